@@ -1,0 +1,14 @@
+const preset = require('@react-native/jest-preset');
+
+module.exports = {
+  preset: '@react-native/jest-preset',
+  testMatch: ['**/*.test.ts', '**/*.test.tsx'],
+  testPathIgnorePatterns: ['/node_modules/', '/dist/'],
+  modulePathIgnorePatterns: ['/dist/', '/.cache/'],
+  setupFilesAfterEnv: ['./test/setup.ts'],
+  transform: {...preset.transform, '\\.mjs$': 'babel-jest'},
+  transformIgnorePatterns: [
+    'node_modules/(?!(@react-native|react-native|@react-navigation|@quidone|lucide-react-native|react-native-.*)/)',
+  ],
+  testTimeout: 30000,
+};

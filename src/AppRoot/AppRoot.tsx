@@ -1,0 +1,145 @@
+import {NavigationContainer} from '@react-navigation/native';
+import {createNativeStackNavigator} from '@react-navigation/native-stack';
+import {Suspense} from 'react';
+import {LogBox, StatusBar} from 'react-native';
+import {SafeAreaProvider} from 'react-native-safe-area-context';
+import {Provider} from 'react-redux';
+import {Living} from '../Component/Living';
+import {AppIsLogin, AppLoginInfo, setAppLoginInfo, setIsHyOrg, setPhoneValues} from '../globals';
+import {
+  EventName_ChangeHyIdentityListener,
+  EventName_LoginOut,
+  EventName_LoginStatusChanged,
+  EventName_LoginSuccess,
+  EventName_OnResume,
+  EventName_OnResumeListener,
+  EventName_ZqApp_Become_Active,
+  Event_H5RefreshAppData,
+  emit,
+  Hc_EventName_ToGetShopCartCount,
+} from '../host/events';
+import {LocalStorage} from '../host/LocalStorage';
+import {NativeApi} from '../host/NativeApi';
+import {codePushVersion} from '../host/settings';
+import {
+  HomeLocation_CacheKey,
+  HY_IS_ORG,
+  IS_SHOW_PAGE_INFO,
+  ZQ_APP_IS_DEBUG,
+  ZQ_BIG_VERSION_KEY,
+  ZQ_MINI_IS_PREVIEW,
+} from '../host/storageKeys';
+import {navigationRef, registerRoutes} from '../navigation/stack';
+import {awaitedRoutes, routes} from '../routes';
+import {store} from '../store';
+import {getCartGoodsCateNums, getHcCartNumber} from '../store/hcData';
+import {type UserLocation, updateIsBigPic, updateShowPageInfo, updateUserLocation} from '../store/zqData';
+import {isIOS} from '../style/sizes';
+import {AwaitedPage} from './AwaitedPage';
+import {activeTime} from './activeTime';
+import {changeLogin, loadAcademyData, loadFollowInfo, readLoginAtStart} from './login';
+import {RootModals} from './RootModals';
+import {ScreenGuard} from './ScreenGuard';
+
+/** What the host starts the app with. */
+export interface StartProps {
+  /** Set: straight onto the main tabs. */
+  ikey?: string;
+  /** '1': open the one screen that `default` names. */
+  isFromNative?: string | number;
+  default?: string;
+}
+
+// Screens hand functions to each other as parameters; that is wanted.
+LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
+const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
+const screens = {...Object.fromEntries(awaitedRoutes.map(name => [name, AwaitedPage])), ...routes};
+registerRoutes(screens);
+
+/** HyperOS phones are told apart by newer hosts only. */
+const HYPER_OS_SINCE = 202501251500;
+
+const flagOf = (key: string) => new Promise<boolean>(resolve => NativeApi.getValueForKey(key, text => resolve(String(text) === '1')));
+
+export const firstRoute = ({ikey, isFromNative, default: named}: StartProps) =>
+  (String(isFromNative) === '1' && named) || (ikey ? 'TabBarPage' : 'AppLaunchPage');
+
+/** The root of the app: follows the host's login and events, and holds the stack of screens. It lives as long as the app. */
+export class AppRoot extends Living<StartProps> {
+  componentDidMount() {
+    StatusBar.setBarStyle('dark-content');
+    void readLoginAtStart();
+    LocalStorage.get<UserLocation>(HomeLocation_CacheKey).then(
+      location => location && store.dispatch(updateUserLocation(location)),
+      () => {},
+    );
+    this.listenToHost();
+    this.after(0.5, () => NativeApi.removeLaunch());
+    this.readPhoneValues();
+    void loadFollowInfo();
+    LocalStorage.get(HY_IS_ORG).then(
+      flag => setIsHyOrg(AppIsLogin && flag === true),
+      () => {},
+    );
+    activeTime._init();
+    this.atEnd(() => activeTime._remove());
+  }
+
+  private listenToHost() {
+    if (isIOS()) {
+      this.listen(EventName_LoginSuccess, () => void changeLogin(true));
+      this.listen(EventName_LoginOut, () => void changeLogin(false));
+      this.listen(EventName_ZqApp_Become_Active, this.resumed);
+    } else this.listen(EventName_LoginStatusChanged, ({login}: {login: boolean}) => void changeLogin(login));
+    this.listen(EventName_OnResume, this.resumed);
+    this.listen(EventName_ChangeHyIdentityListener, () => void loadAcademyData());
+    this.listen(Event_H5RefreshAppData, (message: string) => {
+      if (message === 'open_sem' && AppLoginInfo) setAppLoginInfo({is_sem: '1'});
+    });
+    this.listen(Hc_EventName_ToGetShopCartCount, () => {
+      void store.dispatch(getHcCartNumber());
+      void store.dispatch(getCartGoodsCateNums());
+    });
+  }
+
+  private readPhoneValues() {
+    if (!isIOS() && Number(codePushVersion) > HYPER_OS_SINCE) NativeApi.isHyperOs().then(isHyperOs => setPhoneValues({isHyperOs}), () => {});
+    NativeApi.getVersionName(APPVERSION => setPhoneValues({APPVERSION}));
+    NativeApi.getDeviceId(Zq_Device_Id => setPhoneValues({Zq_Device_Id}));
+    flagOf(ZQ_APP_IS_DEBUG).then(ISDEBUG => setPhoneValues({ISDEBUG}));
+    flagOf(ZQ_MINI_IS_PREVIEW).then(IS_MINI_PREVIEW => setPhoneValues({IS_MINI_PREVIEW}));
+    flagOf('IS_USE_RELEASE').then(IS_USE_RELEASE => setPhoneValues({IS_USE_RELEASE}));
+    flagOf(IS_SHOW_PAGE_INFO).then(flag => flag && store.dispatch(updateShowPageInfo(true)));
+    flagOf(ZQ_BIG_VERSION_KEY).then(flag => store.dispatch(updateIsBigPic(flag)));
+  }
+
+  private resumed = () => {
+    void loadFollowInfo();
+    emit(EventName_OnResumeListener);
+  };
+
+  render() {
+    return (
+      <Provider store={store}>
+        <SafeAreaProvider>
+          <NavigationContainer ref={navigationRef} documentTitle={{enabled: false}}>
+            <Stack.Navigator
+              initialRouteName={firstRoute(this.props)}
+              screenOptions={{headerShown: false, animation: 'slide_from_right'}}
+              screenLayout={({children}) => (
+                <ScreenGuard>
+                  <Suspense fallback={null}>{children}</Suspense>
+                </ScreenGuard>
+              )}
+            >
+              {Object.entries(screens).map(([name, screen]) => (
+                <Stack.Screen key={name} name={name} component={screen} />
+              ))}
+            </Stack.Navigator>
+          </NavigationContainer>
+          <RootModals />
+        </SafeAreaProvider>
+      </Provider>
+    );
+  }
+}

@@ -1,0 +1,2 @@
+/** What the app itself opens above every screen. */
+export const RootModals = () => null;

@@ -1,0 +1,48 @@
+import {AppState} from 'react-native';
+import {ask} from '../api/ask';
+import {LocalStorage} from '../host/LocalStorage';
+import {Zq_Active_Time} from '../host/storageKeys';
+
+interface ActivePeriod {
+  /** Milliseconds. */
+  start_time: number;
+  end_time: number;
+}
+const read = async () => (await LocalStorage.get<{data?: ActivePeriod[]}>(Zq_Active_Time).catch(() => null))?.data ?? [];
+
+/** How long the app was in use: one period from each coming to the front until it leaves. */
+class ActivityTimeTracker {
+  private subscription?: {remove(): void};
+
+  _init() {
+    void this.begin();
+    this.subscription = AppState.addEventListener('change', state => void (state === 'active' ? this.begin() : this.end()));
+  }
+  _remove() {
+    this.subscription?.remove();
+  }
+
+  private async begin() {
+    const now = Date.now();
+    await LocalStorage.save(Zq_Active_Time, {data: [...(await read()), {start_time: now, end_time: now}]});
+  }
+  private async end(): Promise<ActivePeriod[]> {
+    const data = await read();
+    const last = data.at(-1);
+    if (!last) return [];
+    last.end_time = Date.now();
+    await LocalStorage.save(Zq_Active_Time, {data});
+    return data;
+  }
+
+  /** At logout: ends the running period and, for a shop, hands everything in. */
+  async close(storeId: string | undefined) {
+    const records = await this.end();
+    if (records.length && Number(storeId) > 0) await this._uploadActiveTime(records, storeId!);
+  }
+  async _uploadActiveTime(records: ActivePeriod[], storeId: string) {
+    const {ok} = await ask('index_new_active_time', {store_id: storeId, records}, {forAnybody: true});
+    if (ok) await LocalStorage.delete(Zq_Active_Time);
+  }
+}
+export const activeTime = new ActivityTimeTracker();

@@ -1,0 +1,195 @@
+import {forgetAnswersOf} from '../api/ask';
+import {ask} from '../api/ask';
+import {HyHttpClient} from '../api/HyHttpClient';
+import {
+  AppIsLogin,
+  AppLoginInfo,
+  forgetMemberGlobals,
+  HyUserCenterData,
+  isHyOrg,
+  isSubAccount,
+  memberId,
+  setAppIsLogin,
+  setFollowWxInfo,
+  setHcUserIdentify,
+  setHyReview,
+  setSubAccountLimit,
+  takeLoginRecord,
+  ZqUserType,
+} from '../globals';
+import {EventName_IsFollowWx, EventName_LoginStatusListener, Event_ToMainPage, emit} from '../host/events';
+import {HostSecrets} from '../host/HostModules';
+import {LocalStorage} from '../host/LocalStorage';
+import {NativeApi} from '../host/NativeApi';
+import {Hc_User_Identity, HY_IS_ORG, UserAccountKey} from '../host/storageKeys';
+import type {LoginInfo, RawMemberInfo, RecentAccount} from '../model/login';
+import {HyIdentityType, LimitTypeToUserType, UserTypeToLimitType} from '../model/userType';
+import {GoToRoot, getRouteIndex} from '../navigation/stack';
+import {store} from '../store';
+import {changeHcLoginState, getCartGoodsCateNums, getHcCartNumber, getShowNewUser, updateFlowerGrowerCoupon} from '../store/hcData';
+import {changeHyLoginState, getHyUserInfo, updateHyUserData} from '../store/hyUser';
+import {changeHomeLoginState, changeUserType, getSupplierInfo, updateIsSubAccount, updateSubAccountLimit} from '../store/zqData';
+import {changeLoginState, updateUserInfo} from '../store/zqUser';
+import {isIOS} from '../style/sizes';
+import {readJson} from '../util';
+import {activeTime} from './activeTime';
+
+const {dispatch} = store;
+const MOST_ACCOUNTS = 5;
+
+const hostLogin = () =>
+  new Promise<[boolean, LoginInfo | null]>(resolve => NativeApi.getLoginState((loggedIn, info) => resolve([loggedIn, info])));
+
+const tellStore = (loggedIn: boolean) => {
+  for (const change of [changeLoginState, changeHomeLoginState, changeHyLoginState, changeHcLoginState]) dispatch(change(loggedIn));
+};
+
+const rawInfoOf = (record: LoginInfo | null) =>
+  readJson<{member_info?: RawMemberInfo; is_use_new_goods_library?: string}>(record?.member_info_json, {}).member_info ?? null;
+
+/** Takes the host's record into the app's login values. Nothing of an earlier sub-account stays. */
+function takeRecord(record: LoginInfo | null) {
+  takeLoginRecord(record, rawInfoOf(record));
+  dispatch(updateUserInfo(record));
+  dispatch(updateIsSubAccount(isSubAccount));
+  readSubAccountLimits(isSubAccount ? record?.account_menu : undefined);
+}
+
+function readSubAccountLimits(menu: string | undefined) {
+  const groups = readJson<Record<string, {child?: {c?: string}[]}>>(menu, {});
+  const codes = [...Object.keys(groups), ...Object.values(groups).flatMap(({child}) => (child ?? []).map(({c}) => c ?? ''))];
+  setSubAccountLimit(isSubAccount ? codes : null);
+  dispatch(updateSubAccountLimit(codes));
+  if (!codes.length || codes.includes(UserTypeToLimitType(ZqUserType))) return;
+  const type = codes.map(LimitTypeToUserType).find(Boolean);
+  if (type) dispatch(changeUserType(type));
+}
+
+/** Keeps the last accounts of this phone; their tokens lie in the phone's credential store. */
+async function saveRecentAccount(record: LoginInfo | null) {
+  if (isSubAccount || !record?.member_id) return;
+  const list = (await LocalStorage.get<(RecentAccount & {token?: string})[]>(UserAccountKey).catch(() => null)) ?? [];
+  // Older versions kept tokens in the list.
+  for (const {member_id, token} of list) if (token) await HostSecrets.save(member_id, token);
+  const before = list.find(({member_id}) => member_id === record.member_id);
+  const {member_id, member_name, member_mobile, avatar, login_type, user_login_account} = record;
+  const entry: RecentAccount = {
+    member_id,
+    member_name,
+    member_mobile,
+    member_avatar: avatar,
+    login_type: login_type ?? before?.login_type,
+    user_login_account: user_login_account ?? before?.user_login_account,
+  };
+  const all = [entry, ...list.filter(each => each !== before)].map(({token: _, ...rest}: RecentAccount & {token?: string}) => rest);
+  await LocalStorage.save(UserAccountKey, all.slice(0, MOST_ACCOUNTS));
+  if (record.token) await HostSecrets.save(member_id, record.token);
+  for (const gone of all.slice(MOST_ACCOUNTS)) await HostSecrets.remove(gone.member_id);
+}
+
+// The academy knows a member as florist or as organisation. It follows the user type once per login and per change of
+// type, so that it never undoes what the member has just chosen there.
+let alignedFor = '';
+async function alignAcademyRole() {
+  const wanted = `${memberId()} ${ZqUserType}`;
+  if (alignedFor === wanted || ZqUserType === 'OLDER' || getRouteIndex('ZurIvPublishEnrollmentPage') >= 0) return;
+  alignedFor = wanted;
+  if ((ZqUserType === 'HYORG') !== isHyOrg) await changeIdentity(isHyOrg ? HyIdentityType.HY_FLOWER_TEACHER : HyIdentityType.HY_ORGANIZATION);
+}
+
+/** Lets the academy see the member as a florist (1) or as an organisation (2). */
+async function changeIdentity(type: number) {
+  const {ok, data} = await ask<{type?: number}>('hy_org_recruit_cut_identity', {type}, {kind: 'academy'});
+  if (ok && data?.type !== 1) await dispatch(getHyUserInfo());
+}
+
+export async function loadAcademyData() {
+  if (isIOS()) {
+    const inReview = await new Promise<boolean>(resolve => NativeApi.getIOSSHState(resolve));
+    const test = inReview ? await HyHttpClient.post<{token?: string}>('hy_login_login_test').catch(() => null) : null;
+    setHyReview(inReview, test?.data?.token ?? '');
+  }
+  if (!AppIsLogin) return;
+  const before = HyUserCenterData;
+  await dispatch(getHyUserInfo());
+  if (HyUserCenterData !== before) await alignAcademyRole();
+}
+
+async function loadSupplierIdentity() {
+  if (!AppIsLogin) return;
+  const {ok, data} = await ask<{supplier_id?: string; supplier_type?: number}>('hc_supplier_user_checkOpenSupplier', {}, {kind: 'mall'});
+  setHcUserIdentify((ok && data) || {});
+}
+
+/** Whether the member follows the official account, and what the app says about it. */
+export async function loadFollowInfo() {
+  const [loggedIn] = await hostLogin();
+  if (!loggedIn) return;
+  const {ok, data} = await ask<Record<string, unknown>>('newfinance_get_info', {}, {method: 'GET'});
+  if (!ok) return;
+  setFollowWxInfo(data);
+  emit(EventName_IsFollowWx);
+}
+
+const loadMemberData = () => {
+  void loadSupplierIdentity();
+  void loadAcademyData();
+  void dispatch(getShowNewUser());
+  void dispatch(getSupplierInfo());
+};
+
+/** The host's first answer after the start. */
+export async function readLoginAtStart() {
+  const [loggedIn, record] = await hostLogin();
+  tellStore(loggedIn);
+  setAppIsLogin(loggedIn);
+  takeRecord(loggedIn ? record : null);
+  if (!loggedIn) return;
+  void saveRecentAccount(record);
+  loadMemberData();
+}
+
+/** The host reports a login or a logout. */
+export async function changeLogin(loggedIn: boolean) {
+  const last = AppLoginInfo;
+  dispatch(updateFlowerGrowerCoupon({}));
+  if (!loggedIn) return loggedOut(last);
+
+  // The record first: nothing must ask as "logged in" with the earlier member's record.
+  NativeApi.bdAutoTrack({type: 'LOGIN'});
+  const [, record] = await hostLogin();
+  if (last && last.member_id !== record?.member_id) await forgetMember(last);
+  setAppIsLogin(true);
+  tellStore(true);
+  takeRecord(record);
+  loadMemberData();
+  void loadFollowInfo();
+  void saveRecentAccount(record);
+  void dispatch(getHcCartNumber());
+  void dispatch(getCartGoodsCateNums());
+  emit(EventName_LoginStatusListener, true);
+}
+
+async function forgetMember(last: LoginInfo | null) {
+  tellStore(false);
+  dispatch(updateHyUserData({}));
+  forgetMemberGlobals();
+  alignedFor = '';
+  await Promise.all([
+    LocalStorage.save(HY_IS_ORG, false),
+    LocalStorage.save(Hc_User_Identity, ''),
+    LocalStorage.delete('user_get_nk_info'),
+    forgetAnswersOf(last?.member_id ?? ''),
+  ]).catch(error => console.log('logout', error));
+}
+
+async function loggedOut(last: LoginInfo | null) {
+  if (last) {
+    GoToRoot();
+    emit(Event_ToMainPage, {index: 0});
+  }
+  setAppIsLogin(false);
+  void activeTime.close(last?.store_id);
+  await forgetMember(last);
+  emit(EventName_LoginStatusListener, false);
+}

@@ -1,0 +1,57 @@
+import {type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle} from 'react-native';
+import {c_6, c_w, center, colorTheme, colorW, fs_15, fw_m, themeColors} from '../style';
+import {Gradient} from './Gradient';
+import {Touch} from './Touch';
+
+interface Props {
+  text: string;
+  onPress?: () => void;
+  /** Filled with the theme's gradient, outlined, or grey for the lesser choice. */
+  look?: 'fill' | 'line' | 'grey';
+  /** Other colours for the fill. */
+  colors?: readonly string[];
+  small?: boolean;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** The app's pill-shaped button. */
+export const Button = ({
+  text,
+  onPress,
+  look = 'fill',
+  colors = themeColors,
+  small,
+  disabled,
+  style,
+  textStyle,
+}: Props) => {
+  const shape = [styles.pill, small && styles.small];
+  const label = (colour: TextStyle) => (
+    <Text style={[small ? {fontSize: 13} : fs_15, fw_m, colour, textStyle]} numberOfLines={1}>
+      {text}
+    </Text>
+  );
+  return (
+    <Touch onPress={onPress} disabled={disabled} style={[disabled && {opacity: 0.45}, style]} hitSlop={small ? 6 : 0}>
+      {look === 'fill' ? (
+        <Gradient colors={colors} style={shape}>
+          {label(c_w)}
+        </Gradient>
+      ) : (
+        <Gradient
+          colors={look === 'grey' ? ['#F1F1F1', '#F1F1F1'] : [colorW, colorW]}
+          style={[shape, look === 'line' && {borderWidth: 1, borderColor: colors[0]}]}
+        >
+          {label(look === 'grey' ? c_6 : {color: colors[0] ?? colorTheme})}
+        </Gradient>
+      )}
+    </Touch>
+  );
+};
+
+const styles = StyleSheet.create({
+  pill: {...center, height: 44, borderRadius: 22, paddingHorizontal: 20},
+  small: {height: 30, borderRadius: 15, paddingHorizontal: 14},
+});

@@ -1,0 +1,80 @@
+import type {CacheRecord} from '../api/APIHelper';
+import type {Answer} from '../api/ask';
+import {memberId} from '../globals';
+import {LocalStorage} from '../host/LocalStorage';
+
+interface Options<T> {
+  /** What the record is kept under on the phone, besides the member. */
+  key: string;
+  load: () => Promise<Answer<T>>;
+  onChange: () => void;
+}
+
+/**
+ * One record of a screen: the stored one shows at once, the fresh one takes its place. What the user has begun to type is
+ * never overwritten, and a form whose record never arrived must not be saved over it: ask `loaded` before saving.
+ */
+export class CachedRecord<T> {
+  value: T | null = null;
+  /** The server's own record is here. */
+  loaded = false;
+  loading = false;
+  /** The server's words when the last load failed, else null. */
+  failure: string | null = null;
+  private touched = false;
+  private turn = 0;
+
+  constructor(private options: Options<T>) {}
+
+  private get key() {
+    return `${this.options.key}_${memberId()}`;
+  }
+
+  open = async (): Promise<void> => {
+    const {key} = this;
+    const fresh = this.reload();
+    const stored = await LocalStorage.get<{data: T}>(key).catch(() => null);
+    if (stored && !this.loaded && !this.touched && key === this.key) {
+      this.value = stored.data;
+      this.options.onChange();
+    }
+    return fresh;
+  };
+
+  reload = async (): Promise<void> => {
+    const turn = ++this.turn;
+    this.loading = true;
+    this.failure = null;
+    this.options.onChange();
+    const answer = await this.options.load();
+    if (turn !== this.turn) return;
+    this.loading = false;
+    if (!answer.ok) this.failure = answer.msg;
+    else {
+      this.loaded = true;
+      if (!this.touched) this.value = answer.data;
+      // Marked like a server's answer, so that it goes with the member at logout.
+      LocalStorage.save(this.key, {
+        data: answer.data as CacheRecord['data'],
+        expired_time: 0,
+      } satisfies CacheRecord).catch(() => {});
+    }
+    this.options.onChange();
+  };
+
+  /** The user changed something: from now on the form is the user's. */
+  edit = (patch: Partial<T>): void => {
+    this.touched = true;
+    this.value = {...(this.value as T), ...patch};
+    this.options.onChange();
+  };
+
+  /** The changes were saved; the next answer counts again. */
+  saved = (): void => {
+    this.touched = false;
+  };
+
+  stop = (): void => {
+    this.turn++;
+  };
+}

@@ -1,0 +1,72 @@
+import {Component} from 'react';
+import {addListener, type Listener} from '../host/events';
+
+/** A component whose listeners, timers and awaited answers end with it. */
+export class Living<P = object, S = object> extends Component<P, S> {
+  /** The component was removed. */
+  gone = false;
+  private endings = new Set<() => void>();
+  private turns: Record<string, number> = {};
+
+  constructor(props: P) {
+    super(props);
+    const own = this.componentWillUnmount;
+    this.componentWillUnmount = () => {
+      this.gone = true;
+      own?.call(this);
+      for (const end of [...this.endings]) end();
+    };
+  }
+
+  /** Runs `end` when the component goes, unless the returned function was called before. */
+  atEnd(end: () => void): () => void {
+    this.endings.add(end);
+    return () => this.endings.delete(end);
+  }
+
+  listen(event: string, handler: Listener): () => void {
+    const subscription = addListener(event, handler);
+    const forget = this.atEnd(() => subscription.remove());
+    return () => {
+      forget();
+      subscription.remove();
+    };
+  }
+
+  after(seconds: number, run: () => void): () => void {
+    const timer = setTimeout(() => {
+      forget();
+      run();
+    }, seconds * 1000);
+    const forget = this.atEnd(() => clearTimeout(timer));
+    return () => {
+      forget();
+      clearTimeout(timer);
+    };
+  }
+
+  every(seconds: number, run: () => void): () => void {
+    const timer = setInterval(run, seconds * 1000);
+    const forget = this.atEnd(() => clearInterval(timer));
+    return () => {
+      forget();
+      clearInterval(timer);
+    };
+  }
+
+  /**
+   * Goes on only with the newest answer of its kind, and only while the component is there:
+   * `const {ok, data} = await this.latest('shops', ask(…))`. Code behind an overtaken answer never runs.
+   */
+  latest<T>(kind: string, answer: Promise<T>): Promise<T> {
+    const turn = (this.turns[kind] ?? 0) + 1;
+    this.turns[kind] = turn;
+    const counts = () => !this.gone && this.turns[kind] === turn;
+    return new Promise((resolve, reject) =>
+      answer.then(
+        value => counts() && resolve(value),
+        error => counts() && reject(error),
+      ),
+    );
+  }
+}

@@ -1,0 +1,101 @@
+import type {ReactNode} from 'react';
+import {
+  ActivityIndicator,
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import {image_no_data} from '../host/images';
+import {c_9, center, color9, colorTheme, fs_13, fs_14, mt_12, mt_24, SCREEN_HEIGHT, SCREEN_WIDTH, ta_c} from '../style';
+import {Button} from './Button';
+import {NetworkErrorView, type NetworkErrorViewProps} from './NetworkErrorView';
+import {NetworkWatcher} from './NetworkWatcher';
+
+interface Props {
+  isLoading?: boolean;
+  promptText?: string;
+  promptTextStyle?: StyleProp<TextStyle>;
+  hidePrompt?: boolean;
+  imgSource?: ImageSourcePropType;
+  /** Size of the picture, also of the one shown offline. */
+  imgSourceStyle?: StyleProp<ImageStyle>;
+  hideImage?: boolean;
+  /** Between the text and the button. */
+  children?: ReactNode;
+  btnText?: string;
+  hideBtn?: boolean;
+  btnColors?: readonly string[];
+  promptBottomStyle?: StyleProp<TextStyle>;
+  callback?: () => void;
+  /** '1' shows the offline view while the phone is offline. */
+  isShowNONetWork?: string;
+  /** Called when the connection comes back, and by the retry of the offline view. */
+  refresh?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A spinner in the middle of the place that its content will fill. */
+export const LoadingArea = ({style}: {style?: StyleProp<ViewStyle>}) => (
+  <View style={[stateArea, style]}>
+    <ActivityIndicator color={color9} />
+    <Text style={[fs_13, c_9, mt_12]}>数据加载中</Text>
+  </View>
+);
+
+export const OfflineArea = (props: NetworkErrorViewProps) => (
+  <View style={[stateArea, {height: SCREEN_HEIGHT / 2}]}>
+    <NetworkErrorView {...props} />
+  </View>
+);
+
+/** Stands in for the content of a list or screen: loading, offline, empty or failed. */
+export class LoadStateView extends NetworkWatcher<Props> {
+  cameBack() {
+    this.props.refresh?.();
+  }
+
+  render() {
+    const {isLoading, isShowNONetWork, refresh, imgSource = image_no_data, imgSourceStyle, style} = this.props;
+    const {
+      promptText = '数据加载失败，请稍后再试',
+      btnText = '点击重新加载',
+      btnColors = [colorTheme, colorTheme],
+    } = this.props;
+    if (isLoading) return <LoadingArea style={style} />;
+    if (!this.state.netStatus && isShowNONetWork === '1')
+      return <OfflineArea imgSourceStyle={imgSourceStyle} refresh={refresh} />;
+    return (
+      <View style={[stateArea, style]}>
+        {!this.props.hideImage && (
+          <Image source={imgSource} resizeMode="contain" style={[styles.picture, imgSourceStyle]} />
+        )}
+        {!this.props.hidePrompt && (
+          <Text style={[fs_14, c_9, ta_c, styles.text, this.props.promptTextStyle]}>{promptText}</Text>
+        )}
+        {this.props.children}
+        {!this.props.hideBtn && (
+          <Button
+            text={btnText}
+            colors={btnColors}
+            textStyle={this.props.promptBottomStyle}
+            onPress={this.props.callback}
+            style={[mt_24, styles.button]}
+          />
+        )}
+      </View>
+    );
+  }
+}
+
+export const stateArea: ViewStyle = {...center, width: SCREEN_WIDTH, maxWidth: '100%', height: SCREEN_HEIGHT * 0.6};
+const styles = StyleSheet.create({
+  picture: {width: 214, height: 115, marginTop: -30},
+  text: {lineHeight: 22, marginTop: 12, paddingHorizontal: 24},
+  button: {minWidth: 160},
+});

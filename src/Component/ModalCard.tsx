@@ -1,0 +1,105 @@
+import type {ReactNode} from 'react';
+import {KeyboardAvoidingView, Modal, Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {ZQTabBarIndex} from '../globals';
+import {EventName_AppDataRefreshListener} from '../host/events';
+import {handlerOnceTap} from '../navigation/press';
+import {getRoutesLength, navigationRef} from '../navigation/stack';
+import {bgc_w, center, fill, flex1, isIOS, jEnd, SCREEN_HEIGHT, SCREEN_WIDTH} from '../style';
+import {Living} from './Living';
+
+export interface ModalCardProps {
+  children?: ReactNode;
+  /** Look of the card that holds the children. */
+  style?: StyleProp<ViewStyle>;
+  /** 'center' a card in the middle, 'bottom' a sheet over the whole width. */
+  place?: 'center' | 'bottom';
+  /** How dark the screen behind becomes, 0 to 1. */
+  dim?: number;
+  /** A tap beside the card closes it. */
+  closesOutside?: boolean;
+  /** The back key does nothing; for questions that must be answered. */
+  keepsOnBack?: boolean;
+  /** The main tab that the modal belongs to: it closes by itself when another tab or screen comes up. */
+  tabIndex?: number;
+  /** Drawn below the card, a closing mark for example. */
+  below?: ReactNode;
+  /** After every closing, whoever closed it. */
+  onClosed?: () => void;
+}
+
+/** The frame of all dialogs and sheets. A modal closes first and reports afterwards: `hide(then)`. */
+export class ModalCard extends Living<ModalCardProps, {shown: boolean}> {
+  state = {shown: false};
+  /** Counts from the call of `show` or `hide` on, before anything is drawn. */
+  isShown = false;
+  private unbind = () => {};
+
+  show = () => {
+    if (this.gone) return;
+    this.isShown = true;
+    this.setState({shown: true});
+    this.bindToTab();
+  };
+
+  hide = (then?: () => void) => {
+    this.unbind();
+    if (!this.isShown) return then?.();
+    this.isShown = false;
+    this.setState({shown: false}, () => {
+      this.props.onClosed?.();
+      // Still part of the tap that closed the modal: what `then` guards against double taps must run.
+      handlerOnceTap(then, 0);
+    });
+  };
+
+  private bindToTab() {
+    const {tabIndex} = this.props;
+    this.unbind();
+    if (tabIndex === undefined) return;
+    const check = () => {
+      if (ZQTabBarIndex.current !== tabIndex || getRoutesLength() > 1) this.hide();
+    };
+    const tab = this.listen(EventName_AppDataRefreshListener, check);
+    const stack = navigationRef.addListener('state', check);
+    const forget = this.atEnd(stack);
+    this.unbind = () => {
+      tab();
+      stack();
+      forget();
+    };
+    check();
+  }
+
+  render() {
+    const {children, style, place = 'center', dim = 0.4, closesOutside, keepsOnBack, below} = this.props;
+    if (!this.state.shown) return null;
+    const bottom = place === 'bottom';
+    return (
+      <Modal
+        visible
+        transparent
+        statusBarTranslucent
+        animationType={bottom ? 'slide' : 'fade'}
+        onRequestClose={() => !keepsOnBack && this.hide()}
+      >
+        <KeyboardAvoidingView
+          behavior={isIOS() ? 'padding' : undefined}
+          style={[flex1, bottom ? jEnd : center, {backgroundColor: `rgba(0,0,0,${dim})`}]}
+        >
+          <Pressable
+            style={fill}
+            accessibilityLabel={closesOutside ? '关闭' : undefined}
+            onPress={closesOutside ? () => this.hide() : undefined}
+          />
+          <View style={[bottom ? styles.sheet : styles.card, style]}>{children}</View>
+          {below}
+        </KeyboardAvoidingView>
+      </Modal>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  card: {...bgc_w, width: SCREEN_WIDTH - 64, borderRadius: 14, overflow: 'hidden'},
+  sheet: {...bgc_w, width: '100%', maxHeight: SCREEN_HEIGHT * 0.85, borderTopLeftRadius: 16, borderTopRightRadius: 16},
+});

@@ -1,0 +1,171 @@
+import type {ReactNode} from 'react';
+import {
+  Image,
+  type ImageProps,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import {icon_back} from '../host/images';
+import {GoBack} from '../navigation';
+import {
+  aCenter,
+  c_3,
+  center,
+  colorLine,
+  colorW,
+  flex1,
+  flexRow,
+  fs_14,
+  jCenter,
+  NavBarHeight,
+  StatusBarHeight,
+  ta_c,
+} from '../style';
+import {Gradient} from './Gradient';
+import {Touch} from './Touch';
+
+export interface NavBarProps {
+  title?: string;
+  titleColor?: string;
+  titleSize?: number;
+  fontSize?: number;
+  titleFontWeight?: TextStyle['fontWeight'];
+  fontWeight?: TextStyle['fontWeight'];
+  titleStyle?: StyleProp<TextStyle>;
+  /** Takes the place of the title: a search field, a switch between tabs. */
+  centerContent?: () => ReactNode;
+
+  hideLeftTouch?: boolean;
+  /** Instead of going back one screen. */
+  leftAction?: () => void;
+  leftSource?: ImageSourcePropType;
+  leftImageStyle?: StyleProp<ImageStyle>;
+  /** Further attributes of the left icon, such as `tintColor`. */
+  LeftImageAttr?: Partial<ImageProps>;
+  /** A backing behind the left icon. */
+  leftImageContainer?: StyleProp<ViewStyle>;
+  leftText?: string;
+  leftTextStyle?: StyleProp<TextStyle>;
+
+  /** The right text or icon shows only with this. */
+  showRightTouch?: boolean;
+  rightText?: string;
+  rightColor?: string;
+  rightTextStyle?: StyleProp<TextStyle>;
+  rightSource?: ImageSourcePropType;
+  rightImageStyle?: StyleProp<ImageStyle>;
+  rightAction?: () => void;
+  rightContent?: () => ReactNode;
+  /** With `rightImagetype` 1 an icon on the right that needs no `showRightTouch`. */
+  rightImage?: ImageSourcePropType;
+  rightImagetype?: number;
+
+  backgroundColor?: string;
+  /** A gradient from left to right instead of the plain colour. */
+  colors?: readonly string[];
+  /** Colour of the thin line below; a clear one hides it. */
+  lineColor?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The bar at the top of a screen: way back, title, one action. It covers the status bar too. */
+export const NavBar = (props: NavBarProps) => {
+  const {title, centerContent, backgroundColor = colorW, colors, lineColor = colorLine, style} = props;
+  return (
+    <Gradient
+      colors={colors ?? [backgroundColor, backgroundColor]}
+      style={[styles.bar, {borderBottomColor: lineColor}, style]}
+    >
+      {!centerContent && !!title && (
+        <View style={styles.title} pointerEvents="none">
+          <Text
+            accessibilityRole="header"
+            numberOfLines={1}
+            style={[
+              ta_c,
+              {
+                color: props.titleColor ?? c_3.color,
+                fontSize: props.titleSize ?? props.fontSize ?? 17,
+                fontWeight: props.titleFontWeight ?? props.fontWeight ?? '500',
+              },
+              props.titleStyle,
+            ]}
+          >
+            {title}
+          </Text>
+        </View>
+      )}
+      <LeftButton {...props} />
+      <View style={[flex1, flexRow, center]}>{centerContent?.()}</View>
+      <RightButton {...props} />
+    </Gradient>
+  );
+};
+
+const LeftButton = (props: NavBarProps) => {
+  const {hideLeftTouch, leftAction, leftSource = icon_back, leftText} = props;
+  if (hideLeftTouch) return props.centerContent ? <View style={{width: 12}} /> : null;
+  return (
+    <Touch
+      label={leftText || '返回'}
+      onPress={leftAction ?? (() => GoBack())}
+      style={[flexRow, styles.touch, {paddingLeft: 8}]}
+    >
+      <View style={[center, props.leftImageContainer]}>
+        <Image
+          source={leftSource}
+          style={[styles.icon, props.leftImageStyle]}
+          resizeMode="contain"
+          {...props.LeftImageAttr}
+        />
+      </View>
+      {!!leftText && <Text style={[fs_14, c_3, props.leftTextStyle]}>{leftText}</Text>}
+    </Touch>
+  );
+};
+
+const RightButton = (props: NavBarProps) => {
+  const {showRightTouch, rightText, rightContent, rightAction} = props;
+  const icon = showRightTouch ? props.rightSource : props.rightImagetype === 1 ? props.rightImage : undefined;
+  const text = showRightTouch ? rightText : '';
+  return (
+    <>
+      {rightContent?.()}
+      {!!(icon || text) && (
+        <Touch label={text || title(props)} onPress={rightAction} style={[styles.touch, jCenter, {paddingRight: 12}]}>
+          {icon && !text ? (
+            <Image source={icon} style={[styles.icon, props.rightImageStyle]} resizeMode="contain" />
+          ) : (
+            <Text
+              numberOfLines={1}
+              style={[fs_14, c_3, !!props.rightColor && {color: props.rightColor}, props.rightTextStyle]}
+            >
+              {text}
+            </Text>
+          )}
+        </Touch>
+      )}
+    </>
+  );
+};
+const title = ({title}: NavBarProps) => `${title ?? ''}操作`;
+
+const styles = StyleSheet.create({
+  bar: {
+    ...flexRow,
+    ...aCenter,
+    height: NavBarHeight,
+    paddingTop: StatusBarHeight,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+  },
+  // Centred on the screen, whatever stands at its sides.
+  title: {position: 'absolute', left: 88, right: 88, top: StatusBarHeight, bottom: 0, ...jCenter},
+  touch: {...aCenter, minWidth: 44, height: 44},
+  icon: {width: 24, height: 24},
+});

@@ -1,0 +1,35 @@
+import {ChevronRight} from 'lucide-react-native';
+import {Image, type StyleProp, StyleSheet, Text, type ViewStyle} from 'react-native';
+import {icon_tip} from '../host/images';
+import {PushToPage} from '../navigation';
+import {aCenter, colorWarn, flex1, flexRow, fs_13} from '../style';
+import {OFFLINE_TEXT} from './NetworkErrorView';
+import {NetworkWatcher} from './NetworkWatcher';
+import {Touch} from './Touch';
+
+/** The red strip that says the phone is offline and leads to the guide. */
+export const OfflineStrip = ({style}: {style?: StyleProp<ViewStyle>}) => (
+  <Touch onPress={() => PushToPage('AppNetworkCheckGuidePage')} hitSlop={4} style={[styles.strip, style]}>
+    <Image source={icon_tip} style={styles.icon} />
+    <Text numberOfLines={1} style={[flex1, fs_13, {color: colorWarn}]}>
+      {OFFLINE_TEXT}
+    </Text>
+    <ChevronRight size={16} color={colorWarn} />
+  </Touch>
+);
+
+/** Stands in the layout of a screen while the phone is offline. */
+export class NetworkWarningBar extends NetworkWatcher<{netWorkChange?: () => void}> {
+  cameBack() {
+    this.props.netWorkChange?.();
+  }
+
+  render() {
+    return this.state.netStatus ? null : <OfflineStrip />;
+  }
+}
+
+const styles = StyleSheet.create({
+  strip: {...flexRow, ...aCenter, height: 36, gap: 6, paddingHorizontal: 12, backgroundColor: '#FFEDE9'},
+  icon: {width: 16, height: 16, tintColor: colorWarn},
+});

@@ -1,0 +1,152 @@
+import {
+  Animated,
+  type GestureResponderEvent,
+  Image,
+  PanResponder,
+  type PanResponderGestureState,
+  StyleSheet,
+  View,
+} from 'react-native';
+import {zq_image_default_url} from '../host/images';
+import {fill, SCREEN_HEIGHT, SCREEN_WIDTH} from '../style';
+import {Living} from './Living';
+
+interface Props {
+  urls: string[];
+  /** The picture shown first. */
+  start: number;
+  onPage: (index: number) => void;
+  onTap: () => void;
+}
+interface Point {
+  x: number;
+  y: number;
+}
+
+const MOST = 4;
+const DOUBLE_TAP = 0.26;
+const middle = {x: SCREEN_WIDTH / 2, y: SCREEN_HEIGHT / 2};
+const between = (low: number, value: number, high: number) => Math.min(high, Math.max(low, value));
+
+/** Pictures side by side, turned by a swipe and magnified by two fingers, a double tap or the mouse wheel. */
+export class PicturePager extends Living<Props, {index: number}> {
+  state = {index: this.props.start};
+  private row = new Animated.Value(-this.props.start * SCREEN_WIDTH);
+  private zoom = new Animated.Value(1);
+  private shift = new Animated.ValueXY();
+
+  // Where the picture on show stands: its size and the way of its middle from the screen's.
+  private scale = 1;
+  private at: Point = {x: 0, y: 0};
+  // Where the running gesture began.
+  private from: Point = {x: 0, y: 0};
+  private pinch?: {distance: number; scale: number};
+  private cancelTap?: () => void;
+
+  private fingers = PanResponder.create({
+    onStartShouldSetPanResponder: () => true,
+    onMoveShouldSetPanResponder: () => true,
+    onPanResponderTerminationRequest: () => false,
+    onPanResponderGrant: () => {
+      this.from = this.at;
+      this.pinch = undefined;
+    },
+    onPanResponderMove: (event, gesture) => this.move(event, gesture),
+    onPanResponderRelease: (_, gesture) => this.release(gesture),
+    onPanResponderTerminate: () => this.turnTo(this.state.index),
+  });
+
+  /** The spot under `point` stays where it is. */
+  private zoomTo(scale: number, point: Point = middle, animated = false) {
+    const next = between(1, scale, MOST);
+    const follow = (axis: 'x' | 'y') => {
+      const way = point[axis] - middle[axis];
+      return way - (next / this.scale) * (way - this.at[axis]);
+    };
+    const target = {x: follow('x'), y: follow('y')};
+    this.scale = next;
+    this.moveTo(target, animated);
+    if (animated) Animated.timing(this.zoom, {toValue: next, duration: 180, useNativeDriver: false}).start();
+    else this.zoom.setValue(next);
+  }
+
+  /** As far as the edges of the magnified picture allow. */
+  private moveTo({x, y}: Point, animated = false) {
+    const [mostX, mostY] = [middle.x * (this.scale - 1), middle.y * (this.scale - 1)];
+    this.at = {x: between(-mostX, x, mostX), y: between(-mostY, y, mostY)};
+    if (animated) Animated.timing(this.shift, {toValue: this.at, duration: 180, useNativeDriver: false}).start();
+    else this.shift.setValue(this.at);
+  }
+
+  private move({nativeEvent: {touches}}: GestureResponderEvent, {dx, dy}: PanResponderGestureState) {
+    if (touches.length > 1) {
+      const [a, b] = touches;
+      const distance = Math.hypot(a.pageX - b.pageX, a.pageY - b.pageY) || 1;
+      this.pinch ??= {distance, scale: this.scale};
+      this.zoomTo((this.pinch.scale * distance) / this.pinch.distance, {
+        x: (a.pageX + b.pageX) / 2,
+        y: (a.pageY + b.pageY) / 2,
+      });
+    } else if (this.pinch) {
+      // One of two fingers was lifted: the other one ends the gesture.
+    } else if (this.scale > 1) this.moveTo({x: this.from.x + dx, y: this.from.y + dy});
+    else {
+      const {index} = this.state;
+      const atEnd = dx > 0 ? index === 0 : index === this.props.urls.length - 1;
+      this.row.setValue(-index * SCREEN_WIDTH + (atEnd ? dx / 3 : dx));
+    }
+  }
+
+  private release({dx, dy, vx, x0, y0}: PanResponderGestureState) {
+    if (this.pinch) return;
+    if (Math.hypot(dx, dy) < 8) return this.tap({x: x0, y: y0});
+    if (this.scale > 1) return;
+    const turns = Math.abs(dx) > SCREEN_WIDTH / 4 || Math.abs(vx) > 0.4;
+    this.turnTo(this.state.index + (turns ? -Math.sign(dx) : 0));
+  }
+
+  private tap(point: Point) {
+    if (this.cancelTap) {
+      this.cancelTap();
+      this.cancelTap = undefined;
+      return this.zoomTo(this.scale > 1 ? 1 : 2.5, point, true);
+    }
+    this.cancelTap = this.after(DOUBLE_TAP, () => {
+      this.cancelTap = undefined;
+      this.props.onTap();
+    });
+  }
+
+  private turnTo(wanted: number) {
+    const index = between(0, wanted, this.props.urls.length - 1);
+    Animated.timing(this.row, {toValue: -index * SCREEN_WIDTH, duration: 220, useNativeDriver: false}).start();
+    if (index === this.state.index) return;
+    this.zoomTo(1);
+    this.setState({index});
+    this.props.onPage(index);
+  }
+
+  private wheel = ({nativeEvent}: {nativeEvent: WheelEvent}) =>
+    this.zoomTo(this.scale * Math.exp(-nativeEvent.deltaY / 400), {x: nativeEvent.pageX, y: nativeEvent.pageY});
+
+  render() {
+    const {index} = this.state;
+    const magnified = {transform: [...this.shift.getTranslateTransform(), {scale: this.zoom}]};
+    return (
+      <View style={fill} {...this.fingers.panHandlers} {...{onWheel: this.wheel}}>
+        <Animated.View style={[fill, {transform: [{translateX: this.row}]}]}>
+          {this.props.urls.map(
+            (url, i) =>
+              Math.abs(i - index) <= 1 && (
+                <Animated.View key={i} style={[styles.picture, {left: i * SCREEN_WIDTH}, i === index && magnified]}>
+                  <Image source={{uri: url || zq_image_default_url}} resizeMode="contain" style={fill} />
+                </Animated.View>
+              ),
+          )}
+        </Animated.View>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({picture: {position: 'absolute', top: 0, width: SCREEN_WIDTH, height: SCREEN_HEIGHT}});

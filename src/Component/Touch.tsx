@@ -1,0 +1,47 @@
+import type {ReactNode} from 'react';
+import {type AccessibilityRole, Pressable, type StyleProp, type ViewStyle} from 'react-native';
+import {handlerOnceTap} from '../navigation/press';
+
+interface Props {
+  onPress?: () => void;
+  onLongPress?: () => void;
+  /** What a screen reader says; the text inside when absent. */
+  label?: string;
+  role?: AccessibilityRole;
+  style?: StyleProp<ViewStyle>;
+  disabled?: boolean;
+  /** Ticked, chosen: for checkboxes, tabs and options. */
+  selected?: boolean;
+  /** Takes every tap, also two within half a second (counters, keyboards). */
+  quick?: boolean;
+  /** Widens the area that takes the tap beyond what is drawn. */
+  hitSlop?: number;
+  children?: ReactNode;
+}
+
+/** Everything that can be tapped: dims under the finger and takes a double tap once. */
+export const Touch = ({
+  onPress,
+  onLongPress,
+  label,
+  role = 'button',
+  style,
+  disabled,
+  selected,
+  quick,
+  hitSlop,
+  children,
+}: Props) => (
+  <Pressable
+    accessibilityRole={role}
+    accessibilityLabel={label}
+    accessibilityState={{disabled, selected, checked: role === 'checkbox' ? selected : undefined}}
+    disabled={disabled || !(onPress || onLongPress)}
+    onPress={quick ? onPress : () => handlerOnceTap(onPress)}
+    onLongPress={onLongPress}
+    hitSlop={hitSlop}
+    style={({pressed}) => [style, pressed && {opacity: 0.6}]}
+  >
+    {children}
+  </Pressable>
+);

@@ -1,0 +1,110 @@
+import {createRef} from 'react';
+import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
+import {Button} from '../../Component/Button';
+import {ModalCard} from '../../Component/ModalCard';
+import Page from '../../Component/Page';
+import {Touch} from '../../Component/Touch';
+import type {AppConfig} from '../../globals';
+import {image_launch} from '../../host/images';
+import {LocalStorage} from '../../host/LocalStorage';
+import {NativeApi} from '../../host/NativeApi';
+import {app_privacy_agreement_url, app_user_protocol_url} from '../../host/settings';
+import {NEW_ZQ_USER_TYPE, PrivacyConsent_CacheKey} from '../../host/storageKeys';
+import {UserType} from '../../model/userType';
+import {PushToPage, refreshAppConfig, ResetRoot} from '../../navigation';
+import {store} from '../../store';
+import {changeUserType, updateIsReview, updateZqTab, type ZqData} from '../../store/zqData';
+import {between, c_3, c_6, c_w, center, colorBg, colorLink, flex1, flexRow, fs_14, fs_15, isIOS, NavBarHeight, SCREEN_HEIGHT, SCREEN_WIDTH, StatusBarHeight} from '../../style';
+
+const SHOWN_SECONDS = 3;
+
+/** The first picture, the privacy terms at the very first start, and then the main tabs. */
+export default class AppLaunchPage extends Page<object, {left: number}> {
+  state = {left: SHOWN_SECONDS};
+  private consent = createRef<ModalCard>();
+
+  async componentDidMount() {
+    void this.settle();
+    const agreed = await LocalStorage.get(PrivacyConsent_CacheKey).catch(() => null);
+    if (this.gone) return;
+    if (agreed) this.countDown();
+    else this.consent.current?.show();
+  }
+
+  /** The role, the review mode and the server's buttons for the tabs. */
+  private async settle() {
+    const stored = await LocalStorage.get<UserType>(NEW_ZQ_USER_TYPE).catch(() => null);
+    if (stored && stored in UserType) store.dispatch(changeUserType(stored));
+    const config: AppConfig | undefined = await refreshAppConfig();
+    if (config?.zq_tab) store.dispatch(updateZqTab(config.zq_tab as ZqData['zqTab']));
+    if (!isIOS()) return;
+    const inReview = String(config?.is_view) === '1';
+    store.dispatch(updateIsReview(inReview));
+    if (inReview) store.dispatch(changeUserType('OLDER'));
+  }
+
+  private countDown = () => {
+    this.every(1, () => (this.state.left > 1 ? this.setState({left: this.state.left - 1}) : this.enter()));
+  };
+  private enter = () => {
+    if (this.isInFront()) ResetRoot('TabBarPage');
+  };
+
+  private agree = () => {
+    void LocalStorage.save(PrivacyConsent_CacheKey, true);
+    this.consent.current?.hide(this.enter);
+  };
+
+  render() {
+    return (
+      <View style={[flex1, {backgroundColor: colorBg}]}>
+        <Image source={image_launch} style={{width: SCREEN_WIDTH, height: SCREEN_HEIGHT + StatusBarHeight}} resizeMode="cover" accessibilityLabel="Zinquo" />
+        <Touch style={styles.skip} onPress={this.enter} label="跳过">
+          <Text style={[fs_14, c_w]}>跳过 {this.state.left}</Text>
+        </Touch>
+        <ModalCard ref={this.consent} keepsOnBack style={styles.card}>
+          <View style={[center, {height: 50}]}>
+            <Text style={styles.title}>服务协议和隐私政策</Text>
+          </View>
+          <ScrollView style={styles.terms}>
+            <Text style={[fs_15, c_6, {lineHeight: 25}]}>
+              欢迎使用Zinquo。{'\n\n'}我们会在您使用接单、发单、配送和收付款时，收集完成这些服务所必需的信息：{'\n\n'}
+              · 手机号和店铺资料，用于登录和让同行找到您{'\n'}· 位置，用于推荐附近的订单，随时可以关闭{'\n'}· 相机和相册，仅在您上传花束照片时使用{'\n\n'}
+              请您阅读并充分理解
+              <Link text="《用户协议》" url={app_user_protocol_url} />和<Link text="《隐私政策》" url={app_privacy_agreement_url} />
+              。同意后即可开始使用。
+            </Text>
+          </ScrollView>
+          <View style={[flexRow, between, styles.buttons]}>
+            <Button text="不同意" look="grey" style={styles.button} textStyle={fs_15} onPress={() => NativeApi.back()} />
+            <Button text="同意" style={styles.button} textStyle={fs_15} onPress={this.agree} />
+          </View>
+        </ModalCard>
+      </View>
+    );
+  }
+}
+
+const Link = ({text, url}: {text: string; url: string}) => (
+  <Text style={{color: colorLink}} accessibilityRole="link" onPress={() => PushToPage('WebViewPage', {url, title: text.slice(1, -1)})}>
+    {text}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  skip: {
+    ...center,
+    position: 'absolute',
+    right: 15,
+    top: NavBarHeight - 24,
+    width: 60,
+    height: 30,
+    borderRadius: 15,
+    backgroundColor: 'rgba(0,0,0,0.35)',
+  },
+  card: {width: SCREEN_WIDTH - 60, height: Math.min(SCREEN_HEIGHT - 200, 560), borderRadius: 10},
+  title: {...c_3, fontSize: 17, fontWeight: '700'},
+  terms: {flex: 1, paddingHorizontal: 20},
+  buttons: {height: 70, paddingHorizontal: 20, alignItems: 'center'},
+  button: {width: 120},
+});

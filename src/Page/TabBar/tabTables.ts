@@ -1,0 +1,90 @@
+import type {ServerTabItem} from '../../store/zqData';
+import {color9, colorHcTheme, colorTheme, hyStyleColor} from '../../style';
+import type {UserType} from '../../model/userType';
+
+/** One button of the bottom bar. */
+export interface LocalTab {
+  name: string;
+  image: string;
+  selectImage: string;
+  color: string;
+  selectColor: string;
+  is_gif?: string;
+}
+const table = (selectColor: string, ...buttons: [name: string, image: string, selectImage?: string, is_gif?: string][]): LocalTab[] =>
+  buttons.map(([name, image, selectImage = image, is_gif]) => ({name, image, selectImage, color: color9, selectColor, is_gif}));
+
+const older = table(
+  colorTheme,
+  ['首页', 'tabbar_first_common.png', 'tabbar_first_selected.png'],
+  ['接单', 'tabbar_second_common.png', 'tabbar_second_selected.png'],
+  ['发布', 'tabbar_icon_addbg.png'],
+  ['消息', 'tabbar_forth_common.png', 'tabbar_forth_selected.png'],
+  ['我的', 'tabbar_fifth_common.png', 'tabbar_fifth_selected.png'],
+);
+const receiveTab = table(
+  colorTheme,
+  ['首页', 'tab_home.png', 'tab_home_select.png'],
+  ['接单', 'tab_receiveOrder.png', 'tab_receiveOrder_select.png'],
+  ['发布', 'tabbar_icon_addbg.png'],
+  ['微店', 'tab_nk.png'],
+  ['我的', 'tab_mine.png', 'tab_mine_select.png'],
+);
+const releaseTab = table(
+  colorTheme,
+  ['首页', 'tab_home.png', 'tab_home_select.png'],
+  ['订单管理', 'tab_manage.png', 'tab_manage_select.png'],
+  ['发布', 'tabbar_icon_addbg.png'],
+  ['微店', 'tab_nk.png'],
+  ['我的', 'tab_mine.png', 'tab_mine_select.png'],
+);
+const hyTab = table(
+  hyStyleColor,
+  ['首页', 'tab_home.png', 'tab_hy_home_select.png'],
+  ['课程管理', 'tab_manage.png', 'tab_hy_manage_select.png'],
+  ['发布', 'tabbar_hy_home_publish.png'],
+  ['消息', 'tab_message.png', 'tab_hy_message_select.png'],
+  ['我的', 'tab_mine.png', 'tab_hy_mine_select.png'],
+);
+const supplierTab = table(
+  colorHcTheme,
+  ['首页', 'tab_home.png', 'tab_supplier_home_select.png'],
+  ['订单管理', 'tab_manage.png', 'tab_supplier_manage_select.png'],
+  ['发布', 'tab_supplier_home_publish.png'],
+  ['消息', 'tab_message.png', 'tab_supplier_message_select.png'],
+  ['我的', 'tab_mine.png', 'tab_supplier_mine_select.png'],
+);
+const tables: Partial<Record<UserType, LocalTab[]>> = {
+  RECEIVE: receiveTab,
+  RELEASE: releaseTab,
+  HYTEACHER: hyTab,
+  HYORG: hyTab,
+  SUPPLIER: supplierTab,
+};
+
+export interface TabLook {
+  name: string;
+  icon: string;
+  color: string;
+  animated: boolean;
+  badgeText: string;
+}
+/** How a button looks: the user type's own table, then what the server changes about it. */
+export function tabLook(userType: UserType, index: number, selected: boolean, server: ServerTabItem | undefined): TabLook {
+  const local: Partial<LocalTab> = (tables[userType] ?? older)[index] ?? {};
+  const look: TabLook = {
+    name: local.name ?? '',
+    icon: (selected ? local.selectImage : local.image) ?? '',
+    color: (selected ? local.selectColor : local.color) ?? color9,
+    animated: String(local.is_gif) === '1',
+    badgeText: '',
+  };
+  if (userType === 'OLDER' || !server || !Object.keys(server).length) return look;
+  return {
+    name: server.name || look.name,
+    icon: (selected ? server.selected_icon : server.default_icon) || look.icon,
+    color: (selected && server.selected_color) || look.color,
+    animated: String(server.is_gif) === '1',
+    badgeText: server.badge_text ?? '',
+  };
+}

@@ -1,0 +1,85 @@
+import {isLoginKnown, memberId} from '../globals';
+import type {ServerKind} from '../host/HostApi';
+import {LocalStorage} from '../host/LocalStorage';
+import {getDataCacheExpiredTimestamp} from '../util';
+import {APIHelper, type ApiResult, type CacheRecord, liveRecord, type Params} from './APIHelper';
+import {HyHttpClient} from './HyHttpClient';
+
+const kinds = {main: '0', delivery: '1', micro: '2', saas: '3', address: '4', mall: '5'} as const satisfies Record<string, ServerKind>;
+
+export interface AskOptions {
+  /** Which server; the platform's main one when absent. */
+  kind?: keyof typeof kinds | 'academy';
+  method?: 'POST' | 'GET';
+  /** Seconds for which the same question is answered from the phone. */
+  cacheFor?: number;
+  /** What the stored answer is kept under, besides the member; the path when absent. */
+  cacheKey?: string;
+  /** The answer is the same for everybody and counts after a login change too. */
+  forAnybody?: boolean;
+}
+interface Told {
+  /** The server's text to show; '' when it sent none. */
+  msg: string;
+  /** The server's code as text. */
+  status: string;
+  /** The whole answer, for the few that carry something beside `data`. */
+  result: ApiResult;
+}
+export type Answer<T> = (Told & {ok: true; data: T}) | (Told & {ok: false; data?: undefined});
+
+const toldBy = (result: unknown): Told => {
+  const record = (typeof result === 'object' && result !== null ? result : {}) as ApiResult;
+  return {msg: typeof record.msg === 'string' ? record.msg : '', status: String(record.status ?? ''), result: record};
+};
+
+const fromAcademy = (path: string, params: Params, get: boolean): Promise<Answer<unknown>> =>
+  (get ? HyHttpClient.get(path, params) : HyHttpClient.post(path, params)).then(
+    ({data, msg}) => ({ok: true, data, msg, status: '1', result: {data, msg}}),
+    error => ({ok: false, ...toldBy({msg: error?.msg})}),
+  );
+
+const fromPlatform = (kind: ServerKind, path: string, params: Params, method: string) =>
+  new Promise<Answer<unknown>>(resolve =>
+    APIHelper.request(kind, path, params, method, (ok, result) => {
+      const readable = ok && typeof result === 'object' && result !== null;
+      resolve(readable ? {ok: true, data: result.data, ...toldBy(result)} : {ok: false, ...toldBy(result)});
+    }),
+  );
+
+/**
+ * Asks a server. Never throws. An answer that arrives when another member is logged in than at the time of the
+ * question, or nobody any more, is not delivered at all.
+ */
+export function ask<T = unknown>(path: string, params: Params = {}, options: AskOptions = {}): Promise<Answer<T>> {
+  const {kind = 'main', method = 'POST', cacheFor, forAnybody} = options;
+  const asker = memberId();
+  const bound = isLoginKnown && !forAnybody;
+  const key = [options.cacheKey || path, !forAnybody && asker].filter(Boolean).join('_');
+
+  const answered = async (): Promise<Answer<unknown>> => {
+    const stored = cacheFor ? await liveRecord(key) : null;
+    if (stored) return {ok: true, data: stored.data, ...toldBy(stored)};
+    const answer = await (kind === 'academy' ? fromAcademy(path, params, method === 'GET') : fromPlatform(kinds[kind], path, params, method));
+    if (cacheFor && answer.ok && answer.data)
+      await LocalStorage.save(key, {data: answer.result, expired_time: getDataCacheExpiredTimestamp(cacheFor)} satisfies CacheRecord).catch(() => {});
+    return answer;
+  };
+  return new Promise(resolve => {
+    answered()
+      .catch(error => ({ok: false as const, ...toldBy({msg: String(error?.message ?? '')})}))
+      .then(answer => {
+        if (!bound || asker === memberId()) resolve(answer as Answer<T>);
+      });
+  });
+}
+
+/** Removes the answers that were stored for a member. Choices and drafts of the member stay. */
+export async function forgetAnswersOf(member: string): Promise<void> {
+  if (!member) return;
+  const keys = ((await LocalStorage.getAllKeys()) ?? []).filter(key => key.includes(`_${member}`));
+  for (const key of keys) {
+    const record = await LocalStorage.get<Partial<CacheRecord>>(key).catch(() => null);
+    if (record?.expired_time !== undefined) await LocalStorage.delete(key);
+  }
+}

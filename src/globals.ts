@@ -1,0 +1,189 @@
+// Values of the running app that everybody reads. Only the setters here change them; read them when you act, not when you mount.
+import type {LoginInfo, RawMemberInfo} from './model/login';
+import type {UserType} from './model/userType';
+
+type Row = Record<string, unknown>;
+
+export interface HyUserCenter {
+  member?: {member_id?: string; member_name?: string; member_avatar?: string; is_identity?: number; org_id?: number | string; [field: string]: unknown};
+  org_info?: {org_id?: number | string; org_name?: string; org_avatar?: string; [field: string]: unknown};
+  teacher_info?: {teacher_name?: string; teacher_img?: string; cate?: string; [field: string]: unknown};
+  is_teacher?: number;
+  is_org_auth?: number;
+  [field: string]: unknown;
+}
+/** The member's identity as a flower-material supplier; {} until known. */
+export interface HcSupplierIdentity {
+  supplier_id?: string;
+  /** 1 nationwide, 2 same city. */
+  supplier_type?: number;
+  /** 1: a supplier's shop was opened. */
+  status?: number;
+}
+export interface UnreadCounts {
+  system_no_read_num?: string;
+  suggest_num?: string;
+  hs_no_read_count?: string;
+  order_count?: string;
+  imMsg_unread_count?: number;
+  total_unread?: number;
+}
+export interface AppConfig {
+  is_view?: string;
+  is_close_hcsc_web?: string;
+  area_version?: string;
+  bd_client_id?: string;
+  bd_client_secret?: string;
+  app_dev_pwd?: string;
+  beta_version_info?: Row;
+  [field: string]: unknown;
+}
+
+// Login
+export let AppIsLogin = false;
+export let AppLoginInfo: LoginInfo | null = null;
+export let AppLoginInfoRawData: RawMemberInfo | null = null;
+export let isSubAccount = false;
+export let SubAccountLimit: string[] | null = null;
+/** False until the host has told for the first time who is logged in. */
+export let isLoginKnown = false;
+
+export const setAppIsLogin = (flag: boolean) => {
+  AppIsLogin = flag;
+};
+/** Lays `patch` over the login record, as a changed copy; null forgets it. */
+export const setAppLoginInfo = (patch: Partial<LoginInfo> | null) => {
+  AppLoginInfo = patch && ({...AppLoginInfo, ...patch} as LoginInfo);
+};
+/** Takes over the host's record whole and derives what follows from it. */
+export const takeLoginRecord = (record: LoginInfo | null, raw: RawMemberInfo | null) => {
+  AppLoginInfo = record;
+  AppLoginInfoRawData = raw;
+  isSubAccount = Number(record?.account_id ?? 0) > 0;
+  isLoginKnown = true;
+};
+export const setSubAccountLimit = (codes: string[] | null) => {
+  SubAccountLimit = codes;
+};
+export const memberId = () => AppLoginInfo?.member_id ?? '';
+
+// Academy and mall
+export let HyUserCenterData: HyUserCenter | null = null;
+export let isHyOrg = false;
+export let hy_org_id: number | string = 0;
+export let hy_join_org_id: number | string = 0;
+export let HyIsSH = false;
+export let HyShToken = '';
+export let HcUserIdentify: HcSupplierIdentity = {};
+export let SupplierInfo: Row | null = null;
+
+export const setHyUserCenterData = (data: HyUserCenter | null) => {
+  HyUserCenterData = data;
+  isHyOrg = data?.member?.is_identity === 2;
+  hy_join_org_id = data?.member?.org_id || 0;
+  hy_org_id = data?.org_info?.org_id || 0;
+};
+export const setIsHyOrg = (flag: boolean) => {
+  isHyOrg = flag;
+};
+export const setHyReview = (inReview: boolean, token: string) => {
+  HyIsSH = inReview;
+  HyShToken = token;
+};
+export const setHcUserIdentify = (identity: HcSupplierIdentity) => {
+  HcUserIdentify = identity;
+};
+export const setSupplierInfo = (record: Row | null) => {
+  SupplierInfo = record;
+};
+
+// Member data that several areas read
+export let ZqUserType: UserType = 'RECEIVE';
+export let ZqUserCenterData: Row = {};
+export let ToNewDeposit = false;
+export let FollowWxInfo: Row | null = null;
+export let SaaSStoreInfo: Row | null = null;
+export let NKStoreInfo: Row | null = null;
+export let ZqMessageCountData: UnreadCounts | null = null;
+export let NK_Message_Count = 0;
+
+export const setZqUserType = (type: UserType) => {
+  ZqUserType = type;
+};
+export const setZqUserCenterData = (data: Row) => {
+  ZqUserCenterData = data;
+  ToNewDeposit = String(data.is_use_new_deposit_page ?? '') === '1';
+};
+export const setFollowWxInfo = (info: Row | null) => {
+  FollowWxInfo = info;
+};
+export const setSaaSStoreInfo = (info: Row | null) => {
+  SaaSStoreInfo = info;
+};
+export const setNKStoreInfo = (info: Row | null) => {
+  NKStoreInfo = info;
+};
+export const setZqMessageCountData = (counts: UnreadCounts | null) => {
+  ZqMessageCountData = counts;
+};
+export const setNK_Message_Count = (count: number) => {
+  NK_Message_Count = count;
+};
+
+/** After a logout nothing of the member is left. */
+export const forgetMemberGlobals = () => {
+  takeLoginRecord(null, null);
+  SubAccountLimit = null;
+  setHyUserCenterData(null);
+  HcUserIdentify = {};
+  SupplierInfo = SaaSStoreInfo = NKStoreInfo = FollowWxInfo = ZqMessageCountData = null;
+  NK_Message_Count = 0;
+  setZqUserCenterData({});
+};
+
+// The app and the phone
+export let APPVERSION = '';
+export let ISDEBUG = false;
+export let IS_MINI_PREVIEW = false;
+export let IS_USE_RELEASE = false;
+export let Zq_Device_Id = '';
+export let isHyperOs = false;
+export let AppConfigData: AppConfig = {};
+
+export const setPhoneValues = (
+  values: Partial<{APPVERSION: string; ISDEBUG: boolean; IS_MINI_PREVIEW: boolean; IS_USE_RELEASE: boolean; Zq_Device_Id: string; isHyperOs: boolean}>,
+) => {
+  if (values.APPVERSION !== undefined) APPVERSION = values.APPVERSION;
+  if (values.ISDEBUG !== undefined) ISDEBUG = values.ISDEBUG;
+  if (values.IS_MINI_PREVIEW !== undefined) IS_MINI_PREVIEW = values.IS_MINI_PREVIEW;
+  if (values.IS_USE_RELEASE !== undefined) IS_USE_RELEASE = values.IS_USE_RELEASE;
+  if (values.Zq_Device_Id !== undefined) Zq_Device_Id = values.Zq_Device_Id;
+  if (values.isHyperOs !== undefined) isHyperOs = values.isHyperOs;
+};
+export const setAppConfigData = (config: AppConfig) => {
+  AppConfigData = config;
+};
+
+// What is on show
+/** The selected main tab; only the tab container writes it. */
+export const ZQTabBarIndex = {current: 0};
+/** One entry for each main tab; only their number counts. */
+export const zqTabIcon = [0, 1, 2, 3, 4];
+/** '2' sends with the outside delivery platforms' page, anything else with the courier page. */
+export let thirdDeliveryType = '1';
+export const setThirdDeliveryType = (type: string) => {
+  thirdDeliveryType = type;
+};
+/** Pop-ups that keep others away while they are up. */
+export const Showing = {
+  /** The hot-update prompt. */
+  UpdateModalShowing: false,
+  /** The home advert. */
+  HomeAdvModalShowing: false,
+  /** The warning about a switched-off permission. */
+  AppPermissionDisableModalShowing: false,
+  /** A modal of the home page. */
+  isHaveModalShow: false,
+  /** The launch advert has closed, or none was due. */
+  HomePageCanGetAdv: false,
+};

@@ -1,0 +1,74 @@
+import {DeviceEventEmitter} from 'react-native';
+
+/** The app's one event emitter; on Android the host's own events arrive on it too. */
+export const emit = (name: string, ...payload: unknown[]): void => {
+  DeviceEventEmitter.emit(name, ...payload);
+};
+// biome-ignore lint/suspicious/noExplicitAny: a listener states the payload that its event carries
+export type Listener = (...payload: any[]) => void;
+export const addListener = (name: string, handler: Listener): {remove(): void} =>
+  DeviceEventEmitter.addListener(name, handler);
+
+// From the host
+export const EventName_LoginSuccess = 'EventName_LoginSuccess';
+export const EventName_LoginOut = 'EventName_LoginOut';
+export const EventName_LoginStatusChanged = 'EventName_LoginStatusChanged';
+export const EventName_ZqApp_Become_Active = 'EventName_ZqApp_Become_Active';
+/** Heard by the root alone; screens listen to `EventName_OnResumeListener`. */
+export const EventName_OnResume = 'onResume';
+export const EventName_AppPermissionDisableListener = 'EventName_AppPermissionDisableListener';
+export const EventName_Login_MainOrSubAccount = 'EventName_Login_MainOrSubAccount';
+export const EventName_NKStore_NewIMMessage = 'EventName_NKStore_NewIMMessage';
+export const EventName_PushRefreshOrderListListener = 'EventName_PushRefreshOrderListListener';
+export const EventName_PushToWaitReceiveOrderListener = 'EventName_PushToWaitReceiveOrderListener';
+export const EventName_LocationListener = 'EventName_LocationListener';
+export const EventName_LocationResultListener = 'EventName_LocationResultListener';
+export const EventName_MessageCountListener = 'EventName_MessageCountListener';
+export const EventName_AppReviewVersionListener = 'EventName_AppReviewVersionListener';
+export const EventName_APP_PUSH = 'EventName_APP_PUSH';
+export const EventName_ReceivePush = 'EventName_ReceivePush';
+export const EventName_PoiSearchListener = 'EventName_PoiSearchListener';
+export const EventName_BlackUserNotifiaction = 'EventName_BlackUserNotifiaction';
+export const EventName_DownLoadFileProgressListener = 'EventName_DownLoadFileProgressListener';
+export const EventName_CompleteDownLoadFileListener = 'EventName_CompleteDownLoadFileListener';
+export const EventName_OnActivityResult = 'onActivityResult';
+export const EventName_ForgetPassword = 'forgetPassword';
+
+// From the shell
+export const EventName_LoginStatusListener = 'EventName_LoginStatusListener';
+export const EventName_OnResumeListener = 'EventName_OnResumeListener';
+export const EventName_InAppPermissionDisableListener = 'EventName_InAppPermissionDisableListener';
+export const Event_ToMainPage = 'Event_ToMainPage';
+export const EventName_AppDataRefreshListener = 'EventName_AppDataRefreshListener';
+export const EventName_MessageCountChanged = 'EventName_MessageCountChanged';
+export const EventName_IsFollowWx = 'EventName_IsFollowWx';
+export const EventName_ChangeHyIdentityListener = 'EventName_ChangeHyIdentityListener';
+export const EventName_Reset_OrderTimeOutRemind = 'EventName_Reset_OrderTimeOutRemind';
+export const EventName_CheckHcscCoupon = 'EventName_CheckHcscCoupon';
+export const Event_H5RefreshAppData = 'Event_H5RefreshAppData';
+export const Hc_EventName_ToGetShopCartCount = 'Hc_EventName_ToGetShopCartCount';
+export const Hc_EventName_ShopCartCountChange = 'Hc_EventName_ShopCartCountChange';
+export const EventName_HcChangeTabIndex = 'EventName_HcChangeTabIndex';
+export const EventName_OPEN_NEW_USER_GUIDE = 'EventName_OPEN_NEW_USER_GUIDE';
+export const EventName_NKCustomer_WebReload_Listener = 'EventName_NKCustomer_WebReload_Listener';
+
+// Between screens
+export const EventName_MapPointSelectionListener = 'EventName_MapPointSelectionListener';
+export const EventName_Hc_SameCity_LocalChange = 'EventName_Hc_SameCity_LocalChange';
+export const EventName_HomePage_HideScreenModal = 'EventName_HomePage_HideScreenModal';
+export const EventName_UserInfoEditListener = 'EventName_UserInfoEditListener';
+export const EventName_Store_Complete_Auth = 'EventName_Store_Complete_Auth';
+export const EventName_DynamicDetailDelete = 'EventName_DynamicDetailDelete';
+export const EventName_OrderList_Refresh = 'EventName_OrderList_Refresh';
+export const EventName_OrderList_SelectStore = 'EventName_OrderList_SelectStore';
+export const EventName_OrderList_addPricePay = 'EventName_OrderList_addPricePay';
+export const EventName_WaitOrderList_AssignNum_Refresh = 'EventName_WaitOrderList_AssignNum_Refresh';
+export const EventName_WaitOrderList_AssignNum = 'EventName_WaitOrderList_AssignNum';
+
+// Academy
+export const Hy_EventName_ToMainPage = 'Hy_ToMainPage';
+export const HY_NETWORK_WARM = 'hy_network_warm';
+export const HY_TEACHER_HOME = 'hy_teacher_home';
+export const HY_LESSONDETAIL_REPLY_CONTENT_SUCCESS = 'reply_content_success';
+export const HY_GETUSERINFO_SUCCESS = 'hy_getUserInfo_success';
+export const HY_ORG_AUTH_SUCCESS = 'hy_org_auth_success';

@@ -1,0 +1,24 @@
+import type {ImageURISource} from 'react-native';
+import * as builtIn from '../Img';
+import {getCurrentDateTimeString, getTodayDate} from '../util';
+import {zq_img_static_url, zq_static_oss_url} from './settings';
+
+export * from '../Img';
+
+// Shown while a remote picture loads: `defaultSource` takes a single source only.
+export const placeHolderImage = builtIn.placeHolderImage as ImageURISource;
+export const placeHolderAvatarImage = builtIn.placeHolderAvatarImage as ImageURISource;
+export const placeHolderHyOrgAvatarImage = builtIn.placeHolderHyOrgAvatarImage as ImageURISource;
+
+/** Address of a picture by its file name: built into the app, else in the remote picture folder. */
+export const imageUrl = (name = ''): string => builtIn.localImageUri(name) || zq_img_static_url + name;
+
+/** Address of a static resource; with `addVersion` it is fetched anew every day, without `dayOnly` every time. */
+export const ossImageUrl = (name: string, addVersion = false, dayOnly = true): string =>
+  zq_static_oss_url + name + (addVersion ? `?v=${dayOnly ? getTodayDate() : getCurrentDateTimeString()}` : '');
+
+/** Where a record has no picture of its own. */
+export const zq_image_default_url = imageUrl('zinquoPlaceholder.jpg');
+export const zq_image_default_avatar_url = imageUrl('avatar_default_blue.png');
+export const hy_image_default_avatar_url = zq_image_default_avatar_url;
+export const hy_org_default_avatar_url = imageUrl('hy_organization_default_avatar.png');

@@ -1,0 +1,25 @@
+// What a sub-account may be allowed to do. The code is the name that the servers use for the right.
+const shopMenu =
+  'base personal_certification store_setting business_qualification account_security sub_account tools transfer_order member_black store_not_cooperative financial finance predeposit withdrawal bond withdrawal_account invoice placeorder buyer order goods three_placeorder member_smart store channel_analysis intelligent unable_elivery_address account_statistics team acceptorder seller my_price dy_order dy_analysis seller_invoice zuriv hy_lession_upload hy_lession_manage hy_teacher zuriv_org hy_org hy_org_teacher hy_org_recruit hy_org_student hy_org_lession hy_org_income';
+const byRole = {
+  app_store:
+    'store_custom_order_notify store_order_notify_area store_auth store_setting account_bind store_addprice_timeout store_credit_point predeposit withdrawal bond finance store_analysis seller my_shop store_jst store_sem buy_flowers store_hy_data store_member_black store_ps_user store_violation store_consume_code dy_order store_ps_auth setting_account hs_circle store_service_invoice store_invoice_service store_wait_invoice store_business_status store_msg_remind im_msg grab_order',
+  app_member:
+    'member_setting_info account_bind buyer predeposit withdrawal bond finance channel_analysis store member_black member_three_store member_dy_store goods sub_account account_statistics team hs_circle invoice my_shop im_msg place_order',
+  app_supplier:
+    'account_bind predeposit withdrawal bond finance supplier_order supplier_analysis supplier_goods supplier_tools hs_circle seller buyer release_idle sales_flowers flowers_sell my_shop im_msg',
+  app_zuriv_org:
+    'account_bind org_edit_avatar org_edit_org_info hy_org_recruit hy_org_lession predeposit withdrawal bond finance hy_teacher hy_org_teacher hy_org_student hs_circle seller buyer release_idle sales_flowers buy_flowers flowers_sell org_member_black my_shop im_msg',
+  app_zuriv:
+    'account_bind zuriv_edit_teacher_info hy_lession_manage zuriv_train_apply predeposit withdrawal bond finance hy_teacher hs_circle seller buyer release_idle sales_flowers buy_flowers flowers_sell my_shop im_msg',
+} as const;
+
+type Words<T extends string> = T extends `${infer Word} ${infer Rest}` ? Word | Words<Rest> : T;
+export type RoleCode = keyof typeof byRole;
+export type LimitCode = RoleCode | Words<(typeof byRole)[RoleCode]> | Words<typeof shopMenu>;
+
+/** Every code, the shop's menu first, then role by role. */
+export const limitCodes = {
+  shopMenu: shopMenu.split(' ') as LimitCode[],
+  byRole: Object.fromEntries(Object.entries(byRole).map(([role, codes]) => [role, codes.split(' ')])) as Record<RoleCode, LimitCode[]>,
+};

@@ -1,0 +1,85 @@
+import {AppConfigData, AppIsLogin} from '../globals';
+import {NativeApi} from '../host/NativeApi';
+import type {RouteName, RouteParamsOf} from '../routes';
+import {isIOS} from '../style/sizes';
+import {getAppConfigCachePromise} from './appConfig';
+import {mayOpen, showNoLimitModal} from './limits';
+import {singlePress} from './press';
+import {GoToRoot, getRouteIndex, getRoutesLength, popRoutes, pushRoute, RemovePageByName, type RouteParams, replaceRoute, topRoute} from './stack';
+
+/** What every route takes besides its own parameters. */
+interface Conventions {
+  /** '1': only for members. */
+  isMustLogin?: string | number;
+  /** Two pushes may follow each other at once. */
+  isNotSingle?: boolean;
+  /** '1': the host opened the screen; back returns to the host. */
+  isFromNative?: string;
+}
+
+const reviewed = new Set(
+  'BuyFastPushPage FastPushMainPage PopularizeRechargePage PopularizeBalancePage PopularizeGuidePage NewDynamicPage NewDetail NewDynamicUserPage NewPublishDynamicPage ExpressPage PrintApplyDetailPage PrinterApplyPage PrinterBindResultPage PrinterBuyAreaPage PrinterBuyHistoryPage PrinterBuyPage PrinterHistoryPage PrinterLogisticsPage PrinterSetPage QrCodeScanPage ReceiverAddrPage ReceiverInfoPage'.split(
+    ' ',
+  ),
+);
+/** Screens that the app stores' reviewers do not get to see. */
+const isReviewed = (name: string, {goPath}: RouteParams) =>
+  reviewed.has(name) || (name === 'WebViewPage' && /pagesAutomaticInvoicing|popularizeGuide/.test(String(goPath ?? '')));
+
+/** Routes that open a page of a web project instead of a screen; the web projects put themselves in here. */
+export const webRoutes: Record<string, (params: RouteParams) => void> = {};
+/** The one mall page that stays a web page when the others are switched off. */
+const ALWAYS_WEB = 'HcOrderRefundDetailPage';
+
+const opensWebPage = (name: string) =>
+  name in webRoutes && (String(AppConfigData.is_close_hcsc_web ?? '') !== '1' || name === ALWAYS_WEB);
+
+/** The way to another screen, past what the account, the login and the app's configuration have to say. */
+export function PushToPage<N extends RouteName>(name: N, params?: RouteParamsOf<N> & Conventions): void {
+  const given = (params ?? {}) as RouteParams & Conventions;
+  if (!mayOpen(name, given)) return showNoLimitModal();
+  if (String(given.isMustLogin) === '1' && !AppIsLogin) return NativeApi.getLoginfo();
+  if (isIOS()) RemovePageByName('OrderOutTimePage');
+  if (!isReviewed(name, given)) return open(name, given);
+  getAppConfigCachePromise().then(({is_view}) => {
+    if (String(is_view) === '1') PushToPage('UserCustomerServicePage');
+    else open(name, given);
+  });
+}
+
+function open(name: string, params: RouteParams & Conventions) {
+  if (opensWebPage(name)) webRoutes[name]!(params);
+  else if (params.isNotSingle) pushRoute(name, params);
+  else singlePress(() => pushRoute(name, params), 500);
+}
+
+/** Takes the place of the screen on top, without asking any gate; the only screen open is kept and pushed upon. */
+export function ReplaceToPage<N extends RouteName>(name: N, params?: RouteParamsOf<N> & Conventions): void {
+  if (getRoutesLength() > 1) replaceRoute(name, params as RouteParams);
+  else PushToPage(name, params);
+}
+
+/** Back by `n` screens, or to the host when it opened this one. */
+export function GoBack(n = 1): void {
+  if (topRoute()?.params?.isFromNative === '1') NativeApi.back();
+  else popRoutes(n);
+}
+
+const backTo = (name: RouteName): boolean => {
+  const at = getRouteIndex(name);
+  if (at > 0) GoBack(Math.max(1, getRoutesLength() - 1 - at));
+  return at > 0;
+};
+export function GoToHcRoot(): void {
+  if (backTo('HcTabBarPage')) return;
+  GoToRoot();
+  PushToPage('HcTabBarPage');
+}
+export const GoToHyRoot = (): void => void backTo('ZurIvPage');
+export const GoToSaaSRoot = (): void => void backTo('SaaSStoreCenterPage');
+
+/** Opens the login for a visitor; true when a member is logged in. */
+export function needLogin(): boolean {
+  if (!AppIsLogin) NativeApi.getLoginfo();
+  return AppIsLogin;
+}

@@ -1,0 +1,5 @@
+export * from './appConfig';
+export * from './limits';
+export * from './PushToPage';
+export * from './press';
+export * from './stack';

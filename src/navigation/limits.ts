@@ -1,0 +1,76 @@
+import {isSubAccount, SubAccountLimit} from '../globals';
+import {toast} from '../host/toast';
+import type {LimitCode} from '../model/limits';
+import type {RouteParams} from './stack';
+
+/** Whether the account may use a function; of several codes one suffices. A main account may everything. */
+export const haveLimit = (code: LimitCode | LimitCode[]): boolean =>
+  !isSubAccount || [code].flat().some(one => SubAccountLimit?.includes(one) ?? false);
+
+export const showNoLimitModal = () => toast('您暂无该功能权限，请联系主账号开通');
+
+/** Runs `action` if the account may, else says that it may not. */
+export const withLimit = (code: LimitCode | LimitCode[], action: () => void) => (haveLimit(code) ? action() : showNoLimitModal());
+
+type Guard = LimitCode | LimitCode[];
+const supplierTools: Guard = 'supplier_tools';
+const statistics: Guard = ['store_analysis', 'channel_analysis'];
+const guards: Record<string, Guard | ((params: RouteParams) => Guard | 'have_limit')> = {
+  OrderListMainPage: 'seller',
+  ReleaseOrderMainPage: 'buyer',
+  FinancialChargePage: 'predeposit',
+  FinacialWithdrawPage: 'withdrawal',
+  DealDetailPage: 'finance',
+  V2DepositRechargePage: 'bond',
+  V2DepositPage: 'bond',
+  DataStatisticTabPage: statistics,
+  ReleaseDataStatisticPage: statistics,
+  FastPushMainPage: 'store_jst',
+  BuyFastPushPage: 'store_jst',
+  PopularizeGuidePage: 'store_sem',
+  PopularizeBidPage: 'store_sem',
+  HcPublishFlowerPage: 'release_idle',
+  HcSellOrderManagePage: 'sales_flowers',
+  HcHelpSalePage: 'flowers_sell',
+  OpenShopPage: ({isOnlyShowUserInfo, type}) => {
+    if (isOnlyShowUserInfo) return 'have_limit';
+    if (type === undefined) return ['member_setting_info', 'store_setting'];
+    return String(type) === '0' ? 'member_setting_info' : 'store_setting';
+  },
+  SubAccountSetPage: 'sub_account',
+  ZurIvStudentManagerPage: ({type}) => (type === 3 ? 'org_member_black' : 'have_limit'),
+  NewPublishDynamicPage: 'hs_circle',
+  ZurIvLessonUpLoadPage: 'hy_lession_manage',
+  ZurIvEditUserPage: 'zuriv_edit_teacher_info',
+  ZurIvMyIncomePage: 'hy_teacher',
+  ZurIvMyRegistrationPage: 'zuriv_train_apply',
+  HcSOrderManagePage: 'supplier_order',
+  HcSOrderDetailPage: 'supplier_order',
+  HcSDeliveryGoodsPage: 'supplier_order',
+  HcSOrderRefundDetailPage: 'supplier_order',
+  HcSOrderRefundHandlePage: 'supplier_order',
+  HcSOperationDataPage: 'supplier_analysis',
+  HcSGoodsManagePage: 'supplier_goods',
+  HcSSelectGoodsPage: 'supplier_goods',
+  HcSGroupListPage: 'supplier_goods',
+  HcSCouponManagerPage: supplierTools,
+  HcSActivePage: supplierTools,
+  HcSNoticePage: supplierTools,
+  HcSLogisticsSetPage: supplierTools,
+  HcSPackagFeeSettingsPage: supplierTools,
+  HcSStartingPricePage: supplierTools,
+  HcSBoxPage: supplierTools,
+  HcSDeliveryOptionsPage: supplierTools,
+  HcSDeliveryPeoplePage: supplierTools,
+  HcSStoreAddressPage: supplierTools,
+};
+
+/** What an account must be allowed to open a screen; 'have_limit' when the screen is open to all. */
+export const PageLimitKey = (name: string, params: RouteParams = {}): Guard | 'have_limit' => {
+  const guard = guards[name] ?? 'have_limit';
+  return typeof guard === 'function' ? guard(params) : guard;
+};
+export const mayOpen = (name: string, params?: RouteParams): boolean => {
+  const guard = PageLimitKey(name, params);
+  return guard === 'have_limit' || haveLimit(guard);
+};

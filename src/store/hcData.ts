@@ -1,0 +1,94 @@
+import {createSlice, type PayloadAction} from '@reduxjs/toolkit';
+import {ask} from '../api/ask';
+import {AppIsLogin, memberId} from '../globals';
+import {EventName_HcChangeTabIndex, emit, Hc_EventName_ShopCartCountChange} from '../host/events';
+import {LocalStorage} from '../host/LocalStorage';
+import {type Load, load, type Row} from './thunk';
+
+const atLogout = {
+  shopCartCount: '0' as string | number,
+  newUserCartNumber: 0 as string | number,
+  showNewUser: '0',
+  /** The member is new to the mall. */
+  zqShowHcNewUser: '0',
+  cartGoodsCateNums: {} as Row,
+  hcMineData: {} as Row,
+};
+const start = {
+  loginState: false,
+  tabIndex: 0,
+  isAddShopCart: false,
+  flowerGrowerCoupon: {} as Row | string,
+  hcHomeData: {} as Row,
+  growerPlatform: [] as Row[],
+  ...atLogout,
+};
+type HcData = typeof start;
+
+const slice = createSlice({
+  name: 'hcData',
+  initialState: start,
+  reducers: {
+    changeHcLoginState: (state, {payload}: PayloadAction<boolean>) => ({
+      ...state,
+      ...(payload ? {} : {...atLogout, shopCartCount: 0}),
+      loginState: payload,
+    }),
+    fill: (state, {payload}: PayloadAction<Partial<HcData>>) => ({...state, ...payload}),
+  },
+});
+export const {changeHcLoginState} = slice.actions;
+const {fill} = slice.actions;
+export const hcData = slice.reducer;
+
+export const updateIsAddShopCart = (isAddShopCart: boolean) => fill({isAddShopCart});
+export const updateFlowerGrowerCoupon = (flowerGrowerCoupon: Row | string) => fill({flowerGrowerCoupon});
+export const updateHcHomeData = (hcHomeData: Row) => fill({hcHomeData});
+export const updateGrowerPlatform = (growerPlatform: Row[]) => fill({growerPlatform});
+export const updateTabIndex = (tabIndex: number) => {
+  emit(EventName_HcChangeTabIndex, tabIndex);
+  return fill({tabIndex});
+};
+
+const mall = {kind: 'mall'} as const;
+/** Logged out the field takes `otherwise` without a question. */
+const ofMember =
+  (otherwise: Partial<HcData>, ofLoggedIn: () => Load): Load =>
+  async dispatch => {
+    if (AppIsLogin) await dispatch(ofLoggedIn());
+    else dispatch(fill(otherwise));
+  };
+
+export const getHcCartNumber = () =>
+  ofMember({shopCartCount: '0'}, () => {
+    emit(Hc_EventName_ShopCartCountChange);
+    return load('hc_cart_Number', {}, data => fill({shopCartCount: String(data.number ?? '0')}), mall);
+  });
+export const getCartGoodsCateNums = () =>
+  ofMember({cartGoodsCateNums: {}}, () => load('hc_Cart_getCartGoodsCateNums', {}, data => fill({cartGoodsCateNums: data}), mall));
+export const getFlowerGrowerCoupon = () =>
+  load<Row | null>('hc_Coupon_getHybCouponList', {page: 1, page_size: 50}, data => updateFlowerGrowerCoupon(data ?? '0'), mall);
+export const getNewActiveNumber = () =>
+  load('hc_Cart_newActiveNumber', {}, data => fill({newUserCartNumber: String(data.number ?? '0')}), mall);
+export const getShowNewUser = () =>
+  load(
+    'hc_Coupon_getShowNewUser',
+    () => ({zinquo_member_id: memberId(), type: '2'}),
+    data => fill({showNewUser: String(data.status ?? '0'), zqShowHcNewUser: String(data.is_zinquo_new_member ?? '0')}),
+    mall,
+  );
+export const getHcHomeData = () =>
+  load(
+    'hc_index_indexData',
+    {is_open: 1},
+    data => {
+      void LocalStorage.save('hc_index_indexData', data);
+      return updateHcHomeData(data);
+    },
+    mall,
+  );
+export const getHcMineData = () =>
+  ofMember({hcMineData: {}}, () => async dispatch => {
+    const {data} = await ask<Row>('hc_mine', {}, {...mall, cacheFor: 60});
+    dispatch(fill({hcMineData: data ?? {}}));
+  });

@@ -1,0 +1,44 @@
+import {createSlice, type PayloadAction} from '@reduxjs/toolkit';
+import {ask} from '../api/ask';
+import {type HyUserCenter, isHyOrg, setHyUserCenterData} from '../globals';
+import {emit, HY_GETUSERINFO_SUCCESS} from '../host/events';
+import {LocalStorage} from '../host/LocalStorage';
+import {HY_IS_ORG} from '../host/storageKeys';
+import {type Load, load, type Row} from './thunk';
+
+const start = {loginState: false, memberInfo: {} as HyUserCenter, orgInfo: {} as Row};
+
+const slice = createSlice({
+  name: 'hyUser',
+  initialState: start,
+  reducers: {
+    changeHyLoginState: (state, {payload}: PayloadAction<boolean>) => ({...(payload ? state : start), loginState: payload}),
+    updateHyUserData(state, {payload}: PayloadAction<HyUserCenter>) {
+      state.memberInfo = payload;
+    },
+    updateOrgInfo(state, {payload}: PayloadAction<Row>) {
+      state.orgInfo = payload;
+    },
+  },
+});
+export const {changeHyLoginState, updateHyUserData, updateOrgInfo} = slice.actions;
+export const hyUser = slice.reducer;
+
+export const getOrganizationInfo = (): Load => async dispatch => {
+  const {data} = await ask<Row>('hy_zuriv_user_org_center', {}, {kind: 'academy'});
+  dispatch(updateOrgInfo(data ?? {}));
+};
+
+/** The academy's record of the member; everything that follows from it is in place before the store changes. */
+export const getHyUserInfo = () =>
+  load<HyUserCenter>(
+    'hy_user_centerV202011',
+    {},
+    data => {
+      setHyUserCenterData(data);
+      void LocalStorage.save(HY_IS_ORG, isHyOrg);
+      emit(HY_GETUSERINFO_SUCCESS);
+      return updateHyUserData(data);
+    },
+    {kind: 'academy'},
+  );

@@ -1,0 +1,17 @@
+import {configureStore} from '@reduxjs/toolkit';
+import {type TypedUseSelectorHook, useDispatch, useSelector} from 'react-redux';
+import {hcData} from './hcData';
+import {hyUser} from './hyUser';
+import {zqData} from './zqData';
+import {zqUser} from './zqUser';
+
+// Server records are plain JSON; checking each one for it again costs time on every action.
+export const store = configureStore({
+  reducer: {user: zqUser, hyUser, zqData, hcData},
+  middleware: standard => standard({serializableCheck: false, immutableCheck: false}),
+});
+export type RootState = ReturnType<typeof store.getState>;
+export type Dispatch = typeof store.dispatch;
+
+export const useStore: TypedUseSelectorHook<RootState> = useSelector;
+export const useSend: () => Dispatch = useDispatch;

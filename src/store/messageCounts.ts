@@ -1,0 +1,44 @@
+import {ask} from '../api/ask';
+import {AppIsLogin, isSubAccount, NK_Message_Count, setNK_Message_Count, setZqMessageCountData, type UnreadCounts, ZqMessageCountData} from '../globals';
+import {EventName_MessageCountChanged, emit} from '../host/events';
+import {NativeApi} from '../host/NativeApi';
+import {codePushVersion} from '../host/settings';
+import {store} from './index';
+import {setNkUnreadMsg} from './zqData';
+import {totalUnread} from './zqUser';
+
+/** Gathers the unread counts of chats, notices, feedback, feed and micro-store; nobody waits for it. */
+export async function GetMessageCount(): Promise<void> {
+  if (!AppIsLogin || isSubAccount) {
+    setZqMessageCountData({});
+    setNK_Message_Count(0);
+    emit(EventName_MessageCountChanged);
+    return;
+  }
+  const chats = await chatCount();
+  setZqMessageCountData({...ZqMessageCountData, imMsg_unread_count: chats});
+  const {ok, data} = await ask<UnreadCounts>('index_get_system_msg', {code_push_version: codePushVersion});
+  if (!ok) return;
+  const counts = {...ZqMessageCountData, ...data};
+  setZqMessageCountData({...counts, total_unread: totalUnread(counts, chats) + NK_Message_Count});
+  emit(EventName_MessageCountChanged);
+}
+
+/** The host reports a changed chat count: only that one is read again. */
+export async function recountChats(): Promise<void> {
+  const chats = await chatCount();
+  if (chats === (ZqMessageCountData?.imMsg_unread_count ?? 0)) return;
+  const counts = {...ZqMessageCountData, imMsg_unread_count: chats};
+  setZqMessageCountData({...counts, total_unread: totalUnread(counts, chats)});
+  emit(EventName_MessageCountChanged);
+}
+
+const chatCount = () =>
+  new Promise<number>(resolve => NativeApi.getIMMessageCount(count => resolve(Number.parseInt(count ?? '0', 10) || 0)));
+
+/** The micro-store's chat, a web page, tells its unread count. */
+export const updateNkUnreadMsg = (count: number) => {
+  setNK_Message_Count(count);
+  store.dispatch(setNkUnreadMsg(count));
+  void GetMessageCount();
+};

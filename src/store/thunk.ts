@@ -1,0 +1,18 @@
+import type {ThunkAction, UnknownAction} from '@reduxjs/toolkit';
+import type {Params} from '../api/APIHelper';
+import {type AskOptions, ask} from '../api/ask';
+import type {RootState} from './index';
+
+export type Row = Record<string, unknown>;
+/** A load: started by `dispatch`, ends when its field is filled or the question failed. */
+export type Load = ThunkAction<Promise<void>, RootState, unknown, UnknownAction>;
+
+/** Asks and stores the answer's `data`; a failed question leaves the field as it is. */
+export const load =
+  <T = Row>(path: string, params: Params | (() => Params), store: (data: T) => UnknownAction | void, options?: AskOptions): Load =>
+  async dispatch => {
+    const answer = await ask<T>(path, typeof params === 'function' ? params() : params, options);
+    if (!answer.ok) return;
+    const action = store(answer.data ?? ({} as T));
+    if (action) dispatch(action);
+  };

@@ -1,0 +1,171 @@
+import {createSlice, type PayloadAction} from '@reduxjs/toolkit';
+import {setSupplierInfo, setZqUserCenterData, setZqUserType} from '../globals';
+import {LocalStorage} from '../host/LocalStorage';
+import {NEW_ZQ_USER_TYPE} from '../host/storageKeys';
+import type {JumpData} from '../model/jump';
+import type {UserType} from '../model/userType';
+import {type Load, load, type Row} from './thunk';
+
+/** What the server may change about one button of the bottom bar. */
+export interface ServerTabItem {
+  name?: string;
+  default_icon?: string;
+  selected_icon?: string;
+  selected_color?: string;
+  badge_text?: string;
+  is_gif?: string;
+  ikey?: string | number;
+  url?: string;
+}
+export interface UserLocation {
+  longitude: string;
+  latitude: string;
+  city_id?: string;
+  city?: string;
+  street?: string;
+  address?: string;
+  [field: string]: unknown;
+}
+
+/** Belongs to the member and goes at logout. */
+const ofMember = {
+  loginState: false,
+  isSubAccount: false,
+  subAccountLimit: [] as string[],
+  userCenterData: {} as Row,
+  supplierInfo: {} as Row,
+  loadSupplierEnd: false,
+  NkStoreInfo: {} as Row,
+  nkUnreadMsg: 0,
+  autoInvoiceStatus: 0,
+  autoInvoiceAccount: {} as {username?: string; password?: string},
+  receiveInvoiceCount: {} as Row,
+  releaseInvoiceCount: {} as Row,
+  offlineInvoiceCount: {} as Row,
+  releaseInvoiceConfig: {} as Row,
+  receiveEditOrderNum: {} as Row,
+  releaseEditOrderNum: {} as Row,
+  timeoutOrder: {} as Row,
+  rebateStatus: false,
+  orderRealPicture: {} as Row,
+  supplierHomeData: {} as Row,
+};
+const start = {
+  ...ofMember,
+  userType: 'RECEIVE' as UserType,
+  isReview: false,
+  latestOrderRecord: {} as Row,
+  newHomeData: {} as Row,
+  homeItemData: {} as Row,
+  homeData: {} as Row,
+  homeOtherData: {} as Row,
+  homeHyData: {} as Row,
+  flowerHotData: {} as Row,
+  aiKeyData: {} as Row,
+  userLocation: null as UserLocation | null,
+  /** User type, then button. */
+  zqTab: {} as Partial<Record<UserType, Record<string, ServerTabItem & JumpData>>>,
+  isBigPic: false,
+  showPageInfo: false,
+};
+export type ZqData = typeof start;
+
+const slice = createSlice({
+  name: 'zqData',
+  initialState: start,
+  reducers: {
+    changeHomeLoginState: (state, {payload}: PayloadAction<boolean>) => ({
+      ...state,
+      ...(payload ? {} : ofMember),
+      loginState: payload,
+    }),
+    fill: (state, {payload}: PayloadAction<Partial<ZqData>>) => ({...state, ...payload}),
+  },
+});
+export const {changeHomeLoginState} = slice.actions;
+const {fill} = slice.actions;
+export const zqData = slice.reducer;
+
+/** Sets one field of the slice. */
+const set =
+  <K extends keyof ZqData>(field: K) =>
+  (value: ZqData[K]) =>
+    fill({[field]: value} as Partial<ZqData>);
+
+export const changeUserType = (userType: UserType) => {
+  setZqUserType(userType);
+  void LocalStorage.save(NEW_ZQ_USER_TYPE, userType);
+  return fill({userType});
+};
+export const updateUserLocation = set('userLocation');
+export const updateIsBigPic = set('isBigPic');
+export const updateReceiveInvoiceCount = set('receiveInvoiceCount');
+export const updateReleaseInvoiceCount = set('releaseInvoiceCount');
+export const updateIsSubAccount = set('isSubAccount');
+export const updateSubAccountLimit = set('subAccountLimit');
+export const updateShowPageInfo = set('showPageInfo');
+export const updateAutoInvoiceStatus = set('autoInvoiceStatus');
+export const updateAutoInvoiceAccount = set('autoInvoiceAccount');
+export const updateIsReview = set('isReview');
+export const updateHomeHyData = set('homeHyData');
+export const updateHomeData = set('homeData');
+export const updateHomeItemData = set('homeItemData');
+export const updateHomeOtherData = set('homeOtherData');
+export const updateNkStoreInfo = set('NkStoreInfo');
+export const setNkUnreadMsg = set('nkUnreadMsg');
+export const updateReceiveEditOrderNum = set('receiveEditOrderNum');
+export const updateZqTab = set('zqTab');
+
+const takeUserCenter = (userCenterData: Row) => {
+  setZqUserCenterData(userCenterData);
+  return fill({userCenterData});
+};
+export const getUserCenterData = () => load('user_center', {}, takeUserCenter);
+/** Without `data` the record is loaded again. */
+export const updateUserCenterData =
+  (data?: Row): Load =>
+  async dispatch => {
+    if (data) dispatch(takeUserCenter(data));
+    else await dispatch(getUserCenterData());
+  };
+
+export const updateSupplierInfo = (record: Row) => {
+  const supplierInfo = 'loadSupplierEnd' in record ? ((record.data as Row) ?? {}) : record;
+  setSupplierInfo(supplierInfo);
+  return fill({supplierInfo, loadSupplierEnd: true});
+};
+export const getSupplierInfo = () => load('hc_mine_getSupplierInfo', {}, updateSupplierInfo, {kind: 'mall'});
+
+export const getNKStoreInfoHome = (useCache = true) =>
+  load('user_get_nk_info', {}, updateNkStoreInfo, useCache ? {cacheFor: 60} : undefined);
+export const getAutoInvoiceStatus = () =>
+  load('seller_invoice_get_pbs_status', {}, data => updateAutoInvoiceStatus(Number(data.status) || 0));
+export const getReleaseInvoiceConfig = () => load('invoice_get_release_config', {}, set('releaseInvoiceConfig'));
+export const getReceiveInvoiceCount = (params: {is_group?: string | number} = {}) =>
+  load('seller_invoice_get_invoice_count', params, updateReceiveInvoiceCount);
+export const getOfflineInvoiceStatistics = () =>
+  load('seller_invoice_offline_invoice_statistics', {}, set('offlineInvoiceCount'));
+export const getReceiveEditOrderNum = () => load('order_edit_get_edit_num', {edit_type: '2'}, updateReceiveEditOrderNum);
+export const getReleaseEditOrderNum = () => load('order_edit_get_edit_num', {edit_type: '1'}, set('releaseEditOrderNum'));
+export const getTimeoutOrder = () => load('seller_new_get_order_remind', {}, set('timeoutOrder'));
+export const getRebateStatus = () =>
+  load('new_rebate_get_rebate', {}, data => fill({rebateStatus: String(data.is_open_rebate) === '1'}));
+export const getOrderRealPicture = () => load('seller_new_get_real_picture', {}, set('orderRealPicture'));
+export const getAiKey = () => load('buyer_new_get_ai_key', {is_new: 1}, set('aiKeyData'));
+export const getNewHomeData = (params: {member_identity: string}) => load('index_new_get_home_data', params, set('newHomeData'));
+export const getHomeOtherData = () =>
+  load('index_index_mark', {}, data => {
+    void LocalStorage.save('index_index_mark', data);
+    return updateHomeOtherData(data);
+  });
+export const getLatestOrderRecord = () => load('ordlist_latest_record', {}, set('latestOrderRecord'));
+export const getZqHomeHyData = (params: {filter_tab?: string | number} = {}) =>
+  load('index_get_zq_home_data', params, updateHomeHyData, {kind: 'academy'});
+export const getSupplierHomeDate = () => load('hcs_home_getHomeData', {}, set('supplierHomeData'), {kind: 'mall'});
+export const getFlowerHotData = (params: {days?: number; flower_ids?: string} = {}) =>
+  load('hcs_home_getFlowerHot', params, set('flowerHotData'), {kind: 'mall'});
+
+/** Nobody reads a result of these two: they resolve at once. */
+const nothingToLoad = (): Load => async () => {};
+export const getOrderGoodsSalesList = nothingToLoad;
+export const getChannelSignUpCheck = nothingToLoad;

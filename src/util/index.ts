@@ -1,0 +1,6 @@
+export * from './dates';
+export * from './input';
+export * from './lists';
+export * from './money';
+export * from './secrets';
+export * from './text';

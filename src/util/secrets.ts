@@ -1,0 +1,41 @@
+const NAMES =
+  'token|hc_token|hy_token|password|pay_password|pay_pass|transaction|user_pwd|confirm_pwd|sub_password|api_key|bd_client_secret|UserSig';
+const MASK = '***';
+
+const isSecret = new RegExp(`^(?:${NAMES})$`, 'i');
+// In running text a name stands alone or behind an encoded sign, as in "%26token%3D".
+const NAME = `(?:(?<![A-Za-z0-9_])|(?<=%(?:25)*[0-9A-F]{2}))(${NAMES})`;
+const quoted = new RegExp(`${NAME}(\\\\*["'])?(\\s*[:=]\\s*)(\\\\*["'])[^]*?(?:(?<!\\\\)\\4|$)`, 'gi');
+const bare = new RegExp(`${NAME}(\\\\*["'])?(\\s*[:=]\\s*|%(?:25)*3D)[^&\\s"\\\\]+`, 'gi');
+
+function maskText(text: string, above: object[]): string {
+  if (/^\s*[[{]/.test(text)) {
+    try {
+      return JSON.stringify(maskValue(JSON.parse(text), above));
+    } catch {
+      // Not JSON after all, or cut short: read as running text.
+    }
+  }
+  return text
+    .replace(quoted, (_, name, end = '', sign, quote) => `${name}${end}${sign}${quote}${MASK}${quote}`)
+    .replace(bare, (_, name, end = '', sign) => `${name}${end}${sign}${MASK}`);
+}
+
+function maskValue(value: unknown, above: object[]): unknown {
+  if (typeof value === 'string') return maskText(value, above);
+  if (typeof value !== 'object' || value === null || value instanceof Date) return value;
+  if (value instanceof Error) return maskText(String(value), above);
+  if (above.includes(value)) return '[...]';
+  const path = [...above, value];
+  if (Array.isArray(value)) return value.map(entry => maskValue(entry, path));
+  return Object.fromEntries(
+    Object.entries(value).map(([name, entry]) => [
+      name,
+      // An empty secret stays visible: a missing login is what one looks for in a log.
+      isSecret.test(name) && entry ? MASK : maskValue(entry, path),
+    ]),
+  );
+}
+
+/** A copy for logs without passwords and tokens, also in JSON text and queries within it. */
+export const maskSecrets = (value: unknown) => maskValue(value, []);

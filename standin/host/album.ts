@@ -1,0 +1,89 @@
+import {platform} from '../platform';
+import {dataAddress} from './files';
+import {onForget} from './storage';
+
+export interface AlbumItem {
+  url: string;
+  /** What the picture shows. */
+  name: string;
+  type: string;
+  width?: number;
+  height?: number;
+  /** Seconds, for videos. */
+  playableDuration?: number;
+  /** Picture shown for a video. */
+  cover?: string;
+}
+
+const samples: [file: string, name: string][] = [
+  ['bouquet-red-rose', '红玫瑰花束'],
+  ['bouquet-champagne-rose', '香槟玫瑰花束'],
+  ['bouquet-sunflower', '向日葵花束'],
+  ['bouquet-lily', '百合花束'],
+  ['bouquet-tulip', '郁金香花束'],
+  ['basket-opening', '开业花篮'],
+  ['box-carnation', '康乃馨礼盒'],
+  ['shop-front', '花店门头'],
+  ['shop-inside', '店内花架'],
+  ['delivery-door', '送达照片'],
+  ['waybill', '快递面单'],
+  ['invoice', '电子发票'],
+  ['licence', '营业执照'],
+  ['idcard', '身份证'],
+];
+
+/** Pictures that came to the album while the app ran, the newest first. */
+let added: AlbumItem[] = [];
+onForget(() => {
+  added = [];
+});
+
+export const album = (): AlbumItem[] => [
+  ...added,
+  ...samples.map(([file, name]) => ({
+    url: `${platform.pictureBase}album/${file}.png`,
+    name,
+    type: 'image/jpeg',
+    width: 1080,
+    height: 1080,
+  })),
+];
+
+export function addToAlbum(url: string, name = '已保存的图片', type = 'image/jpeg'): AlbumItem {
+  const item = {url, name, type, width: 1080, height: 1080};
+  added = [item, ...added.filter(known => known.url !== url)];
+  return item;
+}
+
+/** Real files of this computer; they join the album. */
+export function pickFiles(accept: string, multiple = false): Promise<AlbumItem[]> {
+  return new Promise(resolve => {
+    const input = document.createElement('input');
+    Object.assign(input, {type: 'file', accept, multiple});
+    input.oncancel = () => resolve([]);
+    input.onchange = async () => {
+      const files = [...(input.files ?? [])];
+      resolve(await Promise.all(files.map(async file => addToAlbum(await addressOf(file), file.name, file.type))));
+    };
+    input.click();
+  });
+}
+
+// A film is too large for an address in text: it lives as long as the window.
+const addressOf = async (file: File) =>
+  file.type.startsWith('video/') ? URL.createObjectURL(file) : dataAddress(file);
+
+/** One page of the album, in the order and form in which the phone's media store gives it. */
+export async function readAlbum({first, assetType, after}: {first: number; assetType: string; after?: string}) {
+  const wanted = album().filter(
+    ({type}) => assetType === 'All' || type.startsWith(assetType === 'Videos' ? 'video' : 'image'),
+  );
+  const start = Number(after) || 0;
+  const end = start + first;
+  return {
+    edges: wanted.slice(start, end).map(({url, type, width = 0, height = 0, playableDuration = 0}) => ({
+      node: {type, image: {uri: url, width, height, playableDuration}},
+    })),
+    page_info: {has_next_page: end < wanted.length, end_cursor: String(end)},
+  };
+}

@@ -1,0 +1,92 @@
+import type {HostApi} from '../../src/host/HostApi';
+import {platform} from '../platform';
+import {later} from './later';
+import {chats, mark, markOf, me, memberOf, messagesWith, type OrderCard, say, unreadOf, write} from './messages';
+import {openPage} from './pages';
+import {chatSheet} from './sheets/ChatSheet';
+import {ask, showToast} from './surfaces';
+
+/** The member whose chat was opened last; order cards go there. */
+let open = '';
+const faces = () =>
+  new Map(platform.loginChoices().flatMap(choice => (choice.account_id ? [] : [[choice.member_id, choice]])));
+
+function conversations() {
+  const mine = me();
+  const known = faces();
+  const others = new Set(
+    chats.get().messages.flatMap(({from, to}) => (from === mine ? [to] : to === mine ? [from] : [])),
+  );
+  return [...others]
+    .flatMap(other => {
+      const last = messagesWith(other).at(-1);
+      if (!last) return [];
+      const face = known.get(other);
+      return {
+        conversationID: `c2c_zq_${other}`,
+        sender: `zq_${other}`,
+        showName: face?.shop || face?.name || chats.get().names[other] || `会员${other}`,
+        faceUrl: face?.avatar ?? '',
+        unreadCount: unreadOf(other),
+        isTop: !!markOf(other).isTop,
+        timestamp: Math.floor(last.time / 1000),
+        displayString: last.order ? `[订单] ${last.order.number}` : last.text,
+      };
+    })
+    .sort((a, b) => Number(b.isTop) - Number(a.isTop) || b.timestamp - a.timestamp);
+}
+
+async function openChat(id: string, name = '', extra: string | object = '') {
+  if (!me()) return showToast('请先登录');
+  const other = memberOf(id);
+  if (!other) return showToast('暂时无法联系对方');
+  open = other;
+  if (name && chats.get().names[other] !== name) write({names: {...chats.get().names, [other]: name}});
+  mark(other, {readAt: Date.now()});
+  const face = faces().get(other);
+  const next = await ask(chatSheet(other, name || face?.shop || face?.name || '聊天', orderCard(extra)));
+  mark(other, {readAt: Date.now()});
+  if (next === 'orders') openPage('OrderAssistantPage', {member_id: me(), store_member_id: other});
+}
+
+/** The order that a chat was opened from. */
+function orderCard(extra: string | object): OrderCard | undefined {
+  const order = (typeof extra === 'string' ? JSON.parse(extra || '{}') : extra) as Record<string, unknown> | null;
+  if (!order?.order_id) return undefined;
+  const text = (...names: string[]) => String(names.map(name => order[name]).find(Boolean) ?? '');
+  return {
+    order_id: text('order_id'),
+    number: text('number', 'order_sn'),
+    desc: text('desc', 'goods_material'),
+    address: text('address', 'receive_address'),
+    image: text('image', 'goods_image'),
+    time: text('time', 'delivery_date'),
+  };
+}
+
+export const chatOperations = {
+  chatWithData: (id, name, _source, extra) => void openChat(id, name, extra),
+  getIMMessageCount: done =>
+    later(() => done(String(conversations().reduce((count, {unreadCount}) => count + unreadCount, 0)))),
+  autoLoginIM: done => later(() => done(me() ? {status: '1', msg: ''} : {status: '', msg: '请先登录'})),
+  // Older names of the record stand in the type; the message list reads these.
+  getTimList: async () => conversations() as never,
+  async markChatRead(userId) {
+    mark(memberOf(userId), {readAt: Date.now()});
+    return true;
+  },
+  async setChatTop(conversationID, isTop) {
+    mark(memberOf(conversationID), {isTop});
+    return true;
+  },
+  async deleteChat(conversationID) {
+    mark(memberOf(conversationID), {deletedAt: Date.now(), isTop: false});
+    return true;
+  },
+  sendOrderMessage(json) {
+    const order = orderCard(json);
+    if (!open || !order) return showToast('没有打开的聊天');
+    say(open, '', order);
+    openChat(open);
+  },
+} satisfies Partial<HostApi>;

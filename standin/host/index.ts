@@ -1,0 +1,30 @@
+import {openedLinks} from './links';
+import {chats, say} from './messages';
+import {isOnline, serve, setOnline} from './network';
+import {outcomes} from './outcomes';
+import {receivePush} from './pushes';
+import {currentLogin, logIn, logOut} from './session';
+import {forgetAll} from './storage';
+import {surfaces} from './surfaces';
+
+/** What tests and the developer can do with the stand-in phone. */
+export const host = {
+  /** Outcomes settled beforehand; see `Outcomes`. */
+  outcomes,
+  logIn,
+  logOut,
+  currentLogin,
+  setOnline,
+  isOnline,
+  serve,
+  receivePush,
+  /** A message from another member; `say(other, text)` sends one. */
+  hears: (from: string, text: string) => say(currentLogin()?.member_id ?? '', text, undefined, from),
+  say,
+  chats,
+  openedLinks,
+  /** What the phone shows over the app at the moment. */
+  surfaces,
+  /** Makes the phone as new: no login, no permissions, no outcomes. */
+  reset: forgetAll,
+};

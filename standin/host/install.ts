@@ -1,0 +1,76 @@
+// First of all imports: it puts the values in place that the app reads while it loads.
+import './settings';
+import {NativeModules} from 'react-native';
+import {platform} from '../platform';
+import {readAlbum} from './album';
+import {installLinks} from './links';
+import {chats} from './messages';
+import {installNetwork} from './network';
+import {nativeApi} from './operations';
+import {announceNotices} from './pushes';
+import {ocr, secrets, trace} from './readers';
+import {inBrowser, origin} from './settings';
+import {transport} from './transport';
+
+const WORLD = 'platform.world';
+const CHATS = 'phone.chats';
+const SAVE_AFTER = 300;
+/** How often time passes in the world while nobody asks for anything. */
+const TICK = 5000;
+
+/** Keeps the world in the browser. Windows share it, so that each can be another shop. */
+function keepWorld() {
+  const {localStorage, sessionStorage, location, history} = globalThis;
+  const address = new URL(location.href);
+  if (address.searchParams.has('fresh')) {
+    localStorage.clear();
+    sessionStorage.clear();
+    address.searchParams.delete('fresh');
+    history.replaceState(history.state, '', address);
+  }
+  const load = (text: string | null) => {
+    if (!text) return;
+    try {
+      platform.load(text);
+    } catch (error) {
+      console.warn('The kept world could not be read; a new one begins', error);
+    }
+  };
+  load(localStorage.getItem(WORLD));
+
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const save = () => {
+    clearTimeout(timer);
+    timer = undefined;
+    try {
+      localStorage.setItem(WORLD, platform.save());
+    } catch (error) {
+      console.warn('The browser has no room left to keep the world', error);
+    }
+  };
+  platform.onChange(() => {
+    timer ??= setTimeout(save, SAVE_AFTER);
+  });
+  globalThis.addEventListener('pagehide', () => timer && save());
+  globalThis.addEventListener('storage', ({key, newValue}) => {
+    if (key === WORLD) load(newValue);
+    if (key === CHATS) chats.changed();
+  });
+  setInterval(() => platform.tick(), TICK);
+}
+
+Object.assign(NativeModules, {
+  NativeApi: nativeApi,
+  APIHelper: transport,
+  ZinquoTrace: trace,
+  BaiDuOcrModule: ocr,
+  ZinquoSecrets: secrets,
+  ZinquoAlbum: {getPhotos: readAlbum},
+});
+installNetwork();
+installLinks();
+if (inBrowser) {
+  platform.pictureBase = `${origin}/pictures/`;
+  keepWorld();
+  announceNotices();
+}

@@ -1,0 +1,48 @@
+import {EventName_OnResume, emit} from '../../src/host/events';
+import type {HostApi} from '../../src/host/HostApi';
+import {platform} from '../platform';
+import {later} from './later';
+import {outcomes} from './outcomes';
+import {ask} from './surfaces';
+
+export const ALIPAY = {name: '支付宝', colour: '#1677FF'};
+export const WECHAT = {name: '微信', colour: '#07C160'};
+
+/** The pay order named in a payment text or anywhere in a link; '' when there is none. */
+export function paymentIn(link: string): string {
+  let text = link;
+  try {
+    text = decodeURIComponent(link);
+  } catch {
+    // Not an encoded link: taken as it stands.
+  }
+  return /zinquo-pay-\d+/.exec(text)?.[0] ?? '';
+}
+
+/** Hands a payment to the payment app: it settles with the platform, then the app comes back to the front. */
+export async function pay(app: {name: string; colour: string}, link: string, done?: (ok: boolean) => void) {
+  const payinfo = paymentIn(link);
+  const order = platform.world.pay_orders.find(order => order.payinfo === payinfo);
+  const amount = order ? `¥${(order.amount / 100).toFixed(2)}` : '';
+  const paid = outcomes.payment
+    ? outcomes.payment === 'paid'
+    : await ask<boolean>({
+        title: [app.name, amount].filter(Boolean).join('  '),
+        text: order ? '手机会打开支付应用并确认付款。' : '支付应用不认识这笔订单。',
+        colour: app.colour,
+        choices: [...(order ? [{label: '支付', value: true, main: true}] : []), {label: '取消', value: false}],
+        closed: false,
+      });
+  const settled = platform.settlePayment(payinfo, paid);
+  later(() => {
+    done?.(paid && settled);
+    emit(EventName_OnResume);
+  });
+}
+
+export const paymentOperations = {
+  alipay: (payInfo, done) => void pay(ALIPAY, payInfo, done),
+  wxpay: (payInfo, done) => void pay(WECHAT, payInfo, done),
+  wxMiniProgramPay: payInfo => void pay(WECHAT, payInfo),
+  aliAppletPay: (link, done) => void pay(ALIPAY, link, done),
+} satisfies Partial<HostApi>;

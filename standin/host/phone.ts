@@ -1,0 +1,69 @@
+import type {HostApi} from '../../src/host/HostApi';
+import {later} from './later';
+import {openPage} from './pages';
+import {inBrowser} from './settings';
+import {kept} from './storage';
+import {ask, showToast, tell} from './surfaces';
+
+const values = kept<Record<string, string>>('values', {});
+const typedValues = kept<Record<string, string>>('typedValues', {});
+const deviceId = kept('deviceId', '');
+const APP_VERSION = '6.2.0';
+
+function device(): string {
+  if (!deviceId.get()) deviceId.set(`web-${Math.random().toString(36).slice(2, 14)}`);
+  return deviceId.get();
+}
+
+export const phoneOperations = {
+  getValueForKey: (key, done) => later(() => done(values.get()[key] ?? '')),
+  setValueForKey: (key, text) => values.set({...values.get(), [key]: text}),
+  setValueForType(code, value, done) {
+    typedValues.set({...typedValues.get(), [code]: value});
+    later(() => done?.());
+  },
+  getVersionName: done => later(() => done(APP_VERSION)),
+  getDeviceId: done => later(() => done(device())),
+  getAppPushAlias: done => later(() => done(`alias-${device()}`)),
+  getAppInfoAndDeviceInfo: done =>
+    later(() => done({appVersion: APP_VERSION, deviceName: inBrowser ? 'Browser' : 'Test', systemVersion: '14'})),
+  getDeviceManufacturer: async () => 'browser',
+  isHyperOs: async () => false,
+  isHarmonyOs: async () => '',
+  getHarmonyVersion: async () => '',
+  getIOSSHState: done => later(() => done(false)),
+  getLaunchedByNotificationState: done => later(() => done(false)),
+  testAudioPlay: done => later(() => done({isMute: false, volume: 0.6})),
+
+  // The browser shows no launch screen and no status bar.
+  removeLaunch() {},
+  setAndroidStateBar() {},
+  back: () => void tell('手机桌面', 'Zinquo 已退到后台。'),
+  reTryApp() {
+    if (inBrowser) globalThis.location.reload();
+    else showToast('应用已重启');
+  },
+  versionUpdata: () => void tell('应用更新', `手机会检查更新，现在是 ${APP_VERSION}，已是最新版本。`),
+  openAppMarketByPkName: name => void tell('应用市场', `手机会打开 ${name} 的下载页面。`),
+  callSMS: (phone, text) => void tell('短信', `手机会给 ${phone} 写短信：${text}`, '#34C759'),
+  baiduMobUtil: (eventId, label) => console.info('Analytics', eventId, label),
+
+  receiveOrderToCorvane: () => void openPage('DirectSaleApplyPage'),
+  toAndroidQRScan: () => void openPage('SweepQRCodePage'),
+  microStore: () => void tell('开通小店', '手机会打开小店的开通页面。'),
+  printFailed: (_orderId, _data, retry) => void printAgain(retry),
+  printFaileds: (_code, retry) => void printAgain(retry),
+} satisfies Partial<HostApi>;
+
+async function printAgain(retry: () => void) {
+  const again = await ask<boolean>({
+    title: '打印失败',
+    text: '请检查打印机是否开机、是否有纸。',
+    choices: [
+      {label: '重新打印', value: true, main: true},
+      {label: '取消', value: false},
+    ],
+    closed: false,
+  });
+  if (again) retry();
+}

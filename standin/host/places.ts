@@ -1,0 +1,61 @@
+import {EventName_LocationListener, EventName_LocationResultListener, emit} from '../../src/host/events';
+import type {HostApi, HostPosition} from '../../src/host/HostApi';
+import {platform} from '../platform';
+import {later} from './later';
+import {outcomes} from './outcomes';
+import {isAllowed, LOCATION} from './permissions';
+import {position} from './position';
+
+/** Null when the phone may not or cannot tell. */
+async function locate(): Promise<HostPosition | null> {
+  if (outcomes.location) return outcomes.location === 'refused' ? null : outcomes.location;
+  return (await isAllowed(LOCATION)) ? position.get() : null;
+}
+
+type Point = [longitude: number, latitude: number];
+/** Points come as {lat, lng}, as {latitude, longitude} and as an order's axes. */
+const pointOf = (place: object, x = 'lng', y = 'lat'): Point => {
+  const {[x]: longitude, [y]: latitude, longitude: far, latitude: high} = place as Record<string, unknown>;
+  return [Number(longitude ?? far), Number(latitude ?? high)];
+};
+
+const EARTH = 6371000;
+const radians = (degrees: number) => (degrees * Math.PI) / 180;
+/** Metres as the crow flies, -1 when a point is missing. */
+export function metresBetween([x1, y1]: Point, [x2, y2]: Point): number {
+  if (!(x1 && y1 && x2 && y2)) return -1;
+  const a =
+    Math.sin(radians(y2 - y1) / 2) ** 2 +
+    Math.cos(radians(y1)) * Math.cos(radians(y2)) * Math.sin(radians(x2 - x1) / 2) ** 2;
+  return Math.round(2 * EARTH * Math.asin(Math.sqrt(a)));
+}
+const DETOUR = 1.3;
+const METRES_PER_SECOND = 5;
+
+export const placeOperations = {
+  async requestLocation(done) {
+    const found = await locate();
+    const answer = found ?? {latitude: '0', longitude: '0'};
+    later(() => {
+      emit(EventName_LocationListener, !!found, answer);
+      done?.(!!found, answer);
+    });
+  },
+  async requestCityLocation() {
+    const found = await locate();
+    if (found) later(() => emit(EventName_LocationResultListener, found));
+  },
+  getOrderDistance(order, done) {
+    const metres = metresBetween(pointOf(order, 'x_axis', 'y_axis'), pointOf(order, 'store_x_axis', 'store_y_axis'));
+    later(() => done({distance: metres < 0 ? '' : (metres / 1000).toFixed(2)}));
+  },
+  getPointsDistance: async (from, to) => ({distance: metresBetween(pointOf(from), pointOf(to))}),
+  routerPlanSearch(from, to, done) {
+    const metres = Math.round(metresBetween(pointOf(from), pointOf(to)) * DETOUR);
+    later(() => done(metres >= 0, {distance: metres, time: Math.round(metres / METRES_PER_SECOND)}));
+  },
+  areaNameFromId(id, _level, done) {
+    const {text} = platform.answer({kind: '0', path: 'index/area_list', params: {area_id: id}});
+    later(() => done(new RegExp(`"area_id":"?${Number(id)}"?,"area_name":"([^"]*)"`).exec(text)?.[1] ?? ''));
+  },
+} satisfies Partial<HostApi>;

@@ -1,0 +1,54 @@
+import {
+  EventName_APP_PUSH,
+  EventName_PushRefreshOrderListListener,
+  EventName_ReceivePush,
+  emit,
+} from '../../src/host/events';
+import type {HostApi} from '../../src/host/HostApi';
+import {platform} from '../platform';
+import {later} from './later';
+import {currentLogin} from './session';
+import {kept} from './storage';
+import {hideNotice, showNotice} from './surfaces';
+
+/** Push messages about orders that were tapped, the oldest first. */
+const tapped = kept<{time: number; title: string}[]>('pushes', []);
+
+/** A push message arrives; a tap on it opens what `jump` says. */
+export function receivePush(title: string, text: string, jump: Record<string, unknown> = {}): void {
+  emit(EventName_ReceivePush, jump);
+  showNotice({
+    title,
+    text,
+    onPress() {
+      hideNotice();
+      tapped.set([...tapped.get(), {time: Math.floor(Date.now() / 1000), title}].slice(-50));
+      emit(EventName_APP_PUSH, jump);
+    },
+  });
+}
+
+export const pushOperations = {
+  getAppOrderPushLog: done =>
+    later(() => {
+      const list = tapped.get();
+      done(list.length ? JSON.stringify(list) : '');
+    }),
+  clearAppOrderPushLog: () => tapped.set([]),
+} satisfies Partial<HostApi>;
+
+/** Shows what the platform has to tell the member, as push messages do on the phone. */
+export function announceNotices() {
+  let last = Number(platform.world.last_id);
+  platform.onChange(() => {
+    const member = currentLogin()?.member_id;
+    const news = platform.world.notices.filter(
+      notice => notice.member_id === member && !notice.read && Number(notice.message_id) > last,
+    );
+    last = Math.max(last, Number(platform.world.last_id));
+    const newest = news.at(-1);
+    if (!newest) return;
+    if (newest.order_id) emit(EventName_PushRefreshOrderListListener);
+    receivePush(newest.message_title, newest.content);
+  });
+}

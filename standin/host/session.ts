@@ -1,0 +1,122 @@
+import {EventName_Login_MainOrSubAccount, EventName_LoginStatusChanged, emit} from '../../src/host/events';
+import type {HostApi} from '../../src/host/HostApi';
+import type {LoginInfo} from '../../src/model/login';
+import {platform} from '../platform';
+import {later} from './later';
+import {outcomes} from './outcomes';
+import {BY_PHONE, DECLINED, loginSheet} from './sheets/LoginSheet';
+import {kept, windowStorage} from './storage';
+import {ask} from './surfaces';
+
+export interface Login {
+  member_id: string;
+  /** Above 0: a sub-account of the member's. */
+  account_id?: string;
+}
+
+// A new window starts with the login of the last one and may then change it for itself.
+const lastLogin = kept<Login | null>('login', null);
+const windowLogin = kept<Login | null | undefined>('windowLogin', undefined, windowStorage);
+const login = (): Login | null => {
+  const own = windowLogin.get();
+  return own === undefined ? lastLogin.get() : own;
+};
+const keep = (next: Login | null) => {
+  windowLogin.set(next);
+  lastLogin.set(next);
+};
+
+/** The login record, made from the platform's records at each call. */
+export function currentLogin(): LoginInfo | null {
+  const now = login();
+  if (!now) return null;
+  try {
+    return platform.loginRecord(now.member_id, now.account_id);
+  } catch {
+    // The member is gone: the world began anew, or the account was closed.
+    keep(null);
+    return null;
+  }
+}
+
+export function logOut(): void {
+  if (!login()) return;
+  keep(null);
+  emit(EventName_LoginStatusChanged, {login: false});
+}
+
+export function logIn(member_id: string, account_id = ''): void {
+  const now = login();
+  const same = now?.member_id === member_id && (now.account_id ?? '') === account_id;
+  if (now && !same) logOut();
+  keep({member_id, account_id});
+  emit(EventName_LoginStatusChanged, {login: true});
+}
+
+/** A phone number may stand for several logins: the app asks which, and answers through `selectAccountLogin`. */
+function offerIdentities(member_id: string) {
+  const data = platform
+    .loginChoices()
+    .filter(choice => choice.member_id === member_id)
+    .map(({account_id, name, avatar}) => {
+      const {member_name, avatar: member_avatar} = platform.loginRecord(member_id);
+      return account_id
+        ? {member_id, member_name, member_avatar, account_id, account_name: name, account_avatar: avatar}
+        : {member_id, member_name, member_avatar, account_id: '0'};
+    });
+  emit(EventName_Login_MainOrSubAccount, JSON.stringify({data}));
+}
+
+type Waiting = Parameters<HostApi['getLoginfo']>[0];
+let waiting: Waiting[] = [];
+let asking = false;
+function settle(loggedIn: boolean) {
+  const callers = waiting;
+  waiting = [];
+  asking = false;
+  // After the login event, so that the app knows the record already.
+  for (const done of callers) later(() => done?.(loggedIn, loggedIn ? currentLogin() : {msg: '未登录'}));
+}
+
+async function openLogin() {
+  if (asking) return;
+  asking = true;
+  const chosen = outcomes.login ?? (await ask(loginSheet(platform.loginChoices(), login())));
+  if (chosen === DECLINED) return settle(false);
+  if (chosen.startsWith(BY_PHONE)) {
+    asking = false;
+    return offerIdentities(chosen.slice(BY_PHONE.length));
+  }
+  const [member_id, account_id] = chosen.split('_');
+  logIn(member_id, account_id);
+  settle(true);
+}
+
+export const loginOperations = {
+  getLoginState: done =>
+    later(() => {
+      const info = currentLogin();
+      done(!!info, info);
+    }),
+  getLoginfo(done) {
+    if (done && login()) return later(() => done(true, currentLogin()));
+    if (done) waiting.push(done);
+    void openLogin();
+  },
+  exitLogin: () => later(logOut),
+  selectAccountLogin(identity) {
+    const chosen = (typeof identity === 'string' ? JSON.parse(identity || '{}') : identity) as Partial<Login>;
+    if (!chosen.member_id) return settle(false);
+    logIn(chosen.member_id, Number(chosen.account_id) > 0 ? chosen.account_id : '');
+    settle(true);
+  },
+  loginSuccess(_tel, _code, dataJson, done) {
+    const {member_id} = JSON.parse(dataJson || '{}') as Partial<Login>;
+    if (member_id && member_id !== login()?.member_id) logIn(member_id);
+    later(() => done?.(true));
+  },
+  // The record is made anew at each call: there is nothing to read again.
+  updateLocalData() {},
+  updateAvatar() {},
+  bdAutoTrack: ({type}) => console.info('Attribution', type),
+} satisfies Partial<HostApi>;

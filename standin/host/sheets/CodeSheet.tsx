@@ -1,0 +1,54 @@
+import {useState} from 'react';
+import {Image, Pressable, Text, TextInput, View} from 'react-native';
+import * as s from '../../../src/style';
+import type {Question} from '../surfaces';
+import {Chip} from './SettingsSheet';
+
+const samples: Record<string, string> = {
+  运单号: 'SF1024588812345',
+  团购券码: '1024588812',
+  网页登录: 'https://m.zinquo.example/login?randnumber=845120',
+};
+
+function CodeSheet({picture, done}: {picture?: string; done(code: string): void}) {
+  const [code, setCode] = useState('');
+  return (
+    <View style={s.gap_12}>
+      {!!picture && (
+        <Image
+          source={{uri: picture}}
+          resizeMode="contain"
+          style={{height: 140, backgroundColor: s.colorBg, borderRadius: 10}}
+        />
+      )}
+      <TextInput
+        accessibilityLabel="码的内容"
+        placeholder="码的内容"
+        placeholderTextColor={s.color9}
+        value={code}
+        onChangeText={setCode}
+        style={[s.fs_15, s.c_3, s.ph_12, {height: 48, borderRadius: 10, backgroundColor: s.colorBg}]}
+      />
+      <View style={[s.flexRow, s.flexWrap, s.gap_8]}>
+        {Object.entries(samples).map(([label, text]) => (
+          <Chip key={label} label={label} chosen={code === text} onPress={() => setCode(text)} />
+        ))}
+      </View>
+      <Pressable
+        accessibilityRole="button"
+        onPress={() => done(code.trim())}
+        style={[s.center, {height: 48, borderRadius: 24, backgroundColor: s.colorTheme}]}
+      >
+        <Text style={[s.fs_16, s.fw_m, s.c_w]}>识别</Text>
+      </Pressable>
+    </View>
+  );
+}
+
+/** Asks what a code says: a browser has no reader of its own. '' = none found. */
+export const codeSheet = (title: string, picture?: string): Question<string> => ({
+  title,
+  text: '手机会自动读出码的内容。请填写或选择：',
+  closed: '',
+  content: done => <CodeSheet picture={picture} done={done} />,
+});

@@ -1,0 +1,208 @@
+import {ChevronLeft, ChevronRight} from 'lucide-react-native';
+import {useState} from 'react';
+import {Pressable, ScrollView, Text, View} from 'react-native';
+import type {PickedOrderDate} from '../../../src/host/HostApi';
+import * as s from '../../../src/style';
+import type {Question} from '../surfaces';
+import {Chip} from './SettingsSheet';
+
+export interface DayRange {
+  start: string;
+  end: string;
+}
+interface Bounds {
+  /** Days as yyyy-MM-dd; '' = open. */
+  first: string;
+  last: string;
+}
+
+const two = (n: number) => String(n).padStart(2, '0');
+const dayText = (day: Date) => `${day.getFullYear()}-${two(day.getMonth() + 1)}-${two(day.getDate())}`;
+const dayFrom = (days: number) => {
+  const now = new Date();
+  return new Date(now.getFullYear(), now.getMonth(), now.getDate() + days);
+};
+
+function Confirm({
+  label,
+  colour = s.colorTheme,
+  disabled,
+  onPress,
+}: {
+  label: string;
+  colour?: string;
+  disabled: boolean;
+  onPress(): void;
+}) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      disabled={disabled}
+      onPress={onPress}
+      style={[s.center, {height: 48, borderRadius: 24, backgroundColor: colour, opacity: disabled ? 0.4 : 1}]}
+    >
+      <Text style={[s.fs_16, s.fw_m, s.c_w]}>{label}</Text>
+    </Pressable>
+  );
+}
+
+interface MonthProps extends Bounds {
+  range: DayRange;
+  colour: string;
+  onPress(day: string): void;
+}
+function Month({first, last, range, colour, onPress}: MonthProps) {
+  const [month, setMonth] = useState(() => {
+    const shown = last && new Date(last) < new Date() ? new Date(last) : new Date();
+    return new Date(shown.getFullYear(), shown.getMonth(), 1);
+  });
+  const days = new Date(month.getFullYear(), month.getMonth() + 1, 0).getDate();
+  const turn = (by: number) => setMonth(new Date(month.getFullYear(), month.getMonth() + by, 1));
+  return (
+    <View>
+      <View style={[s.flexRow, s.aCenter, s.between]}>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="上个月"
+          onPress={() => turn(-1)}
+          style={[s.center, {width: 44, height: 44}]}
+        >
+          <ChevronLeft size={20} color={s.color6} />
+        </Pressable>
+        <Text style={[s.fs_16, s.fw_m, s.c_3]}>{`${month.getFullYear()}年${month.getMonth() + 1}月`}</Text>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="下个月"
+          onPress={() => turn(1)}
+          style={[s.center, {width: 44, height: 44}]}
+        >
+          <ChevronRight size={20} color={s.color6} />
+        </Pressable>
+      </View>
+      <View style={[s.flexRow, s.flexWrap]}>
+        {Array.from({length: month.getDay()}, (_, at) => (
+          <View key={`gap${at}`} style={{width: `${100 / 7}%`}} />
+        ))}
+        {Array.from({length: days}, (_, at) => {
+          const day = dayText(new Date(month.getFullYear(), month.getMonth(), at + 1));
+          const off = (!!first && day < first) || (!!last && day > last);
+          const end = day === range.start || day === range.end;
+          const within = day > range.start && day < range.end;
+          return (
+            <Pressable
+              key={day}
+              accessibilityRole="button"
+              accessibilityLabel={day}
+              accessibilityState={{selected: end || within, disabled: off}}
+              disabled={off}
+              onPress={() => onPress(day)}
+              style={[
+                s.center,
+                {width: `${100 / 7}%`, height: 42, backgroundColor: within ? `${colour}18` : undefined},
+              ]}
+            >
+              <View
+                style={[s.center, {width: 36, height: 36, borderRadius: 18, backgroundColor: end ? colour : undefined}]}
+              >
+                <Text style={[s.fs_15, {color: end ? s.colorW : off ? '#CCCCCC' : s.color3}]}>{at + 1}</Text>
+              </View>
+            </Pressable>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+function RangePicker({bounds, colour, done}: {bounds: Bounds; colour: string; done(range: DayRange): void}) {
+  const [range, setRange] = useState<DayRange>({start: '', end: ''});
+  const choose = (day: string) =>
+    setRange(range.start && !range.end && day >= range.start ? {...range, end: day} : {start: day, end: ''});
+  return (
+    <View style={s.gap_12}>
+      <Month {...bounds} range={range} colour={colour} onPress={choose} />
+      <Text style={[s.fs_13, s.c_6, s.ta_c]}>
+        {range.start ? `${range.start} 至 ${range.end || '…'}` : '先选开始日期，再选结束日期'}
+      </Text>
+      <Confirm label="确定" colour={colour} disabled={!range.end} onPress={() => done(range)} />
+    </View>
+  );
+}
+export const dayRangeSheet = (bounds: Bounds, colour: string): Question<DayRange | 'cancelled'> => ({
+  title: '选择日期范围',
+  closed: 'cancelled',
+  content: done => <RangePicker bounds={bounds} colour={colour || s.colorTheme} done={done} />,
+});
+
+export const daySheet = (bounds: Bounds): Question<string> => ({
+  title: '选择日期',
+  closed: '',
+  content: done => <Month {...bounds} range={{start: '', end: ''}} colour={s.colorTheme} onPress={done} />,
+});
+
+/** Codes of the delivery slots and the hour at which each ends. */
+const slots: [code: string, label: string, end: number][] = [
+  ['1', '当天送达', 22],
+  ['2', '08-10点', 10],
+  ['3', '10-12点', 12],
+  ['4', '12-14点', 14],
+  ['5', '14-16点', 16],
+  ['6', '16-18点', 18],
+  ['7', '18-20点', 20],
+  ['8', '20-22点', 22],
+];
+const fixedTimes = Array.from({length: 27}, (_, at) => `${two(8 + Math.floor(at / 2))}:${at % 2 ? '30' : '00'}`);
+const DAYS_AHEAD = 14;
+
+function DeliveryPicker({cancelled, done}: {cancelled: PickedOrderDate; done(picked: PickedOrderDate): void}) {
+  const [day, setDay] = useState(0);
+  const [fixed, setFixed] = useState(false);
+  const date = dayText(dayFrom(day));
+  const now = new Date();
+  const hour = day === 0 ? now.getHours() : 0;
+  const clock = day === 0 ? `${two(now.getHours())}:${two(now.getMinutes())}` : '';
+  const pick = (own: Partial<PickedOrderDate>) =>
+    done({...cancelled, status: '1', delivery_date: date, dateString: date, ...own});
+  return (
+    <View style={s.gap_12}>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={s.gap_8}>
+        {Array.from({length: DAYS_AHEAD}, (_, at) => (
+          <Chip
+            key={at}
+            label={['今天', '明天', '后天'][at] ?? dayText(dayFrom(at)).slice(5)}
+            chosen={at === day}
+            onPress={() => setDay(at)}
+          />
+        ))}
+      </ScrollView>
+      <View style={[s.flexRow, s.gap_8]}>
+        <Chip label="时间段" chosen={!fixed} onPress={() => setFixed(false)} />
+        <Chip label="定时送达" chosen={fixed} onPress={() => setFixed(true)} />
+      </View>
+      <View style={[s.flexRow, s.flexWrap, s.gap_8]}>
+        {fixed
+          ? fixedTimes
+              .filter(time => time > clock)
+              .map(time => (
+                <Chip
+                  key={time}
+                  label={time}
+                  chosen={false}
+                  onPress={() => pick({istimer: 1, dateString: `${date} ${time}`, delivery_time: time})}
+                />
+              ))
+          : slots
+              .filter(([, , end]) => end > hour)
+              .map(([code, label]) => (
+                <Chip key={code} label={label} chosen={false} onPress={() => pick({istimer: 0, delivery_time: code})} />
+              ))}
+      </View>
+    </View>
+  );
+}
+export const deliverySheet = (cancelled: PickedOrderDate): Question<PickedOrderDate> => ({
+  title: '选择送达时间',
+  text: '先选日期，再点一个时间。',
+  closed: cancelled,
+  content: done => <DeliveryPicker cancelled={cancelled} done={done} />,
+});

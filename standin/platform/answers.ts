@@ -1,0 +1,82 @@
+import type {Member, SubAccount} from './records/members';
+
+export type Row = Record<string, unknown>;
+
+export interface Answer {
+  ok: boolean;
+  status: number | string;
+  msg: string;
+  data?: unknown;
+  /** Fields beside `data` at the top level. */
+  beside?: Row;
+}
+
+/** One request, as a handler sees it. */
+export interface Call {
+  path: string;
+  params: Row;
+  /** Who asks; nobody while logged out. */
+  member?: Member;
+  /** The sub-account that works on its owner's records. */
+  account?: SubAccount;
+  /** The member that asks; refuses the request when nobody is logged in. */
+  me: Member;
+  /** A parameter as trimmed text, '' when missing. */
+  text(name: string): string;
+  /** A parameter as a number, `otherwise` when it is none. */
+  number(name: string, otherwise?: number): number;
+  /** A parameter as a list of ids: a list, or text with commas. */
+  ids(name: string): string[];
+}
+export type Handler = (call: Call) => Answer;
+export type Handlers = Record<string, Handler>;
+
+export const done = (data?: unknown, msg = '操作成功', beside?: Row): Answer => ({
+  ok: true,
+  status: 1,
+  msg,
+  data,
+  beside,
+});
+export const refuse = (msg: string, status = 0, data?: unknown): Answer => ({ok: false, status, msg, data});
+/** An answer that arrives as a success and yet says no by its status. */
+export const doneBut = (status: number | string, msg: string, data?: unknown): Answer => ({
+  ok: true,
+  status,
+  msg,
+  data,
+});
+
+/** Ends a request from anywhere within it; nothing may have been written before. */
+export class Refusal extends Error {
+  constructor(readonly answer: Answer) {
+    super(answer.msg);
+  }
+}
+export function need(condition: unknown, msg: string, status = 0): asserts condition {
+  if (!condition) throw new Refusal(refuse(msg, status));
+}
+
+/** One page of rows as `data.list` with `data.total`, or under other names. */
+export function page<T>(
+  call: Call,
+  rows: T[],
+  view: (row: T) => unknown = row => row,
+  names = ['list', 'total'],
+  first = 1,
+): Row {
+  const size = Math.max(
+    1,
+    call.number('size', call.number('pagesize', call.number('page_size', call.number('limit', 10)))),
+  );
+  const at = Math.max(0, call.number('page', call.number('curpage', first)) - first) * size;
+  const row: Row = {[names[0]]: rows.slice(at, at + size).map(view)};
+  if (names[1]) row[names[1]] = rows.length;
+  return row;
+}
+
+/** The text on the wire: the academy has a shorter envelope than the rest. */
+export const envelope = (kind: string, {ok, status, msg, data, beside}: Answer): string =>
+  JSON.stringify(
+    kind === 'academy' ? {code: ok ? 1 : 0, msg, data, ...beside} : {code: ok ? 1 : 0, status, msg, data, ...beside},
+  );

@@ -1,0 +1,46 @@
+import {done, type Handlers} from '../answers';
+import {world} from '../world';
+
+/** Texts that may not be published. */
+const forbidden = ['违禁词', '赌博', '代开发票'];
+
+/** What the app itself needs: configuration, version, adverts, small reports. */
+export const appHandlers: Handlers = {
+  index_get_splash_img: () =>
+    done({
+      is_view: '0',
+      is_close_hcsc_web: '1',
+      app_dev_pwd: 'zinquo-dev',
+      area_version: '1',
+      bd_client_id: '',
+      bd_client_secret: '',
+      beta_version_info: {
+        beta_status: '0',
+        beta_version_name: '',
+        beta_id: '',
+        beta_update_text: '',
+        beta_update_url: '',
+      },
+      launch_adv: {},
+      zq_tab: {},
+      ...world.configuration,
+    }),
+  buyer_new_get_ai_key: () => done({is_open: '0', api_key: '', text: ''}),
+  /** The running version is the newest. */
+  index_new_get_new_version_info: () =>
+    done(
+      Object.fromEntries(
+        ['', '_xiaomi', '_huawei', '_vivo', '_oppo', '_honor']
+          .map(maker => [`app_android_new_version${maker}`, '1.0.0'])
+          .concat([['app_new_version', '1.0.0']]),
+      ),
+    ),
+  zq_index_new_get_nk_topic_info: () => done({list_data: []}),
+  index_new_active_time: () => done(),
+  index_new_adv_click: () => done(),
+  index_interface: () => done(),
+  new_message_push_store_click_count: () => done(),
+  index_new_check_text: call => done({word: forbidden.find(word => call.text('text').includes(word)) ?? ''}),
+  index_new_get_adv_list: () => done({list: []}),
+  index_new_get_ticker: () => done({list: []}),
+};

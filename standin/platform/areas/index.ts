@@ -1,0 +1,41 @@
+import type {Handlers} from '../answers';
+import {orderClock} from '../orders/flow';
+import type {PayOrder} from '../records/money';
+import {appHandlers} from './app';
+import {bidHandlers} from './bids';
+import {editHandlers} from './edits';
+import {memberHandlers} from './member';
+import {noticeHandlers} from './notice';
+import {orderPaid, payHandlers} from './pay';
+import {photoClock, photoHandlers} from './photos';
+import {placeHandlers} from './place';
+import {poolHandlers} from './pool';
+import {rebateHandlers} from './rebate';
+import {receivedHandlers} from './received';
+import {releasedHandlers} from './released';
+
+/** Requests by path, with "_" for "/". Each area adds one line to the tables it needs. */
+export const handlers: Handlers = {
+  ...appHandlers,
+  ...placeHandlers,
+  ...memberHandlers,
+  ...noticeHandlers,
+  ...payHandlers,
+  ...poolHandlers,
+  ...bidHandlers,
+  ...rebateHandlers,
+  ...releasedHandlers,
+  ...receivedHandlers,
+  ...editHandlers,
+  ...photoHandlers,
+};
+
+/** What time does by itself; runs before every answer. */
+export const clocks: (() => void)[] = [orderClock, photoClock];
+
+/** What happens once an outside payment is paid, by the kind it was opened with. */
+export const paid: Record<string, (pay: PayOrder) => void> = {...orderPaid};
+
+/** What the platform itself decides, by kind: `decide('kind:id', ...)`. */
+export type Decision = (id: string, outcome: 'pass' | 'refuse', text: string) => void;
+export const decisions: Record<string, Decision> = {};

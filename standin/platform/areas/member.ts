@@ -1,0 +1,160 @@
+import {done, type Handlers, need} from '../answers';
+import {yuan} from '../money';
+import {pictureUrl} from '../pictures';
+import {balanceOf, cardState, standing} from '../standing';
+import {DAY, flag, now, world} from '../world';
+
+/** The member's own record and standing. */
+export const memberHandlers: Handlers = {
+  user_center({me}) {
+    const has = standing(me);
+    const shop = has.shop;
+    const picture = pictureUrl(shop?.store_label ?? '');
+    return done({
+      member_id: me.member_id,
+      member_name: me.member_name,
+      member_truename: me.truename,
+      member_mobile: me.mobile,
+      member_avatar: pictureUrl(me.avatar),
+      store_id: shop?.store_id ?? '',
+      store_name: shop?.store_name ?? '',
+      store_label: picture,
+      store_label_img: picture,
+      is_complete: flag(has.complete),
+      is_card: cardState(me),
+      is_business: flag(has.licence),
+      business_certdata: {status: me.licence.state === 'refused' ? '2' : flag(has.licence), remark: me.licence.remark},
+      is_security: flag(has.deposit),
+      security_deposit: yuan(me.deposit),
+      one_security_time: me.deposit_since,
+      need_pay_deposit: flag(has.supplierDue),
+      security_confirmed_time: me.supplier_deposit_since,
+      is_location: flag(has.located),
+      is_follow: flag(me.follows_account),
+      follow_weixin_txt: '关注公众号，新订单及时提醒',
+      member_vip_info: {level: 1},
+      finace: {available_predeposit: balanceOf(me)},
+      is_cash: '1',
+      store_credit_points: String(shop?.credit_point ?? 100),
+      show_caiwu_bill: '0',
+      auto_invoice_status: String(me.invoice_assistant),
+      show_new_invoice: '1',
+      notice_info: {is_show: '0', msg: '', button: ''},
+      member_cancel_count: String(me.cancel_count),
+      member_order_rank: '0',
+      buyer_count_data: {bad_comment: '0'},
+      is_edit_passwd: flag(me.login_password),
+      is_transaction: flag(me.name_changed),
+      is_edit_member_name: flag(me.name_changed),
+      is_mark_upe_name: '0',
+      wx_work_kf: {status: '0', app_org_id: '', link: ''},
+      is_join_cv: '0',
+      jst_expiring_day: has.priority ? String(has.priorityDays) : '',
+      jst_expired_day: '',
+      is_jst_open: flag(has.priority),
+      is_use_new_deposit_page: '0',
+    });
+  },
+  user_user_auth({me}) {
+    const has = standing(me);
+    return done({
+      is_complete: flag(has.complete),
+      is_card: cardState(me),
+      is_business: flag(has.licence),
+      is_security: flag(has.deposit),
+      store_id: has.shop?.store_id ?? '',
+    });
+  },
+  newfinance_get_info({me}) {
+    const sumOf = (from: number, to: number) =>
+      world.movements
+        .filter(({member_id, amount, time}) => member_id === me.member_id && amount > 0 && time >= from && time < to)
+        .reduce((sum, {amount}) => sum + amount, 0);
+    const today = Math.floor(now() / DAY) * DAY;
+    return done({
+      available_predeposit: balanceOf(me),
+      yesterday_income: yuan(sumOf(today - DAY, today)),
+      revenue: yuan(sumOf(today - 30 * DAY, now() + 1)),
+      adv_data: [],
+      is_Ai: me.is_Ai,
+      is_follow: flag(me.follows_account),
+      follow_weixin_txt: '关注公众号，新订单及时提醒',
+    });
+  },
+  member_get_identity_list: ({me}) =>
+    done(
+      [
+        ['1', '接单花店', 'RECEIVE'],
+        ['2', '下单花店', 'RELEASE'],
+        ['3', '花材批发商', 'SUPPLIER'],
+        ['4', '花艺师', 'HYTEACHER'],
+        ['5', '花艺机构', 'HYORG'],
+      ].map(([id, title, type]) => ({id, title, identity: type, is_check: flag(me.identities.includes(type))})),
+    ),
+  member_set_identity_list(call) {
+    const types = ['RECEIVE', 'RELEASE', 'SUPPLIER', 'HYTEACHER', 'HYORG'];
+    const chosen = call
+      .ids('ids')
+      .map(id => types[Number(id) - 1] ?? id)
+      .filter(type => types.includes(type));
+    need(chosen.length, '请选择身份');
+    call.me.identities = chosen;
+    return done();
+  },
+
+  /** Wholesaler of the material mall. */
+  hc_supplier_user_checkOpenSupplier: ({me}) =>
+    done({status: me.supplier_id ? 1 : 0, supplier_id: me.supplier_id, supplier_type: me.supplier_type}),
+
+  /** The member in the academy. */
+  hy_user_centerV202011({me}) {
+    const org = me.org_id ? {org_id: me.org_id, org_name: me.member_name, org_avatar: pictureUrl(me.avatar)} : {};
+    return done({
+      member: academyMember(me),
+      teacher_info: me.is_teacher ? {teacher_name: me.member_name, teacher_img: pictureUrl(me.avatar), cate: []} : {},
+      org_info: org,
+      is_teacher: Number(me.is_teacher),
+      is_org_auth: Number(!!me.org_id),
+      vip: {is_vip: 0, vip_type: 0, end_time: 0, limit_day: 0, is_auto: 0},
+      release_count: 0,
+      study_count: 0,
+      buy_count: 0,
+      collect_count: 0,
+      apply_count: 0,
+      follow_count: 0,
+      fans_count: 0,
+      praised_count: 0,
+    });
+  },
+  hy_zuriv_user_org_center: ({me}) =>
+    done({
+      org: me.org_id
+        ? {org_id: me.org_id, org_name: me.member_name, org_avatar: pictureUrl(me.avatar), audit_status: 1}
+        : {},
+      member: academyMember(me),
+      fans_count: 0,
+      lession_count: 0,
+      recruit_count: 0,
+      recruit_un_count: 0,
+    }),
+  /** `data.type` 1: there is no certified organisation to work as. */
+  hy_org_recruit_cut_identity(call) {
+    const asOrg = call.number('type') === 2;
+    if (asOrg && !call.me.org_id) return done({type: 1}, '请先完成机构认证');
+    call.me.works_as_org = asOrg;
+    return done({type: 0});
+  },
+};
+
+const academyMember = (me: import('../records/members').Member) => ({
+  member_id: me.member_id,
+  member_name: me.member_name,
+  member_avatar: pictureUrl(me.avatar),
+  member_mobile: me.mobile,
+  sex: 0,
+  is_identity: me.works_as_org ? 2 : 1,
+  org_id: Number(me.joined_org_id) || 0,
+  desc_txt: '',
+  desc_text: '',
+  teacher_img: pictureUrl(me.avatar),
+});

@@ -1,0 +1,93 @@
+import {type Call, done, type Handlers, page} from '../answers';
+import type {Notice} from '../records/notices';
+import {world} from '../world';
+
+const sources: [message_type: string, name: string, fits: (notice: Notice) => boolean][] = [
+  ['1', '订单通知', ({centre}) => centre === 'order'],
+  ['2', '资金通知', ({centre, type}) => centre === 'system' && type === 'transfer'],
+  ['3', '系统通知', ({centre, type}) => centre === 'system' && type !== 'transfer'],
+  ['4', '活动通知', ({centre}) => centre === 'activity'],
+];
+/** Notices of whoever asks, newest first. */
+const own = ({me}: Call) =>
+  world.notices.filter(({member_id}) => member_id === me.member_id).sort((a, b) => b.time - a.time);
+const unread = (notices: Notice[]) => notices.filter(({read}) => !read);
+
+const row = (notice: Notice) => ({
+  message_id: notice.message_id,
+  user_message_id: notice.message_id,
+  order_sn: notice.order_sn,
+  order_id: notice.order_id,
+  message_title: notice.message_title,
+  content: notice.content,
+  from_name: '',
+  time: notice.time,
+  created_time: notice.time,
+  is_read: notice.read ? '1' : '0',
+  message_state: notice.read ? '2' : '1',
+  show_order_source_type: '1',
+  type: notice.type,
+  new_type: notice.new_type,
+  suggest_id: notice.suggest_id,
+  jump_url: notice.jump_url,
+});
+
+const oldCentre = (centre: Notice['centre']) => (call: Call) => {
+  const notices = own(call).filter(notice => notice.centre === centre);
+  const open = unread(notices);
+  const shown = call.text('type') === '2' ? open : notices;
+  return done({...page(call, shown, row, ['messages', 'total']), no_read_count: open.length});
+};
+
+export const noticeHandlers: Handlers = {
+  new_message_system_message_list_im: oldCentre('activity'),
+  message_new_order_msg: oldCentre('order'),
+  message_index: oldCentre('system'),
+  new_message_edit_message_status(call) {
+    const [centre, key, name] =
+      ({1: ['activity', 'message_id', 'user_message_id'], 2: ['order', 'order_sn', 'order_sn']} as const)[
+        call.text('type')
+      ] ?? (['system', 'message_id', 'message_id'] as const);
+    for (const notice of own(call)) if (notice.centre === centre && notice[key] === call.text(name)) notice.read = true;
+    return done();
+  },
+
+  new_message_message_type_list(call) {
+    const notices = unread(own(call));
+    return done({
+      type_list: sources.map(([message_type, name, fits]) => ({
+        message_type,
+        name,
+        no_read_count: notices.filter(fits).length,
+      })),
+    });
+  },
+  new_message_message_list(call) {
+    const fits = sources.find(([type]) => type === call.text('message_type'))?.[2];
+    const notices = own(call).filter(notice => !fits || fits(notice));
+    const open = unread(notices);
+    const shown = call.text('message_state') === '1' ? open : notices;
+    return done({...page(call, shown, row, ['message_list', 'total']), no_read_count: open.length});
+  },
+  new_message_new_edit_message_status(call) {
+    for (const notice of own(call)) if (notice.message_id === call.text('message_id')) notice.read = true;
+    return done();
+  },
+  /** `type`: 1 system, 2 orders, 5 everything of the new centre. */
+  new_message_clear_mess(call) {
+    const centres =
+      {1: ['system', 'activity'], 2: ['order'], 5: ['system', 'activity', 'order']}[call.text('type')] ?? [];
+    for (const notice of own(call)) if (centres.includes(notice.centre)) notice.read = true;
+    return done();
+  },
+  index_get_system_msg(call) {
+    const open = unread(own(call));
+    const orders = open.filter(({centre}) => centre === 'order').length;
+    return done({
+      system_no_read_num: open.length - orders,
+      order_count: orders,
+      hs_no_read_count: 0,
+      suggest_num: 0,
+    });
+  },
+};

@@ -1,0 +1,326 @@
+import {type Call, done, type Handlers, need, page} from '../answers';
+import {yuan} from '../money';
+import {findOrder, PACKET_ORDERS, take} from '../orders/flow';
+import {missing, otherProvince, poolStore, refusal} from '../orders/limits';
+import {kilometres, orderView} from '../orders/view';
+import {pictureUrl} from '../pictures';
+import {isMunicipality} from '../places';
+import type {Member} from '../records/members';
+import type {Order} from '../records/orders';
+import {dateText, findMember, flag, now, shopOf, startOfDay, world} from '../world';
+import {creditInfo} from './rebate';
+
+/** Seconds between the queue and its check. */
+const WAIT = 3;
+
+const avoids = (releaser: string, member?: Member) =>
+  !!member &&
+  world.relations.some(
+    ({kind, member_id, other_id}) => kind !== 'cooperates' && member_id === releaser && other_id === member.member_id,
+  );
+
+/** Open orders that a member sees; a subscription stands once, under its first delivery. */
+export const openOrders = (member?: Member) =>
+  world.orders.filter(
+    order =>
+      order.order_state === '40' &&
+      order.member_id !== member?.member_id &&
+      !avoids(order.member_id, member) &&
+      (!order.is_baoyue ||
+        !world.orders.some(o => o.parent_id === order.parent_id && Number(o.order_id) < Number(order.order_id))),
+  );
+
+const runningBid = (order: Order, member?: Member) =>
+  world.bids.findLast(({order_id, member_id}) => order_id === order.order_id && member_id === member?.member_id);
+
+/** What a pool row has beside the order itself. */
+function poolRow(order: Order, member?: Member, bid = runningBid(order, member)) {
+  const view = orderView(order, member);
+  const elsewhere = otherProvince(order, member);
+  const offered = bid?.state === 'running';
+  return {
+    ...view,
+    // To the chosen shop it is simply assigned.
+    order_state: order.order_state === '45' ? '50' : order.order_state,
+    is_other_province: flag(elsewhere),
+    receipt_order: flag(!elsewhere),
+    is_other_city: flag(shopOf(member?.member_id ?? '')?.city_id !== order.city_id),
+    is_not_self_distribution: '0',
+    high_price_rate: '0',
+    is_low_price: flag(order.order_type !== '3' && order.order_amount < 8000),
+    price: bid ? yuan(bid.price) : '',
+    bid: bid?.bid ?? '',
+    is_quote: flag(bid),
+    quote_status: bid ? (offered ? '0' : bid.state === 'won' ? '1' : '2') : '',
+    quote_is_overdue: flag(bid?.state === 'lapsed' && bid.expires_at <= now()),
+    store_price: bid ? yuan(bid.price) : '',
+    store_price_text: offered ? `您已报价${yuan(bid.price)}元` : '',
+    store_price_timeout: offered ? dateText(bid.expires_at) : '',
+    store_price_count: Number(view.bid_count) ? `已有${view.bid_count}家花店报价` : '',
+    seo_ad_url: '',
+    seo_ad_type: '',
+    seo_ad_http: '',
+  };
+}
+
+const far = (order: Order, x: string, y: string) => Number(kilometres(order.x_axis, order.y_axis, x, y)) || 0;
+/** Orders of the list by its `o`: 1 newest, 2 as the platform sees fit, 3 nearest, 4 earliest delivery, 5 and 6 by price. */
+const sorts: Record<string, (x: string, y: string) => (a: Order, b: Order) => number> = {
+  1: () => (a, b) => b.add_time - a.add_time,
+  2: () => (a, b) => b.add_time - a.add_time,
+  3: (x, y) => (a, b) => far(a, x, y) - far(b, x, y),
+  4: () => (a, b) => a.delivery_at - b.delivery_at,
+  5: () => (a, b) => b.order_amount - a.order_amount,
+  6: () => (a, b) => a.order_amount - b.order_amount,
+};
+/** Kinds of the pool's filter: 2 to grab, 3 to price, 4 subsidised, 5 subscriptions. */
+const kinds: Record<string, (order: Order) => boolean> = {
+  2: ({order_type}) => order_type !== '3',
+  3: ({order_type}) => order_type === '3',
+  4: ({is_problem_order}) => is_problem_order,
+  5: ({is_baoyue}) => is_baoyue,
+};
+
+function inArea(call: Call): (order: Order) => boolean {
+  const province = call.text('provinceid');
+  if (!province || province === '0') return () => true;
+  const cities = call.ids('cityid');
+  const areas = call.ids('areaid');
+  return order =>
+    order.province_id === province &&
+    (!cities.length || cities.includes(order.city_id) || (isMunicipality(province) && cities.includes(province))) &&
+    (!areas.length || areas.includes(order.area_id));
+}
+
+/** Outcome of an assigned order for its shop: 0 open, 1 taken, 2 lost. */
+function assignedOutcome(order: Order, memberId: string): string {
+  if (order.refused_by === memberId) return '2';
+  if (order.to_id !== memberId || order.order_type !== '1') return '';
+  if (['45', '50'].includes(order.order_state)) return '0';
+  return ['1', '3', '25'].includes(order.order_state) ? (order.paid_at ? '2' : '') : '1';
+}
+const bidOutcomes: Record<string, string> = {running: '0', won: '1', lapsed: '2', withdrawn: '2'};
+
+function listed(call: Call) {
+  const {member} = call;
+  const [x, y] = [call.text('x_axis'), call.text('y_axis')];
+  const outcome = call.text('min_status') || '0';
+  if (call.text('type') === '3')
+    return world.bids
+      .filter(({member_id, state}) => member_id === member?.member_id && bidOutcomes[state] === outcome)
+      .sort((a, b) => b.time - a.time)
+      .flatMap(bid => {
+        const order = findOrder(bid.order_id);
+        return order ? [poolRow(order, member, bid)] : [];
+      });
+  if (call.text('type') === '2')
+    return world.orders
+      .filter(order => member && assignedOutcome(order, member.member_id) === outcome)
+      .sort((a, b) => b.add_time - a.add_time)
+      .map(order => poolRow(order, member));
+  const shop = member && shopOf(member.member_id);
+  const sort = sorts[call.text('o')] ?? sorts[2];
+  return openOrders(member)
+    .filter(kinds[call.text('order_type')] ?? (() => true))
+    .filter(order => call.text('is_rebate') !== '1' || order.is_problem_order)
+    .filter(inArea(call))
+    .sort(sort(x || shop?.x_axis || '', y || shop?.y_axis || ''))
+    .map(order => poolRow(order, member));
+}
+
+const promptConfig = {status: 0, cycle_day: '1', title: '', contents: '', confirm_button: '', cancel_button: ''};
+
+/** The named orders, all of them open to a grab or lost to it. */
+function wanted(call: Call): Order[] {
+  const orders = call.ids('order_id').map(findOrder);
+  need(orders.length && orders.every(Boolean), '订单不存在');
+  return orders as Order[];
+}
+
+export const poolHandlers: Handlers = {
+  ordlist_list(call) {
+    const rows = listed(call);
+    const store = call.member && poolStore(call.member);
+    const whole = call.text('is_rebate') === '1' && !call.text('curpage');
+    return done({
+      ...(whole ? {order_list: rows, total: rows.length} : page(call, rows, row => row, ['order_list', 'total'])),
+      ...(store && {store}),
+      push_nums: store?.push_nums ?? '0',
+      prompt_config: promptConfig,
+      adv_banner_list: [],
+      notice_info: {},
+      hc_data: {},
+      tips: '',
+    });
+  },
+  ordlist_tab_count({member}) {
+    const id = member?.member_id ?? '';
+    return done({
+      risePrice_count: world.bids.filter(({member_id, state}) => member_id === id && state === 'running').length,
+      point_count: world.orders.filter(order => id && assignedOutcome(order, id) === '0').length,
+    });
+  },
+  /** Groups of the map's filter: delivery today, within 7 or 14 days, and the way from its centre. */
+  ordlist_map_order_list(call) {
+    const until = startOfDay([1, 7, 14][call.number('date')] ?? 14);
+    const reach = call.number('distance');
+    const [x, y] = [call.text('lng'), call.text('lat')];
+    const orders = openOrders(call.member)
+      .filter(kinds[call.text('goods_type')] ?? (() => true))
+      .filter(order => order.delivery_at < until && (!reach || !x || far(order, x, y) <= reach))
+      .sort((a, b) => far(a, x, y) - far(b, x, y));
+    return done({order_list: orders.map(order => poolRow(order, call.member))});
+  },
+
+  ordlist_show(call) {
+    const order = findOrder(call.text('order_id'));
+    need(order, '订单不存在');
+    const {member} = call;
+    const releaser = findMember(order.member_id)!;
+    const released = world.orders.filter(({member_id, paid_at}) => member_id === order.member_id && paid_at);
+    const since = (days: number) => released.filter(({add_time}) => add_time >= now() - days * 86400).length;
+    const rate = (states: string[]) =>
+      String(
+        Math.round(
+          (released.filter(({order_state}) => states.includes(order_state)).length * 100) / (released.length || 1),
+        ),
+      );
+    const muted = world.muted.find(
+      ({order_id, member_id}) => order_id === order.order_id && member_id === member?.member_id,
+    );
+    const bid = runningBid(order, member);
+    const lost = !!bid && !!order.store_id && order.to_id !== member?.member_id;
+    const store = member && poolStore(member);
+    return done({
+      ...store,
+      ...poolRow(order, member),
+      prompt_config: promptConfig,
+      seller_btn_tips: store && store.is_vip_user !== '1' ? '开通优先抢单，订单优先通知，抢单更快人一步' : '',
+      seller_btn_type: flag(store && store.is_vip_user !== '1'),
+      buyer_info: {
+        member_id: releaser.member_id,
+        member_name: releaser.member_name,
+        member_avatar: pictureUrl(releaser.avatar),
+        member_mobile: releaser.mobile,
+        cooperation_num: released.filter(({to_id, finished_at}) => finished_at && to_id === member?.member_id).length,
+      },
+      total_num: released.length,
+      month_num: since(30),
+      seven_num: since(7),
+      refund_num: released.filter(({refund_num}) => refund_num).length,
+      hand_num: released.filter(
+        ({finished_at, delivered_at}) => finished_at && finished_at - delivered_at < 6.9 * 86400,
+      ).length,
+      auto_num: released.filter(
+        ({finished_at, delivered_at}) => finished_at && finished_at - delivered_at >= 6.9 * 86400,
+      ).length,
+      claim_point: rate(['7', '12']),
+      complain_point: rate(['11', '12']),
+      cancel_point: rate(['1']),
+      black_point: '0',
+      is_no_accept: flag(muted),
+      no_accept_order_txt: muted?.reason ?? '',
+      diagnosis_array: lost ? {robbed_reason: '其他花店的报价更合适', is_dis_icon: '0', is_dis_credit_score: '0'} : {},
+      big_shot_data: {},
+      is_new_low_credit: '0',
+      is_new_low_credit_txt: '',
+      is_show_hc_sec: '0',
+      adv_data_new: [],
+      adv_data_new2: [],
+      seo_adv_pic: '',
+    });
+  },
+
+  /** Joins the queue; whether the order is still there shows at the check. */
+  ordlist_accept_queue(call) {
+    const orders = wanted(call);
+    const reason = refusal(call.me, orders);
+    need(!reason, reason);
+    need(
+      orders.every(({order_state}) => !['1', '3', '25', '200', '201', '202', '22'].includes(order_state)),
+      '订单已失效',
+    );
+    const {member_id} = call.me;
+    world.queues = world.queues.filter(queue => queue.member_id !== member_id && queue.time > now() - 600);
+    world.queues.push({order_ids: orders.map(({order_id}) => order_id), member_id, time: now()});
+    for (const order of orders) if (order.rival_id && order.rival_id !== member_id) order.rival_at = now() + 1;
+    return done(undefined, '排队中', {receipttime: String(WAIT)});
+  },
+  /** The first check has the order: `data.type` '10'; '1' and '3' name what the shop misses, '2' is lost. */
+  ordlist_accept_check(call) {
+    const {me} = call;
+    const orders = wanted(call);
+    const queue = world.queues.find(
+      ({member_id, order_ids}) =>
+        member_id === me.member_id && orders.every(({order_id}) => order_ids.includes(order_id)),
+    );
+    need(queue, '请重新抢单');
+    world.queues = world.queues.filter(other => other !== queue);
+    const gap = missing(me);
+    if (gap) return done({type: gap}, gap === '1' ? '请先缴纳保证金' : '请先完成认证');
+    if (orders.some(({order_state}) => order_state !== '40')) return done({type: '2'}, '订单已被抢走');
+    for (const order of orders) take(order, me);
+    return done(takenResult(orders[0]), '接单成功');
+  },
+
+  ordlist_no_accept(call) {
+    const {me} = call;
+    const order_id = call.text('order_id');
+    need(findOrder(order_id), '订单不存在');
+    world.muted = world.muted.filter(entry => entry.order_id !== order_id || entry.member_id !== me.member_id);
+    world.muted.push({order_id, member_id: me.member_id, reason: call.text('reason')});
+    return done();
+  },
+  ordlist_cancel_no_accept({me, text}) {
+    world.muted = world.muted.filter(entry => entry.order_id !== text('order_id') || entry.member_id !== me.member_id);
+    return done(undefined, '取消成功');
+  },
+  ordlist_check_erp_no_pay: () => done({erp_pay_order_status: '0', pay_url: '', msg: ''}),
+
+  /** Orders just taken, in groups of two for the home's ticker. */
+  ordlist_latest_record() {
+    const taken = world.orders
+      .filter(({taken_at, to_id}) => taken_at && to_id !== '0')
+      .sort((a, b) => b.taken_at - a.taken_at)
+      .slice(0, 10)
+      .map(order => ({
+        order_id: order.order_id,
+        goods_thumb: pictureUrl(order.goods[0]?.images[0] ?? ''),
+        goods_material_short: (order.goods[0]?.material ?? '').slice(0, 12),
+        order_amount: yuan(order.order_amount),
+        accept_time: dateText(order.taken_at, 16).slice(5),
+      }));
+    const order_info = [];
+    for (let at = 0; at < taken.length; at += 2) order_info.push(taken.slice(at, at + 2));
+    return done({order_info});
+  },
+
+  /** A shop outside the programme has never lost its standing, so there is no `remove_time`. */
+  special_get_good_store_qualification({me}) {
+    const store = poolStore(me);
+    const enough = me.deposit >= 100000;
+    const credit = (shopOf(me.member_id)?.credit_point ?? 0) >= 70;
+    const licence = me.licence.state === 'passed';
+    return done({
+      remove_time: '',
+      is_all_achieved: flag(enough && credit && licence),
+      is_credit: flag(credit),
+      is_deduct: '1',
+      is_security_deposit: flag(enough),
+      is_store_auth: flag(licence),
+      is_sign_contract: store.is_store_good === '1' ? '2' : '1',
+    });
+  },
+};
+
+/** What a shop learns about the order it has just got. */
+export const takenResult = (order: Order) => ({
+  type: '10',
+  order_id: order.order_id,
+  is_problem_order: order.is_problem_order ? 1 : 0,
+  is_open_rebate: '1',
+  max_rate: String(order.max_rebate_rate),
+  show_txt: '',
+  problem_desc_txt: order.is_problem_order ? `再完成补贴单即可领取红包，每${PACKET_ORDERS}单一个` : '',
+  hc_deduction_info: creditInfo(order.to_id, order.order_id),
+});

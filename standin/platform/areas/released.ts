@@ -1,0 +1,345 @@
+import {type Call, done, type Handlers, need, page} from '../answers';
+import {cents, moveMoney, payFromBalance, yuan} from '../money';
+import {releaserFlags} from '../orders/buttons';
+import {bidsOn, cancel, findOrder, finish, tellTaker} from '../orders/flow';
+import {filtered, releasedIn, releasing, sorted} from '../orders/groups';
+import {newOrder} from '../orders/new';
+import {deliveryOf} from '../orders/slots';
+import {kilometres, orderView} from '../orders/view';
+import {pictureNames, pictureUrl} from '../pictures';
+import {areaText, isMunicipality, placeName} from '../places';
+import {MoneyKind} from '../records/money';
+import type {Goods, Order} from '../records/orders';
+import {DAY, findMember, findShop, flag, newId, now, shopOf, world} from '../world';
+
+/** Orders that whoever asks has released; a sub-account sees its own unless its group shows all. */
+const releasedBy = ({me, account}: Call) => {
+  const all = !account || world.groups.find(({group_id}) => group_id === account.group_id)?.show_order !== '0';
+  return world.orders.filter(
+    order => order.member_id === me.member_id && (all || order.account_id === account.account_id),
+  );
+};
+function own(call: Call, ...states: string[]): Order {
+  const order = findOrder(call.text('order_id'));
+  need(order?.member_id === call.me.member_id, '订单不存在');
+  need(!states.length || states.includes(order.order_state), '订单状态已变化，请刷新后再试');
+  return order;
+}
+/** Finished for over three months: only in the history. */
+const past = ({finished_at}: Order) => finished_at > 0 && finished_at < now() - 90 * DAY;
+
+const row = (call: Call) => (order: Order) => ({
+  ...orderView(order, call.me),
+  ...releaserFlags(order, call.me),
+  label: [
+    order.is_problem_order && '补贴单',
+    order.is_order_good && '甄选花店',
+    order.examine_status !== '0' && '花图审核',
+  ].filter(Boolean),
+  complain_tip: {able_complain: ['5', '6'].includes(order.order_state) ? 1 : 0},
+  violation_end_time: '0',
+});
+
+const listOf = (fits: (call: Call) => (order: Order) => boolean) => (call: Call) => {
+  const orders = filtered(releasedBy(call), call.text).filter(fits(call));
+  return done(page(call, sorted(orders, call.text('status')), row(call)));
+};
+
+/** Shops that offered a price, as the shop chooser lists them. */
+const offers = (order: Order) =>
+  bidsOn(order.order_id).flatMap(({bid, member_id, price, expires_at}) => {
+    const shop = shopOf(member_id);
+    if (!shop) return [];
+    return {
+      id: bid,
+      priceid: bid,
+      bid,
+      price: yuan(price),
+      store_price: yuan(price),
+      member_id,
+      expired_time: expires_at,
+      ...shopRow(order, shop.store_id),
+    };
+  });
+function shopRow(order: Order, storeId: string) {
+  const shop = findShop(storeId)!;
+  return {
+    store_id: shop.store_id,
+    store_name: shop.store_name,
+    store_label: pictureUrl(shop.store_label),
+    member_id: shop.member_id,
+    member_name: findMember(shop.member_id)?.member_name ?? '',
+    store_mobile: shop.store_mobile,
+    store_address: shop.store_address,
+    store_credit_points: String(shop.credit_point),
+    distance: kilometres(order.x_axis, order.y_axis, shop.x_axis, shop.y_axis),
+  };
+}
+
+interface SentGoods {
+  goods_material?: string;
+  goods_image?: unknown;
+  img?: unknown;
+  quantity?: unknown;
+  num?: unknown;
+}
+/** Goods as forms send them, a list or its JSON text. */
+export function goodsFrom(sent: unknown): Goods[] {
+  let list = sent;
+  if (typeof sent === 'string')
+    try {
+      list = JSON.parse(sent);
+    } catch {
+      list = [];
+    }
+  return (Array.isArray(list) ? (list as SentGoods[]) : []).map(entry => ({
+    images: pictureNames(entry.goods_image ?? entry.img),
+    material: String(entry.goods_material ?? ''),
+    quantity: Number(entry.quantity ?? entry.num) || 1,
+  }));
+}
+
+/** Releases a form's order, unpaid; a saved or imported one is used up by it. */
+const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
+  const {me, text} = call;
+  const old = text('order_id') ? findOrder(text('order_id')) : undefined;
+  need(uses === 'nothing' || old, '订单不存在');
+  const passedOn = old?.to_id === me.member_id && old.order_state === '55';
+  need(!old || old.member_id === me.member_id || passedOn, '订单不存在');
+  const goods = goodsFrom(call.params.goods_arr);
+  const amount = cents(text('order_amount'));
+  const type = text('order_type') || '2';
+  need(text('receive_mobile') || text('receive_name') || old?.is_no_info, '请填写收货人信息');
+  need(text('delivery_date'), '请选择送达时间');
+  need(goods.length || old?.ismobile, '请填写商品信息');
+  need(amount > 0, '请输入订单金额');
+  const shop = type === '1' ? findShop(text('store_id')) : undefined;
+  need(type !== '1' || shop, '请选择花店');
+  need(shop?.member_id !== me.member_id, '不能指定自己的花店');
+  const [province_id, sentCity] = [text('province_id'), text('city_id')];
+  const inside = isMunicipality(province_id) && sentCity === province_id;
+  const order = newOrder({
+    order_id: newId(),
+    member_id: me.member_id,
+    account_id: call.account?.account_id ?? '',
+    order_type: type,
+    to_id: shop?.member_id ?? '0',
+    store_id: shop?.store_id ?? '',
+    order_amount: amount,
+    sales_price: cents(text('sales_price')),
+    goods: goods.length ? goods : (old?.goods ?? []),
+    ismobile: !goods.length && !!old?.ismobile,
+    attachments: goods.length ? [] : (old?.attachments ?? []),
+    province_id,
+    city_id: inside ? text('area_id') : sentCity,
+    area_id: inside ? '' : text('area_id'),
+    area_info: text('area_info') || areaText(province_id, sentCity, text('area_id')),
+    receive_address: text('receive_address') || text('address'),
+    x_axis: text('longitude') || old?.x_axis || '',
+    y_axis: text('latitude') || old?.y_axis || '',
+    receive_name: text('receive_name'),
+    receive_mobile: text('receive_mobile'),
+    send_name: text('send_name'),
+    send_mobile: text('send_mobile'),
+    card_description: text('card_description') || text('card_content'),
+    remark: text('remark'),
+    ...deliveryOf({
+      delivery_date: text('delivery_date'),
+      delivery_time: text('delivery_time'),
+      istimer: text('istimer'),
+      s_time: text('s_time'),
+      e_time: text('e_time'),
+    }),
+    receive_way: text('deliver_type') === '2' ? '2' : '0',
+    examine_status: text('is_examine') === '1' && text('deliver_type') !== '2' ? '1' : '0',
+    invoice_open: text('invoice_open') === '1',
+    seller_order: text('seller_order') || old?.seller_order || '',
+    order_source: text('order_source') || old?.order_source || '1',
+    order_source_str: old?.order_source_str ?? '',
+    three_store_id: text('three_store_id') || old?.three_store_id || '',
+    third_store_name: old?.third_store_name ?? '',
+    parent_id: passedOn ? old.order_id : '',
+  });
+  world.orders.push(order);
+  if (passedOn) old.transferred_to = order.order_id;
+  else if (old && uses === 'saved' && ['200', '201', '202', '22'].includes(old.order_state))
+    world.orders = world.orders.filter(other => other !== old);
+  return done({order_id: order.order_id}, '发布成功');
+};
+
+const debts = (memberId: string, kind?: string) =>
+  world.debts
+    .filter(debt => debt.member_id === memberId && (!kind || debt.kind === kind))
+    .reduce((sum, {amount}) => sum + amount, 0);
+
+/** Orders on the releasing side: lists, counts, releasing, and what the releaser does with them. */
+export const releasedHandlers: Handlers = {
+  buyer_new_index: listOf(({text}) => {
+    const fits = releasedIn(text('group'), text('order_state'), text('expire_type'));
+    return order => fits(order) && !past(order);
+  }),
+  /** Orders not published yet. */
+  buyer_new_list: listOf(({text}) => releasedIn('9', text('order_state'))),
+  buyer_new_history_index: listOf(() => past),
+  buyer_new_order_count(call) {
+    const orders = filtered(releasedBy(call), call.text).filter(order => !past(order));
+    const count = (group: string, chip = '') => orders.filter(releasedIn(group, chip)).length;
+    const received = world.orders.filter(
+      ({to_id, order_state}) => to_id === call.me.member_id && ['45', '50', '55', '60', '70'].includes(order_state),
+    ).length;
+    return done({
+      is_new_order_edit: '1',
+      com_count: count('9', '200'),
+      defectCount: count('9', '201'),
+      api_published_count: count('9', '22'),
+      released_count: count('9'),
+      pending_count: count('2'),
+      received_count: count('2', '40'),
+      offer_count: count('2', '300'),
+      expired_count: count('2', '3'),
+      transactionc_ount: count('3'),
+      aftersale_count: count('4'),
+      transfer_count: received,
+    });
+  },
+  buyer_new_get_order_count(call) {
+    const orders = releasedBy(call).filter(order => !past(order));
+    const chips = Object.values(releasing[call.text('group')]?.chips ?? {});
+    return done(
+      Object.fromEntries(chips.flatMap(([fits, name]) => (name ? [[name, orders.filter(fits).length]] : []))),
+    );
+  },
+
+  buyer_show(call) {
+    const order = own(call);
+    const shop = findShop(order.store_id);
+    const taker = findMember(order.to_id);
+    const bid_lists = offers(order);
+    const near = world.shops.filter(({store_id, city_id, member_id, complete}) => {
+      return complete && city_id === order.city_id && member_id !== order.member_id && store_id !== order.store_id;
+    });
+    return done({
+      order_info: {
+        ...row(call)(order),
+        phoneArr: shop ? [...new Set([shop.store_mobile, taker?.mobile])].filter(Boolean) : [],
+        extract_txt: '平台服务费为订单金额的2%。',
+        invoice_title: '',
+      },
+      is_order_good: flag(order.is_order_good),
+      nearby_order: [],
+      invoice_adv: [],
+      wechat_name: taker?.wechat ?? '',
+      bid_count: bid_lists.length,
+      bid_lists,
+      well_list: order.order_state === '40' ? near.map(({store_id}) => shopRow(order, store_id)) : [],
+    });
+  },
+  buyer_show_new(call) {
+    const order = findOrder(call.text('order_id'));
+    need(order && [order.member_id, order.to_id].includes(call.me.member_id), '订单不存在');
+    return done({
+      order_info: {
+        ...orderView(order, call.me),
+        deliver_type: order.receive_way,
+        area_name_data: {
+          province_name: placeName(order.province_id),
+          city_name: placeName(order.city_id),
+          area_name: placeName(order.area_id),
+        },
+      },
+    });
+  },
+
+  /** Fees that the balance covers by now are settled with the question. */
+  buyer_check_placeorder({me}) {
+    const owed = debts(me.member_id);
+    if (owed && me.balance >= owed) {
+      moveMoney(me, MoneyKind.expense, -owed, '服务费补扣');
+      world.debts = world.debts.filter(({member_id}) => member_id !== me.member_id);
+    }
+    return done({
+      sum_amount: yuan(debts(me.member_id)),
+      dyds_ptl: yuan(debts(me.member_id, 'dyds_ptl')),
+      waybill_identify: yuan(debts(me.member_id, 'waybill_identify')),
+      ps_delivery: yuan(debts(me.member_id, 'ps_delivery')),
+    });
+  },
+  buyer_new_release_order: release('nothing'),
+  buyer_new_reorder: release('copy'),
+  buyer_new_api_release_order: release('saved'),
+  buyer_new_three_release_order: release('saved'),
+
+  buyer_cancel(call) {
+    cancel(own(call, '25', '40', '45', '50'));
+    return done(undefined, '订单取消成功');
+  },
+  ordlist_delete_orde(call) {
+    own(call, '200', '201', '22').order_state = '202';
+    return done(undefined, '已取消发布');
+  },
+  buyer_cans_edit(call) {
+    own(call, '200', '201', '22').order_state = '202';
+    return done(undefined, '已取消发布');
+  },
+  buyer_new_tbnew_release_order_send(call) {
+    const order = own(call, '200');
+    Object.assign(order, {
+      order_state: '80',
+      sent_by: '0',
+      deliver_mobile: call.text('deliver_mobile'),
+      finished_at: now(),
+    });
+    return done(undefined, '订单已配送');
+  },
+  buyer_new_edit_card(call) {
+    own(call).card_description = call.text('card_content');
+    return done(undefined, '贺卡已修改');
+  },
+  buyer_remind_receive(call) {
+    tellTaker(own(call, '45', '50'), '请尽快处理指定给您的订单');
+    return done(undefined, '已提醒接单');
+  },
+  buyer_remind_delivery(call) {
+    const order = own(call, '55');
+    tellTaker(order, '鲜花经销商提醒您尽快配送');
+    order.reminded = true;
+    return done(undefined, '已提醒发货');
+  },
+  buyer_new_order_notice(call) {
+    const order = own(call, '40');
+    need(now() - order.last_notice_time >= 60, '推送过于频繁，请稍后再试');
+    order.last_notice_time = now();
+    return done(undefined, '已推送');
+  },
+  /** The money goes to the shop at once. */
+  buyer_order_receive(call) {
+    const order = own(call, '70', '60');
+    payFromBalance(call.me, call.text('password'), 0);
+    finish(order);
+    return done(undefined, '确认收货成功');
+  },
+
+  buyer_new_get_ptl_open: ({me}) => done({is_open: flag(world.waybill_service.includes(me.member_id))}),
+  buyer_new_set_ptl_open(call) {
+    const {member_id} = call.me;
+    world.waybill_service = world.waybill_service.filter(id => id !== member_id);
+    if (call.text('is_close') !== '1') world.waybill_service.push(member_id);
+    return done(undefined, call.text('is_close') === '1' ? '关闭成功' : '开通成功');
+  },
+  buyer_get_waybill_deduct_sn: () => done({deduct_sn: `WB${newId()}`}),
+  buyer_waybill_deduct(call) {
+    charge(call, 'waybill_identify', 20 * Math.max(0, Math.floor(call.number('identify_num'))), '快递面单识别');
+    return done();
+  },
+  buyer_new_create_vg_order(call) {
+    charge(call, 'dyds_ptl', 200, '物流单号回传');
+    return done();
+  },
+};
+
+/** A small fee: from the balance when it covers it, else owed. */
+function charge({me}: Call, kind: string, amount: number, title: string) {
+  if (!amount) return;
+  if (me.balance >= amount) moveMoney(me, MoneyKind.expense, -amount, title);
+  else world.debts.push({member_id: me.member_id, kind, amount});
+}

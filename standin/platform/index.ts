@@ -1,0 +1,167 @@
+import type {LoginInfo} from '../../src/model/login';
+import {type Answer, type Call, envelope, Refusal, type Row, refuse} from './answers';
+import {clocks, decisions, paid as effects, handlers} from './areas';
+import {pictures} from './pictures';
+import {seedWorld} from './seed';
+import {type LoginChoice, loginChoices, loginRecord, whoHas} from './standing';
+import {distort} from './weather';
+import {setWorld, type World, world} from './world';
+
+export type {Row} from './answers';
+export type {LoginChoice} from './standing';
+export type {World} from './world';
+
+export interface PlatformRequest {
+  /** 0 main, 1 delivery, 2 micro-store, 3 its store system, 4 full address, 5 mall. */
+  kind: '0' | '1' | '2' | '3' | '4' | '5' | 'academy';
+  path: string;
+  params: Row;
+  method?: string;
+  /** A token of the login record; without it nobody is logged in. */
+  token?: string;
+}
+export interface Weather {
+  mode: 'fine' | 'failing' | 'empty' | 'nonsense' | 'offline';
+  /** Milliseconds that the host lets pass before it hands over an answer. */
+  delay: number;
+}
+
+/** "/hc/user/center?v=2" and "hc_user_center" are one path; a full address goes by its path too. */
+export const pathName = (path: string): string =>
+  path
+    .replace(/^[a-z]+:\/\/[^/]*/i, '')
+    .replace(/[?#].*$/, '')
+    .replace(/^\/+|\/+$/g, '')
+    .replace(/\//g, '_');
+
+const asNumber = (value: unknown, otherwise: number) =>
+  value === undefined || value === '' || Number.isNaN(Number(value)) ? otherwise : Number(value);
+
+function callOf({path, params, token}: PlatformRequest): Call {
+  const text = (name: string) =>
+    params[name] === undefined || params[name] === null ? '' : String(params[name]).trim();
+  const who = whoHas(token);
+  return {
+    path,
+    params,
+    ...who,
+    get me() {
+      if (!who.member) throw new Refusal(refuse('请先登录'));
+      return who.member;
+    },
+    text,
+    number: (name, otherwise = 0) => asNumber(params[name], otherwise),
+    ids: name =>
+      (Array.isArray(params[name]) ? (params[name] as unknown[]).map(String) : text(name).split(',')).filter(Boolean),
+  };
+}
+
+function respond(request: PlatformRequest): Answer {
+  const name = pathName(request.path);
+  const handler = Object.hasOwn(handlers, name) ? handlers[name] : undefined;
+  if (!handler) return refuse(`未知接口：${name}`);
+  try {
+    return handler(callOf({...request, path: name, params: request.params ?? {}}));
+  } catch (error) {
+    if (error instanceof Refusal) return error.answer;
+    throw error;
+  }
+}
+
+/** Lets time do its work: clocks run in turn, each on what the ones before it left. */
+function tick() {
+  for (const clock of clocks) clock();
+}
+
+const listeners = new Set<() => void>();
+let known = '';
+let checking: ReturnType<typeof setTimeout> | undefined;
+/** Looks for changes once for a burst of requests, so that no handler has to report its writes. */
+function lookForChanges() {
+  if (!listeners.size || checking) return;
+  checking = setTimeout(() => {
+    checking = undefined;
+    const text = platform.save();
+    if (text === known) return;
+    known = text;
+    for (const listener of [...listeners]) listener();
+  }, 50);
+}
+
+export const platform = {
+  /** The live records. */
+  get world(): World {
+    return world;
+  },
+  weather: {mode: 'fine', delay: 0} as Weather,
+
+  answer(request: PlatformRequest): {ok: boolean; text: string} {
+    const {mode} = platform.weather;
+    if (mode === 'offline') return {ok: false, text: ''};
+    tick();
+    const answer = mode === 'failing' ? refuse('服务器开小差了，请稍后再试') : distort(mode, respond(request));
+    lookForChanges();
+    return {ok: answer.ok, text: envelope(request.kind, answer)};
+  },
+
+  loginChoices: (): LoginChoice[] => loginChoices(),
+  /** Made from the records at each call, so it always shows the latest writes. */
+  loginRecord: (memberId: string, accountId?: string): LoginInfo => loginRecord(memberId, accountId),
+
+  /** The payment app's outcome for a pay order; its effects happen once. False: no such order, or settled before. */
+  settlePayment(payinfo: string, paid: boolean): boolean {
+    const pay = world.pay_orders.find(order => order.payinfo === payinfo || order.pdr_id === payinfo);
+    if (pay?.state !== 'open') return false;
+    pay.state = paid ? 'paid' : 'failed';
+    if (paid) effects[pay.kind]?.(pay);
+    lookForChanges();
+    return true;
+  },
+  /** Keeps a picture or file as a data address; `url` shows it, `file_name` is what forms send back. */
+  keepUpload(dataUrl: string, name: string): {url: string; file_name: string} {
+    const kept = pictures.keep(dataUrl, name);
+    lookForChanges();
+    return kept;
+  },
+  /** Codes that were "sent", by phone number; 888888 always fits. */
+  get smsCodes(): Record<string, string> {
+    return world.sms_codes;
+  },
+  /** Forces what the platform itself decides: `record` is "kind:id", such as "certification:10009". */
+  decide(record: string, outcome: 'pass' | 'refuse', text = ''): void {
+    const [kind, id = ''] = record.split(':');
+    if (!Object.hasOwn(decisions, kind)) throw new Error(`The platform decides nothing of the kind "${kind}"`);
+    decisions[kind](id, outcome, text);
+    lookForChanges();
+  },
+  /** Lets time do its work: expired orders, reviews, riders, the competing shop. */
+  tick(): void {
+    tick();
+    lookForChanges();
+  },
+  reset(): void {
+    setWorld(seedWorld());
+    platform.weather = {mode: 'fine', delay: 0};
+    lookForChanges();
+  },
+  load(text: string): void {
+    setWorld(JSON.parse(text) as World);
+  },
+  save: (): string => JSON.stringify(world),
+  /** Calls back shortly after writes, once for a burst of them. */
+  onChange(listener: () => void): () => void {
+    if (!listeners.size) known = platform.save();
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  },
+
+  /** Address of the picture host's folder. */
+  get pictureBase(): string {
+    return pictures.base;
+  },
+  set pictureBase(address: string) {
+    pictures.base = address;
+  },
+};
+
+setWorld(seedWorld());

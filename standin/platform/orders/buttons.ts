@@ -1,0 +1,61 @@
+import type {Member} from '../records/members';
+import type {Order} from '../records/orders';
+import {world} from '../world';
+
+/** Actions that a received order offers its shop; a flag is true or absent-like false, never text. */
+export function buttonsOf(order: Order) {
+  const is = (...states: string[]) => states.includes(order.order_state);
+  const photos = order.examine_status;
+  const held = ['1', '2', '4'].includes(photos);
+  const pickUp = order.receive_way === '2';
+  const outside = ['1', '4'].includes(order.sent_by);
+  const blocked = world.relations.some(
+    ({kind, member_id, other_id}) => kind === 'blocks' && member_id === order.to_id && other_id === order.member_id,
+  );
+  return {
+    if_remark: true,
+    if_block: !blocked,
+    if_cancel_block: blocked,
+    if_refuse: is('45', '50'),
+    if_accept: is('45', '50'),
+    if_print: is('55'),
+    if_send: is('55') && !held && !pickUp,
+    if_store_cancel_order: is('55'),
+    if_apply_chargeback: false,
+    if_order_zd: is('55') && !order.transferred_to,
+    cancel_order_transfer: is('55') && !!order.transferred_to,
+    if_submit_examine: is('55') && photos === '1',
+    if_again_submit_examine: is('55') && photos === '4',
+    if_ziti_order: is('55') && pickUp && !held,
+    if_new_remark: is('55', '60', '70'),
+    if_express_detail: false,
+    if_delivery_detail: is('60') && outside,
+    if_confrim: is('60') && !outside,
+    if_ks_confirm_delivery: false,
+    if_add_tips: is('60') && outside,
+    if_cancel_ks_order: is('60') && outside,
+    if_remind: is('70'),
+    if_view_refund_info: is('5', '6', '7'),
+    if_refund: false,
+    if_appeal: is('5'),
+    if_add_voucher: is('5', '11'),
+    if_view_complain: is('11', '12'),
+    if_complain_success: false,
+    if_cancel_complain: is('11'),
+    if_comment: is('80') && !order.shop_review,
+    if_view_comment: is('80') && !!order.shop_review,
+    view_order_edit: openEdit(order) !== undefined,
+  };
+}
+
+export const openEdit = (order: Order) =>
+  world.edits.find(({order_id, status}) => order_id === order.order_id && status === '0');
+
+/** How the releaser stands to the shop that has its order. */
+export function releaserFlags(order: Order, viewer: Member) {
+  const blocks = world.relations.some(
+    ({kind, member_id, other_id}) => kind === 'blocks' && member_id === viewer.member_id && other_id === order.to_id,
+  );
+  const hasShop = !!order.store_id;
+  return {if_block: hasShop && !blocks, if_cancel_block: hasShop && blocks, is_member_black: blocks ? '1' : '0'};
+}

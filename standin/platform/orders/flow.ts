@@ -1,0 +1,165 @@
+import {moveMoney, yuan} from '../money';
+import {notify} from '../notify';
+import type {Cents, Member} from '../records/members';
+import {MoneyKind} from '../records/money';
+import type {Order} from '../records/orders';
+import {DAY, findMember, newId, now, shopOf, world} from '../world';
+
+export const findOrder = (id: string) => world.orders.find(({order_id}) => order_id === id);
+export const bidsOn = (orderId: string) =>
+  world.bids.filter(({order_id, state}) => order_id === orderId && state === 'running');
+
+/** The platform's share of an order. */
+export const feeOf = (amount: Cents): Cents => Math.round(amount * 0.02);
+/** Unpaid orders lapse after half an hour. */
+const PAY_TIME = 1800;
+
+const about = (order: Order) => order.goods[0]?.material ?? '鲜花订单';
+const tell = (memberId: string, title: string, order: Order, new_type: string) =>
+  notify(memberId, title, `${order.area_info} ${about(order)}，${yuan(order.order_amount)}元`, {
+    order_id: order.order_id,
+    order_sn: order.order_sn,
+    new_type,
+  });
+export const tellReleaser = (order: Order, title: string) => tell(order.member_id, title, order, '2');
+export const tellTaker = (order: Order, title: string) => tell(order.to_id, title, order, '3');
+
+export function cooperates(releaserId: string, shopMemberId: string): boolean {
+  return world.relations.some(
+    ({member_id, other_id, kind}) => kind === 'cooperates' && member_id === releaserId && other_id === shopMemberId,
+  );
+}
+
+/** The order is paid: the platform holds the money, and the pool or the chosen shop has it. */
+export function publish(order: Order, fromBalance: boolean): void {
+  const releaser = findMember(order.member_id)!;
+  if (fromBalance)
+    moveMoney(releaser, MoneyKind.expense, -order.order_amount, '订单支出', about(order), order.order_id);
+  order.held = order.order_amount;
+  order.paid_at = now();
+  order.expires_at = Math.max(order.delivery_at, now() + 3600);
+  if (order.order_type === '1' && order.to_id !== '0') {
+    order.order_state = cooperates(order.member_id, order.to_id) ? '45' : '50';
+    tell(order.to_id, '您有一个待接收的指定单', order, '1');
+    return;
+  }
+  order.order_state = '40';
+  for (const shop of world.shops)
+    if (shop.member_id !== order.member_id && shop.city_id === order.city_id)
+      tell(shop.member_id, '您有一个待处理的订单', order, '1');
+}
+
+/** Gives the releaser back what the platform holds. */
+function giveBack(order: Order, title: string): void {
+  moveMoney(findMember(order.member_id)!, MoneyKind.expense, order.held, title, about(order), order.order_id);
+  order.held = 0;
+}
+export function lapseBids(order: Order, wonBy = ''): void {
+  for (const bid of bidsOn(order.order_id)) bid.state = bid.member_id === wonBy ? 'won' : 'lapsed';
+}
+
+/** More or less money is held, by the difference; the outside app has paid it unless it comes from the balance. */
+export function changeAmount(order: Order, amount: Cents, fromBalance: boolean): void {
+  const more = amount - order.order_amount;
+  if (fromBalance || more < 0)
+    moveMoney(
+      findMember(order.member_id)!,
+      MoneyKind.expense,
+      -more,
+      more > 0 ? '订单加价' : '订单差价退回',
+      about(order),
+      order.order_id,
+    );
+  order.held += more;
+  order.order_amount = amount;
+  order.extract_money = feeOf(amount);
+}
+
+/** The shop has the order; whoever asks later has lost it. */
+export function take(order: Order, taker: Member): void {
+  order.order_state = '55';
+  order.to_id = taker.member_id;
+  order.store_id = shopOf(taker.member_id)?.store_id ?? '';
+  order.taken_at = now();
+  order.refused_by = '';
+  lapseBids(order, taker.member_id);
+  tellReleaser(order, '您的订单已被接收');
+  if (!world.credits.some(({order_id}) => order_id === order.order_id))
+    world.credits.push({
+      order_id: order.order_id,
+      member_id: taker.member_id,
+      amount: Math.round(order.order_amount * 0.03),
+      earned_at: now(),
+      claimed_at: 0,
+    });
+}
+
+/** Back to the pool, open to everybody. */
+export function reopen(order: Order): void {
+  Object.assign(order, {order_state: '40', to_id: '0', store_id: '', taken_at: 0, sent_by: '', deliver_id: ''});
+  order.expires_at = Math.max(order.expires_at, now() + 3600);
+  world.credits = world.credits.filter(({order_id, claimed_at}) => order_id !== order.order_id || claimed_at);
+}
+
+export function cancel(order: Order, state = '1'): void {
+  if (order.held) giveBack(order, state === '1' ? '订单取消退回' : '订单过期退回');
+  order.order_state = state;
+  lapseBids(order);
+}
+
+export function sendOff(order: Order, by: '0' | '1' | '4', deliverId = '', mobile = ''): void {
+  Object.assign(order, {order_state: '60', sent_by: by, sent_at: now(), deliver_id: deliverId, deliver_mobile: mobile});
+  tellReleaser(order, '您的订单已开始配送');
+}
+export function deliver(order: Order): void {
+  order.order_state = '70';
+  order.delivered_at = now();
+  tellReleaser(order, '您的订单已送达，请确认收货');
+}
+
+/** How many finished subsidy orders make a red packet. */
+export const PACKET_ORDERS = 3;
+/** The releaser confirmed, or time did: the shop has its money. */
+export function finish(order: Order): void {
+  const shop = findMember(order.to_id);
+  order.order_state = '80';
+  order.finished_at = now();
+  order.held = 0;
+  if (!shop) return;
+  moveMoney(shop, MoneyKind.income, order.order_amount - order.extract_money, '订单收入', about(order), order.order_id);
+  tellTaker(order, '订单已完成，货款已到账');
+  if (!order.is_problem_order) return;
+  const counted = new Set(world.packets.flatMap(({order_ids}) => order_ids));
+  const open = subsidyOrders(shop.member_id).filter(({order_id}) => !counted.has(order_id));
+  if (open.length < PACKET_ORDERS) return;
+  const earned = open.slice(0, PACKET_ORDERS);
+  world.packets.push({
+    task_id: newId(),
+    member_id: shop.member_id,
+    money: Math.round((earned.reduce((sum, {order_amount}) => sum + order_amount, 0) / PACKET_ORDERS) * 0.05),
+    order_ids: earned.map(({order_id}) => order_id),
+    earned_at: now(),
+    claimed_at: 0,
+  });
+}
+export const subsidyOrders = (memberId: string) =>
+  world.orders.filter(
+    ({is_problem_order, to_id, order_state}) => is_problem_order && to_id === memberId && order_state === '80',
+  );
+
+/** Expired orders and offers, the competing shop, receipts that nobody confirmed. */
+export function orderClock(): void {
+  const time = now();
+  for (const bid of world.bids) if (bid.state === 'running' && bid.expires_at <= time) bid.state = 'lapsed';
+  for (const edit of world.edits) if (edit.status === '0' && edit.time + 300 <= time) edit.status = '3';
+  for (const order of world.orders) {
+    const {order_state} = order;
+    if (order_state === '25' && order.add_time + PAY_TIME <= time) cancel(order, '3');
+    else if (order_state === '40' && order.rival_id && order.rival_at && order.rival_at <= time) {
+      const rival = findMember(order.rival_id);
+      order.rival_id = '';
+      if (rival) take(order, rival);
+    } else if (order_state === '40' && order.expires_at <= time) cancel(order, '3');
+    else if (order_state === '70' && order.delivered_at + 7 * DAY <= time) finish(order);
+  }
+}

@@ -1,0 +1,194 @@
+import {cents} from '../money';
+import type {Order} from '../records/orders';
+import {DAY, now, startOfDay} from '../world';
+import {kilometres} from './view';
+
+type Fits = (order: Order) => boolean;
+const state =
+  (...states: string[]): Fits =>
+  ({order_state}) =>
+    states.includes(order_state);
+const making = state('55');
+const photo =
+  (status: string): Fits =>
+  order =>
+    making(order) && order.examine_status === status;
+const awaitsPhoto: Fits = order => making(order) && ['1', '2', '4'].includes(order.examine_status);
+const pickUp: Fits = order => making(order) && !awaitsPhoto(order) && order.receive_way === '2';
+const made: Fits = order => making(order) && !awaitsPhoto(order) && !pickUp(order);
+/** Never paid, or never taken. */
+const expired =
+  (paid: boolean): Fits =>
+  order =>
+    order.order_state === '3' && !!order.paid_at === paid;
+const reviewed: Fits = order => !!order.review;
+
+/** A group's chips: the code that is asked for, and the field of the counts that holds its number. */
+interface Group {
+  fits: Fits;
+  chips: Record<string, [fits: Fits, count?: string]>;
+}
+/** The releasing side. '40', '300' and '3' are asked as parts of group "2". */
+export const releasing: Record<string, Group> = {
+  11: {fits: order => !state('200', '201', '202', '22')(order), chips: {}},
+  9: {
+    fits: state('200', '201', '22'),
+    chips: {200: [state('200')], 201: [state('201')], 202: [state('202')], 22: [state('22')]},
+  },
+  2: {
+    fits: state('25', '45', '50'),
+    chips: {
+      25: [state('25'), 'pending_pay_count'],
+      45: [state('45'), 'he_wait_count'],
+      50: [state('50'), 'received_received_count'],
+      40: [order => order.order_state === '40' && order.order_type !== '3'],
+      300: [order => order.order_state === '40' && order.order_type === '3'],
+      3: [state('3')],
+    },
+  },
+  3: {
+    fits: state('55', '60', '70'),
+    chips: {
+      499: [photo('1'), 'reviewed_uploaded_count'],
+      500: [photo('2'), 'reviewed_count'],
+      501: [photo('4'), 'reviewed_err_count'],
+      53: [pickUp, 'mentioned_count'],
+      55: [made, 'accepted_count'],
+      60: [state('60'), 'distribution_count'],
+      70: [state('70'), 'confirmed_count'],
+    },
+  },
+  4: {
+    fits: state('5', '6', '7', '11', '12'),
+    chips: {
+      5: [state('5'), 'refund_progress_count'],
+      6: [state('6'), 'noagree_refund_count'],
+      7: [state('7'), 'succ_refund_count'],
+      11: [state('11'), 'appeal_count'],
+      12: [state('12'), 'completion_count'],
+    },
+  },
+  5: {
+    fits: state('80', '1'),
+    chips: {
+      199: [order => order.order_state === '80' && !reviewed(order), 'tobe_evaluated_count'],
+      200: [order => order.order_state === '80' && reviewed(order)],
+      1: [state('1')],
+    },
+  },
+};
+/** Orders of one group and chip; `expireType` '1' was not taken, '2' not paid. */
+export function releasedIn(group: string, chip: string, expireType = ''): Fits {
+  const {fits, chips} = releasing[group] ?? releasing[11];
+  const chosen = chip && chip !== '0' ? (chips[chip]?.[0] ?? state(chip)) : fits;
+  return expireType ? order => chosen(order) && expired(expireType === '1')(order) : chosen;
+}
+
+/** The receiving side: groups with the chips that the lists show. */
+export const receiving: Record<string, {fits: Fits; chips: [name: string, code: string, fits: Fits][]}> = {
+  11: {
+    fits: state('45', '50', '55', '60', '70', '80', '5', '6', '7', '11', '12'),
+    chips: [
+      ['待接收', '50', state('45', '50')],
+      ['待配送', '55', making],
+      ['配送中', '60', state('60')],
+      ['待确认', '70', state('70')],
+      ['已完成', '80', state('80')],
+    ],
+  },
+  3: {
+    fits: awaitsPhoto,
+    chips: [
+      ['待上传花图', '499', photo('1')],
+      ['待审图', '500', photo('2')],
+      ['审图失败', '501', photo('4')],
+    ],
+  },
+  4: {fits: made, chips: []},
+  5: {fits: pickUp, chips: []},
+  9: {fits: order => order.order_state === '60' && ['1', '4'].includes(order.sent_by), chips: []},
+  6: {fits: order => order.order_state === '60' && !['1', '4'].includes(order.sent_by), chips: []},
+  10: {fits: state('70'), chips: []},
+  7: {
+    fits: state('5', '6', '7', '11', '12'),
+    chips: [
+      ['退款中', '5', state('5')],
+      ['不同意退款', '6', state('6')],
+      ['退款成功', '7', state('7')],
+      ['申诉中', '11', state('11')],
+      ['申诉完成', '12', state('12')],
+    ],
+  },
+  8: {fits: state('80'), chips: []},
+};
+
+/** Filters that both sides' lists share, by the names either sends; `placedAt` is what its day filter asks about. */
+export function filtered(
+  orders: Order[],
+  text: (name: string) => string,
+  placedAt: (order: Order) => number = order => order.add_time,
+): Order[] {
+  const word = text('keyword') || text('search');
+  const day = (name: string, end = false) => {
+    const [year, month, date] = text(name).slice(0, 10).split('-').map(Number);
+    return year ? new Date(year, month - 1, date + (end ? 1 : 0)).getTime() / 1000 : 0;
+  };
+  const between =
+    (from: number, to: number, of: (order: Order) => number): Fits =>
+    order =>
+      (!from || of(order) >= from) && (!to || of(order) < to);
+  const delivery: Record<string, () => Fits> = {
+    1: () => between(startOfDay(), startOfDay(1) + 1, order => order.delivery_at),
+    2: () => between(startOfDay(1) + 1, startOfDay(2) + 1, order => order.delivery_at),
+    3: () => between(startOfDay(), startOfDay(7), order => order.delivery_at),
+    4: () => between(0, now() + 3600, order => order.delivery_at),
+    5: () => between(day('delivery_date_start'), day('delivery_date_end', true) + 1, order => order.delivery_at),
+  };
+  const placed: Record<string, () => Fits> = {
+    1: () => between(startOfDay(), 0, placedAt),
+    2: () => between(startOfDay(-1), startOfDay(), placedAt),
+    3: () => between(0, startOfDay(-1), placedAt),
+    5: () => between(day('addtime_start'), day('addtime_end', true), placedAt),
+  };
+  const low = cents(text('min_money') || text('order_amount'));
+  const high = cents(text('max_money') || text('order_amount_end'));
+  const source = text('order_source_type');
+  const fits: Fits[] = [
+    delivery[text('delivery_type')]?.() ?? (() => true),
+    placed[text('day_type')]?.() ?? (() => true),
+    order => order.order_amount >= low && (!high || order.order_amount <= high),
+    order => !['1', '2'].includes(source) || (order.order_source === '2') === (source === '2'),
+    order => !text('account_id') || text('account_id') === '0' || order.account_id === text('account_id'),
+    order =>
+      !word ||
+      [
+        order.order_sn,
+        order.order_id,
+        order.receive_mobile,
+        order.send_mobile,
+        order.receive_name,
+        order.goods[0]?.material,
+      ]
+        .join('\n')
+        .includes(word),
+  ];
+  return orders.filter(order => fits.every(fit => fit(order)));
+}
+
+/** Sorting of both sides' lists by `status`; the fallback names the list's own first order. */
+export function sorted(orders: Order[], status: string, x = '', y = ''): Order[] {
+  const far = (order: Order) => Number(kilometres(order.x_axis, order.y_axis, x, y)) || 0;
+  const by: Record<string, (a: Order, b: Order) => number> = {
+    date_desc: (a, b) => b.delivery_at - a.delivery_at,
+    date_asc: (a, b) => a.delivery_at - b.delivery_at,
+    trading_accept: (a, b) => b.taken_at - a.taken_at,
+    distance_sort: (a, b) => far(a) - far(b),
+    price_max: (a, b) => b.order_amount - a.order_amount,
+    price_min: (a, b) => a.order_amount - b.order_amount,
+    add_time: (a, b) => b.add_time - a.add_time,
+  };
+  return [...orders].sort(by[status] ?? by.add_time);
+}
+/** Kilometres of the distance filter. */
+export const reaches: Record<string, [from: number, to: number]> = {1: [0, 3], 2: [3, 10], 3: [10, 20], 4: [20, 1e6]};
+export const DAYS_OF_LIST = 90 * DAY;

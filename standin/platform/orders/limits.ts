@@ -1,0 +1,80 @@
+import {yuan} from '../money';
+import type {Cents, Member} from '../records/members';
+import type {Order} from '../records/orders';
+import {standing} from '../standing';
+import {DAY, findShop, flag, now, shopOf, startOfDay, world} from '../world';
+
+/** Open orders a shop may hold: ten times its deposit, half of that with a low credit. */
+export function room(member: Member): {held: Cents; limit: Cents} {
+  const held = world.orders
+    .filter(({to_id, order_state}) => to_id === member.member_id && ['55', '60', '70'].includes(order_state))
+    .reduce((sum, {order_amount}) => sum + order_amount, 0);
+  return {held, limit: member.deposit * ((shopOf(member.member_id)?.credit_point ?? 0) >= 70 ? 10 : 5)};
+}
+
+/** Why this shop may not take or price an order at all, '' when it may. */
+export function refusal(member: Member, orders: Order[]): string {
+  const {shop, closed, selected, deposit} = standing(member);
+  if (!shop) return '请先开通店铺';
+  if (closed) return '您的接单功能已关闭，暂时无法接单';
+  if (orders.some(({member_id}) => member_id === member.member_id)) return '不能接自己发布的订单';
+  if (orders.some(({is_order_good}) => is_order_good) && !selected) return '此订单仅甄选花店可接';
+  const {held, limit} = room(member);
+  const more = orders.reduce((sum, {order_amount}) => sum + order_amount, held) - limit;
+  if (deposit && more > 0)
+    return `您当前接单金额已达上限，需补足保证金${yuan(Math.ceil(more / 1000) * 100)}元才能继续接单，请充值保证金`;
+  return '';
+}
+
+/** What the check of a grab misses: '3' a certification, '1' the deposit, '' nothing. */
+export function missing(member: Member): '1' | '3' | '' {
+  const has = standing(member);
+  if (!has.realName || !has.licence || !has.doorPhoto) return '3';
+  return has.deposit ? '' : '1';
+}
+
+/** Orders in the shop's city that others took today. */
+export const missedToday = (member: Member): number => {
+  const city = shopOf(member.member_id)?.city_id;
+  const today = startOfDay();
+  return world.orders.filter(
+    ({city_id, taken_at, to_id}) => city_id === city && taken_at >= today && to_id !== member.member_id,
+  ).length;
+};
+
+/** The shop's standing as the pool's lists send it; it is laid over an order's row, so it has no field of an order. */
+export function poolStore(member: Member) {
+  const has = standing(member);
+  return {
+    is_shop_identification: flag(has.complete),
+    is_sfrz: flag(has.realName),
+    is_honest: flag(has.deposit),
+    store_label_status: {passed: '1', refused: '2', review: '', none: ''}[has.shop?.door_photo.state ?? 'none'],
+    close_order: flag(has.closed),
+    is_other_province: '0',
+    year_money_status: flag(!has.licence),
+    year_money_msg: has.licence ? '' : '您暂未完成营业执照认证，完成认证后即可接单。',
+    year_money_button: has.licence ? '' : '立即完善',
+    is_qiangzhi: '0',
+    is_new_user: flag(!has.deposit && member.joined_at > now() - 30 * DAY),
+    no_accept_txt: has.closed ? '您的接单功能已关闭，暂时无法接单' : '',
+    push_nums: String(missedToday(member)),
+    min_bond: '1000',
+    is_vip_user: flag(has.priority),
+    is_vip_push: has.priority ? 1 : 0,
+    is_store_good: flag(has.selected),
+  };
+}
+
+/** Offers a shop may still make today, by its credit. */
+export function bidsLeft(member: Member): number {
+  const today = startOfDay();
+  const made = world.bids.filter(({member_id, time}) => member_id === member.member_id && time >= today).length;
+  return Math.max(0, Math.floor((shopOf(member.member_id)?.credit_point ?? 0) / 5) - made);
+}
+
+export const otherProvince = (order: Order, member?: Member) => {
+  const shop = member && shopOf(member.member_id);
+  return !!shop && shop.province_id !== order.province_id;
+};
+export const takerName = (order: Order) => findShop(order.store_id)?.store_name ?? '';

@@ -1,0 +1,194 @@
+import {yuan} from '../money';
+import {pictureUrl} from '../pictures';
+import type {Member} from '../records/members';
+import type {Order, OrderImage} from '../records/orders';
+import {findMember, findShop, flag, now, shopOf, world} from '../world';
+import {cooperates} from './flow';
+
+/** Kilometres between two points, with one decimal; '' when one is unknown. */
+export function kilometres(x1: string, y1: string, x2: string, y2: string): string {
+  const [a, b, c, d] = [x1, y1, x2, y2].map(Number);
+  if (!a || !b || !c || !d) return '';
+  const rad = Math.PI / 180;
+  const h =
+    Math.sin(((d - b) * rad) / 2) ** 2 + Math.cos(b * rad) * Math.cos(d * rad) * Math.sin(((c - a) * rad) / 2) ** 2;
+  return (12742 * Math.asin(Math.sqrt(h))).toFixed(1);
+}
+
+const photos = (images: OrderImage[]) =>
+  images.map(({name, is_no_qualified = '0'}) => ({
+    img_url: pictureUrl(name),
+    big_img_url: pictureUrl(name),
+    is_no_qualified,
+  }));
+
+export const stateTexts: Record<string, string> = {
+  200: '信息完整',
+  201: '信息缺失',
+  202: '已取消',
+  22: 'API导入',
+  25: '待付款',
+  40: '待接单',
+  45: '待合作店接单',
+  50: '指定待接收',
+  3: '已过期',
+  55: '已接收',
+  60: '配送中',
+  70: '待确认完成',
+  80: '已完成',
+  5: '退款中',
+  6: '不同意退款',
+  7: '退款成功',
+  11: '申诉中',
+  12: '申诉完成',
+  1: '主动取消',
+};
+const examineTexts: Record<string, string> = {1: '待上传花图', 2: '待审图', 4: '审图失败'};
+export function stateText(order: Order): string {
+  if (order.order_state === '55')
+    return examineTexts[order.examine_status] ?? (order.receive_way === '2' ? '待自提' : '已接收');
+  if (order.order_state === '40' && order.order_type === '3') return '待报价';
+  return stateTexts[order.order_state] ?? '';
+}
+
+/** Goods in the one shape that all lists and details share. */
+export const goodsView = (order: Order) =>
+  order.goods.map(({images, material, quantity}) => ({
+    goods_image: images.map(pictureUrl),
+    goods_image_picture: images.map(pictureUrl),
+    goods_material: material,
+    quantity: String(quantity),
+  }));
+
+/** Reaches the after-sale codes too: everything past the taking. */
+export const isTaken = ({order_state}: Order) =>
+  !['200', '201', '202', '22', '25', '40', '45', '50', '3', '1'].includes(order_state);
+
+const examineNotes: Record<string, string> = {
+  1: '该订单需要审核花图，请在配送前上传完工实拍图。',
+  2: '花图审核中，审核通过后即可配送。',
+  4: '花图审核未通过，请重新上传。',
+};
+
+/** The order as everybody reads it; who is not part of it sees no names and phones. */
+export function orderView(order: Order, viewer?: Member) {
+  const releaser = findMember(order.member_id);
+  const shop = findShop(order.store_id);
+  const place = (viewer && viewer.member_id !== order.member_id && shopOf(viewer.member_id)) || shop;
+  const goods = goodsView(order);
+  const known =
+    !!viewer && (viewer.member_id === order.member_id || (viewer.member_id === order.to_id && isTaken(order)));
+  const hidden = (text: string) => (known ? text : '');
+  const attachments = order.attachments.map(pictureUrl);
+  const started = ['60', '70', '80'].includes(order.order_state);
+  const bids = world.bids.filter(({order_id, state}) => order_id === order.order_id && state === 'running').length;
+  const running = world.orders.filter(({parent_id}) => order.is_baoyue && parent_id === order.parent_id);
+  return {
+    order_id: order.order_id,
+    order_sn: order.order_sn,
+    seller_order: order.seller_order,
+    order_source: order.order_source,
+    order_source_str: order.order_source_str,
+    three_store_id: order.three_store_id,
+    third_store_name: order.third_store_name,
+    add_time: order.add_time,
+    parent_id: order.parent_id,
+    order_type: order.order_type,
+    order_state: order.order_state,
+    status_info: stateText(order),
+    order_amount: yuan(order.order_amount),
+    payment_amount: yuan(order.order_amount),
+    sales_price: order.sales_price ? yuan(order.sales_price) : '',
+    extract_money: yuan(order.extract_money),
+    real_receive_money: yuan(order.order_amount - order.extract_money),
+    refund_buy_amount: yuan(order.refunded),
+    member_id: order.member_id,
+    member_name: releaser?.member_name ?? '',
+    member_avatar: pictureUrl(releaser?.avatar ?? ''),
+    to_id: order.to_id,
+    store_id: order.store_id,
+    store_name: shop?.store_name ?? '',
+    store_label: pictureUrl(shop?.store_label ?? ''),
+    accept_order_store:
+      shop && isTaken(order)
+        ? {store_id: shop.store_id, store_name: shop.store_name, store_label: pictureUrl(shop.store_label)}
+        : {},
+    is_security_deposit: flag(!order.to_id || order.to_id === '0' || findMember(order.to_id)?.deposit),
+    receive_name: hidden(order.receive_name),
+    receive_mobile: hidden(order.receive_mobile),
+    receive_address: order.receive_address,
+    area_info: order.area_info,
+    province_id: order.province_id,
+    city_id: order.city_id,
+    area_id: order.area_id,
+    x_axis: order.x_axis,
+    y_axis: order.y_axis,
+    store_x_axis: place?.x_axis ?? '',
+    store_y_axis: place?.y_axis ?? '',
+    distance: kilometres(order.x_axis, order.y_axis, place?.x_axis ?? '', place?.y_axis ?? ''),
+    send_name: hidden(order.send_name),
+    send_mobile: hidden(order.send_mobile),
+    card_description: order.card_description,
+    remark: order.remark,
+    seller_remark: viewer?.member_id === order.to_id ? order.seller_remark : '',
+    delivery_date: order.delivery_date,
+    delivery_time: order.delivery_time,
+    istimer: order.istimer,
+    deliver_type: started ? order.sent_by || '0' : order.receive_way,
+    examine_status: order.examine_status,
+    examine_desc: order.examine_desc || (examineNotes[order.examine_status] ?? ''),
+    bd_deliver_id: order.deliver_id,
+    deliver_mobile: order.deliver_mobile,
+    send_img_arr: photos(order.send_images),
+    confirm_img_arr: photos(order.confirm_images),
+    order_goods: goods,
+    goods_arr: goods,
+    goods_info: goods,
+    goods_image: goods[0]?.goods_image ?? [],
+    goods_images: goods.flatMap(({goods_image}) => goods_image),
+    goods_thumb: goods[0]?.goods_image[0] ?? '',
+    goods_material: goods[0]?.goods_material ?? '',
+    goods_materials: goods.map(({goods_material}) => goods_material).join('；'),
+    quantity: String(order.goods.reduce((sum, {quantity}) => sum + quantity, 0)),
+    is_new_info: 1,
+    ismobile: flag(order.ismobile),
+    attachment: attachments,
+    attachments,
+    is_baoyue: flag(order.is_baoyue),
+    baoyue_count: String(running.length),
+    baoyue_list: running.map(week => ({
+      order_id: week.order_id,
+      order_amount: yuan(week.order_amount),
+      quantity: String(week.goods[0]?.quantity ?? 1),
+      goods_thumb: pictureUrl(week.goods[0]?.images[0] ?? ''),
+      goods_material: week.goods[0]?.material ?? '',
+      delivery_date: week.delivery_date,
+    })),
+    is_problem_order: order.is_problem_order ? 1 : 0,
+    problem_txt: order.problem_txt,
+    problem_desc_txt: order.is_problem_order
+      ? `完成此补贴单，最高可获得订单金额${order.max_rebate_rate}%的现金补贴，越早接单补贴越高。`
+      : '',
+    rebate_money: yuan(order.rebate_money),
+    max_rebate_rate: String(order.max_rebate_rate),
+    is_jd_dada: flag(order.is_jd_dada),
+    is_order_good: flag(order.is_order_good),
+    is_no_info: flag(order.is_no_info),
+    is_skdd: order.order_source === '22' && order.is_no_info ? 1 : 0,
+    isinvoice: order.invoice_open ? 1 : 0,
+    invoice_open: flag(order.invoice_open),
+    invoice_status: '0',
+    refund_num: String(order.refund_num),
+    have_refund_num: order.have_refund_num,
+    is_printed: flag(order.is_printed),
+    last_notice_time: order.last_notice_time,
+    yes_remind_send: order.reminded,
+    bid_count: String(bids),
+    bid_store_num: String(bids),
+    if_select_other_store: order.order_state === '40' && (!!order.refused_by || bids > 0),
+    is_hezuo_store: cooperates(order.member_id, order.to_id) ? '1' : '2',
+    expired_time: order.expires_at,
+    limit_time: String(Math.max(0, order.expires_at - now())),
+    is_expired: flag(order.order_state === '3' || (order.order_state === '40' && order.expires_at <= now())),
+  };
+}

@@ -1,0 +1,21 @@
+export interface Notice {
+  message_id: string;
+  member_id: string;
+  centre: 'order' | 'system' | 'activity';
+  message_title: string;
+  content: string;
+  /** Unix seconds. */
+  time: number;
+  /** Where a tap leads: "order", "transfer", "message", "only_show" and others. */
+  type: string;
+  /** For "order": '1' before taking, '2' released, '3' received. */
+  new_type: string;
+  order_id: string;
+  order_sn: string;
+  suggest_id: string;
+  jump_url: string;
+  read: boolean;
+}
+export interface NoticeRecords {
+  notices: Notice[];
+}

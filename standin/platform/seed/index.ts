@@ -1,0 +1,21 @@
+import type {World} from '../world';
+import {seedMembers} from './members';
+import {seedMoney} from './money';
+import {seedNotices} from './notices';
+import {seedOrders} from './orders';
+
+/** A fresh world; every area gives its records, with times relative to `start` (Unix seconds). */
+export function seedWorld(start = Math.floor(Date.now() / 1000)): World {
+  const orders = seedOrders(start);
+  return {
+    start,
+    last_id: 100000,
+    sms_codes: {},
+    uploads: {},
+    configuration: {},
+    ...seedMembers(start),
+    ...seedNotices(start),
+    ...seedMoney(start, orders.orders),
+    ...orders,
+  };
+}

@@ -1,0 +1,39 @@
+import type {MemberRecords} from './records/members';
+import type {MoneyRecords} from './records/money';
+import type {NoticeRecords} from './records/notices';
+import type {OrderRecords} from './records/orders';
+import type {PlatformRecords} from './records/platform';
+
+/** All records, plain JSON. An area adds its records to this line and its seed to `seed/index.ts`. */
+export interface World extends PlatformRecords, MemberRecords, NoticeRecords, MoneyRecords, OrderRecords {}
+
+/** The live records; replaced as a whole by a reset or a load. */
+export let world: World;
+export function setWorld(next: World) {
+  world = next;
+}
+
+/** Now in Unix seconds. */
+export const now = (): number => Math.floor(Date.now() / 1000);
+export const newId = (): string => String((world.last_id += 1));
+
+export const findMember = (id: string) => world.members.find(({member_id}) => member_id === id);
+export const findShop = (storeId: string) => world.shops.find(({store_id}) => store_id === storeId);
+/** The shop of a member; a member has one at most. */
+export const shopOf = (memberId: string) => world.shops.find(({member_id}) => member_id === memberId);
+
+const pad = (value: number) => String(value).padStart(2, '0');
+/** "yyyy-MM-dd HH:mm:ss" of Unix seconds, or its first `length` characters. */
+export function dateText(seconds: number, length = 19): string {
+  const d = new Date(seconds * 1000);
+  const text = `${d.getFullYear()}-${pad(d.getMonth() + 1)}-${pad(d.getDate())} ${pad(d.getHours())}:${pad(d.getMinutes())}:${pad(d.getSeconds())}`;
+  return text.slice(0, length);
+}
+/** Unix seconds of the day's first moment, `days` from today. */
+export function startOfDay(days = 0, from = now()): number {
+  const d = new Date(from * 1000);
+  return Math.floor(new Date(d.getFullYear(), d.getMonth(), d.getDate() + days).getTime() / 1000);
+}
+export const DAY = 86400;
+/** A flag on the wire. */
+export const flag = (value: unknown): '1' | '0' => (value ? '1' : '0');

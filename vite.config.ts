@@ -1,0 +1,28 @@
+import {fileURLToPath} from 'node:url';
+import react from '@vitejs/plugin-react';
+import {defineConfig} from 'vite';
+import {pictureHost} from './standin/pictures/server';
+
+const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
+const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
+// React Native's libraries publish JSX in files that end in .js.
+const moduleTypes = {'.js': 'jsx'} as const;
+
+export default defineConfig(({mode}) => ({
+  root: here('./web'),
+  cacheDir: here('./.cache/vite'),
+  publicDir: false,
+  plugins: [react(), pictureHost()],
+  define: {__DEV__: JSON.stringify(mode !== 'production'), 'process.env.NODE_ENV': JSON.stringify(mode)},
+  resolve: {
+    extensions,
+    alias: [
+      {find: /^react-native$/, replacement: here('./web/react-native.ts')},
+      {find: /^react-native\/Libraries\/.*/, replacement: here('./web/native-stub.ts')},
+    ],
+  },
+  build: {outDir: here('./dist/web'), emptyOutDir: true, chunkSizeWarningLimit: 2000, rolldownOptions: {moduleTypes}},
+  optimizeDeps: {rolldownOptions: {moduleTypes, resolve: {extensions}}},
+  server: {port: 5173, host: '127.0.0.1'},
+  preview: {port: 5173, host: '127.0.0.1'},
+}));
