@@ -8,7 +8,7 @@ module.exports = {
   setupFilesAfterEnv: ['./test/setup.ts'],
   transform: {...preset.transform, '\\.mjs$': 'babel-jest'},
   transformIgnorePatterns: [
-    'node_modules/(?!(@react-native|react-native|@react-navigation|@quidone|lucide-react-native|react-native-.*)/)',
+    'node_modules/(?!(@react-native|react-native|@react-navigation|@quidone|lucide-react-native|react-native-.*|react-redux|@reduxjs|redux|redux-thunk|reselect|immer|pinyin-pro|echarts|zrender|@wuba)/)',
   ],
   testTimeout: 30000,
 };

@@ -1,1 +1,25 @@
-export {};
+import '../standin/host/install';
+import {configure} from '@testing-library/react-native';
+
+jest.mock('@react-native-async-storage/async-storage', () =>
+  require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+jest.mock('@react-native-clipboard/clipboard', () => {
+  let text = '';
+  return {
+    __esModule: true,
+    default: {
+      setString: (next: string) => {
+        text = next;
+      },
+      getString: async () => text,
+    },
+  };
+});
+
+// The first lazy screen of a cold run takes its time.
+configure({asyncUtilTimeout: 15000});
+
+// What the app tells its developer is noise here; warnings and errors are not.
+console.log = () => {};

@@ -2,7 +2,7 @@ import {NavigationContainer} from '@react-navigation/native';
 import {createNativeStackNavigator} from '@react-navigation/native-stack';
 import {Suspense} from 'react';
 import {LogBox, StatusBar} from 'react-native';
-import {SafeAreaProvider} from 'react-native-safe-area-context';
+import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-context';
 import {Provider} from 'react-redux';
 import {Living} from '../Component/Living';
 import {AppIsLogin, AppLoginInfo, setAppLoginInfo, setIsHyOrg, setPhoneValues} from '../globals';
@@ -121,7 +121,7 @@ export class AppRoot extends Living<StartProps> {
   render() {
     return (
       <Provider store={store}>
-        <SafeAreaProvider>
+        <SafeAreaProvider initialMetrics={initialWindowMetrics}>
           <NavigationContainer ref={navigationRef} documentTitle={{enabled: false}}>
             <Stack.Navigator
               initialRouteName={firstRoute(this.props)}

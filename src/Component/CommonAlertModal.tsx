@@ -259,7 +259,7 @@ export class CommonAlertModal extends Living<CommonAlertModalProps, State> {
         )}
         <Touch onPress={this.ok} style={flex1}>
           <Gradient colors={okTextColors} style={[styles.pill, center]}>
-            <Text numberOfLines={1} style={[fs_15, fw_m, c_w, okTextStyle]}>
+            <Text numberOfLines={1} style={[fs_15, fw_m, c_w, {lineHeight: 40}, okTextStyle]}>
               {this.state.okText || okText || '确定'}
             </Text>
           </Gradient>

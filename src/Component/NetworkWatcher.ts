@@ -14,10 +14,10 @@ export class NetworkWatcher<P = object> extends Living<P, {netStatus: boolean}> 
     let connected = true;
     this.atEnd(
       watchNetwork(({isConnected}) => {
-        const isBack = !connected && isConnected;
+        if (isConnected === connected) return;
         connected = isConnected;
-        if (isBack) this.cameBack();
-        this.setState({netStatus: isConnected}, () => isBack && this.redrawnOnline());
+        if (connected) this.cameBack();
+        this.setState({netStatus: connected}, () => connected && this.redrawnOnline());
       }),
     );
   }

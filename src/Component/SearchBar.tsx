@@ -15,7 +15,7 @@ import {
 import {hy_static_oss_url} from '../host/settings';
 import {toast} from '../host/toast';
 import {GoBack} from '../navigation';
-import {aCenter, c_3, center, color9, flex1, flexRow, fs_14} from '../style';
+import {aCenter, c_3, center, color9, colorLine, flex1, flexRow, fs_14} from '../style';
 import {Touch} from './Touch';
 
 interface Props {
@@ -97,7 +97,7 @@ export class SearchBar extends Component<Props, {keyword: string}> {
 
 const styles = StyleSheet.create({
   row: {...flexRow, ...aCenter, minHeight: 44, paddingHorizontal: 12},
-  field: {...flexRow, ...aCenter, ...flex1, height: 32, borderRadius: 16, paddingLeft: 10, backgroundColor: '#F3F3F3'},
+  field: {...flexRow, ...aCenter, ...flex1, height: 32, borderRadius: 16, paddingLeft: 10, backgroundColor: colorLine},
   icon: {width: 16, height: 16},
   input: {...flex1, ...fs_14, ...c_3, height: 32, minWidth: 0, paddingVertical: 0, paddingHorizontal: 6},
   clear: {...center, width: 32, height: 32},

@@ -1,8 +1,17 @@
+import type {NetInfoState} from '@react-native-community/netinfo';
+
 // The library wants its native part in place when it is read: it is fetched at the first question, not at the start.
-const library = async () => {
+const read = async () => {
   const {default: netInfo} = await import('@react-native-community/netinfo');
+  // Only the connection counts here; the library would also ask a web address every minute.
+  netInfo.configure({reachabilityShouldRun: () => false});
   return netInfo;
 };
+let reading: ReturnType<typeof read> | undefined;
+const library = () => (reading ??= read());
+
+// A state that the phone does not know yet is no loss of the connection.
+const connected = ({isConnected}: NetInfoState) => isConnected !== false;
 
 export interface NetworkState {
   isConnected: boolean;
@@ -14,9 +23,7 @@ export function watchNetwork(handler: (state: NetworkState) => void): () => void
   let end = () => {};
   library().then(
     netInfo => {
-      if (ended) return;
-      // A state that the phone does not know yet is no loss of the connection.
-      end = netInfo.addEventListener(({isConnected}) => handler({isConnected: isConnected !== false}));
+      if (!ended) end = netInfo.addEventListener(state => handler({isConnected: connected(state)}));
     },
     error => console.log('watchNetwork', error),
   );
@@ -27,11 +34,11 @@ export function watchNetwork(handler: (state: NetworkState) => void): () => void
 }
 
 /** Asks once whether the phone is connected. */
-export const checkNetStatus = (done: (connected: boolean) => void): void => {
+export const checkNetStatus = (done: (isConnected: boolean) => void): void => {
   library()
     .then(netInfo => netInfo.fetch())
     .then(
-      ({isConnected}) => done(isConnected !== false),
+      state => done(connected(state)),
       () => done(false),
     );
 };

@@ -21,7 +21,7 @@ function SheetView({sheet}: {sheet: Sheet}) {
   const {title, text, choices = [], content, colour = s.colorTheme, full, done} = sheet;
   const close = 'closed' in sheet ? () => done(sheet.closed) : undefined;
   return (
-    <View accessibilityViewIsModal style={[s.fill, {justifyContent: 'flex-end'}]}>
+    <View style={[s.fill, {justifyContent: 'flex-end'}]}>
       <Pressable accessible={false} onPress={close} style={[s.fill, {backgroundColor: '#00000066'}]} />
       <View
         style={[

@@ -75,7 +75,7 @@ test('a permission is asked for once and then remembered', async () => {
   await act(async () => NativeApi.checkAppPermisionAuth(1, answered));
   await press('不允许');
   await act(async () => NativeApi.checkAppPermisionAuth(1, answered));
-  expect(host.surfaces.get().sheets).toEqual([]);
+  expect(host.surfaces.get().sheets).toHaveLength(0);
   await act(async () => NativeApi.getAppPermisionAuth(1, answered));
   await press('允许');
   await act(async () => NativeApi.checkAppPermissionAuthOnlyCheck(1, answered));

@@ -20,13 +20,15 @@ const TICK = 5000;
 
 /** Keeps the world in the browser. Windows share it, so that each can be another shop. */
 function keepWorld() {
-  const {localStorage, sessionStorage, location, history} = globalThis;
+  const {localStorage, sessionStorage, location, history, parent} = globalThis.window;
   const address = new URL(location.href);
   if (address.searchParams.has('fresh')) {
     localStorage.clear();
     sessionStorage.clear();
     address.searchParams.delete('fresh');
     history.replaceState(history.state, '', address);
+    // On a wide page the phone is a frame in a page with the same address.
+    if (parent !== globalThis.window) parent.history.replaceState(null, '', address);
   }
   const load = (text: string | null) => {
     if (!text) return;

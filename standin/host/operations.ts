@@ -30,12 +30,30 @@ const operations: HostApi = {
   ...requestLogOperations,
 };
 
-/** An operation that nobody built says so, instead of doing nothing. */
+/** These answer by promise; all others return nothing and answer through their callback or an event. */
+const promises = new Set<string>([
+  'encryption',
+  'getDeviceManufacturer',
+  'isHyperOs',
+  'isHarmonyOs',
+  'getHarmonyVersion',
+  'getPointsDistance',
+  'detectBarcodeFromImage',
+  'getTimList',
+  'markChatRead',
+  'setChatTop',
+  'deleteChat',
+] satisfies (keyof HostApi)[]);
+
+type Operation = (...given: unknown[]) => unknown;
+
+/** The module as the app sees it. An operation that nobody built says so, instead of doing nothing. */
 export const nativeApi = new Proxy(operations, {
   get(built, name) {
-    if (typeof name === 'symbol' || name in built || name === 'then' || name === 'toJSON')
-      return built[name as keyof HostApi];
-    return () => {
+    const operation = built[name as keyof HostApi] as Operation | undefined;
+    if (typeof name === 'symbol' || name === 'then' || name === 'toJSON' || promises.has(name)) return operation;
+    return (...given: unknown[]) => {
+      if (operation) return void operation(...given);
       console.warn(`The stand-in host has no operation ${name}`);
       showToast(`手机功能 ${name} 尚未实现`);
     };

@@ -1,11 +1,38 @@
+import {drawBackground} from './backgrounds';
+import {drawLaunch, drawLogo, drawNewcomer, drawPlaceholder} from './brand';
+import {drawEmptyState} from './emptyStates';
 import {drawFlowers} from './flowers';
 import {drawIcon} from './icons';
+import {drawMark} from './marks';
 import {PictureName} from './name';
+import {drawAvatar, drawDefaultAvatar} from './people';
 import {drawTabIcon} from './tabIcons';
+
+type Recipe = (name: PictureName) => string | undefined;
+
+/** Which recipe draws which names; the first that gives a picture holds. */
+const recipes: [RegExp, Recipe][] = [
+  [/^(flowers|material)\//, drawFlowers],
+  [/^avatars\//, drawAvatar],
+  [/avatar/, drawDefaultAvatar],
+  [/applaunch/, drawLaunch],
+  [/newcomer_icon/, drawNewcomer],
+  [/placeholder|default/, drawPlaceholder],
+  [/logo$|zinquo_icon|official_icon|notice_icon_zq/, drawLogo],
+  [/(^|\/)tab(bar)?_/, drawTabIcon],
+  [/empty|no_?data|nocard|wujieguo|quesheng/, drawEmptyState],
+  [/./, drawMark],
+  [/bg(_|\d|$)|_?background|topback|_top$|(_|l)header$|bg_(left|right)$/, drawBackground],
+  [/./, drawIcon],
+  [/./, drawFlowers],
+];
 
 /** Draws the picture of this name as an SVG text: the same name always gives the same picture. */
 export function drawPicture(text: string): string {
   const name = new PictureName(text);
-  if (/^tab(bar)?_/.test(name.path)) return drawTabIcon(name);
-  return drawIcon(name) ?? drawFlowers(name);
+  for (const [pattern, recipe] of recipes) {
+    const picture = pattern.test(name.path) ? recipe(name) : undefined;
+    if (picture) return picture;
+  }
+  return '';
 }

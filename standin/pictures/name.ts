@@ -4,7 +4,10 @@ import {Random} from './random';
 export class PictureName {
   /** Folders and file in lower case, without ending and text: "flowers/rose-red-11". */
   readonly path: string;
+  /** The file alone: "rose-red-11". */
+  readonly file: string;
   readonly words: string[];
+  readonly fileWords: string[];
   /** What follows "~": a text that stands in the picture. */
   readonly text: string;
   readonly animated: boolean;
@@ -25,11 +28,9 @@ export class PictureName {
             .trim();
     const bare = file.replace(ending, '');
     this.path = bare.toLowerCase();
-    this.words = bare
-      .replace(/([a-z\d])([A-Z])/g, '$1 $2')
-      .toLowerCase()
-      .split(/[^\p{L}\d]+/u)
-      .filter(Boolean);
+    this.file = this.path.replace(/^.*\//, '');
+    this.words = wordsOf(bare);
+    this.fileWords = wordsOf(bare.replace(/^.*\//, ''));
     this.random = new Random(this.path);
   }
 
@@ -51,3 +52,10 @@ function decode(name: string): string {
     return name;
   }
 }
+
+const wordsOf = (text: string) =>
+  text
+    .replace(/([a-z\d])([A-Z])/g, '$1 $2')
+    .toLowerCase()
+    .split(/[^\p{L}\d]+/u)
+    .filter(Boolean);

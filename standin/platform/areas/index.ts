@@ -4,8 +4,10 @@ import type {PayOrder} from '../records/money';
 import {appHandlers} from './app';
 import {bidHandlers} from './bids';
 import {editHandlers} from './edits';
+import {homeHandlers} from './home';
 import {memberHandlers} from './member';
 import {noticeHandlers} from './notice';
+import {firstLoads} from './others';
 import {orderPaid, payHandlers} from './pay';
 import {photoClock, photoHandlers} from './photos';
 import {placeHandlers} from './place';
@@ -16,9 +18,11 @@ import {releasedHandlers} from './released';
 
 /** Requests by path, with "_" for "/". Each area adds one line to the tables it needs. */
 export const handlers: Handlers = {
+  ...firstLoads,
   ...appHandlers,
   ...placeHandlers,
   ...memberHandlers,
+  ...homeHandlers,
   ...noticeHandlers,
   ...payHandlers,
   ...poolHandlers,

@@ -8,12 +8,13 @@ const sources: [message_type: string, name: string, fits: (notice: Notice) => bo
   ['3', '系统通知', ({centre, type}) => centre === 'system' && type !== 'transfer'],
   ['4', '活动通知', ({centre}) => centre === 'activity'],
 ];
-/** Notices of whoever asks, newest first. */
-const own = ({me}: Call) =>
-  world.notices.filter(({member_id}) => member_id === me.member_id).sort((a, b) => b.time - a.time);
+/** Notices of a member, newest first. */
+export const noticesOf = (memberId: string) =>
+  world.notices.filter(({member_id}) => member_id === memberId).sort((a, b) => b.time - a.time);
+const own = ({me}: Call) => noticesOf(me.member_id);
 const unread = (notices: Notice[]) => notices.filter(({read}) => !read);
 
-const row = (notice: Notice) => ({
+export const noticeRow = (notice: Notice) => ({
   message_id: notice.message_id,
   user_message_id: notice.message_id,
   order_sn: notice.order_sn,
@@ -36,7 +37,7 @@ const oldCentre = (centre: Notice['centre']) => (call: Call) => {
   const notices = own(call).filter(notice => notice.centre === centre);
   const open = unread(notices);
   const shown = call.text('type') === '2' ? open : notices;
-  return done({...page(call, shown, row, ['messages', 'total']), no_read_count: open.length});
+  return done({...page(call, shown, noticeRow, ['messages', 'total']), no_read_count: open.length});
 };
 
 export const noticeHandlers: Handlers = {
@@ -67,7 +68,7 @@ export const noticeHandlers: Handlers = {
     const notices = own(call).filter(notice => !fits || fits(notice));
     const open = unread(notices);
     const shown = call.text('message_state') === '1' ? open : notices;
-    return done({...page(call, shown, row, ['message_list', 'total']), no_read_count: open.length});
+    return done({...page(call, shown, noticeRow, ['message_list', 'total']), no_read_count: open.length});
   },
   new_message_new_edit_message_status(call) {
     for (const notice of own(call)) if (notice.message_id === call.text('message_id')) notice.read = true;

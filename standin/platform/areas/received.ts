@@ -26,7 +26,6 @@ export function taken(call: Call, states: string[] = [], id = call.text('order_i
 function receivedView(order: Order, me: Member) {
   const buttons = buttonsOf(order);
   const view = orderView(order, me);
-  const late = order.delivery_at > now() + 2 * DAY;
   return {
     ...view,
     ...buttons,
@@ -38,8 +37,8 @@ function receivedView(order: Order, me: Member) {
       order.delivery_at < now() && ['55', '60'].includes(order.order_state) && {title: '已超时', show_type: 2},
     ].filter(Boolean),
     left_msg: order.order_state === '70' ? `${dayText(order.delivered_at + 7 * DAY - now())}后自动确认收货` : '',
-    is_delivery: flag(!late),
-    delivery_error_msg: late ? '未到配送时间，暂不能配送' : '',
+    is_delivery: '1',
+    delivery_error_msg: '',
     is_support_three_delivery: flag(!order.is_jd_dada),
     is_kuaisong_order: '0',
     is_three_delivery: flag(order.sent_by === '4'),

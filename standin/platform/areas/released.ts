@@ -56,7 +56,6 @@ const offers = (order: Order) =>
       bid,
       price: yuan(price),
       store_price: yuan(price),
-      member_id,
       expired_time: expires_at,
       ...shopRow(order, shop.store_id),
     };

@@ -172,7 +172,7 @@ export function filtered(
         .join('\n')
         .includes(word),
   ];
-  return orders.filter(order => fits.every(fit => fit(order)));
+  return orders.filter(order => fits.every(test => test(order)));
 }
 
 /** Sorting of both sides' lists by `status`; the fallback names the list's own first order. */

@@ -8,4 +8,6 @@ export interface PlatformRecords {
   uploads: Record<string, string>;
   /** Fields that a developer or a test lays over the app's configuration, such as `launch_adv`. */
   configuration: Record<string, unknown>;
+  /** The same for the homes' adverts, such as `banner_adv` or `windowAdv`. */
+  home: Record<string, unknown>;
 }

@@ -13,6 +13,7 @@ export function seedWorld(start = Math.floor(Date.now() / 1000)): World {
     sms_codes: {},
     uploads: {},
     configuration: {},
+    home: {},
     ...seedMembers(start),
     ...seedNotices(start),
     ...seedMoney(start, orders.orders),

@@ -1,0 +1,105 @@
+import type {PictureName} from './name';
+import {Canvas, repeat, xml} from './svg';
+
+/** From the top of a background to its foot. */
+const shades = {
+  red: ['#fb4f4a', '#ff8a72', '#ffd9cf'],
+  blush: ['#ffd8d6', '#ffe9e6', '#fff8f6'],
+  green: ['#0b9a4a', '#4fbb78', '#d3f0dd'],
+  teal: ['#14a98a', '#5cc9b0', '#d5f2ea'],
+  blue: ['#4c8df0', '#8bb8f8', '#dce9fd'],
+  gold: ['#f6cf8c', '#fbe3b6', '#fff6e2'],
+  dark: ['#2f2a3a', '#4a4258', '#6d6280'],
+} as const;
+
+type Shade = keyof typeof shades;
+
+/** Size, colour, and whether the foot fades into the page below. First match holds. */
+const table: [RegExp, width: number, height: number, shade: Shade, fades?: boolean][] = [
+  [/^zqhome_bg$/, 750, 826, 'red', true],
+  [/^zqhome_bg_hyteacher/, 750, 420, 'teal', true],
+  [/^zqhome_bg_organization/, 750, 580, 'teal', true],
+  [/supplier_topback/, 750, 580, 'green', true],
+  [/^usercenter_bg_(hy|org)/, 750, 520, 'teal', true],
+  [/^usercenter_bg_supplier/, 750, 520, 'green', true],
+  [/^usercenter_bg/, 750, 520, 'red', true],
+  [/changeusertype_bg/, 750, 520, 'red', true],
+  [/home_app_bg|invite_order|simulate_background/, 750, 1624, 'blush'],
+  [/receiverebate_bg/, 750, 1200, 'red', true],
+  [/drawdownmodal/, 750, 854, 'red'],
+  [/redpacketbg/, 620, 274, 'gold'],
+  [/newcomer_bg/, 750, 376, 'red'],
+  [/newusercompleteguide|stage_|recharge_success/, 620, 690, 'blush', true],
+  [/otherprovince/, 520, 310, 'red', true],
+  [/not_quality_store/, 768, 760, 'gold', true],
+  [/order_rule_top/, 620, 160, 'red'],
+  [/user_guide_bg/, 750, 58, 'red'],
+  [/hc_order_bg/, 750, 260, 'green'],
+  [/address_bg/, 702, 80, 'blush'],
+  [/lowprice|order_examine/, 750, 64, 'gold'],
+  [/corvanetipbg/, 620, 700, 'gold', true],
+  [/hot_price_bg/, 506, 175, 'green', true],
+  [/(good|problem|)(order|price)_?bg$/, 750, 200, 'red'],
+  [/topic_bg/, 750, 110, 'blush'],
+  [/saas_tool_bg_green/, 690, 165, 'green'],
+  [/saas_tool_bg/, 690, 165, 'red'],
+  [/deposit_help_top/, 750, 500, 'red', true],
+  [/textbg/, 360, 72, 'blush'],
+  [/hy_usercenter_bg|my_income|org_auth|hy_org|hys_bg/, 750, 534, 'teal'],
+  [/vip/, 750, 722, 'dark'],
+  [/howtoinvoice/, 620, 549, 'blue'],
+  [/credit|rank/, 750, 630, 'blue'],
+  [/cv_|corvane|tiktok|zhimai/, 750, 900, 'gold'],
+  [/help|search_(navi_)?bg|service/, 750, 420, 'red'],
+  [/user_background|dynamic/, 750, 600, 'teal'],
+  [/header|notice|top/, 750, 375, 'red'],
+];
+
+/** Petals and leaves that float behind a page's title; faint enough for text on top. */
+function drift(name: PictureName, width: number, height: number, canvas: Canvas): string {
+  const {random} = name;
+  const unit = Math.min(width, height);
+  const blossom = repeat(5, i => `<path d="M0-6C-26-24-26-66 0-80 26-66 26-24 0-6Z" transform="rotate(${i * 72})"/>`);
+  const leaf = '<path d="M0 0C-26-26-22-70 0-96 22-70 26-26 0 0ZM0 0V-80"/>';
+  const spots = [
+    [0.9, 0.22, 0.0052, blossom],
+    [0.72, 0.62, 0.0026, blossom],
+    [0.06, 0.5, 0.0034, leaf],
+    [0.5, 0.12, 0.0016, blossom],
+    [0.98, 0.86, 0.004, leaf],
+    [0.22, 0.9, 0.002, blossom],
+  ] as const;
+  return `<g fill="#fff" fill-opacity=".11" stroke="#fff" stroke-opacity=".16" stroke-width="1.2">${spots
+    .map(([x, y, size, shape]) => canvas.place(shape, x * width, y * height, size * unit, random.between(0, 72)))
+    .join('')}</g>`;
+}
+
+/** Ground for page tops, cards and strips. */
+export function drawBackground(name: PictureName): string {
+  const [, width, height, shade, fades] = table.find(([pattern]) => pattern.test(name.file)) ?? [
+    0,
+    750,
+    500,
+    'blush' as const,
+    true,
+  ];
+  const canvas = new Canvas(width, height, true);
+  const [top, middle, foot] = shades[shade];
+  const fill = canvas.linear(
+    fades
+      ? [
+          [0, top],
+          [0.5, middle],
+          [0.78, foot],
+          [1, foot, 0],
+        ]
+      : [
+          [0, top],
+          [1, middle],
+        ],
+    fades ? 90 : 40,
+  );
+  return canvas.finish(
+    `<rect width="${width}" height="${height}" fill="${fill}"/>${drift(name, width, height * (fades ? 0.7 : 1), canvas)}`,
+  );
+}

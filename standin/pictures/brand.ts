@@ -1,0 +1,96 @@
+import {arrangement, bow, recipeOf} from './arrangement';
+import {mix, tints} from './blooms';
+import {line} from './marks';
+import {PictureName} from './name';
+import {Canvas, repeat, xml} from './svg';
+
+/** The five petals of the app's sign, about 100 wide. */
+const sign = (paint: string) =>
+  `<g ${paint}>${repeat(5, i => `<path d="M0-5C-22-16-25-43 0-49 25-43 22-16 0-5Z" transform="rotate(${i * 72})"/>`)}</g>`;
+
+export function drawLogo(name: PictureName): string {
+  const canvas = new Canvas(240, 240);
+  const [light, deep] = /hy|zuriv/.test(name.file) ? ['#5fd0ae', '#1f9a66'] : ['#ff8f7c', '#f2383b'];
+  return canvas.finish(
+    xml`<rect width="240" height="240" rx="54" fill="${canvas.linear(
+      [
+        [0, light],
+        [1, deep],
+      ],
+      55,
+    )}"/><g transform="translate(120 124) scale(1.5)">${sign('fill="#fff" fill-opacity=".95"')}<circle r="13" fill="${deep}"/><path d="M-5-5H5L-5 5H5" fill="none" stroke="#fff" stroke-width="2.8" stroke-linecap="round" stroke-linejoin="round"/></g>`,
+  );
+}
+
+/** The first thing one sees: morning light, the name, and a field of flowers. */
+export function drawLaunch(): string {
+  const canvas = new Canvas(750, 1624, true);
+  const flowers = (seed: string, count: number, x: number, y: number, rx: number, ry: number) => {
+    const name = new PictureName(seed);
+    return arrangement(canvas, recipeOf(name), name.random, count, {x, y, rx, ry});
+  };
+  const brand = canvas.linear(
+    [
+      [0, '#ff6a5c'],
+      [1, '#e02a37'],
+    ],
+    60,
+  );
+  return canvas.finish(
+    xml`<rect width="750" height="1624" fill="${canvas.linear([
+      [0, '#fff6f2'],
+      [0.55, '#ffe9e2'],
+      [1, '#ffd3c9'],
+    ])}"/><circle cx="375" cy="560" r="420" fill="${canvas.radial(
+      [
+        [0, '#fff'],
+        [1, '#fff', 0],
+      ],
+      420,
+      375,
+      560,
+    )}"/>
+<g transform="translate(375 520) scale(1.9)">${sign(`fill="${brand}"`)}<circle r="12" fill="#fff3e2"/></g><text x="375" y="742" text-anchor="middle" font-family="Georgia,'Liberation Serif',serif" font-size="104" font-weight="700" letter-spacing="2" fill="#d92c39">Zinquo</text>${line('花艺人的交易网络', 375, 812, 32, 600, 'text-anchor="middle" letter-spacing="8" fill="#a3645c"')}
+${flowers('launch/rose-pink-peony-white', 9, 110, 1420, 250, 170)}${flowers('launch/peony-pink-rose-peach', 9, 650, 1430, 250, 180)}${flowers('launch/rose-red-daisy-white', 13, 380, 1530, 280, 190)}`,
+  );
+}
+
+/** The present that waits for newcomers; as a moving picture it nods. */
+export function drawNewcomer(name: PictureName): string {
+  const canvas = new Canvas(153, 204);
+  const [shade, body, light] = tints.red;
+  const nod =
+    name.animated &&
+    '<animateTransform attributeName="transform" type="rotate" values="0 76 150;-5 76 150;5 76 150;-3 76 150;0 76 150;0 76 150" keyTimes="0;.08;.2;.3;.38;1" dur="2.4s" repeatCount="indefinite"/>';
+  const flowers = new PictureName('newcomer/rose-pink-daisy-white');
+  return canvas.finish(
+    xml`<ellipse cx="76" cy="166" rx="56" ry="8" fill="#a02a2a" fill-opacity=".18"/><g>${nod}${arrangement(canvas, recipeOf(flowers), flowers.random, 7, {x: 76, y: 58, rx: 50, ry: 40})}<path d="M24 88H128V152a12 12 0 0 1-12 12H36a12 12 0 0 1-12-12Z" fill="${canvas.linear(
+      [
+        [0, light],
+        [0.5, body],
+        [1, mix(body, shade)],
+      ],
+      20,
+    )}"/><rect x="16" y="76" width="120" height="24" rx="8" fill="${canvas.linear(
+      [
+        [0, '#ff8d80'],
+        [1, body],
+      ],
+      0,
+    )}"/><path d="M68 76H84V164H68Z" fill="#ffe2a3"/>${bow(canvas, ['#e0a23c', '#ffd680', '#fff0c4'], 76, 80, 0.62)}</g><rect x="8" y="168" width="137" height="34" rx="17" fill="#fff"/><rect x="11" y="171" width="131" height="28" rx="14" fill="${canvas.linear(
+      [
+        [0, '#ff8a5c'],
+        [1, '#f0383b'],
+      ],
+      0,
+    )}"/>${line('新人专区', 76.5, 192, 21, 110, 'text-anchor="middle" font-weight="700" fill="#fff"')}`,
+  );
+}
+
+/** Holds the place of a picture that is on its way. */
+export function drawPlaceholder(): string {
+  const canvas = new Canvas(300, 300, true);
+  return canvas.finish(
+    `<rect width="300" height="300" fill="#f5f2f0"/><g transform="translate(150 152) scale(1.15)">${sign('fill="#e9e2de"')}<circle r="10" fill="#f5f2f0"/></g>`,
+  );
+}

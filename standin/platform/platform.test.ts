@@ -1,0 +1,69 @@
+import {platform} from '.';
+
+const answer = (path: string, params = {}, memberId = '10001') => {
+  const {ok, text} = platform.answer({kind: '0', path, params, token: platform.loginRecord(memberId).token});
+  return {ok, ...JSON.parse(text)};
+};
+beforeEach(() => platform.reset());
+
+test('both spellings, tags and full addresses reach one handler; an unknown path says its name', () => {
+  for (const path of ['user_center', 'user/center', '/user/center?v=2', 'https://api.zinquo.example/user/center'])
+    expect(answer(path).data.store_id).toBe('20001');
+  expect(answer('no/such_thing')).toMatchObject({ok: false, status: 0, msg: '未知接口：no_such_thing'});
+});
+
+test('a saved world comes back whole, and a reset one is fresh', () => {
+  answer('ordlist_no_accept', {order_id: '701', reason: '地址偏远'});
+  const text = platform.save();
+  platform.reset();
+  expect(answer('ordlist_show', {order_id: '701'}).data.is_no_accept).toBe('0');
+  platform.load(text);
+  expect(answer('ordlist_show', {order_id: '701'}).data).toMatchObject({
+    is_no_accept: '1',
+    no_accept_order_txt: '地址偏远',
+  });
+  expect(platform.save()).toBe(text);
+});
+
+test('one fact shows under all its names', () => {
+  const before = [platform.loginRecord('10009'), answer('user_center', {}, '10009').data];
+  expect(before).toMatchObject([
+    {renzheng_sf: '', payment_password: ''},
+    {is_card: '0', is_complete: '1'},
+  ]);
+  const member = platform.world.members.find(({member_id}) => member_id === '10009')!;
+  member.real_name.state = 'passed';
+  expect(platform.loginRecord('10009').renzheng_sf).toBe('1');
+  expect(answer('user_user_auth', {}, '10009').data.is_card).toBe('1');
+  expect(answer('ordlist_list', {type: '1'}, '10009').data.store).toMatchObject({is_sfrz: '1', is_honest: '0'});
+});
+
+test('nobody reads what belongs to others or needs a login', () => {
+  expect(platform.answer({kind: '0', path: 'user_center', params: {}})).toMatchObject({ok: false});
+  expect(answer('buyer_show', {order_id: '701'}, '10010').ok).toBe(false);
+  expect(answer('seller_show_new', {order_id: '721'}, '10010').ok).toBe(false);
+  expect(answer('ordlist_show', {order_id: '721'}, '10010').data).toMatchObject({receive_mobile: '', receive_name: ''});
+});
+
+test('listeners hear of writes only', () => {
+  jest.useFakeTimers();
+  const heard = jest.fn();
+  const stop = platform.onChange(heard);
+  answer('user_center');
+  jest.runAllTimers();
+  expect(heard).not.toHaveBeenCalled();
+  answer('ordlist_no_accept', {order_id: '702', reason: '其他'});
+  answer('ordlist_no_accept', {order_id: '701', reason: '其他'});
+  jest.runAllTimers();
+  expect(heard).toHaveBeenCalledTimes(1);
+  stop();
+  jest.useRealTimers();
+});
+
+test('area ids: a municipality has its districts where others have cities', () => {
+  const ids = (area_name: string) => answer('delivery_area', {area_name}).data?.area_id.split(',').length;
+  expect([ids('浙江省,杭州市,西湖区'), ids('北京市,朝阳区'), ids('云南省,昆明市')]).toEqual([3, 2, 2]);
+  expect(answer('delivery_area', {area_name: '不存在'}).ok).toBe(false);
+  const beijing = answer('index/area_list', {parent_id: '2'}).data;
+  expect(beijing).toContainEqual(expect.objectContaining({area_name: '朝阳区', hava_child: 0}));
+});

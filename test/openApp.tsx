@@ -1,0 +1,125 @@
+import {act, fireEvent, render, screen, waitFor, within} from '@testing-library/react-native';
+import {AppRoot, type StartProps} from '../src/AppRoot';
+import {RawStorage} from '../src/host/LocalStorage';
+import {NEW_ZQ_USER_TYPE} from '../src/host/storageKeys';
+import type {UserType} from '../src/model/userType';
+import {getCurrentRoutName, PushToPage} from '../src/navigation';
+import type {RouteName, RouteParamsOf} from '../src/routes';
+import {store} from '../src/store';
+import {changeUserType} from '../src/store/zqData';
+import {host} from '../standin/host';
+import {HostLayer} from '../standin/host/HostLayer';
+import {platform} from '../standin/platform';
+
+/** The seeded members by what they do. */
+export const people = {
+  receiver: {member: '10001', type: 'RECEIVE'},
+  releaser: {member: '10002', type: 'RELEASE'},
+  supplier: {member: '10003', type: 'SUPPLIER'},
+  citySupplier: {member: '10004', type: 'SUPPLIER'},
+  florist: {member: '10005', type: 'HYTEACHER'},
+  school: {member: '10006', type: 'HYORG'},
+  buyer: {member: '10007', type: 'BUYER'},
+  older: {member: '10008', type: 'OLDER'},
+  newShop: {member: '10009', type: 'RECEIVE'},
+  secondShop: {member: '10010', type: 'RECEIVE'},
+  dispatcher: {member: '10002', account: '61', type: 'RELEASE'},
+  deliverer: {member: '10001', account: '62', type: 'RECEIVE'},
+} satisfies Record<string, {member: string; account?: string; type: UserType}>;
+
+interface Options<N extends RouteName> {
+  /** Who is logged in; nobody when absent. */
+  as?: keyof typeof people;
+  /** The screen to open above the main tabs. */
+  route?: N;
+  params?: RouteParamsOf<N>;
+  /** Keep the world and the phone as they are, for a second start. */
+  again?: boolean;
+  /** Start properties of the host; straight onto the main tabs when absent. */
+  start?: StartProps;
+  /** Changes the world before the app starts. */
+  world?: (world: typeof platform.world) => void;
+}
+
+// The app lives on a clock that tests turn.
+jest.useFakeTimers();
+afterEach(close);
+
+let opened: ReturnType<typeof render> | undefined;
+function close() {
+  opened?.unmount();
+  opened = undefined;
+  jest.clearAllTimers();
+}
+
+/** Lets answers, timers of no length and lazy screens come in. */
+export const settle = (milliseconds = 0) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+
+/** Opens the whole app as its user does, with the stand-in host and platform around it. */
+export async function openApp<N extends RouteName>({as, route, params, again, start, world}: Options<N> = {}) {
+  close();
+  if (!again) {
+    host.reset();
+    platform.reset();
+    await RawStorage.clear();
+  }
+  world?.(platform.world);
+  const who = as && people[as];
+  if (who) {
+    host.logIn(who.member, 'account' in who ? who.account : '');
+    store.dispatch(changeUserType(who.type));
+    await RawStorage.setItem(NEW_ZQ_USER_TYPE, JSON.stringify(who.type));
+  }
+  opened = render(
+    <>
+      <AppRoot {...(start ?? {ikey: '1'})} />
+      <HostLayer />
+    </>,
+  );
+  await settle(50);
+  if (route) {
+    await act(async () => PushToPage(route, {...params, isNotSingle: true} as never));
+    await settle(50);
+  }
+  return app;
+}
+
+type Text = string | RegExp;
+const last = <T,>(list: T[]): T => {
+  const found = list.at(-1);
+  if (!found) throw new Error('nothing found');
+  return found;
+};
+
+const app = {
+  host,
+  platform,
+  get world() {
+    return platform.world;
+  },
+  get route() {
+    return getCurrentRoutName();
+  },
+  screen,
+  within,
+  settle,
+  /** Lets time pass. */
+  wait: (seconds: number) => settle(seconds * 1000),
+  /** The text is on the screen, or comes within a moment. */
+  sees: (text: Text) => waitFor(() => expect(screen.queryAllByText(text).length).toBeGreaterThan(0)),
+  seesNot: (text: Text) => waitFor(() => expect(screen.queryAllByText(text)).toHaveLength(0)),
+  /** Taps the topmost thing with this text or label. */
+  async press(text: Text) {
+    const find = () => [...screen.queryAllByText(text), ...screen.queryAllByLabelText(text)];
+    await waitFor(() => expect(find().length).toBeGreaterThan(0));
+    await act(async () => void fireEvent.press(last(find())));
+    await settle();
+  },
+  async type(field: Text, text: string) {
+    const find = () => [...screen.queryAllByPlaceholderText(field), ...screen.queryAllByLabelText(field)];
+    await waitFor(() => expect(find().length).toBeGreaterThan(0));
+    await act(async () => void fireEvent.changeText(last(find()), text));
+  },
+  at: (name: RouteName) => waitFor(() => expect(getCurrentRoutName()).toBe(name)),
+};
+export type App = typeof app;
