@@ -14,27 +14,24 @@ const names = [...readFileSync(here('../src/Img/index.ts'), 'utf8').matchAll(/fr
   .filter(name => name.includes(process.argv[2] ?? ''));
 const recipes = await runnerImport(here('../standin/pictures/index.ts'), {configFile: false, logLevel: 'error'});
 
-/** PNG with the filter that suits each row best, packed as tightly as it goes: half of what the browser writes. */
+/** Small pictures keep every colour; larger ones are written with the 256 that suit them best. */
 function encodePng(pixels, width, height) {
-  const opaque = pixels.every((value, i) => i % 4 < 3 || value === 255);
-  const size = opaque ? 3 : 4;
+  const exact = pack(pixels, width, height, 4, 6, []);
+  if (exact.length < 20000) return exact;
+  const {palette, at} = reduceColours(pixels);
+  const colours = chunk('PLTE', Buffer.from(palette.flatMap(colour => colour.slice(0, 3))));
+  const alphas = chunk('tRNS', Buffer.from(palette.map(colour => colour[3])));
+  return pack(at, width, height, 1, 3, [colours, alphas]);
+}
+
+function pack(raw, width, height, size, kind, extra) {
   const stride = width * size;
-  const raw = opaque ? pixels.filter((_, i) => i % 4 < 3) : pixels;
   const rows = [];
   for (let y = 0; y < height; y++) {
     const at = (x, up) => (x < 0 || y < up ? 0 : raw[(y - up) * stride + x]);
-    const filters = [
-      () => 0,
-      x => at(x - size, 0),
-      x => at(x, 1),
-      x => (at(x - size, 0) + at(x, 1)) >> 1,
-      x => {
-        const [a, b, c] = [at(x - size, 0), at(x, 1), at(x - size, 1)];
-        const [pa, pb, pc] = [Math.abs(b - c), Math.abs(a - c), Math.abs(a + b - 2 * c)];
-        return pa <= pb && pa <= pc ? a : pb <= pc ? b : c;
-      },
-    ];
-    const tries = filters.map((guess, type) => {
+    const guesses = [() => 0, x => at(x - size, 0), x => at(x, 1), x => (at(x - size, 0) + at(x, 1)) >> 1];
+    // Numbers of a palette say nothing about their neighbours.
+    const tries = guesses.slice(0, kind === 3 ? 1 : 4).map((guess, type) => {
       const row = Buffer.alloc(stride + 1, type);
       let cost = 0;
       for (let x = 0; x < stride; x++) {
@@ -48,10 +45,50 @@ function encodePng(pixels, width, height) {
   const head = Buffer.alloc(13);
   head.writeUInt32BE(width, 0);
   head.writeUInt32BE(height, 4);
-  head.set([8, opaque ? 2 : 6, 0, 0, 0], 8);
-  const data = deflateSync(Buffer.concat(rows), {level: 9, memLevel: 9});
+  head.set([8, kind, 0, 0, 0], 8);
+  const data = chunk('IDAT', deflateSync(Buffer.concat(rows), {level: 9, memLevel: 9}));
   const signature = Buffer.from([137, 80, 78, 71, 13, 10, 26, 10]);
-  return Buffer.concat([signature, chunk('IHDR', head), chunk('IDAT', data), chunk('IEND', Buffer.alloc(0))]);
+  return Buffer.concat([signature, chunk('IHDR', head), ...extra, data, chunk('IEND', Buffer.alloc(0))]);
+}
+
+/** Median cut: the box with the widest spread of colours is halved until there are 256. */
+function reduceColours(pixels) {
+  const seen = new Map();
+  for (let i = 0; i < pixels.length; i += 4) {
+    const key = pixels.readUInt32BE(i);
+    const entry = seen.get(key);
+    if (entry) entry.count++;
+    else seen.set(key, {colour: [...pixels.subarray(i, i + 4)], count: 1});
+  }
+  const spread = entries => {
+    const ranges = [0, 1, 2, 3].map(channel => {
+      const values = entries.map(entry => entry.colour[channel]);
+      return values.reduce((a, b) => Math.max(a, b)) - values.reduce((a, b) => Math.min(a, b));
+    });
+    const channel = ranges.indexOf(Math.max(...ranges));
+    const weight = entries.reduce((sum, entry) => sum + entry.count, 0);
+    return {entries, channel, need: ranges[channel] * weight ** 0.35};
+  };
+  const boxes = [spread([...seen.values()])];
+  while (boxes.length < 256) {
+    const widest = boxes.reduce((best, box) => (box.need > best.need ? box : best));
+    if (!widest.need) break;
+    const sorted = widest.entries.sort((a, b) => a.colour[widest.channel] - b.colour[widest.channel]);
+    const half = sorted.reduce((sum, entry) => sum + entry.count, 0) / 2;
+    let cut = 0;
+    for (let sum = 0; cut < sorted.length - 1 && sum < half; cut++) sum += sorted[cut].count;
+    boxes.splice(boxes.indexOf(widest), 1, spread(sorted.slice(0, cut)), spread(sorted.slice(cut)));
+  }
+  const palette = boxes.map(({entries}, place) => {
+    const total = entries.reduce((sum, entry) => sum + entry.count, 0);
+    for (const entry of entries) entry.place = place;
+    return [0, 1, 2, 3].map(channel =>
+      Math.round(entries.reduce((sum, entry) => sum + entry.colour[channel] * entry.count, 0) / total),
+    );
+  });
+  const at = Buffer.alloc(pixels.length / 4);
+  for (let i = 0; i < at.length; i++) at[i] = seen.get(pixels.readUInt32BE(i * 4)).place;
+  return {palette, at};
 }
 
 function chunk(type, data) {
@@ -68,8 +105,9 @@ function chunk(type, data) {
   return Buffer.concat([size, body, check]);
 }
 
+const chromiumPath = execFileSync('which', ['chromium']).toString().trim();
 const browser = await chromium.launch({
-  executablePath: execFileSync('which', ['chromium']).toString().trim(),
+  executablePath: chromiumPath,
   args: ['--no-sandbox'],
 });
 const page = await browser.newPage();

@@ -100,7 +100,9 @@ const app = {
   get route() {
     return getCurrentRoutName();
   },
-  screen,
+  get screen() {
+    return screen;
+  },
   within,
   settle,
   /** Lets time pass. */

@@ -23,3 +23,9 @@ configure({asyncUtilTimeout: 15000});
 
 // What the app tells its developer is noise here; warnings and errors are not.
 console.log = () => {};
+console.info = () => {};
+// Host and servers speak up by themselves, as they do on a phone; `settle()` lets the screen follow.
+const {error} = console;
+console.error = (...words) => {
+  if (!String(words[0]).includes('not wrapped in act')) error(...words);
+};

@@ -149,8 +149,16 @@ export async function readLoginAtStart() {
   loadMemberData();
 }
 
+// An account switch is a logout and a login at once: one is finished before the next begins.
+let changes = Promise.resolve();
+
 /** The host reports a login or a logout. */
-export async function changeLogin(loggedIn: boolean) {
+export const changeLogin = (loggedIn: boolean): Promise<void> => {
+  changes = changes.then(() => takeChange(loggedIn)).catch(error => console.log('login', error));
+  return changes;
+};
+
+async function takeChange(loggedIn: boolean) {
   const last = AppLoginInfo;
   dispatch(updateFlowerGrowerCoupon({}));
   if (!loggedIn) return loggedOut(last);

@@ -138,7 +138,11 @@ const RightButton = (props: NavBarProps) => {
     <>
       {rightContent?.()}
       {!!(icon || text) && (
-        <Touch label={text || title(props)} onPress={rightAction} style={[styles.touch, jCenter, {paddingLeft: 8, paddingRight: 12}]}>
+        <Touch
+          label={text || title(props)}
+          onPress={rightAction}
+          style={[styles.touch, jCenter, {paddingLeft: 8, paddingRight: 12}]}
+        >
           {icon && !text ? (
             <Image source={icon} style={[styles.icon, props.rightImageStyle]} resizeMode="contain" />
           ) : (

@@ -24,7 +24,8 @@ const pressText = (text: string) => {
 test('SearchBar hands over the words without blanks and tells typing empty from clearing', () => {
   const told: string[] = [];
   const tell = (who: string) => (keyword: string) => told.push(`${who}:${keyword}`);
-  const said = jest.spyOn(NativeModules.NativeApi, 'showAutoHideTip');
+  const said = jest.fn();
+  const host = jest.replaceProperty(NativeModules, 'NativeApi', {showAutoHideTip: said});
   render(
     <SearchBar
       keyword="玫瑰 百合"
@@ -44,6 +45,7 @@ test('SearchBar hands over the words without blanks and tells typing empty from 
   fireEvent.changeText(field, '');
   expect(told).toEqual(['button:玫瑰百合', 'key:玫瑰百合', 'key:', 'key:', 'typed:']);
   expect(said.mock.calls).toEqual([['请输入搜索内容']]);
+  host.restore();
 });
 
 test('SearchBar without a search of its own goes back', () => {

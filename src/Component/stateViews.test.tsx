@@ -23,7 +23,10 @@ const report = async (...states: (boolean | null)[]) => {
       }),
     );
 };
-afterEach(() => report(true));
+afterEach(async () => {
+  jest.restoreAllMocks();
+  await report(true);
+});
 
 test('LoadStateView: loading comes before offline, offline only on request, then the prompt', async () => {
   const view = render(<LoadStateView isLoading isShowNONetWork="1" />);
@@ -66,7 +69,8 @@ test('the strip is there only while offline; the tip has gone when its screen he
 
 test('the retry of the offline view asks the phone first', async () => {
   const refresh = jest.fn();
-  const said = jest.spyOn(NativeModules.NativeApi, 'showAutoHideTip');
+  const said = jest.fn();
+  jest.replaceProperty(NativeModules, 'NativeApi', {showAutoHideTip: said});
   const now = jest.spyOn(Date, 'now');
   const retry = async (online: boolean, at: number) => {
     await report(online);
@@ -80,7 +84,6 @@ test('the retry of the offline view asks the phone first', async () => {
   expect(said).toHaveBeenLastCalledWith(OFFLINE);
   await retry(true, 2e6);
   expect(refresh).toHaveBeenCalledTimes(1);
-  now.mockRestore();
 });
 
 test('PageStateView shows custom content alone, and its usual view when there is none', () => {

@@ -2,7 +2,7 @@ import {NativeModules} from 'react-native';
 import type {HostApi, HostOcrApi, HostSecretsApi, HostTraceApi, HostTransportApi} from './HostApi';
 
 // Looked up at each call: the host may put its modules in place after this file was read.
-const moduleOf = <T extends object>(name: string): T =>
+export const moduleOf = <T extends object>(name: string): T =>
   new Proxy({} as T, {
     get(_, operation) {
       const host = (NativeModules as Record<string, Record<string | symbol, unknown> | undefined>)[name];

@@ -22,3 +22,51 @@ export const codePushVersion = setting('codePushVersion', '202701010900');
 const agreement = (name: string) => setting(name, `${zq_web_url}/agreement/${name}.html`);
 export const app_user_protocol_url = agreement('app_user_protocol_url');
 export const app_privacy_agreement_url = agreement('app_privacy_agreement_url');
+export const app_deal_protocol_url = agreement('app_deal_protocol_url');
+export const app_service_protocol_url = agreement('app_service_protocol_url');
+export const app_userinfo_gather_url = agreement('app_userinfo_gather_url');
+export const app_third_share_url = agreement('app_third_share_url');
+export const app_third_sdk_url = agreement('app_third_sdk_url');
+export const app_cv_sign_protocol_url = agreement('app_cv_sign_protocol_url');
+export const app_flower_design_delivery_protocol_url = agreement('app_flower_design_delivery_protocol_url');
+export const app_flower_design_delivery_protocol_url_debug = agreement('app_flower_design_delivery_protocol_url_debug');
+export const zq_privacy_policy = agreement('zq_privacy_policy');
+export const hc_supplier_protocol_url = agreement('hc_supplier_protocol_url');
+
+const page = (name: string, path: string) => setting(name, `${zq_web_url}/${path}`);
+/** The number of a rule follows directly. */
+export const zq_un_rule_url = page('zq_un_rule_url', 'rule/');
+export const zq_cute_hand_url = page('zq_cute_hand_url', 'help/assistant.html');
+export const zq_hc_dec_rule_url = page('zq_hc_dec_rule_url', 'rule/deduction');
+export const zq_third_party_order_import_url = page('zq_third_party_order_import_url', 'h5/order-import.html');
+export const zq_invoice_rule = page('zq_invoice_rule', 'rule/invoice');
+export const zq_invoice_Introduction = page('zq_invoice_Introduction', 'help/invoice-introduction.html');
+export const zq_invoice_pic = page('zq_invoice_pic', 'help/invoice-steps.html');
+export const zq_teach_invoice = page('zq_teach_invoice', 'help/invoice-guide.html');
+export const zq_open_invoice_url = setting('zq_open_invoice_url', `${zq_static_oss_url}open_invoice.mp4`);
+export const store_outtime_operation_url = page('store_outtime_operation_url', 'help/business-hours.html');
+export const join_org_url = page('join_org_url', 'help/join-academy.html');
+export const hc_after_rule_url = () => page('hc_after_rule_url', 'rule/mall-after-sale');
+export const zq_omni_channel_url = () => page('zq_omni_channel_url', 'h5/omni-channel.html');
+export const saas_unread_count = page('saas_unread_count', 'h5/wap/zq_nk_im/index.html');
+export const zq_app_download_url = page('zq_app_download_url', 'download/index.html');
+export const zq_app_logo120_url = setting('zq_app_logo120_url', `${zq_static_oss_url}zinquo_logo_120.png`);
+/** Contract and rules of the selected shops. */
+export const quality_store_join_url = page('quality_store_join_url', 'h5/contract/quality.html');
+export const quality_store_rule_url = page('quality_store_rule_url', 'rule/quality-store');
+
+// Web pages beside the platform's main site
+export const HyH5Url = setting('HyH5Url', 'https://academy.zinquo.example/h5/');
+export const hc_web_url = setting('hc_web_url', 'https://mall.zinquo.example');
+export const zq_forum_url = setting('zq_forum_url', 'https://bbs.zinquo.example');
+/** The mobile site of the sister brand; its front page leads back into the app. */
+export const sister_site_url = setting('sister_site_url', 'https://m.sister.example');
+/** Live rooms of the outside streaming service begin with this. */
+export const live_room_url = setting('live_room_url', 'https://live.example/room/');
+export const short_video_scheme = setting('short_video_scheme', 'shortvideo://');
+
+// Mini programs by their ids
+export const MINI_PROGRAM_MICRO = setting('MINI_PROGRAM_MICRO', 'zinquo-micro-store');
+export const MINI_PROGRAM_NAME_FLOWER = setting('MINI_PROGRAM_NAME_FLOWER', 'zinquo-flower');
+export const MINI_PROGRAM_NAME_FLOWER_SUPPLIER = setting('MINI_PROGRAM_NAME_FLOWER_SUPPLIER', 'zinquo-flower-supplier');
+export const HyOrginalId = setting('HyOrginalId', 'zinquo-academy');

@@ -5,17 +5,17 @@ import * as s from '../../src/style';
 import {inBrowser} from './settings';
 import {hideNotice, type Sheet, surfaces} from './surfaces';
 
-/** Slides in where the browser draws it; tests see it at once. */
-const rise = (
-  inBrowser
+// Browsers understand keyframes and 'box-none' only in a style sheet.
+const {above, rise} = StyleSheet.create({
+  above: {zIndex: 20000, pointerEvents: 'box-none'} as ViewStyle,
+  /** Slides in where the browser draws it; tests see it at once. */
+  rise: (inBrowser
     ? {
         animationKeyframes: {from: {transform: 'translateY(24px)', opacity: 0}, to: {transform: 'none', opacity: 1}},
         animationDuration: '180ms',
       }
-    : {}
-) as ViewStyle;
-// Browsers understand 'box-none' only in a style sheet.
-const {above} = StyleSheet.create({above: {zIndex: 20000, pointerEvents: 'box-none'}});
+    : {}) as ViewStyle,
+});
 
 function SheetView({sheet}: {sheet: Sheet}) {
   const {title, text, choices = [], content, colour = s.colorTheme, full, done} = sheet;
@@ -115,7 +115,7 @@ export function HostLayer() {
         </View>
       )}
       {toast && (
-        <View style={[s.fill, s.center, {pointerEvents: 'none'}]}>
+        <View style={[s.fill, s.center, {pointerEvents: 'none'}, hud !== undefined && {paddingTop: 180}]}>
           <View key={toast.id} accessibilityRole="alert" style={[dark, rise]}>
             <Text style={[s.fs_14, s.c_w, s.ta_c, {lineHeight: 20}]}>{toast.text}</Text>
           </View>

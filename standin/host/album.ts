@@ -15,21 +15,22 @@ export interface AlbumItem {
   cover?: string;
 }
 
+/** Names on the picture host. */
 const samples: [file: string, name: string][] = [
-  ['bouquet-red-rose', '红玫瑰花束'],
-  ['bouquet-champagne-rose', '香槟玫瑰花束'],
-  ['bouquet-sunflower', '向日葵花束'],
-  ['bouquet-lily', '百合花束'],
-  ['bouquet-tulip', '郁金香花束'],
-  ['basket-opening', '开业花篮'],
-  ['box-carnation', '康乃馨礼盒'],
-  ['shop-front', '花店门头'],
-  ['shop-inside', '店内花架'],
-  ['delivery-door', '送达照片'],
-  ['waybill', '快递面单'],
-  ['invoice', '电子发票'],
-  ['licence', '营业执照'],
-  ['idcard', '身份证'],
+  ['flowers/rose-red-11', '红玫瑰花束'],
+  ['flowers/rose-champagne-19', '香槟玫瑰花束'],
+  ['flowers/sunflower-6', '向日葵花束'],
+  ['flowers/lily-white-9', '百合花束'],
+  ['flowers/tulip-pink-20', '郁金香花束'],
+  ['flowers/hydrangea-blue-5', '绣球花束'],
+  ['flowers/basket-opening-1', '开业花篮'],
+  ['shops/21', '花店门头'],
+  ['shops/22', '店内花架'],
+  ['documents/delivery', '送达照片'],
+  ['documents/waybill', '快递面单'],
+  ['documents/invoice', '电子发票'],
+  ['documents/licence', '营业执照'],
+  ['documents/idcard', '身份证'],
 ];
 
 /** Pictures that came to the album while the app ran, the newest first. */
@@ -41,7 +42,7 @@ onForget(() => {
 export const album = (): AlbumItem[] => [
   ...added,
   ...samples.map(([file, name]) => ({
-    url: `${platform.pictureBase}album/${file}.png`,
+    url: `${platform.pictureBase}${file}.png`,
     name,
     type: 'image/jpeg',
     width: 1080,

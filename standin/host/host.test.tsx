@@ -1,8 +1,10 @@
 import './install';
-import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native';
 import {NativeModules} from 'react-native';
 import {addListener, EventName_LoginStatusChanged, EventName_OnResume} from '../../src/host/events';
 import type {HostApi, HostTransportApi, UploadedImage} from '../../src/host/HostApi';
+import {watchNetwork} from '../../src/host/network';
+import {hy_api_url} from '../../src/host/settings';
 import type {LoginInfo} from '../../src/model/login';
 import {platform} from '../platform';
 import {openPayment} from '../platform/money';
@@ -66,7 +68,7 @@ test('the album keeps the order of choice and its limit', async () => {
   await press('向日葵花束');
   expect(screen.getByText('最多选择2张')).toBeTruthy();
   await press('完成(2)');
-  expect(chosen.map(({name}) => name)).toEqual(['album/bouquet-lily', 'album/bouquet-red-rose']);
+  expect(chosen.map(({name}) => name)).toEqual(['flowers/lily-white-9', 'flowers/rose-red-11']);
 });
 
 test('a permission is asked for once and then remembered', async () => {
@@ -82,10 +84,32 @@ test('a permission is asked for once and then remembered', async () => {
   expect(answers).toEqual([false, false, true, true]);
 });
 
-test('without a network requests fail as they do on a phone', async () => {
+test('without a network requests fail as they do on a phone, and the app hears of it', async () => {
+  let connected: boolean | undefined;
+  const end = watchNetwork(({isConnected}) => {
+    connected = isConnected;
+  });
+  await waitFor(() => expect(connected).toBe(true));
   const answers: unknown[] = [];
   host.setOnline(false);
-  await act(async () => APIHelper.request('0', 'user_center', {}, 'POST', (ok, text) => answers.push(ok, JSON.parse(text).msg)));
-  await expect(fetch('https://academy.zinquo.example/hy_user_centerV202011')).rejects.toThrow('Network request failed');
+  await act(async () =>
+    APIHelper.request('0', 'user_center', {}, 'POST', (ok, text) => answers.push(ok, JSON.parse(text).msg)),
+  );
+  await expect(fetch(`${hy_api_url}hy_user_centerV202011`)).rejects.toThrow('Network request failed');
+  end();
   expect(answers).toEqual([false, '网络连接失败，请检查网络']);
+  expect(connected).toBe(false);
+});
+
+test('a message reaches the other member, who sees it as unread once', async () => {
+  const unread = () => new Promise(resolve => NativeApi.getIMMessageCount(resolve));
+  host.logIn('10002');
+  const before = await unread();
+  host.hears('10007', '还有百合吗？');
+  expect([before, await unread()]).toEqual(['0', '1']);
+  const [conversation] = (await NativeApi.getTimList(1)) as unknown as {sender: string; displayString: string}[];
+  expect(conversation.displayString).toBe('还有百合吗？');
+  await act(async () => NativeApi.chatWithData(conversation.sender, '', '0', '{}'));
+  await press('关闭');
+  expect(await unread()).toBe('0');
 });

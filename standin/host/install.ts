@@ -3,6 +3,7 @@ import './settings';
 import {NativeModules} from 'react-native';
 import {platform} from '../platform';
 import {readAlbum} from './album';
+import {host} from './index';
 import {installLinks} from './links';
 import {chats} from './messages';
 import {installNetwork} from './network';
@@ -75,4 +76,6 @@ if (inBrowser) {
   platform.pictureBase = `${origin}/pictures/`;
   keepWorld();
   announceNotices();
+  // For the developer's console: host.setOnline(false), host.outcomes.payment = 'paid', ...
+  Object.assign(globalThis, {host});
 }

@@ -93,8 +93,11 @@ export function messagesWith(other: string): ChatMessage[] {
     );
 }
 export const unreadOf = (other: string) => {
-  const {readAt = 0} = markOf(other);
-  return messagesWith(other).filter(({from, time}) => from === other && time > readAt).length;
+  const messages = messagesWith(other);
+  // Whoever answered has read.
+  const answered = messages.findLast(({from}) => from !== other)?.time ?? 0;
+  const seen = Math.max(markOf(other).readAt ?? 0, answered);
+  return messages.filter(({from, time}) => from === other && time > seen).length;
 };
 
 /** Sends a message as the member that is logged in, or as another one. */

@@ -8,21 +8,22 @@ import {ask} from './surfaces';
 export const ALIPAY = {name: '支付宝', colour: '#1677FF'};
 export const WECHAT = {name: '微信', colour: '#07C160'};
 
-/** The pay order named in a payment text or anywhere in a link; '' when there is none. */
-export function paymentIn(link: string): string {
+/** The pay order that a payment text or a link names, wherever it stands in it. */
+export function paymentIn(link: string) {
   let text = link;
   try {
     text = decodeURIComponent(link);
   } catch {
     // Not an encoded link: taken as it stands.
   }
-  return /zinquo-pay-\d+/.exec(text)?.[0] ?? '';
+  const named = platform.world.pay_orders.filter(({payinfo}) => text.includes(payinfo));
+  // ".../12" stands in ".../123" as well.
+  return named.sort((a, b) => b.payinfo.length - a.payinfo.length)[0];
 }
 
 /** Hands a payment to the payment app: it settles with the platform, then the app comes back to the front. */
 export async function pay(app: {name: string; colour: string}, link: string, done?: (ok: boolean) => void) {
-  const payinfo = paymentIn(link);
-  const order = platform.world.pay_orders.find(order => order.payinfo === payinfo);
+  const order = paymentIn(link);
   const amount = order ? `¥${(order.amount / 100).toFixed(2)}` : '';
   const paid = outcomes.payment
     ? outcomes.payment === 'paid'
@@ -33,7 +34,7 @@ export async function pay(app: {name: string; colour: string}, link: string, don
         choices: [...(order ? [{label: '支付', value: true, main: true}] : []), {label: '取消', value: false}],
         closed: false,
       });
-  const settled = platform.settlePayment(payinfo, paid);
+  const settled = !!order && platform.settlePayment(order.payinfo, paid);
   later(() => {
     done?.(paid && settled);
     emit(EventName_OnResume);

@@ -83,10 +83,7 @@ export function backdrop(canvas: Canvas, random: Random): string {
     0.34,
     0.26,
     0.62,
-  )}"/><rect y="${h * 0.79}" width="${w}" height="${h * 0.21}" fill="${canvas.linear([
-    [0, floor],
-    [1, mix(floor, wall)],
-  ])}"/>`;
+  )}"/><rect y="${h * 0.79}" width="${w}" height="${h * 0.21}" fill="${canvas.linear([floor, mix(floor, wall)])}"/>`;
 }
 
 export const shadow = (canvas: Canvas, x: number, y: number, rx: number, ry: number) =>

@@ -93,10 +93,7 @@ export function drawBackground(name: PictureName): string {
           [0.78, foot],
           [1, foot, 0],
         ]
-      : [
-          [0, top],
-          [1, middle],
-        ],
+      : [top, middle],
     fades ? 90 : 40,
   );
   return canvas.finish(

@@ -135,18 +135,8 @@ const lily: Bloom = (canvas, [shade, body, light]) => {
 };
 
 const tulip: Bloom = (canvas, [shade, body, light]) => {
-  const inner = canvas.linear([
-    [0, body],
-    [1, shade],
-  ]);
-  const outer = canvas.linear(
-    [
-      [0, light],
-      [0.5, body],
-      [1, shade],
-    ],
-    70,
-  );
+  const inner = canvas.linear([body, shade]);
+  const outer = canvas.linear([light, body, shade], 70);
   return xml`<path d="M-26 18C-34-12-22-40-14-46-4-34 4-34 14-46 22-40 34-12 26 18 18 34-18 34-26 18Z" fill="${inner}"/><path d="M0-50C16-34 18 10 0 30-18 10-16-34 0-50Z" fill="${body}"/><path d="M-32-34C-12-24 0 6 0 32-22 34-38 4-32-34Z" fill="${outer}"/><path d="M32-34C12-24 0 6 0 32 22 34 38 4 32-34Z" fill="${outer}"/><path d="M-27-24C-16-10-8 8-6 24M27-24C16-10 8 8 6 24" fill="none" stroke="${shade}" stroke-opacity=".3" stroke-width="1"/>`;
 };
 

@@ -13,10 +13,7 @@ export function drawLogo(name: PictureName): string {
   const [light, deep] = /hy|zuriv/.test(name.file) ? ['#5fd0ae', '#1f9a66'] : ['#ff8f7c', '#f2383b'];
   return canvas.finish(
     xml`<rect width="240" height="240" rx="54" fill="${canvas.linear(
-      [
-        [0, light],
-        [1, deep],
-      ],
+      [light, deep],
       55,
     )}"/><g transform="translate(120 124) scale(1.5)">${sign('fill="#fff" fill-opacity=".95"')}<circle r="13" fill="${deep}"/><path d="M-5-5H5L-5 5H5" fill="none" stroke="#fff" stroke-width="2.8" stroke-linecap="round" stroke-linejoin="round"/></g>`,
   );
@@ -29,13 +26,7 @@ export function drawLaunch(): string {
     const name = new PictureName(seed);
     return arrangement(canvas, recipeOf(name), name.random, count, {x, y, rx, ry});
   };
-  const brand = canvas.linear(
-    [
-      [0, '#ff6a5c'],
-      [1, '#e02a37'],
-    ],
-    60,
-  );
+  const brand = canvas.linear(['#ff6a5c', '#e02a37'], 60);
   return canvas.finish(
     xml`<rect width="750" height="1624" fill="${canvas.linear([
       [0, '#fff6f2'],
@@ -72,16 +63,10 @@ export function drawNewcomer(name: PictureName): string {
       ],
       20,
     )}"/><rect x="16" y="76" width="120" height="24" rx="8" fill="${canvas.linear(
-      [
-        [0, '#ff8d80'],
-        [1, body],
-      ],
+      ['#ff8d80', body],
       0,
     )}"/><path d="M68 76H84V164H68Z" fill="#ffe2a3"/>${bow(canvas, ['#e0a23c', '#ffd680', '#fff0c4'], 76, 80, 0.62)}</g><rect x="8" y="168" width="137" height="34" rx="17" fill="#fff"/><rect x="11" y="171" width="131" height="28" rx="14" fill="${canvas.linear(
-      [
-        [0, '#ff8a5c'],
-        [1, '#f0383b'],
-      ],
+      ['#ff8a5c', '#f0383b'],
       0,
     )}"/>${line('新人专区', 76.5, 192, 21, 110, 'text-anchor="middle" font-weight="700" fill="#fff"')}`,
   );

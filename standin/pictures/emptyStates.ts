@@ -6,14 +6,7 @@ import {Canvas, xml} from './svg';
 /** Drawn around (0, 0), about 200 high and standing on y = 90. */
 type Thing = (canvas: Canvas) => string;
 
-const paper = (canvas: Canvas) =>
-  canvas.linear(
-    [
-      [0, '#ffffff'],
-      [1, '#fbe9e4'],
-    ],
-    70,
-  );
+const paper = (canvas: Canvas) => canvas.linear(['#ffffff', '#fbe9e4'], 70);
 const edge = 'stroke="#e9c3b9" stroke-width="3" stroke-linejoin="round"';
 const lines = (d: string) => `<path d="${d}" fill="none" stroke="#eccfc7" stroke-width="8" stroke-linecap="round"/>`;
 const rose = (canvas: Canvas, x: number, y: number, size: number) =>
@@ -38,18 +31,12 @@ const magnifier: Thing = canvas =>
 
 const bankCard: Thing = canvas =>
   `${leaves(canvas, 70, 30, 0.9, 30)}<g transform="rotate(-7)"><rect x="-106" y="-54" width="212" height="132" rx="18" fill="${canvas.linear(
-    [
-      [0, '#ffc3b4'],
-      [1, '#f2897c'],
-    ],
+    ['#ffc3b4', '#f2897c'],
     40,
   )}"/><path d="M-106-18H106" stroke="#fff" stroke-opacity=".5" stroke-width="20"/><rect x="-82" y="36" width="70" height="14" rx="7" fill="#fff" fill-opacity=".75"/></g>${rose(canvas, 84, 54, 0.55)}`;
 
 const heart: Thing = canvas =>
-  `<path d="M0 78C-130-6-78-96-20-84-8-82 0-70 0-64 0-70 8-82 20-84 78-96 130-6 0 78Z" fill="${canvas.linear([
-    [0, '#ffd5cc'],
-    [1, '#f7a89c'],
-  ])}"/>${leaves(canvas, 62, 70, 0.8, 40)}${leaves(canvas, 56, 74, 0.7, -26)}${rose(canvas, 60, 54, 0.6)}`;
+  `<path d="M0 78C-130-6-78-96-20-84-8-82 0-70 0-64 0-70 8-82 20-84 78-96 130-6 0 78Z" fill="${canvas.linear(['#ffd5cc', '#f7a89c'])}"/>${leaves(canvas, 62, 70, 0.8, 40)}${leaves(canvas, 56, 74, 0.7, -26)}${rose(canvas, 60, 54, 0.6)}`;
 
 const vase: Thing = canvas =>
   `${canvas.place(greens.eucalyptus(canvas), 2, 6, 1.05, 16)}${leaves(canvas, -2, 4, 0.9, -26)}${rose(canvas, -14, -66, 0.56)}<path d="M-30-6H30C26 14 54 26 54 56 54 78 34 90 0 90S-54 78-54 56C-54 26-26 14-30-6Z" fill="${paper(canvas)}" ${edge}/><ellipse cy="-6" rx="30" ry="6" fill="#eccfc7"/>`;

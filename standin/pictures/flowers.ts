@@ -32,30 +32,18 @@ function bouquet(name: PictureName): string {
   ];
   const body = xml`${backdrop(canvas, random)}${shadow(canvas, 204, 374, 96, 15)}
 <path d="M200 318 66 226C44 190 40 120 62 84L108 66 152 40 204 52 262 38 300 70 342 90C362 130 356 190 334 226Z" fill="${canvas.linear(
-    [
-      [0, mix(light, dark, 0.25)],
-      [1, dark],
-    ],
+    [mix(light, dark, 0.25), dark],
   )}"/>
 <path d="M200 318 76 216C60 180 62 128 78 100L126 74 170 60 224 64 276 62 322 100C340 130 340 180 322 216Z" fill="${canvas.linear(
-    [
-      [0, light],
-      [1, mix(light, dark, 0.5)],
-    ],
+    [light, mix(light, dark, 0.5)],
   )}"/>
 ${arrangement(canvas, recipe, name.random, count, {x: 200, y: 166, rx: 122, ry: 98})}
 <path d="M56 150C84 206 150 238 222 300L186 326C112 294 60 244 56 150Z" fill="${canvas.linear(
-    [
-      [0, light],
-      [1, mix(light, dark, 0.6)],
-    ],
+    [light, mix(light, dark, 0.6)],
     40,
   )}"/>
 <path d="M346 150C318 212 250 244 178 304L212 328C290 292 344 240 346 150Z" fill="${canvas.linear(
-    [
-      [0, mix(light, dark, 0.2)],
-      [1, mix(light, dark, 0.7)],
-    ],
+    [mix(light, dark, 0.2), mix(light, dark, 0.7)],
     140,
   )}"/>
 <path d="M184 314 140 374Q200 390 262 374L216 314Z" fill="${canvas.linear(folds, 0)}"/>
@@ -132,10 +120,7 @@ function stand(name: PictureName): string {
   );
   const wishes = (name.text || '开业大吉 生意兴隆').split(/\s+/);
   const ribbon = (text: string, x: number) =>
-    xml`<path d="M${x - 15} 158H${x + 15}V350L${x} 340 ${x - 15} 350Z" fill="${canvas.linear([
-      [0, '#e2443f'],
-      [1, '#b51f2a'],
-    ])}"/><text fill="#ffe6a8" font-size="21" font-weight="700" text-anchor="middle" font-family="serif">${[...text.slice(0, 7)].map((letter, i) => xml`<tspan x="${x}" y="${190 + i * Math.min(30, 150 / text.length)}">${escapeText(letter)}</tspan>`)}</text>`;
+    xml`<path d="M${x - 15} 158H${x + 15}V350L${x} 340 ${x - 15} 350Z" fill="${canvas.linear(['#e2443f', '#b51f2a'])}"/><text fill="#ffe6a8" font-size="21" font-weight="700" text-anchor="middle" font-family="serif">${[...text.slice(0, 7)].map((letter, i) => xml`<tspan x="${x}" y="${190 + i * Math.min(30, 150 / text.length)}">${escapeText(letter)}</tspan>`)}</text>`;
   return canvas.finish(xml`${backdrop(canvas, name.random)}${shadow(canvas, 202, 380, 110, 12)}
 <path d="M182 170 132 382M218 170 268 382M200 170V376M150 306H250" fill="none" stroke="${gold}" stroke-width="7" stroke-linecap="round"/>
 ${arrangement(canvas, recipe, name.random, 9, {x: 200, y: 258, rx: 78, ry: 44})}${arrangement(canvas, recipe, name.random, headCount(name, 19), {x: 200, y: 112, rx: 126, ry: 84})}

@@ -6,10 +6,7 @@ type Branch = (canvas: Canvas) => string;
 
 /** Round, silvery leaves in pairs. */
 const eucalyptus: Branch = canvas => {
-  const leaf = `<path d="M0 0C-13-3-15-19-3-23 10-25 14-8 0 0Z" fill="${canvas.linear([
-    [0, '#b9cfbd'],
-    [1, '#7fa08c'],
-  ])}"/><path d="M0 0L-2-17" stroke="#dbe7dc" stroke-width=".8"/>`;
+  const leaf = `<path d="M0 0C-13-3-15-19-3-23 10-25 14-8 0 0Z" fill="${canvas.linear(['#b9cfbd', '#7fa08c'])}"/><path d="M0 0L-2-17" stroke="#dbe7dc" stroke-width=".8"/>`;
   return xml`<path d="M0 0C3-35-2-70 1-100" fill="none" stroke="#8a9a78" stroke-width="1.8"/>${repeat(5, i => {
     const size = 1 - i * 0.11;
     const y = -18 - i * 18;
@@ -20,10 +17,7 @@ const eucalyptus: Branch = canvas => {
 /** Long, deep green leaves, as they come with roses. */
 const leaves: Branch = canvas => {
   const leaf = `<path d="M0 0C-14-10-13-34 0-46 13-34 14-10 0 0Z" fill="${canvas.linear(
-    [
-      [0, '#7da764'],
-      [1, '#3f6f45'],
-    ],
+    ['#7da764', '#3f6f45'],
     60,
   )}"/><path d="M0-2V-40" stroke="#a9c98c" stroke-width=".9" stroke-opacity=".7"/>`;
   return xml`<path d="M0 0V-60" stroke="#4f7a48" stroke-width="2"/>${canvas.place(leaf, 0, -22, 0.8, -58)}${canvas.place(leaf, 0, -30, 0.8, 56)}${canvas.place(leaf, 0, -48, 0.9, -32)}${canvas.place(leaf, 0, -52, 1, 20)}`;
@@ -51,19 +45,13 @@ const babysBreath: Branch = canvas => {
 
 /** Slim arching blades. */
 const grass: Branch = canvas => {
-  const blade = `<path d="M-2 0C-5-40-3-74 8-102 7-70 6-40 2 0Z" fill="${canvas.linear([
-    [0, '#a6bf7a'],
-    [1, '#5f8750'],
-  ])}"/>`;
+  const blade = `<path d="M-2 0C-5-40-3-74 8-102 7-70 6-40 2 0Z" fill="${canvas.linear(['#a6bf7a', '#5f8750'])}"/>`;
   return canvas.place(blade, 0, 0, 1, -14) + canvas.place(blade, 0, 0, 0.9, 8) + canvas.place(blade, 0, 0, 0.75, -30);
 };
 
 /** Purple spikes. */
 const lavender: Branch = canvas => {
-  const bud = `<ellipse rx="3.6" ry="5.4" fill="${canvas.linear([
-    [0, '#b9a0e0'],
-    [1, '#7d61b3'],
-  ])}"/>`;
+  const bud = `<ellipse rx="3.6" ry="5.4" fill="${canvas.linear(['#b9a0e0', '#7d61b3'])}"/>`;
   return `<path d="M0 0V-96" stroke="#7f9a68" stroke-width="1.5"/>${repeat(7, i => canvas.place(bud, i % 2 ? 4 : -4, -52 - i * 7, 1, i % 2 ? 28 : -28))}${canvas.place(bud, 0, -102)}`;
 };
 

@@ -1,11 +1,13 @@
 import {drawBackground} from './backgrounds';
 import {drawLaunch, drawLogo, drawNewcomer, drawPlaceholder} from './brand';
+import {drawControl} from './controls';
 import {drawEmptyState} from './emptyStates';
 import {drawFlowers} from './flowers';
 import {drawIcon} from './icons';
 import {drawMark} from './marks';
 import {PictureName} from './name';
 import {drawAvatar, drawDefaultAvatar} from './people';
+import {drawQrCode} from './qr';
 import {drawTabIcon} from './tabIcons';
 
 type Recipe = (name: PictureName) => string | undefined;
@@ -17,9 +19,11 @@ const recipes: [RegExp, Recipe][] = [
   [/avatar/, drawDefaultAvatar],
   [/applaunch/, drawLaunch],
   [/newcomer_icon/, drawNewcomer],
-  [/placeholder|default/, drawPlaceholder],
+  [/placeholder|(^|\/)(default|icon)$|default_img/, drawPlaceholder],
   [/logo$|zinquo_icon|official_icon|notice_icon_zq/, drawLogo],
   [/(^|\/)tab(bar)?_/, drawTabIcon],
+  [/qr_?code|erweima|ewm|2code|wxcode|_qr$|service_?page_code/, drawQrCode],
+  [/./, drawControl],
   [/empty|no_?data|nocard|wujieguo|quesheng/, drawEmptyState],
   [/./, drawMark],
   [/bg(_|\d|$)|_?background|topback|_top$|(_|l)header$|bg_(left|right)$/, drawBackground],

@@ -18,10 +18,7 @@ export function line(text: string, x: number, y: number, size: number, room: num
 function heading(text: string): string {
   const width = Math.round(textWidth(text) * 44 + 20);
   const canvas = new Canvas(width, 60);
-  const ink = canvas.linear([
-    [0, '#ff5a4e'],
-    [1, '#d81e2c'],
-  ]);
+  const ink = canvas.linear(['#ff5a4e', '#d81e2c']);
   return canvas.finish(
     line(text, width / 2, 45, 42, width, `font-weight="800" font-style="italic" text-anchor="middle" fill="${ink}"`),
   );
@@ -33,10 +30,7 @@ function tag(text: string, [from, to]: string[] = ['#ff7a5c', '#f0383b']): strin
   const canvas = new Canvas(width, 44);
   return canvas.finish(
     `<path d="M18 0H${width - 18}a18 18 0 0 1 18 18V26a18 18 0 0 1-18 18H0V18A18 18 0 0 1 18 0Z" fill="${canvas.linear(
-      [
-        [0, from],
-        [1, to],
-      ],
+      [from, to],
       0,
     )}"/>${line(text, width / 2, 31, 25, width, 'font-weight="700" text-anchor="middle" fill="#fff"')}`,
   );
@@ -46,10 +40,7 @@ function button(text: string): string {
   const canvas = new Canvas(480, 112);
   return canvas.finish(
     `<rect y="6" width="480" height="104" rx="52" fill="#c9781a" fill-opacity=".45"/><rect width="480" height="104" rx="52" fill="${canvas.linear(
-      [
-        [0, '#fff0b8'],
-        [1, '#ffc14d'],
-      ],
+      ['#fff0b8', '#ffc14d'],
     )}"/>${line(text, 240, 67, 42, 420, 'font-weight="800" text-anchor="middle" fill="#c52a1c"')}`,
   );
 }
@@ -81,6 +72,7 @@ const lettered: Record<string, () => string> = {
   order_quote_price_lostc: () => tag('已过期', grey),
   waitreceiveorders_hc_order_state_offer: () => tag('等待报价', ['#3dbb72', '#048F40']),
   order_other_city: () => tag('跨城'),
+  jbang: () => tag('解绑', grey),
   withdraw_recommend: () => tag('推荐'),
   home_nkstore_icon: () => tag('VIP 店铺', ['#f7cf86', '#d99b3c']),
   home_nkstore_icon_pt: () => tag('标准店铺', ['#9cc3f5', '#5b8fe0']),
@@ -140,10 +132,7 @@ function medal(place: number): string {
   );
   return canvas.finish(
     `${laurel}<g transform="translate(120 0) scale(-1 1)">${laurel}</g><circle cx="60" cy="60" r="34" fill="${canvas.linear(
-      [
-        [0, light],
-        [1, body],
-      ],
+      [light, body],
       60,
     )}" stroke="${shade}" stroke-width="2.5"/><circle cx="60" cy="60" r="27" fill="none" stroke="#fff" stroke-opacity=".6" stroke-width="2"/><text x="60" y="75" text-anchor="middle" font-size="40" font-weight="800" font-family="Georgia,serif" fill="${shade}">${place}</text>`,
   );
@@ -161,10 +150,7 @@ function result(kind: 'done' | 'failed' | 'mind'): string {
   const canvas = new Canvas(240, 240);
   return canvas.finish(
     xml`<circle cx="120" cy="120" r="116" fill="${deep}" fill-opacity=".1"/><circle cx="120" cy="120" r="98" fill="${deep}" fill-opacity=".16"/><circle cx="120" cy="120" r="78" fill="${canvas.linear(
-      [
-        [0, light],
-        [1, deep],
-      ],
+      [light, deep],
       60,
     )}"/>${outline(symbol, '#fff', 74, symbol === 'triangle-alert' ? 69 : 74, 92, 2.4)}`,
   );

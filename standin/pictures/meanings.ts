@@ -1,6 +1,6 @@
 import type symbols from './symbols.json';
 
-export type Symbol = keyof typeof symbols;
+export type SymbolName = keyof typeof symbols;
 
 /** Light and deep colour of a round tile. */
 const tones = {
@@ -17,7 +17,7 @@ const tones = {
 type Tone = keyof typeof tones;
 
 /** Words that a picture's name may hold, and the symbol and colour that tell their meaning. */
-const table: [Symbol, Tone, words: string][] = [
+const table: [SymbolName, Tone, words: string][] = [
   ['chevron-left', 'red', 'back return'],
   ['house', 'teal', 'home'],
   ['store', 'orange', 'store shop mentou saas findstore shops nk nkstore micro'],
@@ -66,10 +66,10 @@ const table: [Symbol, Tone, words: string][] = [
   ['trophy', 'amber', 'rank trophy rise paihang'],
   ['medal', 'amber', 'medal base'],
   ['crown', 'amber', 'crown vip kthy'],
-  ['star', 'amber', 'star collect favorites guanzhu follow gold good integral point points youzhi'],
+  ['star', 'amber', 'star collect favorites guanzhu follow gold integral point points youzhi'],
   ['heart', 'red', 'heart like zan love'],
-  ['thumbs-up', 'orange', 'honest up1 zhi'],
-  ['thumbs-down', 'blue', 'cai bad1'],
+  ['thumbs-up', 'orange', 'honest zhi'],
+  ['thumbs-down', 'blue', 'cai'],
   ['hand-heart', 'pink', 'service hchelp feedback fankui suggest'],
   ['hand-coins', 'amber', 'sale sell xzsale surplus surplusflower releasexz rebate'],
   ['handshake', 'teal', 'cooperation union corvane cv'],
@@ -82,7 +82,6 @@ const table: [Symbol, Tone, words: string][] = [
   ['japanese-yen', 'amber', 'amount recharge'],
   ['chart-column', 'blue', 'data statistic datas graph statistics'],
   ['chart-line', 'violet', 'trend weekly analysis'],
-  ['trending-up', 'red', 'trendup'],
   ['settings', 'blue', 'set setting settings'],
   ['headset', 'teal', 'official kefu contact'],
   ['phone', 'green', 'tel phone call'],
@@ -95,7 +94,6 @@ const table: [Symbol, Tone, words: string][] = [
   ['pencil', 'orange', 'edit modify'],
   ['trash-2', 'red', 'delete delte trash del clear'],
   ['eye', 'blue', 'eye preview open'],
-  ['eye-off', 'blue', 'close_eye'],
   ['lock', 'blue', 'lock nolock password'],
   ['triangle-alert', 'orange', 'warn warning warm error err jingshi tishi violationpenalty complaint tousu ts report'],
   ['info', 'orange', 'zhushi tip prompt ring guanyu about'],
@@ -113,8 +111,8 @@ const table: [Symbol, Tone, words: string][] = [
   ['flame', 'red', 'hot fire'],
   ['megaphone', 'red', 'broadcast advert blast'],
   ['newspaper', 'blue', 'news dynamics dynamic feed topic circle moments newspaper'],
-  ['smile', 'orange', 'smile happy'],
-  ['frown', 'blue', 'sad nosmile'],
+  ['smile', 'orange', 'smile happy good'],
+  ['frown', 'blue', 'sad nosmile bad'],
   ['meh', 'amber', 'medium middle'],
   ['tag', 'pink', 'tag brand'],
   ['scale', 'amber', 'weight violation'],
@@ -129,7 +127,6 @@ const table: [Symbol, Tone, words: string][] = [
   ['log-out', 'red', 'exit logout'],
   ['mouse-pointer-click', 'blue', 'pointer click'],
   ['ban', 'blue', 'black hmdgl blacklist noget'],
-  ['ellipsis', 'blue', 'saas_more'],
   ['circle-check', 'green', 'success succeed finish finished complete completed completeauth done wanchen submit'],
   ['circle-x', 'red', 'fail cancel unfinished'],
 ];

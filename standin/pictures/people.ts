@@ -94,10 +94,7 @@ export function person(canvas: Canvas, name: PictureName): string {
     );
   return xml`${back && `<path d="${back}" fill="${mix(hair, '#000000', 0.18)}"/>`}
 <path d="M84 112H116V142C116 164 84 164 84 142Z" fill="${mix(skin, '#b5643c', 0.28)}"/><path d="M22 206C24 164 52 150 82 143 90 156 110 156 118 143 148 150 176 164 178 206Z" fill="${canvas.linear(
-    [
-      [0, mix(shirt, '#ffffff', 0.15)],
-      [1, shirt],
-    ],
+    [mix(shirt, '#ffffff', 0.15), shirt],
   )}"/>
 ${apron && xml`<path d="M66 147 72 178H128L134 147" fill="none" stroke="${apron}" stroke-width="9"/><path d="M62 206 66 172Q100 184 134 172L138 206Z" fill="${apron}"/>`}
 <ellipse cx="67" cy="94" rx="6" ry="9" fill="${skin}"/><ellipse cx="133" cy="94" rx="6" ry="9" fill="${skin}"/><path d="M67 82C66 43 134 43 133 82 135 112 118 130 100 130S65 112 67 82Z" fill="${skin}"/>
@@ -110,10 +107,7 @@ export function drawAvatar(name: PictureName): string {
   const [light, deep] = name.random.pick(grounds);
   const leaf = greens[name.random.pick(['eucalyptus', 'leaves'] as const)](canvas);
   return canvas.finish(
-    `<rect width="200" height="200" fill="${canvas.linear([
-      [0, light],
-      [1, deep],
-    ])}"/><g opacity=".55">${canvas.place(leaf, 30, 190, 1.25, -10)}${canvas.place(leaf, 174, 190, 1.1, 14)}</g>${person(canvas, name)}`,
+    `<rect width="200" height="200" fill="${canvas.linear([light, deep])}"/><g opacity=".55">${canvas.place(leaf, 30, 190, 1.25, -10)}${canvas.place(leaf, 174, 190, 1.1, 14)}</g>${person(canvas, name)}`,
   );
 }
 
@@ -141,10 +135,7 @@ export function drawDefaultAvatar(name: PictureName): string {
   const [, [light, deep], shape] = nobody.find(([pattern]) => pattern.test(name.file))!;
   return canvas.finish(
     `<circle cx="100" cy="100" r="100" fill="${canvas.linear(
-      [
-        [0, light],
-        [1, deep],
-      ],
+      [light, deep],
       60,
     )}"/><g fill="#fff" fill-opacity=".95">${shape}</g>`,
   );

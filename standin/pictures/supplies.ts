@@ -35,10 +35,7 @@ export function bunch(name: PictureName): string {
     0,
   );
   return canvas.finish(xml`${backdrop(canvas, random)}${shadow(canvas, 204, 380, 80, 11)}<path d="${stems}" fill="none" stroke="${canvas.linear(
-    [
-      [0, '#5f8f4f'],
-      [1, '#86ad68'],
-    ],
+    ['#5f8f4f', '#86ad68'],
   )}" stroke-width="6.5" stroke-linecap="round"/>${collar}${heads}
 <path d="M70 188C110 226 290 226 330 188L262 344Q200 356 138 344Z" fill="${paper}"/><path d="M70 188C110 226 290 226 330 188L322 206C282 242 118 242 78 206Z" fill="#fff" fill-opacity=".35"/><path d="M146 214L168 346M254 214L232 346M200 218V350" stroke="#9a7446" stroke-opacity=".28" stroke-width="2"/><path d="M143 318Q200 332 257 318" fill="none" stroke="#c2474b" stroke-width="6" stroke-linecap="round"/>`);
 }
@@ -99,10 +96,7 @@ const foam: Supply = canvas =>
   ].map(
     ([x, y]) =>
       xml`<path d="M${x} ${y}L${x + 28} ${y - 26}H${x + 142}L${x + 114} ${y}Z" fill="#6fae7c"/><path d="M${x + 114} ${y}L${x + 142} ${y - 26}V${y + 32}L${x + 114} ${y + 62}Z" fill="#2f6f47"/><rect x="${x}" y="${y}" width="114" height="62" fill="${canvas.linear(
-        [
-          [0, '#4f9763'],
-          [1, '#3d8355'],
-        ],
+        ['#4f9763', '#3d8355'],
       )}"/>`,
   )}`;
 

@@ -25,9 +25,13 @@ export const repeat = (count: number, draw: (i: number) => string): string =>
 /** Where a colour stands in a gradient (0 to 1), the colour, and how much of it shows. */
 export type Stop = [at: number, colour: string, opacity?: number];
 
-const stopTags = (stops: Stop[]) =>
+/** Plain colours are spread evenly. */
+export type Stops = readonly (string | Stop)[];
+
+const stopTags = (stops: Stops) =>
   stops
-    .map(([at, colour, opacity]) => {
+    .map((stop, i) => {
+      const [at, colour, opacity] = typeof stop === 'string' ? [i / (stops.length - 1), stop] : stop;
       const see = opacity === undefined ? '' : ` stop-opacity="${opacity}"`;
       return `<stop offset="${Math.round(at * 100) / 100}" stop-color="${colour}"${see}/>`;
     })
@@ -57,7 +61,7 @@ export class Canvas {
   }
 
   /** A straight gradient over the painted shape; 90 runs from top to bottom, 0 from left to right. */
-  linear(stops: Stop[], turn = 90): string {
+  linear(stops: Stops, turn = 90): string {
     const x = Math.cos((turn * Math.PI) / 180) / 2;
     const y = Math.sin((turn * Math.PI) / 180) / 2;
     const end = (value: number) => Math.round((0.5 + value) * 100) / 100;
@@ -66,13 +70,13 @@ export class Canvas {
   }
 
   /** A round gradient in the coordinates of the drawing. */
-  radial(stops: Stop[], r: number, x = 0, y = 0): string {
+  radial(stops: Stops, r: number, x = 0, y = 0): string {
     const place = xml`gradientUnits="userSpaceOnUse" cx="${x}" cy="${y}" r="${r}"`;
     return `url(#${this.define(id => `<radialGradient id="${id}" ${place}>${stopTags(stops)}</radialGradient>`)})`;
   }
 
   /** A round gradient over the painted shape, its light at (x, y) of 0 to 1. */
-  glow(stops: Stop[], x = 0.5, y = 0.5, r = 0.5): string {
+  glow(stops: Stops, x = 0.5, y = 0.5, r = 0.5): string {
     const place = `cx="${x}" cy="${y}" r="${r}"`;
     return `url(#${this.define(id => `<radialGradient id="${id}" ${place}>${stopTags(stops)}</radialGradient>`)})`;
   }

@@ -74,10 +74,7 @@ function publishButton(name: PictureName): string {
     '<animateTransform attributeName="transform" type="rotate" values="0;72" dur="6s" repeatCount="indefinite"/>';
   return canvas.finish(
     xml`<circle cx="75" cy="75" r="74" fill="#fff"/><circle cx="75" cy="75" r="66" fill="${canvas.linear(
-      [
-        [0, light],
-        [1, deep],
-      ],
+      [light, deep],
       60,
     )}"/>
 <circle cx="75" cy="75" r="61" fill="none" stroke="#fff" stroke-opacity=".28" stroke-width="2"/>
@@ -93,17 +90,7 @@ export function drawTabIcon(name: PictureName): string {
   const canvas = new Canvas(108, 78);
   const chosen = name.has('select', 'selected');
   const [deep, light] = tones(name);
-  const paint = chosen
-    ? canvas.radial(
-        [
-          [0, light],
-          [1, deep],
-        ],
-        16,
-        5,
-        4,
-      )
-    : '#9a9a9a';
+  const paint = chosen ? canvas.radial([light, deep], 16, 5, 4) : '#9a9a9a';
   return canvas.finish(
     `<g transform="translate(15.6 .6) scale(3.2)" fill="none" stroke="${paint}" stroke-width="1.6" stroke-linecap="round" stroke-linejoin="round"><path d="${shape}"${
       chosen ? ` fill="${paint}"` : ''

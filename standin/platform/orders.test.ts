@@ -139,15 +139,13 @@ test('a payment outside works once, and money for an order that lapsed meanwhile
 });
 
 test('an order nobody takes gives the money back, once', () => {
-  const before = balance('10002');
   const open = ['701', '702'].map(order);
   pass(4 * 86400);
   platform.tick();
   platform.tick();
   expect(open.map(({order_state}) => order_state)).toEqual(['3', '3']);
-  const back = platform.world.movements.filter(({title}) => title === '订单过期退回');
-  expect(balance('10002')).toBe(before + back.reduce((sum, {amount}) => sum + amount, 0));
-  expect(back.filter(({order_id}) => order_id === '701')).toHaveLength(1);
+  const back = platform.world.movements.filter(({title, order_id}) => title === '订单过期退回' && order_id === '701');
+  expect(back.map(({amount}) => amount)).toEqual([16800]);
 });
 
 test('a refused order is open to all, with the price that the shop named', () => {
@@ -187,5 +185,93 @@ test('counts say what the lists hold', () => {
     to_be_delivered_count: list('6'),
     to_be_confirmed: list('10'),
     store_refund_count: list('7'),
+  });
+});
+
+describe('after-sale', () => {
+  const apply = {order_id: '741', refund_subject: '1', refund_need: '5100', amount: '30', refund_reason: '花瓣枯萎'};
+  const split = () => [balance('10002'), balance('10001')];
+
+  test('an agreed refund splits what the platform holds', () => {
+    const [releaser, shop] = split();
+    expect(ask('10002', 'buyer_refund_new', apply).ok).toBe(true);
+    expect(ask('10001', 'seller/order_refund', {order_id: '741', refund_state: '3', password: '1'}).ok).toBe(false);
+    expect(ask('10001', 'seller/order_refund', {order_id: '741', refund_state: '3', password: '123456'}).ok).toBe(true);
+    expect(split()).toEqual([releaser + 3000, shop + 17800 - 356]);
+    expect(ask('10002', 'buyer_order_receive', {order_id: '741', password: '123456'}).ok).toBe(false);
+  });
+
+  test('a finished order is refunded from the deposit of the shop', () => {
+    const [releaser, shop] = split();
+    const deposit = member('10001').deposit;
+    platform.world.cases = [];
+    ask('10002', 'buyer_refund_new', {...apply, order_id: '753'});
+    pass(86400);
+    platform.tick();
+    expect(order('753').order_state).toBe('7');
+    expect([...split(), member('10001').deposit]).toEqual([releaser + 3000, shop, deposit - 3000]);
+  });
+
+  test('the platform rules when both sides disagree, and its word moves the money once', () => {
+    ask('10002', 'buyer_refund_new', apply);
+    ask('10001', 'seller/order_refund', {order_id: '741', refund_state: '2', refund_reason: '已签收'});
+    expect(ask('10002', 'buyer_complain_new', apply).ok).toBe(true);
+    const [releaser, shop] = split();
+    platform.decide('arbitration:741', 'refuse', '凭证不足');
+    platform.decide('arbitration:741', 'pass');
+    expect(split()).toEqual([releaser, shop + 20800 - 416]);
+    expect(ask('10001', 'seller/refund_info_new', {order_id: '741'}).data).toMatchObject({
+      order: {order_state: '12'},
+      complain_result: {result: '凭证不足'},
+    });
+  });
+
+  test('a withdrawn application leaves the order where it was', () => {
+    ask('10002', 'buyer_refund_new', apply);
+    ask('10002', 'buyer_cancel_refund', {order_id: '741'});
+    expect(order('741')).toMatchObject({order_state: '70', have_refund_num: 2});
+    expect(ask('10002', 'buyer_order_receive', {order_id: '741', password: '123456'}).ok).toBe(true);
+  });
+});
+
+describe('couriers', () => {
+  const places = {
+    send_lng: '120.13',
+    send_lat: '30.26',
+    re_lng: '120.11',
+    re_lat: '30.27',
+    re_name: '沈清和',
+    re_phone: '13700001101',
+  };
+  function book(order_id: string) {
+    const [quote] = ask('10001', 'ps_delivery_inquiry', {...places, order_id}).data.list;
+    const delivery_data = [
+      {order_number: quote.order_number, pf_name: quote.platform, title: quote.name, price: quote.fee},
+    ];
+    return {quote, create: () => ask('10001', 'ps_delivery_add_ps_order', {...places, order_id, delivery_data})};
+  }
+
+  test('a paid rider brings the flowers by himself', () => {
+    const before = balance('10001');
+    const {quote, create} = book('721');
+    const {ps_order_id} = create().data;
+    expect(ask('10001', 'ps_delivery_balance_pay', {ps_order_id, pay_pass: '123456'}).data.code).toBe('1');
+    expect(balance('10001')).toBe(before - Math.round(Number(quote.fee) * 100));
+    expect(order('721')).toMatchObject({order_state: '60', sent_by: '4'});
+    expect(ask('10001', 'seller_confirm_self', {order_id: '721'}).ok).toBe(false);
+    pass(180);
+    platform.tick();
+    expect(order('721').order_state).toBe('70');
+  });
+
+  test('an outdated quote makes no order, a cancelled one gives the fee back', () => {
+    const before = balance('10001');
+    const {create} = book('722');
+    pass(601);
+    expect(create()).toMatchObject({ok: true, status: '1001'});
+    const {ps_order_id} = book('722').create().data;
+    ask('10001', 'ps_delivery_balance_pay', {ps_order_id, pay_pass: '123456'});
+    expect(ask('10001', 'ps_delivery_cancel_order', {order_id: '722'}).ok).toBe(true);
+    expect([balance('10001'), order('722').order_state]).toEqual([before, '55']);
   });
 });

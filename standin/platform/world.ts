@@ -1,3 +1,6 @@
+import type {AddressRecords} from './records/addresses';
+import type {CaseRecords} from './records/cases';
+import type {DeliveryRecords} from './records/delivery';
 import type {MemberRecords} from './records/members';
 import type {MoneyRecords} from './records/money';
 import type {NoticeRecords} from './records/notices';
@@ -5,7 +8,15 @@ import type {OrderRecords} from './records/orders';
 import type {PlatformRecords} from './records/platform';
 
 /** All records, plain JSON. An area adds its records to this line and its seed to `seed/index.ts`. */
-export interface World extends PlatformRecords, MemberRecords, NoticeRecords, MoneyRecords, OrderRecords {}
+export interface World
+  extends PlatformRecords,
+    MemberRecords,
+    AddressRecords,
+    NoticeRecords,
+    MoneyRecords,
+    OrderRecords,
+    CaseRecords,
+    DeliveryRecords {}
 
 /** The live records; replaced as a whole by a reset or a load. */
 export let world: World;

@@ -1,5 +1,5 @@
 import {Component, createRef, Suspense} from 'react';
-import {BackHandler, StatusBar, View} from 'react-native';
+import {StatusBar, View} from 'react-native';
 import {connect} from 'react-redux';
 import Page from '../../Component/Page';
 import {ZQTabBarIndex, zqTabIcon} from '../../globals';
@@ -12,6 +12,7 @@ import {
   Event_ToMainPage,
   emit,
 } from '../../host/events';
+import {watchBackKey} from '../../host/backKey';
 import {NativeApi} from '../../host/NativeApi';
 import type {JumpData, MainTabIndex} from '../../model/jump';
 import type {LoginInfo} from '../../model/login';
@@ -78,12 +79,12 @@ class TabBarPage extends Page<object, State, Props> {
   }
 
   private holdBackKey() {
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+    const stop = watchBackKey(() => {
       if (!this.isInFront()) return false;
       NativeApi.back();
       return true;
     });
-    this.atEnd(() => subscription.remove());
+    this.atEnd(stop);
   }
 
   private loginChanged = () => {

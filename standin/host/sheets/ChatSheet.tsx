@@ -5,7 +5,13 @@ import * as s from '../../../src/style';
 import {type ChatMessage, chats, messagesWith, type OrderCard, say} from '../messages';
 import type {Question} from '../surfaces';
 
-const clock = (time: number) => new Date(time).toTimeString().slice(0, 5);
+function clock(time: number): string {
+  const sent = new Date(time);
+  const hour = sent.toTimeString().slice(0, 5);
+  return sent.toDateString() === new Date().toDateString()
+    ? hour
+    : `${sent.getMonth() + 1}月${sent.getDate()}日 ${hour}`;
+}
 
 function Order({order}: {order: OrderCard}) {
   return (

@@ -80,6 +80,11 @@ function Month({first, last, range, colour, onPress}: MonthProps) {
         </Pressable>
       </View>
       <View style={[s.flexRow, s.flexWrap]}>
+        {[...'日一二三四五六'].map(day => (
+          <Text key={day} style={[s.fs_12, s.c_9, s.ta_c, s.pv_4, {width: `${100 / 7}%`}]}>
+            {day}
+          </Text>
+        ))}
         {Array.from({length: month.getDay()}, (_, at) => (
           <View key={`gap${at}`} style={{width: `${100 / 7}%`}} />
         ))}

@@ -54,6 +54,9 @@ function SettingsSheet({
             accessibilityLabel={label}
             value={chosen[key]}
             onValueChange={on => setChosen({...chosen, [key]: on})}
+            thumbColor={s.colorW}
+            // The browser's switch has a name of its own for the colour while on.
+            {...{activeThumbColor: s.colorW}}
             trackColor={{true: s.colorTheme, false: '#DDDDDD'}}
           />
         </View>

@@ -39,6 +39,7 @@ export const appHandlers: Handlers = {
   index_new_active_time: () => done(),
   index_new_adv_click: () => done(),
   index_interface: () => done(),
+  buyer_new_douyin_md_log: () => done(),
   new_message_push_store_click_count: () => done(),
   index_new_check_text: call => done({word: forbidden.find(word => call.text('text').includes(word)) ?? ''}),
   index_new_get_adv_list: () => done({list: []}),

@@ -1,8 +1,15 @@
 import type {Handlers} from '../answers';
+import {caseClock} from '../orders/aftersale';
+import {courierClock} from '../orders/couriers';
 import {orderClock} from '../orders/flow';
 import type {PayOrder} from '../records/money';
+import {accountClock, accountDecisions, accountHandlers} from './account';
+import {addressHandlers} from './address';
+import {afterSaleDecisions, afterSaleHandlers} from './aftersale';
 import {appHandlers} from './app';
 import {bidHandlers} from './bids';
+import {creditHandlers} from './credit';
+import {courierDecisions, courierPaid, deliveryHandlers} from './delivery';
 import {editHandlers} from './edits';
 import {homeHandlers} from './home';
 import {memberHandlers} from './member';
@@ -15,6 +22,8 @@ import {poolHandlers} from './pool';
 import {rebateHandlers} from './rebate';
 import {receivedHandlers} from './received';
 import {releasedHandlers} from './released';
+import {reviewHandlers} from './reviews';
+import {shopClock, shopDecisions, shopHandlers} from './shop';
 
 /** Requests by path, with "_" for "/". Each area adds one line to the tables it needs. */
 export const handlers: Handlers = {
@@ -23,6 +32,10 @@ export const handlers: Handlers = {
   ...placeHandlers,
   ...memberHandlers,
   ...homeHandlers,
+  ...accountHandlers,
+  ...shopHandlers,
+  ...creditHandlers,
+  ...addressHandlers,
   ...noticeHandlers,
   ...payHandlers,
   ...poolHandlers,
@@ -32,14 +45,22 @@ export const handlers: Handlers = {
   ...receivedHandlers,
   ...editHandlers,
   ...photoHandlers,
+  ...afterSaleHandlers,
+  ...deliveryHandlers,
+  ...reviewHandlers,
 };
 
 /** What time does by itself; runs before every answer. */
-export const clocks: (() => void)[] = [orderClock, photoClock];
+export const clocks: (() => void)[] = [orderClock, photoClock, courierClock, caseClock, accountClock, shopClock];
 
 /** What happens once an outside payment is paid, by the kind it was opened with. */
-export const paid: Record<string, (pay: PayOrder) => void> = {...orderPaid};
+export const paid: Record<string, (pay: PayOrder) => void> = {...orderPaid, courier: courierPaid};
 
 /** What the platform itself decides, by kind: `decide('kind:id', ...)`. */
 export type Decision = (id: string, outcome: 'pass' | 'refuse', text: string) => void;
-export const decisions: Record<string, Decision> = {};
+export const decisions: Record<string, Decision> = {
+  ...accountDecisions,
+  ...shopDecisions,
+  ...afterSaleDecisions,
+  ...courierDecisions,
+};

@@ -1,4 +1,5 @@
 import {done, type Handlers, need} from '../answers';
+import {creditPoints} from '../credit';
 import {yuan} from '../money';
 import {pictureUrl} from '../pictures';
 import {balanceOf, cardState, standing} from '../standing';
@@ -35,7 +36,7 @@ export const memberHandlers: Handlers = {
       member_vip_info: {level: 1},
       finace: {available_predeposit: balanceOf(me)},
       is_cash: '1',
-      store_credit_points: String(shop?.credit_point ?? 100),
+      store_credit_points: String(shop ? creditPoints(me.member_id) : 100),
       show_caiwu_bill: '0',
       auto_invoice_status: String(me.invoice_assistant),
       show_new_invoice: '1',

@@ -60,4 +60,6 @@ export const firstLoads: Handlers = {
     });
   },
   hc_mine_recordBt: () => done(),
+  hc_category_clickCategoryNums: () => done(),
+  hc_active_getLimitPromotionList: () => done([]),
 };

@@ -25,9 +25,11 @@ const hotNames = [
 
 /** Areas of the country, by tree and by name. */
 export const placeHandlers: Handlers = {
-  /** The whole tree, or one level below `parent_id`. */
+  /** The whole tree, one area, or the level below `parent_id`. */
   index_area_list(call) {
     if (call.text('is_get_all') === '1') return done(places);
+    if (call.text('area_id'))
+      return done([findPlace(call.text('area_id'))].flatMap(place => (place ? [row(place)] : [])));
     const parent = call.text('parent_id');
     if (!parent || parent === '0') return done(places.map(row));
     const place = findPlace(parent);

@@ -1,4 +1,5 @@
 import {type Call, done, type Handlers, need, page} from '../answers';
+import {creditPoints} from '../credit';
 import {yuan} from '../money';
 import {findOrder, PACKET_ORDERS, take} from '../orders/flow';
 import {missing, otherProvince, poolStore, refusal} from '../orders/limits';
@@ -299,7 +300,7 @@ export const poolHandlers: Handlers = {
   special_get_good_store_qualification({me}) {
     const store = poolStore(me);
     const enough = me.deposit >= 100000;
-    const credit = (shopOf(me.member_id)?.credit_point ?? 0) >= 70;
+    const credit = creditPoints(me.member_id) >= 70;
     const licence = me.licence.state === 'passed';
     return done({
       remove_time: '',

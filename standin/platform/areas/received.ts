@@ -1,6 +1,7 @@
 import {type Call, done, type Handlers, need, page} from '../answers';
 import {payFromBalance, yuan} from '../money';
 import {buttonsOf, openEdit} from '../orders/buttons';
+import {activeCourier} from '../orders/couriers';
 import {cancel, deliver, findOrder, reopen, sendOff, tellReleaser} from '../orders/flow';
 import {filtered, reaches, receiving, sorted} from '../orders/groups';
 import {poolStore} from '../orders/limits';
@@ -40,7 +41,7 @@ function receivedView(order: Order, me: Member) {
     is_delivery: '1',
     delivery_error_msg: '',
     is_support_three_delivery: flag(!order.is_jd_dada),
-    is_kuaisong_order: '0',
+    is_kuaisong_order: flag(activeCourier(order.order_id)?.outside === false),
     is_three_delivery: flag(order.sent_by === '4'),
     is_tancuhang: '0',
     is_select_photo: '1',
@@ -77,6 +78,7 @@ function inGroup({text}: Call): (order: Order) => boolean {
 
 const sendIt = (call: Call, id: string): Order => {
   const order = taken(call, ['55'], id);
+  need(!activeCourier(id), '当前配送订单还未支付');
   need(!['1', '2', '4'].includes(order.examine_status), '花图审核通过后才能配送');
   need(order.receive_way !== '2', '该订单为自提订单');
   return order;

@@ -1,4 +1,5 @@
 import {type Call, done, type Handlers, need, page} from '../answers';
+import {creditPoints} from '../credit';
 import {cents, moveMoney, payFromBalance, yuan} from '../money';
 import {releaserFlags} from '../orders/buttons';
 import {bidsOn, cancel, findOrder, finish, tellTaker} from '../orders/flow';
@@ -70,7 +71,7 @@ function shopRow(order: Order, storeId: string) {
     member_name: findMember(shop.member_id)?.member_name ?? '',
     store_mobile: shop.store_mobile,
     store_address: shop.store_address,
-    store_credit_points: String(shop.credit_point),
+    store_credit_points: String(creditPoints(shop.member_id)),
     distance: kilometres(order.x_axis, order.y_axis, shop.x_axis, shop.y_axis),
   };
 }

@@ -1,3 +1,4 @@
+import {creditPoints, offersADay} from '../credit';
 import {yuan} from '../money';
 import type {Cents, Member} from '../records/members';
 import type {Order} from '../records/orders';
@@ -9,7 +10,7 @@ export function room(member: Member): {held: Cents; limit: Cents} {
   const held = world.orders
     .filter(({to_id, order_state}) => to_id === member.member_id && ['55', '60', '70'].includes(order_state))
     .reduce((sum, {order_amount}) => sum + order_amount, 0);
-  return {held, limit: member.deposit * ((shopOf(member.member_id)?.credit_point ?? 0) >= 70 ? 10 : 5)};
+  return {held, limit: member.deposit * (creditPoints(member.member_id) >= 70 ? 10 : 5)};
 }
 
 /** Why this shop may not take or price an order at all, '' when it may. */
@@ -70,7 +71,7 @@ export function poolStore(member: Member) {
 export function bidsLeft(member: Member): number {
   const today = startOfDay();
   const made = world.bids.filter(({member_id, time}) => member_id === member.member_id && time >= today).length;
-  return Math.max(0, Math.floor((shopOf(member.member_id)?.credit_point ?? 0) / 5) - made);
+  return Math.max(0, offersADay(creditPoints(member.member_id)) - made);
 }
 
 export const otherProvince = (order: Order, member?: Member) => {

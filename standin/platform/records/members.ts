@@ -92,7 +92,10 @@ export interface Shop {
   selected: boolean;
   /** The platform stopped its order taking. */
   closed: boolean;
-  credit_point: number;
+  /** Parts of the credit score beside the shop's papers: its orders, its after-sales, and what violations took. */
+  deal_point: number;
+  refund_point: number;
+  deduct_point: number;
   trading_score: number;
   praise: number;
   nk_shop_id: number;

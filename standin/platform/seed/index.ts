@@ -1,4 +1,7 @@
 import type {World} from '../world';
+import {seedAddresses} from './addresses';
+import {seedCases} from './cases';
+import {seedDelivery} from './delivery';
 import {seedMembers} from './members';
 import {seedMoney} from './money';
 import {seedNotices} from './notices';
@@ -15,8 +18,11 @@ export function seedWorld(start = Math.floor(Date.now() / 1000)): World {
     configuration: {},
     home: {},
     ...seedMembers(start),
+    ...seedAddresses(),
     ...seedNotices(start),
     ...seedMoney(start, orders.orders),
     ...orders,
+    ...seedCases(start, orders.orders),
+    ...seedDelivery(start, orders.orders),
   };
 }

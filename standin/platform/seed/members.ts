@@ -155,7 +155,9 @@ export function seedMembers(start: number): MemberRecords {
       door_photo: passed,
       selected: false,
       closed: false,
-      credit_point: 80,
+      deal_point: 36,
+      refund_point: 18,
+      deduct_point: 0,
       trading_score: 90,
       praise: 98,
       nk_shop_id: 0,
@@ -164,12 +166,12 @@ export function seedMembers(start: number): MemberRecords {
     };
   };
   const shops: Shop[] = [
-    shop(10001, '苔与云雀花店', {credit_point: 86, trading_score: 96, nk_shop_id: 701}),
-    shop(10002, '纸鸢三月花礼', {credit_point: 82, trading_score: 94, nk_shop_id: 702}),
+    shop(10001, '苔与云雀花店', {deal_point: 44, deduct_point: 6, trading_score: 96, nk_shop_id: 701}),
+    shop(10002, '纸鸢三月花礼', {deal_point: 40, refund_point: 16, trading_score: 94, nk_shop_id: 702}),
     shop(10003, '南坡木槿花仓'),
     shop(10004, '小堤同城花材'),
-    shop(10009, '初芽花店', {door_photo: checked('none'), credit_point: 60, trading_score: 60}),
-    shop(10010, '北岸雏菊花房', {credit_point: 78}),
+    shop(10009, '初芽花店', {door_photo: checked('none'), deal_point: 30, refund_point: 20, trading_score: 60}),
+    shop(10010, '北岸雏菊花房', {refund_point: 16}),
   ];
 
   const account = (id: string, member_id: string, real_name: string, group_id: string): SubAccount => ({

@@ -72,7 +72,7 @@ export function seedOrders(start: number): OrderRecords {
       expires_at: start + 2 * DAY,
       add_time,
       paid_at: open ? add_time + 60 : 0,
-      held: open && !['1', '3', '80', '7'].includes(order_state) ? price * 100 : 0,
+      held: open && !['1', '3', '80', '7', '12'].includes(order_state) ? price * 100 : 0,
       ...own,
     });
   };
@@ -200,6 +200,7 @@ export function seedOrders(start: number): OrderRecords {
         refund_num: 1,
         have_refund_num: 2,
         refunded: state === '7' ? 5000 : 0,
+        finished_at: ['7', '12'].includes(state) ? start - 2 * HOUR : 0,
       }),
     ),
     order(781, '1', 'rose', 158, {add_time: start - 4 * DAY}),

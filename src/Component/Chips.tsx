@@ -1,0 +1,82 @@
+import {type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
+import {c_6, center, colorTheme, flexRow, flexWrap, fs_13, fw_m} from '../style';
+import {Touch} from './Touch';
+
+type Option<V> = V | {value: V; label: string};
+
+interface Look<V> {
+  /** Texts that stand for themselves, or values with a label. */
+  options: readonly Option<V>[];
+  color?: string;
+  /** So many of equal width in a row; as wide as their text when absent. */
+  columns?: number;
+  style?: StyleProp<ViewStyle>;
+}
+/** One choice; a tap on the chosen one changes nothing. */
+interface One<V> extends Look<V> {
+  value: V | undefined;
+  onChange: (value: V) => void;
+}
+/** Any number of choices, kept in the order of the options. */
+interface Several<V> extends Look<V> {
+  value: readonly V[];
+  onChange: (values: V[]) => void;
+}
+
+const GAP = 8;
+
+/** Pills to choose from. */
+export function Chips<V extends string | number>(props: One<V> | Several<V>) {
+  const {color = colorTheme, columns, style} = props;
+  const options = props.options.map(option =>
+    typeof option === 'object' ? option : {value: option, label: String(option)},
+  );
+  const isChosen = (value: V) => (Array.isArray(props.value) ? props.value.includes(value) : props.value === value);
+  const choose = (value: V) => {
+    if (!Array.isArray(props.value)) {
+      if (props.value !== value) (props as One<V>).onChange(value);
+      return;
+    }
+    const values = options.map(option => option.value).filter(each => isChosen(each) !== (each === value));
+    (props as Several<V>).onChange(values);
+  };
+  const role = Array.isArray(props.value) ? 'checkbox' : 'radio';
+  return (
+    <View style={[styles.row, style]}>
+      {options.map(({value, label}) => {
+        const chosen = isChosen(value);
+        return (
+          <View key={value} style={!!columns && {width: `${100 / columns}%`}}>
+            <Touch
+              role={role}
+              selected={chosen}
+              quick
+              hitSlop={4}
+              onPress={() => choose(value)}
+              style={[styles.chip, chosen && {backgroundColor: `${color}14`, borderColor: color}]}
+            >
+              <Text numberOfLines={1} style={[fs_13, chosen ? [fw_m, {color}] : c_6]}>
+                {label}
+              </Text>
+            </Touch>
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Half a gap around every chip, so that columns need no reckoning.
+  row: {...flexRow, ...flexWrap, margin: -GAP / 2},
+  chip: {
+    ...center,
+    height: 32,
+    margin: GAP / 2,
+    paddingHorizontal: 14,
+    borderRadius: 16,
+    borderWidth: 1,
+    borderColor: '#F3F3F5',
+    backgroundColor: '#F3F3F5',
+  },
+});

@@ -1,0 +1,87 @@
+import type {ReactNode} from 'react';
+import {Animated, type StyleProp, type ViewStyle} from 'react-native';
+import {SCREEN_HEIGHT, SCREEN_WIDTH} from '../style';
+import {browserScrolls, dragging} from './dragging';
+import {Living} from './Living';
+import {Touch} from './Touch';
+
+interface Props {
+  label: string;
+  onPress: () => void;
+  children?: ReactNode;
+  width: number;
+  height?: number;
+  /** What it keeps from the sides. */
+  margin?: number;
+  /** Where it stands first: above the bottom edge, and from the left one (the right side when absent). */
+  bottom: number;
+  left?: number;
+  /** How far above the bottom edge it can be dragged. */
+  lowest?: number;
+  highest?: number;
+  /** Out of sight; it comes back where it was. */
+  hidden?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+const within = (value: number, low: number, high: number) => Math.max(low, Math.min(high, value));
+
+/** A floating button that can be dragged over the screen and rests at the nearer side. */
+export class EdgeDragButton extends Living<Props> {
+  private at = {left: this.props.left ?? this.right, bottom: this.props.bottom};
+  private from = this.at;
+  private place = new Animated.ValueXY({x: this.at.left, y: -this.at.bottom});
+
+  private get margin() {
+    return this.props.margin ?? 10;
+  }
+  private get right() {
+    return SCREEN_WIDTH - this.props.width - this.margin;
+  }
+
+  private fingers = dragging({
+    takes: ({dx, dy}) => Math.abs(dx) > 5 || Math.abs(dy) > 5,
+    start: () => {
+      this.place.stopAnimation();
+      this.from = this.at;
+    },
+    move: ({dx, dy}) => {
+      const {lowest = 60, highest = SCREEN_HEIGHT - 60} = this.props;
+      this.at = {
+        left: within(this.from.left + dx, this.margin, this.right),
+        bottom: within(this.from.bottom - dy, lowest, highest),
+      };
+      this.place.setValue({x: this.at.left, y: -this.at.bottom});
+    },
+    end: () => {
+      this.at = {...this.at, left: this.at.left < SCREEN_WIDTH / 2 ? this.margin : this.right};
+      Animated.spring(this.place, {
+        toValue: {x: this.at.left, y: -this.at.bottom},
+        bounciness: 4,
+        useNativeDriver: false,
+      }).start();
+    },
+  });
+
+  render() {
+    const {label, onPress, children, width, height = width, hidden, style} = this.props;
+    if (hidden) return null;
+    return (
+      <Animated.View
+        {...this.fingers}
+        style={[
+          {position: 'absolute', left: 0, bottom: 0, transform: this.place.getTranslateTransform()},
+          browserScrolls('none'),
+        ]}
+      >
+        <Touch
+          label={label}
+          onPress={onPress}
+          style={[{width, height, alignItems: 'center', justifyContent: 'center'}, style]}
+        >
+          {children}
+        </Touch>
+      </Animated.View>
+    );
+  }
+}

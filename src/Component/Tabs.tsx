@@ -1,0 +1,76 @@
+import {useEffect, useRef, useState} from 'react';
+import {Animated, Easing, ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
+import {c_6, center, colorTheme, flexRow, fs_14, fw_m} from '../style';
+import {BadgeView} from './BadgeView';
+import {Touch} from './Touch';
+
+interface Props {
+  tabs: readonly string[];
+  /** The chosen tab, from 0. */
+  index: number;
+  /** Another tab was tapped. */
+  onChange: (index: number) => void;
+  /** Red counts at the tabs, in their order. */
+  counts?: readonly (number | string | undefined)[];
+  color?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+const LINE = 20;
+
+/** Text tabs with a line under the chosen one. They share the width, and scroll when there are too many. */
+export const Tabs = ({tabs, index, onChange, counts, color = colorTheme, style}: Props) => {
+  const scroll = useRef<ScrollView>(null);
+  const line = useRef(new Animated.Value(0)).current;
+  const stands = useRef(false);
+  const [middles, setMiddles] = useState<Record<number, number>>({});
+  const [width, setWidth] = useState(0);
+  const middle = middles[index];
+
+  useEffect(() => {
+    if (middle === undefined) return;
+    const duration = stands.current ? 220 : 0;
+    stands.current = true;
+    Animated.timing(line, {
+      toValue: middle - LINE / 2,
+      duration,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver: false,
+    }).start();
+    scroll.current?.scrollTo({x: Math.max(0, middle - width / 2), animated: duration > 0});
+  }, [middle, width, line]);
+
+  return (
+    <View style={[{height: 44}, style]} onLayout={({nativeEvent}) => setWidth(nativeEvent.layout.width)}>
+      <ScrollView
+        ref={scroll}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.row}
+        accessibilityRole="tablist"
+      >
+        {tabs.map((title, at) => (
+          <View
+            key={at}
+            onLayout={({nativeEvent: {layout}}) => setMiddles(known => ({...known, [at]: layout.x + layout.width / 2}))}
+          >
+            <Touch role="tab" selected={at === index} onPress={() => at !== index && onChange(at)} style={styles.tab}>
+              <Text style={[fs_14, at === index ? [fw_m, {color}] : c_6]}>{title}</Text>
+              {BadgeView(counts?.[at], styles.badge)}
+            </Touch>
+          </View>
+        ))}
+        {middle !== undefined && (
+          <Animated.View style={[styles.line, {backgroundColor: color, transform: [{translateX: line}]}]} />
+        )}
+      </ScrollView>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {...flexRow, flexGrow: 1, justifyContent: 'space-around'},
+  tab: {...center, height: 44, paddingHorizontal: 12},
+  badge: {position: 'absolute', top: 4, right: 0},
+  line: {position: 'absolute', left: 0, bottom: 4, width: LINE, height: 3, borderRadius: 1.5},
+});

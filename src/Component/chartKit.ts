@@ -1,0 +1,44 @@
+import {BarChart, GaugeChart, LineChart, PieChart} from 'echarts/charts';
+import {GraphicComponent, GridComponent, LegendComponent, TitleComponent, TooltipComponent} from 'echarts/components';
+import {type EChartsType, init, use} from 'echarts/core';
+import {LabelLayout} from 'echarts/features';
+import {useEffect, useRef} from 'react';
+import type {ChartProps} from './ChartView';
+
+use([
+  LineChart,
+  BarChart,
+  PieChart,
+  GaugeChart,
+  GridComponent,
+  TooltipComponent,
+  TitleComponent,
+  LegendComponent,
+  GraphicComponent,
+  LabelLayout,
+]);
+
+/** Draws `option` on the surface that the returned reference is given to. */
+export function useChart<Surface>({option, width, height}: ChartProps) {
+  const surface = useRef<Surface>(null);
+  const chart = useRef<EChartsType>(null);
+
+  useEffect(() => {
+    const drawn = init(surface.current as never, null, {renderer: 'svg', width, height});
+    chart.current = drawn;
+    return () => drawn.dispose();
+  }, [width, height]);
+
+  const {tooltip} = option;
+  const wanted = {
+    ...option,
+    // Phones have no page to put a tooltip of HTML on; drawn ones look the same everywhere.
+    ...(tooltip && !Array.isArray(tooltip) && {tooltip: {renderMode: 'richText', confine: true, ...tooltip}}),
+  };
+  // Screens build the option anew whenever they are drawn; only what differs is worth an animation.
+  const key = JSON.stringify(wanted);
+  useEffect(() => {
+    chart.current?.setOption(wanted as never, true);
+  }, [key, width, height]);
+  return surface;
+}

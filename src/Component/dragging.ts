@@ -1,0 +1,36 @@
+import {PanResponder, type PanResponderGestureState, type ViewStyle} from 'react-native';
+import {isWeb} from '../style';
+
+interface Drag {
+  /** Whether a touch that has moved so far is meant for the view; else it stays with what lies inside or around. */
+  takes: (gesture: PanResponderGestureState) => boolean;
+  start?: () => void;
+  move: (gesture: PanResponderGestureState) => void;
+  end: (gesture: PanResponderGestureState) => void;
+}
+
+/** Browsers report a click after a drag that ends on the thing it began on. */
+const swallowClick = () => {
+  if (!isWeb()) return;
+  const swallow = (event: Event) => event.stopPropagation();
+  window.addEventListener('click', swallow, {capture: true});
+  setTimeout(() => window.removeEventListener('click', swallow, {capture: true}));
+};
+
+/** Handlers for a view that follows the finger or the mouse. */
+export const dragging = ({takes, start, move, end}: Drag) =>
+  PanResponder.create({
+    onMoveShouldSetPanResponder: (_, gesture) => takes(gesture),
+    onPanResponderTerminationRequest: () => false,
+    onPanResponderGrant: start,
+    onPanResponderMove: (_, gesture) => move(gesture),
+    onPanResponderRelease: (_, gesture) => {
+      swallowClick();
+      end(gesture);
+    },
+    onPanResponderTerminate: (_, gesture) => end(gesture),
+  }).panHandlers;
+
+/** In a browser the page itself may scroll only in the directions named here while a finger is on the view. */
+export const browserScrolls = (directions: 'pan-x' | 'pan-y' | 'none') =>
+  (isWeb() ? {touchAction: directions, userSelect: 'none'} : {}) as ViewStyle;

@@ -1,0 +1,102 @@
+import {Linking} from 'react-native';
+import type {Living} from '../Component/Living';
+import {EventName_LoginStatusListener, EventName_OnResumeListener} from '../host/events';
+import {NativeApi} from '../host/NativeApi';
+import {toast} from '../host/toast';
+import {isPaid} from './payment';
+
+/** What the servers answer when an order is to be paid outside the app. */
+export interface PayOrderRef {
+  pdr_id?: string | number;
+  /** For the payment app, or the address to open. */
+  payinfo?: string;
+}
+/** A method of payment goes by its code, or by its number where a list has no codes. */
+export interface PayWay {
+  payment_code?: string;
+  pay_type?: string | number;
+}
+interface Outcome {
+  /** Runs once for each payment. */
+  paid(pdr_id: string): void;
+  /** The member is back and has not paid. The payment stays open and is asked about again. */
+  unpaid?(): void;
+}
+
+const openLink = (payinfo: string) => Linking.openURL(payinfo);
+const apps: Record<string, (payinfo: string) => void | Promise<unknown>> = {
+  alipay: payinfo => NativeApi.alipay(payinfo, () => {}),
+  wxpay: payinfo => NativeApi.wxpay(payinfo, () => {}),
+  ws_alipay: openLink,
+  all_alipay: openLink,
+  all_wxpay: payinfo => NativeApi.wxMiniProgramPay(payinfo),
+  alipay_applet: payinfo => NativeApi.aliAppletPay(payinfo, () => {}),
+};
+const codes: Record<string, string> = {2: 'alipay', 3: 'wxpay', 6: 'all_alipay', 7: 'all_wxpay', 8: 'all_alipay'};
+
+/**
+ * Payments that go through another app. Whether one went through is known by the platform alone: it is asked each time
+ * the member comes back, as long as a payment is open and its screen is there.
+ */
+export class OutsidePayment {
+  /** A payment app was opened and the member is not back yet, or the platform has not answered. */
+  busy = false;
+  private open = new Set<string>();
+  private stop = () => {};
+
+  constructor(
+    private screen: Pick<Living, 'listen' | 'latest'>,
+    private outcome: Outcome,
+  ) {}
+
+  /** Hands an order to the payment app; false when that could not be opened. */
+  async start({payment_code, pay_type}: PayWay, {pdr_id, payinfo}: PayOrderRef): Promise<boolean> {
+    const pay = apps[payment_code ?? ''] ?? apps[codes[String(pay_type)] ?? ''];
+    if (!pay || !payinfo) return false;
+    this.busy = true;
+    if (pdr_id) this.open.add(String(pdr_id));
+    this.listen();
+    try {
+      await pay(payinfo);
+      return true;
+    } catch {
+      this.busy = false;
+      toast('支付应用打开失败');
+      return false;
+    }
+  }
+
+  /** Lets go of all open payments: what they were for is gone. */
+  forget = () => {
+    this.stop();
+    this.stop = () => {};
+    this.open.clear();
+    this.busy = false;
+  };
+
+  private listen() {
+    this.stop();
+    const ends = [this.screen.listen(EventName_OnResumeListener, this.check), this.screen.listen(EventName_LoginStatusListener, this.forget)];
+    this.stop = () => {
+      for (const end of ends) end();
+    };
+  }
+
+  /** Asks about every payment that was begun: one that looked unpaid may have gone through since. */
+  check = async () => {
+    if (!this.open.size) {
+      this.busy = false;
+      return;
+    }
+    const ids = [...this.open];
+    const answers = await this.screen.latest('outside payment', Promise.all(ids.map(isPaid)));
+    const paid = ids.find((id, at) => answers[at] && this.open.has(id));
+    if (paid) {
+      this.forget();
+      this.outcome.paid(paid);
+    } else if (answers.at(-1) === false) {
+      this.busy = false;
+      this.outcome.unpaid?.();
+    }
+  };
+}

@@ -1,0 +1,76 @@
+import {ask} from '../api/ask';
+import {AppIsLogin, AppLoginInfo, setIsHyOrg, setNKStoreInfo, ZqUserCenterData} from '../globals';
+import {EventName_ChangeHyIdentityListener, emit} from '../host/events';
+import {zq_image_default_avatar_url} from '../host/images';
+import {IM_WEB_HOST} from '../host/settings';
+import {HyIdentityType} from '../model/userType';
+import {linkValue} from '../util';
+
+type Row = Record<string, unknown>;
+type HyIdentity = (typeof HyIdentityType)[keyof typeof HyIdentityType];
+
+/** Lets the academy see the member as a florist or as an organisation; false when that was refused or failed. */
+export async function changeIdentity(type: HyIdentity, done?: (ok: boolean, answer: unknown) => void): Promise<boolean> {
+  const {ok, data, result} = await ask<{type?: number}>('hy_org_recruit_cut_identity', {type}, {kind: 'academy'});
+  const changed = ok && data?.type !== 1;
+  if (changed) {
+    setIsHyOrg(type === HyIdentityType.HY_ORGANIZATION);
+    emit(EventName_ChangeHyIdentityListener);
+  }
+  done?.(changed, result);
+  return changed;
+}
+
+/** The first word of the text that may not be published, else ''. */
+export const checkText = async (text: string): Promise<string> =>
+  (text && (await ask<{word?: string}>('index_new_check_text', {text})).data?.word) || '';
+
+export interface AddPriceAllowance {
+  /** '0': none left. */
+  can_add_price_num: string;
+  deduction_proportion: string;
+}
+/** How often the shop may still quote; a failure counts as none. */
+export async function getAddPriceNum(): Promise<AddPriceAllowance> {
+  const {data} = await ask<Partial<AddPriceAllowance>>('my_price_get_add_price_num');
+  return {can_add_price_num: String(data?.can_add_price_num ?? '0'), deduction_proportion: String(data?.deduction_proportion ?? '')};
+}
+
+/** The member's shop has passed every check. */
+export const getHcOfferIsAuthZqStore = (): boolean =>
+  Number(AppLoginInfo?.store_id) > 0 &&
+  ['is_complete', 'is_card', 'is_business', 'is_security'].every(step => String(ZqUserCenterData[step]) === '1');
+
+export interface NKStoreAnswer {
+  status: boolean;
+  data?: Row;
+  msg?: string;
+}
+/** The member's micro-store; `useCache` lets an answer of the last minute do. */
+export async function getNKStoreInfo(useCache = true): Promise<NKStoreAnswer> {
+  if (!AppIsLogin) return {status: false};
+  const {ok, data, msg} = await ask<Row>('user_get_nk_info', {}, useCache ? {cacheFor: 60} : {});
+  if (String(data?.is_init_succ ?? '') === '1') setNKStoreInfo(data!);
+  emit(EventName_NKStore_RefreshData_MsgList);
+  return {status: ok, data, msg};
+}
+
+interface ChatPartner {
+  userProfile?: {userID?: string; nick?: string};
+}
+/** The web page of the member's chats: the list, or with `chatList` false one conversation. */
+export function getPublicImUrl(chatList = true, conversation?: ChatPartner): string {
+  const {token, member_id, UserSig = '', store_id, store_label, avatar} = AppLoginInfo ?? {};
+  const {userID = '', nick = ''} = conversation?.userProfile ?? {};
+  const paramObj = {
+    fromPage: 'zqapp',
+    inWxMini: 0,
+    token,
+    myIMid: `zq_${member_id ?? ''}`,
+    myIMsign: UserSig,
+    myAvatar: (Number(store_id) > 0 ? store_label : avatar) || zq_image_default_avatar_url,
+    conversationName: userID,
+    chatName: nick,
+  };
+  return `${IM_WEB_HOST}${chatList ? '' : 'pages/TUIKit/TUIPages/TUIChat/index'}?paramObj=${linkValue(paramObj)}&isNew=1`;
+}

@@ -1,0 +1,48 @@
+import {Linking} from 'react-native';
+import {ask} from '../api/ask';
+import {ToNewDeposit} from '../globals';
+import {NativeApi} from '../host/NativeApi';
+import {toast} from '../host/toast';
+import {PushToPage} from '../navigation/PushToPage';
+import {askMember} from './appDialog';
+
+const paymentApps = [
+  {in: 'alipay', scheme: 'alipays://', missing: '请先安装支付宝App'},
+  {in: 'wxpay', scheme: 'weixin://', missing: '请先安装微信App'},
+];
+/** Whether a method of payment can be used on this phone; says so when its app is missing. */
+export async function isInstallPayWay(paymentCode: string | null | undefined, done?: (installed: boolean) => void): Promise<boolean> {
+  const app = paymentApps.find(({in: part}) => paymentCode?.includes(part));
+  const installed = !app || (await Linking.canOpenURL(app.scheme).catch(() => false));
+  if (!installed) toast(app.missing);
+  done?.(installed);
+  return installed;
+}
+
+/** Whether the platform has a payment as paid; undefined, with a message, when it does not answer. */
+export async function isPaid(id: string): Promise<boolean | undefined> {
+  const {ok, data, msg} = await ask<{is_pay?: string | number}>('pay_check_pay', {id});
+  if (ok) return String(data?.is_pay ?? '') === '1';
+  toast(msg || '支付结果查询失败');
+}
+/** Calls back only with an answer. Screens with payments of their own use `OutsidePayment`, which settles each once. */
+export async function queryPayResult(id: string | number | null | undefined, done: (paid: boolean) => void): Promise<void> {
+  const paid = id ? await isPaid(String(id)) : undefined;
+  if (paid !== undefined) done(paid);
+}
+
+export const resetPayPassword = () => NativeApi.resetPayPassword();
+
+/** Tells a member without a pay password to set one. */
+export async function showNoPayPassDialog(): Promise<void> {
+  if (await askMember({text: '请先设置支付密码', okText: '去设置'})) resetPayPassword();
+}
+
+/** Counts a payment; nobody waits for it. */
+export const pay_collection = () => NativeApi.baiduMobUtil('pay_order', '支付');
+
+/** The deposit page; it calls `callback` when it reports back. `isSupplier` '1': a supplier's deposit. */
+export function PushToDeposit(callback: (() => void) | null = null, isSupplier = '0'): void {
+  void ToNewDeposit;
+  PushToPage('V2DepositPage', {isSupplier, callback: callback ?? undefined});
+}

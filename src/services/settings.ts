@@ -1,0 +1,22 @@
+import {setting} from '../host/settings';
+
+// Keys and secrets come from the host that the app is built into; none is written here.
+export const BAIDU_CLIENT_ID = setting('baidu_client_id', '');
+export const BAIDU_CLIENT_SECRET = setting('baidu_client_secret', '');
+export const BAIDU_CENSOR_CLIENT_ID = setting('baidu_censor_client_id', '');
+export const BAIDU_CENSOR_CLIENT_SECRET = setting('baidu_censor_client_secret', '');
+export const baidu_api_url = setting('baidu_api_url', 'https://recognition.zinquo.example');
+export const dashscope_api_url = setting('dashscope_api_url', 'https://vision.zinquo.example');
+
+/** Where videos go, piece by piece. */
+export const video_upload_url = setting('video_upload_url', 'https://video.zinquo.example/upload');
+
+export const tly_app_package = setting('tly_app_package', 'example.zinquo.orders');
+export const tly_app_download_url = setting('tly_app_download_url', 'https://m.zinquo.example/download/orders.html');
+export const ios_tly_app_market_download_url = setting('ios_tly_app_market_download_url', 'https://apps.zinquo.example/orders');
+
+// Channels of the app's script updates
+export const iOSCodePushKey = setting('iOSCodePushKey', 'ios-regular');
+export const androidCodePushKey = setting('androidCodePushKey', 'android-regular');
+export const iOSBetaCodePushKey = setting('iOSBetaCodePushKey', 'ios-beta');
+export const androidBetaCodePushKey = setting('androidBetaCodePushKey', 'android-beta');

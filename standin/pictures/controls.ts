@@ -1,0 +1,108 @@
+import {inkOf, lineIcon, outline} from './icons';
+import type {SymbolName} from './meanings';
+import type {PictureName} from './name';
+import {Canvas, xml} from './svg';
+
+const disc = (ink: string, symbol: SymbolName) =>
+  new Canvas(72, 72).finish(
+    xml`<circle cx="36" cy="36" r="33" fill="${ink}"/>${outline(symbol, '#fff', 16, 16, 40, 3)}`,
+  );
+
+const ring = () =>
+  new Canvas(72, 72).finish('<circle cx="36" cy="36" r="31" fill="#fff" stroke="#c4c4c4" stroke-width="4"/>');
+
+/** Red for shops, green for growers and the academy. */
+const themeOf = ({file}: PictureName) => (/green|hc|hy/.test(file) ? '#048F40' : '#FB3C3F');
+
+function toggle(name: PictureName, on: boolean): string {
+  const x = on ? 93 : 39;
+  return new Canvas(132, 78).finish(
+    `<rect x="3" y="3" width="126" height="72" rx="36" fill="${on ? themeOf(name) : '#dcdcdc'}"/><circle cx="${x}" cy="41" r="31" fill="#000" fill-opacity=".1"/><circle cx="${x}" cy="39" r="30" fill="#fff"/>`,
+  );
+}
+
+const arrow =
+  (to: 'left' | 'right' | 'up' | 'down', usual = '#8c8c8c') =>
+  (name: PictureName) =>
+    lineIcon(`chevron-${to}`, inkOf(name, usual), 2.2);
+
+/** The solid triangle of rising and falling figures. */
+const triangle = (turn: number) => () =>
+  new Canvas(48, 48).finish(
+    `<path d="M24 10 41 35Q42 38 38 38H10Q6 38 7 35Z" fill="#FB3C3F" transform="rotate(${turn} 24 24)"/>`,
+  );
+
+/** The cross under a card, on a darkened screen. */
+const closeBelow = () =>
+  new Canvas(96, 96).finish(
+    `<circle cx="48" cy="48" r="44" fill="#000" fill-opacity=".18" stroke="#fff" stroke-width="4"/>${outline('x', '#fff', 22, 22, 52)}`,
+  );
+
+const toTop = () =>
+  new Canvas(186, 186).finish(
+    `<circle cx="93" cy="97" r="80" fill="#000" fill-opacity=".08"/><circle cx="93" cy="93" r="78" fill="#fff"/>${outline('arrow-up-to-line', '#666', 54, 50, 78, 1.8)}`,
+  );
+
+const playButton = () =>
+  new Canvas(144, 144).finish(
+    '<circle cx="72" cy="72" r="66" fill="#000" fill-opacity=".42" stroke="#fff" stroke-width="6"/><path d="M58 44a6 6 0 0 1 9-5L104 66a7 7 0 0 1 0 12L67 105a6 6 0 0 1-9-5Z" fill="#fff"/>',
+  );
+
+const sliderThumb = () =>
+  new Canvas(60, 60).finish(
+    '<circle cx="30" cy="31" r="29" fill="#000" fill-opacity=".1"/><circle cx="30" cy="30" r="26" fill="#fff"/><circle cx="30" cy="30" r="10" fill="#FB3C3F"/>',
+  );
+
+const asterisk = () =>
+  new Canvas(48, 48).finish(
+    '<path d="M24 7V41M9 15.5 39 32.5M39 15.5 9 32.5" stroke="#a3a3a3" stroke-width="5.5" stroke-linecap="round"/>',
+  );
+
+/** The white curve beside the open tab of the order pool, and the smile under its title. */
+const tabCurve = (mirrored: boolean) => () =>
+  new Canvas(117, 132).finish(
+    `<path d="M0 132C62 132 52 0 117 0V132Z" fill="#fff"${mirrored ? ' transform="translate(117 0) scale(-1 1)"' : ''}/>`,
+  );
+const tabSmile = () =>
+  new Canvas(65, 24).finish(
+    '<path d="M5 6Q32 28 60 6" fill="none" stroke="#FB3C3F" stroke-width="7" stroke-linecap="round"/>',
+  );
+
+/** The small parts that every form has; the first match holds. */
+const controls: [RegExp, (name: PictureName) => string | undefined][] = [
+  [/switch_on/, name => toggle(name, true)],
+  [/switch_off/, name => toggle(name, false)],
+  [/tabbar_left$/, tabCurve(false)],
+  [/tabbar_right$/, tabCurve(true)],
+  [/tabbar_select$/, tabSmile],
+  [/icon_help_\w+_select/, () => undefined],
+  [/un_?select|no_?select|select_(no\b|disable)|dis_?selcet|no_choose|noxuan|_hui$|unchecked/, ring],
+  [/check_(default|gray)|(sel|btn|area)_normal/, ring],
+  [/^istype$|area_selected/, name => lineIcon('check', themeOf(name), 2.6)],
+  [/(^|_)select(ed)?$|select_yes|selcet|choosed|xuanze|redi$|sel_active/, name => disc(themeOf(name), 'check')],
+  [/check(ed|_select|_active)/, name => disc(themeOf(name), 'check')],
+  [/gougou/, () => lineIcon('check', '#29A770', 2.6)],
+  [/image_(remove|delete)|photo_close|circle_close|close_circle/, () => disc('#8a8a8a', 'x')],
+  [/close_eye|eye_close/, name => lineIcon('eye-off', inkOf(name, '#666666'))],
+  [/push_exit|(newcomer|us|honest|prompt|tiktok)_close/, closeBelow],
+  [/placeorder_close|up_?arrow|arrow_up|isup|packup/, arrow('up')],
+  [/placeorder_open|down_?arrow|arrow_down|isdown|other_down|^down$/, arrow('down')],
+  [/close|clsoe|chacha/, name => lineIcon('x', inkOf(name, '#8c8c8c'), 2.2)],
+  [/statistic_up/, triangle(0)],
+  [/statistic_down|sort_down/, triangle(180)],
+  [/back_top|go_top/, toTop],
+  [/right_arrow/, arrow('right', '#bfbfbf')],
+  [/arrow|^more$|home_more|icon_next|small_icon|icon_more|detail_more/, arrow('right')],
+  [/(^|_)(back|return)(_white)?$/, arrow('left', '#333333')],
+  [/control_slider/, sliderThumb],
+  [/control_full/, () => lineIcon('maximize', '#ffffff')],
+  [/control_shrink/, () => lineIcon('minimize', '#ffffff')],
+  [/control_play/, () => lineIcon('play', '#ffffff', 2, '#ffffff')],
+  [/control_pause/, () => lineIcon('pause', '#ffffff', 2, '#ffffff')],
+  [/video_play|^play$|join_play/, playButton],
+  [/must_icon/, asterisk],
+];
+
+/** Ticks, switches, crosses, arrows and player buttons. */
+export const drawControl = (name: PictureName): string | undefined =>
+  controls.find(([pattern]) => pattern.test(name.file))?.[1](name);

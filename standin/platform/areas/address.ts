@@ -1,0 +1,109 @@
+import {done, type Handlers, need} from '../answers';
+import {yuan} from '../money';
+import {areaText, findPlace, idsOfNames, placeName} from '../places';
+import {locate, nearest, type Spot} from '../spots';
+import {newId, world} from '../world';
+
+const place = (spot: Spot, name: string, address: string) => {
+  const point = {latitude: spot.y.toFixed(6), longitude: spot.x.toFixed(6)};
+  return {name, address, province: spot.province, city: spot.city, area: spot.area, pt: point, location: point};
+};
+const named = (id: string) => ({area_id: id, area_name: placeName(id)});
+
+/** Receivers' addresses, and places by name or position. */
+export const addressHandlers: Handlers = {
+  address_address_list({me, text}) {
+    const word = text('keyword');
+    return done(
+      world.consignees
+        .filter(
+          ({member_id, name, phone, address}) =>
+            member_id === me.member_id && `${name}\n${phone}\n${address}`.includes(word),
+        )
+        .map(({member_id: _, ...entry}) => ({
+          ...entry,
+          area: areaText(entry.province_id, entry.city_id, entry.area_id),
+        })),
+    );
+  },
+  /** Answers the entry's id. */
+  address_change_address({me, text}) {
+    need(text('name') && text('province_id'), '请填写收货人信息');
+    const fields = [
+      'name',
+      'phone',
+      'address',
+      'address_detail',
+      'province_id',
+      'city_id',
+      'area_id',
+      'latitude',
+      'longitude',
+    ];
+    const entry = Object.fromEntries(
+      fields.map(field => [field, text(field)]),
+    ) as unknown as (typeof world.consignees)[number];
+    const old = world.consignees.find(({id, member_id}) => id === text('id') && member_id === me.member_id);
+    const id = old?.id ?? newId();
+    if (old) Object.assign(old, entry);
+    else world.consignees.unshift({...entry, id, member_id: me.member_id});
+    return done(id, '保存成功');
+  },
+  address_del_address(call) {
+    const ids = call.ids('id');
+    world.consignees = world.consignees.filter(
+      ({id, member_id}) => member_id !== call.me.member_id || !ids.includes(id),
+    );
+    return done(undefined, '删除成功');
+  },
+  /** Finds name, phone and area in pasted text; what is left is the address. */
+  address_get_infos({text}) {
+    const sent = text('address');
+    const phone = /1[3-9]\d{9}(?:[-_转]\d{1,4})?/.exec(sent)?.[0] ?? '';
+    const rest = sent.replace(phone, ' ').replace(/[，,;；]/g, ' ');
+    const area = /([^\s]*?(?:省|自治区))?\s*([^\s省]*?(?:市|自治州))\s*([^\s市]*?[区县市])?/.exec(rest);
+    const ids = area ? idsOfNames([area[1] ?? '', area[2] ?? '', area[3] ?? '']) : [];
+    const words = rest
+      .replace(area?.[0] ?? '', ' ')
+      .split(/\s+/)
+      .filter(Boolean);
+    const name = words.find(word => word.length <= 4 && !/\d/.test(word)) ?? '';
+    const [province_id = '', city_id = '', area_id = ''] = ids;
+    const inside =
+      province_id && !area_id && findPlace(city_id)?.area_deep === '2' && !findPlace(city_id)?.children.length;
+    return done({
+      id: '',
+      name,
+      phone,
+      detail: words.filter(word => word !== name).join(''),
+      province: named(province_id),
+      city: inside ? named(province_id) : named(city_id),
+      area: inside ? named(city_id) : named(area_id),
+    });
+  },
+  zq_index_new_get_recommend_address({text}) {
+    if (Number(text('x_axis')) && Number(text('y_axis'))) {
+      const [x, y] = [Number(text('x_axis')), Number(text('y_axis'))];
+      const spot = {...nearest(x, y), x, y};
+      return done(
+        ['中心花园', '文化广场', '商务大厦'].map((name, at) =>
+          place({...spot, x: x + at / 2000}, `${spot.area}${name}`, `${spot.area}中心路${at + 1}号`),
+        ),
+      );
+    }
+    const names = text('area_info').split(/\s+/).filter(Boolean);
+    const word = text('receive_address').split(/\s+/).at(-1) || '政府';
+    if (!names.length && !word) return done([]);
+    return done(
+      ['', '（北门）', '附近'].map(end =>
+        place(locate(names, word + end), word + end, `${names.at(-1) ?? ''}${word}${end}`),
+      ),
+    );
+  },
+  /** What comparable orders of the province cost on average; '' without any. */
+  flower_get_goods_avg_price({text}) {
+    const orders = world.orders.filter(({province_id, paid_at}) => paid_at && province_id === text('province_id'));
+    const sum = orders.reduce((total, {order_amount}) => total + order_amount, 0);
+    return done(orders.length ? yuan(Math.round(sum / orders.length)) : '');
+  },
+};

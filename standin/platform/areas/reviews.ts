@@ -1,0 +1,112 @@
+import {type Call, done, type Handlers, need, page} from '../answers';
+import {findOrder, tellReleaser, tellTaker} from '../orders/flow';
+import {pictureNames, pictureUrl} from '../pictures';
+import type {Order, Review} from '../records/orders';
+import {dateText, findMember, findShop, now, shopOf, world} from '../world';
+
+function finished(call: Call, side: 'member_id' | 'to_id'): Order {
+  const order = findOrder(call.text('order_id'));
+  need(order && order[side] === call.me.member_id, '订单不存在');
+  return order;
+}
+const reviewFrom = (call: Call, credit: string, text: string, images: unknown): Review => ({
+  credit: Math.min(5, Math.max(1, Math.round(call.number(credit, 5)))),
+  text: call.text(text).slice(0, 300),
+  images: pictureNames(images),
+  time: now(),
+});
+
+const pictures = (review: Review | null) => (review?.images ?? []).map(pictureUrl);
+/** Both sides' reviews under the wire's names; the other side's name and picture depend on who reads. */
+const comment = (side: 'member_id' | 'to_id') => (call: Call) => {
+  const order = finished(call, side);
+  const {review, shop_review} = order;
+  const other = findMember(side === 'to_id' ? order.member_id : order.to_id)!;
+  const shop = shopOf(other.member_id);
+  return done({
+    comment: {
+      store_name: shop?.store_name ?? other.member_name,
+      store_label: pictureUrl(shop?.store_label ?? other.avatar),
+      member_name: other.member_name,
+      store_star: 5,
+      goods_thumb: order.goods.flatMap(({images}) => images).map(pictureUrl),
+      send_imgurls: order.send_images.map(({name}) => pictureUrl(name)),
+      seval_credit: shop_review?.credit ?? '',
+      seval_comment: shop_review?.text ?? '',
+      s_coment_img: pictures(shop_review),
+      seval_desccredit: review?.credit ?? '',
+      seval_qualitycredit: review?.credit ?? '',
+      seval_deliverycredit: review?.credit ?? '',
+      seval_servicecredit: review?.credit ?? '',
+      seller_seval_comment: review?.text ?? '',
+      b_coment_img: pictures(review),
+    },
+  });
+};
+
+/** '1' good, '2' medium, '3' bad. */
+const grade = ({credit}: Review) => (credit >= 4 ? '1' : credit >= 2 ? '2' : '3');
+const about = (memberId: string) =>
+  world.orders
+    .flatMap(order => (order.to_id === memberId && order.review ? [{order, review: order.review}] : []))
+    .sort((a, b) => b.review.time - a.review.time);
+const row = ({order, review}: {order: Order; review: Review}) => {
+  const member = findMember(order.member_id)!;
+  return {
+    order_id: order.order_id,
+    type: String(Number(grade(review)) - 1),
+    member_avatar: pictureUrl(member.avatar),
+    member_name: member.member_name,
+    seval_membername: member.member_name,
+    seval_addtime: dateText(review.time, 16),
+    seval_comment: review.text,
+    comment_img: review.images.map(name => ({img: pictureUrl(name), real_img: pictureUrl(name)})),
+    goods_material: order.goods[0]?.material ?? '',
+  };
+};
+
+/** What the two sides of a finished order say of each other, once each. */
+export const reviewHandlers: Handlers = {
+  buyer_order_comment(call) {
+    const order = finished(call, 'member_id');
+    need(order.order_state === '80' && order.to_id !== '0', '订单完成后才能评价');
+    need(!order.review, '该订单已评价');
+    order.review = reviewFrom(call, 'store_credit', 'goods_comment', call.params.comment_img);
+    tellTaker(order, '鲜花经销商评价了您的订单');
+    return done(undefined, '评价成功');
+  },
+  seller_order_comment(call) {
+    const order = finished(call, 'to_id');
+    need(order.order_state === '80', '订单完成后才能评价');
+    need(!order.shop_review, '该订单已评价');
+    order.shop_review = reviewFrom(call, 'store_credit', 'goods_comment', call.params.comment_img);
+    tellReleaser(order, '花店评价了您的订单');
+    return done(undefined, '评价成功');
+  },
+  buyer_comment_show: comment('member_id'),
+  buyer_comment_info: comment('member_id'),
+  seller_comment_show: comment('to_id'),
+  seller_comment_info: comment('to_id'),
+  seller_get_order_eval(call) {
+    const order = findOrder(call.text('order_id'));
+    need(order && [order.member_id, order.to_id].includes(call.me.member_id), '订单不存在');
+    return done(order.review ? row({order, review: order.review}) : {});
+  },
+  /** Of the member's own shop, all of them or one grade. */
+  user_get_evaluate_info(call) {
+    const reviews = about(call.me.member_id);
+    const count = (wanted: string) => reviews.filter(({review}) => grade(review) === wanted).length;
+    const shown = reviews.filter(
+      ({review}) => !call.text('type') || call.text('type') === '0' || grade(review) === call.text('type'),
+    );
+    return done({...page(call, shown, row), count: {praise: count('1'), medium: count('2'), bad_comment: count('3')}});
+  },
+  /** `type` 0 good, 1 medium, 2 bad of any shop. */
+  store_comment_list(call) {
+    const shop = findShop(call.text('store_id'));
+    need(shop, '店铺不存在');
+    const wanted = call.text('type');
+    const reviews = about(shop.member_id).filter(({review}) => !wanted || String(Number(grade(review)) - 1) === wanted);
+    return done(page(call, reviews, row));
+  },
+};

@@ -1,0 +1,331 @@
+import {type Call, done, type Handlers, need, page} from '../answers';
+import {creditOf} from '../credit';
+import {kilometres} from '../orders/view';
+import {pictureName, pictureNames, pictureUrl} from '../pictures';
+import {areaText, placeName} from '../places';
+import type {Member, Relation, Shop} from '../records/members';
+import {standing} from '../standing';
+import {DAY, dateText, findMember, findShop, flag, newId, now, shopOf, world} from '../world';
+import type {Decision} from '.';
+
+const relation = (member: Member | undefined, otherId: string, kind: Relation['kind']) =>
+  world.relations.find(
+    entry => entry.kind === kind && entry.member_id === member?.member_id && entry.other_id === otherId,
+  );
+function relate(me: Member, otherId: string, kind: Relation['kind'], reason = ''): void {
+  need(findMember(otherId) && otherId !== me.member_id, '该用户不存在');
+  if (!relation(me, otherId, kind))
+    world.relations.push({member_id: me.member_id, other_id: otherId, kind, time: now(), reason});
+}
+function part(me: Member, otherIds: string[], kind: Relation['kind']): void {
+  world.relations = world.relations.filter(
+    entry => entry.kind !== kind || entry.member_id !== me.member_id || !otherIds.includes(entry.other_id),
+  );
+}
+
+const doneOrders = (shop: Shop, days: number) =>
+  world.orders.filter(({to_id, taken_at}) => to_id === shop.member_id && taken_at > now() - days * DAY);
+
+/** '1' free to see, '302' after the real name, '305' after a login. */
+const contactCode = (viewer?: Member) => (!viewer ? '305' : viewer.real_name.state === 'passed' ? '1' : '302');
+
+/** A shop as its lists, cards and public page read it. */
+export function shopView(shop: Shop, viewer?: Member, x = '', y = '') {
+  const owner = findMember(shop.member_id)!;
+  const has = standing(owner);
+  const points = String(creditOf(shop).total);
+  const distance = kilometres(shop.x_axis, shop.y_axis, x, y);
+  return {
+    store_id: shop.store_id,
+    store_id_new: shop.store_id,
+    member_id: shop.member_id,
+    member_name: owner.member_name,
+    member_avatar: pictureUrl(owner.avatar),
+    store_name: shop.store_name,
+    store_label: pictureUrl(shop.store_label),
+    store_label_img: shop.store_label,
+    store_description: shop.store_description,
+    store_type: shop.store_type,
+    area_info: areaText(shop.province_id, shop.city_id, shop.area_id),
+    provinceid: shop.province_id,
+    cityid: shop.city_id,
+    areaid: shop.area_id,
+    store_address: shop.store_address,
+    x_axis: shop.x_axis,
+    y_axis: shop.y_axis,
+    store_mobile: shop.store_mobile,
+    working_start_time: shop.working_start_time,
+    working_end_time: shop.working_end_time,
+    distance,
+    distance_new: distance ? `${distance}km` : '',
+    is_ad: '0',
+    is_order_assign: flag(!shop.closed),
+    is_hezuo: relation(viewer, shop.member_id, 'cooperates') ? 1 : 0,
+    is_hezuo_store: relation(viewer, shop.member_id, 'cooperates') ? '1' : '2',
+    is_not_hezuo: flag(relation(viewer, shop.member_id, 'avoids')),
+    is_black: relation(viewer, shop.member_id, 'blocks') ? 1 : 0,
+    is_can_get_contact: contactCode(viewer),
+    wechat_name: owner.wechat,
+    is_security_deposit: flag(has.deposit),
+    security_deposit_level: owner.deposit >= 100000 ? (owner.deposit > 300000 ? 2 : 1) : 0,
+    name_auth: flag(has.realName),
+    store_auth: flag(has.licence),
+    is_store_good: flag(has.selected),
+    nk_shop_id: shop.nk_shop_id,
+    nk_goods_count: '0',
+    nk_goods_img: [],
+    store_credit_points: points,
+    credit_points: points,
+    praise_rate: String(shop.praise),
+    three_month_order: String(doneOrders(shop, 90).length),
+    is_limit_im: '0',
+    is_limit_seller_appoint: '0',
+  };
+}
+
+/** Shops of an area, or all that a word names. */
+function search(call: Call): Shop[] {
+  const word = call.text('keyword');
+  const ids = {province_id: call.text('provinceid'), city_id: call.text('cityid'), area_id: call.text('areaid')};
+  return world.shops.filter(shop => {
+    if (!shop.complete) return false;
+    const names = [
+      shop.store_name,
+      findMember(shop.member_id)?.member_name,
+      areaText(shop.province_id, shop.city_id, shop.area_id),
+    ];
+    if (word) return names.join('\n').includes(word);
+    return Object.entries(ids).every(([key, id]) => !id || id === '0' || shop[key as keyof typeof ids] === id);
+  });
+}
+const latest = (shop: Shop) => Math.max(0, ...doneOrders(shop, 365).map(({taken_at}) => taken_at));
+const sorts: Record<string, (shop: Shop) => number> = {
+  three_month_order: shop => doneOrders(shop, 90).length,
+  accept_time: latest,
+  agreement_rate: shop => creditOf(shop).total,
+};
+
+const audit = (state: string, reason: string) => ({
+  audit_status: {review: '1', passed: '2', refused: '3', none: '0'}[state] ?? '0',
+  audit_reason: reason,
+});
+
+export const shopHandlers: Handlers = {
+  store_index(call) {
+    const [x, y] = [call.text('x_axis'), call.text('y_axis')];
+    const by = sorts[call.text('order')];
+    const far = (shop: Shop) => Number(kilometres(shop.x_axis, shop.y_axis, x, y)) || 0;
+    const shops = search(call).sort((a, b) => (by ? by(b) - by(a) : far(a) - far(b)));
+    const size = call.number('pagesize', 10);
+    return done({
+      ...page(call, shops, shop => shopView(shop, call.member, x, y), ['store_list', 'total']),
+      pagecount: Math.ceil(shops.length / size),
+    });
+  },
+  search_prepare(call) {
+    const [x, y] = [call.text('x_axis'), call.text('y_axis')];
+    return done({
+      store_list: search(call).map(shop => shopView(shop, call.member, x, y)),
+      hcsc_list: [],
+      zuriv_list: [],
+    });
+  },
+  store_show(call) {
+    const shop = findShop(call.text('store_id'));
+    need(shop, '店铺不存在');
+    const viewer = call.member && shopOf(call.member.member_id);
+    const pictures = shop.store_environment.map(pictureUrl);
+    return done({
+      store_info: {
+        ...shopView(shop, call.member, viewer?.x_axis, viewer?.y_axis),
+        store_mobile: '',
+        store_environment: pictures,
+        store_environment_X: pictures,
+      },
+      is_show_order_image: '1',
+      area_list: [placeName(shop.area_id || shop.city_id)],
+      certifi_list: {},
+    });
+  },
+  new_store_get_store_contact(call) {
+    const shop = findShop(call.text('store_id'));
+    need(shop, '店铺不存在');
+    const real_code = contactCode(call.member);
+    if (real_code !== '1') return done({real_code, store_mobile: '', backup_mobiles: []});
+    const spare = findMember(shop.member_id)!.spare_phones.map(({mobile}) => mobile);
+    return done({real_code, store_mobile: shop.store_mobile, backup_mobiles: spare});
+  },
+  /** Pictures of finished flowers that the shop has sent in. */
+  store_order_img_list(call) {
+    const shop = findShop(call.text('store_id'));
+    const images = world.orders
+      .filter(({to_id}) => to_id === shop?.member_id)
+      .flatMap(({send_images, sent_at}) =>
+        send_images.map(({name}) => ({url: pictureUrl(name), time: dateText(sent_at, 16)})),
+      );
+    return done(page(call, images));
+  },
+
+  store_store_info({me}) {
+    const {shop} = standing(me);
+    const member_info = {
+      member_name: me.member_name,
+      member_truename: me.truename,
+      member_mobile: me.mobile,
+      backup_mobiles: me.spare_phones.map(({mobile}) => mobile),
+      default_mobile: me.spare_phones.find(({is_default}) => is_default)?.mobile ?? me.mobile,
+      member_qq: me.qq,
+      member_wechat: me.wechat,
+      member_avatar: pictureUrl(me.avatar),
+      member_avatar_old: me.avatar,
+    };
+    if (!shop) return done({store_info: {}, member_info, store_logo_audit: {}, store_env_audit: {}});
+    const pictures = shop.store_environment.map(pictureUrl);
+    return done({
+      store_info: {
+        ...shopView(shop, me),
+        store_environment: pictures,
+        img_array: pictures,
+        address_type: '1',
+        edit_area_time: '',
+        orders_area_name: shop.order_areas.length ? shop.order_areas : [placeName(shop.city_id)],
+      },
+      member_info,
+      store_logo_audit: audit(shop.door_photo.state, shop.door_photo.remark),
+      store_env_audit: audit('passed', ''),
+    });
+  },
+  /** Opens a shop, changes it, or changes only the member's own data. */
+  store_store_edit(call) {
+    const {me, text, params} = call;
+    let shop = shopOf(me.member_id);
+    need(!text('store_id') || shop?.store_id === text('store_id'), '店铺不存在');
+    if (params.store_name !== undefined) {
+      const label = pictureNames(params.store_label);
+      need(text('store_name') && text('area_info') && label.length, '请完善店铺资料');
+      const own = {
+        store_name: text('store_name'),
+        store_label: label[0],
+        store_environment: pictureNames(params.store_environment),
+        store_description: text('store_description'),
+        store_type: text('store_type') || '0',
+        province_id: text('provinceid'),
+        city_id: text('cityid'),
+        area_id: text('areaid'),
+        store_address: text('store_address'),
+        x_axis: text('x_axis'),
+        y_axis: text('y_axis'),
+        working_start_time: text('working_start_time') || '09:00',
+        working_end_time: text('working_end_time') || '21:00',
+        complete: true,
+      };
+      const door_photo = {state: 'review' as const, remark: own.store_description, time: now()};
+      if (shop) Object.assign(shop, own, label[0] !== shop.store_label && {door_photo});
+      else {
+        shop = {
+          ...own,
+          store_id: newId(),
+          member_id: me.member_id,
+          store_mobile: me.mobile,
+          door_photo,
+          selected: false,
+          closed: false,
+          deal_point: 30,
+          refund_point: 20,
+          deduct_point: 0,
+          trading_score: 60,
+          praise: 100,
+          nk_shop_id: 0,
+          order_areas: [],
+        };
+        world.shops.push(shop);
+      }
+    }
+    if (params.member_avatar) me.avatar = pictureName(params.member_avatar);
+    if (params.member_truename !== undefined) me.truename = text('member_truename');
+    if (params.member_qq !== undefined) Object.assign(me, {qq: text('member_qq'), wechat: text('member_wechat')});
+    return done({store_id: shop?.store_id ?? ''}, '保存成功');
+  },
+
+  store_add_hezuo(call) {
+    relate(call.me, call.text('store_member_id'), 'cooperates');
+    return done(undefined, '已添加为合作店');
+  },
+  store_cancel_hezuo(call) {
+    part(call.me, [call.text('store_member_id')], 'cooperates');
+    return done(undefined, '已从合作店中删除');
+  },
+  store_not_cooperative_create(call) {
+    relate(call.me, call.text('store_member_id'), 'avoids', call.text('black_reason'));
+    return done(undefined, '已添加为不合作店铺');
+  },
+  store_not_cooperative_cancel(call) {
+    part(call.me, [...call.ids('store_member_id'), ...call.ids('member_id')], 'avoids');
+    return done(undefined, '已取消');
+  },
+  store_not_cooperative_list(call) {
+    const rows = world.relations.filter(({member_id, kind}) => member_id === call.me.member_id && kind === 'avoids');
+    return done(
+      page(call, rows, ({other_id, time, reason}) => {
+        const shop = shopOf(other_id);
+        const other = findMember(other_id)!;
+        return {
+          ...(shop
+            ? shopView(shop, call.me)
+            : {store_id: '', store_id_new: '', store_name: '', store_label: pictureUrl(other.avatar)}),
+          member_id: other_id,
+          member_name: other.member_name,
+          black_time: dateText(time, 16),
+          black_reason: reason,
+        };
+      }),
+    );
+  },
+
+  member_black_black_info: () =>
+    done({
+      reasons: ['配送超时', '花材质量差', '态度恶劣', '恶意退单', '其他'].map((name, at) => ({
+        id: String(at + 1),
+        name,
+      })),
+      is_limit_im: '0',
+      is_limit_seller_appoint: '0',
+    }),
+  member_black_black_add(call) {
+    need(call.text('black_type'), '请选择拉黑原因');
+    relate(call.me, call.text('member_id'), 'blocks', call.text('black_reason'));
+    return done(undefined, '已拉黑');
+  },
+  member_black_black_cancel(call) {
+    part(call.me, call.ids('black_ids'), 'blocks');
+    return done(undefined, '已取消拉黑');
+  },
+  /** `is_black_quilt` '1': the shop blocks whoever asks. */
+  member_black_is_black(call) {
+    const shop = findShop(call.text('black_store_id'));
+    const other = shop?.member_id ?? call.text('member_id');
+    return done({
+      is_black_quilt: flag(relation(findMember(other), call.me.member_id, 'blocks')),
+      is_black: flag(relation(call.me, other, 'blocks')),
+    });
+  },
+  /** A text when the shop is full on that day. */
+  store_check_store_max_num: () => done({festival_txt: ''}),
+};
+
+/** Door photos are looked at within a minute; a text with "驳回" is turned down. */
+export function shopClock(): void {
+  for (const {door_photo} of world.shops)
+    if (door_photo.state === 'review' && door_photo.time + 60 <= now()) {
+      const refused = door_photo.remark.includes('驳回');
+      Object.assign(door_photo, {state: refused ? 'refused' : 'passed', remark: refused ? '门头照不清晰' : ''});
+    }
+}
+
+export const shopDecisions: Record<string, Decision> = {
+  /** The shop's door photo, by its member. */
+  door_photo(id, outcome, text) {
+    const shop = shopOf(id);
+    if (shop) Object.assign(shop.door_photo, {state: outcome === 'pass' ? 'passed' : 'refused', remark: text});
+  },
+};

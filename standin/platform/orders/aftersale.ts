@@ -1,0 +1,83 @@
+import {moveMoney} from '../money';
+import type {AfterSale, CaseStep} from '../records/cases';
+import {MoneyKind} from '../records/money';
+import type {Order} from '../records/orders';
+import {DAY, findMember, now, world} from '../world';
+import {feeOf, findOrder, tellReleaser, tellTaker} from './flow';
+
+export const caseOf = (orderId: string) => world.cases.find(({order_id}) => order_id === orderId);
+
+export const step = (order_state: string, title: string, own: Partial<CaseStep> = {}): CaseStep => ({
+  order_state,
+  title,
+  time: now(),
+  need: '',
+  text: '',
+  is_goods: '',
+  is_send_goods: '',
+  handle_message: '',
+  flowers: [],
+  images: [],
+  files: [],
+  voucher: false,
+  ...own,
+});
+
+export const reasons = [
+  {skey: '1', sname: '花材不新鲜', subject_desc: '枯萎、掉瓣等'},
+  {skey: '2', sname: '与订单不符', subject_desc: '花材、数量或包装不一致'},
+  {skey: '3', sname: '配送超时', subject_desc: '晚于约定时间送达'},
+  {skey: '4', sname: '未送达', subject_desc: '收货人没有收到鲜花'},
+].map(reason => ({
+  ...reason,
+  svalue: [
+    {ikey: '5000', ivalue: '全额退款', subject_desc: ''},
+    {ikey: '5050', ivalue: '退款50%', subject_desc: ''},
+    {ikey: '5100', ivalue: '自定义金额', subject_desc: '请输入希望退回的金额'},
+  ],
+}));
+export const demand = (ikey: string) => reasons[0].svalue.find(entry => entry.ikey === ikey);
+
+/** Splits the order's money: so much to the releaser, the rest to the shop; a paid-out order is refunded from the deposit. */
+export function refund(order: Order, amount: number, entry: AfterSale): void {
+  const [releaser, shop] = [findMember(order.member_id)!, findMember(order.to_id)!];
+  const back = Math.min(amount, order.order_amount - order.refunded);
+  const fromDeposit = order.held ? 0 : Math.min(back, shop.deposit);
+  const rest = order.held ? order.held - back : 0;
+  const income = rest - feeOf(rest);
+  shop.deposit -= fromDeposit;
+  moveMoney(releaser, MoneyKind.expense, order.held ? back : fromDeposit, '售后退款', '售后退款', order.order_id);
+  moveMoney(shop, MoneyKind.income, income, '订单收入', '售后完成结算', order.order_id);
+  Object.assign(order, {held: 0, refunded: order.refunded + back, finished_at: order.finished_at || now()});
+  Object.assign(entry, {to_releaser: back, to_shop: income, from_deposit: fromDeposit, deadline: 0});
+}
+
+export function agree(order: Order, entry: AfterSale, title = '接单方同意退款'): void {
+  refund(order, entry.amount, entry);
+  order.order_state = '7';
+  entry.steps.push(step('7', title));
+  tellReleaser(order, '退款成功，款项已退回余额');
+}
+
+/** The platform's ruling: 'pass' gives the releaser what was asked for. */
+export function rule(orderId: string, outcome: 'pass' | 'refuse', text: string): void {
+  const [order, entry] = [findOrder(orderId), caseOf(orderId)];
+  if (!order || !entry || order.order_state !== '11') return;
+  refund(order, outcome === 'pass' ? entry.amount : 0, entry);
+  const ruling = text || (outcome === 'pass' ? '凭证有效，支持退款。' : '凭证不足，不支持退款。');
+  order.order_state = outcome === 'pass' ? '7' : '12';
+  Object.assign(entry, {ruling, ruled_at: now()});
+  entry.steps.push(step('12', '平台处理意见', {handle_message: ruling}));
+  tellReleaser(order, '平台已作出售后裁定');
+  tellTaker(order, '平台已作出售后裁定');
+}
+
+/** Whoever does not answer an application within a day has agreed. */
+export const ANSWER_TIME = DAY;
+export function caseClock(): void {
+  for (const entry of world.cases) {
+    const order = findOrder(entry.order_id);
+    if (order?.order_state === '5' && entry.deadline && entry.deadline <= now())
+      agree(order, entry, '接单方超时未处理，自动退款');
+  }
+}

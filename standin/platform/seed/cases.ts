@@ -1,0 +1,66 @@
+import type {AfterSale, CaseRecords, CaseStep} from '../records/cases';
+import type {Order} from '../records/orders';
+
+const HOUR = 3600;
+
+/** A case for each seeded order in after-sale, with the words that led to its state. */
+export function seedCases(start: number, orders: Order[]): CaseRecords {
+  const word = (order_state: string, title: string, hoursAgo: number, own: Partial<CaseStep> = {}): CaseStep => ({
+    order_state,
+    title,
+    time: start - hoursAgo * HOUR,
+    need: '',
+    text: '',
+    is_goods: '',
+    is_send_goods: '',
+    handle_message: '',
+    flowers: [],
+    images: [],
+    files: [],
+    voucher: false,
+    ...own,
+  });
+  const cases = orders
+    .filter(({order_state}) => ['5', '6', '7', '11', '12'].includes(order_state))
+    .map((order): AfterSale => {
+      const {order_id, order_state, order_amount, refunded, extract_money} = order;
+      const asked = word('5', '鲜花经销商申请退款', 18, {
+        need: '自定义金额（¥50.00）',
+        text: '花材不新鲜 部分花瓣枯萎',
+        images: ['flowers/rose-red-11-b'],
+      });
+      const refused = word('6', '接单方拒绝退款', 12, {
+        text: '送达时花材新鲜，收货人已签收',
+        is_goods: '1',
+        is_send_goods: '1',
+        flowers: ['flowers/rose-red-11'],
+      });
+      const called = word('11', '鲜花经销商申请平台介入', 8, {need: '自定义金额（¥50.00）', text: '请平台核实凭证'});
+      const ruled = word('12', '平台处理意见', 2, {handle_message: '凭证不足，不支持退款。'});
+      const steps = {
+        5: [asked],
+        6: [asked, refused],
+        7: [asked, word('7', '接单方同意退款', 10)],
+        11: [asked, refused, called],
+        12: [asked, refused, called, ruled],
+      }[order_state]!;
+      const over = ['7', '12'].includes(order_state);
+      return {
+        order_id,
+        complain_id: ['11', '12'].includes(order_state) ? String(Number(order_id) + 100) : '',
+        skey: '1',
+        ikey: '5100',
+        reason: '部分花瓣枯萎',
+        amount: 5000,
+        images: ['flowers/rose-red-11-b'],
+        deadline: order_state === '5' ? start + 24 * HOUR : 0,
+        steps,
+        ruling: order_state === '12' ? '凭证不足，不支持退款。' : '',
+        ruled_at: order_state === '12' ? start - 2 * HOUR : 0,
+        to_releaser: refunded,
+        to_shop: over ? order_amount - refunded - extract_money : 0,
+        from_deposit: 0,
+      };
+    });
+  return {cases};
+}

@@ -1,0 +1,55 @@
+// The built app in a real Chromium. Prints one line for each check and a last line that counts them.
+import {execFileSync} from 'node:child_process';
+import {existsSync} from 'node:fs';
+import {chromium} from 'playwright-core';
+import {preview} from 'vite';
+import {flows} from './flows.mjs';
+
+const found = ['chromium', 'chromium-browser', 'google-chrome'].flatMap(name => {
+  try {
+    return execFileSync('which', [name], {encoding: 'utf8'}).trim();
+  } catch {
+    return [];
+  }
+});
+export const chromiumPath = process.env.CHROMIUM ?? found[0];
+
+const quiet = ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--no-first-run', '--disable-quic'];
+
+/** Serves what `vite build` made and opens pages of a phone's size on it. */
+export async function openBrowser() {
+  if (!chromiumPath || !existsSync(chromiumPath)) throw new Error('No Chromium found: install one, or name it in CHROMIUM.');
+  const server = await preview({preview: {port: 0, strictPort: false}, logLevel: 'error'});
+  const {port} = server.httpServer.address();
+  const browser = await chromium.launch({executablePath: chromiumPath, args: quiet});
+  return {
+    address: `http://127.0.0.1:${port}/`,
+    newPage: async () => (await browser.newContext({viewport: {width: 375, height: 812}, hasTouch: true})).newPage(),
+    close: async () => {
+      await browser.close();
+      await new Promise(resolve => server.httpServer.close(resolve));
+    },
+  };
+}
+
+export async function browserTests() {
+  const {address, newPage, close} = await openBrowser();
+  const failed = [];
+  for (const [name, flow] of Object.entries(flows)) {
+    const page = await newPage();
+    const errors = [];
+    page.on('pageerror', error => errors.push(error.stack ?? error.message));
+    try {
+      await flow(page, address);
+      if (errors.length) throw new Error(errors.join('\n'));
+      console.log(`  ✓ ${name}`);
+    } catch (error) {
+      failed.push(name);
+      console.log(`  ✕ ${name}\n${String(error?.stack ?? error)}`);
+    }
+    await page.context().close();
+  }
+  await close();
+  console.log(`${Object.keys(flows).length - failed.length} passed, ${failed.length} failed`);
+  return failed.length ? 1 : 0;
+}

@@ -1,0 +1,77 @@
+import {AppIsLogin, AppLoginInfo, HyUserCenterData, SubAccountLimit, ZQTabBarIndex, ZqMessageCountData} from '../src/globals';
+import {addListener, EventName_AppDataRefreshListener} from '../src/host/events';
+import {LocalStorage} from '../src/host/LocalStorage';
+import {UserAccountKey} from '../src/host/storageKeys';
+import type {RecentAccount} from '../src/model/login';
+import {haveLimit, PushToPage} from '../src/navigation';
+import {store} from '../src/store';
+import {openApp, people, settle} from './openApp';
+
+test.each([
+  ['receiver', ['首页', '接单', '发布', '微店', '我的']],
+  ['releaser', ['首页', '订单管理', '发布', '微店', '我的']],
+  ['supplier', ['首页', '订单管理', '发布', '消息', '我的']],
+  ['florist', ['首页', '课程管理', '发布', '消息', '我的']],
+  ['school', ['首页', '课程管理', '发布', '消息', '我的']],
+  ['older', ['首页', '接单', '发布', '消息', '我的']],
+] as const)('%s finds the tabs of the role', async (as, labels) => {
+  const app = await openApp({as});
+  expect(app.screen.getAllByRole('tab').map(tab => tab.props.accessibilityLabel)).toEqual(labels);
+});
+
+test('each change of tab is told once, and choosing the same tab again is none', async () => {
+  const app = await openApp({as: 'receiver'});
+  const told: number[] = [];
+  const listening = addListener(EventName_AppDataRefreshListener, ({index}) => told.push(index));
+  const tabs = app.screen.getAllByRole('tab');
+  for (const tab of [tabs[1], tabs[1], tabs[4], tabs[0]]) {
+    await app.press(tab!.props.accessibilityLabel);
+    await app.wait(1);
+  }
+  listening.remove();
+  expect(told).toEqual([1, 4, 0]);
+  expect(ZQTabBarIndex.current).toBe(0);
+});
+
+test('a logout returns to the first tab and leaves nothing of the member', async () => {
+  const app = await openApp({as: 'receiver'});
+  await app.wait(1);
+  await LocalStorage.save('some_answer_10001', {data: {secret: 1}, expired_time: 9999999999});
+  await LocalStorage.save('choice_10001', 'kept');
+  await app.press('我的');
+  app.host.logOut();
+  await app.wait(1);
+  expect(ZQTabBarIndex.current).toBe(0);
+  expect([AppIsLogin, AppLoginInfo, HyUserCenterData, SubAccountLimit]).toEqual([false, null, null, null]);
+  expect(ZqMessageCountData).toEqual({});
+  const {user, zqData, hyUser, hcData} = store.getState();
+  expect([user.memberInfo, user.zqMessage_unread, zqData.userCenterData, zqData.supplierInfo, hyUser.memberInfo, hcData.hcMineData]).toEqual(
+    [{}, {}, {}, {}, {}, {}],
+  );
+  expect(await LocalStorage.get('some_answer_10001')).toBeNull();
+  expect(await LocalStorage.get('choice_10001')).toBe('kept');
+});
+
+test('a sub-account may only what its codes say, and a main account afterwards everything', async () => {
+  const app = await openApp({as: 'dispatcher'});
+  expect(haveLimit('buyer')).toBe(true);
+  expect(haveLimit('grab_order')).toBe(false);
+  PushToPage('SubAccountSetPage');
+  await app.sees(/暂无该功能权限/);
+  expect(app.route).toBe('TabBarPage');
+  app.host.logIn(people.releaser.member);
+  await app.wait(1);
+  expect(haveLimit('grab_order')).toBe(true);
+  expect(store.getState().zqData).toMatchObject({isSubAccount: false, subAccountLimit: []});
+});
+
+test('the phone remembers five accounts, the newest first, and their tokens apart', async () => {
+  const app = await openApp();
+  for (const member of ['10001', '10002', '10003', '10004', '10005', '10006', '10002']) {
+    app.host.logIn(member);
+    await settle(500);
+  }
+  const list = (await LocalStorage.get<RecentAccount[]>(UserAccountKey)) ?? [];
+  expect(list.map(({member_id}) => member_id)).toEqual(['10002', '10006', '10005', '10004', '10003']);
+  expect(JSON.stringify(list)).not.toContain(AppLoginInfo?.token);
+});
