@@ -13,7 +13,10 @@ export default defineConfig(({mode}) => ({
   cacheDir: here('./.cache/vite'),
   publicDir: false,
   plugins: [react(), pictureHost()],
-  define: {__DEV__: JSON.stringify(mode !== 'production'), 'process.env.NODE_ENV': JSON.stringify(mode)},
+  define: {
+    __DEV__: JSON.stringify(mode === 'development'),
+    'process.env.NODE_ENV': JSON.stringify(mode === 'development' ? 'development' : 'production'),
+  },
   resolve: {
     extensions,
     alias: [
@@ -21,7 +24,12 @@ export default defineConfig(({mode}) => ({
       {find: /^react-native\/Libraries\/.*/, replacement: here('./web/native-stub.ts')},
     ],
   },
-  build: {outDir: here('./dist/web'), emptyOutDir: true, chunkSizeWarningLimit: 2000, rolldownOptions: {moduleTypes}},
+  build: {
+    outDir: here(mode === 'bench' ? './dist/bench' : './dist/web'),
+    emptyOutDir: true,
+    chunkSizeWarningLimit: 2000,
+    rolldownOptions: {moduleTypes, ...(mode === 'bench' && {input: here('./web/bench.html')})},
+  },
   optimizeDeps: {rolldownOptions: {moduleTypes, resolve: {extensions}}},
   server: {port: 5173, host: '127.0.0.1'},
   preview: {port: 5173, host: '127.0.0.1'},

@@ -106,6 +106,8 @@ export let SaaSStoreInfo: Row | null = null;
 export let NKStoreInfo: Row | null = null;
 export let ZqMessageCountData: UnreadCounts | null = null;
 export let NK_Message_Count = 0;
+/** The login to the micro-store's chats; {} while nobody is logged in. */
+export let NK_IM_Info: {im_user_id?: string; im_sign?: string} = {};
 
 export const setZqUserType = (type: UserType) => {
   ZqUserType = type;
@@ -129,6 +131,9 @@ export const setZqMessageCountData = (counts: UnreadCounts | null) => {
 export const setNK_Message_Count = (count: number) => {
   NK_Message_Count = count;
 };
+export const setNK_IM_Info = (info: typeof NK_IM_Info) => {
+  NK_IM_Info = info;
+};
 
 /** After a logout nothing of the member is left. */
 export const forgetMemberGlobals = () => {
@@ -138,6 +143,7 @@ export const forgetMemberGlobals = () => {
   HcUserIdentify = {};
   SupplierInfo = SaaSStoreInfo = NKStoreInfo = FollowWxInfo = ZqMessageCountData = null;
   NK_Message_Count = 0;
+  NK_IM_Info = {};
   setZqUserCenterData({});
 };
 

@@ -49,7 +49,10 @@ let opened: ReturnType<typeof render> | undefined;
 function close() {
   opened?.unmount();
   opened = undefined;
+  // Clearing turns the clock back, but no phone does that between two starts.
+  const now = Date.now();
   jest.clearAllTimers();
+  jest.setSystemTime(now + 60_000);
 }
 
 /** Lets answers, timers of no length and lazy screens come in. */

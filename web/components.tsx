@@ -55,7 +55,11 @@ class Guard extends Component<{children: ReactNode}, {failure?: string}> {
   state: {failure?: string} = {};
   static getDerivedStateFromError = (error: unknown) => ({failure: String(error)});
   render() {
-    return this.state.failure ? <Text style={[fs_13, {color: '#C0392B'}]}>{this.state.failure}</Text> : this.props.children;
+    return this.state.failure ? (
+      <Text style={[fs_13, {color: '#C0392B'}]}>{this.state.failure}</Text>
+    ) : (
+      this.props.children
+    );
   }
 }
 

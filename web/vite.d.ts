@@ -1,1 +1,4 @@
-/// <reference types="vite/client" />
+interface ImportMeta {
+  /** The files that match, each read when its function is called. */
+  glob<T>(pattern: string): Record<string, () => Promise<T>>;
+}

@@ -29,7 +29,7 @@ import {
   ZQ_BIG_VERSION_KEY,
   ZQ_MINI_IS_PREVIEW,
 } from '../host/storageKeys';
-import {navigationRef, registerRoutes} from '../navigation/stack';
+import {navigationRef, registered, registerRoutes} from '../navigation/stack';
 import {awaitedRoutes, routes} from '../routes';
 import {store} from '../store';
 import {getCartGoodsCateNums, getHcCartNumber} from '../store/hcData';
@@ -53,8 +53,7 @@ export interface StartProps {
 // Screens hand functions to each other as parameters; that is wanted.
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
-const screens = {...Object.fromEntries(awaitedRoutes.map(name => [name, AwaitedPage])), ...routes};
-registerRoutes(screens);
+registerRoutes({...Object.fromEntries(awaitedRoutes.map(name => [name, AwaitedPage])), ...routes});
 
 /** HyperOS phones are told apart by newer hosts only. */
 const HYPER_OS_SINCE = 202501251500;
@@ -132,7 +131,7 @@ export class AppRoot extends Living<StartProps> {
                 </ScreenGuard>
               )}
             >
-              {Object.entries(screens).map(([name, screen]) => (
+              {Object.entries(registered).map(([name, screen]) => (
                 <Stack.Screen key={name} name={name} component={screen} />
               ))}
             </Stack.Navigator>

@@ -1,3 +1,4 @@
+import type {ReactElement} from 'react';
 import {type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
 import {c_6, center, colorTheme, flexRow, flexWrap, fs_13, fw_m} from '../style';
 import {Touch} from './Touch';
@@ -26,6 +27,8 @@ interface Several<V> extends Look<V> {
 const GAP = 8;
 
 /** Pills to choose from. */
+export function Chips<V extends string | number>(props: Several<V>): ReactElement;
+export function Chips<V extends string | number>(props: One<V>): ReactElement;
 export function Chips<V extends string | number>(props: One<V> | Several<V>) {
   const {color = colorTheme, columns, style} = props;
   const options = props.options.map(option =>

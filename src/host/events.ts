@@ -45,7 +45,10 @@ export const EventName_IsFollowWx = 'EventName_IsFollowWx';
 export const EventName_ChangeHyIdentityListener = 'EventName_ChangeHyIdentityListener';
 export const EventName_Reset_OrderTimeOutRemind = 'EventName_Reset_OrderTimeOutRemind';
 export const EventName_CheckHcscCoupon = 'EventName_CheckHcscCoupon';
+export const EventName_SaaSStore_ClearUnreadMessage = 'EventName_SaaSStore_ClearUnreadMessage';
 export const Event_H5RefreshAppData = 'Event_H5RefreshAppData';
+/** The micro-store's record was loaded. */
+export const EventName_NKStore_RefreshData_MsgList = 'EventName_NKStore_RefreshData_MsgList';
 export const Hc_EventName_ToGetShopCartCount = 'Hc_EventName_ToGetShopCartCount';
 export const Hc_EventName_ShopCartCountChange = 'Hc_EventName_ShopCartCountChange';
 export const EventName_HcChangeTabIndex = 'EventName_HcChangeTabIndex';
@@ -64,6 +67,11 @@ export const EventName_OrderList_SelectStore = 'EventName_OrderList_SelectStore'
 export const EventName_OrderList_addPricePay = 'EventName_OrderList_addPricePay';
 export const EventName_WaitOrderList_AssignNum_Refresh = 'EventName_WaitOrderList_AssignNum_Refresh';
 export const EventName_WaitOrderList_AssignNum = 'EventName_WaitOrderList_AssignNum';
+/** A tab of the received orders, of the invoice management. */
+export const EventName_ToReceiveStatusList = 'EventName_ToReceiveStatusList';
+export const EventName_ToInvoiceStatusList = 'EventName_ToInvoiceStatusList';
+/** A video that fills the screen pauses. */
+export const EventName_CloseVideo = 'EventName_CloseVideo';
 
 // Academy
 export const Hy_EventName_ToMainPage = 'Hy_ToMainPage';

@@ -59,6 +59,8 @@ export const quality_store_rule_url = page('quality_store_rule_url', 'rule/quali
 export const HyH5Url = setting('HyH5Url', 'https://academy.zinquo.example/h5/');
 export const hc_web_url = setting('hc_web_url', 'https://mall.zinquo.example');
 export const zq_forum_url = setting('zq_forum_url', 'https://bbs.zinquo.example');
+/** Takes a recharge out of a web page. */
+export const app_recharge_url = setting('app_recharge_url', `${hy_api_url}flower.buy.apprecharge`);
 /** The mobile site of the sister brand; its front page leads back into the app. */
 export const sister_site_url = setting('sister_site_url', 'https://m.sister.example');
 /** Live rooms of the outside streaming service begin with this. */

@@ -21,7 +21,7 @@ const tell = (action: string, name: string, params: RouteParams) => {
 
 // biome-ignore lint/suspicious/noExplicitAny: the stack hands every screen its own properties
 type Screen = ComponentType<any>;
-const registered: Record<string, Screen> = {};
+export const registered: Record<string, Screen> = {};
 /** The root tells which screens exist; a push to any other name does nothing. */
 export const registerRoutes = (screens: Record<string, Screen>) => {
   Object.assign(registered, screens);

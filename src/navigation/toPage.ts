@@ -1,56 +1,123 @@
+import {Linking} from 'react-native';
+import {Event_ToMainPage, emit} from '../host/events';
 import {NativeApi} from '../host/NativeApi';
+import {WebViewType} from '../model/webPage';
 import type {JumpData} from '../model/jump';
 import type {RouteName} from '../routes';
+import {type AdvType, getAdvUrlWithType, statisticsClickAdv} from '../services/adverts';
 import {getUrlQuery} from '../util';
+import {loadHtml, PushToNKStore, toNewRankTop, toQualityStoreJoin, toReceiveOrder} from '../webProjects';
+import {isPlatformAddress} from '../webProjects/ownPages';
 import {PushToPage} from './PushToPage';
 import {GoToRoot, isRoute, type RouteParams} from './stack';
 
-/** Screens that a code opens whatever its link says. */
-const screens: Record<string, RouteName> = {
-  3001: 'HonestPlan',
-  3006: 'FastPushMainPage',
-  3013: 'FastPushMainPage',
-  3008: 'RankMainPage',
-  3009: 'NoviceGuideHomePage',
-  4003: 'InvitePlaceOrderPage',
-  4005: 'AddFeedbackPage',
-  4006: 'CommonQuestion',
-  4008: 'PlaceOrderPage',
-  4009: 'FindShopPage',
-  6003: 'NewDynamicPage',
-  9000: 'MorePage',
-};
-/** Screens of codes that came without a link. */
-const withoutLink: Record<string, RouteName> = {
-  10: 'ZurIvPage',
-  4001: 'PrinterBuyPage',
-  6002: 'HcTabBarPage',
-};
+/** Only its key opens it. */
+const LOCKED = 'DevelopSettingPage';
 
 /** The route at the end of an in-app link, with the link's query; undefined when it is no such link. */
 export function inAppRoute(url: string): {name: RouteName; params: RouteParams} | undefined {
-  const path = url.replace(/^zinquo:\/\//, '').split(/[?#]/)[0] ?? '';
+  const link = url.replace(/^zinquo:(\/\/)?/i, '');
+  // Such links name the platform's web host or none; any other site may call its pages what it likes.
+  if (/^[a-z][a-z\d+.-]*:/i.test(link) && !isPlatformAddress(link)) return undefined;
+  const path = link.replace(/^\w+:\/\//, '').split(/[?#]/)[0] ?? '';
   const name = path.split('/').filter(Boolean).at(-1) ?? '';
-  return isRoute(name) ? {name: name as RouteName, params: getUrlQuery(url) ?? {}} : undefined;
+  const query = link.includes('?') ? link.slice(link.indexOf('?') + 1) : '';
+  return isRoute(name) ? {name: name as RouteName, params: getUrlQuery(query)} : undefined;
 }
 
-/** Opens what a banner, a menu entry or a push message leads to. Never fails; an unknown target opens nothing. */
-export async function toPage(jump: JumpData): Promise<void> {
-  const code = String(jump.ikey || jump.act || '');
-  const url = String(jump.url || jump.adv_pic_url || '');
-  const route = url && inAppRoute(url);
-  if (route) return PushToPage(route.name, route.params);
-  if (screens[code]) return PushToPage(screens[code]);
-  if (code === '4013') {
+/** The jump that a link of the app's own schemes carries in its query: zinquoapp://base?act=…, zinquo://?act=… */
+function jumpOfLink(url: string): JumpData | undefined {
+  const query = /^(?:zinquoapp:\/\/base\/?|zinquo:\/\/)\?(.*)$/i.exec(url)?.[1];
+  if (query === undefined) return undefined;
+  // A link written behind "url=" as it stands has a query of its own.
+  const [, before = query, plain = ''] = /^(.*?)&?\burl=([a-z][a-z\d+.-]*:.*)$/i.exec(query) ?? [];
+  const {act, ikey = act, ...fields} = getUrlQuery(before);
+  return {...fields, ikey, ...(plain && {url: plain})};
+}
+
+const screen = (name: RouteName) => () => PushToPage(name);
+const afterLogin = (open: () => void) => () => NativeApi.getLoginfo(loggedIn => loggedIn && open());
+function openMiniProgram(jump: JumpData) {
+  const {orgId = '', path = ''} = getUrlQuery(linkOf(jump));
+  if (orgId) NativeApi.toWeChatMiniProgram(orgId, path);
+}
+
+/** What a code opens whatever the link says. */
+const fixed: Record<string, (jump: JumpData) => void> = {
+  3001: screen('HonestPlan'),
+  3005: () => void PushToNKStore({}),
+  3006: screen('FastPushMainPage'),
+  3007: toNewRankTop,
+  3008: screen('RankMainPage'),
+  3009: screen('NoviceGuideHomePage'),
+  3013: screen('FastPushMainPage'),
+  4003: screen('InvitePlaceOrderPage'),
+  4005: screen('AddFeedbackPage'),
+  4006: screen('CommonQuestion'),
+  4007: toReceiveOrder,
+  4008: screen('PlaceOrderPage'),
+  4009: screen('FindShopPage'),
+  4013() {
     GoToRoot();
-    return PushToPage('TIMMessageListPage');
-  }
-  if (url) return PushToPage('WebViewPage', {url, title: jump.name});
-  if (withoutLink[code]) PushToPage(withoutLink[code]);
+    PushToPage('TIMMessageListPage');
+  },
+  4014() {
+    GoToRoot();
+    emit(Event_ToMainPage, {index: 4});
+  },
+  4020: afterLogin(() => PushToPage('UserInfoPage' as RouteName, {type: 1})),
+  4021: afterLogin(() => PushToPage('ShowFlowManagerPage' as RouteName)),
+  4022() {},
+  6003: screen('NewDynamicPage'),
+  7000: ({id}) => PushToPage('HcHelpSalePage', {id}),
+  8899: openMiniProgram,
+  9000: screen('MorePage'),
+};
+/** What a code opens when it came without a link. */
+const withoutLink: Record<string, () => void> = {
+  10: screen('ZurIvPage'),
+  3002: () => toQualityStoreJoin(),
+  3003: screen('ShortVideoSignIntroPage'),
+  3004: screen('DirectSaleApplyPage'),
+  4001: screen('PrinterBuyPage'),
+  6002: screen('HcTabBarPage'),
+};
+
+const textOf = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value).trim() : '');
+const linkOf = ({url, adv_pic_url}: JumpData) => textOf(url) || textOf(adv_pic_url);
+const entry = <T>(table: Record<string, T>, code: string) => (Object.hasOwn(table, code) ? table[code] : undefined);
+
+/** Schemes that mean something to a browser or to the phone's files, never to another app. */
+const isInert = (url: string) => /^(javascript|vbscript|data|blob|file|content|intent):/i.test(url);
+/** Hands an address to whatever app of the phone opens it. */
+export const openOutside = async (url: string): Promise<void> => {
+  if (isInert(url)) return console.log('Not opened:', url.slice(0, 40));
+  await Linking.openURL(url).catch(error => console.log('打开链接失败:', error));
+};
+
+async function follow(jump: JumpData): Promise<void> {
+  // Browsers leave these signs out of an address, so that a scheme must not hide behind them.
+  const url = linkOf(jump).replace(/[\t\r\n]/g, '');
+  const inner = jumpOfLink(url);
+  if (inner) return follow(inner);
+  const route = url && inAppRoute(url);
+  if (route) return route.name === LOCKED ? undefined : PushToPage(route.name, route.params);
+
+  const code = textOf(jump.ikey) || textOf(jump.act);
+  const open = entry(fixed, code);
+  if (open) return open(jump);
+  if (jump.fileName && jump.version && jump.downloadUrl) return void (await loadHtml(jump));
+  if (!url) return entry(withoutLink, code)?.();
+  if (/^[a-z][a-z\d+.-]*:/i.test(url) && !/^https?:/i.test(url)) return openOutside(url);
+  PushToPage('WebViewPage', {url, type: WebViewType.Type_ShowStatusBar, title: textOf(jump.name)});
 }
 
-/** Reports one tap on an advert; nobody waits for it. */
-export const openAdvert = (advert: JumpData) => {
-  NativeApi.baiduMobUtil('adv_click', String(advert.adv_id ?? ''));
-  return toPage(advert);
-};
+/** Opens what a banner, a menu entry, a push message or a link leads to. Never fails; an unknown target opens nothing. */
+export const toPage = (jump: JumpData | null | undefined): Promise<void> =>
+  follow(jump ?? {}).catch(error => console.log('toPage', error));
+
+/** Counts the tap on an advert and opens it; `slot` tells its target where it stood. */
+export function openAdvert(advert: JumpData, slot?: AdvType): Promise<void> {
+  statisticsClickAdv(advert.adv_id);
+  return toPage({...advert, url: getAdvUrlWithType(linkOf(advert), slot)});
+}

@@ -23,14 +23,15 @@ interface Outcome {
   unpaid?(): void;
 }
 
+type Back = () => void;
 const openLink = (payinfo: string) => Linking.openURL(payinfo);
-const apps: Record<string, (payinfo: string) => void | Promise<unknown>> = {
-  alipay: payinfo => NativeApi.alipay(payinfo, () => {}),
-  wxpay: payinfo => NativeApi.wxpay(payinfo, () => {}),
+const apps: Record<string, (payinfo: string, back: Back) => unknown> = {
+  alipay: (payinfo, back) => NativeApi.alipay(payinfo, back),
+  wxpay: (payinfo, back) => NativeApi.wxpay(payinfo, back),
   ws_alipay: openLink,
   all_alipay: openLink,
   all_wxpay: payinfo => NativeApi.wxMiniProgramPay(payinfo),
-  alipay_applet: payinfo => NativeApi.aliAppletPay(payinfo, () => {}),
+  alipay_applet: (payinfo, back) => NativeApi.aliAppletPay(payinfo, back),
 };
 const codes: Record<string, string> = {2: 'alipay', 3: 'wxpay', 6: 'all_alipay', 7: 'all_wxpay', 8: 'all_alipay'};
 
@@ -57,7 +58,7 @@ export class OutsidePayment {
     if (pdr_id) this.open.add(String(pdr_id));
     this.listen();
     try {
-      await pay(payinfo);
+      await pay(payinfo, this.check);
       return true;
     } catch {
       this.busy = false;
@@ -76,7 +77,10 @@ export class OutsidePayment {
 
   private listen() {
     this.stop();
-    const ends = [this.screen.listen(EventName_OnResumeListener, this.check), this.screen.listen(EventName_LoginStatusListener, this.forget)];
+    const ends = [
+      this.screen.listen(EventName_OnResumeListener, this.check),
+      this.screen.listen(EventName_LoginStatusListener, this.forget),
+    ];
     this.stop = () => {
       for (const end of ends) end();
     };

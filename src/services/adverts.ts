@@ -24,7 +24,8 @@ export const AdvType = {
 export type AdvType = (typeof AdvType)[keyof typeof AdvType];
 
 /** Reports one click; nobody waits for it. */
-export const statisticsClickAdv = (adv_id: string | number | null | undefined): void => void ask('index_new_adv_click', {adv_id});
+export const statisticsClickAdv = (adv_id: string | number | null | undefined): void =>
+  void ask('index_new_adv_click', {adv_id});
 
 /** Marks an advert's address with the place where it was tapped. */
 export function getAdvUrlWithType(url: string | null | undefined, slot: AdvType | '' | null | undefined): string {

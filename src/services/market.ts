@@ -1,13 +1,25 @@
 import {Linking} from 'react-native';
 import {NativeApi} from '../host/NativeApi';
+import {zq_app_download_url} from '../host/settings';
 import {toast} from '../host/toast';
 import {isIOS} from '../style/sizes';
-import {ios_tly_app_market_download_url, tly_app_download_url, tly_app_package, zq_app_package, zq_app_store_url} from './settings';
+import {
+  ios_tly_app_market_download_url,
+  tly_app_download_url,
+  tly_app_package,
+  zq_app_package,
+  zq_app_store_url,
+} from './settings';
 
 const makersWithStore = ['xiaomi', 'redmi', 'huawei', 'vivo', 'oppo', 'honor'];
 
 async function openLink(address: string): Promise<void> {
-  const opened = (await Linking.canOpenURL(address).catch(() => false)) && (await Linking.openURL(address).then(() => true, () => false));
+  const opened =
+    (await Linking.canOpenURL(address).catch(() => false)) &&
+    (await Linking.openURL(address).then(
+      () => true,
+      () => false,
+    ));
   if (!opened) toast('暂不支持打开该链接');
 }
 

@@ -1,6 +1,6 @@
 import {ask} from '../api/ask';
 import {AppIsLogin, AppLoginInfo, setIsHyOrg, setNKStoreInfo, ZqUserCenterData} from '../globals';
-import {EventName_ChangeHyIdentityListener, emit} from '../host/events';
+import {EventName_ChangeHyIdentityListener, EventName_NKStore_RefreshData_MsgList, emit} from '../host/events';
 import {zq_image_default_avatar_url} from '../host/images';
 import {IM_WEB_HOST} from '../host/settings';
 import {HyIdentityType} from '../model/userType';
@@ -10,7 +10,10 @@ type Row = Record<string, unknown>;
 type HyIdentity = (typeof HyIdentityType)[keyof typeof HyIdentityType];
 
 /** Lets the academy see the member as a florist or as an organisation; false when that was refused or failed. */
-export async function changeIdentity(type: HyIdentity, done?: (ok: boolean, answer: unknown) => void): Promise<boolean> {
+export async function changeIdentity(
+  type: HyIdentity,
+  done?: (ok: boolean, answer: unknown) => void,
+): Promise<boolean> {
   const {ok, data, result} = await ask<{type?: number}>('hy_org_recruit_cut_identity', {type}, {kind: 'academy'});
   const changed = ok && data?.type !== 1;
   if (changed) {
@@ -33,7 +36,10 @@ export interface AddPriceAllowance {
 /** How often the shop may still quote; a failure counts as none. */
 export async function getAddPriceNum(): Promise<AddPriceAllowance> {
   const {data} = await ask<Partial<AddPriceAllowance>>('my_price_get_add_price_num');
-  return {can_add_price_num: String(data?.can_add_price_num ?? '0'), deduction_proportion: String(data?.deduction_proportion ?? '')};
+  return {
+    can_add_price_num: String(data?.can_add_price_num ?? '0'),
+    deduction_proportion: String(data?.deduction_proportion ?? ''),
+  };
 }
 
 /** The member's shop has passed every check. */

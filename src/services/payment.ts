@@ -4,6 +4,7 @@ import {ToNewDeposit} from '../globals';
 import {NativeApi} from '../host/NativeApi';
 import {toast} from '../host/toast';
 import {PushToPage} from '../navigation/PushToPage';
+import {PushToNewZinquo, pagesPay_deposit_index} from '../webProjects';
 import {askMember} from './appDialog';
 
 const paymentApps = [
@@ -11,7 +12,10 @@ const paymentApps = [
   {in: 'wxpay', scheme: 'weixin://', missing: '请先安装微信App'},
 ];
 /** Whether a method of payment can be used on this phone; says so when its app is missing. */
-export async function isInstallPayWay(paymentCode: string | null | undefined, done?: (installed: boolean) => void): Promise<boolean> {
+export async function isInstallPayWay(
+  paymentCode: string | null | undefined,
+  done?: (installed: boolean) => void,
+): Promise<boolean> {
   const app = paymentApps.find(({in: part}) => paymentCode?.includes(part));
   const installed = !app || (await Linking.canOpenURL(app.scheme).catch(() => false));
   if (!installed) toast(app.missing);
@@ -26,7 +30,10 @@ export async function isPaid(id: string): Promise<boolean | undefined> {
   toast(msg || '支付结果查询失败');
 }
 /** Calls back only with an answer. Screens with payments of their own use `OutsidePayment`, which settles each once. */
-export async function queryPayResult(id: string | number | null | undefined, done: (paid: boolean) => void): Promise<void> {
+export async function queryPayResult(
+  id: string | number | null | undefined,
+  done: (paid: boolean) => void,
+): Promise<void> {
   const paid = id ? await isPaid(String(id)) : undefined;
   if (paid !== undefined) done(paid);
 }
@@ -43,6 +50,7 @@ export const pay_collection = () => NativeApi.baiduMobUtil('pay_order', '支付'
 
 /** The deposit page; it calls `callback` when it reports back. `isSupplier` '1': a supplier's deposit. */
 export function PushToDeposit(callback: (() => void) | null = null, isSupplier = '0'): void {
-  void ToNewDeposit;
-  PushToPage('V2DepositPage', {isSupplier, callback: callback ?? undefined});
+  const params = {isSupplier, callback: callback ?? undefined};
+  if (ToNewDeposit) void PushToNewZinquo({goPath: `${pagesPay_deposit_index}?isSupplier=${isSupplier}`, callback: params.callback});
+  else PushToPage('V2DepositPage', params);
 }

@@ -1,4 +1,4 @@
-import {AppPMType} from '../host/HostApi';
+import type {AppPMType} from '../host/HostApi';
 import {NativeApi} from '../host/NativeApi';
 import {isIOS} from '../style/sizes';
 import {askMember} from './appDialog';

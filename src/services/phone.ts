@@ -7,7 +7,8 @@ import {isIOS} from '../style/sizes';
 export const clipText = (text: string | number | null | undefined): void => Clipboard.setString(String(text ?? ''));
 
 /** Whether the phone may show the app's notifications. */
-export const getPushPermission = () => new Promise<boolean>(resolve => NativeApi.checkPushPermission(allowed => resolve(!!allowed)));
+export const getPushPermission = () =>
+  new Promise<boolean>(resolve => NativeApi.checkPushPermission(allowed => resolve(!!allowed)));
 
 /** The number as a phone dials it; an extension follows after a pause. */
 export const regexPhoneMobile = (phone: string | number | null | undefined): string => {

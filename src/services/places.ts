@@ -32,7 +32,8 @@ const NO_IDS = '获取区域id失败';
 const AREA_IDS = 'delivery_area';
 
 /** A city that is its own province. */
-export const isProvinceLevel = (name: string | null | undefined): boolean => /^(北京|天津|上海|重庆)市?$/.test(name ?? '');
+export const isProvinceLevel = (name: string | null | undefined): boolean =>
+  /^(北京|天津|上海|重庆)市?$/.test(name ?? '');
 
 /** The servers name a municipality once; the app's addresses have it as province and as city, with the district below. */
 export function checkIsProvinceLevel<T extends AreaNames>(record: T, ids: string[]): T {
@@ -50,12 +51,21 @@ export async function fetchAreaId<T extends AreaNames>(
   const names = [province !== city && province, city, area].filter(Boolean).join(',');
   const stored = await LocalStorage.get<AreaNames>(AREA_IDS + names).catch(() => null);
   if (stored?.province_id)
-    return onIds({...place, province_id: stored.province_id, city_id: stored.city_id ?? '', area_id: stored.area_id ?? ''});
+    return onIds({
+      ...place,
+      province_id: stored.province_id,
+      city_id: stored.city_id ?? '',
+      area_id: stored.area_id ?? '',
+    });
 
   const {ok, data, msg} = await ask<{area_id?: string}>(AREA_IDS, {area_name: names}, {forAnybody: true});
-  const ids = String(data?.area_id ?? '').split(',').filter(Boolean);
-  if (!ok || !ids.length) return onFailed?.(msg && !ok ? msg : NO_IDS);
-  const named = Object.fromEntries(['province_id', 'city_id', 'area_id'].slice(0, ids.length).map((key, at) => [key, ids[at]]));
+  const ids = String(data?.area_id ?? '')
+    .split(',')
+    .filter(Boolean);
+  if (!ok || !ids.length) return onFailed?.((!ok && msg) || NO_IDS);
+  const named = Object.fromEntries(
+    ['province_id', 'city_id', 'area_id'].slice(0, ids.length).map((key, at) => [key, ids[at]]),
+  );
   const record = checkIsProvinceLevel({city_id: '', area_id: '', ...place, ...named} as T & AreaIds, ids);
   await LocalStorage.save(AREA_IDS + names, record).catch(() => {});
   onIds(record);
@@ -93,7 +103,15 @@ export interface PoiQuery {
   y_axis?: string | number;
 }
 /** Places that the platform recommends near an area or a point; [] when there are none. Never rejects. */
-export async function getPoiList({province = '', city = '', area = '', keywords = '', isCity, x_axis, y_axis}: PoiQuery): Promise<Poi[]> {
+export async function getPoiList({
+  province = '',
+  city = '',
+  area = '',
+  keywords = '',
+  isCity,
+  x_axis,
+  y_axis,
+}: PoiQuery): Promise<Poi[]> {
   const near = isCity ? city : area;
   const {ok, data} = await ask<Poi[]>(
     'zq_index_new_get_recommend_address',
@@ -116,7 +134,9 @@ export interface AreaAtPoint extends AreaIds {
 export async function getAreaByLngLat({lat, lng}: {lat: string | number; lng: string | number}): Promise<AreaAtPoint> {
   const [place] = await getPoiList({x_axis: lng, y_axis: lat});
   const {province = '', city = '', area = ''} = place ?? {};
-  const ids = place ? (await _researchAddressInfo({province, city, area})).data : {province_id: '', city_id: '', area_id: ''};
+  const ids = place
+    ? (await _researchAddressInfo({province, city, area})).data
+    : {province_id: '', city_id: '', area_id: ''};
   return {province_name: province, city_name: city, area_name: area, ...ids};
 }
 

@@ -13,10 +13,17 @@ export const video_upload_url = setting('video_upload_url', 'https://video.zinqu
 
 export const tly_app_package = setting('tly_app_package', 'example.zinquo.orders');
 export const tly_app_download_url = setting('tly_app_download_url', 'https://m.zinquo.example/download/orders.html');
-export const ios_tly_app_market_download_url = setting('ios_tly_app_market_download_url', 'https://apps.zinquo.example/orders');
+export const ios_tly_app_market_download_url = setting(
+  'ios_tly_app_market_download_url',
+  'https://apps.zinquo.example/orders',
+);
 
 // Channels of the app's script updates
 export const iOSCodePushKey = setting('iOSCodePushKey', 'ios-regular');
 export const androidCodePushKey = setting('androidCodePushKey', 'android-regular');
 export const iOSBetaCodePushKey = setting('iOSBetaCodePushKey', 'ios-beta');
 export const androidBetaCodePushKey = setting('androidBetaCodePushKey', 'android-beta');
+
+/** This app's own page in the phone's store. */
+export const zq_app_package = setting('zq_app_package', 'example.zinquo.app');
+export const zq_app_store_url = setting('zq_app_store_url', 'https://apps.zinquo.example/zinquo');

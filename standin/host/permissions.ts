@@ -4,7 +4,7 @@ import {later} from './later';
 import {outcomes} from './outcomes';
 import {placeLabel, position, samplePlaces} from './position';
 import {settingsSheet} from './sheets/SettingsSheet';
-import {kept} from './storage';
+import {kept, onForget} from './storage';
 import {ask, tell} from './surfaces';
 
 export const LOCATION = 4;
@@ -25,6 +25,7 @@ async function askForPlace(): Promise<boolean> {
 }
 
 const running = new Map<number, Promise<boolean>>();
+onForget(() => running.clear());
 /** Asks the user; two callers at a time share one question. */
 function askFor(type: number): Promise<boolean> {
   const already = running.get(type);

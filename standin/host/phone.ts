@@ -46,7 +46,7 @@ export const phoneOperations = {
   versionUpdata: () => void tell('应用更新', `手机会检查更新，现在是 ${APP_VERSION}，已是最新版本。`),
   openAppMarketByPkName: name => void tell('应用市场', `手机会打开 ${name} 的下载页面。`),
   callSMS: (phone, text) => void tell('短信', `手机会给 ${phone} 写短信：${text}`, '#34C759'),
-  baiduMobUtil: (eventId, label) => console.info('Analytics', eventId, label),
+  baiduMobUtil: (eventId, label) => console.log('Analytics', eventId, label),
 
   receiveOrderToCorvane: () => void openPage('DirectSaleApplyPage'),
   toAndroidQRScan: () => void openPage('SweepQRCodePage'),

@@ -1,6 +1,6 @@
 import {EventName_LocationListener, EventName_LocationResultListener, emit} from '../../src/host/events';
 import type {HostApi, HostPosition} from '../../src/host/HostApi';
-import {platform} from '../platform';
+import {placeName} from '../platform/places';
 import {later} from './later';
 import {outcomes} from './outcomes';
 import {isAllowed, LOCATION} from './permissions';
@@ -54,8 +54,5 @@ export const placeOperations = {
     const metres = Math.round(metresBetween(pointOf(from), pointOf(to)) * DETOUR);
     later(() => done(metres >= 0, {distance: metres, time: Math.round(metres / METRES_PER_SECOND)}));
   },
-  areaNameFromId(id, _level, done) {
-    const {text} = platform.answer({kind: '0', path: 'index/area_list', params: {area_id: id}});
-    later(() => done(new RegExp(`"area_id":"?${Number(id)}"?,"area_name":"([^"]*)"`).exec(text)?.[1] ?? ''));
-  },
+  areaNameFromId: (id, _level, done) => later(() => done(placeName(String(id)))),
 } satisfies Partial<HostApi>;

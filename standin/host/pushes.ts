@@ -7,6 +7,7 @@ import {
 import type {HostApi} from '../../src/host/HostApi';
 import {platform} from '../platform';
 import {later} from './later';
+import {openPage} from './pages';
 import {currentLogin} from './session';
 import {kept} from './storage';
 import {hideNotice, showNotice} from './surfaces';
@@ -14,16 +15,17 @@ import {hideNotice, showNotice} from './surfaces';
 /** Push messages about orders that were tapped, the oldest first. */
 const tapped = kept<{time: number; title: string}[]>('pushes', []);
 
-/** A push message arrives; a tap on it opens what `jump` says. */
-export function receivePush(title: string, text: string, jump: Record<string, unknown> = {}): void {
-  emit(EventName_ReceivePush, jump);
+/** A push message arrives; a tap on it opens what `jump` says, or the notices when it says nothing. */
+export function receivePush(title: string, text: string, jump?: Record<string, unknown>): void {
+  emit(EventName_ReceivePush, jump ?? {});
   showNotice({
     title,
     text,
     onPress() {
       hideNotice();
       tapped.set([...tapped.get(), {time: Math.floor(Date.now() / 1000), title}].slice(-50));
-      emit(EventName_APP_PUSH, jump);
+      if (jump) emit(EventName_APP_PUSH, jump);
+      else openPage('SysMessagePage');
     },
   });
 }

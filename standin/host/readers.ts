@@ -76,7 +76,7 @@ export const ocr: HostOcrApi = {
 /** The courier's track: the platform works out the positions, the phone only says that it records. */
 export const trace: HostTraceApi = {
   async startTrace(entity) {
-    console.info('Courier track started', entity);
+    console.log('Courier track started', entity);
     return {status: 'true', message: ''};
   },
   stopTrace: async () => ({status: 'true', message: ''}),

@@ -5,7 +5,7 @@ import {platform} from '../platform';
 import {later} from './later';
 import {outcomes} from './outcomes';
 import {BY_PHONE, DECLINED, loginSheet} from './sheets/LoginSheet';
-import {kept, windowStorage} from './storage';
+import {kept, onForget, windowStorage} from './storage';
 import {ask} from './surfaces';
 
 export interface Login {
@@ -70,6 +70,10 @@ function offerIdentities(member_id: string) {
 type Waiting = Parameters<HostApi['getLoginfo']>[0];
 let waiting: Waiting[] = [];
 let asking = false;
+onForget(() => {
+  waiting = [];
+  asking = false;
+});
 function settle(loggedIn: boolean) {
   const callers = waiting;
   waiting = [];
@@ -118,5 +122,5 @@ export const loginOperations = {
   // The record is made anew at each call: there is nothing to read again.
   updateLocalData() {},
   updateAvatar() {},
-  bdAutoTrack: ({type}) => console.info('Attribution', type),
+  bdAutoTrack: ({type}) => console.log('Attribution', type),
 } satisfies Partial<HostApi>;

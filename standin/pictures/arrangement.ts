@@ -23,7 +23,51 @@ const usual: Record<Species, {colours: Colour[]; greens: Green[]; size: number}>
   peony: {colours: ['pink', 'magenta', 'white'], greens: ['eucalyptus', 'leaves'], size: 1.15},
   tulip: {colours: ['pink', 'yellow', 'red', 'purple', 'white'], greens: ['grass', 'eucalyptus'], size: 0.95},
   hydrangea: {colours: ['blue', 'purple', 'pink', 'green'], greens: ['eucalyptus', 'leaves'], size: 1.4},
+  carnation: {colours: ['pink', 'red', 'white', 'peach'], greens: ['leaves', 'babysBreath'], size: 1},
+  lisianthus: {colours: ['purple', 'white', 'green', 'champagne'], greens: ['eucalyptus', 'leaves'], size: 1},
+  chrysanthemum: {colours: ['yellow', 'white', 'green', 'purple'], greens: ['leaves', 'grass'], size: 1},
+  gerbera: {colours: ['orange', 'pink', 'red', 'yellow'], greens: ['leaves', 'grass'], size: 1.1},
+  gypsophila: {colours: ['white'], greens: ['babysBreath'], size: 1.3},
 };
+
+const speciesByWord = new Map<string, Species>([
+  ...(Object.keys(blooms) as Species[]).map(one => [one, one] as const),
+  ['babysbreath', 'gypsophila'],
+  ['baby', 'gypsophila'],
+  ['mum', 'chrysanthemum'],
+  ['玫瑰', 'rose'],
+  ['向日葵', 'sunflower'],
+  ['雏菊', 'daisy'],
+  ['百合', 'lily'],
+  ['芍药', 'peony'],
+  ['牡丹', 'peony'],
+  ['郁金香', 'tulip'],
+  ['绣球', 'hydrangea'],
+  ['康乃馨', 'carnation'],
+  ['洋桔梗', 'lisianthus'],
+  ['菊花', 'chrysanthemum'],
+  ['非洲菊', 'gerbera'],
+  ['满天星', 'gypsophila'],
+]);
+
+/** The flowers that a name speaks of, each with the colour beside it: "rose-red-lily-white", "pink-tulips". */
+export function flowersIn(name: PictureName): {species: Species; colour?: Colour}[] {
+  const found: {species: Species; colour?: Colour}[] = [];
+  let before: Colour | undefined;
+  for (const word of name.words) {
+    const single = word.replace(/(ie|)s$/, (_, ending) => (ending ? 'y' : ''));
+    const species = speciesByWord.get(word) ?? speciesByWord.get(single);
+    const last = found.at(-1);
+    if (species) {
+      found.push({species, colour: before});
+      before = undefined;
+    } else if (Object.hasOwn(tints, word)) {
+      if (last && !last.colour) last.colour = word as Colour;
+      else before = word as Colour;
+    }
+  }
+  return found;
+}
 
 const palettes: Colour[][] = [
   ['pink', 'white', 'magenta'],
@@ -35,31 +79,26 @@ const palettes: Colour[][] = [
 
 export function recipeOf(name: PictureName): Recipe {
   const {random} = name;
-  const species = (Object.keys(blooms) as Species[]).filter(one => name.has(one, `${one}s`));
-  const colours = (Object.keys(tints) as Colour[]).filter(one => name.has(one));
-  if (species.length) {
-    const greensOf = usual[species[0]].greens;
+  const asked = flowersIn(name);
+  if (asked.length) {
+    const more: Green[] = name.has('eucalyptus') ? ['eucalyptus'] : [];
     return {
-      flowers: species.map((one, i) => ({
-        species: one,
-        colour: colours[i] ?? colours[0] ?? random.pick(usual[one].colours),
-        size: usual[one].size,
-      })),
-      greens: name.has('eucalyptus')
-        ? ['eucalyptus', ...greensOf]
-        : name.has('baby', 'breath', 'gypsophila')
-          ? ['babysBreath', ...greensOf]
-          : greensOf,
+      flowers: asked.map(({species, colour}) => {
+        const {colours, size} = usual[species];
+        return {species, colour: colour ?? random.pick(colours), size};
+      }),
+      greens: [...more, ...usual[asked[0].species].greens],
     };
   }
+  const colours = (Object.keys(tints) as Colour[]).filter(one => name.has(one));
   const [first, second, third] = colours.length
     ? [colours[0], colours[1] ?? 'white', colours[0]]
     : random.pick(palettes);
   return {
     flowers: [
-      {species: random.pick(['rose', 'peony', 'rose']), colour: first, size: 1.1},
-      {species: random.pick(['rose', 'hydrangea', 'lily']), colour: second, size: 1.05},
-      {species: random.pick(['daisy', 'rose', 'peony']), colour: third, size: 0.72},
+      {species: random.pick(['rose', 'peony', 'rose', 'carnation']), colour: first, size: 1.1},
+      {species: random.pick(['rose', 'hydrangea', 'lily', 'lisianthus']), colour: second, size: 1.05},
+      {species: random.pick(['daisy', 'rose', 'gerbera']), colour: third, size: 0.74},
     ],
     greens: [random.pick(['eucalyptus', 'leaves']), 'babysBreath'],
   };
@@ -119,17 +158,16 @@ export function arrangement(
     );
   };
   // Between the heads one looks into leaves; at the rim the finer greens stand out.
-  const bed =
-    repeat(7, i => green(i * 51 + 30, 0.45, ry / 130, 'leaves')) +
-    repeat(7, i => green(i * 51 + 10, 0.05, ry / 125, 'leaves'));
-  const rim = repeat(11, i =>
-    green(
-      -110 + i * 22 + random.between(-5, 5),
-      0.5,
-      (ry / 120) * random.between(0.9, 1.1),
-      recipe.greens[i % recipe.greens.length],
-    ),
-  );
+  // In a small arrangement nobody counts the leaves.
+  const lush = ry > 36;
+  const bed = lush
+    ? repeat(7, i => green(i * 51 + 30, 0.45, ry / 130, 'leaves') + green(i * 51 + 10, 0.05, ry / 125, 'leaves'))
+    : repeat(5, i => green(i * 72 + 30, 0.2, ry / 110, 'leaves'));
+  const rimCount = lush ? 11 : 5;
+  const rim = repeat(rimCount, i => {
+    const turn = -110 + (i * 220) / (rimCount - 1) + random.between(-5, 5);
+    return green(turn, 0.5, (ry / 120) * random.between(0.9, 1.1), recipe.greens[i % recipe.greens.length]);
+  });
   const head = Math.min((Math.sqrt((rx * ry) / count) / 50) * 1.12, ry / 110);
   const heads = Array.from({length: count}, (_, i) => {
     const far = Math.sqrt((i + 0.5) / count) * (count > 4 ? 0.86 : 0.7);

@@ -1,5 +1,5 @@
 import type {PictureName} from './name';
-import {Canvas, repeat, xml} from './svg';
+import {Canvas, repeat} from './svg';
 
 /** From the top of a background to its foot. */
 const shades = {

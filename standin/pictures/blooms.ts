@@ -168,5 +168,75 @@ export function mix(a: string, b: string, part = 0.5): string {
     .join('')}`;
 }
 
+const carnation: Bloom = (canvas, tint) => {
+  const d = 'M0 0C-20-12-30-34-27-43L-21-41-18-48-11-44-6-51 0-46 6-51 11-44 18-48 21-41 27-43C30-34 20-12 0 0Z';
+  return nested(canvas, 6, d, tint, [
+    [1, 0],
+    [0.86, 28],
+    [0.72, 8],
+    [0.56, 40],
+    [0.4, 15],
+    [0.24, 45],
+  ]);
+};
+
+const lisianthus: Bloom = (canvas, tint) => {
+  const d = 'M0 0C-32-8-40-36-24-46Q-12-54 0-48 14-54 26-44C40-34 30-8 0 0Z';
+  return `${nested(canvas, 4, d, tint, [
+    [1, 0],
+    [0.86, 42],
+    [0.64, 12],
+    [0.42, 50],
+  ])}<circle r="7" fill="#cfdc8e"/><circle r="3" fill="#f3d36a"/>`;
+};
+
+const chrysanthemum: Bloom = (canvas, tint) =>
+  nested(canvas, 16, 'M0 0C-6-16-9-40-3-49Q0-52 3-49C9-40 6-16 0 0Z', tint, [
+    [1, 0],
+    [0.82, 11],
+    [0.62, 3],
+    [0.42, 14],
+    [0.24, 6],
+  ]);
+
+const gerbera: Bloom = (canvas, tint) => {
+  const d = 'M0 0C-7-16-9-42-4-48Q0-52 4-48C9-42 7-16 0 0Z';
+  const eye = canvas.radial(
+    [
+      [0, '#4b2a20'],
+      [0.6, '#7a4526'],
+      [1, '#e8b860'],
+    ],
+    13,
+  );
+  return `${nested(canvas, 17, d, tint, [
+    [1, 0],
+    [0.86, 10],
+    [0.5, 4],
+  ])}<circle r="13" fill="${eye}"/>`;
+};
+
+/** Baby's breath: a cloud of tiny flowers. */
+const gypsophila: Bloom = (canvas, [shade, body, light]) => {
+  const star = `<circle r="5.4" fill="${light}" stroke="${shade}" stroke-width=".7"/><circle r="2" fill="${body}" stroke="${shade}" stroke-width=".5"/>`;
+  return `<circle r="42" fill="#c9d6bd" fill-opacity=".8"/>${repeat(34, i => {
+    const far = 7.9 * Math.sqrt(i + 0.3);
+    return canvas.place(star, Math.cos(i * 2.39996) * far, Math.sin(i * 2.39996) * far, 1 + (i % 3) * 0.24);
+  })}`;
+};
+
 /** Heads of flowers, about 100 wide, around (0, 0). */
-export const blooms = {rose, sunflower, daisy, lily, peony, tulip, hydrangea} satisfies Record<string, Bloom>;
+export const blooms = {
+  rose,
+  sunflower,
+  daisy,
+  lily,
+  peony,
+  tulip,
+  hydrangea,
+  carnation,
+  lisianthus,
+  chrysanthemum,
+  gerbera,
+  gypsophila,
+} satisfies Record<string, Bloom>;

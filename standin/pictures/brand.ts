@@ -79,3 +79,23 @@ export function drawPlaceholder(): string {
     `<rect width="300" height="300" fill="#f5f2f0"/><g transform="translate(150 152) scale(1.15)">${sign('fill="#e9e2de"')}<circle r="10" fill="#f5f2f0"/></g>`,
   );
 }
+
+/** For names that nobody has a recipe for: leaves and petals in soft light. */
+export function drawAbstract(name: PictureName): string {
+  const canvas = new Canvas(400, 400, true);
+  const {random} = name;
+  const [ground, far, near] = random.pick([
+    ['#fdf1ec', '#f8cfc3', '#ee9f94'],
+    ['#f0f5ee', '#c9dec9', '#93b99b'],
+    ['#f4f0f9', '#d9cbec', '#b09bd6'],
+    ['#fdf6e6', '#f6dfad', '#e3b769'],
+    ['#edf4f9', '#c6dcec', '#92b7d6'],
+  ]);
+  const leaf = (tone: string) =>
+    `<path d="M0 0C-44-40-40-130 0-180 40-130 44-40 0 0Z" fill="${canvas.linear([mix(tone, '#ffffff', 0.35), tone])}"/><path d="M0 0V-150" stroke="#fff" stroke-opacity=".5" stroke-width="2"/>`;
+  const fan = (tone: string, x: number, y: number, size: number, turn: number) =>
+    [-64, 64, -32, 32, 0].map(spread => canvas.place(leaf(tone), x, y, size, turn + spread)).join('');
+  return canvas.finish(
+    xml`<rect width="400" height="400" fill="${canvas.linear(['#ffffff', ground])}"/><circle cx="${random.between(120, 280)}" cy="130" r="86" fill="#fff" fill-opacity=".8"/><g opacity=".6">${fan(far, random.between(40, 110), 420, 1.5, 12)}${fan(far, random.between(290, 360), 430, 1.35, -14)}</g><g opacity=".85">${fan(near, random.between(150, 250), 440, 1.1, random.between(-10, 10))}</g><g transform="translate(${random.between(150, 250)} ${random.between(120, 160)}) scale(.9)">${sign(`fill="${near}"`)}<circle r="11" fill="#fff3d6"/></g>`,
+  );
+}

@@ -68,6 +68,27 @@ const tabSmile = () =>
     '<path d="M5 6Q32 28 60 6" fill="none" stroke="#FB3C3F" stroke-width="7" stroke-linecap="round"/>',
   );
 
+/** The half dial of the trading score, and its pointer, which points to the right at rest. */
+const dial = () => {
+  const canvas = new Canvas(600, 320);
+  const arc = 'M50 290A250 250 0 0 1 550 290';
+  return canvas.finish(
+    `<path d="${arc}" fill="none" stroke="#f2ece9" stroke-width="46" stroke-linecap="round"/><path d="${arc}" fill="none" stroke="${canvas.linear(['#f6b13c', '#fb7a4b', '#f2383b'], 0)}" stroke-width="26" stroke-linecap="round"/><path d="M104 290A196 196 0 0 1 496 290" fill="none" stroke="#d8cdc8" stroke-width="9" stroke-dasharray="2 28.7"/>`,
+  );
+};
+const pointer = () =>
+  new Canvas(400, 400).finish(
+    '<path d="M200 190 378 198a2 2 0 0 1 0 4L200 210Z" fill="#f2383b"/><circle cx="200" cy="200" r="18" fill="#f2383b"/><circle cx="200" cy="200" r="8" fill="#fff"/>',
+  );
+
+const flag = () =>
+  new Canvas(72, 72).finish(
+    '<path d="M10 8H62a4 4 0 0 1 4 4V46a4 4 0 0 1-4 4H42L36 62 30 50H10a4 4 0 0 1-4-4V12a4 4 0 0 1 4-4Z" fill="#b5b5b5"/>',
+  );
+
+const roundFoot = () =>
+  new Canvas(750, 40, true).finish('<path d="M0 0H750V8a32 32 0 0 1-32 32H32A32 32 0 0 1 0 8Z" fill="#fff"/>');
+
 /** The small parts that every form has; the first match holds. */
 const controls: [RegExp, (name: PictureName) => string | undefined][] = [
   [/switch_on/, name => toggle(name, true)],
@@ -101,6 +122,10 @@ const controls: [RegExp, (name: PictureName) => string | undefined][] = [
   [/control_pause/, () => lineIcon('pause', '#ffffff', 2, '#ffffff')],
   [/video_play|^play$|join_play/, playButton],
   [/must_icon/, asterisk],
+  [/^disk$/, dial],
+  [/^pointer$/, pointer],
+  [/icon_flag/, flag],
+  [/bottom_redius/, roundFoot],
 ];
 
 /** Ticks, switches, crosses, arrows and player buttons. */

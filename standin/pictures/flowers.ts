@@ -15,40 +15,25 @@ const papers: [string, string][] = [
   ['#4a4347', '#1f1b1e'],
 ];
 
-/** A bouquet in wrapping paper, tied with a ribbon. */
-function bouquet(name: PictureName): string {
-  const canvas = new Canvas(400, 400);
-  const recipe = recipeOf(name);
+/** A bouquet in wrapping paper, tied with a ribbon; it stands on y = 374 of a field of 400. */
+export function wrapped(canvas: Canvas, name: PictureName): string {
   const {random} = name;
-  const count = headCount(name, 11);
+  const recipe = recipeOf(name);
   const [light, dark] = random.pick(papers);
   const ribbon = tints[random.pick(['red', 'pink', 'champagne', 'white', 'magenta'] as const)];
-  const folds: Stop[] = [
-    [0, dark],
-    [0.2, light],
-    [0.45, mix(light, dark, 0.35)],
-    [0.7, light],
-    [1, dark],
-  ];
-  const body = xml`${backdrop(canvas, random)}${shadow(canvas, 204, 374, 96, 15)}
-<path d="M200 318 66 226C44 190 40 120 62 84L108 66 152 40 204 52 262 38 300 70 342 90C362 130 356 190 334 226Z" fill="${canvas.linear(
-    [mix(light, dark, 0.25), dark],
-  )}"/>
-<path d="M200 318 76 216C60 180 62 128 78 100L126 74 170 60 224 64 276 62 322 100C340 130 340 180 322 216Z" fill="${canvas.linear(
-    [light, mix(light, dark, 0.5)],
-  )}"/>
-${arrangement(canvas, recipe, name.random, count, {x: 200, y: 166, rx: 122, ry: 98})}
-<path d="M56 150C84 206 150 238 222 300L186 326C112 294 60 244 56 150Z" fill="${canvas.linear(
-    [light, mix(light, dark, 0.6)],
-    40,
-  )}"/>
-<path d="M346 150C318 212 250 244 178 304L212 328C290 292 344 240 346 150Z" fill="${canvas.linear(
-    [mix(light, dark, 0.2), mix(light, dark, 0.7)],
-    140,
-  )}"/>
-<path d="M184 314 140 374Q200 390 262 374L216 314Z" fill="${canvas.linear(folds, 0)}"/>
-${bow(canvas, ribbon, 200, 316, 1)}`;
-  return canvas.finish(body);
+  const behind = canvas.linear([mix(light, dark, 0.25), dark]);
+  const inner = canvas.linear([light, mix(light, dark, 0.5)]);
+  const left = canvas.linear([light, mix(light, dark, 0.6)], 40);
+  const right = canvas.linear([mix(light, dark, 0.2), mix(light, dark, 0.7)], 140);
+  const skirt = canvas.linear([dark, light, mix(light, dark, 0.35), light, dark], 0);
+  return xml`<path d="M200 318 66 226C44 190 40 120 62 84L108 66 152 40 204 52 262 38 300 70 342 90C362 130 356 190 334 226Z" fill="${behind}"/><path d="M200 318 76 216C60 180 62 128 78 100L126 74 170 60 224 64 276 62 322 100C340 130 340 180 322 216Z" fill="${inner}"/>
+${arrangement(canvas, recipe, random, headCount(name, 11), {x: 200, y: 166, rx: 122, ry: 98})}
+<path d="M56 150C84 206 150 238 222 300L186 326C112 294 60 244 56 150Z" fill="${left}"/><path d="M346 150C318 212 250 244 178 304L212 328C290 292 344 240 346 150Z" fill="${right}"/><path d="M184 314 140 374Q200 390 262 374L216 314Z" fill="${skirt}"/>${bow(canvas, ribbon, 200, 316, 1)}`;
+}
+
+function bouquet(name: PictureName): string {
+  const canvas = new Canvas(400, 400);
+  return canvas.finish(`${backdrop(canvas, name.random)}${shadow(canvas, 204, 374, 96, 15)}${wrapped(canvas, name)}`);
 }
 
 const wicker: Stop[] = [
@@ -145,8 +130,9 @@ ${arrangement(canvas, recipe, name.random, headCount(name, 9), {x: 200, y: 146, 
 <path d="M164 228H236C230 262 262 282 262 320 262 352 240 368 200 368S138 352 138 320C138 282 170 262 164 228Z" fill="${glass}"/><ellipse cx="200" cy="229" rx="37" ry="7" fill="#7f9a9e"/><path d="M158 300C154 322 160 338 172 348" fill="none" stroke="#fff" stroke-opacity=".7" stroke-width="6" stroke-linecap="round"/>`);
 }
 
+/** "rose-red-11" has eleven roses; elsewhere a number only tells pictures apart. */
 const headCount = (name: PictureName, usual: number) =>
-  name.has('mixed') ? usual : Math.min(33, Math.max(3, name.number(usual)));
+  name.has('mixed') || !name.path.startsWith('flowers/') ? usual : Math.min(33, Math.max(3, name.number(usual)));
 
 type Form = (name: PictureName) => string;
 

@@ -1,4 +1,4 @@
-import {meaningOf, type SymbolName} from './meanings';
+import {meaningOf, type SymbolName, tones} from './meanings';
 import type {PictureName} from './name';
 import {Canvas, xml} from './svg';
 import symbols from './symbols.json';
@@ -32,16 +32,43 @@ export function lineIcon(symbol: SymbolName, ink: string, weight = 2, fill = 'no
   return new Canvas(72, 72).finish(outline(symbol, ink, 0, 0, 72, weight, fill));
 }
 
-/** A round, softly lit tile with a white symbol, as the menus have them. */
-export function tileIcon(symbol: SymbolName, [light, deep]: readonly [string, string]): string {
+/** A round, softly lit tile with a white symbol, 120 wide, as the menus have them. */
+export const tileInto = (canvas: Canvas, symbol: SymbolName, [light, deep]: readonly [string, string]) =>
+  xml`<circle cx="60" cy="60" r="60" fill="${canvas.linear([light, deep], 60)}"/><path d="M18 102A59 59 0 0 0 119 52C92 60 40 66 18 102Z" fill="#fff" fill-opacity=".13"/>${outline(symbol, '#fff', 31, 31, 58)}`;
+
+export function tileIcon(symbol: SymbolName, tone: readonly [string, string]): string {
   const canvas = new Canvas(120, 120);
-  return canvas.finish(
-    xml`<circle cx="60" cy="60" r="60" fill="${canvas.linear(
-      [light, deep],
-      60,
-    )}"/><path d="M18 102A59 59 0 0 0 119 52C92 60 40 66 18 102Z" fill="#fff" fill-opacity=".13"/>${outline(symbol, '#fff', 31, 31, 58, 2)}`,
-  );
+  return canvas.finish(tileInto(canvas, symbol, tone));
 }
+
+/** Pictures whose names do not say what they show, and those whose colour the screen around them sets. */
+const given: Record<string, [SymbolName, keyof typeof tones]> = {
+  apphomedialog_receiveorder: ['clipboard-check', 'blue'],
+  apphomedialog_buyflower: ['flower', 'green'],
+  apphomedialog_zuriv: ['graduation-cap', 'orange'],
+  apphomedialog_saas: ['store', 'pink'],
+  apphomedialog_other: ['layout-grid', 'teal'],
+  new_icon1: ['package', 'green'],
+  new_icon2: ['users-round', 'orange'],
+  new_icon3: ['ticket-percent', 'red'],
+  new_icon4: ['newspaper', 'blue'],
+  new_custom_icon1: ['map-pin', 'red'],
+  new_custom_icon2: ['gift', 'orange'],
+  new_custom_icon3: ['rocket', 'blue'],
+  take_order_icon1: ['store', 'orange'],
+  take_order_icon2: ['user-round-check', 'teal'],
+  take_order_icon3: ['file-text', 'blue'],
+  vip_limit_1: ['crown', 'amber'],
+  vip_limit_2: ['rocket', 'orange'],
+  vip_limit_3: ['japanese-yen', 'red'],
+  vip_limit_4: ['headset', 'teal'],
+  vip_limit_5: ['trophy', 'amber'],
+  vip_limit_6: ['gift', 'pink'],
+  hy_icon_sign_1: ['gift', 'red'],
+  hy_icon_sign_2: ['book-open', 'violet'],
+  hy_icon_sign_3: ['shopping-bag', 'green'],
+  hy_icon_sign_4: ['crown', 'amber'],
+};
 
 const tiles =
   /^menu\/|_tool_|user_trade|homedialogpage_|homedialog_|new_?user_|new_icon|creditpointspage_|zqhome_|^zq_img\/im_|buyflower_|sign_\d|vip_(limit|privilege)|apply_icon|custom_icon|order_icon\d|ordersearch_|coupon_|changeusertype_|_share_|pop_(message|suggest)|modal_auth_|tiktok_sign_step|join_step|comment_(good|bad|medium)|feedback_(happy|sad)|icon_mine_/;
@@ -51,13 +78,18 @@ const vivid: SymbolName[] = ['flame', 'crown', 'zap', 'rocket', 'gift', 'ticket-
 
 /** An interface icon: its last known word says what it shows; undefined when it has none. */
 export function drawIcon(name: PictureName): string | undefined {
+  if (Object.hasOwn(given, name.file)) {
+    const [symbol, tone] = given[name.file];
+    return tileIcon(symbol, tones[tone]);
+  }
   const meaning = meaningOf(name.fileWords);
   if (!meaning) return undefined;
   const {symbol, tone} = meaning;
-  if (tiles.test(name.path)) {
-    const known = symbol === 'chevron-right' ? 'layout-grid' : symbol;
-    return tileIcon(known, name.has('off') ? ['#d9d9d9', '#bdbdbd'] : tone);
-  }
+  if (tiles.test(name.path))
+    return tileIcon(
+      symbol === 'chevron-right' ? 'layout-grid' : symbol,
+      name.has('off') ? ['#d9d9d9', '#bdbdbd'] : tone,
+    );
   // Marks that one sets and takes back: "like_yes" and "like_no".
   if (/_(yes|on)$/.test(name.file)) return lineIcon(symbol, '#FB3C3F', 2, '#FB3C3F');
   return lineIcon(symbol, inkOf(name, vivid.includes(symbol) ? tone[1] : '#555555'), 1.8);

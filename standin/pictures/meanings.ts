@@ -3,7 +3,7 @@ import type symbols from './symbols.json';
 export type SymbolName = keyof typeof symbols;
 
 /** Light and deep colour of a round tile. */
-const tones = {
+export const tones = {
   red: ['#ff9a87', '#f4504a'],
   orange: ['#ffc07a', '#f58634'],
   amber: ['#ffd977', '#f3a91f'],
@@ -51,7 +51,7 @@ const table: [SymbolName, Tone, words: string][] = [
   ['users-round', 'violet', 'customers team friends invite account subaccount partner org organization training'],
   ['user-round-check', 'teal', 'identity auth authentication certificate'],
   ['user-round-plus', 'violet', 'enrollment enroll apply sign'],
-  ['graduation-cap', 'violet', 'teacher zuriv academy famous hy'],
+  ['graduation-cap', 'violet', 'teacher zuriv iv academy famous hy'],
   ['book-open', 'violet', 'lesson course lessons study learn help wenti question'],
   ['play', 'red', 'play'],
   ['pause', 'red', 'pause'],

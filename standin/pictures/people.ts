@@ -57,7 +57,7 @@ const grounds = [
 const clothes = ['#e2786d', '#5f9a7e', '#6f8fc0', '#e0a458', '#b48ac2', '#f2ece2', '#4c5f73'];
 
 /** Head and shoulders of someone who works with flowers, of any age; (0, 0) to (200, 200). */
-export function person(canvas: Canvas, name: PictureName): string {
+export function person(canvas: Canvas, name: PictureName, helmet?: string): string {
   const {random} = name;
   const woman = name.has('woman', 'girl') || (!name.has('man', 'boy') && random.chance(0.62));
   const age = random.next();
@@ -99,7 +99,19 @@ export function person(canvas: Canvas, name: PictureName): string {
 ${apron && xml`<path d="M66 147 72 178H128L134 147" fill="none" stroke="${apron}" stroke-width="9"/><path d="M62 206 66 172Q100 184 134 172L138 206Z" fill="${apron}"/>`}
 <ellipse cx="67" cy="94" rx="6" ry="9" fill="${skin}"/><ellipse cx="133" cy="94" rx="6" ry="9" fill="${skin}"/><path d="M67 82C66 43 134 43 133 82 135 112 118 130 100 130S65 112 67 82Z" fill="${skin}"/>
 <g fill="${blush}" fill-opacity=".45"><ellipse cx="79" cy="103" rx="7.5" ry="4.5"/><ellipse cx="121" cy="103" rx="7.5" ry="4.5"/></g><g fill="#3b2a28">${eyes}</g><path d="M80 81Q86 77.5 92 80M108 80Q114 77.5 120 81" fill="none" stroke="${mix(hair, '#6a4a40', 0.4)}" stroke-width="2.4" stroke-linecap="round"/><path d="M99 96Q97 101 101 101.5" fill="none" stroke="${mix(skin, '#a04a2c', 0.4)}" stroke-width="1.8" stroke-linecap="round"/><path d="${smile}" fill="${smile.endsWith('Z') ? '#fff' : 'none'}" stroke="#b4473f" stroke-width="2.6" stroke-linejoin="round" stroke-linecap="round"/>
-<path d="${front}" fill="${shine}"/>${glasses}${flower}`;
+<path d="${front}" fill="${shine}"/>${glasses}${helmet ? headgear(canvas, helmet) : flower}`;
+}
+
+const headgear = (canvas: Canvas, colour: string) =>
+  `<path d="M60 78C54 22 146 22 140 78Q100 62 60 78Z" fill="${canvas.linear([mix(colour, '#ffffff', 0.35), colour], 60)}"/><path d="M56 82Q100 58 144 82L141 72Q100 50 59 72Z" fill="${mix(colour, '#000000', 0.25)}"/><path d="M64 84C62 112 76 130 100 133 124 130 138 112 136 84" fill="none" stroke="#5b4a48" stroke-width="3"/>`;
+
+/** Somebody who brings flowers to people's doors. */
+export function drawCourier(name: PictureName): string {
+  const canvas = new Canvas(200, 200);
+  const colour = name.random.pick(['#f2b531', '#2f9fe0', '#e9574e', '#35a86b']);
+  return canvas.finish(
+    `<rect width="200" height="200" fill="${canvas.linear(['#eaf3fb', '#c5dcef'])}"/>${person(canvas, name, colour)}`,
+  );
 }
 
 export function drawAvatar(name: PictureName): string {

@@ -1,28 +1,42 @@
 import type {IncomingMessage, ServerResponse} from 'node:http';
-import type {Connect, Plugin} from 'vite';
-import {drawPicture} from './index';
+import {fileURLToPath} from 'node:url';
+import {type Connect, type Plugin, runnerImport} from 'vite';
 
-/** The folder of the address ("app_static", "hy_static", ...) only says who asks; the rest is the picture's name. */
-export function pictureName(url: string): string | undefined {
-  const path = url.split(/[?#]/)[0];
-  const match = /^\/pictures\/[^/]+\/+(.+)$/.exec(path);
-  return match?.[1];
-}
+type Recipes = typeof import('./index');
 
-function answer(request: IncomingMessage, response: ServerResponse, next: Connect.NextFunction) {
-  const name = pictureName(request.url ?? '');
-  if (name === undefined || (request.method !== 'GET' && request.method !== 'HEAD')) return next();
-  response.setHeader('Content-Type', 'image/svg+xml; charset=utf-8');
-  response.setHeader('Cache-Control', 'public, max-age=3600');
-  response.setHeader('Access-Control-Allow-Origin', '*');
-  response.end(request.method === 'HEAD' ? undefined : drawPicture(name));
-}
+const recipes = fileURLToPath(new URL('./index.ts', import.meta.url));
+
+/** The folder of the address ("app_static", "hy_static") only says who asks; the rest is the picture's name. */
+const nameIn = (url = '') => /^\/pictures\/[^/]+\/+([^?#]+)/.exec(url)?.[1];
+
+const answer =
+  (load: () => Promise<Recipes>) =>
+  async (request: IncomingMessage, response: ServerResponse, next: Connect.NextFunction) => {
+    const name = nameIn(request.url);
+    if (name === undefined) return next();
+    try {
+      const {drawPicture} = await load();
+      response.setHeader('Content-Type', 'image/svg+xml; charset=utf-8');
+      response.setHeader('Cache-Control', 'public, max-age=300');
+      response.setHeader('Access-Control-Allow-Origin', '*');
+      response.end(drawPicture(name));
+    } catch (error) {
+      next(error);
+    }
+  };
 
 /** Serves every picture that the app asks for by name, in the development and the preview server. */
 export function pictureHost(): Plugin {
   return {
     name: 'picture-host',
-    configureServer: server => void server.middlewares.use(answer),
-    configurePreviewServer: server => void server.middlewares.use(answer),
+    configureServer(server) {
+      // Through the server, so that a changed recipe shows without a restart.
+      server.middlewares.use(answer(() => server.ssrLoadModule(recipes) as Promise<Recipes>));
+    },
+    configurePreviewServer(server) {
+      let loaded: Promise<Recipes> | undefined;
+      const load = async () => (await runnerImport<Recipes>(recipes, {configFile: false})).module;
+      server.middlewares.use(answer(() => (loaded ??= load())));
+    },
   };
 }

@@ -64,7 +64,9 @@ function respond(request: PlatformRequest): Answer {
     return handler(callOf({...request, path: name, params: request.params ?? {}}));
   } catch (error) {
     if (error instanceof Refusal) return error.answer;
-    throw error;
+    // A fault of the servers: the app sees a failure, the developer what went wrong.
+    console.error(`The platform failed at ${name}`, error);
+    return refuse('服务器错误');
   }
 }
 
@@ -112,8 +114,10 @@ export const platform = {
   settlePayment(payinfo: string, paid: boolean): boolean {
     const pay = world.pay_orders.find(order => order.payinfo === payinfo || order.pdr_id === payinfo);
     if (pay?.state !== 'open') return false;
-    pay.state = paid ? 'paid' : 'failed';
-    if (paid) effects[pay.kind]?.(pay);
+    // Not paid now may still be paid later.
+    if (!paid) return true;
+    pay.state = 'paid';
+    effects[pay.kind]?.(pay);
     lookForChanges();
     return true;
   },
@@ -127,7 +131,10 @@ export const platform = {
   get smsCodes(): Record<string, string> {
     return world.sms_codes;
   },
-  /** Forces what the platform itself decides: `record` is "kind:id", such as "certification:10009". */
+  /**
+   * Forces what the platform itself decides: `record` is "kind:id": "real_name:10009", "licence:…"
+   * and "door_photo:…" by member, "arbitration:741" and "rider:732" by flower order.
+   */
   decide(record: string, outcome: 'pass' | 'refuse', text = ''): void {
     const [kind, id = ''] = record.split(':');
     if (!Object.hasOwn(decisions, kind)) throw new Error(`The platform decides nothing of the kind "${kind}"`);

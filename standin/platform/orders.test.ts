@@ -1,4 +1,5 @@
 import {platform, type Row} from '.';
+import {take} from './orders/flow';
 
 const token = (memberId: string) => platform.loginRecord(memberId).token;
 const ask = (memberId: string, path: string, params: Row = {}) => {
@@ -75,7 +76,7 @@ test('an order goes from the form to the money of the shop that brings it', () =
 
 test.each([
   ['703, which 北岸雏菊花房 wins while the shop waits', '703', () => undefined],
-  ['701, which another shop took before', '701', () => void grab('10010', '701')],
+  ['701, which another shop took before', '701', () => take(order('701'), member('10010'))],
 ])('a grab of %s is lost, and the taker keeps it', (_, id, before) => {
   before();
   expect(grab('10001', id).data.type).toBe('2');
@@ -83,6 +84,7 @@ test.each([
 });
 
 test('of two shops in the queue the first check has the order', () => {
+  platform.world.relations = [];
   ask('10001', 'ordlist_accept_queue', {order_id: '702'});
   ask('10010', 'ordlist_accept_queue', {order_id: '702'});
   pass(3);
@@ -104,6 +106,13 @@ test.each<[string, (shop: string) => void, {ok: boolean; type?: string; msg?: st
   expect({ok: answer.ok, type: answer.data?.type}).toEqual({ok: expected.ok, type: expected.type});
   expect(answer.msg).toContain(expected.msg ?? '');
   expect(order('701').order_state).toBe('40');
+});
+
+test('a shop that a releaser avoids neither sees nor gets his orders', () => {
+  const rows: Row[] = ask('10010', 'ordlist_list', {type: '1', curpage: '1', pagesize: '50'}).data.order_list;
+  expect(rows.map(({order_id}) => order_id).sort()).toEqual(['710', '714']);
+  expect(grab('10010', '701').msg).toContain('不合作');
+  expect(grab('10010', '710').data.type).toBe('10');
 });
 
 test('five wrong pay passwords lock it for ten minutes, and no money moves', () => {

@@ -18,14 +18,20 @@ export function pictureUrl(name: string): string {
   return upload ? `${upload}#${name}` : `${pictures.base}${name}.png`;
 }
 
-/** The name under which to keep a picture that a form sends back as name or as address. */
-export function pictureName(sent: unknown): string {
-  const text = String(sent ?? '');
-  if (text.startsWith('data:')) return text.slice(text.indexOf('#') + 1).replace(/[?].*$/, '');
-  return text.startsWith(pictures.base) ? text.slice(pictures.base.length).replace(/\.png.*$/, '') : text;
+/**
+ * The name under which to keep a picture that a form sends back: as name, as address, or as the address's last part.
+ * `known` are the names that the record had before.
+ */
+export function pictureName(sent: unknown, known: string[] = []): string {
+  const text = String(sent ?? '').trim();
+  if (text.startsWith('data:')) return text.slice(text.indexOf('#') + 1).replace(/\?.*$/, '');
+  if (text.startsWith(pictures.base)) return text.slice(pictures.base.length).replace(/\.png.*$/, '');
+  if (!text || text.includes('/')) return text;
+  const last = text.replace(/\.png$/, '');
+  return known.find(name => name.endsWith(`/${last}`)) ?? (world.uploads[`uploads/${text}`] ? `uploads/${text}` : text);
 }
-/** Names out of a list, JSON text or text with commas. */
-export function pictureNames(sent: unknown): string[] {
+/** Names out of a list of texts or records, its JSON text, or text with commas. */
+export function pictureNames(sent: unknown, known: string[] = []): string[] {
   if (Array.isArray(sent))
     return sent
       .map(entry =>
@@ -33,19 +39,19 @@ export function pictureNames(sent: unknown): string[] {
           ? (entry.file_name ?? entry.name ?? entry.img_path ?? entry.img_url ?? entry.url)
           : entry,
       )
-      .map(pictureName)
+      .map(entry => pictureName(entry, known))
       .filter(Boolean);
   const text = String(sent ?? '').trim();
   if (text.startsWith('[')) {
     try {
-      return pictureNames(JSON.parse(text));
+      return pictureNames(JSON.parse(text), known);
     } catch {
       return [];
     }
   }
-  // A data address holds commas of its own.
+  // A data address has a comma of its own, before its content.
   return text
-    .split(/,(?=https?:|data:|uploads\/|[a-z]+\/)/)
-    .map(pictureName)
+    .split(/(?<!;base64),/)
+    .map(entry => pictureName(entry, known))
     .filter(Boolean);
 }

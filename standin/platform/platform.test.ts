@@ -1,4 +1,5 @@
 import {platform} from '.';
+import {areas} from './areas';
 
 const answer = (path: string, params = {}, memberId = '10001') => {
   const {ok, text} = platform.answer({kind: '0', path, params, token: platform.loginRecord(memberId).token});
@@ -66,4 +67,24 @@ test('area ids: a municipality has its districts where others have cities', () =
   expect(answer('delivery_area', {area_name: '不存在'}).ok).toBe(false);
   const beijing = answer('index/area_list', {parent_id: '2'}).data;
   expect(beijing).toContainEqual(expect.objectContaining({area_name: '朝阳区', hava_child: 0}));
+});
+
+test('a picture keeps its name on every way back from a form', () => {
+  const {url, file_name} = platform.keepUpload('data:image/png;base64,AAAA', 'door photo.png');
+  const {store_info} = answer('store_store_info').data;
+  const last = (address: string) => address.slice(address.lastIndexOf('/') + 1);
+  const save = (store_label: string, store_environment: string) =>
+    answer('store_store_edit', {...store_info, store_label, store_environment}).ok;
+  const shop = platform.world.shops[0];
+  const [first, second] = shop.store_environment;
+  expect(save(file_name, store_info.store_environment.slice(0, 2).map(last).join(','))).toBe(true);
+  expect([shop.store_label, ...shop.store_environment]).toEqual([file_name, first, second]);
+  expect(answer('user_center').data.store_label).toBe(url);
+  expect(save(last(url), `${url},${url}?size=100`)).toBe(true);
+  expect([shop.store_label, ...shop.store_environment]).toEqual([file_name, file_name, file_name]);
+});
+
+test('no two areas answer the same request', () => {
+  const paths = areas.flatMap(Object.keys);
+  expect(paths.filter((path, at) => paths.indexOf(path) !== at)).toEqual([]);
 });

@@ -2,7 +2,7 @@ import type {LoginInfo} from '../../src/model/login';
 import {yuan} from './money';
 import {pictureUrl} from './pictures';
 import {placeName} from './places';
-import type {Member, Shop, SubAccount} from './records/members';
+import type {Member, SubAccount} from './records/members';
 import {DAY, findMember, flag, now, shopOf, world} from './world';
 
 /** The facts about a member that many answers name in their own way; worked out at each answer. */
@@ -149,11 +149,5 @@ export function loginRecord(memberId: string, accountId = ''): LoginInfo {
   };
 }
 
-/** A shop as others see it in rows and cards. */
-export const shopCard = (shop?: Shop) => ({
-  store_id: shop?.store_id ?? '',
-  store_name: shop?.store_name ?? '',
-  store_label: pictureUrl(shop?.store_label ?? ''),
-});
 /** Text of a balance and the like. */
 export const balanceOf = (member: Member) => yuan(member.balance);

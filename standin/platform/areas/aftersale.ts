@@ -30,7 +30,10 @@ function application(call: Call, order: Order) {
   const named = cents(call.text('amount') || call.text('refund_amount'));
   const amount = {5000: order.order_amount, 5050: Math.round(order.order_amount / 2)}[need_.ikey] ?? named;
   need(amount > 0 && amount <= order.order_amount, '退款金额不能大于订单金额');
-  const images = pictureNames(call.params.refund_image ?? call.params.attachment ?? call.params.complain_img);
+  const images = pictureNames(
+    call.params.refund_image ?? call.params.attachment ?? call.params.complain_img,
+    caseOf(order.order_id)?.images,
+  );
   const text = call.text('refund_reason');
   return {
     entry: {skey: reason.skey, ikey: need_.ikey, reason: text, amount, images},
@@ -165,6 +168,7 @@ export const afterSaleHandlers: Handlers = {
         to_releaser: 0,
         to_shop: 0,
         from_deposit: 0,
+        appeals: {},
       });
     if (!['5', '6'].includes(order.order_state)) order.state_before = order.order_state;
     Object.assign(order, {

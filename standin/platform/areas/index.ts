@@ -12,6 +12,7 @@ import {creditHandlers} from './credit';
 import {courierDecisions, courierPaid, deliveryHandlers} from './delivery';
 import {editHandlers} from './edits';
 import {homeHandlers} from './home';
+import {lookupHandlers} from './lookups';
 import {memberHandlers} from './member';
 import {noticeHandlers} from './notice';
 import {firstLoads} from './others';
@@ -25,30 +26,35 @@ import {releasedHandlers} from './released';
 import {reviewHandlers} from './reviews';
 import {shopClock, shopDecisions, shopHandlers} from './shop';
 
-/** Requests by path, with "_" for "/". Each area adds one line to the tables it needs. */
-export const handlers: Handlers = {
-  ...firstLoads,
-  ...appHandlers,
-  ...placeHandlers,
-  ...memberHandlers,
-  ...homeHandlers,
-  ...accountHandlers,
-  ...shopHandlers,
-  ...creditHandlers,
-  ...addressHandlers,
-  ...noticeHandlers,
-  ...payHandlers,
-  ...poolHandlers,
-  ...bidHandlers,
-  ...rebateHandlers,
-  ...releasedHandlers,
-  ...receivedHandlers,
-  ...editHandlers,
-  ...photoHandlers,
-  ...afterSaleHandlers,
-  ...deliveryHandlers,
-  ...reviewHandlers,
-};
+/**
+ * The areas of the platform. A new one brings its records (`records/`, joined in `world.ts`), their seed
+ * (`seed/`, joined in `seed/index.ts`) and its handlers here; clocks, payments and decisions only where it has any.
+ */
+export const areas: Handlers[] = [
+  appHandlers,
+  placeHandlers,
+  memberHandlers,
+  homeHandlers,
+  accountHandlers,
+  shopHandlers,
+  creditHandlers,
+  addressHandlers,
+  noticeHandlers,
+  payHandlers,
+  poolHandlers,
+  bidHandlers,
+  rebateHandlers,
+  releasedHandlers,
+  receivedHandlers,
+  editHandlers,
+  photoHandlers,
+  lookupHandlers,
+  afterSaleHandlers,
+  deliveryHandlers,
+  reviewHandlers,
+];
+/** Requests by path, with "_" for "/". */
+export const handlers: Handlers = Object.assign({}, firstLoads, ...areas);
 
 /** What time does by itself; runs before every answer. */
 export const clocks: (() => void)[] = [orderClock, photoClock, courierClock, caseClock, accountClock, shopClock];

@@ -3,7 +3,7 @@ import {creditPoints} from '../credit';
 import {yuan} from '../money';
 import {pictureUrl} from '../pictures';
 import {balanceOf, cardState, standing} from '../standing';
-import {DAY, flag, now, world} from '../world';
+import {DAY, flag, now, startOfDay, world} from '../world';
 
 /** The member's own record and standing. */
 export const memberHandlers: Handlers = {
@@ -71,7 +71,7 @@ export const memberHandlers: Handlers = {
       world.movements
         .filter(({member_id, amount, time}) => member_id === me.member_id && amount > 0 && time >= from && time < to)
         .reduce((sum, {amount}) => sum + amount, 0);
-    const today = Math.floor(now() / DAY) * DAY;
+    const today = startOfDay();
     return done({
       available_predeposit: balanceOf(me),
       yesterday_income: yuan(sumOf(today - DAY, today)),

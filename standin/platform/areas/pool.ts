@@ -2,23 +2,17 @@ import {type Call, done, type Handlers, need, page} from '../answers';
 import {creditPoints} from '../credit';
 import {yuan} from '../money';
 import {findOrder, PACKET_ORDERS, take} from '../orders/flow';
-import {missing, otherProvince, poolStore, refusal} from '../orders/limits';
+import {avoids, missing, otherProvince, poolStore, refusal} from '../orders/limits';
 import {kilometres, orderView} from '../orders/view';
 import {pictureUrl} from '../pictures';
 import {isMunicipality} from '../places';
 import type {Member} from '../records/members';
-import type {Order} from '../records/orders';
+import type {Bid, Order} from '../records/orders';
 import {dateText, findMember, flag, now, shopOf, startOfDay, world} from '../world';
 import {creditInfo} from './rebate';
 
 /** Seconds between the queue and its check. */
 const WAIT = 3;
-
-const avoids = (releaser: string, member?: Member) =>
-  !!member &&
-  world.relations.some(
-    ({kind, member_id, other_id}) => kind !== 'cooperates' && member_id === releaser && other_id === member.member_id,
-  );
 
 /** Open orders that a member sees; a subscription stands once, under its first delivery. */
 export const openOrders = (member?: Member) =>
@@ -26,7 +20,7 @@ export const openOrders = (member?: Member) =>
     order =>
       order.order_state === '40' &&
       order.member_id !== member?.member_id &&
-      !avoids(order.member_id, member) &&
+      !(member && avoids(order.member_id, member.member_id)) &&
       (!order.is_baoyue ||
         !world.orders.some(o => o.parent_id === order.parent_id && Number(o.order_id) < Number(order.order_id))),
   );
@@ -65,14 +59,12 @@ function poolRow(order: Order, member?: Member, bid = runningBid(order, member))
 }
 
 const far = (order: Order, x: string, y: string) => Number(kilometres(order.x_axis, order.y_axis, x, y)) || 0;
-/** Orders of the list by its `o`: 1 newest, 2 as the platform sees fit, 3 nearest, 4 earliest delivery, 5 and 6 by price. */
+/** Orders of the list by its `o`: 1 newest, 2 as the platform sees fit, 3 nearest, 4 highest price. */
 const sorts: Record<string, (x: string, y: string) => (a: Order, b: Order) => number> = {
   1: () => (a, b) => b.add_time - a.add_time,
   2: () => (a, b) => b.add_time - a.add_time,
   3: (x, y) => (a, b) => far(a, x, y) - far(b, x, y),
-  4: () => (a, b) => a.delivery_at - b.delivery_at,
-  5: () => (a, b) => b.order_amount - a.order_amount,
-  6: () => (a, b) => a.order_amount - b.order_amount,
+  4: () => (a, b) => b.order_amount - a.order_amount,
 };
 /** Kinds of the pool's filter: 2 to grab, 3 to price, 4 subsidised, 5 subscriptions. */
 const kinds: Record<string, (order: Order) => boolean> = {
@@ -102,7 +94,8 @@ function assignedOutcome(order: Order, memberId: string): string {
 }
 const bidOutcomes: Record<string, string> = {running: '0', won: '1', lapsed: '2', withdrawn: '2'};
 
-function listed(call: Call) {
+/** Orders of the asked list, in its order, each with the viewer's offer that the list is about. */
+function listed(call: Call): {order: Order; bid?: Bid}[] {
   const {member} = call;
   const [x, y] = [call.text('x_axis'), call.text('y_axis')];
   const outcome = call.text('min_status') || '0';
@@ -112,13 +105,13 @@ function listed(call: Call) {
       .sort((a, b) => b.time - a.time)
       .flatMap(bid => {
         const order = findOrder(bid.order_id);
-        return order ? [poolRow(order, member, bid)] : [];
+        return order ? {order, bid} : [];
       });
   if (call.text('type') === '2')
     return world.orders
       .filter(order => member && assignedOutcome(order, member.member_id) === outcome)
       .sort((a, b) => b.add_time - a.add_time)
-      .map(order => poolRow(order, member));
+      .map(order => ({order}));
   const shop = member && shopOf(member.member_id);
   const sort = sorts[call.text('o')] ?? sorts[2];
   return openOrders(member)
@@ -126,7 +119,7 @@ function listed(call: Call) {
     .filter(order => call.text('is_rebate') !== '1' || order.is_problem_order)
     .filter(inArea(call))
     .sort(sort(x || shop?.x_axis || '', y || shop?.y_axis || ''))
-    .map(order => poolRow(order, member));
+    .map(order => ({order}));
 }
 
 const promptConfig = {status: 0, cycle_day: '1', title: '', contents: '', confirm_button: '', cancel_button: ''};
@@ -141,10 +134,11 @@ function wanted(call: Call): Order[] {
 export const poolHandlers: Handlers = {
   ordlist_list(call) {
     const rows = listed(call);
+    const view = ({order, bid}: {order: Order; bid?: Bid}) => poolRow(order, call.member, bid);
     const store = call.member && poolStore(call.member);
     const whole = call.text('is_rebate') === '1' && !call.text('curpage');
     return done({
-      ...(whole ? {order_list: rows, total: rows.length} : page(call, rows, row => row, ['order_list', 'total'])),
+      ...(whole ? {order_list: rows.map(view), total: rows.length} : page(call, rows, view, ['order_list', 'total'])),
       ...(store && {store}),
       push_nums: store?.push_nums ?? '0',
       prompt_config: promptConfig,

@@ -264,6 +264,28 @@ export const releasedHandlers: Handlers = {
       ps_delivery: yuan(debts(me.member_id, 'ps_delivery')),
     });
   },
+  /** An order from another system, as the import page brings it in. */
+  standin_import_order(call) {
+    const {province_id = '', city_id = '', area_id = ''} = shopOf(call.me.member_id) ?? {};
+    const order = newOrder({
+      order_id: newId(),
+      member_id: call.me.member_id,
+      order_state: '22',
+      order_amount: 16800,
+      order_source: '3',
+      order_source_str: '订单导入',
+      goods: [{images: ['flowers/rose-red-11'], material: '红玫瑰11枝配尤加利，韩式包装', quantity: 1}],
+      province_id,
+      city_id,
+      area_id,
+      area_info: areaText(province_id, city_id, area_id),
+      receive_name: '导入客户',
+      receive_mobile: '13700001188',
+      receive_address: '桂雨路3号',
+    });
+    world.orders.push(order);
+    return done({order_id: order.order_id}, '导入成功');
+  },
   buyer_new_release_order: release('nothing'),
   buyer_new_reorder: release('copy'),
   buyer_new_api_release_order: release('saved'),

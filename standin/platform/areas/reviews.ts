@@ -6,7 +6,7 @@ import {dateText, findMember, findShop, now, shopOf, world} from '../world';
 
 function finished(call: Call, side: 'member_id' | 'to_id'): Order {
   const order = findOrder(call.text('order_id'));
-  need(order && order[side] === call.me.member_id, '订单不存在');
+  need(order && order[side] === call.me.member_id && order.to_id !== '0', '订单不存在');
   return order;
 }
 const reviewFrom = (call: Call, credit: string, text: string, images: unknown): Review => ({

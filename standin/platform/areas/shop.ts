@@ -201,12 +201,13 @@ export const shopHandlers: Handlers = {
     let shop = shopOf(me.member_id);
     need(!text('store_id') || shop?.store_id === text('store_id'), '店铺不存在');
     if (params.store_name !== undefined) {
-      const label = pictureNames(params.store_label);
+      const known = shop ? [shop.store_label, ...shop.store_environment] : [];
+      const label = pictureNames(params.store_label, known);
       need(text('store_name') && text('area_info') && label.length, '请完善店铺资料');
       const own = {
         store_name: text('store_name'),
         store_label: label[0],
-        store_environment: pictureNames(params.store_environment),
+        store_environment: pictureNames(params.store_environment, known),
         store_description: text('store_description'),
         store_type: text('store_type') || '0',
         province_id: text('provinceid'),

@@ -1,6 +1,6 @@
 import {cents} from '../money';
 import type {Order} from '../records/orders';
-import {DAY, now, startOfDay} from '../world';
+import {now, startOfDay} from '../world';
 import {kilometres} from './view';
 
 type Fits = (order: Order) => boolean;
@@ -191,4 +191,3 @@ export function sorted(orders: Order[], status: string, x = '', y = ''): Order[]
 }
 /** Kilometres of the distance filter. */
 export const reaches: Record<string, [from: number, to: number]> = {1: [0, 3], 2: [3, 10], 3: [10, 20], 4: [20, 1e6]};
-export const DAYS_OF_LIST = 90 * DAY;

@@ -3,7 +3,7 @@ import {yuan} from '../money';
 import type {Cents, Member} from '../records/members';
 import type {Order} from '../records/orders';
 import {standing} from '../standing';
-import {DAY, findShop, flag, now, shopOf, startOfDay, world} from '../world';
+import {DAY, flag, now, shopOf, startOfDay, world} from '../world';
 
 /** Open orders a shop may hold: ten times its deposit, half of that with a low credit. */
 export function room(member: Member): {held: Cents; limit: Cents} {
@@ -13,12 +13,20 @@ export function room(member: Member): {held: Cents; limit: Cents} {
   return {held, limit: member.deposit * (creditPoints(member.member_id) >= 70 ? 10 : 5)};
 }
 
+/** The releaser wants nothing to do with this shop: its orders are neither shown to it nor given. */
+export const avoids = (releaserId: string, shopMemberId: string): boolean =>
+  world.relations.some(
+    ({kind, member_id, other_id}) => kind !== 'cooperates' && member_id === releaserId && other_id === shopMemberId,
+  );
+
 /** Why this shop may not take or price an order at all, '' when it may. */
 export function refusal(member: Member, orders: Order[]): string {
   const {shop, closed, selected, deposit} = standing(member);
   if (!shop) return '请先开通店铺';
   if (closed) return '您的接单功能已关闭，暂时无法接单';
   if (orders.some(({member_id}) => member_id === member.member_id)) return '不能接自己发布的订单';
+  if (orders.some(order => avoids(order.member_id, member.member_id)))
+    return '鲜花经销商已将您设为不合作店铺，无法接单';
   if (orders.some(({is_order_good}) => is_order_good) && !selected) return '此订单仅甄选花店可接';
   const {held, limit} = room(member);
   const more = orders.reduce((sum, {order_amount}) => sum + order_amount, held) - limit;
@@ -78,4 +86,3 @@ export const otherProvince = (order: Order, member?: Member) => {
   const shop = member && shopOf(member.member_id);
   return !!shop && shop.province_id !== order.province_id;
 };
-export const takerName = (order: Order) => findShop(order.store_id)?.store_name ?? '';

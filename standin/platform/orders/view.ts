@@ -82,7 +82,7 @@ export function orderView(order: Order, viewer?: Member) {
   const attachments = order.attachments.map(pictureUrl);
   const started = ['60', '70', '80'].includes(order.order_state);
   const bids = world.bids.filter(({order_id, state}) => order_id === order.order_id && state === 'running').length;
-  const running = world.orders.filter(({parent_id}) => order.is_baoyue && parent_id === order.parent_id);
+  const weeks = order.is_baoyue ? world.orders.filter(({parent_id}) => parent_id === order.parent_id) : [];
   return {
     order_id: order.order_id,
     order_sn: order.order_sn,
@@ -155,8 +155,8 @@ export function orderView(order: Order, viewer?: Member) {
     attachment: attachments,
     attachments,
     is_baoyue: flag(order.is_baoyue),
-    baoyue_count: String(running.length),
-    baoyue_list: running.map(week => ({
+    baoyue_count: String(weeks.length),
+    baoyue_list: weeks.map(week => ({
       order_id: week.order_id,
       order_amount: yuan(week.order_amount),
       quantity: String(week.goods[0]?.quantity ?? 1),

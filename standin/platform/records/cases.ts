@@ -35,6 +35,8 @@ export interface AfterSale {
   to_releaser: Cents;
   to_shop: Cents;
   from_deposit: Cents;
+  /** Answers to the ruling, by the wire's field. */
+  appeals: Record<string, string | string[]>;
 }
 export interface CaseRecords {
   cases: AfterSale[];

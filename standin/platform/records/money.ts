@@ -40,7 +40,7 @@ export interface PayOrder {
   kind: string;
   /** What the effect needs to know. */
   about: Record<string, string>;
-  state: 'open' | 'paid' | 'failed';
+  state: 'open' | 'paid';
   payment_code: string;
   time: number;
 }

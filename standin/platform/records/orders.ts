@@ -155,6 +155,8 @@ export interface OrderRecords {
   bids: Bid[];
   bid_presets: BidPreset[];
   edits: EditRequest[];
+  /** What the two sides noted on the way; the taker's notes are always shared. */
+  follow_notes: {order_id: string; member_id: string; text: string; images: string[]; time: number; shared: boolean}[];
   photo_refusals: {order_id: string; text: string; time: number}[];
   /** People who bring a shop's orders. */
   deliverers: {id: string; member_id: string; name: string; mobile: string}[];

@@ -60,6 +60,7 @@ export function seedCases(start: number, orders: Order[]): CaseRecords {
         to_releaser: refunded,
         to_shop: over ? order_amount - refunded - extract_money : 0,
         from_deposit: 0,
+        appeals: {},
       };
     });
   return {cases};

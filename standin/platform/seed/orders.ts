@@ -146,6 +146,17 @@ export function seedOrders(start: number): OrderRecords {
       seller_order: 'JD2026070801',
     }),
     order(709, '40', 'pink', 320, {is_order_good: true}),
+    // The receiving shop sells flowers for other cities too.
+    ...[710, 714].map(id =>
+      order(id, '40', 'rose', 178, {
+        member_id: '10001',
+        ...beijing,
+        area_info: '北京市 朝阳区',
+        receive_address: `望京花园${id - 700}号楼`,
+        x_axis: '116.478000',
+        y_axis: '39.995000',
+      }),
+    ),
     // Waiting for one shop, or for payment.
     order(711, '50', 'rose', 176, {order_type: '1', to_id: '10001', store_id: '20001'}),
     order(712, '50', 'basket', 280, {order_type: '1', to_id: '10001', store_id: '20001'}),
@@ -266,6 +277,7 @@ export function seedOrders(start: number): OrderRecords {
         ],
       },
     ],
+    follow_notes: [],
     photo_refusals: [{order_id: '725', text: '花束数量不足', time: start - 2 * HOUR}],
     deliverers: [{id: '831', member_id: '10001', name: '陈阿杰', mobile: '13900000062'}],
     queues: [],

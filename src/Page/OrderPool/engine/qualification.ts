@@ -1,6 +1,11 @@
-import {app_flower_design_delivery_protocol_url} from '../links';
+import {ISDEBUG, ZqUserCenterData} from '../../../globals';
+import {
+  app_flower_design_delivery_protocol_url,
+  app_flower_design_delivery_protocol_url_debug,
+} from '../../../host/settings';
 import type {LoginInfo} from '../../../model/login';
 import {PushToPage} from '../../../navigation';
+import {PushToWebPage} from '../../../webProjects';
 import {isOff, isOn, type PoolOrder} from '../records';
 
 /** What a shop may be asked to do before it gets orders; the prompt reports the number. */
@@ -33,6 +38,15 @@ export function gapForAssigned(order: PoolOrder): 'limited' | AuthKind | null {
   if (isOn(order.year_money_status)) return AuthKind.licence;
   if (!isOn(order.store_label_status)) return AuthKind.doorPhoto;
   return order.no_accept_txt ? 'limited' : null;
+}
+
+const FARTHEST = 30;
+/** What is special about an order that this shop may not take, whatever its papers; null for any other. */
+export function obstacleFor(order: PoolOrder): 'selectedOnly' | 'directSale' | 'crossCity' | null {
+  if (isOn(order.is_order_good) && !isOn(order.is_store_good)) return 'selectedOnly';
+  if (order.order_source_str?.includes('Corvane直卖') && !isOn(ZqUserCenterData.is_join_cv)) return 'directSale';
+  const elsewhere = isOn(order.is_other_city) || isOn(order.order_is_other_province);
+  return elsewhere && Number(order.distance) > FARTHEST ? 'crossCity' : null;
 }
 
 /** What the prompt of a kind says to this shop. */
@@ -80,6 +94,9 @@ export function openQualification(kind: number, callback: () => void): void {
   else if (kind === AuthKind.licence) PushToPage('V1AuthenticationPage', {status_type: 1, callback});
   else if (kind === AuthKind.deposit) PushToPage('V2DepositRechargePage', {callback});
   else if (kind === AuthKind.designAgreement)
-    PushToPage('WebViewPage', {url: app_flower_design_delivery_protocol_url(), type: '1', callback});
+    PushToWebPage({
+      url: ISDEBUG ? app_flower_design_delivery_protocol_url_debug : app_flower_design_delivery_protocol_url,
+      callback,
+    });
   else if (kind === AuthKind.tradingPoints) PushToPage('TradingPoints', {callback});
 }

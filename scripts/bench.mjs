@@ -1,0 +1,129 @@
+// Measures the app side by side with an empty one on the same libraries and prints ratios: `npm run bench`.
+import {statSync} from 'node:fs';
+import {join} from 'node:path';
+import {install, root, tool} from './run.mjs';
+
+install();
+tool('vite', ['build', '--mode', 'bench', '--logLevel', 'error']);
+const {openBrowser} = await import('../test/browser/run.mjs');
+const {address, newPage, close} = await openBrowser('dist/bench', ['--js-flags=--expose-gc', '--enable-precise-memory-info']);
+
+const median = list => [...list].sort((a, b) => a - b)[Math.floor(list.length / 2)];
+const times = async (count, measure) => {
+  const found = [];
+  for (let i = 0; i < count; i++) found.push(await measure());
+  return median(found);
+};
+
+/** Milliseconds from the navigation until the first screen's tab bar stands. */
+const start = scene =>
+  times(7, async () => {
+    const page = await newPage();
+    await page.addInitScript(() => {
+      localStorage.setItem('phone.login', JSON.stringify({member_id: '10001', account_id: ''}));
+      new MutationObserver((_, observer) => {
+        if (!document.querySelector('[role=tablist]')) return;
+        observer.disconnect();
+        requestAnimationFrame(() => {
+          globalThis.stood = performance.now();
+        });
+      }).observe(document, {childList: true, subtree: true});
+    });
+    await page.goto(`${address}bench.html?scene=${scene}&ikey=1`);
+    await page.waitForFunction(() => globalThis.stood);
+    const stood = await page.evaluate(() => globalThis.stood);
+    await page.context().close();
+    return stood;
+  });
+
+const openScene = async query => {
+  const page = await newPage();
+  await page.goto(`${address}bench.html?${query}`);
+  await page.waitForTimeout(1500);
+  return page;
+};
+
+/** Milliseconds until a pushed screen is painted. */
+async function push(scene, route) {
+  const page = await openScene(`scene=${scene}&ikey=1`);
+  const once = () =>
+    page.evaluate(async name => {
+      const frame = () => new Promise(requestAnimationFrame);
+      const begin = performance.now();
+      globalThis.bench.push(name, {});
+      await frame();
+      await frame();
+      const time = performance.now() - begin;
+      globalThis.bench.back();
+      await frame();
+      return time;
+    }, route);
+  await once();
+  const time = await times(15, once);
+  await page.context().close();
+  return time;
+}
+
+/** Frames that took longer than two, of the frames of a scroll through the whole list. */
+async function scroll(query) {
+  const page = await openScene(query);
+  const lost = await times(3, () =>
+    page.evaluate(async () => {
+      const list = [...document.querySelectorAll('div')].find(node => /auto|scroll/.test(getComputedStyle(node).overflowY));
+      list.scrollTop = 0;
+      let slow = 0;
+      let before = await new Promise(requestAnimationFrame);
+      for (let i = 0; i < 240; i++) {
+        list.scrollTop += 60;
+        const now = await new Promise(requestAnimationFrame);
+        if (now - before > 34) slow++;
+        before = now;
+      }
+      return slow;
+    }),
+  );
+  await page.context().close();
+  return lost;
+}
+
+/** Megabytes of heap that are left after every screen was opened and closed `rounds` times. */
+async function heap(rounds) {
+  const page = await openScene('scene=app&ikey=1');
+  const tour = count =>
+    page.evaluate(async many => {
+      const wait = ms => new Promise(resolve => setTimeout(resolve, ms));
+      for (let i = 0; i < many; i++)
+        for (const name of globalThis.bench.routes) {
+          if (/TabBarPage|AppLaunchPage|WebView/.test(name)) continue;
+          globalThis.bench.push(name, {});
+          await wait(15);
+          globalThis.bench.back();
+          await wait(5);
+        }
+      await wait(3000);
+      globalThis.gc();
+      return performance.memory.usedJSHeapSize / 1024 / 1024;
+    }, count);
+  const before = await tour(2);
+  const after = await tour(rounds);
+  await page.context().close();
+  return [before, after];
+}
+
+const line = (what, own, other, unit) =>
+  console.log(`${what.padEnd(34)} ${own.toFixed(1).padStart(8)} ${unit}  ${other.toFixed(1).padStart(8)} ${unit}  ${(own / (other || 1)).toFixed(2)}`);
+
+console.log(`${''.padEnd(34)} ${'app'.padStart(8)}     ${'bare'.padStart(8)}     ratio`);
+line('start to first screen', await start('app'), await start('empty'), 'ms');
+line('push a screen', await push('app', 'ClaimRecordPage'), await push('empty', 'Second'), 'ms');
+line('frames lost over 1,000 rows', await scroll('scene=rows&own'), await scroll('scene=rows'), '  ');
+const [before, after] = await heap(20);
+line('heap after 20 rounds of all screens', after, before, 'MB');
+await close();
+
+const phone = join(root, 'dist/phone/index.android.bundle');
+try {
+  console.log(`phone bundle ${(statSync(phone).size / 1024 / 1024).toFixed(2)} MB`);
+} catch {
+  console.log('phone bundle: run `npm run bundle` first');
+}

@@ -1,0 +1,40 @@
+import {createRef} from 'react';
+import {ask} from '../api/ask';
+import {EventName_CheckHcscCoupon} from '../host/events';
+import {PushToPage} from '../navigation/PushToPage';
+import {toPage} from '../navigation/toPage';
+import type {HcscNewUserCoupon} from '../Page/Supplier/HcscCouponCard';
+import {HcscCouponModal} from '../Page/Supplier/HcscCouponModal';
+import {leaveScreen, takeScreen} from '../services/takeScreen';
+import {isIOS} from '../style/sizes';
+import {WhileLoggedIn} from './WhileLoggedIn';
+
+/** Offers the mall's coupon to a new member who has just worked with orders. */
+export class MallCoupon extends WhileLoggedIn {
+  private modal = createRef<HcscCouponModal>();
+
+  componentDidMount() {
+    super.componentDidMount();
+    this.listen(EventName_CheckHcscCoupon, this._checkHcscCoupon);
+  }
+  protected begin() {}
+  protected end() {
+    this.modal.current?._hide();
+  }
+
+  _checkHcscCoupon = async (type: string): Promise<void> => {
+    const {data} = await this.latest(
+      'coupon',
+      ask<{is_alert_coupon?: string | number; coupon_data?: HcscNewUserCoupon}>('order_get_hc_coupon_new_people', {type}),
+    );
+    if (String(data?.is_alert_coupon ?? '') !== '1') return;
+    const coupon = data?.coupon_data ?? {};
+    if (isIOS()) PushToPage('HcscCouponPageModal', {data: coupon, callback: this.use});
+    else if (await takeScreen('isHaveModalShow')) this.modal.current?._show(coupon, this.use);
+  };
+  private use = () => void toPage({url: 'zinquo://HcTabBarPage?isHcsc=2'});
+
+  render() {
+    return <HcscCouponModal ref={this.modal} onClosed={() => leaveScreen('isHaveModalShow')} />;
+  }
+}

@@ -1,0 +1,117 @@
+import {createRef} from 'react';
+import {ask} from '../api/ask';
+import {AppIsLogin, AppLoginInfo, ZQTabBarIndex, ZqUserType} from '../globals';
+import {EventName_Reset_OrderTimeOutRemind} from '../host/events';
+import {LocalStorage} from '../host/LocalStorage';
+import {OrderTimeOutRemind_State, OrderTimeOutRemind_TodayNotRemind, SHOW_WAIT_INVOICE_COUNT_REMIND} from '../host/storageKeys';
+import {PushToPage} from '../navigation/PushToPage';
+import {topRoute} from '../navigation/stack';
+import type {OrderOutTimeData} from '../Page/ReceivedOrders/OrderOutTimeCard';
+import {OrderOutTimeModal} from '../Page/ReceivedOrders/OrderOutTimeModal';
+import {leaveScreen, takeScreen} from '../services/takeScreen';
+import {isIOS} from '../style/sizes';
+import {getTodayDate} from '../util';
+import {WhileLoggedIn} from './WhileLoggedIn';
+
+const FIRST = 30000;
+const SOON = 300000;
+const LATER = 1800000;
+
+const read = (key: string) => LocalStorage.get(key).catch(() => null);
+
+/** The shop is looking at orders to take: nothing may cover them. */
+const isTakingOrders = () => {
+  const name = topRoute()?.name ?? '';
+  return (
+    name === 'WaitReceiveOrderDetailPage' ||
+    name === 'WaitReceiveOrdersTabPage' ||
+    (name === 'TabBarPage' && ZQTabBarIndex.current === 1 && ZqUserType === 'RECEIVE')
+  );
+};
+
+/** Reminds a shop of orders and invoices that are getting late. */
+export class OrderReminder extends WhileLoggedIn {
+  private modal = createRef<OrderOutTimeModal>();
+  /** A check is pending or the reminder is up. */
+  private isStartCheckTimeoutOrder = false;
+  private cancelCheck = () => {};
+  private cancelSleep = () => {};
+  /** The reminder has the screen. */
+  private isUp = false;
+
+  componentDidMount() {
+    super.componentDidMount();
+    this.listen(EventName_Reset_OrderTimeOutRemind, (on: boolean) => {
+      if (on) return this.again(LATER);
+      this.isStartCheckTimeoutOrder = true;
+      this.cancelCheck();
+    });
+  }
+
+  protected begin() {
+    void this._checkTimeoutOrder();
+  }
+  protected end() {
+    this.isStartCheckTimeoutOrder = false;
+    this.cancelCheck();
+    this.cancelSleep();
+    this.leave();
+    this.modal.current?.close();
+  }
+
+  private again = (delay: number) => {
+    this.isStartCheckTimeoutOrder = false;
+    void this._checkTimeoutOrder(delay);
+  };
+
+  async _checkTimeoutOrder(delay = FIRST): Promise<void> {
+    if (!this.mayCheck()) return;
+    this.cancelCheck();
+    const [state, dismissed] = await this.latest(
+      'settings',
+      Promise.all([read(OrderTimeOutRemind_State), read(OrderTimeOutRemind_TodayNotRemind)]),
+    );
+    if (!this.mayCheck()) return;
+    if (String(state ?? '1') !== '1' || dismissed === getTodayDate()) {
+      this.cancelSleep();
+      this.cancelSleep = this.after(LATER / 1000, () => this.again(LATER));
+      return;
+    }
+    this.isStartCheckTimeoutOrder = true;
+    this.cancelCheck = this.after(delay / 1000, () => void this.check());
+  }
+  private mayCheck = () => AppIsLogin && !this.isStartCheckTimeoutOrder && Number(AppLoginInfo?.store_id) > 0;
+
+  private async check() {
+    const {ok, data} = await this.latest('counts', ask<OrderOutTimeData>('seller_new_get_order_remind'));
+    if (!ok || isTakingOrders()) return this.again(SOON);
+    const [send, arrive, invoice] = [data?.wait_send_count, data?.send_count, data?.wait_invoice_count].map(count => Number(count) || 0);
+    if (invoice > 0) {
+      const wasToday = (await read(SHOW_WAIT_INVOICE_COUNT_REMIND)) === getTodayDate();
+      if (wasToday && !send && !arrive) return this.again(LATER);
+    }
+    if (Math.max(send, arrive, invoice) <= 0) return this.again(LATER);
+    if (!(await takeScreen('isHaveModalShow'))) return this.again(SOON);
+    this.isUp = true;
+    if (!AppIsLogin) return this.leave();
+    if (invoice > 0) void LocalStorage.save(SHOW_WAIT_INVOICE_COUNT_REMIND, getTodayDate());
+    this.show(data);
+  }
+
+  private show(data: OrderOutTimeData) {
+    const callback = () => {
+      this.leave();
+      this.again(LATER);
+    };
+    if (isIOS()) PushToPage('OrderOutTimePage', {data, routeParam: topRoute()?.params ?? {}, callback});
+    else this.modal.current?._show(data, callback);
+  }
+  private leave() {
+    if (this.isUp) leaveScreen('isHaveModalShow');
+    this.isUp = false;
+  }
+
+  render() {
+    return <OrderOutTimeModal ref={this.modal} />;
+  }
+}

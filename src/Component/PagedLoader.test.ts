@@ -1,0 +1,116 @@
+import type {Answer} from '../api/ask';
+import {LoadMoreState, PagedLoader} from './PagedLoader';
+
+interface Row {
+  id: string;
+}
+const told = {msg: '', status: '1', result: {}};
+const good = (data: unknown): Answer<unknown> => ({ok: true, data, ...told});
+const bad = (msg: string): Answer<unknown> => ({ok: false, ...told, msg});
+const rows = (from: number, count: number) => Array.from({length: count}, (_, i) => ({id: String(from + i)}));
+
+/** A loader whose questions the test answers when it likes, in any order. */
+function open(options: {size?: number} = {}) {
+  const asked: {page: number; query: unknown; answer: (answer: Answer<unknown>) => Promise<void>}[] = [];
+  const loader = new PagedLoader<Row, string>({
+    query: 'all',
+    keyOf: row => row.id,
+    size: 3,
+    ...options,
+    load: (page, _, query) =>
+      new Promise(resolve =>
+        asked.push({
+          page,
+          query,
+          answer: async answer => {
+            resolve(answer);
+            await Promise.resolve();
+            await Promise.resolve();
+          },
+        }),
+      ),
+  });
+  return {loader, asked, ids: () => loader.rows.map(({id}) => id).join(' ')};
+}
+
+test('a changed choice makes the running answer void and is loaded itself', async () => {
+  const {loader, asked, ids} = open();
+  void loader.reload();
+  void loader.reload('near');
+  expect(asked.map(({page, query}) => [page, query])).toEqual([
+    [1, 'all'],
+    [1, 'near'],
+  ]);
+  await asked[1]!.answer(good({list: rows(10, 3)}));
+  await asked[0]!.answer(good({list: rows(1, 3)}));
+  expect(ids()).toBe('10 11 12');
+  await (void loader.more(), asked[2]!.answer(good({list: rows(13, 1)})));
+  expect([ids(), loader.footer]).toEqual(['10 11 12 13', LoadMoreState.notDataState]);
+});
+
+test('rows of the choice before never stand under the new one, and a reload keeps them until the answer', async () => {
+  const {loader, asked, ids} = open();
+  void loader.reload();
+  await asked[0]!.answer(good(rows(1, 3)));
+  void loader.reload();
+  expect(ids()).toBe('1 2 3');
+  void loader.reload('near');
+  expect([ids(), loader.loaded]).toEqual(['', false]);
+});
+
+test('a reload during the next page starts over from page 1', async () => {
+  const {loader, asked, ids} = open();
+  void loader.reload();
+  await asked[0]!.answer(good({data: rows(1, 3)}));
+  void loader.more();
+  void loader.more();
+  expect(asked).toHaveLength(2);
+  void loader.reload();
+  await asked[1]!.answer(good({data: rows(4, 3)}));
+  await asked[2]!.answer(good({data: rows(2, 3)}));
+  expect(ids()).toBe('2 3 4');
+  void loader.more();
+  expect(asked[3]!.page).toBe(2);
+});
+
+test('pulling down while the first page is on its way asks nothing more', async () => {
+  const {loader, asked} = open();
+  void loader.reload();
+  void loader.refresh();
+  expect(asked).toHaveLength(1);
+});
+
+test('a failure keeps the rows, and the same page is asked again', async () => {
+  const {loader, asked, ids} = open();
+  void loader.reload();
+  await asked[0]!.answer(good({list: rows(1, 3)}));
+  void loader.more();
+  await asked[1]!.answer(bad('忙'));
+  expect([ids(), loader.failure, loader.footer]).toEqual(['1 2 3', '忙', LoadMoreState.hintState]);
+  void loader.more();
+  expect(asked[2]!.page).toBe(2);
+  await asked[2]!.answer(good({list: [...rows(3, 1), ...rows(4, 2)]}));
+  expect(ids()).toBe('1 2 3 4 5');
+});
+
+test.each([
+  ['a short page', {list: rows(1, 2)}, true],
+  ['an empty page', {list: []}, true],
+  ['as many rows as there are in all', {list: rows(1, 3), total: '3'}, true],
+  ['a full page', {list: rows(1, 3), total: 9}, false],
+  ['nonsense in place of rows', 'oops', true],
+])('%s ends the list or not', async (_, data, ended) => {
+  const {loader, asked} = open();
+  void loader.reload();
+  await asked[0]!.answer(good(data));
+  void loader.more();
+  expect(asked.length === 1).toBe(ended);
+});
+
+test('taking the last row out leaves an empty list without a footer', async () => {
+  const {loader, asked, ids} = open();
+  void loader.reload();
+  await asked[0]!.answer(good({list: rows(1, 1)}));
+  loader.update(row => (row.id === '1' ? null : row));
+  expect([ids(), loader.footer]).toEqual(['', LoadMoreState.hintState]);
+});

@@ -1,0 +1,130 @@
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {createRef} from 'react';
+import {Text} from 'react-native';
+import type {Answer} from '../api/ask';
+import {RawStorage} from '../host/LocalStorage';
+import {GoBack, PushToPage} from '../navigation';
+import {registerRoutes} from '../navigation/stack';
+import {openApp, settle} from '../../test/openApp';
+import {CachedRecord} from './CachedRecord';
+import {Countdown} from './Countdown';
+import {ModalCard} from './ModalCard';
+import Page from './Page';
+
+const later = <T,>(value: T, milliseconds: number) => new Promise<T>(resolve => setTimeout(() => resolve(value), milliseconds));
+
+describe('Page', () => {
+  let page: Form;
+  const sent: string[] = [];
+  class Form extends Page {
+    componentDidMount() {
+      page = this;
+      sent.length = 0;
+    }
+    send = (text: string, closes = false) =>
+      this.submit(async () => {
+        sent.push(text);
+        await later(null, 200);
+        if (closes) this.close(1);
+      });
+    render = () => <Text>form</Text>;
+  }
+  const open = async () => {
+    const app = await openApp({as: 'receiver'});
+    await act(async () => PushToPage('HelpPage'));
+    await settle(600);
+    return app;
+  };
+  beforeAll(() => registerRoutes({HelpPage: Form}));
+
+  test('sends one thing at a time, and nothing more once it is closing', async () => {
+    const app = await open();
+    await act(async () => void page.send('1'));
+    await act(async () => void page.send('2'));
+    await app.sees('数据提交中...');
+    await settle(300);
+    await act(async () => void page.send('3', true));
+    await settle(300);
+    await act(async () => void page.send('4'));
+    expect(sent).toEqual(['1', '3']);
+    await settle(1000);
+    expect(app.route).toBe('TabBarPage');
+  });
+
+  test('never closes the screen that came above it', async () => {
+    const app = await open();
+    await act(async () => {
+      page.close(1);
+      PushToPage('HonestPlan', {isNotSingle: true});
+    });
+    await settle(1500);
+    expect(app.route).toBe('HonestPlan');
+  });
+
+  test('only the newest answer goes on, and none after the screen is gone', async () => {
+    await open();
+    const went: string[] = [];
+    const wait = async (name: string, milliseconds: number) => void went.push(await page.latest('shops', later(name, milliseconds)));
+    void wait('old', 300);
+    void wait('new', 100);
+    await settle(400);
+    void wait('late', 300);
+    await act(async () => GoBack());
+    await settle(400);
+    expect(went).toEqual(['new']);
+  });
+});
+
+describe('CachedRecord', () => {
+  const answer = (data: {name: string}): Answer<{name: string}> => ({ok: true, data, msg: '', status: '1', result: {}});
+  const open = (load: () => Promise<Answer<{name: string}>>) => new CachedRecord<{name: string}>({key: 'shop', load, onChange: () => {}});
+
+  test('shows the stored record, then the fresh one, and never over what was typed', async () => {
+    await RawStorage.clear();
+    const first = open(async () => answer({name: 'first'}));
+    await first.open();
+    const second = open(() => later(answer({name: 'second'}), 100));
+    void second.open();
+    await settle(10);
+    expect([second.value?.name, second.loaded]).toEqual(['first', false]);
+    second.edit({name: 'typed'});
+    await settle(200);
+    expect([second.value?.name, second.loaded]).toEqual(['typed', true]);
+  });
+
+  test('a record that never came is not loaded, so that a form does not save over it', async () => {
+    const record = open(async () => ({ok: false, msg: '网络错误', status: '', result: {}}));
+    await record.open();
+    expect([record.loaded, record.failure]).toEqual([false, '网络错误']);
+  });
+});
+
+test('a countdown follows the clock, ends once, and stays silent for an end long past', async () => {
+  const ended = jest.fn();
+  render(<Countdown until={Date.now() + 3000} onEnd={ended} />);
+  await settle(1000);
+  expect(screen.getByText('00:00:02')).toBeTruthy();
+  // The phone slept: no tick, but time went on.
+  jest.setSystemTime(Date.now() + 60_000);
+  await settle(3000);
+  expect(ended).toHaveBeenCalledTimes(1);
+  render(<Countdown until={Date.now() - 5000} onEnd={ended} />);
+  await settle(3000);
+  expect(ended).toHaveBeenCalledTimes(1);
+});
+
+test('a modal closes before it reports', async () => {
+  const frame = createRef<ModalCard>();
+  const order: string[] = [];
+  render(
+    <ModalCard ref={frame} closesOutside onClosed={() => order.push(screen.queryByText('inside') ? 'open' : 'closed')}>
+      <Text>inside</Text>
+    </ModalCard>,
+  );
+  await act(async () => frame.current?.show());
+  await act(async () => frame.current?.hide(() => order.push('reported')));
+  await act(async () => frame.current?.show());
+  fireEvent.press(screen.getByLabelText('关闭'));
+  await settle();
+  expect(order).toEqual(['closed', 'reported', 'closed']);
+});

@@ -1,0 +1,97 @@
+import {ChevronRight, TriangleAlert} from 'lucide-react-native';
+import {createRef} from 'react';
+import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
+import {BottomClose} from '../../Component/CommonAlertModal';
+import {Gradient} from '../../Component/Gradient';
+import {Living} from '../../Component/Living';
+import {ModalCard} from '../../Component/ModalCard';
+import {Touch} from '../../Component/Touch';
+import {placeHolderImage, zq_image_default_avatar_url, zq_image_default_url} from '../../host/images';
+import {NativeApi} from '../../host/NativeApi';
+import {WaitToDo} from '../../host/toast';
+import {aCenter, c_3, c_9, center, color9, colorLink, flex1, flexRow, fs_12, fs_13, fs_16, fw_m, gap_12, gap_4, SCREEN_HEIGHT, ta_c} from '../../style';
+
+/** One account that a phone number can log in with; the host gets the whole record back. */
+export interface LoginIdentity {
+  member_id: string;
+  member_name?: string;
+  member_avatar?: string;
+  /** Above 0: a sub-account of the member's. */
+  account_id?: string | number;
+  account_name?: string;
+  account_avatar?: string;
+  last_login_time?: string;
+  [field: string]: unknown;
+}
+
+/** Lets the member choose among the accounts of one phone number. */
+export class LoginIdentityModal extends Living<object, {data: LoginIdentity[]}> {
+  state = {data: [] as LoginIdentity[]};
+  private frame = createRef<ModalCard>();
+
+  _show = (payload?: {data?: LoginIdentity[]}): void => {
+    const data = payload?.data ?? [];
+    if (!data.length) return WaitToDo('登录失败，未查找到用户信息');
+    this.setState({data});
+    this.frame.current?.show();
+  };
+  _hide = (): void => this.frame.current?.hide();
+
+  private choose = (identity: Partial<LoginIdentity>) =>
+    this.frame.current?.hide(() => NativeApi.selectAccountLogin(JSON.stringify(identity)));
+
+  render() {
+    return (
+      <ModalCard ref={this.frame} dim={0.5} keepsOnBack below={<BottomClose onPress={() => this.choose({member_id: ''})} />}>
+        <Gradient colors={['#FFECEC', '#FFFFFF']} angle={180} style={styles.card}>
+          <Text accessibilityRole="header" style={styles.title}>
+            请选择登录账号
+          </Text>
+          <View style={[flexRow, center, gap_4, {marginBottom: 8}]}>
+            <TriangleAlert size={14} color="#FF8800" />
+            <Text style={[fs_13, {color: '#FF8800'}]}>系统检测到您有多个登录身份</Text>
+          </View>
+          <ScrollView style={{maxHeight: SCREEN_HEIGHT * 0.5}}>
+            {this.state.data.map(identity => (
+              <IdentityRow key={`${identity.member_id}_${identity.account_id ?? ''}`} identity={identity} choose={this.choose} />
+            ))}
+          </ScrollView>
+        </Gradient>
+      </ModalCard>
+    );
+  }
+}
+
+function IdentityRow({identity, choose}: {identity: LoginIdentity; choose: (identity: LoginIdentity) => void}) {
+  const {member_name, member_avatar, account_id, account_name, account_avatar, last_login_time} = identity;
+  const isSub = Number(account_id) > 0;
+  const name = (isSub ? account_name : member_name) ?? '';
+  const picture = (isSub ? account_avatar : member_avatar) || zq_image_default_url || zq_image_default_avatar_url;
+  return (
+    <Touch label={`登录 ${name}`} onPress={() => choose(identity)} style={[flexRow, aCenter, gap_12, styles.row]}>
+      <View style={styles.picture}>
+        <Image source={{uri: picture}} defaultSource={placeHolderImage} style={styles.image} />
+        <Text style={[styles.kind, isSub ? styles.sub : styles.main]}>{isSub ? '子账号' : '主账号'}</Text>
+      </View>
+      <View style={[flex1, gap_4]}>
+        <Text numberOfLines={1} style={[fs_16, fw_m, c_3]}>
+          {name}
+          {isSub && <Text style={{color: colorLink}}>@{member_name}</Text>}
+        </Text>
+        {!!last_login_time && <Text style={[fs_12, c_9]}>上次登录：{last_login_time}</Text>}
+      </View>
+      <ChevronRight size={16} color={color9} />
+    </Touch>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {paddingHorizontal: 16, paddingVertical: 20},
+  title: {...ta_c, ...c_3, ...fw_m, fontSize: 18, marginBottom: 8},
+  row: {minHeight: 68, paddingHorizontal: 8},
+  picture: {width: 44, height: 44, borderRadius: 8, overflow: 'hidden'},
+  image: {width: 44, height: 44},
+  kind: {...ta_c, position: 'absolute', left: 0, right: 0, bottom: 0, fontSize: 10, lineHeight: 14},
+  sub: {color: '#FF8800', backgroundColor: '#FFF4E3'},
+  main: {color: '#F23E6F', backgroundColor: '#FFE3E3'},
+});

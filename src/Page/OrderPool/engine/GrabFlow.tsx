@@ -1,0 +1,433 @@
+import {createRef} from 'react';
+import {type Answer, ask} from '../../../api/ask';
+import {CommonAlertModal} from '../../../Component/CommonAlertModal';
+import {Living} from '../../../Component/Living';
+import {AppIsLogin, AppLoginInfo, ZqUserCenterData} from '../../../globals';
+import {NativeApi} from '../../../host/NativeApi';
+import {loadingToast, toast, WaitToDo} from '../../../host/toast';
+import type {LoginInfo} from '../../../model/login';
+import {PushToPage, ReplaceToPage, withLimit} from '../../../navigation';
+import {toPage} from '../../../navigation/toPage';
+import {getAddPriceNum} from '../../../services/member';
+import {AuthPromptModal} from '../modals/AuthPromptModal';
+import {ReceiveFailModal, ReceiveOrderFastPushModal} from '../modals/afterGrab';
+import {
+  DepositRechargeModal,
+  isSubscriptionNoticeSilent,
+  NotQualityStoreModal,
+  ReceiveAmountLimitModal,
+  type ReceiveLimit,
+  SubscriptionOrderTipModal,
+} from '../modals/beforeGrab';
+import {GrabOrderAnimation} from '../modals/GrabOrderAnimation';
+import {MissedCode, MissedOrdersModal} from '../modals/MissedOrdersModal';
+import {CrossCityOrderNotice, DirectSaleOrderNotice} from '../modals/notices';
+import {ReceiveConfirmModal} from '../modals/ReceiveConfirmModal';
+import {ReceiveSuccessSheet} from '../modals/ReceiveSuccessSheet';
+import {RefuseReasonModal} from '../modals/RefuseReasonModal';
+import {type QuoteValues, RiseInPriceModal} from '../modals/RiseInPriceModal';
+import {
+  type AcceptCheckResult,
+  CheckType,
+  isOn,
+  orderIds,
+  type PoolOrder,
+  type PromptConfig,
+  type ReceiveRebateParams,
+} from '../records';
+import {isActing, oneAtATime} from './oneAtATime';
+import {dismissedServerPrompt, dueFastPushOffer, followedServerPrompt, isServerPromptDue} from './prompts';
+import {authPrompt, gapForAssigned, gapForGrab, obstacleFor, openQualification} from './qualification';
+import {type GrabScreen, grabScreens} from './screens';
+
+/**
+ * What came of an action. Its screen loads anew what has changed:
+ * `taken`, `lost` to another shop, `quoted`, `withdrawn`, `accepted`, `refused`; `failed` when the platform said no or did
+ * not answer; `left` when the shop gave up before the order; `returned` from a screen that may have changed its standing.
+ */
+export type GrabOutcome =
+  | 'taken'
+  | 'lost'
+  | 'quoted'
+  | 'withdrawn'
+  | 'accepted'
+  | 'refused'
+  | 'failed'
+  | 'left'
+  | 'returned';
+
+interface Props {
+  screen: GrabScreen;
+  onOutcome: (outcome: GrabOutcome, order?: PoolOrder) => void;
+  /** The server's prompt that may follow a grab. */
+  promptConfig?: () => PromptConfig | undefined;
+  /** '1': the screen was opened from a push notice. */
+  isPushEnter?: string;
+  isHomeTab?: boolean;
+  grade_nums?: string;
+}
+
+interface Question {
+  text: string;
+  ok: () => void;
+  no?: () => void;
+  title?: string;
+  okText?: string;
+  cancelText?: string;
+}
+
+const TOP_UP = '才能继续接单，请充值保证金';
+const MORE_QUOTES = '可提升报价次数';
+const JD_ONLY_DADA =
+  '此订单是京东自营订单，只能使用达达进行配送，若未使用达达配送造成的订单售后问题，将由接单方全部承担。';
+
+const seconds = (count: number) => new Promise<void>(resolve => setTimeout(resolve, count * 1000));
+
+/**
+ * Everything a shop can do with an order before it has it: `grab`, `quote` (also to change a quote), `withdraw` a quote,
+ * `accept` and `refuse` an assigned one. Mount it once on a screen that shows such orders and hand it the order with the
+ * shop's standing laid over it (`workingCopy`). It leads from the checks through the questions to the platform and back.
+ *
+ * The order is fixed with the tap and travels through the steps as an argument: what is asked of the platform is always
+ * the order that the shop has seen and confirmed.
+ */
+export class GrabFlow extends Living<Props> {
+  private auth = createRef<AuthPromptModal>();
+  private missed = createRef<MissedOrdersModal>();
+  private subscription = createRef<SubscriptionOrderTipModal>();
+  private selectedOnly = createRef<NotQualityStoreModal>();
+  private crossCity = createRef<CrossCityOrderNotice>();
+  private directSale = createRef<DirectSaleOrderNotice>();
+  private confirm = createRef<ReceiveConfirmModal>();
+  private price = createRef<RiseInPriceModal>();
+  private refusal = createRef<RefuseReasonModal>();
+  private animation = createRef<GrabOrderAnimation>();
+  private topUp = createRef<DepositRechargeModal>();
+  private limit = createRef<ReceiveAmountLimitModal>();
+  private fastPush = createRef<ReceiveOrderFastPushModal>();
+  private fail = createRef<ReceiveFailModal>();
+  private success = createRef<ReceiveSuccessSheet>();
+  private alert = createRef<CommonAlertModal>();
+  private notice = createRef<CommonAlertModal>();
+
+  // What the sheet that is open leads to; set with its order.
+  private onConfirm: (order: PoolOrder) => void = () => {};
+  private onQuote: (values: QuoteValues) => void = () => {};
+  private onRefusal: (reason: string, price: string, never: string) => void = () => {};
+
+  private get options() {
+    return grabScreens[this.props.screen];
+  }
+  /** The shop is deciding about an order, or the platform is: lists keep still meanwhile. */
+  get isBusy(): boolean {
+    return isActing() || !!this.confirm.current?.isShown || !!this.price.current?.isShown;
+  }
+
+  // What a screen can ask for
+
+  /** Takes an order of the pool. */
+  grab = (order: PoolOrder) =>
+    this.start(order, async () => {
+      const confirm = () => this.confirmThen(this.sendGrab, order);
+      if (!isOn(order.is_baoyue) || (await isSubscriptionNoticeSilent())) confirm();
+      else this.subscription.current?._show(confirm);
+    });
+
+  /** Names the shop's own price for an order, or another one than before. */
+  quote = (order: PoolOrder) =>
+    this.start(order, async () => {
+      if (!isOn(order.is_jd_dada)) return this.askPrice(order);
+      this.question({text: JD_ONLY_DADA, ok: () => void this.askPrice(order)});
+    });
+
+  /** Takes the shop's quote back. */
+  withdraw = (order: PoolOrder) =>
+    this.admit(() =>
+      this.question({
+        text: '确认取消报价？',
+        cancelText: '暂不',
+        okText: '确认取消',
+        ok: () => void this.sendWithdrawal(order),
+      }),
+    );
+
+  /** Takes an order that was assigned to the shop. */
+  accept = (order: PoolOrder) =>
+    this.admit(login => {
+      const gap = gapForAssigned(order);
+      if (gap === 'limited') this.notice.current?._show(order.no_accept_txt);
+      else if (gap) this.auth.current?._show(...authPrompt(gap, order, login));
+      else this.confirmThen(this.sendAcceptance, order);
+    });
+
+  /** Turns down an order that was assigned to the shop. */
+  refuse = (order: PoolOrder) =>
+    this.admit(() => {
+      this.onRefusal = (reason, price, never) => void this.sendRefusal(order, reason, price, never);
+      this.refusal.current?.show(order.order_amount || '', order.store_price_text || '');
+    });
+
+  /** Shows a shop that came too late what would have helped. */
+  invite = (order: PoolOrder) => this.missed.current?._show(order, AppLoginInfo);
+
+  // The way to the questions
+
+  /** Lets members through who are logged in and may take orders; a visitor is asked to log in and taps again. */
+  private admit(action: (login: LoginInfo | null) => unknown): void {
+    if (!AppIsLogin) return NativeApi.getLoginfo(() => {});
+    withLimit('grab_order', () =>
+      NativeApi.getLoginfo((loggedIn, login) => {
+        if (loggedIn && !this.gone) action(login as LoginInfo | null);
+      }),
+    );
+  }
+
+  private start(order: PoolOrder, next: () => Promise<void>): void {
+    this.admit(login => {
+      const gap = gapForGrab(order);
+      if (gap === 'newShop') return this.missed.current?._show(order, login);
+      if (gap) return this.auth.current?._show(...authPrompt(gap, order, login));
+      const obstacle = obstacleFor(order);
+      if (obstacle) return this[obstacle].current?._show();
+      void next();
+    });
+  }
+
+  private async askPrice(order: PoolOrder) {
+    const allowance = await this.latest('allowance', getAddPriceNum());
+    if (allowance.can_add_price_num === '0')
+      return this.question({
+        text: '根据您的信用分情况，今日您的报价订单数已用完。提高信用分可获得更多报价订单数哦~',
+        ok: () => PushToPage('CreditPointsPage', {isScrollBottom: '1'}),
+      });
+    this.onQuote = values => void this.sendQuote(order, values);
+    this.price.current?.show(
+      order.order_amount || '',
+      String(order.order_type ?? ''),
+      order.store_price_count || '',
+      allowance,
+    );
+  }
+
+  private confirmThen(send: (order: PoolOrder) => void, order: PoolOrder) {
+    this.onConfirm = send;
+    this.confirm.current?._show(order);
+  }
+
+  /** A question in between; without `no` nothing follows a refusal. */
+  private question({text, title, okText, cancelText, ok, no}: Question) {
+    this.alert.current
+      ?._setTitle(title)
+      ._setOkText(okText)
+      ._setCancelText(cancelText)
+      ._show(text, confirmed => (confirmed ? ok() : no?.()));
+  }
+
+  // What the platform is asked, one thing at a time
+
+  private sendGrab = (order: PoolOrder) =>
+    oneAtATime(async () => {
+      const order_id = orderIds(order);
+      this.animation.current?._show(1);
+      const queued = await ask('ordlist_accept_queue', {order_id, is_check_wx_follow: 1, is_open_city_accept: '1'});
+      if (!queued.ok) {
+        await this.endAnimation();
+        this.refusedBy(queued, '接单失败');
+        return this.props.onOutcome('failed', order);
+      }
+      // On its own clock: the shop has its place in the queue even when this screen closes meanwhile.
+      await seconds(Math.max(0, Number.parseInt(String(queued.result.receipttime), 10)) || this.options.wait);
+      const check = await ask<AcceptCheckResult>('ordlist_accept_check', {
+        order_id,
+        is_open_city_accept: '1',
+        is_get_hc_deduction: 2,
+        ...this.grade(),
+      });
+      await this.endAnimation();
+      if (check.ok) return this.checked(order, check.data ?? {});
+      toast(check.msg || '接单失败');
+      this.props.onOutcome('failed', order);
+    });
+
+  private async checked(order: PoolOrder, result: AcceptCheckResult) {
+    const {onOutcome} = this.props;
+    const callback = () => onOutcome('returned', order);
+    switch (String(result.type ?? '')) {
+      case CheckType.deposit:
+        return PushToPage('V2DepositRechargePage', {callback});
+      case CheckType.certification:
+        return PushToPage('AuthGuidePage', {callback});
+      case CheckType.taken:
+        return this.taken(order, result);
+    }
+    if (!this.options.offers) toast('接单失败');
+    else if (!isOn(order.is_vip_user)) this.fail.current?._show();
+    onOutcome('lost', order);
+  }
+
+  /** The shop has the order. Exactly one thing follows: an offer, the server's prompt, or the subsidy orders nearby. */
+  private async taken(order: PoolOrder, result: AcceptCheckResult) {
+    this.props.onOutcome('taken', order);
+    if (this.options.offers && !this.gone) {
+      const offer = isOn(order.is_vip_user) ? null : await dueFastPushOffer();
+      if (offer) return this.fastPush.current?._show(offer);
+      if (await this.showServerPrompt()) return;
+    }
+    const params: ReceiveRebateParams = {
+      isAfterReceiving: true,
+      receiveResult: {...result, order_id: order.order_id},
+      location: {longitude: order.x_axis || '', latitude: order.y_axis || ''},
+    };
+    // The subsidy orders themselves never lie on each other.
+    const open = this.props.screen === 'rebate' ? ReplaceToPage : PushToPage;
+    open('ReceiveRebatePage', {...params, isNotSingle: true});
+  }
+
+  private async showServerPrompt(): Promise<boolean> {
+    const config = this.props.promptConfig?.();
+    if (!config || !(await isServerPromptDue(config)) || this.gone) return false;
+    this.question({
+      title: config.title || '提示',
+      text: config.contents ?? '',
+      okText: config.confirm_button,
+      cancelText: config.cancel_button,
+      ok: () => {
+        void followedServerPrompt();
+        void toPage(config);
+      },
+      no: () => void dismissedServerPrompt(config),
+    });
+    return true;
+  }
+
+  private sendQuote = (order: PoolOrder, {price, hours, min}: QuoteValues) =>
+    oneAtATime(async () => {
+      const answer = await this.behindHud(
+        ask('order_add_price', {
+          order_id: order.order_id,
+          price,
+          expire_hour: hours,
+          expire_minute: min,
+          is_check_wx_follow: '1',
+          is_open_city_accept: '1',
+        }),
+      );
+      if (answer.ok) {
+        WaitToDo('报价成功');
+        return this.props.onOutcome('quoted', order);
+      }
+      if (answer.msg.includes(MORE_QUOTES)) {
+        const {level} = (ZqUserCenterData.member_vip_info ?? {}) as {level?: number};
+        this.question({
+          text: answer.msg,
+          okText: '去看看',
+          ok: () => PushToPage(Number(level) > 0 ? 'ZqVipPage' : 'OpenZqVipPage'),
+        });
+      } else this.refusedBy(answer, '报价失败');
+      this.props.onOutcome('failed', order);
+    });
+
+  private sendWithdrawal = (order: PoolOrder) =>
+    oneAtATime(async () => {
+      const {ok, msg} = await this.behindHud(ask('my_price_delete', {bid_id: order.bid}));
+      toast(ok ? '取消报价成功' : msg || '取消报价失败', 1);
+      this.props.onOutcome(ok ? 'withdrawn' : 'failed', order);
+    });
+
+  private sendAcceptance = (order: PoolOrder) =>
+    oneAtATime(async () => {
+      this.animation.current?._show(2);
+      const answer = await ask<AcceptCheckResult>('seller_accept_new', {
+        order_id: order.order_id,
+        is_check_wx_follow: 1,
+        ...this.grade(),
+      });
+      await this.endAnimation();
+      if (!answer.ok) {
+        this.refusedBy(answer, '接单失败，请稍后再试');
+        return this.props.onOutcome('failed', order);
+      }
+      toast('接单成功');
+      this.props.onOutcome('accepted', order);
+      const prompted = await this.showServerPrompt();
+      if (!prompted && this.options.celebrates)
+        this.success.current?._show({...answer.data, order_id: order.order_id});
+    });
+
+  private sendRefusal = (order: PoolOrder, reason: string, price: string, is_refuse_zd: string) =>
+    oneAtATime(async () => {
+      this.animation.current?._show(2);
+      const {ok, data, msg} = await ask<{is_recruit_tip?: string}>('seller_refuse_new', {
+        order_id: order.order_id,
+        other_state_info: reason,
+        is_check_wx_follow: 1,
+        is_refuse_zd,
+        ...(Number(price) > 0 && {refuse_price: price}),
+      });
+      await this.endAnimation();
+      if (ok && this.options.recruits && isOn(data?.is_recruit_tip)) this.inviteStaff();
+      else toast(ok ? '操作成功' : msg || '操作失败');
+      this.props.onOutcome(ok ? 'refused' : 'failed', order);
+    });
+
+  private inviteStaff = () =>
+    this.question({
+      text: '店内人手不够？发布招聘信息，让更多花艺师联系您。',
+      cancelText: '暂不需要',
+      okText: '去招聘',
+      ok: () => PushToPage('ZurIvRecruitListPage'),
+    });
+
+  /** Says why the platform refused, or leads to the deposit when that is what it wants. */
+  private refusedBy({msg, result}: Pick<Answer<unknown>, 'msg' | 'result'>, otherwise: string) {
+    const limit = result.data as ReceiveLimit | undefined;
+    if (this.options.topUp && Number(limit?.need_bzj) > 0) this.limit.current?._show(limit, this.returned);
+    else if (this.options.topUp && msg.includes(TOP_UP)) this.topUp.current?._show(msg);
+    else toast(msg || otherwise);
+  }
+
+  private grade = () => (this.options.grade ? {grade_nums: this.props.grade_nums || '0'} : {});
+  private endAnimation = () =>
+    new Promise<void>(resolve => {
+      if (this.animation.current) this.animation.current._hide(resolve);
+      else resolve();
+    });
+  private async behindHud<T>(answer: Promise<T>): Promise<T> {
+    const close = loadingToast();
+    return answer.finally(close);
+  }
+  private returned = () => this.props.onOutcome('returned');
+
+  private chosen = (code: MissedCode, {is_new_user}: Partial<PoolOrder>) => {
+    const callback = this.returned;
+    if (code === MissedCode.leave) this.props.onOutcome('left');
+    else if (code === MissedCode.deposit) PushToPage('V2DepositRechargePage', {isNewUser: String(is_new_user ?? ''), callback});
+    else if (code === MissedCode.priority) PushToPage('BuyFastPushPage');
+    else PushToPage('AuthGuidePage', {callback});
+  };
+
+  render() {
+    const {isPushEnter, isHomeTab, screen} = this.props;
+    return (
+      <>
+        <AuthPromptModal ref={this.auth} callback={kind => openQualification(kind, this.returned)} />
+        <MissedOrdersModal ref={this.missed} isPushEnter={isPushEnter} callback={this.chosen} />
+        <SubscriptionOrderTipModal ref={this.subscription} />
+        <NotQualityStoreModal ref={this.selectedOnly} callback={this.returned} />
+        <CrossCityOrderNotice ref={this.crossCity} />
+        <DirectSaleOrderNotice ref={this.directSale} />
+        <ReceiveConfirmModal ref={this.confirm} callback={order => this.onConfirm(order)} />
+        <RiseInPriceModal ref={this.price} ok={values => this.onQuote(values)} />
+        <RefuseReasonModal ref={this.refusal} ok={(...answer) => this.onRefusal(...answer)} />
+        <DepositRechargeModal ref={this.topUp} callback={this.returned} />
+        <ReceiveAmountLimitModal ref={this.limit} />
+        <ReceiveOrderFastPushModal ref={this.fastPush} />
+        <ReceiveFailModal ref={this.fail} />
+        <ReceiveSuccessSheet ref={this.success} inOrderDetail={screen === 'detail'} />
+        <CommonAlertModal ref={this.alert} />
+        <CommonAlertModal ref={this.notice} hideCancel okText="知道了" />
+        <GrabOrderAnimation ref={this.animation} isHomeTab={isHomeTab} />
+      </>
+    );
+  }
+}

@@ -1,0 +1,27 @@
+import {addListener, EventName_LoginStatusListener} from '../../../host/events';
+import {toast} from '../../../host/toast';
+
+let running: object | null = null;
+/** An order is being taken, priced, accepted or refused somewhere in the app. */
+export const isActing = () => !!running;
+
+/**
+ * Runs one answer to an order at a time, whichever screen it comes from: the platform keeps a single place in the queue
+ * for each shop, and a second tap must not ask again.
+ */
+export async function oneAtATime(action: () => Promise<unknown>): Promise<void> {
+  if (running) return toast('正在处理上一笔订单，请稍候');
+  const mine = {};
+  running = mine;
+  const release = () => {
+    login.remove();
+    if (running === mine) running = null;
+  };
+  // A question asked before a login change is never answered.
+  const login = addListener(EventName_LoginStatusListener, release);
+  try {
+    await action();
+  } finally {
+    release();
+  }
+}

@@ -1,0 +1,58 @@
+import {Store} from 'lucide-react-native';
+import {createRef} from 'react';
+import {StyleSheet, Text, View} from 'react-native';
+import {Button} from '../../../Component/Button';
+import {Living} from '../../../Component/Living';
+import {ModalCard} from '../../../Component/ModalCard';
+import {PlaceholderImage} from '../../../Component/PlaceholderImage';
+import {placeHolderAvatarImage} from '../../../host/images';
+import {aCenter, c_3, c_6, center, colorTheme, fs_15, fs_16, fw_m, gap_12, p_24} from '../../../style';
+import type {AuthPrompt} from '../engine/qualification';
+import {TwoButtons} from './TwoButtons';
+
+interface Props {
+  /** The shop wants to make good what it lacks: 1 door photo, 2 real name, 3 licence, 4 deposit. */
+  callback: (kind: number) => void;
+}
+
+/** Tells a shop what it lacks before it gets orders. With a single button text the step cannot be put off. */
+export class AuthPromptModal extends Living<Props, {prompt?: AuthPrompt}> {
+  state: {prompt?: AuthPrompt} = {};
+  private frame = createRef<ModalCard>();
+
+  _show = (...prompt: AuthPrompt) => {
+    this.setState({prompt});
+    this.frame.current?.show();
+  };
+  _hide = () => this.frame.current?.hide();
+
+  render() {
+    const [kind = 0, avatar, name, text, cancel, ok, single] = this.state.prompt ?? [];
+    const go = () => this.frame.current?.hide(() => this.props.callback(kind));
+    const forced = !cancel && !ok && !!single;
+    return (
+      <ModalCard ref={this.frame} keepsOnBack={forced}>
+        <View style={[p_24, gap_12]}>
+          <View style={[aCenter, gap_12]}>
+            {avatar ? (
+              <PlaceholderImage url={avatar} image={placeHolderAvatarImage} style={styles.avatar} />
+            ) : (
+              <View style={[styles.avatar, center, {backgroundColor: '#FFECEC'}]}>
+                <Store size={28} color={colorTheme} />
+              </View>
+            )}
+            <Text style={[fs_16, fw_m, c_3]}>{name}</Text>
+          </View>
+          <Text style={[fs_15, c_6, {lineHeight: 24}]}>{text}</Text>
+          {forced ? (
+            <Button text={single} onPress={go} />
+          ) : (
+            <TwoButtons cancel={cancel || '取消'} ok={ok || '确定'} onCancel={this._hide} onOk={go} />
+          )}
+        </View>
+      </ModalCard>
+    );
+  }
+}
+
+const styles = StyleSheet.create({avatar: {width: 60, height: 60, borderRadius: 30}});

@@ -1,0 +1,164 @@
+import {BadgeCheck, Banknote, Store, UserRoundCheck, X} from 'lucide-react-native';
+import {createRef, type ReactNode} from 'react';
+import {Image, StyleSheet, Text, View} from 'react-native';
+import {Living} from '../../../Component/Living';
+import {ModalCard} from '../../../Component/ModalCard';
+import {PlaceholderImage} from '../../../Component/PlaceholderImage';
+import {Touch} from '../../../Component/Touch';
+import {AppLoginInfo} from '../../../globals';
+import {imageUrl} from '../../../host/images';
+import type {LoginInfo} from '../../../model/login';
+import {
+  aCenter,
+  between,
+  border_b,
+  c_3,
+  c_6,
+  c_9,
+  c_t,
+  center,
+  colorTheme,
+  colorW,
+  flex1,
+  flexRow,
+  fs_12,
+  fs_13,
+  fs_15,
+  fw_b,
+  fw_m,
+  gap_12,
+  gap_4,
+} from '../../../style';
+import {PoolState} from '../codes';
+import {isOff, isOn, type PoolOrder} from '../records';
+import {TwoButtons} from './TwoButtons';
+
+/** What the shop chose, and what the modal is about. */
+export const MissedCode = {leave: '0', guide: '1', deposit: '2', priority: '3'} as const;
+export type MissedCode = (typeof MissedCode)[keyof typeof MissedCode];
+
+interface Props {
+  isFromHome?: boolean;
+  /** '1': the screen was opened from a push notice. */
+  isPushEnter?: string;
+  callback?: (code: MissedCode, order: Partial<PoolOrder>) => void;
+}
+interface State {
+  type: MissedCode;
+  order: Partial<PoolOrder>;
+}
+
+/** Verified shops without a deposit are asked for it, complete ones that came too late are offered priority grabbing. */
+function kindFor(order: PoolOrder): MissedCode {
+  const lacksPapers = !isOn(order.is_sfrz) || isOn(order.year_money_status);
+  if (lacksPapers) return MissedCode.guide;
+  if (isOff(order.is_honest) || isOn(order.is_new_user)) return MissedCode.deposit;
+  return String(order.order_state) === PoolState.open ? MissedCode.guide : MissedCode.priority;
+}
+const steps = [
+  {title: '完善店铺', Icon: Store, done: (order: Partial<PoolOrder>) => isOn(order.is_shop_identification)},
+  {title: '实名认证', Icon: UserRoundCheck, done: (order: Partial<PoolOrder>) => isOn(order.is_sfrz)},
+  {title: '营业执照', Icon: BadgeCheck, done: (order: Partial<PoolOrder>) => isOff(order.year_money_status)},
+  {title: '缴纳保证金', Icon: Banknote, done: (order: Partial<PoolOrder>) => isOn(order.is_honest)},
+];
+const okTexts = {0: '', 1: '去完善', 2: '去缴纳', 3: '去开通'};
+
+/** Shows a shop that is new to receiving, or that came too late, what it misses and the way to change that. */
+export class MissedOrdersModal extends Living<Props, State> {
+  state: State = {type: MissedCode.guide, order: {}};
+  private frame = createRef<ModalCard>();
+
+  _show = (order: PoolOrder, _loginInfo: LoginInfo | null = AppLoginInfo) => {
+    this.setState({order, type: kindFor(order)});
+    this.frame.current?.show();
+  };
+  _hide = () => this.frame.current?.hide();
+  private choose = (code: MissedCode) => this.frame.current?.hide(() => this.props.callback?.(code, this.state.order));
+
+  private message(): ReactNode {
+    const {type, order} = this.state;
+    const count = Number(order.push_nums) || 0;
+    const missed = (
+      <Text style={styles.text}>
+        今日已错失<Text style={styles.count}>{count}</Text> 笔订单
+      </Text>
+    );
+    if (type === MissedCode.priority)
+      return <Text style={styles.text}>订单已被抢走，立即开通优先抢单，有订单，早知道，优先接，赚得多！</Text>;
+    if (type === MissedCode.deposit) {
+      if (this.props.isPushEnter === '1' && count > 0) return missed;
+      return (
+        <>
+          <Text style={styles.text}>
+            为了让鲜花经销商放心指派大量订单给您，同时保障交易双方利益，您需要缴纳保证金，最低{order.min_bond || '99'}元。
+          </Text>
+          <Text style={[fs_12, c_t]}>保证金仅作为平台的担保交易资金，可随时提取。</Text>
+        </>
+      );
+    }
+    if (isOn(order.year_money_status) && order.year_money_msg)
+      return <Text style={styles.text}>{order.year_money_msg}</Text>;
+    return count > 0 ? missed : <Text style={styles.text}>今日已错失多笔订单</Text>;
+  }
+
+  render() {
+    const {type, order} = this.state;
+    const taker = order.accept_order_store;
+    return (
+      <ModalCard ref={this.frame}>
+        <View style={styles.head}>
+          <Image source={{uri: imageUrl('waitReceive_honest_header.png')}} resizeMode="cover" style={styles.picture} />
+          <Text accessibilityRole="header" style={styles.title}>
+            {type === MissedCode.priority ? '您来晚了一步' : '差一点就能接单了'}
+          </Text>
+          <Touch label="关闭" onPress={() => this.choose(MissedCode.leave)} style={styles.close}>
+            <X size={20} color={colorW} />
+          </Touch>
+        </View>
+        <View style={[gap_12, {padding: 20}]}>
+          {type !== MissedCode.priority && (
+            <View style={[flexRow, between]}>
+              {steps.map(({title, Icon, done}) => (
+                <View key={title} style={[aCenter, gap_4, flex1]} accessible accessibilityLabel={`${title}${done(order) ? '已完成' : '未完成'}`}>
+                  <View style={[center, styles.step, done(order) && {backgroundColor: '#E9F7EF'}]}>
+                    <Icon size={20} color={done(order) ? '#29A770' : colorTheme} />
+                  </View>
+                  <Text style={[fs_12, c_9]}>{title}</Text>
+                </View>
+              ))}
+            </View>
+          )}
+          {this.message()}
+          {!!taker?.store_id && (
+            <View style={[flexRow, aCenter, gap_12, border_b, {paddingBottom: 12}]}>
+              <PlaceholderImage url={taker.store_label} style={styles.shop} />
+              <View style={[flex1, gap_4]}>
+                <Text style={[fs_15, fw_m, c_3]} numberOfLines={1}>
+                  {taker.store_name}
+                </Text>
+                <Text style={[fs_13, c_6]}>抢走了这笔订单</Text>
+              </View>
+            </View>
+          )}
+          <TwoButtons
+            cancel="再想想"
+            ok={okTexts[type]}
+            onCancel={() => this.choose(MissedCode.leave)}
+            onOk={() => this.choose(type)}
+          />
+        </View>
+      </ModalCard>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  head: {height: 74, justifyContent: 'center'},
+  picture: {position: 'absolute', left: 0, right: 0, top: 0, bottom: 0},
+  title: {color: colorW, ...fw_b, fontSize: 19, paddingHorizontal: 20},
+  close: {...center, position: 'absolute', right: 4, top: 4, width: 40, height: 40},
+  step: {width: 44, height: 44, borderRadius: 22, backgroundColor: '#FFECEC'},
+  text: {...c_3, ...fs_15, lineHeight: 24},
+  count: {...c_t, ...fw_b, fontSize: 24},
+  shop: {width: 60, height: 60, borderRadius: 5},
+});

@@ -1,0 +1,59 @@
+import {createRef, type ReactNode} from 'react';
+import {Image, StyleSheet, Text, View} from 'react-native';
+import {BottomClose} from '../../../Component/CommonAlertModal';
+import {Living} from '../../../Component/Living';
+import {ModalCard} from '../../../Component/ModalCard';
+import {imageUrl} from '../../../host/images';
+import {c_3, fill, fw_m, gap_12, ta_c} from '../../../style';
+
+interface Props {
+  /** Picture behind the head of the card, by name. */
+  background?: string;
+  /** Picture in the middle of the head. */
+  picture?: string;
+  title?: string;
+  children?: ReactNode;
+  closesOutside?: boolean;
+  keepsOnBack?: boolean;
+  /** A round closing mark below the card. */
+  closable?: boolean;
+}
+
+/** A notice on a card with a picture at its head. */
+export class PictureCard extends Living<Props> {
+  private frame = createRef<ModalCard>();
+  show = () => this.frame.current?.show();
+  hide = (then?: () => void) => this.frame.current?.hide(then);
+
+  render() {
+    const {background, picture, title, children, closesOutside, keepsOnBack, closable} = this.props;
+    return (
+      <ModalCard
+        ref={this.frame}
+        closesOutside={closesOutside}
+        keepsOnBack={keepsOnBack}
+        below={closable && <BottomClose onPress={() => this.hide()} />}
+      >
+        {background && (
+          <Image source={{uri: imageUrl(background)}} resizeMode="cover" style={[fill, styles.background]} />
+        )}
+        <View style={[styles.body, gap_12]}>
+          {picture && <Image source={{uri: imageUrl(picture)}} resizeMode="contain" style={styles.picture} />}
+          {!!title && (
+            <Text accessibilityRole="header" style={[styles.title, fw_m, c_3, ta_c]}>
+              {title}
+            </Text>
+          )}
+          {children}
+        </View>
+      </ModalCard>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  background: {height: 150, bottom: undefined},
+  body: {padding: 20, paddingTop: 24},
+  picture: {width: 84, height: 84, alignSelf: 'center'},
+  title: {fontSize: 18, lineHeight: 26},
+});

@@ -1,0 +1,104 @@
+import {X} from 'lucide-react-native';
+import {createRef} from 'react';
+import {Image, StyleSheet, Text, View} from 'react-native';
+import {Button} from '../../../Component/Button';
+import {Gradient} from '../../../Component/Gradient';
+import {Living} from '../../../Component/Living';
+import {ModalCard} from '../../../Component/ModalCard';
+import {Touch} from '../../../Component/Touch';
+import {imageUrl} from '../../../host/images';
+import {WaitToDo} from '../../../host/toast';
+import {GoBack, PushToPage} from '../../../navigation';
+import {
+  aCenter,
+  BottomInset,
+  c_3,
+  c_t,
+  center,
+  color9,
+  colorW,
+  flex1,
+  flexRow,
+  fs_14,
+  fw_b,
+  fw_m,
+  gap_12,
+  isIOS,
+} from '../../../style';
+import type {AcceptCheckResult} from '../records';
+
+interface Props {
+  /** The sheet belongs to an order's detail: going on grabbing leaves it. */
+  inOrderDetail?: boolean;
+  /** On every closing. */
+  callback?: () => void;
+}
+type Result = Partial<AcceptCheckResult & {order_id: string}>;
+
+/** An assigned order was accepted: on to it, or back to grabbing. */
+export class ReceiveSuccessSheet extends Living<Props, {result: Result}> {
+  state: {result: Result} = {result: {}};
+  private frame = createRef<ModalCard>();
+
+  _show = (result: Result = {}) => {
+    this.setState({result});
+    this.frame.current?.show();
+  };
+  _hide = () => this.frame.current?.hide(this.props.callback);
+
+  private choose = (go?: () => void) => {
+    this._hide();
+    if (go) WaitToDo('', go, 0.5);
+  };
+
+  render() {
+    const {order_id, show_txt} = this.state.result;
+    return (
+      <ModalCard ref={this.frame} place="bottom" keepsOnBack>
+        <Gradient
+          colors={['#FFE3E0', colorW, colorW]}
+          angle={180}
+          style={[aCenter, gap_12, styles.sheet, {paddingBottom: BottomInset + (isIOS() ? 30 : 20)}]}
+        >
+          <Touch label="关闭" onPress={this._hide} style={styles.close}>
+            <X size={20} color={color9} />
+          </Touch>
+          <Text accessibilityRole="header" style={[styles.title, fw_m, c_3]}>
+            接单成功
+          </Text>
+          <Image
+            source={{uri: imageUrl('ReceiveOrderSuccessModal_Success.png')}}
+            resizeMode="contain"
+            style={{width: 106, height: 74}}
+          />
+          <Text style={[{fontSize: 17}, fw_b, c_t]}>恭喜您，成功抢到一笔订单！</Text>
+          {!!show_txt && (
+            <Gradient colors={['#FFECEC00', '#FFECEC', '#FFECEC00']} style={styles.band}>
+              <Text style={[fs_14, c_t]}>{show_txt}</Text>
+            </Gradient>
+          )}
+          <View style={[flexRow, gap_12, {marginTop: 8}]}>
+            <Button
+              look="line"
+              text="查看订单详情"
+              style={flex1}
+              onPress={() => this.choose(() => PushToPage('ReceiveOrderDetailPage', {order_id}))}
+            />
+            <Button
+              text="继续抢单"
+              style={flex1}
+              onPress={() => this.choose(this.props.inOrderDetail ? () => GoBack() : undefined)}
+            />
+          </View>
+        </Gradient>
+      </ModalCard>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  sheet: {paddingTop: 18, paddingHorizontal: 16},
+  title: {fontSize: 18},
+  close: {...center, position: 'absolute', right: 0, top: 0, width: 50, height: 50},
+  band: {...center, alignSelf: 'stretch', minHeight: 32, paddingHorizontal: 40},
+});

@@ -1,0 +1,140 @@
+import {createRef} from 'react';
+import {ScrollView, StyleSheet, Text, TextInput, View} from 'react-native';
+import {Living} from '../../../Component/Living';
+import {MoneyInput} from '../../../Component/MoneyInput';
+import {SheetModal} from '../../../Component/SheetModal';
+import {Touch} from '../../../Component/Touch';
+import {NativeApi} from '../../../host/NativeApi';
+import {
+  aCenter,
+  between,
+  c_3,
+  c_6,
+  c_9,
+  c_t,
+  color9,
+  flexRow,
+  fs_12,
+  fs_14,
+  fs_15,
+  fw_m,
+  gap_8,
+  mt_12,
+  ph_16,
+} from '../../../style';
+import {cents} from '../../../util';
+import {RadioMark} from '../marks';
+import {TwoButtons} from './TwoButtons';
+
+const reasons = ['价格不符，我要报价', '缺少花材', '地址偏远', '配送运力不足', '店内人手不够', '其他'];
+const PRICE = 0;
+const OTHER = 5;
+
+interface Props {
+  /** `price` is '' unless the shop names its own. */
+  ok: (reason: string, price: string, is_refuse_zd: string) => void;
+}
+interface State {
+  index: number;
+  price: string;
+  originPrice: string;
+  desc: string;
+  reason: string;
+  /** '1': this releaser's assigned orders shall not come any more. */
+  is_refuse_zd: string;
+}
+
+/** Why a shop turns down an order that was assigned to it; a price that does not fit may be answered with another. */
+export class RefuseReasonModal extends Living<Props, State> {
+  state: State = {index: PRICE, price: '', originPrice: '', desc: '', reason: '', is_refuse_zd: '0'};
+  private sheet = createRef<SheetModal>();
+
+  show = (originPrice = '', desc = '') => {
+    // A reason typed earlier stays.
+    this.setState({index: PRICE, price: '', originPrice, desc, is_refuse_zd: '0'});
+    this.sheet.current?.show();
+  };
+  hide = (then?: () => void) => this.sheet.current?.hide(then);
+
+  confirm = () => {
+    const {index, price, originPrice, reason, is_refuse_zd} = this.state;
+    const answer = (text: string, own = '') => this.hide(() => this.props.ok(text, own, is_refuse_zd));
+    if (index === PRICE && price) {
+      if (!Number(price)) return NativeApi.showAutoHideTip('请输入正确的价格');
+      if (cents(price) <= cents(originPrice)) return NativeApi.showAutoHideTip('报价金额必须大于经销商出价价格');
+      return answer(reason, price);
+    }
+    if (index !== OTHER) return answer(reasons[index]!);
+    return reason ? answer(reason) : NativeApi.showAutoHideTip('请填写取消订单原因');
+  };
+
+  render() {
+    const {index, price, originPrice, desc, reason, is_refuse_zd} = this.state;
+    const never = is_refuse_zd === '1';
+    return (
+      <SheetModal ref={this.sheet} title="拒绝此单">
+        <ScrollView style={ph_16} keyboardShouldPersistTaps="handled" bounces={false}>
+          <View style={[flexRow, between, aCenter, {marginBottom: 8}]}>
+            <Text style={[fs_14, c_6]}>
+              经销商出价：<Text style={[fw_m, c_t]}>¥{originPrice || '0.00'}</Text>
+            </Text>
+            {!!desc && <Text style={[fs_12, c_9]}>{desc}</Text>}
+          </View>
+          {reasons.map((text, at) => (
+            <View key={text}>
+              <Touch
+                role="radio"
+                selected={at === index}
+                quick
+                onPress={() => this.setState({index: at})}
+                style={[flexRow, aCenter, gap_8, styles.row]}
+              >
+                <RadioMark on={at === index} size={16} />
+                <Text style={[fs_15, at === index ? [c_3, fw_m] : c_6]}>{text}</Text>
+              </Touch>
+              {at === PRICE && index === PRICE && (
+                <MoneyInput
+                  value={price}
+                  onChangeText={own => this.setState({price: own})}
+                  placeholder="输入您的报价（选填）"
+                  maxLength={8}
+                  style={styles.field}
+                />
+              )}
+              {at === OTHER && index === OTHER && (
+                <TextInput
+                  value={reason}
+                  onChangeText={text => this.setState({reason: text})}
+                  placeholder="请填写取消订单原因"
+                  placeholderTextColor={color9}
+                  multiline
+                  maxLength={200}
+                  style={[styles.field, styles.text]}
+                />
+              )}
+            </View>
+          ))}
+          <Touch
+            role="checkbox"
+            selected={never}
+            quick
+            onPress={() => this.setState({is_refuse_zd: never ? '0' : '1'})}
+            style={[flexRow, aCenter, gap_8, styles.row, mt_12]}
+          >
+            <RadioMark on={never} size={16} />
+            <Text style={[fs_14, c_6]}>不再接收该经销商的指定单</Text>
+          </Touch>
+          <View style={mt_12}>
+            <TwoButtons cancel="取消" ok="确认拒单" onCancel={() => this.hide()} onOk={this.confirm} />
+          </View>
+        </ScrollView>
+      </SheetModal>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  row: {minHeight: 40},
+  field: {backgroundColor: '#F7F7F7', borderRadius: 10, paddingHorizontal: 12, marginLeft: 24, marginBottom: 4},
+  text: {...c_3, ...fs_15, height: 76, paddingTop: 10, textAlignVertical: 'top'},
+});

@@ -1,0 +1,249 @@
+import {Settings} from 'lucide-react-native';
+import {createRef} from 'react';
+import {ScrollView, StyleSheet, Text, TextInput, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {Button} from '../../../Component/Button';
+import {Living} from '../../../Component/Living';
+import {MoneyInput} from '../../../Component/MoneyInput';
+import {SheetModal} from '../../../Component/SheetModal';
+import {Touch} from '../../../Component/Touch';
+import {WaitToDo} from '../../../host/toast';
+import {PushToPage} from '../../../navigation';
+import type {AddPriceAllowance} from '../../../services/member';
+import {
+  aCenter,
+  between,
+  c_3,
+  c_6,
+  c_9,
+  c_t,
+  colorLink,
+  flex1,
+  flexRow,
+  fs_12,
+  fs_13,
+  fs_14,
+  fw_b,
+  fw_m,
+  gap_4,
+  gap_8,
+  ml_8,
+  mt_12,
+  mt_16,
+  mt_8,
+  ph_16,
+  ta_c,
+} from '../../../style';
+import {cents, isNUMBER, moneyText, NUMBER_RULE} from '../../../util';
+import {OrderType} from '../codes';
+import {DefaultTag, RadioMark} from '../marks';
+import {isOn} from '../records';
+import {defaultPreset, type QuoteValidityPreset, validityText} from '../validity';
+
+export interface QuoteValues {
+  price: string;
+  hours: string;
+  min: string;
+}
+interface Props {
+  ok: (values: QuoteValues) => void;
+  stateCallback?: (visible: boolean) => void;
+}
+interface State {
+  price: string;
+  originPrice: string;
+  type: string;
+  desc: string;
+  /** Quotes left today; -1 when unknown. */
+  can_add_price_num: number;
+  /** The share that the platform keeps. */
+  deductionProportion: number;
+  data: QuoteValidityPreset[];
+  /** The chosen preset; -1 for hours and minutes typed here. */
+  index: number;
+  hours: string;
+  min: string;
+}
+const opened = {price: '', index: 0, hours: '', min: ''};
+
+/** Where a shop names its own price for an order, and how long it stands by it. */
+export class RiseInPriceModal extends Living<Props, State> {
+  state: State = {
+    ...opened,
+    originPrice: '',
+    type: '',
+    desc: '',
+    can_add_price_num: -1,
+    deductionProportion: 0,
+    data: [defaultPreset],
+  };
+  private sheet = createRef<SheetModal>();
+  isShown = false;
+
+  show = (originPrice: string, type: string, desc = '', allowance: Partial<AddPriceAllowance> = {}, price = '') => {
+    this.setState({
+      ...opened,
+      price,
+      originPrice,
+      type,
+      desc,
+      can_add_price_num: Number(allowance.can_add_price_num) || -1,
+      deductionProportion: (Number(allowance.deduction_proportion) || 0) * 0.01,
+    });
+    void this.loadPresets();
+    this.isShown = true;
+    this.sheet.current?.show();
+    this.props.stateCallback?.(true);
+  };
+  hide = (then?: () => void) => this.sheet.current?.hide(then);
+  selectTime = (index: number) => this.setState({index});
+
+  private closed = () => {
+    this.isShown = false;
+    this.props.stateCallback?.(false);
+  };
+
+  private loadPresets = async () => {
+    const {ok, data} = await this.latest('presets', ask<QuoteValidityPreset[]>('my_price_addprice_timeout_list'));
+    // Whoever has typed hours of their own by now keeps them.
+    this.setState(({index}) => ({data: ok && data?.length ? data : [defaultPreset], index: index < 0 ? index : 0}));
+  };
+
+  confirm = () => {
+    const {price, originPrice, type, index, hours, min, data} = this.state;
+    if (!price) return WaitToDo('请输入您的报价');
+    if (!isNUMBER(price) || cents(price) <= 0) return WaitToDo('请输入正确的报价');
+    if (cents(price) <= cents(originPrice))
+      return WaitToDo(type === OrderType.Price ? `报价金额必须高于${originPrice}元` : '报价金额必须大于经销商出价价格');
+    if (index < 0 && Number(hours) * 60 + Number(min) <= 0) return WaitToDo('请输入有效的报价时效');
+    const preset = data[index];
+    const values = preset ? {hours: preset.expire_hour || '0', min: preset.expire_minute || '0'} : {hours, min};
+    this.hide(() => this.props.ok({price, ...values}));
+  };
+
+  private toPresets = () => this.hide(() => PushToPage('RiseInPriceSetPage', {callback: () => {}}));
+
+  render() {
+    const {price, originPrice, desc, can_add_price_num, data, index, type} = this.state;
+    return (
+      <SheetModal ref={this.sheet} title="我要报价" onClosed={this.closed}>
+        <ScrollView keyboardShouldPersistTaps="handled" bounces={false} style={ph_16}>
+          <View style={[flexRow, between, aCenter]}>
+            <Text style={[fs_14, c_6]}>
+              {type === OrderType.Price ? '参考价' : '经销商出价'}：
+              <Text style={[c_3, fw_m]}>¥{originPrice || '0.00'}</Text>
+            </Text>
+            {!!desc && <Text style={[fs_12, c_9]}>{desc}</Text>}
+          </View>
+          <View style={styles.price}>
+            <MoneyInput
+              value={price}
+              onChangeText={text => this.setState({price: text})}
+              placeholder="请输入您的报价"
+              accessibilityLabel="报价金额"
+              maxLength={8}
+              textStyle={[fw_b, {fontSize: 22}]}
+              autoFocus
+            />
+          </View>
+          {this.renderShare()}
+          <Text style={[fs_14, fw_m, c_3, mt_16]}>报价时效</Text>
+          {data.map((preset, at) => (
+            <View key={preset.id ?? at} style={[flexRow, aCenter, between]}>
+              <Touch
+                role="radio"
+                selected={index === at}
+                quick
+                onPress={() => this.selectTime(at)}
+                style={[flexRow, aCenter, gap_8, flex1, styles.row]}
+              >
+                <RadioMark on={index === at} />
+                <Text style={[fs_14, c_3]}>{validityText(preset)}</Text>
+                {isOn(preset.is_default) && <DefaultTag />}
+              </Touch>
+              {at === 0 && (
+                <Touch onPress={this.toPresets} style={[flexRow, aCenter, gap_4, styles.row]}>
+                  <Settings size={14} color={colorLink} />
+                  <Text style={[fs_13, {color: colorLink}]}>设置报价时效</Text>
+                </Touch>
+              )}
+            </View>
+          ))}
+          {this.renderOwnTime()}
+          <Button text="确认报价" onPress={this.confirm} style={mt_12} />
+          {can_add_price_num > 0 && (
+            <Text style={[fs_12, c_9, ta_c, mt_8]}>
+              今日还可报价<Text style={c_t}>{can_add_price_num}</Text>单
+            </Text>
+          )}
+        </ScrollView>
+      </SheetModal>
+    );
+  }
+
+  private renderShare() {
+    const {price, deductionProportion: share} = this.state;
+    if (!share) return null;
+    const kept = Math.round(cents(price) * share);
+    return (
+      <Text style={[fs_12, c_9, mt_8]}>
+        成交后平台扣除{Number((share * 100).toFixed(2))}%
+        {cents(price) > 0 && (
+          <>
+            ，预计到手<Text style={[c_t, fw_m]}>¥{moneyText(cents(price) - kept)}</Text>
+          </>
+        )}
+      </Text>
+    );
+  }
+
+  private renderOwnTime() {
+    const {index, hours, min} = this.state;
+    const field = (name: 'hours' | 'min', label: string) => (
+      <TextInput
+        value={this.state[name]}
+        onFocus={() => this.selectTime(-1)}
+        onChangeText={text => this.setState({[name]: NUMBER_RULE(text), index: -1} as Pick<State, typeof name>)}
+        keyboardType="number-pad"
+        maxLength={3}
+        accessibilityLabel={label}
+        style={styles.time}
+      />
+    );
+    return (
+      <View style={[flexRow, aCenter, gap_8, styles.row]}>
+        <Touch
+          role="radio"
+          selected={index < 0}
+          quick
+          label="自定义时效"
+          onPress={() => this.selectTime(-1)}
+          style={[flexRow, aCenter, gap_8]}
+        >
+          <RadioMark on={index < 0} />
+          <Text style={[fs_14, c_3]}>自定义</Text>
+        </Touch>
+        <View style={ml_8}>{field('hours', '小时')}</View>
+        <Text style={[fs_14, c_6]}>小时</Text>
+        {field('min', '分钟')}
+        <Text style={[fs_14, c_6]}>分钟</Text>
+        {!!(hours || min) && index >= 0 && <Text style={[fs_12, c_9]}>未选用</Text>}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  price: {backgroundColor: '#FFF6F4', borderRadius: 10, paddingHorizontal: 12, marginTop: 10, height: 54, justifyContent: 'center'},
+  row: {minHeight: 42},
+  time: {
+    width: 52,
+    height: 34,
+    borderRadius: 8,
+    backgroundColor: '#F5F5F5',
+    textAlign: 'center',
+    fontSize: 15,
+    color: '#333333',
+    padding: 0,
+  },
+});

@@ -1,0 +1,132 @@
+import {X} from 'lucide-react-native';
+import {createRef} from 'react';
+import {Pressable, StyleSheet, Text, View} from 'react-native';
+import {Button} from '../../../Component/Button';
+import {Gradient} from '../../../Component/Gradient';
+import {Living} from '../../../Component/Living';
+import {ModalCard} from '../../../Component/ModalCard';
+import {Touch} from '../../../Component/Touch';
+import {LocalStorage} from '../../../host/LocalStorage';
+import {OrderFastPush_NotRemind} from '../../../host/storageKeys';
+import {PushToPage} from '../../../navigation';
+import {AdvType} from '../../../services/adverts';
+import {
+  aCenter,
+  c_3,
+  c_6,
+  center,
+  color9,
+  colorTheme,
+  colorW,
+  flexRow,
+  fs_13,
+  fs_15,
+  fw_m,
+  gap_12,
+  gap_8,
+  jCenter,
+  ta_c,
+} from '../../../style';
+import {RadioMark} from '../marks';
+import {TwoButtons} from './TwoButtons';
+
+const warm = ['#FFE3E0', colorW, colorW];
+
+/** A heading between two short bars that fade out. */
+export const FadedTitle = ({text}: {text: string}) => (
+  <View style={[flexRow, aCenter, jCenter, gap_8]}>
+    <Gradient colors={[`${colorTheme}00`, colorTheme]} style={styles.bar} />
+    <Text accessibilityRole="header" style={[styles.title, fw_m, c_3]}>
+      {text}
+    </Text>
+    <Gradient colors={[colorTheme, `${colorTheme}00`]} style={styles.bar} />
+  </View>
+);
+
+/** After a grab: with priority grabbing the next one would come sooner. */
+export class ReceiveOrderFastPushModal extends Living<
+  {topRightCloseBack?: () => void},
+  {text: string; noRemind: boolean}
+> {
+  state = {text: '', noRemind: false};
+  private frame = createRef<ModalCard>();
+
+  _show = (text: string) => {
+    this.setState({text});
+    this.frame.current?.show();
+  };
+  _hide = (then?: () => void) => this.frame.current?.hide(then);
+
+  private tick = () => {
+    const noRemind = !this.state.noRemind;
+    this.setState({noRemind});
+    void LocalStorage.save(OrderFastPush_NotRemind, noRemind ? Date.now() : 0);
+  };
+  private use = () => {
+    PushToPage('BuyFastPushPage', {advType: AdvType.receive_order_success_modal});
+    this._hide();
+  };
+
+  render() {
+    const {text, noRemind} = this.state;
+    return (
+      <ModalCard ref={this.frame} closesOutside keepsOnBack>
+        {/* The card closes it too, outside its buttons. */}
+        <Pressable onPress={() => this._hide()}>
+          <Gradient colors={warm} angle={180} style={[gap_12, styles.card]}>
+            <Text accessibilityRole="header" style={[styles.title, fw_m, c_3, ta_c]}>
+              恭喜您，接单成功！
+            </Text>
+            <Text style={[fs_15, c_6, ta_c, styles.text]}>{text}</Text>
+            <Button text="立即去使用" onPress={this.use} />
+            <Touch
+              role="checkbox"
+              selected={noRemind}
+              quick
+              onPress={this.tick}
+              style={[flexRow, aCenter, jCenter, gap_8, {minHeight: 36}]}
+            >
+              <RadioMark on={noRemind} size={16} />
+              <Text style={[fs_13, c_6]}>30天内不再提醒</Text>
+            </Touch>
+            <Touch label="关闭" onPress={() => this._hide(this.props.topRightCloseBack)} style={styles.close}>
+              <X size={20} color={color9} />
+            </Touch>
+          </Gradient>
+        </Pressable>
+      </ModalCard>
+    );
+  }
+}
+
+/** After a lost one: the way to be earlier next time. */
+export class ReceiveFailModal extends Living {
+  private frame = createRef<ModalCard>();
+  _show = () => this.frame.current?.show();
+  _hide = (then?: () => void) => this.frame.current?.hide(then);
+
+  render() {
+    return (
+      <ModalCard ref={this.frame} keepsOnBack>
+        <Gradient colors={warm} angle={180} style={[gap_12, styles.card]}>
+          <FadedTitle text="抢单失败?" />
+          <Text style={[fs_15, c_6, ta_c, styles.text]}>开通「优先抢单」{'\n'}有订单，早知道，优先接！</Text>
+          <TwoButtons
+            cancel="取消"
+            ok="去开通"
+            onCancel={() => this._hide()}
+            onOk={() => this._hide(() => PushToPage('BuyFastPushPage'))}
+          />
+        </Gradient>
+      </ModalCard>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  bar: {width: 24, height: 2, borderRadius: 1},
+  title: {fontSize: 18, lineHeight: 26},
+  text: {lineHeight: 25},
+  card: {padding: 20, paddingTop: 26},
+  close: {...center, position: 'absolute', right: 2, top: 2, width: 44, height: 44},
+});

@@ -1,0 +1,53 @@
+import {View} from 'react-native';
+import {BottomClose} from '../../Component/CommonAlertModal';
+import Page from '../../Component/Page';
+import {EventName_CloseVideo, EventName_ToInvoiceStatusList, EventName_ToReceiveStatusList, emit} from '../../host/events';
+import {PushToPage, ReplaceToPage} from '../../navigation/PushToPage';
+import {getPreviousRoutName, RemovePageByName} from '../../navigation/stack';
+import {bgc_w, center, flex1, SCREEN_WIDTH} from '../../style';
+import {OrderOutTimeCard, type OrderOutTimeData, type OrderOutTimeTarget} from './OrderOutTimeCard';
+import {openAutoInvoice} from './OrderOutTimeModal';
+
+export interface OrderOutTimeParams {
+  data: OrderOutTimeData;
+  /** Parameters of the screen below. */
+  routeParam: object;
+  /** Runs when the reminder is gone. */
+  callback: () => void;
+}
+
+/** The reminder of late orders as a screen, for phones that cannot show a modal over everything. */
+export default class OrderOutTimePage extends Page<OrderOutTimeParams> {
+  componentWillUnmount() {
+    this.params.callback?.();
+  }
+
+  private leave = () => RemovePageByName('OrderOutTimePage');
+
+  private go = (target: OrderOutTimeTarget) => {
+    const below = getPreviousRoutName();
+    if (target === 'autoInvoice') {
+      this.leave();
+      setTimeout(openAutoInvoice, 500);
+    } else if (target === 'invoices') {
+      if (below === 'OrderInvoiceManagePage') emit(EventName_ToInvoiceStatusList, 0);
+      else if (below === 'SaaSVideoPlayerPage') emit(EventName_CloseVideo);
+      this.leave();
+      if (below !== 'OrderInvoiceManagePage') PushToPage('OrderInvoiceManagePage');
+    } else if (below === 'OrderListMainPage') {
+      emit(EventName_ToReceiveStatusList, target);
+      this.leave();
+    } else ReplaceToPage('OrderListMainPage', {page: target});
+  };
+
+  render() {
+    return (
+      <View style={[flex1, center, {backgroundColor: 'rgba(0,0,0,0.4)'}]}>
+        <View style={[bgc_w, {width: SCREEN_WIDTH - 64, borderRadius: 14, overflow: 'hidden'}]}>
+          <OrderOutTimeCard data={this.params.data ?? {}} go={this.go} />
+        </View>
+        <BottomClose onPress={this.leave} />
+      </View>
+    );
+  }
+}

@@ -1,0 +1,243 @@
+import {ask} from '../../api/ask';
+import {AppLoginInfo, AppLoginInfoRawData, NK_IM_Info} from '../../globals';
+import {Event_H5RefreshAppData, EventName_Hc_SameCity_LocalChange, emit} from '../../host/events';
+import {HostFiles} from '../../host/files';
+import {AppPMType, type HostPosition} from '../../host/HostApi';
+import {NativeApi} from '../../host/NativeApi';
+import {app_recharge_url} from '../../host/settings';
+import {loadingToast, toast} from '../../host/toast';
+import type {JumpData} from '../../model/jump';
+import type {LoginInfo} from '../../model/login';
+import {UserType} from '../../model/userType';
+import {PushToPage} from '../../navigation';
+import {toPage} from '../../navigation/toPage';
+import {openCameraWithCrop, withPictureFile} from '../../services/media';
+import {ensurePermission} from '../../services/permissions';
+import {store} from '../../store';
+import {updateNkUnreadMsg} from '../../store/messageCounts';
+import {changeUserType} from '../../store/zqData';
+import {isIOS} from '../../style';
+import {readJson, scriptValue} from '../../util';
+import {isOwnPage} from '../../webProjects';
+
+type Row = Record<string, unknown>;
+/** What the bridge needs of the screen that shows the page. */
+export interface BridgeScreen {
+  /** Address of the page on show. */
+  address(): string;
+  run(statement: string): void;
+  onBack(): void;
+  /** Looks that a page may choose. */
+  look(look: Row): void;
+  showImages(images: {url: string}[], index: number): void;
+  params: Row;
+}
+interface PickedItem {
+  url: string;
+  width?: number;
+  height?: number;
+  [field: string]: unknown;
+}
+interface Place {
+  location?: {lng?: string | number; lat?: string | number; longitude?: string | number; latitude?: string | number};
+  [field: string]: unknown;
+}
+
+/** A text between single quotes; nothing in it can end them. */
+const quoted = (value: unknown) => `'${scriptValue(String(value ?? '')).slice(1, -1).replace(/\\"/g, '"').replace(/'/g, "\\'")}'`;
+const text = (value: unknown) => (value === undefined || value === null ? '' : String(value));
+const PNG = 'data:image/png;base64,';
+
+const base64Of = (path: string) =>
+  new Promise<string>(resolve => NativeApi.imageToBase64(path, (ok, answer) => resolve(ok ? `${PNG}${answer.data}` : '')));
+
+/** How a page of the platform and the app talk: what the app tells it, and what it may ask of the phone. */
+export class WebBridge {
+  private memberInfo: object | null = null;
+  /** The member's data was sent after a login. */
+  private initEnd = false;
+  /** The messaging login was sent. */
+  private isDoByOnce = false;
+
+  constructor(private screen: BridgeScreen) {}
+
+  /** Runs a statement, but never in a page that is not the platform's: it may have changed while the phone was asked. */
+  private tell(statement: string) {
+    if (isOwnPage(this.screen.address())) this.screen.run(statement);
+  }
+
+  /** Tells the page who is logged in. */
+  _userPuller = (loggedIn: boolean, fromLoginEvent: boolean): void => {
+    if (!isOwnPage(this.screen.address())) return;
+    if (!loggedIn) return this.tell('userpuller(null,null);');
+    this.memberInfo = AppLoginInfoRawData ?? AppLoginInfo;
+    NativeApi.getLoginState((stillIn, login) => {
+      if (stillIn) NativeApi.getDeviceId(device => this.sendLogin(login, device, fromLoginEvent));
+    });
+  };
+
+  private sendLogin(login: LoginInfo | null, device: string, fromLoginEvent: boolean) {
+    const {hc_token, hy_token, token} = login ?? {};
+    this.tell(`userpuller(${[hc_token, hy_token, token, '', device].map(quoted).join()});`);
+    if (!this.initEnd && fromLoginEvent) {
+      this.initEnd = true;
+      void this._sendEncryptStr();
+    }
+    if (this.isDoByOnce) return;
+    this.isDoByOnce = true;
+    const {im_user_id = '', im_sign = ''} = NK_IM_Info;
+    this.tell(`window.nkImLogin(${scriptValue({userID: im_user_id, userSig: im_sign, from: 'app'})});`);
+  }
+
+  private async _sendEncryptStr() {
+    let encryptionStr = '';
+    if (this.memberInfo) {
+      const answer = await NativeApi.encryption(JSON.stringify(this.memberInfo)).catch(() => undefined);
+      if (!answer?.status || String(answer.status) === 'false') return;
+      encryptionStr = answer.data;
+    }
+    this.tell(`window.getUserInfo(${scriptValue({encryptionStr, from: 'app'})});`);
+  }
+
+  clearMsgRead = () => this.tell('window.clearMsgRead()');
+
+  /** A message of the page: JSON with the request's name as `type`, and its fields. */
+  onMessage = (message: string, from: string): void => {
+    const {type, ...fields} = readJson<Row>(message, {});
+    // Any page may close itself; all else is for the platform's pages.
+    if (type === 'goBack') return this.screen.onBack();
+    const request = typeof type === 'string' && Object.hasOwn(this.requests, type) ? this.requests[type] : undefined;
+    if (!request) return;
+    if (!isOwnPage(from)) return console.log('Refused to a foreign page:', type);
+    void Promise.resolve(request(fields)).catch(error => console.log('Web request', type, error));
+  };
+
+  private requests: Record<string, (fields: Row) => unknown> = {
+    selectAddress: fields => this._selectAddressV2(fields),
+    getLocation: () => this._getUserLocation(),
+    takePhoto: async () => this.tell(`window.getTakenPhoto(${scriptValue(await this.takePhoto().catch(() => ''))});`),
+    selectPhotos: () =>
+      PushToPage('SelectPhotoPage', {
+        limitType: 'Photos',
+        callback: (_: string, items: PickedItem[]) => void this.photosChosen(items),
+      }),
+    selectVideo: () =>
+      PushToPage('SelectPhotoPage', {
+        limitType: 'Videos',
+        limitCount: 1,
+        callback: (_: string, items: PickedItem[]) => this.videoChosen(items),
+      }),
+    recharge: fields => this._appRecharge(fields),
+    pay: fields => this._pay(fields),
+
+    toPage: fields => toPage(fields as JumpData),
+    toast: ({text: message}) => toast(text(message)),
+    showImages: ({urls, index}) =>
+      Array.isArray(urls) &&
+      this.screen.showImages(
+        urls.map(url => ({url: text(url)})),
+        Number(index) || 0,
+      ),
+    showRoleHover: ({show = true}) => this.screen.look({isShowRoleHover: !!show}),
+    setLook: fields => this.screen.look(fields),
+    unreadCount: ({count}) => updateNkUnreadMsg(Number(count) || 0),
+    changeUserType: ({userType}) =>
+      typeof userType === 'string' && userType in UserType && store.dispatch(changeUserType(userType as UserType)),
+    openedTopList: () => emit(Event_H5RefreshAppData, 'open_sem'),
+    changeCity: ({location}) => emit(EventName_Hc_SameCity_LocalChange, location),
+    getGoods: () => this.tell(`window.setGoods(${scriptValue(this.screen.params.placeOrderGoods ?? {})});`),
+    selectGoods: ({goods}) => (this.screen.params.selectGoodsCallback as ((goods: unknown) => void) | undefined)?.(goods),
+  };
+
+  private _selectAddressV2({isToLocation, isDisableModal, address}: Row) {
+    const given = (address && typeof address === 'object' ? address : {}) as Row;
+    PushToPage('LocationAddressNewPage', {
+      isToLocation: !!isToLocation,
+      isDisableModal: !!isDisableModal,
+      address: given,
+      keywords: text(given.name),
+      isNeedBack: !isDisableModal,
+      callback: this.placeChosen,
+      goToMyLocal: () => setTimeout(this._getUserLocation, 600),
+    });
+  }
+  private placeChosen = (place: Place = {}) => {
+    const names = ['name', 'province', 'province_id', 'city', 'city_id', 'area', 'area_id'];
+    const {lng, lat, longitude = lng, latitude = lat} = place.location ?? {};
+    const answer = {
+      ...place,
+      ...Object.fromEntries(names.map(name => [name, place[name] ?? ''])),
+      longitude: text(longitude) || '0',
+      latitude: text(latitude) || '0',
+    };
+    this.tell(`window.getAddressInfoV2(${scriptValue(answer)});`);
+  };
+
+  private _getUserLocation = async () => {
+    const place = await this.locate().catch(() => undefined);
+    const fix = place && [place.latitude, place.longitude];
+    this.tell(`window.getUserLocationV2(${(fix ?? ['']).map(quoted).join()});`);
+  };
+  private async locate(): Promise<HostPosition | undefined> {
+    if (!(await ensurePermission(AppPMType.LOCATION)) && !isIOS()) return undefined;
+    return new Promise(resolve =>
+      NativeApi.requestLocation((ok, position) => resolve(ok && Number(position?.latitude) > 0 ? position : undefined)),
+    );
+  }
+
+  private async takePhoto(): Promise<{data: string} | ''> {
+    if (!isIOS()) {
+      const taken = await openCameraWithCrop({cropping: false, width: 960, height: 960, cropperCircleOverlay: false});
+      return taken?.path ? {data: await base64Of(taken.path)} : '';
+    }
+    const taken = await new Promise<PickedItem>(resolve => NativeApi.takePhotoAndVideo('0', resolve));
+    if (!taken?.url) return '';
+    if (!taken.url.startsWith('ph://')) return {data: await base64Of(taken.url)};
+    const {url, width = 0, height = 0} = taken;
+    const copy = await HostFiles.copyFromAlbum(url, `${Date.now()}.jpg`, {width, height});
+    try {
+      return {data: await base64Of(copy)};
+    } finally {
+      HostFiles.remove(copy).catch(() => {});
+    }
+  }
+
+  private async photosChosen(items: PickedItem[] = []) {
+    const answer: Row[] = [];
+    for (const item of items) answer.push({...item, ...(await this.fileOf(item).catch(() => ({})))});
+    this.tell(`window.selectImageResult(${scriptValue(answer)});`);
+  }
+  private fileOf = (item: PickedItem) =>
+    withPictureFile(item, async realPath => ({
+      realPath,
+      blobData: {name: realPath.split('/').pop(), path: realPath, size: await HostFiles.size(realPath), type: 'file'},
+      base64Data: PNG + (await HostFiles.readBase64(realPath)),
+    }));
+
+  private videoChosen([video]: PickedItem[] = []) {
+    if (!video?.url) return;
+    const close = loadingToast('视频上传中');
+    NativeApi.uploadVideo(video.url, answer => {
+      close();
+      if (Array.isArray(answer) && answer.length > 1) this.tell(`window.getPhoto(${scriptValue(answer[1])});`);
+      else toast('视频上传失败');
+    });
+  }
+
+  private paid = (ok: boolean) => this.tell(`window.getPayResult(${scriptValue({ok})});`);
+
+  private async _appRecharge({amount, token}: Row) {
+    const {ok, data, msg} = await ask<{payinfo?: string}>(app_recharge_url, {amount, token});
+    if (ok) NativeApi.alipay(data?.payinfo ?? '', this.paid);
+    else toast(msg || '充值失败');
+  }
+
+  private async _pay({url, money, token, order_id, paytype}: Row) {
+    if (!url) return toast('请求地址无效', 1);
+    const order = {amount: text(money) || '0', token: text(token), order_no: text(order_id), paytype: text(paytype)};
+    const {ok, data, msg} = await ask<string>(text(url), order, {kind: 'address'});
+    if (!ok) return toast(msg);
+    const pay = text(paytype) === '1' ? NativeApi.alipay : NativeApi.wxpay;
+    pay(data ?? ({} as string), this.paid);
+  }
+}

@@ -1,0 +1,94 @@
+import {ActivityIndicator, StyleSheet, Text, View} from 'react-native';
+import {Gradient} from '../../Component/Gradient';
+import {Living} from '../../Component/Living';
+import {Touch} from '../../Component/Touch';
+import {ask} from '../../api/ask';
+import {WaitToDo} from '../../host/toast';
+import {aCenter, c_6, c_w, center, colorHcTheme, colorW, flexRow, fs_12, fs_13, fs_16, fw_b, fw_m, gap_8, ta_c} from '../../style';
+import {changeOneDecimal_f} from '../../util';
+
+/** The coupon that the mall offers a new member. */
+export interface HcscNewUserCoupon {
+  coupon_id?: string | number;
+  /** '1' an amount, else a discount. */
+  type?: string | number;
+  face_value?: string;
+  /** In tenths of 折: 85 is 8.5折. */
+  discount?: string | number;
+  threshold?: string | number;
+  /** 1: between two dates; else so many days from claiming. */
+  effective_time_type?: number | string;
+  effective_time_start?: string;
+  effective_time_end?: string;
+  effective_days?: string | number;
+}
+
+export function couponValue({type, face_value, discount}: HcscNewUserCoupon): string {
+  const isAmount = String(type) === '1';
+  const value = isAmount ? face_value || '0.00' : changeOneDecimal_f(Number(discount) / 10);
+  const [whole, decimals = '00'] = String(value).split('.');
+  return Number(decimals) > 0 ? String(value) : String(Number(whole) || 0);
+}
+const validity = ({effective_time_type, effective_time_start = '', effective_time_end = '', effective_days}: HcscNewUserCoupon) =>
+  effective_time_type === 1 ? `使用日期：${effective_time_start}-${effective_time_end}` : `领取后${effective_days || '0'}天内有效`;
+
+type Claim = 'open' | 'claiming' | 'claimed';
+interface Props {
+  coupon: HcscNewUserCoupon;
+  /** The coupon was claimed and is to be used. */
+  use: () => void;
+}
+
+/** The new member's coupon with its claim; a modal and a screen show it. */
+export class HcscCouponCard extends Living<Props, {claim: Claim}> {
+  state = {claim: 'open' as Claim};
+
+  private claim = async () => {
+    if (this.state.claim === 'claimed') return this.props.use();
+    if (this.state.claim === 'claiming') return;
+    this.setState({claim: 'claiming'});
+    const {coupon_id = ''} = this.props.coupon;
+    const {ok, msg} = await this.latest('claim', ask('hc_SupplierCoupon_pickSupplierCoupon', {coupon_id}, {kind: 'mall'}));
+    this.setState({claim: ok ? 'claimed' : 'open'});
+    if (!ok) WaitToDo(msg || '领取失败');
+  };
+
+  render() {
+    const {coupon} = this.props;
+    const {claim} = this.state;
+    return (
+      <Gradient colors={['#2DB36B', colorHcTheme]} angle={160} style={styles.card}>
+        <Text accessibilityRole="header" style={[ta_c, c_w, fw_b, {fontSize: 20}]}>
+          新人专享券
+        </Text>
+        <View style={styles.coupon}>
+          <View style={styles.value}>
+            <Text style={styles.number}>
+              {couponValue(coupon)}
+              <Text style={fs_16}>{String(coupon.type) === '1' ? '元' : '折'}</Text>
+            </Text>
+          </View>
+          <View style={[gap_8, {flex: 1}]}>
+            <Text style={[fs_16, fw_m]}>{Number(coupon.threshold) > 0 ? `满${coupon.threshold}可用` : '无门槛'}</Text>
+            <Text style={[fs_12, c_6]}>{validity(coupon)}</Text>
+          </View>
+        </View>
+        <Touch onPress={this.claim} style={[flexRow, aCenter, center, gap_8, styles.button]}>
+          {claim === 'claiming' && <ActivityIndicator size="small" color={colorHcTheme} />}
+          <Text style={[fs_16, fw_m, {color: colorHcTheme}]}>
+            {{open: '立即领取>>', claiming: '领取中', claimed: '领取成功，去使用>'}[claim]}
+          </Text>
+        </Touch>
+        <Text style={[ta_c, c_w, fs_13, {opacity: 0.8}]}>花材商城下单时自动抵扣</Text>
+      </Gradient>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  card: {padding: 20, gap: 16},
+  coupon: {...flexRow, ...aCenter, backgroundColor: colorW, borderRadius: 12, padding: 16},
+  value: {...center, minWidth: 96, paddingRight: 12, marginRight: 12, borderRightWidth: 1, borderRightColor: '#E3EEE7', borderStyle: 'dashed'},
+  number: {fontSize: 36, fontWeight: '700', color: colorHcTheme},
+  button: {height: 46, borderRadius: 23, backgroundColor: '#F4FFF8'},
+});

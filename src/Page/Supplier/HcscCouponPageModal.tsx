@@ -1,0 +1,31 @@
+import {View} from 'react-native';
+import {BottomClose} from '../../Component/CommonAlertModal';
+import Page from '../../Component/Page';
+import {GoBack} from '../../navigation/PushToPage';
+import {center, flex1, SCREEN_WIDTH} from '../../style';
+import {HcscCouponCard, type HcscNewUserCoupon} from './HcscCouponCard';
+
+export interface HcscCouponParams {
+  data: HcscNewUserCoupon;
+  callback: () => void;
+}
+
+/** The new member's coupon as a screen, for phones that cannot show a modal over everything. */
+export default class HcscCouponPageModal extends Page<HcscCouponParams> {
+  private use = () => {
+    const {callback} = this.params;
+    GoBack();
+    callback?.();
+  };
+
+  render() {
+    return (
+      <View style={[flex1, center, {backgroundColor: 'rgba(0,0,0,0.4)'}]}>
+        <View style={{width: SCREEN_WIDTH - 64, borderRadius: 14, overflow: 'hidden'}}>
+          <HcscCouponCard coupon={this.params.data ?? {}} use={this.use} />
+        </View>
+        <BottomClose onPress={() => this.close()} />
+      </View>
+    );
+  }
+}

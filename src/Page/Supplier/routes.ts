@@ -1,0 +1,9 @@
+import {lazy} from 'react';
+import type {HcscCouponParams} from './HcscCouponPageModal';
+
+export interface SupplierRoutes {
+  HcscCouponPageModal: HcscCouponParams;
+}
+export const supplierRoutes = {
+  HcscCouponPageModal: lazy(() => import('./HcscCouponPageModal')),
+};

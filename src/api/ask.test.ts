@@ -1,0 +1,84 @@
+import {setAppIsLogin, takeLoginRecord} from '../globals';
+import {LocalStorage, RawStorage} from '../host/LocalStorage';
+import type {LoginInfo} from '../model/login';
+import {host} from '../../standin/host';
+import {platform} from '../../standin/platform';
+import {ask, forgetAnswersOf} from './ask';
+
+const enter = (member_id: string) => {
+  setAppIsLogin(!!member_id);
+  takeLoginRecord(member_id ? ({member_id} as LoginInfo) : null, null);
+};
+const turn = (milliseconds = 0) => jest.advanceTimersByTimeAsync(milliseconds);
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  host.reset();
+  platform.reset();
+  await RawStorage.clear();
+  host.logIn('10001');
+  enter('10001');
+});
+
+test('tells success, refusal, no net and nonsense apart without throwing', async () => {
+  const outcome = async (path: string) => {
+    const answer = ask(path);
+    await turn(50);
+    const {ok, msg} = await answer;
+    return [ok, msg];
+  };
+  expect(await outcome('user_center')).toEqual([true, expect.any(String)]);
+  expect(await outcome('no_such_path')).toEqual([false, expect.stringContaining('no_such_path')]);
+  platform.weather.mode = 'nonsense';
+  expect(await outcome('user_center')).toEqual([expect.any(Boolean), expect.any(String)]);
+  platform.weather.mode = 'offline';
+  expect((await outcome('user_center'))[0]).toBe(false);
+  platform.weather.mode = 'fine';
+});
+
+test.each([
+  ['a logout', '', {}, false],
+  ['an account switch', '10002', {}, false],
+  ['nothing', '10001', {}, true],
+  ['a logout, when the answer is for anybody', '', {forAnybody: true}, true],
+])('after %s the answer is delivered or not', async (_, next, options, delivered) => {
+  platform.weather.delay = 1000;
+  const done = jest.fn();
+  void ask('index_get_splash_img', {}, options).then(done);
+  await turn(10);
+  enter(next);
+  await turn(2000);
+  platform.weather.delay = 0;
+  expect(done).toHaveBeenCalledTimes(delivered ? 1 : 0);
+});
+
+test('an answer is kept for its time, for its member, and goes with the member', async () => {
+  const names: string[] = [];
+  const read = async () => {
+    const answer = ask<{store_name: string}>('user_center', {}, {cacheFor: 60});
+    await turn(50);
+    names.push((await answer).data?.store_name ?? '');
+  };
+  const rename = (name: string) => {
+    for (const shop of platform.world.shops) shop.store_name = name;
+  };
+  rename('甲');
+  await read();
+  rename('乙');
+  await read();
+  await turn(62_000);
+  await read();
+  expect(names).toEqual(['甲', '甲', '乙']);
+  expect(await LocalStorage.get('user_center_10001')).not.toBeNull();
+  await forgetAnswersOf('10001');
+  expect(await LocalStorage.get('user_center_10001')).toBeNull();
+});
+
+test('secrets never reach the log', async () => {
+  const log = jest.spyOn(console, 'log').mockImplementation(() => {});
+  void ask('buyer_payment', {password: 'geheim1', nested: {hc_token: 'geheim2'}});
+  await turn(50);
+  expect(log).toHaveBeenCalled();
+  expect(JSON.stringify(log.mock.calls)).not.toContain('geheim');
+  log.mockRestore();
+});

@@ -1,0 +1,65 @@
+import {unzipSync} from 'fflate';
+import {HostDocuments, type Transfer} from '../host/documents';
+import {zq_web_url} from '../host/settings';
+
+const bytesOf = (base64: string) => Uint8Array.from(atob(base64), sign => sign.charCodeAt(0));
+/** Piece by piece: a call takes only so many arguments. */
+function base64Of(bytes: Uint8Array): string {
+  let text = '';
+  for (let at = 0; at < bytes.length; at += 0x8000) text += String.fromCharCode(...bytes.subarray(at, at + 0x8000));
+  return btoa(text);
+}
+
+const headers = {Referer: zq_web_url, from: 'zinquoapp'};
+let parts = 0;
+/**
+ * Downloads a file into the app's documents. It is written beside its place and moved there once it is whole, so that
+ * a broken download never counts as a file. Rejects when the transfer breaks off.
+ */
+export async function safeDownload(url: string, name: string): Promise<Transfer> {
+  const part = `${name}.${++parts}.part`;
+  try {
+    const transfer = await HostDocuments.download(url, part, headers);
+    if (transfer.statusCode === 200) await HostDocuments.move(part, name);
+    return transfer;
+  } finally {
+    await HostDocuments.remove(part).catch(() => {});
+  }
+}
+/** Downloads one archive. */
+export const downZip = safeDownload;
+
+const leadsOutside = (entry: string) => /^[/\\]|^[a-z]:|\\/i.test(entry) || entry.split('/').includes('..');
+/** Unpacks an archive into a folder, which takes the place of an earlier one only when it is whole. */
+export async function unpack(archive: string, folder: string): Promise<void> {
+  const files = Object.entries(unzipSync(bytesOf(archive)));
+  const bad = files.find(([entry]) => leadsOutside(entry));
+  if (bad) throw new Error(`Archive entry leads out of its folder: ${bad[0]}`);
+  const part = `${folder}.${++parts}.part`;
+  try {
+    for (const [entry, content] of files)
+      if (!entry.endsWith('/')) await HostDocuments.writeBase64(`${part}/${entry}`, base64Of(content));
+    await HostDocuments.move(part, folder);
+  } finally {
+    await HostDocuments.remove(part).catch(() => {});
+  }
+}
+
+/** Archives on their way. One whose transfer failed stays here until the app starts again. */
+const running = new Set<string>();
+export const isDownloading = (url: string) => running.has(url);
+
+/** Downloads an archive and unpacks it. Never rejects. */
+export async function downAndUnzip(url: string, archive: string, folder: string): Promise<boolean> {
+  running.add(url);
+  try {
+    const {statusCode} = await downZip(url, archive);
+    running.delete(url);
+    if (statusCode !== 200) return false;
+    await unpack(await HostDocuments.readBase64(archive), folder);
+    return true;
+  } catch (error) {
+    console.log('downAndUnzip', folder, error);
+    return false;
+  }
+}

@@ -1,0 +1,18 @@
+export {type WebPageParams, WebViewType} from '../model/webPage';
+export {downZip, safeDownload} from './download';
+export {loadHtml} from './loadHtml';
+export * from './openers';
+export {isOwnPage, isPlatformAddress} from './ownPages';
+export * from './paths';
+export {
+  HCSC_Version_Data,
+  HcSupplier_Version_Data,
+  LocalHtmlVersionData,
+  New_Zinquo_Version_Data,
+  NK_IM_Data,
+  NK_Version_Data,
+  NKCustomer_Version_Data,
+  type WebProjectParams,
+  type WebProjectRecord,
+} from './projects';
+export {EventName_WebBase_Local_AppVersion, getNKVersionInfo, loadLocalHtml} from './updates';

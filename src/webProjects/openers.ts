@@ -1,0 +1,85 @@
+import {ZqUserType} from '../globals';
+import {Event_ToMainPage, emit} from '../host/events';
+import {quality_store_join_url, quality_store_rule_url, zq_api_url} from '../host/settings';
+import {toast} from '../host/toast';
+import {type WebPageParams, WebViewType} from '../model/webPage';
+import {GoBack, GoToRoot, getRouteIndex, getRoutesLength, PushToPage, ReplaceToPage} from '../navigation';
+import {linkValue} from '../util';
+import {loadHtml} from './loadHtml';
+import {nativeWebPage} from './nativeWebPages';
+import {type ProjectName, versionOf, type WebProjectParams} from './projects';
+
+async function openProject(name: ProjectName, params: WebProjectParams): Promise<void> {
+  const record = await versionOf(name);
+  const wanted = {...record, ...params};
+  if ((await loadHtml(wanted)) !== false) return;
+  // The first copy is on its way: until it is there the page is shown from the web.
+  if (record.url && (await loadHtml({...wanted, downloadUrl: ''}))) return;
+  toast('页面加载中，请稍后再试');
+}
+
+// Each opens `goPath` of its project; `callback` runs when the page's screen has closed.
+export const PushToNKStore = (params: WebProjectParams = {}) => openProject('nkstore', params);
+export const PushToNKCustomer = (params: WebProjectParams = {}) => openProject('nkstore_customer', params);
+export const PushToHCSC = (params: WebProjectParams = {}) => openProject('hcsc', params);
+export const PushToHcSupplier = (params: WebProjectParams = {}) => openProject('hc_supplier', params);
+/** Pages of the main project; where the platform does not offer it, the app's own screens do their work. */
+export async function PushToNewZinquo(params: WebProjectParams = {}): Promise<void> {
+  const {url, downloadUrl} = await versionOf('new_zinquo');
+  const screen = url || downloadUrl ? undefined : nativeWebPage(params.goPath ?? '', params);
+  if (!screen) return openProject('new_zinquo', params);
+  const [name, own] = screen;
+  if (params.isReplacePage) ReplaceToPage(name, own);
+  else PushToPage(name, own);
+}
+
+/** Address of the micro-store's customer pages: a copy on the phone, else on the web, else ''. */
+export async function getNkCustomerHtml(): Promise<{url: string}> {
+  let url = '';
+  await loadHtml({
+    ...(await versionOf('nkstore_customer')),
+    getWebUrl: address => {
+      url = address;
+    },
+  }).catch(error => console.log('getNkCustomerHtml', error));
+  return {url};
+}
+
+/** Opens a web address. */
+export function PushToWebPage(params: WebPageParams): void {
+  const screen = nativeWebPage(params.url ?? '', {callback: params.callback});
+  if (screen) PushToPage(...screen);
+  else PushToPage('WebViewPage', {type: WebViewType.Type_ShowStatusBar, ...params});
+}
+
+export const getArticleUrlById = (id: string | number) => `${zq_api_url}/wap/article-${linkValue(id)}.html`;
+export const toArticle = (id: string | number | null | undefined): void => {
+  if (id) PushToWebPage({url: getArticleUrlById(id), type: WebViewType.Type_ShowStatusBar});
+};
+
+/** The contract of the selected shops; `callback` runs on coming back. */
+export const toQualityStoreJoin = (callback?: () => void): void =>
+  PushToWebPage({url: quality_store_join_url, isHideShare: true, callback});
+export const toQualityStoreRule = (): void =>
+  PushToWebPage({url: quality_store_rule_url, title: '甄选花店规则', type: WebViewType.Type_ShowNaviBar});
+
+/** The guide to the paid top list, and the bidding itself. */
+export const toNewRankTop = (): void => PushToPage('PopularizeGuidePage');
+export const toRankTop = (onBack?: () => void): void => PushToPage('PopularizeBidPage', {callback: onBack});
+
+export const PushToDepositRule = (): void => PushToPage('BzjRulePage');
+/** Edits an invoice title, or a new one; `done` runs on every way back. */
+export const PushToInvoiceTitle = (record: object | null, done?: () => void): void =>
+  PushToPage('InvoiceTitleEditPage', {data: record, callback: done});
+
+const POOL = 'WaitReceiveOrdersTabPage';
+/** The pool of orders: a main tab for those who receive orders, a screen for the others. */
+export function toReceiveOrder(): void {
+  if (ZqUserType === 'RECEIVE' || ZqUserType === 'OLDER') {
+    GoToRoot();
+    return emit(Event_ToMainPage, {index: 1});
+  }
+  const at = getRouteIndex(POOL);
+  if (at < 0) PushToPage(POOL, {isChildPage: true});
+  else if (at < getRoutesLength() - 1) GoBack(getRoutesLength() - 1 - at);
+}

@@ -1,0 +1,250 @@
+import {type Call, done, type Handlers, need, page} from '../answers';
+import {findOrder, tellReleaser, tellTaker} from '../orders/flow';
+import {kilometres, orderView, stateText} from '../orders/view';
+import {pictureNames, pictureUrl} from '../pictures';
+import type {Order} from '../records/orders';
+import {balanceOf, standing} from '../standing';
+import {dateText, findMember, now, shopOf, startOfDay, world} from '../world';
+import {openOrders} from './pool';
+import {receivedBy, taken} from './received';
+import {shopView} from './shop';
+
+const releasedBy = ({me}: Call) => world.orders.filter(({member_id}) => member_id === me.member_id);
+/** By order number, outside number, or either phone. */
+const fits =
+  (word: string) =>
+  ({order_sn, order_id, seller_order, receive_mobile, send_mobile}: Order): boolean =>
+    !!word && [order_sn, order_id, seller_order, receive_mobile, send_mobile].some(text => text.includes(word));
+
+function print(call: Call, ids: string[]) {
+  const {me} = call;
+  need(standing(me).shop && me.printer === 'bound', '请先绑定打印机');
+  const orders = ids.map(id => taken(call, [], id));
+  need(orders.length, '请选择订单');
+  for (const order of orders) order.is_printed = true;
+  return done({printer_status: '1'}, '打印成功');
+}
+
+/** Appeals against a ruling, by the case's id. */
+const ruled = (call: Call, name: string) => {
+  const entry = world.cases.find(({complain_id}) => complain_id && complain_id === call.text(name));
+  const order = entry && findOrder(entry.order_id);
+  need(entry && order && [order.member_id, order.to_id].includes(call.me.member_id), '仲裁记录不存在');
+  return {entry, order};
+};
+
+/** Finding orders again, and the small things done with them. */
+export const lookupHandlers: Handlers = {
+  orderlist_get_blance: ({me}) => done({available_predeposit: balanceOf(me)}),
+  order_find_order_count_data(call) {
+    const word = call.text('keyword');
+    return done({
+      seller_order_count: receivedBy(call.me).filter(fits(word)).length,
+      buyer_order_count: releasedBy(call).filter(fits(word)).length,
+      nk_order_count: 0,
+      nk_seller_order_count: 0,
+    });
+  },
+  /** Both sides' orders, or with `type` 1 the received and 2 the released ones; without a word the latest. */
+  order_find_order(call) {
+    const {me} = call;
+    const [word, type] = [call.text('keyword'), call.text('type')];
+    const orders = [...(type === '2' ? [] : receivedBy(me)), ...(type === '1' ? [] : releasedBy(call))]
+      .filter(order => !word || fits(word)(order))
+      .sort((a, b) => b.add_time - a.add_time);
+    return done(
+      page(call, orders, order => ({
+        ...orderView(order, me),
+        is_order: order.member_id === me.member_id ? '1' : '0',
+        delivery_date_str: order.delivery_date,
+        order_state_str: stateText(order),
+      })).list,
+    );
+  },
+  /** Goods of past orders, each once with the times it was ordered. */
+  buyer_get_order_his(call) {
+    const past = new Map<string, {order_id: string; goods_material: string; goods_thumb: string; quantity: number}>();
+    for (const {order_id, goods} of releasedBy(call).toReversed())
+      for (const {material, images} of goods) {
+        const row = past.get(material);
+        if (row) row.quantity += 1;
+        else
+          past.set(material, {
+            order_id,
+            goods_material: material,
+            goods_thumb: pictureUrl(images[0] ?? ''),
+            quantity: 1,
+          });
+      }
+    return done(page(call, [...past.values()]).list);
+  },
+  /** Orders of the two members for a chat; `type` 1 received, 2 released by whoever asks. */
+  order_get_chat_order_list(call) {
+    const {me} = call;
+    const other = call.text('store_member_id') || call.text('member_id');
+    const orders = (call.text('type') === '2' ? releasedBy(call) : receivedBy(me))
+      .filter(order => !other || other === me.member_id || [order.member_id, order.to_id].includes(other))
+      .filter(({order_sn}) => order_sn.includes(call.text('order_sn')));
+    return done(
+      page(call, orders, order => {
+        const view = orderView(order, me);
+        return {...view, goods_image: view.goods_thumb, area: order.area_info, city: '', orders: ''};
+      }),
+    );
+  },
+  /** Shops near a receiver that take assigned orders, the nearest first. */
+  buyer_new_get_ad_store_list(call) {
+    const [x, y] = [call.text('x_axis'), call.text('y_axis')];
+    const city = call.text('city_id') === call.text('province_id') ? call.text('area_id') : call.text('city_id');
+    const shops = world.shops
+      .filter(shop => shop.complete && !shop.closed && shop.city_id === city && shop.member_id !== call.me.member_id)
+      .sort((a, b) => Number(kilometres(a.x_axis, a.y_axis, x, y)) - Number(kilometres(b.x_axis, b.y_axis, x, y)));
+    return done(shops.slice(0, 3).map(shop => shopView(shop, call.me, x, y)));
+  },
+
+  /** Channel orders by the numbers on their labels. */
+  buyer_get_order_list(call) {
+    const numbers = call.ids('order_sn');
+    return done(
+      releasedBy(call)
+        .filter(({seller_order, order_sn}) => numbers.includes(seller_order) || numbers.includes(order_sn))
+        .map(order => ({
+          id: order.order_id,
+          order_sn: numbers.includes(order.seller_order) ? order.seller_order : order.order_sn,
+          goods_data: order.goods.map(({images, material, quantity}) => ({
+            goods_img: pictureUrl(images[0] ?? ''),
+            goods_material: material,
+            quantity: String(quantity),
+          })),
+          status: order.is_no_info ? '1' : '2',
+          delivery_date: order.delivery_date,
+        })),
+    );
+  },
+  buyer_update_order(call) {
+    const sent = call.params.order_data;
+    const rows = (typeof sent === 'string' ? JSON.parse(sent || '[]') : (sent ?? [])) as Record<string, string>[];
+    const orders = rows.map(({order_id}) => releasedBy(call).find(order => order.order_id === order_id));
+    need(rows.length && orders.every(Boolean), '订单不存在');
+    for (const [at, row] of rows.entries()) fill(orders[at]!, row.receive_mobile, row.receive_address);
+    return done(undefined, '保存成功');
+  },
+  buyer_update_three_order(call) {
+    const order = releasedBy(call).find(({order_id}) => order_id === call.text('order_id'));
+    need(order, '订单不存在');
+    fill(order, call.text('receive_mobile'), call.text('receive_address'));
+    return done(undefined, '保存成功');
+  },
+
+  printer_printer_order: call => print(call, [call.text('order_id')]),
+  printer_batch_print_order: call => print(call, call.ids('order_id')),
+
+  /** How many pool orders wait in the shop's city. */
+  seller_new_get_no_accept_count({me}) {
+    const city = shopOf(me.member_id)?.city_id;
+    const count = openOrders(me).filter(({city_id}) => city_id === city).length;
+    return done({data: {all_count: count, show_txt: count ? `本地还有${count}笔订单待抢` : ''}});
+  },
+
+  order_order_follow_list(call) {
+    const order = findOrder(call.text('order_id'));
+    need(order && [order.member_id, order.to_id].includes(call.me.member_id), '订单不存在');
+    const notes = world.follow_notes.filter(
+      ({order_id, member_id, shared}) => order_id === order.order_id && (shared || member_id === call.me.member_id),
+    );
+    return done(
+      page(call, notes.toReversed(), ({member_id, text, images, time}) => ({
+        name: findMember(member_id)?.member_name ?? '',
+        content: text,
+        images: images.map(pictureUrl),
+        time: dateText(time, 16),
+      })),
+    );
+  },
+  order_order_follow_add(call) {
+    const order = findOrder(call.text('order_id'));
+    const {member_id} = call.me;
+    need(order && [order.member_id, order.to_id].includes(member_id), '订单不存在');
+    const images = pictureNames(call.params.images);
+    need(call.text('content') || images.length, '请填写跟进内容');
+    const shared = order.to_id === member_id || call.text('is_show_receive') === '1';
+    world.follow_notes.push({
+      order_id: order.order_id,
+      member_id,
+      text: call.text('content'),
+      images,
+      time: now(),
+      shared,
+    });
+    if (shared) (order.to_id === member_id ? tellReleaser : tellTaker)(order, '订单有新的跟进');
+    return done(undefined, '提交成功');
+  },
+
+  violation_complain_info(call) {
+    const {entry, order} = ruled(call, 'id');
+    const word = (state: string) => entry.steps.find(({order_state, voucher}) => order_state === state && !voucher);
+    const [asked, refused] = [word('5'), word('6')];
+    const images = (names: string[] = []) => names.map(pictureUrl);
+    return done({
+      violation_id: entry.complain_id,
+      countdown: Math.max(0, entry.ruled_at + 3 * 86400 - now()),
+      complain_reason: asked?.text ?? '',
+      subject: asked?.need ?? '',
+      complain_appeal: entry.reason,
+      complain_pic: images(asked?.images),
+      complain_video: images(asked?.files),
+      appeal_message: refused?.text ?? '',
+      appeal_pic: images(refused?.images),
+      appeal_video: images(refused?.files),
+      complain_content: '',
+      complain_image: [],
+      appeal_content: '',
+      appeal_image: [],
+      ...entry.appeals,
+      order_id: order.order_id,
+    });
+  },
+  /** Each side may answer a ruling once, within three days. */
+  violation_commit_appeal(call) {
+    const {entry, order} = ruled(call, 'violation_id');
+    const plaintiff = call.text('is_plaintiff') === '1';
+    need(call.me.member_id === (plaintiff ? order.member_id : order.to_id), '仲裁记录不存在');
+    need(entry.ruled_at && entry.ruled_at + 3 * 86400 > now(), '已超过申诉时间');
+    const [text, image] = plaintiff ? ['complain_content', 'complain_image'] : ['appeal_content', 'appeal_image'];
+    need(!entry.appeals[text], '您已提交过申诉');
+    need(call.text('appeal_content'), '请填写申诉原因');
+    entry.appeals = {
+      ...entry.appeals,
+      [text]: call.text('appeal_content'),
+      [image]: pictureNames(call.params.appeal_image).map(pictureUrl),
+    };
+    return done(undefined, '申诉已提交');
+  },
+
+  /** How hard an area is to deliver to, by the orders there that nobody took. */
+  index_new_get_risk_area: () => done({type_1_num: 0, type_2_num: 0, type_3_num: 0, list: []}),
+  flower_get_hot_style_list(call) {
+    const from = startOfDay(-30);
+    const styles = new Map<string, {sum: number; count: number}>();
+    for (const {goods, order_amount, add_time, province_id} of world.orders) {
+      if (add_time < from || !order_amount || (call.text('area_id') && !call.text('area_id').startsWith(province_id)))
+        continue;
+      const name = goods[0]?.material.split('，')[0] ?? '';
+      const {sum, count} = styles.get(name) ?? {sum: 0, count: 0};
+      styles.set(name, {sum: sum + order_amount, count: count + 1});
+    }
+    const rows = [...styles].sort(([, a], [, b]) => b.count - a.count);
+    return done({
+      list: rows.map(([name, {sum, count}]) => {
+        const price = (sum / count / 100).toFixed(2);
+        return {name, price, newprice: price, riseFall: '0', type: '0'};
+      }),
+    });
+  },
+};
+
+/** Receiver data read from a label makes a channel order complete. */
+function fill(order: Order, mobile = '', address = ''): void {
+  need(mobile && address, '请填写隐私号和收货地址');
+  Object.assign(order, {receive_mobile: mobile, receive_address: address, is_no_info: false});
+}

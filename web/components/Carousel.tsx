@@ -1,0 +1,29 @@
+import {createRef} from 'react';
+import {Text, View} from 'react-native';
+import {Carousel} from '../../src/Component/Carousel';
+import {c_w, center, flex1, fs_18, fw_b} from '../../src/style';
+import {opens} from '../opens';
+
+const pages = createRef<Carousel>();
+
+export default [
+  {
+    title: '到头为止，也可以从外面翻页',
+    element: (
+      <>
+        <Carousel ref={pages} endless={false} style={{height: 120, marginBottom: 12}}>
+          {['#FB3C3F', '#00B28B', '#048F40', '#3E7BFA'].map((color, at) => (
+            <View key={color} style={[flex1, center, {backgroundColor: color}]}>
+              <Text style={[fs_18, fw_b, c_w]}>第 {at + 1} 页</Text>
+            </View>
+          ))}
+        </Carousel>
+        {opens({
+          上一页: () => pages.current?.turn(-1),
+          下一页: () => pages.current?.turn(),
+          第四页: () => pages.current?.goTo(3),
+        })}
+      </>
+    ),
+  },
+];

@@ -1,0 +1,38 @@
+import {useState} from 'react';
+import {Chips} from '../../src/Component/Chips';
+import {bgc_w, colorHcTheme, p_12} from '../../src/style';
+
+const Period = () => {
+  const [value, setValue] = useState('today');
+  return (
+    <Chips
+      style={[bgc_w, p_12]}
+      value={value}
+      onChange={setValue}
+      options={[
+        {value: 'today', label: '今日'},
+        {value: 'week', label: '近7天'},
+        {value: 'month', label: '近30天'},
+        {value: 'own', label: '自定义'},
+      ]}
+    />
+  );
+};
+const Flowers = () => {
+  const [values, setValues] = useState<string[]>(['玫瑰']);
+  return (
+    <Chips
+      style={[bgc_w, p_12]}
+      columns={4}
+      color={colorHcTheme}
+      value={values}
+      onChange={setValues}
+      options={['玫瑰', '百合', '康乃馨', '绣球', '向日葵', '洋桔梗', '满天星', '尤加利叶']}
+    />
+  );
+};
+
+export default [
+  {title: '选一个', element: <Period />},
+  {title: '选多个，四列等宽', element: <Flowers />},
+];

@@ -1,0 +1,27 @@
+import {ArrowUpToLine} from 'lucide-react-native';
+import {useState} from 'react';
+import {EdgeDragButton} from '../../src/Component/EdgeDragButton';
+import {toast} from '../../src/host/toast';
+import {bgc_w, colorTheme, shadow} from '../../src/style';
+import {opens} from '../opens';
+
+const Example = () => {
+  const [hidden, setHidden] = useState(true);
+  return (
+    <>
+      {opens({[hidden ? '显示' : '隐藏']: () => setHidden(!hidden)})}
+      <EdgeDragButton
+        label="回到顶部"
+        width={48}
+        bottom={120}
+        hidden={hidden}
+        onPress={() => toast('点了一下')}
+        style={[bgc_w, shadow, {borderRadius: 24}]}
+      >
+        <ArrowUpToLine size={22} color={colorTheme} />
+      </EdgeDragButton>
+    </>
+  );
+};
+
+export default [{title: '可以拖动，松手后靠到近的一边', element: <Example />}];

@@ -1,0 +1,21 @@
+import {useState} from 'react';
+import {MoneyInput} from '../../src/Component/MoneyInput';
+import {bgc_w, ph_16} from '../../src/style';
+
+const Example = ({whole}: {whole?: boolean}) => {
+  const [amount, setAmount] = useState('');
+  return (
+    <MoneyInput
+      whole={whole}
+      value={amount}
+      onChangeText={setAmount}
+      placeholder={whole ? '整数金额' : '请输入报价'}
+      style={[bgc_w, ph_16]}
+    />
+  );
+};
+
+export default [
+  {title: '两位小数', element: <Example />},
+  {title: '整数', element: <Example whole />},
+];
