@@ -2,6 +2,7 @@ import {fileURLToPath} from 'node:url';
 import react from '@vitejs/plugin-react';
 import {defineConfig} from 'vite';
 import {pictureHost} from './standin/pictures/server';
+import {webHosts} from './standin/web/server';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
@@ -12,7 +13,7 @@ export default defineConfig(({mode}) => ({
   root: here('./web'),
   cacheDir: here('./.cache/vite'),
   publicDir: false,
-  plugins: [react(), pictureHost()],
+  plugins: [react(), pictureHost(), webHosts()],
   define: {
     __DEV__: JSON.stringify(mode === 'development'),
     'process.env.NODE_ENV': JSON.stringify(mode === 'development' ? 'development' : 'production'),

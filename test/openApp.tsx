@@ -67,6 +67,8 @@ export async function openApp<N extends RouteName>({as, route, params, again, st
     await RawStorage.clear();
   }
   world?.(platform.world);
+  // The phone was asked long ago; a test that is about permissions sets its own outcome.
+  host.outcomes.permission ??= {1: true, 2: true, 3: true, 4: true, 5: true};
   const who = as && people[as];
   if (who) {
     host.logIn(who.member, 'account' in who ? who.account : '');

@@ -12,6 +12,7 @@ import {
   c_3,
   c_6,
   c_9,
+  color9,
   colorBg,
   colorLine,
   colorLink,
@@ -98,6 +99,7 @@ function Catalogue() {
           value={words}
           onChangeText={setWords}
           placeholder="搜索组件"
+          placeholderTextColor={color9}
           style={[fs_15, c_3, {height: 40, borderRadius: 20, paddingHorizontal: 16, backgroundColor: colorLine}]}
         />
       </View>

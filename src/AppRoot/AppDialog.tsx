@@ -33,7 +33,13 @@ export class AppDialog extends Living<object, {asked?: Asked}> {
   render() {
     const {title, okText, cancelText} = this.state.asked ?? {};
     return (
-      <CommonAlertModal ref={this.alert} title={title ?? ''} okText={okText} cancelText={cancelText} closeCallBack={this.closed} />
+      <CommonAlertModal
+        ref={this.alert}
+        title={title ?? ''}
+        okText={okText}
+        cancelText={cancelText}
+        closeCallBack={this.closed}
+      />
     );
   }
 }

@@ -1,12 +1,13 @@
 import {NavigationContainer} from '@react-navigation/native';
 import {createNativeStackNavigator} from '@react-navigation/native-stack';
-import {Suspense} from 'react';
+import {lazy, Suspense} from 'react';
 import {LogBox, StatusBar} from 'react-native';
 import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-context';
 import {Provider} from 'react-redux';
 import {Living} from '../Component/Living';
 import {AppIsLogin, AppLoginInfo, setAppLoginInfo, setIsHyOrg, setPhoneValues} from '../globals';
 import {
+  Event_H5RefreshAppData,
   EventName_ChangeHyIdentityListener,
   EventName_LoginOut,
   EventName_LoginStatusChanged,
@@ -14,7 +15,6 @@ import {
   EventName_OnResume,
   EventName_OnResumeListener,
   EventName_ZqApp_Become_Active,
-  Event_H5RefreshAppData,
   emit,
   Hc_EventName_ToGetShopCartCount,
 } from '../host/events';
@@ -30,15 +30,16 @@ import {
   ZQ_MINI_IS_PREVIEW,
 } from '../host/storageKeys';
 import {navigationRef, registered, registerRoutes} from '../navigation/stack';
+import {followPhoneLinks} from '../navigation/toPage';
 import {awaitedRoutes, routes} from '../routes';
 import {store} from '../store';
 import {getCartGoodsCateNums, getHcCartNumber} from '../store/hcData';
 import {type UserLocation, updateIsBigPic, updateShowPageInfo, updateUserLocation} from '../store/zqData';
 import {isIOS} from '../style/sizes';
+import {getNKVersionInfo, loadLocalHtml} from '../webProjects';
 import {AwaitedPage} from './AwaitedPage';
 import {activeTime} from './activeTime';
 import {changeLogin, loadAcademyData, loadFollowInfo, readLoginAtStart} from './login';
-import {RootModals} from './RootModals';
 import {ScreenGuard} from './ScreenGuard';
 
 /** What the host starts the app with. */
@@ -55,10 +56,14 @@ LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 registerRoutes({...Object.fromEntries(awaitedRoutes.map(name => [name, AwaitedPage])), ...routes});
 
+/** Not needed for the first screen: what comes up by itself takes its time. */
+const RootModals = lazy(() => import('./RootModals'));
+
 /** HyperOS phones are told apart by newer hosts only. */
 const HYPER_OS_SINCE = 202501251500;
 
-const flagOf = (key: string) => new Promise<boolean>(resolve => NativeApi.getValueForKey(key, text => resolve(String(text) === '1')));
+const flagOf = (key: string) =>
+  new Promise<boolean>(resolve => NativeApi.getValueForKey(key, text => resolve(String(text) === '1')));
 
 export const firstRoute = ({ikey, isFromNative, default: named}: StartProps) =>
   (String(isFromNative) === '1' && named) || (ikey ? 'TabBarPage' : 'AppLaunchPage');
@@ -74,6 +79,9 @@ export class AppRoot extends Living<StartProps> {
     );
     this.listenToHost();
     this.after(0.5, () => NativeApi.removeLaunch());
+    // The web projects that the app brings along, then the newer ones that the platform lists.
+    this.after(0, () => void loadLocalHtml().then(() => getNKVersionInfo(0)));
+    this.atEnd(followPhoneLinks());
     this.readPhoneValues();
     void loadFollowInfo();
     LocalStorage.get(HY_IS_ORG).then(
@@ -102,7 +110,11 @@ export class AppRoot extends Living<StartProps> {
   }
 
   private readPhoneValues() {
-    if (!isIOS() && Number(codePushVersion) > HYPER_OS_SINCE) NativeApi.isHyperOs().then(isHyperOs => setPhoneValues({isHyperOs}), () => {});
+    if (!isIOS() && Number(codePushVersion) > HYPER_OS_SINCE)
+      NativeApi.isHyperOs().then(
+        isHyperOs => setPhoneValues({isHyperOs}),
+        () => {},
+      );
     NativeApi.getVersionName(APPVERSION => setPhoneValues({APPVERSION}));
     NativeApi.getDeviceId(Zq_Device_Id => setPhoneValues({Zq_Device_Id}));
     flagOf(ZQ_APP_IS_DEBUG).then(ISDEBUG => setPhoneValues({ISDEBUG}));
@@ -136,7 +148,9 @@ export class AppRoot extends Living<StartProps> {
               ))}
             </Stack.Navigator>
           </NavigationContainer>
-          <RootModals />
+          <Suspense fallback={null}>
+            <RootModals />
+          </Suspense>
         </SafeAreaProvider>
       </Provider>
     );

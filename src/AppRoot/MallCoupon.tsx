@@ -25,7 +25,9 @@ export class MallCoupon extends WhileLoggedIn {
   _checkHcscCoupon = async (type: string): Promise<void> => {
     const {data} = await this.latest(
       'coupon',
-      ask<{is_alert_coupon?: string | number; coupon_data?: HcscNewUserCoupon}>('order_get_hc_coupon_new_people', {type}),
+      ask<{is_alert_coupon?: string | number; coupon_data?: HcscNewUserCoupon}>('order_get_hc_coupon_new_people', {
+        type,
+      }),
     );
     if (String(data?.is_alert_coupon ?? '') !== '1') return;
     const coupon = data?.coupon_data ?? {};

@@ -3,7 +3,11 @@ import {ask} from '../api/ask';
 import {AppIsLogin, AppLoginInfo, ZQTabBarIndex, ZqUserType} from '../globals';
 import {EventName_Reset_OrderTimeOutRemind} from '../host/events';
 import {LocalStorage} from '../host/LocalStorage';
-import {OrderTimeOutRemind_State, OrderTimeOutRemind_TodayNotRemind, SHOW_WAIT_INVOICE_COUNT_REMIND} from '../host/storageKeys';
+import {
+  OrderTimeOutRemind_State,
+  OrderTimeOutRemind_TodayNotRemind,
+  SHOW_WAIT_INVOICE_COUNT_REMIND,
+} from '../host/storageKeys';
 import {PushToPage} from '../navigation/PushToPage';
 import {topRoute} from '../navigation/stack';
 import type {OrderOutTimeData} from '../Page/ReceivedOrders/OrderOutTimeCard';
@@ -85,7 +89,9 @@ export class OrderReminder extends WhileLoggedIn {
   private async check() {
     const {ok, data} = await this.latest('counts', ask<OrderOutTimeData>('seller_new_get_order_remind'));
     if (!ok || isTakingOrders()) return this.again(SOON);
-    const [send, arrive, invoice] = [data?.wait_send_count, data?.send_count, data?.wait_invoice_count].map(count => Number(count) || 0);
+    const [send, arrive, invoice] = [data?.wait_send_count, data?.send_count, data?.wait_invoice_count].map(
+      count => Number(count) || 0,
+    );
     if (invoice > 0) {
       const wasToday = (await read(SHOW_WAIT_INVOICE_COUNT_REMIND)) === getTodayDate();
       if (wasToday && !send && !arrive) return this.again(LATER);

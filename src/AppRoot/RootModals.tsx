@@ -1,2 +1,61 @@
-/** What the app itself opens above every screen. */
-export const RootModals = () => null;
+import {createRef} from 'react';
+import {Living} from '../Component/Living';
+import {PageInfoButton} from '../Component/PageInfoButton';
+import {
+  EventName_AppPermissionDisableListener,
+  EventName_InAppPermissionDisableListener,
+  EventName_Login_MainOrSubAccount,
+  EventName_NKStore_NewIMMessage,
+  emit,
+} from '../host/events';
+import {type LoginIdentity, LoginIdentityModal} from '../Page/Account/LoginIdentityModal';
+import {ImMessageBanner} from '../Page/Messages/ImMessageBanner';
+import {ViolationWarnModal} from '../Page/Store/ViolationWarnModal';
+import {appDialog} from '../services/appDialog';
+import {clearScreen} from '../services/takeScreen';
+import {readJson} from '../util';
+import {AppDialog} from './AppDialog';
+import {CourierTrack} from './CourierTrack';
+import {HotUpdate} from './HotUpdate';
+import {MallCoupon} from './MallCoupon';
+import {OrderReminder} from './OrderReminder';
+
+/** What the app itself does and shows above every screen. */
+export default class RootModals extends Living {
+  private identity = createRef<LoginIdentityModal>();
+  private warning = createRef<ViolationWarnModal>();
+  private banner = createRef<ImMessageBanner>();
+
+  componentDidMount() {
+    this.atEnd(clearScreen);
+    this.listen(EventName_Login_MainOrSubAccount, (payload: unknown) => {
+      const accounts = readJson<{data?: LoginIdentity[]}>(payload);
+      if (accounts) this.after(0.2, () => this.identity.current?._show(accounts));
+    });
+    this.listen(EventName_AppPermissionDisableListener, (payload: unknown) => {
+      void this.warning.current?._show(payload);
+      emit(EventName_InAppPermissionDisableListener);
+    });
+    this.listen(EventName_NKStore_NewIMMessage, message => this.banner.current?._show(message));
+  }
+
+  render() {
+    return (
+      <>
+        <OrderReminder />
+        <HotUpdate />
+        <MallCoupon />
+        <CourierTrack />
+        <LoginIdentityModal ref={this.identity} />
+        <ViolationWarnModal ref={this.warning} />
+        <ImMessageBanner ref={this.banner} />
+        <PageInfoButton />
+        <AppDialog
+          ref={dialog => {
+            appDialog.current = dialog;
+          }}
+        />
+      </>
+    );
+  }
+}

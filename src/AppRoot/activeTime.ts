@@ -8,7 +8,8 @@ interface ActivePeriod {
   start_time: number;
   end_time: number;
 }
-const read = async () => (await LocalStorage.get<{data?: ActivePeriod[]}>(Zq_Active_Time).catch(() => null))?.data ?? [];
+const read = async () =>
+  (await LocalStorage.get<{data?: ActivePeriod[]}>(Zq_Active_Time).catch(() => null))?.data ?? [];
 
 /** How long the app was in use: one period from each coming to the front until it leaves. */
 class ActivityTimeTracker {
@@ -16,7 +17,10 @@ class ActivityTimeTracker {
 
   _init() {
     void this.begin();
-    this.subscription = AppState.addEventListener('change', state => void (state === 'active' ? this.begin() : this.end()));
+    this.subscription = AppState.addEventListener(
+      'change',
+      state => void (state === 'active' ? this.begin() : this.end()),
+    );
   }
   _remove() {
     this.subscription?.remove();

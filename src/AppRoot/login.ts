@@ -1,5 +1,4 @@
-import {forgetAnswersOf} from '../api/ask';
-import {ask} from '../api/ask';
+import {ask, forgetAnswersOf} from '../api/ask';
 import {HyHttpClient} from '../api/HyHttpClient';
 import {
   AppIsLogin,
@@ -17,7 +16,7 @@ import {
   takeLoginRecord,
   ZqUserType,
 } from '../globals';
-import {EventName_IsFollowWx, EventName_LoginStatusListener, Event_ToMainPage, emit} from '../host/events';
+import {Event_ToMainPage, EventName_IsFollowWx, EventName_LoginStatusListener, emit} from '../host/events';
 import {HostSecrets} from '../host/HostModules';
 import {LocalStorage} from '../host/LocalStorage';
 import {NativeApi} from '../host/NativeApi';
@@ -25,10 +24,23 @@ import {Hc_User_Identity, HY_IS_ORG, UserAccountKey} from '../host/storageKeys';
 import type {LoginInfo, RawMemberInfo, RecentAccount} from '../model/login';
 import {HyIdentityType, LimitTypeToUserType, UserTypeToLimitType} from '../model/userType';
 import {GoToRoot, getRouteIndex} from '../navigation/stack';
+import {changeIdentity} from '../services/member';
 import {store} from '../store';
-import {changeHcLoginState, getCartGoodsCateNums, getHcCartNumber, getShowNewUser, updateFlowerGrowerCoupon} from '../store/hcData';
+import {
+  changeHcLoginState,
+  getCartGoodsCateNums,
+  getHcCartNumber,
+  getShowNewUser,
+  updateFlowerGrowerCoupon,
+} from '../store/hcData';
 import {changeHyLoginState, getHyUserInfo, updateHyUserData} from '../store/hyUser';
-import {changeHomeLoginState, changeUserType, getSupplierInfo, updateIsSubAccount, updateSubAccountLimit} from '../store/zqData';
+import {
+  changeHomeLoginState,
+  changeUserType,
+  getSupplierInfo,
+  updateIsSubAccount,
+  updateSubAccountLimit,
+} from '../store/zqData';
 import {changeLoginState, updateUserInfo} from '../store/zqUser';
 import {isIOS} from '../style/sizes';
 import {readJson} from '../util';
@@ -38,14 +50,18 @@ const {dispatch} = store;
 const MOST_ACCOUNTS = 5;
 
 const hostLogin = () =>
-  new Promise<[boolean, LoginInfo | null]>(resolve => NativeApi.getLoginState((loggedIn, info) => resolve([loggedIn, info])));
+  new Promise<[boolean, LoginInfo | null]>(resolve =>
+    NativeApi.getLoginState((loggedIn, info) => resolve([loggedIn, info])),
+  );
 
 const tellStore = (loggedIn: boolean) => {
-  for (const change of [changeLoginState, changeHomeLoginState, changeHyLoginState, changeHcLoginState]) dispatch(change(loggedIn));
+  for (const change of [changeLoginState, changeHomeLoginState, changeHyLoginState, changeHcLoginState])
+    dispatch(change(loggedIn));
 };
 
 const rawInfoOf = (record: LoginInfo | null) =>
-  readJson<{member_info?: RawMemberInfo; is_use_new_goods_library?: string}>(record?.member_info_json, {}).member_info ?? null;
+  readJson<{member_info?: RawMemberInfo; is_use_new_goods_library?: string}>(record?.member_info_json, {})
+    .member_info ?? null;
 
 /** Takes the host's record into the app's login values. Nothing of an earlier sub-account stays. */
 function takeRecord(record: LoginInfo | null) {
@@ -57,7 +73,10 @@ function takeRecord(record: LoginInfo | null) {
 
 function readSubAccountLimits(menu: string | undefined) {
   const groups = readJson<Record<string, {child?: {c?: string}[]}>>(menu, {});
-  const codes = [...Object.keys(groups), ...Object.values(groups).flatMap(({child}) => (child ?? []).map(({c}) => c ?? ''))];
+  const codes = [
+    ...Object.keys(groups),
+    ...Object.values(groups).flatMap(({child}) => (child ?? []).map(({c}) => c ?? '')),
+  ];
   setSubAccountLimit(isSubAccount ? codes : null);
   dispatch(updateSubAccountLimit(codes));
   if (!codes.length || codes.includes(UserTypeToLimitType(ZqUserType))) return;
@@ -81,7 +100,9 @@ async function saveRecentAccount(record: LoginInfo | null) {
     login_type: login_type ?? before?.login_type,
     user_login_account: user_login_account ?? before?.user_login_account,
   };
-  const all = [entry, ...list.filter(each => each !== before)].map(({token: _, ...rest}: RecentAccount & {token?: string}) => rest);
+  const all = [entry, ...list.filter(each => each !== before)].map(
+    ({token: _, ...rest}: RecentAccount & {token?: string}) => rest,
+  );
   await LocalStorage.save(UserAccountKey, all.slice(0, MOST_ACCOUNTS));
   if (record.token) await HostSecrets.save(member_id, record.token);
   for (const gone of all.slice(MOST_ACCOUNTS)) await HostSecrets.remove(gone.member_id);
@@ -94,13 +115,8 @@ async function alignAcademyRole() {
   const wanted = `${memberId()} ${ZqUserType}`;
   if (alignedFor === wanted || ZqUserType === 'OLDER' || getRouteIndex('ZurIvPublishEnrollmentPage') >= 0) return;
   alignedFor = wanted;
-  if ((ZqUserType === 'HYORG') !== isHyOrg) await changeIdentity(isHyOrg ? HyIdentityType.HY_FLOWER_TEACHER : HyIdentityType.HY_ORGANIZATION);
-}
-
-/** Lets the academy see the member as a florist (1) or as an organisation (2). */
-async function changeIdentity(type: number) {
-  const {ok, data} = await ask<{type?: number}>('hy_org_recruit_cut_identity', {type}, {kind: 'academy'});
-  if (ok && data?.type !== 1) await dispatch(getHyUserInfo());
+  if ((ZqUserType === 'HYORG') !== isHyOrg)
+    await changeIdentity(isHyOrg ? HyIdentityType.HY_FLOWER_TEACHER : HyIdentityType.HY_ORGANIZATION);
 }
 
 export async function loadAcademyData() {
@@ -117,7 +133,11 @@ export async function loadAcademyData() {
 
 async function loadSupplierIdentity() {
   if (!AppIsLogin) return;
-  const {ok, data} = await ask<{supplier_id?: string; supplier_type?: number}>('hc_supplier_user_checkOpenSupplier', {}, {kind: 'mall'});
+  const {ok, data} = await ask<{supplier_id?: string; supplier_type?: number}>(
+    'hc_supplier_user_checkOpenSupplier',
+    {},
+    {kind: 'mall'},
+  );
   setHcUserIdentify((ok && data) || {});
 }
 

@@ -22,6 +22,10 @@ interface Props {
   swipes?: boolean;
   /** Seconds after which the next page comes by itself. */
   autoplay?: number;
+  /** Length of a page in the direction it turns; the whole view when absent. With shorter ones several are seen at a time. */
+  pageLength?: number;
+  /** Milliseconds that a turn takes. */
+  duration?: number;
   /** The page that comes up, from 0. */
   onPage?: (index: number) => void;
   /** Gives the size; every page fills it. */
@@ -30,13 +34,13 @@ interface Props {
 interface State {
   /** Counts on for ever in an endless row: page 0 of three is also 3, 6 and -3. */
   at: number;
-  /** Length of a page in the direction it turns; 0 until it is measured. */
-  length: number;
+  /** Of the view, in the direction the pages turn; 0 until it is measured. */
+  view: number;
 }
 
 /** Pages of equal size that turn by a swipe, by themselves or by reference. Only the neighbours of the page on show are drawn. */
 export class Carousel extends Living<Props, State> {
-  state: State = {at: 0, length: 0};
+  state: State = {at: 0, view: 0};
   private shift = new Animated.Value(0);
   private from = 0;
   private stopClock = () => {};
@@ -53,6 +57,13 @@ export class Carousel extends Living<Props, State> {
   private get count() {
     return Children.toArray(this.props.children).length;
   }
+  private get length() {
+    return this.props.pageLength ?? this.state.view;
+  }
+  /** How many pages are seen at a time. */
+  private get seen() {
+    return this.length ? Math.max(1, Math.ceil(this.state.view / this.length)) : 1;
+  }
   private page = (at: number) => ((at % this.count) + this.count) % this.count;
 
   /** The next page, or with -1 the one before. */
@@ -61,12 +72,12 @@ export class Carousel extends Living<Props, State> {
     this.settle(this.state.at + index - (this.count ? this.page(this.state.at) : 0), animated);
 
   private settle(wanted: number, animated = true) {
-    const {endless = true, onPage} = this.props;
-    const {at: before, length} = this.state;
+    const {endless = true, onPage, duration = 320} = this.props;
+    const {at: before} = this.state;
     const at = endless ? wanted : Math.max(0, Math.min(wanted, this.count - 1));
     Animated.timing(this.shift, {
-      toValue: -at * length,
-      duration: animated ? 320 : 0,
+      toValue: -at * this.length,
+      duration: animated ? duration : 0,
       easing: Easing.out(Easing.cubic),
       useNativeDriver: !isWeb(),
     }).start();
@@ -80,7 +91,7 @@ export class Carousel extends Living<Props, State> {
   private wait() {
     const {autoplay} = this.props;
     this.stopClock();
-    if (autoplay && this.count > 1) this.stopClock = this.after(autoplay, () => this.turn());
+    if (autoplay && this.count > this.seen) this.stopClock = this.after(autoplay, () => this.turn());
   }
 
   private way = ({dx, dy}: PanResponderGestureState) => (this.props.vertical ? dy : dx);
@@ -93,14 +104,15 @@ export class Carousel extends Living<Props, State> {
     },
     start: () => {
       this.stopClock();
-      this.from = -this.state.at * this.state.length;
+      this.from = -this.state.at * this.length;
       this.shift.stopAnimation(value => {
         this.from = value;
       });
     },
     move: gesture => {
       const {endless = true} = this.props;
-      const {at, length} = this.state;
+      const {length} = this;
+      const {at} = this.state;
       const way = this.way(gesture);
       const atEnd = !endless && (way > 0 ? at === 0 : at === this.count - 1);
       // Never beyond the neighbours, which are all that is drawn.
@@ -110,22 +122,28 @@ export class Carousel extends Living<Props, State> {
     end: gesture => {
       const way = this.way(gesture);
       const speed = this.props.vertical ? gesture.vy : gesture.vx;
-      const turns = Math.abs(way) > this.state.length / 3 || (Math.abs(speed) > 0.3 && Math.abs(way) > 10);
+      const turns = Math.abs(way) > this.length / 3 || (Math.abs(speed) > 0.3 && Math.abs(way) > 10);
       this.settle(this.state.at + (turns ? -Math.sign(way) : 0));
     },
   });
 
   private measure = ({nativeEvent: {layout}}: LayoutChangeEvent) => {
-    const length = this.props.vertical ? layout.height : layout.width;
-    this.shift.setValue(-this.state.at * length);
-    this.setState({length});
+    const view = this.props.vertical ? layout.height : layout.width;
+    this.setState({view}, () => {
+      this.shift.setValue(-this.state.at * this.length);
+      this.wait();
+    });
   };
 
   render() {
     const {vertical, endless = true, style} = this.props;
-    const {at, length} = this.state;
+    const {length, seen} = this;
+    const {at} = this.state;
     const pages = Children.toArray(this.props.children);
-    const neighbours = pages.length > 1 && length ? [at - 1, at, at + 1] : [at];
+    const moves = pages.length > seen && this.state.view > 0;
+    const shown = moves
+      ? Array.from({length: seen + 2}, (_, i) => at - 1 + i)
+      : pages.slice(0, seen).map((_, i) => at + i);
     return (
       <View
         {...this.fingers}
@@ -133,17 +151,16 @@ export class Carousel extends Living<Props, State> {
         style={[{overflow: 'hidden'}, browserScrolls(vertical ? 'pan-x' : 'pan-y'), style]}
       >
         <Animated.View style={[fill, {transform: [vertical ? {translateY: this.shift} : {translateX: this.shift}]}]}>
-          {neighbours.map(
+          {shown.map(
             place =>
               (endless || pages[place]) && (
                 <View
                   key={place}
-                  aria-hidden={place !== at}
+                  aria-hidden={place < at || place >= at + seen}
                   style={[
                     fill,
-                    vertical
-                      ? {top: place * length, bottom: -place * length}
-                      : {left: place * length, right: -place * length},
+                    vertical ? {top: place * length} : {left: place * length},
+                    length > 0 && (vertical ? {height: length} : {width: length}),
                   ]}
                 >
                   {pages[this.page(place)]}

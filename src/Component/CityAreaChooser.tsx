@@ -23,6 +23,7 @@ import {
   fs_14,
   fs_15,
   fw_m,
+  jCenter,
   mb_12,
   ph_12,
   ph_16,
@@ -147,7 +148,8 @@ export class CityAreaChooser extends Living<Props, State> {
       found: null,
       failed: false,
     }));
-    this.scroll.current?.scrollTo({y: 0, animated: false});
+    // From the second level on, what was asked for comes first; the hot cities are a pull away.
+    this.scroll.current?.scrollTo({y: level ? this.headHeight : 0, animated: false});
   }
 
   private choose(row: AreaRow, above: AreaRow[]) {
@@ -304,7 +306,9 @@ export class CityAreaChooser extends Living<Props, State> {
             </View>
           ))}
         </ScrollView>
-        <LetterIndex letters={sections.map(({title}) => title)} onLetter={this.toLetter} style={styles.letters} />
+        <View pointerEvents="box-none" style={styles.letters}>
+          <LetterIndex letters={sections.map(({title}) => title)} onLetter={this.toLetter} />
+        </View>
       </View>
     );
   }
@@ -352,7 +356,7 @@ const styles = StyleSheet.create({
   },
   step: {...center, minHeight: 44, paddingHorizontal: 4, marginRight: 12},
   row: {...flexRow, ...aCenter, ...border_b, height: ROW, marginHorizontal: 16, paddingRight: 24},
-  header: {height: HEADER, justifyContent: 'center', paddingHorizontal: 16, backgroundColor: colorBg},
+  header: {...jCenter, height: HEADER, paddingHorizontal: 16, backgroundColor: colorBg},
   hot: {paddingHorizontal: 16, paddingTop: 12, paddingBottom: 16, paddingRight: 32},
-  letters: {position: 'absolute', right: 0, top: 0},
+  letters: {...jCenter, position: 'absolute', right: 0, top: 0, bottom: 0},
 });

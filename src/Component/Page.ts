@@ -1,7 +1,7 @@
 import {ZQTabBarIndex} from '../globals';
 import {addListener, EventName_LoginStatusListener} from '../host/events';
 import {loadingToast, toast} from '../host/toast';
-import {GoBack, ReplaceToPage} from '../navigation/PushToPage';
+import {type Conventions, GoBack, ReplaceToPage} from '../navigation/PushToPage';
 import {getRoutesLength, topRoute} from '../navigation/stack';
 import type {RouteName, RouteParamsOf} from '../routes';
 import {Living} from './Living';
@@ -77,7 +77,7 @@ export default class Page<P extends object = object, S = object, Extra = object>
   }
 
   /** Lets another screen take this one's place, under the same conditions as `close`. */
-  closeTo<N extends RouteName>(name: N, params?: RouteParamsOf<N>, seconds = 0): void {
+  closeTo<N extends RouteName>(name: N, params?: RouteParamsOf<N> & Conventions, seconds = 0): void {
     this.leave(seconds, () => ReplaceToPage(name, params));
   }
 }

@@ -1,3 +1,4 @@
+import type {ReactNode} from 'react';
 import {
   Animated,
   type GestureResponderEvent,
@@ -17,6 +18,8 @@ interface Props {
   start: number;
   onPage: (index: number) => void;
   onTap: () => void;
+  /** Draws what stands at a place, for lists that hold more than pictures. */
+  draw?: (index: number) => ReactNode;
 }
 interface Point {
   x: number;
@@ -131,6 +134,7 @@ export class PicturePager extends Living<Props, {index: number}> {
 
   render() {
     const {index} = this.state;
+    const {draw} = this.props;
     const magnified = {transform: [...this.shift.getTranslateTransform(), {scale: this.zoom}]};
     return (
       <View style={fill} {...this.fingers.panHandlers} {...{onWheel: this.wheel}}>
@@ -139,7 +143,11 @@ export class PicturePager extends Living<Props, {index: number}> {
             (url, i) =>
               Math.abs(i - index) <= 1 && (
                 <Animated.View key={i} style={[styles.picture, {left: i * SCREEN_WIDTH}, i === index && magnified]}>
-                  <Image source={{uri: url || zq_image_default_url}} resizeMode="contain" style={fill} />
+                  {draw ? (
+                    draw(i)
+                  ) : (
+                    <Image source={{uri: url || zq_image_default_url}} resizeMode="contain" style={fill} />
+                  )}
                 </Animated.View>
               ),
           )}

@@ -2,8 +2,8 @@ import {createRef} from 'react';
 import {StyleSheet} from 'react-native';
 import {HostDocuments} from '../host/documents';
 import {setting} from '../host/settings';
-import {originOf} from '../webProjects/ownPages';
 import {documentsPath} from '../webProjects/documentsPath';
+import {originOf} from '../webProjects/ownPages';
 import {Living} from './Living';
 import type {FrameState, WebFrameActions, WebFrameProps} from './webFrameTypes';
 
@@ -20,6 +20,9 @@ type Page = Window & {navigation?: Steps; eval(statement: string): unknown};
 
 /** A browser may have no way of its own to the platform's web hosts: `web_gateway` then serves "host/path" for them. */
 const gateway = setting('web_gateway', '');
+
+/** A foreign page may do its own work, but never take the app's place. */
+const FOREIGN = 'allow-scripts allow-same-origin allow-forms allow-popups allow-modals allow-downloads';
 
 const bytesOf = (base64: string) => Uint8Array.from(atob(base64), sign => sign.charCodeAt(0));
 
@@ -144,8 +147,7 @@ export class WebFrame extends Living<WebFrameProps, {source?: string; round: num
         src={source}
         title="网页"
         onLoad={this.loaded}
-        // A page may do its own work, but never take the app's place.
-        sandbox="allow-scripts allow-same-origin allow-forms allow-popups allow-modals allow-downloads"
+        sandbox={source.replace(/^blob:/, '').startsWith(location.origin) ? undefined : FOREIGN}
         style={StyleSheet.flatten([{flex: 1, width: '100%', border: 0}, this.props.style]) as object}
       />
     );

@@ -3,6 +3,7 @@ import {GraphicComponent, GridComponent, LegendComponent, TitleComponent, Toolti
 import {type EChartsType, init, use} from 'echarts/core';
 import {LabelLayout} from 'echarts/features';
 import {useEffect, useRef} from 'react';
+import {colorLink, colorTheme, hyColor} from '../style';
 import type {ChartProps} from './ChartView';
 
 use([
@@ -18,6 +19,9 @@ use([
   LabelLayout,
 ]);
 
+/** For series that name none. */
+const COLOURS = [colorTheme, '#FFB12E', hyColor, colorLink, '#9B6BF2', '#FF7F66', '#7CC96B', '#4CB8D8'];
+
 /** Draws `option` on the surface that the returned reference is given to. */
 export function useChart<Surface>({option, width, height}: ChartProps) {
   const surface = useRef<Surface>(null);
@@ -31,6 +35,7 @@ export function useChart<Surface>({option, width, height}: ChartProps) {
 
   const {tooltip} = option;
   const wanted = {
+    color: COLOURS,
     ...option,
     // Phones have no page to put a tooltip of HTML on; drawn ones look the same everywhere.
     ...(tooltip && !Array.isArray(tooltip) && {tooltip: {renderMode: 'richText', confine: true, ...tooltip}}),

@@ -28,16 +28,28 @@ export interface Captcha {
   msg: string;
   code_auth?: string;
 }
-export interface Conversation {
+/** One chat of the host's instant messaging. */
+export interface ImConversation {
   conversationID: string;
-  userId: string;
+  /** Chat id of the other side. */
+  sender: string;
   showName: string;
   faceUrl: string;
-  lastMessage: string;
-  /** Unix seconds. */
-  lastTime: number;
-  unreadCount: number;
-  isPinned: boolean;
+  unreadCount: number | string;
+  isTop: boolean;
+  /** Of the last message, in seconds. */
+  timestamp: number;
+  /** The last message in one line. */
+  displayString: string;
+}
+/** One of the logins that a phone number stands for; only an empty `member_id` declines. */
+export interface LoginIdentity {
+  member_id: string;
+  member_name?: string;
+  member_avatar?: string;
+  account_id?: string;
+  account_name?: string;
+  account_avatar?: string;
 }
 interface Point {
   lat: string;
@@ -59,12 +71,12 @@ export interface HostApi {
   geetestVerify(mobile: string, done: Done<[Captcha]>): void;
   geetestVerifyWithMobile(mobile: string, scene: string, done: Done<[Captcha]>): void;
   resetPayPassword(done?: Done): void;
-  selectAccountLogin(identity: string): void;
+  selectAccountLogin(identity: LoginIdentity): void;
   loginSuccess(tel: string, code: string, dataJson: string, done?: Done<[boolean]>): void;
   pushController(screen: string, params?: Row): void;
   openPayWithTouchId(done: Done<[ok: boolean, locked: boolean]>): void;
   ClearTouchIdLockMessage(): void;
-  encryption(memberInfo: string): Promise<{status: string; data: string}>;
+  encryption(memberInfo: string): Promise<{status: boolean; data: string}>;
 
   // Feedback
   showAutoHideTip(text: string): void;
@@ -127,9 +139,10 @@ export interface HostApi {
   hcMallSelectAndUploadImages(max: number, done: Done<[UploadedImage[]]>): void;
   uploadPhotos(photos: {url: string; file_name?: string}[], done: Done<[UploadedImage[]?]>): void;
   uploadPhotosForType(photos: {url: string}[], kind: string, crop: boolean, done: Done<[{status: string; msg: string; image: UploadedImage[]}]>): void;
-  uploadPDF(file: string, kind: string, done: Done<[{status: string; msg: string; data: {url: string; file_name: string}}]>): void;
+  uploadPDF(file: Row, kind: string, done: Done<[{status: string; msg: string; data: {url: string; file_name: string}}]>): void;
   detectBarcodeFromImage(path: string, kind: 'barcode' | 'all'): Promise<{status: string; data: string; msg: string}>;
-  livingBody(done: Done<[ok: boolean, result: Row]>): void;
+  /** On success the face as base64 text, else a record with `error_code`. */
+  livingBody(done: Done<[ok: boolean, result: string | Row]>): void;
   playVideo(url: string): void;
   seeExtra(url: string): void;
   loadHTMLString(html: string): void;
@@ -159,7 +172,7 @@ export interface HostApi {
   chatWithData(imId: string, name: string, source: string, extra: string | Row): void;
   getIMMessageCount(done: Done<[count: string]>): void;
   autoLoginIM(done: Done<[{status: string; msg: string}]>): void;
-  getTimList(page: number): Promise<Conversation[] | undefined>;
+  getTimList(page: number): Promise<ImConversation[] | undefined>;
   markChatRead(userId: string): Promise<boolean>;
   setChatTop(conversationID: string, pinned: boolean): Promise<boolean>;
   deleteChat(conversationID: string): Promise<boolean>;
@@ -183,8 +196,8 @@ export interface HostTransportApi {
 export type ServerKind = '0' | '1' | '2' | '3' | '4' | '5';
 
 export interface HostTraceApi {
-  startTrace(entity: string, gatherSeconds: number, packSeconds: number): Promise<{status: string; message: string}>;
-  stopTrace(): Promise<{status: string; message: string}>;
+  startTrace(entity: string, gatherSeconds: number, packSeconds: number): Promise<{status: boolean; message: string}>;
+  stopTrace(): Promise<{status: boolean; message: string}>;
 }
 export interface HostOcrApi {
   initOcr(id: string, secret: string, done: Done<[ok: boolean]>): void;

@@ -13,8 +13,15 @@ const library = () => (reading ??= read());
 // A state that the phone does not know yet is no loss of the connection.
 const connected = ({isConnected}: NetInfoState) => isConnected !== false;
 
+// Browsers and some phones do not say what they are connected by: that is no reason to warn.
+const FREE = ['wifi', 'ethernet', 'other', 'unknown'];
+const onMobileData = (state: NetInfoState) =>
+  !!state.isConnected && state.isInternetReachable !== false && !FREE.includes(state.type);
+
 export interface NetworkState {
   isConnected: boolean;
+  /** What is loaded now may cost the member money. */
+  isMobileData: boolean;
 }
 
 /** Reports every change of the connection, and the present state soon after the start. Returns the end of it. */
@@ -23,7 +30,10 @@ export function watchNetwork(handler: (state: NetworkState) => void): () => void
   let end = () => {};
   library().then(
     netInfo => {
-      if (!ended) end = netInfo.addEventListener(state => handler({isConnected: connected(state)}));
+      if (!ended)
+        end = netInfo.addEventListener(state =>
+          handler({isConnected: connected(state), isMobileData: onMobileData(state)}),
+        );
     },
     error => console.log('watchNetwork', error),
   );

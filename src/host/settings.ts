@@ -48,6 +48,8 @@ export const store_outtime_operation_url = page('store_outtime_operation_url', '
 export const join_org_url = page('join_org_url', 'help/join-academy.html');
 export const hc_after_rule_url = () => page('hc_after_rule_url', 'rule/mall-after-sale');
 export const zq_omni_channel_url = () => page('zq_omni_channel_url', 'h5/omni-channel.html');
+/** The main web project, where the platform does not offer it for download. */
+export const main_project_url = page('main_project_url', 'projects/new_zinquo/index.html');
 export const saas_unread_count = page('saas_unread_count', 'h5/wap/zq_nk_im/index.html');
 export const zq_app_download_url = page('zq_app_download_url', 'download/index.html');
 export const zq_app_logo120_url = setting('zq_app_logo120_url', `${zq_static_oss_url}zinquo_logo_120.png`);

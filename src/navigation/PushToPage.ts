@@ -8,7 +8,7 @@ import {singlePress} from './press';
 import {GoToRoot, getRouteIndex, getRoutesLength, popRoutes, pushRoute, RemovePageByName, type RouteParams, replaceRoute, topRoute} from './stack';
 
 /** What every route takes besides its own parameters. */
-interface Conventions {
+export interface Conventions {
   /** '1': only for members. */
   isMustLogin?: string | number;
   /** Two pushes may follow each other at once. */

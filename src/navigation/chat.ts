@@ -27,9 +27,14 @@ const webChat = (id: string, name: string): string => {
  * Opens the chat with a member. The phone's chat belongs to the owner of the shop: sub-accounts that may chat do so on
  * the web.
  */
-export function chatWithData(imId: string | number, name = '', source: string | number = '0', extra: object = {}): void {
+export function chatWithData(imId: string | number, name = '', source: string | number = '0', extra: object = {}) {
   const id = String(imId ?? '');
   if (!isSubAccount) return Host.chatWithData(id, name, String(source), isIOS() ? {...extra} : JSON.stringify(extra));
   if (!haveLimit('im_msg')) return showNoLimitModal();
-  PushToPage('WebViewPage', {url: webChat(id, name), type: WebViewType.Type_ShowNaviBar, title: name, isHideShare: true});
+  PushToPage('WebViewPage', {
+    url: webChat(id, name),
+    type: WebViewType.Type_ShowNaviBar,
+    title: name,
+    isHideShare: true,
+  });
 }

@@ -1,8 +1,8 @@
 import {Linking} from 'react-native';
 import {Event_ToMainPage, emit} from '../host/events';
 import {NativeApi} from '../host/NativeApi';
-import {WebViewType} from '../model/webPage';
 import type {JumpData} from '../model/jump';
+import {WebViewType} from '../model/webPage';
 import type {RouteName} from '../routes';
 import {type AdvType, getAdvUrlWithType, statisticsClickAdv} from '../services/adverts';
 import {getUrlQuery} from '../util';
@@ -120,4 +120,16 @@ export const toPage = (jump: JumpData | null | undefined): Promise<void> =>
 export function openAdvert(advert: JumpData, slot?: AdvType): Promise<void> {
   statisticsClickAdv(advert.adv_id);
   return toPage({...advert, url: getAdvUrlWithType(linkOf(advert), slot)});
+}
+
+/** Links with which the phone opens the app, at its start and while it runs. Returns the end of it. */
+export function followPhoneLinks(): () => void {
+  const open = (url?: string | null) => void (url && /^zinquo(app)?:/i.test(url) && toPage({url}));
+  const running = Linking.addEventListener('url', ({url}) => open(url));
+  // By then the first screen stands.
+  const start = setTimeout(() => Linking.getInitialURL().then(open, () => {}), 1000);
+  return () => {
+    clearTimeout(start);
+    running?.remove();
+  };
 }

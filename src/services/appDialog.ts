@@ -1,5 +1,3 @@
-import {createRef} from 'react';
-
 export interface Question {
   title?: string;
   text: string;
@@ -7,7 +5,7 @@ export interface Question {
   cancelText?: string;
 }
 /** The dialog above all screens, for questions that no screen owns; the root mounts it. */
-export const appDialog = createRef<{ask(question: Question): Promise<boolean>}>();
+export const appDialog: {current: {ask(question: Question): Promise<boolean>} | null} = {current: null};
 
 /** Asks the member; false when declined. */
 export const askMember = (question: Question): Promise<boolean> =>

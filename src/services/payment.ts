@@ -51,6 +51,7 @@ export const pay_collection = () => NativeApi.baiduMobUtil('pay_order', '支付'
 /** The deposit page; it calls `callback` when it reports back. `isSupplier` '1': a supplier's deposit. */
 export function PushToDeposit(callback: (() => void) | null = null, isSupplier = '0'): void {
   const params = {isSupplier, callback: callback ?? undefined};
-  if (ToNewDeposit) void PushToNewZinquo({goPath: `${pagesPay_deposit_index}?isSupplier=${isSupplier}`, callback: params.callback});
+  if (ToNewDeposit)
+    void PushToNewZinquo({goPath: `${pagesPay_deposit_index}?isSupplier=${isSupplier}`, callback: params.callback});
   else PushToPage('V2DepositPage', params);
 }

@@ -2,7 +2,12 @@ import {Showing} from '../globals';
 import {NativeApi} from '../host/NativeApi';
 
 type Flag = 'UpdateModalShowing' | 'HomeAdvModalShowing' | 'AppPermissionDisableModalShowing' | 'isHaveModalShow';
-const flags: Flag[] = ['UpdateModalShowing', 'HomeAdvModalShowing', 'AppPermissionDisableModalShowing', 'isHaveModalShow'];
+const flags: Flag[] = [
+  'UpdateModalShowing',
+  'HomeAdvModalShowing',
+  'AppPermissionDisableModalShowing',
+  'isHaveModalShow',
+];
 
 /** Takes the screen for a pop-up that comes by itself; false while another one or a dialog of the phone is up. */
 export const takeScreen = (flag: Flag) =>
@@ -17,3 +22,5 @@ export const takeScreen = (flag: Flag) =>
 export const leaveScreen = (flag: Flag): void => {
   Showing[flag] = false;
 };
+/** For the end of the app. */
+export const clearScreen = (): void => flags.forEach(leaveScreen);

@@ -1,4 +1,3 @@
-import {unzipSync} from 'fflate';
 import {HostDocuments, type Transfer} from '../host/documents';
 import {zq_web_url} from '../host/settings';
 
@@ -32,6 +31,7 @@ export const downZip = safeDownload;
 const leadsOutside = (entry: string) => /^[/\\]|^[a-z]:|\\/i.test(entry) || entry.split('/').includes('..');
 /** Unpacks an archive into a folder, which takes the place of an earlier one only when it is whole. */
 export async function unpack(archive: string, folder: string): Promise<void> {
+  const {unzipSync} = await import('fflate');
   const files = Object.entries(unzipSync(bytesOf(archive)));
   const bad = files.find(([entry]) => leadsOutside(entry));
   if (bad) throw new Error(`Archive entry leads out of its folder: ${bad[0]}`);

@@ -60,7 +60,10 @@ const rows: Record<string, Row> = {
   HcPublishSurplusPage: {path: () => paths.hc_pagesPublishFlowerMaterialsIndex, calls: 'publishSuccess'},
   HcSellOrderManagePage: {
     path: ({tabIndex, index = 0}) =>
-      withQuery(paths.hc_pagesSameCityOrderListIndex, {ways: String(tabIndex) === '1' ? 'get' : 'sell', tabIndex: index}),
+      withQuery(paths.hc_pagesSameCityOrderListIndex, {
+        ways: String(tabIndex) === '1' ? 'get' : 'sell',
+        tabIndex: index,
+      }),
     calls: 'callback',
   },
   HcSellOrderDetailPage: {
@@ -113,7 +116,11 @@ export function openMallPage(name: string, params: RouteParams = {}, isReplacePa
       `${paths.hc_mini_receiveorder_path}?token=${linkValue(AppLoginInfo?.hc_token)}`,
     );
   const {path, calls, supplier} = rows[name]!;
-  const opened = {goPath: path(params), callback: calls ? call(params, calls) : undefined, isReplacePage};
+  const opened = {
+    goPath: path(params),
+    callback: calls && params[calls] ? call(params, calls) : undefined,
+    isReplacePage,
+  };
   return supplier ? PushToHcSupplier(opened) : PushToHCSC(opened);
 }
 

@@ -1,16 +1,16 @@
 import {ZqUserType} from '../globals';
 import {Event_ToMainPage, emit} from '../host/events';
-import {quality_store_join_url, quality_store_rule_url, zq_api_url} from '../host/settings';
+import {main_project_url, quality_store_join_url, quality_store_rule_url, zq_api_url} from '../host/settings';
 import {toast} from '../host/toast';
 import {type WebPageParams, WebViewType} from '../model/webPage';
 import {GoBack, GoToRoot, getRouteIndex, getRoutesLength, PushToPage, ReplaceToPage} from '../navigation';
 import {linkValue} from '../util';
 import {loadHtml} from './loadHtml';
 import {nativeWebPage} from './nativeWebPages';
-import {type ProjectName, versionOf, type WebProjectParams} from './projects';
+import {getLoadLocalHtmlByName, type ProjectName, recordOf, type WebProjectParams} from './projects';
 
 async function openProject(name: ProjectName, params: WebProjectParams): Promise<void> {
-  const record = await versionOf(name);
+  const record = await recordOf(name);
   const wanted = {...record, ...params};
   if ((await loadHtml(wanted)) !== false) return;
   // The first copy is on its way: until it is there the page is shown from the web.
@@ -25,9 +25,9 @@ export const PushToHCSC = (params: WebProjectParams = {}) => openProject('hcsc',
 export const PushToHcSupplier = (params: WebProjectParams = {}) => openProject('hc_supplier', params);
 /** Pages of the main project; where the platform does not offer it, the app's own screens do their work. */
 export async function PushToNewZinquo(params: WebProjectParams = {}): Promise<void> {
-  const {url, downloadUrl} = await versionOf('new_zinquo');
+  const {url, downloadUrl} = await recordOf('new_zinquo');
   const screen = url || downloadUrl ? undefined : nativeWebPage(params.goPath ?? '', params);
-  if (!screen) return openProject('new_zinquo', params);
+  if (!screen) return openProject('new_zinquo', {url: url || main_project_url, ...params});
   const [name, own] = screen;
   if (params.isReplacePage) ReplaceToPage(name, own);
   else PushToPage(name, own);
@@ -37,7 +37,7 @@ export async function PushToNewZinquo(params: WebProjectParams = {}): Promise<vo
 export async function getNkCustomerHtml(): Promise<{url: string}> {
   let url = '';
   await loadHtml({
-    ...(await versionOf('nkstore_customer')),
+    ...(await recordOf('nkstore_customer')),
     getWebUrl: address => {
       url = address;
     },
@@ -47,7 +47,8 @@ export async function getNkCustomerHtml(): Promise<{url: string}> {
 
 /** Opens a web address. */
 export function PushToWebPage(params: WebPageParams): void {
-  const screen = nativeWebPage(params.url ?? '', {callback: params.callback});
+  const isOffered = getLoadLocalHtmlByName('new_zinquo');
+  const screen = isOffered ? undefined : nativeWebPage(params.url ?? '', {callback: params.callback});
   if (screen) PushToPage(...screen);
   else PushToPage('WebViewPage', {type: WebViewType.Type_ShowStatusBar, ...params});
 }
@@ -74,7 +75,7 @@ export const PushToInvoiceTitle = (record: object | null, done?: () => void): vo
 
 const POOL = 'WaitReceiveOrdersTabPage';
 /** The pool of orders: a main tab for those who receive orders, a screen for the others. */
-export function toReceiveOrder(): void {
+export function toReceiveOrder() {
   if (ZqUserType === 'RECEIVE' || ZqUserType === 'OLDER') {
     GoToRoot();
     return emit(Event_ToMainPage, {index: 1});

@@ -1,7 +1,7 @@
 import {
+  HyH5Url,
   hc_web_url,
   hy_api_url,
-  HyH5Url,
   IM_WEB_HOST,
   setting,
   zq_api_url,
@@ -16,7 +16,7 @@ import {documentsPath} from './documentsPath';
  * before the host or a backslash: what looks like one host to us must not be another one to the browser.
  */
 export const originOf = (address: string): string =>
-  /^(https?:\/\/[a-z0-9.-]+(?::\d+)?)(?:[/?#]|$)/i.exec(address)?.[1]!.toLowerCase() ?? '';
+  /^(https?:\/\/[a-z0-9.-]+(?::\d+)?)(?:[/?#]|$)/i.exec(address)?.[1]?.toLowerCase() ?? '';
 
 const listed = (addresses: string[]) => new Set(addresses.map(originOf).filter(Boolean));
 const webHosts = listed([

@@ -103,6 +103,13 @@ export const HcSupplier_Version_Data = () => versionOf('hc_supplier');
 /** The micro-store's messaging client, which runs unseen. */
 export const NK_IM_Data: WebProjectParams = {fileName: 'zq_nk_im', url: saas_unread_count || IM_WEB_HOST};
 
+/** The same, but at a first start the platform is asked when nothing is known yet. */
+export async function recordOf(name: ProjectName): Promise<WebProjectRecord> {
+  const record = await versionOf(name);
+  const isKnown = record.url || record.downloadUrl || Local_Html_Config.length > 0;
+  return !isKnown && (await loadProjectList()) && (await keepRecord(name)) ? versionOf(name) : record;
+}
+
 /** The list that the platform sent last. */
 export let Local_Html_Config: WebProjectRecord[] = [];
 export const getLoadLocalHtmlByName = (name: string) => Local_Html_Config.find(entry => entry?.fileName === name);

@@ -1,5 +1,6 @@
 import {platform} from '../platform';
 import {dataAddress} from './files';
+import {labelPhotos} from './labels';
 import {onForget} from './storage';
 
 export interface AlbumItem {
@@ -33,6 +34,12 @@ const samples: [file: string, name: string][] = [
   ['documents/idcard', '身份证'],
 ];
 
+const films: [file: string, name: string, cover: string][] = [
+  ['films/bouquet', '花束制作视频', 'flowers/rose-red-11'],
+  ['films/delivery', '送达视频', 'flowers/lily-white-9'],
+];
+const FILM_SECONDS = 30;
+
 /** Pictures that came to the album while the app ran, the newest first. */
 let added: AlbumItem[] = [];
 onForget(() => {
@@ -41,12 +48,22 @@ onForget(() => {
 
 export const album = (): AlbumItem[] => [
   ...added,
-  ...samples.map(([file, name]) => ({
-    url: `${platform.pictureBase}${file}.png`,
+  ...[...samples.map(([file, name]) => ({url: `${platform.pictureBase}${file}.png`, name})), ...labelPhotos()].map(
+    photo => ({
+      ...photo,
+      type: 'image/jpeg',
+      width: 1080,
+      height: 1080,
+    }),
+  ),
+  ...films.map(([file, name, cover]) => ({
+    url: `${platform.pictureBase}${file}.mp4`,
     name,
-    type: 'image/jpeg',
-    width: 1080,
-    height: 1080,
+    type: 'video/mp4',
+    width: 640,
+    height: 360,
+    playableDuration: FILM_SECONDS,
+    cover: `${platform.pictureBase}${cover}.png`,
   })),
 ];
 

@@ -70,7 +70,7 @@ export const chatOperations = {
     later(() => done(String(conversations().reduce((count, {unreadCount}) => count + unreadCount, 0)))),
   autoLoginIM: done => later(() => done(me() ? {status: '1', msg: ''} : {status: '', msg: '请先登录'})),
   // Older names of the record stand in the type; the message list reads these.
-  getTimList: async () => conversations() as never,
+  getTimList: async () => conversations(),
   async markChatRead(userId) {
     mark(memberOf(userId), {readAt: Date.now()});
     return true;

@@ -3,6 +3,7 @@ import './settings';
 import {NativeModules} from 'react-native';
 import {platform} from '../platform';
 import {readAlbum} from './album';
+import {documents} from './documents';
 import {host} from './index';
 import {installLinks} from './links';
 import {chats} from './messages';
@@ -12,6 +13,11 @@ import {announceNotices} from './pushes';
 import {ocr, secrets, trace} from './readers';
 import {inBrowser, origin} from './settings';
 import {transport} from './transport';
+import {serveWebPages} from './webPages';
+import './hotUpdate';
+import './phoneFiles';
+import './recognition';
+import './videoServer';
 
 const WORLD = 'platform.world';
 const CHATS = 'phone.chats';
@@ -68,14 +74,16 @@ Object.assign(NativeModules, {
   ZinquoTrace: trace,
   BaiDuOcrModule: ocr,
   ZinquoSecrets: secrets,
+  ZinquoDocuments: documents,
   ZinquoAlbum: {getPhotos: readAlbum},
 });
 installNetwork();
 installLinks();
 if (inBrowser) {
-  platform.pictureBase = `${origin}/pictures/`;
+  platform.pictureBase = `${origin}/pictures/world/`;
   keepWorld();
   announceNotices();
+  serveWebPages();
   // For the developer's console: host.setOnline(false), host.outcomes.payment = 'paid', ...
   Object.assign(globalThis, {host});
 }

@@ -6,7 +6,7 @@ import {
 import type {HostApi, UploadedImage} from '../../src/host/HostApi';
 import {platform} from '../platform';
 import {type AlbumItem, addToAlbum, album} from './album';
-import {keepFile} from './files';
+import {dataAddress, keepFile} from './files';
 import {later} from './later';
 import {isOnline} from './network';
 import {outcomes} from './outcomes';
@@ -32,8 +32,13 @@ const uploadsWork = () => isOnline() && platform.weather.mode !== 'failing';
 /** Nothing when one of them fails: a shorter list could not be told from a smaller choice. */
 async function upload(photos: {url: string; file_name?: string}[]): Promise<UploadedImage[] | undefined> {
   if (!uploadsWork()) return undefined;
-  const kept = await Promise.all(photos.map(({url, file_name}) => keepFile(url, file_name)));
-  return kept.map(({url, file_name}) => ({url, name: file_name}));
+  try {
+    const kept = await Promise.all(photos.map(({url, file_name}) => keepFile(url, file_name)));
+    return kept.map(({url, file_name}) => ({url, name: file_name}));
+  } catch (error) {
+    console.warn('A file of the phone could not be read', error);
+    return undefined;
+  }
 }
 
 async function selectAndUpload(max: number, done: (images: UploadedImage[]) => void) {
@@ -48,8 +53,9 @@ const showsInvoice = (url: string) => !url.startsWith(platform.pictureBase) || u
 
 export const mediaOperations = {
   async takePhotoAndVideo(mode, done) {
-    const taken =
-      outcomes.camera !== undefined ? asItem(outcomes.camera) : await ask(cameraSheet(album(), mode !== '0'));
+    const video = mode !== '0';
+    const shown = album().filter(({type}) => video || /^image/.test(type));
+    const taken = outcomes.camera !== undefined ? asItem(outcomes.camera) : await ask(cameraSheet(shown, video));
     const {url, type, width = 1080, height = 1080, playableDuration = 0} = taken ?? {url: '', type: ''};
     later(() => done({url, type: url && type, width, height, playableDuration}));
   },
@@ -126,7 +132,4 @@ function saveToAlbum(path: string) {
   later(() => showToast('已保存到相册'));
 }
 
-async function readAddress(path: string): Promise<string> {
-  const {dataAddress} = await import('./files');
-  return dataAddress(await (await fetch(path)).blob());
-}
+const readAddress = async (path: string): Promise<string> => dataAddress(await (await fetch(path)).blob());

@@ -48,9 +48,9 @@ function feedNetworkState() {
 
 /** Answers requests to one outside address. */
 export type Server = (request: {path: string; params: Row; method: string}) => Response | Promise<Response>;
-const servers: {base: string; answer: Server}[] = [];
-/** Lets `answer` stand in for the server at this address. */
-export const serve = (base: string, answer: Server) => void servers.unshift({base, answer});
+const servers: {base: string; answer: Server; files?: 'as files'}[] = [];
+/** Lets `answer` stand in for the server at this address. Files are uploaded for it, unless it takes them itself. */
+export const serve = (base: string, answer: Server, files?: 'as files') => void servers.unshift({base, answer, files});
 
 export const json = (text: string | object, status = 200) =>
   new Response(typeof text === 'string' ? text : JSON.stringify(text), {
@@ -79,7 +79,7 @@ function takePhoneFiles() {
   } as FormData['append'];
 }
 
-async function paramsOf(url: URL, body: unknown): Promise<Row> {
+async function paramsOf(url: URL, body: unknown, asFiles: boolean): Promise<Row> {
   const params: Row = Object.fromEntries(url.searchParams);
   if (typeof body === 'string') {
     if (/^\s*\{/.test(body)) return {...params, ...JSON.parse(body)};
@@ -88,7 +88,8 @@ async function paramsOf(url: URL, body: unknown): Promise<Row> {
   if (body instanceof URLSearchParams) return {...params, ...Object.fromEntries(body)};
   if (!(body instanceof FormData)) return params;
   for (const [name, value] of body.entries()) params[name] = value;
-  for (const [name, file] of formFiles.get(body) ?? []) params[name] = await keepFile(file.uri, file.name);
+  for (const [name, file] of formFiles.get(body) ?? [])
+    params[name] = asFiles ? file : await keepFile(file.uri, file.name);
   return params;
 }
 
@@ -98,7 +99,7 @@ function interceptFetch() {
     const address = String(input instanceof Request ? input.url : input);
     const server = servers.find(({base}) => address.startsWith(base));
     if (!server) return real(input, init);
-    const params = await paramsOf(new URL(address), init?.body);
+    const params = await paramsOf(new URL(address), init?.body, !!server.files);
     await new Promise<void>(resolve => later(resolve, platform.weather.delay));
     if (init?.signal?.aborted) throw init.signal.reason;
     if (!isOnline()) throw new TypeError('Network request failed');

@@ -19,6 +19,8 @@ export interface Outcomes {
   face?: 'passed' | string;
   /** What the reader finds on a document; `error` below 0: nothing. */
   document?: Record<string, unknown>;
+  /** A document of the phone: its address, or 'sample'; '': cancelled. */
+  file?: string;
   /** Text of a scanned code; '': none found. */
   code?: string;
   deliveryDate?: Partial<PickedOrderDate>;

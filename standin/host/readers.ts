@@ -77,9 +77,9 @@ export const ocr: HostOcrApi = {
 export const trace: HostTraceApi = {
   async startTrace(entity) {
     console.log('Courier track started', entity);
-    return {status: 'true', message: ''};
+    return {status: true, message: ''};
   },
-  stopTrace: async () => ({status: 'true', message: ''}),
+  stopTrace: async () => ({status: true, message: ''}),
 };
 
 // A browser has no credential store; these are logins of a made-up world.

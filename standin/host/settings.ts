@@ -6,11 +6,16 @@ export const inBrowser = typeof document !== 'undefined';
 export const origin = inBrowser ? globalThis.location.origin : 'https://static.zinquo.example';
 
 /** The values that the phone's host is built with. The app reads them once, while it loads: this file comes first. */
-const settings: HostSettings = inBrowser
-  ? {
-      zq_static_oss_url: `${origin}/pictures/app_static/`,
-      zq_img_static_url: `${origin}/pictures/app_img/`,
-      hy_static_oss_url: `${origin}/pictures/hy_static/`,
-    }
-  : {};
+const settings: HostSettings = {
+  baidu_client_id: 'standinclientid',
+  baidu_client_secret: 'standinclientsecret',
+  baidu_censor_client_id: 'standincensorid',
+  baidu_censor_client_secret: 'standincensorsecret',
+  ...(inBrowser && {
+    zq_static_oss_url: `${origin}/pictures/app_static/`,
+    zq_img_static_url: `${origin}/pictures/app_img/`,
+    hy_static_oss_url: `${origin}/pictures/hy_static/`,
+    web_gateway: `${origin}/site/`,
+  }),
+};
 Object.assign(NativeModules, {ZinquoSettings: settings});

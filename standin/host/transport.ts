@@ -40,7 +40,8 @@ export const transport: HostTransportApi = {
     // Base64 takes four characters for three bytes.
     const tooLarge = path.startsWith('data:') && path.length * 0.75 > maxBytes;
     if (tooLarge || !isOnline()) return later(() => done(tooLarge ? refusal('文件过大') : OFFLINE));
-    const data = await keepFile(path);
+    const data = await keepFile(path).catch(() => null);
+    if (!data) return later(() => done(refusal('文件读取失败')));
     later(() => done(JSON.stringify({code: 1, status: '1', msg: '上传成功', data})), platform.weather.delay);
   },
   async uploadData(data, done) {

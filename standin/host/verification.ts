@@ -96,5 +96,5 @@ export const verificationOperations = {
     emit(EventName_OnActivityResult);
   },
   // The web pages that get it stand on this side too: it only has to be unreadable on the way.
-  encryption: async memberInfo => ({status: 'true', data: btoa(encodeURIComponent(memberInfo))}),
+  encryption: async memberInfo => ({status: true, data: btoa(encodeURIComponent(memberInfo))}),
 } satisfies Partial<HostApi>;

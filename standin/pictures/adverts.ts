@@ -1,5 +1,5 @@
 import {arrangement, recipeOf} from './arrangement';
-import {mix} from './blooms';
+import {mix} from './colours';
 import {line} from './marks';
 import type {PictureName} from './name';
 import {PictureName as Name} from './name';
@@ -73,10 +73,7 @@ export function drawAdvert(name: PictureName): string {
   );
   return canvas.finish(
     xml`<rect width="${width}" height="${height}" fill="${canvas.linear([main, mix(main, '#ffffff', 0.42), mix(main, '#ffffff', 0.7)], tall ? 90 : 8)}"/>${drift}<ellipse cx="${dome.x}" cy="${dome.y}" rx="${dome.rx * 1.7}" ry="${dome.ry * 1.9}" fill="${canvas.glow(
-      [
-        [0, '#fff', 0.75],
-        [1, '#fff', 0],
-      ],
+      ['#ffffffbf', '#ffffff00'],
     )}"/>${arrangement(canvas, recipeOf(flowers), flowers.random, 10, dome)}${name.text && words(name.text, width, height, tall, main)}`,
   );
 }

@@ -1,5 +1,5 @@
-import type {Colour} from './blooms';
-import {blooms, mix, tints} from './blooms';
+import {blooms} from './blooms';
+import {type Colour, mix, tints} from './colours';
 import type {Green} from './greens';
 import {greens} from './greens';
 import type {PictureName} from './name';
@@ -115,10 +115,7 @@ export function backdrop(canvas: Canvas, random: Random): string {
   ]);
   const {width: w, height: h} = canvas;
   return xml`<rect width="${w}" height="${h}" fill="${wall}"/><rect width="${w}" height="${h}" fill="${canvas.glow(
-    [
-      [0, '#fff', 0.95],
-      [1, '#fff', 0],
-    ],
+    ['#fffffff2', '#ffffff00'],
     0.34,
     0.26,
     0.62,
@@ -126,11 +123,7 @@ export function backdrop(canvas: Canvas, random: Random): string {
 }
 
 export const shadow = (canvas: Canvas, x: number, y: number, rx: number, ry: number) =>
-  xml`<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="${canvas.glow([
-    [0, '#5a3a2c', 0.42],
-    [0.6, '#5a3a2c', 0.16],
-    [1, '#5a3a2c', 0],
-  ])}"/>`;
+  xml`<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="${canvas.glow(['#5a3a2c6b', '#5a3a2c29 60%', '#5a3a2c00'])}"/>`;
 
 interface Dome {
   x: number;
@@ -168,7 +161,8 @@ export function arrangement(
     const turn = -110 + (i * 220) / (rimCount - 1) + random.between(-5, 5);
     return green(turn, 0.5, (ry / 120) * random.between(0.9, 1.1), recipe.greens[i % recipe.greens.length]);
   });
-  const head = Math.min((Math.sqrt((rx * ry) / count) / 50) * 1.12, ry / 110);
+  const usualSize = recipe.flowers.reduce((sum, {size}) => sum + size, 0) / recipe.flowers.length;
+  const head = Math.min((Math.sqrt((rx * ry) / count) / 50) * 1.12, ry / 110) / Math.max(1, usualSize) ** 0.6;
   const heads = Array.from({length: count}, (_, i) => {
     const far = Math.sqrt((i + 0.5) / count) * (count > 4 ? 0.86 : 0.7);
     const angle = i * 2.39996 + 0.7;
@@ -192,13 +186,7 @@ export function arrangement(
 /** The shade that a flower head throws on those behind it. */
 function depth(canvas: Canvas, species: Species): string {
   const r = species === 'lily' || species === 'tulip' ? 42 : 53;
-  return `<circle r="${r}" fill="${canvas.radial(
-    [
-      [0.84, '#2c1a1a', 0.3],
-      [1, '#2c1a1a', 0],
-    ],
-    r,
-  )}"/>`;
+  return `<circle r="${r}" fill="${canvas.radial(['#2c1a1a4c 84%', '#2c1a1a00'], r)}"/>`;
 }
 
 export function bow(
@@ -208,14 +196,7 @@ export function bow(
   y: number,
   size: number,
 ): string {
-  const fill = canvas.linear(
-    [
-      [0, light],
-      [0.6, body],
-      [1, shade],
-    ],
-    60,
-  );
+  const fill = canvas.linear([light, `${body} 60%`, shade], 60);
   const loop = `<path d="M0 0C-14-24-46-26-48-8-50 10-20 14 0 0Z" fill="${fill}"/><path d="M-4-2C-16-12-32-14-38-7-30-2-16 2-4 0Z" fill="${shade}" fill-opacity=".45"/>`;
   const tail = `<path d="M-3 2C-12 20-20 34-24 56L-14 50-6 58C-6 36 0 18 4 4Z" fill="${fill}"/>`;
   return xml`<g transform="translate(${x} ${y}) scale(${size})">${tail}<g transform="scale(-1 1)">${tail}${loop}</g>${loop}<rect x="-8" y="-8" width="16" height="15" rx="6" fill="${body}"/></g>`;

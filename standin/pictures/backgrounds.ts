@@ -39,6 +39,7 @@ const table: [RegExp, width: number, height: number, shade: Shade, fades?: boole
   [/lowprice|order_examine/, 750, 64, 'gold'],
   [/corvanetipbg/, 620, 700, 'gold', true],
   [/hot_price_bg/, 506, 175, 'green', true],
+  [/goodorderbg/, 750, 120, 'gold'],
   [/(good|problem|)(order|price)_?bg$/, 750, 200, 'red'],
   [/topic_bg/, 750, 110, 'blush'],
   [/saas_tool_bg_green/, 690, 165, 'green'],
@@ -86,14 +87,7 @@ export function drawBackground(name: PictureName): string {
   const canvas = new Canvas(width, height, true);
   const [top, middle, foot] = shades[shade];
   const fill = canvas.linear(
-    fades
-      ? [
-          [0, top],
-          [0.5, middle],
-          [0.78, foot],
-          [1, foot, 0],
-        ]
-      : [top, middle],
+    fades ? [top, `${middle} 50%`, `${foot} 78%`, `${foot}00`] : [top, middle],
     fades ? 90 : 40,
   );
   return canvas.finish(

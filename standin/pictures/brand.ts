@@ -1,5 +1,5 @@
 import {arrangement, bow, recipeOf} from './arrangement';
-import {mix, tints} from './blooms';
+import {mix, tints} from './colours';
 import {line} from './marks';
 import {PictureName} from './name';
 import {Canvas, repeat, xml} from './svg';
@@ -28,15 +28,8 @@ export function drawLaunch(): string {
   };
   const brand = canvas.linear(['#ff6a5c', '#e02a37'], 60);
   return canvas.finish(
-    xml`<rect width="750" height="1624" fill="${canvas.linear([
-      [0, '#fff6f2'],
-      [0.55, '#ffe9e2'],
-      [1, '#ffd3c9'],
-    ])}"/><circle cx="375" cy="560" r="420" fill="${canvas.radial(
-      [
-        [0, '#fff'],
-        [1, '#fff', 0],
-      ],
+    xml`<rect width="750" height="1624" fill="${canvas.linear(['#fff6f2', '#ffe9e2 55%', '#ffd3c9'])}"/><circle cx="375" cy="560" r="420" fill="${canvas.radial(
+      ['#fff', '#ffffff00'],
       420,
       375,
       560,
@@ -56,11 +49,7 @@ export function drawNewcomer(name: PictureName): string {
   const flowers = new PictureName('newcomer/rose-pink-daisy-white');
   return canvas.finish(
     xml`<ellipse cx="76" cy="166" rx="56" ry="8" fill="#a02a2a" fill-opacity=".18"/><g>${nod}${arrangement(canvas, recipeOf(flowers), flowers.random, 7, {x: 76, y: 58, rx: 50, ry: 40})}<path d="M24 88H128V152a12 12 0 0 1-12 12H36a12 12 0 0 1-12-12Z" fill="${canvas.linear(
-      [
-        [0, light],
-        [0.5, body],
-        [1, mix(body, shade)],
-      ],
+      [light, `${body} 50%`, mix(body, shade)],
       20,
     )}"/><rect x="16" y="76" width="120" height="24" rx="8" fill="${canvas.linear(
       ['#ff8d80', body],

@@ -121,6 +121,7 @@ const controls: [RegExp, (name: PictureName) => string | undefined][] = [
   [/control_play/, () => lineIcon('play', '#ffffff', 2, '#ffffff')],
   [/control_pause/, () => lineIcon('pause', '#ffffff', 2, '#ffffff')],
   [/video_play|^play$|join_play/, playButton],
+  [/photos_take/, () => lineIcon('camera', '#666666', 1.6)],
   [/must_icon/, asterisk],
   [/^disk$/, dial],
   [/^pointer$/, pointer],

@@ -1,4 +1,5 @@
-import {blooms, tints} from './blooms';
+import {blooms} from './blooms';
+import {tints} from './colours';
 import {greens} from './greens';
 import type {PictureName} from './name';
 import {Canvas, xml} from './svg';
@@ -71,11 +72,7 @@ export function drawEmptyState(name: PictureName): string {
   const sprig = (x: number, turn: number, high: number) =>
     canvas.place(greens.grass(canvas), x, foot, size * high, turn);
   return canvas.finish(
-    xml`<ellipse cx="${width / 2}" cy="${foot - 60 * size}" rx="${170 * size}" ry="${112 * size}" fill="${canvas.glow([
-      [0, '#fde4dd'],
-      [0.7, '#fdeee9', 0.7],
-      [1, '#fff5f2', 0],
-    ])}"/><ellipse cx="${width / 2}" cy="${foot}" rx="${150 * size}" ry="${14 * size}" fill="#f3d2c8" fill-opacity=".7"/><g opacity=".5">${sprig(width / 2 - 128 * size, -6, 0.62)}${sprig(width / 2 + 130 * size, 8, 0.5)}</g>
+    xml`<ellipse cx="${width / 2}" cy="${foot - 60 * size}" rx="${170 * size}" ry="${112 * size}" fill="${canvas.glow(['#fde4dd', '#fdeee9b2 70%', '#fff5f200'])}"/><ellipse cx="${width / 2}" cy="${foot}" rx="${150 * size}" ry="${14 * size}" fill="#f3d2c8" fill-opacity=".7"/><g opacity=".5">${sprig(width / 2 - 128 * size, -6, 0.62)}${sprig(width / 2 + 130 * size, 8, 0.5)}</g>
 <g transform="translate(${width / 2} ${foot - 88 * size}) scale(${size})">${thing(canvas)}</g>
 <g fill="#f6b7aa"><circle cx="${width / 2 - 140 * size}" cy="${height * 0.3}" r="${5 * size}"/><circle cx="${width / 2 + 136 * size}" cy="${height * 0.22}" r="${7 * size}" fill="#fbd9a6"/><circle cx="${width / 2 + 158 * size}" cy="${height * 0.46}" r="${4 * size}"/></g>`,
   );

@@ -1,9 +1,9 @@
 import {arrangement, backdrop, bow, recipeOf, shadow} from './arrangement';
-import {mix, tints} from './blooms';
+import {mix, tints} from './colours';
 import type {PictureName} from './name';
+import {moved} from './paths';
 import {pot} from './plants';
 import {bunch, supplies} from './supplies';
-import type {Stop} from './svg';
 import {Canvas, escapeText, repeat, xml} from './svg';
 
 const papers: [string, string][] = [
@@ -36,27 +36,16 @@ function bouquet(name: PictureName): string {
   return canvas.finish(`${backdrop(canvas, name.random)}${shadow(canvas, 204, 374, 96, 15)}${wrapped(canvas, name)}`);
 }
 
-const wicker: Stop[] = [
-  [0, '#a9763f'],
-  [0.25, '#d9a868'],
-  [0.6, '#c48d4d'],
-  [1, '#8a5c2e'],
-];
+const wicker = ['#a9763f', '#d9a868 25%', '#c48d4d 60%', '#8a5c2e'];
 
 /** A woven basket with a handle. */
 function basket(name: PictureName): string {
   const canvas = new Canvas(400, 400);
   const recipe = recipeOf(name);
-  const weave = repeat(5, row =>
-    repeat(13, i =>
-      canvas.place(
-        '<path d="M-11 0Q0-8 11 0" fill="none" stroke="#7a4f26" stroke-opacity=".5" stroke-width="2.4" stroke-linecap="round"/>',
-        104 + i * 16 + (row % 2) * 8,
-        276 + row * 17,
-        1,
-      ),
-    ),
+  const arcs = repeat(5, row =>
+    repeat(13, i => moved('M-11 0Q0-8 11 0', 104 + i * 16 + (row % 2) * 8, 276 + row * 17)),
   );
+  const weave = `<path d="${arcs}" fill="none" stroke="#7a4f26" stroke-opacity=".5" stroke-width="2.4" stroke-linecap="round"/>`;
   const shape = 'M92 262H308L284 354Q200 376 116 354Z';
   return canvas.finish(xml`${backdrop(canvas, name.random)}${shadow(canvas, 202, 362, 116, 17)}
 <path d="M104 268C84-52 316-52 296 268" fill="none" stroke="${canvas.linear(wicker, 0)}" stroke-width="11"/><path d="M104 268C84-52 316-52 296 268" fill="none" stroke="#7a4f26" stroke-opacity=".45" stroke-width="11" stroke-dasharray="2 9"/>
@@ -65,28 +54,16 @@ ${arrangement(canvas, recipe, name.random, headCount(name, 13), {x: 200, y: 186,
 <rect x="84" y="254" width="232" height="17" rx="8.5" fill="${canvas.linear(wicker, 0)}"/>${bow(canvas, tints.red, 200, 284, 1.1)}`);
 }
 
-/** A round box full of flowers, its lid beside it. */
+/** A round box full of flowers. */
 function box(name: PictureName): string {
   const canvas = new Canvas(400, 400);
   const recipe = recipeOf(name);
   const [light, dark] = name.random.pick(papers);
-  const side = canvas.linear(
-    [
-      [0, dark],
-      [0.3, light],
-      [0.65, mix(light, dark, 0.3)],
-      [1, dark],
-    ],
-    0,
-  );
+  const side = canvas.linear([dark, `${light} 30%`, `${mix(light, dark, 0.3)} 65%`, dark], 0);
   return canvas.finish(xml`${backdrop(canvas, name.random)}${shadow(canvas, 204, 356, 134, 20)}<ellipse cx="200" cy="214" rx="116" ry="38" fill="#3d5c3c"/>
 ${arrangement(canvas, recipe, name.random, headCount(name, 16), {x: 200, y: 176, rx: 120, ry: 88})}
 <path d="M84 214C120 262 280 262 316 214V334C300 372 100 372 84 334Z" fill="${side}"/><path d="M84 270C120 314 280 314 316 270V288C280 334 120 334 84 288Z" fill="${canvas.linear(
-    [
-      [0, '#b8343c'],
-      [0.35, '#e2646a'],
-      [1, '#9e2530'],
-    ],
+    ['#b8343c', '#e2646a 35%', '#9e2530'],
     0,
   )}"/>${bow(canvas, tints.red, 200, 312, 0.95)}`);
 }
@@ -95,14 +72,7 @@ ${arrangement(canvas, recipe, name.random, headCount(name, 16), {x: 200, y: 176,
 function stand(name: PictureName): string {
   const canvas = new Canvas(400, 400);
   const recipe = recipeOf(name);
-  const gold = canvas.linear(
-    [
-      [0, '#b98a3c'],
-      [0.4, '#f3d58f'],
-      [1, '#a87628'],
-    ],
-    0,
-  );
+  const gold = canvas.linear(['#b98a3c', '#f3d58f 40%', '#a87628'], 0);
   const wishes = (name.text || '开业大吉 生意兴隆').split(/\s+/);
   const ribbon = (text: string, x: number) =>
     xml`<path d="M${x - 15} 158H${x + 15}V350L${x} 340 ${x - 15} 350Z" fill="${canvas.linear(['#e2443f', '#b51f2a'])}"/><text fill="#ffe6a8" font-size="21" font-weight="700" text-anchor="middle" font-family="serif">${[...text.slice(0, 7)].map((letter, i) => xml`<tspan x="${x}" y="${190 + i * Math.min(30, 150 / text.length)}">${escapeText(letter)}</tspan>`)}</text>`;
@@ -116,15 +86,7 @@ ${ribbon(wishes[0], 72)}${ribbon(wishes[1] ?? '花开富贵', 328)}`);
 function vase(name: PictureName): string {
   const canvas = new Canvas(400, 400);
   const recipe = recipeOf(name);
-  const glass = canvas.linear(
-    [
-      [0, '#9fb9bd'],
-      [0.25, '#e6f0f0'],
-      [0.6, '#c3d5d7'],
-      [1, '#89a5aa'],
-    ],
-    0,
-  );
+  const glass = canvas.linear(['#9fb9bd', '#e6f0f0 25%', '#c3d5d7 60%', '#89a5aa'], 0);
   return canvas.finish(xml`${backdrop(canvas, name.random)}${shadow(canvas, 206, 366, 76, 13)}
 ${arrangement(canvas, recipe, name.random, headCount(name, 9), {x: 200, y: 146, rx: 112, ry: 92})}
 <path d="M164 228H236C230 262 262 282 262 320 262 352 240 368 200 368S138 352 138 320C138 282 170 262 164 228Z" fill="${glass}"/><ellipse cx="200" cy="229" rx="37" ry="7" fill="#7f9a9e"/><path d="M158 300C154 322 160 338 172 348" fill="none" stroke="#fff" stroke-opacity=".7" stroke-width="6" stroke-linecap="round"/>`);

@@ -38,10 +38,7 @@ const receiverSteps: Record<string, Step> = {
 function stepCard(canvas: Canvas, {symbol, title, text}: Step, top: number): string {
   const tone = Object.values(tones)[title.length % 8];
   return xml`<rect x="95" y="${top}" width="560" height="470" rx="36" fill="#fff"/><rect x="95" y="${top}" width="560" height="200" rx="36" fill="${canvas.linear(
-    [
-      [0, tone[0], 0.35],
-      [1, '#ffffff', 0],
-    ],
+    [`${tone[0]}59`, '#ffffff00'],
   )}"/><g transform="translate(305 ${top + 50}) scale(1.17)">${tileInto(canvas, symbol, tone)}</g>${line(title, 375, top + 262, 44, 500, 'text-anchor="middle" font-weight="700" fill="#333"')}${text.map((row, i) => line(row, 375, top + 330 + i * 46, 31, 500, 'text-anchor="middle" fill="#777"'))}`;
 }
 

@@ -71,7 +71,7 @@ const given: Record<string, [SymbolName, keyof typeof tones]> = {
 };
 
 const tiles =
-  /^menu\/|_tool_|user_trade|homedialogpage_|homedialog_|new_?user_|new_icon|creditpointspage_|zqhome_|^zq_img\/im_|buyflower_|sign_\d|vip_(limit|privilege)|apply_icon|custom_icon|order_icon\d|ordersearch_|coupon_|changeusertype_|_share_|pop_(message|suggest)|modal_auth_|tiktok_sign_step|join_step|comment_(good|bad|medium)|feedback_(happy|sad)|icon_mine_/;
+  /_tool_|user_trade|homedialogpage_|homedialog_|new_?user_|new_icon|creditpointspage_|zqhome_|^zq_img\/im_|buyflower_|sign_\d|vip_(limit|privilege)|apply_icon|custom_icon|order_icon\d|ordersearch_|coupon_|changeusertype_|_share_|pop_(message|suggest)|modal_auth_|tiktok_sign_step|join_step|comment_(good|bad|medium)|feedback_(happy|sad)|icon_mine_/;
 
 /** Signs whose colour belongs to them. */
 const vivid: SymbolName[] = ['flame', 'crown', 'zap', 'rocket', 'gift', 'ticket-percent', 'smile', 'frown', 'meh'];
@@ -93,4 +93,10 @@ export function drawIcon(name: PictureName): string | undefined {
   // Marks that one sets and takes back: "like_yes" and "like_no".
   if (/_(yes|on)$/.test(name.file)) return lineIcon(symbol, '#FB3C3F', 2, '#FB3C3F');
   return lineIcon(symbol, inkOf(name, vivid.includes(symbol) ? tone[1] : '#555555'), 1.8);
+}
+
+/** An entry of a menu always gets its tile. */
+export function drawMenuIcon(name: PictureName): string {
+  const {symbol, tone} = meaningOf(name.fileWords) ?? {symbol: 'flower', tone: tones.pink};
+  return tileIcon(symbol === 'chevron-right' ? 'layout-grid' : symbol, tone);
 }

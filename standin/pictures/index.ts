@@ -6,7 +6,7 @@ import {drawControl} from './controls';
 import {drawEmptyState} from './emptyStates';
 import {drawFlowers} from './flowers';
 import {drawHowTo, drawReceiverStep, drawRoleGuide} from './guides';
-import {drawIcon} from './icons';
+import {drawIcon, drawMenuIcon} from './icons';
 import {drawMark} from './marks';
 import {PictureName} from './name';
 import {drawAvatar, drawCourier, drawDefaultAvatar} from './people';
@@ -29,6 +29,7 @@ const recipes: [RegExp, Recipe][] = [
   [/^waybill\//, drawWaybill],
   [/^logos\//, drawShopLogo],
   [/^guide\//, drawRoleGuide],
+  [/^menu\//, drawMenuIcon],
   [/avatar/, drawDefaultAvatar],
   [/applaunch/, drawLaunch],
   [/newcomer_icon/, drawNewcomer],

@@ -1,4 +1,4 @@
-import {tints} from './blooms';
+import {tints} from './colours';
 import {outline} from './icons';
 import type {PictureName} from './name';
 import {Canvas, escapeText, repeat, xml} from './svg';
@@ -160,14 +160,7 @@ function result(kind: 'done' | 'failed' | 'mind'): string {
 function turning(part: number): string {
   const canvas = new Canvas(360, 360);
   const [shade, body, light] = tints.red;
-  const fill = canvas.radial(
-    [
-      [0, shade],
-      [0.6, body],
-      [1, light],
-    ],
-    150,
-  );
+  const fill = canvas.radial([shade, `${body} 60%`, light], 150);
   const petal = '<path d="M0-20C-44-50-56-124 0-150 56-124 44-50 0-20Z"/>';
   return canvas.finish(
     xml`<circle cx="180" cy="180" r="172" fill="#fff" fill-opacity=".92"/><circle cx="180" cy="180" r="160" fill="none" stroke="#ffd9d2" stroke-width="8"/><circle cx="180" cy="180" r="160" fill="none" stroke="${body}" stroke-width="8" stroke-linecap="round" stroke-dasharray="250 760" transform="rotate(${part * 360} 180 180)"/><g fill="${fill}" stroke="#fff" stroke-width="3" transform="translate(180 180) rotate(${part * 72}) scale(.86)">${repeat(5, i => `<g transform="rotate(${i * 72})">${petal}</g>`)}</g><circle cx="180" cy="180" r="26" fill="#ffe3a0"/>`,

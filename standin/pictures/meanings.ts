@@ -25,9 +25,9 @@ const table: [SymbolName, Tone, words: string][] = [
   ['shopping-bag', 'pink', 'goods bag buyer'],
   ['flower', 'pink', 'flower flowers florist'],
   ['flower-2', 'red', 'bouquet'],
-  ['clipboard-pen', 'red', 'place placeorder'],
+  ['clipboard-pen', 'red', 'place placeorder release'],
   ['sprout', 'green', 'newcomer beginner newbie novice growth xinsou'],
-  ['clipboard-list', 'red', 'order orders release'],
+  ['clipboard-list', 'red', 'order orders'],
   ['clipboard-check', 'orange', 'receive accept take getorder'],
   [
     'file-text',
@@ -70,7 +70,7 @@ const table: [SymbolName, Tone, words: string][] = [
   ['heart', 'red', 'heart like zan love'],
   ['thumbs-up', 'orange', 'honest zhi'],
   ['thumbs-down', 'blue', 'cai'],
-  ['hand-heart', 'pink', 'service hchelp feedback fankui suggest'],
+  ['hand-heart', 'pink', 'service hchelp helpsale feedback fankui suggest'],
   ['hand-coins', 'amber', 'sale sell xzsale surplus surplusflower releasexz rebate'],
   ['handshake', 'teal', 'cooperation union corvane cv'],
   ['ticket-percent', 'orange', 'coupon coupons quan discount allowance'],
@@ -126,6 +126,7 @@ const table: [SymbolName, Tone, words: string][] = [
   ['scissors', 'pink', 'tools design'],
   ['log-out', 'red', 'exit logout'],
   ['mouse-pointer-click', 'blue', 'pointer click'],
+  ['undo-2', 'orange', 'refund aftersale'],
   ['ban', 'blue', 'black hmdgl blacklist noget'],
   ['circle-check', 'green', 'success succeed finish finished complete completed completeauth done wanchen submit'],
   ['circle-x', 'red', 'fail cancel unfinished'],
@@ -135,9 +136,14 @@ const byWord = new Map(
   table.flatMap(([symbol, tone, words]) => words.split(' ').map(word => [word, {symbol, tone: tones[tone]}] as const)),
 );
 
+/** What one does with an order or with flowers says more than they do: "place-order", "buy-flowers". */
+const doing = ['place', 'receive', 'release', 'take', 'buy', 'sell'];
+const done = ['order', 'orders', 'flower', 'flowers'];
+
 /** The meaning of a name is in its last known word: "person_saas_tool_order" is about orders. */
 export function meaningOf(words: string[]) {
   for (let i = words.length - 1; i >= 0; i--) {
+    if (done.includes(words[i]) && doing.includes(words[i - 1])) return byWord.get(words[i - 1]);
     const found = byWord.get(words[i]) ?? byWord.get(words[i].replace(/s$/, ''));
     if (found) return found;
   }

@@ -1,4 +1,5 @@
-import {blooms, mix, tints} from './blooms';
+import {blooms} from './blooms';
+import {mix, tints} from './colours';
 import {greens} from './greens';
 import type {PictureName} from './name';
 import {Canvas, xml} from './svg';
@@ -68,11 +69,7 @@ export function person(canvas: Canvas, name: PictureName, helmet?: string): stri
   const shirt = random.pick(clothes);
   const apron =
     random.chance(0.65) && mix(shirt === '#5f9a7e' ? '#e9dcc6' : '#47755c', '#ffffff', random.between(0, 0.25));
-  const shine = canvas.linear([
-    [0, mix(hair, '#ffffff', 0.2)],
-    [0.5, hair],
-    [1, mix(hair, '#000000', 0.15)],
-  ]);
+  const shine = canvas.linear([mix(hair, '#ffffff', 0.2), `${hair} 50%`, mix(hair, '#000000', 0.15)]);
   const smile = random.pick(['M88 107Q100 119 112 107', 'M90 108Q100 116 110 108', 'M87 106Q100 123 113 106Z']);
   const eyes = random.chance(0.75)
     ? '<ellipse cx="86" cy="91" rx="3.4" ry="4.3"/><ellipse cx="114" cy="91" rx="3.4" ry="4.3"/><circle cx="87.2" cy="89.4" r="1.2" fill="#fff"/><circle cx="115.2" cy="89.4" r="1.2" fill="#fff"/>'

@@ -1,5 +1,6 @@
 import {backdrop, shadow} from './arrangement';
-import {blooms, mix, tints} from './blooms';
+import {blooms} from './blooms';
+import {mix, tints} from './colours';
 import type {PictureName} from './name';
 import {Canvas, repeat, xml} from './svg';
 
@@ -10,25 +11,14 @@ const leafPath = (length: number, width: number) =>
 
 const leaf = (canvas: Canvas, length: number, width: number) =>
   xml`<path d="${leafPath(length, width)}" fill="${canvas.linear(
-    [
-      [0, '#8dbb73'],
-      [0.6, '#4d8a52'],
-      [1, '#34663f'],
-    ],
+    ['#8dbb73', '#4d8a52 60%', '#34663f'],
     65,
   )}"/><path d="M0-4V${-length * 0.9}" stroke="#c6dfae" stroke-opacity=".6" stroke-width="1.4"/>`;
 
 /** A moth orchid: two arching stems full of blooms. */
 const orchid: Plant = (canvas, name) => {
   const [shade, body, light] = name.has('white') ? tints.white : name.has('yellow') ? tints.yellow : tints.magenta;
-  const fill = canvas.radial(
-    [
-      [0, shade],
-      [0.4, body],
-      [1, light],
-    ],
-    30,
-  );
+  const fill = canvas.radial([shade, `${body} 40%`, light], 30);
   const flower = `<g fill="${fill}" stroke="${shade}" stroke-opacity=".4" stroke-width=".8"><path d="M0 0C-9-10-10-24 0-30 10-24 9-10 0 0ZM0 0C-4 14-14 26-22 24-24 14-12 4 0 0ZM0 0C4 14 14 26 22 24 24 14 12 4 0 0Z"/><path d="M0 0C-10-22-36-20-32 0-28 14-10 8 0 0ZM0 0C10-22 36-20 32 0 28 14 10 8 0 0Z"/></g><path d="M0 0C-7 4-6 12 0 14 6 12 7 4 0 0Z" fill="#f6c544"/><circle r="3" fill="#fff"/>`;
   const spray = (mirror: number) =>
     xml`<path d="M200 280C${200 + mirror * 8} 160 ${200 + mirror * 30} 70 ${200 + mirror * 130} 96" fill="none" stroke="#6d8b52" stroke-width="4" stroke-linecap="round"/>${[
@@ -56,14 +46,7 @@ const moneyTree: Plant = canvas => {
 /** Rosettes of thick leaves in a low bowl. */
 const succulent: Plant = canvas => {
   const rosette = (tip: string) => {
-    const fill = canvas.radial(
-      [
-        [0, '#dcebcf'],
-        [0.7, '#9cc3a0'],
-        [1, tip],
-      ],
-      52,
-    );
+    const fill = canvas.radial(['#dcebcf', '#9cc3a0 70%', tip], 52);
     const petal = `<path d="M0 0C-20-14-20-40 0-52 20-40 20-14 0 0Z" fill="${fill}" stroke="#6f9a7c" stroke-width=".8"/>`;
     const ring = repeat(8, i => canvas.place(petal, 0, 0, 1, i * 45));
     return [1, 0.74, 0.5, 0.28].map((size, i) => canvas.place(ring, 0, 0, size, i * 22)).join('');
@@ -99,12 +82,7 @@ export function pot(name: PictureName): string {
   const plant = plants.find(([words]) => name.has(...words))?.[1] ?? random.pick(plants)[1];
   const glaze = random.pick(['#f4efe6', '#d98c6a', '#9fb8a8', '#6f8fa6', '#e9c9bd']);
   const side = canvas.linear(
-    [
-      [0, mix(glaze, '#4a3428', 0.35)],
-      [0.3, mix(glaze, '#ffffff', 0.35)],
-      [0.65, glaze],
-      [1, mix(glaze, '#4a3428', 0.4)],
-    ],
+    [mix(glaze, '#4a3428', 0.35), `${mix(glaze, '#ffffff', 0.35)} 30%`, `${glaze} 65%`, mix(glaze, '#4a3428', 0.4)],
     0,
   );
   return canvas.finish(`${backdrop(canvas, random)}${shadow(canvas, 206, 366, 96, 15)}${plant(canvas, name)}

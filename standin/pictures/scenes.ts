@@ -1,5 +1,5 @@
 import {arrangement, backdrop, recipeOf, shadow} from './arrangement';
-import {mix} from './blooms';
+import {mix} from './colours';
 import {wrapped} from './flowers';
 import {greens} from './greens';
 import {line} from './marks';

@@ -1,6 +1,7 @@
 import type {IncomingMessage, ServerResponse} from 'node:http';
 import {fileURLToPath} from 'node:url';
 import {type Connect, type Plugin, runnerImport} from 'vite';
+import {isFilm, sendFilm} from './film';
 
 type Recipes = typeof import('./index');
 
@@ -14,6 +15,7 @@ const answer =
   async (request: IncomingMessage, response: ServerResponse, next: Connect.NextFunction) => {
     const name = nameIn(request.url);
     if (name === undefined) return next();
+    if (isFilm(name)) return sendFilm(request, response);
     try {
       const {drawPicture} = await load();
       response.setHeader('Content-Type', 'image/svg+xml; charset=utf-8');

@@ -1,5 +1,6 @@
 import {arrangement, recipeOf, shadow} from './arrangement';
-import {blooms, mix, tints} from './blooms';
+import {blooms} from './blooms';
+import {mix, tints} from './colours';
 import {greens} from './greens';
 import {line, textWidth} from './marks';
 import {PictureName} from './name';
@@ -43,14 +44,15 @@ function front(canvas: Canvas, name: PictureName): string {
   const sign = name.text || random.pick(signs);
   const dark = mix(wood, '#000000', 0.25);
   const glass = canvas.linear(['#fff3d6', '#f7dfb4', '#dcc7a4'], 70);
-  const stripes = repeat(12, i => xml`<path d="M${36 + i * 34} 104h34v34a17 13 0 0 1-34 0Z" fill="${awning[i % 2]}"/>`);
+  const stripe = (from: number) =>
+    xml`<path d="${repeat(6, i => xml`M${36 + (from + i * 2) * 34} 104h34v34a17 13 0 0 1-34 0Z`)}" fill="${awning[from]}"/>`;
   const size = Math.min(34, 330 / textWidth(sign));
   return xml`<rect width="480" height="360" fill="${canvas.linear([mix(wall, '#ffffff', 0.45), wall])}"/><rect y="306" width="480" height="54" fill="${canvas.linear(['#d9cfc6', '#c4b8ad'])}"/>
 <rect x="44" y="40" width="392" height="272" rx="4" fill="${wood}"/><rect x="54" y="48" width="372" height="50" rx="6" fill="${dark}"/>${line(sign, 240, 73 + size * 0.36, size, 330, 'text-anchor="middle" font-weight="700" letter-spacing="2" fill="#ffeecb"')}
 <rect x="62" y="128" width="226" height="142" rx="4" fill="${glass}"/><rect x="312" y="128" width="100" height="184" rx="4" fill="${dark}"/><rect x="322" y="138" width="80" height="118" rx="3" fill="${glass}"/><circle cx="326" cy="276" r="4" fill="#f3d58f"/>
 <path d="M70 214H280" stroke="${wood}" stroke-width="6"/>${[92, 138, 184, 230].map((x, i) => canvas.place(greens[i % 2 ? 'eucalyptus' : 'leaves'](canvas), x + 10, 212, 0.5, i * 6 - 9))}${canvas.place(blooms.rose(canvas, tints.pink), 104, 178, 0.26)}${canvas.place(blooms.rose(canvas, tints.pink), 196, 176, 0.24)}
 <path d="M62 128H160L96 270H62ZM200 128H226L162 270H136Z" fill="#fff" fill-opacity=".2"/>
-<g>${stripes}</g><rect x="36" y="98" width="408" height="10" rx="5" fill="${mix(awning[1], '#000000', 0.12)}"/><path d="M36 138H444V150H36Z" fill="#2a1a14" fill-opacity=".08"/>
+${stripe(0)}${stripe(1)}<rect x="36" y="98" width="408" height="10" rx="5" fill="${mix(awning[1], '#000000', 0.12)}"/><path d="M36 138H444V150H36Z" fill="#2a1a14" fill-opacity=".08"/>
 ${shadow(canvas, 170, 338, 140, 10)}${bucket(canvas, first, 84, 284, 1.05)}${bucket(canvas, second, 152, 296, 1.1)}${bucket(canvas, third, 222, 286, 1.05)}${bucket(canvas, first, 434, 290, 0.95)}`;
 }
 
@@ -64,10 +66,7 @@ function inside(canvas: Canvas, name: PictureName): string {
     xml`${canvas.place(greens[i % 2 ? 'leaves' : 'eucalyptus'](canvas), x, y - 26, 0.5, i * 9 - 12)}${i % 2 ? canvas.place(blooms.rose(canvas, tints.peach), x + 2, y - 58, 0.28) : ''}<path d="M${x - 10} ${y - 32}h20l5 32h-30Z" fill="${['#e9c9bd', '#9fb8a8', '#f4efe6', '#8fa9bf'][i % 4]}"/>`;
   const lamp = (x: number) =>
     xml`<path d="M${x} 0V44" stroke="#7a6a5c" stroke-width="2"/><path d="M${x - 22} 66a22 24 0 0 1 44 0Z" fill="${wood}"/><ellipse cx="${x}" cy="67" rx="13" ry="5" fill="#fff2c4"/><path d="M${x - 18} 68h36l44 120h-124Z" fill="${canvas.linear(
-      [
-        [0, '#fff2c4', 0.5],
-        [1, '#fff2c4', 0],
-      ],
+      ['#fff2c480', '#fff2c400'],
     )}"/>`;
   return xml`<rect width="480" height="360" fill="${canvas.linear([mix(wall, '#ffffff', 0.5), wall])}"/><rect y="290" width="480" height="70" fill="${canvas.linear(['#c9a27a', '#ddb992'])}"/>
 <rect x="318" y="60" width="124" height="150" rx="62" fill="${canvas.linear(['#eaf5fb', '#cfe6ee'])}" stroke="#fff" stroke-width="8"/><path d="M380 62V206M322 136H438" stroke="#fff" stroke-width="5"/>

@@ -1,5 +1,6 @@
 import {backdrop, recipeOf, shadow} from './arrangement';
-import {blooms, mix, tints} from './blooms';
+import {blooms} from './blooms';
+import {mix, tints} from './colours';
 import {greens} from './greens';
 import type {PictureName} from './name';
 import {Canvas, repeat, xml} from './svg';
@@ -25,15 +26,7 @@ export function bunch(name: PictureName): string {
   const collar = only
     ? ''
     : repeat(8, i => canvas.place(greens.leaves(canvas), 200 + (i - 3.5) * 20, 240, 1.1, (i - 3.5) * 17));
-  const paper = canvas.linear(
-    [
-      [0, '#cfa878'],
-      [0.3, '#f0d9b6'],
-      [0.6, '#e2c397'],
-      [1, '#b98e5c'],
-    ],
-    0,
-  );
+  const paper = canvas.linear(['#cfa878', '#f0d9b6 30%', '#e2c397 60%', '#b98e5c'], 0);
   return canvas.finish(xml`${backdrop(canvas, random)}${shadow(canvas, 204, 380, 80, 11)}<path d="${stems}" fill="none" stroke="${canvas.linear(
     ['#5f8f4f', '#86ad68'],
   )}" stroke-width="6.5" stroke-linecap="round"/>${collar}${heads}
@@ -45,11 +38,7 @@ type Supply = (canvas: Canvas, shades: string[]) => string;
 const rolls: Supply = (canvas, shades) =>
   xml`${shades.map((shade, i) => {
     const side = canvas.linear(
-      [
-        [0, mix(shade, '#5a4030', 0.25)],
-        [0.35, mix(shade, '#ffffff', 0.45)],
-        [1, mix(shade, '#5a4030', 0.3)],
-      ],
+      [mix(shade, '#5a4030', 0.25), `${mix(shade, '#ffffff', 0.45)} 35%`, mix(shade, '#5a4030', 0.3)],
       0,
     );
     return xml`<g transform="translate(${92 + i * 54} ${84 + (i % 2) * 26}) rotate(${-6 + i * 3})"><rect width="48" height="${264 - (i % 2) * 20}" rx="6" fill="${side}"/><ellipse cx="24" cy="3" rx="24" ry="9" fill="${mix(shade, '#ffffff', 0.3)}"/><ellipse cx="24" cy="3" rx="9" ry="3.6" fill="#8a6a4c"/></g>`;
@@ -60,11 +49,7 @@ const spools: Supply = (canvas, shades) =>
     const x = 130 + (i % 2) * 140;
     const y = i < 2 ? 276 : 160;
     const side = canvas.linear(
-      [
-        [0, mix(shade, '#40202a', 0.3)],
-        [0.35, mix(shade, '#ffffff', 0.4)],
-        [1, mix(shade, '#40202a', 0.35)],
-      ],
+      [mix(shade, '#40202a', 0.3), `${mix(shade, '#ffffff', 0.4)} 35%`, mix(shade, '#40202a', 0.35)],
       0,
     );
     return xml`<path d="M${x - 58} ${y}V${y + 62}A58 18 0 0 0 ${x + 58} ${y + 62}V${y}Z" fill="${side}"/><ellipse cx="${x}" cy="${y}" rx="58" ry="18" fill="${mix(shade, '#ffffff', 0.5)}"/><ellipse cx="${x}" cy="${y}" rx="24" ry="7.5" fill="#8a6a4c"/><path d="M${x + 56} ${y + 40}q26 8 18 34t14 26" fill="none" stroke="${shade}" stroke-width="9" stroke-linecap="round"/>`;
@@ -78,11 +63,7 @@ const boxes: Supply = (canvas, shades) =>
   ].map(([x, y, w], i) => {
     const shade = shades[i];
     const side = canvas.linear(
-      [
-        [0, mix(shade, '#4a3030', 0.2)],
-        [0.35, mix(shade, '#ffffff', 0.35)],
-        [1, mix(shade, '#4a3030', 0.3)],
-      ],
+      [mix(shade, '#4a3030', 0.2), `${mix(shade, '#ffffff', 0.35)} 35%`, mix(shade, '#4a3030', 0.3)],
       0,
     );
     return xml`<path d="M${x - w} ${y - 24}V${y + 44}Q${x} ${y + 66} ${x + w} ${y + 44}V${y - 24}Z" fill="${side}"/><path d="M${x - w - 5} ${y - 30}V${y - 8}Q${x} ${y + 16} ${x + w + 5} ${y - 8}V${y - 30}Z" fill="${mix(shade, '#ffffff', 0.25)}"/><ellipse cx="${x}" cy="${y - 30}" rx="${w + 5}" ry="${w * 0.16}" fill="${mix(shade, '#ffffff', 0.5)}"/>`;

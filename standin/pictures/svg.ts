@@ -22,18 +22,14 @@ export const escapeText = (text: string): string =>
 export const repeat = (count: number, draw: (i: number) => string): string =>
   Array.from({length: Math.max(0, Math.round(count))}, (_, i) => draw(i)).join('');
 
-/** Where a colour stands in a gradient (0 to 1), the colour, and how much of it shows. */
-export type Stop = [at: number, colour: string, opacity?: number];
-
-/** Plain colours are spread evenly. */
-export type Stops = readonly (string | Stop)[];
+/** Colours of a gradient, each with its place if they are not spread evenly: "#ffffff80 30%". */
+export type Stops = readonly string[];
 
 const stopTags = (stops: Stops) =>
   stops
     .map((stop, i) => {
-      const [at, colour, opacity] = typeof stop === 'string' ? [i / (stops.length - 1), stop] : stop;
-      const see = opacity === undefined ? '' : ` stop-opacity="${opacity}"`;
-      return `<stop offset="${Math.round(at * 100) / 100}" stop-color="${colour}"${see}/>`;
+      const [colour, at = xml`${(i / (stops.length - 1)) * 100}%`] = stop.split(' ');
+      return `<stop offset="${at}" stop-color="${colour}"/>`;
     })
     .join('');
 

@@ -6,6 +6,8 @@ import type {MoneyRecords} from './records/money';
 import type {NoticeRecords} from './records/notices';
 import type {OrderRecords} from './records/orders';
 import type {PlatformRecords} from './records/platform';
+import type {WebPageRecords} from './records/webPages';
+import type {ServiceRecords} from './records/services';
 
 /** All records, plain JSON. An area adds its records to this line and its seed to `seed/index.ts`. */
 export interface World
@@ -16,7 +18,9 @@ export interface World
     MoneyRecords,
     OrderRecords,
     CaseRecords,
-    DeliveryRecords {}
+    WebPageRecords,
+    DeliveryRecords,
+    ServiceRecords {}
 
 /** The live records; replaced as a whole by a reset or a load. */
 export let world: World;

@@ -1,5 +1,5 @@
 // The smallest app on the same libraries: what the real one is measured against.
-import {NavigationContainer, createNavigationContainerRef, StackActions} from '@react-navigation/native';
+import {createNavigationContainerRef, NavigationContainer, StackActions} from '@react-navigation/native';
 import {createNativeStackNavigator} from '@react-navigation/native-stack';
 import {configureStore} from '@reduxjs/toolkit';
 import {createRoot} from 'react-dom/client';
@@ -32,5 +32,8 @@ createRoot(document.getElementById('root')!).render(
   </Provider>,
 );
 Object.assign(globalThis, {
-  bench: {push: () => navigation.dispatch(StackActions.push('Second')), back: () => navigation.dispatch(StackActions.popToTop())},
+  bench: {
+    push: () => navigation.dispatch(StackActions.push('Second')),
+    back: () => navigation.dispatch(StackActions.popToTop()),
+  },
 });

@@ -22,7 +22,13 @@ createRoot(document.getElementById('root')!).render(
     {own ? (
       <PagedList load={async () => ({ok: true, data: rows, ...told})} size={1000} keyOf={keyOf} renderRow={draw} />
     ) : (
-      <FlatList data={rows} renderItem={({item}) => draw(item)} keyExtractor={keyOf} windowSize={9} initialNumToRender={8} />
+      <FlatList
+        data={rows}
+        renderItem={({item}) => draw(item)}
+        keyExtractor={keyOf}
+        windowSize={9}
+        initialNumToRender={8}
+      />
     )}
   </View>,
 );

@@ -5,7 +5,7 @@ import {imageUrl} from '../../src/host/images';
 import {toast} from '../../src/host/toast';
 import {aCenter, bgc_w, c_6, flexRow, fs_14, gap_8, ph_12} from '../../src/style';
 
-const pictures = ['rose-red-bouquet-11', 'sunflower-bouquet-9', 'peony-pink-bouquet-7'];
+const pictures = ['flowers/rose-red-11', 'flowers/lily-white-9', 'flowers/sunflower-6'];
 
 export default [
   {

@@ -9,7 +9,24 @@ import {Touch} from '../../Component/Touch';
 import {placeHolderImage, zq_image_default_avatar_url, zq_image_default_url} from '../../host/images';
 import {NativeApi} from '../../host/NativeApi';
 import {WaitToDo} from '../../host/toast';
-import {aCenter, c_3, c_9, center, color9, colorLink, flex1, flexRow, fs_12, fs_13, fs_16, fw_m, gap_12, gap_4, SCREEN_HEIGHT, ta_c} from '../../style';
+import {
+  aCenter,
+  c_3,
+  c_9,
+  center,
+  color9,
+  colorLink,
+  flex1,
+  flexRow,
+  fs_12,
+  fs_13,
+  fs_16,
+  fw_m,
+  gap_4,
+  gap_12,
+  SCREEN_HEIGHT,
+  ta_c,
+} from '../../style';
 
 /** One account that a phone number can log in with; the host gets the whole record back. */
 export interface LoginIdentity {
@@ -29,7 +46,7 @@ export class LoginIdentityModal extends Living<object, {data: LoginIdentity[]}> 
   state = {data: [] as LoginIdentity[]};
   private frame = createRef<ModalCard>();
 
-  _show = (payload?: {data?: LoginIdentity[]}): void => {
+  _show = (payload?: {data?: LoginIdentity[]}) => {
     const data = payload?.data ?? [];
     if (!data.length) return WaitToDo('登录失败，未查找到用户信息');
     this.setState({data});
@@ -37,12 +54,17 @@ export class LoginIdentityModal extends Living<object, {data: LoginIdentity[]}> 
   };
   _hide = (): void => this.frame.current?.hide();
 
-  private choose = (identity: Partial<LoginIdentity>) =>
-    this.frame.current?.hide(() => NativeApi.selectAccountLogin(JSON.stringify(identity)));
+  private choose = (identity: LoginIdentity) =>
+    this.frame.current?.hide(() => NativeApi.selectAccountLogin(identity));
 
   render() {
     return (
-      <ModalCard ref={this.frame} dim={0.5} keepsOnBack below={<BottomClose onPress={() => this.choose({member_id: ''})} />}>
+      <ModalCard
+        ref={this.frame}
+        dim={0.5}
+        keepsOnBack
+        below={<BottomClose onPress={() => this.choose({member_id: ''})} />}
+      >
         <Gradient colors={['#FFECEC', '#FFFFFF']} angle={180} style={styles.card}>
           <Text accessibilityRole="header" style={styles.title}>
             请选择登录账号
@@ -53,7 +75,11 @@ export class LoginIdentityModal extends Living<object, {data: LoginIdentity[]}> 
           </View>
           <ScrollView style={{maxHeight: SCREEN_HEIGHT * 0.5}}>
             {this.state.data.map(identity => (
-              <IdentityRow key={`${identity.member_id}_${identity.account_id ?? ''}`} identity={identity} choose={this.choose} />
+              <IdentityRow
+                key={`${identity.member_id}_${identity.account_id ?? ''}`}
+                identity={identity}
+                choose={this.choose}
+              />
             ))}
           </ScrollView>
         </Gradient>

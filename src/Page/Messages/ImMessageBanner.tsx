@@ -3,7 +3,22 @@ import {dragging} from '../../Component/dragging';
 import {Living} from '../../Component/Living';
 import {Touch} from '../../Component/Touch';
 import {placeHolderImage, zq_image_default_avatar_url} from '../../host/images';
-import {aCenter, bgc_w, c_3, c_6, flex1, flexRow, fs_13, fs_15, fw_m, gap_12, gap_4, SCREEN_WIDTH, StatusBarHeight, shadow} from '../../style';
+import {
+  aCenter,
+  bgc_w,
+  c_3,
+  c_6,
+  flex1,
+  flexRow,
+  fs_13,
+  fs_15,
+  fw_m,
+  gap_4,
+  gap_12,
+  SCREEN_WIDTH,
+  StatusBarHeight,
+  shadow,
+} from '../../style';
 import {keyValueNotNull, linkValue, readJson} from '../../util';
 import {NKPagePath, PushToNKStore} from '../../webProjects';
 
@@ -29,9 +44,9 @@ export class ImMessageBanner extends Living<object, {message?: ImBannerMessage}>
     if (!keyValueNotNull(shown)) return;
     const isUp = !!this.state.message;
     this.setState({message: shown});
-    if (isUp) return this.hideSoon();
-    this.top.setValue(HIDDEN);
-    this.slide(RESTING, this.hideSoon);
+    if (!isUp) this.top.setValue(HIDDEN);
+    if (isUp) this.hideSoon();
+    else this.slide(RESTING, this.hideSoon);
   };
   _hide = (then?: () => void): void => {
     this.cancelHide();
@@ -64,7 +79,11 @@ export class ImMessageBanner extends Living<object, {message?: ImBannerMessage}>
     if (!message) return null;
     return (
       <Animated.View {...this.fingers} style={[styles.banner, {top: this.top}]}>
-        <Touch label={`${message.nick ?? ''}的新消息`} onPress={this.open} style={[flexRow, aCenter, gap_12, styles.row]}>
+        <Touch
+          label={`${message.nick ?? ''}的新消息`}
+          onPress={this.open}
+          style={[flexRow, aCenter, gap_12, styles.row]}
+        >
           <Image
             source={{uri: message.avatar || zq_image_default_avatar_url}}
             defaultSource={placeHolderImage}
@@ -85,7 +104,16 @@ export class ImMessageBanner extends Living<object, {message?: ImBannerMessage}>
 }
 
 const styles = StyleSheet.create({
-  banner: {...bgc_w, ...shadow, position: 'absolute', zIndex: 100, left: 15, width: SCREEN_WIDTH - 30, height: 60, borderRadius: 15},
+  banner: {
+    ...bgc_w,
+    ...shadow,
+    position: 'absolute',
+    zIndex: 100,
+    left: 15,
+    width: SCREEN_WIDTH - 30,
+    height: 60,
+    borderRadius: 15,
+  },
   row: {height: 60, paddingHorizontal: 8},
   avatar: {width: 48, height: 48, borderRadius: 24},
 });

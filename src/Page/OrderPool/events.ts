@@ -10,6 +10,8 @@ export const EventName_WaitOrderList_StoreInfo = 'EventName_WaitOrderList_StoreI
 export const EventName_WaitOrderList_Refresh = 'EventName_WaitOrderList_Refresh';
 /** The filter was changed in a pool that lies over the main one: {`type`: 'sort' or 'city'}. */
 export const EventName_UpdateWaitReceiveFilterListener = 'EventName_UpdateWaitReceiveFilterListener';
+/** The order whose detail is open has changed. */
+export const EventName_OrderDetail_Refresh = 'EventName_OrderDetail_Refresh';
 
 export interface ItemActionEvent {
   item: PoolOrder;
@@ -22,10 +24,10 @@ export interface StoreInfoEvent {
 }
 export interface RefreshEvent {
   type: OrderPageType | typeof MapReceiveOrderItem;
-  /** Quietly, and only if the list has not just loaded. */
+  /** Only if the list has not just loaded; without it the list loads in any case. */
   hideNetHud?: boolean;
 }
 
-/** Lets the lists of one kind load anew, wherever they are mounted. */
+/** Lets the lists of one kind load anew, wherever they are mounted; `false` after something was done to an order. */
 export const refreshPool = (type: RefreshEvent['type'], hideNetHud = true) =>
   emit(EventName_WaitOrderList_Refresh, {type, hideNetHud} satisfies RefreshEvent);

@@ -216,3 +216,17 @@ export const workingCopy = (order: PoolOrder, store?: PoolStoreInfo | null): Poo
 /** Every delivery of a subscription is taken with it. */
 export const orderIds = ({order_id, is_baoyue, baoyue_list}: PoolOrder): string =>
   (isOn(is_baoyue) && baoyue_list?.map(week => week.order_id).join(',')) || order_id;
+
+/** Parameters of `WaitReceiveOrderDetailPage`. */
+export interface WaitReceiveOrderDetailParams {
+  order_id: string;
+  /** As the opener's row had it; when it has changed since, the lists load anew. */
+  order_state?: Flag;
+  /** The list that opened it. */
+  pageType?: number | string;
+  callback?: () => void;
+  /** '1': opened from a push notice, with the seconds that are left to answer and the ids of all orders pushed. */
+  isPushEnter?: string;
+  pushCountTime?: number | string;
+  push_order_ids?: string;
+}

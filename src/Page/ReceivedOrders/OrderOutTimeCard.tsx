@@ -3,7 +3,23 @@ import {StyleSheet, Text, View} from 'react-native';
 import {Touch} from '../../Component/Touch';
 import {TEXT_INVOICE_HELPER} from '../../model/names';
 import {useStore} from '../../store';
-import {aCenter, border_b, c_3, c_6, c_t, center, colorLink, colorTheme, flex1, flexRow, fs_13, fs_15, fw_m, gap_12, ta_c} from '../../style';
+import {
+  aCenter,
+  border_b,
+  c_3,
+  c_6,
+  c_t,
+  center,
+  colorLink,
+  colorTheme,
+  flex1,
+  flexRow,
+  fs_13,
+  fs_15,
+  fw_m,
+  gap_12,
+  ta_c,
+} from '../../style';
 
 /** How many orders and invoices are getting late; numbers or their text. */
 export interface OrderOutTimeData {
@@ -38,7 +54,11 @@ const sections: Section[] = [
     target: 5,
     Icon: PackageCheck,
     title: '订单待送达',
-    text: ['订单还未确认送达情况，若因未及时操作确认而导致订单产生售后，店铺将面临', '扣罚保证金、扣除店铺信誉分', '等严重后果，请立即处理！'],
+    text: [
+      '订单还未确认送达情况，若因未及时操作确认而导致订单产生售后，店铺将面临',
+      '扣罚保证金、扣除店铺信誉分',
+      '等严重后果，请立即处理！',
+    ],
   },
   {
     count: 'wait_invoice_count',
@@ -59,7 +79,12 @@ export function OrderOutTimeCard({data, go}: {data: OrderOutTimeData; go: (targe
         订单紧急提醒
       </Text>
       {shown.map(({count, target, Icon, title, text: [why, consequence, end]}, at) => (
-        <Touch key={count} label={title} onPress={() => go(target)} style={[styles.section, at < shown.length - 1 && border_b]}>
+        <Touch
+          key={count}
+          label={title}
+          onPress={() => go(target)}
+          style={[styles.section, at < shown.length - 1 && border_b]}
+        >
           <View style={[flexRow, aCenter, gap_12]}>
             <View style={[center, styles.icon]}>
               <Icon size={22} color={colorTheme} />

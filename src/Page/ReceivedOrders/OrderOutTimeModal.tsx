@@ -1,8 +1,13 @@
 import {createRef} from 'react';
-import {Living} from '../../Component/Living';
 import {BottomClose} from '../../Component/CommonAlertModal';
+import {Living} from '../../Component/Living';
 import {ModalCard} from '../../Component/ModalCard';
-import {EventName_CloseVideo, EventName_ToInvoiceStatusList, EventName_ToReceiveStatusList, emit} from '../../host/events';
+import {
+  EventName_CloseVideo,
+  EventName_ToInvoiceStatusList,
+  EventName_ToReceiveStatusList,
+  emit,
+} from '../../host/events';
 import {PushToPage} from '../../navigation/PushToPage';
 import {topRoute} from '../../navigation/stack';
 import {auto_invoice_service_url, PushToNewZinquo} from '../../webProjects';

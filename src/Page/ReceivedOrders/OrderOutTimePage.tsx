@@ -1,7 +1,12 @@
 import {View} from 'react-native';
 import {BottomClose} from '../../Component/CommonAlertModal';
 import Page from '../../Component/Page';
-import {EventName_CloseVideo, EventName_ToInvoiceStatusList, EventName_ToReceiveStatusList, emit} from '../../host/events';
+import {
+  EventName_CloseVideo,
+  EventName_ToInvoiceStatusList,
+  EventName_ToReceiveStatusList,
+  emit,
+} from '../../host/events';
 import {PushToPage, ReplaceToPage} from '../../navigation/PushToPage';
 import {getPreviousRoutName, RemovePageByName} from '../../navigation/stack';
 import {bgc_w, center, flex1, SCREEN_WIDTH} from '../../style';
@@ -22,21 +27,21 @@ export default class OrderOutTimePage extends Page<OrderOutTimeParams> {
     this.params.callback?.();
   }
 
-  private leave = () => RemovePageByName('OrderOutTimePage');
+  private dismiss = () => RemovePageByName('OrderOutTimePage');
 
   private go = (target: OrderOutTimeTarget) => {
     const below = getPreviousRoutName();
     if (target === 'autoInvoice') {
-      this.leave();
+      this.dismiss();
       setTimeout(openAutoInvoice, 500);
     } else if (target === 'invoices') {
       if (below === 'OrderInvoiceManagePage') emit(EventName_ToInvoiceStatusList, 0);
       else if (below === 'SaaSVideoPlayerPage') emit(EventName_CloseVideo);
-      this.leave();
+      this.dismiss();
       if (below !== 'OrderInvoiceManagePage') PushToPage('OrderInvoiceManagePage');
     } else if (below === 'OrderListMainPage') {
       emit(EventName_ToReceiveStatusList, target);
-      this.leave();
+      this.dismiss();
     } else ReplaceToPage('OrderListMainPage', {page: target});
   };
 
@@ -46,7 +51,7 @@ export default class OrderOutTimePage extends Page<OrderOutTimeParams> {
         <View style={[bgc_w, {width: SCREEN_WIDTH - 64, borderRadius: 14, overflow: 'hidden'}]}>
           <OrderOutTimeCard data={this.params.data ?? {}} go={this.go} />
         </View>
-        <BottomClose onPress={this.leave} />
+        <BottomClose onPress={this.dismiss} />
       </View>
     );
   }

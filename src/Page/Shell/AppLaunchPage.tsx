@@ -11,10 +11,27 @@ import {NativeApi} from '../../host/NativeApi';
 import {app_privacy_agreement_url, app_user_protocol_url} from '../../host/settings';
 import {NEW_ZQ_USER_TYPE, PrivacyConsent_CacheKey} from '../../host/storageKeys';
 import {UserType} from '../../model/userType';
-import {PushToPage, refreshAppConfig, ResetRoot} from '../../navigation';
+import {PushToPage, ResetRoot, refreshAppConfig} from '../../navigation';
 import {store} from '../../store';
 import {changeUserType, updateIsReview, updateZqTab, type ZqData} from '../../store/zqData';
-import {between, c_3, c_6, c_w, center, colorBg, colorLink, flex1, flexRow, fs_14, fs_15, isIOS, NavBarHeight, SCREEN_HEIGHT, SCREEN_WIDTH, StatusBarHeight} from '../../style';
+import {
+  between,
+  c_3,
+  c_6,
+  c_w,
+  center,
+  colorBg,
+  colorLink,
+  flex1,
+  flexRow,
+  fs_14,
+  fs_15,
+  isIOS,
+  NavBarHeight,
+  SCREEN_HEIGHT,
+  SCREEN_WIDTH,
+  StatusBarHeight,
+} from '../../style';
 
 const SHOWN_SECONDS = 3;
 
@@ -58,7 +75,12 @@ export default class AppLaunchPage extends Page<object, {left: number}> {
   render() {
     return (
       <View style={[flex1, {backgroundColor: colorBg}]}>
-        <Image source={image_launch} style={{width: SCREEN_WIDTH, height: SCREEN_HEIGHT + StatusBarHeight}} resizeMode="cover" accessibilityLabel="Zinquo" />
+        <Image
+          source={image_launch}
+          style={{width: SCREEN_WIDTH, height: SCREEN_HEIGHT + StatusBarHeight}}
+          resizeMode="cover"
+          accessibilityLabel="Zinquo"
+        />
         <Touch style={styles.skip} onPress={this.enter} label="跳过">
           <Text style={[fs_14, c_w]}>跳过 {this.state.left}</Text>
         </Touch>
@@ -68,15 +90,23 @@ export default class AppLaunchPage extends Page<object, {left: number}> {
           </View>
           <ScrollView style={styles.terms}>
             <Text style={[fs_15, c_6, {lineHeight: 25}]}>
-              欢迎使用Zinquo。{'\n\n'}我们会在您使用接单、发单、配送和收付款时，收集完成这些服务所必需的信息：{'\n\n'}
-              · 手机号和店铺资料，用于登录和让同行找到您{'\n'}· 位置，用于推荐附近的订单，随时可以关闭{'\n'}· 相机和相册，仅在您上传花束照片时使用{'\n\n'}
+              欢迎使用Zinquo。{'\n\n'}我们会在您使用接单、发单、配送和收付款时，收集完成这些服务所必需的信息：{'\n\n'}·
+              手机号和店铺资料，用于登录和让同行找到您{'\n'}· 位置，用于推荐附近的订单，随时可以关闭{'\n'}·
+              相机和相册，仅在您上传花束照片时使用{'\n\n'}
               请您阅读并充分理解
-              <Link text="《用户协议》" url={app_user_protocol_url} />和<Link text="《隐私政策》" url={app_privacy_agreement_url} />
+              <Link text="《用户协议》" url={app_user_protocol_url} />和
+              <Link text="《隐私政策》" url={app_privacy_agreement_url} />
               。同意后即可开始使用。
             </Text>
           </ScrollView>
           <View style={[flexRow, between, styles.buttons]}>
-            <Button text="不同意" look="grey" style={styles.button} textStyle={fs_15} onPress={() => NativeApi.back()} />
+            <Button
+              text="不同意"
+              look="grey"
+              style={styles.button}
+              textStyle={fs_15}
+              onPress={() => NativeApi.back()}
+            />
             <Button text="同意" style={styles.button} textStyle={fs_15} onPress={this.agree} />
           </View>
         </ModalCard>
@@ -86,7 +116,11 @@ export default class AppLaunchPage extends Page<object, {left: number}> {
 }
 
 const Link = ({text, url}: {text: string; url: string}) => (
-  <Text style={{color: colorLink}} accessibilityRole="link" onPress={() => PushToPage('WebViewPage', {url, title: text.slice(1, -1)})}>
+  <Text
+    style={{color: colorLink}}
+    accessibilityRole="link"
+    onPress={() => PushToPage('WebViewPage', {url, title: text.slice(1, -1)})}
+  >
     {text}
   </Text>
 );

@@ -11,7 +11,7 @@ import type {LoginInfo} from '../../model/login';
 import {UserType} from '../../model/userType';
 import {PushToPage} from '../../navigation';
 import {toPage} from '../../navigation/toPage';
-import {openCameraWithCrop, withPictureFile} from '../../services/media';
+import {openCameraWithCrop, pictureFile} from '../../services/media';
 import {ensurePermission} from '../../services/permissions';
 import {store} from '../../store';
 import {updateNkUnreadMsg} from '../../store/messageCounts';
@@ -27,6 +27,8 @@ export interface BridgeScreen {
   address(): string;
   run(statement: string): void;
   onBack(): void;
+  /** The kind of bar above the page. */
+  barType(): string;
   /** Looks that a page may choose. */
   look(look: Row): void;
   showImages(images: {url: string}[], index: number): void;
@@ -39,17 +41,23 @@ interface PickedItem {
   [field: string]: unknown;
 }
 interface Place {
-  location?: {lng?: string | number; lat?: string | number; longitude?: string | number; latitude?: string | number};
+  location?: {longitude?: string | number; latitude?: string | number};
   [field: string]: unknown;
 }
 
 /** A text between single quotes; nothing in it can end them. */
-const quoted = (value: unknown) => `'${scriptValue(String(value ?? '')).slice(1, -1).replace(/\\"/g, '"').replace(/'/g, "\\'")}'`;
+const quoted = (value: unknown) =>
+  `'${scriptValue(String(value ?? ''))
+    .slice(1, -1)
+    .replace(/\\"/g, '"')
+    .replace(/'/g, "\\'")}'`;
 const text = (value: unknown) => (value === undefined || value === null ? '' : String(value));
 const PNG = 'data:image/png;base64,';
 
 const base64Of = (path: string) =>
-  new Promise<string>(resolve => NativeApi.imageToBase64(path, (ok, answer) => resolve(ok ? `${PNG}${answer.data}` : '')));
+  new Promise<string>(resolve =>
+    NativeApi.imageToBase64(path, (ok, answer) => resolve(ok ? `${PNG}${answer.data}` : '')),
+  );
 
 /** How a page of the platform and the app talk: what the app tells it, and what it may ask of the phone. */
 export class WebBridge {
@@ -67,7 +75,7 @@ export class WebBridge {
   }
 
   /** Tells the page who is logged in. */
-  _userPuller = (loggedIn: boolean, fromLoginEvent: boolean): void => {
+  _userPuller = (loggedIn: boolean, fromLoginEvent: boolean) => {
     if (!isOwnPage(this.screen.address())) return;
     if (!loggedIn) return this.tell('userpuller(null,null);');
     this.memberInfo = AppLoginInfoRawData ?? AppLoginInfo;
@@ -102,7 +110,7 @@ export class WebBridge {
   clearMsgRead = () => this.tell('window.clearMsgRead()');
 
   /** A message of the page: JSON with the request's name as `type`, and its fields. */
-  onMessage = (message: string, from: string): void => {
+  onMessage = (message: string, from: string) => {
     const {type, ...fields} = readJson<Row>(message, {});
     // Any page may close itself; all else is for the platform's pages.
     if (type === 'goBack') return this.screen.onBack();
@@ -131,6 +139,8 @@ export class WebBridge {
     pay: fields => this._pay(fields),
 
     toPage: fields => toPage(fields as JumpData),
+    /** A page without a title bar above it draws its own. */
+    getBar: () => this.tell(`window.setBar(${quoted(this.screen.barType())});`),
     toast: ({text: message}) => toast(text(message)),
     showImages: ({urls, index}) =>
       Array.isArray(urls) &&
@@ -146,7 +156,8 @@ export class WebBridge {
     openedTopList: () => emit(Event_H5RefreshAppData, 'open_sem'),
     changeCity: ({location}) => emit(EventName_Hc_SameCity_LocalChange, location),
     getGoods: () => this.tell(`window.setGoods(${scriptValue(this.screen.params.placeOrderGoods ?? {})});`),
-    selectGoods: ({goods}) => (this.screen.params.selectGoodsCallback as ((goods: unknown) => void) | undefined)?.(goods),
+    selectGoods: ({goods}) =>
+      (this.screen.params.selectGoodsCallback as ((goods: unknown) => void) | undefined)?.(goods),
   };
 
   private _selectAddressV2({isToLocation, isDisableModal, address}: Row) {
@@ -163,7 +174,7 @@ export class WebBridge {
   }
   private placeChosen = (place: Place = {}) => {
     const names = ['name', 'province', 'province_id', 'city', 'city_id', 'area', 'area_id'];
-    const {lng, lat, longitude = lng, latitude = lat} = place.location ?? {};
+    const {longitude, latitude} = place.location ?? {};
     const answer = {
       ...place,
       ...Object.fromEntries(names.map(name => [name, place[name] ?? ''])),
@@ -207,12 +218,12 @@ export class WebBridge {
     for (const item of items) answer.push({...item, ...(await this.fileOf(item).catch(() => ({})))});
     this.tell(`window.selectImageResult(${scriptValue(answer)});`);
   }
-  private fileOf = (item: PickedItem) =>
-    withPictureFile(item, async realPath => ({
-      realPath,
-      blobData: {name: realPath.split('/').pop(), path: realPath, size: await HostFiles.size(realPath), type: 'file'},
-      base64Data: PNG + (await HostFiles.readBase64(realPath)),
-    }));
+  private async fileOf(item: PickedItem) {
+    const {path: realPath} = await pictureFile(item);
+    const [size, content] = await Promise.all([HostFiles.size(realPath), HostFiles.readBase64(realPath)]);
+    const blobData = {name: realPath.split('/').pop(), path: realPath, size, type: 'file'};
+    return {realPath, blobData, base64Data: PNG + content};
+  }
 
   private videoChosen([video]: PickedItem[] = []) {
     if (!video?.url) return;

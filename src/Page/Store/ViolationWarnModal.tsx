@@ -40,7 +40,7 @@ export class ViolationWarnModal extends Living<object, Warning> {
     this.setState(warning);
     if (!(await takeScreen('AppPermissionDisableModalShowing'))) return;
     this.isUp = true;
-    this.alert.current?._show();
+    this.alert.current?._show(this.text());
   };
   _getIsShowing = (): boolean => this.isUp;
   _hide = (): void => this.alert.current?._hide();
@@ -52,8 +52,24 @@ export class ViolationWarnModal extends Living<object, Warning> {
   private toRule = () =>
     PushToPage('WebViewPage', {url: zq_un_rule_url + this.state.rule, type: WebViewType.Type_ShowNaviBar});
 
+  private text = () => (
+    <Text style={[fs_14, {lineHeight: 24}]}>
+      {this.state.before}
+      <Text
+        accessibilityRole="link"
+        style={{color: colorLink}}
+        onPress={() => {
+          this._hide();
+          this.toRule();
+        }}
+      >
+        《Zinquo平台违规管理规则》
+      </Text>
+      {this.state.after}
+    </Text>
+  );
+
   render() {
-    const {before, after} = this.state;
     return (
       <CommonAlertModal
         ref={this.alert}
@@ -63,25 +79,6 @@ export class ViolationWarnModal extends Living<object, Warning> {
         okCallback={this.toRule}
         closeCallBack={this.closed}
         contentTextAlign="left"
-        contentTextStyle={[fs_14, {lineHeight: 24}]}
-        contentText={
-          (
-            <>
-              {before}
-              <Text
-                accessibilityRole="link"
-                style={{color: colorLink}}
-                onPress={() => {
-                  this._hide();
-                  this.toRule();
-                }}
-              >
-                《Zinquo平台违规管理规则》
-              </Text>
-              {after}
-            </>
-          ) as never
-        }
       />
     );
   }

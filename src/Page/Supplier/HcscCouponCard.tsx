@@ -1,10 +1,25 @@
 import {ActivityIndicator, StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../api/ask';
 import {Gradient} from '../../Component/Gradient';
 import {Living} from '../../Component/Living';
 import {Touch} from '../../Component/Touch';
-import {ask} from '../../api/ask';
 import {WaitToDo} from '../../host/toast';
-import {aCenter, c_6, c_w, center, colorHcTheme, colorW, flexRow, fs_12, fs_13, fs_16, fw_b, fw_m, gap_8, ta_c} from '../../style';
+import {
+  aCenter,
+  c_6,
+  c_w,
+  center,
+  colorHcTheme,
+  colorW,
+  flexRow,
+  fs_12,
+  fs_13,
+  fs_16,
+  fw_b,
+  fw_m,
+  gap_8,
+  ta_c,
+} from '../../style';
 import {changeOneDecimal_f} from '../../util';
 
 /** The coupon that the mall offers a new member. */
@@ -29,8 +44,15 @@ export function couponValue({type, face_value, discount}: HcscNewUserCoupon): st
   const [whole, decimals = '00'] = String(value).split('.');
   return Number(decimals) > 0 ? String(value) : String(Number(whole) || 0);
 }
-const validity = ({effective_time_type, effective_time_start = '', effective_time_end = '', effective_days}: HcscNewUserCoupon) =>
-  effective_time_type === 1 ? `使用日期：${effective_time_start}-${effective_time_end}` : `领取后${effective_days || '0'}天内有效`;
+const validity = ({
+  effective_time_type,
+  effective_time_start = '',
+  effective_time_end = '',
+  effective_days,
+}: HcscNewUserCoupon) =>
+  effective_time_type === 1
+    ? `使用日期：${effective_time_start}-${effective_time_end}`
+    : `领取后${effective_days || '0'}天内有效`;
 
 type Claim = 'open' | 'claiming' | 'claimed';
 interface Props {
@@ -48,7 +70,10 @@ export class HcscCouponCard extends Living<Props, {claim: Claim}> {
     if (this.state.claim === 'claiming') return;
     this.setState({claim: 'claiming'});
     const {coupon_id = ''} = this.props.coupon;
-    const {ok, msg} = await this.latest('claim', ask('hc_SupplierCoupon_pickSupplierCoupon', {coupon_id}, {kind: 'mall'}));
+    const {ok, msg} = await this.latest(
+      'claim',
+      ask('hc_SupplierCoupon_pickSupplierCoupon', {coupon_id}, {kind: 'mall'}),
+    );
     this.setState({claim: ok ? 'claimed' : 'open'});
     if (!ok) WaitToDo(msg || '领取失败');
   };
@@ -88,7 +113,15 @@ export class HcscCouponCard extends Living<Props, {claim: Claim}> {
 const styles = StyleSheet.create({
   card: {padding: 20, gap: 16},
   coupon: {...flexRow, ...aCenter, backgroundColor: colorW, borderRadius: 12, padding: 16},
-  value: {...center, minWidth: 96, paddingRight: 12, marginRight: 12, borderRightWidth: 1, borderRightColor: '#E3EEE7', borderStyle: 'dashed'},
+  value: {
+    ...center,
+    minWidth: 96,
+    paddingRight: 12,
+    marginRight: 12,
+    borderRightWidth: 1,
+    borderRightColor: '#E3EEE7',
+    borderStyle: 'dashed',
+  },
   number: {fontSize: 36, fontWeight: '700', color: colorHcTheme},
   button: {height: 46, borderRadius: 23, backgroundColor: '#F4FFF8'},
 });

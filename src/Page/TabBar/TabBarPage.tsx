@@ -3,16 +3,16 @@ import {StatusBar, View} from 'react-native';
 import {connect} from 'react-redux';
 import Page from '../../Component/Page';
 import {ZQTabBarIndex, zqTabIcon} from '../../globals';
+import {watchBackKey} from '../../host/backKey';
 import {
-  EventName_AppDataRefreshListener,
+  Event_ToMainPage,
   EventName_APP_PUSH,
+  EventName_AppDataRefreshListener,
   EventName_AppReviewVersionListener,
   EventName_LoginStatusListener,
   EventName_MessageCountListener,
-  Event_ToMainPage,
   emit,
 } from '../../host/events';
-import {watchBackKey} from '../../host/backKey';
 import {NativeApi} from '../../host/NativeApi';
 import type {JumpData, MainTabIndex} from '../../model/jump';
 import type {LoginInfo} from '../../model/login';
@@ -24,6 +24,7 @@ import {type RootState, store} from '../../store';
 import {GetMessageCount, recountChats} from '../../store/messageCounts';
 import {changeUserType, updateIsReview} from '../../store/zqData';
 import {bgc_bg, fill, flex1, isIOS, TabBarHeight} from '../../style';
+import {BuyerHome} from './BuyerHome';
 import {NewcomerFloatBar} from './NewcomerFloatBar';
 import {ZqTabBar} from './ZqTabBar';
 
@@ -58,7 +59,11 @@ interface State {
   opened?: MainTabIndex;
 }
 type Props = ReturnType<typeof fromStore>;
-const fromStore = ({zqData}: RootState) => ({userType: zqData.userType, isReview: zqData.isReview, loginState: zqData.loginState});
+const fromStore = ({zqData}: RootState) => ({
+  userType: zqData.userType,
+  isReview: zqData.isReview,
+  loginState: zqData.loginState,
+});
 
 /** The five main tabs of the member's user type, and what floats above them. */
 class TabBarPage extends Page<object, State, Props> {
@@ -118,7 +123,8 @@ class TabBarPage extends Page<object, State, Props> {
     const {userType} = this.props;
     const before = ZQTabBarIndex.current;
     if (index === before) return;
-    if (userType === 'HYTEACHER' && (index === 0 || before === 0)) StatusBar.setBarStyle(index === 0 ? 'light-content' : 'dark-content');
+    if (userType === 'HYTEACHER' && (index === 0 || before === 0))
+      StatusBar.setBarStyle(index === 0 ? 'light-content' : 'dark-content');
     ZQTabBarIndex.current = index;
     this.setState(({mounted}) => ({index, mounted: Math.max(mounted, zqTabIcon.length)}));
     emit(EventName_AppDataRefreshListener, {index});
@@ -132,24 +138,30 @@ class TabBarPage extends Page<object, State, Props> {
     const {userType} = this.props;
     const {index, mounted, opened} = this.state;
     return (
-      <View style={[flex1, bgc_bg]}>
-        <View style={flex1}>
-          {zqTabIcon.slice(0, mounted).map((_, at) => (
-            <View key={`${at}${pageNameOf(userType, at)}`} style={[fill, at !== index && {display: 'none'}]}>
-              <TabContent
-                name={pageNameOf(userType, at)}
-                index={at}
-                opened={opened?.index === at ? opened : undefined}
-                hold={page => {
-                  this.tabs[at] = page;
-                }}
-              />
-            </View>
-          ))}
+      <BuyerHome isBuyer={userType === 'BUYER'}>
+        <View style={[flex1, bgc_bg]}>
+          <View style={flex1}>
+            {zqTabIcon.slice(0, mounted).map((_, at) => (
+              <View key={`${at}${pageNameOf(userType, at)}`} style={[fill, at !== index && {display: 'none'}]}>
+                <TabContent
+                  name={pageNameOf(userType, at)}
+                  index={at}
+                  opened={opened?.index === at ? opened : undefined}
+                  hold={page => {
+                    this.tabs[at] = page;
+                  }}
+                />
+              </View>
+            ))}
+          </View>
+          <ZqTabBar activeTab={index} goToPage={this.goToPage} toPublic={this.toPublic} />
+          <NewcomerFloatBar
+            ref={this.newcomer}
+            marginBottom={TabBarHeight + 300}
+            callback={() => PushToPage('NewUserZonePage')}
+          />
         </View>
-        <ZqTabBar activeTab={index} goToPage={this.goToPage} toPublic={this.toPublic} />
-        <NewcomerFloatBar ref={this.newcomer} marginBottom={TabBarHeight + 300} callback={() => PushToPage('NewUserZonePage')} />
-      </View>
+      </BuyerHome>
     );
   }
 }

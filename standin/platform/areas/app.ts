@@ -25,7 +25,6 @@ export const appHandlers: Handlers = {
       zq_tab: {},
       ...world.configuration,
     }),
-  buyer_new_get_ai_key: () => done({is_open: '0', api_key: '', text: ''}),
   /** The running version is the newest. */
   index_new_get_new_version_info: () =>
     done(
@@ -35,7 +34,6 @@ export const appHandlers: Handlers = {
           .concat([['app_new_version', '1.0.0']]),
       ),
     ),
-  zq_index_new_get_nk_topic_info: () => done({list_data: []}),
   index_new_active_time: () => done(),
   index_new_adv_click: () => done(),
   index_interface: () => done(),

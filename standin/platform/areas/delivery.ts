@@ -346,7 +346,6 @@ export const deliveryHandlers: Handlers = {
   delivery_add_tips_balance_all: call => tip(call, call.ids('zinquo_order_ids')),
   ps_delivery_tips_pay: call => tip(call, [call.text('order_id')]),
   /** Where the deliverer is; shops without a track have none. */
-  delivery_get_last_points: () => done({lat: '', lng: '', loc_time: 0}),
 
   userarea_index: ({me}) => done({list: senders(me.member_id)}),
   userarea_add: saveSender,

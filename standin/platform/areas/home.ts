@@ -142,6 +142,5 @@ export const homeHandlers: Handlers = {
   },
   user_get_nk_buyer_count: () => done({}),
   article_beginner_guide_article_list: () => done([]),
-  order_get_hc_coupon_new_people: () => done({coupon_data: {}}),
   index_new_get_hy_collection_rmd: () => done([]),
 };

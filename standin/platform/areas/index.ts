@@ -24,7 +24,9 @@ import {rebateHandlers} from './rebate';
 import {receivedHandlers} from './received';
 import {releasedHandlers} from './released';
 import {reviewHandlers} from './reviews';
+import {serviceHandlers} from './services';
 import {shopClock, shopDecisions, shopHandlers} from './shop';
+import {webPageHandlers} from './webPages';
 
 /**
  * The areas of the platform. A new one brings its records (`records/`, joined in `world.ts`), their seed
@@ -32,6 +34,7 @@ import {shopClock, shopDecisions, shopHandlers} from './shop';
  */
 export const areas: Handlers[] = [
   appHandlers,
+  webPageHandlers,
   placeHandlers,
   memberHandlers,
   homeHandlers,
@@ -52,6 +55,7 @@ export const areas: Handlers[] = [
   afterSaleHandlers,
   deliveryHandlers,
   reviewHandlers,
+  serviceHandlers,
 ];
 /** Requests by path, with "_" for "/". */
 export const handlers: Handlers = Object.assign({}, firstLoads, ...areas);

@@ -6,6 +6,8 @@ import {seedMembers} from './members';
 import {seedMoney} from './money';
 import {seedNotices} from './notices';
 import {seedOrders} from './orders';
+import {seedWebPages} from './webPages';
+import {seedServices} from './services';
 
 /** A fresh world; every area gives its records, with times relative to `start` (Unix seconds). */
 export function seedWorld(start = Math.floor(Date.now() / 1000)): World {
@@ -19,10 +21,12 @@ export function seedWorld(start = Math.floor(Date.now() / 1000)): World {
     home: {},
     ...seedMembers(start),
     ...seedAddresses(),
+    ...seedWebPages(),
     ...seedNotices(start),
     ...seedMoney(start, orders.orders),
     ...orders,
     ...seedCases(start, orders.orders),
     ...seedDelivery(start, orders.orders),
+    ...seedServices(),
   };
 }

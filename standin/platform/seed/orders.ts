@@ -225,7 +225,7 @@ export function seedOrders(start: number): OrderRecords {
         order_type: '5',
         order_source: '22',
         order_source_str: '抖音小店',
-        seller_order: `69${id}0012345`,
+        seller_order: `692${id}0000000012345`,
         three_store_id: '1',
         third_store_name: '纸鸢三月抖音小店',
         is_no_info: true,

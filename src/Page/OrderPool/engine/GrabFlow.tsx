@@ -7,6 +7,7 @@ import {NativeApi} from '../../../host/NativeApi';
 import {loadingToast, toast, WaitToDo} from '../../../host/toast';
 import type {LoginInfo} from '../../../model/login';
 import {PushToPage, ReplaceToPage, withLimit} from '../../../navigation';
+import {topRoute} from '../../../navigation/stack';
 import {toPage} from '../../../navigation/toPage';
 import {getAddPriceNum} from '../../../services/member';
 import {AuthPromptModal} from '../modals/AuthPromptModal';
@@ -278,8 +279,8 @@ export class GrabFlow extends Living<Props> {
       receiveResult: {...result, order_id: order.order_id},
       location: {longitude: order.x_axis || '', latitude: order.y_axis || ''},
     };
-    // The subsidy orders themselves never lie on each other.
-    const open = this.props.screen === 'rebate' ? ReplaceToPage : PushToPage;
+    const replaces = this.options.replaces && topRoute()?.name === 'ReceiveRebatePage';
+    const open = replaces ? ReplaceToPage : PushToPage;
     open('ReceiveRebatePage', {...params, isNotSingle: true});
   }
 

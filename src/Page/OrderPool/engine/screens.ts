@@ -13,14 +13,18 @@ export interface GrabScreenOptions {
   celebrates: boolean;
   /** The answer to a refusal may invite the shop to look for staff. */
   recruits: boolean;
+  /** The subsidy orders that follow a grab take the screen's place, so that they never lie on each other. */
+  replaces: boolean;
 }
 
 export const grabScreens = {
   /** The lists of the pool. */
-  pool: {wait: 5, grade: false, offers: true, topUp: true, celebrates: false, recruits: true},
+  pool: {wait: 5, grade: false, offers: true, topUp: true, celebrates: false, recruits: true, replaces: false},
   /** One order in full. */
-  detail: {wait: 10, grade: true, offers: true, topUp: true, celebrates: true, recruits: false},
-  /** The subsidy orders. */
-  rebate: {wait: 5, grade: false, offers: false, topUp: false, celebrates: false, recruits: false},
+  detail: {wait: 10, grade: true, offers: true, topUp: true, celebrates: true, recruits: false, replaces: false},
+  /** The subsidy orders, looked through at leisure. */
+  rebate: {wait: 5, grade: false, offers: false, topUp: false, celebrates: false, recruits: false, replaces: false},
+  /** The subsidy orders near one that was just taken. */
+  again: {wait: 5, grade: false, offers: false, topUp: false, celebrates: false, recruits: false, replaces: true},
 } satisfies Record<string, GrabScreenOptions>;
 export type GrabScreen = keyof typeof grabScreens;

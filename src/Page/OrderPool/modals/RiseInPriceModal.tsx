@@ -203,7 +203,7 @@ export class RiseInPriceModal extends Living<Props, State> {
       <TextInput
         value={this.state[name]}
         onFocus={() => this.selectTime(-1)}
-        onChangeText={text => this.setState({[name]: NUMBER_RULE(text), index: -1} as Pick<State, typeof name>)}
+        onChangeText={text => this.setState(state => ({...state, [name]: NUMBER_RULE(text), index: -1}))}
         keyboardType="number-pad"
         maxLength={3}
         accessibilityLabel={label}

@@ -1,0 +1,78 @@
+import {act} from '@testing-library/react-native';
+import {openApp} from '../../test/openApp';
+import {Showing} from '../globals';
+import {
+  addListener,
+  EventName_AppPermissionDisableListener,
+  EventName_CheckHcscCoupon,
+  EventName_InAppPermissionDisableListener,
+  EventName_NKStore_NewIMMessage,
+  emit,
+} from '../host/events';
+
+const tell = (name: string, payload?: unknown) => act(async () => emit(name, payload));
+const WARNING = JSON.stringify({msg: '您的接单权限已关闭，详见{s%}，请遵守。{12}多余'});
+
+test('a taken right is warned of with its rule, and only the screens hear of it while something else is up', async () => {
+  const app = await openApp({as: 'receiver'});
+  let told = 0;
+  const listening = addListener(EventName_InAppPermissionDisableListener, () => told++);
+  Showing.UpdateModalShowing = true;
+  await tell(EventName_AppPermissionDisableListener, WARNING);
+  await app.seesNot('警告');
+  Showing.UpdateModalShowing = false;
+  await tell(EventName_AppPermissionDisableListener, {msg: '没有规则的提醒'});
+  await app.seesNot('警告');
+  await tell(EventName_AppPermissionDisableListener, WARNING);
+  await app.sees('您的接单权限已关闭，详见《Zinquo平台违规管理规则》，请遵守。');
+  expect([told, Showing.AppPermissionDisableModalShowing]).toEqual([3, true]);
+  await app.press('去查看');
+  await app.at('WebViewPage');
+  expect(Showing.AppPermissionDisableModalShowing).toBe(false);
+  listening.remove();
+});
+
+test('a new member of the mall claims the coupon once and goes on to the mall', async () => {
+  const app = await openApp({as: 'newShop'});
+  const isUp = () => app.screen.queryAllByText('新人专享券').length > 0;
+  await tell(EventName_CheckHcscCoupon, '1');
+  await app.sees('满99可用');
+  await app.press('立即领取>>');
+  await app.wait(1);
+  await app.press('领取成功，去使用>');
+  expect(isUp()).toBe(false);
+  await app.at('WebViewPage');
+  await tell(EventName_CheckHcscCoupon, '1');
+  expect(isUp()).toBe(false);
+});
+
+test('a phone number with several accounts asks which one', async () => {
+  const app = await openApp();
+  app.host.outcomes.login = 'phone:10002';
+  await act(async () =>
+    emit(
+      'EventName_Login_MainOrSubAccount',
+      JSON.stringify({
+        data: [
+          {member_id: '10002', member_name: '纸鸢', account_id: '0'},
+          {member_id: '10002', member_name: '纸鸢', account_id: '61', account_name: '小满'},
+        ],
+      }),
+    ),
+  );
+  await app.wait(0.2);
+  await app.press('登录 小满');
+  await app.wait(1);
+  expect(app.host.currentLogin()).toMatchObject({member_id: '10002', account_id: '61'});
+});
+
+test('a message of the micro-store shows for three seconds after the last one', async () => {
+  const app = await openApp({as: 'receiver'});
+  await tell(EventName_NKStore_NewIMMessage, {nick: '周周', message: '在吗'});
+  await app.wait(2.2);
+  await tell(EventName_NKStore_NewIMMessage, {nick: '周周', message: '想订一束花'});
+  await app.wait(2.5);
+  await app.sees('想订一束花');
+  await app.wait(1);
+  await app.seesNot('想订一束花');
+});

@@ -1,0 +1,62 @@
+import {createRef, PureComponent} from 'react';
+import {StyleSheet, Text, View} from 'react-native';
+import {BottomInset, bgc_w, br_t, c_3, c_9, center, fs_12, fs_18, fw_m, jEnd} from '../style';
+import {ModalCard} from './ModalCard';
+import {Touch} from './Touch';
+
+interface Props {
+  title?: string;
+  items: readonly string[];
+  callback: (item: string, index: number) => void;
+}
+
+const ROW = 55;
+
+/** Actions to choose from. It stays open until its screen closes it. */
+export class ActionSheetModal extends PureComponent<Props> {
+  private frame = createRef<ModalCard>();
+
+  _show = (): void => this.frame.current?.show();
+  _close = (): void => this.frame.current?.hide();
+
+  render() {
+    const {title, items, callback} = this.props;
+    const height = ROW * (items.length + 2) + (title ? 30 : 0);
+    return (
+      <ModalCard ref={this.frame} place="bottom" closesOutside style={[styles.sheet, {height: height + BottomInset}]}>
+        <View style={styles.group}>
+          {!!title && (
+            <View style={styles.row}>
+              <Text style={[fs_12, c_9]}>{title}</Text>
+            </View>
+          )}
+          {items.map((item, index) => (
+            <Touch
+              key={index}
+              onPress={() => callback(item, index)}
+              style={[styles.row, (!!title || index > 0) && br_t]}
+            >
+              <Text style={[fs_18, c_3]}>{item}</Text>
+            </Touch>
+          ))}
+        </View>
+        <Touch onPress={this._close} style={[styles.group, styles.row, {marginTop: 10}]}>
+          <Text style={[fs_18, fw_m, c_3]}>取消</Text>
+        </Touch>
+      </ModalCard>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  // Only the two groups are drawn; a tap between them closes the sheet.
+  sheet: {
+    ...jEnd,
+    backgroundColor: 'transparent',
+    paddingHorizontal: 15,
+    paddingBottom: 20 + BottomInset,
+    pointerEvents: 'box-none',
+  },
+  group: {...bgc_w, borderRadius: 14, overflow: 'hidden'},
+  row: {...center, height: ROW},
+});

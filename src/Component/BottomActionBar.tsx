@@ -1,0 +1,44 @@
+import {StyleSheet, Text, View} from 'react-native';
+import {bgc_w, center, color3, colorW, flex1, flexRow, fs_15, fw_m, isIOS, shadow, themeColors} from '../style';
+import {Gradient} from './Gradient';
+import {Touch} from './Touch';
+
+export interface BottomAction {
+  name?: string;
+  callback?: () => void;
+  /** At least two; fewer count as none. */
+  colors?: readonly string[];
+  text_color?: string;
+}
+
+/** The buttons at the foot of a screen. Of two or more the first is the lesser one. */
+export const BottomActionBar = ({data}: {data: readonly BottomAction[]}) => (
+  <View style={styles.bar}>
+    {data.map(({name, callback, colors = [], text_color}, index) => {
+      const lesser = index === 0 && data.length > 1;
+      const fill = lesser ? ['#F1F1F1', '#F1F1F1'] : themeColors;
+      return (
+        <Touch key={index} onPress={callback} style={flex1}>
+          <Gradient colors={colors.length > 1 ? colors : fill} style={styles.button}>
+            <Text numberOfLines={1} style={[fs_15, fw_m, {color: text_color || (lesser ? color3 : colorW)}]}>
+              {name || (lesser ? '取消' : '确定')}
+            </Text>
+          </Gradient>
+        </Touch>
+      );
+    })}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  bar: {
+    ...flexRow,
+    ...bgc_w,
+    ...shadow,
+    gap: 10,
+    paddingHorizontal: 15,
+    paddingTop: 10,
+    paddingBottom: isIOS() ? 30 : 20,
+  },
+  button: {...center, height: 40, borderRadius: 20, paddingHorizontal: 8},
+});

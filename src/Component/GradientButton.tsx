@@ -1,0 +1,39 @@
+import {type StyleProp, Text, type TextStyle} from 'react-native';
+import {c_w, fs_16, SCREEN_WIDTH, ta_c} from '../style';
+import {Gradient} from './Gradient';
+import {Touch} from './Touch';
+
+interface Props {
+  text?: string;
+  colors?: readonly string[];
+  width?: number;
+  height?: number;
+  borderRadius?: number;
+  /** From both sides of the screen. */
+  marginLeft?: number;
+  /** In place of the whole style of the text. */
+  textStyle?: StyleProp<TextStyle>;
+  onPress?: () => void;
+}
+
+/** A wide button; it fills the screen but for its margins. */
+export const GradientButton = ({
+  text = '',
+  colors = ['#FD5C52', '#FB3C3F'],
+  width,
+  height,
+  borderRadius,
+  marginLeft,
+  textStyle,
+  onPress,
+}: Props) => {
+  const margin = marginLeft || 15;
+  const size = {width: width || SCREEN_WIDTH - margin * 2, lineHeight: height || 40, height: height || 40};
+  return (
+    <Touch onPress={onPress} style={{width: size.width, marginLeft: margin}}>
+      <Gradient colors={colors} style={{borderRadius: borderRadius || 20, overflow: 'hidden'}}>
+        <Text style={textStyle ?? [size, fs_16, c_w, ta_c]}>{text}</Text>
+      </Gradient>
+    </Touch>
+  );
+};

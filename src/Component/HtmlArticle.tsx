@@ -1,0 +1,61 @@
+import {memo, useMemo} from 'react';
+import {type StyleProp, View, type ViewStyle} from 'react-native';
+import RenderHtml, {type MixedStyleDeclaration} from 'react-native-render-html';
+import {color3, colorLink, SCREEN_WIDTH} from '../style';
+import {PushToWebPage} from '../webProjects';
+
+interface Props {
+  /** As the server sends it. */
+  html: string | null | undefined;
+  /** What the pictures may take. */
+  width?: number;
+  fontSize?: number;
+  color?: string;
+  /** A link was tapped; web addresses open as a page when absent. */
+  onLink?: (url: string) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+const tags: Record<string, MixedStyleDeclaration> = {
+  p: {marginTop: 0, marginBottom: 12},
+  a: {color: colorLink, textDecorationLine: 'none'},
+  img: {borderRadius: 8},
+  h1: {fontSize: 20, marginVertical: 12},
+  h2: {fontSize: 18, marginVertical: 12},
+  h3: {fontSize: 16, marginVertical: 10},
+};
+// Nothing of a server's text runs in the app.
+const NEVER = ['script', 'style', 'iframe', 'object', 'embed', 'form', 'input', 'button', 'link', 'meta'];
+
+/** An article that comes as HTML, drawn with the phone's own texts and pictures. */
+export const HtmlArticle = memo(
+  ({html, width = SCREEN_WIDTH - 24, fontSize = 15, color = color3, onLink, style}: Props) => {
+    const base = useMemo(() => ({fontSize, color, lineHeight: Math.round(fontSize * 1.6)}), [fontSize, color]);
+    const renderersProps = useMemo(
+      () => ({
+        a: {
+          onPress: (_: unknown, url: string) => {
+            if (onLink) onLink(url);
+            else if (/^https?:/i.test(url)) PushToWebPage({url});
+          },
+        },
+        img: {enableExperimentalPercentWidth: true},
+      }),
+      [onLink],
+    );
+    const source = useMemo(() => ({html: html ?? ''}), [html]);
+    return (
+      <View style={style}>
+        <RenderHtml
+          source={source}
+          contentWidth={width}
+          baseStyle={base}
+          tagsStyles={tags}
+          ignoredDomTags={NEVER}
+          renderersProps={renderersProps}
+          enableExperimentalMarginCollapsing
+        />
+      </View>
+    );
+  },
+);

@@ -1,0 +1,59 @@
+import {Star} from 'lucide-react-native';
+import {Image, StyleSheet, Text, View} from 'react-native';
+import {zq_image_default_avatar_url} from '../host/images';
+import {aCenter, c_3, c_6, c_w, flex1, flexRow, fs_12, fw_b} from '../style';
+
+export interface LessonScore {
+  member_avatar?: string;
+  member_name?: string;
+  /** 1: the member has the academy's VIP card. */
+  is_vip?: number | string;
+  /** 1 to 5. */
+  star_level?: number | string;
+}
+
+const words: Record<string, string> = {1: '不推荐', 2: '普通推荐', 4: '力荐', 5: '强烈推荐'};
+/** What a rating says in words. */
+export const recommendWord = (stars: LessonScore['star_level']) => words[String(stars)] ?? '推荐';
+
+export const ScoreStars = ({lit, size = 10}: {lit: number; size?: number}) => (
+  <View style={[flexRow, {gap: 1}]} accessibilityLabel={`${lit}星`}>
+    {[1, 2, 3, 4, 5].map(star => {
+      const colour = star <= lit ? '#FFB12E' : '#E2E2E2';
+      return <Star key={star} size={size} color={colour} fill={colour} />;
+    })}
+  </View>
+);
+
+/** One rating of a lesson in two short lines. */
+export const HyLessonScoreLabel = ({data}: {data: LessonScore}) => (
+  <View style={[flexRow, aCenter, styles.row]}>
+    <Image source={{uri: data.member_avatar || zq_image_default_avatar_url}} style={styles.avatar} />
+    <View style={flex1}>
+      <View style={[flexRow, aCenter, {gap: 4}]}>
+        <Text numberOfLines={1} style={[fs_12, c_3, {flexShrink: 1}]}>
+          {data.member_name}
+        </Text>
+        {Number(data.is_vip) === 1 && <Text style={styles.vip}>VIP</Text>}
+      </View>
+      <View style={[flexRow, aCenter]}>
+        <Text style={[c_6, {fontSize: 10}]}>{recommendWord(data.star_level)}：</Text>
+        <ScoreStars lit={Number(data.star_level) || 0} />
+      </View>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {height: 36, gap: 8},
+  avatar: {width: 28, height: 28, borderRadius: 14, backgroundColor: '#F2F2F4'},
+  vip: {
+    ...c_w,
+    ...fw_b,
+    fontSize: 8,
+    lineHeight: 12,
+    paddingHorizontal: 3,
+    borderRadius: 3,
+    backgroundColor: '#E0A85A',
+  },
+});

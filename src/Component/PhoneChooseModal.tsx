@@ -1,0 +1,49 @@
+import {Component, createRef} from 'react';
+import {StyleSheet, Text} from 'react-native';
+import {callMobile} from '../services/phone';
+import {br_t, c_3, center, colorTheme, fs_15, fs_16, fw_b, SCREEN_WIDTH, ta_c} from '../style';
+import {BottomClose} from './CommonAlertModal';
+import {ModalCard} from './ModalCard';
+import {Touch} from './Touch';
+
+/** A shop's phone numbers; a tap dials. */
+export class PhoneChooseModal extends Component<object, {data: readonly string[]}> {
+  state = {data: []};
+  private frame = createRef<ModalCard>();
+
+  show = (phones: readonly string[]): void => {
+    this.setState({data: phones});
+    this.frame.current?.show();
+  };
+  call = (phone: string): void => this.frame.current?.hide(() => void callMobile(phone));
+  private hide = () => this.frame.current?.hide();
+
+  render() {
+    return (
+      <ModalCard
+        ref={this.frame}
+        dim={0.5}
+        closesOutside
+        style={{width: SCREEN_WIDTH - 60}}
+        below={<BottomClose onPress={this.hide} />}
+      >
+        <Text onPress={this.hide} accessibilityRole="header" style={styles.title}>
+          选择联系电话
+        </Text>
+        {this.state.data.map((phone, index) => (
+          <Touch key={index} onPress={() => this.call(phone)} style={styles.row}>
+            <Text style={[fs_15, c_3]}>
+              {`电话${index + 1}： `}
+              <Text style={{color: colorTheme}}>{phone}</Text>
+            </Text>
+          </Touch>
+        ))}
+      </ModalCard>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  title: {...fs_16, ...fw_b, ...c_3, ...ta_c, lineHeight: 56},
+  row: {...center, ...br_t, height: 50},
+});

@@ -1,0 +1,203 @@
+import {ImagePlus, RotateCw, X} from 'lucide-react-native';
+import {createRef} from 'react';
+import {ActivityIndicator, type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
+import {NativeApi} from '../host/NativeApi';
+import {toast} from '../host/toast';
+import {PushToPage} from '../navigation';
+import {c_9, c_w, center, color9, colorBg, colorW, fill, flexRow, flexWrap, fs_11, fs_12, SCREEN_WIDTH} from '../style';
+import {ImagePagerModal} from './ImagePagerModal';
+import {Living} from './Living';
+import {PlaceholderImage} from './PlaceholderImage';
+import {Touch} from './Touch';
+
+/** An uploaded picture: its address, and the name under which the server keeps it. */
+export interface Picture {
+  url: string;
+  name: string;
+}
+/** On its way to the server, or stuck there. */
+interface Waiting {
+  /** Stands in the order of choice. */
+  turn: number;
+  url: string;
+  name?: string;
+  failed?: boolean;
+}
+
+interface Props {
+  /** The uploaded ones. */
+  pictures: readonly Picture[];
+  /** Without it the pictures are only shown. */
+  onChange?: (pictures: Picture[]) => void;
+  /** Most pictures. */
+  max?: number;
+  /** The phone's own album and upload, in one go, instead of the app's album. */
+  byHost?: boolean;
+  /** Only photos that exist already. */
+  hideCamera?: boolean;
+  /** Pictures in a row. */
+  columns?: number;
+  addText?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The pictures of a form: chosen, uploaded one by one, viewed and removed. They keep the order of choice. */
+export class PictureGrid extends Living<Props, {waiting: Waiting[]; width: number}> {
+  state = {waiting: [] as Waiting[], width: SCREEN_WIDTH - 48};
+  private viewer = createRef<ImagePagerModal>();
+  private turn = 0;
+  /** In which turn an uploaded picture was chosen; those that the form brought came before all others. */
+  private order = new Map<string, number>();
+  /** What the form knows or has just been told: two uploads may end before it draws again. */
+  private pictures = this.props.pictures;
+
+  componentDidUpdate({pictures}: Props) {
+    if (pictures !== this.props.pictures) this.pictures = this.props.pictures;
+  }
+
+  /** A form does not send itself while this is true. */
+  isUploading = (): boolean => this.state.waiting.some(({failed}) => !failed);
+
+  private turnOf = ({url}: Picture) => this.order.get(url) ?? 0;
+
+  /** Puts something into its place in the order of choice. */
+  private insert<T extends Picture | Waiting>(list: readonly T[], one: T): T[] {
+    const turnOf = (each: Picture | Waiting) => ('turn' in each ? each.turn : this.turnOf(each as Picture));
+    const after = list.findLastIndex(each => turnOf(each) <= turnOf(one));
+    return [...list.slice(0, after + 1), one, ...list.slice(after + 1)];
+  }
+
+  private tell(pictures: Picture[]) {
+    this.pictures = pictures;
+    this.props.onChange?.(pictures);
+  }
+
+  private free = () => (this.props.max ?? MANY) - this.pictures.length - this.state.waiting.length;
+
+  private add = () => {
+    const limitCount = this.free();
+    if (this.props.byHost) return NativeApi.selectAndUploadImages(limitCount, this.uploadedByHost);
+    PushToPage('SelectPhotoPage', {
+      limitType: 'Photos',
+      limitCount,
+      isHideCamera: this.props.hideCamera,
+      callback: (_, items) => {
+        const chosen = items.slice(0, this.free()).map(({url, name}) => ({url, name, turn: ++this.turn}));
+        this.setState(({waiting}) => ({waiting: [...waiting, ...chosen]}));
+        chosen.forEach(this.upload);
+      },
+    });
+  };
+
+  private uploadedByHost = (uploaded: Picture[] = []) => {
+    if (this.gone || !uploaded.length) return;
+    const turn = ++this.turn;
+    for (const {url} of uploaded) this.order.set(url, turn);
+    this.tell([...this.pictures, ...uploaded.map(({url, name}) => ({url, name}))]);
+  };
+
+  private upload = (photo: Waiting) => {
+    const {url, name, turn} = photo;
+    NativeApi.uploadPhotos([name ? {url, file_name: name} : {url}], uploaded => {
+      const still = this.state.waiting.some(each => each.turn === turn);
+      if (this.gone || !still) return;
+      const [picture] = uploaded ?? [];
+      if (!picture?.url) {
+        toast('图片上传失败，点击图片重新上传');
+        return this.change(turn, {...photo, failed: true});
+      }
+      this.order.set(picture.url, turn);
+      this.change(turn);
+      this.tell(this.insert(this.pictures, {url: picture.url, name: picture.name}));
+    });
+  };
+
+  /** Lets a waiting picture become `next`, or go. */
+  private change(turn: number, next?: Waiting) {
+    this.setState(({waiting}) => ({
+      waiting: waiting.flatMap(each => (each.turn !== turn ? [each] : next ? [next] : [])),
+    }));
+  }
+
+  private again = (photo: Waiting) => {
+    const next = {...photo, failed: false};
+    this.change(photo.turn, next);
+    this.upload(next);
+  };
+
+  private remove = (one: Picture | Waiting) => {
+    if ('turn' in one) this.change(one.turn);
+    else this.tell(this.pictures.filter(each => each !== one));
+  };
+
+  private drawTile = (one: Picture | Waiting, at: number, size: ViewStyle) => {
+    const waits = 'turn' in one;
+    const view = () => this.viewer.current?.show(this.pictures, this.pictures.indexOf(one as Picture));
+    return (
+      <View key={waits ? `turn${one.turn}` : `${at}${one.url}`} style={size}>
+        <Touch
+          role="imagebutton"
+          label={
+            waits ? (one.failed ? `重新上传第${at + 1}张图片` : `第${at + 1}张图片上传中`) : `查看第${at + 1}张图片`
+          }
+          onPress={waits ? (one.failed ? () => this.again(one) : undefined) : view}
+        >
+          <PlaceholderImage url={one.url} style={[size as object, styles.tile]} />
+          {waits && (
+            <View style={[fill, center, styles.tile, styles.veil]}>
+              {one.failed ? <RotateCw size={20} color={colorW} /> : <ActivityIndicator color={colorW} />}
+              <Text style={[fs_11, c_w, {marginTop: 4}]}>{one.failed ? '重新上传' : '上传中'}</Text>
+            </View>
+          )}
+        </Touch>
+        {this.props.onChange && (
+          <Touch
+            quick
+            label={`删除第${at + 1}张图片`}
+            hitSlop={6}
+            onPress={() => this.remove(one)}
+            style={styles.remove}
+          >
+            <View style={[center, styles.cross]}>
+              <X size={12} color={colorW} strokeWidth={3} />
+            </View>
+          </Touch>
+        )}
+      </View>
+    );
+  };
+
+  render() {
+    const {pictures, onChange, max = MANY, columns = 4, addText = '添加图片', style} = this.props;
+    const {waiting, width} = this.state;
+    const side = Math.floor((width - (columns - 1) * GAP) / columns);
+    const size = {width: side, height: side};
+    const tiles = waiting.reduce<(Picture | Waiting)[]>((list, one) => this.insert(list, one), [...pictures]);
+    return (
+      <View style={style}>
+        <View
+          style={[flexRow, flexWrap, {gap: GAP}]}
+          onLayout={({nativeEvent}) => this.setState({width: nativeEvent.layout.width})}
+        >
+          {tiles.map((one, at) => this.drawTile(one, at, size))}
+          {onChange && tiles.length < max && (
+            <Touch label={addText} onPress={this.add} style={[center, size, styles.tile]}>
+              <ImagePlus size={24} color={color9} strokeWidth={1.6} />
+              <Text style={[fs_12, c_9, {marginTop: 4}]}>{`${tiles.length}/${max}`}</Text>
+            </Touch>
+          )}
+        </View>
+        <ImagePagerModal ref={this.viewer} />
+      </View>
+    );
+  }
+}
+
+const MANY = 9;
+const GAP = 8;
+const styles = StyleSheet.create({
+  tile: {borderRadius: 6, backgroundColor: colorBg},
+  veil: {backgroundColor: 'rgba(0,0,0,0.5)'},
+  remove: {...center, position: 'absolute', right: -2, top: -2, width: 32, height: 32},
+  cross: {width: 18, height: 18, borderRadius: 9, backgroundColor: 'rgba(0,0,0,0.6)'},
+});

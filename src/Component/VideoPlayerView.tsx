@@ -1,0 +1,309 @@
+import {createRef} from 'react';
+import {ActivityIndicator, Image, Pressable, StyleSheet, Text, View} from 'react-native';
+import {watchBackKey} from '../host/backKey';
+import {icon_back_white} from '../host/images';
+import {watchNetwork} from '../host/network';
+import {hy_static_oss_url} from '../host/settings';
+import {WaitToDo} from '../host/toast';
+import {GoBack} from '../navigation';
+import {
+  aCenter,
+  c_w,
+  center,
+  colorW,
+  fill,
+  flexRow,
+  fs_14,
+  SCREEN_HEIGHT,
+  SCREEN_WIDTH,
+  StatusBarHeight,
+} from '../style';
+import {Button} from './Button';
+import {Gradient} from './Gradient';
+import {Living} from './Living';
+import {Touch} from './Touch';
+import {VideoProgressSlider} from './VideoProgressSlider';
+import {VideoView} from './VideoView';
+
+interface Props {
+  url: string;
+  /** Picture shown until the video first plays. */
+  poster?: string;
+  /** The player fills the screen, can be turned on its side and plays as soon as it can. */
+  isFull?: boolean;
+  /** Where to begin, in seconds. */
+  seek?: number;
+  isAutoPlay?: boolean;
+  /** Length in seconds, until the video tells its own. */
+  duration?: number | string;
+  onProgressChanged?: (progress: number, duration: number) => void;
+  play?: (isPlaying: boolean) => void;
+  playEnd?: () => void;
+  /** Size of a player that does not fill the screen. */
+  width?: number;
+  height?: number;
+}
+interface State {
+  isPlaying: boolean;
+  isFullScreen: boolean;
+  showVideoCover: boolean;
+  showVideoControl: boolean;
+  /** The video is there. */
+  loadOver: boolean;
+  /** It waits for data. */
+  isCache: boolean;
+  loadErr: boolean;
+  duration?: number;
+  isShowNetWorkWarm: boolean;
+  /** Counts the attempts to load the video. */
+  attempt: number;
+}
+
+/** Plays one video, with its own bar of controls. */
+export class VideoPlayerView extends Living<Props, State> {
+  state: State = {
+    isPlaying: !!this.props.isFull,
+    isFullScreen: false,
+    showVideoCover: true,
+    showVideoControl: false,
+    loadOver: false,
+    isCache: true,
+    loadErr: false,
+    isShowNetWorkWarm: false,
+    attempt: 0,
+  };
+  private video = createRef<VideoView>();
+  private slider = createRef<VideoProgressSlider>();
+  /** Where the video stands, in seconds. */
+  private position = 0;
+  /** Where it has to go once it is there. */
+  private goTo = 0;
+  private playFromBeginning = false;
+  private dragged = false;
+  private pausedByCall = false;
+  private needsWarning = false;
+  private warned = false;
+  private keepControl = () => {};
+
+  componentDidMount() {
+    this.atEnd(
+      watchNetwork(({isMobileData}) => {
+        if (isMobileData) this.needsWarning = true;
+      }),
+    );
+    this.atEnd(watchBackKey(this.leaveFullScreen));
+    const {seek = 0} = this.props;
+    if (seek > 0) this.after(1, () => this.seek(seek));
+    this.hideControl();
+  }
+
+  componentWillUnmount() {
+    this.video.current?.dismissFullscreenPlayer();
+  }
+
+  playVideo = (): void => {
+    this.pausedByCall = false;
+    this.setState({isPlaying: true, showVideoCover: false, isShowNetWorkWarm: false});
+    this.props.play?.(true);
+  };
+  pauseVideo = (): void => {
+    this.pausedByCall = true;
+    this.setState({isPlaying: false});
+    this.props.play?.(false);
+  };
+
+  private seek(seconds: number) {
+    this.position = seconds;
+    this.slider.current?._setCurrentTime(seconds);
+    if (this.state.loadOver) this.video.current?.seek(seconds);
+    else this.goTo = seconds;
+  }
+
+  /** Shows the controls for five seconds, or hides them when they are there; `force` only shows them. */
+  hideControl = (force = false) => {
+    if (this.state.loadErr) return;
+    this.keepControl();
+    if (!force && this.state.showVideoControl) return this.setState({showVideoControl: false});
+    this.setState({showVideoControl: true});
+    this.keepControl = this.after(5, () => {
+      if (!this.dragged && !this.state.loadErr) this.setState({showVideoControl: false});
+    });
+  };
+
+  onPressPlayButton = () => {
+    const {isPlaying, loadOver} = this.state;
+    if (!loadOver) return WaitToDo('视频正缓冲,请稍后');
+    if (isPlaying) {
+      this.setState({isPlaying: false});
+      return this.props.play?.(false);
+    }
+    if (this.needsWarning && !this.warned) {
+      this.warned = true;
+      return this.setState({isShowNetWorkWarm: true});
+    }
+    if (this.playFromBeginning) this.seek(0);
+    this.playFromBeginning = false;
+    this.playVideo();
+  };
+
+  private loaded = (duration: number) => {
+    this.setState({duration, isCache: false, loadOver: true, loadErr: false}, () => {
+      if (this.goTo) this.video.current?.seek(this.goTo);
+      this.goTo = 0;
+    });
+    if (this.props.isAutoPlay && !this.pausedByCall) this.playVideo();
+  };
+  private progressed = (seconds: number) => {
+    const {isPlaying, isCache, showVideoCover} = this.state;
+    if (isPlaying) {
+      if (isCache || showVideoCover) this.setState({isCache: false, showVideoCover: false});
+      this.position = seconds;
+      if (!this.dragged) this.slider.current?._setCurrentTime(seconds);
+    }
+    this.props.onProgressChanged?.(seconds, this.duration);
+  };
+  private ended = () => {
+    this.props.playEnd?.();
+    this.setState({isPlaying: false});
+    this.playFromBeginning = true;
+    this.position = 0;
+    this.slider.current?._setCurrentTime(0);
+  };
+  private failed = () => {
+    this.keepControl();
+    this.setState({loadErr: true, showVideoControl: true, isCache: false});
+  };
+  /** Loads the video anew and goes on where it stood. */
+  private reload = () => {
+    this.goTo = this.position;
+    this.setState(({attempt}) => ({attempt: attempt + 1, loadErr: false, loadOver: false, isCache: true}));
+  };
+
+  private dropped = (seconds: number) => {
+    this.dragged = false;
+    this.playFromBeginning = false;
+    this.seek(seconds);
+    this.hideControl(true);
+  };
+
+  private leaveFullScreen = (): boolean => {
+    const {isFullScreen} = this.state;
+    if (isFullScreen) this.setState({isFullScreen: false});
+    return isFullScreen;
+  };
+
+  private get duration() {
+    return this.state.duration || Number(this.props.duration) || 0;
+  }
+
+  private size() {
+    const {isFull, width = SCREEN_WIDTH, height = (width * 9) / 16} = this.props;
+    if (!isFull) return {width, height};
+    if (!this.state.isFullScreen) return {width: SCREEN_WIDTH, height: SCREEN_HEIGHT};
+    // As wide as the screen is high, and turned about its middle.
+    const shift = (SCREEN_HEIGHT - SCREEN_WIDTH) / 2;
+    return {
+      width: SCREEN_HEIGHT,
+      height: SCREEN_WIDTH,
+      left: -shift,
+      top: shift,
+      transform: [{rotate: '90deg'}],
+    };
+  }
+
+  render() {
+    const {url, poster, isFull} = this.props;
+    const {isPlaying, showVideoCover, showVideoControl, isCache, loadErr, isShowNetWorkWarm, attempt} = this.state;
+    return (
+      <View style={[styles.screen, this.size()]}>
+        <VideoView
+          key={attempt}
+          ref={this.video}
+          url={url}
+          paused={!isPlaying}
+          onLoadStart={() => this.setState({isCache: true, loadOver: false})}
+          onBuffer={isCache => this.setState({isCache})}
+          onLoad={this.loaded}
+          onProgress={this.progressed}
+          onEnd={this.ended}
+          onError={this.failed}
+          style={styles.video}
+        />
+        {showVideoCover && !!poster && <Image source={{uri: poster}} resizeMode="contain" style={fill} />}
+        <Pressable accessibilityLabel="显示或隐藏控制栏" style={fill} onPress={() => this.hideControl()} />
+        {isCache && !loadErr && (
+          <View pointerEvents="none" style={[fill, center]}>
+            <ActivityIndicator color={colorW} size="large" />
+          </View>
+        )}
+        {loadErr && this.notice('视频加载失败，请检查网络后重试', '重新加载', this.reload)}
+        {isShowNetWorkWarm && this.notice('当前为移动网络，继续播放会消耗流量', '继续播放', this.onPressPlayButton)}
+        {showVideoControl && this.renderControl()}
+        {isFull && (
+          <Touch label="返回" onPress={() => this.leaveFullScreen() || GoBack()} style={styles.back}>
+            <Image source={icon_back_white} style={{width: 24, height: 24}} />
+          </Touch>
+        )}
+      </View>
+    );
+  }
+
+  private notice = (text: string, button: string, go: () => void) => (
+    <View style={[fill, center, styles.notice]}>
+      <Text style={[fs_14, c_w]}>{text}</Text>
+      <Button small text={button} onPress={go} />
+    </View>
+  );
+
+  private renderControl() {
+    const {isFull} = this.props;
+    const {isPlaying, isFullScreen} = this.state;
+    const icon = (name: string) => (
+      <Image source={{uri: `${hy_static_oss_url}icon_control_${name}.png`}} style={{width: 22, height: 22}} />
+    );
+    return (
+      <Gradient
+        angle={180}
+        colors={['rgba(0,0,0,0)', '#000000']}
+        style={[flexRow, aCenter, styles.control, isFull && !isFullScreen && {height: 60}]}
+      >
+        <Touch
+          quick
+          label={isPlaying ? '暂停' : '播放'}
+          onPress={this.onPressPlayButton}
+          style={[center, styles.button]}
+        >
+          {icon(isPlaying ? 'pause' : 'play')}
+        </Touch>
+        <VideoProgressSlider
+          ref={this.slider}
+          duration={this.duration}
+          currentTime={this.position}
+          turned={isFullScreen}
+          onSliderValueChanged={() => {
+            this.dragged = true;
+          }}
+          onSlidingComplete={this.dropped}
+        />
+        {isFull && (
+          <Touch
+            label={isFullScreen ? '退出全屏' : '全屏'}
+            onPress={() => this.setState({isFullScreen: !isFullScreen})}
+            style={[center, styles.button]}
+          >
+            {icon(isFullScreen ? 'shrink_screen' : 'full_screen')}
+          </Touch>
+        )}
+      </Gradient>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  screen: {backgroundColor: '#000000', overflow: 'hidden'},
+  video: {width: '100%', height: '100%'},
+  control: {position: 'absolute', left: 0, right: 0, bottom: 0, height: 40, paddingHorizontal: 4},
+  button: {width: 44, height: 40},
+  notice: {gap: 16, pointerEvents: 'box-none'},
+  back: {...center, position: 'absolute', left: 4, top: StatusBarHeight, width: 44, height: 44},
+});

@@ -1,0 +1,91 @@
+import {Component} from 'react';
+import {type GestureResponderEvent, Image, PanResponder, StyleSheet, Text, View} from 'react-native';
+import {icon_slider} from '../host/images';
+import {aCenter, c_w, colorTheme, flex1, flexRow, fs_12, isWeb} from '../style';
+import {formatTime} from '../util';
+import {browserScrolls} from './dragging';
+
+interface Props {
+  /** Seconds. */
+  duration: number;
+  currentTime: number;
+  /** Let go of, at this second. */
+  onSlidingComplete: (value: number) => void;
+  /** Dragged to this second. */
+  onSliderValueChanged: (value: number) => void;
+  /** The player lies on its side: the finger moves down where the video moves on. */
+  turned?: boolean;
+}
+
+const STEP = 10;
+
+/** Time played, a slider to jump with, and the whole time. */
+export class VideoProgressSlider extends Component<Props, {currentTime: number}> {
+  state = {currentTime: this.props.currentTime};
+  private width = 1;
+  private from = 0;
+
+  _setCurrentTime = (seconds: number): void => this.setState({currentTime: this.within(seconds)});
+
+  private within = (seconds: number) => Math.min(Math.max(0, seconds || 0), this.props.duration || 0);
+
+  private show(seconds: number) {
+    const value = this.within(seconds);
+    this.setState({currentTime: value});
+    this.props.onSliderValueChanged(value);
+  }
+  private touched = ({nativeEvent}: GestureResponderEvent) => {
+    // Browsers measure a turned view by the page.
+    const along = this.props.turned && isWeb() ? nativeEvent.locationY : nativeEvent.locationX;
+    this.from = (along / this.width) * this.props.duration;
+    this.show(this.from);
+  };
+  private finger = PanResponder.create({
+    onStartShouldSetPanResponder: () => true,
+    onPanResponderTerminationRequest: () => false,
+    onPanResponderGrant: this.touched,
+    onPanResponderMove: (_, {dx, dy}) =>
+      this.show(this.from + ((this.props.turned ? dy : dx) / this.width) * this.props.duration),
+    onPanResponderRelease: () => this.props.onSlidingComplete(this.state.currentTime),
+    onPanResponderTerminate: () => this.props.onSlidingComplete(this.state.currentTime),
+  });
+
+  render() {
+    const {duration} = this.props;
+    const {currentTime} = this.state;
+    const part = duration > 0 ? currentTime / duration : 0;
+    return (
+      <View style={[flexRow, aCenter, flex1, {gap: 10}]}>
+        <Text style={[fs_12, c_w]}>{formatTime(currentTime)}</Text>
+        <View
+          accessible
+          accessibilityRole="adjustable"
+          accessibilityLabel="播放进度"
+          accessibilityValue={{min: 0, max: Math.round(duration), now: Math.round(currentTime)}}
+          accessibilityActions={[{name: 'increment'}, {name: 'decrement'}]}
+          onAccessibilityAction={({nativeEvent: {actionName}}) =>
+            this.props.onSlidingComplete(this.within(currentTime + (actionName === 'increment' ? STEP : -STEP)))
+          }
+          onLayout={({nativeEvent}) => {
+            this.width = nativeEvent.layout.width || 1;
+          }}
+          style={[styles.touch, browserScrolls('none')]}
+          {...this.finger.panHandlers}
+        >
+          <View pointerEvents="none" style={styles.track}>
+            <View style={[styles.played, {width: `${part * 100}%`}]} />
+          </View>
+          <Image source={icon_slider} style={[styles.thumb, {left: `${part * 100}%`}]} />
+        </View>
+        <Text style={[fs_12, c_w]}>{formatTime(duration)}</Text>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  touch: {flex: 1, height: 40, justifyContent: 'center'},
+  track: {height: 3, borderRadius: 1.5, backgroundColor: '#999999', overflow: 'hidden'},
+  played: {height: 3, backgroundColor: colorTheme},
+  thumb: {position: 'absolute', width: 16, height: 16, marginLeft: -8, pointerEvents: 'none'},
+});

@@ -1,0 +1,45 @@
+import {Component, createRef} from 'react';
+import type {StyleProp, ViewStyle} from 'react-native';
+import Video, {type VideoRef} from 'react-native-video';
+
+export interface VideoViewProps {
+  url: string;
+  paused: boolean;
+  style?: StyleProp<ViewStyle>;
+  onLoadStart?: () => void;
+  /** It waits for data, or has them again. */
+  onBuffer?: (isBuffering: boolean) => void;
+  onLoad?: (duration: number) => void;
+  /** Where it stands, in seconds; several times a second while it plays. */
+  onProgress?: (currentTime: number) => void;
+  onEnd?: () => void;
+  onError?: () => void;
+}
+
+/** The phone's video player without controls of its own. */
+export class VideoView extends Component<VideoViewProps> {
+  private player = createRef<VideoRef>();
+
+  seek = (seconds: number): void => this.player.current?.seek(seconds);
+  dismissFullscreenPlayer = (): void => this.player.current?.dismissFullscreenPlayer();
+
+  render() {
+    const {url, paused, style, onLoadStart, onBuffer, onLoad, onProgress, onEnd, onError} = this.props;
+    return (
+      <Video
+        ref={this.player}
+        source={{uri: url}}
+        paused={paused}
+        resizeMode="contain"
+        progressUpdateInterval={250}
+        onLoadStart={onLoadStart}
+        onBuffer={({isBuffering}) => onBuffer?.(isBuffering)}
+        onLoad={({duration}) => onLoad?.(duration)}
+        onProgress={({currentTime}) => onProgress?.(currentTime)}
+        onEnd={onEnd}
+        onError={onError}
+        style={style}
+      />
+    );
+  }
+}

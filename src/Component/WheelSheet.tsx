@@ -1,0 +1,106 @@
+import {createRef} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {colorBg, flex1, flexRow, ph_16} from '../style';
+import {Button} from './Button';
+import {Living} from './Living';
+import {SheetModal} from './SheetModal';
+import {Wheel, WheelHeight} from './Wheel';
+
+type Indexes = readonly number[];
+
+interface Props {
+  title: string;
+  /** The entries of each wheel; they may follow from what the wheels before them show. */
+  lists: readonly (readonly string[])[] | ((chosen: Indexes) => readonly (readonly string[])[]);
+  /** Wheels that start again from their first entry after another one was turned; the others keep their entry if they can. */
+  restarts?: (turned: number, wheel: number) => boolean;
+  /** The entries chosen, as texts and as indexes. */
+  onDone: (entries: string[], chosen: Indexes) => void;
+  doneText?: string;
+}
+
+/** The entry itself, else the nearest one by its number, else the one at the same place. */
+function nearest(list: readonly string[], entry: string | undefined, index: number): number {
+  const same = entry === undefined ? -1 : list.indexOf(entry);
+  if (same >= 0) return same;
+  const number = parseInt(entry ?? '', 10);
+  const ways = list.map(each => Math.abs(parseInt(each, 10) - number));
+  const least = Math.min(...ways);
+  return Number.isFinite(least) ? ways.indexOf(least) : Math.max(0, Math.min(index, list.length - 1));
+}
+
+/** One or more wheels to choose from. */
+export class WheelSheet extends Living<Props, {chosen: Indexes}> {
+  state: {chosen: Indexes} = {chosen: []};
+  private sheet = createRef<SheetModal>();
+
+  /** `chosen` are the entries that stand in the middle at first. */
+  show = (chosen: Indexes = []): void => {
+    this.setState({chosen});
+    this.sheet.current?.show();
+  };
+  hide = (): void => this.sheet.current?.hide();
+
+  private lists(chosen: Indexes) {
+    const {lists} = this.props;
+    return typeof lists === 'function' ? lists(chosen) : lists;
+  }
+
+  private turn = (wheel: number, index: number) =>
+    this.setState(({chosen}, {restarts}) => {
+      const before = this.lists(chosen);
+      const next = before.map((_, at) => (at === wheel ? index : (chosen[at] ?? 0)));
+      for (let at = 0; at < next.length; at++) {
+        if (at === wheel) continue;
+        if (restarts?.(wheel, at)) next[at] = 0;
+        // One by one: what a wheel offers follows from those before it.
+        else next[at] = nearest(this.lists(next)[at], before[at][next[at]], next[at]);
+      }
+      return {chosen: next};
+    });
+
+  private done = () => {
+    const lists = this.lists(this.state.chosen);
+    const chosen = lists.map((_, at) => this.state.chosen[at] ?? 0);
+    this.sheet.current?.hide(() =>
+      this.props.onDone(
+        lists.map((list, at) => list[chosen[at]]),
+        chosen,
+      ),
+    );
+  };
+
+  render() {
+    const {chosen} = this.state;
+    return (
+      <SheetModal ref={this.sheet} title={this.props.title}>
+        <View style={[flexRow, ph_16]}>
+          <View style={styles.band} />
+          {this.lists(chosen).map((list, at) => (
+            <Wheel
+              key={at}
+              items={list}
+              index={chosen[at] ?? 0}
+              onChange={index => this.turn(at, index)}
+              style={flex1}
+            />
+          ))}
+        </View>
+        <Button text={this.props.doneText ?? '确定'} onPress={this.done} style={styles.button} />
+      </SheetModal>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  band: {
+    position: 'absolute',
+    left: 16,
+    right: 16,
+    top: WheelHeight / 2 - 20,
+    height: 40,
+    borderRadius: 10,
+    backgroundColor: colorBg,
+  },
+  button: {marginHorizontal: 16, marginTop: 12},
+});

@@ -1,0 +1,93 @@
+import {createRef} from 'react';
+import {ScrollView, StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../api/ask';
+import {Button} from '../../Component/Button';
+import {NavBar} from '../../Component/NavBar';
+import Page from '../../Component/Page';
+import {toast} from '../../host/toast';
+import {
+  aCenter,
+  bgc_w,
+  c_3,
+  c_6,
+  colorClear,
+  colorLink,
+  flex1,
+  flexRow,
+  fs_14,
+  fs_15,
+  fw_m,
+  gap_8,
+  p_16,
+} from '../../style';
+import {DefaultTag} from './marks';
+import {AddPriceTimeoutModal} from './modals/AddPriceTimeoutModal';
+import {isOn} from './records';
+import type {OrderPoolRoutes} from './routes';
+import {defaultPreset, type QuoteValidityPreset, validityText} from './validity';
+
+const MOST = 10;
+
+/** How long the shop's quotes stay valid, for the quote sheet to choose from. */
+export default class RiseInPriceSetPage extends Page<
+  OrderPoolRoutes['RiseInPriceSetPage'],
+  {list: QuoteValidityPreset[]}
+> {
+  state: {list: QuoteValidityPreset[]} = {list: []};
+  private editor = createRef<AddPriceTimeoutModal>();
+
+  componentDidMount() {
+    void this._getData();
+    this.atEnd(() => this.params.callback?.());
+  }
+
+  _getData = async () => {
+    const {ok, data} = await this.latest('list', ask<QuoteValidityPreset[]>('my_price_addprice_timeout_list'));
+    if (ok) this.setState({list: data?.length ? data : [defaultPreset]});
+  };
+
+  private add = () => {
+    if (this.state.list.length >= MOST) toast('最多只能添加10个报价时效哦~');
+    else this.editor.current?._show();
+  };
+
+  private delete = ({id}: QuoteValidityPreset) =>
+    this.submit(async () => {
+      const {ok, msg} = await ask('my_price_del_addprice_timeout', {id});
+      toast(ok ? '删除成功' : msg || '删除失败');
+      if (ok) this.setState(({list}) => ({list: list.filter(preset => preset.id !== id)}));
+    });
+
+  render() {
+    const {list} = this.state;
+    return (
+      <View style={[flex1, bgc_w]}>
+        <NavBar
+          title="设置报价时效"
+          lineColor={colorClear}
+          showRightTouch
+          rightText="+添加"
+          rightColor={colorLink}
+          rightAction={this.add}
+        />
+        <ScrollView contentContainerStyle={[flexRow, p_16]}>
+          <Text style={[fs_14, c_6, styles.row]}>报价时效：</Text>
+          <View style={flex1}>
+            {list.map(preset => (
+              <View key={preset.id} style={[flexRow, aCenter, gap_8, {height: 44}]}>
+                <Text style={[fs_15, fw_m, c_3]}>{validityText(preset)}</Text>
+                {isOn(preset.is_default) && <DefaultTag />}
+                <View style={flex1} />
+                <Button small text="编辑" onPress={() => this.editor.current?._show({...preset})} />
+                {list.length > 1 && <Button small look="line" text="删除" onPress={() => void this.delete(preset)} />}
+              </View>
+            ))}
+          </View>
+        </ScrollView>
+        <AddPriceTimeoutModal ref={this.editor} hadData={list} callback={this._getData} />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({row: {lineHeight: 44}});

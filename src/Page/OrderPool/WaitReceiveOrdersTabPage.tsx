@@ -1,0 +1,74 @@
+import {BookOpenCheck, ChevronLeft} from 'lucide-react-native';
+import {createRef} from 'react';
+import {StyleSheet, Text, View} from 'react-native';
+import {Gradient} from '../../Component/Gradient';
+import Page from '../../Component/Page';
+import {Touch} from '../../Component/Touch';
+import type {MainTabIndex} from '../../model/jump';
+import {GoBack} from '../../navigation';
+import {
+  aCenter,
+  bgc_bg,
+  c_w,
+  center,
+  colorW,
+  flex1,
+  flexRow,
+  fw_b,
+  NavBarHeight,
+  StatusBarHeight,
+  ta_c,
+  themeColors,
+} from '../../style';
+import {HeaderEntry, MessageEntryButton, OrderNoticeSetEntry} from './pool/headerEntries';
+import {OrderPoolTabs, type OrderPoolTabsRef} from './pool/OrderPoolTabs';
+import type {OrderPoolRoutes} from './routes';
+
+interface Extra {
+  /** What a jump to the main tab wants to see: `pageIndex` a tab of the pool. */
+  opened?: MainTabIndex;
+}
+
+/** Where a shop finds its work: a main tab for receiving shops, a page of its own for others. */
+export default class WaitReceiveOrdersTabPage extends Page<OrderPoolRoutes['WaitReceiveOrdersTabPage'], object, Extra> {
+  private tabs = createRef<OrderPoolTabsRef>();
+
+  componentDidUpdate({opened: before}: Extra) {
+    const {opened} = this.props;
+    if (!opened || opened === before) return;
+    if (opened.pageIndex !== undefined) this.tabs.current?.goToPage(opened.pageIndex);
+    if (opened.isGetUserCityData) this.tabs.current?.toOwnCity();
+  }
+
+  render() {
+    const isChildPage = !!this.props.route;
+    return (
+      <View style={[flex1, bgc_bg]}>
+        <Gradient colors={themeColors} style={[flexRow, aCenter, styles.bar]}>
+          <View style={[flexRow, styles.side]}>
+            {isChildPage && (
+              <Touch label="返回" onPress={() => GoBack()} style={[center, styles.back]}>
+                <ChevronLeft size={26} color={colorW} />
+              </Touch>
+            )}
+            <HeaderEntry Icon={BookOpenCheck} text="抢单须知" onPress={() => this.tabs.current?.showRules()} />
+          </View>
+          <Text accessibilityRole="header" style={[flex1, ta_c, c_w, fw_b, {fontSize: 18}]}>
+            接单
+          </Text>
+          <View style={[flexRow, styles.side, {justifyContent: 'flex-end'}]}>
+            <OrderNoticeSetEntry />
+            <MessageEntryButton toRight={4} />
+          </View>
+        </Gradient>
+        <OrderPoolTabs ref={this.tabs} isChildPage={isChildPage} tabIndex={Number(this.params.tabIndex) || 0} />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  bar: {height: NavBarHeight, paddingTop: StatusBarHeight, paddingHorizontal: 4},
+  side: {width: 108},
+  back: {width: 40, height: 44},
+});

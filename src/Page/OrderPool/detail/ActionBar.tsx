@@ -1,0 +1,167 @@
+import {ChevronRight, Zap} from 'lucide-react-native';
+import {StyleSheet, Text, View} from 'react-native';
+import {Button} from '../../../Component/Button';
+import {Countdown} from '../../../Component/Countdown';
+import {Touch} from '../../../Component/Touch';
+import {AppIsLogin, memberId} from '../../../globals';
+import {app_deal_protocol_url} from '../../../host/settings';
+import {PushToPage} from '../../../navigation';
+import {
+  aCenter,
+  BottomInset,
+  bgc_w,
+  br_t,
+  c_3,
+  c_6,
+  c_9,
+  c_t,
+  colorLink,
+  flex1,
+  flexRow,
+  fs_12,
+  fs_13,
+  fs_15,
+  fw_b,
+  fw_m,
+  gap_4,
+  gap_12,
+  ta_c,
+} from '../../../style';
+import {PushToWebPage} from '../../../webProjects';
+import {ItemAction, OrderStatus} from '../codes';
+import {isOn} from '../records';
+import {hasRunningQuote, isQuoteOrder, type RowButton} from '../row/status';
+import type {DetailOrder} from './order';
+
+const {OrderStatus_Wait, OrderStatus_WaitMeReceive, OrderStatus_WaitPay, OrderStatus_LoseEfficacy} = OrderStatus;
+const {Receive, OfferPrice, ModifyOfferPrice, CancelOfferPrice, Reject} = ItemAction;
+
+/** What the shop can do with the order, the main thing last; with one that is over, the word that says so. */
+export function barOf(order: DetailOrder, status: OrderStatus): RowButton[] | string {
+  const taken = order.to_id === memberId() ? '您已接单' : '该订单已被抢';
+  if (status === OrderStatus_WaitMeReceive)
+    return [
+      {text: '拒绝', action: Reject},
+      {text: '接单', action: Receive},
+    ];
+  if (status === OrderStatus_WaitPay) return '等待经销商付款';
+  if (status === OrderStatus_LoseEfficacy) return '该订单已过期';
+  if (status !== OrderStatus_Wait) return taken;
+  if (hasRunningQuote(order))
+    return [
+      {text: '取消报价', action: CancelOfferPrice},
+      {text: '修改报价', action: ModifyOfferPrice},
+    ];
+  if (isQuoteOrder(order)) return [{text: '立即报价', action: OfferPrice}];
+  const grab = {text: '立即抢单', action: Receive};
+  // A subscription has one price for all its deliveries.
+  return isOn(order.is_baoyue) ? [grab] : [{text: '请求涨价', action: OfferPrice}, grab];
+}
+
+interface Props {
+  order: DetailOrder;
+  orderStatus: OrderStatus;
+  /** Until when an order that was pushed to the shop wants an answer, in ms. */
+  pushUntil?: number;
+  /** Nothing while the order is not loaded. */
+  onAction?: (action: ItemAction) => void;
+}
+
+/** At the foot of an order's detail, under the thumb: what to know at the last moment, and the big buttons. */
+export const ActionBar = ({order, orderStatus, pushUntil = 0, onAction}: Props) => {
+  const bar = barOf(order, orderStatus);
+  return (
+    <View style={[bgc_w, br_t, {paddingBottom: BottomInset}]}>
+      {orderStatus === OrderStatus_Wait && (
+        <Countdown until={pushUntil}>
+          {left =>
+            left > 0 && (
+              <Text style={[fs_13, c_3, ta_c, styles.strip, styles.warm]}>
+                新推送的订单，请在<Text style={[c_t, fw_b]}> {left}秒 </Text>内处理
+              </Text>
+            )
+          }
+        </Countdown>
+      )}
+      {orderStatus === OrderStatus_Wait &&
+        AppIsLogin &&
+        Number(order.store_price) > 0 &&
+        !!order.store_price_timeout && (
+          <View style={[flexRow, aCenter, gap_12, styles.strip, styles.warm]}>
+            <Text style={[fs_13, c_3]}>
+              我的报价: <Text style={[fs_15, c_t, fw_b]}>¥{order.store_price}</Text>
+            </Text>
+            <Text numberOfLines={1} style={[flex1, fs_12, c_6, {textAlign: 'right'}]}>
+              报价过期时间：{order.store_price_timeout.slice(0, 16)}
+            </Text>
+          </View>
+        )}
+      {!!order.seller_btn_tips && <PriorityTip order={order} />}
+      <Text style={[fs_12, c_9, ta_c, styles.rules]}>
+        请仔细阅读
+        <Text
+          accessibilityRole="link"
+          style={{color: colorLink}}
+          onPress={() => PushToWebPage({url: app_deal_protocol_url})}
+        >
+          《Zinquo网交易规则》
+        </Text>
+        及订单信息，接单即表示可配送
+      </Text>
+      {typeof bar === 'string' ? (
+        <Text style={[styles.over, fs_15, fw_m]}>{bar}</Text>
+      ) : (
+        <View style={[flexRow, styles.buttons]}>
+          {bar.map(({text, action}, at) => {
+            const main = at === bar.length - 1;
+            return (
+              <Button
+                key={action}
+                text={text}
+                colors={main ? undefined : ['#FFECEC', '#FFECEC']}
+                onPress={() => onAction?.(action)}
+                style={[flex1, !onAction && {opacity: 0.5}]}
+                textStyle={[styles.label, !main && c_t]}
+              />
+            );
+          })}
+        </View>
+      )}
+    </View>
+  );
+};
+
+const PriorityTip = ({order}: {order: DetailOrder}) => {
+  const leads = isOn(order.seller_btn_type);
+  return (
+    <Touch
+      onPress={leads ? () => PushToPage('BuyFastPushPage') : undefined}
+      style={[flexRow, aCenter, gap_4, styles.strip, {backgroundColor: '#FFF8EC'}]}
+    >
+      <Zap size={14} color="#F0901E" />
+      <Text numberOfLines={1} style={[flex1, fs_13, {color: '#B96A10'}]}>
+        {order.seller_btn_tips}
+      </Text>
+      {leads && <ChevronRight size={15} color="#B96A10" />}
+    </Touch>
+  );
+};
+
+const styles = StyleSheet.create({
+  strip: {minHeight: 34, paddingHorizontal: 12},
+  warm: {backgroundColor: '#FFF3F1', lineHeight: 34},
+  rules: {paddingTop: 8, lineHeight: 17},
+  buttons: {gap: 12, paddingHorizontal: 12, paddingTop: 6, paddingBottom: 10},
+  label: {fontSize: 17},
+  over: {
+    ...ta_c,
+    color: '#8A8C92',
+    backgroundColor: '#ECEDEF',
+    borderRadius: 22,
+    lineHeight: 44,
+    marginHorizontal: 12,
+    marginTop: 6,
+    marginBottom: 10,
+    overflow: 'hidden',
+  },
+});

@@ -1,0 +1,89 @@
+import {X} from 'lucide-react-native';
+import {createRef, memo, useState} from 'react';
+import {Image, StyleSheet, View} from 'react-native';
+import {BannerSwiper} from '../../../Component/BannerSwiper';
+import {FitWidthImage} from '../../../Component/FitWidthImage';
+import {Touch} from '../../../Component/Touch';
+import {placeHolderImage, zq_image_default_url} from '../../../host/images';
+import type {JumpData} from '../../../model/jump';
+import {openAdvert} from '../../../navigation/toPage';
+import {AdvType} from '../../../services/adverts';
+import {center, colorW, fill, SCREEN_WIDTH, shadow} from '../../../style';
+import {HeaderDots} from './HeaderDots';
+
+interface Props {
+  data?: JumpData[] | null;
+  /** The whole screen wide and a fifth of that high when absent. */
+  bannerSize?: {width: number; height: number};
+  /** With a closing mark, as above lists; fixed in an order's detail. */
+  canClose?: boolean;
+}
+const whole = {width: SCREEN_WIDTH, height: SCREEN_WIDTH / 5};
+const pictureOf = ({adv_pic}: JumpData) => String(adv_pic || '') || zq_image_default_url;
+
+/** The platform's adverts for receiving shops: one picture, or several that turn by themselves. */
+export const AdBannerCarousel = memo(
+  ({data, bannerSize = whole, canClose = true}: Props) => {
+    const [isAdvClose, close] = useState(false);
+    const [dots] = useState(() => createRef<HeaderDots>());
+    if (!data?.length || isAdvClose) return null;
+    const open = (advert: JumpData) =>
+      void openAdvert(advert, canClose ? AdvType.receive_list_banner : AdvType.receive_detail_banner);
+    const closing = canClose && (
+      <Touch label="关闭广告" onPress={() => close(true)} hitSlop={6} style={styles.close}>
+        <X size={13} color={colorW} />
+      </Touch>
+    );
+    if (data.length === 1)
+      return (
+        <View>
+          <FitWidthImage
+            data={pictureOf(data[0]!)}
+            width={bannerSize.width}
+            style={bannerSize}
+            accessibilityLabel="广告"
+            callback={() => open(data[0]!)}
+          />
+          {closing}
+        </View>
+      );
+    return (
+      <View style={bannerSize}>
+        <BannerSwiper
+          containerStyle={bannerSize}
+          autoplay
+          autoplayTimeout={3}
+          showsPagination={false}
+          onIndexChanged={index => dots.current?._setIndex(index)}
+        >
+          {data.map((advert, at) => (
+            <Touch key={at} role="imagebutton" label="广告" onPress={() => open(advert)} style={fill}>
+              <Image
+                source={{uri: pictureOf(advert)}}
+                defaultSource={placeHolderImage}
+                resizeMode="stretch"
+                style={fill}
+              />
+            </Touch>
+          ))}
+        </BannerSwiper>
+        <HeaderDots
+          ref={dots}
+          dotNum={data.length}
+          defaultColor={`${colorW}66`}
+          dotStyle={styles.dots}
+          dotSelectStyle={styles.dot}
+          dotDefaultStyle={styles.dot}
+        />
+        {closing}
+      </View>
+    );
+  },
+  (before, now) => JSON.stringify(before.data) === JSON.stringify(now.data),
+);
+
+const styles = StyleSheet.create({
+  close: {...center, position: 'absolute', right: 0, top: 0, width: 34, height: 34, zIndex: 2},
+  dots: {width: '100%', bottom: 3},
+  dot: {...shadow, width: 4, height: 4, borderRadius: 2},
+});

@@ -1,0 +1,68 @@
+import {MessageCircle, Phone} from 'lucide-react-native';
+import {memo} from 'react';
+import {StyleSheet, Text, View} from 'react-native';
+import {PlaceholderImage} from '../../../Component/PlaceholderImage';
+import {Touch} from '../../../Component/Touch';
+import {zq_image_default_avatar_url} from '../../../host/images';
+import {chatWithData} from '../../../navigation/chat';
+import {callMobile} from '../../../services/phone';
+import {
+  aCenter,
+  bgc_w,
+  border_b,
+  c_3,
+  c_6,
+  c_9,
+  center,
+  colorTheme,
+  flex1,
+  flexRow,
+  fs_11,
+  fs_13,
+  fs_15,
+  fw_m,
+  gap_4,
+  gap_12,
+  ph_12,
+  pv_12,
+} from '../../../style';
+import {PoolState} from '../codes';
+import type {DetailOrder} from './order';
+
+/** Who released the order, and the ways to ask about it before taking it. */
+export const DealerCard = memo(
+  ({data}: {data: Partial<DetailOrder>}) => {
+    const {member_id, member_name = '', member_avatar, member_mobile, cooperation_num} = data.buyer_info ?? {};
+    if (String(data.order_state) !== PoolState.assigned && !(Number(member_id) > 0)) return null;
+    const ways = [
+      {text: '在线聊天', Icon: MessageCircle, go: () => chatWithData(`zq_${member_id ?? ''}`, member_name)},
+      {text: '电话联系', Icon: Phone, go: () => void callMobile(member_mobile ?? '')},
+    ];
+    return (
+      <View style={[bgc_w, ph_12]}>
+        <Text style={[fs_15, fw_m, c_3, pv_12, border_b]}>鲜花经销商信息</Text>
+        <View style={[flexRow, aCenter, gap_12, pv_12]}>
+          <PlaceholderImage url={member_avatar || zq_image_default_avatar_url} style={styles.avatar} />
+          <View style={[flex1, gap_4]}>
+            <Text numberOfLines={1} style={[fs_15, fw_m, c_3]}>
+              {member_name}
+            </Text>
+            <Text style={[fs_13, c_9]}>已合作{cooperation_num || 0}次</Text>
+          </View>
+          {ways.map(({text, Icon, go}) => (
+            <Touch key={text} onPress={go} hitSlop={4} style={[center, gap_4, styles.way]}>
+              <Icon size={20} color={colorTheme} />
+              <Text style={[fs_11, c_6]}>{text}</Text>
+            </Touch>
+          ))}
+        </View>
+      </View>
+    );
+  },
+  (before, now) => JSON.stringify(before.data) === JSON.stringify(now.data),
+);
+
+const styles = StyleSheet.create({
+  avatar: {width: 50, height: 50, borderRadius: 25},
+  way: {minWidth: 52, minHeight: 48},
+});

@@ -1,0 +1,214 @@
+import {CircleAlert, Info, TriangleAlert} from 'lucide-react-native';
+import {createRef, type ReactNode} from 'react';
+import {ActivityIndicator, Image, StyleSheet, Text, View} from 'react-native';
+import {BannerSwiper} from '../../../Component/BannerSwiper';
+import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {Living} from '../../../Component/Living';
+import {Touch} from '../../../Component/Touch';
+import {AppIsLogin, AppLoginInfo} from '../../../globals';
+import {placeHolderImage, zq_image_default_url} from '../../../host/images';
+import type {LoginInfo} from '../../../model/login';
+import {PushToPage} from '../../../navigation';
+import {
+  aCenter,
+  bgc_w,
+  c_w,
+  center,
+  color9,
+  colorLink,
+  colorTheme,
+  colorW,
+  fill,
+  flex1,
+  flexRow,
+  fs_13,
+  gap_8,
+  ph_12,
+  pv_8,
+} from '../../../style';
+import {OrderStatus} from '../codes';
+import {isOn} from '../records';
+import {GoodsCard, GoodsStrip} from './GoodsCard';
+import {ImageIndexBadge} from './ImageIndexBadge';
+import {type DetailGoods, type DetailOrder, isOutbid} from './order';
+import {PriceBand} from './PriceBand';
+import {RefuseOrderNoticeSwitch} from './RefuseOrderNoticeSwitch';
+
+interface Props {
+  /** Loads the order anew. */
+  callback: () => void;
+  /** '1': the order was opened from a push notice. */
+  isPushEnter?: string;
+  userInfo?: LoginInfo | null;
+  /** Between the goods' strips and what is to be made. */
+  children?: ReactNode;
+}
+interface State {
+  order: Partial<DetailOrder>;
+  orderStatus: OrderStatus;
+  currentFlowerIndex: number;
+  currentFlower: DetailGoods;
+  /** The shop has quoted, and another one got the order. */
+  isExpired: boolean;
+  isShowSpacialIcon: boolean;
+}
+const PICTURE_HEIGHT = 384;
+
+/** The upper half of an order's detail: its pictures with the price over them, and what is to be made. */
+export class DetailGoodsPriceSection extends Living<Props, State> {
+  state: State = {
+    order: {},
+    orderStatus: OrderStatus.OrderStatus_Wait,
+    currentFlowerIndex: 0,
+    currentFlower: {},
+    isExpired: false,
+    isShowSpacialIcon: false,
+  };
+  private badge = createRef<ImageIndexBadge>();
+  private viewer = createRef<ImagePagerModal>();
+  private noticeSwitch = createRef<RefuseOrderNoticeSwitch>();
+
+  _reloadView = (order: DetailOrder, orderStatus: OrderStatus) => {
+    const first = order.order_goods?.[0];
+    this.setState(
+      ({isShowSpacialIcon, currentFlower, currentFlowerIndex}) => ({
+        order,
+        orderStatus,
+        isExpired: isOutbid(order, this.props.userInfo?.store_id),
+        isShowSpacialIcon: isShowSpacialIcon || !!order.big_shot_data?.desc,
+        currentFlower: first ?? currentFlower,
+        currentFlowerIndex: first ? 0 : currentFlowerIndex,
+      }),
+      this.countFromFirst,
+    );
+    if (orderStatus === OrderStatus.OrderStatus_Wait && (this.props.isPushEnter === '1' || isOn(order.is_no_accept)))
+      this.noticeSwitch.current?._show();
+  };
+
+  private choose = (currentFlowerIndex: number) => {
+    const currentFlower = this.state.order.order_goods?.[currentFlowerIndex] ?? {};
+    this.setState({currentFlowerIndex, currentFlower}, this.countFromFirst);
+  };
+  private countFromFirst = () => this.badge.current?._reloadView(this.state.currentFlower.goods_image?.length ?? 0, 1);
+  private view = (index: number) =>
+    this.viewer.current?.show(
+      (this.state.currentFlower.goods_image_picture ?? []).map(url => ({url})),
+      index,
+    );
+
+  render() {
+    const {order, orderStatus, currentFlower, currentFlowerIndex, isExpired, isShowSpacialIcon} = this.state;
+    const goods = order.order_goods ?? [];
+    return (
+      <View>
+        <View style={[bgc_w, {height: PICTURE_HEIGHT}]}>
+          {this.renderPictures()}
+          {isShowSpacialIcon && !!order.big_shot_data?.label && (
+            <Image source={{uri: order.big_shot_data.label}} style={styles.stamp} />
+          )}
+          {!!order.order_id && (
+            <PriceBand
+              order={order as DetailOrder}
+              orderStatus={orderStatus}
+              isExpired={isExpired}
+              deliveryTime={currentFlower.deliveryTime}
+              callback={this.props.callback}
+            />
+          )}
+        </View>
+        <RefuseOrderNoticeSwitch
+          ref={this.noticeSwitch}
+          data={order}
+          onChange={patch => this.setState(now => ({order: {...now.order, ...patch}}))}
+        />
+        {this.renderLostReason()}
+        {Number(AppLoginInfo?.store_id) > 0 && isOn(order.is_new_low_credit) && !!order.is_new_low_credit_txt && (
+          <View style={[flexRow, gap_8, styles.strip, {backgroundColor: '#FFECEC'}]}>
+            <CircleAlert size={16} color={colorTheme} />
+            <Text style={[flex1, fs_13, {color: colorTheme, lineHeight: 19}]}>{order.is_new_low_credit_txt}</Text>
+          </View>
+        )}
+        {goods.length > 1 && <GoodsStrip goods={goods} index={currentFlowerIndex} onChoose={this.choose} />}
+        {isShowSpacialIcon && (
+          <View style={[flexRow, aCenter, gap_8, styles.strip, {backgroundColor: '#FF8A3D'}]}>
+            <Info size={16} color={colorW} />
+            <Text style={[flex1, fs_13, c_w]}>{order.big_shot_data?.desc}</Text>
+          </View>
+        )}
+        {this.props.children}
+        <GoodsCard order={order} goods={currentFlower} />
+        <ImagePagerModal ref={this.viewer} />
+      </View>
+    );
+  }
+
+  private renderPictures() {
+    const {currentFlower, currentFlowerIndex} = this.state;
+    const pictures = currentFlower.goods_image ?? [];
+    if (!pictures.length)
+      return (
+        <View style={[fill, center]}>
+          <ActivityIndicator color={color9} />
+        </View>
+      );
+    return (
+      <>
+        <BannerSwiper
+          key={currentFlowerIndex}
+          containerStyle={fill}
+          autoplay
+          showsPagination={false}
+          onIndexChanged={index => this.badge.current?._reloadView(pictures.length, index + 1)}
+        >
+          {pictures.map((url, at) => (
+            <Touch key={at} role="imagebutton" label="查看花图" onPress={() => this.view(at)} style={fill}>
+              <Image
+                source={{uri: url || zq_image_default_url}}
+                defaultSource={placeHolderImage}
+                resizeMode="cover"
+                style={fill}
+              />
+            </Touch>
+          ))}
+        </BannerSwiper>
+        <ImageIndexBadge ref={this.badge} total={pictures.length} index={1} />
+      </>
+    );
+  }
+
+  /** Why another shop's quote was chosen. */
+  private renderLostReason() {
+    const {order, orderStatus} = this.state;
+    const {robbed_reason, is_dis_icon, is_dis_credit_score} = order.diagnosis_array ?? {};
+    if (
+      !order.order_id ||
+      orderStatus !== OrderStatus.OrderStatus_HadReceive ||
+      !isOn(order.is_quote) ||
+      !robbed_reason
+    )
+      return null;
+    return (
+      <View style={[flexRow, gap_8, styles.strip, {backgroundColor: '#FFF4E8'}]}>
+        {isOn(is_dis_icon) && <TriangleAlert size={16} color="#F0781E" />}
+        <Text style={[flex1, fs_13, {color: '#F0781E', lineHeight: 19}]}>
+          {robbed_reason}
+          {isOn(is_dis_credit_score) && (
+            <Text
+              accessibilityRole="link"
+              style={{color: colorLink}}
+              onPress={() => AppIsLogin && PushToPage('CreditPointsPage')}
+            >
+              {' '}
+              我的信用分&gt;
+            </Text>
+          )}
+        </Text>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  strip: {...ph_12, ...pv_8},
+  stamp: {position: 'absolute', right: 12, bottom: 66, width: 114, height: 114},
+});

@@ -1,0 +1,293 @@
+import {CirclePlay, Info, MapPin, Store} from 'lucide-react-native';
+import {createRef, type ReactNode} from 'react';
+import {StyleSheet, Text, View} from 'react-native';
+import {Button} from '../../../Component/Button';
+import {CommonAlertModal} from '../../../Component/CommonAlertModal';
+import {Living} from '../../../Component/Living';
+import {Touch} from '../../../Component/Touch';
+import {NativeApi} from '../../../host/NativeApi';
+import {zq_open_invoice_url} from '../../../host/settings';
+import {handlerOnceTap, PushToPage} from '../../../navigation';
+import {clipText} from '../../../services/phone';
+import {
+  aCenter,
+  between,
+  bgc_w,
+  c_3,
+  c_6,
+  c_9,
+  c_t,
+  color9,
+  colorHcTheme,
+  colorLink,
+  colorTheme,
+  colorWarn,
+  flex1,
+  flexRow,
+  flexWrap,
+  fs_11,
+  fs_12,
+  fs_13,
+  fs_14,
+  fs_15,
+  fs_18,
+  fw_b,
+  fw_m,
+  gap_4,
+  gap_8,
+  p_12,
+  ph_12,
+  SCREEN_WIDTH,
+} from '../../../style';
+import {hc_pagesHomeIndex, PushToHCSC} from '../../../webProjects';
+import {OrderStatus} from '../codes';
+import {distanceText, isMeasuredHere} from '../distance';
+import {isOn} from '../records';
+import {deliveryWhen} from '../when';
+import {AdBannerCarousel} from './AdBannerCarousel';
+import {DealerCard} from './DealerCard';
+import {DealerStatistics, OrderAdvert} from './DealerStatistics';
+import type {DetailOrder} from './order';
+
+/** Said in place of a distance: to visitors, and to members without a shop. */
+export const NoDistance = {login: '登录查看距离', shop: 'NoDistance', hidden: 'hidden'} as const;
+const FAR = 20;
+
+interface Props {
+  /** The shop may have been verified: the order must be loaded anew. */
+  callback: () => void;
+}
+interface State {
+  order: Partial<DetailOrder>;
+  orderStatus: OrderStatus;
+  distance: string;
+  isHiddenDistance: boolean;
+  /** A bare map icon instead of the distance. */
+  onlyShowMap: boolean;
+}
+const banner = (ratio: number) => ({width: SCREEN_WIDTH - 16, height: (SCREEN_WIDTH - 16) * ratio});
+
+/** The lower half of an order's detail: when and where to, what else is wanted, and who wants it. */
+export class DetailInfoSection extends Living<Props, State> {
+  state: State = {
+    order: {},
+    orderStatus: OrderStatus.OrderStatus_Wait,
+    distance: '',
+    isHiddenDistance: true,
+    onlyShowMap: false,
+  };
+  private precision = createRef<CommonAlertModal>();
+  private audit = createRef<CommonAlertModal>();
+  private realName = createRef<CommonAlertModal>();
+
+  _reloadView = (order: DetailOrder, orderStatus: OrderStatus) => this.setState({order, orderStatus});
+
+  /** Kilometres, or one of `NoDistance`. */
+  _setDistance = (value: string | number) => {
+    const isHiddenDistance = Object.values(NoDistance).includes(value as never);
+    this.setState(({order}) => {
+      const {value: known, unknown} = distanceText(value, isMeasuredHere(order as DetailOrder));
+      return {isHiddenDistance, onlyShowMap: value === NoDistance.shop, distance: known || unknown};
+    });
+  };
+
+  private copyAddress = () =>
+    handlerOnceTap(() => {
+      const {area_info = '', receive_address = ''} = this.state.order;
+      clipText(area_info + receive_address);
+      NativeApi.showAutoHideTip('地址已复制到粘贴板');
+    });
+
+  private toMap = () => {
+    const {order} = this.state;
+    if (isOn(order.is_sfrz)) PushToPage('OrderAddressMapPage', {order});
+    else this.realName.current?._show();
+  };
+  private tapDistance = () =>
+    NativeApi.getLoginfo(loggedIn => {
+      const {OrderStatus_HadReceive, OrderStatus_LoseEfficacy} = OrderStatus;
+      const {orderStatus} = this.state;
+      const over = orderStatus === OrderStatus_HadReceive || orderStatus === OrderStatus_LoseEfficacy;
+      if (loggedIn && !over && !this.gone) this.toMap();
+    });
+
+  render() {
+    const {order} = this.state;
+    return (
+      <View style={gap_8}>
+        {!!order.adv_data_new?.length && (
+          <View style={styles.banner}>
+            <AdBannerCarousel data={order.adv_data_new} canClose={false} bannerSize={banner(5 / 36)} />
+          </View>
+        )}
+        {this.renderRows()}
+        {isOn(order.is_show_hc_sec) && <MaterialMall />}
+        {!!order.adv_data_new2?.length && (
+          <View style={styles.banner}>
+            <AdBannerCarousel data={order.adv_data_new2} canClose={false} bannerSize={banner(0.32)} />
+          </View>
+        )}
+        <DealerCard data={order} />
+        <DealerStatistics order={order} />
+        <OrderAdvert order={order} />
+        <CommonAlertModal
+          ref={this.audit}
+          title="Zinquo审核说明"
+          contentTextAlign="left"
+          contentText="该订单已开启花图审核功能，花店配送前需上传订单完工实拍图，待鲜花经销商审核通过后才能开始配送。"
+          hideCancel
+          okText="知道了"
+        />
+        <CommonAlertModal
+          ref={this.precision}
+          contentTextAlign="left"
+          contentText="因地图数据由第三方地图服务提供，我们无法确保其绝对精确。请务必在接单前自行核实订单中的地址信息，以确保准确性，避免因误差带来的不便。"
+          hideCancel
+          okText="知道了"
+        />
+        <CommonAlertModal
+          ref={this.realName}
+          contentText="完成实名认证即可查看订单位置信息"
+          okText="去认证"
+          okCallback={() => PushToPage('V1AuthenticationPage', {status_type: '0', callback: this.props.callback})}
+        />
+      </View>
+    );
+  }
+
+  private renderRows() {
+    const {order, distance, isHiddenDistance} = this.state;
+    const loaded = !!order.order_id;
+    return (
+      <View style={[bgc_w, ph_12, {paddingVertical: 6}]}>
+        <Row title="时间">
+          <Text style={[fs_18, fw_b, c_t]}>{deliveryWhen(order.delivery_date)}</Text>
+        </Row>
+        <Row title="地址">
+          <View style={[flexRow, gap_8]}>
+            <Touch label="长按复制地址" onLongPress={this.copyAddress} style={flex1}>
+              <Text style={[fs_15, fw_m, c_3, styles.line]}>
+                <Text style={[fs_13, c_6, {fontWeight: '400'}]}>{order.area_info} </Text>
+                {order.receive_address}
+              </Text>
+            </Touch>
+            {this.renderDistance()}
+          </View>
+          {!isHiddenDistance && Number.parseFloat(distance) >= FAR && (
+            <Text style={[fs_13, {color: colorWarn, marginTop: 4}]}>配送距离较远，请先核实，谨慎接单!</Text>
+          )}
+        </Row>
+        <Row title="数量">
+          <Text style={[fs_15, c_3, styles.line]}>{order.quantity}</Text>
+        </Row>
+        {loaded && this.renderNotes()}
+        <Row title="备注">
+          <Text style={[fs_15, order.remark ? c_3 : c_9, styles.line]}>{order.remark || '暂无备注'}</Text>
+        </Row>
+      </View>
+    );
+  }
+
+  private renderDistance() {
+    const {distance, isHiddenDistance, onlyShowMap} = this.state;
+    const explain = () => this.precision.current?._show();
+    if (onlyShowMap)
+      return (
+        <Touch label="查看地图" onPress={this.toMap} hitSlop={10}>
+          <MapPin size={24} color={colorTheme} />
+        </Touch>
+      );
+    if (isHiddenDistance) return null;
+    const vague = distance === '距离不详';
+    return (
+      <View style={[aCenter, styles.distance]}>
+        <Touch
+          label={`距离${distance}，查看地图`}
+          onPress={this.tapDistance}
+          hitSlop={6}
+          style={[flexRow, aCenter, gap_4]}
+        >
+          <MapPin size={15} color={colorTheme} />
+          <Text style={[fs_15, fw_b, c_t]}>{distance}</Text>
+        </Touch>
+        <Touch label="距离说明" onPress={explain} hitSlop={8} style={[flexRow, aCenter, gap_4]}>
+          {!vague && <Text style={[fs_11, c_9]}>仅供参考</Text>}
+          <Info size={vague ? 14 : 11} color={color9} />
+        </Touch>
+      </View>
+    );
+  }
+
+  private renderNotes() {
+    const {order} = this.state;
+    // A field that the server leaves out says that it is wanted.
+    const audited = Number(order.examine_status ?? 1) !== 0;
+    const invoice = Number(order.isinvoice ?? 1) !== 0;
+    return (
+      <>
+        <Row title="说明">
+          <View style={[flexRow, flexWrap, gap_8]}>
+            {!!order.card_description && <Tag text="需要贺卡" />}
+            {audited && (
+              <Touch label="花图审核说明" onPress={() => this.audit.current?._show()} hitSlop={8}>
+                <Tag text="花图审核" info />
+              </Touch>
+            )}
+            {invoice && <Tag text="需要发票" />}
+            {!order.card_description && !audited && !invoice && <Text style={[fs_15, c_9]}>暂无说明</Text>}
+          </View>
+        </Row>
+        {invoice && (
+          <Touch
+            label="观看开票教程"
+            onPress={() => PushToPage('SaaSVideoPlayerPage', {url: zq_open_invoice_url})}
+            style={[flexRow, aCenter, gap_8, styles.invoice]}
+          >
+            <CirclePlay size={18} color={colorLink} />
+            <Text style={[flex1, fs_12, c_6, {lineHeight: 17}]}>
+              应监管要求，请<Text style={{color: colorLink}}>点击查看</Text>免费开票教程，履行开具发票义务!
+            </Text>
+          </Touch>
+        )}
+      </>
+    );
+  }
+}
+
+const Row = ({title, children}: {title: string; children: ReactNode}) => (
+  <View style={[flexRow, styles.row]}>
+    <Text style={[fs_14, c_9, styles.title]}>{title}</Text>
+    <View style={flex1}>{children}</View>
+  </View>
+);
+
+const Tag = ({text, info}: {text: string; info?: boolean}) => (
+  <View style={[flexRow, aCenter, gap_4, styles.tag]}>
+    <Text style={[fs_12, {color: '#E0701A'}]}>{text}</Text>
+    {info && <Info size={12} color="#E0701A" />}
+  </View>
+);
+
+/** The way to buy what the order needs. */
+const MaterialMall = () => (
+  <View style={[bgc_w, flexRow, aCenter, between, gap_8, p_12]}>
+    <Store size={22} color={colorHcTheme} />
+    <Text style={[flex1, fs_14, c_3]}>缺少花材？产地直供，当日可达</Text>
+    <Button
+      small
+      text="去采购"
+      colors={[colorHcTheme, colorHcTheme]}
+      onPress={() => void PushToHCSC({goPath: hc_pagesHomeIndex})}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  banner: {marginHorizontal: 8, borderRadius: 8, overflow: 'hidden'},
+  row: {paddingVertical: 8},
+  title: {width: 44, lineHeight: 24},
+  line: {lineHeight: 24},
+  distance: {minWidth: 70, alignSelf: 'flex-start'},
+  tag: {backgroundColor: '#FFF3E8', borderRadius: 4, height: 24, paddingHorizontal: 8},
+  invoice: {backgroundColor: '#F3F7FF', borderRadius: 8, minHeight: 40, paddingHorizontal: 10, paddingVertical: 6},
+});

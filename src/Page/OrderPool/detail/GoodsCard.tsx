@@ -1,0 +1,135 @@
+import {ChevronRight, CircleQuestionMark, Megaphone} from 'lucide-react-native';
+import {useRef} from 'react';
+import {ScrollView, StyleSheet, Text, View} from 'react-native';
+import {CommonAlertModal} from '../../../Component/CommonAlertModal';
+import {PlaceholderImage} from '../../../Component/PlaceholderImage';
+import {Touch} from '../../../Component/Touch';
+import {toPage} from '../../../navigation/toPage';
+import {
+  aCenter,
+  bgc_w,
+  c_3,
+  c_6,
+  c_t,
+  c_w,
+  color3,
+  color9,
+  colorTheme,
+  flex1,
+  flexRow,
+  fs_10,
+  fs_13,
+  fs_14,
+  fs_16,
+  fw_b,
+  fw_m,
+  gap_8,
+  mt_8,
+  p_12,
+} from '../../../style';
+import {isOn} from '../records';
+import {SubsidyStrip} from '../row/tags';
+import {type DetailGoods, type DetailOrder, orderAdvert} from './order';
+
+const count = ({quantity}: DetailGoods) => Number(quantity) || 0;
+
+interface StripProps {
+  goods: DetailGoods[];
+  index: number;
+  onChoose: (index: number) => void;
+}
+/** The goods of an order that has several, to look at one by one. */
+export const GoodsStrip = ({goods, index, onChoose}: StripProps) => (
+  <View style={[bgc_w, p_12]}>
+    <Text style={[fs_13, c_6]}>
+      共<Text style={[c_t, fw_m]}>{goods.reduce((sum, each) => sum + count(each), 0)}</Text>件商品
+    </Text>
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={mt_8}>
+      {goods.map((each, at) => (
+        <Touch
+          key={at}
+          role="tab"
+          label={`第${at + 1}件商品`}
+          selected={at === index}
+          quick
+          onPress={() => at !== index && onChoose(at)}
+          style={[styles.thumb, at === index && {borderColor: colorTheme}]}
+        >
+          <PlaceholderImage url={each.goods_image_picture?.[0]} style={styles.picture} />
+          {count(each) > 0 && <Text style={[fs_10, c_w, styles.badge]}>{count(each)}件</Text>}
+        </Touch>
+      ))}
+    </ScrollView>
+  </View>
+);
+
+/** What is to be made, and what the platform adds to the price. */
+export const GoodsCard = ({order, goods}: {order: Partial<DetailOrder>; goods: DetailGoods}) => {
+  const alert = useRef<CommonAlertModal>(null);
+  const pickUp = String(order.deliver_type) === '2';
+  const single = (order.order_goods?.length ?? 0) <= 1;
+  return (
+    <View style={[bgc_w, p_12, gap_8]}>
+      <View style={[flexRow, gap_8]}>
+        <Text style={[flex1, fs_16, fw_m, c_3, {lineHeight: 24}]}>
+          {!!order.order_id && (
+            <Text style={[fs_13, {color: pickUp ? '#29A770' : colorTheme}]}>{pickUp ? '自提' : '配送'}　</Text>
+          )}
+          {goods.goods_material}
+        </Text>
+        {count(goods) > 0 && single && <Text style={[fs_16, fw_b, c_t, {lineHeight: 24}]}>x{count(goods)}</Text>}
+      </View>
+      {isOn(order.is_problem_order) && (
+        <Touch label="补贴说明" onPress={() => alert.current?._show()} hitSlop={8} style={[flexRow, aCenter, gap_8]}>
+          <SubsidyStrip item={order as DetailOrder} multiple={1.1} />
+          <CircleQuestionMark size={15} color={color9} />
+        </Touch>
+      )}
+      {!!order.seo_ad_url && (
+        <Touch
+          onPress={() => order.seo_ad_type && void toPage(orderAdvert(order as DetailOrder))}
+          style={[flexRow, aCenter, gap_8, styles.advert]}
+        >
+          <Megaphone size={16} color={colorTheme} />
+          <Text numberOfLines={1} style={[flex1, fs_13, c_3]}>
+            {order.seo_ad_url}
+          </Text>
+          <Text style={[fs_13, c_t]}>去查看</Text>
+          <ChevronRight size={14} color={colorTheme} />
+        </Touch>
+      )}
+      <CommonAlertModal
+        ref={alert}
+        hideCancel
+        okText="知道了"
+        contentTextAlign="left"
+        contentTextStyle={fs_14}
+        contentColor={color3}
+        contentText={order.problem_desc_txt}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  thumb: {
+    width: 46,
+    height: 46,
+    borderRadius: 6,
+    borderWidth: 1,
+    borderColor: '#FFFFFF',
+    marginRight: 8,
+    overflow: 'hidden',
+  },
+  picture: {width: 44, height: 44},
+  badge: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    backgroundColor: '#FF8A1F',
+    paddingHorizontal: 3,
+    borderTopLeftRadius: 5,
+    overflow: 'hidden',
+  },
+  advert: {backgroundColor: '#FFF6F0', borderRadius: 8, minHeight: 40, paddingHorizontal: 10},
+});

@@ -1,0 +1,202 @@
+import {AlarmClock, ArrowRight, ChevronRight, CircleQuestionMark, Eye, Repeat} from 'lucide-react-native';
+import {Image, StyleSheet, Text, View} from 'react-native';
+import {Gradient} from '../../../Component/Gradient';
+import {Touch} from '../../../Component/Touch';
+import {AppIsLogin, memberId} from '../../../globals';
+import {imageUrl} from '../../../host/images';
+import {NativeApi} from '../../../host/NativeApi';
+import {toast} from '../../../host/toast';
+import {PushToPage} from '../../../navigation';
+import {
+  absolute,
+  aCenter,
+  aEnd,
+  c_w,
+  center,
+  colorW,
+  fill,
+  flex1,
+  flexRow,
+  fs_11,
+  fs_12,
+  fs_14,
+  fs_17,
+  fw_b,
+  fw_m,
+  gap_4,
+  gap_8,
+  SCREEN_WIDTH,
+} from '../../../style';
+import {toQualityStoreJoin} from '../../../webProjects';
+import {OrderStatus, OrderType} from '../codes';
+import {PoolOrderCountdown} from '../PoolOrderCountdown';
+import {isOff, isOn} from '../records';
+import type {DetailOrder} from './order';
+
+interface Props {
+  order: DetailOrder;
+  orderStatus: OrderStatus;
+  /** The shop has quoted, and another one got the order. */
+  isExpired: boolean;
+  /** Which delivery of a subscription is on show. */
+  deliveryTime?: string;
+  /** Loads the order anew. */
+  callback: () => void;
+}
+const {OrderStatus_Wait, OrderStatus_WaitMeReceive, OrderStatus_LoseEfficacy, OrderStatus_HadReceive} = OrderStatus;
+const BROWN = '#612C15';
+const red = ['#FB5F57', '#FC4444', '#FC2430'];
+const grey = ['#C0C1C4', '#C0C1C4'];
+
+const isPriceHidden = (order: DetailOrder) => isOff(order.is_sfrz) || isOn(order.year_money_status);
+
+/** What the order brings and how long it can still be taken; lies over the foot of the pictures. */
+export const PriceBand = (props: Props) => {
+  const {order, orderStatus, isExpired, callback} = props;
+  const good = isOn(order.is_order_good);
+  const subscription = isOn(order.is_baoyue);
+  if (orderStatus === OrderStatus_HadReceive) {
+    if (order.to_id === memberId()) return null;
+    return (
+      <View style={[center, styles.taken]}>
+        <StateLabel text="该订单已被抢" />
+      </View>
+    );
+  }
+  const waits = orderStatus === OrderStatus_Wait || orderStatus === OrderStatus_WaitMeReceive;
+  if (!waits && orderStatus !== OrderStatus_LoseEfficacy) return null;
+  const open = waits && !isExpired;
+  const end = Number.parseInt(String(order.expired_time), 10) || 0;
+  const background = isOn(order.is_problem_order)
+    ? 'orderDetail_problemPriceBg.png'
+    : good
+      ? 'orderDetail_goodOrderBg.png'
+      : 'orderDetail_priceBg.png';
+  return (
+    <Gradient colors={open ? red : grey} style={[flexRow, aCenter, gap_8, styles.band]}>
+      {open && !subscription && (
+        <Image source={{uri: imageUrl(background)}} resizeMode="stretch" style={[fill, styles.background]} />
+      )}
+      <View style={flex1}>
+        <PriceRow {...props} good={good} />
+        {!isPriceHidden(order) && <TipLine {...props} dull={!open} />}
+      </View>
+      {open ? (
+        <View style={[aEnd, gap_4]}>
+          <StateLabel text="剩余接单倒计时" color={good ? BROWN : undefined} />
+          {end > 0 && (
+            <PoolOrderCountdown
+              type="1"
+              isOrderGood={good}
+              countdownTime={end - Date.now() / 1000}
+              endCallback={callback}
+            />
+          )}
+        </View>
+      ) : (
+        <StateLabel text="该订单已过期" />
+      )}
+    </Gradient>
+  );
+};
+
+const StateLabel = ({text, color = colorW}: {text: string; color?: string}) => (
+  <View style={[flexRow, aCenter, gap_4]}>
+    <AlarmClock size={13} color={color} />
+    <Text style={[fs_12, fw_m, {color}]}>{text}</Text>
+  </View>
+);
+
+const PriceRow = ({order, callback, good}: Props & {good: boolean}) => {
+  const subscription = isOn(order.is_baoyue) && (
+    <View style={[flexRow, aCenter, gap_4, styles.tag]}>
+      <Repeat size={11} color={colorW} />
+      <Text style={[fs_11, c_w]}>包月花</Text>
+    </View>
+  );
+  if (!AppIsLogin)
+    return (
+      <Touch onPress={() => NativeApi.getLoginfo()} hitSlop={10} style={[flexRow, aCenter]}>
+        <Text style={[fs_17, fw_b, {color: good ? BROWN : colorW}]}>
+          ¥<Text style={fs_14}>***（登录后查看）</Text>
+        </Text>
+        {subscription}
+      </Touch>
+    );
+  if (isPriceHidden(order)) {
+    const verify = () => {
+      if (isOn(order.year_money_status)) return PushToPage('V1AuthenticationPage', {status_type: 1, callback});
+      toast('已完成认证', 2, callback);
+    };
+    return (
+      <Touch onPress={verify} hitSlop={8}>
+        <View style={[flexRow, aCenter, gap_4]}>
+          <Text style={[fs_14, fw_m, c_w]}>金额￥</Text>
+          <Text style={[fs_17, fw_b, c_w]}>＊＊＊＊</Text>
+          <Eye size={14} color={colorW} />
+        </View>
+        <View style={[flexRow, aCenter]}>
+          <Text style={[fs_11, c_w]}>完成营业执照认证才可查看价格</Text>
+          <ChevronRight size={12} color={colorW} />
+        </View>
+      </Touch>
+    );
+  }
+  if (String(order.order_type) === OrderType.Price)
+    return <Text style={[fs_17, fw_b, c_w]}>报价订单，先评估后报价</Text>;
+  if (isOn(order.is_problem_order))
+    return (
+      <View style={[flexRow, aCenter, gap_4]}>
+        <Text style={[fs_11, c_w]}>最高{'\n'}补贴后</Text>
+        <Text style={[fs_14, fw_b, c_w]}>
+          ¥<Text style={styles.amount}>{order.rebate_money}</Text>
+        </Text>
+        <ArrowRight size={12} color={colorW} />
+        <Text style={[fs_11, styles.origin]}>原价¥{order.order_amount}</Text>
+      </View>
+    );
+  return (
+    <View style={[flexRow, aCenter]}>
+      <Text style={[fs_17, fw_b, {color: good ? BROWN : colorW}]}>
+        ¥<Text style={styles.amount}>{order.order_amount}</Text>
+      </Text>
+      {subscription}
+    </View>
+  );
+};
+
+const TipLine = ({order, deliveryTime, callback, dull}: Props & {dull: boolean}) => {
+  if (isOn(order.is_order_good))
+    return (
+      <Touch onPress={() => toQualityStoreJoin(callback)} hitSlop={8} style={[flexRow, aCenter, gap_4]}>
+        <Text style={[fs_11, {color: dull ? colorW : BROWN}]}>此订单仅甄选花店可接</Text>
+        <CircleQuestionMark size={12} color={dull ? colorW : BROWN} />
+      </Touch>
+    );
+  const text = isOn(order.is_baoyue)
+    ? deliveryTime
+    : String(order.order_type) === OrderType.Price
+      ? 'Zinquo提供资金担保'
+      : '已付款，Zinquo提供资金担保';
+  return (
+    <Text numberOfLines={1} style={[fs_11, {color: dull ? colorW : '#FEDBDA'}]}>
+      {text}
+    </Text>
+  );
+};
+
+const styles = StyleSheet.create({
+  band: {...absolute, left: 0, right: 0, bottom: 0, height: 60, paddingHorizontal: 12},
+  background: {width: SCREEN_WIDTH, height: 60},
+  taken: {...absolute, left: 0, right: 0, bottom: 0, height: 36, backgroundColor: '#9A9CA2'},
+  amount: {fontSize: 28, lineHeight: 34},
+  tag: {backgroundColor: 'rgba(255,255,255,0.25)', borderRadius: 9, height: 18, paddingHorizontal: 7, marginLeft: 8},
+  origin: {
+    color: '#FC2430',
+    backgroundColor: colorW,
+    borderRadius: 8,
+    paddingHorizontal: 6,
+    lineHeight: 16,
+    overflow: 'hidden',
+  },
+});

@@ -1,0 +1,160 @@
+import {createRef} from 'react';
+import {StyleSheet, Text, TextInput, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {Living} from '../../../Component/Living';
+import {SheetModal} from '../../../Component/SheetModal';
+import {Touch} from '../../../Component/Touch';
+import {toast} from '../../../host/toast';
+import {
+  aCenter,
+  between,
+  bgc_w,
+  c_3,
+  c_6,
+  c_9,
+  color9,
+  colorTheme,
+  colorW,
+  flexRow,
+  fs_12,
+  fs_14,
+  fs_15,
+  fw_m,
+  gap_8,
+  p_12,
+  ph_16,
+  shadow,
+} from '../../../style';
+import {RadioMark} from '../marks';
+import {TwoButtons} from '../modals/TwoButtons';
+import {isOn} from '../records';
+import type {DetailOrder} from './order';
+
+const reasons = ['价格太低', '距离太远', '缺少花材', '时间来不及', '其他'];
+const OTHER = reasons.length - 1;
+
+interface Props {
+  data: Partial<DetailOrder>;
+  /** What the platform has taken down, to be laid over `data`. */
+  onChange: (patch: Pick<DetailOrder, 'is_no_accept' | 'no_accept_order_txt'>) => void;
+}
+
+/** Lets a shop have no more push notices of an order, or have them again. */
+export class RefuseOrderNoticeSwitch extends Living<Props, {show: boolean}> {
+  state = {show: false};
+  private sheet = createRef<NoticeReasonSheet>();
+  private busy = false;
+
+  _show = () => this.setState({show: true});
+
+  private refused = (reason: string) => this.props.onChange({is_no_accept: '1', no_accept_order_txt: reason});
+
+  private takeBack = async () => {
+    if (this.busy) return;
+    this.busy = true;
+    const {ok, msg} = await ask('ordlist_cancel_no_accept', {order_id: this.props.data.order_id});
+    this.busy = false;
+    toast(ok ? '取消成功' : msg || '取消失败', 1);
+    if (ok && !this.gone) this.props.onChange({is_no_accept: '0', no_accept_order_txt: ''});
+  };
+
+  render() {
+    const {is_no_accept, no_accept_order_txt, order_id = ''} = this.props.data;
+    const on = isOn(is_no_accept);
+    if (!this.state.show) return null;
+    return (
+      <View style={[bgc_w, p_12]}>
+        <Touch
+          role="switch"
+          label="拒绝再次接收该订单通知"
+          selected={on}
+          quick
+          onPress={on ? () => void this.takeBack() : () => this.sheet.current?._show()}
+          style={[flexRow, between, aCenter, {minHeight: 32}]}
+        >
+          <Text style={[fs_14, c_3]}>拒绝再次接收该订单通知</Text>
+          <View style={[styles.track, on && {backgroundColor: colorTheme, alignItems: 'flex-end'}]}>
+            <View style={[styles.knob, shadow]} />
+          </View>
+        </Touch>
+        {!!no_accept_order_txt && <Text style={[fs_12, c_9]}>拒绝原因：{no_accept_order_txt}</Text>}
+        <NoticeReasonSheet ref={this.sheet} order_id={order_id} callback={this.refused} />
+      </View>
+    );
+  }
+}
+
+interface SheetProps {
+  order_id: string;
+  /** Once the platform has taken the reason down. */
+  callback: (reason: string) => void;
+}
+
+/** Why the shop wants to hear no more of an order. */
+class NoticeReasonSheet extends Living<SheetProps, {index: number; text: string}> {
+  state = {index: 0, text: ''};
+  private sheet = createRef<SheetModal>();
+  private busy = false;
+
+  _show = () => {
+    this.setState({index: 0, text: ''});
+    this.sheet.current?.show();
+  };
+
+  private confirm = async () => {
+    const {index, text} = this.state;
+    const reason = index === OTHER ? text.trim() : reasons[index]!;
+    if (!reason) return toast('请填写拒绝原因');
+    if (this.busy) return;
+    this.busy = true;
+    const {ok, msg} = await ask('ordlist_no_accept', {order_id: this.props.order_id, reason});
+    this.busy = false;
+    if (!ok) return toast(msg || '操作失败');
+    if (!this.gone) this.sheet.current?.hide(() => this.props.callback(reason));
+  };
+
+  render() {
+    const {index, text} = this.state;
+    return (
+      <SheetModal ref={this.sheet} title="不再接收该订单通知">
+        <View style={[ph_16, gap_8]}>
+          {reasons.map((reason, at) => (
+            <Touch
+              key={reason}
+              role="radio"
+              selected={at === index}
+              quick
+              onPress={() => this.setState({index: at})}
+              style={[flexRow, aCenter, gap_8, {minHeight: 40}]}
+            >
+              <RadioMark on={at === index} />
+              <Text style={[fs_15, at === index ? [c_3, fw_m] : c_6]}>{reason}</Text>
+            </Touch>
+          ))}
+          {index === OTHER && (
+            <TextInput
+              value={text}
+              onChangeText={typed => this.setState({text: typed})}
+              placeholder="请填写拒绝原因"
+              placeholderTextColor={color9}
+              maxLength={100}
+              style={styles.field}
+            />
+          )}
+          <TwoButtons
+            cancel="取消"
+            ok="确定"
+            onCancel={() => this.sheet.current?.hide()}
+            onOk={() => void this.confirm()}
+          />
+        </View>
+      </SheetModal>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  track: {width: 46, height: 26, borderRadius: 13, padding: 2, backgroundColor: '#D8D8D8'},
+  knob: {width: 22, height: 22, borderRadius: 11, backgroundColor: colorW},
+  field: {...c_3, ...fs_15, height: 44, borderRadius: 10, paddingHorizontal: 12, backgroundColor: '#F7F7F7'},
+});

@@ -1,0 +1,25 @@
+import {ask} from '../../../api/ask';
+import {memberId} from '../../../globals';
+import {LocalStorage} from '../../../host/LocalStorage';
+import {getTodayDate} from '../../../util';
+import {type Flag, isOn} from '../records';
+
+interface UnpaidOrders {
+  erp_pay_order_status?: Flag;
+  pay_url?: string;
+  msg?: string;
+}
+
+/**
+ * Whether the shop owes for orders of its shop system: null when it does not, or was told today. It is told once a day;
+ * false when the platform did not answer.
+ */
+export async function dueErpNotice(): Promise<UnpaidOrders | null | false> {
+  const key = `Receive_Window_erp_no_pay_${memberId()}`;
+  if ((await LocalStorage.get(key).catch(() => null)) === getTodayDate()) return null;
+  const {ok, data} = await ask<UnpaidOrders>('ordlist_check_erp_no_pay');
+  if (!ok) return false;
+  if (!isOn(data?.erp_pay_order_status)) return null;
+  await LocalStorage.save(key, getTodayDate()).catch(() => {});
+  return data;
+}

@@ -1,0 +1,36 @@
+import {LocalStorage} from '../../host/LocalStorage';
+import {NativeApi} from '../../host/NativeApi';
+import {ReceiveOrder_Coordinates} from '../../host/storageKeys';
+import {isOn, type PoolOrder} from './records';
+
+type Place = Pick<PoolOrder, 'order_id' | 'x_axis' | 'y_axis' | 'store_x_axis' | 'store_y_axis' | 'distance'>;
+interface Measured {
+  distance?: string | number;
+}
+const FARTHEST = 10000;
+const isPossible = (distance: unknown) => Number(distance) > 0 && Number(distance) < FARTHEST;
+
+/** Under this name the phone keeps the distance between a shop and an order. Other coordinates are another distance. */
+export const distanceKey = ({order_id, x_axis, y_axis, store_x_axis, store_y_axis}: Place) =>
+  [ReceiveOrder_Coordinates, order_id, x_axis, y_axis, store_x_axis, store_y_axis].join('_');
+
+/** The phone measures the way to orders of the shop's own region; for all others the server's distance counts. */
+export const isMeasuredHere = ({receipt_order, is_other_province}: PoolOrder) =>
+  isOn(receipt_order) && !isOn(is_other_province);
+
+/** Kilometres from the shop to the order, measured once and then remembered; the server's when the phone cannot tell. */
+export async function measureDistance(order: Place): Promise<string> {
+  const key = distanceKey(order);
+  const stored = await LocalStorage.get<Measured>(key).catch(() => null);
+  if (stored?.distance) return String(stored.distance);
+  const answer = await new Promise<Measured>(resolve => NativeApi.getOrderDistance({...order}, resolve));
+  if (!isPossible(answer?.distance)) return String(order.distance || '0');
+  void LocalStorage.save(key, answer);
+  return String(answer.distance);
+}
+
+/** What a row says about a distance; '' in `value` when it is not known. */
+export function distanceText(distance: unknown, measured: boolean): {value: string; unknown: string} {
+  const known = isPossible(distance) && (!measured || Number(distance) < 60);
+  return {value: known ? `${distance}km` : '', unknown: measured ? '距离不详' : '未知'};
+}

@@ -1,0 +1,93 @@
+import {createRef} from 'react';
+import {StyleSheet, Text, TextInput, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {Button} from '../../../Component/Button';
+import {Living} from '../../../Component/Living';
+import {SheetModal} from '../../../Component/SheetModal';
+import {Touch} from '../../../Component/Touch';
+import {toast} from '../../../host/toast';
+import {aCenter, c_3, c_6, colorBg, flexRow, fs_14, fs_16, fw_m, gap_12, gap_8, jCenter, ph_16} from '../../../style';
+import {NUMBER_RULE} from '../../../util';
+import {RadioMark} from '../marks';
+import {isOn} from '../records';
+import type {QuoteValidityPreset} from '../validity';
+
+interface Props {
+  /** The presets that the shop has. */
+  hadData: QuoteValidityPreset[];
+  /** A preset was saved. */
+  callback: () => void;
+}
+type State = Required<Omit<QuoteValidityPreset, 'is_default'>> & {is_default: boolean; saving: boolean};
+const empty: State = {id: '', expire_hour: '', expire_minute: '', is_default: false, saving: false};
+const minutesOf = ({expire_hour, expire_minute}: QuoteValidityPreset) => Number(expire_hour) * 60 + Number(expire_minute);
+
+/** Adds or changes how long a quote can stay valid. */
+export class AddPriceTimeoutModal extends Living<Props, State> {
+  state: State = empty;
+  private sheet = createRef<SheetModal>();
+
+  _show = (preset?: QuoteValidityPreset) => {
+    this.setState({...empty, ...preset, is_default: isOn(preset?.is_default)} as State);
+    this.sheet.current?.show();
+  };
+
+  private save = async () => {
+    const {id, expire_hour, expire_minute, is_default, saving} = this.state;
+    const wanted = {id, expire_hour: expire_hour || '0', expire_minute: expire_minute || '0'};
+    if (saving) return;
+    if (minutesOf(wanted) <= 0) return toast('请输入有效的报价时效');
+    if (Number(expire_minute) > 59) return toast('分钟数不能超过59');
+    if (this.props.hadData.some(other => other.id !== id && minutesOf(other) === minutesOf(wanted)))
+      return toast('该报价时效已存在');
+    this.setState({saving: true});
+    const {ok, msg} = await ask('my_price_save_addprice_timeout', {...wanted, is_default: is_default ? '1' : '0'});
+    if (this.gone) return;
+    this.setState({saving: false});
+    toast(ok ? '保存成功' : msg || '保存失败');
+    if (ok) this.sheet.current?.hide(this.props.callback);
+  };
+
+  render() {
+    const {id, is_default, saving} = this.state;
+    const field = (name: 'expire_hour' | 'expire_minute', unit: string) => (
+      <>
+        <TextInput
+          value={this.state[name]}
+          onChangeText={text => this.setState(state => ({...state, [name]: NUMBER_RULE(text)}))}
+          keyboardType="number-pad"
+          maxLength={3}
+          placeholder="0"
+          accessibilityLabel={unit}
+          style={[fs_16, fw_m, c_3, styles.field]}
+        />
+        <Text style={[fs_14, c_6]}>{unit}</Text>
+      </>
+    );
+    return (
+      <SheetModal ref={this.sheet} title={id ? '编辑报价时效' : '添加报价时效'}>
+        <View style={[ph_16, gap_12]}>
+          <View style={[flexRow, aCenter, jCenter, gap_8]}>
+            {field('expire_hour', '小时')}
+            {field('expire_minute', '分钟')}
+          </View>
+          <Touch
+            role="checkbox"
+            selected={is_default}
+            quick
+            onPress={() => this.setState({is_default: !is_default})}
+            style={[flexRow, aCenter, jCenter, gap_8, {minHeight: 40}]}
+          >
+            <RadioMark on={is_default} />
+            <Text style={[fs_14, c_3]}>设为默认</Text>
+          </Touch>
+          <Button text="保存" onPress={() => void this.save()} disabled={saving} />
+        </View>
+      </SheetModal>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  field: {width: 84, height: 44, borderRadius: 10, backgroundColor: colorBg, textAlign: 'center', padding: 0},
+});

@@ -1,0 +1,215 @@
+import {ChevronRight, TriangleAlert, X} from 'lucide-react-native';
+import {createRef} from 'react';
+import {Image, ImageBackground, ScrollView, StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {Button} from '../../../Component/Button';
+import {Living} from '../../../Component/Living';
+import {ModalCard} from '../../../Component/ModalCard';
+import {Touch} from '../../../Component/Touch';
+import {memberId} from '../../../globals';
+import {LocalStorage} from '../../../host/LocalStorage';
+import {imageUrl, ossImageUrl} from '../../../host/images';
+import {PushToPage} from '../../../navigation';
+import {
+  aCenter,
+  c_3,
+  c_6,
+  c_t,
+  center,
+  color9,
+  colorTheme,
+  colorWarn,
+  flex1,
+  flexRow,
+  fs_13,
+  fs_14,
+  fs_15,
+  fw_b,
+  fw_m,
+  gap_8,
+  jCenter,
+  p_16,
+  SCREEN_HEIGHT,
+  ta_c,
+} from '../../../style';
+import {toQualityStoreJoin} from '../../../webProjects';
+import {RadioMark} from '../marks';
+import {type Flag, isOn} from '../records';
+
+/** How a shop stands to the selected-store programme. */
+export interface SelectedStoreRecord {
+  /** When the platform took the standing away. */
+  remove_time?: string;
+  is_all_achieved?: Flag;
+  is_credit?: Flag;
+  is_deduct?: Flag;
+  is_security_deposit?: Flag;
+  is_store_auth?: Flag;
+  /** '2': the shop belongs to the programme. */
+  is_sign_contract?: Flag;
+}
+export const askSelectedStore = () => ask<SelectedStoreRecord>('special_get_good_store_qualification');
+export const isSelectedStore = ({is_sign_contract}: SelectedStoreRecord) => String(is_sign_contract) === '2';
+
+const silentKey = () => `noRemindLoseQualityStore_${memberId()}`;
+export const isLossSilent = async () => String(await LocalStorage.get(silentKey()).catch(() => '')) === '1';
+
+interface Standard {
+  type: string;
+  title: string;
+  demand: string;
+  met: keyof SelectedStoreRecord;
+  link: string;
+  open: (refresh: () => void) => void;
+}
+const standards: Standard[] = [
+  {
+    type: 'CreditPoint',
+    title: 'Zinquo平台信用分',
+    demand: '70分及以上',
+    met: 'is_credit',
+    link: '去查看',
+    open: () => PushToPage('CreditPointsPage'),
+  },
+  {
+    type: 'Punishment',
+    title: '近3个月被处罚率',
+    demand: '≤0.5%',
+    met: 'is_deduct',
+    link: '去查看',
+    open: () => PushToPage('CreditPointsPage', {toModuleAtIndex: 5}),
+  },
+  {
+    type: 'Deposit',
+    title: 'Zinquo保证金余额',
+    demand: '≥1000元',
+    met: 'is_security_deposit',
+    link: '去缴纳',
+    open: callback => PushToPage('V2DepositRechargePage', {callback}),
+  },
+  {
+    type: 'License',
+    title: '花店完成',
+    demand: '营业执照认证',
+    met: 'is_store_auth',
+    link: '去认证',
+    open: callback => PushToPage('V1AuthenticationPage', {status_type: 1, callback}),
+  },
+];
+
+interface Props {
+  /** The shop belongs to the programme again. */
+  callback?: () => void;
+  tabIndex?: number;
+}
+interface State {
+  data: SelectedStoreRecord;
+  noRemind: boolean;
+}
+
+/** Tells a shop that it is no selected store any more, what it misses, and how to come back. */
+export class SelectedStoreLostModal extends Living<Props, State> {
+  state: State = {data: {}, noRemind: false};
+  private frame = createRef<ModalCard>();
+
+  _show = (data: SelectedStoreRecord) => {
+    this.setState({data});
+    this.frame.current?.show();
+  };
+  _hide = (then?: () => void) => this.frame.current?.hide(then);
+
+  private refresh = async () => {
+    const {ok, data} = await this.latest('record', askSelectedStore());
+    if (!ok || !data) return;
+    if (isSelectedStore(data)) this.props.callback?.();
+    else this._show(data);
+  };
+  private tick = () => {
+    const noRemind = !this.state.noRemind;
+    this.setState({noRemind});
+    void LocalStorage.save(silentKey(), noRemind ? '1' : '0');
+  };
+
+  render() {
+    const {data, noRemind} = this.state;
+    const complete = isOn(data.is_all_achieved);
+    return (
+      <ModalCard ref={this.frame} tabIndex={this.props.tabIndex}>
+        <ScrollView style={{maxHeight: SCREEN_HEIGHT * 0.78}} bounces={false} contentContainerStyle={[p_16, gap_8]}>
+          <View style={[aCenter, gap_8, {paddingTop: 6}]}>
+            <TriangleAlert size={36} color={colorWarn} />
+            <Text accessibilityRole="header" style={[{fontSize: 18}, fw_m, c_3]}>
+              您已失去甄选花店身份
+            </Text>
+          </View>
+          <Text style={[fs_14, c_6, {lineHeight: 22}]}>
+            您因不符合甄选花店条件，已被系统取消甄选花店身份（取消时间：{data.remove_time ?? ''}）。
+            {complete
+              ? '您当前已满足甄选花店申请条件，您可重新成为甄选花店（无需再次签约）'
+              : '您可在满足以下条件后重新成为甄选花店（无需再次签约）'}
+          </Text>
+          <ImageBackground
+            source={{uri: ossImageUrl('special/zq_selection_store/pop_bg.png')}}
+            style={styles.standards}
+            imageStyle={{borderRadius: 10}}
+          >
+            <Text style={[fs_15, fw_b, c_3, ta_c]}>“甄选”花店评定标准</Text>
+            {standards.map(({type, title, demand, met, link, open}) => {
+              const is_complete = isOn(data[met]);
+              return (
+                <View
+                  key={type}
+                  style={[flexRow, aCenter, gap_8, styles.row, {backgroundColor: is_complete ? '#FFFBE8' : '#FFF0EF'}]}
+                >
+                  <Image
+                    source={{uri: imageUrl(`OfflineInvoiceDetail_Status_${is_complete ? 'Success' : 'Fail'}.png`)}}
+                    accessibilityLabel={is_complete ? '已满足' : '未满足'}
+                    style={{width: 20, height: 20}}
+                  />
+                  <Text style={[fs_13, c_3, flex1]}>
+                    {title}
+                    <Text style={fw_b}>{demand}</Text>
+                  </Text>
+                  {!is_complete && (
+                    <Touch
+                      hitSlop={10}
+                      onPress={() => this._hide(() => open(() => void this.refresh()))}
+                      style={[flexRow, aCenter]}
+                    >
+                      <Text style={[fs_13, c_t]}>{link}</Text>
+                      <ChevronRight size={13} color={colorTheme} />
+                    </Touch>
+                  )}
+                </View>
+              );
+            })}
+          </ImageBackground>
+          {complete && (
+            <Button
+              text="我已知晓，重新成为甄选花店"
+              onPress={() => this._hide(() => toQualityStoreJoin(() => void this.refresh()))}
+            />
+          )}
+          <Touch
+            role="checkbox"
+            selected={noRemind}
+            onPress={this.tick}
+            style={[flexRow, aCenter, jCenter, gap_8, {minHeight: 36}]}
+          >
+            <RadioMark on={noRemind} size={16} />
+            <Text style={[fs_13, c_6]}>不再提醒</Text>
+          </Touch>
+        </ScrollView>
+        <Touch label="关闭" onPress={() => this._hide()} style={styles.close}>
+          <X size={20} color={color9} />
+        </Touch>
+      </ModalCard>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  standards: {padding: 10, gap: 8, borderRadius: 10},
+  row: {borderRadius: 8, paddingHorizontal: 10, minHeight: 42},
+  close: {...center, position: 'absolute', right: 0, top: 0, width: 46, height: 46},
+});

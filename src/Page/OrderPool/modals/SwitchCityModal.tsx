@@ -1,0 +1,89 @@
+import {createRef} from 'react';
+import {StyleSheet, Text, View} from 'react-native';
+import {Living} from '../../../Component/Living';
+import {ModalCard} from '../../../Component/ModalCard';
+import {Touch} from '../../../Component/Touch';
+import {LocalStorage} from '../../../host/LocalStorage';
+import {c_6, c_9, c_w, center, flex1, flexRow, fs_13, fs_15, ta_c} from '../../../style';
+import {getTodayDate} from '../../../util';
+import {DividerLine} from '../DividerLine';
+
+type Place = string | {name?: string};
+interface LocatedPlace {
+  province?: Place;
+  city?: Place;
+  area?: Place;
+}
+const nameOf = (place?: Place) => (typeof place === 'string' ? place : (place?.name ?? ''));
+
+interface Props {
+  /** The pool asks at most once a day, for a city. */
+  isFromOrderList?: boolean;
+  /** The member switches. */
+  callback?: () => void;
+  /** One of the buttons closed the question. */
+  closeCallBack?: () => void;
+  showLimit?: boolean;
+  tabIndex?: number;
+}
+
+/** Asks whether a list shall switch to where the phone is. */
+export class SwitchCityModal extends Living<Props, {locationData: LocatedPlace}> {
+  state: {locationData: LocatedPlace} = {locationData: {}};
+  private frame = createRef<ModalCard>();
+
+  _show = async (locationData: LocatedPlace) => {
+    if (this.props.isFromOrderList) {
+      const today = getTodayDate();
+      const key = `SwitchCityModalisFromOrderList${today}`;
+      if ((await LocalStorage.get(key).catch(() => null)) === today) return;
+      await LocalStorage.save(key, today);
+    }
+    this.setState({locationData});
+    this.frame.current?.show();
+  };
+  _hide = (then?: () => void) =>
+    this.frame.current?.hide(() => {
+      this.props.closeCallBack?.();
+      then?.();
+    });
+
+  private message(): string {
+    const {province, city, area} = this.state.locationData;
+    const names = [nameOf(province), nameOf(city) === nameOf(province) ? '' : nameOf(city)];
+    return this.props.isFromOrderList
+      ? `您的当前位置为：${names.join('')}，是否切换到当前城市`
+      : `您的当前位置为：${names.join('')}${nameOf(area)}，是否切换到当前位置`;
+  }
+
+  render() {
+    const {isFromOrderList, showLimit, tabIndex, callback} = this.props;
+    return (
+      <ModalCard
+        ref={this.frame}
+        closesOutside={!isFromOrderList}
+        tabIndex={showLimit ? tabIndex : undefined}
+        style={styles.card}
+      >
+        <View style={[center, styles.message]}>
+          <Text style={[fs_13, c_6, ta_c, {lineHeight: 24}]}>{this.message()}</Text>
+        </View>
+        <DividerLine />
+        <View style={flexRow}>
+          <Touch onPress={() => this._hide()} style={[center, flex1, styles.button]}>
+            <Text style={[fs_15, c_9]}>取消</Text>
+          </Touch>
+          <Touch onPress={() => this._hide(callback)} style={[center, flex1, styles.button, {backgroundColor: '#D63535'}]}>
+            <Text style={[fs_15, c_w]}>切换</Text>
+          </Touch>
+        </View>
+      </ModalCard>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  card: {width: '70%', borderRadius: 8},
+  message: {minHeight: 128, padding: 20},
+  button: {height: 44},
+});

@@ -1,0 +1,366 @@
+import {createRef, type RefObject} from 'react';
+import {type NativeScrollEvent, type NativeSyntheticEvent, View} from 'react-native';
+import {connect} from 'react-redux';
+import {BackToTopButton} from '../../../Component/BackToTopButton';
+import {Living} from '../../../Component/Living';
+import {PagedList} from '../../../Component/PagedList';
+import type {PagedLoader} from '../../../Component/PagedLoader';
+import {AppIsLogin, AppLoginInfo, memberId, ZQTabBarIndex} from '../../../globals';
+import {
+  EventName_AppDataRefreshListener,
+  EventName_LocationResultListener,
+  EventName_WaitOrderList_AssignNum_Refresh,
+  emit,
+} from '../../../host/events';
+import {AppPMType} from '../../../host/HostApi';
+import {LocalStorage} from '../../../host/LocalStorage';
+import {NativeApi} from '../../../host/NativeApi';
+import {WaitReceiveOrderSort_CacheKey} from '../../../host/storageKeys';
+import type {LoginInfo} from '../../../model/login';
+import {getRoutesLength} from '../../../navigation';
+import {hasPermission} from '../../../services/permissions';
+import type {RootState} from '../../../store';
+import {bgc_bg, flex1} from '../../../style';
+import {getTodayDate} from '../../../util';
+import {OrderPageType, type PoolOption, sortItemArr, typeItemArr} from '../codes';
+import {
+  EventName_UpdateWaitReceiveFilterListener,
+  EventName_WaitOrderList_Refresh,
+  EventName_WaitOrderList_StoreInfo,
+  type RefreshEvent,
+  type StoreInfoEvent,
+} from '../events';
+import {_getUserStoreCityInfo, areaFilter} from '../filter/area';
+import {PoolFilterBar} from '../filter/PoolFilterBar';
+import {GrabRulesNotice, hasReadRules, isShowReceiveOrderRule} from '../modals/GrabRulesNotice';
+import {SwitchCityModal} from '../modals/SwitchCityModal';
+import type {OrderNaviSheet} from '../navi/OrderNaviSheet';
+import {PoolPrompts, promptProps} from '../PoolPrompts';
+import type {PoolArea, PoolAreaFilter, PoolOrder, PoolPurchaseNeed, PoolStoreInfo} from '../records';
+import {PoolOrderItem} from '../row/PoolOrderItem';
+import {ListGate, UserGuideBanner} from './guides';
+import {_fetchAreaId, type LocatedPlace, lastPlace} from './location';
+import {PoolNoticeHeader} from './PoolNoticeHeader';
+import {MOST_PAGES, PAGE_SIZE, type PoolQuery, PoolSource, seesFirstPageOnly} from './PoolSource';
+
+const POOL_TAB = 1;
+const areaKey = () => `WaitReceiveOrderArea_${memberId()}`;
+const read = <T,>(key: string) => LocalStorage.get<T>(key).catch(() => null);
+/** Stands below the last row of those who see the first page only. */
+const GATE: PoolOrder = {order_id: 'gate'};
+
+interface Props {
+  /** The list stands in a pool that was pushed as a page of its own. */
+  isChildPage: boolean;
+  navi: RefObject<OrderNaviSheet | null>;
+  rebateStatus: boolean;
+}
+interface State {
+  /** Null until the start has found out where to look. */
+  query: PoolQuery | null;
+  store?: PoolStoreInfo;
+  hcData?: PoolPurchaseNeed;
+  localPermission: boolean;
+}
+
+/** The open pool: orders that the shop may take, filtered by place and kind. */
+class PoolList extends Living<Props, State> {
+  state: State = {query: null, localPermission: false};
+  /** The reader's finger is on the list. */
+  isDragged = false;
+
+  private list = createRef<PagedList<PoolOrder, PoolQuery>>();
+  private toTop = createRef<BackToTopButton>();
+  private switchCity = createRef<SwitchCityModal>();
+  private rules = createRef<GrabRulesNotice>();
+  private prompts = createRef<PoolPrompts>();
+  private source = new PoolSource(() => this.list.current?.loader.rows.filter(row => row !== GATE) ?? []);
+  private located: PoolAreaFilter | null = null;
+  private entered = false;
+
+  componentDidMount() {
+    this._addListener();
+    void this.start();
+    if (this.isInFront()) this.enter();
+  }
+
+  private _addListener() {
+    this.listen(EventName_WaitOrderList_Refresh, ({type, hideNetHud}: RefreshEvent) => {
+      if (type !== OrderPageType.Normal) return;
+      if (hideNetHud) this._getData();
+      else this.renew();
+    });
+    this.listen(EventName_AppDataRefreshListener, ({index}: {index: number}) => {
+      if (index !== POOL_TAB || this.props.isChildPage) return;
+      this.enter();
+      this._getData();
+    });
+    this.listen(EventName_LocationResultListener, (place: LocatedPlace) => void this.placeFound(place));
+    // The choice made in a pool above this one holds here too.
+    if (!this.props.isChildPage) this.listen(EventName_UpdateWaitReceiveFilterListener, () => void this.start());
+  }
+
+  private isInFront = () => this.props.isChildPage || (ZQTabBarIndex.current === POOL_TAB && getRoutesLength() === 1);
+
+  // Where to look
+
+  private start = async () => {
+    const [place, stored, sort] = await this.latest(
+      'start',
+      Promise.all([lastPlace(), read<PoolAreaFilter>(areaKey()), read<PoolOption>(WaitReceiveOrderSort_CacheKey)]),
+    );
+    if (place) this.source.location = place;
+    const known = sortItemArr.find(option => option.sort === sort?.sort);
+    // Whoever has no shop sees first what can be earned.
+    const first = AppLoginInfo?.store_id === '' ? sortItemArr[3] : sortItemArr[0];
+    const own = Number(AppLoginInfo?.member_cityid) > 0 ? _getUserStoreCityInfo() : null;
+    const area = stored ?? own ?? (place && (await this.latest('start', _fetchAreaId(place))));
+    this.choose({area, sort: (known ?? first)!.sort});
+    if (place && !place.cityInfo) this.located = await this.latest('located', _fetchAreaId(place));
+  };
+
+  private choose(change: Partial<PoolQuery>) {
+    this.source.force();
+    this.setState(({query}) => ({
+      query: {area: null, sort: sortItemArr[0]!.sort, type: typeItemArr[0]!.sort, ...query, member: memberId(), ...change},
+    }));
+  }
+
+  _chooseSortCallback = ({sort}: PoolOption) => {
+    if (sort === this.state.query?.sort) return;
+    this.choose({sort});
+    void this.keep('sort', LocalStorage.save(WaitReceiveOrderSort_CacheKey, sortItemArr.find(option => option.sort === sort)));
+  };
+  _chooseOrderTypeCallback = ({sort}: PoolOption) => this.choose({type: sort});
+  _chooseAreaCallback = (province?: PoolArea, city?: PoolArea, districts?: PoolArea[]) => {
+    const area = province ? areaFilter(province, city, districts, this.props.rebateStatus) : null;
+    this.choose({area});
+    if (area) void this.keep('city', LocalStorage.save(areaKey(), area));
+    else void LocalStorage.delete(areaKey());
+  };
+  private async keep(type: 'sort' | 'city', saved: Promise<void>) {
+    await saved.catch(() => {});
+    if (this.props.isChildPage) emit(EventName_UpdateWaitReceiveFilterListener, {type});
+  }
+
+  /** The member's own city again, as an entry from elsewhere may ask. */
+  toOwnCity = () => {
+    void LocalStorage.delete(areaKey());
+    if (Number(AppLoginInfo?.member_cityid) > 0) this.choose({area: _getUserStoreCityInfo()});
+  };
+
+  _loginStateChange = (_isLogin: boolean, _loginInfo: LoginInfo | null) => {
+    this.located = null;
+    void this.start();
+    if (this.isInFront()) this.enter();
+  };
+
+  // Where the phone is
+
+  private async placeFound(place: LocatedPlace) {
+    if (!place || !Object.keys(place).length) return;
+    if (place.cityInfo) this.source.location = place;
+    this.located = await this.latest('located', _fetchAreaId(place));
+    const {query} = this.state;
+    if (!this.located || !query) return;
+    if (query.area?.city?.area_id) this._checkUserLocationChange();
+    else if (!query.area) this.choose({area: this.located});
+  }
+  private _checkUserLocationChange = () => {
+    const here = this.located;
+    const chosen = this.state.query?.area?.city?.area_id;
+    if (!here?.city?.area_id || !chosen || here.city.area_id === chosen || !this.isInFront()) return;
+    void this.switchCity.current?._show({province: here.province?.area_name, city: here.city.area_name});
+  };
+  private _switchCityUpdateData = () => {
+    if (!this.located) return;
+    this.choose({area: this.located});
+    void LocalStorage.save(areaKey(), this.located);
+  };
+
+  /** The pool has come to the front: first the rules, once, then the permission to locate. */
+  private enter = async () => {
+    const unread = AppIsLogin && Number(AppLoginInfo?.store_id) > 0 && !(await this.latest('rules', hasReadRules()));
+    if (unread) this.rules.current?._show();
+    else void this._checkAppPermissionAuth();
+  };
+
+  _checkAppPermissionAuth = async (locateWhenGranted = true) => {
+    const granted = await this.latest('permission', hasPermission(AppPMType.LOCATION));
+    const isNew = granted && !this.state.localPermission;
+    if (granted !== this.state.localPermission) this.setState({localPermission: granted});
+    if (isNew && locateWhenGranted) NativeApi.requestCityLocation();
+    if (granted) return this._checkUserLocationChange();
+    const today = getTodayDate();
+    const shown = await this.latest('permission', read(`locationAuthModal${today}`));
+    const hostBusy = await this.latest(
+      'permission',
+      new Promise<boolean>(resolve => NativeApi.getAppNativeModalShowState(resolve)),
+    );
+    if (hostBusy || isShowReceiveOrderRule || shown === today || !this.isInFront() || this.prompts.current?.isShown) return;
+    void LocalStorage.save(`locationAuthModal${today}`, today);
+    this.prompts.current?.askForLocation();
+  };
+
+  // The orders
+
+  /** Loads anew, unless that has just happened. */
+  _getData = () => {
+    if (!this.source.isFresh) this.renew();
+  };
+  /** Loads anew and leaves the reader where he is. */
+  renew = () => {
+    if (!this.state.query) return;
+    this.source.keepPlace();
+    void this.list.current?.reload();
+  };
+  /** The clock asks; whoever has scrolled far is reading. */
+  refreshQuietly = () => {
+    if (!this.isDragged && this.source.pages <= MOST_PAGES) this._getData();
+  };
+  /** An order has left the pool. */
+  remove = (order_id: string) => {
+    this.list.current?.update(row => (row.order_id === order_id ? null : row));
+    this.renew();
+  };
+  showRules = () => this.rules.current?._show(true);
+
+  private answered = (loader: PagedLoader<PoolOrder, PoolQuery>) => {
+    if (loader.failure !== null) return;
+    const {tips, store, push_nums, prompt_config, hc_data, order_list = []} = this.source.latest;
+    if (tips) {
+      NativeApi.showAutoHideTip(tips);
+      return;
+    }
+    emit(EventName_WaitOrderList_AssignNum_Refresh);
+    if (store) {
+      const event: StoreInfoEvent = {
+        type: OrderPageType.Normal,
+        store: {...store, push_nums: push_nums ?? '0'},
+        member_prompt_config: prompt_config ?? {},
+      };
+      emit(EventName_WaitOrderList_StoreInfo, event);
+    }
+    const hcData = loader.rows.length && hc_data?.order_id ? preparedNeed(hc_data, order_list.length) : undefined;
+    if (store !== this.state.store || hcData?.order_id !== this.state.hcData?.order_id) this.setState({store, hcData});
+    if (this.source.hasShifted && this.source.pages <= MOST_PAGES) this.renew();
+  };
+
+  private scrolled = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) =>
+    this.toTop.current?._changeDisplayToTop(nativeEvent.contentOffset.y);
+  private touched = () => {
+    this.isDragged = true;
+  };
+  private released = () => {
+    this.isDragged = false;
+  };
+
+  private rowProps = {
+    ...promptProps(this.prompts),
+    isChildPage: this.props.isChildPage,
+    endCallback: this._getData,
+    toNavi: (place: PoolOrder | PoolPurchaseNeed) => void this.props.navi.current?._show(place),
+  };
+  private drawnFor?: State;
+  private draw = (_: PoolOrder, __: number): React.ReactElement => <View />;
+  /** Another function only when something changed that all rows show. */
+  private _renderItem() {
+    const {store, hcData, localPermission, query} = this.state;
+    const before = this.drawnFor;
+    if (
+      before?.store === store &&
+      before?.hcData === hcData &&
+      before?.localPermission === localPermission &&
+      before?.query === query
+    )
+      return this.draw;
+    this.drawnFor = this.state;
+    this.draw = (row, index) =>
+      row === GATE ? (
+        <ListGate toRealNameAuth={this.rowProps.toRealNameAuth} />
+      ) : (
+        <PoolOrderItem
+          item={row}
+          store={store}
+          localPermission={localPermission}
+          hcItemData={hcData?.showIndex === index ? hcData : undefined}
+          cityInfo={hcData?.showIndex === index ? query?.area : undefined}
+          {...this.rowProps}
+        />
+      );
+    return this.draw;
+  }
+
+  render() {
+    const {query, store} = this.state;
+    const {isChildPage} = this.props;
+    const limits = isChildPage ? {} : {showLimit: true, tabIndex: POOL_TAB};
+    const newcomer = AppIsLogin && String(AppLoginInfo?.renzheng_sf ?? '') !== '1';
+    return (
+      <View style={flex1}>
+        <PoolFilterBar
+          areaInfo={query?.area ?? null}
+          typeItemArr={typeItemArr}
+          typeItemIndex={typeItemArr.findIndex(({sort}) => sort === (query?.type ?? '0'))}
+          sortItemArr={sortItemArr}
+          sortItemIndex={sortItemArr.findIndex(({sort}) => sort === (query?.sort ?? '2'))}
+          chooseAreaCallback={this._chooseAreaCallback}
+          chooseTypeCallback={this._chooseOrderTypeCallback}
+          chooseSortCallback={this._chooseSortCallback}
+          toRealNameAuth={this.rowProps.toRealNameAuth}
+        >
+          {newcomer && <UserGuideBanner />}
+          <View
+            style={[flex1, bgc_bg]}
+            onTouchStart={this.touched}
+            onTouchEnd={this.released}
+            onTouchCancel={this.released}
+          >
+            {query && (
+              <PagedList
+                ref={this.list}
+                query={query}
+                load={this.source.load}
+                size={PAGE_SIZE}
+                rows={rowsOf}
+                keyOf={keyOf}
+                renderRow={this._renderItem()}
+                onAnswer={this.answered}
+                onScroll={this.scrolled}
+                header={<PoolNoticeHeader data={this.source.latest.notice_info} store={store} />}
+                emptyText="没有符合条件的订单"
+                noMoreTitle={seesFirstPageOnly() ? ' ' : '我是有底线的~'}
+                contentStyle={{paddingBottom: 12}}
+              />
+            )}
+          </View>
+          <BackToTopButton ref={this.toTop} callback={() => this.list.current?.toTop()} style={{bottom: 70}} />
+        </PoolFilterBar>
+        <SwitchCityModal ref={this.switchCity} isFromOrderList callback={this._switchCityUpdateData} {...limits} />
+        <PoolPrompts ref={this.prompts} reload={this._getData} tabIndex={limits.tabIndex} />
+        <GrabRulesNotice ref={this.rules} onClosed={() => void this._checkAppPermissionAuth()} {...limits} />
+      </View>
+    );
+  }
+}
+
+const keyOf = ({order_id}: PoolOrder) => order_id;
+const rowsOf = (data: unknown): PoolOrder[] => {
+  const {order_list = []} = (data ?? {}) as {order_list?: PoolOrder[]};
+  return order_list.length && seesFirstPageOnly() ? [...order_list, GATE] : order_list;
+};
+
+/** The need with its address in one text, and the row below which it stands. */
+export const preparedNeed = (need: PoolPurchaseNeed, orders: number): PoolPurchaseNeed => ({
+  ...need,
+  area_info: [need.province_name, need.city_name, need.area_name].map(name => name ?? '').join(' '),
+  receive_address: need.address_info || '',
+  x_axis: need.x_lat,
+  y_axis: need.y_lat,
+  showIndex: orders > 1 ? 1 : 0,
+});
+
+export type OrderPoolListRef = PoolList;
+export const OrderPoolList = connect(({zqData}: RootState) => ({rebateStatus: zqData.rebateStatus}), {}, null, {
+  forwardRef: true,
+})(PoolList);

@@ -1,0 +1,118 @@
+import {Image, StyleSheet, Text, View} from 'react-native';
+import {Gradient} from '../../../Component/Gradient';
+import {Living} from '../../../Component/Living';
+import {Touch} from '../../../Component/Touch';
+import {AppLoginInfo} from '../../../globals';
+import {EventName_WaitOrderList_AssignNum} from '../../../host/events';
+import {imageUrl} from '../../../host/images';
+import {_rem, aCenter, between, center, colorW, fill, flexRow, fw_b, fw_m} from '../../../style';
+import {OrderPageType} from '../codes';
+
+/** The pool's pages in their order. */
+export const poolTabs = [
+  {title: '抢单池', type: OrderPageType.Normal, count: undefined},
+  {title: '我的报价', type: OrderPageType.OfferPrice, count: 'risePrice_count'},
+  {title: '指定单', type: OrderPageType.MyAssign, count: 'point_count'},
+] as const;
+
+export interface PoolTabCounts {
+  risePrice_count?: string | number;
+  point_count?: string | number;
+}
+interface Props {
+  activeTab: number;
+  goToPage: (index: number) => void;
+}
+type State = {counts: PoolTabCounts};
+
+const countText = (count: string | number | undefined) => {
+  const number = AppLoginInfo ? Number(count) || 0 : 0;
+  return number > 99 ? '(99+)' : number > 0 ? `(${number})` : '';
+};
+
+/** The tabs of the pool, with what waits behind them. The chosen one rises white out of the bar. */
+export class OrderPoolTabBar extends Living<Props, State> {
+  state: State = {counts: {}};
+
+  componentDidMount() {
+    this.listen(EventName_WaitOrderList_AssignNum, (counts: PoolTabCounts) => this.setState({counts: {...counts}}));
+  }
+  shouldComponentUpdate({activeTab}: Props, {counts}: State) {
+    return activeTab !== this.props.activeTab || counts !== this.state.counts;
+  }
+
+  render() {
+    const {activeTab, goToPage} = this.props;
+    return (
+      <View accessibilityRole="tablist" style={[flexRow, between, styles.bar]}>
+        {poolTabs.map(({title, count}, at) => (
+          <Tab
+            key={title}
+            at={at}
+            title={title}
+            count={count && countText(this.state.counts[count])}
+            selected={at === activeTab}
+            onPress={() => at !== activeTab && goToPage(at)}
+          />
+        ))}
+        {/* Between two tabs that are both unselected. */}
+        {activeTab !== 1 && (
+          <View style={[styles.separator, activeTab === 0 ? {right: _rem(121)} : {left: _rem(121)}]} />
+        )}
+      </View>
+    );
+  }
+}
+
+interface TabProps {
+  at: number;
+  title: string;
+  count?: string;
+  selected: boolean;
+  onPress: () => void;
+}
+const curve = (side: 'Left' | 'Right') => ({
+  uri: imageUrl(`zq_waitReceiveOrderList/WaitReceiveOrderTabBar_${side}.png`),
+});
+
+const Tab = ({at, title, count, selected, onPress}: TabProps) => (
+  <Touch
+    role="tab"
+    selected={selected}
+    quick
+    onPress={onPress}
+    style={[center, styles.tab, {width: _rem(at === 1 ? 100 : 120)}]}
+  >
+    {selected && (
+      <>
+        {at > 0 && <Image source={curve('Left')} style={[styles.curve, {left: -34}]} />}
+        {at < 2 && <Image source={curve('Right')} style={[styles.curve, {right: -34}]} />}
+        <Gradient colors={['#FBB3B2', '#F9EAEA', colorW, colorW, colorW]} angle={180} style={[fill, styles.raised]} />
+      </>
+    )}
+    <Text
+      numberOfLines={1}
+      style={[{fontSize: _rem(15)}, selected ? [fw_b, {color: '#EE0000'}] : [fw_m, {color: colorW}]]}
+    >
+      {title}
+      <Text style={{fontSize: _rem(12)}}>{count}</Text>
+    </Text>
+    <View style={[aCenter, {height: 8}]}>
+      {selected && (
+        <Image
+          source={{uri: imageUrl('zq_waitReceiveOrderList/WaitReceiveOrderTabBar_Select.png')}}
+          resizeMode="contain"
+          style={{width: 21.5, height: 8}}
+        />
+      )}
+    </View>
+  </Touch>
+);
+
+const styles = StyleSheet.create({
+  bar: {height: 50, paddingTop: 6, overflow: 'hidden'},
+  tab: {height: 44, gap: 2},
+  curve: {position: 'absolute', top: 0, width: 36, height: 44},
+  raised: {borderTopLeftRadius: 8, borderTopRightRadius: 8},
+  separator: {position: 'absolute', bottom: 16, width: 1, height: 12, backgroundColor: '#FFFFFF80'},
+});

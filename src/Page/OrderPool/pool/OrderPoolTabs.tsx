@@ -1,0 +1,213 @@
+import {createRef} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {connect} from 'react-redux';
+import {TabView} from 'react-native-tab-view';
+import {ask} from '../../../api/ask';
+import {Gradient} from '../../../Component/Gradient';
+import {Living} from '../../../Component/Living';
+import {Tabs} from '../../../Component/Tabs';
+import {AppIsLogin, AppLoginInfo, ZQTabBarIndex} from '../../../globals';
+import {
+  EventName_LoginStatusListener,
+  EventName_PushRefreshOrderListListener,
+  EventName_PushToWaitReceiveOrderListener,
+  EventName_WaitOrderList_AssignNum,
+  EventName_WaitOrderList_AssignNum_Refresh,
+  emit,
+} from '../../../host/events';
+import type {LoginInfo} from '../../../model/login';
+import type {RootState} from '../../../store';
+import {getRebateStatus} from '../../../store/zqData';
+import {bgc_bg, bgc_w, border_b, flex1, SCREEN_WIDTH, themeColors} from '../../../style';
+import {toReceiveOrder} from '../../../webProjects';
+import {AppRandNum, ItemAction, OrderPageType, OrderReceiveType} from '../codes';
+import {GrabFlow, type GrabOutcome} from '../engine/GrabFlow';
+import {
+  EventName_WaitOrderList_ItemAction,
+  EventName_WaitOrderList_StoreInfo,
+  type ItemActionEvent,
+  type StoreInfoEvent,
+} from '../events';
+import {OrderNaviSheet} from '../navi/OrderNaviSheet';
+import {isOn, type PoolOrder, type PoolStoreInfo, type PromptConfig, workingCopy} from '../records';
+import {AssignedOrderList} from './AssignedOrderList';
+import {MyQuoteList} from './MyQuoteList';
+import {OrderPoolList, type OrderPoolListRef} from './OrderPoolList';
+import {OrderPoolTabBar, poolTabs} from './OrderPoolTabBar';
+import {SelectedStoreWatch} from './SelectedStoreWatch';
+
+const MAIN_TAB = 1;
+const {Normal, OfferPrice, MyAssign} = OrderPageType;
+const {UnderWay, Received, Expired} = OrderReceiveType;
+const outcomes = [UnderWay, Received, Expired];
+const outcomeTitles = {[OfferPrice]: ['报价中', '已接单', '已失效'], [MyAssign]: ['待接单', '已接单', '已失效']};
+const routes = poolTabs.map(({title, type}) => ({key: String(type), title}));
+
+interface Props {
+  /** The tab to start with. */
+  tabIndex?: number;
+  /** The pool was pushed as a page of its own, over the main tabs. */
+  isChildPage?: boolean;
+  userType: RootState['zqData']['userType'];
+  getRebateStatus: () => unknown;
+}
+interface State {
+  index: number;
+  receiveType: Record<typeof OfferPrice | typeof MyAssign, OrderReceiveType>;
+}
+
+/** The order pool: its three lists, and what is done with the orders in them. */
+class PoolTabs extends Living<Props, State> {
+  state: State = {index: this.props.tabIndex ?? 0, receiveType: {[OfferPrice]: UnderWay, [MyAssign]: UnderWay}};
+  private flow = createRef<GrabFlow>();
+  private navi = createRef<OrderNaviSheet>();
+  private pool = createRef<OrderPoolListRef>();
+  private quotes = createRef<MyQuoteList>();
+  private assigned = createRef<AssignedOrderList>();
+  /** The shop's standing as each list last learned it. */
+  private stores: Partial<Record<OrderPageType, PoolStoreInfo>> = {};
+  private prompt_config?: PromptConfig;
+
+  private get pageType(): OrderPageType {
+    return poolTabs[this.state.index]!.type;
+  }
+
+  componentDidMount() {
+    this.listen(EventName_WaitOrderList_ItemAction, this._itemActionListener);
+    this.listen(EventName_WaitOrderList_StoreInfo, ({type, store, member_prompt_config}: StoreInfoEvent) => {
+      this.stores[type] = store;
+      this.prompt_config = member_prompt_config;
+    });
+    this.listen(EventName_WaitOrderList_AssignNum_Refresh, this.count);
+    this.listen(EventName_PushRefreshOrderListListener, () => this._refreshListDataWithType(this.pageType));
+    this.listen(EventName_PushToWaitReceiveOrderListener, this._pushToWaitReceiveOrderList);
+    this.listen(EventName_LoginStatusListener, (isLogin: boolean) => this._updateListData(isLogin, AppLoginInfo));
+    if (AppIsLogin) this.props.getRebateStatus();
+    this._addTimer();
+  }
+
+  private _addTimer = () => {
+    if (AppRandNum < 10) return;
+    this.every(AppRandNum, () => {
+      const store = this.stores[Normal];
+      const takesOrders =
+        isOn(store?.is_shop_identification) &&
+        isOn(store?.is_sfrz) &&
+        isOn(store?.is_honest) &&
+        !isOn(store?.close_order) &&
+        !isOn(store?.is_other_province);
+      const isSeen = ZQTabBarIndex.current === MAIN_TAB && this.pageType === Normal;
+      if (AppIsLogin && takesOrders && isSeen && !this.flow.current?.isBusy) this.pool.current?.refreshQuietly();
+    });
+  };
+
+  private count = async () => {
+    if (!AppIsLogin) return;
+    const {ok, data} = await this.latest('count', ask('ordlist_tab_count'));
+    if (ok) emit(EventName_WaitOrderList_AssignNum, data ?? {});
+  };
+
+  private _updateListData = (isLogin = false, record: LoginInfo | null = null) => {
+    this.stores = {};
+    for (const list of [this.pool, this.quotes, this.assigned]) list.current?._loginStateChange(isLogin, record);
+    if (isLogin) this.props.getRebateStatus();
+  };
+
+  _refreshListDataWithType = (type: OrderPageType) => {
+    if (type === Normal) this.pool.current?.renew();
+    else if (type === OfferPrice) this.quotes.current?._getData();
+    else this.assigned.current?._getData();
+  };
+
+  private _pushToWaitReceiveOrderList = () => {
+    toReceiveOrder();
+    this.goToPage(0);
+  };
+
+  goToPage = (index: number) => {
+    if (index === this.state.index) return;
+    this.setState({index});
+    this._refreshListDataWithType(poolTabs[index]!.type);
+  };
+  showRules = () => this.pool.current?.showRules();
+  toOwnCity = () => this.pool.current?.toOwnCity();
+
+  private _itemActionListener = ({item, action}: ItemActionEvent) => {
+    // A pool that lies above this one sees to its own orders.
+    if (!!item.isChildPage !== !!this.props.isChildPage) return;
+    const flow = this.flow.current;
+    const order = workingCopy(item, this.stores[this.pageType]);
+    if (action === ItemAction.Reject) flow?.refuse(order);
+    else if (action === ItemAction.CancelOfferPrice) flow?.withdraw(order);
+    else if (action !== ItemAction.Receive) flow?.quote(order);
+    else if (this.pageType === MyAssign) flow?.accept(order);
+    else flow?.grab(order);
+  };
+
+  private ended = (outcome: GrabOutcome, order?: PoolOrder) => {
+    if (outcome === 'taken' || outcome === 'lost') this.pool.current?.remove(order!.order_id);
+    else if (outcome === 'accepted' || outcome === 'refused') this.assigned.current?.remove(order!.order_id);
+    else if (outcome === 'quoted') {
+      this._refreshListDataWithType(OfferPrice);
+      this._refreshListDataWithType(Normal);
+    } else if (outcome !== 'left') this._refreshListDataWithType(this.pageType);
+  };
+
+  private renderScene = ({route}: {route: {key: string}}) => {
+    const type = Number(route.key) as OrderPageType;
+    const {isChildPage} = this.props;
+    if (type === Normal) return <OrderPoolList ref={this.pool} isChildPage={!!isChildPage} navi={this.navi} />;
+    const receiveType = this.state.receiveType[type];
+    const own = {receiveType, isChildPage, navi: this.navi};
+    return (
+      <View style={[flex1, bgc_bg]}>
+        <Tabs
+          tabs={outcomeTitles[type]}
+          index={outcomes.indexOf(receiveType)}
+          onChange={at =>
+            this.setState(state => ({receiveType: {...state.receiveType, [type]: outcomes[at]!}}))
+          }
+          style={[bgc_w, border_b]}
+        />
+        {type === OfferPrice ? <MyQuoteList ref={this.quotes} {...own} /> : <AssignedOrderList ref={this.assigned} {...own} />}
+      </View>
+    );
+  };
+
+  render() {
+    const {isChildPage} = this.props;
+    const {index, receiveType} = this.state;
+    return (
+      <View style={flex1}>
+        <Gradient colors={themeColors}>
+          <OrderPoolTabBar activeTab={index} goToPage={this.goToPage} />
+        </Gradient>
+        <TabView
+          lazy
+          // The scenes are drawn anew with their outcome.
+          navigationState={{index, routes, receiveType} as {index: number; routes: typeof routes}}
+          renderScene={this.renderScene}
+          onIndexChange={this.goToPage}
+          renderTabBar={() => null}
+          initialLayout={styles.layout}
+        />
+        <OrderNaviSheet ref={this.navi} />
+        <GrabFlow
+          ref={this.flow}
+          screen="pool"
+          isHomeTab={!isChildPage}
+          promptConfig={() => this.prompt_config}
+          onOutcome={this.ended}
+        />
+        <SelectedStoreWatch isChildPage={!!isChildPage} onBack={() => this._refreshListDataWithType(Normal)} />
+      </View>
+    );
+  }
+}
+
+export type OrderPoolTabsRef = PoolTabs;
+export const OrderPoolTabs = connect(({zqData}: RootState) => ({userType: zqData.userType}), {getRebateStatus}, null, {
+  forwardRef: true,
+})(PoolTabs);
+
+const styles = StyleSheet.create({layout: {width: SCREEN_WIDTH}});

@@ -1,0 +1,25 @@
+import {ChevronRight, Megaphone} from 'lucide-react-native';
+import {StyleSheet, Text} from 'react-native';
+import {Touch} from '../../../Component/Touch';
+import {toPage} from '../../../navigation/toPage';
+import {aCenter, colorWarn, flex1, flexRow, fs_12, gap_8} from '../../../style';
+import {isOn, type PoolNotice, type PoolStoreInfo} from '../records';
+
+/** What the platform has to tell the shop above its orders; nothing most of the time. */
+export const PoolNoticeHeader = ({data, store}: {data?: PoolNotice; store?: PoolStoreInfo | null}) => {
+  const closed = isOn(store?.close_order) && store?.no_accept_txt;
+  const text = closed || data?.content || data?.title;
+  if (!text) return null;
+  const leads = !closed && !!(data?.url || data?.ikey);
+  return (
+    <Touch onPress={leads ? () => void toPage(data!) : undefined} style={[flexRow, aCenter, gap_8, styles.strip]}>
+      <Megaphone size={15} color={colorWarn} />
+      <Text style={[fs_12, flex1, {color: colorWarn, lineHeight: 18}]}>{text}</Text>
+      {leads && <ChevronRight size={14} color={colorWarn} />}
+    </Touch>
+  );
+};
+
+const styles = StyleSheet.create({
+  strip: {backgroundColor: '#FFF8EC', paddingHorizontal: 12, paddingVertical: 8},
+});

@@ -1,0 +1,54 @@
+import {ChevronRight, GraduationCap} from 'lucide-react-native';
+import {StyleSheet, Text, View} from 'react-native';
+import {Gradient} from '../../../Component/Gradient';
+import {Touch} from '../../../Component/Touch';
+import {AppIsLogin} from '../../../globals';
+import {NativeApi} from '../../../host/NativeApi';
+import {PushToPage} from '../../../navigation';
+import {useStore} from '../../../store';
+import {aCenter, c_9, c_w, center, colorTheme, colorW, flex1, flexRow, fs_12, fw_m, gap_8, themeColors} from '../../../style';
+
+/** The way for newcomers into receiving orders. */
+export const UserGuideBanner = () => (
+  <Touch
+    onPress={() => PushToPage('NewUserZoneStrategyPage', {type: 'Receiver'})}
+    style={[flexRow, aCenter, gap_8, styles.banner]}
+  >
+    <GraduationCap size={16} color={colorTheme} />
+    <Text numberOfLines={1} style={[fs_12, flex1, {color: '#A4463E'}]}>
+      新手入门攻略-带你解锁接单模式，快速上手!
+    </Text>
+    <Gradient colors={['#F9343B', '#FD5F53']} style={styles.look}>
+      <Text style={[fs_12, c_w]}>去查看</Text>
+    </Gradient>
+  </Touch>
+);
+
+/** Ends the list of those who see its first page only, with the way to the rest. */
+export const ListGate = ({toRealNameAuth}: {toRealNameAuth: () => void}) => {
+  const showLoginPrompt = useStore(({user}) => user.showLoginPrompt);
+  if (AppIsLogin) return <Gate text="完成实名认证即可查看更多订单" button="去认证" onPress={toRealNameAuth} />;
+  // The bar that asks for the login floats here already.
+  if (showLoginPrompt) return <Text style={[fs_12, c_9, styles.floats]}>登录后即可查看更多订单</Text>;
+  return <Gate text="登录后即可查看更多订单" button="去登录" onPress={() => NativeApi.getLoginfo()} />;
+};
+
+const Gate = ({text, button, onPress}: {text: string; button: string; onPress: () => void}) => (
+  <View style={[aCenter, gap_8, styles.gate]}>
+    <Text style={[fs_12, c_9]}>{text}</Text>
+    <Touch onPress={onPress} hitSlop={10}>
+      <Gradient colors={themeColors} style={[flexRow, center, styles.pill]}>
+        <Text style={[fs_12, fw_m, c_w]}>{button}</Text>
+        <ChevronRight size={13} color={colorW} />
+      </Gradient>
+    </Touch>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  banner: {backgroundColor: '#FFEDEA', height: 38, paddingHorizontal: 12},
+  look: {borderRadius: 11, paddingHorizontal: 10, paddingVertical: 3},
+  gate: {paddingTop: 18},
+  pill: {minWidth: 100, height: 28, borderRadius: 14},
+  floats: {textAlign: 'center', paddingTop: 18, paddingBottom: 40},
+});

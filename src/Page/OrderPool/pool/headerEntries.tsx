@@ -1,0 +1,98 @@
+import {BellRing, MessageCircleMore} from 'lucide-react-native';
+import {createRef, type ReactNode} from 'react';
+import {type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
+import {CommonAlertModal} from '../../../Component/CommonAlertModal';
+import {Living} from '../../../Component/Living';
+import {Touch} from '../../../Component/Touch';
+import {AppIsLogin, AppLoginInfo, ZqMessageCountData} from '../../../globals';
+import {EventName_MessageCountChanged} from '../../../host/events';
+import {NativeApi} from '../../../host/NativeApi';
+import {haveLimit, PushToPage} from '../../../navigation';
+import {c_w, center, colorW, fs_10, fw_b, fw_m} from '../../../style';
+import {PushToNewZinquo, pagesSetting_orderNotice_index} from '../../../webProjects';
+
+interface EntryProps {
+  Icon: typeof BellRing;
+  text: string;
+  color?: string;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+/** A small icon with its name, for the top bar of the pool. */
+export const HeaderEntry = ({Icon, text, color = colorW, onPress, style, children}: EntryProps) => (
+  <Touch onPress={onPress} label={text} style={[center, styles.entry, style]}>
+    <Icon size={20} color={color} />
+    <Text style={[fs_10, fw_b, {color}]}>{text}</Text>
+    {children}
+  </Touch>
+);
+
+interface MessageProps {
+  themeColor?: string;
+  /** Distance from the right edge of what it stands in. */
+  toRight?: number;
+}
+const unread = () => Number.parseInt(String(ZqMessageCountData?.total_unread ?? 0), 10) || 0;
+
+/** The way to the messages, with the number of unread ones. */
+export class MessageEntryButton extends Living<MessageProps, {count: number}> {
+  state = {count: unread()};
+
+  componentDidMount() {
+    this.listen(EventName_MessageCountChanged, () => {
+      if (unread() !== this.state.count) this.setState({count: unread()});
+    });
+  }
+
+  private open = () => NativeApi.getLoginfo(loggedIn => loggedIn && PushToPage('TIMMessageListPage'));
+
+  render() {
+    const {themeColor, toRight = 10} = this.props;
+    const {count} = this.state;
+    return (
+      <HeaderEntry Icon={MessageCircleMore} text="消息" color={themeColor} onPress={this.open} style={{marginRight: toRight}}>
+        {AppIsLogin && count > 0 && (
+          <View style={[center, styles.badge, {right: count < 10 ? 5 : 1}]}>
+            <Text style={[c_w, fw_m, {fontSize: 9, lineHeight: 12}]}>{count > 99 ? '99+' : count}</Text>
+          </View>
+        )}
+      </HeaderEntry>
+    );
+  }
+}
+
+/** The way to what the shop wants to be told about. */
+export class OrderNoticeSetEntry extends Living {
+  private prompt = createRef<CommonAlertModal>();
+
+  shouldComponentUpdate() {
+    return false;
+  }
+  private open = () => {
+    if (!AppIsLogin) NativeApi.getLoginfo();
+    else if (!(Number(AppLoginInfo?.store_id) > 0)) this.prompt.current?._show();
+    else void PushToNewZinquo({goPath: pagesSetting_orderNotice_index});
+  };
+
+  render() {
+    if (!haveLimit('store_custom_order_notify')) return <View style={{marginRight: 50}} />;
+    return (
+      <>
+        <HeaderEntry Icon={BellRing} text="通知设置" onPress={this.open} />
+        <CommonAlertModal
+          ref={this.prompt}
+          contentText="请先开通店铺，开通后Zinquo会根据您的个性化设置推送订单。"
+          contentTextAlign="left"
+          okText="去开通"
+          okCallback={() => PushToPage('OpenShopPage', {type: 1})}
+        />
+      </>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  entry: {width: 50, height: 44, gap: 2},
+  badge: {position: 'absolute', top: 0, minWidth: 14, height: 14, borderRadius: 7, borderWidth: 1, borderColor: colorW, paddingHorizontal: 2, backgroundColor: '#EF2228'},
+});

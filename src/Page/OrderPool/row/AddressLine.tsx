@@ -1,0 +1,49 @@
+import {MapPin, Navigation} from 'lucide-react-native';
+import type {ReactNode} from 'react';
+import {StyleSheet, Text, View} from 'react-native';
+import {Touch} from '../../../Component/Touch';
+import {aCenter, c_3, c_6, color6, colorTheme, colorW, flex1, flexRow, fw_m, shadow} from '../../../style';
+
+interface Props {
+  area?: string;
+  address?: string;
+  multiple: number;
+  /** The distance. */
+  children?: ReactNode;
+  /** Opens the ways to get there. */
+  toNavi?: () => void;
+  onPress?: () => void;
+}
+
+/** Where the flowers go, how far that is, and the way there. */
+export const AddressLine = ({area, address, multiple: m, children, toNavi, onPress}: Props) => (
+  <View style={[flexRow, aCenter, styles.box]}>
+    <MapPin size={16 * m} color={colorTheme} style={styles.pin} />
+    <View style={flex1}>
+      <Touch onPress={onPress}>
+        <Text numberOfLines={2} style={[c_3, fw_m, {fontSize: 14 * m, lineHeight: 20 * m}]}>
+          {address}
+          {!!area && (
+            <Text style={[c_6, {fontSize: 12 * m, fontWeight: '400'}]}>
+              {address ? '  ' : ''}
+              {area}
+            </Text>
+          )}
+        </Text>
+      </Touch>
+      {children}
+    </View>
+    {toNavi && (
+      <Touch onPress={toNavi} hitSlop={8} style={[flexRow, aCenter, shadow, styles.navi, {height: 28 * m}]}>
+        <Navigation size={12 * m} color={color6} />
+        <Text style={[c_6, {fontSize: 12 * m}]}>导航</Text>
+      </Touch>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  box: {backgroundColor: '#FFF8F6', borderRadius: 8, paddingHorizontal: 8, paddingVertical: 7, gap: 6},
+  pin: {alignSelf: 'flex-start', marginTop: 2},
+  navi: {backgroundColor: colorW, borderRadius: 14, paddingHorizontal: 9, gap: 3},
+});

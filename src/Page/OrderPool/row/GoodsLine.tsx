@@ -1,0 +1,36 @@
+import {Text, View} from 'react-native';
+import {PlaceholderImage} from '../../../Component/PlaceholderImage';
+import {zq_image_default_url} from '../../../host/images';
+import {c_3, c_t, flex1, flexRow, fw_m} from '../../../style';
+import type {OrderGoods, PoolOrder} from '../records';
+
+interface Props {
+  goods: OrderGoods;
+  order: PoolOrder;
+  multiple?: number;
+  /** Side of the picture. */
+  size?: number;
+  /** The order is over for this shop. */
+  dull?: boolean;
+}
+
+/** What is to be made: picture, flowers and wrapping, how many, and whether it is delivered. */
+export const GoodsLine = ({goods, order, multiple: m = 1, size = 50, dull}: Props) => {
+  const pickUp = String(order.deliver_type) === '2';
+  return (
+    <View style={[flexRow, {gap: 10}]}>
+      <PlaceholderImage
+        url={goods.goods_image?.[0] || zq_image_default_url}
+        style={{width: size * m, height: size * m, borderRadius: 8}}
+      />
+      <Text numberOfLines={2} style={[flex1, c_3, {fontSize: 14 * m, lineHeight: 21 * m}]}>
+        <Text style={[fw_m, {fontSize: 12 * m, color: pickUp ? '#29A770' : '#EF2228'}]}>
+          {pickUp ? '自提' : '配送'}
+        </Text>{' '}
+        {goods.goods_material?.trim()}
+      </Text>
+      <Text style={[fw_m, dull ? c_3 : c_t, {fontSize: 14 * m, lineHeight: 21 * m}]}>x{goods.quantity ?? 1}</Text>
+    </View>
+  );
+};
+

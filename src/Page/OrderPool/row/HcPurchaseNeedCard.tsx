@@ -1,0 +1,165 @@
+import {ChevronDown, Clock3} from 'lucide-react-native';
+import {type Ref, useRef, useState} from 'react';
+import {Image, Pressable, StyleSheet, Text, View} from 'react-native';
+import {CommonAlertModal} from '../../../Component/CommonAlertModal';
+import {Gradient} from '../../../Component/Gradient';
+import {PlaceholderImage} from '../../../Component/PlaceholderImage';
+import {Touch} from '../../../Component/Touch';
+import {AppLoginInfo} from '../../../globals';
+import {imageUrl, zq_image_default_url} from '../../../host/images';
+import {handlerOnceTap, PushToPage} from '../../../navigation';
+import {useStore} from '../../../store';
+import {
+  aCenter,
+  between,
+  bgc_bg,
+  bgc_w,
+  c_3,
+  c_6,
+  c_9,
+  c_w,
+  center,
+  color3,
+  color9,
+  colorHcTheme,
+  colorLink,
+  fill,
+  flex1,
+  flexRow,
+  fs_12,
+  fs_13,
+  fs_14,
+  fw_m,
+  gap_4,
+  gap_8,
+  shadow,
+  ta_r,
+} from '../../../style';
+import {OrderPageType} from '../codes';
+import {refreshPool} from '../events';
+import type {PoolAreaFilter, PoolPurchaseNeed, PurchaseGoods} from '../records';
+import {AddressLine} from './AddressLine';
+import {PoolDistanceLabel} from './PoolDistanceLabel';
+import {useMultiple} from './scale';
+
+const SHOWN = 2;
+
+interface Props {
+  item: PoolPurchaseNeed;
+  cityInfo?: PoolAreaFilter | null;
+  localPermission?: boolean;
+  showLocalModal?: () => void;
+  showStoreLocalErrModal?: () => void;
+  toNavi?: () => void;
+}
+
+/** A need for flower material among the orders: whoever has it can quote in the mall. */
+export const HcPurchaseNeedCard = ({item, cityInfo, localPermission, showLocalModal, showStoreLocalErrModal, toNavi}: Props) => {
+  const loginState = useStore(({user}) => user.loginState);
+  const m = useMultiple();
+  const [isOpen, setIsOpen] = useState(false);
+  const rules = useRef<CommonAlertModal>(null);
+  const goods = item.goods_list ?? [];
+  const area = cityInfo?.city?.area_id ? item.area_name || item.city_name || '' : item.area_info;
+
+  const offer = () =>
+    PushToPage('HcPurchaseNeedOfferPage', {
+      order_id: item.order_id || '',
+      bidding_id: item.bidding_id || '',
+      bidding_bt_type: item.bidding_bt_type || '',
+      callback: () => refreshPool(OrderPageType.Normal),
+    });
+  const toMap = () => PushToPage('OrderAddressMapPage', {isHcPurchaseRequire: true, order: item});
+
+  return (
+    <Pressable onPress={() => handlerOnceTap(offer)} style={[styles.card, bgc_w, shadow, gap_8]}>
+      <Image
+        source={{uri: imageUrl('zq_waitReceiveOrderList/WaitReceiveOrders_Hc_Order_Bg.jpg')}}
+        style={[fill, {opacity: 0.08}]}
+      />
+      <Image
+        source={{uri: imageUrl('zq_waitReceiveOrderList/WaitReceiveOrders_Hc_Order_State_Offer.png')}}
+        resizeMode="contain"
+        style={styles.state}
+      />
+      <View style={[flexRow, aCenter, gap_4, {paddingRight: 84}]}>
+        <Clock3 size={14 * m} color={color3} />
+        <Text numberOfLines={1} style={[c_3, fw_m, {fontSize: 15 * m}]}>
+          {item.expect_receiving_time_date} 送达
+        </Text>
+      </View>
+      <AddressLine address={`${area ?? ''} ${item.address_info ?? ''}`.trim()} multiple={m} toNavi={toNavi} onPress={toMap}>
+        {loginState && Number(AppLoginInfo?.store_id) > 0 && (
+          <PoolDistanceLabel
+            item={item}
+            isHcPurchaseRequireOrder
+            localPermission={localPermission}
+            showLocalModal={showLocalModal}
+            showStoreLocalErrModal={showStoreLocalErrModal}
+            toDetail={toMap}
+          />
+        )}
+      </AddressLine>
+      <View style={[bgc_bg, styles.goods]}>
+        {(isOpen ? goods : goods.slice(0, SHOWN)).map((each, at) => (
+          <GoodsRow key={at} goods={each} />
+        ))}
+        {goods.length > SHOWN && (
+          <Touch quick onPress={() => setIsOpen(!isOpen)} hitSlop={6} style={[flexRow, center, gap_4, {height: 26}]}>
+            <Text style={[fs_12, c_9]}>
+              {isOpen ? '收起' : '展开'}
+              {goods.length - SHOWN}个商品
+            </Text>
+            <ChevronDown size={12} color={color9} style={isOpen && {transform: [{rotate: '180deg'}]}} />
+          </Touch>
+        )}
+      </View>
+      <View style={[flexRow, aCenter, between]}>
+        <Touch onPress={() => rules.current?._show()} hitSlop={8} style={flex1}>
+          <Text style={[fs_12, {color: colorHcTheme}]}>
+            *此订单为花材需求订单<Text style={{color: colorLink}}> 了解此功能&gt;</Text>
+          </Text>
+        </Touch>
+        <Gradient colors={[colorHcTheme, '#0BB852']} style={[center, styles.offer]}>
+          <Text style={[fs_14, fw_m, c_w]}>前往报价</Text>
+        </Gradient>
+      </View>
+      <HcRequireRuleModal ref={rules} />
+    </Pressable>
+  );
+};
+
+const GoodsRow = ({goods}: {goods: PurchaseGoods}) => (
+  <View style={[flexRow, aCenter, gap_8, {minHeight: 30}]}>
+    <PlaceholderImage url={goods.goods_image_url || zq_image_default_url} style={{width: 22, height: 22, borderRadius: 4}} />
+    <Text numberOfLines={1} style={[flex1, fs_13, c_3]}>
+      {goods.goods_name}
+    </Text>
+    <Text numberOfLines={1} style={[fs_12, c_6, {maxWidth: 120}]}>
+      {goods.specifications}级({goods.goods_description})
+    </Text>
+    <Text numberOfLines={1} style={[fs_13, c_3, ta_r, {width: 60}]}>
+      {goods.goods_number}扎
+    </Text>
+  </View>
+);
+
+const HcRequireRuleModal = ({ref}: {ref: Ref<CommonAlertModal>}) => (
+  <CommonAlertModal
+    ref={ref}
+    title="花材需求订单"
+    contentTextAlign="left"
+    hideCancel
+    okText="知道了"
+    contentText={
+      '附近有买家正在求购花材。如果您的店里有合适的花材，可以点击“前往报价”给出价格；买家选中您的报价后，您按约定时间送达即可。'
+    }
+  />
+);
+
+const styles = StyleSheet.create({
+  card: {marginHorizontal: 10, marginTop: 10, borderRadius: 12, padding: 12, overflow: 'hidden'},
+  state: {position: 'absolute', right: 0, top: 5, width: 84, height: 27},
+  goods: {borderRadius: 5, paddingHorizontal: 8, paddingVertical: 4},
+  offer: {width: 90, height: 32, borderRadius: 16},
+});

@@ -1,0 +1,61 @@
+import type {ReactNode} from 'react';
+import {Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
+import {handlerOnceTap} from '../../../navigation';
+import {aCenter, between, bgc_w, c_3, c_9, colorTheme, flex1, flexRow, fw_b, fw_m, gap_8, shadow} from '../../../style';
+import type {PoolOrder} from '../records';
+import {useViewed} from '../viewed';
+import {deliveryWhen} from '../when';
+import {GoodsLine} from './GoodsLine';
+
+interface Props {
+  item: PoolOrder;
+  multiple: number;
+  status: string;
+  /** The order is over for this shop. */
+  dull?: boolean;
+  onPress: () => void;
+  /** Where the flowers go. */
+  address: ReactNode;
+  /** Tags and warnings. */
+  notes?: ReactNode;
+  /** What the order brings. */
+  price?: ReactNode;
+  buttons?: ReactNode;
+  /** Before the delivery time. */
+  mark?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/**
+ * The frame of all rows of the pool, in the order in which a florist decides: until when, what to make, where to, what it
+ * brings; the buttons lie under the thumb.
+ */
+export const OrderCard = ({item, multiple: m, status, dull, onPress, address, notes, price, buttons, mark, style}: Props) => {
+  const viewed = useViewed(item.order_id);
+  return (
+    <Pressable onPress={() => handlerOnceTap(onPress)} style={[styles.card, bgc_w, shadow, gap_8, style]}>
+      <View style={[flexRow, aCenter, between, gap_8]}>
+        {mark}
+        <Text numberOfLines={1} style={[flex1, dull ? c_9 : c_3, fw_b, {fontSize: 17 * m, lineHeight: 24 * m}]}>
+          {deliveryWhen(item.delivery_date)}
+          <Text style={[fw_m, {fontSize: 13 * m}]}> 送达</Text>
+        </Text>
+        {viewed && <Text style={[c_9, {fontSize: 11 * m}]}>已看过</Text>}
+        <Text style={[fw_m, dull ? c_9 : {color: colorTheme}, {fontSize: 12 * m}]}>{status}</Text>
+      </View>
+      {(item.order_goods ?? []).map((goods, at) => (
+        <GoodsLine key={at} goods={goods} order={item} multiple={m} size={56} dull={dull} />
+      ))}
+      {address}
+      {notes}
+      {(price || buttons) && (
+        <View style={[flexRow, aCenter, between, gap_8, {minHeight: 46 * m}]}>
+          <View style={flex1}>{price}</View>
+          {buttons}
+        </View>
+      )}
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({card: {marginHorizontal: 10, marginTop: 10, borderRadius: 12, padding: 12}});

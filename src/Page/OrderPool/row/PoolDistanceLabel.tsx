@@ -1,0 +1,72 @@
+import {Info} from 'lucide-react-native';
+import {memo, useEffect, useState} from 'react';
+import {Text, View} from 'react-native';
+import {CommonAlertModal} from '../../../Component/CommonAlertModal';
+import {Touch} from '../../../Component/Touch';
+import {aCenter, c_3, c_9, color9, flexRow, fw_m, gap_4} from '../../../style';
+import {distanceText, isMeasuredHere, measureDistance} from '../distance';
+import type {PoolOrder, PoolPurchaseNeed} from '../records';
+import {useMultiple} from './scale';
+
+interface Props {
+  item: PoolOrder | PoolPurchaseNeed;
+  /** The item is a need for flower material, whose distance the server has written out. */
+  isHcPurchaseRequireOrder?: boolean;
+  localPermission?: boolean;
+  showLocalModal?: () => void;
+  showStoreLocalErrModal?: () => void;
+  toDetail?: () => void;
+}
+
+const open = (alert: CommonAlertModal | null) => alert?._show();
+
+/** How far an order is from the shop, and what to do when that is not known. */
+export const PoolDistanceLabel = memo(
+  ({item, isHcPurchaseRequireOrder, localPermission, showLocalModal, showStoreLocalErrModal, toDetail}: Props) => {
+    const measured = !isHcPurchaseRequireOrder && isMeasuredHere(item as PoolOrder);
+    const [distance, setDistance] = useState(String(item.distance || '0'));
+    const [explains, setExplains] = useState(false);
+    const m = useMultiple();
+    // Measured once: a row keeps its distance while its order changes.
+    useEffect(() => {
+      let there = true;
+      if (measured) void measureDistance(item).then(found => there && setDistance(found));
+      return () => {
+        there = false;
+      };
+    }, []);
+
+    const {value, unknown} = isHcPurchaseRequireOrder
+      ? {value: item.distance ?? '', unknown: '距离不详'}
+      : distanceText(distance, measured);
+    const explain = () => setExplains(true);
+    const repair = localPermission ? showStoreLocalErrModal : showLocalModal;
+    const grey = [c_9, {fontSize: 11 * m, lineHeight: 18 * m}];
+    return (
+      <View style={[flexRow, aCenter, gap_4]}>
+        <Touch onPress={value ? toDetail : unknown === '未知' ? repair : explain} hitSlop={8}>
+          {value ? (
+            <Text style={grey}>
+              距离您店铺<Text style={[c_3, fw_m, {fontSize: 13 * m}]}>{value}</Text>（距离仅供参考）
+            </Text>
+          ) : (
+            <Text style={grey}>{unknown}</Text>
+          )}
+        </Touch>
+        <Touch label="距离说明" onPress={explain} hitSlop={12}>
+          <Info size={12 * m} color={color9} />
+        </Touch>
+        {explains && (
+          <CommonAlertModal
+            ref={open}
+            closeCallBack={() => setExplains(false)}
+            hideCancel
+            okText="知道了"
+            contentTextAlign="left"
+            contentText="因地图数据由第三方地图服务提供，我们无法确保其绝对精确。请务必在接单前自行核实订单中的地址信息，以确保准确性，避免因误差带来的不便。"
+          />
+        )}
+      </View>
+    );
+  },
+);

@@ -1,0 +1,66 @@
+import {CircleQuestionMark, Eye} from 'lucide-react-native';
+import {Text, View} from 'react-native';
+import {Touch} from '../../../Component/Touch';
+import {AppIsLogin} from '../../../globals';
+import {NativeApi} from '../../../host/NativeApi';
+import {aCenter, c_3, c_9, color3, color9, colorLink, flexRow, fw_m, gap_4} from '../../../style';
+import {isOff, isOn, type PoolOrder, type PoolStoreInfo} from '../records';
+import {isOpenOrder, isQuoteOrder} from './status';
+
+export const priceRed = {color: '#EF2228'};
+
+interface Props {
+  item: PoolOrder;
+  store?: PoolStoreInfo | null;
+  loginState: boolean;
+  multiple: number;
+  toStoreAuth?: () => void;
+  showPriceTips?: () => void;
+}
+
+/** What the order brings, as far as this shop may know it. */
+export const PriceBlock = ({item, store, loginState, multiple: m, toStoreAuth, showPriceTips}: Props) => {
+  const small = [c_9, {fontSize: 12 * m}];
+  if (!isOpenOrder(item) || isQuoteOrder(item)) return null;
+  if (!loginState)
+    return (
+      <Touch onPress={() => !AppIsLogin && NativeApi.getLoginfo()} hitSlop={8}>
+        <Text style={small}>
+          金额：<Text style={[priceRed, fw_m]}>登录后查看</Text>
+        </Text>
+      </Touch>
+    );
+  if (isOff(store?.is_sfrz) || isOn(store?.year_money_status))
+    return (
+      <Touch onPress={toStoreAuth} hitSlop={8}>
+        <View style={[flexRow, aCenter, gap_4]}>
+          <Text style={[c_3, {fontSize: 13 * m}]}>金额￥</Text>
+          <Text style={[c_3, fw_m, {fontSize: 15 * m, lineHeight: 22 * m}]}>＊＊＊＊</Text>
+          <Eye size={13 * m} color={color3} />
+        </View>
+        <Text style={[priceRed, {fontSize: 11 * m, lineHeight: 16 * m}]}>
+          完成营业执照认证才可<Text style={{color: colorLink}}>查看价格&gt;</Text>
+        </Text>
+      </Touch>
+    );
+  if (isOn(item.is_problem_order))
+    return (
+      <View>
+        <Text style={small}>订单金额 ¥{item.order_amount}</Text>
+        <Text style={[priceRed, {fontSize: 12 * m}]}>
+          最高补贴后 <Text style={fw_m}>￥</Text>
+          <Text style={[fw_m, {fontSize: 22 * m}]}>{item.rebate_money}</Text>
+        </Text>
+      </View>
+    );
+  return (
+    <Touch label="价格说明" onPress={showPriceTips} hitSlop={8} style={[flexRow, aCenter, gap_4]}>
+      <Text style={small}>
+        金额：
+        <Text style={[priceRed, fw_m, {fontSize: 15 * m}]}>¥</Text>
+        <Text style={[priceRed, fw_m, {fontSize: 24 * m}]}>{item.order_amount}</Text>
+      </Text>
+      <CircleQuestionMark size={14 * m} color={color9} />
+    </Touch>
+  );
+};

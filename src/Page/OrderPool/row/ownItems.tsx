@@ -1,0 +1,141 @@
+import {memo} from 'react';
+import {Text, View} from 'react-native';
+import {Touch} from '../../../Component/Touch';
+import {emit} from '../../../host/events';
+import {aCenter, c_9, center, flex1, flexRow, fw_m} from '../../../style';
+import {type ItemAction, OrderPageType, OrderReceiveType} from '../codes';
+import {EventName_WaitOrderList_ItemAction, type ItemActionEvent} from '../events';
+import {RadioMark} from '../marks';
+import {isOn, type PoolOrder} from '../records';
+import {ActionButtons} from './ActionButtons';
+import {AddressLine} from './AddressLine';
+import {OrderCard} from './OrderCard';
+import {openOrder} from './openOrder';
+import {PoolDistanceLabel} from './PoolDistanceLabel';
+import {priceRed} from './PriceBlock';
+import {useMultiple} from './scale';
+import {hasExpired, isQuoteOrder, quoteStatus, rowButtons} from './status';
+import {OrderNotices, SubsidyStrip} from './tags';
+
+interface Props {
+  item: PoolOrder;
+  receiveType: OrderReceiveType;
+  isChildPage?: boolean;
+  showSubsidiesMoneyTip?: (text: string) => void;
+  showLocalModal?: () => void;
+  showStoreLocalErrModal?: () => void;
+  toNavi?: (order: PoolOrder) => void;
+}
+interface RowProps extends Props {
+  pageType: OrderPageType;
+  status: string;
+}
+
+/** A row of the shop's own lists: what it is about, what it brings, and the answers that are still open. */
+const OwnOrder = ({item, receiveType, isChildPage, pageType, status, toNavi, ...prompts}: RowProps) => {
+  const m = useMultiple();
+  const open = () => openOrder(item, pageType, receiveType);
+  const act = (action: ItemAction) =>
+    emit(EventName_WaitOrderList_ItemAction, {item: isChildPage ? {...item, isChildPage} : item, action} satisfies ItemActionEvent);
+  const subsidised = isOn(item.is_problem_order);
+  return (
+    <OrderCard
+      item={item}
+      multiple={m}
+      status={status}
+      dull={receiveType === OrderReceiveType.Expired}
+      onPress={open}
+      address={
+        <AddressLine
+          area={item.area_info}
+          address={item.receive_address}
+          multiple={m}
+          onPress={open}
+          toNavi={toNavi && (() => toNavi(item))}
+        >
+          <PoolDistanceLabel
+            item={item}
+            localPermission
+            showLocalModal={prompts.showLocalModal}
+            showStoreLocalErrModal={prompts.showStoreLocalErrModal}
+            toDetail={open}
+          />
+        </AddressLine>
+      }
+      notes={
+        <>
+          {subsidised && (
+            <Touch
+              onPress={() => item.problem_desc_txt && prompts.showSubsidiesMoneyTip?.(item.problem_desc_txt)}
+              style={{alignSelf: 'flex-start', maxWidth: '100%'}}
+            >
+              <SubsidyStrip item={item} multiple={m} />
+            </Touch>
+          )}
+          {receiveType === OrderReceiveType.UnderWay && <OrderNotices item={item} multiple={m} />}
+        </>
+      }
+      price={
+        <View>
+          {(!isQuoteOrder(item) || receiveType === OrderReceiveType.Received) && (
+            <Text style={[c_9, {fontSize: 12 * m}]}>
+              金额：<Text style={[priceRed, fw_m, {fontSize: 14 * m}]}>¥</Text>
+              <Text style={[priceRed, fw_m, {fontSize: 20 * m}]}>{item.order_amount}</Text>
+            </Text>
+          )}
+          {subsidised && !isQuoteOrder(item) && (
+            <Text style={[priceRed, {fontSize: 12 * m}]}>
+              最高补贴后 <Text style={fw_m}>￥{item.rebate_money}</Text>
+            </Text>
+          )}
+          {pageType === OrderPageType.OfferPrice && Number(item.price) > 0 && (
+            <Text style={[c_9, {fontSize: 12 * m}]}>
+              我的报价 <Text style={[fw_m, {color: '#333333', fontSize: 15 * m}]}>¥{item.price}</Text>
+            </Text>
+          )}
+        </View>
+      }
+      buttons={
+        <ActionButtons
+          buttons={rowButtons(item, pageType, hasExpired(item), receiveType)}
+          multiple={m}
+          onAction={act}
+        />
+      }
+    />
+  );
+};
+
+interface QuoteProps extends Props {
+  /** Several quotes are being chosen to be taken back. */
+  isBatch?: boolean;
+  isSelect?: boolean;
+  batchSelect?: (order: PoolOrder) => void;
+}
+/** An order on which the shop has quoted. */
+export const MyQuoteItem = memo(({isBatch, isSelect, batchSelect, ...props}: QuoteProps) => {
+  const {item, receiveType} = props;
+  const {text} = quoteStatus(item, receiveType, hasExpired(item) || String(item.order_state) === '3');
+  const row = <OwnOrder {...props} pageType={OrderPageType.OfferPrice} status={text} />;
+  if (!isBatch) return row;
+  return (
+    <Touch role="checkbox" selected={isSelect} quick label={`选择${item.receive_address ?? ''}`} onPress={() => batchSelect?.(item)}>
+      <View style={[flexRow, aCenter]} pointerEvents="none">
+        <View style={[center, {width: 34, paddingLeft: 10}]}>
+          <RadioMark on={!!isSelect} size={20} />
+        </View>
+        <View style={flex1}>{row}</View>
+      </View>
+    </Touch>
+  );
+});
+
+const assignedTexts = {
+  [OrderReceiveType.UnderWay]: '待接单',
+  [OrderReceiveType.Received]: '已接单',
+  [OrderReceiveType.Expired]: '已失效',
+};
+/** An order that a dealer has assigned to the shop. */
+export const AssignedOrderItem = memo((props: Props) => (
+  <OwnOrder {...props} pageType={OrderPageType.MyAssign} status={assignedTexts[props.receiveType]} />
+));

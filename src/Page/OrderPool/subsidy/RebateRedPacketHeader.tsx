@@ -1,0 +1,232 @@
+import {CircleQuestionMark, Info} from 'lucide-react-native';
+import {createRef} from 'react';
+import {Image, StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {CommonAlertModal} from '../../../Component/CommonAlertModal';
+import {Gradient} from '../../../Component/Gradient';
+import {Living} from '../../../Component/Living';
+import {Touch} from '../../../Component/Touch';
+import {AppIsLogin} from '../../../globals';
+import {imageUrl, zq_image_default_url} from '../../../host/images';
+import {WaitToDo} from '../../../host/toast';
+import {
+  _rem,
+  aCenter,
+  c_3,
+  c_6,
+  c_t,
+  c_w,
+  center,
+  colorW,
+  flex1,
+  flexRow,
+  fs_12,
+  fs_13,
+  fs_15,
+  fw_b,
+  fw_m,
+  gap_4,
+  gap_8,
+  gap_12,
+  jCenter,
+} from '../../../style';
+import {RebateRulesModal} from './RebateRulesModal';
+import {RebateWinnersTicker} from './RebateWinnersTicker';
+import {RedPacketClaimedModal} from './RedPacketClaimedModal';
+import type {RebateRedPacket, RebateTaskInfo} from './records';
+
+const picture = (name: string) => ({uri: imageUrl(`zq_receiveRebate/ReceiveRebate_${name}`)});
+const TRACK = 296;
+/** So much of the track shows though nothing is done yet. */
+const LEAST = 26;
+/** Where packets float over the progress; further ones wait their turn. */
+const spots = [
+  {left: 12, top: 8, size: 60},
+  {right: 14, top: 4, size: 60},
+  {left: 74, top: 34, size: 55},
+  {right: 76, top: 36, size: 55},
+];
+
+/** How far the bar is filled, in units of the design. */
+export function progressOf({total_num, accept_again}: RebateTaskInfo, track = TRACK): number {
+  const all = Number(total_num) || 1;
+  const missing = Math.max(0, Math.min(all, Number(accept_again) || 0));
+  return Math.max(LEAST, ((all - missing) / all) * track);
+}
+
+interface State {
+  info: RebateTaskInfo;
+  packets: RebateRedPacket[];
+}
+
+/** The red packets that subsidy orders earn: how far the next one is, and those to claim. */
+export class RebateRedPacketHeader extends Living<object, State> {
+  state: State = {info: {}, packets: []};
+  private rate = createRef<CommonAlertModal>();
+  private claimed = createRef<RedPacketClaimedModal>();
+  private rules = createRef<RebateRulesModal>();
+  private winners = createRef<RebateWinnersTicker>();
+  private claiming = false;
+
+  componentDidMount() {
+    this._refresh();
+  }
+  shouldComponentUpdate(_: object, state: State) {
+    return state !== this.state;
+  }
+
+  _refresh = () => {
+    void this.loadInfo();
+    if (AppIsLogin) void this.loadPackets();
+  };
+  private async loadInfo() {
+    const {ok, data, msg} = await this.latest('info', ask<RebateTaskInfo>('new_rebate_get_task_info'));
+    if (!ok) return WaitToDo(msg || '数据获取失败');
+    this.setState({info: data ?? {}});
+  }
+  private async loadPackets() {
+    const {ok, data, msg} = await this.latest('packets', ask<RebateRedPacket[]>('new_rebate_red_list'));
+    if (!ok) return WaitToDo(msg || '红包数据获取失败');
+    this.setState({packets: Array.isArray(data) ? data : []});
+  }
+
+  _drawDownRedPacket = async (packets: RebateRedPacket[]) => {
+    if (!packets.length || this.claiming) return;
+    this.claiming = true;
+    const task_ids = packets.map(({task_id}) => task_id ?? '').join(',');
+    const {ok, msg} = await ask('new_rebate_get_red_packet', {task_ids});
+    this.claiming = false;
+    if (!ok) return WaitToDo(msg || '领取失败');
+    if (this.gone) return;
+    this.claimed.current?._show(packets);
+    this._refresh();
+    void this.winners.current?._getData();
+  };
+
+  render() {
+    const {info, packets} = this.state;
+    const rate = info.max_rate || '0';
+    return (
+      <View>
+        <Image source={picture('Bg.png')} resizeMode="stretch" style={styles.background} />
+        <View style={[aCenter, gap_12, styles.content]}>
+          <Image
+            source={{uri: info.app_img_url || zq_image_default_url}}
+            accessibilityLabel="补贴活动"
+            style={styles.banner}
+          />
+          <Touch
+            label="红包金额说明"
+            onPress={() => this.rate.current?._show()}
+            hitSlop={8}
+            style={[flexRow, center, gap_4]}
+          >
+            <Text style={[fs_13, c_w]}>
+              每个红包最高可获得订单金额的<Text style={styles.yellow}>{rate}%</Text>
+            </Text>
+            <Info size={13} color={colorW} />
+          </Touch>
+          {this.renderProgress()}
+          <Text style={[fs_15, fw_m, c_w]}>
+            加油，再接<Text style={styles.yellow}>{info.accept_again || '0'}</Text>单并完成，即可领取现金红包！
+          </Text>
+          {packets.length > 1 && (
+            <Touch label="一键领取" onPress={() => void this._drawDownRedPacket(packets)}>
+              <Image source={picture('DrawDown.png')} style={styles.claimAll} />
+            </Touch>
+          )}
+          <View style={[flexRow, gap_8]}>
+            <Total title="累计获得补贴" amount={info.total_rebate_money} />
+            <Total title="累计领取现金红包" amount={info.total_red_money} />
+          </View>
+          <View style={{alignSelf: 'stretch'}}>
+            <RebateWinnersTicker ref={this.winners} />
+          </View>
+          <Touch onPress={() => this.rules.current?._show(info)} hitSlop={10} style={[flexRow, aCenter, gap_4]}>
+            <Text style={[fs_13, c_6]}>活动规则</Text>
+            <CircleQuestionMark size={13} color="#666666" />
+          </Touch>
+        </View>
+        <CommonAlertModal
+          ref={this.rate}
+          hideCancel
+          okText="知道了"
+          contentTextAlign="left"
+          contentText={`花店每接单并完成${info.total_num || 0}笔补贴单后，系统将根据订单金额、接单时间、花店信用分等情况确定红包奖励金额。花店越早接单，奖励金额越高，每个红包最高可获得订单金额的${rate}%！`}
+        />
+        <RedPacketClaimedModal ref={this.claimed} />
+        <RebateRulesModal ref={this.rules} />
+      </View>
+    );
+  }
+
+  private renderProgress() {
+    const {info, packets} = this.state;
+    const filled = _rem(progressOf(info));
+    return (
+      <View style={[center, styles.card]}>
+        <Image source={picture('RedPacketBg.png')} resizeMode="cover" style={styles.cardPicture} />
+        {!packets.length && <Image source={picture('RedPacket.png')} resizeMode="contain" style={styles.packet} />}
+        {packets.slice(0, spots.length).map((packet, at) => {
+          const {size, ...place} = spots[at]!;
+          return (
+            <View key={packet.task_id ?? at} style={[{position: 'absolute'}, place]}>
+              <Touch
+                label={`领取红包${packet.get_money ?? ''}元`}
+                onPress={() => void this._drawDownRedPacket([packet])}
+              >
+                <Image
+                  source={picture(at % 2 ? 'RedPacket_Right.gif' : 'RedPacket_Left.gif')}
+                  resizeMode="contain"
+                  style={{width: size, height: size}}
+                />
+              </Touch>
+            </View>
+          );
+        })}
+        <View
+          style={styles.track}
+          accessibilityRole="progressbar"
+          accessibilityLabel={`距离下个红包还差${info.accept_again || 0}单`}
+        >
+          <Gradient colors={['#FFE08A', '#FFB02E']} style={[jCenter, styles.filled, {width: filled}]}>
+            <View style={styles.mark} />
+          </Gradient>
+        </View>
+      </View>
+    );
+  }
+}
+
+const Total = ({title, amount}: {title: string; amount?: string}) => (
+  <View style={[flex1, center, gap_4, styles.total]}>
+    <Text style={[fs_12, c_6]}>{title}</Text>
+    <Text style={[fs_12, c_3]}>
+      <Text style={[fw_b, c_t, {fontSize: 20}]}>{AppIsLogin ? amount || '0.00' : '- '}</Text>元
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  background: {position: 'absolute', left: 0, top: 0, width: '100%', height: _rem(600)},
+  content: {paddingTop: 12, paddingHorizontal: 12, paddingBottom: 4},
+  banner: {width: _rem(307), height: _rem(62), borderRadius: 10},
+  yellow: {color: '#FFE27A', fontWeight: '700'},
+  card: {width: _rem(310), height: _rem(137), borderRadius: 16, overflow: 'hidden'},
+  cardPicture: {position: 'absolute', left: 0, top: 0, width: '100%', height: '100%'},
+  packet: {width: _rem(76), height: _rem(76), marginBottom: 26},
+  track: {
+    position: 'absolute',
+    left: _rem((310 - TRACK) / 2),
+    bottom: 14,
+    width: _rem(TRACK),
+    height: 18,
+    borderRadius: 9,
+    backgroundColor: '#E23E3C',
+    overflow: 'hidden',
+  },
+  filled: {height: 18, borderRadius: 9, alignItems: 'flex-end', paddingRight: 3},
+  mark: {width: 12, height: 12, borderRadius: 6, backgroundColor: '#E23E3C', borderWidth: 2, borderColor: colorW},
+  claimAll: {width: _rem(220), height: _rem(51)},
+  total: {backgroundColor: colorW, borderRadius: 10, height: 64},
+});

@@ -1,0 +1,53 @@
+import {Megaphone} from 'lucide-react-native';
+import {StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {BannerSwiper} from '../../../Component/BannerSwiper';
+import {Living} from '../../../Component/Living';
+import {aCenter, c_3, colorTheme, colorW, flex1, flexRow, fs_13, gap_8, jCenter} from '../../../style';
+
+interface Winner {
+  title?: string;
+}
+
+/** Who has just claimed a red packet, one after the other; nothing while nobody has. */
+export class RebateWinnersTicker extends Living<object, {list: Winner[]}> {
+  state: {list: Winner[]} = {list: []};
+
+  componentDidMount() {
+    void this._getData();
+  }
+  _getData = async () => {
+    const {ok, data} = await this.latest('winners', ask<{list?: Winner[]}>('new_rebate_get_top_red_list'));
+    if (ok) this.setState({list: data?.list ?? []});
+  };
+
+  render() {
+    const {list} = this.state;
+    if (!list.length) return null;
+    return (
+      <View style={[flexRow, aCenter, gap_8, styles.row]}>
+        <Megaphone size={17} color={colorTheme} />
+        <BannerSwiper
+          horizontal={false}
+          autoplay
+          scrollEnabled={false}
+          showsPagination={false}
+          containerStyle={[flex1, styles.lines]}
+        >
+          {list.map(({title}, at) => (
+            <View key={at} style={[jCenter, styles.lines]}>
+              <Text numberOfLines={1} style={[fs_13, c_3]}>
+                {title}
+              </Text>
+            </View>
+          ))}
+        </BannerSwiper>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  row: {backgroundColor: colorW, borderRadius: 10, height: 40, paddingHorizontal: 12},
+  lines: {height: 30},
+});

@@ -1,0 +1,37 @@
+import {useSyncExternalStore} from 'react';
+import {LocalStorage} from '../../host/LocalStorage';
+import {Had_Check_Order} from '../../host/storageKeys';
+
+// Orders whose detail was opened on this phone; rows mark them so that nobody reads one twice.
+const viewed = new Set<string>();
+const rows = new Set<() => void>();
+let read: Promise<void> | undefined;
+
+const tell = () => {
+  for (const row of rows) row();
+};
+const readStored = () =>
+  LocalStorage.get<string[]>(Had_Check_Order).then(
+    ids => {
+      for (const id of ids ?? []) viewed.add(String(id));
+      tell();
+    },
+    () => {},
+  );
+
+/** Adds an order to the list, once. */
+export async function setViewed(order_id: string): Promise<void> {
+  read ??= readStored();
+  await read;
+  if (viewed.has(order_id)) return;
+  viewed.add(order_id);
+  tell();
+  await LocalStorage.save(Had_Check_Order, [...viewed]).catch(() => {});
+}
+
+const subscribe = (row: () => void) => {
+  read ??= readStored();
+  rows.add(row);
+  return () => rows.delete(row);
+};
+export const useViewed = (order_id: string) => useSyncExternalStore(subscribe, () => viewed.has(order_id));

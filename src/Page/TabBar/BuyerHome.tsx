@@ -1,0 +1,52 @@
+import {type ReactNode, Suspense} from 'react';
+import {View} from 'react-native';
+import {Living} from '../../Component/Living';
+import {EventName_NKCustomer_WebReload_Listener} from '../../host/events';
+import {LocalStorage} from '../../host/LocalStorage';
+import {HomeJumpAdv_CacheKey} from '../../host/storageKeys';
+import {WebViewType} from '../../model/webPage';
+import {screenOf} from '../../navigation/stack';
+import {bgc_w, flex1} from '../../style';
+import {getNkCustomerHtml} from '../../webProjects';
+
+interface Props {
+  isBuyer: boolean;
+  /** The ordinary tabs. */
+  children: ReactNode;
+}
+
+/** Buyers see the micro-store's customer pages over the whole screen, and the tabs until these are known. */
+export class BuyerHome extends Living<Props, {webUrl: string}> {
+  state = {webUrl: ''};
+
+  componentDidMount() {
+    this.listen(EventName_NKCustomer_WebReload_Listener, this.take);
+    void this.find();
+  }
+  componentDidUpdate({isBuyer}: Props) {
+    if (isBuyer !== this.props.isBuyer) void this.find();
+  }
+
+  private take = ({url}: {url?: string}) => {
+    if (url && url !== this.state.webUrl) this.setState({webUrl: url});
+  };
+  private async find() {
+    if (!this.props.isBuyer) return;
+    if (!this.state.webUrl) this.take(await this.latest('page', getNkCustomerHtml()));
+    // Buyers see no home advert; one that was tapped at the launch would wait for ever.
+    if (this.state.webUrl) void LocalStorage.delete(HomeJumpAdv_CacheKey).catch(() => {});
+  }
+
+  render() {
+    const {webUrl} = this.state;
+    const WebPage = screenOf('WebViewPage');
+    if (!this.props.isBuyer || !webUrl || !WebPage) return this.props.children;
+    return (
+      <View style={[flex1, bgc_w]}>
+        <Suspense fallback={null}>
+          <WebPage url={webUrl} goPath="/pages/home/index" type={WebViewType.Type_HideAll} />
+        </Suspense>
+      </View>
+    );
+  }
+}

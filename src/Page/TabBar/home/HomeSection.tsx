@@ -1,0 +1,52 @@
+import {ChevronRight} from 'lucide-react-native';
+import type {ReactNode} from 'react';
+import {type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
+import {Touch} from '../../../Component/Touch';
+import {aCenter, between, bgc_w, c_3, c_9, color9, flexRow, fs_13, fs_16, fw_b, gap_4, gap_8, radius} from '../../../style';
+
+interface Props {
+  title?: string;
+  /** Beside the title. */
+  mark?: ReactNode;
+  /** The link at the right end of the title. */
+  more?: string;
+  onMore?: () => void;
+  /** There is nothing to show: neither frame nor gap remain. */
+  isEmpty?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** The frame of a section of the homes: a white card with its title and the way to more. */
+export const HomeSection = ({title, mark, more = '更多', onMore, isEmpty, style, children}: Props) =>
+  isEmpty ? null : (
+    <View style={[styles.card, style]}>
+      {!!(title || mark) && (
+        <View style={[flexRow, aCenter, between, styles.head]}>
+          <View style={[flexRow, aCenter, gap_8, {flexShrink: 1}]}>
+            {!!title && (
+              <Text accessibilityRole="header" numberOfLines={1} style={[fs_16, fw_b, c_3]}>
+                {title}
+              </Text>
+            )}
+            {mark}
+          </View>
+          {onMore && <MoreLink text={more} label={`${title ?? ''}${more}`} onPress={onMore} />}
+        </View>
+      )}
+      {children}
+    </View>
+  );
+
+export const MoreLink = ({text = '更多', label, onPress}: {text?: string; label?: string; onPress: () => void}) => (
+  <Touch label={label} onPress={onPress} style={[flexRow, aCenter, gap_4, styles.more]}>
+    <Text style={[fs_13, c_9]}>{text}</Text>
+    <ChevronRight size={14} color={color9} />
+  </Touch>
+);
+
+const styles = StyleSheet.create({
+  card: {...bgc_w, ...radius, marginTop: 10, marginHorizontal: 10, padding: 12, overflow: 'hidden'},
+  head: {minHeight: 40, marginTop: -8},
+  more: {minHeight: 40, paddingLeft: 12},
+});

@@ -1,0 +1,116 @@
+import {Component, createRef} from 'react';
+import {Image, StyleSheet, Text, View} from 'react-native';
+import {Carousel} from '../../../../Component/Carousel';
+import {Touch} from '../../../../Component/Touch';
+import {placeHolderImage, zq_image_default_url} from '../../../../host/images';
+import type {UserType} from '../../../../model/userType';
+import type {AdvType} from '../../../../services/adverts';
+import {aCenter, c_3, colorLine, colorTheme, flexRow, flexWrap, fs_12, jCenter, px2dp, SCREEN_WIDTH, ta_c} from '../../../../style';
+import {chunkArray} from '../../../../util';
+import type {MenuEntry} from '../records';
+import {isOffered, openMenuEntry} from './openMenuEntry';
+
+export const MENU_COLUMNS = 5;
+const ICON = px2dp(40);
+const LABEL_HEIGHT = 18;
+
+interface Props {
+  entries: MenuEntry[];
+  /** Where the menu stands; its links carry this along. */
+  slot: AdvType;
+  userType?: UserType;
+  /** Rows of a page; without it all entries stand below each other. */
+  rowNum?: number;
+  width?: number;
+  /** Icons that bring their own text have no label. */
+  isHideLabel?: boolean;
+  iconWidth?: number;
+  iconHeight?: number;
+  iconRadius?: number;
+}
+
+/** The icons that lead on from a home, five to a row. What the account may not use is left out. */
+export class MenuGrid extends Component<Props> {
+  private dots = createRef<MenuPageDots>();
+
+  private get rowHeight() {
+    const {iconHeight = ICON, isHideLabel} = this.props;
+    return 10 + iconHeight + (isHideLabel ? 0 : 4 + LABEL_HEIGHT);
+  }
+
+  private drawEntry = (entry: MenuEntry, index: number) => {
+    const {slot, userType, isHideLabel, iconWidth = ICON, iconHeight = ICON, iconRadius = 0} = this.props;
+    return (
+      <Touch
+        key={index}
+        label={entry.iname}
+        onPress={() => openMenuEntry(entry, slot, userType)}
+        style={[aCenter, {width: `${100 / MENU_COLUMNS}%`, height: this.rowHeight, paddingTop: 10}]}
+      >
+        <Image
+          source={{uri: entry.icon || zq_image_default_url}}
+          defaultSource={placeHolderImage}
+          resizeMode="contain"
+          style={{width: iconWidth, height: iconHeight, borderRadius: iconRadius}}
+        />
+        {!!entry.gif_url && <Image source={{uri: entry.gif_url}} resizeMode="contain" style={styles.badge} />}
+        {!isHideLabel && (
+          <Text numberOfLines={1} style={[fs_12, c_3, ta_c, styles.label]}>
+            {entry.iname ?? ''}
+          </Text>
+        )}
+      </Touch>
+    );
+  };
+  private drawPage = (entries: MenuEntry[], index = 0) => (
+    <View key={index} style={[flexRow, flexWrap]}>
+      {entries.map(this.drawEntry)}
+    </View>
+  );
+
+  render() {
+    const {rowNum, width = SCREEN_WIDTH - 20} = this.props;
+    const entries = this.props.entries.filter(isOffered);
+    const pages = rowNum ? chunkArray(entries, rowNum * MENU_COLUMNS) : [entries];
+    if (pages.length < 2) return <View style={{width}}>{this.drawPage(entries)}</View>;
+    return (
+      <View style={{width}}>
+        <Carousel
+          endless={false}
+          style={{height: this.rowHeight * rowNum!}}
+          onPage={index => this.dots.current?._atIndex(index)}
+        >
+          {pages.map(this.drawPage)}
+        </Carousel>
+        <MenuPageDots ref={this.dots} total={pages} />
+      </View>
+    );
+  }
+}
+
+interface DotsProps {
+  /** One element for each page. */
+  total: readonly unknown[];
+}
+/** Tells which page of a menu is on show. */
+export class MenuPageDots extends Component<DotsProps, {index: number}> {
+  state = {index: 0};
+  _atIndex = (index: number) => this.setState({index});
+
+  render() {
+    return (
+      <View style={[flexRow, jCenter, styles.dots]}>
+        {this.props.total.map((_, index) => (
+          <View key={index} style={[styles.dot, {backgroundColor: index === this.state.index ? colorTheme : colorLine}]} />
+        ))}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  badge: {position: 'absolute', top: 0, left: '50%', width: px2dp(45), height: px2dp(15)},
+  label: {marginTop: 4, height: LABEL_HEIGHT, lineHeight: LABEL_HEIGHT, maxWidth: '96%'},
+  dots: {marginTop: 6, gap: 4},
+  dot: {width: 20, height: 4, borderRadius: 2},
+});

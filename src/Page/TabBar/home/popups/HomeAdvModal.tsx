@@ -1,0 +1,79 @@
+import {createRef} from 'react';
+import {Image, StyleSheet, Text, View} from 'react-native';
+import {Carousel} from '../../../../Component/Carousel';
+import {BottomClose} from '../../../../Component/CommonAlertModal';
+import {Living} from '../../../../Component/Living';
+import {ModalCard} from '../../../../Component/ModalCard';
+import {Touch} from '../../../../Component/Touch';
+import {placeHolderImage} from '../../../../host/images';
+import {LocalStorage} from '../../../../host/LocalStorage';
+import {openAdvert} from '../../../../navigation/toPage';
+import {aCenter, c_w, center, colorClear, fill, fs_13, px2dp} from '../../../../style';
+import {getTodayDate} from '../../../../util';
+import type {HomeAdvert} from '../records';
+
+const keyOf = (part: string) => `HomeAdvModal_${part}`;
+const read = (part: string) => LocalStorage.get(keyOf(part)).catch(() => null);
+
+/** Adverts come up once a day, and one that the member has opened or waved off not again. */
+export const mayShowAdverts = async ([first]: HomeAdvert[]): Promise<boolean> =>
+  !(await read(String(first?.adv_id ?? ''))) && (await read(getTodayDate())) !== getTodayDate();
+
+/** The adverts that come up over a home. */
+export class HomeAdvModal extends Living<{onClosed?: () => void}, {list: HomeAdvert[]}> {
+  state = {list: [] as HomeAdvert[]};
+  private frame = createRef<ModalCard>();
+  private isShowed = false;
+
+  _getIsShowed = () => this.isShowed;
+  _show = (list: HomeAdvert[]) => {
+    this.isShowed = true;
+    void LocalStorage.save(keyOf(getTodayDate()), getTodayDate());
+    this.setState({list});
+    this.frame.current?.show();
+  };
+
+  private endWith = ({adv_id}: HomeAdvert) => void LocalStorage.save(keyOf(String(adv_id ?? '')), '1');
+  private open = (advert: HomeAdvert) => {
+    this.endWith(advert);
+    this.frame.current?.hide(() => void openAdvert(advert));
+  };
+  private waveOff = () => {
+    this.state.list.forEach(this.endWith);
+    this.frame.current?.hide();
+  };
+
+  render() {
+    const {list} = this.state;
+    return (
+      <ModalCard
+        ref={this.frame}
+        tabIndex={0}
+        dim={0.55}
+        onClosed={this.props.onClosed}
+        style={styles.card}
+        below={
+          <View style={aCenter}>
+            <BottomClose onPress={() => this.frame.current?.hide()} />
+            <Touch onPress={this.waveOff} style={[center, styles.waveOff]}>
+              <Text style={[fs_13, c_w]}>不再提醒</Text>
+            </Touch>
+          </View>
+        }
+      >
+        <Carousel autoplay={4} style={fill}>
+          {list.map((advert, index) => (
+            <Touch key={index} label={advert.adv_title || '查看活动'} onPress={() => this.open(advert)} style={fill}>
+              <Image source={{uri: advert.adv_pic}} defaultSource={placeHolderImage} resizeMode="cover" style={fill} />
+            </Touch>
+          ))}
+        </Carousel>
+      </ModalCard>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  card: {width: px2dp(290), height: px2dp(374), borderRadius: 16, backgroundColor: colorClear},
+  waveOff: {height: 40, paddingHorizontal: 20},
+});

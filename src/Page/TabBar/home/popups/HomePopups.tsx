@@ -1,0 +1,216 @@
+import {createRef} from 'react';
+import {StyleSheet, Text} from 'react-native';
+import {ask} from '../../../../api/ask';
+import {CommonAlertModal} from '../../../../Component/CommonAlertModal';
+import {Living} from '../../../../Component/Living';
+import {AppIsLogin, AppLoginInfo, memberId, Showing, ZQTabBarIndex, ZqUserType} from '../../../../globals';
+import {EventName_AppReviewVersionListener} from '../../../../host/events';
+import {LocalStorage} from '../../../../host/LocalStorage';
+import {NativeApi} from '../../../../host/NativeApi';
+import {codePushVersion} from '../../../../host/settings';
+import {AbsentReminderStoreOutTimeModal, Set_Member_Identity, ShowStoreOutTimeModalTime} from '../../../../host/storageKeys';
+import {getRoutesLength, PushToPage} from '../../../../navigation';
+import {getPushPermission} from '../../../../services/phone';
+import {leaveScreen, takeScreen} from '../../../../services/takeScreen';
+import {c_6, c_t, fs_15, fw_m, isIOS} from '../../../../style';
+import {getTodayDate} from '../../../../util';
+import {listOf} from '../records';
+import {HomeAdvModal, mayShowAdverts} from './HomeAdvModal';
+import {HomeCreditPointModal} from './HomeCreditPointModal';
+import {NoticePermissionModal} from './NoticePermissionModal';
+import type {CreditPunishInfo, HomeAdvData} from './records';
+import {StoreOutTimeModal} from './StoreOutTimeModal';
+import {UseDeductionModal} from './UseDeductionModal';
+
+/** How the chains of the two homes differ. */
+export interface PopupRules {
+  /** Nothing is asked before the launch advert has closed. */
+  isAfterLaunchAdvert?: boolean;
+  /** Whoever came by an advert or a notification is left alone: by all pop-ups, or by the adverts only. */
+  quietFor: 'all' | 'adverts';
+  offersDeduction?: boolean;
+  /** The credit warning comes with every load, or once a day. */
+  warnsOfCredit: 'always' | 'daily';
+}
+export const roleHomeRules: PopupRules = {
+  isAfterLaunchAdvert: true,
+  quietFor: 'all',
+  offersDeduction: true,
+  warnsOfCredit: 'daily',
+};
+export const legacyHomeRules: PopupRules = {quietFor: 'adverts', warnsOfCredit: 'always'};
+
+interface Props {
+  rules: PopupRules;
+  /** The answer is in, or there will be none; undefined after a failure. */
+  onAnswer: (data?: HomeAdvData) => void;
+}
+
+const read = (key: string) => LocalStorage.get(key).catch(() => null);
+const isDue = async (key: string) => (await read(key)) !== getTodayDate();
+const above0 = (value: unknown) => Number(value ?? 0) > 0;
+const hasShop = () => above0(AppLoginInfo?.store_id);
+const visitorsEnd = async () => !AppIsLogin;
+const shoplessEnd = async () => !hasShop();
+type Flag = 'isHaveModalShow' | 'HomeAdvModalShowing';
+
+/** The pop-ups of a home: after each load the first that is due comes up, and no other. */
+export class HomePopups extends Living<Props> {
+  /** The member has left the launch advert by tapping it. */
+  hasJumped = false;
+  private isPushIn = false;
+  /** Nothing comes up before the host has told that the stores are not reviewing the app. */
+  private isReview = true;
+  private held?: Flag;
+  private adverts = createRef<HomeAdvModal>();
+  private identity = createRef<CommonAlertModal>();
+  private deduction = createRef<UseDeductionModal>();
+  private credit = createRef<HomeCreditPointModal>();
+  private expiry = createRef<StoreOutTimeModal>();
+  private notice = createRef<NoticePermissionModal>();
+
+  componentDidMount() {
+    NativeApi.getIOSSHState(isReview => {
+      this.isReview = isReview;
+    });
+    NativeApi.getLaunchedByNotificationState(isPushIn => {
+      this.isPushIn = isPushIn;
+    });
+    if (isIOS())
+      this.listen(EventName_AppReviewVersionListener, ({is_view}: {is_view?: string}) => {
+        this.isReview = String(is_view) === '1';
+      });
+    this.atEnd(this.left);
+  }
+
+  /** Asks what there is to show, and shows the first that is due. */
+  run = async (): Promise<void> => {
+    const {rules, onAnswer} = this.props;
+    if (rules.isAfterLaunchAdvert && !Showing.HomePageCanGetAdv) return onAnswer();
+    const is_system_notify = (await getPushPermission()) ? 1 : 0;
+    const {ok, data} = await this.latest(
+      'run',
+      ask<HomeAdvData>('store_get_ranking', {is_system_notify, code_push_version: codePushVersion, set_user_type: '1'}),
+    );
+    this.hasJumped = false;
+    if (rules.quietFor === 'adverts') this.isPushIn = false;
+    onAnswer(ok ? (data ?? {}) : undefined);
+    const steps = ok
+      ? [this.showAdverts, visitorsEnd, this.askIdentity, this.offerDeduction, shoplessEnd, this.warnOfCredit, this.remindOfExpiry]
+      : [visitorsEnd, this.warnOfCredit];
+    for (const step of steps) if (!this.isInFront() || (await step(data ?? {}))) return;
+    if (ok) void ask('index_new_user_admin_check', {check_name: 'show_or_search_store'});
+    await this.askForNotices();
+  };
+
+  /** The member looks at this home and did not come for something else. */
+  private isInFront(flag: Flag = 'isHaveModalShow') {
+    const isQuiet = this.isReview || this.hasJumped || this.isPushIn;
+    const counts = this.props.rules.quietFor === 'all' || flag === 'HomeAdvModalShowing';
+    return !this.gone && !(isQuiet && counts) && ZQTabBarIndex.current === 0 && getRoutesLength() === 1;
+  }
+  /** Takes the screen for one pop-up; false when another one is up or the member has gone on. */
+  private async take(flag: Flag = 'isHaveModalShow'): Promise<boolean> {
+    if (!this.isInFront(flag) || !(await takeScreen(flag))) return false;
+    this.held = flag;
+    if (this.isInFront(flag)) return true;
+    this.left();
+    return false;
+  }
+  private left = () => {
+    if (this.held) leaveScreen(this.held);
+    this.held = undefined;
+  };
+
+  // Each step tells whether the chain ends with it.
+
+  private showAdverts = async ({windowAdv}: HomeAdvData) => {
+    const list = listOf(windowAdv);
+    if (!list.length || this.adverts.current?._getIsShowed() || !(await mayShowAdverts(list))) return false;
+    if (!(await this.take('HomeAdvModalShowing'))) return false;
+    this.adverts.current?._show(list);
+    return true;
+  };
+
+  private askIdentity = async () => {
+    const day = `${Set_Member_Identity}_${memberId()}`;
+    if (!(await isDue(day))) return false;
+    const {ok, data} = await ask<{is_check?: string}[]>('member_get_identity_list', {is_new: '1'});
+    if (ok && listOf(data).some(({is_check}) => String(is_check) === '1')) return false;
+    if (!(await this.take())) return false;
+    void LocalStorage.save(day, getTodayDate());
+    this.identity.current?._show();
+    return true;
+  };
+
+  private offerDeduction = async ({show_deduction_modal, deduction_amount}: HomeAdvData) => {
+    const day = `take_deduction_${memberId()}`;
+    if (!this.props.rules.offersDeduction || String(show_deduction_modal) !== '1') return false;
+    if (!above0(deduction_amount) || !(await isDue(day)) || !(await this.take())) return false;
+    void LocalStorage.save(day, getTodayDate());
+    this.deduction.current?._show(String(deduction_amount));
+    return true;
+  };
+
+  private warnOfCredit = async () => {
+    const {data} = await ask<CreditPunishInfo>('new_credit_get_punish_info');
+    if (!above0(data?.deal_punish_num) && !above0(data?.refund_punish_num)) return false;
+    const day = `HomeCreditPointModal_${memberId()}`;
+    if (this.props.rules.warnsOfCredit === 'daily' && !(await isDue(day))) return true;
+    if (!(await this.take())) return true;
+    void LocalStorage.save(day, getTodayDate());
+    this.credit.current?._show(data!);
+    return true;
+  };
+
+  private remindOfExpiry = async ({three_store_expire}: HomeAdvData) => {
+    if (!above0(three_store_expire?.soon_expire_count)) return false;
+    if ((await read(AbsentReminderStoreOutTimeModal)) || !(await isDue(ShowStoreOutTimeModalTime))) return false;
+    if (!(await this.take())) return false;
+    void LocalStorage.save(ShowStoreOutTimeModalTime, getTodayDate());
+    this.expiry.current?._show(three_store_expire!);
+    return true;
+  };
+
+  private askForNotices = async () => {
+    if (ZqUserType !== 'OLDER' && !(ZqUserType === 'RECEIVE' && hasShop())) return;
+    const allowed = await getPushPermission();
+    if (allowed || !(await NoticePermissionModal.isDue()) || !(await this.take())) return;
+    this.notice.current?._show(allowed);
+  };
+
+  render() {
+    return (
+      <>
+        <HomeAdvModal ref={this.adverts} onClosed={this.left} />
+        <CommonAlertModal
+          ref={this.identity}
+          title="身份未设置"
+          okText="去设置"
+          cancelText="暂不设置"
+          showLimit
+          tabIndex={0}
+          okCallback={() => PushToPage('UserTypeSetPage')}
+          closeCallBack={this.left}
+        >
+          <Text style={styles.identity}>
+            为了让您获得完整的
+            <Text style={styles.strong}>产品功能体验、良好的使用感受</Text>
+            ，并接收到符合您偏好的
+            <Text style={styles.strong}>个性化内容推送</Text>
+            ，请设置您的专属身份。
+          </Text>
+        </CommonAlertModal>
+        <UseDeductionModal ref={this.deduction} onClosed={this.left} />
+        <HomeCreditPointModal ref={this.credit} onClosed={this.left} />
+        <StoreOutTimeModal ref={this.expiry} onClosed={this.left} />
+        <NoticePermissionModal ref={this.notice} onClosed={this.left} />
+      </>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  identity: {...fs_15, ...c_6, lineHeight: 22},
+  strong: {...c_t, ...fw_m},
+});

@@ -1,0 +1,140 @@
+import {X} from 'lucide-react-native';
+import {createRef, type ReactNode} from 'react';
+import {Animated, Easing, Image, Pressable, ScrollView, StyleSheet, Text, View} from 'react-native';
+import {Gradient} from '../../../Component/Gradient';
+import {Living} from '../../../Component/Living';
+import {Touch} from '../../../Component/Touch';
+import {isHyperOs} from '../../../globals';
+import {Event_ToMainPage} from '../../../host/events';
+import {imageUrl} from '../../../host/images';
+import {
+  bgc_w,
+  c_w,
+  center,
+  color3,
+  colorTheme,
+  colorW,
+  fill,
+  flex1,
+  fs_12,
+  fw_m,
+  isIOS,
+  SCREEN_HEIGHT,
+  SCREEN_WIDTH,
+  StatusBarHeight,
+} from '../../../style';
+
+const HEADER = 168;
+const BUTTON = 56;
+const MILLISECONDS = 200;
+
+interface Props {
+  /** Colour of the closing button while the dialog comes and goes. */
+  colour?: string;
+  children?: ReactNode;
+}
+interface State {
+  show: boolean;
+  /** It has arrived, so the closing button steps back. */
+  isOpen: boolean;
+}
+
+/** The frame of the dialogs behind the middle button of the tabs: they slide over the whole screen with what one can publish. */
+export class PublishDialog extends Living<Props, State> {
+  state: State = {show: false, isOpen: false};
+  private position = new Animated.Value(0);
+  private list = createRef<ScrollView>();
+
+  componentDidMount() {
+    // An entry may lead to a tab below this dialog.
+    this.listen(Event_ToMainPage, this._hide);
+  }
+
+  _show = () => {
+    this.position.setValue(0);
+    this.setState({show: true});
+    this.move(1, () => this.setState({isOpen: true}));
+  };
+  _hide = () => {
+    if (!this.state.show) return;
+    this.list.current?.scrollTo({y: 0, animated: false});
+    this.move(0, () => this.setState({show: false, isOpen: false}));
+  };
+  /** Closes the dialog for the back key; false when there is none to close. */
+  _back = () => {
+    const {show} = this.state;
+    this._hide();
+    return show;
+  };
+
+  private move(toValue: number, then: () => void) {
+    Animated.timing(this.position, {
+      toValue,
+      duration: MILLISECONDS,
+      easing: Easing.linear,
+      useNativeDriver: isIOS(),
+    }).start(({finished}) => finished && !this.gone && then());
+  }
+  private from = (outputRange: number[] | string[]) => this.position.interpolate({inputRange: [0, 1], outputRange});
+
+  render() {
+    const {colour = colorTheme, children} = this.props;
+    const {show, isOpen} = this.state;
+    if (!show) return null;
+    const bottom = isHyperOs ? 90 : isIOS() ? 30 : 40;
+    return (
+      <View style={styles.layer} accessibilityViewIsModal>
+        <Image source={{uri: imageUrl('home_app_bg.jpg')}} style={fill} resizeMode="cover" />
+        <Animated.View style={{height: HEADER, transform: [{translateY: this.from([-HEADER, 0])}]}}>
+          <Pressable onPress={this._hide} style={flex1}>
+            <Gradient colors={['#FFC7C9', '#FFEAEA', '#FFFFFF00']} angle={180} style={styles.header}>
+              <Image
+                source={{uri: imageUrl('AppHomeDialogPage_Title.png')}}
+                resizeMode="contain"
+                style={styles.title}
+                accessibilityLabel="花店生意，一站搞定"
+              />
+              <Gradient colors={['#EF2228', '#EF2228CC', '#FFFFFF00']} style={styles.ribbon}>
+                <Text style={[fs_12, fw_m, c_w]}>50万人都在用Zinquo赚钱</Text>
+              </Gradient>
+            </Gradient>
+          </Pressable>
+        </Animated.View>
+        <Animated.View style={[flex1, {transform: [{translateY: this.from([SCREEN_HEIGHT, 0])}]}]}>
+          <ScrollView
+            ref={this.list}
+            showsVerticalScrollIndicator={false}
+            contentContainerStyle={{flexGrow: 1, paddingBottom: bottom + BUTTON + 20}}
+          >
+            {/* The room around and below the entries closes the dialog. */}
+            <Pressable onPress={this._hide} style={{flexGrow: 1}}>
+              {children}
+            </Pressable>
+          </ScrollView>
+        </Animated.View>
+        <Gradient colors={['#FFFFFF00', colorW]} angle={180} style={[styles.fade, {height: bottom + BUTTON + 10}]} />
+        <Animated.View
+          style={[styles.closing, {bottom, transform: [{rotate: this.from(['270deg', '360deg'])}]}]}
+        >
+          <Touch
+            label="关闭"
+            onPress={this._hide}
+            style={[styles.button, {backgroundColor: isOpen ? '#F1F1F1' : `${colour}40`}]}
+          >
+            <X size={20} color={isOpen ? color3 : colorW} />
+          </Touch>
+        </Animated.View>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  layer: {...fill, ...bgc_w, height: SCREEN_HEIGHT + StatusBarHeight, zIndex: 200, overflow: 'hidden'},
+  header: {flex: 1, alignItems: 'center', paddingTop: 63.5},
+  title: {width: Math.min(275, SCREEN_WIDTH - 60), height: 60.5},
+  ribbon: {...center, width: 190, height: 21, borderRadius: 11, marginTop: 6},
+  fade: {position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'none'},
+  closing: {position: 'absolute', alignSelf: 'center'},
+  button: {...center, width: BUTTON, height: BUTTON, borderRadius: BUTTON / 2},
+});

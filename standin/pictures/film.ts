@@ -1,0 +1,25 @@
+import {readFileSync} from 'node:fs';
+import type {IncomingMessage, ServerResponse} from 'node:http';
+import {fileURLToPath} from 'node:url';
+
+export const isFilm = (name: string) => /\.(mp4|webm|mov|m4v)$/i.test(name);
+
+let film: Buffer | undefined;
+
+/** Every video address shows the same little film. Players ask for parts of it when they jump. */
+export function sendFilm(request: IncomingMessage, response: ServerResponse) {
+  film ??= readFileSync(fileURLToPath(new URL('./film.webm', import.meta.url)));
+  const [, first, last] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? [];
+  const start = Number(first ?? 0);
+  const end = Math.min(Number(last || film.length - 1), film.length - 1);
+  response.setHeader('Content-Type', 'video/webm');
+  response.setHeader('Accept-Ranges', 'bytes');
+  response.setHeader('Cache-Control', 'public, max-age=3600');
+  response.setHeader('Access-Control-Allow-Origin', '*');
+  response.setHeader('Content-Length', Math.max(0, end - start + 1));
+  if (first !== undefined) {
+    response.statusCode = start < film.length ? 206 : 416;
+    response.setHeader('Content-Range', `bytes ${start}-${end}/${film.length}`);
+  }
+  response.end(request.method === 'HEAD' ? undefined : film.subarray(start, end + 1));
+}

@@ -1,0 +1,68 @@
+import {done, type Handlers, need} from '../answers';
+import {pictures} from '../pictures';
+import {findShop, now, world} from '../world';
+
+/** How long a deliverer is under way; near the door it goes slowly. */
+const RIDE = 900;
+const EVERY = 30;
+/** The deliverer's way from the shop to the receiver, as far as it has come. */
+function positionOf(orderId: string) {
+  const order = world.orders.find(({order_id}) => order_id === orderId);
+  const shop = order && findShop(order.store_id);
+  const isUnderWay = order?.order_state === '60' && order.sent_by === '0';
+  if (!shop || !isUnderWay || !Number(shop.x_axis) || !Number(order.x_axis)) return {lat: '', lng: '', loc_time: 0};
+  const loc_time = now() - (now() % EVERY);
+  const way = 1 - Math.exp(-Math.max(0, loc_time - order.sent_at) / RIDE);
+  const at = (from: string, to: string) => (Number(from) + (Number(to) - Number(from)) * way).toFixed(6);
+  return {lat: at(shop.y_axis, order.y_axis), lng: at(shop.x_axis, order.x_axis), loc_time};
+}
+
+/** What the texts for the vision model ask for. */
+const prompts = {
+  order:
+    '请识别图片中的鲜花订单，以JSON返回 goods_info、goods_num、delivery_time、card、name、phone、province、city、area、address、price。',
+  waybill: '请识别图片中的面单，以JSON返回 recipient_phone、recipient_addr、dyCode。',
+};
+const offerTo = (memberId: string) =>
+  world.welcome_coupons.find(({member_id, claimed_at}) => member_id === memberId && !claimed_at);
+
+/** Small helpers of the app: recognition, uploads, the deliverer's track, the mall's welcome. */
+export const serviceHandlers: Handlers = {
+  buyer_new_get_ai_key: call =>
+    done({
+      is_open: '1',
+      api_key: 'Bearer standin',
+      text: call.text('type') === 'waybill' ? prompts.waybill : prompts.order,
+    }),
+
+  /** The picture was kept on its way here; the academy also takes it as text. */
+  hy_upload_upload({params}) {
+    const {file, img} = params as {file?: {url: string; file_name: string}; img?: string};
+    const kept = file ?? (img ? pictures.keep(img, 'picture.png') : undefined);
+    need(kept, '请选择图片');
+    return done({img: {url: kept.url, dir_path: kept.file_name}}, '上传成功');
+  },
+  api4_upload_image_new({params}) {
+    const kept = params.file as {url: string; file_name: string} | undefined;
+    need(kept, '请选择图片');
+    return done(kept, '上传成功');
+  },
+
+  delivery_get_last_points: call => done(positionOf(call.text('order_id'))),
+
+  order_get_hc_coupon_new_people({me}) {
+    const offer = offerTo(me.member_id);
+    if (!offer) return done({is_alert_coupon: '0', coupon_data: {}});
+    const {coupon_id, face_value, threshold, effective_days} = offer;
+    return done({
+      is_alert_coupon: '1',
+      coupon_data: {coupon_id, type: '1', face_value, threshold, effective_time_type: 2, effective_days},
+    });
+  },
+  hc_SupplierCoupon_pickSupplierCoupon(call) {
+    const offer = offerTo(call.me.member_id);
+    need(offer && offer.coupon_id === call.text('coupon_id'), '优惠券已领完');
+    offer.claimed_at = now();
+    return done(undefined, '领取成功');
+  },
+};

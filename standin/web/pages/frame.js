@@ -1,0 +1,335 @@
+// One frame for all pages of the platform's web site: `page` says which one it is, the part behind "#" which page of a
+// web project. It talks to the app by messages, and asks the platform through the phone that holds it.
+const {page} = window;
+const $ = selector => document.querySelector(selector);
+const main = $('main');
+const app = (type, fields) => {
+  const text = JSON.stringify({type, ...fields});
+  if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(text);
+  else parent.postMessage(text, '*');
+};
+
+/** Elements instead of HTML text: nothing that a record holds can become a tag. */
+function el(name, fields = {}, ...children) {
+  const [tag, ...classes] = name.split('.');
+  const node = Object.assign(document.createElement(tag), {className: classes.join(' ')}, fields);
+  node.append(...children.flat().filter(child => child !== undefined && child !== null && child !== false));
+  return node;
+}
+const show = (...nodes) => main.replaceChildren(...nodes.flat());
+const back = () => app('goBack');
+const then = label => el('p.small', {style: 'text-align:center'}, label);
+
+let token = '';
+let asked = 0;
+const waiting = new Map();
+addEventListener('message', ({data}) => {
+  const settle = waiting.get(data?.answerTo);
+  waiting.delete(data?.answerTo);
+  settle?.(data.answer);
+});
+/** Resolves with {status, msg, data}. */
+const ask = (path, params = {}) =>
+  new Promise(resolve => {
+    waiting.set(++asked, resolve);
+    parent.postMessage({ask: asked, path, params, token}, '*');
+  });
+/** A button that does one thing and then leaves the page. */
+function send(label, path, params) {
+  const button = el('button.main', {
+    async onclick() {
+      button.disabled = true;
+      const {status, msg} = await ask(path, typeof params === 'function' ? params() : params);
+      app('toast', {text: msg});
+      if (status === 1) back();
+      else button.disabled = false;
+    },
+  });
+  button.append(label);
+  return button;
+}
+
+const field = (name, label, value = '', hint = `请输入${label}`) =>
+  el('label', {}, el('span', {}, label), el('input', {name, value, placeholder: hint, autocomplete: 'off'}));
+const fields = () => Object.fromEntries([...document.querySelectorAll('input')].map(({name, value}) => [name, value]));
+
+const article = () => {
+  const text = page.text.map(line => (line.startsWith('# ') ? el('h3', {}, line.slice(2)) : el('p', {}, line)));
+  return el('article.card', {}, el('h2', {}, page.title), el('p.small', {}, page.date ?? 'Zinquo 平台'), text);
+};
+
+const assistantStates = [
+  '尚未开通',
+  '已订购，等待授权',
+  '已授权，等待认证',
+  '已开通，可以自动开票',
+  '已到期',
+  '认证失效',
+  '税局登录已失效',
+  '服务已停止',
+];
+const assistantSteps = ['立即开通', '立即授权', '立即认证', '续购服务', '立即续购', '重新认证', '重新登录'];
+async function assistant() {
+  const {data} = await ask('standin/assistant');
+  const status = Number(data?.status ?? 0);
+  show(
+    el(
+      'div.card',
+      {},
+      el('h2', {}, '发票开具助手'),
+      el('p', {}, `当前状态：${assistantStates[status]}`),
+      el('p.small', {}, '开通后，平台会按买家的抬头自动向税局申请开票。'),
+    ),
+    assistantSteps[status] && send(assistantSteps[status], 'standin/assistant', {next: '1'}),
+  );
+}
+
+const countNames = {
+  total_count: '全部申请',
+  invoice_wait_count: '待开票',
+  invoice_succ_count: '已开票',
+  complain_doing_count: '申诉中',
+  complain_reject_count: '已拒绝',
+  complain_agree_count: '已同意',
+  complain_platform_count: '平台介入',
+  complain_succ_count: '已完成',
+};
+async function counts(path) {
+  const {data = {}} = await ask(path);
+  const boxes = Object.entries(countNames).filter(([name]) => name in data);
+  show(
+    el(
+      'div.counts',
+      {},
+      boxes.map(([name, label]) => el('div', {}, el('b', {}, String(data[name])), el('span.small', {}, label))),
+    ),
+  );
+}
+
+async function offlineInvoice(query) {
+  const id = query.get('invoice_id') ?? '';
+  const {data = {}} = id ? await ask('standin/offline_invoice', {invoice_id: id, read: '1'}) : {};
+  show(
+    el(
+      'div.card',
+      {},
+      field('title', '发票抬头', data.title),
+      field('code', '税号', data.code),
+      field('amount', '开票金额', data.amount),
+    ),
+    send('提交开票', 'standin/offline_invoice', () => ({...fields(), invoice_id: id})),
+  );
+}
+
+const goodsRow = ({goods_id, goods_name, specifications, price, stock, image, supplier_id, supplier_name}) =>
+  el(
+    'div.row',
+    {},
+    el('img', {src: image, alt: ''}),
+    el(
+      'div',
+      {},
+      el('b', {}, goods_name),
+      el('span.small', {}, `${specifications} · 库存${stock}`),
+      el(
+        'div',
+        {},
+        el('span.price', {}, `¥${price}`),
+        ' ',
+        el('a.small', {href: `#/pagesCentral/store/index?supplier_id=${supplier_id}`}, supplier_name),
+      ),
+    ),
+    el(
+      'button.buy',
+      {
+        async onclick() {
+          const {msg} = await ask('standin/mall_buy', {goods_id});
+          app('toast', {text: msg});
+          route();
+        },
+      },
+      '购买',
+    ),
+  );
+async function mall(path, query) {
+  document.body.className = 'green';
+  if (path === 'pagesPublish/flowerMaterials/index')
+    return show(
+      el('div.card', {}, field('name', '花材名称'), field('price', '单价'), field('stock', '数量')),
+      send('发布余货', 'standin/mall_surplus', fields),
+    );
+  const {data = []} = await ask('standin/mall_goods', Object.fromEntries(query));
+  show(data.length ? el('div.card', {}, data.map(goodsRow)) : then('暂时没有在售的花材'));
+}
+
+async function store(name) {
+  const {data = {}} = await ask('user/get_nk_info');
+  show(
+    el(
+      'div.card.shop',
+      {},
+      data.shop_logo && el('img', {src: data.shop_logo, alt: ''}),
+      el('h2', {}, data.shop_name || '还没有开通小店'),
+      el('p', {}, name),
+      el('p.small', {}, '小店的商品、客户和订单在这里管理。'),
+    ),
+  );
+}
+async function customerHome(name) {
+  app('showRoleHover');
+  const {data = {}} = await ask('index_new/get_near_store');
+  const shops = (data.list ?? []).map(({store_name, store_address, store_label}) =>
+    el(
+      'div.row',
+      {},
+      el('img', {src: store_label, alt: ''}),
+      el('div', {}, el('b', {}, store_name), el('span.small', {}, store_address)),
+    ),
+  );
+  show(
+    el('div.card', {}, el('h2', {}, name), el('p.small', {}, '附近的花店，当天鲜花送到家')),
+    shops.length > 0 && el('div.card', {}, shops),
+  );
+}
+
+async function chat(query) {
+  const {conversationName: partner, chatName} = JSON.parse(query.get('paramObj') || '{}');
+  if (partner) {
+    const {data = []} = await ask('host/messages', {partner});
+    const input = el('input', {placeholder: '输入消息'});
+    const form = el(
+      'form.say',
+      {
+        async onsubmit(event) {
+          event.preventDefault();
+          if (!input.value.trim()) return;
+          await ask('host/say', {partner, text: input.value.trim()});
+          chat(query);
+        },
+      },
+      input,
+      el('button', {}, '发送'),
+    );
+    setTitle(chatName || '聊天');
+    show(
+      el(
+        'div.chat',
+        {},
+        data.map(({text, mine}) => el(mine ? 'p.mine' : 'p', {}, text)),
+      ),
+      form,
+    );
+    return scrollTo(0, document.body.scrollHeight);
+  }
+  const {data = []} = await ask('host/chats');
+  const rows = data.map(({showName, faceUrl, displayString, sender}) => {
+    const paramObj = encodeURIComponent(JSON.stringify({conversationName: sender, chatName: showName}));
+    return el(
+      'a',
+      {href: `?paramObj=${paramObj}&isNew=1`},
+      el(
+        'div.row.round',
+        {},
+        el('img', {src: faceUrl, alt: ''}),
+        el('div', {}, el('b', {}, showName), el('span.small', {}, displayString)),
+      ),
+    );
+  });
+  show(rows.length ? el('div.card', {}, rows) : then('还没有会话'));
+}
+
+const projectTitles = {
+  hcsc: {
+    'pagesPublish/flowerMaterials/index': '发布余货',
+    'pagesPublish/demand/index': '发布求购',
+    'pagesCentral/store/index': '批发商店铺',
+    'pagesCentral/goods/index': '花材详情',
+    'pagesFlowerFarmer/index': '花农直供',
+    'pages/flowerFarmer/index': '花农直供',
+    'pagesCoupon/center/index': '领券中心',
+    'pagesCoupon/zqCoupon/index': '我的优惠',
+    'pagesSameCity/orderList/index': '同城订单',
+    'pagesSameCity/releaseList/index': '闲置花材',
+    'pagesHelpSold/hall/index': '帮卖大厅',
+    'pagesFlashSale/index': '限时抢购',
+  },
+  nkstore: {
+    'pagesGoods/manage/index': '商品管理',
+    'pagesCustomer/manage/index': '客户管理',
+    'pagesShop/data/index': '店铺数据',
+    'pagesOrder/manage/index': '订单管理',
+    'pagesIm/list/index': '客户消息',
+  },
+  nkstore_customer: {
+    'pagesOrder/list/index': '我的鲜花订单',
+    'pagesGoods/myReviews/index': '我的评价',
+    'pagesShopping/home/index': '花店主页',
+    'pagesCommon/sharePoster': '分享海报',
+  },
+  hc_supplier: {
+    'merchantSend/mersendtype/index': '选择商品',
+    'sellingGoods/editProduct/index': '编辑商品',
+    'pagesNotice/index': '店铺公告',
+    'pagesAddress/index': '退货地址',
+  },
+};
+const projectNames = {
+  hcsc: '花材商城',
+  nkstore: '我的小店',
+  nkstore_customer: '同城买花',
+  hc_supplier: '批发商中心',
+  new_zinquo: 'Zinquo',
+};
+const mainPages = {
+  'pagesAutomaticInvoicing/service/index': ['发票开具助手', assistant],
+  'pagesAutomaticInvoicing/permission/index': ['助手授权', assistant],
+  'pagesAutomaticInvoicing/auth/index': ['助手认证', assistant],
+  'pagesAutomaticInvoicing/data/index': ['开票统计', () => counts('seller_invoice/get_invoice_count')],
+  'pagesInvoice/releaseCount/index': ['发票统计', () => counts('buyer_invoice/get_invoice_count')],
+  'pagesAutomaticInvoicing/InvoiceNow/index': ['线下订单开票', offlineInvoice],
+};
+
+function project() {
+  const [path = '', search = ''] = location.hash.replace(/^#\/?/, '').split('?');
+  const query = new URLSearchParams(search);
+  const [title = projectTitles[page.project]?.[path] ?? projectNames[page.project], draw] =
+    page.project === 'new_zinquo' ? (mainPages[path] ?? []) : [];
+  setTitle(title);
+  if (draw) return draw(query);
+  if (page.project === 'hcsc') return mall(path, query);
+  return page.project === 'nkstore_customer' ? customerHome(title) : store(title);
+}
+
+const kinds = {
+  article: () => show(article()),
+  contract: () => show(article(), send('同意并签署', 'standin/sign', {kind: page.contract})),
+  importOrder: () => show(article(), send('导入订单', 'standin/import_order')),
+  link: () => show(article(), el('button.main', {onclick: () => app('toPage', page.jump)}, page.button)),
+  chat: () => chat(new URLSearchParams(location.search)),
+  project,
+};
+const route = () => kinds[page.kind]();
+
+function setTitle(title) {
+  document.title = title;
+  $('h1').textContent = title;
+}
+/** The app says what stands above the page: only without a title bar the page draws its own. */
+window.setBar = type => {
+  $('header').hidden = type === '2';
+};
+// Called by the app
+window.userpuller = (_mall, _academy, ofPlatform) => {
+  const before = token;
+  token = ofPlatform ?? '';
+  if (token !== before) route();
+};
+window.nkImLogin = () => {};
+window.getUserInfo = () => {};
+window.clearMsgRead = () => {};
+
+$('.back').onclick = back;
+setTitle(page.title ?? '');
+addEventListener('hashchange', route);
+app('getBar');
+route();
