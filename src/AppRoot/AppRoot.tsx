@@ -65,7 +65,7 @@ const HYPER_OS_SINCE = 202501251500;
 const flagOf = (key: string) =>
   new Promise<boolean>(resolve => NativeApi.getValueForKey(key, text => resolve(String(text) === '1')));
 
-export const firstRoute = ({ikey, isFromNative, default: named}: StartProps) =>
+const firstRoute = ({ikey, isFromNative, default: named}: StartProps) =>
   (String(isFromNative) === '1' && named) || (ikey ? 'TabBarPage' : 'AppLaunchPage');
 
 /** The root of the app: follows the host's login and events, and holds the stack of screens. It lives as long as the app. */

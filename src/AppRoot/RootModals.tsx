@@ -8,7 +8,8 @@ import {
   EventName_NKStore_NewIMMessage,
   emit,
 } from '../host/events';
-import {type LoginIdentity, LoginIdentityModal} from '../Page/Account/LoginIdentityModal';
+import type {LoginIdentity} from '../host/HostApi';
+import {LoginIdentityModal} from '../Page/Account/LoginIdentityModal';
 import {ImMessageBanner} from '../Page/Messages/ImMessageBanner';
 import {ViolationWarnModal} from '../Page/Store/ViolationWarnModal';
 import {appDialog} from '../services/appDialog';

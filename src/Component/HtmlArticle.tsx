@@ -24,8 +24,9 @@ const tags: Record<string, MixedStyleDeclaration> = {
   h2: {fontSize: 18, marginVertical: 12},
   h3: {fontSize: 16, marginVertical: 10},
 };
-// Nothing of a server's text runs in the app.
-const NEVER = ['script', 'style', 'iframe', 'object', 'embed', 'form', 'input', 'button', 'link', 'meta'];
+/** Nothing of a server's text runs in the app, so nothing of its programs is to be read there either. */
+const withoutScripts = (html: string) =>
+  html.replace(/<(script|style|iframe|object|noscript)\b[\s\S]*?(?:<\/\1\s*>|$)/gi, '');
 
 /** An article that comes as HTML, drawn with the phone's own texts and pictures. */
 export const HtmlArticle = memo(
@@ -43,7 +44,7 @@ export const HtmlArticle = memo(
       }),
       [onLink],
     );
-    const source = useMemo(() => ({html: html ?? ''}), [html]);
+    const source = useMemo(() => ({html: withoutScripts(html ?? '')}), [html]);
     return (
       <View style={style}>
         <RenderHtml
@@ -51,7 +52,6 @@ export const HtmlArticle = memo(
           contentWidth={width}
           baseStyle={base}
           tagsStyles={tags}
-          ignoredDomTags={NEVER}
           renderersProps={renderersProps}
           enableExperimentalMarginCollapsing
         />

@@ -16,7 +16,7 @@ export const RefundDetailProgress = ({data}: {data: readonly RefundStep[] | null
           <View style={[styles.dot, at === 0 && {backgroundColor: colorTheme}]} />
           {at < all.length - 1 && <View style={styles.line} />}
         </View>
-        <View style={[flex1, {paddingBottom: 16}]}>
+        <View style={[flex1, {paddingBottom: at < all.length - 1 ? 16 : 0}]}>
           <View style={[flexRow, {gap: 8}]}>
             <Text style={[flex1, fs_14, at === 0 ? [fw_m, c_3] : c_6]}>{follow_title}</Text>
             <Text style={[fs_12, c_9]}>{add_time_txt}</Text>

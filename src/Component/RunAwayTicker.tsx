@@ -82,28 +82,30 @@ export const RunAwayTicker = ({
     );
   };
   return (
-    <Carousel
-      vertical
-      swipes={false}
-      pageLength={scrollHeight}
-      autoplay={(delay + duration) / 1000}
-      duration={enableAnimation ? duration : 0}
-      style={[{height: scrollHeight}, kbContainer]}
-      onPage={index => {
-        onChange?.(index);
-        if (index === data.length - 1) callback?.();
-      }}
-    >
-      {data.map((row, index) => (
-        <Touch
-          key={index}
-          onPress={onPress && (() => onPress(row, index))}
-          style={[{height: scrollHeight, justifyContent: 'center'}, scrollStyle]}
-        >
-          {draw(row)}
-        </Touch>
-      ))}
-    </Carousel>
+    <View style={[{height: scrollHeight}, kbContainer]}>
+      <Carousel
+        vertical
+        swipes={false}
+        pageLength={scrollHeight}
+        autoplay={(delay + duration) / 1000}
+        duration={enableAnimation ? duration : 0}
+        style={flex1}
+        onPage={index => {
+          onChange?.(index);
+          if (index === data.length - 1) callback?.();
+        }}
+      >
+        {data.map((row, index) => (
+          <Touch
+            key={index}
+            onPress={onPress && (() => onPress(row, index))}
+            style={[{height: scrollHeight, justifyContent: 'center'}, scrollStyle]}
+          >
+            {draw(row)}
+          </Touch>
+        ))}
+      </Carousel>
+    </View>
   );
 };
 

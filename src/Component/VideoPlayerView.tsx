@@ -265,7 +265,13 @@ export class VideoPlayerView extends Living<Props, State> {
       <Gradient
         angle={180}
         colors={['rgba(0,0,0,0)', '#000000']}
-        style={[flexRow, aCenter, styles.control, isFull && !isFullScreen && {height: 60}]}
+        style={[
+          flexRow,
+          aCenter,
+          styles.control,
+          !isFull && {paddingRight: 16},
+          isFull && !isFullScreen && {height: 60},
+        ]}
       >
         <Touch
           quick

@@ -319,6 +319,7 @@ export const laterRoutes = [
   'ZurIvPage',
   'ZurIvPayPage',
   'ZurIvPlayLivePage',
+  'ZurIvPlayVideoPage',
   'ZurIvPublishEnrollmentPage',
   'ZurIvRecruitListPage',
   'ZurIvRecruitManagerPage',

@@ -47,9 +47,12 @@ export interface LoginIdentity {
   member_id: string;
   member_name?: string;
   member_avatar?: string;
-  account_id?: string;
+  /** Above 0: a sub-account of the member's. */
+  account_id?: string | number;
   account_name?: string;
   account_avatar?: string;
+  last_login_time?: string;
+  [field: string]: unknown;
 }
 interface Point {
   lat: string;

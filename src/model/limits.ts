@@ -21,5 +21,8 @@ export type LimitCode = RoleCode | Words<(typeof byRole)[RoleCode]> | Words<type
 /** Every code, the shop's menu first, then role by role. */
 export const limitCodes = {
   shopMenu: shopMenu.split(' ') as LimitCode[],
-  byRole: Object.fromEntries(Object.entries(byRole).map(([role, codes]) => [role, codes.split(' ')])) as Record<RoleCode, LimitCode[]>,
+  byRole: Object.fromEntries(Object.entries(byRole).map(([role, codes]) => [role, codes.split(' ')])) as Record<
+    RoleCode,
+    LimitCode[]
+  >,
 };

@@ -118,7 +118,7 @@ export const toPage = (jump: JumpData | null | undefined): Promise<void> =>
 
 /** Counts the tap on an advert and opens it; `slot` tells its target where it stood. */
 export function openAdvert(advert: JumpData, slot?: AdvType): Promise<void> {
-  statisticsClickAdv(advert.adv_id);
+  if (textOf(advert.adv_id)) statisticsClickAdv(advert.adv_id);
   return toPage({...advert, url: getAdvUrlWithType(linkOf(advert), slot)});
 }
 

@@ -62,6 +62,7 @@ export class OutsidePayment {
       return true;
     } catch {
       this.busy = false;
+      this.open.delete(String(pdr_id));
       toast('支付应用打开失败');
       return false;
     }

@@ -1,8 +1,8 @@
 import {NativeModules} from 'react-native';
-import {openApp, settle} from '../../test/openApp';
 import {done, refuse} from '../../standin/platform/answers';
 import {handlers} from '../../standin/platform/areas';
-import {emit, EventName_OnResume} from '../host/events';
+import {openApp, settle} from '../../test/openApp';
+import {EventName_OnResume, emit} from '../host/events';
 import {TranceManager} from './courierTrack';
 
 const PATH = 'delivery_get_order_num';

@@ -67,13 +67,14 @@ export async function calculateFileSize(path: string | null | undefined): Promis
 }
 
 /** 1 granted, 0 declined or failed, -1 refused at the phone's own question. */
-export async function checkStoragePermission(): Promise<1 | 0 | -1> {
+export async function checkStoragePermission(
+  text = '应用需要访问您的文件存储权限，以便上传/下载文件',
+): Promise<1 | 0 | -1> {
   if (isIOS()) return 1;
   const has = (operation: 'checkAppPermissionAuthOnlyCheck' | 'getAppPermisionAuth') =>
     new Promise<boolean>(resolve => NativeApi[operation](AppPMType.ALBUM, (_, granted) => resolve(!!granted)));
   try {
     if (await has('checkAppPermissionAuthOnlyCheck')) return 1;
-    const text = '应用需要访问您的文件存储权限，以便上传/下载文件';
     if (!(await askMember({title: '提示', text, okText: '确认', cancelText: '暂不使用'}))) return 0;
     return (await has('getAppPermisionAuth')) ? 1 : -1;
   } catch {

@@ -7,7 +7,8 @@ import {fetchWithTimeout, startUpload, uploadVideoInChunks} from './videoUpload'
 
 jest.useFakeTimers();
 const MB = 1024 * 1024;
-const film = (bytes: number, name = 'film.mp4') => keepBlob(new Blob([new Uint8Array(bytes).map((_, at) => at % 251)]), name);
+const film = (bytes: number, name = 'film.mp4') =>
+  keepBlob(new Blob([new Uint8Array(bytes).map((_, at) => at % 251)]), name);
 /** Chunks in the order in which they arrived, and which of them the line loses, how often. */
 let arrived: string[] = [];
 let lost: Record<string, number> = {};
@@ -44,7 +45,9 @@ test('a lost chunk is sent again alone, and the member keeps the film', async ()
   const answer = await upload(path);
   expect(arrived.sort()).toEqual(['0', '1', '1', '1', '2']);
   const joined = await blobAt(answer.status ? answer.data.video_url : '');
-  expect(Buffer.from(await joined.arrayBuffer()).equals(Buffer.from(await (await blobAt(path)).arrayBuffer()))).toBe(true);
+  expect(Buffer.from(await joined.arrayBuffer()).equals(Buffer.from(await (await blobAt(path)).arrayBuffer()))).toBe(
+    true,
+  );
   expect(await phoneFiles.size(path)).toBe(5 * MB);
 });
 
@@ -56,7 +59,7 @@ test('two films of one name stay apart', async () => {
 
 test.each([
   ['no file', () => '', {}, '视频读取失败'],
-  ['a file that is gone', () => 'file:///phone/none.mp4', {}, '视频读取失败'],
+  ['a file that is gone', () => 'content://gone.mp4', {}, '视频读取失败'],
   ['an empty file', () => film(0), {}, '视频处理失败'],
   ['a chunk that never arrives', () => film(3 * MB), {lost: {0: 9}}, '上传失败'],
   ['a film that is not there afterwards', () => film(100), {finished: 'missing'}, '视频上传失败'],
@@ -86,7 +89,10 @@ test('a film that takes its time to answer counts as there', async () => {
 });
 
 test('films are sent one after another, up to one that fails', async () => {
-  const films = [film(10, 'one.mp4'), 'file:///phone/none.mp4', film(10, 'three.mp4')].map(url => ({url, playableDuration: 8}));
+  const films = [film(10, 'one.mp4'), 'content://gone.mp4', film(10, 'three.mp4')].map(url => ({
+    url,
+    playableDuration: 8,
+  }));
   expect(await startUpload(films)).toEqual([{video_url: expect.any(String), video_name: 'one.mp4', duration: 8}]);
   expect(arrived).toHaveLength(1);
 });

@@ -106,6 +106,7 @@ async function finishedVideo(answers: ChunkAnswer[]): Promise<string | undefined
   }
 }
 
+let uploads = 0;
 export type VideoUpload = {status: true; data: {video_url: string}} | {status: false; data: string};
 const failed = (data: string): VideoUpload => ({status: false, data});
 
@@ -116,7 +117,7 @@ export async function uploadVideoInChunks(
   count = 1,
   onChunk?: OnChunk,
 ): Promise<VideoUpload> {
-  const folder = `video_${Date.now()}_${number}`;
+  const folder = `video_${Date.now()}_${++uploads}`;
   let hide = loadingToast('分析视频');
   let copy = '';
   try {

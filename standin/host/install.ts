@@ -15,6 +15,7 @@ import {inBrowser, origin} from './settings';
 import {transport} from './transport';
 import {serveWebPages} from './webPages';
 import './hotUpdate';
+import './mediaFileServer';
 import './phoneFiles';
 import './recognition';
 import './videoServer';

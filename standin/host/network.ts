@@ -69,6 +69,7 @@ interface PhoneFile {
 }
 // The phone's form data takes a file as {uri, name, type}; the browser's would write "[object Object]".
 const formFiles = new WeakMap<FormData, [name: string, file: PhoneFile][]>();
+export const filesIn = (form: FormData) => formFiles.get(form) ?? [];
 function takePhoneFiles() {
   const append = FormData.prototype.append as (this: FormData, ...entry: unknown[]) => void;
   FormData.prototype.append = function (this: FormData, name: string, value: unknown, ...rest: unknown[]) {

@@ -24,6 +24,7 @@ onForget(() => {
 export function keepBlob(blob: Blob, name = `file_${files.size + 1}`): string {
   const address = inBrowser ? URL.createObjectURL(blob) : `file:///phone/${name}`;
   files.set(address, blob);
+  removed.delete(address);
   return address;
 }
 
@@ -33,7 +34,8 @@ export async function blobAt(path: string): Promise<Blob> {
   const known = files.get(path);
   if (known) return known;
   // Sample pictures are drawn, so that what is written on them can be read.
-  if (path.startsWith(platform.pictureBase)) return new Blob([drawPicture(path.slice(platform.pictureBase.length))]);
+  const isFilm = inBrowser && path.endsWith('.mp4');
+  if (path.startsWith(platform.pictureBase) && !isFilm) return new Blob([drawPicture(path.slice(platform.pictureBase.length))]);
   const data = /^data:([^;,]*)(;base64)?,(.*)$/s.exec(path);
   if (!data) return (await fetch(path)).blob();
   const text = data[2] ? atob(data[3]) : decodeURIComponent(data[3]);

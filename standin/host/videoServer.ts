@@ -17,6 +17,6 @@ export const videoServer: Server = async ({params}) => {
   uploads.delete(key);
   const video = new Blob(parts as Blob[], {type: 'video/mp4'});
   if (video.size !== Number(size)) return json({code: 1, message: '视频不完整'});
-  return json({code: 0, content: keepBlob(video, name)});
+  return json({code: 0, content: keepBlob(video, `videos/${size}/${name}`)});
 };
 serve(video_upload_url, videoServer, 'as files');

@@ -2,7 +2,8 @@ import {readFileSync} from 'node:fs';
 import type {IncomingMessage, ServerResponse} from 'node:http';
 import {fileURLToPath} from 'node:url';
 
-export const isFilm = (name: string) => /\.(mp4|webm|mov|m4v)$/i.test(name);
+/** Addresses of kept files end in ".png", whatever they hold. */
+export const isFilm = (name: string) => /\.(mp4|webm|mov|m4v)(\.png)?$/i.test(name);
 
 let film: Buffer | undefined;
 

@@ -167,10 +167,28 @@ function turning(part: number): string {
   );
 }
 
+/** A red envelope with money in it; it sways where it can. */
+function redPacket(sways: boolean): string {
+  const canvas = new Canvas(200, 200);
+  const sway =
+    sways &&
+    '<animateTransform attributeName="transform" type="rotate" values="-7 100 30;7 100 30;-7 100 30" dur="1.6s" repeatCount="indefinite"/>';
+  return canvas.finish(
+    xml`<g>${sway}<ellipse cx="100" cy="188" rx="46" ry="7" fill="#8c1410" fill-opacity=".25"/><rect x="42" y="18" width="116" height="160" rx="14" fill="${canvas.linear(
+      ['#ff6a52', '#e0281f'],
+      70,
+    )}"/><path d="M42 32a14 14 0 0 1 14-14H144a14 14 0 0 1 14 14V70Q100 116 42 70Z" fill="#ff8566"/><path d="M42 70Q100 116 158 70" fill="none" stroke="#ffd98a" stroke-width="3"/><circle cx="100" cy="94" r="25" fill="${canvas.linear(
+      ['#fff0b8', '#ffbe45'],
+      60,
+    )}" stroke="#fff" stroke-width="2"/>${line('¥', 100, 106, 32, 40, 'font-weight="800" text-anchor="middle" fill="#c9331f"')}<path d="M62 146H138M76 160H124" stroke="#ffd98a" stroke-opacity=".55" stroke-width="4" stroke-linecap="round"/></g>`,
+  );
+}
+
 /** Pictures that speak by a word, a number or a verdict rather than a symbol. */
 export function drawMark(name: PictureName): string | undefined {
   const {file} = name;
   if (Object.hasOwn(lettered, file)) return lettered[file]();
+  if (/redpacket(_(left|right|coupons))?$/.test(file)) return redPacket(name.animated);
   const bank = /^bank_([a-z]+)$/.exec(file)?.[1] ?? /^(zfb)$|icon_(paypal)/.exec(file)?.slice(1).find(Boolean);
   if (bank && Object.hasOwn(banks, bank)) return lettersOf(banks[bank]);
   const place = /rank_(?:(one|first)|(two|second)|(three|third))/.exec(file);

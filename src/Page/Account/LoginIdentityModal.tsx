@@ -7,6 +7,7 @@ import {Living} from '../../Component/Living';
 import {ModalCard} from '../../Component/ModalCard';
 import {Touch} from '../../Component/Touch';
 import {placeHolderImage, zq_image_default_avatar_url, zq_image_default_url} from '../../host/images';
+import type {LoginIdentity} from '../../host/HostApi';
 import {NativeApi} from '../../host/NativeApi';
 import {WaitToDo} from '../../host/toast';
 import {
@@ -27,19 +28,6 @@ import {
   SCREEN_HEIGHT,
   ta_c,
 } from '../../style';
-
-/** One account that a phone number can log in with; the host gets the whole record back. */
-export interface LoginIdentity {
-  member_id: string;
-  member_name?: string;
-  member_avatar?: string;
-  /** Above 0: a sub-account of the member's. */
-  account_id?: string | number;
-  account_name?: string;
-  account_avatar?: string;
-  last_login_time?: string;
-  [field: string]: unknown;
-}
 
 /** Lets the member choose among the accounts of one phone number. */
 export class LoginIdentityModal extends Living<object, {data: LoginIdentity[]}> {

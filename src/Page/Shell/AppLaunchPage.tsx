@@ -11,7 +11,9 @@ import {NativeApi} from '../../host/NativeApi';
 import {app_privacy_agreement_url, app_user_protocol_url} from '../../host/settings';
 import {NEW_ZQ_USER_TYPE, PrivacyConsent_CacheKey} from '../../host/storageKeys';
 import {UserType} from '../../model/userType';
+import {WebViewType} from '../../model/webPage';
 import {PushToPage, ResetRoot, refreshAppConfig} from '../../navigation';
+import {navigationRef} from '../../navigation/stack';
 import {store} from '../../store';
 import {changeUserType, updateIsReview, updateZqTab, type ZqData} from '../../store/zqData';
 import {
@@ -72,6 +74,18 @@ export default class AppLaunchPage extends Page<object, {left: number}> {
     this.consent.current?.hide(this.enter);
   };
 
+  /** A dialog would cover the text: it closes, and asks again once the member is back. */
+  private read = (title: string, url: string) =>
+    this.consent.current?.hide(() => {
+      PushToPage('WebViewPage', {url, title, type: WebViewType.Type_ShowNaviBar, isHideShare: true});
+      const stop = navigationRef.addListener('state', () => {
+        if (!this.isInFront()) return;
+        stop();
+        this.consent.current?.show();
+      });
+      this.atEnd(stop);
+    });
+
   render() {
     return (
       <View style={[flex1, {backgroundColor: colorBg}]}>
@@ -94,8 +108,8 @@ export default class AppLaunchPage extends Page<object, {left: number}> {
               手机号和店铺资料，用于登录和让同行找到您{'\n'}· 位置，用于推荐附近的订单，随时可以关闭{'\n'}·
               相机和相册，仅在您上传花束照片时使用{'\n\n'}
               请您阅读并充分理解
-              <Link text="《用户协议》" url={app_user_protocol_url} />和
-              <Link text="《隐私政策》" url={app_privacy_agreement_url} />
+              <Link text="《用户协议》" onPress={() => this.read('用户协议', app_user_protocol_url)} />和
+              <Link text="《隐私政策》" onPress={() => this.read('隐私政策', app_privacy_agreement_url)} />
               。同意后即可开始使用。
             </Text>
           </ScrollView>
@@ -115,12 +129,8 @@ export default class AppLaunchPage extends Page<object, {left: number}> {
   }
 }
 
-const Link = ({text, url}: {text: string; url: string}) => (
-  <Text
-    style={{color: colorLink}}
-    accessibilityRole="link"
-    onPress={() => PushToPage('WebViewPage', {url, title: text.slice(1, -1)})}
-  >
+const Link = ({text, onPress}: {text: string; onPress: () => void}) => (
+  <Text style={{color: colorLink}} accessibilityRole="link" onPress={onPress}>
     {text}
   </Text>
 );

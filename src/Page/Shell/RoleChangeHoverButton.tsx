@@ -4,7 +4,7 @@ import {Living} from '../../Component/Living';
 import {PlaceholderImage} from '../../Component/PlaceholderImage';
 import {imageUrl} from '../../host/images';
 import {PushToPage} from '../../navigation';
-import {_rem, isIOS, SCREEN_HEIGHT, StatusBarHeight} from '../../style';
+import {_rem, bgc_w, isIOS, SCREEN_HEIGHT, StatusBarHeight, shadow} from '../../style';
 
 interface Props {
   /** How far above the bottom edge it stands at first. */
@@ -41,6 +41,7 @@ export class RoleChangeHoverButton extends Living<Props, {show: boolean}> {
         lowest={90}
         highest={SCREEN_HEIGHT - 150}
         hidden={!this.state.show}
+        style={[bgc_w, shadow, {borderRadius: 30}]}
         onPress={() => PushToPage('ChangeUserTypePage')}
       >
         <PlaceholderImage

@@ -92,6 +92,7 @@ class WebViewPage extends Page<WebPageParams, State, Props> {
     run: statement => this.frame.current?.run(statement),
     onBack: () => this.onBack(),
     barType: () => this.state.type,
+    isEmbedded: () => this.isEmbedded,
     look: look => this.look(look),
     showImages: (images, index) => this.viewer.current?.show(images, index),
     params: this.params,

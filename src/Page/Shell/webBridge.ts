@@ -29,6 +29,8 @@ export interface BridgeScreen {
   onBack(): void;
   /** The kind of bar above the page. */
   barType(): string;
+  /** The page stands inside a screen and cannot be closed. */
+  isEmbedded(): boolean;
   /** Looks that a page may choose. */
   look(look: Row): void;
   showImages(images: {url: string}[], index: number): void;
@@ -140,7 +142,7 @@ export class WebBridge {
 
     toPage: fields => toPage(fields as JumpData),
     /** A page without a title bar above it draws its own. */
-    getBar: () => this.tell(`window.setBar(${quoted(this.screen.barType())});`),
+    getBar: () => this.tell(`window.setBar(${quoted(this.screen.barType())},${!this.screen.isEmbedded()});`),
     toast: ({text: message}) => toast(text(message)),
     showImages: ({urls, index}) =>
       Array.isArray(urls) &&

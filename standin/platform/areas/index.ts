@@ -22,6 +22,7 @@ import {placeHandlers} from './place';
 import {poolHandlers} from './pool';
 import {rebateHandlers} from './rebate';
 import {receivedHandlers} from './received';
+import {rechargeHandlers, rechargePaid} from './recharge';
 import {releasedHandlers} from './released';
 import {reviewHandlers} from './reviews';
 import {serviceHandlers} from './services';
@@ -44,6 +45,7 @@ export const areas: Handlers[] = [
   addressHandlers,
   noticeHandlers,
   payHandlers,
+  rechargeHandlers,
   poolHandlers,
   bidHandlers,
   rebateHandlers,
@@ -64,7 +66,7 @@ export const handlers: Handlers = Object.assign({}, firstLoads, ...areas);
 export const clocks: (() => void)[] = [orderClock, photoClock, courierClock, caseClock, accountClock, shopClock];
 
 /** What happens once an outside payment is paid, by the kind it was opened with. */
-export const paid: Record<string, (pay: PayOrder) => void> = {...orderPaid, courier: courierPaid};
+export const paid: Record<string, (pay: PayOrder) => void> = {...orderPaid, ...rechargePaid, courier: courierPaid};
 
 /** What the platform itself decides, by kind: `decide('kind:id', ...)`. */
 export type Decision = (id: string, outcome: 'pass' | 'refuse', text: string) => void;

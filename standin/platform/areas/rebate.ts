@@ -42,7 +42,7 @@ export const rebateHandlers: Handlers = {
     const counted = packetsOf(me.member_id).flatMap(({order_ids}) => order_ids);
     const open = subsidyOrders(me.member_id).filter(({order_id}) => !counted.includes(order_id)).length;
     return done({
-      app_img_url: pictureUrl('adverts/rebate-banner~接补贴单 领现金红包|每单最高再补贴订单金额的5%'),
+      app_img_url: pictureUrl('adverts/rebate-banner~接补贴单 领现金红包|接得越早，红包越大'),
       max_rate: String(MAX_RATE),
       total_num: String(PACKET_ORDERS),
       accept_again: String(PACKET_ORDERS - open),

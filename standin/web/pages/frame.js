@@ -315,7 +315,11 @@ function setTitle(title) {
   $('h1').textContent = title;
 }
 /** The app says what stands above the page: only without a title bar the page draws its own. */
-window.setBar = type => {
+let isFirstPage = () => false;
+window.setBar = (type, canClose) => {
+  const first = location.hash;
+  isFirstPage = () => !canClose && location.hash === first;
+  $('.back').style.visibility = isFirstPage() ? 'hidden' : '';
   $('header').hidden = type === '2';
 };
 // Called by the app
@@ -330,6 +334,9 @@ window.clearMsgRead = () => {};
 
 $('.back').onclick = back;
 setTitle(page.title ?? '');
-addEventListener('hashchange', route);
+addEventListener('hashchange', () => {
+  $('.back').style.visibility = isFirstPage() ? 'hidden' : '';
+  route();
+});
 app('getBar');
 route();

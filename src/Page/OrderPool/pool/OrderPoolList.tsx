@@ -284,7 +284,7 @@ class PoolList extends Living<Props, State> {
           store={store}
           localPermission={localPermission}
           hcItemData={hcData?.showIndex === index ? hcData : undefined}
-          cityInfo={hcData?.showIndex === index ? query?.area : undefined}
+          cityInfo={query?.area}
           {...this.rowProps}
         />
       );
@@ -334,7 +334,7 @@ class PoolList extends Living<Props, State> {
               />
             )}
           </View>
-          <BackToTopButton ref={this.toTop} callback={() => this.list.current?.toTop()} style={{bottom: 70}} />
+          <BackToTopButton ref={this.toTop} callback={() => this.list.current?.toTop()} style={{left: 10, right: undefined, bottom: 70}} />
         </PoolFilterBar>
         <SwitchCityModal ref={this.switchCity} isFromOrderList callback={this._switchCityUpdateData} {...limits} />
         <PoolPrompts ref={this.prompts} reload={this._getData} tabIndex={limits.tabIndex} />

@@ -4,6 +4,10 @@ import {StyleSheet, Text, View} from 'react-native';
 import {Touch} from '../../../Component/Touch';
 import {aCenter, c_3, c_6, color6, colorTheme, colorW, flex1, flexRow, fw_m, shadow} from '../../../style';
 
+/** Where a list shows one city alone, the district is all that is new about an area. */
+export const shortArea = (area: string | undefined, isOneCity: boolean) =>
+  (isOneCity && area?.split(' ').at(-1)) || area;
+
 interface Props {
   area?: string;
   address?: string;

@@ -44,7 +44,7 @@ export const OrderCard = ({item, multiple: m, status, dull, onPress, address, no
         <Text style={[fw_m, dull ? c_9 : {color: colorTheme}, {fontSize: 12 * m}]}>{status}</Text>
       </View>
       {(item.order_goods ?? []).map((goods, at) => (
-        <GoodsLine key={at} goods={goods} order={item} multiple={m} size={56} dull={dull} />
+        <GoodsLine key={at} goods={goods} order={item} multiple={m} size={50} dull={dull} />
       ))}
       {address}
       {notes}

@@ -3,7 +3,7 @@ import {memo, useEffect, useState} from 'react';
 import {Text, View} from 'react-native';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {Touch} from '../../../Component/Touch';
-import {aCenter, c_3, c_9, color9, flexRow, fw_m, gap_4} from '../../../style';
+import {aCenter, c_3, c_9, color9, flexRow, fw_b, gap_4} from '../../../style';
 import {distanceText, isMeasuredHere, measureDistance} from '../distance';
 import type {PoolOrder, PoolPurchaseNeed} from '../records';
 import {useMultiple} from './scale';
@@ -47,7 +47,7 @@ export const PoolDistanceLabel = memo(
         <Touch onPress={value ? toDetail : unknown === '未知' ? repair : explain} hitSlop={8}>
           {value ? (
             <Text style={grey}>
-              距离您店铺<Text style={[c_3, fw_m, {fontSize: 13 * m}]}>{value}</Text>（距离仅供参考）
+              距离您店铺<Text style={[c_3, fw_b, {fontSize: 15 * m}]}>{value}</Text>（距离仅供参考）
             </Text>
           ) : (
             <Text style={grey}>{unknown}</Text>

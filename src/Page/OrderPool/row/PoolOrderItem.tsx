@@ -9,7 +9,7 @@ import {EventName_WaitOrderList_ItemAction, type ItemActionEvent} from '../event
 import {PoolOrderCountdown} from '../PoolOrderCountdown';
 import {isOn, type PoolAreaFilter, type PoolOrder, type PoolPurchaseNeed, type PoolStoreInfo} from '../records';
 import {ActionButtons} from './ActionButtons';
-import {AddressLine} from './AddressLine';
+import {AddressLine, shortArea} from './AddressLine';
 import {HcPurchaseNeedCard} from './HcPurchaseNeedCard';
 import {OrderCard} from './OrderCard';
 import {openOrder} from './openOrder';
@@ -76,7 +76,7 @@ export const PoolOrderItem = memo((props: Props) => {
         style={props.customStyle}
         address={
           <AddressLine
-            area={item.area_info}
+            area={shortArea(item.area_info, !!props.cityInfo?.city?.area_id)}
             address={item.receive_address}
             multiple={multiple}
             onPress={open}

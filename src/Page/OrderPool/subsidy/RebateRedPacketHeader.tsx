@@ -135,7 +135,7 @@ export class RebateRedPacketHeader extends Living<object, State> {
               <Image source={picture('DrawDown.png')} style={styles.claimAll} />
             </Touch>
           )}
-          <View style={[flexRow, gap_8]}>
+          <View style={[flexRow, gap_8, {alignSelf: 'stretch'}]}>
             <Total title="累计获得补贴" amount={info.total_rebate_money} />
             <Total title="累计领取现金红包" amount={info.total_red_money} />
           </View>

@@ -86,7 +86,7 @@ export class PublishDialog extends Living<Props, State> {
       <View style={styles.layer} accessibilityViewIsModal>
         <Image source={{uri: imageUrl('home_app_bg.jpg')}} style={fill} resizeMode="cover" />
         <Animated.View style={{height: HEADER, transform: [{translateY: this.from([-HEADER, 0])}]}}>
-          <Pressable onPress={this._hide} style={flex1}>
+          <Pressable accessible={false} onPress={this._hide} style={flex1}>
             <Gradient colors={['#FFC7C9', '#FFEAEA', '#FFFFFF00']} angle={180} style={styles.header}>
               <Image
                 source={{uri: imageUrl('AppHomeDialogPage_Title.png')}}
@@ -107,7 +107,7 @@ export class PublishDialog extends Living<Props, State> {
             contentContainerStyle={{flexGrow: 1, paddingBottom: bottom + BUTTON + 20}}
           >
             {/* The room around and below the entries closes the dialog. */}
-            <Pressable onPress={this._hide} style={{flexGrow: 1}}>
+            <Pressable accessible={false} onPress={this._hide} style={{flexGrow: 1}}>
               {children}
             </Pressable>
           </ScrollView>

@@ -1,0 +1,76 @@
+import {
+  Children,
+  createContext,
+  isValidElement,
+  type ReactElement,
+  type ReactNode,
+  useEffect,
+  useRef,
+  useState,
+} from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  type StyleProp,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import {flex1, isWeb} from '../style';
+import {scrollOuterFirst} from './outerScroll';
+
+interface HeaderProps {
+  /** So much of it stays in view. */
+  stickyHeight?: number;
+  /** While the header scrolls away or comes back. */
+  onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+  children?: ReactNode;
+}
+
+/** The part of a `NestedScrollView` that scrolls away. */
+export const NestedScrollViewHeader = ({children}: HeaderProps) => <View>{children}</View>;
+
+/** Whether it is a list's turn to scroll: false while a header above it still scrolls away. */
+export const ListMayScroll = createContext(true);
+
+// A list within a scrolling view complains, unless it cannot see that view: here it has its own height.
+const {Provider: Hidden} =
+  (ScrollView as unknown as {Context?: React.Context<unknown>}).Context ?? createContext<unknown>(null);
+
+/** Its header scrolls away first; then the list below it scrolls. */
+export const NestedScrollView = ({children, style}: {children?: ReactNode; style?: StyleProp<ViewStyle>}) => {
+  const scroll = useRef<ScrollView>(null);
+  const [height, setHeight] = useState(0);
+  const [headerHeight, setHeaderHeight] = useState(0);
+  const [away, setAway] = useState(false);
+  useEffect(() => scrollOuterFirst(scroll.current), []);
+
+  const parts = Children.toArray(children);
+  const header = parts.find(
+    (part): part is ReactElement<HeaderProps> => isValidElement(part) && part.type === NestedScrollViewHeader,
+  );
+  const {stickyHeight = 0, onScroll} = header?.props ?? {};
+  return (
+    <View style={[flex1, style]} onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}>
+      <ScrollView
+        ref={scroll}
+        bounces={false}
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={event => {
+          setAway(event.nativeEvent.contentOffset.y >= headerHeight - stickyHeight - 1);
+          onScroll?.(event);
+        }}
+      >
+        <View onLayout={({nativeEvent}) => setHeaderHeight(nativeEvent.layout.height)}>{header}</View>
+        <View style={{height: Math.max(0, height - stickyHeight)}}>
+          <Hidden value={null}>
+            <ListMayScroll.Provider value={away || isWeb()}>
+              {parts.filter(part => part !== header)}
+            </ListMayScroll.Provider>
+          </Hidden>
+        </View>
+      </ScrollView>
+    </View>
+  );
+};

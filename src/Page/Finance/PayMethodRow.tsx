@@ -1,0 +1,88 @@
+import {ChevronRight, CircleCheck, Circle as CircleMark, CircleQuestionMark} from 'lucide-react-native';
+import {Image, StyleSheet, Text, View} from 'react-native';
+import {Gradient} from '../../Component/Gradient';
+import {Touch} from '../../Component/Touch';
+import {imageUrl} from '../../host/images';
+import {
+  aCenter,
+  border_b,
+  c_3,
+  c_6,
+  c_w,
+  center,
+  color9,
+  colorTheme,
+  flex1,
+  flexRow,
+  fs_10,
+  fs_12,
+  fs_15,
+  themeColors,
+} from '../../style';
+import {isBalance, PaymentCode, type PaymentMethod, RECOMMENDED} from './payment';
+
+/** The payment app gave its benefit tokens for these months. */
+const BENEFIT = {from: Date.UTC(2022, 7, 9), until: Date.UTC(2026, 2, 30, 16)};
+const benefitRuns = () => Date.now() > BENEFIT.from && Date.now() < BENEFIT.until;
+
+interface Props {
+  method: PaymentMethod;
+  selected: boolean;
+  /** The balance does not cover the amount. */
+  short: boolean;
+  /** The balance stands under the name instead of beside it. */
+  balanceBelow: boolean;
+  onPress: () => void;
+  onExplain: () => void;
+}
+
+export const PayMethodRow = ({method, selected, short, balanceBelow, onPress, onExplain}: Props) => {
+  const offline = method.payment_code === PaymentCode.offLine_pay;
+  const {pre_title = '', available_predeposit, unit = ''} = method.extend_param ?? {};
+  const balance = isBalance(method) ? `（${pre_title}${available_predeposit || '0.00'}${unit}）` : '';
+  const Mark = selected ? CircleCheck : CircleMark;
+  return (
+    <Touch
+      role={offline ? 'button' : 'radio'}
+      selected={selected}
+      label={method.payment_name}
+      onPress={onPress}
+      style={[flexRow, aCenter, border_b, styles.row]}
+    >
+      <View>
+        <Image source={{uri: offline ? imageUrl('offLine_pay.png') : method.payment_icon}} style={styles.icon} />
+        {method.pay_type === RECOMMENDED && (
+          <Gradient colors={themeColors} style={styles.badge}>
+            <Text style={[fs_10, c_w]}>推荐</Text>
+          </Gradient>
+        )}
+      </View>
+      <View style={[flex1, !balanceBelow && [flexRow, aCenter]]}>
+        <Text style={[fs_15, c_3, {flexShrink: 1}]} numberOfLines={1}>
+          {method.payment_name}
+        </Text>
+        {!!balance && <Text style={[fs_12, c_6]}>{balance}</Text>}
+        {method.pay_type === RECOMMENDED && benefitRuns() && (
+          <Text style={[fs_10, {color: colorTheme}]}>最高可得5笔支付宝福利金</Text>
+        )}
+      </View>
+      {!!method.explain?.length && (
+        <Touch label={`${method.payment_name}说明`} onPress={onExplain} style={styles.mark}>
+          <CircleQuestionMark size={18} color={color9} />
+        </Touch>
+      )}
+      {offline ? (
+        <ChevronRight size={18} color={color9} />
+      ) : (
+        !(isBalance(method) && short) && <Mark size={20} color={selected ? colorTheme : '#CCCCCC'} />
+      )}
+    </Touch>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {minHeight: 56, gap: 12},
+  icon: {width: 28, height: 28, borderRadius: 6},
+  badge: {position: 'absolute', left: 14, top: -8, paddingHorizontal: 3, borderRadius: 6},
+  mark: {...center, width: 40, height: 40},
+});

@@ -1,0 +1,297 @@
+import {ChevronDown} from 'lucide-react-native';
+import {createRef} from 'react';
+import {Text, View} from 'react-native';
+import {ask} from '../../api/ask';
+import {Button} from '../../Component/Button';
+import {CommonAlertModal} from '../../Component/CommonAlertModal';
+import {Living} from '../../Component/Living';
+import {Touch} from '../../Component/Touch';
+import {AppIsLogin, memberId} from '../../globals';
+import {NativeApi} from '../../host/NativeApi';
+import {setting} from '../../host/settings';
+import {loadingToast, toast, WaitToDo} from '../../host/toast';
+import {isInstallPayWay, OutsidePayment, type PayOrderRef, pay_collection, showNoPayPassDialog} from '../../services';
+import {store} from '../../store';
+import {
+  c_3,
+  c_6,
+  c_t,
+  center,
+  color9,
+  flexRow,
+  fs_12,
+  fs_13,
+  fs_14,
+  fs_15,
+  fw_b,
+  fw_m,
+  gap_4,
+  isIOS,
+  mt_8,
+  mt_16,
+} from '../../style';
+import {cents, linkValue, moneyText} from '../../util';
+import {PayMethodRow} from './PayMethodRow';
+import {isBalance, PaymentCode, type PaymentMethod, PayType, payTypeLooks} from './payment';
+import {TextNoticeModal} from './TextNoticeModal';
+
+type Result = {msg?: string};
+interface Props {
+  payType: PayType;
+  /** The balance may pay too. */
+  isNeedQuickPay?: boolean;
+  /** For owners that never call `_payAmount`. */
+  amount?: string;
+  /** End of a payment that the sheet began. */
+  payResult?: (ok: boolean, result?: Result) => void;
+  /** The method chosen now; {} when the balance no longer suffices. */
+  selectPayType?: (method: Partial<PaymentMethod>) => void;
+  /** The balance is to pay: ask for the pay password. */
+  balancePayback?: () => void;
+  submit?: (method: PaymentMethod) => void;
+  toOffLineCharge?: () => void;
+  isNewUser?: (isNew: boolean) => void;
+}
+interface State {
+  methods: PaymentMethod[];
+  current: PaymentMethod | null;
+  /** The lesser methods of a recharge are folded away. */
+  folded: boolean;
+}
+const OFFLINE: PaymentMethod = {payment_code: PaymentCode.offLine_pay, payment_name: '使用线下充值，赠送千分之一'};
+const appletId = () => setting('alipay_applet_id', '');
+
+/** The list of payment methods inside a paying screen. What it pays for decides what it does itself. */
+export class PayToolSheet extends Living<Props, State> {
+  state: State = {methods: [], current: null, folded: true};
+  fastPush_order_id = '';
+  private amount = this.props.amount ?? '';
+  private balance = 0;
+  private minimum?: {security_deposit?: string; init_bond?: string};
+  private newMember = false;
+  private busy = false;
+  private offlinePrompt = createRef<CommonAlertModal>();
+  private notice = createRef<TextNoticeModal>();
+  private outside = new OutsidePayment(this, {
+    paid: () => this.props.payResult?.(true),
+    unpaid: () => this.props.payResult?.(false, {}),
+  });
+
+  componentDidMount() {
+    void this._getPayment(this.amount);
+  }
+
+  private get quick() {
+    return !!this.props.isNeedQuickPay;
+  }
+  private covers = () => this.amount !== '' && this.balance >= cents(this.amount);
+  private isReview = () => store.getState().zqData.isReview;
+
+  _getPayment = async (amount = '') => {
+    const {payType, isNewUser, selectPayType} = this.props;
+    const {ok, data, msg} = await this.latest(
+      'methods',
+      ask<{payment_list?: PaymentMethod[]; is_new_user?: number}>('pay_payment', {
+        quick_pay: this.quick ? '1' : '0',
+        pay_amount: amount,
+      }),
+    );
+    if (!ok) return WaitToDo(msg || '获取支付方式失败');
+    const offered = data.payment_list ?? [];
+    const purse = offered.find(isBalance);
+    if (purse) this.balance = cents(purse.highest_amount);
+    this.newMember = data.is_new_user === 1;
+    if (payType === PayType.PayType_Charge && offered.length) isNewUser?.(this.newMember);
+
+    const addFee = payType === PayType.PayType_AddFee || payType === PayType.PayType_Ps_AddFee;
+    const current = this.proposed(offered);
+    this.setState({methods: addFee ? offered.filter(isBalance) : offered, current: current ?? this.state.current});
+    if (current && payType !== PayType.PayType_Charge) selectPayType?.(current);
+  };
+
+  /** The method that a fresh list puts forward. */
+  private proposed(offered: PaymentMethod[]): PaymentMethod | undefined {
+    const recommended = offered.find(({payment_code}) => payment_code === PaymentCode.ws_alipay);
+    switch (this.props.payType) {
+      case PayType.PayType_AddFee:
+      case PayType.PayType_Ps_AddFee:
+        return offered.find(isBalance);
+      case PayType.PayType_Popularize:
+      case PayType.PayType_Delivery:
+        return offered.findLast(
+          method => method.is_selected === 1 && (!isBalance(method) || this.balance >= cents(this.amount)),
+        );
+      default:
+        return recommended;
+    }
+  }
+
+  _payAmount = (amount: string, data?: {security_deposit?: string; init_bond?: string}) => {
+    this.amount = amount;
+    this.minimum = data;
+    if (this.quick && isBalance(this.state.current) && !this.covers()) {
+      this.setState({current: null});
+      this.props.selectPayType?.({});
+    } else this.forceUpdate();
+  };
+
+  private choose = (method: PaymentMethod) => {
+    if (method.payment_code === PaymentCode.offLine_pay) return this.props.toOffLineCharge?.();
+    if (method === this.state.current) return;
+    if (isBalance(method) && this.quick && !this.covers()) return toast('余额不足，请选择其他支付方式');
+    this.setState({current: method});
+    this.props.selectPayType?.(method);
+  };
+
+  private confirm = () => {
+    const {payType, balancePayback} = this.props;
+    const {current} = this.state;
+    if (!AppIsLogin) return NativeApi.getLoginfo();
+    if (payType === PayType.PayType_Ps_AddFee) return balancePayback?.();
+    if (!this.amount) return toast('请输入金额');
+    if (!(Number(this.amount) > 0)) return toast('请输入正确的金额');
+    if (!current) return toast('请选择支付方式');
+    if (payType === PayType.PayType_Deposit && this.minimum) {
+      const missing = cents(this.minimum.init_bond) - cents(this.minimum.security_deposit);
+      if (cents(this.amount) < missing) return toast(`至少缴纳${moneyText(missing)}元，才能解锁接单权限`);
+    }
+    if (payType !== PayType.PayType_Charge) return void this.pay(current);
+    if (this.newMember || this.isReview()) return this.recharge(current);
+    this.offlinePrompt.current?._show('', goOn => (goOn ? this.props.toOffLineCharge?.() : this.recharge(current)));
+  };
+
+  private recharge(method: PaymentMethod) {
+    const most = cents(method.max_pdr_amount);
+    if (most > 0 && cents(this.amount) > most) return toast(method.max_pdr_text ?? '');
+    void this.pay(method);
+  }
+
+  private async pay(method: PaymentMethod) {
+    const {payType, submit, balancePayback} = this.props;
+    if (!(await isInstallPayWay(method.payment_code))) return;
+    if (payType === PayType.PayType_Popularize) return submit?.(method);
+    if (payType === PayType.PayType_Charge)
+      return this.order(
+        method,
+        'pay_recharge_add',
+        {pdr_amount: this.amount, payment_code: method.payment_code, pay_type: isIOS() ? 'iOS' : 'android'},
+        '充值失败',
+      );
+    if (payType !== PayType.PayType_Deposit) return toast('未获取到交易类型');
+    if (isBalance(method)) return balancePayback?.();
+    return this.order(
+      method,
+      'finance_new_new_deposit',
+      {deposit_amount: this.amount, pay_type: method.pay_type},
+      '支付失败',
+    );
+  }
+
+  /** Makes a pay order and hands it to the payment app; one at a time. */
+  private async order(method: PaymentMethod, path: string, params: Record<string, unknown>, failed: string) {
+    if (this.busy) return;
+    this.busy = true;
+    const done = loadingToast();
+    const release = this.atEnd(done);
+    const {ok, data, msg} = await ask<PayOrderRef & {id?: string; pdr_amount?: string; order_id?: string}>(
+      path,
+      params,
+    );
+    release();
+    done();
+    this.busy = false;
+    if (!ok) return toast(msg || failed);
+    if (this.gone) return;
+    if (path === FAST_PUSH && isBalance(method)) {
+      this.fastPush_order_id = String(data.order_id ?? '');
+      return this.props.balancePayback?.();
+    }
+    const payinfo = method.payment_code === PaymentCode.alipay_applet ? appletLink(data) : data.payinfo;
+    void this.outside.start(method, {...data, payinfo});
+    if (path !== FAST_PUSH) pay_collection();
+  }
+
+  /** The owner has asked for the pay password; the deposit is paid from the balance. */
+  _depositPayByBalance = async (password: string) => {
+    if (this.busy) return;
+    this.busy = true;
+    const {ok, msg, status} = await ask('finance_new_new_deposit', {
+      pay_type: '1',
+      pay_password: password,
+      deposit_amount: this.amount,
+    });
+    this.busy = false;
+    if (!ok) return toast(msg || '缴纳失败');
+    if (status === '504') void showNoPayPassDialog();
+    else this.props.payResult?.(true);
+    pay_collection();
+  };
+
+  /** Buys priority grabbing with the parameters that the owner has put together. */
+  _payFastPush = async (params: Record<string, unknown>) => {
+    const {current} = this.state;
+    if (!current) return toast('请选择支付方式');
+    if (await isInstallPayWay(current.payment_code)) await this.order(current, FAST_PUSH, params, '购买失败');
+  };
+
+  private row = (method: PaymentMethod) => (
+    <PayMethodRow
+      key={method.payment_code}
+      method={method}
+      selected={method === this.state.current}
+      short={this.quick && !this.covers()}
+      balanceBelow={this.props.payType === PayType.PayType_AddFee || this.props.payType === PayType.PayType_Ps_AddFee}
+      onPress={() => this.choose(method)}
+      onExplain={() => this.notice.current?._show(method.explain ?? [])}
+    />
+  );
+
+  /** A recharge shows the recommended method, the bank transfer, and the others on request. */
+  private rechargeRows() {
+    const {methods, folded} = this.state;
+    const first = methods.find(({payment_code}) => payment_code === PaymentCode.ws_alipay);
+    if (!first) return null;
+    const others = methods.filter(method => method !== first);
+    return (
+      <>
+        {this.row(first)}
+        {!this.newMember && !this.isReview() && this.row(OFFLINE)}
+        {others.length > 0 && (
+          <Touch onPress={() => this.setState({folded: !folded})} style={[flexRow, center, gap_4, {height: 48}]}>
+            <Text style={[fs_13, c_6]}>其他充值方式</Text>
+            <View style={{transform: [{rotate: folded ? '0deg' : '180deg'}]}}>
+              <ChevronDown size={16} color={color9} />
+            </View>
+          </Touch>
+        )}
+        {!folded && others.map(this.row)}
+      </>
+    );
+  }
+
+  render() {
+    const {payType} = this.props;
+    const {title, button} = payTypeLooks[payType];
+    return (
+      <View>
+        {!!title && <Text style={[fs_15, fw_m, c_3, mt_8]}>{title}</Text>}
+        {payType === PayType.PayType_Charge ? this.rechargeRows() : this.state.methods.map(this.row)}
+        {!!button && <Button text={button} onPress={this.confirm} style={mt_16} />}
+        <TextNoticeModal ref={this.notice} />
+        <CommonAlertModal ref={this.offlinePrompt} isHiddenTitle okText="前往充值" cancelText="继续支付">
+          <Text style={[fs_14, c_3]}>使用线下充值，赠送千分之一</Text>
+          <Text style={[fs_12, c_t, mt_8, {lineHeight: 19, textAlign: 'center'}]}>
+            <Text style={fw_b}>注意： </Text>
+            为保障您的资金安全，请再次确认充值金额仅用于鲜花交易相关，务必提高警惕，谨防诈骗陷阱。同时，平台严厉禁止任何虚假交易行为，一经查实，将严肃处理！
+          </Text>
+        </CommonAlertModal>
+      </View>
+    );
+  }
+}
+
+const FAST_PUSH = 'member_receive_generate_area_order_newly';
+
+/** A mini program of the payment app that finishes a recharge. */
+const appletLink = ({id = '', pdr_amount = ''}: {id?: string; pdr_amount?: string}) =>
+  `alipays://platformapi/startapp?appId=${appletId()}&page=pages/index/index?&query=${linkValue(`orderId=${id}&amount=${pdr_amount}&memberId=${memberId()}`)}`;

@@ -1,0 +1,5 @@
+// What other areas use of the money area.
+export {PayPasswordModal} from './PayPasswordModal';
+export {PayToolSheet} from './PayToolSheet';
+export * from './payment';
+export {TextNoticeModal} from './TextNoticeModal';

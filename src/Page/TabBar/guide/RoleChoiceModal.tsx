@@ -1,0 +1,186 @@
+import {CircleCheck} from 'lucide-react-native';
+import {createRef} from 'react';
+import {Animated, Image, StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {Button} from '../../../Component/Button';
+import {Living} from '../../../Component/Living';
+import {ModalCard} from '../../../Component/ModalCard';
+import {Touch} from '../../../Component/Touch';
+import {ZqUserType} from '../../../globals';
+import {imageUrl} from '../../../host/images';
+import {toast} from '../../../host/toast';
+import {NewUserType} from '../../../model/newUserType';
+import {
+  _rem,
+  aCenter,
+  between,
+  c_3,
+  c_9,
+  center,
+  colorLine,
+  colorTheme,
+  fill,
+  flexRow,
+  fs_12,
+  fs_15,
+  fw_m,
+  isIOS,
+  SCREEN_HEIGHT,
+  SCREEN_WIDTH,
+  ta_c,
+} from '../../../style';
+import {type GuideStep, guideOf} from './guideSteps';
+
+interface Role {
+  id: string;
+  title?: string;
+  is_check?: string;
+}
+interface Props {
+  /** The choice was saved, or the modal closed without one. */
+  callback?: () => void;
+  /** '1': no word on the settings, and a closing mark under the panel. */
+  isHideGuide?: string;
+  /** Whose guide comes up when `_show` names none; without one it is the choice of roles. */
+  type?: NewUserType;
+}
+interface State {
+  isShowStep: boolean;
+  stepList: GuideStep[];
+  stepIndex: number;
+  data: Role[];
+}
+const MILLISECONDS = 200;
+
+/** A short tour in pictures, or the choice of the roles whose services a new member wants to see. */
+export class RoleChoiceModal extends Living<Props, State> {
+  state: State = {isShowStep: false, stepList: [], stepIndex: 0, data: []};
+  private frame = createRef<ModalCard>();
+  private scaleAnim = new Animated.Value(1);
+  private positionAnim = new Animated.ValueXY({x: 0, y: 0});
+  private type?: NewUserType;
+
+  initShowType(type = this.props.type) {
+    this.type = type;
+    if (type) {
+      const stepList = guideOf(type, ZqUserType);
+      this.setState({isShowStep: !!stepList.length, stepList, stepIndex: 0});
+    }
+    this.scaleAnim.setValue(1);
+    this.positionAnim.setValue({x: 0, y: 0});
+    return !!type && !!guideOf(type, ZqUserType).length;
+  }
+
+  _show = (type?: NewUserType) => {
+    if (!this.initShowType(type)) void this.loadRoles();
+    this.frame.current?.show();
+  };
+  /** Draws back into the corner where the newcomers' button floats. */
+  _hide = () => {
+    const to = {duration: MILLISECONDS, useNativeDriver: isIOS()};
+    Animated.parallel([
+      Animated.timing(this.scaleAnim, {toValue: 0.05, ...to}),
+      Animated.timing(this.positionAnim, {toValue: {x: SCREEN_WIDTH / 2 - 40, y: SCREEN_HEIGHT / 10}, ...to}),
+    ]).start(() => this.frame.current?.hide());
+  };
+
+  private async loadRoles() {
+    const {data} = await this.latest('roles', ask<Role[]>('member_get_identity_list', {is_new: '1'}));
+    this.setState({data: Array.isArray(data) ? data : []});
+  }
+
+  private next = () => {
+    const {stepIndex, stepList} = this.state;
+    if (stepIndex + 1 < stepList.length) return this.setState({stepIndex: stepIndex + 1});
+    this._hide();
+  };
+  private choose = (role: Role) =>
+    this.setState(({data}) => ({
+      data: data.map(one => (one === role ? {...one, is_check: one.is_check === '1' ? '0' : '1'} : one)),
+    }));
+  private submit = async () => {
+    const ids = this.state.data.filter(({is_check}) => String(is_check) === '1').map(({id}) => id);
+    if (!ids.length) return toast('请选择角色');
+    const {ok, msg} = await this.latest('submit', ask('member_set_identity_list', {ids: ids.join(',')}));
+    if (!ok) return toast(msg || '操作失败');
+    this._hide();
+  };
+
+  private renderGuide() {
+    const {stepList, stepIndex} = this.state;
+    const {url, top, left} = stepList[stepIndex]!;
+    const isOrg = this.type === NewUserType.HyOrg;
+    return (
+      <>
+        <Image source={{uri: url}} resizeMode="stretch" style={[fill, {width: SCREEN_WIDTH, height: SCREEN_HEIGHT}]} />
+        <Touch label="下一步" quick onPress={this.next} style={[styles.next, {top: top - 20, left}]} />
+        <Touch label="关闭" onPress={this._hide} style={[styles.skip, {left: _rem(isOrg ? 10 : 317)}]} />
+      </>
+    );
+  }
+
+  private renderChoice() {
+    const isHideGuide = this.props.isHideGuide === '1';
+    return (
+      <View style={[fill, center]}>
+        <Image source={{uri: imageUrl('newcomer_bg.png')}} style={styles.top} />
+        <View style={styles.panel}>
+          {this.state.data.map(role => (
+            <Touch
+              key={role.id}
+              role="checkbox"
+              selected={role.is_check === '1'}
+              label={role.title}
+              quick
+              onPress={() => this.choose(role)}
+              style={[flexRow, aCenter, between, styles.role, role.is_check === '1' && styles.chosen]}
+            >
+              <Text style={[fs_15, fw_m, c_3]}>{role.title}</Text>
+              <CircleCheck size={22} color={role.is_check === '1' ? colorTheme : colorLine} />
+            </Touch>
+          ))}
+          <Text style={[fs_12, c_9, ta_c, {marginTop: 6}]}>选择角色后，我们将给您推送适合您的服务！</Text>
+          {!isHideGuide && (
+            <Text style={[fs_12, c_9, ta_c, {marginTop: 4}]}>后续如需修改，请到【设置-角色选择设置】进行修改</Text>
+          )}
+          <Button text="提交" colors={['#F9343B', '#FD5F53']} onPress={this.submit} style={{marginTop: 14}} />
+        </View>
+        {isHideGuide && (
+          <Touch label="关闭" onPress={this._hide} style={[center, styles.closing]}>
+            <Image source={{uri: imageUrl('newcomer_close.png')}} style={{width: 27, height: 27}} />
+          </Touch>
+        )}
+      </View>
+    );
+  }
+
+  render() {
+    return (
+      <ModalCard ref={this.frame} dim={0.5} onClosed={this.props.callback} style={styles.screen}>
+        <Animated.View
+          style={[fill, {transform: [...this.positionAnim.getTranslateTransform(), {scale: this.scaleAnim}]}]}
+        >
+          {this.state.isShowStep ? this.renderGuide() : this.renderChoice()}
+        </Animated.View>
+      </ModalCard>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  screen: {width: SCREEN_WIDTH, height: SCREEN_HEIGHT, borderRadius: 0, backgroundColor: 'transparent'},
+  next: {position: 'absolute', width: 120, height: 100},
+  skip: {position: 'absolute', top: _rem(22), width: 48, height: 67},
+  top: {width: _rem(375), height: _rem(188)},
+  panel: {
+    width: _rem(321.5),
+    marginTop: -50,
+    padding: 16,
+    backgroundColor: '#FFFFFF',
+    borderBottomLeftRadius: 10,
+    borderBottomRightRadius: 10,
+  },
+  role: {height: 46, paddingHorizontal: 14, marginBottom: 8, borderRadius: 10, backgroundColor: '#F7F7F7'},
+  chosen: {backgroundColor: '#FFF0EF'},
+  closing: {width: 48, height: 48, marginTop: 12},
+});

@@ -1,0 +1,71 @@
+import {host} from '../../standin/host';
+import {platform} from '../../standin/platform';
+import {openPayment} from '../../standin/platform/money';
+import {openApp} from '../../test/openApp';
+import {Living} from '../Component/Living';
+import {OutsidePayment} from './OutsidePayment';
+
+/** A screen with a payment, and what it was told. */
+async function screen() {
+  const app = await openApp({as: 'receiver'});
+  const told: string[] = [];
+  const owner = new Living({});
+  const payment = new OutsidePayment(owner, {paid: id => told.push(id), unpaid: () => told.push('unpaid')});
+  return {app, payment, told, close: () => owner.componentWillUnmount?.()};
+}
+const order = () => openPayment(platform.world.members[0]!, 'recharge', 10000, 'ws_alipay');
+
+test('a payment is told of once, however often the member comes back', async () => {
+  const {app, payment, told} = await screen();
+  const ref = order();
+  host.outcomes.payment = 'cancelled';
+  expect(await payment.start({payment_code: 'wxpay'}, ref)).toBe(true);
+  expect(payment.busy).toBe(true);
+  await app.wait(1);
+  expect([told, payment.busy]).toEqual([['unpaid'], false]);
+  host.outcomes.payment = 'paid';
+  await payment.start({pay_type: 2}, ref);
+  await app.wait(1);
+  await payment.start({payment_code: 'other'}, ref);
+  await payment.check();
+  await app.wait(1);
+  expect(told).toEqual(['unpaid', String(ref.pdr_id)]);
+});
+
+test('an earlier order that was paid after all counts too', async () => {
+  const {app, payment, told} = await screen();
+  const [first, second] = [order(), order()];
+  host.outcomes.payment = 'cancelled';
+  await payment.start({payment_code: 'alipay'}, first);
+  await app.wait(1);
+  platform.settlePayment(first.payinfo, true);
+  await payment.start({payment_code: 'alipay'}, second);
+  await app.wait(1);
+  expect(told).toEqual(['unpaid', String(first.pdr_id)]);
+});
+
+test('an app that does not open leaves the way free, and an unknown method starts nothing', async () => {
+  const {payment} = await screen();
+  const {Linking} = require('react-native');
+  const open = jest.spyOn(Linking, 'openURL').mockRejectedValueOnce(new Error('no app'));
+  expect(await payment.start({payment_code: 'all_alipay'}, order())).toBe(false);
+  expect(await payment.start({payment_code: 'predeposit'}, order())).toBe(false);
+  expect(payment.busy).toBe(false);
+  open.mockRestore();
+});
+
+test('a failed question is asked again, and none is asked after the logout or for a closed screen', async () => {
+  const {app, payment, told, close} = await screen();
+  host.outcomes.payment = 'paid';
+  platform.weather.mode = 'failing';
+  const ref = order();
+  await payment.start({payment_code: 'alipay'}, ref);
+  await app.wait(1);
+  expect([told, payment.busy]).toEqual([[], true]);
+  platform.weather.mode = 'fine';
+  host.logOut();
+  await app.wait(1);
+  await payment.check();
+  expect(told).toEqual([]);
+  close();
+});
