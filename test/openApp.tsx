@@ -1,4 +1,5 @@
 import {act, fireEvent, render, screen, waitFor, within} from '@testing-library/react-native';
+import type {ComponentType} from 'react';
 import {AppRoot, type StartProps} from '../src/AppRoot';
 import {RawStorage} from '../src/host/LocalStorage';
 import {NEW_ZQ_USER_TYPE} from '../src/host/storageKeys';
@@ -10,6 +11,7 @@ import {changeUserType} from '../src/store/zqData';
 import {host} from '../standin/host';
 import {HostLayer} from '../standin/host/HostLayer';
 import {platform} from '../standin/platform';
+import {Frame} from '../web/Frame';
 
 /** The seeded members by what they do. */
 export const people = {
@@ -86,6 +88,22 @@ export async function openApp<N extends RouteName>({as, route, params, again, st
     await act(async () => PushToPage(route, {...params, isNotSingle: true} as never));
     await settle(50);
   }
+  return app;
+}
+
+/** Opens one component with all that the app has around it, as the first of its screens. */
+export async function openComponent(component: ComponentType) {
+  close();
+  host.reset();
+  platform.reset();
+  host.outcomes.permission = {1: true, 2: true, 3: true, 4: true, 5: true};
+  opened = render(
+    <>
+      <Frame first={component} />
+      <HostLayer />
+    </>,
+  );
+  await settle(50);
   return app;
 }
 

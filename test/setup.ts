@@ -5,6 +5,7 @@ jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+jest.mock('react-native-webview', () => require('./webView'));
 jest.mock('@react-native-clipboard/clipboard', () => {
   let text = '';
   return {
@@ -28,4 +29,9 @@ console.info = () => {};
 const {error} = console;
 console.error = (...words) => {
   if (!String(words[0]).includes('not wrapped in act')) error(...words);
+};
+// Screens hand functions to each other as parameters; that is wanted.
+const {warn} = console;
+console.warn = (...words) => {
+  if (!String(words[0]).startsWith('Non-serializable values')) warn(...words);
 };

@@ -1,12 +1,5 @@
-import {NavigationContainer} from '@react-navigation/native';
-import {createNativeStackNavigator} from '@react-navigation/native-stack';
-import {Component, type ReactElement, type ReactNode, Suspense, useEffect, useState} from 'react';
+import {Component, type ReactElement, type ReactNode, useEffect, useState} from 'react';
 import {Text, TextInput, View} from 'react-native';
-import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-context';
-import {Provider} from 'react-redux';
-import {navigationRef, registerRoutes} from '../src/navigation/stack';
-import {routes} from '../src/routes';
-import {store} from '../src/store';
 import {
   bgc_w,
   c_3,
@@ -25,6 +18,7 @@ import {
   fw_b,
   gap_8,
 } from '../src/style';
+import {Frame} from './Frame';
 
 /** One state of a component, as its example file shows it. */
 export interface Example {
@@ -118,24 +112,5 @@ function Catalogue() {
   );
 }
 
-const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
-registerRoutes(routes);
-
 /** Every shared component with real content, for whoever builds screens with them. */
-export default () => (
-  <Provider store={store}>
-    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-      <NavigationContainer ref={navigationRef} documentTitle={{enabled: false}}>
-        <Stack.Navigator
-          screenOptions={{headerShown: false}}
-          screenLayout={({children}) => <Suspense fallback={null}>{children}</Suspense>}
-        >
-          <Stack.Screen name="Catalogue" component={Catalogue} />
-          {Object.entries(routes).map(([name, screen]) => (
-            <Stack.Screen key={name} name={name} component={screen} />
-          ))}
-        </Stack.Navigator>
-      </NavigationContainer>
-    </SafeAreaProvider>
-  </Provider>
-);
+export default () => <Frame first={Catalogue} />;

@@ -32,7 +32,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 interface State {
-  /** Counts on for ever in an endless row: page 0 of three is also 3, 6 and -3. */
+  /** The page on show. Counts on for ever in an endless row: page 0 of three is also 3, 6 and -3. */
   at: number;
   /** Of the view, in the direction the pages turn; 0 until it is measured. */
   view: number;
@@ -41,6 +41,8 @@ interface State {
 /** Pages of equal size that turn by a swipe, by themselves or by reference. Only the neighbours of the page on show are drawn. */
 export class Carousel extends Living<Props, State> {
   state: State = {at: 0, view: 0};
+  /** Ahead of the state, which follows with the next drawing. */
+  private at = 0;
   private shift = new Animated.Value(0);
   private from = 0;
   private stopClock = () => {};
@@ -51,7 +53,7 @@ export class Carousel extends Living<Props, State> {
   componentDidUpdate({autoplay, children}: Props) {
     const before = Children.count(children);
     if (autoplay !== this.props.autoplay || before !== this.count) this.wait();
-    if (before > this.count && !this.props.endless && this.state.at >= this.count) this.goTo(this.count - 1, false);
+    if (before > this.count && !this.props.endless && this.at >= this.count) this.goTo(this.count - 1, false);
   }
 
   private get count() {
@@ -67,13 +69,13 @@ export class Carousel extends Living<Props, State> {
   private page = (at: number) => ((at % this.count) + this.count) % this.count;
 
   /** The next page, or with -1 the one before. */
-  turn = (by = 1) => this.settle(this.state.at + by);
+  turn = (by = 1) => this.settle(this.at + by);
   goTo = (index: number, animated = true) =>
-    this.settle(this.state.at + index - (this.count ? this.page(this.state.at) : 0), animated);
+    this.settle(this.at + index - (this.count ? this.page(this.at) : 0), animated);
 
   private settle(wanted: number, animated = true) {
     const {endless = true, onPage, duration = 320} = this.props;
-    const {at: before} = this.state;
+    const before = this.at;
     const at = endless ? wanted : Math.max(0, Math.min(wanted, this.count - 1));
     Animated.timing(this.shift, {
       toValue: -at * this.length,
@@ -82,6 +84,7 @@ export class Carousel extends Living<Props, State> {
       useNativeDriver: !isWeb(),
     }).start();
     if (at !== before) {
+      this.at = at;
       this.setState({at});
       if (this.count && this.page(at) !== this.page(before)) onPage?.(this.page(at));
     }
@@ -104,15 +107,14 @@ export class Carousel extends Living<Props, State> {
     },
     start: () => {
       this.stopClock();
-      this.from = -this.state.at * this.length;
+      this.from = -this.at * this.length;
       this.shift.stopAnimation(value => {
         this.from = value;
       });
     },
     move: gesture => {
       const {endless = true} = this.props;
-      const {length} = this;
-      const {at} = this.state;
+      const {at, length} = this;
       const way = this.way(gesture);
       const atEnd = !endless && (way > 0 ? at === 0 : at === this.count - 1);
       // Never beyond the neighbours, which are all that is drawn.
@@ -123,14 +125,14 @@ export class Carousel extends Living<Props, State> {
       const way = this.way(gesture);
       const speed = this.props.vertical ? gesture.vy : gesture.vx;
       const turns = Math.abs(way) > this.length / 3 || (Math.abs(speed) > 0.3 && Math.abs(way) > 10);
-      this.settle(this.state.at + (turns ? -Math.sign(way) : 0));
+      this.settle(this.at + (turns ? -Math.sign(way) : 0));
     },
   });
 
   private measure = ({nativeEvent: {layout}}: LayoutChangeEvent) => {
     const view = this.props.vertical ? layout.height : layout.width;
     this.setState({view}, () => {
-      this.shift.setValue(-this.state.at * this.length);
+      this.shift.setValue(-this.at * this.length);
       this.wait();
     });
   };

@@ -15,7 +15,11 @@ export interface ChartProps {
 }
 
 // The drawing library is large: it is loaded with the first chart.
-const Chart = lazy(() => import('./ChartDrawing'));
+const Chart = lazy(() => {
+  // It takes a place without `self` for a browser with a page.
+  globalThis.self ??= globalThis as typeof self;
+  return import('./ChartDrawing');
+});
 
 /** A chart that is drawn anew with each new `option`. */
 export const ChartView = (props: ChartProps) => (

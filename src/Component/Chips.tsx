@@ -56,7 +56,11 @@ export function Chips<V extends string | number>(props: One<V> | Several<V>) {
               quick
               hitSlop={4}
               onPress={() => choose(value)}
-              style={[styles.chip, chosen && {backgroundColor: `${color}14`, borderColor: color}]}
+              style={[
+                styles.chip,
+                !!columns && {paddingHorizontal: 6},
+                chosen && {backgroundColor: `${color}14`, borderColor: color},
+              ]}
             >
               <Text numberOfLines={1} style={[fs_13, chosen ? [fw_m, {color}] : c_6]}>
                 {label}

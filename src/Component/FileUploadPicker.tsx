@@ -131,7 +131,7 @@ export class FileUploadPicker extends Living<object, {fileData: AttachedFile[]}>
     return (
       <View key={file.id}>
         <Touch label={`播放第${at + 1}个文件`} disabled={sending} onPress={play} style={[center, styles.tile]}>
-          <Play size={22} color={color6} fill={color6} />
+          {!sending && <Play size={22} color={color6} fill={color6} />}
         </Touch>
         {sending ? (
           <View style={[fill, center, styles.tile, styles.veil]}>

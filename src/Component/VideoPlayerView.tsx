@@ -97,10 +97,6 @@ export class VideoPlayerView extends Living<Props, State> {
     this.hideControl();
   }
 
-  componentWillUnmount() {
-    this.video.current?.dismissFullscreenPlayer();
-  }
-
   playVideo = (): void => {
     this.pausedByCall = false;
     this.setState({isPlaying: true, showVideoCover: false, isShowNetWorkWarm: false});

@@ -21,7 +21,6 @@ export class VideoView extends Component<VideoViewProps> {
   private player = createRef<VideoRef>();
 
   seek = (seconds: number): void => this.player.current?.seek(seconds);
-  dismissFullscreenPlayer = (): void => this.player.current?.dismissFullscreenPlayer();
 
   render() {
     const {url, paused, style, onLoadStart, onBuffer, onLoad, onProgress, onEnd, onError} = this.props;

@@ -29,15 +29,12 @@ export class VideoView extends Component<VideoViewProps> {
   seek = (seconds: number): void => {
     if (this.player.current) this.player.current.currentTime = seconds;
   };
-  dismissFullscreenPlayer = (): void => {
-    if (document.fullscreenElement === this.player.current && this.player.current) void document.exitFullscreen();
-  };
 
   render() {
     const {url, style, onLoadStart, onBuffer, onLoad, onProgress, onEnd, onError} = this.props;
     return createElement('video', {
       ref: this.player,
-      src: url,
+      src: url || undefined,
       playsInline: true,
       preload: 'auto',
       onLoadStart,

@@ -1,17 +1,18 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {createRef} from 'react';
 import {Text} from 'react-native';
+import {openApp, settle} from '../../test/openApp';
 import type {Answer} from '../api/ask';
 import {RawStorage} from '../host/LocalStorage';
 import {GoBack, PushToPage} from '../navigation';
 import {registerRoutes} from '../navigation/stack';
-import {openApp, settle} from '../../test/openApp';
 import {CachedRecord} from './CachedRecord';
 import {Countdown} from './Countdown';
 import {ModalCard} from './ModalCard';
 import Page from './Page';
 
-const later = <T,>(value: T, milliseconds: number) => new Promise<T>(resolve => setTimeout(() => resolve(value), milliseconds));
+const later = <T,>(value: T, milliseconds: number) =>
+  new Promise<T>(resolve => setTimeout(() => resolve(value), milliseconds));
 
 describe('Page', () => {
   let page: Form;
@@ -64,7 +65,8 @@ describe('Page', () => {
   test('only the newest answer goes on, and none after the screen is gone', async () => {
     await open();
     const went: string[] = [];
-    const wait = async (name: string, milliseconds: number) => void went.push(await page.latest('shops', later(name, milliseconds)));
+    const wait = async (name: string, milliseconds: number) =>
+      void went.push(await page.latest('shops', later(name, milliseconds)));
     void wait('old', 300);
     void wait('new', 100);
     await settle(400);
@@ -77,7 +79,8 @@ describe('Page', () => {
 
 describe('CachedRecord', () => {
   const answer = (data: {name: string}): Answer<{name: string}> => ({ok: true, data, msg: '', status: '1', result: {}});
-  const open = (load: () => Promise<Answer<{name: string}>>) => new CachedRecord<{name: string}>({key: 'shop', load, onChange: () => {}});
+  const open = (load: () => Promise<Answer<{name: string}>>) =>
+    new CachedRecord<{name: string}>({key: 'shop', load, onChange: () => {}});
 
   test('shows the stored record, then the fresh one, and never over what was typed', async () => {
     await RawStorage.clear();

@@ -1,23 +1,20 @@
-import {BarChart, GaugeChart, LineChart, PieChart} from 'echarts/charts';
-import {GraphicComponent, GridComponent, LegendComponent, TitleComponent, TooltipComponent} from 'echarts/components';
+// One by one: the phone's bundle keeps all of what a common file names.
+import 'echarts/lib/chart/bar';
+import 'echarts/lib/chart/gauge';
+import 'echarts/lib/chart/line';
+import 'echarts/lib/chart/pie';
+import 'echarts/lib/component/graphic';
+import 'echarts/lib/component/grid';
+import 'echarts/lib/component/legendPlain';
+import 'echarts/lib/component/title';
+import 'echarts/lib/component/tooltip';
 import {type EChartsType, init, use} from 'echarts/core';
 import {LabelLayout} from 'echarts/features';
 import {useEffect, useRef} from 'react';
 import {colorLink, colorTheme, hyColor} from '../style';
 import type {ChartProps} from './ChartView';
 
-use([
-  LineChart,
-  BarChart,
-  PieChart,
-  GaugeChart,
-  GridComponent,
-  TooltipComponent,
-  TitleComponent,
-  LegendComponent,
-  GraphicComponent,
-  LabelLayout,
-]);
+use(LabelLayout);
 
 /** For series that name none. */
 const COLOURS = [colorTheme, '#FFB12E', hyColor, colorLink, '#9B6BF2', '#FF7F66', '#7CC96B', '#4CB8D8'];

@@ -287,6 +287,7 @@ export const laterRoutes = [
   'ZurIvEditUserPage',
   'ZurIvEditUserTextPage',
   'ZurIvEmptyPage',
+  'ZurIvEnrollmentIntroductionPage',
   'ZurIvFamousTeacherPage',
   'ZurIvHelpPage',
   'ZurIvHomePage',

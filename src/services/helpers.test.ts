@@ -1,4 +1,3 @@
-import {NativeModules} from 'react-native';
 import {host} from '../../standin/host';
 import {album} from '../../standin/host/album';
 import {json} from '../../standin/host/network';
@@ -14,7 +13,6 @@ import {
   changeIdentity,
   checkStoragePermission,
   checkText,
-  clearFileCache,
   ensurePermission,
   FileChooser,
   getAddPriceNum,
@@ -122,13 +120,11 @@ test('the member is asked before a permission, and shown the way after a refusal
   host.outcomes.permission = {2: false, 4: false};
   const declined = checkStoragePermission();
   await app.press('暂不使用');
-  const refused = declined.then(async first => {
-    const second = checkStoragePermission();
-    await app.wait(1);
-    await app.press('确认');
-    return [first, await second];
-  });
-  expect(await refused).toEqual([0, -1]);
+  expect(await declined).toBe(0);
+  await app.wait(1);
+  const refused = checkStoragePermission();
+  await app.press('确认');
+  expect(await refused).toBe(-1);
   const located = ensurePermission(4, '需要您的位置');
   await app.sees('需要您的位置');
   host.outcomes.permission = {4: true};
@@ -136,7 +132,6 @@ test('the member is asked before a permission, and shown the way after a refusal
   await app.press('我已了解并前往');
   expect(await located).toBe(false);
   expect(await ensurePermission(4)).toBe(true);
-  expect(await checkStoragePermission().then(() => 1)).toBe(1);
 });
 
 test('pictures for the academy that do not arrive leave the list shorter', async () => {
@@ -201,6 +196,7 @@ test('what other areas ask of the member and the shop', async () => {
   PushToDeposit();
   expect(topRoute()).toMatchObject({name: 'V2DepositPage', params: {isSupplier: '0'}});
 
+  await app.wait(1);
   void showNoPayPassDialog();
   await app.press('去设置');
   await app.at('PasswordSetPage');

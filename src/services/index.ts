@@ -8,6 +8,7 @@ export * from './market';
 export * from './media';
 export * from './member';
 export * from './OutsidePayment';
+export * from './ocr';
 export * from './payment';
 export * from './permissions';
 export * from './phone';

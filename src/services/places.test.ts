@@ -20,7 +20,7 @@ beforeEach(async () => {
   await RawStorage.clear();
   request.mockClear();
 });
-const idsOf = (place: AreaNames) => new Promise(resolve => fetchAreaId(place, resolve, resolve));
+const idsOf = (place: AreaNames & {phone?: string}) => new Promise(resolve => fetchAreaId(place, resolve, resolve));
 
 test.each([
   ['广东省广州市天河区体育西路', '广东省', '广州市', '天河区'],

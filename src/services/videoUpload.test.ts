@@ -3,11 +3,11 @@ import {json} from '../../standin/host/network';
 import {blobAt, keepBlob, phoneFiles} from '../../standin/host/phoneFiles';
 import {videoServer} from '../../standin/host/videoServer';
 import {video_upload_url} from './settings';
-import {fetchWithTimeout, startUpload, uploadVideoInChunks} from './videoUpload';
+import {fetchWithTimeout, startUpload, uploadVideoInChunks, type VideoUpload} from './videoUpload';
 
 jest.useFakeTimers();
 const MB = 1024 * 1024;
-const film = (bytes: number, name = 'film.mp4') =>
+const film = (bytes: number, name = 'film.mp4'): string =>
   keepBlob(new Blob([new Uint8Array(bytes).map((_, at) => at % 251)]), name);
 /** Chunks in the order in which they arrived, and which of them the line loses, how often. */
 let arrived: string[] = [];
@@ -33,7 +33,7 @@ beforeEach(() => {
   lost = {};
   finished = 'there';
 });
-async function upload(path: string) {
+async function upload(path: string): Promise<VideoUpload> {
   const answer = uploadVideoInChunks(path);
   await jest.advanceTimersByTimeAsync(2500);
   return answer;

@@ -1,5 +1,14 @@
 import {ask} from '../api/ask';
-import {AppIsLogin, isSubAccount, NK_Message_Count, setNK_Message_Count, setZqMessageCountData, type UnreadCounts, ZqMessageCountData} from '../globals';
+import {
+  AppIsLogin,
+  isSubAccount,
+  memberId,
+  NK_Message_Count,
+  setNK_Message_Count,
+  setZqMessageCountData,
+  type UnreadCounts,
+  ZqMessageCountData,
+} from '../globals';
 import {EventName_MessageCountChanged, emit} from '../host/events';
 import {NativeApi} from '../host/NativeApi';
 import {codePushVersion} from '../host/settings';
@@ -15,11 +24,15 @@ export async function GetMessageCount(): Promise<void> {
     emit(EventName_MessageCountChanged);
     return;
   }
+  const asker = memberId();
   const chats = await chatCount();
+  if (asker !== memberId()) return;
   setZqMessageCountData({...ZqMessageCountData, imMsg_unread_count: chats});
   const {ok, data} = await ask<UnreadCounts>('index_get_system_msg', {code_push_version: codePushVersion});
   if (!ok) return;
-  const counts = {...ZqMessageCountData, ...data};
+  take({...ZqMessageCountData, ...data}, chats);
+}
+function take(counts: UnreadCounts, chats: number) {
   setZqMessageCountData({...counts, total_unread: totalUnread(counts, chats) + NK_Message_Count});
   emit(EventName_MessageCountChanged);
 }
@@ -27,10 +40,8 @@ export async function GetMessageCount(): Promise<void> {
 /** The host reports a changed chat count: only that one is read again. */
 export async function recountChats(): Promise<void> {
   const chats = await chatCount();
-  if (chats === (ZqMessageCountData?.imMsg_unread_count ?? 0)) return;
-  const counts = {...ZqMessageCountData, imMsg_unread_count: chats};
-  setZqMessageCountData({...counts, total_unread: totalUnread(counts, chats)});
-  emit(EventName_MessageCountChanged);
+  if (!AppIsLogin || isSubAccount || chats === (ZqMessageCountData?.imMsg_unread_count ?? 0)) return;
+  take({...ZqMessageCountData, imMsg_unread_count: chats}, chats);
 }
 
 const chatCount = () =>

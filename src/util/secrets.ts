@@ -1,5 +1,5 @@
 const NAMES =
-  'token|hc_token|hy_token|password|pay_password|pay_pass|transaction|user_pwd|confirm_pwd|sub_password|api_key|bd_client_secret|UserSig';
+  'token|hc_token|hy_token|password|pay_password|pay_pass|transaction|user_pwd|confirm_pwd|sub_password|api_key|bd_client_secret|UserSig|myIMsign|im_sign';
 const MASK = '***';
 
 const isSecret = new RegExp(`^(?:${NAMES})$`, 'i');
@@ -7,6 +7,8 @@ const isSecret = new RegExp(`^(?:${NAMES})$`, 'i');
 const NAME = `(?:(?<![A-Za-z0-9_])|(?<=%(?:25)*[0-9A-F]{2}))(${NAMES})`;
 const quoted = new RegExp(`${NAME}(\\\\*["'])?(\\s*[:=]\\s*)(\\\\*["'])[^]*?(?:(?<!\\\\)\\4|$)`, 'gi');
 const bare = new RegExp(`${NAME}(\\\\*["'])?(\\s*[:=]\\s*|%(?:25)*3D)[^&\\s"\\\\]+`, 'gi');
+// JSON that was encoded for a query: a web chat takes its login so.
+const encoded = new RegExp(`${NAME}(%(?:25)*22%(?:25)*3A%(?:25)*22).+?(?=(?<!%(?:25)*5C)%(?:25)*22|$)`, 'gi');
 
 function maskText(text: string, above: object[]): string {
   if (/^\s*[[{]/.test(text)) {
@@ -17,6 +19,7 @@ function maskText(text: string, above: object[]): string {
     }
   }
   return text
+    .replace(encoded, `$1$2${MASK}`)
     .replace(quoted, (_, name, end = '', sign, quote) => `${name}${end}${sign}${quote}${MASK}${quote}`)
     .replace(bare, (_, name, end = '', sign) => `${name}${end}${sign}${MASK}`);
 }

@@ -106,8 +106,9 @@ export const NK_IM_Data: WebProjectParams = {fileName: 'zq_nk_im', url: saas_unr
 /** The same, but at a first start the platform is asked when nothing is known yet. */
 export async function recordOf(name: ProjectName): Promise<WebProjectRecord> {
   const record = await versionOf(name);
-  const isKnown = record.url || record.downloadUrl || Local_Html_Config.length > 0;
-  return !isKnown && (await loadProjectList()) && (await keepRecord(name)) ? versionOf(name) : record;
+  if (record.url || record.downloadUrl) return record;
+  if (!Local_Html_Config.length) await loadProjectList();
+  return (await keepRecord(name)) ? versionOf(name) : record;
 }
 
 /** The list that the platform sent last. */

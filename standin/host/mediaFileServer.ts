@@ -38,7 +38,7 @@ class PhoneRequest extends Real {
       await new Promise<void>(resolve => later(resolve, STEP_TIME));
       if (this.aborted) return;
       if (!isOnline() || platform.weather.mode === 'failing') return this.onerror?.({} as ProgressEvent);
-      this.upload.onprogress?.({loaded, total: STEPS} as never);
+      this.upload.onprogress?.call(this.upload as never, {loaded, total: STEPS} as never);
     }
     const [[, file] = []] = filesIn(form);
     const kept = file && (await keepFile(file.uri, file.name));

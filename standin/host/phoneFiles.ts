@@ -35,7 +35,8 @@ export async function blobAt(path: string): Promise<Blob> {
   if (known) return known;
   // Sample pictures are drawn, so that what is written on them can be read.
   const isFilm = inBrowser && path.endsWith('.mp4');
-  if (path.startsWith(platform.pictureBase) && !isFilm) return new Blob([drawPicture(path.slice(platform.pictureBase.length))]);
+  if (path.startsWith(platform.pictureBase) && !isFilm)
+    return new Blob([drawPicture(path.slice(platform.pictureBase.length))]);
   const data = /^data:([^;,]*)(;base64)?,(.*)$/s.exec(path);
   if (!data) return (await fetch(path)).blob();
   const text = data[2] ? atob(data[3]) : decodeURIComponent(data[3]);

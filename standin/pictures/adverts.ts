@@ -80,7 +80,8 @@ export function drawAdvert(name: PictureName): string {
 
 function words(text: string, width: number, height: number, tall: boolean, main: string): string {
   const [title, below = '', button = ''] = text.split(/[|｜]/);
-  const unit = tall ? width / 9 : height / 4.7;
+  // A flat strip is shown small: its words need more of its height.
+  const unit = tall ? width / 9 : height / (width > 4 * height ? 3.2 : 4.7);
   const x = tall ? width / 2 : height * 0.2;
   const room = tall ? width * 0.86 : width - height * 1.75;
   const rows = 1 + (below ? 0.75 : 0) + (button ? 0.95 : 0);

@@ -1,6 +1,6 @@
 import {meaningOf, type SymbolName, tones} from './meanings';
 import type {PictureName} from './name';
-import {Canvas, xml} from './svg';
+import {Canvas, escapeText, xml} from './svg';
 import symbols from './symbols.json';
 
 /** A symbol of the icon set at a place; `size` is its side. */
@@ -95,8 +95,15 @@ export function drawIcon(name: PictureName): string | undefined {
   return lineIcon(symbol, inkOf(name, vivid.includes(symbol) ? tone[1] : '#555555'), 1.8);
 }
 
-/** An entry of a menu always gets its tile. */
+/** An entry of a menu always gets its tile, and its name below when the picture brings one. */
 export function drawMenuIcon(name: PictureName): string {
-  const {symbol, tone} = meaningOf(name.fileWords) ?? {symbol: 'flower', tone: tones.pink};
-  return tileIcon(symbol === 'chevron-right' ? 'layout-grid' : symbol, tone);
+  const found = meaningOf(name.fileWords) ?? {symbol: 'flower', tone: tones.pink};
+  const symbol = found.symbol === 'chevron-right' ? 'layout-grid' : found.symbol;
+  if (!name.text) return tileIcon(symbol, found.tone);
+  const canvas = new Canvas(144, 166);
+  const size = Math.min(32, 142 / Math.max(1, [...name.text].length * 0.95));
+  const tile = canvas.place(tileInto(canvas, symbol, found.tone), 21, 2, 0.85);
+  return canvas.finish(
+    xml`${tile}<text x="72" y="154" font-size="${size}" font-family="PingFang SC, Noto Sans CJK SC, Microsoft YaHei, sans-serif" text-anchor="middle" fill="#333333">${escapeText(name.text)}</text>`,
+  );
 }

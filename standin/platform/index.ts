@@ -152,7 +152,8 @@ export const platform = {
     lookForChanges();
   },
   load(text: string): void {
-    setWorld(JSON.parse(text) as World);
+    // A world that was kept before an area came gets that area's first records.
+    setWorld({...seedWorld(), ...(JSON.parse(text) as World)});
   },
   save: (): string => JSON.stringify(world),
   /** Calls back shortly after writes, once for a burst of them. */

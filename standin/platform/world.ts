@@ -1,13 +1,18 @@
+import type {AcademyRecords} from './records/academy';
 import type {AddressRecords} from './records/addresses';
+import type {ArticleRecords} from './records/articles';
 import type {CaseRecords} from './records/cases';
 import type {DeliveryRecords} from './records/delivery';
+import type {FeedRecords} from './records/feed';
+import type {HomeRecords} from './records/home';
+import type {MallRecords} from './records/mall';
 import type {MemberRecords} from './records/members';
 import type {MoneyRecords} from './records/money';
 import type {NoticeRecords} from './records/notices';
 import type {OrderRecords} from './records/orders';
 import type {PlatformRecords} from './records/platform';
-import type {WebPageRecords} from './records/webPages';
 import type {ServiceRecords} from './records/services';
+import type {WebPageRecords} from './records/webPages';
 
 /** All records, plain JSON. An area adds its records to this line and its seed to `seed/index.ts`. */
 export interface World
@@ -20,7 +25,12 @@ export interface World
     CaseRecords,
     WebPageRecords,
     DeliveryRecords,
-    ServiceRecords {}
+    AcademyRecords,
+    FeedRecords,
+    MallRecords,
+    ArticleRecords,
+    ServiceRecords,
+    HomeRecords {}
 
 /** The live records; replaced as a whole by a reset or a load. */
 export let world: World;

@@ -1,3 +1,5 @@
+import {articleText} from '../platform/seed/articles';
+
 /** What the platform's web site has to say, by the page's name; a line that begins with "# " is a heading. */
 const texts: Record<string, [title: string, ...text: string[]]> = {
   app_user_protocol_url: [
@@ -63,6 +65,8 @@ export interface SiteText {
 }
 /** A page that nobody wrote yet still says what it is about. */
 export function textOf(name: string): SiteText {
+  const article = articleText(name);
+  if (article) return article;
   const [title, ...text] = (Object.hasOwn(texts, name) && texts[name]) || [
     `第 ${name} 号说明`,
     '具体内容以平台最新公告为准。如有疑问，请联系客服。',

@@ -1,8 +1,10 @@
 import {ArrowUpToLine} from 'lucide-react-native';
 import {useState} from 'react';
+import {createPortal} from 'react-dom';
+import {View} from 'react-native';
 import {EdgeDragButton} from '../../src/Component/EdgeDragButton';
 import {toast} from '../../src/host/toast';
-import {bgc_w, colorTheme, shadow} from '../../src/style';
+import {bgc_w, colorTheme, fill, shadow} from '../../src/style';
 import {opens} from '../opens';
 
 const Example = () => {
@@ -10,16 +12,20 @@ const Example = () => {
   return (
     <>
       {opens({[hidden ? '显示' : '隐藏']: () => setHidden(!hidden)})}
-      <EdgeDragButton
-        label="回到顶部"
-        width={48}
-        bottom={120}
-        hidden={hidden}
-        onPress={() => toast('点了一下')}
-        style={[bgc_w, shadow, {borderRadius: 24}]}
-      >
-        <ArrowUpToLine size={22} color={colorTheme} />
-      </EdgeDragButton>
+      {/* On the screen, above all sections. */}
+      {createPortal(
+      <View pointerEvents="box-none" style={[fill, {position: 'fixed' as 'absolute', zIndex: 9}]}>
+        <EdgeDragButton
+          label="回到顶部"
+          width={48}
+          bottom={120}
+          hidden={hidden}
+          onPress={() => toast('点了一下')}
+          style={[bgc_w, shadow, {borderRadius: 24}]}
+        >
+          <ArrowUpToLine size={22} color={colorTheme} />
+        </EdgeDragButton>
+      </View>, document.body)}
     </>
   );
 };

@@ -1,10 +1,29 @@
 import {Text, View} from 'react-native';
+import {ask} from '../../api/ask';
 import {NavBar} from '../../Component/NavBar';
 import Page from '../../Component/Page';
 import {PagedList} from '../../Component/PagedList';
-import {ask} from '../../api/ask';
 import {WaitToDo} from '../../host/toast';
-import {between, bgc_bg, bgc_w, c_3, c_6, c_9, c_t, flex1, flexRow, fs_12, fs_14, fs_16, fw_m, mh_12, p_12, ph_12, pv_12, radius} from '../../style';
+import {
+  between,
+  bgc_bg,
+  bgc_w,
+  c_3,
+  c_6,
+  c_9,
+  c_t,
+  flex1,
+  flexRow,
+  fs_12,
+  fs_14,
+  fs_16,
+  fw_m,
+  mh_12,
+  p_12,
+  ph_12,
+  pv_12,
+  radius,
+} from '../../style';
 import type {OrderPoolRoutes} from './routes';
 
 interface RedPacketRecord {

@@ -1,6 +1,6 @@
 import {useMemo} from 'react';
 import {Text} from 'react-native';
-import {clockText, Countdown} from '../../Component/Countdown';
+import {Countdown, clockText} from '../../Component/Countdown';
 import {c_t, c_w, fs_12, fs_14, fw_b, fw_m} from '../../style';
 
 interface Props {
@@ -19,8 +19,7 @@ interface Props {
 /** How long an order can still be taken. */
 export const PoolOrderCountdown = ({countdownTime, type, isOrderGood, within, endCallback}: Props) => {
   const until = useMemo(() => Date.now() + (Number(countdownTime) || 0) * 1000, [countdownTime]);
-  const style =
-    type === '1' ? [fs_14, fw_b, isOrderGood ? {color: '#612C15'} : c_w] : [fs_12, fw_m, c_t];
+  const style = type === '1' ? [fs_14, fw_b, isOrderGood ? {color: '#612C15'} : c_w] : [fs_12, fw_m, c_t];
   return (
     <Countdown until={until} onEnd={endCallback}>
       {left =>

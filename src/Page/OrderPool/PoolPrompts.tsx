@@ -14,7 +14,8 @@ interface Props {
   /** The shop may have changed what kept it from seeing prices or distances. */
   reload: () => void;
 }
-interface Prompt extends Pick<CommonAlertModalProps, 'title' | 'okText' | 'hideCancel' | 'contentTextAlign' | 'showBottomClose'> {
+interface Prompt
+  extends Pick<CommonAlertModalProps, 'title' | 'okText' | 'hideCancel' | 'contentTextAlign' | 'showBottomClose'> {
   text: ReactNode;
   ok?: () => void;
 }
@@ -54,9 +55,9 @@ export class PoolPrompts extends Living<Props, {prompt?: Prompt}> {
     this.tell({
       ...known,
       text: (
-        <>
+        <Text>
           当前价格已经包含了<Text style={fw_b}>花束价格</Text>和<Text style={fw_b}>配送费</Text>
-        </>
+        </Text>
       ),
     });
 

@@ -230,3 +230,9 @@ export interface WaitReceiveOrderDetailParams {
   pushCountTime?: number | string;
   push_order_ids?: string;
 }
+
+/** Parameters of `OrderAddressMapPage`: an order, or a purchase need for flower material. */
+export interface OrderAddressMapParams {
+  order?: Partial<PoolOrder & PoolPurchaseNeed>;
+  isHcPurchaseRequire?: boolean;
+}

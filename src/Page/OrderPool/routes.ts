@@ -1,5 +1,5 @@
 import {lazy} from 'react';
-import type {ReceiveRebateParams, WaitReceiveOrderDetailParams} from './records';
+import type {OrderAddressMapParams, ReceiveRebateParams, WaitReceiveOrderDetailParams} from './records';
 
 export interface OrderPoolRoutes {
   ClaimRecordPage: object;
@@ -8,6 +8,8 @@ export interface OrderPoolRoutes {
   WaitReceiveOrdersTabPage: {isChildPage?: boolean; tabIndex?: number};
   RiseInPriceSetPage: {callback?: () => void};
   ReceiveRebatePage: ReceiveRebateParams;
+  MapReceiveOrderPage: object;
+  OrderAddressMapPage: OrderAddressMapParams;
 }
 export const orderPoolRoutes = {
   ClaimRecordPage: lazy(() => import('./ClaimRecordPage')),
@@ -15,4 +17,6 @@ export const orderPoolRoutes = {
   RiseInPriceSetPage: lazy(() => import('./RiseInPriceSetPage')),
   WaitReceiveOrderDetailPage: lazy(() => import('./detail/WaitReceiveOrderDetailPage')),
   ReceiveRebatePage: lazy(() => import('./subsidy/ReceiveRebatePage')),
+  MapReceiveOrderPage: lazy(() => import('./map/MapReceiveOrderPage')),
+  OrderAddressMapPage: lazy(() => import('./map/OrderAddressMapPage')),
 };

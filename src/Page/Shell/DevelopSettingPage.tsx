@@ -218,7 +218,7 @@ class DevelopSettingPage extends Page<object, State, FromStore> {
             {historyList.map(tried => (
               <Row
                 key={tried.timestamp}
-                text={`${tried.act || '-'}  ${tried.url}`}
+                text={`${tried.act || '-'} ${tried.url}`}
                 more={formatDate(tried.timestamp)}
                 onPress={() => this.history.current?.hide(() => this.jump(tried.act, tried.url))}
               />
@@ -239,10 +239,16 @@ const Row = ({text, more, onPress}: {text: string; more?: string; onPress: () =>
     {!!more && <Text style={[s.fs_12, s.c_9]}>{more}</Text>}
   </Touch>
 );
+// The browser has a colour of its own for a knob that is on.
+const switchLook = {
+  trackColor: {true: s.colorTheme, false: '#DDDDDD'},
+  thumbColor: s.colorW,
+  activeThumbColor: s.colorW,
+};
 const SwitchRow = ({text, on, onChange}: {text: string; on: boolean; onChange: (on: boolean) => void}) => (
-  <View style={[s.flexRow, s.aCenter, s.between, styles.row]}>
+  <View style={[styles.row, s.flexRow, s.aCenter, s.between]}>
     <Text style={[s.fs_15, s.c_3]}>{text}</Text>
-    <Switch accessibilityLabel={text} value={on} onValueChange={onChange} trackColor={{true: s.colorTheme}} />
+    <Switch accessibilityLabel={text} value={on} onValueChange={onChange} {...switchLook} />
   </View>
 );
 const Field = ({

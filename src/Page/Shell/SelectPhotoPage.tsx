@@ -259,7 +259,7 @@ export default class SelectPhotoPage extends Page<SelectPhotoParams, State> {
           ListFooterComponent={
             isPermission === false ? (
               <LoadStateView
-                promptText="请允许Zinquo访问您的相册，开启后即可选择照片和视频"
+                promptText={'请允许Zinquo访问您的相册\n开启后即可选择照片和视频'}
                 btnText="去开启权限"
                 callback={() => NativeApi.gotoSystemSetting()}
                 style={{height: 360}}

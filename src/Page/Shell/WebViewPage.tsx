@@ -84,6 +84,7 @@ class WebViewPage extends Page<WebPageParams, State, Props> {
   private viewer = createRef<ImagePagerModal>();
   private page: FrameState = {url: '', title: '', canGoBack: false};
   private facts: PageFacts = {};
+  private isLive = false;
   private isChange = false;
   private errorCount = 0;
   private passed = '';
@@ -154,8 +155,9 @@ class WebViewPage extends Page<WebPageParams, State, Props> {
     if (this.state.isError) this.setState({isError: false});
     return mayLoad(cleanAddress(address), {
       close: () => !this.isEmbedded && this.isInFront() && GoBack(),
-      isLive: this.state.isLive,
+      isLive: this.isLive,
       setLive: isLive => {
+        this.isLive = isLive;
         this.isChange = true;
         this.setState({isLive});
       },
@@ -223,7 +225,7 @@ class WebViewPage extends Page<WebPageParams, State, Props> {
     this.page = page;
     this.passed = '';
     this.props.loadEnd?.();
-    const title = this.isChange && this.state.isLive ? '直播间' : this.state.title;
+    const title = this.isChange && this.isLive ? '直播间' : this.state.title;
     this.isChange = false;
     this.setState({title, isLoading: false, isShowShare: this.state.isShowShare || this.state.type === '2'});
     NativeApi.getLoginState(loggedIn => !this.gone && this.bridge._userPuller(loggedIn, false));

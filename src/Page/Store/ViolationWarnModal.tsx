@@ -29,15 +29,15 @@ export function readWarning(payload: unknown): Warning | undefined {
 }
 
 /** Tells the member that the platform has taken a right away, and which rule says so. */
-export class ViolationWarnModal extends Living<object, Warning> {
-  state: Warning = {before: '', after: '', rule: ''};
+export class ViolationWarnModal extends Living {
+  private warning: Warning = {before: '', after: '', rule: ''};
   private alert = createRef<CommonAlertModal>();
   private isUp = false;
 
   _show = async (payload: unknown): Promise<void> => {
     const warning = this._getIsShowing() ? undefined : readWarning(payload);
     if (!warning) return;
-    this.setState(warning);
+    this.warning = warning;
     if (!(await takeScreen('AppPermissionDisableModalShowing'))) return;
     this.isUp = true;
     this.alert.current?._show(this.text());
@@ -50,11 +50,11 @@ export class ViolationWarnModal extends Living<object, Warning> {
     leaveScreen('AppPermissionDisableModalShowing');
   };
   private toRule = () =>
-    PushToPage('WebViewPage', {url: zq_un_rule_url + this.state.rule, type: WebViewType.Type_ShowNaviBar});
+    PushToPage('WebViewPage', {url: zq_un_rule_url + this.warning.rule, type: WebViewType.Type_ShowNaviBar});
 
   private text = () => (
     <Text style={[fs_14, {lineHeight: 24}]}>
-      {this.state.before}
+      {this.warning.before}
       <Text
         accessibilityRole="link"
         style={{color: colorLink}}
@@ -65,7 +65,7 @@ export class ViolationWarnModal extends Living<object, Warning> {
       >
         《Zinquo平台违规管理规则》
       </Text>
-      {this.state.after}
+      {this.warning.after}
     </Text>
   );
 

@@ -13,7 +13,6 @@ import {
   colorW,
   flexRow,
   fs_12,
-  fs_13,
   fs_16,
   fw_b,
   fw_m,
@@ -104,7 +103,6 @@ export class HcscCouponCard extends Living<Props, {claim: Claim}> {
             {{open: '立即领取>>', claiming: '领取中', claimed: '领取成功，去使用>'}[claim]}
           </Text>
         </Touch>
-        <Text style={[ta_c, c_w, fs_13, {opacity: 0.8}]}>花材商城下单时自动抵扣</Text>
       </Gradient>
     );
   }

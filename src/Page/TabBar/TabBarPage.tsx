@@ -1,8 +1,8 @@
-import {Component, createRef, Suspense} from 'react';
+import {Component, lazy, Suspense} from 'react';
 import {StatusBar, View} from 'react-native';
 import {connect} from 'react-redux';
 import Page from '../../Component/Page';
-import {ZQTabBarIndex, zqTabIcon} from '../../globals';
+import {Showing, ZQTabBarIndex, zqTabIcon} from '../../globals';
 import {watchBackKey} from '../../host/backKey';
 import {
   Event_ToMainPage,
@@ -11,27 +11,35 @@ import {
   EventName_AppReviewVersionListener,
   EventName_LoginStatusListener,
   EventName_MessageCountListener,
+  EventName_OnResumeListener,
   emit,
 } from '../../host/events';
 import {NativeApi} from '../../host/NativeApi';
 import type {JumpData, MainTabIndex} from '../../model/jump';
-import type {LoginInfo} from '../../model/login';
 import type {UserType} from '../../model/userType';
-import {PushToPage, ResetRoot} from '../../navigation';
+import {getAppConfigCachePromise, ResetRoot} from '../../navigation';
 import {screenOf} from '../../navigation/stack';
 import {toPage} from '../../navigation/toPage';
 import {type RootState, store} from '../../store';
 import {GetMessageCount, recountChats} from '../../store/messageCounts';
 import {changeUserType, updateIsReview} from '../../store/zqData';
-import {bgc_bg, fill, flex1, isIOS, TabBarHeight} from '../../style';
+import {bgc_bg, fill, flex1, isIOS} from '../../style';
 import {BuyerHome} from './BuyerHome';
-import {NewcomerFloatBar} from './NewcomerFloatBar';
+import type {FloatingLayer as Layer} from './FloatingLayer';
+import {GrowerCategoryClickStats} from './launch/GrowerCategoryClickStats';
+import {type LaunchAdvert, LaunchAdvView} from './launch/LaunchAdvView';
 import {ZqTabBar} from './ZqTabBar';
 
 /** What a main tab may be asked by its container; each page has what it needs of it. */
 interface TabPage {
   _refreshOrderList?: () => void;
+  /** The launch advert has closed, by a tap or not. */
+  _getAdv?: (jumped: boolean) => void;
+  _setBusinessTime?: (start: string, end: string) => void;
 }
+/** Not needed for the first screen. */
+const FloatingLayer = lazy(() => import('./FloatingLayer'));
+
 type TabNames = readonly [home: string, work: string, messages: string, mine: string];
 const shopHome = 'ZqHomePage';
 const mine = 'NewUserCenterPage';
@@ -50,6 +58,11 @@ const pageNameOf = (userType: UserType, index: number) => {
   return [home, work, '', messages, centre][index] ?? '';
 };
 
+/** Another identity gets a home of its own, with nothing left of the one before. */
+const keyOf = (userType: UserType, index: number) =>
+  `${index}${pageNameOf(userType, index)}${index === 0 ? userType : ''}`;
+const LAUNCH_SECONDS = 7;
+
 interface State {
   /** The tab on show. */
   index: number;
@@ -57,6 +70,8 @@ interface State {
   mounted: number;
   /** What the last jump to a tab wants to see there. */
   opened?: MainTabIndex;
+  /** The advert over the tabs right after the start. */
+  adv?: LaunchAdvert;
 }
 type Props = ReturnType<typeof fromStore>;
 const fromStore = ({zqData}: RootState) => ({
@@ -68,7 +83,9 @@ const fromStore = ({zqData}: RootState) => ({
 /** The five main tabs of the member's user type, and what floats above them. */
 class TabBarPage extends Page<object, State, Props> {
   state: State = {index: 0, mounted: 1};
-  private newcomer = createRef<NewcomerFloatBar>();
+  private layer: Layer | null = null;
+  /** The publish button was pressed before its dialog was there. */
+  private isPublishWanted = false;
   private tabs: (TabPage | null)[] = [];
 
   componentDidMount() {
@@ -76,32 +93,37 @@ class TabBarPage extends Page<object, State, Props> {
     this.listen(Event_ToMainPage, this.toMainPage);
     this.listen(EventName_APP_PUSH, (jump: JumpData) => void toPage(jump));
     this.listen(EventName_MessageCountListener, () => this.after(0.5, () => void recountChats()));
-    this.listen(EventName_LoginStatusListener, this.loginChanged);
+    this.listen(EventName_LoginStatusListener, () => void GetMessageCount());
+    this.listen(EventName_OnResumeListener, () => this.layer?.refreshCount());
     if (isIOS()) this.listen(EventName_AppReviewVersionListener, this.reviewChanged);
     else this.holdBackKey();
     this.after(0.4, () => this.setState({mounted: zqTabIcon.length}));
-    this.loginChanged();
+    void GetMessageCount();
+    void this.launch();
+    GrowerCategoryClickStats.getInstance()._start();
   }
+
+  /** The launch advert comes once for each start of the app; the home's pop-ups wait for it. */
+  private async launch() {
+    const {launch_adv} = Showing.HomePageCanGetAdv ? {} : await getAppConfigCachePromise();
+    const adv = launch_adv as LaunchAdvert | undefined;
+    if (this.gone) return;
+    if (adv?.imgUrl) this.setState({adv});
+    else this.closeAppLaunch(false);
+  }
+  private closeAppLaunch = (jumped: boolean) => {
+    Showing.HomePageCanGetAdv = true;
+    this.tabs[0]?._getAdv?.(jumped);
+    this.setState({adv: undefined});
+  };
 
   private holdBackKey() {
     const stop = watchBackKey(() => {
       if (!this.isInFront()) return false;
-      NativeApi.back();
+      if (!this.layer?.back()) NativeApi.back();
       return true;
     });
     this.atEnd(stop);
-  }
-
-  private loginChanged = () => {
-    void GetMessageCount();
-    NativeApi.getLoginState((loggedIn, record) => this.checkNewcomer(loggedIn ? record : null));
-  };
-
-  /** A member without a shop is offered the new members' zone. */
-  private checkNewcomer(record: LoginInfo | null) {
-    const isNew = !!record && !(Number(record.store_id) > 0) && !(Number(record.account_id) > 0);
-    if (isNew) this.newcomer.current?._show();
-    else this.newcomer.current?._hide();
   }
 
   private reviewChanged = ({is_view}: {is_view?: string}) => {
@@ -122,6 +144,7 @@ class TabBarPage extends Page<object, State, Props> {
   private goToPage = (index = 0) => {
     const {userType} = this.props;
     const before = ZQTabBarIndex.current;
+    this.layer?.refreshCount();
     if (index === before) return;
     if (userType === 'HYTEACHER' && (index === 0 || before === 0))
       StatusBar.setBarStyle(index === 0 ? 'light-content' : 'dark-content');
@@ -132,36 +155,55 @@ class TabBarPage extends Page<object, State, Props> {
     if (userType === 'RELEASE' && index === 1) this.tabs[1]?._refreshOrderList?.();
   };
 
-  private toPublic = () => {};
+  private toPublic = () => {
+    this.isPublishWanted = !this.layer;
+    this.layer?.publish();
+  };
+  private holdLayer = (layer: Layer | null) => {
+    this.layer = layer;
+    if (layer && this.isPublishWanted) this.toPublic();
+  };
+  private setBusinessTime = (start: string, end: string) => this.tabs[4]?._setBusinessTime?.(start, end);
+  private openTimeModal = () => this.layer?.openTimeModal();
 
   render() {
     const {userType} = this.props;
-    const {index, mounted, opened} = this.state;
+    const {index, mounted, opened, adv} = this.state;
     return (
-      <BuyerHome isBuyer={userType === 'BUYER'}>
-        <View style={[flex1, bgc_bg]}>
-          <View style={flex1}>
-            {zqTabIcon.slice(0, mounted).map((_, at) => (
-              <View key={`${at}${pageNameOf(userType, at)}`} style={[fill, at !== index && {display: 'none'}]}>
-                <TabContent
-                  name={pageNameOf(userType, at)}
-                  index={at}
-                  opened={opened?.index === at ? opened : undefined}
-                  hold={page => {
-                    this.tabs[at] = page;
-                  }}
-                />
-              </View>
-            ))}
+      <>
+        <BuyerHome isBuyer={userType === 'BUYER'}>
+          <View style={[flex1, bgc_bg]}>
+            <View style={flex1}>
+              {zqTabIcon.slice(0, mounted).map((_, at) => (
+                <View key={keyOf(userType, at)} style={[fill, at !== index && {display: 'none'}]}>
+                  <TabContent
+                    name={pageNameOf(userType, at)}
+                    index={at}
+                    openTimeModal={this.openTimeModal}
+                    opened={opened?.index === at ? opened : undefined}
+                    hold={page => {
+                      this.tabs[at] = page;
+                    }}
+                  />
+                </View>
+              ))}
+            </View>
+            <ZqTabBar activeTab={index} goToPage={this.goToPage} toPublic={this.toPublic} />
+            {mounted > 1 && (
+              <Suspense fallback={null}>
+                <FloatingLayer ref={this.holdLayer} index={index} setBusinessTime={this.setBusinessTime} />
+              </Suspense>
+            )}
           </View>
-          <ZqTabBar activeTab={index} goToPage={this.goToPage} toPublic={this.toPublic} />
-          <NewcomerFloatBar
-            ref={this.newcomer}
-            marginBottom={TabBarHeight + 300}
-            callback={() => PushToPage('NewUserZonePage')}
+        </BuyerHome>
+        {adv && (
+          <LaunchAdvView
+            data={adv}
+            countdownTime={userType === 'BUYER' ? undefined : LAUNCH_SECONDS}
+            closeAppLaunch={this.closeAppLaunch}
           />
-        </View>
-      </BuyerHome>
+        )}
+      </>
     );
   }
 }
@@ -171,6 +213,7 @@ interface ContentProps {
   name: string;
   index: number;
   opened?: MainTabIndex;
+  openTimeModal: () => void;
   hold: (page: TabPage | null) => void;
 }
 /** One tab's page. It is drawn anew only when another page or another jump takes its place. */
@@ -179,12 +222,12 @@ class TabContent extends Component<ContentProps> {
     return name !== this.props.name || opened !== this.props.opened;
   }
   render() {
-    const {name, index, opened, hold} = this.props;
+    const {name, index, opened, openTimeModal, hold} = this.props;
     const Content = name && screenOf(name);
     if (!Content) return null;
     return (
       <Suspense fallback={null}>
-        <Content ref={hold} name={name} tabIndex={index} opened={opened} isHideBack="1" />
+        <Content ref={hold} name={name} tabIndex={index} opened={opened} isHideBack="1" openTimeModal={openTimeModal} />
       </Suspense>
     );
   }

@@ -1,5 +1,5 @@
-import {connect} from 'react-redux';
 import {Image, type LayoutChangeEvent, StyleSheet, Text, View} from 'react-native';
+import {connect} from 'react-redux';
 import {Living} from '../../Component/Living';
 import {Touch} from '../../Component/Touch';
 import {ZqMessageCountData, zqTabIcon} from '../../globals';
@@ -8,7 +8,20 @@ import {imageUrl} from '../../host/images';
 import {PushToPage} from '../../navigation';
 import {toPage} from '../../navigation/toPage';
 import type {RootState} from '../../store';
-import {BottomInset, bgc_w, c_w, center, colorW, flex1, flexRow, fs_11, isIOS, px2dp, SCREEN_HEIGHT, shadow} from '../../style';
+import {
+  BottomInset,
+  bgc_w,
+  c_w,
+  center,
+  colorW,
+  flex1,
+  flexRow,
+  fs_11,
+  isIOS,
+  px2dp,
+  SCREEN_HEIGHT,
+  shadow,
+} from '../../style';
 import {TabBadge} from './TabBadge';
 import {tabLook} from './tabTables';
 
@@ -25,7 +38,11 @@ const THIRD = 3;
 const MICRO_STORE = 3005;
 const bottomSpace = isIOS() ? (SCREEN_HEIGHT >= 812 ? 26 : 0) : 6 + BottomInset;
 
-const fromStore = ({zqData}: RootState) => ({userType: zqData.userType, zqTab: zqData.zqTab, NkStoreInfo: zqData.NkStoreInfo});
+const fromStore = ({zqData}: RootState) => ({
+  userType: zqData.userType,
+  zqTab: zqData.zqTab,
+  NkStoreInfo: zqData.NkStoreInfo,
+});
 
 /** The five buttons at the bottom of the main tabs. */
 class ZqTabBarView extends Living<Props, {messageCount: number}> {
@@ -66,11 +83,23 @@ class ZqTabBarView extends Living<Props, {messageCount: number}> {
 
   private drawButton = (_: number, index: number) => {
     const selected = index === this.props.activeTab;
-    const {name, icon, color, animated, badgeText} = tabLook(this.props.userType, index, selected, this.serverTab(index));
+    const {name, icon, color, animated, badgeText} = tabLook(
+      this.props.userType,
+      index,
+      selected,
+      this.serverTab(index),
+    );
     const count = badgeText ? 0 : this.countOf(index);
     const label = animated ? '' : name;
     return (
-      <Touch key={index} role="tab" selected={selected} label={name} onPress={() => this.press(index)} style={[styles.button, {zIndex: 99 - index}]}>
+      <Touch
+        key={index}
+        role="tab"
+        selected={selected}
+        label={name}
+        onPress={() => this.press(index)}
+        style={[styles.button, {zIndex: 99 - index}]}
+      >
         <Image
           source={{uri: imageUrl(icon)}}
           resizeMode="contain"

@@ -1,6 +1,6 @@
+import type {UserType} from '../../model/userType';
 import type {ServerTabItem} from '../../store/zqData';
 import {color9, colorHcTheme, colorTheme, hyStyleColor} from '../../style';
-import type {UserType} from '../../model/userType';
 
 /** One button of the bottom bar. */
 export interface LocalTab {
@@ -11,8 +11,18 @@ export interface LocalTab {
   selectColor: string;
   is_gif?: string;
 }
-const table = (selectColor: string, ...buttons: [name: string, image: string, selectImage?: string, is_gif?: string][]): LocalTab[] =>
-  buttons.map(([name, image, selectImage = image, is_gif]) => ({name, image, selectImage, color: color9, selectColor, is_gif}));
+const table = (
+  selectColor: string,
+  ...buttons: [name: string, image: string, selectImage?: string, is_gif?: string][]
+): LocalTab[] =>
+  buttons.map(([name, image, selectImage = image, is_gif]) => ({
+    name,
+    image,
+    selectImage,
+    color: color9,
+    selectColor,
+    is_gif,
+  }));
 
 const older = table(
   colorTheme,
@@ -70,7 +80,12 @@ export interface TabLook {
   badgeText: string;
 }
 /** How a button looks: the user type's own table, then what the server changes about it. */
-export function tabLook(userType: UserType, index: number, selected: boolean, server: ServerTabItem | undefined): TabLook {
+export function tabLook(
+  userType: UserType,
+  index: number,
+  selected: boolean,
+  server: ServerTabItem | undefined,
+): TabLook {
   const local: Partial<LocalTab> = (tables[userType] ?? older)[index] ?? {};
   const look: TabLook = {
     name: local.name ?? '',

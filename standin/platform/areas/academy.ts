@@ -120,6 +120,8 @@ const academyMember = (me: Member) => ({
   teacher_img: pictureUrl(me.avatar),
 });
 
+const own = (isOwn: (lesson: Lesson) => boolean) => world.lessons.filter(isOwn).sort(newest);
+
 /** Lessons, enrolments and who is who in the academy. */
 export const academyHandlers: Handlers = {
   /** The homes' academy sections; `filter_tab` 3 puts the most watched lessons first. */
@@ -128,7 +130,10 @@ export const academyHandlers: Handlers = {
     const hot = call.number('filter_tab') === 3;
     const paid = lessons.filter(({lession_type}) => lession_type === 3);
     return done({
-      lession: [...lessons].sort((a, b) => (hot ? b.learned - a.learned : newest(a, b))).slice(0, 8).map(courseRow),
+      lession: [...lessons]
+        .sort((a, b) => (hot ? b.learned - a.learned : newest(a, b)))
+        .slice(0, 8)
+        .map(courseRow),
       lession_jp: [...paid.sort(newest), ...world.collections.filter(isPublic)].slice(0, 6).map(courseRow),
       recruit: world.enrolments
         .filter(({review, starts}) => review === 'passed' && starts > now())
@@ -165,7 +170,9 @@ export const academyHandlers: Handlers = {
   hy_zuriv_user_org_center({me}) {
     const org = world.organisations.find(({member_id}) => member_id === me.member_id);
     const enrolments = world.enrolments.filter(({org_id}) => org_id === org?.org_id);
-    const students = world.registrations.filter(({recruit_id}) => enrolments.some(one => one.recruit_id === recruit_id));
+    const students = world.registrations.filter(({recruit_id}) =>
+      enrolments.some(one => one.recruit_id === recruit_id),
+    );
     return done({
       org: org
         ? {
@@ -192,6 +199,24 @@ export const academyHandlers: Handlers = {
     call.me.works_as_org = asOrg;
     return done({type: 0});
   },
+
+  /** Own lessons: of the member, and of the organisation. */
+  hy_lession_getUserLession: call =>
+    done(
+      page(
+        call,
+        own(({member_id}) => member_id === call.me.member_id),
+        courseRow,
+      ),
+    ),
+  hy_org_recruit_org_lession_collection: call =>
+    done(
+      academyPage(
+        call,
+        own(({org_id}) => !!org_id && org_id === call.me.org_id),
+        courseRow,
+      ),
+    ),
 
   /** The enrolments of one organisation, the asker's own when none is named; `is_show`: what the public sees. */
   hy_org_recruit_org_recruit_list(call) {

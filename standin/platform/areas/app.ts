@@ -40,6 +40,5 @@ export const appHandlers: Handlers = {
   buyer_new_douyin_md_log: () => done(),
   new_message_push_store_click_count: () => done(),
   index_new_check_text: call => done({word: forbidden.find(word => call.text('text').includes(word)) ?? ''}),
-  index_new_get_adv_list: () => done({list: []}),
   index_new_get_ticker: () => done({list: []}),
 };

@@ -1,31 +1,11 @@
-import {done, type Handlers, page} from '../answers';
+import {done, type Handlers} from '../answers';
 import {yuan} from '../money';
 import {kilometres} from '../orders/view';
 import {pictureUrl} from '../pictures';
+import type {HomeAdvertRecord, HomeMenuItem} from '../records/home';
 import {standing} from '../standing';
-import {DAY, dateText, findMember, flag, now, world} from '../world';
+import {DAY, findMember, flag, now, world} from '../world';
 import {noticeRow, noticesOf} from './notice';
-
-const news: [id: string, type: string, title: string, daysAgo: number][] = [
-  ['1', '1', '春季鲜花养护小贴士：让花束多开三天', 1],
-  ['2', '1', '节日订单高峰来临，花店如何安排配送', 3],
-  ['3', '2', '本周花材行情：玫瑰平稳，百合小幅上涨', 2],
-  ['4', '2', '昆明产区天气转暖，向日葵供应增加', 5],
-  ['5', '3', '平台公告：配送完成后请及时确认送达', 7],
-];
-const newsTypes = [
-  {news_type: '1', news_type_title: '花店经营'},
-  {news_type: '2', news_type_title: '花材行情'},
-  {news_type: '3', news_type_title: '平台公告'},
-];
-const article = ([id, news_type, title, days]: (typeof news)[number]) => ({
-  id,
-  news_type,
-  title,
-  img: pictureUrl(`adverts/news-${id}`),
-  time: dateText(world.start - days * DAY, 16),
-  url: `https://m.zinquo.example/news/${id}`,
-});
 
 const notices = (memberId?: string) => (memberId ? noticesOf(memberId).slice(0, 3).map(noticeRow) : []);
 /** Orders of the last 30 days that were released for one city, or anywhere. */
@@ -35,27 +15,69 @@ const recent = (cityId: string) =>
       paid_at > now() - 30 * DAY && (!cityId || [city_id, area_id, province_id].includes(cityId)),
   );
 
-/** What the homes of all identities load; adverts are none unless the developer sets some. */
+const menuRow = ({iname, ikey, url, icon, badge}: HomeMenuItem) => ({
+  iname,
+  ikey,
+  url,
+  icon: pictureUrl(icon),
+  gif_url: badge && pictureUrl(`menu/badge-${badge}`),
+  is_display: '1',
+  idesc: '',
+});
+const advertRow = ({adv_id, title, picture, color, ikey, url}: HomeAdvertRecord) => ({
+  adv_id,
+  adv_title: title,
+  adv_pic: pictureUrl(picture),
+  adv_pic_url: url,
+  act: ikey,
+  color,
+});
+
+const homeOf = (type: string) => world.homes.find(({identity}) => identity === type);
+const nextMonth = () => now() + 30 * DAY;
+
+/** What the homes of all identities load. Pop-ups come only when the developer sets some, so that none covers a test. */
 export const homeHandlers: Handlers = {
   store_get_ranking: () =>
     done({windowAdv: [], show_deduction_modal: '0', deduction_amount: '0.00', three_store_expire: {}, ...world.home}),
-  index_new_get_home_data: ({member}) =>
-    done({adv: [], banner_adv: [], app_func_data: [], system_info: notices(member?.member_id), ...world.home}),
-  index_new_get_home_item: ({member}) => done({item: [], adv_index: {}, system_info: notices(member?.member_id)}),
-  index_index_mark: () => done({consultation: news.slice(0, 3).map(article)}),
-  index_get_zq_home_data: () => done({lession: [], lession_jp: []}),
-  index_news_list: () => done({news_type: newsTypes}),
-  index_news_type_list(call) {
-    const type = call.text('news_type');
-    return done(
-      page(
-        call,
-        news.filter(([, own]) => !type || own === type),
-        article,
-      ),
-    );
+  index_new_get_home_data({member, text}) {
+    const home = world.homes.find(({identity}) => identity === text('member_identity'));
+    return done({
+      adv: home?.top.map(advertRow) ?? [],
+      banner_adv: home?.middle.map(advertRow) ?? [],
+      app_func_data: home?.menu.map(menuRow) ?? [],
+      system_info: notices(member?.member_id),
+      ...world.home,
+    });
   },
-  ad_get_search_adv: () => done([]),
+  /** The earlier app's home: its menu brings the entries' names within the pictures. */
+  index_new_get_home_item({member}) {
+    const home = homeOf('OLDER');
+    const [waist] = home?.top.map(advertRow) ?? [];
+    return done({
+      item: home?.menu.map(menuRow) ?? [],
+      adv_index: waist
+        ? {
+            ...waist,
+            iname: waist.adv_title,
+            icon: waist.adv_pic,
+            ikey: waist.act || '6001',
+            url: waist.adv_pic_url,
+            adv_end_date: nextMonth(),
+          }
+        : {},
+      system_info: notices(member?.member_id),
+    });
+  },
+  /** Adverts by the place where they stand. */
+  index_new_get_adv_list: ({text}) =>
+    done({
+      list:
+        text('slot') === 'older_home_banner'
+          ? (homeOf('OLDER')?.middle ?? []).map(advert => ({...advertRow(advert), adv_end_date: nextMonth()}))
+          : [],
+    }),
+  ad_get_search_adv: () => done(world.search_words.map(adv_title => ({adv_title}))),
   index_new_user_admin_check: () => done(),
   /** No warnings, so no dialog. */
   new_credit_get_punish_info: () =>
@@ -141,6 +163,4 @@ export const homeHandlers: Handlers = {
     });
   },
   user_get_nk_buyer_count: () => done({}),
-  article_beginner_guide_article_list: () => done([]),
-  index_new_get_hy_collection_rmd: () => done([]),
 };

@@ -3,16 +3,20 @@ import {caseClock} from '../orders/aftersale';
 import {courierClock} from '../orders/couriers';
 import {orderClock} from '../orders/flow';
 import type {PayOrder} from '../records/money';
+import {academyHandlers} from './academy';
 import {accountClock, accountDecisions, accountHandlers} from './account';
 import {addressHandlers} from './address';
 import {afterSaleDecisions, afterSaleHandlers} from './aftersale';
 import {appHandlers} from './app';
+import {articleHandlers} from './articles';
 import {bidHandlers} from './bids';
 import {creditHandlers} from './credit';
 import {courierDecisions, courierPaid, deliveryHandlers} from './delivery';
 import {editHandlers} from './edits';
+import {feedHandlers} from './feed';
 import {homeHandlers} from './home';
 import {lookupHandlers} from './lookups';
+import {mallHandlers} from './mall';
 import {memberHandlers} from './member';
 import {noticeHandlers} from './notice';
 import {firstLoads} from './others';
@@ -58,6 +62,10 @@ export const areas: Handlers[] = [
   deliveryHandlers,
   reviewHandlers,
   serviceHandlers,
+  academyHandlers,
+  feedHandlers,
+  mallHandlers,
+  articleHandlers,
 ];
 /** Requests by path, with "_" for "/". */
 export const handlers: Handlers = Object.assign({}, firstLoads, ...areas);

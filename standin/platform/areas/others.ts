@@ -1,6 +1,4 @@
 import {done, type Handlers} from '../answers';
-import {pictureUrl} from '../pictures';
-import {standing} from '../standing';
 import {creditInfo} from './rebate';
 
 const invoiceCounts = {
@@ -23,25 +21,6 @@ export const firstLoads: Handlers = {
   seller_invoice_offline_invoice_statistics: () => done({wait_count: 0, succ_count: 0, fail_count: 0}),
   get_not_read_count: () => done({count: 0, processing_suggest_id: ''}),
 
-  hc_mine_getSupplierInfo({me}) {
-    const {shop} = standing(me);
-    if (!me.supplier_id) return done({supplier_info: {}});
-    return done({
-      supplier_info: {
-        supplier_id: me.supplier_id,
-        supplier_type: me.supplier_type,
-        supplier_name: shop?.store_name ?? me.member_name,
-        supplier_avatar: pictureUrl(shop?.store_label ?? me.avatar),
-        is_allow_change_supplier_type: 1,
-        first_set_name_time: 0,
-      },
-      bidding_nums: 0,
-      wait_send: 0,
-      wait_receive: 0,
-      refund_nums: 0,
-      has_evaluation: 0,
-    });
-  },
   hcs_home_getHomeData: () => done({new_order_nums: 0, new_order_list: []}),
   hcs_home_getFlowerHot: () => done({data: {}, flower_count: [], flower_list: []}),
   hc_cart_Number: () => done({number: '0'}),
@@ -49,8 +28,6 @@ export const firstLoads: Handlers = {
   hc_Cart_newActiveNumber: () => done({number: '0'}),
   hc_Coupon_getHybCouponList: () => done({}),
   hc_Coupon_getShowNewUser: () => done({status: '0', is_zinquo_new_member: '0'}),
-  hc_index_indexData: () => done({}),
-  hc_goods_getAllCityGoods: () => done({city_data: []}),
   hc_mine({me}) {
     const {total_deduction_amount, deduction_wait_arrived, expire_time} = creditInfo(me.member_id, '');
     return done({
@@ -61,5 +38,4 @@ export const firstLoads: Handlers = {
   },
   hc_mine_recordBt: () => done(),
   hc_category_clickCategoryNums: () => done(),
-  hc_active_getLimitPromotionList: () => done([]),
 };

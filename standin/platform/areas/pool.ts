@@ -155,13 +155,16 @@ export const poolHandlers: Handlers = {
       point_count: world.orders.filter(order => id && assignedOutcome(order, id) === '0').length,
     });
   },
-  /** Groups of the map's filter: delivery today, within 7 or 14 days, and the way from its centre. */
+  /** The map's filter: delivery within 7 or 14 days, the way from its centre, with the shop's own quote ('2') or without. */
   ordlist_map_order_list(call) {
-    const until = startOfDay([1, 7, 14][call.number('date')] ?? 14);
+    const until = startOfDay([1000, 7, 14][call.number('date')] ?? 14);
+    const group = call.text('gourp');
+    const quoted = (order: Order) => runningBid(order, call.member)?.state === 'running';
     const reach = call.number('distance');
     const [x, y] = [call.text('lng'), call.text('lat')];
     const orders = openOrders(call.member)
       .filter(kinds[call.text('goods_type')] ?? (() => true))
+      .filter(order => !Number(group) || quoted(order) === (group === '2'))
       .filter(order => order.delivery_at < until && (!reach || !x || far(order, x, y) <= reach))
       .sort((a, b) => far(a, x, y) - far(b, x, y));
     return done({order_list: orders.map(order => poolRow(order, call.member))});

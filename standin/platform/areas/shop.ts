@@ -7,6 +7,8 @@ import type {Member, Relation, Shop} from '../records/members';
 import {standing} from '../standing';
 import {DAY, dateText, findMember, findShop, flag, newId, now, shopOf, world} from '../world';
 import type {Decision} from '.';
+import {findCourses} from './academy';
+import {findGoods} from './mall';
 
 const relation = (member: Member | undefined, otherId: string, kind: Relation['kind']) =>
   world.relations.find(
@@ -124,10 +126,11 @@ export const shopHandlers: Handlers = {
   },
   search_prepare(call) {
     const [x, y] = [call.text('x_axis'), call.text('y_axis')];
+    const word = call.text('keyword');
     return done({
       store_list: search(call).map(shop => shopView(shop, call.member, x, y)),
-      hcsc_list: [],
-      zuriv_list: [],
+      hcsc_list: word ? findGoods(word) : [],
+      zuriv_list: word ? findCourses(word) : [],
     });
   },
   store_show(call) {

@@ -1,18 +1,12 @@
 import {projectList} from '../../web/projects';
 import {done, type Handlers, need} from '../answers';
 import {yuan} from '../money';
-import {newOrder} from '../orders/new';
-import {pictureUrl} from '../pictures';
-import {findMember, newId, now, shopOf, world} from '../world';
+import {newId, now, shopOf, world} from '../world';
+import {findOffer, goodsRow, offers} from './mall';
 
 /** Whether a member has signed one of the platform's contracts: union, short_video, direct_sale or quality. */
 export const hasSigned = (memberId: string, kind: string) =>
   world.contracts.some(contract => contract.member_id === memberId && contract.kind === kind);
-
-const supplierName = (supplierId: string) => {
-  const member = world.members.find(({supplier_id}) => supplier_id === supplierId);
-  return (member && (shopOf(member.member_id)?.store_name ?? member.member_name)) || '花材批发商';
-};
 
 /** What the platform's own web pages ask for. */
 export const webPageHandlers: Handlers = {
@@ -50,51 +44,31 @@ export const webPageHandlers: Handlers = {
     return done(undefined, '提交成功，正在开票');
   },
 
-  /** An order of another channel, still to be completed and published. */
-  standin_import_order(call) {
-    const {member_id} = call.me;
-    world.orders.push(
-      newOrder({
-        member_id,
-        order_state: '22',
-        order_source: '3',
-        order_source_str: '订单导入',
-        order_amount: 16800,
-        sales_price: 19800,
-        goods: [{images: ['flowers/rose-pink-11'], material: '粉玫瑰11枝配满天星', quantity: 1}],
-        receive_name: '许女士',
-        receive_mobile: '13800001234',
-      }),
-    );
-    return done(undefined, '已导入 1 个订单');
-  },
-
   standin_mall_goods(call) {
     const [supplier, goods] = [call.text('supplier_id'), call.text('goods_id')];
-    const offered = world.materials.filter(
-      ({supplier_id, goods_id, stock}) =>
-        stock > 0 && (!supplier || supplier_id === supplier) && (!goods || goods_id === goods),
-    );
     return done(
-      offered.map(({price, image, ...material}) => ({
-        ...material,
-        price: yuan(price),
-        image: pictureUrl(image),
-        supplier_name: supplierName(material.supplier_id),
-      })),
+      offers()
+        .filter(({item, spec}) => (!supplier || item.supplier_id === supplier) && (!goods || spec.goods_id === goods))
+        .map(goodsRow)
+        .map(row => ({...row, price: row.goods_amount, image: row.thumbnail_url})),
     );
   },
   standin_mall_buy(call) {
     const {member_id} = call.me;
-    const material = world.materials.find(({goods_id}) => goods_id === call.text('goods_id'));
-    need(material && material.stock > 0, '该花材已售完');
-    material.stock--;
-    world.material_orders.push({
-      order_id: newId(),
+    const offer = findOffer(call.text('goods_id'));
+    need(offer, '该花材已售完');
+    const {item, spec} = offer;
+    spec.stock--;
+    const order_id = newId();
+    world.mall_orders.push({
+      order_id,
+      order_sn: `HC26${order_id}`,
+      order_type: item.supplier_id ? 0 : 9,
+      order_state: '2',
       member_id,
-      goods_id: material.goods_id,
-      price: material.price,
-      time: now(),
+      supplier_id: item.supplier_id,
+      goods: [{goods_id: spec.goods_id, price: spec.goods_amount, count: 1}],
+      paid_at: now(),
     });
     return done(undefined, '下单成功，等待发货');
   },
@@ -103,14 +77,30 @@ export const webPageHandlers: Handlers = {
     const [price, stock] = [Math.round(call.number('price') * 100), Math.floor(call.number('stock'))];
     need(call.text('name'), '请输入花材名称');
     need(price > 0 && stock > 0, '请输入单价和数量');
-    world.materials.push({
-      goods_id: newId(),
-      supplier_id: findMember(member_id)?.supplier_id ?? '',
+    world.goods.push({
+      goods_common_id: newId(),
+      member_id,
+      supplier_id: '',
+      goods_type: 1,
+      cate_id: '',
       goods_name: call.text('name'),
-      specifications: '余货',
-      price,
-      stock,
-      image: 'flowers/mixed',
+      desc: '',
+      media: ['flowers/mixed'],
+      specs: [
+        {
+          goods_id: newId(),
+          specifications: '余货',
+          goods_amount: price,
+          stock,
+          group_purchase_amount: price,
+          group_purchase_stock: 0,
+          weight: 0,
+          goods_status: 1,
+          audit_content: '',
+          sold: 0,
+        },
+      ],
+      time: now(),
     });
     return done(undefined, '发布成功');
   },

@@ -317,6 +317,7 @@ function setTitle(title) {
 /** The app says what stands above the page: only without a title bar the page draws its own. */
 let isFirstPage = () => false;
 window.setBar = (type, canClose) => {
+  clearTimeout(untold);
   const first = location.hash;
   isFirstPage = () => !canClose && location.hash === first;
   $('.back').style.visibility = isFirstPage() ? 'hidden' : '';
@@ -339,4 +340,6 @@ addEventListener('hashchange', () => {
   route();
 });
 app('getBar');
+// Another app, or a page that is none of ours: nobody answers.
+const untold = setTimeout(() => window.setBar('1', true), 500);
 route();

@@ -47,15 +47,7 @@ import {type GrabScreen, grabScreens} from './screens';
  * not answer; `left` when the shop gave up before the order; `returned` from a screen that may have changed its standing.
  */
 export type GrabOutcome =
-  | 'taken'
-  | 'lost'
-  | 'quoted'
-  | 'withdrawn'
-  | 'accepted'
-  | 'refused'
-  | 'failed'
-  | 'left'
-  | 'returned';
+  'taken' | 'lost' | 'quoted' | 'withdrawn' | 'accepted' | 'refused' | 'failed' | 'left' | 'returned';
 
 interface Props {
   screen: GrabScreen;
@@ -175,12 +167,12 @@ export class GrabFlow extends Living<Props> {
 
   /** Lets members through who are logged in and may take orders; a visitor is asked to log in and taps again. */
   private admit(action: (login: LoginInfo | null) => unknown): void {
-    if (!AppIsLogin) return NativeApi.getLoginfo(() => {});
-    withLimit('grab_order', () =>
+    const ask = () =>
       NativeApi.getLoginfo((loggedIn, login) => {
         if (loggedIn && !this.gone) action(login as LoginInfo | null);
-      }),
-    );
+      });
+    if (AppIsLogin) withLimit('grab_order', ask);
+    else NativeApi.getLoginfo(() => {});
   }
 
   private start(order: PoolOrder, next: () => Promise<void>): void {
@@ -351,8 +343,7 @@ export class GrabFlow extends Living<Props> {
       toast('接单成功');
       this.props.onOutcome('accepted', order);
       const prompted = await this.showServerPrompt();
-      if (!prompted && this.options.celebrates)
-        this.success.current?._show({...answer.data, order_id: order.order_id});
+      if (!prompted && this.options.celebrates) this.success.current?._show({...answer.data, order_id: order.order_id});
     });
 
   private sendRefusal = (order: PoolOrder, reason: string, price: string, is_refuse_zd: string) =>
@@ -402,7 +393,8 @@ export class GrabFlow extends Living<Props> {
   private chosen = (code: MissedCode, {is_new_user}: Partial<PoolOrder>) => {
     const callback = this.returned;
     if (code === MissedCode.leave) this.props.onOutcome('left');
-    else if (code === MissedCode.deposit) PushToPage('V2DepositRechargePage', {isNewUser: String(is_new_user ?? ''), callback});
+    else if (code === MissedCode.deposit)
+      PushToPage('V2DepositRechargePage', {isNewUser: String(is_new_user ?? ''), callback});
     else if (code === MissedCode.priority) PushToPage('BuyFastPushPage');
     else PushToPage('AuthGuidePage', {callback});
   };

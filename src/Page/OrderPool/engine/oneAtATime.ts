@@ -1,17 +1,19 @@
 import {addListener, EventName_LoginStatusListener} from '../../../host/events';
 import {toast} from '../../../host/toast';
 
-let running: object | null = null;
+/** An action that has not ended by then never will: its answer was lost. */
+const LONGEST = 60000;
+let running: {since: number} | null = null;
 /** An order is being taken, priced, accepted or refused somewhere in the app. */
-export const isActing = () => !!running;
+export const isActing = () => !!running && Date.now() - running.since < LONGEST;
 
 /**
  * Runs one answer to an order at a time, whichever screen it comes from: the platform keeps a single place in the queue
  * for each shop, and a second tap must not ask again.
  */
 export async function oneAtATime(action: () => Promise<unknown>): Promise<void> {
-  if (running) return toast('正在处理上一笔订单，请稍候');
-  const mine = {};
+  if (isActing()) return toast('正在处理上一笔订单，请稍候');
+  const mine = {since: Date.now()};
   running = mine;
   const release = () => {
     login.remove();

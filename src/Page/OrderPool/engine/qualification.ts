@@ -9,7 +9,14 @@ import {PushToWebPage} from '../../../webProjects';
 import {isOff, isOn, type PoolOrder} from '../records';
 
 /** What a shop may be asked to do before it gets orders; the prompt reports the number. */
-export const AuthKind = {doorPhoto: 1, realName: 2, licence: 3, deposit: 4, designAgreement: 5, tradingPoints: 7} as const;
+export const AuthKind = {
+  doorPhoto: 1,
+  realName: 2,
+  licence: 3,
+  deposit: 4,
+  designAgreement: 5,
+  tradingPoints: 7,
+} as const;
 export type AuthKind = (typeof AuthKind)[keyof typeof AuthKind];
 
 /** Arguments of the qualification prompt's `_show`. */
@@ -76,14 +83,7 @@ export function authPrompt(kind: AuthKind, order: PoolOrder, login: LoginInfo | 
         '前往缴纳',
       ];
     default:
-      return [
-        kind,
-        avatar,
-        name,
-        '您暂未完成实名认证，完成认证后，即可使用接单/涨价功能。',
-        '再想想',
-        '立即前往',
-      ];
+      return [kind, avatar, name, '您暂未完成实名认证，完成认证后，即可使用接单/涨价功能。', '再想想', '立即前往'];
   }
 }
 

@@ -142,7 +142,9 @@ export class PoolAreaChooser extends Living<Props, State> {
                 已选：{chooseProvince.area_name} {chooseCity === chooseProvince ? '' : (chooseCity?.area_name ?? '')}
               </Text>
               {chooseArea.length > 0 && (
-                <Text style={[fs_14, c_6, {marginTop: 4}]}>{chooseArea.map(({area_name}) => area_name).join('，')}</Text>
+                <Text style={[fs_14, c_6, {marginTop: 4}]}>
+                  {chooseArea.map(({area_name}) => area_name).join('，')}
+                </Text>
               )}
             </View>
           )}

@@ -3,7 +3,20 @@ import {Component, createRef, type ReactNode} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin, AppLoginInfo} from '../../../globals';
-import {aCenter, bgc_w, c_3, color9, colorTheme, flex1, flexRow, fs_13, fs_14, fw_m, gap_4, ph_12} from '../../../style';
+import {
+  aCenter,
+  bgc_w,
+  c_3,
+  color9,
+  colorTheme,
+  flex1,
+  flexRow,
+  fs_13,
+  fs_14,
+  fw_m,
+  gap_4,
+  ph_12,
+} from '../../../style';
 import type {PoolOption} from '../codes';
 import type {PoolArea, PoolAreaFilter} from '../records';
 import {PoolAreaChooser} from './PoolAreaChooser';

@@ -6,7 +6,7 @@ import {Living} from '../../../Component/Living';
 import {SheetModal} from '../../../Component/SheetModal';
 import {Touch} from '../../../Component/Touch';
 import {toast} from '../../../host/toast';
-import {aCenter, c_3, c_6, colorBg, flexRow, fs_14, fs_16, fw_m, gap_12, gap_8, jCenter, ph_16} from '../../../style';
+import {aCenter, c_3, c_6, colorBg, flexRow, fs_14, fs_16, fw_m, gap_8, gap_12, jCenter, ph_16} from '../../../style';
 import {NUMBER_RULE} from '../../../util';
 import {RadioMark} from '../marks';
 import {isOn} from '../records';
@@ -20,7 +20,8 @@ interface Props {
 }
 type State = Required<Omit<QuoteValidityPreset, 'is_default'>> & {is_default: boolean; saving: boolean};
 const empty: State = {id: '', expire_hour: '', expire_minute: '', is_default: false, saving: false};
-const minutesOf = ({expire_hour, expire_minute}: QuoteValidityPreset) => Number(expire_hour) * 60 + Number(expire_minute);
+const minutesOf = ({expire_hour, expire_minute}: QuoteValidityPreset) =>
+  Number(expire_hour) * 60 + Number(expire_minute);
 
 /** Adds or changes how long a quote can stay valid. */
 export class AddPriceTimeoutModal extends Living<Props, State> {

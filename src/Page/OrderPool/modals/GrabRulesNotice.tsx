@@ -3,8 +3,8 @@ import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {Button} from '../../../Component/Button';
 import {Living} from '../../../Component/Living';
 import {ModalCard} from '../../../Component/ModalCard';
-import {LocalStorage} from '../../../host/LocalStorage';
 import {imageUrl} from '../../../host/images';
+import {LocalStorage} from '../../../host/LocalStorage';
 import {WaitReceiveOrderRule_CacheKey} from '../../../host/storageKeys';
 import {c_3, c_6, fs_12, fs_13, fw_m, gap_8, SCREEN_HEIGHT, ta_c} from '../../../style';
 
@@ -87,7 +87,11 @@ export class GrabRulesNotice extends Living<Props, {countdownTime: number}> {
         onClosed={this.closed}
         style={styles.card}
       >
-        <Image source={{uri: imageUrl('zq_waitReceiveOrderList/order_rule_top_bg.png')}} resizeMode="cover" style={styles.head} />
+        <Image
+          source={{uri: imageUrl('zq_waitReceiveOrderList/order_rule_top_bg.png')}}
+          resizeMode="cover"
+          style={styles.head}
+        />
         <ScrollView bounces={false} contentContainerStyle={[gap_8, styles.body]}>
           <Text accessibilityRole="header" style={[styles.title, fw_m, c_3, ta_c]}>
             抢单须知
@@ -122,6 +126,13 @@ const styles = StyleSheet.create({
   head: {width: 310, height: 64},
   body: {paddingHorizontal: 16, paddingTop: 14, paddingBottom: 4},
   title: {fontSize: 21, lineHeight: 30},
-  warning: {backgroundColor: '#FEF2F2', color: '#EF2228', borderRadius: 4, padding: 10, lineHeight: 20, overflow: 'hidden'},
+  warning: {
+    backgroundColor: '#FEF2F2',
+    color: '#EF2228',
+    borderRadius: 4,
+    padding: 10,
+    lineHeight: 20,
+    overflow: 'hidden',
+  },
   foot: {paddingHorizontal: 15, paddingVertical: 14},
 });

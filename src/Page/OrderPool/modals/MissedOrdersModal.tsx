@@ -26,8 +26,8 @@ import {
   fs_15,
   fw_b,
   fw_m,
-  gap_12,
   gap_4,
+  gap_12,
 } from '../../../style';
 import {PoolState} from '../codes';
 import {isOff, isOn, type PoolOrder} from '../records';
@@ -90,7 +90,8 @@ export class MissedOrdersModal extends Living<Props, State> {
       return (
         <>
           <Text style={styles.text}>
-            为了让鲜花经销商放心指派大量订单给您，同时保障交易双方利益，您需要缴纳保证金，最低{order.min_bond || '99'}元。
+            为了让鲜花经销商放心指派大量订单给您，同时保障交易双方利益，您需要缴纳保证金，最低{order.min_bond || '99'}
+            元。
           </Text>
           <Text style={[fs_12, c_t]}>保证金仅作为平台的担保交易资金，可随时提取。</Text>
         </>
@@ -119,7 +120,12 @@ export class MissedOrdersModal extends Living<Props, State> {
           {type !== MissedCode.priority && (
             <View style={[flexRow, between]}>
               {steps.map(({title, Icon, done}) => (
-                <View key={title} style={[aCenter, gap_4, flex1]} accessible accessibilityLabel={`${title}${done(order) ? '已完成' : '未完成'}`}>
+                <View
+                  key={title}
+                  style={[aCenter, gap_4, flex1]}
+                  accessible
+                  accessibilityLabel={`${title}${done(order) ? '已完成' : '未完成'}`}
+                >
                   <View style={[center, styles.step, done(order) && {backgroundColor: '#E9F7EF'}]}>
                     <Icon size={20} color={done(order) ? '#29A770' : colorTheme} />
                   </View>

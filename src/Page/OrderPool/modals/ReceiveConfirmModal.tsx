@@ -72,12 +72,7 @@ export class ReceiveConfirmModal extends Living<Props, {order: PoolOrder}> {
     const {order} = this.state;
     const materials = (order.order_goods ?? []).map(({goods_material}) => `${goods_material ?? ''}   `).join('');
     return (
-      <ModalCard
-        ref={this.frame}
-        closesOutside
-        onClosed={() => this.props.stateCallback?.(false)}
-        style={styles.card}
-      >
+      <ModalCard ref={this.frame} closesOutside onClosed={() => this.props.stateCallback?.(false)} style={styles.card}>
         {isOn(order.is_other_city) && (
           <Image
             source={{uri: imageUrl('zq_waitReceiveOrderList/order_other_city.png')}}

@@ -28,9 +28,9 @@ import {
   gap_4,
   gap_8,
   ml_8,
+  mt_8,
   mt_12,
   mt_16,
-  mt_8,
   ph_16,
   ta_c,
 } from '../../../style';
@@ -106,7 +106,7 @@ export class RiseInPriceModal extends Living<Props, State> {
   private loadPresets = async () => {
     const {ok, data} = await this.latest('presets', ask<QuoteValidityPreset[]>('my_price_addprice_timeout_list'));
     // Whoever has typed hours of their own by now keeps them.
-    this.setState(({index}) => ({data: ok && data?.length ? data : [defaultPreset], index: index < 0 ? index : 0}));
+    this.setState(({index}) => ({data: ok && data?.length ? data : [defaultPreset], index: Math.min(index, 0)}));
   };
 
   confirm = () => {
@@ -234,7 +234,14 @@ export class RiseInPriceModal extends Living<Props, State> {
 }
 
 const styles = StyleSheet.create({
-  price: {backgroundColor: '#FFF6F4', borderRadius: 10, paddingHorizontal: 12, marginTop: 10, height: 54, justifyContent: 'center'},
+  price: {
+    backgroundColor: '#FFF6F4',
+    borderRadius: 10,
+    paddingHorizontal: 12,
+    marginTop: 10,
+    height: 54,
+    justifyContent: 'center',
+  },
   row: {minHeight: 42},
   time: {
     width: 52,

@@ -7,8 +7,8 @@ import {Living} from '../../../Component/Living';
 import {ModalCard} from '../../../Component/ModalCard';
 import {Touch} from '../../../Component/Touch';
 import {memberId} from '../../../globals';
-import {LocalStorage} from '../../../host/LocalStorage';
 import {imageUrl, ossImageUrl} from '../../../host/images';
+import {LocalStorage} from '../../../host/LocalStorage';
 import {PushToPage} from '../../../navigation';
 import {
   aCenter,

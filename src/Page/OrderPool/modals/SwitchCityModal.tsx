@@ -73,7 +73,10 @@ export class SwitchCityModal extends Living<Props, {locationData: LocatedPlace}>
           <Touch onPress={() => this._hide()} style={[center, flex1, styles.button]}>
             <Text style={[fs_15, c_9]}>取消</Text>
           </Touch>
-          <Touch onPress={() => this._hide(callback)} style={[center, flex1, styles.button, {backgroundColor: '#D63535'}]}>
+          <Touch
+            onPress={() => this._hide(callback)}
+            style={[center, flex1, styles.button, {backgroundColor: '#D63535'}]}
+          >
             <Text style={[fs_15, c_w]}>切换</Text>
           </Touch>
         </View>

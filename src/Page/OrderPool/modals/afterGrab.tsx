@@ -22,8 +22,8 @@ import {
   fs_13,
   fs_15,
   fw_m,
-  gap_12,
   gap_8,
+  gap_12,
   jCenter,
   ta_c,
 } from '../../../style';

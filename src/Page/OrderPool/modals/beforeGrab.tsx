@@ -4,8 +4,8 @@ import {Button} from '../../../Component/Button';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
-import {LocalStorage} from '../../../host/LocalStorage';
 import {imageUrl} from '../../../host/images';
+import {LocalStorage} from '../../../host/LocalStorage';
 import {PushToPage} from '../../../navigation';
 import {
   aCenter,
@@ -18,8 +18,8 @@ import {
   fs_10,
   fs_14,
   fs_15,
-  gap_12,
   gap_8,
+  gap_12,
   jCenter,
   SCREEN_WIDTH,
   ta_c,
@@ -91,7 +91,9 @@ export class NotQualityStoreModal extends Living<{callback?: () => void}> {
       <PictureCard ref={this.card} keepsOnBack>
         <Image source={{uri: imageUrl('not_quality_store_bg.png')}} resizeMode="cover" style={styles.head} />
         <FadedTitle text="此订单仅甄选花店可接" />
-        <Text style={[fs_15, c_6, ta_c, styles.text]}>此订单为甄选花店专属订单，您尚未成为甄选花店，暂时无法接单。</Text>
+        <Text style={[fs_15, c_6, ta_c, styles.text]}>
+          此订单为甄选花店专属订单，您尚未成为甄选花店，暂时无法接单。
+        </Text>
         <View style={[flexRow, gap_12, {marginTop: 8}]}>
           <Button look="grey" text="取消" onPress={this._hide} style={{width: 84}} />
           <View style={flex1}>
@@ -131,7 +133,11 @@ export class DepositRechargeModal extends Living<{callback?: () => void}, {text:
       >
         <Text style={[fs_15, c_6, styles.text]}>
           根据
-          <Text accessibilityRole="link" onPress={this.toRules} style={[styles.link, {textDecorationLine: 'underline'}]}>
+          <Text
+            accessibilityRole="link"
+            onPress={this.toRules}
+            style={[styles.link, {textDecorationLine: 'underline'}]}
+          >
             《保证金规则说明》
           </Text>
           ：

@@ -19,7 +19,12 @@ export class CrossCityOrderNotice extends Living {
 
   render() {
     return (
-      <PictureCard ref={this.card} background="orderDetail_otherProvince_bg.png" picture="orderDetail_fail.png" closable>
+      <PictureCard
+        ref={this.card}
+        background="orderDetail_otherProvince_bg.png"
+        picture="orderDetail_fail.png"
+        closable
+      >
         <Text style={[fs_15, c_6, styles.text]}>
           此订单为跨城市订单，收货地址与您{AppLoginInfo?.member_city ?? ''}
           的店铺距离已超30KM，目前暂不支持接该订单，感谢您的理解。

@@ -4,11 +4,11 @@ import {NativeApi} from '../../../host/NativeApi';
 import {setting} from '../../../host/settings';
 import {WaitToDo} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
+import type {RouteName} from '../../../routes';
 import {AMapCoordConvert} from '../../../services/places';
 import {zq_app_package} from '../../../services/settings';
 import {isIOS} from '../../../style';
 import {linkValue} from '../../../util';
-import type {RouteName} from '../../../routes';
 import type {PoolOrder, PoolPurchaseNeed} from '../records';
 
 /** The map apps that can lead the way. */
@@ -72,5 +72,7 @@ async function isNewHarmony(): Promise<boolean> {
     NativeApi.isHarmonyOs().catch(() => ''),
     NativeApi.getHarmonyVersion().catch(() => ''),
   ]);
-  return ['1', 'true'].includes(String(harmony)) && !['4.', '3.', '2.', '1.'].some(old => (version ?? '').includes(old));
+  return (
+    ['1', 'true'].includes(String(harmony)) && !['4.', '3.', '2.', '1.'].some(old => (version ?? '').includes(old))
+  );
 }

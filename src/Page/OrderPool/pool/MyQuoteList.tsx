@@ -142,7 +142,13 @@ export class MyQuoteList extends Living<Props, State> {
                   quick
                   hitSlop={6}
                   onPress={() => this.setBatch(!isBatchCancel)}
-                  style={{borderWidth: 1, borderColor: '#DDDDDD', borderRadius: 14, paddingHorizontal: 12, marginTop: 10}}
+                  style={{
+                    borderWidth: 1,
+                    borderColor: '#DDDDDD',
+                    borderRadius: 14,
+                    paddingHorizontal: 12,
+                    marginTop: 10,
+                  }}
                 >
                   <Text style={[fs_12, c_6, {lineHeight: 26}]}>{isBatchCancel ? '退出' : '批量取消'}</Text>
                 </Touch>

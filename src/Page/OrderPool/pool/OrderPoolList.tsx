@@ -76,7 +76,6 @@ class PoolList extends Living<Props, State> {
   private prompts = createRef<PoolPrompts>();
   private source = new PoolSource(() => this.list.current?.loader.rows.filter(row => row !== GATE) ?? []);
   private located: PoolAreaFilter | null = null;
-  private entered = false;
 
   componentDidMount() {
     this._addListener();
@@ -122,14 +121,27 @@ class PoolList extends Living<Props, State> {
   private choose(change: Partial<PoolQuery>) {
     this.source.force();
     this.setState(({query}) => ({
-      query: {area: null, sort: sortItemArr[0]!.sort, type: typeItemArr[0]!.sort, ...query, member: memberId(), ...change},
+      query: {
+        area: null,
+        sort: sortItemArr[0]!.sort,
+        type: typeItemArr[0]!.sort,
+        ...query,
+        member: memberId(),
+        ...change,
+      },
     }));
   }
 
   _chooseSortCallback = ({sort}: PoolOption) => {
     if (sort === this.state.query?.sort) return;
     this.choose({sort});
-    void this.keep('sort', LocalStorage.save(WaitReceiveOrderSort_CacheKey, sortItemArr.find(option => option.sort === sort)));
+    void this.keep(
+      'sort',
+      LocalStorage.save(
+        WaitReceiveOrderSort_CacheKey,
+        sortItemArr.find(option => option.sort === sort),
+      ),
+    );
   };
   _chooseOrderTypeCallback = ({sort}: PoolOption) => this.choose({type: sort});
   _chooseAreaCallback = (province?: PoolArea, city?: PoolArea, districts?: PoolArea[]) => {
@@ -197,7 +209,8 @@ class PoolList extends Living<Props, State> {
       'permission',
       new Promise<boolean>(resolve => NativeApi.getAppNativeModalShowState(resolve)),
     );
-    if (hostBusy || isShowReceiveOrderRule || shown === today || !this.isInFront() || this.prompts.current?.isShown) return;
+    if (hostBusy || isShowReceiveOrderRule || shown === today || !this.isInFront() || this.prompts.current?.isShown)
+      return;
     void LocalStorage.save(`locationAuthModal${today}`, today);
     this.prompts.current?.askForLocation();
   };
@@ -334,7 +347,11 @@ class PoolList extends Living<Props, State> {
               />
             )}
           </View>
-          <BackToTopButton ref={this.toTop} callback={() => this.list.current?.toTop()} style={{left: 10, right: undefined, bottom: 70}} />
+          <BackToTopButton
+            ref={this.toTop}
+            callback={() => this.list.current?.toTop()}
+            style={{left: 10, right: undefined, bottom: 70}}
+          />
         </PoolFilterBar>
         <SwitchCityModal ref={this.switchCity} isFromOrderList callback={this._switchCityUpdateData} {...limits} />
         <PoolPrompts ref={this.prompts} reload={this._getData} tabIndex={limits.tabIndex} />

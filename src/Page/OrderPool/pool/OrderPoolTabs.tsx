@@ -1,7 +1,7 @@
 import {createRef} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {connect} from 'react-redux';
 import {TabView} from 'react-native-tab-view';
+import {connect} from 'react-redux';
 import {ask} from '../../../api/ask';
 import {Gradient} from '../../../Component/Gradient';
 import {Living} from '../../../Component/Living';
@@ -164,12 +164,14 @@ class PoolTabs extends Living<Props, State> {
         <Tabs
           tabs={outcomeTitles[type]}
           index={outcomes.indexOf(receiveType)}
-          onChange={at =>
-            this.setState(state => ({receiveType: {...state.receiveType, [type]: outcomes[at]!}}))
-          }
+          onChange={at => this.setState(state => ({receiveType: {...state.receiveType, [type]: outcomes[at]!}}))}
           style={[bgc_w, border_b]}
         />
-        {type === OfferPrice ? <MyQuoteList ref={this.quotes} {...own} /> : <AssignedOrderList ref={this.assigned} {...own} />}
+        {type === OfferPrice ? (
+          <MyQuoteList ref={this.quotes} {...own} />
+        ) : (
+          <AssignedOrderList ref={this.assigned} {...own} />
+        )}
       </View>
     );
   };

@@ -87,9 +87,7 @@ export class PoolSource {
     this.quiet = false;
     if (same && this.isFresh && !quiet) return this.unchanged();
     const pages = quiet ? Math.min(MOST_PAGES, Math.max(1, this.held)) : 1;
-    const answers = await Promise.all(
-      Array.from({length: pages}, (_, at) => this.askFor(at + 1, size, query)),
-    );
+    const answers = await Promise.all(Array.from({length: pages}, (_, at) => this.askFor(at + 1, size, query)));
     const failed = answers.find(({ok}) => !ok);
     // An overtaken answer must leave no trace.
     if (failed || turn !== this.turn) return failed ?? answers[0]!;

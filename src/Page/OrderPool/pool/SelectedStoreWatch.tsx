@@ -4,7 +4,12 @@ import {AppIsLogin, memberId, ZQTabBarIndex} from '../../../globals';
 import {EventName_AppDataRefreshListener} from '../../../host/events';
 import {getRoutesLength} from '../../../navigation';
 import {hasReadRules, isShowReceiveOrderRule} from '../modals/GrabRulesNotice';
-import {askSelectedStore, isLossSilent, isSelectedStore, SelectedStoreLostModal} from '../modals/SelectedStoreLostModal';
+import {
+  askSelectedStore,
+  isLossSilent,
+  isSelectedStore,
+  SelectedStoreLostModal,
+} from '../modals/SelectedStoreLostModal';
 
 const MAIN_TAB = 1;
 /** Asked about once in the life of the app. */

@@ -4,11 +4,7 @@ import {Living} from '../../../Component/Living';
 import {PagedList} from '../../../Component/PagedList';
 import type {PagedLoader} from '../../../Component/PagedLoader';
 import {AppIsLogin, memberId} from '../../../globals';
-import {
-  EventName_LocationResultListener,
-  EventName_WaitOrderList_AssignNum_Refresh,
-  emit,
-} from '../../../host/events';
+import {EventName_LocationResultListener, EventName_WaitOrderList_AssignNum_Refresh, emit} from '../../../host/events';
 import {WaitToDo} from '../../../host/toast';
 import {type OrderPageType, OrderReceiveType} from '../codes';
 import {AdBannerCarousel} from '../detail/AdBannerCarousel';
@@ -52,7 +48,10 @@ export class ShopOrderList extends Living<Props, {data: PoolListData}> {
     this.listen(EventName_LocationResultListener, (place: LocatedPlace) => {
       if (place?.city) this.location = place;
     });
-    this.listen(EventName_WaitOrderList_Refresh, ({type}: RefreshEvent) => type === this.props.pageType && this._getData());
+    this.listen(
+      EventName_WaitOrderList_Refresh,
+      ({type}: RefreshEvent) => type === this.props.pageType && this._getData(),
+    );
     void this.latest('place', lastPlace()).then(place => {
       this.location ??= place;
     });

@@ -6,7 +6,20 @@ import {AppIsLogin} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
 import {PushToPage} from '../../../navigation';
 import {useStore} from '../../../store';
-import {aCenter, c_9, c_w, center, colorTheme, colorW, flex1, flexRow, fs_12, fw_m, gap_8, themeColors} from '../../../style';
+import {
+  aCenter,
+  c_9,
+  c_w,
+  center,
+  colorTheme,
+  colorW,
+  flex1,
+  flexRow,
+  fs_12,
+  fw_m,
+  gap_8,
+  themeColors,
+} from '../../../style';
 
 /** The way for newcomers into receiving orders. */
 export const UserGuideBanner = () => (

@@ -51,7 +51,13 @@ export class MessageEntryButton extends Living<MessageProps, {count: number}> {
     const {themeColor, toRight = 10} = this.props;
     const {count} = this.state;
     return (
-      <HeaderEntry Icon={MessageCircleMore} text="消息" color={themeColor} onPress={this.open} style={{marginRight: toRight}}>
+      <HeaderEntry
+        Icon={MessageCircleMore}
+        text="消息"
+        color={themeColor}
+        onPress={this.open}
+        style={{marginRight: toRight}}
+      >
         {AppIsLogin && count > 0 && (
           <View style={[center, styles.badge, {right: count < 10 ? 5 : 1}]}>
             <Text style={[c_w, fw_m, {fontSize: 9, lineHeight: 12}]}>{count > 99 ? '99+' : count}</Text>
@@ -94,5 +100,15 @@ export class OrderNoticeSetEntry extends Living {
 
 const styles = StyleSheet.create({
   entry: {width: 50, height: 44, gap: 2},
-  badge: {position: 'absolute', top: 0, minWidth: 14, height: 14, borderRadius: 7, borderWidth: 1, borderColor: colorW, paddingHorizontal: 2, backgroundColor: '#EF2228'},
+  badge: {
+    position: 'absolute',
+    top: 0,
+    minWidth: 14,
+    height: 14,
+    borderRadius: 7,
+    borderWidth: 1,
+    borderColor: colorW,
+    paddingHorizontal: 2,
+    backgroundColor: '#EF2228',
+  },
 });

@@ -5,11 +5,25 @@ import {Gradient} from '../../../Component/Gradient';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
 import {WaitToDo} from '../../../host/toast';
-import {aCenter, c_3, c_6, c_t, colorTheme, flex1, flexRow, fs_12, fs_13, fs_14, fw_b, fw_m, px2dp} from '../../../style';
+import {
+  aCenter,
+  c_3,
+  c_6,
+  c_t,
+  colorTheme,
+  flex1,
+  flexRow,
+  fs_12,
+  fs_13,
+  fs_14,
+  fw_b,
+  fw_m,
+  px2dp,
+} from '../../../style';
 import {formatNum} from '../../../util';
 import {hc_pagesCoupon_zqCoupon_index, hc_pagesFlowerFarmerIndex, PushToHCSC} from '../../../webProjects';
-import {DeductionCountdown} from './DeductionCountdown';
 import type {DeductionInfo} from '../records';
+import {DeductionCountdown} from './DeductionCountdown';
 
 interface Props {
   data?: {hc_deduction_info?: DeductionInfo};

@@ -33,4 +33,3 @@ export const GoodsLine = ({goods, order, multiple: m = 1, size = 50, dull}: Prop
     </View>
   );
 };
-

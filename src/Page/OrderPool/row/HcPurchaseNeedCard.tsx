@@ -54,7 +54,14 @@ interface Props {
 }
 
 /** A need for flower material among the orders: whoever has it can quote in the mall. */
-export const HcPurchaseNeedCard = ({item, cityInfo, localPermission, showLocalModal, showStoreLocalErrModal, toNavi}: Props) => {
+export const HcPurchaseNeedCard = ({
+  item,
+  cityInfo,
+  localPermission,
+  showLocalModal,
+  showStoreLocalErrModal,
+  toNavi,
+}: Props) => {
   const loginState = useStore(({user}) => user.loginState);
   const m = useMultiple();
   const [isOpen, setIsOpen] = useState(false);
@@ -88,7 +95,12 @@ export const HcPurchaseNeedCard = ({item, cityInfo, localPermission, showLocalMo
           {item.expect_receiving_time_date} 送达
         </Text>
       </View>
-      <AddressLine address={`${area ?? ''} ${item.address_info ?? ''}`.trim()} multiple={m} toNavi={toNavi} onPress={toMap}>
+      <AddressLine
+        address={`${area ?? ''} ${item.address_info ?? ''}`.trim()}
+        multiple={m}
+        toNavi={toNavi}
+        onPress={toMap}
+      >
         {loginState && Number(AppLoginInfo?.store_id) > 0 && (
           <PoolDistanceLabel
             item={item}
@@ -131,7 +143,10 @@ export const HcPurchaseNeedCard = ({item, cityInfo, localPermission, showLocalMo
 
 const GoodsRow = ({goods}: {goods: PurchaseGoods}) => (
   <View style={[flexRow, aCenter, gap_8, {minHeight: 30}]}>
-    <PlaceholderImage url={goods.goods_image_url || zq_image_default_url} style={{width: 22, height: 22, borderRadius: 4}} />
+    <PlaceholderImage
+      url={goods.goods_image_url || zq_image_default_url}
+      style={{width: 22, height: 22, borderRadius: 4}}
+    />
     <Text numberOfLines={1} style={[flex1, fs_13, c_3]}>
       {goods.goods_name}
     </Text>

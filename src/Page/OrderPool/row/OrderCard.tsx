@@ -30,7 +30,19 @@ interface Props {
  * The frame of all rows of the pool, in the order in which a florist decides: until when, what to make, where to, what it
  * brings; the buttons lie under the thumb.
  */
-export const OrderCard = ({item, multiple: m, status, dull, onPress, address, notes, price, buttons, mark, style}: Props) => {
+export const OrderCard = ({
+  item,
+  multiple: m,
+  status,
+  dull,
+  onPress,
+  address,
+  notes,
+  price,
+  buttons,
+  mark,
+  style,
+}: Props) => {
   const viewed = useViewed(item.order_id);
   return (
     <Pressable onPress={() => handlerOnceTap(onPress)} style={[styles.card, bgc_w, shadow, gap_8, style]}>

@@ -1,7 +1,6 @@
 import {memo, useReducer} from 'react';
 import {type StyleProp, Text, type ViewStyle} from 'react-native';
 import {emit} from '../../../host/events';
-import {PushToPage} from '../../../navigation';
 import {useStore} from '../../../store';
 import {c_9, fw_m} from '../../../style';
 import {type ItemAction, OrderPageType} from '../codes';
@@ -45,7 +44,16 @@ interface Props {
 
 /** One order of the pool. */
 export const PoolOrderItem = memo((props: Props) => {
-  const {item, store, pageType = OrderPageType.Normal, isChildPage, localPermission, hcItemData, endCallback, toNavi} = props;
+  const {
+    item,
+    store,
+    pageType = OrderPageType.Normal,
+    isChildPage,
+    localPermission,
+    hcItemData,
+    endCallback,
+    toNavi,
+  } = props;
   const {showLocalModal, showStoreLocalErrModal} = props;
   const loginState = useStore(({user}) => user.loginState);
   const multiple = useMultiple();

@@ -1,7 +1,6 @@
 import {PushToPage} from '../../../navigation';
 import {type OrderPageType, OrderReceiveType} from '../codes';
 import type {PoolOrder} from '../records';
-import {setViewed} from '../viewed';
 
 /** Opens an order that was tapped in a list: the shop's own once it has it, else as it stands in the pool. */
 export function openOrder(
@@ -9,6 +8,6 @@ export function openOrder(
   pageType: OrderPageType,
   outcome: OrderReceiveType = OrderReceiveType.UnderWay,
 ): void {
-  if (outcome === OrderReceiveType.Received) return PushToPage('ReceiveOrderDetailPage', {order_id});
-  PushToPage('WaitReceiveOrderDetailPage', {order_id, order_state, pageType, callback: () => void setViewed(order_id)});
+  if (outcome === OrderReceiveType.Received) PushToPage('ReceiveOrderDetailPage', {order_id});
+  else PushToPage('WaitReceiveOrderDetailPage', {order_id, order_state, pageType});
 }

@@ -36,7 +36,10 @@ const OwnOrder = ({item, receiveType, isChildPage, pageType, status, toNavi, ...
   const m = useMultiple();
   const open = () => openOrder(item, pageType, receiveType);
   const act = (action: ItemAction) =>
-    emit(EventName_WaitOrderList_ItemAction, {item: isChildPage ? {...item, isChildPage} : item, action} satisfies ItemActionEvent);
+    emit(EventName_WaitOrderList_ItemAction, {
+      item: isChildPage ? {...item, isChildPage} : item,
+      action,
+    } satisfies ItemActionEvent);
   const subsidised = isOn(item.is_problem_order);
   return (
     <OrderCard
@@ -119,7 +122,13 @@ export const MyQuoteItem = memo(({isBatch, isSelect, batchSelect, ...props}: Quo
   const row = <OwnOrder {...props} pageType={OrderPageType.OfferPrice} status={text} />;
   if (!isBatch) return row;
   return (
-    <Touch role="checkbox" selected={isSelect} quick label={`选择${item.receive_address ?? ''}`} onPress={() => batchSelect?.(item)}>
+    <Touch
+      role="checkbox"
+      selected={isSelect}
+      quick
+      label={`选择${item.receive_address ?? ''}`}
+      onPress={() => batchSelect?.(item)}
+    >
       <View style={[flexRow, aCenter]} pointerEvents="none">
         <View style={[center, {width: 34, paddingLeft: 10}]}>
           <RadioMark on={!!isSelect} size={20} />

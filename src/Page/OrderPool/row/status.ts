@@ -43,10 +43,7 @@ export interface RowButton {
   action: ItemAction;
 }
 const button = (text: string, action: ItemAction): RowButton => ({text, action});
-const quoted = [
-  button('取消报价', ItemAction.CancelOfferPrice),
-  button('修改报价', ItemAction.ModifyOfferPrice),
-];
+const quoted = [button('取消报价', ItemAction.CancelOfferPrice), button('修改报价', ItemAction.ModifyOfferPrice)];
 
 /** What the shop can do with a row; nothing with an order that is taken, lapsed or lost. */
 export function rowButtons(
@@ -56,12 +53,11 @@ export function rowButtons(
   outcome: OrderReceiveType = OrderReceiveType.UnderWay,
 ): RowButton[] {
   if (outcome !== OrderReceiveType.UnderWay || isExpired) return [];
-  if (pageType === OrderPageType.MyAssign) return [button('拒绝', ItemAction.Reject), button('接单', ItemAction.Receive)];
+  if (pageType === OrderPageType.MyAssign)
+    return [button('拒绝', ItemAction.Reject), button('接单', ItemAction.Receive)];
   if (!isOpenOrder(order)) return [];
   if (hasRunningQuote(order) || pageType === OrderPageType.OfferPrice) return quoted;
-  return isQuoteOrder(order)
-    ? [button('立即报价', ItemAction.OfferPrice)]
-    : [button('立即抢单', ItemAction.Receive)];
+  return isQuoteOrder(order) ? [button('立即报价', ItemAction.OfferPrice)] : [button('立即抢单', ItemAction.Receive)];
 }
 
 /** The order's time is over, though the server may still list it as open. */

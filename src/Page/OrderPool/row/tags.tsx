@@ -1,7 +1,7 @@
 import {CircleAlert, TicketPercent, TrendingUp} from 'lucide-react-native';
 import {StyleSheet, Text, View} from 'react-native';
 import {Gradient} from '../../../Component/Gradient';
-import {aCenter, c_w, colorWarn, colorW, flex1, flexRow} from '../../../style';
+import {aCenter, c_w, colorW, colorWarn, flex1, flexRow} from '../../../style';
 import type {PoolOrder} from '../records';
 import {orderNotices} from './status';
 
@@ -25,15 +25,15 @@ const Strip = ({label, text, multiple: m, Icon}: StripProps) => (
 
 /** The platform pays the shop something on top. */
 export const SubsidyStrip = ({item, multiple}: {item: PoolOrder; multiple: number}) => (
-  <Strip label="补贴单" text={item.problem_txt || '平台最高补贴订单金额的5%'} multiple={multiple} Icon={TicketPercent} />
+  <Strip
+    label="补贴单"
+    text={item.problem_txt || '平台最高补贴订单金额的5%'}
+    multiple={multiple}
+    Icon={TicketPercent}
+  />
 );
 export const HighPriceStrip = ({item, multiple}: {item: PoolOrder; multiple: number}) => (
-  <Strip
-    label="高价单"
-    text={`当前价格高于地区均价的${item.high_price_rate}%`}
-    multiple={multiple}
-    Icon={TrendingUp}
-  />
+  <Strip label="高价单" text={`当前价格高于地区均价的${item.high_price_rate}%`} multiple={multiple} Icon={TrendingUp} />
 );
 
 /** What speaks against the order, or must be done for it. */

@@ -20,6 +20,7 @@ import {
   colorW,
   flex1,
   flexRow,
+  fs_10,
   fs_12,
   fs_13,
   fs_15,
@@ -41,10 +42,10 @@ const TRACK = 296;
 const LEAST = 26;
 /** Where packets float over the progress; further ones wait their turn. */
 const spots = [
-  {left: 12, top: 8, size: 60},
-  {right: 14, top: 4, size: 60},
-  {left: 74, top: 34, size: 55},
-  {right: 76, top: 36, size: 55},
+  {left: 10, top: 6, size: 60},
+  {right: 10, top: 6, size: 60},
+  {left: 62, top: 36, size: 55},
+  {right: 62, top: 36, size: 55},
 ];
 
 /** How far the bar is filled, in units of the design. */
@@ -166,7 +167,7 @@ export class RebateRedPacketHeader extends Living<object, State> {
     return (
       <View style={[center, styles.card]}>
         <Image source={picture('RedPacketBg.png')} resizeMode="cover" style={styles.cardPicture} />
-        {!packets.length && <Image source={picture('RedPacket.png')} resizeMode="contain" style={styles.packet} />}
+        <Image source={picture('RedPacket.png')} resizeMode="contain" style={styles.packet} />
         {packets.slice(0, spots.length).map((packet, at) => {
           const {size, ...place} = spots[at]!;
           return (
@@ -180,6 +181,7 @@ export class RebateRedPacketHeader extends Living<object, State> {
                   resizeMode="contain"
                   style={{width: size, height: size}}
                 />
+                <Text style={[fs_10, c_w, styles.claim]}>领取</Text>
               </Touch>
             </View>
           );
@@ -227,6 +229,16 @@ const styles = StyleSheet.create({
   },
   filled: {height: 18, borderRadius: 9, alignItems: 'flex-end', paddingRight: 3},
   mark: {width: 12, height: 12, borderRadius: 6, backgroundColor: '#E23E3C', borderWidth: 2, borderColor: colorW},
+  claim: {
+    position: 'absolute',
+    alignSelf: 'center',
+    bottom: 2,
+    lineHeight: 15,
+    paddingHorizontal: 7,
+    borderRadius: 8,
+    backgroundColor: '#F0781E',
+    overflow: 'hidden',
+  },
   claimAll: {width: _rem(220), height: _rem(51)},
   total: {backgroundColor: colorW, borderRadius: 10, height: 64},
 });

@@ -114,7 +114,7 @@ export class ReceiveAgainHeader extends Living<Props, {info: RebateTaskInfo}> {
     return (
       <Gradient colors={[`${colorW}00`, `${colorW}40`, `${colorW}00`]} style={[flexRow, center, gap_4, styles.tips]}>
         {!subsidy && <Bell size={15} color={colorW} />}
-        <Text style={[fs_14, c_w, ta_c, {flexShrink: 1}]}>
+        <Text style={[fs_13, c_w, ta_c, {flexShrink: 1}]}>
           {subsidy ? (
             <>
               订单完成后，您将领到订单金额最高<Text style={styles.yellow}>{max_rate || '5'}%</Text>的补贴
@@ -157,7 +157,7 @@ export class ReceiveAgainHeader extends Living<Props, {info: RebateTaskInfo}> {
 
 const styles = StyleSheet.create({
   background: {position: 'absolute', left: 0, top: 0, width: SCREEN_WIDTH, height: 600},
-  tips: {minHeight: 34, alignSelf: 'stretch', paddingHorizontal: 24, paddingVertical: 4},
+  tips: {minHeight: 34, alignSelf: 'stretch', paddingHorizontal: 8, paddingVertical: 4},
   yellow: {color: '#FFE27A', fontWeight: '700'},
   task: {alignSelf: 'stretch', backgroundColor: colorW, borderRadius: 12, padding: 12},
   track: {width: TRACK, maxWidth: '100%', height: 8, borderRadius: 4, backgroundColor: '#FFE3E0', overflow: 'hidden'},

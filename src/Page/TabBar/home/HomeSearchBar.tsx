@@ -46,9 +46,21 @@ class HomeSearchBarView extends Living<Props, State> {
     const {data, alpha} = this.state;
     const isLight = this.props.userType === 'HYTEACHER' && alpha > 0.5;
     return (
-      <BannerSwiper autoplay horizontal={false} showsPagination={false} scrollEnabled={false} containerStyle={styles.bar}>
+      <BannerSwiper
+        autoplay
+        horizontal={false}
+        showsPagination={false}
+        scrollEnabled={false}
+        containerStyle={styles.bar}
+      >
         {data.map((keyword, index) => (
-          <Touch key={index} role="search" label={`搜索：${keyword.adv_title ?? ''}`} onPress={() => this.search(keyword)} style={flex1}>
+          <Touch
+            key={index}
+            role="search"
+            label={`搜索：${keyword.adv_title ?? ''}`}
+            onPress={() => this.search(keyword)}
+            style={flex1}
+          >
             <Text numberOfLines={1} style={[fs_14, isLight ? c_w : c_9, styles.line]}>
               {keyword.adv_title}
             </Text>

@@ -2,7 +2,21 @@ import {ChevronRight} from 'lucide-react-native';
 import type {ReactNode} from 'react';
 import {type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
 import {Touch} from '../../../Component/Touch';
-import {aCenter, between, bgc_w, c_3, c_9, color9, flexRow, fs_13, fs_16, fw_b, gap_4, gap_8, radius} from '../../../style';
+import {
+  aCenter,
+  between,
+  bgc_w,
+  c_3,
+  c_9,
+  color9,
+  flexRow,
+  fs_13,
+  fs_16,
+  fw_b,
+  gap_4,
+  gap_8,
+  radius,
+} from '../../../style';
 
 interface Props {
   title?: string;

@@ -113,9 +113,7 @@ export class PublishDialog extends Living<Props, State> {
           </ScrollView>
         </Animated.View>
         <Gradient colors={['#FFFFFF00', colorW]} angle={180} style={[styles.fade, {height: bottom + BUTTON + 10}]} />
-        <Animated.View
-          style={[styles.closing, {bottom, transform: [{rotate: this.from(['270deg', '360deg'])}]}]}
-        >
+        <Animated.View style={[styles.closing, {bottom, transform: [{rotate: this.from(['270deg', '360deg'])}]}]}>
           <Touch
             label="关闭"
             onPress={this._hide}

@@ -81,7 +81,10 @@ const sell = (wanted: number) => (prompts: PublishPrompts) => {
   PushToPage('HcSSelectGoodsPage');
 };
 
-const microStore = (goPath = '') => () => PushToNKStore({goPath});
+const microStore =
+  (goPath = '') =>
+  () =>
+    PushToNKStore({goPath});
 const join = (path: string) => () => PushToWebPage({url: `${zq_web_url}/h5/wap/${path}`});
 const T = PublishEntryType;
 

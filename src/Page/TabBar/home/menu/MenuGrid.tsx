@@ -5,9 +5,10 @@ import {Touch} from '../../../../Component/Touch';
 import {placeHolderImage, zq_image_default_url} from '../../../../host/images';
 import type {UserType} from '../../../../model/userType';
 import type {AdvType} from '../../../../services/adverts';
-import {aCenter, c_3, colorLine, colorTheme, flexRow, flexWrap, fs_12, jCenter, px2dp, SCREEN_WIDTH, ta_c} from '../../../../style';
+import {aCenter, c_3, flexRow, flexWrap, fs_12, px2dp, SCREEN_WIDTH, ta_c} from '../../../../style';
 import {chunkArray} from '../../../../util';
 import type {MenuEntry} from '../records';
+import {MenuPageDots} from './MenuPageDots';
 import {isOffered, openMenuEntry} from './openMenuEntry';
 
 export const MENU_COLUMNS = 5;
@@ -88,29 +89,7 @@ export class MenuGrid extends Component<Props> {
   }
 }
 
-interface DotsProps {
-  /** One element for each page. */
-  total: readonly unknown[];
-}
-/** Tells which page of a menu is on show. */
-export class MenuPageDots extends Component<DotsProps, {index: number}> {
-  state = {index: 0};
-  _atIndex = (index: number) => this.setState({index});
-
-  render() {
-    return (
-      <View style={[flexRow, jCenter, styles.dots]}>
-        {this.props.total.map((_, index) => (
-          <View key={index} style={[styles.dot, {backgroundColor: index === this.state.index ? colorTheme : colorLine}]} />
-        ))}
-      </View>
-    );
-  }
-}
-
 const styles = StyleSheet.create({
   badge: {position: 'absolute', top: 0, left: '50%', width: px2dp(45), height: px2dp(15)},
   label: {marginTop: 4, height: LABEL_HEIGHT, lineHeight: LABEL_HEIGHT, maxWidth: '96%'},
-  dots: {marginTop: 6, gap: 4},
-  dot: {width: 20, height: 4, borderRadius: 2},
 });

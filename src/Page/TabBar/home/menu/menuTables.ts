@@ -60,7 +60,18 @@ export const ReviewRoleMenu: MenuEntry[] = [
 
 /** Stand in while the platform sends no menu. */
 export const DefaultHomeMenus: Record<string, MenuEntry[]> = {
-  receive: [mall, entry('诚信计划', '3001', 'honestplan'), entry('优先抢单', '3006', 'fastpush'), rank, findShop, placeOrder, surplus, novice, help, more],
+  receive: [
+    mall,
+    entry('诚信计划', '3001', 'honestplan'),
+    entry('优先抢单', '3006', 'fastpush'),
+    rank,
+    findShop,
+    placeOrder,
+    surplus,
+    novice,
+    help,
+    more,
+  ],
   release: [placeOrder, findShop, mall, rank, feed, surplus, service, novice, help, more],
   supplier: [mall, surplus, helpSale, feed, findShop, placeOrder, service, novice, help, more],
   hyTeacher: [orgs, teachers, mall, feed, findShop, placeOrder, service, novice, help, more],

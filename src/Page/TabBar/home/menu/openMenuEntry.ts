@@ -38,7 +38,8 @@ export function isOffered({ikey, url}: MenuEntry): boolean {
 
 /** Opens an entry of a menu; `slot` tells its target where the menu stands. */
 export function openMenuEntry(entry: MenuEntry, slot: AdvType, userType?: UserType): void {
-  const [event, label] = (typeof entry.ikey === 'string' && Object.hasOwn(counted, entry.ikey) && counted[entry.ikey]) || [];
+  const [event, label] =
+    (typeof entry.ikey === 'string' && Object.hasOwn(counted, entry.ikey) && counted[entry.ikey]) || [];
   if (event) NativeApi.baiduMobUtil(event, label!);
   let url = String(entry.url ?? '');
   if (String(entry.ikey) === '3006') url = appLink('FastPushMainPage');

@@ -35,7 +35,8 @@ export class HomeCreditPointModal extends Component<{onClosed?: () => void}, {re
           您的{kind}分<Text style={styles.mark}>持续低于{least}分！</Text>
         </Text>
         <Text style={styles.text}>
-          如系统警告<Text style={styles.mark}>{number('max_punish_num')}</Text>次后(已警告{warnings}次)仍不达标，{'\n'}您将
+          如系统警告<Text style={styles.mark}>{number('max_punish_num')}</Text>次后(已警告{warnings}次)仍不达标，{'\n'}
+          您将
           <Text style={styles.mark}>{number('ban_days')}</Text>天内不能接单！
         </Text>
         <Button

@@ -8,7 +8,11 @@ import {EventName_AppReviewVersionListener} from '../../../../host/events';
 import {LocalStorage} from '../../../../host/LocalStorage';
 import {NativeApi} from '../../../../host/NativeApi';
 import {codePushVersion} from '../../../../host/settings';
-import {AbsentReminderStoreOutTimeModal, Set_Member_Identity, ShowStoreOutTimeModalTime} from '../../../../host/storageKeys';
+import {
+  AbsentReminderStoreOutTimeModal,
+  Set_Member_Identity,
+  ShowStoreOutTimeModalTime,
+} from '../../../../host/storageKeys';
 import {getRoutesLength, PushToPage} from '../../../../navigation';
 import {getPushPermission} from '../../../../services/phone';
 import {leaveScreen, takeScreen} from '../../../../services/takeScreen';
@@ -96,7 +100,15 @@ export class HomePopups extends Living<Props> {
     if (rules.quietFor === 'adverts') this.isPushIn = false;
     onAnswer(ok ? (data ?? {}) : undefined);
     const steps = ok
-      ? [this.showAdverts, visitorsEnd, this.askIdentity, this.offerDeduction, shoplessEnd, this.warnOfCredit, this.remindOfExpiry]
+      ? [
+          this.showAdverts,
+          visitorsEnd,
+          this.askIdentity,
+          this.offerDeduction,
+          shoplessEnd,
+          this.warnOfCredit,
+          this.remindOfExpiry,
+        ]
       : [visitorsEnd, this.warnOfCredit];
     for (const step of steps) if (!this.isInFront() || (await step(data ?? {}))) return;
     if (ok) void ask('index_new_user_admin_check', {check_name: 'show_or_search_store'});

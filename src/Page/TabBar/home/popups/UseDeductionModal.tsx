@@ -11,9 +11,9 @@ export class UseDeductionModal extends Component<{onClosed?: () => void}> {
 
   _show = (amount: string) =>
     this.alert.current?._show(
-      <>
+      <Text>
         您有<Text style={[c_t, fw_b, {fontSize: 20}]}> {amount} </Text>元花材抵扣金可用，{'\n'}购买花材时可直接抵扣。
-      </>,
+      </Text>,
     );
 
   render() {

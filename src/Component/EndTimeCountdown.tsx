@@ -1,0 +1,62 @@
+import type {ReactNode} from 'react';
+import {type StyleProp, Text, type TextStyle} from 'react-native';
+import {fs_12} from '../style';
+import {everySecond} from './Countdown';
+import {Living} from './Living';
+
+interface Props {
+  /** The end, in seconds or milliseconds since the epoch. */
+  data: number | string | null | undefined;
+  /** Once, when nothing is left; at once for an end that has passed. */
+  callback?: () => void;
+  textStyle?: StyleProp<TextStyle>;
+  /** Draws the seconds that are left in another way. */
+  children?: (secondsLeft: number) => ReactNode;
+}
+
+const LARGEST_SECONDS = 9_999_999_999;
+/** Whole seconds until the end; not a number when there is none. */
+function secondsUntil(end: Props['data']): number {
+  const moment = Number.parseInt(String(end), 10);
+  const millis = moment < LARGEST_SECONDS ? moment * 1000 : moment;
+  return Math.max(0, Math.floor((millis - Date.now()) / 1000));
+}
+const two = (value: number) => String(value).padStart(2, '0');
+/** 1天02时03分04秒; days and hours only when there are any. */
+export function endTimeText(seconds: number): string {
+  const days = Math.floor(seconds / 86_400);
+  const hours = Math.floor((seconds % 86_400) / 3600);
+  const clock = `${two(Math.floor((seconds % 3600) / 60))}分${two(seconds % 60)}秒`;
+  return `${days ? `${days}天` : ''}${hours ? `${two(hours)}时` : ''}${clock}`;
+}
+
+/** Counts down to a moment in words. */
+export class EndTimeCountdown extends Living<Props, {left: number}> {
+  state = {left: secondsUntil(this.props.data)};
+  private stop = () => {};
+
+  componentDidMount() {
+    this.atEnd(() => this.stop());
+    this.run();
+  }
+  componentDidUpdate({data}: Props) {
+    if (data !== this.props.data) this.run();
+  }
+
+  private run() {
+    this.stop();
+    this.stop = everySecond(this.tick);
+    this.tick();
+  }
+  private tick = () => {
+    const left = secondsUntil(this.props.data);
+    if (left === 0) this.stop();
+    this.setState({left}, () => left === 0 && this.props.callback?.());
+  };
+
+  render() {
+    const {textStyle, children} = this.props;
+    const left = this.state.left || 0;
+    return children ? children(left) : <Text style={[fs_12, {color: '#FF4D4F'}, textStyle]}>{endTimeText(left)}</Text>;
+  }
+}

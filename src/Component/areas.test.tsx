@@ -1,0 +1,94 @@
+import {fireEvent, render, screen} from '@testing-library/react-native';
+import {createRef} from 'react';
+import {HostLayer} from '../../standin/host/HostLayer';
+import {platform} from '../../standin/platform';
+import {settle} from '../../test/openApp';
+import {RawStorage} from '../host/LocalStorage';
+import {type ChosenArea, CityAreaChooser} from './CityAreaChooser';
+
+const chooser = createRef<CityAreaChooser>();
+const told: string[] = [];
+const callback = (...areas: ChosenArea[]) => told.push(areas.map(({area_name = '-'}) => area_name).join(' '));
+const cancle = () => told.push('closed');
+
+const press = async (text: string) => {
+  await settle(600);
+  fireEvent.press(screen.getAllByText(text).at(-1)!);
+  await settle(100);
+};
+const open = async (props: object = {}) => {
+  render(
+    <>
+      <CityAreaChooser ref={chooser} {...props} />
+      <HostLayer />
+    </>,
+  );
+  chooser.current!.show({callback, cancle});
+  await settle(100);
+};
+
+beforeEach(async () => {
+  told.length = 0;
+  platform.reset();
+  await RawStorage.clear();
+});
+
+const toCity = {isEndToCity: '1'};
+test.each<[string, object, string[], string]>([
+  ['a district', {}, ['浙江省', '杭州市', '西湖区'], '浙江省 杭州市 西湖区'],
+  ['a district of a municipality', {}, ['北京市', '朝阳区'], '北京市 北京市 朝阳区'],
+  ['a city without districts', {}, ['山西省', '大同市'], '山西省 山西省 大同市'],
+  ['a district of a hot city', {}, ['杭州', '西湖区'], '浙江省 杭州 西湖区'],
+  ['a district of a hot municipality', {}, ['上海', '徐汇区'], '上海 上海 徐汇区'],
+  ['another province after going back', {}, ['浙江省', '浙江省', '江苏省', '南京市', '玄武区'], '江苏省 南京市 玄武区'],
+  ['anywhere', {}, ['不限'], '- - -'],
+  ['anywhere in a province', {}, ['浙江省', '不限'], '浙江省 - -'],
+  ['a city', toCity, ['浙江省', '杭州市'], '浙江省 杭州市 -'],
+  ['a city that has no districts, as a city', toCity, ['山西省', '大同市'], '山西省 大同市 -'],
+  ['a municipality as a city', toCity, ['重庆市'], '重庆市 重庆市 -'],
+  ['a hot city', toCity, ['杭州'], '浙江省 杭州市 -'],
+  ['the whole country', {...toCity, isNeedWholeCountry: '1'}, ['全国'], '- 全国 -'],
+])('chooses %s', async (_, props, taps, result) => {
+  await open(props);
+  for (const tap of taps) await press(tap);
+  expect(told).toEqual([result]);
+  expect(screen.queryByText('请选择地区')).toBeNull();
+});
+
+test('finds a district by a part of its name', async () => {
+  await open();
+  fireEvent.changeText(screen.getByLabelText('搜索城市或区县'), '西湖');
+  await settle(100);
+  await press('江西省 南昌市');
+  expect(told).toEqual(['江西省 南昌市 西湖区']);
+});
+
+test('what cannot be loaded can be tried again, and leaves the choice as it was', async () => {
+  platform.weather.mode = 'failing';
+  await open();
+  await press('重新加载');
+  platform.weather.mode = 'fine';
+  await press('重新加载');
+  platform.weather.mode = 'failing';
+  await press('浙江省');
+  screen.getByText('请选择');
+  screen.getByText('江苏省');
+  platform.weather.mode = 'fine';
+  await press('浙江省');
+  await press('杭州市');
+  await press('西湖区');
+  expect(told).toEqual(['浙江省 杭州市 西湖区']);
+});
+
+test('an answer that comes after closing opens nothing and chooses nothing', async () => {
+  await open();
+  platform.weather.delay = 3000;
+  await press('浙江省');
+  chooser.current!.hide();
+  await settle(5000);
+  expect(told).toEqual(['closed']);
+  expect(screen.queryByText('杭州市')).toBeNull();
+  chooser.current!.show({callback});
+  await settle(100);
+  screen.getByText('江苏省');
+});

@@ -1,0 +1,44 @@
+import {LocateFixed, RotateCw} from 'lucide-react-native';
+import {StyleSheet, Text, View} from 'react-native';
+import {Touch} from '../../../Component/Touch';
+import {AppIsLogin, AppLoginInfo} from '../../../globals';
+import {c_3, center, color3, colorW, fs_11, gap_4, shadow, ta_c} from '../../../style';
+
+export const OperationType = {LOCATION: 1, REFRESH: 2} as const;
+export type OperationType = (typeof OperationType)[keyof typeof OperationType];
+
+/** Over the order map: load anew, and back to the shop or to where the phone is. */
+export const MapOperationButtons = ({callback}: {callback: (type: OperationType) => void}) => {
+  const hasShop = AppIsLogin && Number(AppLoginInfo?.store_id) > 0;
+  return (
+    <View style={[styles.column, shadow]}>
+      <Touch onPress={() => callback(OperationType.REFRESH)} style={[center, gap_4, {height: 50}]}>
+        <RotateCw size={18} color={color3} />
+        <Text style={[fs_11, c_3]}>刷新</Text>
+      </Touch>
+      <View style={styles.line} />
+      <Touch
+        label={hasShop ? '定位店铺' : '定位'}
+        onPress={() => callback(OperationType.LOCATION)}
+        style={[center, gap_4, {height: hasShop ? 64 : 50}]}
+      >
+        <LocateFixed size={18} color={color3} />
+        <Text style={[fs_11, c_3, ta_c]}>{hasShop ? '定位\n店铺' : '定位'}</Text>
+      </Touch>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  column: {
+    position: 'absolute',
+    right: 15,
+    bottom: 260,
+    width: 42,
+    borderRadius: 21,
+    paddingVertical: 4,
+    backgroundColor: colorW,
+    zIndex: 5,
+  },
+  line: {height: 0.5, marginHorizontal: 9, backgroundColor: '#E6E6E6'},
+});

@@ -1,0 +1,206 @@
+import {ChevronRight, Zap} from 'lucide-react-native';
+import {memo, useState} from 'react';
+import {Image, Pressable, StyleSheet, Text, View} from 'react-native';
+import {Button} from '../../../Component/Button';
+import {PlaceholderImage} from '../../../Component/PlaceholderImage';
+import {Touch} from '../../../Component/Touch';
+import {imageUrl} from '../../../host/images';
+import {handlerOnceTap, PushToPage} from '../../../navigation';
+import {toPage} from '../../../navigation/toPage';
+import {
+  aCenter,
+  between,
+  bgc_w,
+  c_3,
+  c_9,
+  c_t,
+  c_w,
+  flex1,
+  flexRow,
+  fs_10,
+  fs_12,
+  fs_13,
+  fs_14,
+  fs_17,
+  fw_b,
+  fw_m,
+  gap_4,
+  gap_8,
+  jEnd,
+  SCREEN_WIDTH,
+  shadow,
+  ta_c,
+} from '../../../style';
+import {MapReceiveOrderItem, OrderType, PoolState} from '../codes';
+import {type DetailOrder, orderAdvert} from '../detail/order';
+import {PoolOrderCountdown} from '../PoolOrderCountdown';
+import {isOn} from '../records';
+import {PoolDistanceLabel} from '../row/PoolDistanceLabel';
+import {deliveryWhen} from '../when';
+
+/** An order as the map's answer sends it. */
+export interface MapOrder extends DetailOrder {
+  is_expired?: string | number;
+  /** Seconds left. */
+  limit_time?: string | number;
+  goods_thumb?: string;
+  goods_material?: string;
+}
+
+/** Codes of the order's detail. */
+export const OrderStatus = {
+  OrderStatusWait: 1,
+  OrderStatusHasReceived: 2,
+  OrderStatusWaitMeReceive: 3,
+  OrderStatusLoseEfficacy: 4,
+  OrderStatusWaitPay: 5,
+} as const;
+type Status = (typeof OrderStatus)[keyof typeof OrderStatus];
+const states: Record<string, Status> = {
+  [PoolState.waitPay]: OrderStatus.OrderStatusWaitPay,
+  [PoolState.open]: OrderStatus.OrderStatusWait,
+  [PoolState.assigned]: OrderStatus.OrderStatusWaitMeReceive,
+};
+
+const flag = (status: Status, expired: boolean) => {
+  if (status === OrderStatus.OrderStatusHasReceived) return 'order_quote_price_lostA.png';
+  if (expired) return 'order_quote_price_lostC.png';
+  return status === OrderStatus.OrderStatusWait ? 'order_quote_price_dowait.png' : '';
+};
+
+/** The main button last; all of them lead to the order's detail, where it is taken. */
+export function cardButtons({order_state, is_baoyue, order_type}: MapOrder, isLogin: boolean): string[] {
+  if (String(order_state) !== PoolState.open) return [];
+  if (isOn(is_baoyue)) return ['立即抢单'];
+  if (String(order_type) === OrderType.Price) return ['立即报价'];
+  return [isLogin ? '请求涨价' : '查看价格', '立即抢单'];
+}
+
+interface Props {
+  item: MapOrder;
+  index: number;
+  isLogin: boolean;
+}
+
+/** One order below the map. */
+export const MapReceiveOrderCard = memo(({item, index, isLogin}: Props) => {
+  const [expired, setExpired] = useState(isOn(item.is_expired));
+  // A card keeps the word and the mark that it came with; a changed order gets a new card.
+  const [{status, word, mark}] = useState(() => {
+    const state = states[String(item.order_state ?? '0')] ?? OrderStatus.OrderStatusHasReceived;
+    const quote = String(item.order_type) === OrderType.Price;
+    return {status: state, word: expired ? '订单过期' : '等待抢单', mark: quote ? flag(state, expired) : ''};
+  });
+  const quote = String(item.order_type) === OrderType.Price;
+  const waits = status === OrderStatus.OrderStatusWait;
+  const {order_id, order_state} = item;
+  const open = () => PushToPage('WaitReceiveOrderDetailPage', {order_id, order_state, pageType: MapReceiveOrderItem});
+  const buttons = cardButtons(item, isLogin);
+  const quantity = Number(item.quantity) || 0;
+
+  return (
+    <Pressable
+      onPress={() => handlerOnceTap(open)}
+      style={[bgc_w, shadow, gap_8, styles.card, index === 0 && {marginLeft: 15}]}
+    >
+      <View style={[flexRow, between, aCenter, gap_8]}>
+        <Text numberOfLines={1} style={[flex1, fs_17, fw_b, c_3]}>
+          {deliveryWhen(item.delivery_date)}
+          <Text style={[fs_13, fw_m]}> 送达</Text>
+        </Text>
+        {waits && !quote && (
+          <>
+            <Text style={[fs_12, c_t]}>{word}</Text>
+            <Text style={[fs_14, fw_b, c_t]}>
+              ￥<Text style={{fontSize: 22}}>{item.order_amount}</Text>
+            </Text>
+          </>
+        )}
+      </View>
+      <View style={[flexRow, gap_8]}>
+        <View style={styles.picture}>
+          <PlaceholderImage url={item.goods_thumb} style={styles.picture} />
+          {!!item.order_source_str && (
+            <Text numberOfLines={1} style={[fs_10, c_w, ta_c, styles.source]}>
+              {item.order_source_str}
+            </Text>
+          )}
+        </View>
+        <View style={[flex1, gap_4]}>
+          <View style={[flexRow, gap_8]}>
+            <Text numberOfLines={2} style={[flex1, fs_14, c_3, {lineHeight: 19}]} allowFontScaling={false}>
+              {item.goods_material?.trim()}
+            </Text>
+            {quantity > 0 && <Text style={[fs_14, fw_m, c_t]}>x{quantity}</Text>}
+          </View>
+          {waits && (
+            <Text numberOfLines={1} style={[fs_14, fw_m, c_3]}>
+              {item.receive_address}
+            </Text>
+          )}
+          <Text numberOfLines={1} style={[fs_12, c_9]}>
+            {item.area_info}
+          </Text>
+          <PoolDistanceLabel item={item} />
+        </View>
+      </View>
+      <View style={[flexRow, aCenter, between, gap_8, {minHeight: 40}]}>
+        <View style={flex1}>
+          {item.seo_ad_url ? (
+            <Touch onPress={() => void toPage(orderAdvert(item))} style={[flexRow, aCenter, gap_4, styles.advert]}>
+              <Zap size={12} color="#F0901E" />
+              <Text numberOfLines={1} style={[flex1, fs_12, {color: '#B96A10'}]}>
+                {item.seo_ad_url}
+              </Text>
+              <ChevronRight size={12} color="#B96A10" />
+            </Touch>
+          ) : (
+            !expired &&
+            Number(item.limit_time) > 0 && (
+              <PoolOrderCountdown countdownTime={item.limit_time} endCallback={() => setExpired(true)} />
+            )
+          )}
+        </View>
+        <View style={[flexRow, jEnd, gap_8]}>
+          {buttons.map((text, at) => {
+            const main = at === buttons.length - 1;
+            return (
+              <Button
+                key={text}
+                text={text}
+                look={main ? 'fill' : 'line'}
+                onPress={open}
+                style={{minWidth: 88}}
+                textStyle={fs_14}
+              />
+            );
+          })}
+        </View>
+      </View>
+      {!!mark && (
+        <Image
+          source={{uri: imageUrl(`zq_waitReceiveOrderList/${mark}`)}}
+          accessibilityLabel={mark.includes('dowait') ? '待报价' : mark.includes('lostC') ? '已过期' : '已被接'}
+          resizeMode="contain"
+          style={styles.mark}
+        />
+      )}
+      {!quote && status === OrderStatus.OrderStatusHasReceived && (
+        <Image
+          source={{uri: imageUrl('zq_waitReceiveOrderList/order_yinzhang_gray.png')}}
+          accessibilityLabel="已被抢"
+          style={styles.stamp}
+        />
+      )}
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: {width: SCREEN_WIDTH - 30, marginRight: 5, borderRadius: 12, padding: 12, alignSelf: 'flex-end'},
+  picture: {width: 90, height: 90, borderRadius: 8, overflow: 'hidden'},
+  source: {position: 'absolute', left: 0, right: 0, bottom: 0, lineHeight: 18, backgroundColor: 'rgba(0,0,0,0.45)'},
+  advert: {backgroundColor: '#FFF6EA', borderRadius: 6, height: 30, paddingHorizontal: 8},
+  mark: {position: 'absolute', right: 0, top: 12, width: 80, height: 26},
+  stamp: {position: 'absolute', right: 8, top: 6, width: 75, height: 75},
+});

@@ -1,0 +1,179 @@
+import {ChevronDown, MapPin} from 'lucide-react-native';
+import {createRef} from 'react';
+import {StyleSheet, Text, View} from 'react-native';
+import {Living} from '../../../Component/Living';
+import {Touch} from '../../../Component/Touch';
+import {
+  aCenter,
+  bgc_w,
+  br_t,
+  c_3,
+  c_t,
+  center,
+  color9,
+  colorTheme,
+  flex1,
+  flexRow,
+  fs_14,
+  fw_m,
+  gap_4,
+  SCREEN_WIDTH,
+  shadow,
+} from '../../../style';
+import {RadioMark} from '../marks';
+import {MapAreaChooseModal, type MapCity} from './MapAreaChooseModal';
+import {MapTimeDistanceFilter} from './MapTimeDistanceFilter';
+
+/** What the map's orders are narrowed by; '0' for what is not chosen. */
+export interface MapOrderFilter {
+  /** Kind of order. */
+  goods_type: string;
+  /** Whether the shop has quoted. The server spells it so. */
+  gourp: string;
+  date: string;
+  distance: string;
+}
+export const noFilter: MapOrderFilter = {goods_type: '0', gourp: '0', date: '0', distance: '0'};
+
+export const MapSearchSection = {DEFAULT: 0, ORDER_TYPE: 1, ORDER_STATE: 2, MORE: 3} as const;
+type Section = (typeof MapSearchSection)[keyof typeof MapSearchSection];
+const {DEFAULT, ORDER_TYPE, ORDER_STATE, MORE} = MapSearchSection;
+
+interface Choice {
+  section: Section;
+  title: string;
+  field: 'goods_type' | 'gourp';
+  /** The first one stands for all. */
+  options: [name: string, id: string][];
+}
+const choices: Choice[] = [
+  {
+    section: ORDER_TYPE,
+    title: '订单类型',
+    field: 'goods_type',
+    options: [
+      ['全部类型', '0'],
+      ['普通单', '2'],
+      ['报价单', '3'],
+      ['补贴单', '4'],
+      ['订阅单', '5'],
+    ],
+  },
+  {
+    section: ORDER_STATE,
+    title: '订单状态',
+    field: 'gourp',
+    options: [
+      ['全部状态', '0'],
+      ['未报价', '1'],
+      ['我已报价', '2'],
+    ],
+  },
+];
+
+interface Props {
+  callback: (filter: MapOrderFilter) => void;
+  /** Another town was chosen. */
+  cityCallback?: (city: MapCity) => void;
+}
+
+/** The filters over the order map. One panel is open at a time. */
+export class MapReceiveOrderSearch extends Living<Props, {open: Section; filter: MapOrderFilter}> {
+  state: {open: Section; filter: MapOrderFilter} = {open: DEFAULT, filter: noFilter};
+  private area = createRef<MapAreaChooseModal>();
+
+  hide = () => this.state.open !== DEFAULT && this.setState({open: DEFAULT});
+  private toggle = (section: Section) => this.setState(({open}) => ({open: open === section ? DEFAULT : section}));
+  private choose = (patch: Partial<MapOrderFilter>) => {
+    const filter = {...this.state.filter, ...patch};
+    this.setState({filter, open: DEFAULT});
+    this.props.callback(filter);
+  };
+
+  render() {
+    const {open, filter} = this.state;
+    const {date, distance} = filter;
+    return (
+      <View style={[bgc_w, shadow, styles.card]}>
+        <View style={[flexRow, aCenter]}>
+          {choices.map(({section, title, field, options}) => (
+            <Head
+              key={section}
+              text={filter[field] === '0' ? title : options.find(([, id]) => id === filter[field])![0]}
+              chosen={filter[field] !== '0'}
+              open={open === section}
+              onPress={() => this.toggle(section)}
+            />
+          ))}
+          <Head
+            text="筛选"
+            chosen={date !== '0' || distance !== '0'}
+            open={open === MORE}
+            onPress={() => this.toggle(MORE)}
+          />
+          <Touch
+            onPress={() => {
+              this.hide();
+              this.area.current?._show();
+            }}
+            style={[flexRow, center, gap_4, styles.area]}
+          >
+            <MapPin size={15} color={colorTheme} />
+            <Text style={[fs_14, c_3]}>地区</Text>
+          </Touch>
+        </View>
+        {choices.map(
+          ({section, field, options}) =>
+            open === section && (
+              <View key={section} style={[br_t, styles.options]}>
+                {options.map(([name, id]) => (
+                  <Touch
+                    key={id}
+                    role="radio"
+                    selected={id === filter[field]}
+                    quick
+                    onPress={() => this.choose({[field]: id})}
+                    style={[flexRow, aCenter, styles.option]}
+                  >
+                    <Text style={[flex1, fs_14, id === filter[field] ? [c_t, fw_m] : c_3]}>{name}</Text>
+                    {id === filter[field] && <RadioMark on />}
+                  </Touch>
+                ))}
+              </View>
+            ),
+        )}
+        {/* Stays mounted, so that its choices do not get lost while it is closed. */}
+        <View style={[br_t, open !== MORE && {display: 'none'}]}>
+          <MapTimeDistanceFilter callback={(time, range) => this.choose({date: time, distance: range})} />
+        </View>
+        <MapAreaChooseModal ref={this.area} callback={city => this.props.cityCallback?.(city)} />
+      </View>
+    );
+  }
+}
+
+interface HeadProps {
+  text: string;
+  chosen: boolean;
+  open: boolean;
+  onPress: () => void;
+}
+const Head = ({text, chosen, open, onPress}: HeadProps) => (
+  <Touch quick selected={open} onPress={onPress} style={[flex1, flexRow, center, gap_4, {height: 48}]}>
+    <Text numberOfLines={1} style={[fs_14, chosen || open ? [c_t, fw_m] : c_3]}>
+      {text}
+    </Text>
+    <ChevronDown
+      size={14}
+      color={chosen || open ? colorTheme : color9}
+      style={open && {transform: [{rotate: '180deg'}]}}
+    />
+  </Touch>
+);
+
+const styles = StyleSheet.create({
+  card: {position: 'absolute', left: 15, top: 15, width: SCREEN_WIDTH - 30, borderRadius: 12, zIndex: 10},
+  area: {height: 48, paddingHorizontal: 12, borderLeftWidth: 0.5, borderLeftColor: '#EEEEEE'},
+  options: {paddingHorizontal: 14, paddingVertical: 4},
+  option: {minHeight: 44},
+});

@@ -1,0 +1,209 @@
+import {Info, Navigation} from 'lucide-react-native';
+import {createRef} from 'react';
+import {Image, StyleSheet, Text, View} from 'react-native';
+import {CommonAlertModal} from '../../../Component/CommonAlertModal';
+import {NativeBMapView} from '../../../Component/NativeBMapView';
+import Page from '../../../Component/Page';
+import {Touch} from '../../../Component/Touch';
+import {AppIsLogin, AppLoginInfo} from '../../../globals';
+import {AppPMType} from '../../../host/HostApi';
+import {icon_back_white} from '../../../host/images';
+import {NativeApi} from '../../../host/NativeApi';
+import {GoBack, PushToPage} from '../../../navigation';
+import {hasPermission} from '../../../services/permissions';
+import {
+  aCenter,
+  BottomInset,
+  between,
+  bgc_w,
+  c_3,
+  c_6,
+  c_9,
+  c_t,
+  c_w,
+  center,
+  color9,
+  colorTheme,
+  colorW,
+  fill,
+  flex1,
+  flexRow,
+  fs_11,
+  fs_12,
+  fs_13,
+  fs_14,
+  fs_16,
+  fw_b,
+  fw_m,
+  gap_4,
+  gap_8,
+  isIOS,
+  NavBarHeight,
+  shadow,
+} from '../../../style';
+import {changeTwoDecimal_f} from '../../../util';
+import {measureDistance} from '../distance';
+import {OrderNaviSheet} from '../navi/OrderNaviSheet';
+import type {PoolOrder} from '../records';
+import type {OrderPoolRoutes} from '../routes';
+
+interface State {
+  /** Kilometres; for a purchase need the text as it came. */
+  distance: string;
+  /** Unset until the host has told. */
+  allowed?: boolean;
+}
+
+/** Where an order goes, how far that is, and the way there. */
+export default class OrderAddressMapPage extends Page<OrderPoolRoutes['OrderAddressMapPage'], State> {
+  state: State = {distance: String(this.params.order?.distance ?? '')};
+  private map = createRef<NativeBMapView>();
+  private lost = createRef<CommonAlertModal>();
+  private notice = createRef<CommonAlertModal>();
+  private navi = createRef<OrderNaviSheet>();
+
+  private get order() {
+    return this.params.order ?? {};
+  }
+
+  componentDidMount() {
+    void this._getData();
+    this.atEnd(() => isIOS() && this.map.current?.clearMap());
+  }
+
+  _getData = async () => {
+    const {order} = this;
+    const [longitude, latitude] = [String(order.x_axis ?? ''), String(order.y_axis ?? '')];
+    if (!longitude || !latitude) return this.lost.current?._show();
+    this.after(0.2, () => {
+      this.map.current?.centerPoint({latitude, longitude});
+      this.map.current?.addPoints([
+        {
+          ...order,
+          x_axis: longitude,
+          y_axis: latitude,
+          latitude,
+          longitude,
+          ...{order_state: String(order.order_state ?? '')},
+        },
+      ]);
+    });
+    void this.latest('permission', hasPermission(AppPMType.LOCATION)).then(allowed => this.setState({allowed}));
+    if (!this.params.isHcPurchaseRequire && Number(order.distance) > 0)
+      this.setState({distance: await this.latest('distance', measureDistance(order as PoolOrder))});
+  };
+
+  private distanceText(): string {
+    const {distance} = this.state;
+    if (this.params.isHcPurchaseRequire) return distance && `${distance}仅供参考`;
+    return Number(distance) > 0 ? `${changeTwoDecimal_f(distance)}km仅供参考` : '';
+  }
+
+  /** Why there is no distance, and what helps. */
+  private explain = () => {
+    if (this.distanceText()) return;
+    const tell = (text: string, repair?: () => void) => this.notice.current?._setOkClickListener(repair)._show(text);
+    if (!this.params.isHcPurchaseRequire) {
+      if (!this.state.allowed)
+        return tell('系统检查到您暂未授予Zinquo定位权限，暂时无法计算您与订单的距离，是否前往设置？', () =>
+          NativeApi.gotoSystemSetting(),
+        );
+      if (AppIsLogin && AppLoginInfo?.store_id)
+        return tell('系统监测到您暂未设置店铺地址，导致无法计算您与订单之间距离！', () =>
+          PushToPage('OpenShopPage', {callback: this._getData}),
+        );
+    }
+    tell('距离信息获取失败，请稍后重试');
+  };
+
+  private toNavi = () =>
+    // The sheet knows a purchase need by its bidding.
+    void this.navi.current?._show(this.params.isHcPurchaseRequire ? {bidding_id: '', ...this.order} : this.order);
+
+  render() {
+    const {area_info, receive_address} = this.order;
+    const distance = this.distanceText();
+    return (
+      <View style={flex1}>
+        <NativeBMapView
+          ref={this.map}
+          mapShowType={2}
+          minZoomLevel={10}
+          mapShowCenterMarker={false}
+          scrollGesturesEnabled
+          style={fill}
+        />
+        {/* The swipe back begins at the edge and must not move the map. */}
+        <View style={styles.edge} />
+        <OrderMapHeader />
+        <View style={[bgc_w, shadow, gap_8, styles.card]}>
+          <Text style={[fs_16, fw_m, c_3, styles.address]}>{receive_address}</Text>
+          <View style={[flexRow, aCenter, between, gap_8]}>
+            <Text style={[flex1, fs_13, c_6]}>{area_info}</Text>
+            <Touch label="距离" onPress={this.explain} hitSlop={10} style={[flexRow, aCenter, gap_4]}>
+              {distance ? (
+                <Text style={[fs_14, fw_b, c_t]}>
+                  {distance.replace('仅供参考', '')}
+                  <Text style={[fs_11, c_9, {fontWeight: '400'}]}> 仅供参考</Text>
+                </Text>
+              ) : (
+                <>
+                  <Text style={[fs_13, c_9]}>未知</Text>
+                  <Info size={13} color={color9} />
+                </>
+              )}
+            </Touch>
+          </View>
+          <Touch label="导航" onPress={this.toNavi} style={[center, shadow, styles.navi]}>
+            <Navigation size={22} color={colorW} />
+            <Text style={[fs_11, c_w]}>导航</Text>
+          </Touch>
+        </View>
+        <OrderNaviSheet ref={this.navi} />
+        <CommonAlertModal
+          ref={this.lost}
+          contentText="未能准确定位位置信息"
+          hideCancel
+          okText="返回"
+          okCallback={() => this.close()}
+        />
+        <CommonAlertModal ref={this.notice} cancelText="取消" okText="去设置" />
+      </View>
+    );
+  }
+}
+
+/** The way back over the map, and what its marks are worth. */
+const OrderMapHeader = () => (
+  <View pointerEvents="box-none" style={[flexRow, aCenter, gap_8, styles.header]}>
+    <Touch label="返回" hitSlop={8} onPress={() => GoBack()} style={[center, styles.back]}>
+      <Image source={icon_back_white} style={{width: 22, height: 22}} />
+    </Touch>
+    <Text style={[fs_12, c_w, styles.hint]}>定位信息仅供参考，具体位置以鲜花经销商填写地址为准</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  edge: {position: 'absolute', left: 0, top: 40, bottom: 40, width: 10},
+  header: {position: 'absolute', left: 12, right: 12, top: NavBarHeight - 32},
+  back: {width: 34, height: 34, borderRadius: 17, backgroundColor: 'rgba(0,0,0,0.3)'},
+  hint: {
+    flexShrink: 1,
+    paddingHorizontal: 10,
+    paddingVertical: 6,
+    borderRadius: 14,
+    backgroundColor: 'rgba(0,0,0,0.4)',
+    overflow: 'hidden',
+  },
+  card: {position: 'absolute', left: 15, right: 15, bottom: BottomInset + 15, borderRadius: 12, padding: 15},
+  address: {paddingRight: 65, lineHeight: 23},
+  navi: {
+    position: 'absolute',
+    right: 15,
+    top: -20,
+    width: 56,
+    height: 56,
+    borderRadius: 28,
+    backgroundColor: colorTheme,
+  },
+});

@@ -1,0 +1,45 @@
+import {useState} from 'react';
+import {StyleSheet, Text, View} from 'react-native';
+import {Countdown} from '../../../../Component/Countdown';
+import {aCenter, c_t, c_w, center, colorTheme, flexRow, fs_13, gap_4} from '../../../../style';
+
+const two = (value: number) => String(Math.floor(value)).padStart(2, '0');
+
+/** The time left to take an order, each number in a box of its own: 2天00:00:00. A later `expiredTime` does not restart it. */
+export const OrderExpiryCountdown = ({expiredTime}: {expiredTime: number}) => {
+  const [until] = useState(() => Date.now() + Math.max(0, Number(expiredTime) || 0) * 1000);
+  return (
+    <Countdown until={until}>
+      {left => {
+        const parts = [
+          String(Math.floor(left / 86400)),
+          '天',
+          two((left % 86400) / 3600),
+          ':',
+          two((left % 3600) / 60),
+          ':',
+          two(left % 60),
+        ];
+        return (
+          <View style={[flexRow, aCenter, gap_4]} accessible accessibilityLabel={parts.join('')}>
+            {parts.map((part, at) =>
+              at % 2 ? (
+                <Text key={at} style={[fs_13, c_t]}>
+                  {part}
+                </Text>
+              ) : (
+                <View key={at} style={[center, styles.box]}>
+                  <Text style={[fs_13, c_w]}>{part}</Text>
+                </View>
+              ),
+            )}
+          </View>
+        );
+      }}
+    </Countdown>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: {minWidth: 18, height: 18, borderRadius: 3, paddingHorizontal: 1, backgroundColor: colorTheme},
+});

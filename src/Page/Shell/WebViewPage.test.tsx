@@ -1,0 +1,155 @@
+import {act} from '@testing-library/react-native';
+import {openApp} from '../../../test/openApp';
+import {webViews} from '../../../test/webView';
+import type {WebPageParams} from '../../model/webPage';
+
+const RULE = 'https://m.zinquo.example/rule/3';
+const FOREIGN = 'https://m.zinquo.example.evil.example/rule/3';
+
+async function openPage(params: WebPageParams, as: 'receiver' | 'buyer' = 'receiver') {
+  const app = await openApp({as, route: 'WebViewPage', params});
+  await app.settle(100);
+  const web = webViews.at(-1)!;
+  const says = async (message: object) => {
+    await act(async () => web.says(message));
+    await app.settle(50);
+  };
+  const go = async (url: string) => {
+    let went = false;
+    await act(async () => {
+      went = web.go(url);
+    });
+    await app.settle(700);
+    return went;
+  };
+  return {app, web, says, go, ran: () => web.ran.map(({statement}) => statement)};
+}
+
+test('a page of the platform learns who is logged in, and the messaging login once', async () => {
+  const {app, ran, go} = await openPage({url: RULE});
+  expect(ran()[0]).toMatch(/^userpuller\('hc-10001-0','hy-10001-0','zq-10001-0','','web-\w+'\);$/);
+  await go('https://m.zinquo.example/rule/4');
+  expect(ran().filter(statement => statement.startsWith('userpuller('))).toHaveLength(2);
+  expect(ran().filter(statement => statement.startsWith('window.nkImLogin('))).toHaveLength(1);
+  expect(ran().some(statement => statement.startsWith('window.getUserInfo('))).toBe(false);
+  await act(async () => app.host.logOut());
+  await app.settle(50);
+  expect(webViews).toHaveLength(0);
+});
+
+test.each([
+  ['another host that begins like ours', FOREIGN],
+  ['a name before the host', 'https://m.zinquo.example@evil.example/'],
+  ['a file that is no web project', 'file:///data/zinquo/documents/../downloads/nkstore_1/index.html'],
+])('%s learns nothing and may ask for nothing', async (_, url) => {
+  const {app, ran, says, go} = await openPage({url: RULE});
+  await go(url);
+  const before = ran().length;
+  app.host.outcomes.permission = {4: true};
+  for (const type of ['getLocation', 'takePhoto', 'selectPhotos', 'selectVideo', 'recharge', 'pay', 'changeUserType'])
+    await says({type, url: 'https://api.zinquo.example/pay', userType: 'BUYER'});
+  expect(ran()).toHaveLength(before);
+  expect(app.route).toBe('WebViewPage');
+  expect(app.host.surfaces.get().sheets).toHaveLength(0);
+});
+
+test('an answer of the phone never reaches the page that came meanwhile', async () => {
+  const {app, web, go} = await openPage({url: RULE});
+  app.host.outcomes.permission = {4: true};
+  app.host.outcomes.location = {latitude: '30.28', longitude: '120.12'};
+  await act(async () => {
+    web.says({type: 'getLocation'});
+    web.go(FOREIGN);
+  });
+  await app.settle(2000);
+  expect(web.ran.filter(({at}) => at === FOREIGN)).toEqual([]);
+  await go(RULE);
+  await act(async () => web.says({type: 'getLocation'}));
+  await app.settle(2000);
+  expect(web.ran.at(-1)?.statement).toBe("window.getUserLocationV2('30.28','120.12');");
+});
+
+test('a chosen place goes to the page with every field that it needs', async () => {
+  const {app, says, ran} = await openPage({url: RULE});
+  await says({type: 'selectAddress', isDisableModal: 1, address: {name: '西湖'}});
+  const {topRoute} = jest.requireActual('../../navigation/stack');
+  const {keywords, isNeedBack, callback} = topRoute().params;
+  expect({keywords, isNeedBack}).toEqual({keywords: '西湖', isNeedBack: false});
+  callback({name: `l'île</script>`, city: '杭州市'});
+  const answer = /^window\.getAddressInfoV2\((.*)\);$/.exec(ran().at(-1)!)![1]!;
+  expect(answer).not.toContain('</script>');
+  expect(JSON.parse(answer)).toMatchObject({
+    name: `l'île</script>`,
+    city: '杭州市',
+    area_id: '',
+    longitude: '0',
+    latitude: '0',
+  });
+  expect(app.route).toBe('LocationAddressNewPage');
+});
+
+test('payments that cannot be made say why', async () => {
+  const {app, says} = await openPage({url: RULE});
+  await says({type: 'pay', url: ''});
+  await app.sees('请求地址无效');
+  await says({type: 'recharge', amount: '10', token: 'x'});
+  await app.sees(/未知接口|充值失败/);
+});
+
+test.each<[string, string, boolean, string]>([
+  ['the deposit rules', 'https://x.example/index.php?act=index&op=honest', false, 'HonestPlan'],
+  ['the top list', 'http://m.zinquo.example/wap/index.php?c=spec&a=semadd', false, 'PopularizeGuidePage'],
+  ['a recharge', 'https://m.zinquo.example/wap/index.php?c=ucenter&a=recharge_add', false, 'FinancialChargePage'],
+  ['an app link', 'zinquoapp://base?act=4008', false, 'PlaceOrderPage'],
+  ['a link that only calls the app', 'https://zinquoapp//base?act=4009', false, 'FindShopPage'],
+  ['an old article', 'https://m.zinquo.example/wap/article-1727.html', false, 'WebViewPage'],
+  ['a script', 'javascript:alert(1)', false, 'WebViewPage'],
+  ['a page of the sister brand', 'https://m.sister.example/shop', true, 'WebViewPage'],
+  ['the front page of the sister brand', 'https://m.sister.example/index', false, 'TabBarPage'],
+])('a page that leads to %s', async (_, url, loads, route) => {
+  const {app, go} = await openPage({url: RULE});
+  expect(await go(url)).toBe(loads);
+  expect(app.route).toBe(route);
+});
+
+test('another app gets its own links, payment before all', async () => {
+  const {app, go} = await openPage({url: RULE});
+  expect(await go('alipays://pay?back=zinquoapp://base?act=4020')).toBe(false);
+  expect(await go('weixin://dl')).toBe(false);
+  expect(app.host.openedLinks).toEqual(['alipays://pay?back=zinquoapp://base?act=4020', 'weixin://dl']);
+});
+
+test('back goes through the page first; closing tells the opener once', async () => {
+  const callback = jest.fn();
+  const {app, web, go, says} = await openPage({url: RULE, callback, type: '2', title: '规则'});
+  await go('https://m.zinquo.example/rule/4');
+  await app.press('返回');
+  expect([web.url, app.route]).toEqual([RULE, 'WebViewPage']);
+  await says({type: 'goBack'});
+  await app.at('TabBarPage');
+  expect(callback).toHaveBeenCalledTimes(1);
+});
+
+test('a page that does not load can be tried again; a live room shows its title bar', async () => {
+  const {app, go, web} = await openPage({url: `${RULE}?statusType=3`});
+  app.host.setOnline(false);
+  await go('https://m.zinquo.example/rule/5');
+  await app.sees('加载失败，请稍后重试');
+  app.host.setOnline(true);
+  await app.press('点击重新加载');
+  await app.seesNot('加载失败，请稍后重试');
+  await go('https://live.example/room/8');
+  await app.sees('直播间');
+  await act(async () => web.goBack());
+});
+
+test('a buyer sees the customer pages instead of the tabs, and may change the role there', async () => {
+  const app = await openApp({as: 'buyer'});
+  await app.settle(1000);
+  const web = webViews.at(-1)!;
+  expect(web.url).toMatch(/nkstore_customer.*#\/pages\/home\/index$/);
+  await app.seesNot('发布');
+  await act(async () => web.says({type: 'showRoleHover'}));
+  await app.press('切换身份');
+  await app.at('ChangeUserTypePage');
+});

@@ -1,0 +1,158 @@
+import {SquarePen} from 'lucide-react-native';
+import {StyleSheet, Text, View} from 'react-native';
+import {connect} from 'react-redux';
+import {ask} from '../../../api/ask';
+import {EmptyDataView, emptyType} from '../../../Component/EmptyDataView';
+import {EndTimeCountdown} from '../../../Component/EndTimeCountdown';
+import {Living} from '../../../Component/Living';
+import {PlaceholderImage} from '../../../Component/PlaceholderImage';
+import {Touch} from '../../../Component/Touch';
+import {PushToPage} from '../../../navigation';
+import type {RootState} from '../../../store';
+import {
+  aCenter,
+  between,
+  c_3,
+  c_6,
+  c_9,
+  center,
+  flex1,
+  flexRow,
+  fs_12,
+  fs_14,
+  fw_m,
+  gap_4,
+  gap_8,
+  gap_12,
+  hyStyleColor,
+} from '../../../style';
+import {isThanCurrentTime} from '../../../util';
+import {HomeSection} from '../home/HomeSection';
+import {listOf} from '../home/records';
+import {RecruitPrice} from './RecruitRow';
+import {openRecruit, type RecruitRecord} from './records';
+
+const SHOWN = 3;
+const publish = () => PushToPage('ZurIvPublishEnrollmentPage');
+
+type Moment = 'apply_start_time' | 'apply_end_time' | 'recruit_start_time' | 'recruit_end_time';
+/** What comes next in each stage of a class. */
+const stages: Record<string, [label: string, next: Moment, text: string]> = {
+  1: ['未开始', 'apply_start_time', '后开始报名'],
+  2: ['报名中', 'apply_end_time', '后截止报名'],
+  3: ['待开课', 'recruit_start_time', '后开课'],
+  4: ['开课中', 'recruit_end_time', '后结课'],
+};
+
+interface RowProps {
+  data: RecruitRecord;
+  isFirst: boolean;
+  /** The stage is over. */
+  onEnd: () => void;
+}
+const EnrollmentRow = ({data, isFirst, onEnd}: RowProps) => {
+  const [label, next, text] = stages[String(data.recruit_status)] ?? [];
+  const end = next && data[next];
+  return (
+    <Touch
+      label={data.recruit_title}
+      onPress={() => openRecruit(data)}
+      style={[flexRow, gap_12, styles.row, !isFirst && styles.divided]}
+    >
+      <PlaceholderImage url={data.recruit_img} style={styles.picture} />
+      <View style={[flex1, between]}>
+        <Text numberOfLines={1} style={[fs_14, fw_m, c_3]}>
+          {data.recruit_title ?? ''}
+        </Text>
+        <View style={[flexRow, aCenter, gap_8]}>
+          {!!label && <Text style={styles.stage}>{label}</Text>}
+          <Text style={[fs_12, c_6]}>{Number(data.apply_num) || 0}人已报名</Text>
+        </View>
+        <View style={[flexRow, aCenter, between, gap_8]}>
+          {isThanCurrentTime(end) ? (
+            <Text numberOfLines={1} style={[fs_12, c_9, {flexShrink: 1}]}>
+              <EndTimeCountdown data={end} callback={onEnd} />
+              {text}
+            </Text>
+          ) : (
+            <Text style={[fs_12, c_9]}>{data.apply_duration ?? '已结课'}</Text>
+          )}
+          <RecruitPrice data={data} />
+        </View>
+      </View>
+    </Touch>
+  );
+};
+
+interface State {
+  list: RecruitRecord[];
+  hasMore: boolean;
+}
+const fromStore = ({zqData}: RootState) => ({loginState: zqData.loginState});
+
+/** The classes that the organisation enrols for, the next ones first. */
+export class EnrollmentSection extends Living<ReturnType<typeof fromStore>, State> {
+  state: State = {list: [], hasMore: false};
+
+  _getData = async () => {
+    const {ok, data} = await this.latest(
+      'list',
+      ask<{data?: RecruitRecord[]; total?: number | string}>(
+        'hy_org_recruit_org_recruit_list',
+        {is_show: 1, page: 1, page_size: SHOWN},
+        {kind: 'academy'},
+      ),
+    );
+    if (!ok) return;
+    const list = listOf(data?.data).slice(0, SHOWN);
+    this.setState({list, hasMore: Number(data?.total) > list.length});
+  };
+  _clearData = () => this.setState({list: [], hasMore: false});
+
+  render() {
+    const {hasMore} = this.state;
+    const list = this.props.loginState ? this.state.list : [];
+    return (
+      <HomeSection
+        title="我的招生"
+        mark={
+          <Touch label="去发布招生" hitSlop={8} onPress={publish} style={[flexRow, center, gap_4, styles.publish]}>
+            <SquarePen size={12} color={hyStyleColor} />
+            <Text style={[fs_12, {color: hyStyleColor}]}>去发布</Text>
+          </Touch>
+        }
+        onMore={list.length && hasMore ? () => PushToPage('ZurIvRecruitManagerPage') : undefined}
+      >
+        {list.map((recruit, index) => (
+          <EnrollmentRow key={recruit.recruit_id ?? index} data={recruit} isFirst={!index} onEnd={this._getData} />
+        ))}
+        {!list.length && (
+          <EmptyDataView
+            type={emptyType.ENROLLMENT}
+            promptText="还没有招生，发布后学员就能报名"
+            hideBtn
+            style={styles.empty}
+            emptySourceStyle={{width: 150, height: 108}}
+          />
+        )}
+      </HomeSection>
+    );
+  }
+}
+export const OrgEnrollmentSection = connect(fromStore, null, null, {forwardRef: true})(EnrollmentSection);
+
+const styles = StyleSheet.create({
+  row: {paddingVertical: 10},
+  divided: {borderTopWidth: 0.5, borderTopColor: '#EEEEEE'},
+  picture: {width: 104, height: 70, borderRadius: 6, backgroundColor: '#F2F2F4'},
+  stage: {
+    fontSize: 11,
+    lineHeight: 17,
+    paddingHorizontal: 5,
+    borderRadius: 3,
+    color: hyStyleColor,
+    backgroundColor: `${hyStyleColor}14`,
+  },
+  publish: {height: 24, paddingHorizontal: 9, borderRadius: 12, borderWidth: 1, borderColor: hyStyleColor},
+  empty: {height: 180},
+});

@@ -1,0 +1,67 @@
+import {Component} from 'react';
+import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
+import {Touch} from '../../../Component/Touch';
+import {imageUrl, placeHolderImage} from '../../../host/images';
+import {PushToPage} from '../../../navigation';
+import {aCenter, c_3, c_9, fill, flex1, flexRow, fs_11, fs_13, fw_m, gap_8, px2dp} from '../../../style';
+
+export interface TopicRecord {
+  thclass_id?: string;
+  thclass_name?: string;
+  thclass_image?: string;
+  partake_people_nums?: number | string;
+}
+
+/** What the florists talk about at the moment. */
+export class HomeTopicBar extends Component<object, {data: TopicRecord[]}> {
+  state = {data: [] as TopicRecord[]};
+
+  _loadData = (data: TopicRecord[]) => this.setState({data});
+  shouldComponentUpdate(_: object, {data}: {data: TopicRecord[]}) {
+    return data !== this.state.data;
+  }
+
+  private draw = ({thclass_id, thclass_name = '', thclass_image, partake_people_nums}: TopicRecord, index: number) => (
+    <Touch
+      key={thclass_id ?? index}
+      label={`#${thclass_name}`}
+      onPress={() => PushToPage('NewTopiclist', {thclass_id, thclass_name})}
+      style={[flexRow, aCenter, gap_8, styles.topic]}
+    >
+      <Image
+        source={thclass_image ? {uri: thclass_image} : placeHolderImage}
+        defaultSource={placeHolderImage}
+        style={styles.picture}
+      />
+      <View style={flex1}>
+        <Text numberOfLines={1} style={[fs_13, fw_m, c_3]}>
+          #{thclass_name}
+        </Text>
+        <Text numberOfLines={1} style={[fs_11, c_9, {marginTop: 2}]}>
+          {partake_people_nums ?? 0}人参与了此话题
+        </Text>
+      </View>
+    </Touch>
+  );
+
+  render() {
+    return (
+      <View style={styles.bar}>
+        <Image source={{uri: imageUrl('zq_home/home_hsq_topic_bg.png')}} resizeMode="cover" style={fill} />
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={[aCenter, {paddingLeft: 12, paddingRight: 10}]}
+        >
+          {this.state.data.map(this.draw)}
+        </ScrollView>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  bar: {height: px2dp(55), overflow: 'hidden'},
+  topic: {width: px2dp(156), height: '100%', paddingRight: 6},
+  picture: {width: px2dp(40), height: px2dp(40), borderRadius: 6, backgroundColor: '#EEEEEE'},
+});

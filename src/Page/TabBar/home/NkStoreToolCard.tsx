@@ -1,0 +1,230 @@
+import {Image, StyleSheet, Text, View} from 'react-native';
+import {connect} from 'react-redux';
+import {BadgeView} from '../../../Component/BadgeView';
+import {Gradient} from '../../../Component/Gradient';
+import {Living} from '../../../Component/Living';
+import {Touch} from '../../../Component/Touch';
+import {EventName_AppReviewVersionListener} from '../../../host/events';
+import {imageUrl, NKDefautAvatar, zq_image_default_url} from '../../../host/images';
+import {NativeApi} from '../../../host/NativeApi';
+import {MINI_PROGRAM_MICRO, zq_web_url} from '../../../host/settings';
+import {TEXT_NK} from '../../../model/names';
+import {haveLimit} from '../../../navigation';
+import type {Dispatch, RootState} from '../../../store';
+import {getNKStoreInfoHome} from '../../../store/zqData';
+import {
+  aCenter,
+  between,
+  c_3,
+  c_6,
+  c_w,
+  center,
+  colorTheme,
+  colorW,
+  fill,
+  flex1,
+  flexRow,
+  fs_11,
+  fs_12,
+  fs_13,
+  fs_15,
+  fs_16,
+  fw_b,
+  fw_m,
+  gap_8,
+  isIOS,
+  radius,
+  shadow,
+} from '../../../style';
+import {linkValue} from '../../../util';
+import {app_to_share_nk_store_url, NKPagePath, PushToNKCustomer, PushToNKStore} from '../../../webProjects';
+
+export const NkStoreToolAction = {
+  ORDER: 'order_manage',
+  GOODS: 'goods_manage',
+  DATA: 'store_data',
+  CUSTOMER: 'customer_manage',
+  MORE: 'store_more',
+  PREVIEW: 'store_preview',
+  SHARE: 'store_share',
+} as const;
+type Action = (typeof NkStoreToolAction)[keyof typeof NkStoreToolAction];
+
+/** State of the micro-store's service fee. */
+export const NkStoreFeeState = {OPEN: '0', NORMAL: '1', EXPIRED: '2', WILL_EXPIRED: '3'} as const;
+const fees: Record<string, [text: string, link: string]> = {
+  [NkStoreFeeState.OPEN]: ['开通服务，解锁全部营销功能', '去开通'],
+  [NkStoreFeeState.NORMAL]: ['服务使用中', ''],
+  [NkStoreFeeState.EXPIRED]: ['服务已到期，续费后恢复全部功能', '去续费'],
+  [NkStoreFeeState.WILL_EXPIRED]: ['服务即将到期，请及时续费', '去续费'],
+};
+
+const {ORDER, GOODS, DATA, CUSTOMER, MORE, PREVIEW, SHARE} = NkStoreToolAction;
+const tools: [action: Action, title: string, picture: string][] = [
+  [ORDER, '订单', 'person_saas_tool_order.png'],
+  [GOODS, '商品', 'person_saas_tool_goods.png'],
+  [DATA, '数据', 'person_saas_tool_data.png'],
+  [CUSTOMER, '客户', 'person_saas_tool_customer.png'],
+  [MORE, '更多', 'person_saas_tool_more.png'],
+];
+const pages: Partial<Record<Action, string>> = {
+  [ORDER]: NKPagePath.ORDER_MANAGE,
+  [GOODS]: NKPagePath.GOODS_MANAGE,
+  [DATA]: NKPagePath.SHOP_DATA,
+  [CUSTOMER]: NKPagePath.CUSTOMER_MANAGE,
+};
+
+interface StoreRecord {
+  nk_shop_id?: string;
+  business_status?: string;
+  shop_logo?: string;
+  shop_name?: string;
+  is_join_cv?: string;
+  today_order_count?: string | number;
+  afoot_count?: string | number;
+  vip_status?: string;
+}
+interface Props extends ReturnType<typeof fromStore>, ReturnType<typeof actions> {
+  /** '1' on a home. */
+  isHome?: string;
+}
+const fromStore = ({zqData}: RootState) => ({
+  isLogin: zqData.loginState,
+  NkStoreInfo: zqData.NkStoreInfo as StoreRecord,
+});
+const actions = (dispatch: Dispatch) => ({getNKStoreInfoHome: () => void dispatch(getNKStoreInfoHome(false))});
+
+/** The shop's own web store: its state today, and the tools to run it. */
+class ToolCard extends Living<Props, {isReview: boolean}> {
+  state = {isReview: false};
+
+  componentDidMount() {
+    NativeApi.getIOSSHState(isReview => this.setState({isReview}));
+    if (isIOS())
+      this.listen(EventName_AppReviewVersionListener, ({is_view}: {is_view?: string}) =>
+        this.setState({isReview: String(is_view) === '1'}),
+      );
+  }
+
+  private act = (action: Action) => {
+    const {nk_shop_id = '', shop_name = '', shop_logo} = this.props.NkStoreInfo;
+    if (!nk_shop_id || !(action === PREVIEW || action === SHARE))
+      return void PushToNKStore({goPath: pages[action] ?? '', callback: this.props.getNKStoreInfoHome});
+    const path = `${app_to_share_nk_store_url}?ways=self&shop_k=${linkValue(nk_shop_id)}`;
+    if (action === PREVIEW) return void PushToNKCustomer({goPath: path});
+    const title = `【${shop_name || TEXT_NK}】为您传递心意，鲜花速递到家，欢迎选购！`;
+    NativeApi.shareMiniProgram(
+      MINI_PROGRAM_MICRO,
+      `/${path}`,
+      shop_logo || zq_image_default_url,
+      zq_web_url,
+      title,
+      '',
+    );
+  };
+  private button = (action: Action, title: string, picture: string) => (
+    <Touch key={action} label={title} onPress={() => this.act(action)} style={[center, styles.small]}>
+      <Image source={{uri: imageUrl(picture)}} style={{width: 24, height: 24}} />
+      <Text style={[fs_11, c_6]}>{title}</Text>
+    </Touch>
+  );
+
+  private renderStore() {
+    const {isLogin, NkStoreInfo: store} = this.props;
+    const isOpen = String(store.business_status) === '1';
+    const open = () => this.act(MORE);
+    return (
+      <View style={[flexRow, aCenter, gap_8, {marginTop: 4}]}>
+        <Touch label="进入店铺" onPress={open}>
+          <Image source={isLogin && store.shop_logo ? {uri: store.shop_logo} : NKDefautAvatar} style={styles.avatar} />
+        </Touch>
+        <View style={[flex1, {gap: 5}]}>
+          <View style={[flexRow, aCenter, gap_8]}>
+            <Text numberOfLines={1} onPress={open} style={[fs_15, fw_m, c_3, {flexShrink: 1}]}>
+              {isLogin ? store.shop_name || `开通${TEXT_NK}` : '登录后查看'}
+            </Text>
+            {isLogin && String(store.is_join_cv) === '1' && (
+              <Image source={{uri: imageUrl('zq_userCenter/icon_cv_store.png')}} style={{width: 60, height: 17}} />
+            )}
+          </View>
+          {isLogin && (
+            <View style={[flexRow, aCenter, styles.state, {backgroundColor: isOpen ? '#ED2D22' : '#B2B2B2'}]}>
+              <Image source={{uri: imageUrl('person_saas_tool_time.png')}} tintColor={colorW} style={styles.clock} />
+              <Text style={[fs_11, c_w]}>{isOpen ? '营业中' : '休息中'}</Text>
+              <Text style={[fs_11, styles.sold, {color: isOpen ? colorTheme : '#8A8A8A'}]}>
+                今日售出：{store.today_order_count || 0}单
+              </Text>
+            </View>
+          )}
+        </View>
+        {this.button(PREVIEW, '预览', 'person_saas_tool_store_preview.png')}
+        {this.button(SHARE, '分享', 'person_saas_tool_store_share.png')}
+      </View>
+    );
+  }
+
+  private renderFee() {
+    const [text, link] = fees[String(this.props.NkStoreInfo.vip_status ?? '')] ?? [];
+    if (!text || !this.props.isLogin) return null;
+    return (
+      <Touch onPress={() => this.act(MORE)} disabled={!link} style={[flexRow, aCenter, between, styles.fee]}>
+        <Text style={[fs_12, c_6]}>{text}</Text>
+        <Text style={[fs_12, fw_m, {color: colorTheme}]}>{link}</Text>
+      </Touch>
+    );
+  }
+
+  render() {
+    const {isHome, isLogin, NkStoreInfo} = this.props;
+    if (this.state.isReview || !haveLimit('my_shop')) return null;
+    return (
+      <View style={[styles.card, isHome === '1' ? styles.onHome : shadow]}>
+        <Gradient colors={['#FFF0F0', colorW]} angle={180} style={styles.inside}>
+          <View style={[flexRow, aCenter, between, {height: 32}]}>
+            <Text style={[fs_16, fw_b, c_3]}>{TEXT_NK}</Text>
+            <Touch label={`${TEXT_NK}进店管理`} hitSlop={8} onPress={() => this.act(MORE)}>
+              <Gradient colors={['#FD5F53', '#FA3B3F']} style={[center, styles.enter]}>
+                <Text style={[fs_12, c_w]}>进店管理</Text>
+              </Gradient>
+            </Touch>
+          </View>
+          {this.renderStore()}
+          <View style={styles.line} />
+          <View style={flexRow}>
+            {tools.map(([action, title, picture]) => (
+              <Touch
+                key={action}
+                label={`${TEXT_NK}${title}`}
+                onPress={() => this.act(action)}
+                style={[flex1, aCenter, {gap: 4}]}
+              >
+                <Image source={{uri: imageUrl(picture)}} style={styles.tool} />
+                <Text style={[fs_13, c_3]}>{title}</Text>
+                {action === ORDER && isLogin && BadgeView(NkStoreInfo.afoot_count, styles.badge)}
+              </Touch>
+            ))}
+          </View>
+          {isHome !== '1' && this.renderFee()}
+        </Gradient>
+        {!isLogin && <Touch label={`登录后查看${TEXT_NK}`} onPress={() => NativeApi.getLoginfo()} style={fill} />}
+      </View>
+    );
+  }
+}
+export const NkStoreToolCard = connect(fromStore, actions)(ToolCard);
+
+const styles = StyleSheet.create({
+  card: {...radius, marginTop: 10, backgroundColor: '#FFF4F4'},
+  onHome: {marginHorizontal: 10, overflow: 'hidden'},
+  inside: {paddingVertical: 12, paddingHorizontal: 12, borderRadius: 10},
+  enter: {width: 70, height: 26, borderRadius: 13},
+  avatar: {width: 46, height: 46, borderRadius: 23},
+  state: {alignSelf: 'flex-start', height: 20, borderRadius: 10, paddingLeft: 6, gap: 3, overflow: 'hidden'},
+  clock: {width: 11, height: 11},
+  sold: {backgroundColor: colorW, lineHeight: 18, paddingHorizontal: 6, marginRight: 1, borderRadius: 9, marginLeft: 3},
+  small: {minWidth: 40, minHeight: 40},
+  line: {height: 0.5, backgroundColor: '#FB3C3F30', marginVertical: 12},
+  tool: {width: 36, height: 36},
+  badge: {position: 'absolute', top: -4, left: '58%'},
+  fee: {minHeight: 36, marginTop: 10, paddingHorizontal: 10, borderRadius: 8, backgroundColor: '#FFF4F4'},
+});

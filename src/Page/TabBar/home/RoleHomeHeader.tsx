@@ -1,0 +1,94 @@
+import {Repeat, Search} from 'lucide-react-native';
+import {createRef} from 'react';
+import {Animated, Image, StyleSheet, Text, View} from 'react-native';
+import {Gradient} from '../../../Component/Gradient';
+import {Living} from '../../../Component/Living';
+import {Touch} from '../../../Component/Touch';
+import {EventName_OPEN_NEW_USER_GUIDE} from '../../../host/events';
+import {imageUrl} from '../../../host/images';
+import {NativeApi} from '../../../host/NativeApi';
+import {PushToPage} from '../../../navigation';
+import {aCenter, c_w, center, color9, colorClear, colorW, fill, flexRow, fs_11, StatusBarHeight} from '../../../style';
+import {isValidHexColor} from '../../../util';
+import {EventName_ChangeHomeMainColor} from './events';
+import {HomeSearchBar} from './HomeSearchBar';
+import {listOf, type SectionProps} from './records';
+import {BackgroundPicture, HeaderBackground, HOME_BAR, HOME_HEADER, teacher} from './roleBackgrounds';
+
+interface State {
+  advAtIndex: number;
+  /** A teacher's header is dark while the page is at its top. */
+  isDark: boolean;
+}
+
+/** The fixed top of a home: sign-in, search and the way to another identity. */
+export class RoleHomeHeader extends Living<SectionProps, State> {
+  state: State = {advAtIndex: 0, isDark: true};
+  private alpha = new Animated.Value(1);
+  private search = createRef<HomeSearchBar>();
+
+  componentDidMount() {
+    this.listen(EventName_ChangeHomeMainColor, (advAtIndex: number) => this.setState({advAtIndex}));
+    this.listen(EventName_OPEN_NEW_USER_GUIDE, () => this.setState({advAtIndex: 0}));
+  }
+
+  /** The page tells how far it is scrolled. */
+  _setNaviAlpha = (offsetY: number) => {
+    if (this.props.userType !== 'HYTEACHER') return;
+    const alpha = Math.max(0, Math.min(1, 1 - offsetY / HOME_HEADER));
+    this.alpha.setValue(alpha);
+    this.search.current?._setNaviAlpha(alpha);
+    if (alpha > 0.5 !== this.state.isDark) this.setState({isDark: alpha > 0.5});
+  };
+
+  private _signOnPress = () => PushToPage('DailySignInPage');
+  private sign = () => NativeApi.getLoginfo(loggedIn => loggedIn && this._signOnPress());
+  private changeUserType = () => PushToPage('ChangeUserTypePage', {isMustLogin: '1'});
+
+  /** Shops' headers take the colour of the advert below them. */
+  private colours() {
+    const {userType, home} = this.props;
+    const colour = listOf(home.adv)[this.state.advAtIndex]?.color;
+    if ((userType === 'RECEIVE' || userType === 'RELEASE') && isValidHexColor(colour)) return [colour!, colour!];
+    return userType === 'RECEIVE' ? ['#FD5F53', '#FA3B3F'] : [colorClear, colorClear];
+  }
+
+  render() {
+    const {userType} = this.props;
+    const isGlass = userType === 'HYTEACHER' && this.state.isDark;
+    return (
+      <View style={styles.header}>
+        <HeaderBackground userType={userType} />
+        {userType === 'HYTEACHER' && (
+          <Animated.View style={[fill, {opacity: this.alpha}]}>
+            <BackgroundPicture of={teacher} />
+          </Animated.View>
+        )}
+        <Gradient colors={this.colours()} style={fill} />
+        <View style={[flexRow, aCenter, styles.bar]}>
+          <Touch label="每日签到" onPress={this.sign} style={[center, styles.logo]}>
+            <Image source={{uri: imageUrl('zq_home/home_sign_logo.png')}} resizeMode="contain" style={styles.picture} />
+          </Touch>
+          <View style={[flexRow, aCenter, styles.search, isGlass && styles.glass]}>
+            <Search size={16} color={isGlass ? colorW : color9} />
+            <HomeSearchBar ref={this.search} />
+          </View>
+          <Touch label="切换身份" onPress={this.changeUserType} style={[center, styles.change]}>
+            <Repeat size={20} color={colorW} />
+            <Text style={[fs_11, c_w]}>切换身份</Text>
+          </Touch>
+        </View>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  header: {height: HOME_HEADER, paddingTop: StatusBarHeight, backgroundColor: colorW, overflow: 'hidden', zIndex: 2},
+  bar: {height: HOME_BAR, paddingRight: 6},
+  logo: {width: 50, height: 44},
+  picture: {width: 32, height: 34},
+  search: {flex: 1, height: 36, borderRadius: 18, paddingHorizontal: 12, gap: 6, backgroundColor: colorW},
+  glass: {backgroundColor: '#FFFFFF33'},
+  change: {width: 60, height: 44, gap: 1},
+});

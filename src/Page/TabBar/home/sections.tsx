@@ -1,0 +1,117 @@
+import {type ComponentType, lazy} from 'react';
+import {AppIsLogin, AppLoginInfo, hy_org_id} from '../../../globals';
+import type {UserType} from '../../../model/userType';
+import {useStore} from '../../../store';
+import {HomeTopBanner, HomeWheelBanner} from './HomeBanners';
+import {HomeRecentMessages} from './HomeRecentMessages';
+import {HomeMenuView} from './menu/HomeMenuView';
+import {NkStoreToolCard} from './NkStoreToolCard';
+import {listOf, type SectionProps} from './records';
+import {HomeOrderEntries, HomeReceiveEntries} from './shop/HomeOrderEntries';
+
+/** What a section with records of its own is asked by its home. */
+export interface LoadingSection {
+  _getData?: () => void;
+  /** Forgets what belonged to the member. */
+  _clearData?: () => void;
+}
+export interface Section {
+  name: string;
+  // biome-ignore lint/suspicious/noExplicitAny: some sections take none of the home's properties
+  View: ComponentType<any>;
+  /** It has records of its own, which it loads while this holds. */
+  loads?: () => boolean;
+}
+
+const always = () => true;
+const loggedIn = () => AppIsLogin;
+const withOrganisation = () => AppIsLogin && Number(hy_org_id || AppLoginInfo?.hy_org_id || 0) > 0;
+
+type Module = Record<string, unknown>;
+/** A section whose code is not needed for the first screen of a shop. */
+const later = <M extends Module>(name: keyof M & string, load: () => Promise<M>, loads?: () => boolean): Section => ({
+  name,
+  View: lazy(async () => ({default: (await load())[name] as ComponentType})),
+  loads,
+});
+const academy = () => import('./academy');
+
+const StoreCard = () => <NkStoreToolCard isHome="1" />;
+const OrderCards = later('HomeOrderStoreCards', academy).View;
+/** A florist sees the latest orders beside the store, and the store's tools while there are none. */
+const OrdersOrStore = (props: SectionProps) =>
+  useStore(({zqData}) => listOf(zqData.latestOrderRecord.order_info as unknown[]).length > 0) ? (
+    <OrderCards {...props} />
+  ) : (
+    <StoreCard />
+  );
+
+const topBanner: Section = {name: 'HomeTopBanner', View: HomeTopBanner};
+const menu: Section = {name: 'HomeMenuView', View: HomeMenuView};
+const messages: Section = {name: 'HomeRecentMessages', View: HomeRecentMessages};
+const wheel: Section = {name: 'HomeWheelBanner', View: HomeWheelBanner};
+const store: Section = {name: 'NkStoreToolCard', View: StoreCard};
+const latest = later('HomeLatestOrders', () => import('./shop/HomeLatestOrders'));
+const mall = later('HomeFlowersMallView', () => import('./HomeFlowersMallView'), always);
+const lessons = later('HomeAcademySection', () => import('../academy/HomeAcademySection'));
+const feed = later('HomeFeedSection', academy, always);
+
+/** The sections of each home, from top to bottom. */
+export const sections: Partial<Record<UserType, Section[]>> = {
+  RECEIVE: [
+    topBanner,
+    menu,
+    {name: 'HomeReceiveEntries', View: HomeReceiveEntries},
+    messages,
+    wheel,
+    store,
+    latest,
+    mall,
+    lessons,
+    feed,
+  ],
+  RELEASE: [
+    topBanner,
+    {name: 'HomeOrderEntries', View: HomeOrderEntries},
+    menu,
+    messages,
+    wheel,
+    store,
+    latest,
+    later('DeliveryDifficultyNotice', () => import('./shop/DeliveryDifficultyNotice'), always),
+    later('ReleaseTendencyView', () => import('./shop/ReleaseTendencyView'), always),
+  ],
+  SUPPLIER: [
+    later('SupplierOrderCounts', () => import('./supplier/SupplierOrderCounts')),
+    menu,
+    wheel,
+    messages,
+    later('SupplierPurchaseRequests', () => import('./supplier/SupplierPurchaseRequests')),
+    later('HotFlowerPriceTrend', () => import('./supplier/HotFlowerPriceTrend'), always),
+  ],
+  HYTEACHER: [
+    later('HyTeacherHomeHeader', academy),
+    menu,
+    wheel,
+    messages,
+    later('HyMyCourseSection', academy, loggedIn),
+    {name: 'OrdersOrStore', View: OrdersOrStore},
+    lessons,
+    mall,
+    feed,
+  ],
+  HYORG: [
+    later('OrgHomeHeaderCard', () => import('../academy/OrgHomeHeaderCard')),
+    later('OrgAcademyEntries', () => import('../academy/OrgAcademyEntries')),
+    menu,
+    wheel,
+    messages,
+    later('OrgCourseSection', academy, withOrganisation),
+    later('OrgEnrollmentSection', () => import('../academy/OrgEnrollmentSection'), withOrganisation),
+    lessons,
+    mall,
+    feed,
+  ],
+  // Seen only while the store's customer pages cannot be reached.
+  BUYER: [menu, wheel, messages],
+};

@@ -1,0 +1,168 @@
+import {ChevronRight, CircleHelp} from 'lucide-react-native';
+import {createRef, type ReactNode} from 'react';
+import {StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../../../api/ask';
+import {CommonAlertModal} from '../../../../Component/CommonAlertModal';
+import {Living} from '../../../../Component/Living';
+import {Touch} from '../../../../Component/Touch';
+import {AppLoginInfo} from '../../../../globals';
+import {PushToPage} from '../../../../navigation';
+import {
+  aCenter,
+  between,
+  bgc_w,
+  c_3,
+  c_6,
+  c_9,
+  c_t,
+  color9,
+  colorTheme,
+  flexRow,
+  flexWrap,
+  fs_12,
+  fs_13,
+  fs_14,
+  fw_b,
+  fw_m,
+  gap_4,
+  radius,
+  SCREEN_WIDTH,
+} from '../../../../style';
+import {listOf} from '../records';
+
+export interface HotStyle {
+  name?: string;
+  count?: number | string;
+  price?: string;
+  goods_image?: string;
+}
+export interface HotTransaction {
+  flower_count?: number | string;
+  average_price?: string;
+  hot_list?: HotStyle[];
+}
+interface Difficulty {
+  type_1_num?: number | string;
+  type_2_num?: number | string;
+  type_3_num?: number | string;
+  /** The hardest areas first; type 1 is hard, 3 is easy. */
+  list?: {area_info?: string; type?: number | string}[];
+}
+interface State {
+  hotTransactionData: HotTransaction;
+  deliveryDifficultyData: Difficulty;
+}
+
+const levels = ['高', '中', '低'];
+const levelColours = [colorTheme, '#F58634', '#666666'];
+const meanings = [
+  '该区域当前有大量订单积压，请谨慎下单。',
+  '该区域内存在一定数量的订单积压，派单可能延迟。',
+  '该区域部分订单略有积压，请密切监控以确保派单效率。',
+];
+
+interface CardProps {
+  title: string;
+  onPress: () => void;
+  onExplain?: () => void;
+  children: ReactNode;
+}
+const Card = ({title, onPress, onExplain, children}: CardProps) => (
+  <Touch label={title} onPress={onPress} style={styles.card}>
+    <View style={[flexRow, aCenter, between]}>
+      <View style={[flexRow, aCenter, gap_4]}>
+        <Text style={[fs_13, c_6]}>{title}</Text>
+        {onExplain && (
+          <Touch label={`${title}说明`} hitSlop={14} onPress={onExplain}>
+            <CircleHelp size={14} color={color9} />
+          </Touch>
+        )}
+      </View>
+      <ChevronRight size={14} color={color9} />
+    </View>
+    {children}
+  </Touch>
+);
+const Figure = ({value, unit, text}: {value: string | number; unit: string; text: string}) => (
+  <>
+    <Text numberOfLines={1} style={[fs_12, c_9]}>
+      <Text style={[c_3, fw_b, {fontSize: 20}]}>{value}</Text> {unit}
+    </Text>
+    <Text numberOfLines={1} style={[fs_12, c_9]}>
+      {text}
+    </Text>
+  </>
+);
+const toRanking = () => PushToPage('HotStyleRankPage');
+export const ReleaseFlowerNumCard = ({data}: {data: HotTransaction}) => (
+  <Card title="下单花束" onPress={toRanking}>
+    <Figure value={data.flower_count ?? 0} unit="束" text="近30天本地区" />
+  </Card>
+);
+export const ReleaseAveragePriceCard = ({data}: {data: HotTransaction}) => (
+  <Card title="成交均价" onPress={toRanking}>
+    <Figure value={data.average_price ?? '0.00'} unit="元" text="近30天本地区" />
+  </Card>
+);
+
+/** The market around a releasing shop: what sells, and where orders pile up. */
+export class DeliveryDifficultyNotice extends Living<object, State> {
+  state: State = {hotTransactionData: {}, deliveryDifficultyData: {}};
+  private alert = createRef<CommonAlertModal>();
+
+  _getData = () => {
+    const area_id = AppLoginInfo?.member_cityid ?? '';
+    void this.latest('hot', ask<HotTransaction>('index_new_get_hot_transaction', {area_id})).then(
+      ({ok, data}) => ok && this.setState({hotTransactionData: data ?? {}}),
+    );
+    const params = {province_id: '', city_id: area_id, risk_type: '', page: 1, size: '30'};
+    void this.latest('risk', ask<Difficulty>('index_new_get_risk_area', params)).then(
+      ({ok, data}) => ok && this.setState({deliveryDifficultyData: data ?? {}}),
+    );
+  };
+
+  render() {
+    const {hotTransactionData: hot, deliveryDifficultyData: risk} = this.state;
+    const [style] = listOf(hot.hot_list);
+    const [hardest] = listOf(risk.list);
+    const level = Math.min(3, Math.max(1, Number(hardest?.type) || 3)) - 1;
+    return (
+      <View style={[flexRow, flexWrap, styles.block]}>
+        <Card title="热门成交" onPress={toRanking}>
+          <Text numberOfLines={1} style={[fs_14, fw_m, c_3, {lineHeight: 26}]}>
+            {style?.name || '暂无成交'}
+          </Text>
+          <Text numberOfLines={1} style={[fs_12, c_9]}>
+            {style ? `均价¥${style.price}，成交${style.count}单` : '近30天本地区'}
+          </Text>
+        </Card>
+        <Card title="配送难度" onPress={() => PushToPage('RiskAreaPage')} onExplain={() => this.alert.current?._show()}>
+          <Text style={[fw_b, {fontSize: 20, lineHeight: 26, color: levelColours[level]}]}>{levels[level]}</Text>
+          <Text numberOfLines={1} style={[fs_12, c_9]}>
+            {hardest?.area_info || '各地区配送顺畅'}
+          </Text>
+        </Card>
+        <ReleaseFlowerNumCard data={hot} />
+        <ReleaseAveragePriceCard data={hot} />
+        <CommonAlertModal ref={this.alert} title="配送难度说明" hideCancel okText="我知道了">
+          {levels.map((word, index) => (
+            <View key={word} style={{marginBottom: 10}}>
+              <Text style={[fs_14, fw_b, c_3]}>
+                {index + 1}、配送难度“{word}”
+              </Text>
+              <Text style={[fs_13, c_6, {lineHeight: 20}]}>{meanings[index]}</Text>
+            </View>
+          ))}
+          <Text style={[fs_12, c_t, {lineHeight: 18}]}>
+            *订单积压率是以Zinquo平台当前市场交易数据计算而来，可能随时产生变动，仅供参考。
+          </Text>
+        </CommonAlertModal>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  block: {marginTop: 10, marginHorizontal: 10, gap: 10},
+  card: {...bgc_w, ...radius, width: Math.floor((SCREEN_WIDTH - 31) / 2), minHeight: 92, padding: 12, gap: 4},
+});

@@ -1,0 +1,125 @@
+import {memo} from 'react';
+import {Image, StyleSheet, Text, View} from 'react-native';
+import {connect} from 'react-redux';
+import {Gradient} from '../../../../Component/Gradient';
+import {Touch} from '../../../../Component/Touch';
+import {imageUrl} from '../../../../host/images';
+import {haveLimit, PushToPage} from '../../../../navigation';
+import type {RootState} from '../../../../store';
+import {
+  aCenter,
+  between,
+  c_3,
+  c_6,
+  colorBg,
+  colorClear,
+  colorW,
+  flex1,
+  flexRow,
+  fs_12,
+  fs_16,
+  fw_b,
+} from '../../../../style';
+import {toReceiveOrder} from '../../../../webProjects';
+import {listOf, type SectionProps} from '../records';
+
+export const OrderEntryType = {
+  FindStore: 'FindStore',
+  PlaceOrder: 'PlaceOrder',
+  CameraPlaceOrder: 'CameraPlaceOrder',
+} as const;
+
+interface Entry {
+  title: string;
+  text: string;
+  picture: string;
+  colours: [string, string];
+  open: () => void;
+}
+const findStore: Entry = {
+  title: '找花店',
+  text: '全国50W+花店',
+  picture: 'zq_home/ZqHome_FindStore.png',
+  colours: ['#FEF6F6', '#FDE9E7'],
+  open: () => PushToPage('FindShopPage'),
+};
+const releasing: Record<keyof typeof OrderEntryType, Entry> = {
+  FindStore: findStore,
+  PlaceOrder: {
+    title: '下订单',
+    text: '花店最快1秒接单',
+    picture: 'zq_home/ZqHome_PlaceOrder.png',
+    colours: ['#F0F8FF', '#D5EAFF'],
+    open: () => PushToPage('PlaceOrderPage'),
+  },
+  CameraPlaceOrder: {
+    title: '拍照下单',
+    text: 'AI识别订单信息',
+    picture: 'zq_home/ZqHome_CameraPlaceOrder.png',
+    colours: ['#F0FCFA', '#DBFEF7'],
+    open: () => PushToPage('PlaceOrderPage', {isToAi: '1'}),
+  },
+};
+
+/** Two or three large cards in a row; with three their pictures stand over the corner. */
+const Entries = ({entries}: {entries: Entry[]}) => {
+  const isNarrow = entries.length > 2;
+  return (
+    <View style={[flexRow, styles.row, {paddingTop: isNarrow ? 15 : 10}]}>
+      {entries.map(({title, text, picture, colours, open}) => (
+        <Touch key={title} label={title} onPress={open} style={flex1}>
+          <Gradient colors={colours} style={[flexRow, aCenter, between, styles.card]}>
+            <View style={{flexShrink: 1}}>
+              <Text style={[fs_16, fw_b, c_3]}>{title}</Text>
+              <Text numberOfLines={1} style={[fs_12, c_6, {marginTop: 3}]}>
+                {text}
+              </Text>
+            </View>
+            <Image source={{uri: imageUrl(picture)}} style={[styles.picture, isNarrow && styles.corner]} />
+          </Gradient>
+        </Touch>
+      ))}
+    </View>
+  );
+};
+
+const fromStore = ({zqData}: RootState) => ({withPhoto: String(zqData.aiKeyData.is_open ?? '') === '1'});
+
+/** Where a releasing shop begins an order. */
+export const HomeOrderEntries = connect(fromStore)(
+  memo(({home, withPhoto}: SectionProps & ReturnType<typeof fromStore>) => {
+    const {FindStore, PlaceOrder, CameraPlaceOrder} = releasing;
+    const joinsBanner = listOf(home.adv).length > 0;
+    return (
+      <Gradient colors={joinsBanner ? [colorW, colorBg] : [colorClear, colorClear]} angle={180}>
+        <Entries entries={[FindStore, PlaceOrder, ...(withPhoto ? [CameraPlaceOrder] : [])]} />
+      </Gradient>
+    );
+  }),
+);
+
+/** Where a receiving shop goes for work: the pool, and the orders it has taken. */
+export const HomeReceiveEntries = memo(() => {
+  const own: Entry = {
+    title: '我的接单',
+    text: '制作、配送、完成',
+    picture: 'zq_home/ZqHome_OrderTruck.png',
+    colours: ['#FFF8EC', '#FFEBCB'],
+    open: () => PushToPage('OrderListMainPage', {isMustLogin: '1'}),
+  };
+  const pool: Entry = {
+    title: '去接单',
+    text: '附近新订单等您接',
+    picture: 'zq_home/ZqHome_ReceiveOrder.png',
+    colours: ['#FFF1F0', '#FFDBD8'],
+    open: toReceiveOrder,
+  };
+  return <Entries entries={haveLimit('seller') ? [pool, own] : [pool]} />;
+});
+
+const styles = StyleSheet.create({
+  row: {paddingHorizontal: 10, gap: 10},
+  card: {height: 66, borderRadius: 10, paddingHorizontal: 12},
+  picture: {width: 40, height: 40},
+  corner: {position: 'absolute', right: 2, top: -10},
+});

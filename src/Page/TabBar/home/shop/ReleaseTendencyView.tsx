@@ -1,0 +1,53 @@
+import {Image, StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../../../api/ask';
+import {Living} from '../../../../Component/Living';
+import {Touch} from '../../../../Component/Touch';
+import {zq_image_default_url} from '../../../../host/images';
+import {PushToPage} from '../../../../navigation';
+import {aCenter, c_3, c_9, c_t, color9, flex1, flexRow, fs_12, fs_14, fw_b, fw_m, gap_8} from '../../../../style';
+import {HomeSection} from '../HomeSection';
+import {listOf} from '../records';
+import type {HotStyle, HotTransaction} from './DeliveryDifficultyNotice';
+
+const SHOWN = 5;
+const placeColours = ['#F3A91F', '#8FA3BC', '#D99762'];
+const toRanking = () => PushToPage('HotStyleRankPage');
+
+/** What the whole country orders most, with its price today. */
+export class ReleaseTendencyView extends Living<object, {list: HotStyle[]}> {
+  state = {list: [] as HotStyle[]};
+
+  _getData = async () => {
+    const {ok, data} = await this.latest('list', ask<HotTransaction>('index_new_get_hot_transaction', {area_id: ''}));
+    if (ok) this.setState({list: listOf(data?.hot_list).slice(0, SHOWN)});
+  };
+
+  private draw = ({name, price, count, goods_image}: HotStyle, index: number) => (
+    <Touch key={index} label={name} onPress={toRanking} style={[flexRow, aCenter, gap_8, styles.row]}>
+      <Text style={[fs_14, fw_b, styles.place, {color: placeColours[index] ?? color9}]}>{index + 1}</Text>
+      <Image source={{uri: goods_image || zq_image_default_url}} style={styles.picture} />
+      <View style={flex1}>
+        <Text numberOfLines={1} style={[fs_14, c_3]}>
+          {name}
+        </Text>
+        <Text style={[fs_12, c_9, {marginTop: 2}]}>近30天成交{count}单</Text>
+      </View>
+      <Text style={[fs_14, fw_m, c_t]}>¥{price}</Text>
+    </Touch>
+  );
+
+  render() {
+    const {list} = this.state;
+    return (
+      <HomeSection title="热门花束行情" onMore={toRanking} isEmpty={!list.length}>
+        {list.map(this.draw)}
+      </HomeSection>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  row: {height: 52},
+  place: {width: 18, textAlign: 'center'},
+  picture: {width: 40, height: 40, borderRadius: 6},
+});

@@ -1,0 +1,110 @@
+import {openApp} from '../../test/openApp';
+import {webViews} from '../../test/webView';
+import {ZQTabBarIndex} from '../globals';
+import type {JumpData} from '../model/jump';
+import {topRoute} from './stack';
+import {toPage} from './toPage';
+
+const RULE = 'https://m.zinquo.example/rule/3';
+
+async function follow(jump: JumpData) {
+  const app = await openApp({as: 'receiver'});
+  await toPage(jump);
+  await app.settle(700);
+  return app;
+}
+const web = () => webViews.at(-1)?.url.replace(/^file:.*documents\//, '');
+
+// Each with a link: these codes open their screen whatever it says.
+test.each<[string, string, object?]>([
+  ['3001', 'HonestPlan'],
+  ['3006', 'FastPushMainPage'],
+  ['3013', 'FastPushMainPage'],
+  ['3007', 'PopularizeGuidePage'],
+  ['3008', 'RankMainPage'],
+  ['3009', 'NoviceGuideHomePage'],
+  ['4003', 'InvitePlaceOrderPage'],
+  ['4005', 'AddFeedbackPage'],
+  ['4006', 'CommonQuestion'],
+  ['4007', 'TabBarPage'],
+  ['4008', 'PlaceOrderPage'],
+  ['4009', 'FindShopPage'],
+  ['4013', 'TIMMessageListPage'],
+  ['4014', 'TabBarPage'],
+  ['4022', 'TabBarPage'],
+  ['6003', 'NewDynamicPage'],
+  ['9000', 'MorePage'],
+])('code %s opens %s', async (ikey, route) => {
+  const app = await follow({ikey, url: RULE});
+  expect(app.route).toBe(route);
+  expect(ZQTabBarIndex.current).toBe({4007: 1, 4014: 4}[ikey] ?? 0);
+});
+
+test.each<[string, string]>([
+  ['10', 'ZurIvPage'],
+  ['3003', 'ShortVideoSignIntroPage'],
+  ['3004', 'DirectSaleApplyPage'],
+  ['4001', 'PrinterBuyPage'],
+  ['6001', 'TabBarPage'],
+  ['0', 'TabBarPage'],
+])('code %s opens its link, and %s without one', async (ikey, route) => {
+  await follow({ikey, adv_pic_url: RULE});
+  expect(web()).toBe(RULE);
+  const app = await follow({ikey});
+  expect(app.route).toBe(route);
+});
+
+test.each<[string, JumpData, string]>([
+  ['the micro-store', {ikey: 3005}, 'nkstore_2/index.html'],
+  ['the mall', {ikey: '6002'}, 'hcsc_2/index.html#/pages/home/index'],
+  ['the contract of the selected shops', {ikey: 3002}, 'https://m.zinquo.example/h5/contract/quality.html'],
+  ['a helper sale', {ikey: 7000, id: '5'}, 'hcsc_2/index.html#/pagesHelpSold/hall/index'],
+  [
+    'a project of an order advert',
+    {fileName: 'hcsc', version: '2', downloadUrl: `${RULE}.zip`, goPath: 'x'},
+    'hcsc_2/index.html#/x',
+  ],
+])('%s opens on the web', async (_, jump, address) => {
+  const app = await openApp({as: 'receiver'});
+  // The first copies arrive.
+  await app.settle(500);
+  await toPage(jump);
+  await app.settle(1500);
+  expect(web()).toBe(address);
+});
+
+test.each<[string, string, object]>([
+  ['https://m.zinquo.example/app/FastPushMainPage?advType=home_menu', 'FastPushMainPage', {advType: 'home_menu'}],
+  ['zinquo://m.zinquo.example/app/ShopDetailPage?store_id=2&a=%E8%8A%B1', 'ShopDetailPage', {store_id: '2', a: '花'}],
+  ['OrderSearchPage?keyword=%', 'OrderSearchPage', {}],
+  ['zinquo://?act=4009', 'FindShopPage', {}],
+  ['zinquoapp://base?act=100&url=zinquo://m.zinquo.example/app/FindShopPage?a=1&b=2', 'FindShopPage', {a: '1', b: '2'}],
+  // Only its key opens this one.
+  ['https://m.zinquo.example/app/DevelopSettingPage', 'TabBarPage', {}],
+  // A foreign page may be called what it likes.
+  [
+    'https://evil.example/OrderSearchPage?keyword=1',
+    'WebViewPage',
+    {url: 'https://evil.example/OrderSearchPage?keyword=1'},
+  ],
+])('%s opens %s', async (url, route, params) => {
+  // A query that cannot be read is reported, and left out.
+  const warned = jest.spyOn(console, 'warn').mockImplementation(() => {});
+  const app = await follow({url});
+  expect(app.route).toBe(route);
+  expect(topRoute()?.params ?? {}).toMatchObject(params);
+  warned.mockRestore();
+});
+
+test('other schemes go to the phone, and scripts nowhere', async () => {
+  const app = await follow({url: 'weixin://dl/x'});
+  for (const url of ['javascript:alert(1)', ' java\nscript:alert(1)', 'data:text/html,x', 'file:///etc/hosts'])
+    await toPage({url, ikey: 6001});
+  await app.settle(100);
+  expect([app.route, app.host.openedLinks]).toEqual(['TabBarPage', ['weixin://dl/x']]);
+});
+
+test('a mini program opens by its link', async () => {
+  const app = await follow({ikey: 8899, url: 'https://m.zinquo.example/x?orgId=gh_1&path=pages%2Fa'});
+  await app.sees(/已打开小程序/);
+});

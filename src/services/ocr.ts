@@ -1,0 +1,124 @@
+import {NativeEventEmitter, NativeModules} from 'react-native';
+import {addListener} from '../host/events';
+import {AppPMType} from '../host/HostApi';
+import {HostOcr} from '../host/HostModules';
+import {NativeApi} from '../host/NativeApi';
+import {getAppConfigCachePromise} from '../navigation/appConfig';
+import {isIOS} from '../style/sizes';
+import {BAIDU_CLIENT_ID, BAIDU_CLIENT_SECRET} from './settings';
+
+/** Documents that the phone's reader knows. */
+export const UserAuthOCRType = {
+  cardFront: 'CARD_FRONT',
+  cardBackground: 'CARD_BACK',
+  /** Business licence. */
+  seller: 'BUSINESS_LICENSE',
+  handcardFront: 'handcardFront',
+  handcardbg: 'handcardbg',
+  bankCard: 'CAMERA',
+} as const;
+export type UserAuthOCRType = (typeof UserAuthOCRType)[keyof typeof UserAuthOCRType];
+
+export interface OcrResult {
+  /** Below 0: nothing was read. */
+  error?: number;
+  /** The picture that was read. */
+  filePath?: string;
+  /** Front of an identity card. */
+  name?: string;
+  num?: string;
+  /** Its back, as yyyyMMdd. */
+  expiryDate?: string;
+  /** Business licence: name and number. */
+  principal?: string;
+  socialCreditCode?: string;
+  [field: string]: unknown;
+}
+type Done = (result: OcrResult) => void;
+
+const EVENT = 'BaiDuOcrEmitter';
+
+/** The way to the phone's reader. It answers by an event; the newest request gets the next answer. */
+class OcrBridge {
+  private baiduCallBack?: Done;
+  private subscription?: {remove(): void};
+  /** Forms that listen: one may lie above another. */
+  private listening = 0;
+
+  // Hosts without a reader lack the module.
+  init = (id: string, secret: string, cb: (ok: boolean) => void): void => HostOcr.initOcr?.(id, secret, cb);
+  ocr = (type: string | undefined, cb: Done): void => this.wait(cb, () => HostOcr.callOcr?.(type || ''));
+  callCamera = (cb: Done): void => this.wait(cb, () => HostOcr.callCamera?.());
+  callAlbum = (cb: Done): void => this.wait(cb, () => HostOcr.callAlbum?.());
+  callQRCode = (cb: Done): void => this.wait(cb, () => HostOcr.callQRCode?.());
+  createQRCode = (text: string, cb: Done): void => this.wait(cb, () => HostOcr.createQRCode?.(text));
+
+  private wait(cb: Done, ask: () => void) {
+    this.baiduCallBack = cb;
+    ask();
+  }
+  private answered = (result: OcrResult) => {
+    // What was read is the member's own business and stays out of the log.
+    console.log(EVENT, result?.error);
+    const done = this.baiduCallBack;
+    this.baiduCallBack = undefined;
+    done?.(result);
+  };
+
+  addListener = (): void => {
+    this.listening++;
+    const module = NativeModules.BaiDuOcrModule;
+    this.subscription ??=
+      isIOS() && module
+        ? new NativeEventEmitter(module).addListener(EVENT, this.answered)
+        : addListener(EVENT, this.answered);
+  };
+  removeListener = (): void => {
+    this.listening = Math.max(0, this.listening - 1);
+    if (this.listening) return;
+    this.subscription?.remove();
+    this.subscription = undefined;
+    this.baiduCallBack = undefined;
+  };
+
+  /** Asks for camera and storage; true once the member has been asked, whatever was granted. */
+  requestAndroidPermissions = async (): Promise<boolean> => {
+    if (isIOS()) return true;
+    try {
+      await askFor(AppPMType.CAMERA);
+      await askFor(AppPMType.ALBUM);
+      return true;
+    } catch {
+      return false;
+    }
+  };
+}
+const askFor = (type: number) =>
+  new Promise<boolean>(resolve => NativeApi.getAppPermisionAuth(type, (_, granted) => resolve(!!granted)));
+
+export const OcrModuleBridge = new OcrBridge();
+
+/** How forms have documents read. */
+export const UserAuthOCRModel = {
+  addListener: OcrModuleBridge.addListener,
+  deallocListener: OcrModuleBridge.removeListener,
+  register: (id: string, secret: string, cb?: (ok: boolean) => void): void =>
+    OcrModuleBridge.init(id, secret, ok => cb?.(ok)),
+  ocr: (type: UserAuthOCRType | undefined, cb: Done): void =>
+    OcrModuleBridge.ocr(type ?? UserAuthOCRType.cardFront, cb),
+};
+
+/** Makes the reader ready when a form opens, and lets go of it when the form closes. */
+export function prepareReader(form: {atEnd(end: () => void): unknown}): void {
+  UserAuthOCRModel.addListener();
+  form.atEnd(UserAuthOCRModel.deallocListener);
+  void getAppConfigCachePromise().then(({bd_client_id, bd_client_secret}) => {
+    const own = bd_client_id && bd_client_secret;
+    UserAuthOCRModel.register(own ? bd_client_id : BAIDU_CLIENT_ID, own ? bd_client_secret : BAIDU_CLIENT_SECRET);
+  });
+}
+
+/** Asks for camera and album, then reads a document; nothing comes of it when one of them is refused. */
+export async function readDocument(type: UserAuthOCRType, done: Done): Promise<void> {
+  if ((await askFor(AppPMType.CAMERA)) && (await askFor(AppPMType.ALBUM))) UserAuthOCRModel.ocr(type, done);
+}

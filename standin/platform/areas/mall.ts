@@ -1,0 +1,130 @@
+import {done, type Handlers} from '../answers';
+import {yuan} from '../money';
+import {kilometres} from '../orders/view';
+import {pictureUrl} from '../pictures';
+import type {GoodsItem, GoodsSpec} from '../records/mall';
+import {DAY, findMember, flag, now, shopOf, startOfDay, world} from '../world';
+
+export const sellerName = (memberId: string) =>
+  shopOf(memberId)?.store_name ?? findMember(memberId)?.member_name ?? '花材批发商';
+const sellerPicture = (memberId: string) =>
+  pictureUrl(shopOf(memberId)?.store_label ?? findMember(memberId)?.avatar ?? '');
+
+export interface Offer {
+  item: GoodsItem;
+  spec: GoodsSpec;
+}
+/** Everything that can be bought, or one spec of it. */
+export const offers = (): Offer[] =>
+  world.goods.flatMap(item =>
+    item.specs.filter(({goods_status, stock}) => goods_status === 1 && stock > 0).map(spec => ({item, spec})),
+  );
+export const findOffer = (goodsId: string) => offers().find(({spec}) => spec.goods_id === goodsId);
+
+/** A spec as the mall's lists show it. */
+export const goodsRow = ({item, spec}: Offer) => ({
+  goods_id: spec.goods_id,
+  goods_common_id: item.goods_common_id,
+  goods_name: item.goods_name,
+  specifications: spec.specifications,
+  thumbnail_url: pictureUrl(item.media[0] ?? ''),
+  goods_amount: yuan(spec.goods_amount),
+  stock: spec.stock,
+  sales_count: spec.sold,
+  supplier_id: item.supplier_id,
+  supplier_name: sellerName(item.member_id),
+  supplier_avatar: sellerPicture(item.member_id),
+});
+/** Goods that a word names. */
+export const findGoods = (word: string) =>
+  offers()
+    .filter(({item, spec}) =>
+      [item.goods_name, spec.specifications, sellerName(item.member_id)].some(text => text.includes(word)),
+    )
+    .map(goodsRow);
+
+/** The flower-material mall, as its buyers see it. */
+export const mallHandlers: Handlers = {
+  /** Specs in a running activity; 2 is the flash sale. */
+  hc_active_getLimitPromotionList(call) {
+    const running = world.activity_entries.filter(
+      ({active_id, acg_check, acg_status, starts, ends}) =>
+        active_id === call.text('active_id') && acg_check === 1 && acg_status === 1 && starts <= now() && now() < ends,
+    );
+    return done(
+      running.flatMap(entry => {
+        const offer = findOffer(entry.goods_id);
+        return offer ? [{...goodsRow(offer), acg_sale_price: yuan(entry.price), acg_end_time: entry.ends}] : [];
+      }),
+    );
+  },
+  /** The mall's front page: what ships tonight, groups that still take buyers, the latest deals. */
+  hc_index_indexData() {
+    const tonight = startOfDay() + 22 * 3600;
+    const fresh = offers().filter(({item}) => item.supplier_id && item.goods_type === 1);
+    return done({
+      night: {
+        end_time: tonight > now() ? tonight : tonight + DAY,
+        list: fresh
+          .sort((a, b) => b.spec.sold - a.spec.sold)
+          .slice(0, 3)
+          .map(goodsRow),
+      },
+      group_list: world.group_buys
+        .filter(({starts, ends, is_examine}) => !is_examine && starts <= now() && now() < ends)
+        .flatMap(({group_purchase_id, title, member_num, joined, ends, goods_ids}) => {
+          const offer = findOffer(goods_ids[0] ?? '');
+          if (!offer) return [];
+          const price = yuan(offer.spec.group_purchase_amount);
+          return [
+            {...goodsRow(offer), group_purchase_id, title, member_num, joined, end_time: ends, group_price: price},
+          ];
+        }),
+      deal_list: [...world.mall_orders]
+        .sort((a, b) => b.paid_at - a.paid_at)
+        .slice(0, 6)
+        .map(({order_id, member_id, goods, paid_at}) => ({
+          order_id,
+          avatar: sellerPicture(member_id),
+          name: `${sellerName(member_id).slice(0, 2)}***`,
+          goods_name: world.goods.find(({specs}) => specs.some(spec => spec.goods_id === goods[0]?.goods_id))
+            ?.goods_name,
+          count: goods[0]?.count ?? 0,
+          time: paid_at,
+        })),
+    });
+  },
+  /** What suppliers and other shops of the city have, nearest first. */
+  hc_goods_getAllCityGoods(call) {
+    const [x, y] = [call.text('lng'), call.text('lat')];
+    const rows = offers().flatMap(offer => {
+      const {item} = offer;
+      const shop = shopOf(item.member_id);
+      const distance = shop ? Number(kilometres(shop.x_axis, shop.y_axis, x, y)) * 1000 : 0;
+      if (!shop || (x && distance > 50_000)) return [];
+      const row = goodsRow(offer);
+      return [{...row, goods_image: row.thumbnail_url, is_sy: flag(!item.supplier_id), distance}];
+    });
+    return done({city_data: rows.sort((a, b) => a.distance - b.distance)});
+  },
+  hc_mine_getSupplierInfo({me}) {
+    if (!me.supplier_id) return done({supplier_info: {}});
+    const orders = world.mall_orders.filter(({supplier_id}) => supplier_id === me.supplier_id);
+    const count = (state: string) => orders.filter(({order_state}) => order_state === state).length;
+    return done({
+      supplier_info: {
+        supplier_id: me.supplier_id,
+        supplier_type: me.supplier_type,
+        supplier_name: sellerName(me.member_id),
+        supplier_avatar: sellerPicture(me.member_id),
+        is_allow_change_supplier_type: 1,
+        first_set_name_time: 0,
+      },
+      bidding_nums: 0,
+      wait_send: count('2'),
+      wait_receive: count('3'),
+      refund_nums: count('4'),
+      has_evaluation: 0,
+    });
+  },
+};

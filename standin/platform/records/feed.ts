@@ -1,0 +1,43 @@
+export interface Topic {
+  thclass_id: string;
+  thclass_name: string;
+  /** Name on the picture host. */
+  image: string;
+  /** Members who took part beside those that the records name. */
+  people: number;
+}
+export interface PostPicture {
+  /** Name on the picture host. */
+  name: string;
+  width: number;
+  height: number;
+}
+export interface PostComment {
+  reply_id: string;
+  member_id: string;
+  text: string;
+  /** The comment that this one answers, else ''. */
+  answers: string;
+  time: number;
+}
+export interface Post {
+  theme_id: string;
+  member_id: string;
+  thclass_id: string;
+  content: string;
+  pictures: PostPicture[];
+  /** Address of its video; '' for a post with pictures. */
+  video: string;
+  /** Unix seconds. */
+  time: number;
+  /** Members that like it or keep it, in the order of time. */
+  praised_by: string[];
+  kept_by: string[];
+  comments: PostComment[];
+}
+export interface FeedRecords {
+  topics: Topic[];
+  posts: Post[];
+  /** Who follows whom, by member. */
+  feed_follows: {member_id: string; other_id: string; time: number}[];
+}
