@@ -18,6 +18,8 @@ const MINUTE = 60;
 const real = handlers[PATH]!;
 afterEach(() => void (handlers[PATH] = real));
 
+/** An empty screen: hours pass quickly there. */
+const quiet = {isFromNative: '1', default: 'BlankPage'};
 let asked = 0;
 /** What waits for the shop: to deliver, to confirm, to invoice. */
 function waiting(wait_send_count: unknown, send_count: unknown, wait_invoice_count: unknown) {
@@ -46,7 +48,7 @@ async function untilAsked(app: App) {
 
 test('comes half a minute after the login and again half an hour after it was closed', async () => {
   waiting('2', 1, 0);
-  const app = await openApp({as: 'receiver'});
+  const app = await openApp({as: 'receiver', start: quiet});
   await app.wait(29);
   expect(isUp(app)).toBe(false);
   await app.wait(1);
@@ -82,7 +84,7 @@ test.each([
   ['the servers fail', {counts: [3, 0, 0], failing: true}, false, 5],
   ['another pop-up is up', {counts: [3, 0, 0], covered: true}, false, 5],
 ] as const)('%s', async (_, setup: Setup, shows, next) => {
-  const app = await openApp({as: 'receiver'});
+  const app = await openApp({as: 'receiver', start: setup.tab ? undefined : quiet});
   waiting(...(setup.counts as [unknown, unknown, unknown]));
   if (setup.failing) fails();
   for (const [key, value] of Object.entries(setup))
@@ -98,7 +100,7 @@ test.each([
 
 test('sleeps while it is switched off or dismissed for the day, and for members without a shop', async () => {
   waiting(1, 1, 1);
-  const app = await openApp({as: 'receiver'});
+  const app = await openApp({as: 'receiver', start: quiet});
   await act(async () => emit(EventName_Reset_OrderTimeOutRemind, false));
   expect(await untilAsked(app)).toBe(Number.POSITIVE_INFINITY);
   await act(async () => emit(EventName_Reset_OrderTimeOutRemind, true));
@@ -107,20 +109,20 @@ test('sleeps while it is switched off or dismissed for the day, and for members 
     [OrderTimeOutRemind_State, '0'],
     [OrderTimeOutRemind_TodayNotRemind, today()],
   ] as const) {
-    const again = await openApp({as: 'newShop'});
+    const again = await openApp({as: 'newShop', start: quiet});
     await LocalStorage.save(key, value);
     app.host.logIn('10001');
     await again.wait(MINUTE);
     expect(isUp(again)).toBe(false);
   }
-  await openApp({as: 'buyer'});
+  await openApp({as: 'buyer', start: quiet});
   waiting(1, 1, 1);
   expect(await untilAsked(app)).toBe(Number.POSITIVE_INFINITY);
 });
 
 test('a logout takes the reminder away and ends its checks', async () => {
   waiting(1, 0, 0);
-  const app = await openApp({as: 'receiver'});
+  const app = await openApp({as: 'receiver', start: quiet});
   await app.wait(30);
   expect(isUp(app)).toBe(true);
   await act(async () => app.host.logOut());

@@ -38,7 +38,7 @@ const spotOfRecord = ({x_axis, y_axis, longitude, latitude}: MapRecord) =>
 export class NativeBMapView extends Living<NativeBMapViewProps, State> implements NativeBMapViewActions {
   state: State = {
     middle: spotOf(AppLoginInfo?.x_axis, AppLoginInfo?.y_axis) ?? HOME,
-    zoom: this.props.zoomLevel ?? 13.4,
+    zoom: this.props.zoomLevel ?? 12.4,
     points: [],
     stores: [],
     chosen: null,
@@ -84,7 +84,12 @@ export class NativeBMapView extends Living<NativeBMapViewProps, State> implement
 
   // What screens ask for
 
-  addPoints = (points: MapRecord[]) => this.setState({points: points ?? [], chosen: null});
+  addPoints = (points: MapRecord[] = []) => {
+    this.setState({points, chosen: null});
+    // A single place is shown together with the shop; a town full of orders stays as the member has moved it.
+    const place = points.find(({latitude}) => latitude);
+    if (place) this.show([spotOfRecord(place), spotOf(place.store_x_axis, place.store_y_axis)]);
+  };
   addStorePoint = ({longitude, latitude}: MapPlace) => {
     const store = spotOf(longitude, latitude);
     if (store) this.setState(({stores}) => ({stores: [...stores, store]}), this.frameAnnotations);
@@ -122,12 +127,13 @@ export class NativeBMapView extends Living<NativeBMapViewProps, State> implement
   }
 
   /** Shows all the marks that belong together, with room around them. */
-  private frameAnnotations = () => {
-    const {width, height, stores} = this.state;
-    const spots = [
+  private frameAnnotations = () =>
+    this.show([
       ...(this.props.annotations ?? []).map(({longitude, latitude}) => spotOf(longitude, latitude)),
-      ...stores,
-    ];
+      ...this.state.stores,
+    ]);
+  private show(spots: (Spot | null)[]) {
+    const {width, height} = this.state;
     const known = spots.filter((spot): spot is Spot => !!spot);
     if (!known.length || !width) return;
     const pixels = known.map(({longitude, latitude}) => project(longitude, latitude, 0));
@@ -136,10 +142,11 @@ export class NativeBMapView extends Living<NativeBMapViewProps, State> implement
       Math.max(...pixels.map(pixel => pixel[axis])),
     ];
     const [[left, right], [top, bottom]] = [range('x'), range('y')];
-    const room = Math.min((width - 90) / (right - left || 1e-9), (height - 110) / (bottom - top || 1e-9));
+    const room = Math.min((width * 0.7) / (right - left || 1e-9), (height * 0.5) / (bottom - top || 1e-9));
     const zoom = Math.max(this.least, Math.min(16, Math.log2(Math.max(1, room))));
+    this.stopMotion();
     this.moveTo(unproject({x: (left + right) / 2, y: (top + bottom) / 2}, 0), zoom);
-  };
+  }
 
   /** What lies under `point` stays there. */
   private zoomBy(by: number, point: Pixel) {

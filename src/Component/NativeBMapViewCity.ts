@@ -219,12 +219,12 @@ function roads(pen: Pen, view: View, kind: Kind) {
 
 function streetNames(view: View, names: Name[]) {
   const kind = view.zoom > 15 ? streets : avenues;
-  if (view.zoom < 13.6) return;
-  cells(view, kind.every * 2, (i, k) => {
-    const number = i * 2 + (k & 1);
-    const x = (k + chance(i, k, 41) * 0.5) * kind.every * 2;
+  if (view.zoom < 12.4) return;
+  cells(view, kind.every * 3, (i, k) => {
+    const number = k * 3 + (i & 1);
+    const x = (i + 0.4 * chance(i, k, 41)) * kind.every * 3;
     names.push({
-      text: pick(roadNames, chance(number, kind.seed, 42)),
+      text: roadNames[Math.abs(number * 7) % roadNames.length]!,
       x,
       y: bend(kind, number, x, true),
       colour: colours.word,

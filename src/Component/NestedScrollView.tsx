@@ -17,6 +17,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {flex1, isWeb} from '../style';
+import {ListMayScroll} from './listTurn';
 import {scrollOuterFirst} from './outerScroll';
 
 interface HeaderProps {
@@ -29,9 +30,6 @@ interface HeaderProps {
 
 /** The part of a `NestedScrollView` that scrolls away. */
 export const NestedScrollViewHeader = ({children}: HeaderProps) => <View>{children}</View>;
-
-/** Whether it is a list's turn to scroll: false while a header above it still scrolls away. */
-export const ListMayScroll = createContext(true);
 
 // A list within a scrolling view complains, unless it cannot see that view: here it has its own height.
 const {Provider: Hidden} =

@@ -11,6 +11,7 @@ import {flex1} from '../style';
 import {ListLoadMoreFooter} from './ListLoadMoreFooter';
 import {Living} from './Living';
 import {LoadStateView} from './LoadStateView';
+import {ListMayScroll} from './listTurn';
 import {PagedLoader, type PagedOptions} from './PagedLoader';
 import {PullArea, pullControl} from './PullArea';
 
@@ -51,6 +52,8 @@ export class PagedList<Row, Query = unknown> extends Living<
   {turn: number; pulled: boolean}
 > {
   state = {turn: 0, pulled: false};
+  static contextType = ListMayScroll;
+  declare context: boolean;
   private list = createRef<FlatList<Row>>();
   private busy = false;
 
@@ -130,6 +133,8 @@ export class PagedList<Row, Query = unknown> extends Living<
           onEndReached={() => void this.loader.more()}
           onEndReachedThreshold={0.5}
           onScroll={onScroll}
+          scrollEnabled={this.context}
+          nestedScrollEnabled
           scrollEventThrottle={16}
           initialNumToRender={8}
           windowSize={9}

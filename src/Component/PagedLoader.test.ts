@@ -44,7 +44,8 @@ test('a changed choice makes the running answer void and is loaded itself', asyn
   await asked[1]!.answer(good({list: rows(10, 3)}));
   await asked[0]!.answer(good({list: rows(1, 3)}));
   expect(ids()).toBe('10 11 12');
-  await (void loader.more(), asked[2]!.answer(good({list: rows(13, 1)})));
+  void loader.more();
+  await asked[2]!.answer(good({list: rows(13, 1)}));
   expect([ids(), loader.footer]).toEqual(['10 11 12 13', LoadMoreState.notDataState]);
 });
 

@@ -7,18 +7,18 @@ export interface RefundStep {
   follow_desc?: string;
 }
 
-/** What happened with a refund so far; the first entry is the one that counts now. */
+/** What happened with a refund, in the order of the list. */
 export const RefundDetailProgress = ({data}: {data: readonly RefundStep[] | null | undefined}) => (
   <View>
     {(data ?? []).map(({follow_title, add_time_txt, follow_desc}, at, all) => (
       <View key={at} style={[flexRow, {gap: 10}]}>
         <View style={styles.rail}>
-          <View style={[styles.dot, at === 0 && {backgroundColor: colorTheme}]} />
+          <View style={styles.dot} />
           {at < all.length - 1 && <View style={styles.line} />}
         </View>
         <View style={[flex1, {paddingBottom: at < all.length - 1 ? 16 : 0}]}>
           <View style={[flexRow, {gap: 8}]}>
-            <Text style={[flex1, fs_14, at === 0 ? [fw_m, c_3] : c_6]}>{follow_title}</Text>
+            <Text style={[flex1, fs_14, fw_m, c_3]}>{follow_title}</Text>
             <Text style={[fs_12, c_9]}>{add_time_txt}</Text>
           </View>
           {!!follow_desc && <Text style={[fs_13, c_6, mt_4, {lineHeight: 19}]}>{follow_desc}</Text>}
@@ -30,6 +30,6 @@ export const RefundDetailProgress = ({data}: {data: readonly RefundStep[] | null
 
 const styles = StyleSheet.create({
   rail: {width: 8, alignItems: 'center'},
-  dot: {width: 8, height: 8, borderRadius: 4, marginTop: 5, backgroundColor: '#D5D5D9'},
+  dot: {width: 8, height: 8, borderRadius: 4, marginTop: 5, backgroundColor: colorTheme},
   line: {...flex1, width: 1, marginTop: 4, marginBottom: -2, backgroundColor: colorLine},
 });

@@ -57,13 +57,13 @@ test('two films of one name stay apart', async () => {
   expect(await Promise.all(sizes)).toEqual([3 * MB, 4 * MB]);
 });
 
-test.each([
+test.each<[string, () => string, {lost?: object; finished?: string}, string]>([
   ['no file', () => '', {}, '视频读取失败'],
   ['a file that is gone', () => 'content://gone.mp4', {}, '视频读取失败'],
   ['an empty file', () => film(0), {}, '视频处理失败'],
   ['a chunk that never arrives', () => film(3 * MB), {lost: {0: 9}}, '上传失败'],
   ['a film that is not there afterwards', () => film(100), {finished: 'missing'}, '视频上传失败'],
-] as const)('%s', async (_, path, setup: {lost?: object; finished?: string}, message) => {
+])('%s', async (_, path, setup, message) => {
   lost = {...setup.lost};
   finished = (setup.finished ?? 'there') as typeof finished;
   expect(await upload(path())).toEqual({status: false, data: message});

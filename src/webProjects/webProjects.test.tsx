@@ -4,6 +4,7 @@ import {openApp} from '../../test/openApp';
 import {webViews} from '../../test/webView';
 import {HostDocuments} from '../host/documents';
 import {PushToPage, refreshAppConfig} from '../navigation';
+import {topRoute} from '../navigation/stack';
 import type {RouteName} from '../routes';
 import {safeDownload, unpack} from './download';
 import {getNKVersionInfo, loadHtml, PushToHCSC, PushToNewZinquo, pagescheckOrder_list_index} from './index';
@@ -89,7 +90,6 @@ test('what the main project would do, screens of the app do', async () => {
   const app = await openApp({as: 'receiver'});
   await PushToNewZinquo({goPath: `${pagescheckOrder_list_index}?tab=1&keyword=${encodeURIComponent('红 玫瑰')}`});
   await app.settle(100);
-  const {topRoute} = jest.requireActual('../navigation/stack');
   expect(topRoute()).toMatchObject({name: 'OrderSearchPage', params: {keyword: '红 玫瑰', kind: '2'}});
 });
 

@@ -1,10 +1,12 @@
+import Clipboard from '@react-native-clipboard/clipboard';
 import {EventName_OnResume, emit} from '../../src/host/events';
 import type {HostApi} from '../../src/host/HostApi';
 import {later} from './later';
 import {outcomes} from './outcomes';
 import {WECHAT} from './payment';
-import {ask, tell} from './surfaces';
+import {ask, showToast, tell} from './surfaces';
 
+const COPY = '6';
 const targets: Record<string, string> = {'1': '微信好友', '2': '朋友圈', '3': 'QQ好友', '4': 'QQ空间', '5': '微博'};
 
 async function shareTo(target: string, title: string, text: string, done?: (ok: boolean) => void) {
@@ -29,8 +31,12 @@ const openMiniProgram = (text: string) =>
   void tell('微信小程序', `已打开小程序${text && `：${text}`}`, WECHAT.colour).then(() => emit(EventName_OnResume));
 
 export const sharingOperations = {
-  shareLinkWithUrl: (_link, _image, code, title, text, done) =>
-    void shareTo(targets[code] ?? '其他应用', title, text, done),
+  shareLinkWithUrl(link, _image, code, title, text, done) {
+    if (code !== COPY) return void shareTo(targets[code] ?? '其他应用', title, text, done);
+    Clipboard.setString(link);
+    showToast('链接已复制到粘贴板');
+    later(() => done?.(true));
+  },
   share: (_link, _image, code, title, text, _platform, done) =>
     void shareTo(targets[code] ?? '其他应用', title, text, done),
   shareMiniProgram: (_id, _path, _image, _webUrl, title, text, done) =>

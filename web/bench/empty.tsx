@@ -1,4 +1,6 @@
 // The smallest app on the same libraries: what the real one is measured against.
+// The phone around it is the same: its host and servers take their time in both.
+import '../../standin/host/install';
 import {createNavigationContainerRef, NavigationContainer, StackActions} from '@react-navigation/native';
 import {createNativeStackNavigator} from '@react-navigation/native-stack';
 import {configureStore} from '@reduxjs/toolkit';

@@ -14,18 +14,20 @@ const Example = () => {
       {opens({[hidden ? '显示' : '隐藏']: () => setHidden(!hidden)})}
       {/* On the screen, above all sections. */}
       {createPortal(
-      <View pointerEvents="box-none" style={[fill, {position: 'fixed' as 'absolute', zIndex: 9}]}>
-        <EdgeDragButton
-          label="回到顶部"
-          width={48}
-          bottom={120}
-          hidden={hidden}
-          onPress={() => toast('点了一下')}
-          style={[bgc_w, shadow, {borderRadius: 24}]}
-        >
-          <ArrowUpToLine size={22} color={colorTheme} />
-        </EdgeDragButton>
-      </View>, document.body)}
+        <View pointerEvents="box-none" style={[fill, {position: 'fixed' as 'absolute', zIndex: 9}]}>
+          <EdgeDragButton
+            label="回到顶部"
+            width={48}
+            bottom={120}
+            hidden={hidden}
+            onPress={() => toast('点了一下')}
+            style={[bgc_w, shadow, {borderRadius: 24}]}
+          >
+            <ArrowUpToLine size={22} color={colorTheme} />
+          </EdgeDragButton>
+        </View>,
+        document.body,
+      )}
     </>
   );
 };

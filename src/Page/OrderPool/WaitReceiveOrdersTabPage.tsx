@@ -1,11 +1,11 @@
-import {BookOpenCheck, ChevronLeft} from 'lucide-react-native';
+import {BookOpenCheck, ChevronLeft, MapPinned} from 'lucide-react-native';
 import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {Gradient} from '../../Component/Gradient';
 import Page from '../../Component/Page';
 import {Touch} from '../../Component/Touch';
 import type {MainTabIndex} from '../../model/jump';
-import {GoBack} from '../../navigation';
+import {GoBack, PushToPage} from '../../navigation';
 import {
   aCenter,
   bgc_bg,
@@ -52,6 +52,7 @@ export default class WaitReceiveOrdersTabPage extends Page<OrderPoolRoutes['Wait
               </Touch>
             )}
             <HeaderEntry Icon={BookOpenCheck} text="抢单须知" onPress={() => this.tabs.current?.showRules()} />
+            <HeaderEntry Icon={MapPinned} text="地图" onPress={() => PushToPage('MapReceiveOrderPage')} />
           </View>
           <Text accessibilityRole="header" style={[flex1, ta_c, c_w, fw_b, {fontSize: 18}]}>
             接单

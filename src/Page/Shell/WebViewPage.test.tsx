@@ -2,6 +2,8 @@ import {act} from '@testing-library/react-native';
 import {openApp} from '../../../test/openApp';
 import {webViews} from '../../../test/webView';
 import type {WebPageParams} from '../../model/webPage';
+import {GoBack} from '../../navigation';
+import {topRoute} from '../../navigation/stack';
 
 const RULE = 'https://m.zinquo.example/rule/3';
 const FOREIGN = 'https://m.zinquo.example.evil.example/rule/3';
@@ -72,8 +74,10 @@ test('an answer of the phone never reaches the page that came meanwhile', async 
 test('a chosen place goes to the page with every field that it needs', async () => {
   const {app, says, ran} = await openPage({url: RULE});
   await says({type: 'selectAddress', isDisableModal: 1, address: {name: '西湖'}});
-  const {topRoute} = jest.requireActual('../../navigation/stack');
-  const {keywords, isNeedBack, callback} = topRoute().params;
+  const {keywords, isNeedBack, callback} = topRoute()!.params as {callback: (place: object) => void} & Record<
+    string,
+    unknown
+  >;
   expect({keywords, isNeedBack}).toEqual({keywords: '西湖', isNeedBack: false});
   callback({name: `l'île</script>`, city: '杭州市'});
   const answer = /^window\.getAddressInfoV2\((.*)\);$/.exec(ran().at(-1)!)![1]!;
@@ -88,12 +92,45 @@ test('a chosen place goes to the page with every field that it needs', async () 
   expect(app.route).toBe('LocationAddressNewPage');
 });
 
-test('payments that cannot be made say why', async () => {
-  const {app, says} = await openPage({url: RULE});
+test('chosen photos and videos go to the page with their content', async () => {
+  const {app, says, ran} = await openPage({url: RULE});
+  const url = 'data:image/png;base64,aGVsbG8=';
+  const choose = async (type: string) => {
+    await says({type});
+    await app.at('SelectPhotoPage');
+    await act(async () => (topRoute()!.params!.callback as (kind: string, items: object[]) => void)('', [{url}]));
+    await act(async () => GoBack());
+    await app.settle(700);
+  };
+  await choose('selectPhotos');
+  const [photo] = JSON.parse(/^window\.selectImageResult\((.*)\);$/.exec(ran().at(-1)!)![1]!);
+  expect(photo).toMatchObject({realPath: url, base64Data: url, blobData: {size: 5}});
+  await choose('selectVideo');
+  expect(ran().at(-1)).toMatch(/^window\.getPhoto\(\{"url":/);
+});
+
+test('a recharge goes through the payment app and tells the page; what cannot be paid says why', async () => {
+  const {app, says, ran} = await openPage({url: RULE});
+  app.host.outcomes.payment = 'paid';
+  const balance = () => app.world.members.find(({member_id}) => member_id === '10001')!.balance;
+  const before = balance();
+  await says({type: 'recharge', amount: '10', token: 'x'});
+  expect([ran().at(-1), balance() - before]).toEqual(['window.getPayResult({"ok":true});', 1000]);
+  await says({type: 'recharge', amount: '0'});
+  await app.sees('请输入充值金额');
   await says({type: 'pay', url: ''});
   await app.sees('请求地址无效');
-  await says({type: 'recharge', amount: '10', token: 'x'});
-  await app.sees(/未知接口|充值失败/);
+});
+
+test('a visitor is nobody to the page, until the login comes', async () => {
+  const app = await openApp({route: 'WebViewPage', params: {url: RULE}});
+  await app.settle(100);
+  const ran = () => webViews.at(-1)!.ran.map(({statement}) => statement);
+  expect(ran()).toEqual(['userpuller(null,null);']);
+  await act(async () => app.host.logIn('10001'));
+  await app.settle(200);
+  const names = ran().map(statement => statement.replace(/\(.*/, ''));
+  expect(names.slice(1)).toEqual(['userpuller', 'window.nkImLogin', 'window.getUserInfo']);
 });
 
 test.each<[string, string, boolean, string]>([

@@ -30,6 +30,8 @@ const fromStore = ({zqData}: RootState) => ({userType: zqData.userType, loginSta
 const BOTTOM = TabBarHeight + (isIOS() ? 220 : 265);
 /** On which tabs the messages float; the other identities have a tab for them. */
 const messageTabs: Partial<Record<UserType, number[]>> = {RECEIVE: [0, 4], RELEASE: [0, 1, 4]};
+/** Identities that a newcomer needs a shop for. */
+const shopTypes: UserType[] = ['RECEIVE', 'RELEASE', 'OLDER'];
 /** Here the pool of orders is in front, and an order form would be in its way. */
 const isPool = (userType: UserType, index: number) => index === 1 && (userType === 'OLDER' || userType === 'RECEIVE');
 
@@ -43,6 +45,7 @@ class FloatingLayer extends Living<Props> {
   private supplierDialog = createRef<SupplierHomeDialog>();
   private guide = createRef<RoleChoiceModal>();
   private hours = createRef<BusinessTimeModal>();
+  private isNew = false;
 
   componentDidMount() {
     this.listen(EventName_LoginStatusListener, this.checkNewcomer);
@@ -60,14 +63,15 @@ class FloatingLayer extends Living<Props> {
     else this.orderForm.current?._show();
     if (messageTabs[userType]?.includes(index)) this.messages.current?._show();
     else this.messages.current?._hide();
+    if (this.isNew && shopTypes.includes(userType)) this.newcomer.current?._show();
+    else this.newcomer.current?._hide();
   }
 
   /** A member without a shop is offered the new members' zone. */
   private checkNewcomer = () =>
     NativeApi.getLoginState((loggedIn, record: LoginInfo | null) => {
-      const isNew = loggedIn && !(Number(record?.store_id) > 0) && !(Number(record?.account_id) > 0);
-      if (isNew) this.newcomer.current?._show();
-      else this.newcomer.current?._hide();
+      this.isNew = loggedIn && !(Number(record?.store_id) > 0) && !(Number(record?.account_id) > 0);
+      this.place();
     });
 
   /** Once for each installation, to members of the earlier app's home. */

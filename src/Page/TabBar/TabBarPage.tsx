@@ -14,9 +14,11 @@ import {
   EventName_OnResumeListener,
   emit,
 } from '../../host/events';
+import {LocalStorage} from '../../host/LocalStorage';
 import {NativeApi} from '../../host/NativeApi';
+import {NEW_ZQ_USER_TYPE} from '../../host/storageKeys';
 import type {JumpData, MainTabIndex} from '../../model/jump';
-import type {UserType} from '../../model/userType';
+import {UserType} from '../../model/userType';
 import {getAppConfigCachePromise, ResetRoot} from '../../navigation';
 import {screenOf} from '../../navigation/stack';
 import {toPage} from '../../navigation/toPage';
@@ -82,7 +84,7 @@ const fromStore = ({zqData}: RootState) => ({
 
 /** The five main tabs of the member's user type, and what floats above them. */
 class TabBarPage extends Page<object, State, Props> {
-  state: State = {index: 0, mounted: 1};
+  state: State = {index: 0, mounted: 0};
   private layer: Layer | null = null;
   /** The publish button was pressed before its dialog was there. */
   private isPublishWanted = false;
@@ -97,10 +99,19 @@ class TabBarPage extends Page<object, State, Props> {
     this.listen(EventName_OnResumeListener, () => this.layer?.refreshCount());
     if (isIOS()) this.listen(EventName_AppReviewVersionListener, this.reviewChanged);
     else this.holdBackKey();
+    void this.takeStoredType();
     this.after(0.4, () => this.setState({mounted: zqTabIcon.length}));
     void GetMessageCount();
     void this.launch();
     GrowerCategoryClickStats.getInstance()._start();
+  }
+
+  /** The host may start the app right here, where no launch page has settled the identity. */
+  private async takeStoredType() {
+    const stored = await LocalStorage.get<UserType>(NEW_ZQ_USER_TYPE).catch(() => null);
+    if (this.gone) return;
+    if (stored && stored in UserType && stored !== this.props.userType) store.dispatch(changeUserType(stored));
+    this.setState(({mounted}) => ({mounted: Math.max(mounted, 1)}));
   }
 
   /** The launch advert comes once for each start of the app; the home's pop-ups wait for it. */

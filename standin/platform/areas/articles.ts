@@ -1,7 +1,7 @@
 import {done, type Handlers, page} from '../answers';
 import {pictureUrl} from '../pictures';
 import type {Article} from '../records/articles';
-import {dateText, world} from '../world';
+import {dateText, flag, world} from '../world';
 
 const newsRow = ({article_id, news_type, title, img, time}: Article) => ({
   id: article_id,
@@ -19,7 +19,8 @@ export const articleHandlers: Handlers = {
   index_news_list: () => done({news_type: world.news_types}),
   index_news_type_list: call => done(page(call, newsOf(call.text('news_type')), newsRow)),
   /** The newest news, as the homes show them. */
-  index_index_mark: () => done({consultation: newsOf('').slice(0, 3).map(newsRow)}),
+  index_index_mark: ({member}) =>
+    done({consultation: newsOf('').slice(0, 3).map(newsRow), is_follow_wx: flag(member?.follows_account), hy_adv: {}}),
   article_beginner_guide_article_list: ({text}) =>
     done(
       world.articles

@@ -1,4 +1,4 @@
-import {done, type Handlers} from '../answers';
+import {done, type Handlers, page} from '../answers';
 import {yuan} from '../money';
 import {kilometres} from '../orders/view';
 import {pictureUrl} from '../pictures';
@@ -131,7 +131,7 @@ export const homeHandlers: Handlers = {
     const near = shops.filter(({distance}) => distance && Number(distance) <= 50);
     return done({
       is_all: flag(!near.length),
-      list: (near.length ? near : shops).map(({shop, distance}) => ({
+      ...page(call, near.length ? near : shops, ({shop, distance}) => ({
         store_id: shop.store_id,
         member_id: shop.member_id,
         member_name: findMember(shop.member_id)?.member_name ?? '',

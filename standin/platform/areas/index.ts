@@ -31,6 +31,7 @@ import {releasedHandlers} from './released';
 import {reviewHandlers} from './reviews';
 import {serviceHandlers} from './services';
 import {shopClock, shopDecisions, shopHandlers} from './shop';
+import {supplierHomeHandlers} from './supplierHome';
 import {webPageHandlers} from './webPages';
 
 /**
@@ -65,6 +66,7 @@ export const areas: Handlers[] = [
   academyHandlers,
   feedHandlers,
   mallHandlers,
+  supplierHomeHandlers,
   articleHandlers,
 ];
 /** Requests by path, with "_" for "/". */

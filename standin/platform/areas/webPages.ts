@@ -1,6 +1,6 @@
 import {projectList} from '../../web/projects';
 import {done, type Handlers, need} from '../answers';
-import {yuan} from '../money';
+import {cents, openPayment, paymentData, yuan} from '../money';
 import {newId, now, shopOf, world} from '../world';
 import {findOffer, goodsRow, offers} from './mall';
 
@@ -42,6 +42,13 @@ export const webPageHandlers: Handlers = {
     if (old) Object.assign(old, written);
     else world.offline_invoices.push({invoice_id: newId(), member_id, ...written});
     return done(undefined, '提交成功，正在开票');
+  },
+
+  /** A recharge that a web page asked the app for. */
+  'flower.buy.apprecharge'(call) {
+    const amount = cents(call.text('amount'));
+    need(amount > 0, '请输入充值金额');
+    return done(paymentData(openPayment(call.me, 'recharge', amount, 'alipay')));
   },
 
   standin_mall_goods(call) {

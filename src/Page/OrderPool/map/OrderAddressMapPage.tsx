@@ -29,7 +29,6 @@ import {
   flex1,
   flexRow,
   fs_11,
-  fs_12,
   fs_13,
   fs_14,
   fs_16,
@@ -179,7 +178,7 @@ const OrderMapHeader = () => (
     <Touch label="返回" hitSlop={8} onPress={() => GoBack()} style={[center, styles.back]}>
       <Image source={icon_back_white} style={{width: 22, height: 22}} />
     </Touch>
-    <Text style={[fs_12, c_w, styles.hint]}>定位信息仅供参考，具体位置以鲜花经销商填写地址为准</Text>
+    <Text style={[fs_11, c_w, styles.hint]}>定位信息仅供参考，具体位置以鲜花经销商填写地址为准</Text>
   </View>
 );
 

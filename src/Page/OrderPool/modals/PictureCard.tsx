@@ -52,7 +52,7 @@ export class PictureCard extends Living<Props> {
 }
 
 const styles = StyleSheet.create({
-  background: {height: 150, bottom: undefined},
+  background: {height: 132, bottom: undefined},
   body: {padding: 20, paddingTop: 24},
   picture: {width: 84, height: 84, alignSelf: 'center'},
   title: {fontSize: 18, lineHeight: 26},

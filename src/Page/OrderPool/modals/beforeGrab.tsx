@@ -1,5 +1,6 @@
+import {Crown} from 'lucide-react-native';
 import {createRef} from 'react';
-import {Image, StyleSheet, Text, View} from 'react-native';
+import {ImageBackground, StyleSheet, Text, View} from 'react-native';
 import {Button} from '../../../Component/Button';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {Living} from '../../../Component/Living';
@@ -12,6 +13,7 @@ import {
   c_6,
   c_t,
   c_w,
+  center,
   colorLink,
   flex1,
   flexRow,
@@ -89,7 +91,9 @@ export class NotQualityStoreModal extends Living<{callback?: () => void}> {
     const join = () => this.card.current?.hide(() => toQualityStoreJoin(() => this.props.callback?.()));
     return (
       <PictureCard ref={this.card} keepsOnBack>
-        <Image source={{uri: imageUrl('not_quality_store_bg.png')}} resizeMode="cover" style={styles.head} />
+        <ImageBackground source={{uri: imageUrl('not_quality_store_bg.png')}} resizeMode="cover" style={styles.head}>
+          <Crown size={64} color="#B07A1E" strokeWidth={1.4} />
+        </ImageBackground>
         <FadedTitle text="此订单仅甄选花店可接" />
         <Text style={[fs_15, c_6, ta_c, styles.text]}>
           此订单为甄选花店专属订单，您尚未成为甄选花店，暂时无法接单。
@@ -200,7 +204,13 @@ export class ReceiveAmountLimitModal extends Living<object, {data: ReceiveLimit}
 const styles = StyleSheet.create({
   text: {lineHeight: 25},
   link: {color: colorLink},
-  head: {width: SCREEN_WIDTH - 64, height: ((SCREEN_WIDTH - 64) * 300) / 768, marginTop: -24, marginHorizontal: -20},
+  head: {
+    ...center,
+    width: SCREEN_WIDTH - 64,
+    height: ((SCREEN_WIDTH - 64) * 300) / 768,
+    marginTop: -24,
+    marginHorizontal: -20,
+  },
   badge: {
     ...c_w,
     ...fs_10,

@@ -343,14 +343,14 @@ class PoolList extends Living<Props, State> {
                 header={<PoolNoticeHeader data={this.source.latest.notice_info} store={store} />}
                 emptyText="没有符合条件的订单"
                 noMoreTitle={seesFirstPageOnly() ? ' ' : '我是有底线的~'}
-                contentStyle={{paddingBottom: 12}}
+                contentStyle={{paddingBottom: 64}}
               />
             )}
           </View>
           <BackToTopButton
             ref={this.toTop}
             callback={() => this.list.current?.toTop()}
-            style={{left: 10, right: undefined, bottom: 70}}
+            style={{left: 6, right: undefined, bottom: 14}}
           />
         </PoolFilterBar>
         <SwitchCityModal ref={this.switchCity} isFromOrderList callback={this._switchCityUpdateData} {...limits} />

@@ -1,4 +1,4 @@
-import {Text, View} from 'react-native';
+import {StyleSheet, Text, View} from 'react-native';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {zq_image_default_url} from '../../../host/images';
 import {c_3, c_t, flex1, flexRow, fw_m} from '../../../style';
@@ -23,7 +23,7 @@ export const GoodsLine = ({goods, order, multiple: m = 1, size = 50, dull}: Prop
         url={goods.goods_image?.[0] || zq_image_default_url}
         style={{width: size * m, height: size * m, borderRadius: 8}}
       />
-      <Text numberOfLines={2} style={[flex1, c_3, {fontSize: 14 * m, lineHeight: 21 * m}]}>
+      <Text numberOfLines={2} style={[flex1, c_3, styles.text, {fontSize: 14 * m, lineHeight: 21 * m}]}>
         <Text style={[fw_m, {fontSize: 12 * m, color: pickUp ? '#29A770' : '#EF2228'}]}>
           {pickUp ? '自提' : '配送'}
         </Text>{' '}
@@ -33,3 +33,6 @@ export const GoodsLine = ({goods, order, multiple: m = 1, size = 50, dull}: Prop
     </View>
   );
 };
+
+// A clamped text must not be stretched, or the next line shows below it.
+const styles = StyleSheet.create({text: {alignSelf: 'flex-start'}});

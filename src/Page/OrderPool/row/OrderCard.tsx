@@ -21,8 +21,8 @@ interface Props {
   /** What the order brings. */
   price?: ReactNode;
   buttons?: ReactNode;
-  /** Before the delivery time. */
-  mark?: ReactNode;
+  /** How long the order can still be taken. */
+  countdown?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -40,19 +40,19 @@ export const OrderCard = ({
   notes,
   price,
   buttons,
-  mark,
+  countdown,
   style,
 }: Props) => {
   const viewed = useViewed(item.order_id);
   return (
     <Pressable onPress={() => handlerOnceTap(onPress)} style={[styles.card, bgc_w, shadow, gap_8, style]}>
       <View style={[flexRow, aCenter, between, gap_8]}>
-        {mark}
         <Text numberOfLines={1} style={[flex1, dull ? c_9 : c_3, fw_b, {fontSize: 17 * m, lineHeight: 24 * m}]}>
           {deliveryWhen(item.delivery_date)}
           <Text style={[fw_m, {fontSize: 13 * m}]}> 送达</Text>
         </Text>
         {viewed && <Text style={[c_9, {fontSize: 11 * m}]}>已看过</Text>}
+        {countdown}
         <Text style={[fw_m, dull ? c_9 : {color: colorTheme}, {fontSize: 12 * m}]}>{status}</Text>
       </View>
       {(item.order_goods ?? []).map((goods, at) => (

@@ -44,9 +44,9 @@ export const PoolDistanceLabel = memo(
     const grey = [c_9, {fontSize: 11 * m, lineHeight: 18 * m}];
     return (
       <View style={[flexRow, aCenter, gap_4]}>
-        <Touch onPress={value ? toDetail : unknown === '未知' ? repair : explain} hitSlop={8}>
+        <Touch onPress={value ? toDetail : unknown === '未知' ? repair : explain} hitSlop={8} style={{flexShrink: 1}}>
           {value ? (
-            <Text style={grey}>
+            <Text style={grey} numberOfLines={1}>
               距离您店铺<Text style={[c_3, fw_b, {fontSize: 15 * m}]}>{value}</Text>（距离仅供参考）
             </Text>
           ) : (

@@ -99,18 +99,21 @@ export const PoolOrderItem = memo((props: Props) => {
             />
           </AddressLine>
         }
+        countdown={
+          !over &&
+          Number(item.expired_time) > 0 && (
+            <PoolOrderCountdown
+              countdownTime={Number(item.expired_time) - Date.now() / 1000}
+              within={3600}
+              endCallback={timeIsUp}
+            />
+          )
+        }
         notes={
           <>
             {isOn(item.is_problem_order) && <SubsidyStrip item={item} multiple={multiple} />}
             {Number(item.high_price_rate) > 0 && <HighPriceStrip item={item} multiple={multiple} />}
             {!over && <OrderNotices item={item} multiple={multiple} />}
-            {!over && Number(item.expired_time) > 0 && (
-              <PoolOrderCountdown
-                countdownTime={Number(item.expired_time) - Date.now() / 1000}
-                within={3600}
-                endCallback={timeIsUp}
-              />
-            )}
           </>
         }
         price={

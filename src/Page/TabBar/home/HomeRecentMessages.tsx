@@ -27,7 +27,7 @@ import {
 import {dateTimeFormatter} from '../../../util';
 import {type HomeNotice, listOf, type SectionProps} from './records';
 
-interface ConsultationItem {
+export interface ConsultationItem {
   title?: string;
   /** Date and time as text. */
   time?: string;
@@ -43,12 +43,12 @@ interface Row {
   time: string;
   isNew?: boolean;
 }
-const newsRow = ({title = '', time = ''}: ConsultationItem): Row => ({
+export const newsRow = ({title = '', time = ''}: ConsultationItem): Row => ({
   kind: '资讯',
   text: title,
   time: time.length >= 10 ? time.slice(0, 10) : time,
 });
-const noticeRow = ({message_title, content, time, is_read}: HomeNotice): Row => ({
+export const noticeRow = ({message_title, content, time, is_read}: HomeNotice): Row => ({
   kind: '通知',
   text: message_title || content || '',
   time: Number(time) ? dateTimeFormatter(Number(time)) : String(time ?? ''),

@@ -79,7 +79,10 @@ const loads: Partial<Record<UserType, () => void>> = {
     void dispatch(getSupplierHomeDate());
     void dispatch(getOrderGoodsSalesList());
   },
-  HYTEACHER: academyLoads,
+  HYTEACHER() {
+    void dispatch(getNKStoreInfoHome());
+    academyLoads();
+  },
   HYORG() {
     academyLoads();
     if (AppIsLogin) void dispatch(getOrganizationInfo());
@@ -272,7 +275,8 @@ class ZqHomePage extends Page<object, State, Props> {
             onScroll={this.scrolled}
             onScrollBeginDrag={() => emit(EventName_HomePage_HideScreenModal)}
           >
-            <PageBackground userType={userType} />
+            {/* Adverts at the top bring their own ground. */}
+            {!home.adv?.length && <PageBackground userType={userType} />}
             {(isWhole ? all : all.slice(0, FIRST_SECTIONS)).map(this.renderSection)}
             <View style={{height: this.props.hasLoginBar ? 75 : 30}} />
           </ScrollView>

@@ -48,7 +48,8 @@ export class MessageHoverTouch extends Living<Props, State> {
     return (
       <EdgeDragButton
         label={count ? `消息，${count}条未读` : '消息'}
-        width={56}
+        width={52}
+        margin={4}
         bottom={marginBottom}
         lowest={minBottom}
         hidden={!show || (isHome === '1' && isTop)}
@@ -58,7 +59,7 @@ export class MessageHoverTouch extends Living<Props, State> {
           <Image
             source={{uri: imageUrl('zq_img/im_message.png')}}
             resizeMode="contain"
-            style={[{width: 48, height: 48, borderRadius: 24}, imageStyle]}
+            style={[{width: 44, height: 44, borderRadius: 22}, imageStyle]}
           />
           {BadgeView(count, {position: 'absolute', top: -2, right: -2})}
         </View>

@@ -45,14 +45,14 @@ export class OrderFormHoverTouch extends Living<Props, {show: boolean; count: nu
     return (
       <EdgeDragButton
         label={`我的下单，${count}单待接`}
-        width={56}
+        width={52}
         bottom={marginBottom}
-        margin={marginHorizontal}
+        margin={marginHorizontal ?? 4}
         hidden={!show || !count}
         onPress={this.open}
       >
         <View>
-          <Image source={{uri: imageUrl('zq_img/im_place_order.png')}} style={{width: 48, height: 48}} />
+          <Image source={{uri: imageUrl('zq_img/im_place_order.png')}} style={{width: 44, height: 44}} />
           {BadgeView(count, {position: 'absolute', top: -2, right: -2})}
         </View>
       </EdgeDragButton>

@@ -15,8 +15,10 @@ import {
   c_6,
   c_9,
   c_t,
+  center,
   color9,
   colorTheme,
+  flex1,
   flexRow,
   flexWrap,
   fs_12,
@@ -68,20 +70,20 @@ interface CardProps {
   children: ReactNode;
 }
 const Card = ({title, onPress, onExplain, children}: CardProps) => (
-  <Touch label={title} onPress={onPress} style={styles.card}>
-    <View style={[flexRow, aCenter, between]}>
-      <View style={[flexRow, aCenter, gap_4]}>
+  <View style={styles.card}>
+    <Touch label={title} onPress={onPress} style={[flex1, gap_4]}>
+      <View style={[flexRow, aCenter, between]}>
         <Text style={[fs_13, c_6]}>{title}</Text>
-        {onExplain && (
-          <Touch label={`${title}说明`} hitSlop={14} onPress={onExplain}>
-            <CircleHelp size={14} color={color9} />
-          </Touch>
-        )}
+        <ChevronRight size={14} color={color9} />
       </View>
-      <ChevronRight size={14} color={color9} />
-    </View>
-    {children}
-  </Touch>
+      {children}
+    </Touch>
+    {onExplain && (
+      <Touch label={`${title}说明`} onPress={onExplain} style={[center, styles.explain]}>
+        <CircleHelp size={14} color={color9} />
+      </Touch>
+    )}
+  </View>
 );
 const Figure = ({value, unit, text}: {value: string | number; unit: string; text: string}) => (
   <>
@@ -164,5 +166,7 @@ export class DeliveryDifficultyNotice extends Living<object, State> {
 
 const styles = StyleSheet.create({
   block: {marginTop: 10, marginHorizontal: 10, gap: 10},
-  card: {...bgc_w, ...radius, width: Math.floor((SCREEN_WIDTH - 31) / 2), minHeight: 92, padding: 12, gap: 4},
+  card: {...bgc_w, ...radius, width: Math.floor((SCREEN_WIDTH - 31) / 2), minHeight: 92, padding: 12},
+  // Beside the title of four signs.
+  explain: {position: 'absolute', left: 54, top: 0, width: 40, height: 40},
 });

@@ -16,7 +16,9 @@ import {
   colorW,
   flex1,
   flexRow,
+  fs_11,
   fs_12,
+  fs_15,
   fs_16,
   fw_b,
 } from '../../../../style';
@@ -68,10 +70,10 @@ const Entries = ({entries}: {entries: Entry[]}) => {
     <View style={[flexRow, styles.row, {paddingTop: isNarrow ? 15 : 10}]}>
       {entries.map(({title, text, picture, colours, open}) => (
         <Touch key={title} label={title} onPress={open} style={flex1}>
-          <Gradient colors={colours} style={[flexRow, aCenter, between, styles.card]}>
+          <Gradient colors={colours} style={[flexRow, aCenter, between, styles.card, isNarrow && styles.narrow]}>
             <View style={{flexShrink: 1}}>
-              <Text style={[fs_16, fw_b, c_3]}>{title}</Text>
-              <Text numberOfLines={1} style={[fs_12, c_6, {marginTop: 3}]}>
+              <Text style={[isNarrow ? fs_15 : fs_16, fw_b, c_3]}>{title}</Text>
+              <Text numberOfLines={1} style={[isNarrow ? fs_11 : fs_12, c_6, {marginTop: 3}]}>
                 {text}
               </Text>
             </View>
@@ -121,5 +123,6 @@ const styles = StyleSheet.create({
   row: {paddingHorizontal: 10, gap: 10},
   card: {height: 66, borderRadius: 10, paddingHorizontal: 12},
   picture: {width: 40, height: 40},
-  corner: {position: 'absolute', right: 2, top: -10},
+  narrow: {paddingHorizontal: 7},
+  corner: {position: 'absolute', right: -2, top: -12, width: 34, height: 34},
 });

@@ -1,0 +1,74 @@
+import {ChevronRight} from 'lucide-react-native';
+import {useRef} from 'react';
+import {Image, StyleSheet, Text, View} from 'react-native';
+import {Touch} from '../../../../Component/Touch';
+import {HcUserIdentify} from '../../../../globals';
+import {imageUrl} from '../../../../host/images';
+import {NativeApi} from '../../../../host/NativeApi';
+import {NewUserType} from '../../../../model/newUserType';
+import {PushToPage} from '../../../../navigation';
+import {
+  aCenter,
+  bgc_w,
+  c_3,
+  c_9,
+  color3,
+  flex1,
+  flexRow,
+  fs_11,
+  fs_14,
+  fw_m,
+  gap_8,
+  radius,
+  shadow,
+} from '../../../../style';
+import {type StoreModePrompt, ToBeCitySupplierModal} from '../../publish/StoreModePrompt';
+
+export const CityWideType = {CityWholesale: 'CityWholesale', SurplusFlower: 'SurplusFlower'} as const;
+type CityWideType = (typeof CityWideType)[keyof typeof CityWideType];
+
+const entries: [kind: CityWideType, title: string, text: string, picture: string][] = [
+  ['CityWholesale', '售卖同城花材', '批发花材给同城花店', 'UserCenter_BuyFlower_CityFlower.png'],
+  ['SurplusFlower', '转卖闲置花材', '避免多余花材浪费丢弃', 'UserCenter_BuyFlower_SurplusFlower.png'],
+];
+const NATIONWIDE = 1;
+
+/** Two ways to sell flower material within the city. */
+export const CityWideMaterialEntries = () => {
+  const prompt = useRef<StoreModePrompt>(null);
+  const open = (kind: CityWideType) =>
+    NativeApi.getLoginfo(loggedIn => {
+      if (!loggedIn) return;
+      if (kind === CityWideType.SurplusFlower) return PushToPage('HcPublishSurplusPage');
+      if (Number(HcUserIdentify.status) !== 1)
+        return PushToPage('NewUserZoneStrategyPage', {type: NewUserType.Supplier});
+      if (Number(HcUserIdentify.supplier_type) === NATIONWIDE) prompt.current?._show();
+      else PushToPage('HcSSelectGoodsPage');
+    });
+  return (
+    <View style={[flexRow, gap_8, {marginTop: 6}]}>
+      {entries.map(([kind, title, text, picture]) => (
+        <Touch key={kind} label={title} onPress={() => open(kind)} style={[flexRow, aCenter, flex1, styles.card]}>
+          <Image source={{uri: imageUrl(`zq_userCenter/${picture}`)}} style={styles.picture} />
+          <View style={flex1}>
+            <View style={[flexRow, aCenter]}>
+              <Text numberOfLines={1} style={[fs_14, fw_m, c_3, {flexShrink: 1}]}>
+                {title}
+              </Text>
+              <ChevronRight size={13} color={color3} />
+            </View>
+            <Text numberOfLines={1} style={[fs_11, c_9, {marginTop: 3}]}>
+              {text}
+            </Text>
+          </View>
+        </Touch>
+      ))}
+      <ToBeCitySupplierModal ref={prompt} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {...bgc_w, ...radius, ...shadow, height: 56, paddingHorizontal: 8, gap: 6},
+  picture: {width: 30, height: 30},
+});

@@ -1,0 +1,39 @@
+import {StyleSheet, Text, View} from 'react-native';
+import {EndTimeCountdown} from '../../../../Component/EndTimeCountdown';
+import {aCenter, c_t, c_w, colorTheme, flexRow, fs_11, fs_12, fw_m} from '../../../../style';
+
+interface Props {
+  /** The end, in seconds or milliseconds since the epoch. */
+  data: number | string;
+  callback?: () => void;
+}
+const two = (value: number) => String(value).padStart(2, '0');
+
+/** What is left of a sale, in three small boxes; hours run on above 24. */
+export const SecondsKillCountdown = ({data, callback}: Props) => (
+  <EndTimeCountdown data={data} callback={callback}>
+    {seconds => (
+      <View style={[flexRow, aCenter]} accessibilityLabel="距结束">
+        {[Math.floor(seconds / 3600), Math.floor((seconds % 3600) / 60), seconds % 60].map((part, index) => (
+          <View key={index} style={[flexRow, aCenter]}>
+            {index > 0 && <Text style={[fs_12, fw_m, c_t]}> : </Text>}
+            <Text style={[fs_11, c_w, styles.box]}>{two(part)}</Text>
+          </View>
+        ))}
+      </View>
+    )}
+  </EndTimeCountdown>
+);
+
+const styles = StyleSheet.create({
+  box: {
+    minWidth: 18,
+    lineHeight: 18,
+    paddingHorizontal: 2,
+    borderRadius: 3,
+    textAlign: 'center',
+    overflow: 'hidden',
+    backgroundColor: colorTheme,
+    fontVariant: ['tabular-nums'],
+  },
+});

@@ -1,0 +1,166 @@
+import {Image, StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../../../api/ask';
+import {BannerSwiper} from '../../../../Component/BannerSwiper';
+import {Living} from '../../../../Component/Living';
+import {Touch} from '../../../../Component/Touch';
+import {
+  placeHolderAvatarImage,
+  placeHolderImage,
+  zq_image_default_avatar_url,
+  zq_image_default_url,
+} from '../../../../host/images';
+import {LocalStorage} from '../../../../host/LocalStorage';
+import {
+  aCenter,
+  between,
+  c_3,
+  c_6,
+  c_9,
+  c_t,
+  flex1,
+  flexRow,
+  flexWrap,
+  fs_11,
+  fs_12,
+  fs_13,
+  fs_15,
+  fw_b,
+  gap_4,
+  gap_8,
+} from '../../../../style';
+import {chunkArray, linkValue} from '../../../../util';
+import {hc_pagesFlashSaleIndex, PushToHCSC} from '../../../../webProjects';
+import {listOf} from '../../home/records';
+import type {MallGoods} from './mallHome';
+import {SecondsKillCountdown} from './SecondsKillCountdown';
+import {WholesalePart} from './WholesalePart';
+
+export interface SecondsKillGoods extends MallGoods {
+  acg_sale_price?: string;
+  acg_end_time?: number | string;
+}
+const KEY = 'hc_active_getLimitPromotionList';
+const TAG = '?v=HomeFlowersMallTimeLimitSecondsKillNew';
+const FRESH = 300_000;
+const PAGE = 4;
+
+/** Whole pages and two of them at least, so that the goods turn: the first ones come again at the end. */
+export function fillPages<T>(goods: T[]): T[][] {
+  const missing = goods.length === PAGE ? PAGE : (PAGE - (goods.length % PAGE)) % PAGE;
+  return chunkArray([...goods, ...goods.slice(0, missing)], PAGE);
+}
+/** ￥12.00: whole yuan and cents, each with what stands for a missing one. */
+export function priceParts(price = '0.00'): [yuan: string, cents: string] {
+  const [yuan, cents] = String(price || '0.00').split('.');
+  return [yuan || '00', cents || '00'];
+}
+
+const openSale = (goodsId?: string) =>
+  void PushToHCSC({
+    goPath: `${hc_pagesFlashSaleIndex}?tabIndex=1${goodsId === undefined ? '' : `&goods_id=${linkValue(goodsId)}`}`,
+  });
+
+const Cell = ({goods}: {goods: SecondsKillGoods}) => {
+  const [yuan, cents] = priceParts(goods.acg_sale_price);
+  return (
+    <Touch
+      label={goods.goods_name}
+      onPress={() => openSale(goods.goods_id ?? '')}
+      style={[flexRow, gap_8, styles.cell]}
+    >
+      <Image
+        source={{uri: goods.thumbnail_url || zq_image_default_url}}
+        defaultSource={placeHolderImage}
+        resizeMode="cover"
+        style={styles.picture}
+      />
+      <View style={[flex1, between]}>
+        <Text numberOfLines={1} style={[fs_13, c_3]}>
+          {goods.goods_name ?? ''}
+        </Text>
+        <View style={[flexRow, aCenter, gap_4]}>
+          <Image
+            source={{uri: goods.supplier_avatar || zq_image_default_avatar_url}}
+            defaultSource={placeHolderAvatarImage}
+            style={styles.avatar}
+          />
+          <Text numberOfLines={1} style={[flex1, fs_11, c_6]}>
+            {goods.supplier_name ?? ''}
+          </Text>
+        </View>
+        <Text numberOfLines={1} style={[fs_15, fw_b, c_t]}>
+          <Text style={fs_12}>￥</Text>
+          {yuan}
+          <Text style={fs_12}>.{cents}</Text>
+        </Text>
+        <Text numberOfLines={1} style={[fs_11, c_9, {textDecorationLine: 'line-through'}]}>
+          原价:￥{goods.goods_amount || '0.00'}
+        </Text>
+      </View>
+    </Touch>
+  );
+};
+
+/** The mall's flash sale, four goods at a time; it is there only while it runs. */
+export class SecondsKillGoodsList extends Living<object, {list: SecondsKillGoods[]}> {
+  state = {list: [] as SecondsKillGoods[]};
+
+  componentDidMount() {
+    void this._getData();
+  }
+
+  _getData = async () => {
+    const kept = await this.latest(
+      'goods',
+      LocalStorage.get<{data?: SecondsKillGoods[]; time?: number}>(KEY).catch(() => null),
+    );
+    const stored = listOf(kept?.data);
+    if (kept?.time && stored.length && Date.now() - kept.time < FRESH) return this.show(stored);
+    const {ok, data} = await this.latest(
+      'goods',
+      ask<SecondsKillGoods[]>(KEY + TAG, {active_id: 2, type: 1}, {kind: 'mall', forAnybody: true}),
+    );
+    const list = listOf(data);
+    if (!ok || list.length < PAGE) return;
+    this.show(list);
+    void LocalStorage.save(KEY, {data: list, time: Date.now()}).catch(() => {});
+  };
+  private show(list: SecondsKillGoods[]) {
+    if (list.length >= PAGE) this.setState({list});
+  }
+  private end = () => this.setState({list: []});
+
+  render() {
+    const {list} = this.state;
+    const [first] = list;
+    if (!first) return null;
+    return (
+      <WholesalePart
+        title="限时秒杀"
+        mark={
+          !!first.goods_id &&
+          !!first.acg_end_time && <SecondsKillCountdown data={first.acg_end_time} callback={this.end} />
+        }
+        onMore={() => openSale()}
+      >
+        <BannerSwiper autoplay autoplayTimeout={5} showsPagination={false} containerStyle={styles.pages}>
+          {fillPages(list).map((goods, page) => (
+            <View key={page} style={[flexRow, flexWrap, between, styles.page]}>
+              {goods.map((one, index) => (
+                <Cell key={index} goods={one} />
+              ))}
+            </View>
+          ))}
+        </BannerSwiper>
+      </WholesalePart>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  pages: {height: 166},
+  page: {rowGap: 10},
+  cell: {width: '48.5%', height: 78},
+  picture: {width: 72, height: 78, borderRadius: 5, backgroundColor: '#F2F2F4'},
+  avatar: {width: 14, height: 14, borderRadius: 7, backgroundColor: '#F2F2F4'},
+});

@@ -1,0 +1,25 @@
+import {createRef} from 'react';
+import {HyShareOperateModal} from '../../src/Component/HyShareOperateModal';
+import {setAppIsLogin, setAppLoginInfo} from '../../src/globals';
+import {toast} from '../../src/host/toast';
+import {opens} from '../opens';
+
+const sheet = createRef<HyShareOperateModal>();
+const lesson = {title: '母亲节花束教程', is_top: 1, member_id: '10005'};
+const author = () => {
+  setAppIsLogin(true);
+  setAppLoginInfo({member_id: '10005'});
+  sheet.current?._show(lesson, 'showAll', {org: {org_id: 5}});
+};
+
+export default [
+  {
+    title: '课程的分享和操作',
+    element: (
+      <>
+        {opens({作者: author, 其他人: () => sheet.current?._show({...lesson, member_id: '1'})})}
+        <HyShareOperateModal ref={sheet} isClickBack callback={type => toast(String(type))} />
+      </>
+    ),
+  },
+];
