@@ -19,8 +19,14 @@ module.exports = ({types: t}) => ({
       const own = [];
       const rest = [];
       for (const specifier of specifiers) {
-        const file = t.isImportSpecifier(specifier) && specifier.importKind !== 'type' && files.get(plain(specifier.imported.name));
-        if (file) own.push(t.importDeclaration([t.importDefaultSpecifier(specifier.local)], t.stringLiteral(`${SET}/icons/${file}`)));
+        const file =
+          t.isImportSpecifier(specifier) &&
+          specifier.importKind !== 'type' &&
+          files.get(plain(specifier.imported.name));
+        if (file)
+          own.push(
+            t.importDeclaration([t.importDefaultSpecifier(specifier.local)], t.stringLiteral(`${SET}/icons/${file}`)),
+          );
         else rest.push(specifier);
       }
       if (own.length) declaration.replaceWithMultiple(rest.length ? [...own, t.importDeclaration(rest, source)] : own);

@@ -6,7 +6,10 @@ import {install, root, tool} from './run.mjs';
 install();
 tool('vite', ['build', '--mode', 'bench', '--logLevel', 'error']);
 const {openBrowser} = await import('../test/browser/run.mjs');
-const {address, newPage, close} = await openBrowser('dist/bench', ['--js-flags=--expose-gc', '--enable-precise-memory-info']);
+const {address, newPage, close} = await openBrowser('dist/bench', [
+  '--js-flags=--expose-gc',
+  '--enable-precise-memory-info',
+]);
 
 const median = list => [...list].sort((a, b) => a - b)[Math.floor(list.length / 2)];
 const times = async (count, measure) => {
@@ -69,7 +72,9 @@ async function scroll(query) {
   const page = await openScene(query);
   const lost = await times(3, () =>
     page.evaluate(async () => {
-      const list = [...document.querySelectorAll('div')].find(node => /auto|scroll/.test(getComputedStyle(node).overflowY));
+      const list = [...document.querySelectorAll('div')].find(node =>
+        /auto|scroll/.test(getComputedStyle(node).overflowY),
+      );
       list.scrollTop = 0;
       let slow = 0;
       let before = await new Promise(requestAnimationFrame);
@@ -111,7 +116,9 @@ async function heap(rounds) {
 }
 
 const line = (what, own, other, unit) =>
-  console.log(`${what.padEnd(34)} ${own.toFixed(1).padStart(8)} ${unit}  ${other.toFixed(1).padStart(8)} ${unit}  ${(own / (other || 1)).toFixed(2)}`);
+  console.log(
+    `${what.padEnd(34)} ${own.toFixed(1).padStart(8)} ${unit}  ${other.toFixed(1).padStart(8)} ${unit}  ${(own / (other || 1)).toFixed(2)}`,
+  );
 
 console.log(`${''.padEnd(34)} ${'app'.padStart(8)}     ${'bare'.padStart(8)}     ratio`);
 line('start to first screen', await start('app'), await start('empty'), 'ms');

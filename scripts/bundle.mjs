@@ -18,7 +18,12 @@ tool('react-native', [
 
 const require = createRequire(import.meta.url);
 const compilers = {linux: 'linux64-bin', darwin: 'osx-bin', win32: 'win64-bin'};
-const hermes = join(dirname(require.resolve('hermes-compiler/package.json')), 'hermesc', compilers[process.platform], 'hermesc');
+const hermes = join(
+  dirname(require.resolve('hermes-compiler/package.json')),
+  'hermesc',
+  compilers[process.platform],
+  'hermesc',
+);
 run(hermes, ['-emit-binary', '-O', '-w', '-out', bundle, script]);
 rmSync(script);
 console.log(`${bundle}: ${(statSync(bundle).size / 1024 / 1024).toFixed(1)} MB`);

@@ -5,7 +5,14 @@ import type {UserType} from './model/userType';
 type Row = Record<string, unknown>;
 
 export interface HyUserCenter {
-  member?: {member_id?: string; member_name?: string; member_avatar?: string; is_identity?: number; org_id?: number | string; [field: string]: unknown};
+  member?: {
+    member_id?: string;
+    member_name?: string;
+    member_avatar?: string;
+    is_identity?: number;
+    org_id?: number | string;
+    [field: string]: unknown;
+  };
   org_info?: {org_id?: number | string; org_name?: string; org_avatar?: string; [field: string]: unknown};
   teacher_info?: {teacher_name?: string; teacher_img?: string; cate?: string; [field: string]: unknown};
   is_teacher?: number;
@@ -157,7 +164,14 @@ export let isHyperOs = false;
 export let AppConfigData: AppConfig = {};
 
 export const setPhoneValues = (
-  values: Partial<{APPVERSION: string; ISDEBUG: boolean; IS_MINI_PREVIEW: boolean; IS_USE_RELEASE: boolean; Zq_Device_Id: string; isHyperOs: boolean}>,
+  values: Partial<{
+    APPVERSION: string;
+    ISDEBUG: boolean;
+    IS_MINI_PREVIEW: boolean;
+    IS_USE_RELEASE: boolean;
+    Zq_Device_Id: string;
+    isHyperOs: boolean;
+  }>,
 ) => {
   if (values.APPVERSION !== undefined) APPVERSION = values.APPVERSION;
   if (values.ISDEBUG !== undefined) ISDEBUG = values.ISDEBUG;

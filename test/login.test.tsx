@@ -1,4 +1,11 @@
-import {AppIsLogin, AppLoginInfo, HyUserCenterData, SubAccountLimit, ZQTabBarIndex, ZqMessageCountData} from '../src/globals';
+import {
+  AppIsLogin,
+  AppLoginInfo,
+  HyUserCenterData,
+  SubAccountLimit,
+  ZQTabBarIndex,
+  ZqMessageCountData,
+} from '../src/globals';
 import {addListener, EventName_AppDataRefreshListener} from '../src/host/events';
 import {LocalStorage} from '../src/host/LocalStorage';
 import {UserAccountKey} from '../src/host/storageKeys';
@@ -45,9 +52,14 @@ test('a logout returns to the first tab and leaves nothing of the member', async
   expect([AppIsLogin, AppLoginInfo, HyUserCenterData, SubAccountLimit]).toEqual([false, null, null, null]);
   expect(ZqMessageCountData).toEqual({});
   const {user, zqData, hyUser, hcData} = store.getState();
-  expect([user.memberInfo, user.zqMessage_unread, zqData.userCenterData, zqData.supplierInfo, hyUser.memberInfo, hcData.hcMineData]).toEqual(
-    [{}, {}, {}, {}, {}, {}],
-  );
+  expect([
+    user.memberInfo,
+    user.zqMessage_unread,
+    zqData.userCenterData,
+    zqData.supplierInfo,
+    hyUser.memberInfo,
+    hcData.hcMineData,
+  ]).toEqual([{}, {}, {}, {}, {}, {}]);
   expect(await LocalStorage.get('some_answer_10001')).toBeNull();
   expect(await LocalStorage.get('choice_10001')).toBe('kept');
 });

@@ -25,6 +25,7 @@ export const laterRoutes = [
   'ChangeAuthPage',
   'ChangeUserTypePage',
   'ChatSettingPage',
+  'CheckInformation',
   'ChooseAdd',
   'ChooseBankPage',
   'ChooseOrderInvoicePage',

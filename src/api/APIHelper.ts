@@ -72,7 +72,15 @@ function request(
   });
 }
 
-async function cachedRequest(kind: ServerKind, path: string, params: Params, method: string, done?: Done, expireAt?: number, cacheKey?: string) {
+async function cachedRequest(
+  kind: ServerKind,
+  path: string,
+  params: Params,
+  method: string,
+  done?: Done,
+  expireAt?: number,
+  cacheKey?: string,
+) {
   const stored = await liveRecord(cacheKey || path);
   if (!stored) return request(kind, path, params, method, done, true, expireAt, cacheKey);
   log(cacheKey || path, maskSecrets(params), maskSecrets(stored));
@@ -82,19 +90,39 @@ async function cachedRequest(kind: ServerKind, path: string, params: Params, met
 /** The app's client for the platform's servers, over the host's transport. Screens mostly use `ask`. */
 export const APIHelper = {
   request,
-  requestApi(path: string, params: Params, method = 'POST', done?: Done, useCache = false, expireAt?: number, cacheKey?: string) {
+  requestApi(
+    path: string,
+    params: Params,
+    method = 'POST',
+    done?: Done,
+    useCache = false,
+    expireAt?: number,
+    cacheKey?: string,
+  ) {
     if (useCache) return void cachedRequest('0', path, params, method, done, expireAt, cacheKey);
     void dropAnswer(cacheKey || path);
     request('0', path, params, method, done);
   },
-  requestHcMallApi(path: string, params: Params, method = 'POST', done?: Done, useCache = false, expireAt?: number, cacheKey?: string) {
+  requestHcMallApi(
+    path: string,
+    params: Params,
+    method = 'POST',
+    done?: Done,
+    useCache = false,
+    expireAt?: number,
+    cacheKey?: string,
+  ) {
     if (useCache) return void cachedRequest('5', path, params, method, done, expireAt, cacheKey);
     request('5', path, params, method, done);
   },
-  requestDelivery: (path: string, params: Params, method = 'POST', done?: Done) => request('1', path, params, method, done),
-  requestMicro: (path: string, params: Params, method = 'POST', done?: Done) => request('2', path, params, method, done),
-  requestSAASMicro: (path: string, params: Params, method = 'POST', done?: Done) => request('3', path, params, method, done),
-  requestNormal: (address: string, params: Params, method = 'POST', done?: Done) => request('4', address, params, method, done),
+  requestDelivery: (path: string, params: Params, method = 'POST', done?: Done) =>
+    request('1', path, params, method, done),
+  requestMicro: (path: string, params: Params, method = 'POST', done?: Done) =>
+    request('2', path, params, method, done),
+  requestSAASMicro: (path: string, params: Params, method = 'POST', done?: Done) =>
+    request('3', path, params, method, done),
+  requestNormal: (address: string, params: Params, method = 'POST', done?: Done) =>
+    request('4', address, params, method, done),
   /** `status` '1' with `url` and `file_name` in `data` is a success. */
   uploadFile(filePath: string, done: (result: ApiResult<{url: string; file_name: string}> | null) => void) {
     HostTransport.uploadFile(filePath, MAX_UPLOAD, answer => {

@@ -11,9 +11,15 @@ export interface HyApiResult<T = unknown> {
 }
 
 const getLoginInfo = () =>
-  new Promise<string>(resolve => NativeApi.getLoginState((loggedIn, info) => resolve((loggedIn && info?.hy_token) || '')));
+  new Promise<string>(resolve =>
+    NativeApi.getLoginState((loggedIn, info) => resolve((loggedIn && info?.hy_token) || '')),
+  );
 
-const commonParams = async (): Promise<Params> => ({isNewVersion: 1, is_org: isHyOrg ? 1 : 0, token: await getLoginInfo()});
+const commonParams = async (): Promise<Params> => ({
+  isNewVersion: 1,
+  is_org: isHyOrg ? 1 : 0,
+  token: await getLoginInfo(),
+});
 
 const commonHeader = (): Record<string, string> => ({
   codePushVersion,
@@ -23,11 +29,18 @@ const commonHeader = (): Record<string, string> => ({
   deviceType: Platform.OS === 'ios' ? 'ios' : 'android',
 });
 
-const requestUrl = (path: string) => (/^https?:\/\//.test(path) ? path : (ISDEBUG ? hy_test_api_url : hy_api_url) + path);
+const requestUrl = (path: string) =>
+  /^https?:\/\//.test(path) ? path : (ISDEBUG ? hy_test_api_url : hy_api_url) + path;
 
-async function send<T>(path: string, params: Params, init: (all: Params) => {url?: string} & RequestInit): Promise<HyApiResult<T>> {
+async function send<T>(
+  path: string,
+  params: Params,
+  init: (all: Params) => {url?: string} & RequestInit,
+): Promise<HyApiResult<T>> {
   const start = Date.now();
-  const all = Object.fromEntries(Object.entries({...(await commonParams()), ...params}).filter(([, value]) => value != null));
+  const all = Object.fromEntries(
+    Object.entries({...(await commonParams()), ...params}).filter(([, value]) => value != null),
+  );
   const {url = requestUrl(path), headers, ...rest} = init(all);
   let answer: {code?: unknown; msg?: string; data?: T} | undefined;
   try {
@@ -38,7 +51,8 @@ async function send<T>(path: string, params: Params, init: (all: Params) => {url
     const message = (error as Error)?.message;
     throw {msg: message === 'Network request failed' ? '网络错误,请检查网络是否正常' : message || '请求失败'};
   } finally {
-    if (__DEV__) console.log(requestUrl(path), maskSecrets(all), maskSecrets(answer), `${(Date.now() - start) / 1000}s`);
+    if (__DEV__)
+      console.log(requestUrl(path), maskSecrets(all), maskSecrets(answer), `${(Date.now() - start) / 1000}s`);
   }
   if (answer?.code === 1 || answer?.code === 200) return {data: answer.data as T, msg: answer.msg ?? ''};
   throw {msg: answer?.msg ?? ''};

@@ -1,8 +1,8 @@
+import {host} from '../../standin/host';
+import {platform} from '../../standin/platform';
 import {setAppIsLogin, takeLoginRecord} from '../globals';
 import {LocalStorage, RawStorage} from '../host/LocalStorage';
 import type {LoginInfo} from '../model/login';
-import {host} from '../../standin/host';
-import {platform} from '../../standin/platform';
 import {ask, forgetAnswersOf} from './ask';
 
 const enter = (member_id: string) => {

@@ -5,7 +5,10 @@ import {getDataCacheExpiredTimestamp} from '../util';
 import {APIHelper, type ApiResult, type CacheRecord, liveRecord, type Params} from './APIHelper';
 import {HyHttpClient} from './HyHttpClient';
 
-const kinds = {main: '0', delivery: '1', micro: '2', saas: '3', address: '4', mall: '5'} as const satisfies Record<string, ServerKind>;
+const kinds = {main: '0', delivery: '1', micro: '2', saas: '3', address: '4', mall: '5'} as const satisfies Record<
+  string,
+  ServerKind
+>;
 
 export interface AskOptions {
   /** Which server; the platform's main one when absent. */
@@ -60,9 +63,14 @@ export function ask<T = unknown>(path: string, params: Params = {}, options: Ask
   const answered = async (): Promise<Answer<unknown>> => {
     const stored = cacheFor ? await liveRecord(key) : null;
     if (stored) return {ok: true, data: stored.data, ...toldBy(stored)};
-    const answer = await (kind === 'academy' ? fromAcademy(path, params, method === 'GET') : fromPlatform(kinds[kind], path, params, method));
+    const answer = await (kind === 'academy'
+      ? fromAcademy(path, params, method === 'GET')
+      : fromPlatform(kinds[kind], path, params, method));
     if (cacheFor && answer.ok && answer.data)
-      await LocalStorage.save(key, {data: answer.result, expired_time: getDataCacheExpiredTimestamp(cacheFor)} satisfies CacheRecord).catch(() => {});
+      await LocalStorage.save(key, {
+        data: answer.result,
+        expired_time: getDataCacheExpiredTimestamp(cacheFor),
+      } satisfies CacheRecord).catch(() => {});
     return answer;
   };
   return new Promise(resolve => {

@@ -135,14 +135,26 @@ export interface HostApi {
   areaNameFromId(id: string, level: string, done: Done<[name: string]>): void;
 
   // Media
-  takePhotoAndVideo(mode: string, done: Done<[{url: string; type: string; playableDuration?: number; width?: number; height?: number}]>): void;
+  takePhotoAndVideo(
+    mode: string,
+    done: Done<[{url: string; type: string; playableDuration?: number; width?: number; height?: number}]>,
+  ): void;
   imageToBase64(path: string, done: Done<[ok: boolean, answer: {data: string}]>): void;
   uploadVideo(path: string, done: Done<[{url: string; name?: string}[]]>): void;
   selectAndUploadImages(max: number, done: Done<[UploadedImage[]]>): void;
   hcMallSelectAndUploadImages(max: number, done: Done<[UploadedImage[]]>): void;
   uploadPhotos(photos: {url: string; file_name?: string}[], done: Done<[UploadedImage[]?]>): void;
-  uploadPhotosForType(photos: {url: string}[], kind: string, crop: boolean, done: Done<[{status: string; msg: string; image: UploadedImage[]}]>): void;
-  uploadPDF(file: Row, kind: string, done: Done<[{status: string; msg: string; data: {url: string; file_name: string}}]>): void;
+  uploadPhotosForType(
+    photos: {url: string}[],
+    kind: string,
+    crop: boolean,
+    done: Done<[{status: string; msg: string; image: UploadedImage[]}]>,
+  ): void;
+  uploadPDF(
+    file: Row,
+    kind: string,
+    done: Done<[{status: string; msg: string; data: {url: string; file_name: string}}]>,
+  ): void;
   detectBarcodeFromImage(path: string, kind: 'barcode' | 'all'): Promise<{status: string; data: string; msg: string}>;
   /** On success the face as base64 text, else a record with `error_code`. */
   livingBody(done: Done<[ok: boolean, result: string | Row]>): void;
@@ -165,9 +177,32 @@ export interface HostApi {
   wxpay(payInfo: string, done?: Done<[ok: boolean]>): void;
   wxMiniProgramPay(payInfo: string): void;
   aliAppletPay(link: string, done?: Done<[ok: boolean]>): void;
-  shareLinkWithUrl(link: string, image: string, code: string, title: string, text: string, done?: Done<[ok: boolean]>): void;
-  share(link: string, image: string, code: string, title: string, text: string, platform: string, done?: Done<[ok: boolean]>): void;
-  shareMiniProgram(id: string, path: string, image: string, webUrl: string, title: string, text: string, done?: Done<[ok: boolean]>): void;
+  shareLinkWithUrl(
+    link: string,
+    image: string,
+    code: string,
+    title: string,
+    text: string,
+    done?: Done<[ok: boolean]>,
+  ): void;
+  share(
+    link: string,
+    image: string,
+    code: string,
+    title: string,
+    text: string,
+    platform: string,
+    done?: Done<[ok: boolean]>,
+  ): void;
+  shareMiniProgram(
+    id: string,
+    path: string,
+    image: string,
+    webUrl: string,
+    title: string,
+    text: string,
+    done?: Done<[ok: boolean]>,
+  ): void;
   toWeChatMiniProgram(name: string, path: string): void;
   toZqWxOfficialAccount(): void;
 
@@ -191,7 +226,13 @@ export interface HostApi {
 
 /** The host's way to the platform's servers: adds base address, token and signing. */
 export interface HostTransportApi {
-  request(kind: ServerKind, path: string, params: Row, method: string, done: Done<[success: boolean, text: string]>): void;
+  request(
+    kind: ServerKind,
+    path: string,
+    params: Row,
+    method: string,
+    done: Done<[success: boolean, text: string]>,
+  ): void;
   uploadFile(path: string, maxBytes: number, done: Done<[answer: unknown]>): void;
   uploadData(data: unknown, done: Done<[answer: unknown]>): void;
 }

@@ -7,7 +7,15 @@ type ShareDone = (ok: boolean) => void;
 
 const own = {
   /** `code` 6 copies the link; every other code shares through the host. */
-  share(link: string, image: string, code: string | number, title: string, text: string, platform: string | number = 4, done?: ShareDone) {
+  share(
+    link: string,
+    image: string,
+    code: string | number,
+    title: string,
+    text: string,
+    platform: string | number = 4,
+    done?: ShareDone,
+  ) {
     if (String(code) === '6') {
       Clipboard.setString(link);
       Host.showAutoHideTip('链接已复制到粘贴板');
@@ -18,5 +26,6 @@ const own = {
 
 /** The host's operations as screens use them. Chats open through `chatWithData` of the navigation, which knows the account's rights. */
 export const NativeApi: Omit<HostApi, 'share' | 'chatWithData'> & typeof own = new Proxy(own, {
-  get: (mine, operation) => (operation in mine ? mine[operation as keyof typeof mine] : Host[operation as keyof HostApi]),
+  get: (mine, operation) =>
+    operation in mine ? mine[operation as keyof typeof mine] : Host[operation as keyof HostApi],
 }) as never;

@@ -9,4 +9,5 @@ export const watchBackKey = (handler: () => boolean): (() => void) => {
 };
 
 /** True when a handler has taken the key; open dialogs take it before anybody is asked. */
-export const pressBackKey = (): boolean => !!document.querySelector('[aria-modal="true"]') || [...handlers].reverse().some(handler => handler());
+export const pressBackKey = (): boolean =>
+  !!document.querySelector('[aria-modal="true"]') || [...handlers].reverse().some(handler => handler());

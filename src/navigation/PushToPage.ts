@@ -5,7 +5,17 @@ import {isIOS} from '../style/sizes';
 import {getAppConfigCachePromise} from './appConfig';
 import {mayOpen, showNoLimitModal} from './limits';
 import {singlePress} from './press';
-import {GoToRoot, getRouteIndex, getRoutesLength, popRoutes, pushRoute, RemovePageByName, type RouteParams, replaceRoute, topRoute} from './stack';
+import {
+  GoToRoot,
+  getRouteIndex,
+  getRoutesLength,
+  popRoutes,
+  pushRoute,
+  RemovePageByName,
+  type RouteParams,
+  replaceRoute,
+  topRoute,
+} from './stack';
 
 /** What every route takes besides its own parameters. */
 export interface Conventions {
@@ -24,7 +34,8 @@ const reviewed = new Set(
 );
 /** Screens that the app stores' reviewers do not get to see. */
 const isReviewed = (name: string, {goPath}: RouteParams) =>
-  reviewed.has(name) || (name === 'WebViewPage' && /pagesAutomaticInvoicing|popularizeGuide/.test(String(goPath ?? '')));
+  reviewed.has(name) ||
+  (name === 'WebViewPage' && /pagesAutomaticInvoicing|popularizeGuide/.test(String(goPath ?? '')));
 
 /** Routes that open a page of a web project instead of a screen; the web projects put themselves in here. */
 export const webRoutes: Record<string, (params: RouteParams) => void> = {};
@@ -37,10 +48,10 @@ const opensWebPage = (name: string) =>
 /** The way to another screen, past what the account, the login and the app's configuration have to say. */
 export function PushToPage<N extends RouteName>(name: N, params?: RouteParamsOf<N> & Conventions): void {
   const given = (params ?? {}) as RouteParams & Conventions;
-  if (!mayOpen(name, given)) return showNoLimitModal();
-  if (String(given.isMustLogin) === '1' && !AppIsLogin) return NativeApi.getLoginfo();
+  if (!mayOpen(name, given)) return void showNoLimitModal();
+  if (String(given.isMustLogin) === '1' && !AppIsLogin) return void NativeApi.getLoginfo();
   if (isIOS()) RemovePageByName('OrderOutTimePage');
-  if (!isReviewed(name, given)) return open(name, given);
+  if (!isReviewed(name, given)) return void open(name, given);
   getAppConfigCachePromise().then(({is_view}) => {
     if (String(is_view) === '1') PushToPage('UserCustomerServicePage');
     else open(name, given);

@@ -1,5 +1,5 @@
 import {ask} from '../api/ask';
-import {AppConfigData, type AppConfig, setAppConfigData} from '../globals';
+import {type AppConfig, AppConfigData, setAppConfigData} from '../globals';
 import {LocalStorage} from '../host/LocalStorage';
 import {AppConfig_CacheKey} from '../host/storageKeys';
 

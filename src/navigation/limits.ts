@@ -10,7 +10,8 @@ export const haveLimit = (code: LimitCode | LimitCode[]): boolean =>
 export const showNoLimitModal = () => toast('您暂无该功能权限，请联系主账号开通');
 
 /** Runs `action` if the account may, else says that it may not. */
-export const withLimit = (code: LimitCode | LimitCode[], action: () => void) => (haveLimit(code) ? action() : showNoLimitModal());
+export const withLimit = (code: LimitCode | LimitCode[], action: () => void) =>
+  haveLimit(code) ? action() : showNoLimitModal();
 
 type Guard = LimitCode | LimitCode[];
 const supplierTools: Guard = 'supplier_tools';

@@ -56,7 +56,9 @@ export const ResetRoot = (name: string, params: RouteParams = {}) => {
 export const RemovePageByName = (name: string) => {
   const left = routes().filter(route => route.name !== name);
   if (!left.length || left.length === routes().length) return;
-  navigationRef.dispatch(now => CommonActions.reset({...now, routes: left as typeof now.routes, index: left.length - 1}));
+  navigationRef.dispatch(now =>
+    CommonActions.reset({...now, routes: left as typeof now.routes, index: left.length - 1}),
+  );
 };
 
 export const getCurrentRoutName = () => topRoute()?.name ?? '';

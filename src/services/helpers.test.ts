@@ -1,7 +1,8 @@
 import {host} from '../../standin/host';
 import {album} from '../../standin/host/album';
+import {keepBlob} from '../../standin/host/blobs';
 import {json} from '../../standin/host/network';
-import {keepBlob, phoneFiles} from '../../standin/host/phoneFiles';
+import {phoneFiles} from '../../standin/host/phoneFiles';
 import {openApp, people} from '../../test/openApp';
 import {isHyOrg, setAppLoginInfo, setZqUserCenterData} from '../globals';
 import {addListener, EventName_ChangeHyIdentityListener} from '../host/events';

@@ -15,6 +15,8 @@ export * from './phone';
 export * from './places';
 export * from './recognition';
 export * from './reminders';
+export {codePushKey, Scan_Pc_Pay_Code, ZURIV_QQ, ZURIV_WX} from './settings';
 export * from './takeScreen';
+export * from './toggleMark';
 export * from './uploads';
 export * from './videoUpload';

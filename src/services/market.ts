@@ -35,3 +35,5 @@ async function openStore(packageName: string, iosAddress: string, webAddress: st
 export const toTlyAppMark = () => openStore(tly_app_package, ios_tly_app_market_download_url, tly_app_download_url);
 /** This app's own page, for an update. */
 export const toAppMarket = () => openStore(zq_app_package, zq_app_store_url, zq_app_download_url);
+/** The same page, for a rating. */
+export const toAppMarketEvaluate = toAppMarket;

@@ -5,6 +5,7 @@ import {zq_image_default_avatar_url} from '../host/images';
 import {IM_WEB_HOST} from '../host/settings';
 import {HyIdentityType} from '../model/userType';
 import {linkValue} from '../util';
+import {official_im_accounts} from './settings';
 
 type Row = Record<string, unknown>;
 type HyIdentity = (typeof HyIdentityType)[keyof typeof HyIdentityType];
@@ -80,3 +81,7 @@ export function getPublicImUrl(chatList = true, conversation?: ChatPartner): str
   };
   return `${IM_WEB_HOST}${chatList ? '' : 'pages/TUIKit/TUIPages/TUIChat/index'}?paramObj=${linkValue(paramObj)}&isNew=1`;
 }
+
+/** Whether a chat partner is the platform itself. */
+export const isOfficialImAccount = (id: string | number | null | undefined): boolean =>
+  official_im_accounts.split(',').includes(String(id ?? '').replace(/^zq_/, ''));

@@ -1,3 +1,4 @@
+import {HY_NETWORK_WARM} from '../host/events';
 import {LocalStorage} from '../host/LocalStorage';
 import {getTodayDate, isExceedDays} from '../util';
 
@@ -16,3 +17,7 @@ export const reminderMemory = (key: string, silenceKey = `${key}_silent`) => ({
   shown: (): Promise<void> => LocalStorage.save(key, getTodayDate()),
   silence: (wanted = true): Promise<void> => LocalStorage.save(silenceKey, wanted ? Date.now() : 0),
 });
+
+/** Whether the last warning about mobile data is more than seven days old, or there was none. */
+export const isTimeExceed7Day = async (done: (yes: boolean) => void): Promise<void> =>
+  done(isExceedDays((await read(HY_NETWORK_WARM)) as number | null, 7));

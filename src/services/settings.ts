@@ -1,4 +1,5 @@
 import {setting} from '../host/settings';
+import {isIOS} from '../style/sizes';
 
 // Keys and secrets come from the host that the app is built into; none is written here.
 export const BAIDU_CLIENT_ID = setting('baidu_client_id', '');
@@ -23,7 +24,17 @@ export const iOSCodePushKey = setting('iOSCodePushKey', 'ios-regular');
 export const androidCodePushKey = setting('androidCodePushKey', 'android-regular');
 export const iOSBetaCodePushKey = setting('iOSBetaCodePushKey', 'ios-beta');
 export const androidBetaCodePushKey = setting('androidBetaCodePushKey', 'android-beta');
+/** The regular channel of this phone. */
+export const codePushKey = isIOS() ? iOSCodePushKey : androidCodePushKey;
 
 /** This app's own page in the phone's store. */
 export const zq_app_package = setting('zq_app_package', 'example.zinquo.app');
 export const zq_app_store_url = setting('zq_app_store_url', 'https://apps.zinquo.example/zinquo');
+
+/** Member ids under which the platform itself chats. */
+export const official_im_accounts = setting('official_im_accounts', '1,2,3');
+/** By this text the scanner knows the code of a payment at the computer. */
+export const Scan_Pc_Pay_Code = setting('Scan_Pc_Pay_Code', 'zinquo_pc_pay');
+/** Where learners reach the academy. */
+export const ZURIV_WX = setting('ZURIV_WX', 'zinquo_academy');
+export const ZURIV_QQ = setting('ZURIV_QQ', '800000000');

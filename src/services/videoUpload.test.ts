@@ -1,6 +1,7 @@
 import {host} from '../../standin/host';
+import {blobAt, keepBlob} from '../../standin/host/blobs';
 import {json} from '../../standin/host/network';
-import {blobAt, keepBlob, phoneFiles} from '../../standin/host/phoneFiles';
+import {phoneFiles} from '../../standin/host/phoneFiles';
 import {videoServer} from '../../standin/host/videoServer';
 import {video_upload_url} from './settings';
 import {fetchWithTimeout, startUpload, uploadVideoInChunks, type VideoUpload} from './videoUpload';

@@ -99,7 +99,7 @@ async function finishedVideo(answers: ChunkAnswer[]): Promise<string | undefined
   for (const address of new Set(answers.map(({content}) => content).reverse())) {
     if (!address) continue;
     try {
-      if ((await fetchWithTimeout(address, {method: 'HEAD'}, 2000)).status === 200) return address;
+      if ((await fetchWithTimeout(address, {method: 'GET'}, 2000)).status === 200) return address;
     } catch (error) {
       if ((error as Error)?.message === TIME_OUT) return address;
     }

@@ -65,9 +65,16 @@ export const getHcCartNumber = () =>
     return load('hc_cart_Number', {}, data => fill({shopCartCount: String(data.number ?? '0')}), mall);
   });
 export const getCartGoodsCateNums = () =>
-  ofMember({cartGoodsCateNums: {}}, () => load('hc_Cart_getCartGoodsCateNums', {}, data => fill({cartGoodsCateNums: data}), mall));
+  ofMember({cartGoodsCateNums: {}}, () =>
+    load('hc_Cart_getCartGoodsCateNums', {}, data => fill({cartGoodsCateNums: data}), mall),
+  );
 export const getFlowerGrowerCoupon = () =>
-  load<Row | null>('hc_Coupon_getHybCouponList', {page: 1, page_size: 50}, data => updateFlowerGrowerCoupon(data ?? '0'), mall);
+  load<Row | null>(
+    'hc_Coupon_getHybCouponList',
+    {page: 1, page_size: 50},
+    data => updateFlowerGrowerCoupon(data ?? '0'),
+    mall,
+  );
 export const getNewActiveNumber = () =>
   load('hc_Cart_newActiveNumber', {}, data => fill({newUserCartNumber: String(data.number ?? '0')}), mall);
 export const getShowNewUser = () =>

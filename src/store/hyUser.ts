@@ -12,7 +12,10 @@ const slice = createSlice({
   name: 'hyUser',
   initialState: start,
   reducers: {
-    changeHyLoginState: (state, {payload}: PayloadAction<boolean>) => ({...(payload ? state : start), loginState: payload}),
+    changeHyLoginState: (state, {payload}: PayloadAction<boolean>) => ({
+      ...(payload ? state : start),
+      loginState: payload,
+    }),
     updateHyUserData(state, {payload}: PayloadAction<HyUserCenter>) {
       state.memberInfo = payload;
     },

@@ -9,7 +9,12 @@ export type Load = ThunkAction<Promise<void>, RootState, unknown, UnknownAction>
 
 /** Asks and stores the answer's `data`; a failed question leaves the field as it is. */
 export const load =
-  <T = Row>(path: string, params: Params | (() => Params), store: (data: T) => UnknownAction | void, options?: AskOptions): Load =>
+  <T = Row>(
+    path: string,
+    params: Params | (() => Params),
+    store: (data: T) => UnknownAction | void,
+    options?: AskOptions,
+  ): Load =>
   async dispatch => {
     const answer = await ask<T>(path, typeof params === 'function' ? params() : params, options);
     if (!answer.ok) return;

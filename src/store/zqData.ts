@@ -145,14 +145,17 @@ export const getReceiveInvoiceCount = (params: {is_group?: string | number} = {}
   load('seller_invoice_get_invoice_count', params, updateReceiveInvoiceCount);
 export const getOfflineInvoiceStatistics = () =>
   load('seller_invoice_offline_invoice_statistics', {}, set('offlineInvoiceCount'));
-export const getReceiveEditOrderNum = () => load('order_edit_get_edit_num', {edit_type: '2'}, updateReceiveEditOrderNum);
-export const getReleaseEditOrderNum = () => load('order_edit_get_edit_num', {edit_type: '1'}, set('releaseEditOrderNum'));
+export const getReceiveEditOrderNum = () =>
+  load('order_edit_get_edit_num', {edit_type: '2'}, updateReceiveEditOrderNum);
+export const getReleaseEditOrderNum = () =>
+  load('order_edit_get_edit_num', {edit_type: '1'}, set('releaseEditOrderNum'));
 export const getTimeoutOrder = () => load('seller_new_get_order_remind', {}, set('timeoutOrder'));
 export const getRebateStatus = () =>
   load('new_rebate_get_rebate', {}, data => fill({rebateStatus: String(data.is_open_rebate) === '1'}));
 export const getOrderRealPicture = () => load('seller_new_get_real_picture', {}, set('orderRealPicture'));
 export const getAiKey = () => load('buyer_new_get_ai_key', {is_new: 1}, set('aiKeyData'));
-export const getNewHomeData = (params: {member_identity: string}) => load('index_new_get_home_data', params, set('newHomeData'));
+export const getNewHomeData = (params: {member_identity: string}) =>
+  load('index_new_get_home_data', params, set('newHomeData'));
 export const getHomeOtherData = () =>
   load('index_index_mark', {}, data => {
     void LocalStorage.save('index_index_mark', data);

@@ -1,4 +1,5 @@
 import {platform} from '../platform';
+import {keepBlob} from './blobs';
 import {dataAddress} from './files';
 import {labelPhotos} from './labels';
 import {onForget} from './storage';
@@ -88,8 +89,7 @@ export function pickFiles(accept: string, multiple = false): Promise<AlbumItem[]
 }
 
 // A film is too large for an address in text: it lives as long as the window.
-const addressOf = async (file: File) =>
-  file.type.startsWith('video/') ? URL.createObjectURL(file) : dataAddress(file);
+const addressOf = async (file: File) => (file.type.startsWith('video/') ? keepBlob(file) : dataAddress(file));
 
 /** One page of the album, in the order and form in which the phone's media store gives it. */
 export async function readAlbum({first, assetType, after}: {first: number; assetType: string; after?: string}) {

@@ -1,6 +1,6 @@
 import {video_upload_url} from '../../src/services/settings';
+import {blobAt, keepBlob} from './blobs';
 import {json, type Server, serve} from './network';
-import {blobAt, keepBlob} from './phoneFiles';
 import {onForget} from './storage';
 
 const uploads = new Map<string, (Blob | undefined)[]>();

@@ -15,12 +15,23 @@ const found = ['chromium', 'chromium-browser', 'google-chrome'].flatMap(name => 
 });
 export const chromiumPath = process.env.CHROMIUM ?? found[0];
 
-const quiet = ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--no-first-run', '--disable-quic'];
+const quiet = [
+  '--disable-background-networking',
+  '--disable-component-update',
+  '--disable-sync',
+  '--no-first-run',
+  '--disable-quic',
+];
 
 /** Serves what `vite build` made and opens pages of a phone's size on it. */
 export async function openBrowser(outDir = 'dist/web', flags = []) {
-  if (!chromiumPath || !existsSync(chromiumPath)) throw new Error('No Chromium found: install one, or name it in CHROMIUM.');
-  const server = await preview({preview: {port: 0, strictPort: false}, build: {outDir: resolve(outDir)}, logLevel: 'error'});
+  if (!chromiumPath || !existsSync(chromiumPath))
+    throw new Error('No Chromium found: install one, or name it in CHROMIUM.');
+  const server = await preview({
+    preview: {port: 0, strictPort: false},
+    build: {outDir: resolve(outDir)},
+    logLevel: 'error',
+  });
   const {port} = server.httpServer.address();
   const browser = await chromium.launch({executablePath: chromiumPath, args: [...quiet, ...flags]});
   return {

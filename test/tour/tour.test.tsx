@@ -1,5 +1,5 @@
 import {act} from '@testing-library/react-native';
-import {getCurrentRoutName, GoToRoot} from '../../src/navigation';
+import {GoToRoot, getCurrentRoutName} from '../../src/navigation';
 import {pushRoute} from '../../src/navigation/stack';
 import {routes} from '../../src/routes';
 import {type App, openApp, settle} from '../openApp';
@@ -24,14 +24,20 @@ async function visit(app: App, name: string, params: Record<string, unknown>): P
   return faults;
 }
 
-test.each(weathers)('every screen opens and closes while the servers are %s', async weather => {
-  const app = await openApp({as: 'receiver'});
-  app.platform.weather.mode = weather;
-  const faults: Record<string, string[]> = {};
-  for (const name of Object.keys(routes).filter(route => !['TabBarPage', 'AppLaunchPage'].includes(route)))
-    for (const params of weather === 'fine' && usualParams[name] ? [usualParams[name], {}] : [usualParams[name] ?? {}]) {
-      const found = await visit(app, name, params);
-      if (found.length) faults[name] = [...(faults[name] ?? []), ...found];
-    }
-  expect(faults).toEqual({});
-}, 600000);
+test.each(weathers)(
+  'every screen opens and closes while the servers are %s',
+  async weather => {
+    const app = await openApp({as: 'receiver'});
+    app.platform.weather.mode = weather;
+    const faults: Record<string, string[]> = {};
+    for (const name of Object.keys(routes).filter(route => !['TabBarPage', 'AppLaunchPage'].includes(route)))
+      for (const params of weather === 'fine' && usualParams[name]
+        ? [usualParams[name], {}]
+        : [usualParams[name] ?? {}]) {
+        const found = await visit(app, name, params);
+        if (found.length) faults[name] = [...(faults[name] ?? []), ...found];
+      }
+    expect(faults).toEqual({});
+  },
+  600000,
+);

@@ -6,8 +6,8 @@ import {Gradient} from '../../Component/Gradient';
 import {Living} from '../../Component/Living';
 import {ModalCard} from '../../Component/ModalCard';
 import {Touch} from '../../Component/Touch';
-import {placeHolderImage, zq_image_default_avatar_url, zq_image_default_url} from '../../host/images';
 import type {LoginIdentity} from '../../host/HostApi';
+import {placeHolderImage, zq_image_default_avatar_url, zq_image_default_url} from '../../host/images';
 import {NativeApi} from '../../host/NativeApi';
 import {WaitToDo} from '../../host/toast';
 import {
@@ -42,8 +42,7 @@ export class LoginIdentityModal extends Living<object, {data: LoginIdentity[]}> 
   };
   _hide = (): void => this.frame.current?.hide();
 
-  private choose = (identity: LoginIdentity) =>
-    this.frame.current?.hide(() => NativeApi.selectAccountLogin(identity));
+  private choose = (identity: LoginIdentity) => this.frame.current?.hide(() => NativeApi.selectAccountLogin(identity));
 
   render() {
     return (

@@ -42,10 +42,12 @@ export default class WaitReceiveOrdersTabPage extends Page<OrderPoolRoutes['Wait
 
   render() {
     const isChildPage = !!this.props.route;
+    // As wide on the right as on the left, so that the title stands in the middle.
+    const side = {width: isChildPage ? 142 : 108};
     return (
       <View style={[flex1, bgc_bg]}>
         <Gradient colors={themeColors} style={[flexRow, aCenter, styles.bar]}>
-          <View style={[flexRow, styles.side]}>
+          <View style={[flexRow, side]}>
             {isChildPage && (
               <Touch label="返回" onPress={() => GoBack()} style={[center, styles.back]}>
                 <ChevronLeft size={26} color={colorW} />
@@ -57,7 +59,7 @@ export default class WaitReceiveOrdersTabPage extends Page<OrderPoolRoutes['Wait
           <Text accessibilityRole="header" style={[flex1, ta_c, c_w, fw_b, {fontSize: 18}]}>
             接单
           </Text>
-          <View style={[flexRow, styles.side, {justifyContent: 'flex-end'}]}>
+          <View style={[flexRow, side, {justifyContent: 'flex-end'}]}>
             <OrderNoticeSetEntry />
             <MessageEntryButton toRight={4} />
           </View>
@@ -70,6 +72,5 @@ export default class WaitReceiveOrdersTabPage extends Page<OrderPoolRoutes['Wait
 
 const styles = StyleSheet.create({
   bar: {height: NavBarHeight, paddingTop: StatusBarHeight, paddingHorizontal: 4},
-  side: {width: 108},
   back: {width: 40, height: 44},
 });

@@ -279,3 +279,41 @@ test('assigned orders are accepted, or refused with a reason or with a price of 
   await app.wait(1);
   expect(bidOf(app, '713')).toMatchObject({price: 20000, state: 'running'});
 });
+
+test('the pool renews itself while the shop looks at it, but not under a question', async () => {
+  const app = await openPool('receiver', only('701', '702'));
+  const goes = (id: string) => Object.assign(app.find(id), {order_state: '55', to_id: '10010'});
+  await app.tap('立即抢单');
+  await app.sees('确认接单');
+  goes('701');
+  await app.wait(31);
+  await app.sees(/^云栖路31号/);
+  await app.tap('放弃接单');
+  await app.wait(31);
+  await app.seesNot(/^云栖路31号/);
+  await app.sees(/^学院弄4号/);
+});
+
+test('a shop that is no selected store any more learns what it misses, until it wants to hear no more', async () => {
+  const app = await openPool('receiver');
+  const {answer} = app.platform;
+  jest.spyOn(app.platform, 'answer').mockImplementation(request => {
+    if (request.path !== 'special_get_good_store_qualification') return answer(request);
+    const data = {
+      remove_time: '2026-07-01',
+      is_credit: '1',
+      is_deduct: '0',
+      is_security_deposit: '0',
+      is_store_auth: '0',
+    };
+    return {ok: true, text: JSON.stringify({code: 1, status: 1, msg: '', data})};
+  });
+  await app.wait(6);
+  await app.tap('知道了');
+  await app.tap('首页');
+  await app.tap('接单');
+  await app.sees('您已失去甄选花店身份');
+  expect(app.screen.getAllByLabelText('未满足')).toHaveLength(3);
+  await app.tap('去缴纳');
+  await app.at('V2DepositRechargePage');
+});

@@ -1,12 +1,35 @@
 import {lazy} from 'react';
+import type {SearchPrepareResult} from './search/search';
 
 export interface TabBarRoutes {
+  GlobalSearchResultPage: {
+    keywords?: string;
+    /** The tab shown first: 0 shops, 1 mall, 2 academy. */
+    search_type?: number;
+    /** An answer that is there already; the page does not search by itself. */
+    data?: SearchPrepareResult;
+    /** The page has closed. */
+    callback?: () => void;
+  };
   HomePage: object;
+  MorePage: object;
+  NewsPage: {
+    /** Kind of the news shown first. */
+    data?: string;
+  };
+  Selectkeywords: {
+    /** The word that the home's search box was showing. */
+    toSearch?: string;
+  };
   TabBarPage: object;
   ZqHomePage: object;
 }
 export const tabBarRoutes = {
+  GlobalSearchResultPage: lazy(() => import('./search/GlobalSearchResultPage')),
   HomePage: lazy(() => import('./legacy/HomePage')),
+  MorePage: lazy(() => import('./MorePage')),
+  NewsPage: lazy(() => import('./news/NewsPage')),
+  Selectkeywords: lazy(() => import('./search/Selectkeywords')),
   TabBarPage: lazy(() => import('./TabBarPage')),
   ZqHomePage: lazy(() => import('./home/ZqHomePage')),
 };

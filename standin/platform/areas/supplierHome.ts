@@ -1,7 +1,7 @@
 import {done, type Handlers} from '../answers';
 import {yuan} from '../money';
 import {pictureUrl} from '../pictures';
-import {dateText, findMember, startOfDay, world} from '../world';
+import {dateText, findMember, now, startOfDay, world} from '../world';
 import {offers, sellerName} from './mall';
 
 const SHOWN = 3;
@@ -9,6 +9,11 @@ const SHOWN = 3;
 /** The market's price of a flower on one day: it moves by some percent around what its sellers ask today. */
 const priceOn = (price: number, day: number, id: string) =>
   Math.round(price * (1 + 0.07 * Math.sin(day * 1.1 + Number(id)) * Math.min(1, (startOfDay() / 86400 - day) / 2)));
+
+const agoText = (time: number) => {
+  const minutes = Math.max(1, Math.round((now() - time) / 60));
+  return minutes < 60 ? `${minutes}分钟前` : `${Math.min(23, Math.round(minutes / 60))}小时前`;
+};
 
 /** The best-selling fresh flowers, each once. */
 const hotFlowers = () => {
@@ -29,7 +34,7 @@ export const supplierHomeHandlers: Handlers = {
         member_name: sellerName(member_id),
         goods_name: world.goods.find(({specs}) => specs.some(({goods_id}) => goods_id === goods[0]?.goods_id))
           ?.goods_name,
-        payment_time: dateText(paid_at, 16).slice(5),
+        payment_time: agoText(paid_at),
       })),
     });
   },

@@ -6,7 +6,7 @@ import {ask} from '../../../api/ask';
 import {Gradient} from '../../../Component/Gradient';
 import {Living} from '../../../Component/Living';
 import {Tabs} from '../../../Component/Tabs';
-import {AppIsLogin, AppLoginInfo, ZQTabBarIndex} from '../../../globals';
+import {AppIsLogin, AppLoginInfo, isLoginKnown, ZQTabBarIndex} from '../../../globals';
 import {
   EventName_LoginStatusListener,
   EventName_PushRefreshOrderListListener,
@@ -48,7 +48,7 @@ interface Props {
   tabIndex?: number;
   /** The pool was pushed as a page of its own, over the main tabs. */
   isChildPage?: boolean;
-  userType: RootState['zqData']['userType'];
+  loginState: boolean;
   getRebateStatus: () => unknown;
 }
 interface State {
@@ -84,6 +84,14 @@ class PoolTabs extends Living<Props, State> {
     this.listen(EventName_LoginStatusListener, (isLogin: boolean) => this._updateListData(isLogin, AppLoginInfo));
     if (AppIsLogin) this.props.getRebateStatus();
     this._addTimer();
+  }
+
+  /** Opened by the phone itself, the pool stands before anybody knows who is logged in. */
+  private knowsLogin = isLoginKnown;
+  componentDidUpdate({loginState}: Props) {
+    if (this.knowsLogin || loginState === this.props.loginState) return;
+    this.knowsLogin = true;
+    this._updateListData(AppIsLogin, AppLoginInfo);
   }
 
   private _addTimer = () => {
@@ -208,7 +216,7 @@ class PoolTabs extends Living<Props, State> {
 }
 
 export type OrderPoolTabsRef = PoolTabs;
-export const OrderPoolTabs = connect(({zqData}: RootState) => ({userType: zqData.userType}), {getRebateStatus}, null, {
+export const OrderPoolTabs = connect(({user}: RootState) => ({loginState: user.loginState}), {getRebateStatus}, null, {
   forwardRef: true,
 })(PoolTabs);
 

@@ -7,12 +7,11 @@ import {NativeApi} from '../../../host/NativeApi';
 import {codePushVersion} from '../../../host/settings';
 import {toast} from '../../../host/toast';
 import {toAppMarket} from '../../../services/market';
-import {androidCodePushKey, iOSCodePushKey} from '../../../services/settings';
+import {codePushKey} from '../../../services/settings';
 import {isIOS} from '../../../style';
 import {compareVersions} from '../../../util';
 import {type ProgressStatus, UpdateProgressModal} from './UpdateProgressModal';
 
-const codePushKey = () => (isIOS() ? iOSCodePushKey : androidCodePushKey);
 const NEWEST = '当前已是最新版本';
 const progressOf: Partial<Record<UpdateStatus, ProgressStatus>> = {
   upToDate: 'installed',
@@ -46,7 +45,7 @@ export class VersionCheck extends Living<{onProgress: (percent: number) => void}
   private sayNewest = () => this.notUpdateModal.current?._show(NEWEST);
 
   _checkForUpdate = async (): Promise<void> => {
-    const found = await HotUpdateClient.checkForUpdate(codePushKey()).catch(() => undefined);
+    const found = await HotUpdateClient.checkForUpdate(codePushKey).catch(() => undefined);
     if (found === undefined) return toast('检测失败，请稍后再试');
     if (found) return this.showUpdateModal.current?._show(found.description ?? '', this._update);
     this.sayNewest();
@@ -55,7 +54,7 @@ export class VersionCheck extends Living<{onProgress: (percent: number) => void}
 
   private _update = async (): Promise<void> => {
     const modal = this.showUpdateModal.current;
-    const deploymentKey = codePushKey();
+    const deploymentKey = codePushKey;
     try {
       if (!(await HotUpdateClient.checkForUpdate(deploymentKey))) {
         HotUpdateClient.notifyAppReady();

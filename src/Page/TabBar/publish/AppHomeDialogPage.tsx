@@ -84,7 +84,7 @@ export class AppHomeDialogPage extends Living<object, {isReview: boolean}> {
 
 const styles = StyleSheet.create({
   tiles: {paddingHorizontal: 12, columnGap: GAP, rowGap: 5},
-  tile: {...flexRow, ...aCenter, ...between, height: 68, borderRadius: 10, borderWidth: 1, paddingLeft: 10},
+  tile: {...flexRow, ...aCenter, ...between, height: 68, borderRadius: 10, borderWidth: 1, paddingLeft: 8},
   small: {width: Math.floor((SCREEN_WIDTH - 24 - 2 * GAP) / 3), paddingRight: 2},
   large: {width: SCREEN_WIDTH - 24, marginTop: 25, paddingRight: 10},
   text: {fontSize: SCREEN_WIDTH < 375 ? 11 : 12, marginTop: 4},

@@ -84,7 +84,7 @@ export class PublishDialog extends Living<Props, State> {
     const bottom = isHyperOs ? 90 : isIOS() ? 30 : 40;
     return (
       <View style={styles.layer} accessibilityViewIsModal>
-        <Image source={{uri: imageUrl('home_app_bg.jpg')}} style={fill} resizeMode="cover" />
+        <Image source={{uri: imageUrl('home_app_bg.jpg')}} style={[fill, {opacity: 0.4}]} resizeMode="cover" />
         <Animated.View style={{height: HEADER, transform: [{translateY: this.from([-HEADER, 0])}]}}>
           <Pressable accessible={false} onPress={this._hide} style={flex1}>
             <Gradient colors={['#FFC7C9', '#FFEAEA', '#FFFFFF00']} angle={180} style={styles.header}>

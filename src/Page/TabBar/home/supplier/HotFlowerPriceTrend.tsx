@@ -72,6 +72,7 @@ const axis = (data: string[]) => ({
 
 const priceChart = (data: NonNullable<HotFlowers['data']>): ChartOption => ({
   ...base,
+  yAxis: {...base.yAxis, scale: true} as ChartOption['yAxis'],
   color: [colorHcTheme, '#FFB12E', '#EC6189', '#3E7BFA'],
   legend: {top: 0, itemWidth: 14, itemHeight: 8, textStyle: {color: color6}},
   xAxis: {...axis((Object.values(data)[0] ?? []).map(({date}) => date)), boundaryGap: false},

@@ -1,0 +1,228 @@
+import {act} from '@testing-library/react-native';
+import {type App, openApp, type people} from '../../../../test/openApp';
+import {LocalStorage} from '../../../host/LocalStorage';
+import {GoBack, PushToPage} from '../../../navigation';
+import {OrderStatus} from '../codes';
+import {orderStatusOf, withDeliveries} from './order';
+
+type World = App['world'];
+const DAY = 86400;
+const now = () => Math.floor(Date.now() / 1000);
+
+/** Opens one order. `tap` waits before it presses, for two quick taps count as one. */
+async function openDetail(order_id: string, as?: keyof typeof people, world?: (world: World) => void, params = {}) {
+  const app = await openApp({as, world, route: 'WaitReceiveOrderDetailPage', params: {order_id, ...params}});
+  await app.settle(300);
+  const tap = async (text: string | RegExp) => {
+    await app.wait(0.6);
+    await app.press(text);
+  };
+  const find = (id: string) => app.world.orders.find(each => each.order_id === id)!;
+  return Object.assign(Object.create(app) as App, {tap, find});
+}
+/** The shop grabs first, so that nothing is offered to it after a grab. */
+const priority = (world: World) => {
+  world.members.find(({member_id}) => member_id === '10001')!.priority_until = now() + DAY;
+};
+afterEach(() => jest.restoreAllMocks());
+
+test('an order is taken from its detail; the subsidy orders follow, and the next shop comes too late', async () => {
+  const app = await openDetail('701', 'receiver', priority);
+  await app.tap('立即抢单');
+  await app.tap('确认接单');
+  await app.wait(4);
+  await app.at('ReceiveRebatePage');
+  expect(app.find('701')).toMatchObject({order_state: '55', to_id: '10001'});
+  GoBack();
+  await app.sees('您已接单');
+  await app.seesNot('立即抢单');
+
+  const next = await openApp({
+    as: 'secondShop',
+    again: true,
+    route: 'WaitReceiveOrderDetailPage',
+    params: {order_id: '701'},
+  });
+  await next.settle(300);
+  await next.sees('该订单已被抢');
+  await next.seesNot('立即抢单');
+});
+
+test('a quote is made from the detail, which then closes; it is changed and taken back', async () => {
+  const app = await openDetail('702', 'receiver');
+  const bid = () => app.world.bids.findLast(({order_id, member_id}) => order_id === '702' && member_id === '10001');
+  await app.tap('请求涨价');
+  await app.wait(1);
+  await app.type('报价金额', '150');
+  await app.tap('确认报价');
+  await app.wait(2);
+  expect(bid()).toMatchObject({price: 15000, state: 'running'});
+  expect(app.route).toBe('TabBarPage');
+
+  const again = await openDetail('702', 'receiver', world => {
+    world.bids.push({...world.bids[0]!, order_id: '702', price: 15000});
+  });
+  await again.sees(/^我的报价/);
+  await again.tap('取消报价');
+  await again.tap('确认取消');
+  await again.wait(1);
+  await again.sees('请求涨价');
+  expect(again.route).toBe('WaitReceiveOrderDetailPage');
+});
+
+test('an assigned order is accepted or refused from its detail', async () => {
+  let app = await openDetail('711', 'receiver');
+  await app.tap('接单');
+  await app.tap('确认接单');
+  await app.wait(1);
+  expect(app.find('711')).toMatchObject({order_state: '55', to_id: '10001'});
+  await app.sees('恭喜您，成功抢到一笔订单！');
+  await app.tap('继续抢单');
+  await app.wait(1);
+  expect(app.route).toBe('TabBarPage');
+
+  app = await openDetail('712', 'receiver');
+  await app.tap('拒绝');
+  await app.tap('地址偏远');
+  await app.tap('确认拒单');
+  await app.wait(1);
+  expect(app.find('712').order_state).toBe('40');
+  expect(app.route).toBe('TabBarPage');
+});
+
+test('a new shop is led through what it misses, and the order is loaded anew when it comes back', async () => {
+  const app = await openDetail('701', 'newShop');
+  const me = app.world.members.find(({member_id}) => member_id === '10009')!;
+  const shop = app.world.shops.find(({member_id}) => member_id === '10009')!;
+  await app.sees('完成营业执照认证才可查看价格');
+  await app.tap('立即抢单');
+  await app.tap('去完善');
+  await app.at('AuthGuidePage');
+  me.real_name.state = me.licence.state = shop.door_photo.state = 'passed';
+  me.deposit = 100000;
+  GoBack();
+  const app2 = await openApp({
+    as: 'newShop',
+    again: true,
+    route: 'WaitReceiveOrderDetailPage',
+    params: {order_id: '701'},
+  });
+  await app2.wait(1);
+  await app2.press('立即抢单');
+  await app2.wait(1);
+  await app2.press('确认接单');
+  await app2.wait(4);
+  expect(app.find('701').to_id).toBe('10009');
+});
+
+test('a failed reload leaves a good page alone, a failed first load can be repeated', async () => {
+  const app = await openDetail('701', 'receiver');
+  app.platform.weather.mode = 'failing';
+  await app.tap('立即抢单');
+  await app.wait(1);
+  await app.sees(/云栖路31号/);
+  app.platform.weather.mode = 'fine';
+
+  const late = await openApp({as: 'receiver'});
+  late.platform.weather.mode = 'failing';
+  await act(async () => PushToPage('WaitReceiveOrderDetailPage', {order_id: '701', isNotSingle: true}));
+  await late.wait(1);
+  late.platform.weather.mode = 'fine';
+  await late.press('点击重新加载');
+  await late.wait(1);
+  await late.sees('立即抢单');
+});
+
+test('unpaid orders of the shop system hold a grab up once a day', async () => {
+  const app = await openDetail('701', 'receiver');
+  const {answer} = app.platform;
+  jest
+    .spyOn(app.platform, 'answer')
+    .mockImplementation(request =>
+      request.path === 'ordlist_check_erp_no_pay'
+        ? {
+            ok: true,
+            text: JSON.stringify({
+              code: 1,
+              status: 1,
+              msg: '',
+              data: {erp_pay_order_status: '1', msg: '您有2笔订单未支付'},
+            }),
+          }
+        : answer(request),
+    );
+  await app.tap('立即抢单');
+  await app.sees('您有2笔订单未支付');
+  await app.tap('稍后');
+  await app.tap('立即抢单');
+  await app.sees('确认接单');
+});
+
+test('how an order stands follows from its state and its time', () => {
+  const past = now() - 1;
+  const cases: [state: string | undefined, end: number | undefined, keyof typeof OrderStatus][] = [
+    ['40', past, 'OrderStatus_LoseEfficacy'],
+    ['40', undefined, 'OrderStatus_Wait'],
+    ['40', now() + 60, 'OrderStatus_Wait'],
+    ['25', undefined, 'OrderStatus_WaitPay'],
+    ['20', undefined, 'OrderStatus_LoseEfficacy'],
+    ['5', undefined, 'OrderStatus_HadReceive'],
+    ['11', undefined, 'OrderStatus_HadReceive'],
+    ['60', past, 'OrderStatus_HadReceive'],
+    ['50', past, 'OrderStatus_WaitMeReceive'],
+    [undefined, undefined, 'OrderStatus_HadReceive'],
+  ];
+  for (const [order_state, expired_time, status] of cases)
+    expect([order_state, expired_time, orderStatusOf({order_state, expired_time})]).toEqual([
+      order_state,
+      expired_time,
+      OrderStatus[status],
+    ]);
+});
+
+test('a subscription costs what its deliveries cost together', async () => {
+  const weeks = [
+    {order_id: '1', order_amount: '100.10', quantity: '2', delivery_date: '2027-01-03'},
+    {order_id: '2', order_amount: '99.20'},
+  ];
+  expect(withDeliveries({order_id: '1', is_baoyue: '1', baoyue_list: weeks})).toMatchObject({
+    order_amount: '199.30',
+    order_goods: [
+      {quantity: '2', deliveryTime: '第1周（2027-01-03）'},
+      {quantity: '0', deliveryTime: '第2周（）'},
+    ],
+  });
+  const app = await openDetail('706', 'receiver');
+  await app.sees(/297\.00/);
+  await app.tap('第2件商品');
+  await app.sees(/^第2周/);
+});
+
+test('what the price band tells depends on who looks', async () => {
+  let app = await openDetail('701');
+  await app.sees(/登录后查看/);
+  await app.seesNot('距离说明');
+  app = await openDetail('705', 'receiver');
+  await app.sees('报价订单，先评估后报价');
+  app = await openDetail('704', 'receiver');
+  await app.sees('273.00');
+  // Another shop has it, and this one has quoted for it.
+  app = await openDetail('705', 'receiver', world => {
+    const order = world.orders.find(({order_id}) => order_id === '705')!;
+    Object.assign(order, {order_state: '55', to_id: '10010', store_id: '20010', taken_at: now()});
+  });
+  await app.sees(/其他花店的报价更合适/);
+});
+
+test('an order that was pushed leads to the ones pushed before and after it', async () => {
+  const callback = jest.fn();
+  const params = {isPushEnter: '1', pushCountTime: '20', push_order_ids: '702,701,708', callback};
+  const app = await openDetail('701', 'receiver', undefined, params);
+  await app.sees(/新推送的订单/);
+  await app.tap('下条推送');
+  await app.wait(1);
+  await app.sees(/京东自营订单/);
+  await app.seesNot('下条推送');
+  expect(callback).toHaveBeenCalledTimes(1);
+  expect(await LocalStorage.get('had_check_order')).toEqual(expect.arrayContaining(['701', '708']));
+});

@@ -1,0 +1,21 @@
+// What the order pool offers to other areas; everything else here is its own.
+
+export {FlowerAuditStatus, OrderPageType, OrderReceiveType, OrderType} from './codes';
+export {DividerLine} from './DividerLine';
+/** The distance between the shop and an order, measured once and remembered. */
+export {distanceKey, measureDistance} from './distance';
+/** The server's prompt after an order was taken. */
+export {dismissedServerPrompt, followedServerPrompt, isServerPromptDue} from './engine/prompts';
+/** What a shop lacks before it may accept an assigned order, the prompt for it, and the way to make it good. */
+export {AuthKind, authPrompt, gapForAssigned, openQualification} from './engine/qualification';
+export {EventName_WaitOrderList_Refresh, refreshPool} from './events';
+export {CenterToastBox} from './filter/CenterToastBox';
+export {AuthPromptModal} from './modals/AuthPromptModal';
+export {GrabOrderAnimation} from './modals/GrabOrderAnimation';
+export {ReceiveConfirmModal} from './modals/ReceiveConfirmModal';
+export {RefuseReasonModal} from './modals/RefuseReasonModal';
+export {SwitchCityModal} from './modals/SwitchCityModal';
+export {NavType, navigateWith, naviLink} from './navi/navigate';
+export {PoolOrderCountdown} from './PoolOrderCountdown';
+export {DeductionCountdown} from './rebate/DeductionCountdown';
+export type {PoolOrder, PromptConfig, ReceiveRebateParams} from './records';

@@ -1,0 +1,170 @@
+import {act, fireEvent} from '@testing-library/react-native';
+import {type App, openApp, people, settle} from '../../../../test/openApp';
+import {Showing} from '../../../globals';
+import {Event_ToMainPage, EventName_Hc_SameCity_LocalChange, emit} from '../../../host/events';
+import {LocalStorage} from '../../../host/LocalStorage';
+import {Set_Member_Identity} from '../../../host/storageKeys';
+import type {UserType} from '../../../model/userType';
+import {GoToRoot, PushToPage} from '../../../navigation';
+import {AdvType} from '../../../services/adverts';
+import {store} from '../../../store';
+import {changeUserType} from '../../../store/zqData';
+import {getTodayDate} from '../../../util';
+import {openMenuEntry} from './menu/openMenuEntry';
+import type {HomeRecord} from './records';
+
+const shows = (app: App, text: string | RegExp) =>
+  app.screen.queryAllByText(text).length + app.screen.queryAllByLabelText(text).length > 0;
+
+test.each([
+  ['receiver', ['去接单', '诚信计划', '最近消息', '最新成交'], ['待发货', '下订单']],
+  ['releaser', ['下订单', '热门款式', '配送难度', '热门花束行情'], ['待发货', '诚信计划']],
+  ['supplier', ['待发货', '商品管理', /个花店正在求购/, '热销花材价格趋势'], ['去接单', '最新成交']],
+  ['florist', ['林栀遥', '名师堂', '我的课程'], ['待发货', '去接单']],
+  ['school', ['青穗花艺学堂', '招生管理'], ['待发货', '去接单']],
+] as const)('%s opens on a home of its own', async (as, own, others) => {
+  const app = await openApp({as});
+  await app.wait(2);
+  for (const text of own) expect([text, shows(app, text)]).toEqual([text, true]);
+  for (const text of others) expect([text, shows(app, text)]).toEqual([text, false]);
+});
+
+test.each(['receiver', 'releaser', 'supplier', 'florist', 'school'] as const)(
+  'every menu entry and advert of %s leads somewhere',
+  async as => {
+    const app = await openApp({as});
+    await app.wait(2);
+    const {app_func_data, adv, banner_adv} = store.getState().zqData.newHomeData as HomeRecord;
+    expect(app_func_data!.length).toBeGreaterThan(9);
+    const opened = async (open: () => void) => {
+      GoToRoot();
+      await settle(600);
+      open();
+      await settle(300);
+      return app.route !== 'TabBarPage';
+    };
+    for (const entry of app_func_data!)
+      expect([
+        entry.iname,
+        await opened(() => openMenuEntry(entry, AdvType.home_menu, people[as].type as UserType)),
+      ]).toEqual([entry.iname, true]);
+    GoToRoot();
+    await settle(600);
+    const first = [...(adv ?? []), ...banner_adv!][0]!;
+    await app.press(first.adv_title!);
+    await settle(300);
+    // The first advert of receiving shops leads to their own tab of orders.
+    expect(app.route === 'TabBarPage').toBe(as === 'receiver');
+  },
+);
+
+test('a sub-account is not offered what it may not use', async () => {
+  const app = await openApp({as: 'dispatcher'});
+  await app.wait(2);
+  expect([shows(app, '查订单'), shows(app, '员工账号')]).toEqual([true, false]);
+});
+
+test('the home follows another identity, a logout and the next member at once', async () => {
+  const app = await openApp({as: 'receiver'});
+  await app.wait(2);
+  expect(shows(app, '通知')).toBe(true);
+  act(() => void store.dispatch(changeUserType('SUPPLIER')));
+  await app.wait(1);
+  expect([shows(app, '诚信计划'), shows(app, '商品管理')]).toEqual([false, true]);
+
+  act(() => void store.dispatch(changeUserType('RECEIVE')));
+  await app.wait(1);
+  app.host.logOut();
+  await app.wait(1);
+  expect([shows(app, '通知'), shows(app, '苔与云雀花店'), shows(app, '登录后享受Zinquo优质服务')]).toEqual([
+    false,
+    false,
+    true,
+  ]);
+  app.host.logIn(people.secondShop.member);
+  await app.wait(1);
+  expect([shows(app, '北岸雏菊花房'), shows(app, '立即登录')]).toEqual([true, false]);
+});
+
+describe('pop-ups', () => {
+  const advert = {adv_id: '9', adv_title: '节日活动', adv_pic: 'x', adv_pic_url: '', act: '3008'};
+  const expiring = {stores: '外卖平台', soon_expire_count: 2, expire_count: 1};
+  const openWith = (home: object, as: 'receiver' | 'older' = 'receiver', identities?: string[]) =>
+    openApp({
+      as,
+      world(world) {
+        world.home = home;
+        const member = world.members.find(({member_id}) => member_id === people[as].member)!;
+        if (identities) member.identities = identities;
+      },
+    });
+  const refresh = async (app: App) => {
+    emit('EventName_LoginStatusListener', true);
+    await app.wait(1);
+  };
+
+  test('one at a time, in their order, and each not again that day', async () => {
+    const app = await openWith({windowAdv: [advert], three_store_expire: expiring}, 'receiver', []);
+    await app.wait(2);
+    expect([shows(app, '节日活动'), shows(app, '身份未设置')]).toEqual([true, false]);
+    await refresh(app);
+    expect(shows(app, '身份未设置')).toBe(false);
+    await app.press('关闭');
+    await refresh(app);
+    expect([shows(app, '节日活动'), shows(app, '身份未设置')]).toEqual([false, true]);
+    await app.press('暂不设置');
+    await refresh(app);
+    expect([shows(app, '身份未设置'), shows(app, '店铺过期提醒')]).toEqual([false, true]);
+    await app.press('不再提醒');
+    await app.press('确定');
+    jest.setSystemTime(Date.now() + 3 * 86_400_000);
+    await LocalStorage.save(`${Set_Member_Identity}_10001`, getTodayDate());
+    await refresh(app);
+    expect([shows(app, '店铺过期提醒'), Showing.isHaveModalShow]).toEqual([false, false]);
+  });
+
+  test('none over another tab or screen, and an open one goes with its tab', async () => {
+    const app = await openWith({show_deduction_modal: '1', deduction_amount: '12.50'});
+    await app.press('我的');
+    await refresh(app);
+    expect(shows(app, '花材抵扣金待使用')).toBe(false);
+    await app.press('首页');
+    PushToPage('HonestPlan');
+    await app.wait(1);
+    await refresh(app);
+    expect(shows(app, '花材抵扣金待使用')).toBe(false);
+    GoToRoot();
+    await app.wait(1);
+    await refresh(app);
+    expect(shows(app, '花材抵扣金待使用')).toBe(true);
+    await act(async () => emit(Event_ToMainPage, {index: 4}));
+    expect([shows(app, '花材抵扣金待使用'), Showing.isHaveModalShow]).toEqual([false, false]);
+  });
+});
+
+test('nearby material: four of it, with its distance; a city chosen in the mall stays chosen', async () => {
+  const app = await openApp({as: 'receiver'});
+  await app.wait(2);
+  expect(shows(app, /^\d+\.\d\dkm$/)).toBe(true);
+  const goods = () => app.screen.queryAllByText(/^(闲置|批发)$/).length;
+  expect(goods()).toBe(4);
+  const kunming = {longitude: '102.80', latitude: '24.88', city: '昆明市', street: '花城路'};
+  await act(async () => emit(EventName_Hc_SameCity_LocalChange, kunming));
+  await app.wait(1);
+  const there = goods();
+  emit('EventName_LocationSuccessListener', {longitude: '120.13', latitude: '30.25'});
+  await app.wait(1);
+  expect([goods(), shows(app, '花城路') || there === 0]).toEqual([there, true]);
+});
+
+test('at most four flowers are compared, and leaving the sheet keeps the choice before', async () => {
+  const app = await openApp({as: 'supplier'});
+  await app.wait(2);
+  await app.press('全部热销花材');
+  const boxes = () => app.screen.getAllByRole('checkbox');
+  for (const at of [0, 1, 2, 3, 4]) fireEvent.press(boxes()[at]!);
+  await app.sees('最多只能选择4种花材!');
+  expect(boxes().filter(box => box.props.accessibilityState.selected)).toHaveLength(4);
+  await app.press('取消');
+  await app.sees('全部热销花材');
+});

@@ -1,0 +1,64 @@
+import {View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {NavBar} from '../../../Component/NavBar';
+import Page from '../../../Component/Page';
+import {NativeApi} from '../../../host/NativeApi';
+import {WaitToDo} from '../../../host/toast';
+import {bgc_bg, flex1} from '../../../style';
+import {TabPages} from '../cards/TabPages';
+import {listOf} from '../home/records';
+import type {TabBarRoutes} from '../routes';
+import {NewsTypeList} from './NewsTypeList';
+
+export interface NewsType {
+  news_type?: string | number;
+  news_type_title?: string;
+}
+
+/** The platform's news, a tab for each kind. */
+export default class NewsPage extends Page<TabBarRoutes['NewsPage'], {tabs: NewsType[]; index: number}> {
+  state = {tabs: [] as NewsType[], index: 0};
+
+  componentDidMount() {
+    void this.load();
+  }
+
+  private load = async () => {
+    NativeApi.showHud();
+    const letGo = this.atEnd(NativeApi.hiddenHud);
+    const {ok, data, msg} = await this.latest(
+      'types',
+      ask<{news_type?: NewsType[]}>('index/news_list', {}, {method: 'GET'}),
+    );
+    letGo();
+    NativeApi.hiddenHud();
+    if (!ok) return WaitToDo(msg || '数据获取失败');
+    const tabs = listOf(data?.news_type);
+    const wanted = String(this.params.data ?? '');
+    this.setState({
+      tabs,
+      index: Math.max(
+        0,
+        tabs.findIndex(({news_type}) => String(news_type) === wanted),
+      ),
+    });
+  };
+  private drawPage = (index: number) => <NewsTypeList item={this.state.tabs[index] ?? {}} />;
+
+  render() {
+    const {tabs, index} = this.state;
+    return (
+      <View style={[flex1, bgc_bg]}>
+        <NavBar title="Zinquo资讯" />
+        {tabs.length > 0 && (
+          <TabPages
+            titles={tabs.map(({news_type_title}) => news_type_title ?? '')}
+            index={index}
+            onChange={at => this.setState({index: at})}
+            renderPage={this.drawPage}
+          />
+        )}
+      </View>
+    );
+  }
+}

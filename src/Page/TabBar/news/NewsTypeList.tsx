@@ -1,0 +1,45 @@
+import {StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {PagedList} from '../../../Component/PagedList';
+import {PlaceholderImage} from '../../../Component/PlaceholderImage';
+import {Touch} from '../../../Component/Touch';
+import {between, bgc_w, c_3, c_9, flex1, flexRow, fs_12, fs_15, gap_12, radius} from '../../../style';
+import {PushToWebPage} from '../../../webProjects';
+import type {NewsType} from './NewsPage';
+
+interface NewsItem {
+  id?: string | number;
+  title?: string;
+  img?: string;
+  time?: string;
+  url?: string;
+}
+
+const drawRow = ({title, img, time, url}: NewsItem) => (
+  <Touch label={title} onPress={() => url && PushToWebPage({url, title})} style={[flexRow, gap_12, styles.row]}>
+    <View style={[flex1, between]}>
+      <Text numberOfLines={2} style={[fs_15, c_3, {lineHeight: 22}]}>
+        {title ?? ''}
+      </Text>
+      <Text style={[fs_12, c_9]}>{time ?? ''}</Text>
+    </View>
+    {!!img && <PlaceholderImage url={img} style={styles.picture} />}
+  </Touch>
+);
+
+/** The news of one kind, newest first. */
+export const NewsTypeList = ({item}: {item: NewsType}) => (
+  <PagedList<NewsItem, string>
+    load={(page, size, news_type) => ask('index/news_type_list', {news_type, page, size})}
+    query={String(item.news_type ?? '')}
+    keyOf={({id}) => String(id)}
+    renderRow={drawRow}
+    emptyText="暂无资讯"
+    contentStyle={{paddingBottom: 16}}
+  />
+);
+
+const styles = StyleSheet.create({
+  row: {...bgc_w, ...radius, marginTop: 10, marginHorizontal: 10, padding: 12, minHeight: 94},
+  picture: {width: 104, height: 70, borderRadius: 6, backgroundColor: '#F2F2F4'},
+});

@@ -1,0 +1,55 @@
+import {StyleSheet, Text, View} from 'react-native';
+import {Touch} from '../../../Component/Touch';
+import {PushToPage} from '../../../navigation';
+import {
+  between,
+  bgc_w,
+  c_3,
+  c_9,
+  flex1,
+  flexRow,
+  fs_12,
+  fs_15,
+  fw_m,
+  gap_12,
+  hyStyleColor,
+  radius,
+} from '../../../style';
+import {LessonCover} from '../academy/LessonCover';
+import {type LessonRecord, openLesson, titleOf} from '../academy/records';
+import {ResultList} from './ResultList';
+
+const LessonCell = ({lesson}: {lesson: LessonRecord}) => (
+  <Touch label={titleOf(lesson)} onPress={() => openLesson(lesson)} style={[flexRow, gap_12, styles.cell]}>
+    <LessonCover data={lesson} style={styles.cover} />
+    <View style={[flex1, between]}>
+      <Text numberOfLines={2} style={[fs_15, fw_m, c_3, {lineHeight: 21}]}>
+        {titleOf(lesson)}
+      </Text>
+      <View style={[flexRow, between, gap_12]}>
+        <Text numberOfLines={1} style={[fs_12, {color: hyStyleColor}]}>
+          {String(lesson.is_collection) === '1' ? '合集' : (lesson.cate_name ?? '')}
+        </Text>
+        <Text numberOfLines={1} style={[fs_12, c_9, {flexShrink: 1}]}>
+          {lesson.teacher_name ?? ''}
+        </Text>
+      </View>
+    </View>
+  </Touch>
+);
+
+/** Lessons that were found. */
+export const SearchAcademyResultList = ({data}: {data: LessonRecord[]}) => (
+  <ResultList
+    data={data}
+    draw={lesson => <LessonCell lesson={lesson} />}
+    emptyText="暂未找到匹配课程"
+    emptyButton="去学院看看"
+    onEmpty={() => PushToPage('ZurIvPage')}
+  />
+);
+
+const styles = StyleSheet.create({
+  cell: {...bgc_w, ...radius, marginTop: 10, marginHorizontal: 10, padding: 12},
+  cover: {width: 116, height: 78, borderRadius: 8},
+});

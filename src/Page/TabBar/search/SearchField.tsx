@@ -1,0 +1,46 @@
+import {CircleX, Search} from 'lucide-react-native';
+import type {Ref} from 'react';
+import {StyleSheet, TextInput, View} from 'react-native';
+import {Touch} from '../../../Component/Touch';
+import {aCenter, c_3, center, color9, colorLine, flex1, flexRow, fs_14} from '../../../style';
+
+interface Props {
+  value: string;
+  onChange: (text: string) => void;
+  /** The keyboard's search key. */
+  onSubmit: () => void;
+  placeholder: string;
+  ref?: Ref<TextInput>;
+}
+
+/** The field of a search over the whole platform. */
+export const SearchField = ({value, onChange, onSubmit, placeholder, ref}: Props) => (
+  <View style={[flexRow, aCenter, flex1, styles.field]}>
+    <Search size={16} color={color9} />
+    <TextInput
+      ref={ref}
+      value={value}
+      onChangeText={onChange}
+      onSubmitEditing={onSubmit}
+      placeholder={placeholder}
+      placeholderTextColor={color9}
+      accessibilityLabel="搜索"
+      returnKeyType="search"
+      style={styles.input}
+    />
+    {!!value && (
+      <Touch label="清空" quick onPress={() => onChange('')} style={[center, styles.clear]}>
+        <CircleX size={16} color={color9} />
+      </Touch>
+    )}
+  </View>
+);
+
+/** What is searched for: without any blanks. */
+export const keywordOf = (text: string) => text.replace(/\s/g, '');
+
+const styles = StyleSheet.create({
+  field: {height: 36, borderRadius: 18, paddingLeft: 12, gap: 6, backgroundColor: colorLine},
+  input: {...flex1, ...fs_14, ...c_3, height: 36, minWidth: 0, paddingVertical: 0},
+  clear: {width: 40, height: 36},
+});

@@ -1,0 +1,33 @@
+import {ChevronRight} from 'lucide-react-native';
+import {Text} from 'react-native';
+import {Touch} from '../../../Component/Touch';
+import {PushToPage} from '../../../navigation';
+import {c_6, center, color9, flexRow, fs_13, gap_4} from '../../../style';
+import {ResultList} from './ResultList';
+import {ShopListCell, type ShopResult} from './ShopListCell';
+
+interface Props {
+  data: ShopResult[];
+  /** What stands in the field at the moment, searched for or not. */
+  keywords: string;
+}
+
+/** The shops that were found, and the way to all others. */
+export const SearchShopResultList = ({data, keywords}: Props) => (
+  <ResultList
+    data={data}
+    draw={shop => <ShopListCell data={shop} />}
+    emptyText="暂未找到匹配花店"
+    emptyButton="查看其它花店"
+    onEmpty={() => PushToPage('FindShopPage')}
+    footer={
+      <Touch
+        onPress={() => PushToPage('FindShopPage', {searchKey: keywords})}
+        style={[flexRow, center, gap_4, {minHeight: 48}]}
+      >
+        <Text style={[fs_13, c_6]}>查看更多花店信息</Text>
+        <ChevronRight size={14} color={color9} />
+      </Touch>
+    }
+  />
+);

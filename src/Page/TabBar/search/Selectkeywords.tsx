@@ -1,0 +1,288 @@
+import {ChevronDown, ChevronUp, Search, Trash2, X} from 'lucide-react-native';
+import {createRef} from 'react';
+import {Image, ScrollView, StyleSheet, Text, type TextInput, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {CommonAlertModal} from '../../../Component/CommonAlertModal';
+import {NavBar} from '../../../Component/NavBar';
+import Page from '../../../Component/Page';
+import {Touch} from '../../../Component/Touch';
+import {memberId} from '../../../globals';
+import {AppPMType} from '../../../host/HostApi';
+import {imageUrl} from '../../../host/images';
+import {LocalStorage} from '../../../host/LocalStorage';
+import {NativeApi} from '../../../host/NativeApi';
+import {toast, WaitToDo} from '../../../host/toast';
+import {PushToPage} from '../../../navigation';
+import {hasPermission} from '../../../services/permissions';
+import {
+  aCenter,
+  between,
+  bgc_w,
+  c_3,
+  c_6,
+  c_9,
+  c_t,
+  center,
+  color6,
+  color9,
+  colorClear,
+  fill,
+  flex1,
+  flexRow,
+  flexWrap,
+  fs_13,
+  fs_14,
+  fs_15,
+  fs_16,
+  fw_b,
+  fw_m,
+  gap_8,
+  gap_12,
+} from '../../../style';
+import {listOf} from '../home/records';
+import type {TabBarRoutes} from '../routes';
+import {keywordOf, SearchField} from './SearchField';
+import {findAll, firstFilled, type SearchPlace} from './search';
+
+interface HotSearch {
+  adv_title?: string;
+}
+interface State {
+  keywords: string;
+  /** What the member searched for, newest first. */
+  searchkd: string[];
+  list: HotSearch[];
+  isDelStatus: boolean;
+  ismore: boolean;
+}
+/** What the home shows while it has no advertised words; not a word to search for. */
+const HINT = '找花店/买花材/学花艺';
+const COLLAPSED = 6;
+const KEPT = 20;
+const historyKey = () => `SearchHistory_${memberId()}`;
+
+/** Where a search over shops, flower material and lessons begins. */
+export default class Selectkeywords extends Page<TabBarRoutes['Selectkeywords'], State> {
+  state: State = {keywords: '', searchkd: [], list: [], isDelStatus: false, ismore: false};
+  private field = createRef<TextInput>();
+  private question = createRef<CommonAlertModal>();
+  private place?: SearchPlace;
+
+  componentDidMount() {
+    void this._getLocation();
+    void this._getHotSearch();
+    void this._getStore();
+    const focus = () => !this.gone && this.field.current?.focus();
+    WaitToDo('', focus, 0.8);
+  }
+
+  /** Shops are told with their distance from here. */
+  private _getLocation = async () => {
+    if (!(await hasPermission(AppPMType.LOCATION))) return;
+    NativeApi.requestLocation((ok, {longitude, latitude}) => {
+      if (ok && longitude) this.place = {x_axis: longitude, y_axis: latitude};
+    });
+  };
+  private _getHotSearch = async () => {
+    const {ok, data} = await this.latest(
+      'hot',
+      ask<HotSearch[]>('ad_get_search_adv', {}, {cacheFor: 300, forAnybody: true}),
+    );
+    if (ok) this.setState({list: listOf(data).filter(({adv_title}) => adv_title)});
+  };
+  private _getStore = async () => {
+    const kept = await this.latest(
+      'history',
+      LocalStorage.get<string[]>(historyKey()).catch(() => null),
+    );
+    this.setState({searchkd: listOf(kept).filter(Boolean)});
+  };
+  private keep(searchkd: string[]) {
+    this.setState({searchkd, isDelStatus: this.state.isDelStatus && searchkd.length > 0});
+    void LocalStorage.save(historyKey(), searchkd).catch(() => {});
+  }
+  private _deleteStore = (text?: string, index?: number) =>
+    this.keep(text === undefined ? [] : this.state.searchkd.filter((_, at) => at !== index));
+  private confirm = (question: string, text?: string, index?: number) =>
+    this.question.current?._show(question, confirmed => confirmed && this._deleteStore(text, index));
+
+  private submitField = () => {
+    const {toSearch = ''} = this.params;
+    void this._submit_search(this.state.keywords || (toSearch === HINT ? '' : toSearch));
+  };
+  private _submit_search = (text: string) => {
+    const keywords = keywordOf(text);
+    if (!keywords) return toast('请输入关键词', 1);
+    this.setState({keywords});
+    return this.submit(
+      async () => {
+        const {ok, data} = await this.latest('search', findAll(keywords, this.place));
+        if (!ok) return toast('数据请求失败', 1);
+        this.keep([keywords, ...this.state.searchkd.filter(one => one !== keywords)].slice(0, KEPT));
+        const found = data ?? {};
+        PushToPage('GlobalSearchResultPage', {
+          keywords,
+          data: found,
+          search_type: firstFilled(found),
+          callback: () => this.setState({keywords: ''}),
+        });
+      },
+      {busy: '正在搜索...', loading: '正在搜索...'},
+    );
+  };
+
+  private drawHistory() {
+    const {searchkd, isDelStatus, ismore} = this.state;
+    return (
+      <View style={styles.block}>
+        <View style={[flexRow, aCenter, between, {minHeight: 40}]}>
+          <Text style={[fs_16, fw_b, c_3]}>搜索历史</Text>
+          {isDelStatus ? (
+            <View style={[flexRow, aCenter, gap_8]}>
+              <Touch onPress={() => this.confirm('确认全部删除？')} style={styles.action}>
+                <Text style={[fs_13, c_9]}>全部删除</Text>
+              </Touch>
+              <Text style={[fs_13, c_9]}>｜</Text>
+              <Touch onPress={() => this.setState({isDelStatus: false})} style={styles.action}>
+                <Text style={[fs_13, c_t]}>完成</Text>
+              </Touch>
+            </View>
+          ) : (
+            <Touch
+              label="删除搜索历史"
+              onPress={() => this.setState({isDelStatus: true})}
+              style={[center, styles.trash]}
+            >
+              <Trash2 size={18} color={color9} />
+            </Touch>
+          )}
+        </View>
+        <View style={[flexRow, flexWrap, gap_8]}>
+          {(ismore ? searchkd : searchkd.slice(0, COLLAPSED)).map((text, index) => (
+            <Touch
+              key={text}
+              label={isDelStatus ? `删除${text}` : text}
+              onPress={() => (isDelStatus ? this.confirm(`确认删除"${text}"`, text, index) : this._submit_search(text))}
+              style={[flexRow, center, styles.chip]}
+            >
+              <Text numberOfLines={1} style={[fs_14, c_6, {flexShrink: 1}]}>
+                {text}
+              </Text>
+              {isDelStatus && <X size={13} color={color9} />}
+            </Touch>
+          ))}
+          {searchkd.length > COLLAPSED && (
+            <Touch
+              label={ismore ? '收起' : '展开更多历史'}
+              onPress={() => this.setState({ismore: !ismore})}
+              style={[center, styles.chip]}
+            >
+              {ismore ? <ChevronUp size={16} color={color6} /> : <ChevronDown size={16} color={color6} />}
+            </Touch>
+          )}
+        </View>
+      </View>
+    );
+  }
+
+  private _renderHotSearchItem = ({adv_title = ''}: HotSearch, index: number) => (
+    <Touch
+      key={index}
+      label={adv_title}
+      onPress={() => this._submit_search(adv_title)}
+      style={[flexRow, aCenter, gap_12, styles.hot]}
+    >
+      <Text style={[fs_16, fw_b, styles.place, {color: ['#F2433D', '#F9793B', '#F9A93B'][index] ?? '#B8B8B8'}]}>
+        {index + 1}
+      </Text>
+      <Text numberOfLines={1} style={[flex1, fs_15, c_3]}>
+        {adv_title}
+      </Text>
+    </Touch>
+  );
+  private drawHot() {
+    if (!this.state.list.length) return null;
+    return (
+      <View style={styles.hotBlock}>
+        <Image
+          source={{uri: imageUrl('zq_selectKeyWords/back.png')}}
+          resizeMode="cover"
+          style={[fill, styles.hotBack]}
+        />
+        <Text style={[fs_16, fw_b, c_3, styles.hotTitle]}>热门搜索</Text>
+        {this.state.list.map(this._renderHotSearchItem)}
+      </View>
+    );
+  }
+
+  /** Words known already that hold what was typed so far. */
+  private drawSuggestions() {
+    const {keywords, searchkd, list} = this.state;
+    const known = [...searchkd, ...list.map(({adv_title = ''}) => adv_title)];
+    const typed = keywordOf(keywords);
+    const fitting = [...new Set(known)].filter(text => typed && text !== typed && text.includes(typed));
+    return [typed, ...fitting].filter(Boolean).map((text, index) => (
+      <Touch
+        key={text}
+        label={`搜索${text}`}
+        onPress={() => this._submit_search(text)}
+        style={[flexRow, aCenter, gap_12, styles.suggestion]}
+      >
+        <Search size={16} color={color9} />
+        <Text numberOfLines={1} style={[flex1, fs_15, c_3, !index && fw_m]}>
+          {index ? text : `搜索“${text}”`}
+        </Text>
+      </Touch>
+    ));
+  }
+
+  render() {
+    const {keywords, searchkd} = this.state;
+    const colour = keywords ? '#EFF1F4' : '#FFFFFF';
+    return (
+      <View style={[flex1, {backgroundColor: colour}]}>
+        <NavBar
+          lineColor={colorClear}
+          backgroundColor={colour}
+          centerContent={() => (
+            <SearchField
+              ref={this.field}
+              value={keywords}
+              onChange={text => this.setState({keywords: text})}
+              onSubmit={this.submitField}
+              placeholder={this.params.toSearch || HINT}
+            />
+          )}
+          showRightTouch
+          rightText="搜索"
+          rightAction={this.submitField}
+        />
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          {keywords ? (
+            this.drawSuggestions()
+          ) : (
+            <>
+              {searchkd.length > 0 && this.drawHistory()}
+              {this.drawHot()}
+            </>
+          )}
+        </ScrollView>
+        <CommonAlertModal ref={this.question} title="温馨提示" />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  content: {paddingHorizontal: 16, paddingBottom: 24},
+  block: {marginTop: 8},
+  action: {minHeight: 40, justifyContent: 'center'},
+  trash: {width: 40, height: 40, marginRight: -10},
+  chip: {height: 34, maxWidth: '100%', paddingHorizontal: 14, gap: 4, borderRadius: 17, backgroundColor: '#F4F5F7'},
+  hotBlock: {marginTop: 20, borderRadius: 12, paddingHorizontal: 16, paddingVertical: 10, backgroundColor: '#FFF6F4'},
+  hotBack: {borderRadius: 12, opacity: 0.5},
+  hotTitle: {lineHeight: 34},
+  hot: {minHeight: 44},
+  place: {width: 20, textAlign: 'center', fontStyle: 'italic'},
+  suggestion: {...bgc_w, minHeight: 48, paddingHorizontal: 14, marginTop: 1},
+});
