@@ -53,7 +53,6 @@ export class PagedList<Row, Query = unknown> extends Living<
 > {
   state = {turn: 0, pulled: false};
   static contextType = ListMayScroll;
-  declare context: boolean;
   private list = createRef<FlatList<Row>>();
   private busy = false;
 
@@ -133,7 +132,7 @@ export class PagedList<Row, Query = unknown> extends Living<
           onEndReached={() => void this.loader.more()}
           onEndReachedThreshold={0.5}
           onScroll={onScroll}
-          scrollEnabled={this.context}
+          scrollEnabled={this.context as boolean}
           nestedScrollEnabled
           scrollEventThrottle={16}
           initialNumToRender={8}

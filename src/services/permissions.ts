@@ -4,7 +4,8 @@ import {isIOS} from '../style/sizes';
 import {askMember} from './appDialog';
 
 type Kind = (typeof AppPMType)[keyof typeof AppPMType];
-const tell = (operation: 'checkAppPermisionAuth' | 'getAppPermisionAuth', type: Kind) =>
+type Question = 'checkAppPermisionAuth' | 'checkAppPermissionAuthOnlyCheck' | 'getAppPermisionAuth';
+const tell = (operation: Question, type: Kind) =>
   new Promise<boolean>(resolve => NativeApi[operation](type, (_, granted) => resolve(!!granted)));
 
 /** Whether the app holds a permission; the phone asks for it when it was never asked. */
@@ -12,7 +13,7 @@ export const hasPermission = (type: Kind): Promise<boolean> => tell('checkAppPer
 
 /** Asks for a permission when it is missing. After a refusal `rationale` says what it is for and leads to the settings. */
 export async function ensurePermission(type: Kind, rationale = ''): Promise<boolean> {
-  if ((await hasPermission(type)) || (await tell('getAppPermisionAuth', type))) return true;
+  if ((await tell('checkAppPermissionAuthOnlyCheck', type)) || (await tell('getAppPermisionAuth', type))) return true;
   if (!rationale || isIOS()) return false;
   const goes = await askMember({title: '温馨提示', text: rationale, okText: '我已了解并前往', cancelText: '暂不使用'});
   if (goes) NativeApi.gotoSystemSetting();

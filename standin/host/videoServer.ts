@@ -1,6 +1,8 @@
 import {video_upload_url} from '../../src/services/settings';
+import {platform} from '../platform';
 import {blobAt, keepBlob} from './blobs';
 import {json, type Server, serve} from './network';
+import {inBrowser} from './settings';
 import {onForget} from './storage';
 
 const uploads = new Map<string, (Blob | undefined)[]>();
@@ -17,6 +19,11 @@ export const videoServer: Server = async ({params}) => {
   uploads.delete(key);
   const video = new Blob(parts as Blob[], {type: 'video/mp4'});
   if (video.size !== Number(size)) return json({code: 1, message: '视频不完整'});
-  return json({code: 0, content: keepBlob(video, `videos/${size}/${name}`)});
+  // The picture host shows its one little film under every such address, also after a reload.
+  const stored = `${Date.now()}.mp4`;
+  return json({
+    code: 0,
+    content: inBrowser ? `${platform.pictureBase}films/${stored}` : keepBlob(video, `videos/${size}/${name}`),
+  });
 };
 serve(video_upload_url, videoServer, 'as files');

@@ -247,6 +247,14 @@ test('assigned orders are accepted, or refused with a reason or with a price of 
     return app;
   };
   let app = await open('711');
+  const me = app.world.members.find(({member_id}) => member_id === '10001')!;
+  const {deposit} = me;
+  me.deposit = 1000;
+  await app.tap('接单');
+  await app.tap('确认接单');
+  await app.sees(/^当前您接单金额已达/);
+  await app.tap('我知道了');
+  me.deposit = deposit;
   await app.tap('接单');
   await app.tap('确认接单');
   await app.wait(1);

@@ -18,7 +18,8 @@ import {MessageHoverTouch} from './hover/MessageHoverTouch';
 import {OrderFormHoverTouch} from './hover/OrderFormHoverTouch';
 import {NewcomerFloatBar} from './NewcomerFloatBar';
 import {AppHomeDialogPage} from './publish/AppHomeDialogPage';
-import {HyOrgHomeDialogPage, SupplierHomeDialog} from './publish/roleDialogs';
+import {HyOrgHomeDialogPage} from './publish/HyOrgHomeDialogPage';
+import {SupplierHomeDialog} from './publish/SupplierHomeDialog';
 
 interface Props extends ReturnType<typeof fromStore> {
   /** The main tab on show. */

@@ -1,8 +1,8 @@
-import {done, type Handlers, need} from '../answers';
-import {cents} from '../money';
+import {done, type Handlers, need, Refusal, refuse} from '../answers';
+import {cents, yuan} from '../money';
 import {notify} from '../notify';
 import {findOrder, reopen, take} from '../orders/flow';
-import {bidsLeft, missing, refusal} from '../orders/limits';
+import {bidsLeft, missing, refusal, room} from '../orders/limits';
 import type {Member} from '../records/members';
 import type {Order} from '../records/orders';
 import {flag, newId, now, world} from '../world';
@@ -108,6 +108,13 @@ export const bidHandlers: Handlers = {
     const order = assigned(me, call.text('order_id'));
     const gap = missing(me);
     const reason = refusal(me, [order]) || (gap && missingTexts[gap]);
+    // With the figures beside the text the app can say what the shop holds and what is missing.
+    const {held, limit} = room(me);
+    const more = held + order.order_amount - limit;
+    if (reason && me.deposit && more > 0)
+      throw new Refusal(
+        refuse(reason, 0, {now_bzj: (held / 1e6).toFixed(2), need_bzj: yuan(Math.ceil(more / 1000) * 100)}),
+      );
     need(!reason, reason);
     take(order, me);
     return done(takenResult(order), '接单成功');

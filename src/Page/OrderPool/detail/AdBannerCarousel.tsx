@@ -9,6 +9,7 @@ import type {JumpData} from '../../../model/jump';
 import {openAdvert} from '../../../navigation/toPage';
 import {AdvType} from '../../../services/adverts';
 import {center, colorW, fill, SCREEN_WIDTH, shadow} from '../../../style';
+import {recordsIn} from '../records';
 import {HeaderDots} from './HeaderDots';
 
 interface Props {
@@ -26,7 +27,8 @@ export const AdBannerCarousel = memo(
   ({data, bannerSize = whole, canClose = true}: Props) => {
     const [isAdvClose, close] = useState(false);
     const [dots] = useState(() => createRef<HeaderDots>());
-    if (!data?.length || isAdvClose) return null;
+    const adverts = recordsIn(data);
+    if (!adverts.length || isAdvClose) return null;
     const open = (advert: JumpData) =>
       void openAdvert(advert, canClose ? AdvType.receive_list_banner : AdvType.receive_detail_banner);
     const closing = canClose && (
@@ -34,15 +36,15 @@ export const AdBannerCarousel = memo(
         <X size={13} color={colorW} />
       </Touch>
     );
-    if (data.length === 1)
+    if (adverts.length === 1)
       return (
         <View>
           <FitWidthImage
-            data={pictureOf(data[0]!)}
+            data={pictureOf(adverts[0]!)}
             width={bannerSize.width}
             style={bannerSize}
             accessibilityLabel="广告"
-            callback={() => open(data[0]!)}
+            callback={() => open(adverts[0]!)}
           />
           {closing}
         </View>
@@ -56,7 +58,7 @@ export const AdBannerCarousel = memo(
           showsPagination={false}
           onIndexChanged={index => dots.current?._setIndex(index)}
         >
-          {data.map((advert, at) => (
+          {adverts.map((advert, at) => (
             <Touch key={at} role="imagebutton" label="广告" onPress={() => open(advert)} style={fill}>
               <Image
                 source={{uri: pictureOf(advert)}}
@@ -69,7 +71,7 @@ export const AdBannerCarousel = memo(
         </BannerSwiper>
         <HeaderDots
           ref={dots}
-          dotNum={data.length}
+          dotNum={adverts.length}
           defaultColor={`${colorW}66`}
           dotStyle={styles.dots}
           dotSelectStyle={styles.dot}

@@ -29,7 +29,7 @@ import {DetailInfoSection, NoDistance} from './DetailInfoSection';
 import {dueErpNotice} from './erp';
 import {LowPriceNotice} from './LowPriceNotice';
 import {OrderDetailNavBar} from './OrderDetailNavBar';
-import {type DetailOrder, orderStatusOf, withDeliveries} from './order';
+import {type DetailOrder, orderStatusOf, readOrder} from './order';
 import {NextOrderDirection, PushOrderSwitchButton} from './PushOrderSwitchButton';
 
 interface State {
@@ -96,7 +96,7 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
       this.setState({failure: msg || '数据获取失败'});
       return WaitToDo(msg || '数据获取失败');
     }
-    this.loaded(withDeliveries(data ?? ({} as DetailOrder)));
+    this.loaded(readOrder(data));
   };
 
   private loaded(data: DetailOrder) {

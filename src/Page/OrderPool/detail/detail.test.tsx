@@ -136,21 +136,19 @@ test('a failed reload leaves a good page alone, a failed first load can be repea
 test('unpaid orders of the shop system hold a grab up once a day', async () => {
   const app = await openDetail('701', 'receiver');
   const {answer} = app.platform;
-  jest
-    .spyOn(app.platform, 'answer')
-    .mockImplementation(request =>
-      request.path === 'ordlist_check_erp_no_pay'
-        ? {
-            ok: true,
-            text: JSON.stringify({
-              code: 1,
-              status: 1,
-              msg: '',
-              data: {erp_pay_order_status: '1', msg: '您有2笔订单未支付'},
-            }),
-          }
-        : answer(request),
-    );
+  jest.spyOn(app.platform, 'answer').mockImplementation(request =>
+    request.path === 'ordlist_check_erp_no_pay'
+      ? {
+          ok: true,
+          text: JSON.stringify({
+            code: 1,
+            status: 1,
+            msg: '',
+            data: {erp_pay_order_status: '1', msg: '您有2笔订单未支付'},
+          }),
+        }
+      : answer(request),
+  );
   await app.tap('立即抢单');
   await app.sees('您有2笔订单未支付');
   await app.tap('稍后');

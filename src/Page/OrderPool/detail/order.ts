@@ -1,7 +1,7 @@
 import type {JumpData} from '../../../model/jump';
 import {cents, moneyText} from '../../../util';
 import {OrderStatus} from '../codes';
-import {type Flag, isOn, type OrderGoods, type PoolOrder, type PromptConfig} from '../records';
+import {type Flag, isOn, type OrderGoods, type PoolOrder, type PromptConfig, recordIn, recordsIn} from '../records';
 
 /** A delivery of a subscription. */
 interface Week {
@@ -86,6 +86,29 @@ export function orderStatusOf({order_state, expired_time}: Partial<DetailOrder>)
   if (state === 25) return OrderStatus.OrderStatus_WaitPay;
   if (state < 25 && !AFTER_SALE.includes(state)) return OrderStatus.OrderStatus_LoseEfficacy;
   return state === 50 ? OrderStatus.OrderStatus_WaitMeReceive : OrderStatus.OrderStatus_HadReceive;
+}
+
+const addresses = (list?: string[]) => (Array.isArray(list) ? list.filter(url => typeof url === 'string') : []);
+
+/** An order as the server sent it, its lists and records made sure of. */
+export function readOrder(answer: DetailOrder | undefined): DetailOrder {
+  const order = recordIn(answer) as DetailOrder;
+  return withDeliveries({
+    ...order,
+    order_goods: recordsIn(order.order_goods).map(goods => ({
+      ...goods,
+      goods_image: addresses(goods.goods_image),
+      goods_image_picture: addresses(goods.goods_image_picture),
+    })),
+    baoyue_list: recordsIn(order.baoyue_list),
+    adv_data_new: recordsIn(order.adv_data_new),
+    adv_data_new2: recordsIn(order.adv_data_new2),
+    buyer_info: recordIn(order.buyer_info),
+    accept_order_store: recordIn(order.accept_order_store),
+    diagnosis_array: recordIn(order.diagnosis_array),
+    big_shot_data: recordIn(order.big_shot_data),
+    prompt_config: recordIn(order.prompt_config),
+  });
 }
 
 /** A subscription is shown and paid as a whole: one entry of goods for each delivery, and the sum of all. */

@@ -26,7 +26,7 @@ import {
   ph_16,
   SCREEN_HEIGHT,
 } from '../../../style';
-import type {PoolArea} from '../records';
+import {type PoolArea, recordsIn} from '../records';
 import {isMunicipality} from './area';
 import {CenterToastBox} from './CenterToastBox';
 
@@ -84,7 +84,7 @@ export class PoolAreaChooser extends Living<Props, State> {
         : step === CHOOSE_CITY
           ? [`全${chooseProvince?.area_name ?? '省'}`, chooseProvince?.children ?? []]
           : [`全${chooseCity?.area_name ?? '市'}`, chooseCity?.children ?? []];
-    return [{text: all}, ...nodes.map(node => ({node, text: node.area_name}))];
+    return [{text: all}, ...recordsIn(nodes).map(node => ({node, text: node.area_name}))];
   }
 
   private choose = (node?: AreaNode) => {

@@ -35,13 +35,10 @@ export function areaFilter(
   };
 }
 
-/** The city in which the member's shop stands. */
+/** The city in which the member's shop stands; of a municipality the record names the district, and all of it counts. */
 export function _getUserStoreCityInfo(): PoolAreaFilter {
   const {member_province = '', member_provinceid = '', member_city = '', member_cityid = ''} = AppLoginInfo ?? {};
-  return {
-    province: {area_name: member_province, area_id: member_provinceid},
-    city: {area_name: member_city, area_id: member_cityid},
-    area_names: member_city,
-    area_ids: '',
-  };
+  const province = {area_name: member_province, area_id: member_provinceid};
+  const city = isMunicipality(member_provinceid) ? province : {area_name: member_city, area_id: member_cityid};
+  return {province, city, area_names: city.area_name, area_ids: ''};
 }

@@ -13,6 +13,7 @@ import {getPoiList} from '../../../services/places';
 import {flex1, isIOS, SCREEN_WIDTH} from '../../../style';
 import {MapReceiveOrderItem} from '../codes';
 import {EventName_WaitOrderList_Refresh, type RefreshEvent} from '../events';
+import {ordersIn} from '../records';
 import type {MapCity} from './MapAreaChooseModal';
 import {MapOperationButtons, OperationType} from './MapOperationButtons';
 import {type MapOrder, MapReceiveOrderCard} from './MapReceiveOrderCard';
@@ -85,7 +86,7 @@ export class MapReceiveOrderView extends Living<object, State> {
       }).finally(close),
     );
     if (!ok) return;
-    const list = (data?.order_list ?? []).map(order => ({
+    const list = (ordersIn(data) as MapOrder[]).map(order => ({
       ...order,
       ...Object.fromEntries(axes.map(axis => [axis, String(order[axis] ?? '')])),
     }));

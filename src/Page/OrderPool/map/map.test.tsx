@@ -1,7 +1,7 @@
 import {act, fireEvent} from '@testing-library/react-native';
 import {Linking} from 'react-native';
 import {openApp} from '../../../../test/openApp';
-import {GoBack} from '../../../navigation';
+import {GoBack, PushToPage} from '../../../navigation';
 import {cardButtons} from './MapReceiveOrderCard';
 
 type App = Awaited<ReturnType<typeof openApp>>;
@@ -93,6 +93,7 @@ test('the address map measures the way, leads there, and explains what it does n
   await app.sees(/^5\.79km/);
   jest.spyOn(Linking, 'openURL');
   await app.press('导航');
+  await app.wait(1);
   await app.press('使用百度地图导航');
   await app.wait(1);
   expect(Linking.openURL).toHaveBeenCalledWith(
@@ -101,7 +102,6 @@ test('the address map measures the way, leads there, and explains what it does n
 
   app = await openApp({as: 'receiver'});
   app.host.outcomes.permission = {4: false};
-  const {PushToPage} = jest.requireActual('../../../navigation');
   await act(async () => PushToPage('OrderAddressMapPage', {order: {...place, distance: '0'}, isNotSingle: true}));
   await app.wait(1);
   await app.press('距离');

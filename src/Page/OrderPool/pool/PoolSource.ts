@@ -2,7 +2,7 @@ import {type Answer, ask} from '../../../api/ask';
 import {AppIsLogin, AppLoginInfo} from '../../../globals';
 import {OrderPageType} from '../codes';
 import {areaFields} from '../filter/area';
-import type {PoolAreaFilter, PoolListData, PoolOrder} from '../records';
+import {ordersIn, type PoolAreaFilter, type PoolListData, type PoolOrder} from '../records';
 
 /** What the rows on show belong to. */
 export interface PoolQuery {
@@ -125,7 +125,7 @@ export class PoolSource {
   private take(answer: Answer<PoolListData>, page: number, size: number): Answer<PoolListData> {
     if (!answer.ok) return answer;
     const data: PoolListData = answer.data ?? {};
-    const rows = (data.tips ? [] : (data.order_list ?? [])).map(({...order}) => {
+    const rows = (data.tips ? [] : ordersIn(data)).map(({...order}) => {
       // Counts down with every answer; the moment itself is in `expired_time`.
       delete (order as {limit_time?: unknown}).limit_time;
       return this.records.keep(order.order_id, order);

@@ -14,7 +14,7 @@ import {
   type RefreshEvent,
   type StoreInfoEvent,
 } from '../events';
-import type {PoolListData, PoolOrder} from '../records';
+import {ordersIn, type PoolListData, type PoolOrder} from '../records';
 import {type LocatedPlace, lastPlace} from './location';
 import {PoolNoticeHeader} from './PoolNoticeHeader';
 import {RecordKeeper} from './PoolSource';
@@ -104,7 +104,7 @@ export class ShopOrderList extends Living<Props, {data: PoolListData}> {
   };
 
   private rows = (data: unknown) =>
-    ((data as PoolListData | undefined)?.order_list ?? []).map(({...order}) => {
+    ordersIn(data as PoolListData).map(({...order}) => {
       delete (order as {limit_time?: unknown}).limit_time;
       return this.records.keep(keyOf(order), order);
     });

@@ -41,7 +41,7 @@ import {
   PushToHCSC,
   PushToWebPage,
 } from '../../../webProjects';
-import {isOn} from '../records';
+import {isOn, recordIn, recordsIn} from '../records';
 import type {ClaimedDeduction} from './records';
 
 interface State {
@@ -73,7 +73,7 @@ export class DeductionClaimModal extends Living<object, State> {
     this.claiming = false;
     if (!ok) return WaitToDo(msg || '领取失败');
     if (this.gone) return;
-    if (!double) return this.setState({claimed: data?.hc_deduction_info ?? {}});
+    if (!double) return this.setState({claimed: recordIn(data?.hc_deduction_info)});
     this._hide(() =>
       PushToWebPage({url: `${zq_omni_channel_url()}?deductionAmount=${linkValue(current_deduction_amount)}`}),
     );
@@ -158,15 +158,17 @@ export class DeductionClaimModal extends Living<object, State> {
                 <ChevronRight size={14} color={color9} />
               </Touch>
             </View>
-            {recent_deduction_list.slice(0, 3).map(({is_this_order_get, add_time, deduction_amount}, at) => {
-              const now = isOn(is_this_order_get);
-              return (
-                <View key={at} style={[flexRow, between]}>
-                  <Text style={[flex1, fs_13, c_6]}>{now ? '本次领取' : `${add_time ?? ''}领取`}</Text>
-                  <Text style={[fs_13, now ? [c_t, fw_m] : c_9]}>+{deduction_amount || '0'}元</Text>
-                </View>
-              );
-            })}
+            {recordsIn(recent_deduction_list)
+              .slice(0, 3)
+              .map(({is_this_order_get, add_time, deduction_amount}, at) => {
+                const now = isOn(is_this_order_get);
+                return (
+                  <View key={at} style={[flexRow, between]}>
+                    <Text style={[flex1, fs_13, c_6]}>{now ? '本次领取' : `${add_time ?? ''}领取`}</Text>
+                    <Text style={[fs_13, now ? [c_t, fw_m] : c_9]}>+{deduction_amount || '0'}元</Text>
+                  </View>
+                );
+              })}
           </View>
         )}
         <Button

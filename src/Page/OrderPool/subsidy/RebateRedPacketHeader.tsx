@@ -31,6 +31,7 @@ import {
   gap_12,
   jCenter,
 } from '../../../style';
+import {recordIn, recordsIn} from '../records';
 import {RebateRulesModal} from './RebateRulesModal';
 import {RebateWinnersTicker} from './RebateWinnersTicker';
 import {RedPacketClaimedModal} from './RedPacketClaimedModal';
@@ -83,12 +84,12 @@ export class RebateRedPacketHeader extends Living<object, State> {
   private async loadInfo() {
     const {ok, data, msg} = await this.latest('info', ask<RebateTaskInfo>('new_rebate_get_task_info'));
     if (!ok) return WaitToDo(msg || '数据获取失败');
-    this.setState({info: data ?? {}});
+    this.setState({info: recordIn(data)});
   }
   private async loadPackets() {
     const {ok, data, msg} = await this.latest('packets', ask<RebateRedPacket[]>('new_rebate_red_list'));
     if (!ok) return WaitToDo(msg || '红包数据获取失败');
-    this.setState({packets: Array.isArray(data) ? data : []});
+    this.setState({packets: recordsIn(data)});
   }
 
   _drawDownRedPacket = async (packets: RebateRedPacket[]) => {

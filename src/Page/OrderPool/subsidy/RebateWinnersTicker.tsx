@@ -4,6 +4,7 @@ import {ask} from '../../../api/ask';
 import {BannerSwiper} from '../../../Component/BannerSwiper';
 import {Living} from '../../../Component/Living';
 import {aCenter, c_3, colorTheme, colorW, flex1, flexRow, fs_13, gap_8, jCenter} from '../../../style';
+import {recordsIn} from '../records';
 
 interface Winner {
   title?: string;
@@ -18,7 +19,7 @@ export class RebateWinnersTicker extends Living<object, {list: Winner[]}> {
   }
   _getData = async () => {
     const {ok, data} = await this.latest('winners', ask<{list?: Winner[]}>('new_rebate_get_top_red_list'));
-    if (ok) this.setState({list: data?.list ?? []});
+    if (ok) this.setState({list: recordsIn(data?.list)});
   };
 
   render() {

@@ -31,7 +31,7 @@ import {
   ta_c,
 } from '../../../style';
 import {toReceiveOrder} from '../../../webProjects';
-import {isOn} from '../records';
+import {isOn, recordIn} from '../records';
 import {progressOf} from './RebateRedPacketHeader';
 import type {RebateTaskInfo, ReceiveResult} from './records';
 
@@ -61,7 +61,7 @@ export class ReceiveAgainHeader extends Living<Props, {info: RebateTaskInfo}> {
   _getData = async () => {
     if (!this.hasTask) return;
     const {ok, data} = await this.latest('info', ask<RebateTaskInfo>('new_rebate_get_task_info'));
-    if (ok) this.setState({info: data ?? {}});
+    if (ok) this.setState({info: recordIn(data)});
   };
 
   render() {

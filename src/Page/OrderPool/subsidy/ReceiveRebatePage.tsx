@@ -21,7 +21,7 @@ import {toReceiveOrder} from '../../../webProjects';
 import {ItemAction, OrderPageType} from '../codes';
 import {GrabFlow, type GrabOutcome} from '../engine/GrabFlow';
 import {EventName_WaitOrderList_Refresh, type ItemActionEvent, refreshPool} from '../events';
-import {type PoolListData, type PoolOrder, type PoolStoreInfo, workingCopy} from '../records';
+import {ordersIn, type PoolListData, type PoolOrder, type PoolStoreInfo, workingCopy} from '../records';
 import type {OrderPoolRoutes} from '../routes';
 import {PoolOrderItem} from '../row/PoolOrderItem';
 import {DeductionClaimModal} from './DeductionClaimModal';
@@ -36,6 +36,7 @@ const EMPTY = '当前地区暂无补贴单，请先去接其他订单吧~';
 /** Seconds that must pass before the list is loaded again without a reason. */
 const REST = 5;
 const nothing = {ok: true, data: {order_list: []}, msg: '', status: '1', result: {}} satisfies Answer<PoolListData>;
+const rowsOf = (data: unknown) => ordersIn(data as PoolListData);
 const keyOfOrder = ({order_id}: PoolOrder) => order_id;
 
 /**
@@ -170,7 +171,7 @@ export default class ReceiveRebatePage extends Page<OrderPoolRoutes['ReceiveReba
         <PagedList
           ref={this.list}
           load={this._getData}
-          rows="order_list"
+          rows={rowsOf}
           // All of them come at once.
           size={Number.POSITIVE_INFINITY}
           keyOf={keyOfOrder}

@@ -2,13 +2,13 @@ import {act, render} from '@testing-library/react-native';
 import {createRef} from 'react';
 import {openApp} from '../../../../test/openApp';
 import {emit} from '../../../host/events';
-import {GoBack} from '../../../navigation';
+import {GoBack, PushToPage} from '../../../navigation';
 import {EventName_WaitOrderList_Refresh} from '../events';
-import {progressOf} from './RebateRedPacketHeader';
-import {sumOf} from './RedPacketClaimedModal';
 import {GrabSuccessModal} from './practice/GrabSuccessModal';
 import {OrderExpiryCountdown} from './practice/OrderExpiryCountdown';
 import {TimedGrabAnimation} from './practice/TimedGrabAnimation';
+import {progressOf} from './RebateRedPacketHeader';
+import {sumOf} from './RedPacketClaimedModal';
 
 type App = Awaited<ReturnType<typeof openApp>>;
 type World = App['world'];
@@ -77,7 +77,6 @@ test('the list is asked for when there is a place to look around, and not twice 
   jest.spyOn(app.platform, 'answer');
   const questions = () => asked(app.platform.answer, 'ordlist_list').filter(({is_rebate}) => is_rebate === '1');
   const open = async (params: object) => {
-    const {PushToPage} = jest.requireActual('../../../navigation');
     await act(async () => PushToPage('ReceiveRebatePage', {...params, isNotSingle: true}));
     await app.wait(1);
   };

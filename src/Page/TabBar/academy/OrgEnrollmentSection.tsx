@@ -64,21 +64,23 @@ const EnrollmentRow = ({data, isFirst, onEnd}: RowProps) => {
         <Text numberOfLines={1} style={[fs_14, fw_m, c_3]}>
           {data.recruit_title ?? ''}
         </Text>
-        <View style={[flexRow, aCenter, gap_8]}>
-          {!!label && <Text style={styles.stage}>{label}</Text>}
-          <Text style={[fs_12, c_6]}>{Number(data.apply_num) || 0}人已报名</Text>
-        </View>
         <View style={[flexRow, aCenter, between, gap_8]}>
-          {isThanCurrentTime(end) ? (
-            <Text numberOfLines={1} style={[fs_12, c_9, {flexShrink: 1}]}>
-              <EndTimeCountdown data={end} callback={onEnd} />
-              {text}
-            </Text>
-          ) : (
-            <Text style={[fs_12, c_9]}>{data.apply_duration ?? '已结课'}</Text>
-          )}
+          <View style={[flexRow, aCenter, gap_8]}>
+            {!!label && <Text style={styles.stage}>{label}</Text>}
+            <Text style={[fs_12, c_6]}>{Number(data.apply_num) || 0}人已报名</Text>
+          </View>
           <RecruitPrice data={data} />
         </View>
+        <Text numberOfLines={1} style={[fs_12, c_9]}>
+          {isThanCurrentTime(end) ? (
+            <>
+              <EndTimeCountdown data={end} callback={onEnd} />
+              {text}
+            </>
+          ) : (
+            (data.apply_duration ?? '已结课')
+          )}
+        </Text>
       </View>
     </Touch>
   );

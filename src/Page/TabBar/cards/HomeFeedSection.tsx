@@ -168,7 +168,7 @@ export class HomeFeedSection extends Living<{userType?: UserType}, State> {
       <>
         {isLegacy && <LegacyTitle title="花商圈" onPress={openAll} />}
         <HomeSection title={isLegacy ? '' : '花商圈'} onMore={openAll}>
-          <View style={styles.topics}>
+          <View style={[styles.topics, isLegacy && styles.first]}>
             <HomeTopicBar ref={this.topicView} />
           </View>
           <CardStrip onMore={openAll} moreText="更多动态">
@@ -185,6 +185,7 @@ export class HomeFeedSection extends Living<{userType?: UserType}, State> {
 const CARD = px2dp(110);
 const styles = StyleSheet.create({
   topics: {marginHorizontal: -12, marginBottom: 10},
+  first: {marginTop: -12},
   card: {...bgc_w, width: CARD, borderRadius: 8, borderWidth: 0.5, borderColor: colorLine, overflow: 'hidden'},
   picture: {height: px2dp(120)},
   thumbs: {position: 'absolute', left: 0, bottom: 0, padding: 3, borderTopRightRadius: 6, backgroundColor: colorW},

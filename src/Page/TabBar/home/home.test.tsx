@@ -10,6 +10,7 @@ import {AdvType} from '../../../services/adverts';
 import {store} from '../../../store';
 import {changeUserType} from '../../../store/zqData';
 import {getTodayDate} from '../../../util';
+import {EventName_LocationSuccessListener} from './events';
 import {openMenuEntry} from './menu/openMenuEntry';
 import type {HomeRecord} from './records';
 
@@ -83,28 +84,25 @@ test('the home follows another identity, a logout and the next member at once', 
   ]);
   app.host.logIn(people.secondShop.member);
   await app.wait(1);
-  expect([shows(app, '北岸雏菊花房'), shows(app, '立即登录')]).toEqual([true, false]);
+  expect([shows(app, '开通Nookery'), shows(app, '立即登录')]).toEqual([true, false]);
 });
 
 describe('pop-ups', () => {
   const advert = {adv_id: '9', adv_title: '节日活动', adv_pic: 'x', adv_pic_url: '', act: '3008'};
   const expiring = {stores: '外卖平台', soon_expire_count: 2, expire_count: 1};
-  const openWith = (home: object, as: 'receiver' | 'older' = 'receiver', identities?: string[]) =>
-    openApp({
-      as,
-      world(world) {
-        world.home = home;
-        const member = world.members.find(({member_id}) => member_id === people[as].member)!;
-        if (identities) member.identities = identities;
-      },
-    });
   const refresh = async (app: App) => {
     emit('EventName_LoginStatusListener', true);
     await app.wait(1);
   };
 
   test('one at a time, in their order, and each not again that day', async () => {
-    const app = await openWith({windowAdv: [advert], three_store_expire: expiring}, 'receiver', []);
+    const app = await openApp({
+      as: 'receiver',
+      world(world) {
+        world.home = {windowAdv: [advert], three_store_expire: expiring};
+        world.members.find(({member_id}) => member_id === people.receiver.member)!.identities = [];
+      },
+    });
     await app.wait(2);
     expect([shows(app, '节日活动'), shows(app, '身份未设置')]).toEqual([true, false]);
     await refresh(app);
@@ -124,7 +122,9 @@ describe('pop-ups', () => {
   });
 
   test('none over another tab or screen, and an open one goes with its tab', async () => {
-    const app = await openWith({show_deduction_modal: '1', deduction_amount: '12.50'});
+    const app = await openApp({as: 'receiver'});
+    await app.wait(1);
+    app.world.home = {show_deduction_modal: '1', deduction_amount: '12.50'};
     await app.press('我的');
     await refresh(app);
     expect(shows(app, '花材抵扣金待使用')).toBe(false);
@@ -142,19 +142,17 @@ describe('pop-ups', () => {
   });
 });
 
-test('nearby material: four of it, with its distance; a city chosen in the mall stays chosen', async () => {
+test('nearby material follows the phone, until a city is chosen in the mall', async () => {
   const app = await openApp({as: 'receiver'});
   await app.wait(2);
-  expect(shows(app, /^\d+\.\d\dkm$/)).toBe(true);
-  const goods = () => app.screen.queryAllByText(/^(闲置|批发)$/).length;
-  expect(goods()).toBe(4);
+  expect([app.screen.queryAllByText(/^(闲置|批发)$/).length, shows(app, /^\d+\.\d\dkm$/)]).toEqual([4, true]);
+  expect(shows(app, '卡罗拉红玫瑰')).toBe(false);
   const kunming = {longitude: '102.80', latitude: '24.88', city: '昆明市', street: '花城路'};
   await act(async () => emit(EventName_Hc_SameCity_LocalChange, kunming));
+  await app.sees('卡罗拉红玫瑰');
+  emit(EventName_LocationSuccessListener, {longitude: '120.13', latitude: '30.25'});
   await app.wait(1);
-  const there = goods();
-  emit('EventName_LocationSuccessListener', {longitude: '120.13', latitude: '30.25'});
-  await app.wait(1);
-  expect([goods(), shows(app, '花城路') || there === 0]).toEqual([there, true]);
+  expect([shows(app, '花城路'), shows(app, '卡罗拉红玫瑰')]).toEqual([true, true]);
 });
 
 test('at most four flowers are compared, and leaving the sheet keeps the choice before', async () => {

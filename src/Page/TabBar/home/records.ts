@@ -39,5 +39,6 @@ export interface SectionProps {
   isLoading?: boolean;
 }
 
-/** A list of the server's; anything else counts as empty. */
-export const listOf = <T>(value: T[] | null | undefined): T[] => (Array.isArray(value) ? value : []);
+/** The records of a list of the server's; anything else counts as none. */
+export const listOf = <T>(value: T[] | null | undefined): T[] =>
+  Array.isArray(value) ? value.filter(row => row && typeof row === 'object') : [];

@@ -286,7 +286,11 @@ class HomePage extends Page<object, State, Props> {
           </ScrollView>
         </PullArea>
         <LegacyQuickEntryBar ref={this.pinned} isTop colour={colours[0]} />
-        <BackToTopButton ref={this.toTop} callback={() => this.scroll.current?.scrollTo({y: 0, animated: true})} />
+        <BackToTopButton
+          ref={this.toTop}
+          style={{bottom: 30}}
+          callback={() => this.scroll.current?.scrollTo({y: 0, animated: true})}
+        />
         <LoginPromptBar />
         <LegacyFloatingIcon
           data={homeAdvData}

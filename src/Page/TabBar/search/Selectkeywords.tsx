@@ -1,14 +1,14 @@
 import {ChevronDown, ChevronUp, Search, Trash2, X} from 'lucide-react-native';
 import {createRef} from 'react';
-import {Image, ScrollView, StyleSheet, Text, type TextInput, View} from 'react-native';
+import {ScrollView, StyleSheet, Text, type TextInput, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
+import {Gradient} from '../../../Component/Gradient';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {Touch} from '../../../Component/Touch';
 import {memberId} from '../../../globals';
 import {AppPMType} from '../../../host/HostApi';
-import {imageUrl} from '../../../host/images';
 import {LocalStorage} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast, WaitToDo} from '../../../host/toast';
@@ -26,7 +26,6 @@ import {
   color6,
   color9,
   colorClear,
-  fill,
   flex1,
   flexRow,
   flexWrap,
@@ -203,15 +202,10 @@ export default class Selectkeywords extends Page<TabBarRoutes['Selectkeywords'],
   private drawHot() {
     if (!this.state.list.length) return null;
     return (
-      <View style={styles.hotBlock}>
-        <Image
-          source={{uri: imageUrl('zq_selectKeyWords/back.png')}}
-          resizeMode="cover"
-          style={[fill, styles.hotBack]}
-        />
+      <Gradient colors={['#FFEDEA', '#FFFFFF']} angle={180} style={styles.hotBlock}>
         <Text style={[fs_16, fw_b, c_3, styles.hotTitle]}>热门搜索</Text>
         {this.state.list.map(this._renderHotSearchItem)}
-      </View>
+      </Gradient>
     );
   }
 
@@ -279,8 +273,7 @@ const styles = StyleSheet.create({
   action: {minHeight: 40, justifyContent: 'center'},
   trash: {width: 40, height: 40, marginRight: -10},
   chip: {height: 34, maxWidth: '100%', paddingHorizontal: 14, gap: 4, borderRadius: 17, backgroundColor: '#F4F5F7'},
-  hotBlock: {marginTop: 20, borderRadius: 12, paddingHorizontal: 16, paddingVertical: 10, backgroundColor: '#FFF6F4'},
-  hotBack: {borderRadius: 12, opacity: 0.5},
+  hotBlock: {marginTop: 20, borderRadius: 12, paddingHorizontal: 16, paddingVertical: 10},
   hotTitle: {lineHeight: 34},
   hot: {minHeight: 44},
   place: {width: 20, textAlign: 'center', fontStyle: 'italic'},

@@ -21,7 +21,7 @@ export class UseDeductionModal extends Component<{onClosed?: () => void}> {
       <CommonAlertModal
         ref={this.alert}
         title="花材抵扣金待使用"
-        topImageUrl={imageUrl('zq_home/home_coupon.png')}
+        topImageUrl={imageUrl('zq_home/ZqHome_Coupon.png')}
         topImageStyle={{width: 72, height: 72}}
         okText="去使用"
         cancelText="以后再说"

@@ -161,6 +161,6 @@ const styles = StyleSheet.create({
   pages: {height: 166},
   page: {rowGap: 10},
   cell: {width: '48.5%', height: 78},
-  picture: {width: 72, height: 78, borderRadius: 5, backgroundColor: '#F2F2F4'},
+  picture: {width: 64, height: 78, borderRadius: 5, backgroundColor: '#F2F2F4'},
   avatar: {width: 14, height: 14, borderRadius: 7, backgroundColor: '#F2F2F4'},
 });

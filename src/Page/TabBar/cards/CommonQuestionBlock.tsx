@@ -1,0 +1,72 @@
+import {StyleSheet, Text} from 'react-native';
+import {ask} from '../../../api/ask';
+import {Living} from '../../../Component/Living';
+import {Touch} from '../../../Component/Touch';
+import {NewUserType} from '../../../model/newUserType';
+import {WebViewType} from '../../../model/webPage';
+import {PushToPage} from '../../../navigation';
+import {c_3, colorLine, fs_14, fw_m} from '../../../style';
+import {getArticleUrlById} from '../../../webProjects';
+import {HomeSection} from '../home/HomeSection';
+import {listOf} from '../home/records';
+
+interface Article {
+  article_id?: string | number;
+  article_title?: string;
+}
+/** The groups of questions by who asks them. */
+const groups: Partial<Record<NewUserType, number>> = {
+  [NewUserType.Receiver]: 5,
+  [NewUserType.Releaser]: 6,
+  [NewUserType.Supplier]: 7,
+};
+const OTHERS = 4;
+
+/** What beginners of a role ask most; nothing while there are no answers. */
+export class CommonQuestionBlock extends Living<{type?: NewUserType}, {list: Article[]}> {
+  state = {list: [] as Article[]};
+
+  async componentDidMount() {
+    const {type} = this.props;
+    const ac_id = (type && groups[type]) ?? OTHERS;
+    const {ok, data} = await this.latest('list', ask<Article[]>('article_beginner_guide_article_list', {ac_id}));
+    if (ok) this.setState({list: listOf(data)});
+  }
+
+  private open = ({article_id = ''}: Article) =>
+    PushToPage('WebViewPage', {
+      url: `${getArticleUrlById(article_id)}?visitor=app&show_back=1&is_app=1`,
+      type: WebViewType.Type_ShowStatusBar,
+    });
+
+  render() {
+    const {list} = this.state;
+    return (
+      <HomeSection
+        title="常见问题"
+        more="查看更多"
+        onMore={() => PushToPage('CommonQuestion')}
+        isEmpty={!list.length}
+        style={styles.card}
+      >
+        {list.map((article, index) => (
+          <Touch
+            key={article.article_id ?? index}
+            onPress={() => this.open(article)}
+            style={[styles.row, index > 0 && styles.divided]}
+          >
+            <Text numberOfLines={1} style={[fs_14, fw_m, c_3]}>
+              {article.article_title ?? ''}
+            </Text>
+          </Touch>
+        ))}
+      </HomeSection>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  card: {marginHorizontal: 15, marginTop: 15, paddingHorizontal: 20},
+  row: {paddingVertical: 14},
+  divided: {borderTopWidth: 0.5, borderTopColor: colorLine},
+});

@@ -1,0 +1,2 @@
+// What other areas use of the homes.
+export {CommonQuestionBlock} from './cards/CommonQuestionBlock';

@@ -1,0 +1,60 @@
+import {Component, createRef} from 'react';
+import {CommonAlertModal} from '../../../Component/CommonAlertModal';
+import {NativeApi} from '../../../host/NativeApi';
+import {NewUserType} from '../../../model/newUserType';
+import {PushToPage} from '../../../navigation';
+import {store} from '../../../store';
+import {colorHcTheme} from '../../../style';
+import {PublishDialog} from './PublishDialog';
+import {RoleEntries, type RoleEntry} from './RoleEntries';
+
+const FEED = 'NewPublishDynamicPage';
+const entries: RoleEntry[] = [
+  {name: '发布商品', title: '发布您的商品到Zinquo商城', img: 'zq_img/new_icon1.png', page: 'HcSSelectGoodsPage'},
+  {
+    name: '发布团购',
+    title: '发布您的团购，可邀请他人帮您售卖',
+    img: 'zq_img/new_icon2.png',
+    page: 'HcSCreatGroupPage',
+  },
+  {name: '创建优惠券', title: '使用优惠券更能促进客户下单', img: 'zq_img/new_icon3.png', page: 'HcSCouponAddPage'},
+  {name: '发布花商圈', title: '分享商品售卖信息到花商圈，吸引更多客户', img: 'zq_img/new_icon4.png', page: FEED},
+];
+
+/** What a wholesaler publishes, behind the middle button of the tabs. */
+export class SupplierHomeDialog extends Component {
+  private frame = createRef<PublishDialog>();
+  private alert = createRef<CommonAlertModal>();
+
+  _show = () => this.frame.current?._show();
+  _hide = () => this.frame.current?._hide();
+  _back = () => this.frame.current?._back() ?? false;
+
+  private open = ({page}: RoleEntry) => {
+    if (page === FEED) return PushToPage(page);
+    // As it stands at the tap: the record may have come while the dialog was open.
+    const {loginState, loadSupplierEnd, supplierInfo} = store.getState().zqData;
+    if (!loginState) return NativeApi.getLoginfo();
+    if (!loadSupplierEnd) return;
+    const {supplier_id} = (supplierInfo.supplier_info ?? {}) as {supplier_id?: string | number};
+    if (supplier_id && String(supplier_id) !== '0') PushToPage(page);
+    else this.alert.current?._show();
+  };
+
+  render() {
+    return (
+      <>
+        <PublishDialog ref={this.frame}>
+          <RoleEntries entries={entries} open={this.open} />
+        </PublishDialog>
+        <CommonAlertModal
+          ref={this.alert}
+          contentText="请先认证成为批发商"
+          okText="去认证"
+          okTextColors={['#0BB852', colorHcTheme]}
+          okCallback={() => PushToPage('NewUserZoneStrategyPage', {type: NewUserType.Supplier})}
+        />
+      </>
+    );
+  }
+}

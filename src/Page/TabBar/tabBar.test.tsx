@@ -1,0 +1,107 @@
+import {act} from '@testing-library/react-native';
+import {openApp, settle} from '../../../test/openApp';
+import {Showing, setAppConfigData} from '../../globals';
+import {EventName_OPEN_NEW_USER_GUIDE, emit} from '../../host/events';
+import {LocalStorage} from '../../host/LocalStorage';
+import {HomeJumpAdv_CacheKey} from '../../host/storageKeys';
+import {store} from '../../store';
+import {changeUserType} from '../../store/zqData';
+import {GrowerCategoryClickStats} from './launch/GrowerCategoryClickStats';
+
+const advert = {adv_id: '984', ikey: '3008', imgUrl: 'x', title: '花材节'};
+const startWithAdvert = async () => {
+  Showing.HomePageCanGetAdv = false;
+  setAppConfigData({});
+  return openApp({
+    as: 'receiver',
+    world(world) {
+      world.configuration = {launch_adv: advert};
+      world.home = {show_deduction_modal: '1', deduction_amount: '5.00'};
+    },
+  });
+};
+
+test('the home waits with its pop-ups until the launch advert has gone by itself', async () => {
+  const app = await startWithAdvert();
+  await app.sees(/^跳过\d/);
+  await app.wait(6);
+  await app.seesNot('花材抵扣金待使用');
+  await app.wait(3);
+  await app.seesNot(/^跳过/);
+  await app.sees('花材抵扣金待使用');
+});
+
+test('a tap on the launch advert opens it, and no pop-up follows', async () => {
+  const app = await startWithAdvert();
+  await app.press('花材节');
+  expect(app.route).toBe('RankMainPage');
+  expect(await LocalStorage.get(HomeJumpAdv_CacheKey)).toMatchObject({adv_id: '984'});
+  await app.wait(1);
+  await app.seesNot('花材抵扣金待使用');
+});
+
+test('the publish dialog asks visitors to log in, and closes on the way to a tab', async () => {
+  const app = await openApp();
+  await app.wait(1);
+  await app.press('发布');
+  await app.wait(1);
+  await app.press('提反馈');
+  expect(app.route).toBe('TabBarPage');
+  await app.sees(/苔与云雀/);
+  app.host.logIn('10001');
+  await app.wait(1);
+  await app.press('提反馈');
+  expect(app.route).toBe('AddFeedbackPage');
+  await app.press('接订单');
+  await app.wait(1);
+  expect(app.route).toBe('TabBarPage');
+  await app.seesNot('提反馈');
+});
+
+test.each([
+  ['citySupplier', '批发卖花材', /同城店铺”/],
+  ['supplier', '卖同城花材', /商城店铺”/],
+] as const)('%s cannot sell beyond the mode of the shop', async (as, entry, reason) => {
+  const app = await openApp({as});
+  act(() => void store.dispatch(changeUserType('RECEIVE')));
+  await app.wait(1);
+  await app.press('发布');
+  await app.wait(1);
+  await app.press(entry);
+  await app.sees(reason);
+  expect(app.route).toBe('TabBarPage');
+});
+
+test('the guide comes once for each installation, and frees the screen when it is left', async () => {
+  const app = await openApp({as: 'older'});
+  await app.wait(1);
+  emit(EventName_OPEN_NEW_USER_GUIDE);
+  await app.wait(1);
+  expect(Showing.isHaveModalShow).toBe(true);
+  for (let step = 0; step < 3; step++) await app.press('下一步');
+  await app.wait(1);
+  await app.seesNot('下一步');
+  expect(Showing.isHaveModalShow).toBe(false);
+  emit(EventName_OPEN_NEW_USER_GUIDE);
+  await app.wait(1);
+  await app.seesNot('下一步');
+});
+
+test('taps on mall categories are counted, and none is lost while they are reported', async () => {
+  const app = await openApp({as: 'receiver'});
+  const stats = GrowerCategoryClickStats.getInstance();
+  for (const category of ['12', 12, '12', '7']) void stats._statisticsData(category);
+  await settle(10);
+  expect(await LocalStorage.get('StatisticsHcGrowerCate')).toEqual([
+    {cate_id: '12', nums: 3},
+    {cate_id: '7', nums: 1},
+  ]);
+  app.platform.weather.mode = 'failing';
+  void stats._commitData();
+  await app.wait(2);
+  app.platform.weather.mode = 'fine';
+  void stats._commitData();
+  void stats._statisticsData('7');
+  await app.wait(2);
+  expect(await LocalStorage.get('StatisticsHcGrowerCate')).toEqual([{cate_id: '7', nums: 1}]);
+});
