@@ -37,7 +37,8 @@ function rowsOf<Row>(data: unknown, where: PagedOptions<Row, unknown>['rows']): 
         : Array.isArray(data)
           ? data
           : (fieldOf(data, 'list') ?? fieldOf(data, 'data'));
-  return Array.isArray(found) ? found : [];
+  // Servers have been seen to send holes among the rows.
+  return Array.isArray(found) ? found.filter(row => typeof row === 'object' && row !== null) : [];
 }
 
 /**

@@ -5,6 +5,7 @@ import avatarDefaultBlue from './avatar_default_blue.png';
 import back from './back.png';
 import backWhite from './back_white.png';
 import emptyNetwork from './empty_network.png';
+import emptyOrg from './empty_org.png';
 import hyOrganizationDefaultAvatar from './hy_organization_default_avatar.png';
 import iconControlSlider from './icon_control_slider.png';
 import iconZhushiOrange from './icon_zhushi_orange.png';
@@ -64,6 +65,7 @@ export const localImageAssetMap: Record<string, ImageSourcePropType> = {
   'icon_control_slider.png': imageSource(iconControlSlider),
   'icon_zhushi_orange.png': imageSource(iconZhushiOrange),
   'empty_network.png': imageSource(emptyNetwork),
+  'empty_org.png': imageSource(emptyOrg),
   'tabbar_first_common.png': imageSource(tabbarFirstCommon),
   'tabbar_first_selected.png': imageSource(tabbarFirstSelected),
   'tabbar_second_common.png': imageSource(tabbarSecondCommon),

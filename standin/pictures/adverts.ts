@@ -1,6 +1,6 @@
 import {arrangement, recipeOf} from './arrangement';
 import {mix} from './colours';
-import {line} from './marks';
+import {line} from './lettering';
 import type {PictureName} from './name';
 import {PictureName as Name} from './name';
 import {Canvas, repeat, xml} from './svg';

@@ -1,5 +1,7 @@
+import {outline} from './icons';
+import type {SymbolName} from './meanings';
 import type {PictureName} from './name';
-import {Canvas, repeat} from './svg';
+import {Canvas, repeat, xml} from './svg';
 
 /** From the top of a background to its foot. */
 const shades = {
@@ -33,7 +35,7 @@ const table: [RegExp, width: number, height: number, shade: Shade, fades?: boole
   [/otherprovince/, 520, 310, 'red', true],
   [/not_quality_store/, 768, 760, 'gold', true],
   [/order_rule_top/, 620, 160, 'red'],
-  [/user_guide_bg/, 750, 58, 'red'],
+  [/user_guide_bg/, 750, 58, 'blush'],
   [/hc_order_bg/, 750, 260, 'green'],
   [/address_bg/, 702, 80, 'blush'],
   [/lowprice|order_examine/, 750, 64, 'gold'],
@@ -75,6 +77,15 @@ function drift(name: PictureName, width: number, height: number, canvas: Canvas)
     .join('')}</g>`;
 }
 
+/** Some heads of cards have nothing written over them, so they bear a sign. */
+const emblems: Record<string, SymbolName> = {
+  order_rule_top_bg: 'clipboard-check',
+  orderinvoicemanage_notice_bg: 'megaphone',
+  store_auth_coupon_header: 'party-popper',
+};
+const emblem = (symbol: SymbolName, x: number, y: number, r: number) =>
+  xml`<circle cx="${x}" cy="${y}" r="${r * 1.3}" fill="#fff" fill-opacity=".18"/><circle cx="${x}" cy="${y}" r="${r}" fill="#fff" fill-opacity=".92"/>${outline(symbol, '#f0383b', x - r * 0.6, y - r * 0.6, r * 1.2, 2)}`;
+
 /** Ground for page tops, cards and strips. */
 export function drawBackground(name: PictureName): string {
   const [, width, height, shade, fades] = table.find(([pattern]) => pattern.test(name.file)) ?? [
@@ -85,12 +96,13 @@ export function drawBackground(name: PictureName): string {
     true,
   ];
   const canvas = new Canvas(width, height, true);
+  const sign = Object.hasOwn(emblems, name.file) && emblems[name.file];
   const [top, middle, foot] = shades[shade];
   const fill = canvas.linear(
     fades ? [top, `${middle} 50%`, `${foot} 78%`, `${foot}00`] : [top, middle],
     fades ? 90 : 40,
   );
   return canvas.finish(
-    `<rect width="${width}" height="${height}" fill="${fill}"/>${drift(name, width, height * (fades ? 0.7 : 1), canvas)}`,
+    `<rect width="${width}" height="${height}" fill="${fill}"/>${drift(name, width, height * (fades ? 0.7 : 1), canvas)}${sign ? emblem(sign, width / 2, height / 2, height * 0.3) : ''}`,
   );
 }

@@ -1,11 +1,11 @@
 import {arrangement, bow, recipeOf} from './arrangement';
 import {mix, tints} from './colours';
-import {line} from './marks';
+import {line} from './lettering';
 import {PictureName} from './name';
 import {Canvas, repeat, xml} from './svg';
 
 /** The five petals of the app's sign, about 100 wide. */
-const sign = (paint: string) =>
+export const sign = (paint: string) =>
   `<g ${paint}>${repeat(5, i => `<path d="M0-5C-22-16-25-43 0-49 25-43 22-16 0-5Z" transform="rotate(${i * 72})"/>`)}</g>`;
 
 export function drawLogo(name: PictureName): string {

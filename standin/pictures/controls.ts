@@ -1,4 +1,5 @@
 import {inkOf, lineIcon, outline} from './icons';
+import {line} from './lettering';
 import type {SymbolName} from './meanings';
 import type {PictureName} from './name';
 import {Canvas, xml} from './svg';
@@ -27,10 +28,12 @@ const arrow =
     lineIcon(`chevron-${to}`, inkOf(name, usual), 2.2);
 
 /** The solid triangle of rising and falling figures. */
-const triangle = (turn: number) => () =>
-  new Canvas(48, 48).finish(
-    `<path d="M24 10 41 35Q42 38 38 38H10Q6 38 7 35Z" fill="#FB3C3F" transform="rotate(${turn} 24 24)"/>`,
-  );
+const triangle =
+  (turn: number, ink = '#FB3C3F') =>
+  () =>
+    new Canvas(48, 48).finish(
+      `<path d="M24 10 41 35Q42 38 38 38H10Q6 38 7 35Z" fill="${ink}" transform="rotate(${turn} 24 24)"/>`,
+    );
 
 /** The cross under a card, on a darkened screen. */
 const closeBelow = () =>
@@ -40,7 +43,7 @@ const closeBelow = () =>
 
 const toTop = () =>
   new Canvas(186, 186).finish(
-    `<circle cx="93" cy="97" r="80" fill="#000" fill-opacity=".08"/><circle cx="93" cy="93" r="78" fill="#fff"/>${outline('arrow-up-to-line', '#666', 54, 50, 78, 1.8)}`,
+    `<circle cx="93" cy="97" r="80" fill="#000" fill-opacity=".08"/><circle cx="93" cy="93" r="78" fill="#fff"/>${outline('arrow-up', '#555', 51, 51, 84, 2)}`,
   );
 
 const playButton = () =>
@@ -56,6 +59,20 @@ const sliderThumb = () =>
 const asterisk = () =>
   new Canvas(48, 48).finish(
     '<path d="M24 7V41M9 15.5 39 32.5M39 15.5 9 32.5" stroke="#a3a3a3" stroke-width="5.5" stroke-linecap="round"/>',
+  );
+
+/** The place for a picture that a form still lacks, and what it shall show. */
+const slot = (text: string) => () => {
+  const canvas = new Canvas(320, 240);
+  return canvas.finish(
+    `<rect x="3" y="3" width="314" height="234" rx="18" fill="#fff7f5" stroke="#f0a79d" stroke-width="4" stroke-dasharray="14 10"/>${outline('camera', '#f0776a', 120, 44, 80, 1.6)}${line(text, 160, 182, 32, 280, 'text-anchor="middle" fill="#a3645c"')}`,
+  );
+};
+
+/** A hand that taps, pointing up. */
+const tappingHand = () =>
+  new Canvas(160, 160).finish(
+    `<g><animateTransform attributeName="transform" type="translate" values="0 0;0 -14;0 0" dur=".9s" repeatCount="indefinite"/>${outline('pointer', '#f0383b', 26, 30, 112, 1.6, '#ffffff')}</g>`,
   );
 
 /** The white curve beside the open tab of the order pool, and the smile under its title. */
@@ -91,14 +108,16 @@ const roundFoot = () =>
 
 /** The small parts that every form has; the first match holds. */
 const controls: [RegExp, (name: PictureName) => string | undefined][] = [
-  [/switch_on/, name => toggle(name, true)],
-  [/switch_off/, name => toggle(name, false)],
+  [/switch_on|placeorder_open/, name => toggle(name, true)],
+  [/switch_off|placeorder_close/, name => toggle(name, false)],
   [/tabbar_left$/, tabCurve(false)],
   [/tabbar_right$/, tabCurve(true)],
   [/tabbar_select$/, tabSmile],
   [/icon_help_\w+_select/, () => undefined],
   [/un_?select|no_?select|select_(no\b|disable)|dis_?selcet|no_choose|noxuan|_hui$|unchecked/, ring],
   [/check_(default|gray)|(sel|btn|area)_normal/, ring],
+  [/^knowledge_disagree$|^zq_cv_progress_normal$/, ring],
+  [/^(knowledge_agree|zq_cv_progress_finish|submit_success(_green)?|step_one)$/, name => disc(themeOf(name), 'check')],
   [/^istype$|area_selected/, name => lineIcon('check', themeOf(name), 2.6)],
   [/(^|_)select(ed)?$|select_yes|selcet|choosed|xuanze|redi$|sel_active/, name => disc(themeOf(name), 'check')],
   [/check(ed|_select|_active)/, name => disc(themeOf(name), 'check')],
@@ -106,12 +125,13 @@ const controls: [RegExp, (name: PictureName) => string | undefined][] = [
   [/image_(remove|delete)|photo_close|circle_close|close_circle/, () => disc('#8a8a8a', 'x')],
   [/close_eye|eye_close/, name => lineIcon('eye-off', inkOf(name, '#666666'))],
   [/push_exit|(newcomer|us|honest|prompt|tiktok)_close/, closeBelow],
-  [/placeorder_close|up_?arrow|arrow_up|isup|packup/, arrow('up')],
-  [/placeorder_open|down_?arrow|arrow_down|isdown|other_down|^down$/, arrow('down')],
+  [/print_history_fold|up_?arrow|arrow_up|isup|packup/, arrow('up')],
+  [/down_?arrow|arrow_down|isdown|other_down|^down$/, arrow('down')],
   [/close|clsoe|chacha/, name => lineIcon('x', inkOf(name, '#8c8c8c'), 2.2)],
   [/statistic_up/, triangle(0)],
-  [/statistic_down|sort_down/, triangle(180)],
-  [/back_top|go_top/, toTop],
+  [/statistic_down/, triangle(180)],
+  [/sort_down/, triangle(180, '#a3a3a3')],
+  [/back_top|go_top|^istop$/, toTop],
   [/right_arrow/, arrow('right', '#bfbfbf')],
   [/arrow|^more$|home_more|icon_next|small_icon|icon_more|detail_more/, arrow('right')],
   [/(^|_)(back|return)(_white)?$/, arrow('left', '#333333')],
@@ -120,12 +140,16 @@ const controls: [RegExp, (name: PictureName) => string | undefined][] = [
   [/control_shrink/, () => lineIcon('minimize', '#ffffff')],
   [/control_play/, () => lineIcon('play', '#ffffff', 2, '#ffffff')],
   [/control_pause/, () => lineIcon('pause', '#ffffff', 2, '#ffffff')],
-  [/video_play|^play$|join_play/, playButton],
+  [/video_play|^play$|join_play|^video_img$|^printer_video$/, playButton],
   [/photos_take/, () => lineIcon('camera', '#666666', 1.6)],
   [/must_icon/, asterisk],
   [/^disk$/, dial],
   [/^pointer$/, pointer],
   [/icon_flag/, flag],
+  [/sign_icon_up_img1$/, slot('店铺远景')],
+  [/sign_icon_up_img2$/, slot('店铺近景')],
+  [/sign_icon_up_img3$/, slot('店内环境')],
+  [/step_click_anime$/, tappingHand],
   [/bottom_redius/, roundFoot],
 ];
 

@@ -1,6 +1,6 @@
 import {backdrop} from './arrangement';
 import {outline, tileInto} from './icons';
-import {line} from './marks';
+import {line} from './lettering';
 import {meaningOf, type SymbolName, tones} from './meanings';
 import type {PictureName} from './name';
 import {Canvas, repeat, xml} from './svg';
@@ -68,6 +68,114 @@ export function drawRoleGuide(name: PictureName): string {
   return canvas.finish(
     xml`${stepCard(canvas, {symbol, title, text: [first, second]}, 480)}<rect x="256" y="1040" width="238" height="88" rx="44" fill="${canvas.linear(['#ff7a5c', '#f0383b'], 0)}"/>${line('下一步', 375, 1096, 34, 200, 'text-anchor="middle" font-weight="700" fill="#fff"')}${outline('x', '#fff', cross, 90, 58)}`,
   );
+}
+
+/**
+ * After a shop has unlocked everything: five pages over its darkened screen. The button lies where the screen expects
+ * the tap, at 375 × 812 at left 242, 100 × 45.
+ */
+const unlocked: [top: number, Step][] = [
+  [585, {symbol: 'clipboard-list', title: '接单大厅已解锁', text: ['附近花店的订单', '都可以直接抢']}],
+  [260, {symbol: 'truck', title: '订单在这里配送', text: ['接到的订单按时间排好', '送达后货款自动到账']}],
+  [260, {symbol: 'wallet', title: '收入一目了然', text: ['余额、提现和账单', '都在“我的”里']}],
+  [260, {symbol: 'shopping-cart', title: '花材也能在这里买', text: ['产地直发，当天下单', '明早到店']}],
+  [157, {symbol: 'headset', title: '有问题随时找我们', text: ['官方客服每天在线', '祝您生意兴隆']}],
+];
+
+function drawUnlocked(at: number): string {
+  const canvas = new Canvas(750, 1624, true);
+  const [top, step] = unlocked[at] ?? unlocked[0];
+  const last = at === unlocked.length - 1;
+  return canvas.finish(
+    xml`<rect width="750" height="1624" fill="#000" fill-opacity=".62"/>${stepCard(canvas, step, top > 400 ? top * 2 - 500 : top * 2 + 130)}<rect x="484" y="${top * 2}" width="200" height="90" rx="45" fill="${canvas.linear(['#ff7a5c', '#f0383b'], 0)}"/>${line(last ? '完成' : '下一步', 584, top * 2 + 57, 34, 180, 'text-anchor="middle" font-weight="700" fill="#fff"')}`,
+  );
+}
+
+/** Numbered steps below each other, for pages that are one long picture. */
+function steps(height: number, title: string, rows: [SymbolName, string, string][]): string {
+  const canvas = new Canvas(750, height);
+  const room = (height - 130) / rows.length;
+  return canvas.finish(
+    xml`<rect width="750" height="${height}" fill="${canvas.linear(['#ffe3dc', '#fff7f5 40%', '#fff7f5'])}"/>${line(title, 375, 84, 44, 640, 'text-anchor="middle" font-weight="800" fill="#d92c39"')}${rows.map(
+      ([symbol, name, text], i) => {
+        const y = 118 + i * room;
+        const tone = Object.values(tones)[(i * 3) % 8];
+        return xml`<rect x="30" y="${y}" width="690" height="${room - 18}" rx="24" fill="#fff"/><g transform="translate(62 ${y + (room - 18) / 2 - 48}) scale(.8)">${tileInto(canvas, symbol, tone)}</g>${line(`${i + 1}. ${name}`, 190, y + (room - 18) / 2 - 6, 34, 500, 'font-weight="700" fill="#333"')}${line(text, 190, y + (room - 18) / 2 + 38, 27, 500, 'fill="#8a817c"')}`;
+      },
+    )}`,
+  );
+}
+
+/** Rows of a name and what it means, as a picture. */
+function table(height: number, rows: [string, string][]): string {
+  const canvas = new Canvas(586, height);
+  const step = height / rows.length;
+  return canvas.finish(
+    xml`<rect x="1" y="1" width="584" height="${height - 2}" rx="14" fill="#fff" stroke="#d5eadf" stroke-width="2"/><path d="M1 ${step}V15A14 14 0 0 1 15 1H571a14 14 0 0 1 14 14V${step}Z" fill="#e3f5ec"/><path d="M196 1V${height - 1}${rows.slice(1).map((_, i) => xml`M1 ${(i + 1) * step}H585`)}" stroke="#d5eadf" stroke-width="2"/>${rows.map(
+      ([name, text], i) => {
+        const y = (i + 0.5) * step + 9;
+        return (
+          line(name, 98, y, 26, 180, `text-anchor="middle" ${i ? '' : 'font-weight="700" '}fill="#2c6b50"`) +
+          line(text, 390, y, 26, 370, `text-anchor="middle" ${i ? '' : 'font-weight="700" '}fill="#444"`)
+        );
+      },
+    )}`,
+  );
+}
+
+const explained: Record<string, () => string> = {
+  aiplaceorderdescpage_ai_desc_new_1: () =>
+    steps(390, '快速拍照下单', [['camera', '拍一张面单或聊天截图', '地址、电话、花材自动填好']]),
+  aiplaceorderdescpage_ai_desc_new_2: () =>
+    steps(526, '三十秒下好一单', [
+      ['scan-text', '识别文字', '支持图片和粘贴文字'],
+      ['clipboard-check', '核对信息', '收花人、时间、贺卡一次看清'],
+    ]),
+  aiplaceorderdescpage_ai_desc_new_3: () =>
+    steps(710, '拍清楚，认得准', [
+      ['sun', '光线明亮', '避免反光和阴影'],
+      ['crosshair', '文字端正', '四边都在画面里'],
+      ['store', '选好花店', '附近花店马上接单'],
+    ]),
+  newcardlist_zfbts: () =>
+    steps(1186, '如何查看支付宝账号', [
+      ['user-round', '打开“我的”', '在支付应用右下角'],
+      ['settings', '进入设置', '点击右上角的齿轮'],
+      ['id-card', '查看账号', '账号是手机号或邮箱'],
+      ['copy', '复制并填写', '姓名要与实名认证一致'],
+    ]),
+  hy_uploadlesson_price_desc: () =>
+    table(238, [
+      ['课程类型', '谁可以看'],
+      ['免费', '所有花友'],
+      ['付费', '购买课程的花友'],
+      ['VIP', '学院会员免费看'],
+    ]),
+  hy_chart_reference_price: () =>
+    table(508, [
+      ['课程时长', '参考价格'],
+      ['5 分钟内', '免费或 1 至 9 元'],
+      ['5 至 15 分钟', '9 至 29 元'],
+      ['15 至 30 分钟', '29 至 59 元'],
+      ['30 至 60 分钟', '59 至 129 元'],
+      ['系列课程', '199 元起'],
+    ]),
+};
+
+/** The address bar of a browser: the first step of looking up a company. */
+function addressBar(text: string): string {
+  const canvas = new Canvas(690, 106);
+  return canvas.finish(
+    xml`<rect width="690" height="106" rx="18" fill="#eef2f7"/><rect x="22" y="22" width="646" height="62" rx="31" fill="#fff"/>${outline('search', '#8a97a8', 44, 37, 32)}${line(text, 92, 64, 29, 540, 'fill="#3f4a58"')}`,
+  );
+}
+
+/** Pictures that explain something step by step; undefined for every other name. */
+export function drawExplained({file, path}: PictureName): string | undefined {
+  if (Object.hasOwn(explained, file)) return explained[file]();
+  const page = /^auth_complete_step_(\d)$/.exec(file)?.[1];
+  if (page) return drawUnlocked(Number(page) - 1);
+  return /authentication\/step_one$/.test(path) ? addressBar('国家企业信息公示系统') : undefined;
 }
 
 /** A page that explains one step: a screen in small with the place to press. */

@@ -1,3 +1,4 @@
+import {givenInks, givenTiles} from './given';
 import {meaningOf, type SymbolName, tones} from './meanings';
 import type {PictureName} from './name';
 import {Canvas, escapeText, xml} from './svg';
@@ -41,48 +42,23 @@ export function tileIcon(symbol: SymbolName, tone: readonly [string, string]): s
   return canvas.finish(tileInto(canvas, symbol, tone));
 }
 
-/** Pictures whose names do not say what they show, and those whose colour the screen around them sets. */
-const given: Record<string, [SymbolName, keyof typeof tones]> = {
-  apphomedialog_receiveorder: ['clipboard-check', 'blue'],
-  apphomedialog_buyflower: ['flower', 'green'],
-  apphomedialog_zuriv: ['graduation-cap', 'orange'],
-  apphomedialog_saas: ['store', 'pink'],
-  apphomedialog_other: ['layout-grid', 'teal'],
-  home_follow_wechat: ['message-circle-more', 'green'],
-  new_icon1: ['package', 'green'],
-  new_icon2: ['users-round', 'orange'],
-  new_icon3: ['ticket-percent', 'red'],
-  new_icon4: ['newspaper', 'blue'],
-  new_custom_icon1: ['map-pin', 'red'],
-  new_custom_icon2: ['gift', 'orange'],
-  new_custom_icon3: ['rocket', 'blue'],
-  take_order_icon1: ['store', 'orange'],
-  take_order_icon2: ['user-round-check', 'teal'],
-  take_order_icon3: ['file-text', 'blue'],
-  vip_limit_1: ['crown', 'amber'],
-  vip_limit_2: ['rocket', 'orange'],
-  vip_limit_3: ['japanese-yen', 'red'],
-  vip_limit_4: ['headset', 'teal'],
-  vip_limit_5: ['trophy', 'amber'],
-  vip_limit_6: ['gift', 'pink'],
-  hy_icon_sign_1: ['gift', 'red'],
-  hy_icon_sign_2: ['book-open', 'violet'],
-  hy_icon_sign_3: ['shopping-bag', 'green'],
-  hy_icon_sign_4: ['crown', 'amber'],
-};
-
 const tiles =
   /_tool_|user_trade|homedialogpage_|homedialog_|new_?user_|new_icon|creditpointspage_|zqhome_|^zq_img\/im_|buyflower_|sign_\d|vip_(limit|privilege)|apply_icon|custom_icon|order_icon\d|ordersearch_|coupon_|changeusertype_|_share_|pop_(message|suggest)|modal_auth_|tiktok_sign_step|join_step|comment_(good|bad|medium)|feedback_(happy|sad)|icon_mine_/;
 
 /** Signs whose colour belongs to them. */
 const vivid: SymbolName[] = ['flame', 'crown', 'zap', 'rocket', 'gift', 'ticket-percent', 'smile', 'frown', 'meh'];
 
-/** An interface icon: its last known word says what it shows; undefined when it has none. */
-export function drawIcon(name: PictureName): string | undefined {
-  if (Object.hasOwn(given, name.file)) {
-    const [symbol, tone] = given[name.file];
+/** Icons whose names do not say what they show, or not in which colour. */
+export function drawGivenIcon({file}: PictureName): string | undefined {
+  if (Object.hasOwn(givenTiles, file)) {
+    const [symbol, tone] = givenTiles[file];
     return tileIcon(symbol, tones[tone]);
   }
+  return Object.hasOwn(givenInks, file) ? lineIcon(...givenInks[file]) : undefined;
+}
+
+/** An interface icon: its last known word says what it shows; undefined when it has none. */
+export function drawIcon(name: PictureName): string | undefined {
   const meaning = meaningOf(name.fileWords);
   if (!meaning) return undefined;
   const {symbol, tone} = meaning;

@@ -2,39 +2,53 @@ import {drawAdvert} from './adverts';
 import {flowersIn} from './arrangement';
 import {drawBackground} from './backgrounds';
 import {drawAbstract, drawLaunch, drawLogo, drawNewcomer, drawPlaceholder} from './brand';
+import {drawCampaign} from './campaign';
+import {drawCard} from './cards';
 import {drawControl} from './controls';
+import {drawDocument} from './documents';
 import {drawEmptyState} from './emptyStates';
 import {drawFlowers} from './flowers';
-import {drawHowTo, drawReceiverStep, drawRoleGuide} from './guides';
-import {drawIcon, drawMenuIcon} from './icons';
+import {drawExplained, drawHowTo, drawReceiverStep, drawRoleGuide} from './guides';
+import {drawGivenIcon, drawIcon, drawMenuIcon} from './icons';
+import {drawLettered} from './lettering';
 import {drawMark} from './marks';
 import {PictureName} from './name';
+import {drawOrnament} from './ornaments';
+import {drawPaymentSign} from './payments';
 import {drawAvatar, drawCourier, drawDefaultAvatar} from './people';
+import {drawPrinter} from './printer';
 import {drawQrCode} from './qr';
-import {drawLesson, drawProof, drawWaybill} from './scenes';
+import {drawLesson, drawProof} from './scenes';
 import {drawShop, drawShopLogo} from './shops';
 import {drawTabIcon} from './tabIcons';
 
 type Recipe = (name: PictureName) => string | undefined;
 
+/** Pictures that are known by their whole file name; entries of menus are not among them. */
+const named: Recipe[] = [drawLettered, drawCard, drawOrnament, drawPaymentSign, drawExplained, drawGivenIcon];
+
 /** Which recipe draws which names; the first that gives a picture holds. */
 const recipes: [RegExp, Recipe][] = [
+  ...named.map((recipe): [RegExp, Recipe] => [/^(?!menu\/)/, recipe]),
   [/^(flowers|material)\//, drawFlowers],
+  [/corvaneunion|cv_join_festival/, drawCampaign],
   [/^avatars\//, drawAvatar],
   [/^couriers\//, drawCourier],
   [/^shops\//, drawShop],
   [/^lessons\//, drawLesson],
   [/^adverts\//, drawAdvert],
+  [/^miji-banner/, () => drawAdvert(new PictureName('adverts/top-red-1~爆单宝典|照着做，订单自己来'))],
   [/^proof\//, drawProof],
-  [/^waybill\//, drawWaybill],
+  [/^(documents|waybill)\/|zinquo_(yyzz|jyxk)$|^invoice_example$|^shopdetailpage_certificate$/, drawDocument],
   [/^logos\//, drawShopLogo],
   [/^guide\//, drawRoleGuide],
   [/^menu\//, drawMenuIcon],
-  [/avatar/, drawDefaultAvatar],
+  [/avatar|teacher-default/, drawDefaultAvatar],
+  [/printer_white$|print_header_icon$/, drawPrinter],
   [/applaunch/, drawLaunch],
   [/newcomer_icon/, drawNewcomer],
   [/placeholder|(^|\/)(default|icon)$|default_img/, drawPlaceholder],
-  [/logo$|zinquo_icon|official_icon|notice_icon_zq/, drawLogo],
+  [/logo$|zinquo_icon|notice_icon_zq/, drawLogo],
   [/(^|\/)tab(bar)?_/, drawTabIcon],
   [/newbieguide/, drawReceiverStep],
   [/delivery_example|^examp/, drawFlowers],
@@ -44,7 +58,7 @@ const recipes: [RegExp, Recipe][] = [
   [/empty|no_?data|nocard|wujieguo|quesheng/, drawEmptyState],
   [/./, drawMark],
   [/bg(_|\d|$)|_?background|topback|_top$|(_|l)header$|bg_(left|right)$/, drawBackground],
-  [/_step_\w+_(original|\d)|progress_step_\d|step_(one|two|three|four)|ai_desc|example|auth_complete/, drawHowTo],
+  [/_step_\w+_(original|\d)|progress_step_\d|step_(one|two|three|four)|example|goods_info/, drawHowTo],
   [/./, drawIcon],
   [/./, name => (flowersIn(name).length ? drawFlowers(name) : undefined)],
 ];

@@ -1,120 +1,8 @@
 import {tints} from './colours';
 import {outline} from './icons';
+import {line} from './lettering';
 import type {PictureName} from './name';
-import {Canvas, escapeText, repeat, xml} from './svg';
-
-const font = `font-family="'PingFang SC','Noto Sans CJK SC','Noto Sans SC','Microsoft YaHei',sans-serif"`;
-
-/** How wide a text runs at size 1: Latin letters take about half of a Chinese one. */
-export const textWidth = (text: string) => [...text].reduce((sum, letter) => sum + (letter > '\u2e7f' ? 1 : 0.58), 0);
-
-/** One line of text, squeezed where it would not fit. */
-export function line(text: string, x: number, y: number, size: number, room: number, more = ''): string {
-  const fitting = Math.min(size, room / Math.max(1, textWidth(text)));
-  return xml`<text x="${x}" y="${y}" font-size="${fitting}" ${font} ${more}>${escapeText(text)}</text>`;
-}
-
-/** A heading as a picture. */
-function heading(text: string): string {
-  const width = Math.round(textWidth(text) * 44 + 20);
-  const canvas = new Canvas(width, 60);
-  const ink = canvas.linear(['#ff5a4e', '#d81e2c']);
-  return canvas.finish(
-    line(text, width / 2, 45, 42, width, `font-weight="800" font-style="italic" text-anchor="middle" fill="${ink}"`),
-  );
-}
-
-/** A small coloured label with one rounded corner less. */
-function tag(text: string, [from, to]: string[] = ['#ff7a5c', '#f0383b']): string {
-  const width = Math.round(textWidth(text) * 26 + 28);
-  const canvas = new Canvas(width, 44);
-  return canvas.finish(
-    `<path d="M18 0H${width - 18}a18 18 0 0 1 18 18V26a18 18 0 0 1-18 18H0V18A18 18 0 0 1 18 0Z" fill="${canvas.linear(
-      [from, to],
-      0,
-    )}"/>${line(text, width / 2, 31, 25, width, 'font-weight="700" text-anchor="middle" fill="#fff"')}`,
-  );
-}
-
-function button(text: string): string {
-  const canvas = new Canvas(480, 112);
-  return canvas.finish(
-    `<rect y="6" width="480" height="104" rx="52" fill="#c9781a" fill-opacity=".45"/><rect width="480" height="104" rx="52" fill="${canvas.linear(
-      ['#fff0b8', '#ffc14d'],
-    )}"/>${line(text, 240, 67, 42, 420, 'font-weight="800" text-anchor="middle" fill="#c52a1c"')}`,
-  );
-}
-
-/** A rubber stamp, set at a slant. */
-function stamp(text: string, ink: string): string {
-  const canvas = new Canvas(225, 225);
-  return canvas.finish(
-    `<g transform="rotate(-16 112 112)" fill="none" stroke="${ink}" stroke-opacity=".85"><circle cx="112" cy="112" r="96" stroke-width="6"/><circle cx="112" cy="112" r="84" stroke-width="2" stroke-dasharray="5 5"/><path d="M20 84H205M20 142H205" stroke-width="3" stroke-opacity=".35"/>${line(text, 112, 130, 48, 160, `font-weight="800" text-anchor="middle" fill="${ink}" stroke="none"`)}</g>`,
-  );
-}
-
-const grey = ['#b9b9b9', '#9a9a9a'];
-const lettered: Record<string, () => string> = {
-  apphomedialogpage_title: () => heading('花店生意，一站搞定'),
-  home_hc_title_kill: () => heading('限时秒杀'),
-  samecity_icon: () => heading('同城花材'),
-  deposit_help_toptext: () => heading('保证金说明'),
-  newuser_title1: () => heading('爆单攻略'),
-  xinsou_title1: () => heading('新手任务'),
-  howtoinvoice_title: () => heading('如何开具发票'),
-  signup_review_title: () => heading('审核中'),
-  signup_review_fail_title: () => heading('审核未通过'),
-  signup_review_success_title: () => heading('报名成功'),
-  dyorderprogress_title: () => heading('订单打印全流程'),
-  simulate_order_title: () => heading('模拟接单'),
-  order_quote_price_dowait: () => tag('待报价', ['#ffb45c', '#f58634']),
-  order_quote_price_losta: () => tag('已被接', grey),
-  order_quote_price_lostc: () => tag('已过期', grey),
-  waitreceiveorders_hc_order_state_offer: () => tag('等待报价', ['#3dbb72', '#048F40']),
-  order_other_city: () => tag('跨城'),
-  jbang: () => tag('解绑', grey),
-  withdraw_recommend: () => tag('推荐'),
-  home_nkstore_icon: () => tag('VIP 店铺', ['#f7cf86', '#d99b3c']),
-  home_nkstore_icon_pt: () => tag('标准店铺', ['#9cc3f5', '#5b8fe0']),
-  icon_cv_store: () => tag('Corvane', ['#c3a1ee', '#8463dc']),
-  order_yinzhang_gray: () => stamp('已被抢', '#a6a6a6'),
-  credit_score_yinzhang_finish: () => stamp('已完成', '#f0635a'),
-  newcreditpoints_finished: () => stamp('已完成', '#f0635a'),
-  receiverebate_drawdown: () => button('一键领取'),
-  receiverebate_know: () => button('我知道了'),
-  tiktok_button: () => button('立即入驻'),
-};
-
-const banks: Record<string, [letter: string, colour: string]> = {
-  gongshang: ['工', '#d8373f'],
-  gs: ['工', '#d8373f'],
-  nongye: ['农', '#1f9d86'],
-  ny: ['农', '#1f9d86'],
-  zhongguo: ['中', '#b8323e'],
-  zg: ['中', '#b8323e'],
-  jianshe: ['建', '#2a63b5'],
-  js: ['建', '#2a63b5'],
-  jiaotong: ['交', '#27408b'],
-  jt: ['交', '#27408b'],
-  zhaoshang: ['招', '#cf3a3a'],
-  zs: ['招', '#cf3a3a'],
-  guangda: ['光', '#7a3f98'],
-  gd: ['光', '#7a3f98'],
-  minsheng: ['民', '#2f9a5c'],
-  ms: ['民', '#2f9a5c'],
-  xingye: ['兴', '#2b5fa8'],
-  xy: ['兴', '#2b5fa8'],
-  default: ['银', '#8f97a6'],
-  zfb: ['支', '#3b82f0'],
-  paypal: ['支', '#3b82f0'],
-};
-
-function lettersOf([letter, colour]: [string, string]): string {
-  const canvas = new Canvas(120, 120);
-  return canvas.finish(
-    `<circle cx="60" cy="60" r="58" fill="${colour}"/><circle cx="60" cy="60" r="49" fill="none" stroke="#fff" stroke-opacity=".4" stroke-width="2.5"/>${line(letter, 60, 80, 56, 60, 'font-weight="700" text-anchor="middle" fill="#fff"')}`,
-  );
-}
+import {Canvas, repeat, xml} from './svg';
 
 const metals = [
   ['#ffe9a3', '#f2b134', '#b97812'],
@@ -187,10 +75,7 @@ function redPacket(sways: boolean): string {
 /** Pictures that speak by a word, a number or a verdict rather than a symbol. */
 export function drawMark(name: PictureName): string | undefined {
   const {file} = name;
-  if (Object.hasOwn(lettered, file)) return lettered[file]();
   if (/redpacket(_(left|right|coupons))?$/.test(file)) return redPacket(name.animated);
-  const bank = /^bank_([a-z]+)$/.exec(file)?.[1] ?? /^(zfb)$|icon_(paypal)/.exec(file)?.slice(1).find(Boolean);
-  if (bank && Object.hasOwn(banks, bank)) return lettersOf(banks[bank]);
   const place = /rank_(?:(one|first)|(two|second)|(three|third))/.exec(file);
   if (place) return medal(place.slice(1).findIndex(Boolean) + 1);
   const frame = /(rotarytable|rob)(\d+)$/.exec(file);

@@ -1,11 +1,11 @@
-import {arrangement, backdrop, recipeOf, shadow} from './arrangement';
+import {arrangement, recipeOf, shadow} from './arrangement';
 import {mix} from './colours';
 import {wrapped} from './flowers';
 import {greens} from './greens';
-import {line} from './marks';
-import {PictureName} from './name';
+import {line} from './lettering';
+import type {PictureName} from './name';
 import {person} from './people';
-import {Canvas, repeat, xml} from './svg';
+import {Canvas, xml} from './svg';
 
 /** Cover of a lesson: the teacher at work beside today's flowers, the title below. */
 export function drawLesson(name: PictureName): string {
@@ -42,51 +42,5 @@ export function drawProof(name: PictureName): string {
     xml`<rect width="480" height="640" fill="${canvas.linear(['#efe6da', '#e0d2c1'], 20)}"/><rect y="470" width="480" height="170" fill="${canvas.linear(['#b9aa9a', '#d2c6b8'])}"/>
 <rect x="104" y="30" width="272" height="446" fill="#f8f3ea"/><rect x="122" y="48" width="236" height="428" fill="${canvas.linear([mix(door, '#ffffff', 0.12), door], 20)}"/>${panel(138, 70, 150)}${panel(250, 70, 150)}${panel(138, 250, 190)}${panel(250, 250, 190)}<rect x="222" y="96" width="36" height="22" rx="4" fill="#f3d58f"/>${line(String(random.pick([101, 302, 508, 601, 1203])), 240, 113, 15, 30, 'text-anchor="middle" font-weight="700" fill="#6b4a1e"')}<circle cx="340" cy="266" r="9" fill="#e6c47c"/><rect x="336" y="262" width="26" height="8" rx="4" fill="#d3ab5c"/>
 <path d="M92 492H388L420 540H60Z" fill="#8c7560"/><path d="M100 497H380L402 533H78Z" fill="#a58d75"/><g transform="translate(36 214)">${shadow(canvas, 204, 374, 96, 15)}${wrapped(canvas, name)}</g>${mark}`,
-  );
-}
-
-/** Fields of the label of an order, as the picture of this name shows them. */
-export function waybillFields(name: PictureName) {
-  const {random} = new PictureName(`waybill/${name.path}`);
-  const digits = (count: number) => repeat(count, () => String(Math.floor(random.next() * 10)));
-  const given = name.text.split(/[|｜]/).filter(Boolean);
-  const usual = {
-    receiver: random.pick(['林晓月', '陈思远', '王若溪', '周子昂', '许清和', '赵明悦']),
-    mobile: `1990000${digits(4)}`,
-    address: random.pick([
-      '上海市徐汇区玉兰花路18号3幢1202室',
-      '北京市朝阳区海棠花街15号6号楼801',
-      '杭州市西湖区桂花里25号A座605室',
-      '成都市锦江区芙蓉花巷16号2单元1104',
-      '广州市天河区木棉花街103号707房',
-    ]),
-    goods: random.pick(['红玫瑰19枝花束', '向日葵8枝花束', '香槟玫瑰33枝花盒', '百合康乃馨混合花篮']),
-    time: `${random.pick(['今日', '明日'])} ${9 + Math.floor(random.next() * 9)}:00 前送达`,
-  };
-  const [
-    receiver = usual.receiver,
-    mobile = usual.mobile,
-    address = usual.address,
-    goods = usual.goods,
-    time = usual.time,
-  ] = given;
-  return {number: `ZQ${digits(12)}`, receiver, mobile, address, goods, time};
-}
-
-/** Photo of an order's label on the work table. Text: "receiver|mobile|address|goods|time". */
-export function drawWaybill(name: PictureName): string {
-  const canvas = new Canvas(480, 640);
-  const {number, receiver, mobile, address, goods, time} = waybillFields(name);
-  const bars = repeat(
-    58,
-    i => xml`M${72 + i * 5.8} 452v56h${1.2 + ((number.charCodeAt(i % number.length) * (i + 3)) % 4) * 0.9}v-56z`,
-  );
-  const letters = [...address];
-  const rows = [letters.slice(0, 14).join(''), letters.slice(14, 28).join('')];
-  const ink = 'fill="#26211f"';
-  const field = (label: string, y: number) => line(label, 66, y, 17, 90, 'fill="#8b817b"');
-  return canvas.finish(
-    xml`${backdrop(canvas, name.random)}${canvas.place(greens.leaves(canvas), 456, 640, 1.7, -22)}<g transform="rotate(-1.5 240 320)"><rect x="46" y="62" width="396" height="528" rx="8" fill="#3a2a20" fill-opacity=".16"/><rect x="40" y="52" width="396" height="528" rx="8" fill="#fffefb"/><rect x="40" y="52" width="396" height="62" rx="8" fill="#e2504a"/><rect x="40" y="100" width="396" height="14" fill="#e2504a"/>${line('鲜花配送单', 62, 96, 31, 220, 'font-weight="700" fill="#fff"')}${line('Zinquo', 416, 94, 21, 100, 'text-anchor="end" fill="#fff"')}
-${field('收花人', 156)}${line(`${receiver}  ${mobile}`, 134, 157, 24, 290, `font-weight="700" ${ink}`)}${field('地址', 202)}${rows.map((row, i) => line(row, 134, 203 + i * 32, 21, 290, `font-weight="700" ${ink}`))}${field('商品', 288)}${line(goods, 134, 289, 21, 290, ink)}${field('时间', 332)}${line(time, 134, 333, 21, 290, ink)}${field('贺卡', 376)}${line('愿你被鲜花与温柔包围', 134, 377, 19, 290, ink)}<path d="M62 408H414" stroke="#cfc6c0" stroke-width="2" stroke-dasharray="6 6"/><path d="${bars}" ${ink}/>${line(number, 240, 538, 22, 330, `text-anchor="middle" letter-spacing="3" ${ink}`)}</g>`,
   );
 }

@@ -19,7 +19,8 @@ const answer =
     try {
       const {drawPicture} = await load();
       response.setHeader('Content-Type', 'image/svg+xml; charset=utf-8');
-      response.setHeader('Cache-Control', 'public, max-age=300');
+      // A known picture shows at once; a changed recipe is fetched behind it.
+      response.setHeader('Cache-Control', 'public, max-age=300, stale-while-revalidate=86400');
       response.setHeader('Access-Control-Allow-Origin', '*');
       response.end(drawPicture(name));
     } catch (error) {

@@ -2,7 +2,7 @@ import {arrangement, recipeOf, shadow} from './arrangement';
 import {blooms} from './blooms';
 import {mix, tints} from './colours';
 import {greens} from './greens';
-import {line, textWidth} from './marks';
+import {line, textWidth} from './lettering';
 import {PictureName} from './name';
 import {Canvas, repeat, xml} from './svg';
 
@@ -77,7 +77,8 @@ ${bucket(canvas, kinds[1], 60, 286, 1.2)}${bucket(canvas, kinds[2], 128, 298, 1.
 /** Flower shops, from the street or within. */
 export function drawShop(name: PictureName): string {
   const canvas = new Canvas(480, 360);
-  const within = name.has('inside', 'interior') || (!name.text && !name.has('front') && name.number() % 3 === 0);
+  const within =
+    name.has('inside', 'interior') || (!name.text && !name.has('front', 'mentou') && name.number() % 3 === 0);
   return canvas.finish((within ? inside : front)(canvas, name));
 }
 

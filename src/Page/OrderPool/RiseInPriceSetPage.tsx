@@ -22,7 +22,7 @@ import {
 } from '../../style';
 import {DefaultTag} from './marks';
 import {AddPriceTimeoutModal} from './modals/AddPriceTimeoutModal';
-import {isOn} from './records';
+import {isOn, recordsIn} from './records';
 import type {OrderPoolRoutes} from './routes';
 import {defaultPreset, type QuoteValidityPreset, validityText} from './validity';
 
@@ -43,7 +43,8 @@ export default class RiseInPriceSetPage extends Page<
 
   _getData = async () => {
     const {ok, data} = await this.latest('list', ask<QuoteValidityPreset[]>('my_price_addprice_timeout_list'));
-    if (ok) this.setState({list: data?.length ? data : [defaultPreset]});
+    const list = recordsIn(data);
+    if (ok) this.setState({list: list.length ? list : [defaultPreset]});
   };
 
   private add = () => {

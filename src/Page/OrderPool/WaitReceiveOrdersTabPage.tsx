@@ -33,11 +33,16 @@ interface Extra {
 export default class WaitReceiveOrdersTabPage extends Page<OrderPoolRoutes['WaitReceiveOrdersTabPage'], object, Extra> {
   private tabs = createRef<OrderPoolTabsRef>();
 
-  componentDidUpdate({opened: before}: Extra) {
-    const {opened} = this.props;
-    if (!opened || opened === before) return;
-    if (opened.pageIndex !== undefined) this.tabs.current?.goToPage(opened.pageIndex);
-    if (opened.isGetUserCityData) this.tabs.current?.toOwnCity();
+  componentDidMount() {
+    this.follow();
+  }
+  componentDidUpdate({opened}: Extra) {
+    if (opened !== this.props.opened) this.follow();
+  }
+  private follow() {
+    const {pageIndex, isGetUserCityData} = this.props.opened ?? {};
+    if (pageIndex !== undefined) this.tabs.current?.goToPage(pageIndex);
+    if (isGetUserCityData) this.tabs.current?.toOwnCity();
   }
 
   render() {

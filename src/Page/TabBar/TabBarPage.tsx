@@ -1,6 +1,8 @@
-import {Component, lazy, Suspense} from 'react';
+import {Component} from 'react';
 import {StatusBar, View} from 'react-native';
 import {connect} from 'react-redux';
+import {LoadStateView} from '../../Component/LoadStateView';
+import {lazy} from '../../Component/lazy';
 import Page from '../../Component/Page';
 import {Showing, ZQTabBarIndex, zqTabIcon} from '../../globals';
 import {watchBackKey} from '../../host/backKey';
@@ -200,11 +202,7 @@ class TabBarPage extends Page<object, State, Props> {
               ))}
             </View>
             <ZqTabBar activeTab={index} goToPage={this.goToPage} toPublic={this.toPublic} />
-            {mounted > 1 && (
-              <Suspense fallback={null}>
-                <FloatingLayer ref={this.holdLayer} index={index} setBusinessTime={this.setBusinessTime} />
-              </Suspense>
-            )}
+            {mounted > 1 && <FloatingLayer ref={this.holdLayer} index={index} setBusinessTime={this.setBusinessTime} />}
           </View>
         </BuyerHome>
         {adv && (
@@ -227,19 +225,24 @@ interface ContentProps {
   openTimeModal: () => void;
   hold: (page: TabPage | null) => void;
 }
-/** One tab's page. It is drawn anew only when another page or another jump takes its place. */
-class TabContent extends Component<ContentProps> {
-  shouldComponentUpdate({name, opened}: ContentProps) {
-    return name !== this.props.name || opened !== this.props.opened;
+/**
+ * One tab's page. It is drawn anew only when another page or another jump takes its place, and takes no other tab with it
+ * when it breaks.
+ */
+class TabContent extends Component<ContentProps, {isBroken: boolean}> {
+  state = {isBroken: false};
+  static getDerivedStateFromError = () => ({isBroken: true});
+  shouldComponentUpdate({name, opened}: ContentProps, {isBroken}: {isBroken: boolean}) {
+    return name !== this.props.name || opened !== this.props.opened || isBroken !== this.state.isBroken;
   }
   render() {
     const {name, index, opened, openTimeModal, hold} = this.props;
     const Content = name && screenOf(name);
     if (!Content) return null;
+    if (this.state.isBroken)
+      return <LoadStateView promptText="页面出了点问题" callback={() => this.setState({isBroken: false})} />;
     return (
-      <Suspense fallback={null}>
-        <Content ref={hold} name={name} tabIndex={index} opened={opened} isHideBack="1" openTimeModal={openTimeModal} />
-      </Suspense>
+      <Content ref={hold} name={name} tabIndex={index} opened={opened} isHideBack="1" openTimeModal={openTimeModal} />
     );
   }
 }

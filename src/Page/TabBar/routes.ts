@@ -1,4 +1,4 @@
-import {lazy} from 'react';
+import {lazy} from '../../Component/lazy';
 import type {SearchPrepareResult} from './search/search';
 
 export interface TabBarRoutes {

@@ -4,6 +4,7 @@ import {Showing, setAppConfigData} from '../../globals';
 import {EventName_OPEN_NEW_USER_GUIDE, emit} from '../../host/events';
 import {LocalStorage} from '../../host/LocalStorage';
 import {HomeJumpAdv_CacheKey} from '../../host/storageKeys';
+import {GoBack} from '../../navigation';
 import {store} from '../../store';
 import {changeUserType} from '../../store/zqData';
 import {GrowerCategoryClickStats} from './launch/GrowerCategoryClickStats';
@@ -52,6 +53,8 @@ test('the publish dialog asks visitors to log in, and closes on the way to a tab
   await app.wait(1);
   await app.press('提反馈');
   expect(app.route).toBe('AddFeedbackPage');
+  act(() => GoBack());
+  await app.wait(1);
   await app.press('接订单');
   await app.wait(1);
   expect(app.route).toBe('TabBarPage');
@@ -74,6 +77,7 @@ test.each([
 
 test('the guide comes once for each installation, and frees the screen when it is left', async () => {
   const app = await openApp({as: 'older'});
+  await app.press('暂不设置');
   await app.wait(1);
   emit(EventName_OPEN_NEW_USER_GUIDE);
   await app.wait(1);

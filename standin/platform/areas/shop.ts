@@ -112,12 +112,13 @@ const audit = (state: string, reason: string) => ({
   audit_reason: reason,
 });
 
+const far = (shop: Shop, x: string, y: string) => Number(kilometres(shop.x_axis, shop.y_axis, x, y)) || 0;
+
 export const shopHandlers: Handlers = {
   store_index(call) {
     const [x, y] = [call.text('x_axis'), call.text('y_axis')];
     const by = sorts[call.text('order')];
-    const far = (shop: Shop) => Number(kilometres(shop.x_axis, shop.y_axis, x, y)) || 0;
-    const shops = search(call).sort((a, b) => (by ? by(b) - by(a) : far(a) - far(b)));
+    const shops = search(call).sort((a, b) => (by ? by(b) - by(a) : far(a, x, y) - far(b, x, y)));
     const size = call.number('pagesize', 10);
     return done({
       ...page(call, shops, shop => shopView(shop, call.member, x, y), ['store_list', 'total']),
@@ -128,7 +129,9 @@ export const shopHandlers: Handlers = {
     const [x, y] = [call.text('x_axis'), call.text('y_axis')];
     const word = call.text('keyword');
     return done({
-      store_list: search(call).map(shop => shopView(shop, call.member, x, y)),
+      store_list: search(call)
+        .sort((a, b) => far(a, x, y) - far(b, x, y))
+        .map(shop => shopView(shop, call.member, x, y)),
       hcsc_list: word ? findGoods(word) : [],
       zuriv_list: word ? findCourses(word) : [],
     });

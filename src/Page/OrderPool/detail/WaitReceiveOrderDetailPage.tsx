@@ -18,7 +18,7 @@ import {ItemAction, MapReceiveOrderItem, OrderPageType, OrderStatus} from '../co
 import {isMeasuredHere, measureDistance} from '../distance';
 import {GrabFlow, type GrabOutcome} from '../engine/GrabFlow';
 import {EventName_OrderDetail_Refresh, refreshPool} from '../events';
-import {isOff, isOn, type PoolOrder, workingCopy} from '../records';
+import {isOff, isOn, workingCopy} from '../records';
 import type {OrderPoolRoutes} from '../routes';
 import {isQuoteOrder} from '../row/status';
 import {OrderNotices} from '../row/tags';
@@ -164,8 +164,8 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
     else flow.grab(order);
   };
 
-  private ended = (outcome: GrabOutcome, _order?: PoolOrder) => {
-    if (this.gone) return outcome !== 'failed' && outcome !== 'left' ? this.tellLists() : undefined;
+  private ended = (outcome: GrabOutcome) => {
+    if (this.gone) return this.tellLists();
     const {data} = this.state;
     switch (outcome) {
       case 'left':

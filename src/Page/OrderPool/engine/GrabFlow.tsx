@@ -4,12 +4,13 @@ import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {Living} from '../../../Component/Living';
 import {AppIsLogin, AppLoginInfo, ZqUserCenterData} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
-import {loadingToast, toast, WaitToDo} from '../../../host/toast';
+import {toast, WaitToDo} from '../../../host/toast';
 import type {LoginInfo} from '../../../model/login';
 import {PushToPage, ReplaceToPage, withLimit} from '../../../navigation';
 import {topRoute} from '../../../navigation/stack';
 import {toPage} from '../../../navigation/toPage';
 import {getAddPriceNum} from '../../../services/member';
+import {behindHud} from '../behindHud';
 import {AuthPromptModal} from '../modals/AuthPromptModal';
 import {ReceiveFailModal, ReceiveOrderFastPushModal} from '../modals/afterGrab';
 import {
@@ -295,7 +296,7 @@ export class GrabFlow extends Living<Props> {
 
   private sendQuote = (order: PoolOrder, {price, hours, min}: QuoteValues) =>
     oneAtATime(async () => {
-      const answer = await this.behindHud(
+      const answer = await behindHud(
         ask('order_add_price', {
           order_id: order.order_id,
           price,
@@ -322,7 +323,7 @@ export class GrabFlow extends Living<Props> {
 
   private sendWithdrawal = (order: PoolOrder) =>
     oneAtATime(async () => {
-      const {ok, msg} = await this.behindHud(ask('my_price_delete', {bid_id: order.bid}));
+      const {ok, msg} = await behindHud(ask('my_price_delete', {bid_id: order.bid}));
       toast(ok ? '取消报价成功' : msg || '取消报价失败', 1);
       this.props.onOutcome(ok ? 'withdrawn' : 'failed', order);
     });
@@ -384,10 +385,6 @@ export class GrabFlow extends Living<Props> {
       if (this.animation.current) this.animation.current._hide(resolve);
       else resolve();
     });
-  private async behindHud<T>(answer: Promise<T>): Promise<T> {
-    const close = loadingToast();
-    return answer.finally(close);
-  }
   private returned = () => this.props.onOutcome('returned');
 
   private chosen = (code: MissedCode, {is_new_user}: Partial<PoolOrder>) => {

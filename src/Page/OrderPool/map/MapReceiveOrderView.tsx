@@ -7,10 +7,10 @@ import {AppIsLogin, AppLoginInfo} from '../../../globals';
 import {EventName_LocationListener, EventName_LoginStatusListener} from '../../../host/events';
 import {AppPMType, type HostPosition} from '../../../host/HostApi';
 import {NativeApi} from '../../../host/NativeApi';
-import {loadingToast} from '../../../host/toast';
 import {ensurePermission} from '../../../services/permissions';
 import {getPoiList} from '../../../services/places';
 import {flex1, isIOS, SCREEN_WIDTH} from '../../../style';
+import {behindHud} from '../behindHud';
 import {MapReceiveOrderItem} from '../codes';
 import {EventName_WaitOrderList_Refresh, type RefreshEvent} from '../events';
 import {ordersIn} from '../records';
@@ -74,17 +74,14 @@ export class MapReceiveOrderView extends Living<object, State> {
 
   _getData = async () => {
     this.bar.current?.hide();
-    const close = loadingToast();
     const {longitude = '', latitude = ''} = this.center;
-    const {ok, data} = await this.latest(
-      'orders',
-      ask<{order_list?: MapOrder[]}>('ordlist/map_order_list', {
-        ...this.params,
-        lng: longitude,
-        lat: latitude,
-        map_type: '1',
-      }).finally(close),
-    );
+    const orders = ask<{order_list?: MapOrder[]}>('ordlist/map_order_list', {
+      ...this.params,
+      lng: longitude,
+      lat: latitude,
+      map_type: '1',
+    });
+    const {ok, data} = await this.latest('orders', behindHud(orders));
     if (!ok) return;
     const list = (ordersIn(data) as MapOrder[]).map(order => ({
       ...order,

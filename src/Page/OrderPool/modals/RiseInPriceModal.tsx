@@ -37,7 +37,7 @@ import {
 import {cents, isNUMBER, moneyText, NUMBER_RULE} from '../../../util';
 import {OrderType} from '../codes';
 import {DefaultTag, RadioMark} from '../marks';
-import {isOn} from '../records';
+import {isOn, recordsIn} from '../records';
 import {defaultPreset, type QuoteValidityPreset, validityText} from '../validity';
 
 export interface QuoteValues {
@@ -104,9 +104,10 @@ export class RiseInPriceModal extends Living<Props, State> {
   };
 
   private loadPresets = async () => {
-    const {ok, data} = await this.latest('presets', ask<QuoteValidityPreset[]>('my_price_addprice_timeout_list'));
+    const {data} = await this.latest('presets', ask<QuoteValidityPreset[]>('my_price_addprice_timeout_list'));
+    const presets = recordsIn(data);
     // Whoever has typed hours of their own by now keeps them.
-    this.setState(({index}) => ({data: ok && data?.length ? data : [defaultPreset], index: Math.min(index, 0)}));
+    this.setState(({index}) => ({data: presets.length ? presets : [defaultPreset], index: Math.min(index, 0)}));
   };
 
   confirm = () => {

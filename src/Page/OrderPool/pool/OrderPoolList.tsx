@@ -60,12 +60,13 @@ interface State {
   query: PoolQuery | null;
   store?: PoolStoreInfo;
   hcData?: PoolPurchaseNeed;
-  localPermission: boolean;
 }
 
 /** The open pool: orders that the shop may take, filtered by place and kind. */
 class PoolList extends Living<Props, State> {
-  state: State = {query: null, localPermission: false};
+  state: State = {query: null};
+  /** The app may know where the phone is. No state: rows need it only when they are tapped. */
+  private localPermission = false;
   /** The reader's finger is on the list. */
   isDragged = false;
 
@@ -156,10 +157,7 @@ class PoolList extends Living<Props, State> {
   }
 
   /** The member's own city again, as an entry from elsewhere may ask. */
-  toOwnCity = () => {
-    void LocalStorage.delete(areaKey());
-    if (Number(AppLoginInfo?.member_cityid) > 0) this.choose({area: _getUserStoreCityInfo()});
-  };
+  toOwnCity = () => void LocalStorage.delete(areaKey()).then(this.start);
 
   _loginStateChange = (_isLogin: boolean, _loginInfo: LoginInfo | null) => {
     this.located = null;
@@ -199,8 +197,8 @@ class PoolList extends Living<Props, State> {
 
   _checkAppPermissionAuth = async (locateWhenGranted = true) => {
     const granted = await this.latest('permission', hasPermission(AppPMType.LOCATION));
-    const isNew = granted && !this.state.localPermission;
-    if (granted !== this.state.localPermission) this.setState({localPermission: granted});
+    const isNew = granted && !this.localPermission;
+    this.localPermission = granted;
     if (isNew && locateWhenGranted) NativeApi.requestCityLocation();
     if (granted) return this._checkUserLocationChange();
     const today = getTodayDate();
@@ -238,13 +236,20 @@ class PoolList extends Living<Props, State> {
   };
   showRules = () => this.rules.current?._show(true);
 
-  private answered = (loader: PagedLoader<PoolOrder, PoolQuery>) => {
-    if (loader.failure !== null) return;
-    const {tips, store, push_nums, prompt_config, hc_data, order_list = []} = this.source.latest;
-    if (tips) {
-      NativeApi.showAutoHideTip(tips);
-      return;
-    }
+  /** What comes with the rows is known before they are drawn, so that none is drawn twice. */
+  private load = async (page: number, size: number, query: PoolQuery) => {
+    const answer = await this.source.load(page, size, query);
+    if (!answer.ok || page > 1 || this.gone) return answer;
+    const {store, hc_data, order_list = []} = this.source.latest;
+    const hcData = order_list.length && hc_data?.order_id ? preparedNeed(hc_data, order_list.length) : undefined;
+    if (store !== this.state.store || hcData?.order_id !== this.state.hcData?.order_id) this.setState({store, hcData});
+    return answer;
+  };
+
+  private answered = ({failure}: PagedLoader<PoolOrder, PoolQuery>) => {
+    if (failure !== null) return;
+    const {tips, store, push_nums, prompt_config} = this.source.latest;
+    if (tips) return NativeApi.showAutoHideTip(tips);
     emit(EventName_WaitOrderList_AssignNum_Refresh);
     if (store) {
       const event: StoreInfoEvent = {
@@ -254,8 +259,6 @@ class PoolList extends Living<Props, State> {
       };
       emit(EventName_WaitOrderList_StoreInfo, event);
     }
-    const hcData = loader.rows.length && hc_data?.order_id ? preparedNeed(hc_data, order_list.length) : undefined;
-    if (store !== this.state.store || hcData?.order_id !== this.state.hcData?.order_id) this.setState({store, hcData});
     if (this.source.hasShifted && this.source.pages <= MOST_PAGES) this.renew();
   };
 
@@ -270,6 +273,8 @@ class PoolList extends Living<Props, State> {
 
   private rowProps = {
     ...promptProps(this.prompts),
+    showLocalModal: () =>
+      this.localPermission ? this.prompts.current?.showStoreLocalErrModal() : this.prompts.current?.showLocalModal(),
     isChildPage: this.props.isChildPage,
     endCallback: this._getData,
     toNavi: (place: PoolOrder | PoolPurchaseNeed) => void this.props.navi.current?._show(place),
@@ -278,15 +283,9 @@ class PoolList extends Living<Props, State> {
   private draw = (_: PoolOrder, __: number): React.ReactElement => <View />;
   /** Another function only when something changed that all rows show. */
   private _renderItem() {
-    const {store, hcData, localPermission, query} = this.state;
+    const {store, hcData, query} = this.state;
     const before = this.drawnFor;
-    if (
-      before?.store === store &&
-      before?.hcData === hcData &&
-      before?.localPermission === localPermission &&
-      before?.query === query
-    )
-      return this.draw;
+    if (before?.store === store && before?.hcData === hcData && before?.query === query) return this.draw;
     this.drawnFor = this.state;
     this.draw = (row, index) =>
       row === GATE ? (
@@ -295,7 +294,6 @@ class PoolList extends Living<Props, State> {
         <PoolOrderItem
           item={row}
           store={store}
-          localPermission={localPermission}
           hcItemData={hcData?.showIndex === index ? hcData : undefined}
           cityInfo={query?.area}
           {...this.rowProps}
@@ -333,7 +331,7 @@ class PoolList extends Living<Props, State> {
               <PagedList
                 ref={this.list}
                 query={query}
-                load={this.source.load}
+                load={this.load}
                 size={PAGE_SIZE}
                 rows={rowsOf}
                 keyOf={keyOf}

@@ -38,10 +38,13 @@ async function openSource() {
   return {app, source, loader, renew};
 }
 
+/** Scrolls down. A list asks for the next page only when the last one has made it longer. */
 const toTheEnd = async (app: App, loader: Loader) => {
-  for (let page = 0; page < 9 && loader.footer !== LoadMoreState.notDataState; page++) {
+  while (loader.footer !== LoadMoreState.notDataState) {
+    const before = loader.rows.length;
     void loader.more();
     await app.wait(1);
+    expect(loader.rows.length).toBeGreaterThan(before);
   }
 };
 /** What the platform would list for the choice. */
@@ -53,7 +56,7 @@ const expected = (app: App, {sort, type}: PoolQuery) =>
     .sort((a, b) => (sort === '4' ? b.order_amount - a.order_amount : b.add_time - a.add_time))
     .map(({order_id}) => order_id);
 
-test.each([1, 2, 3, 4, 5, 6])(
+test.each([1, 2, 3, 4, 5, 6, 7, 8])(
   'whatever is done and however fast, the rows are those of the choice on show (%i)',
   async seed => {
     const {app, source, loader, renew} = await openSource();
@@ -72,12 +75,6 @@ test.each([1, 2, 3, 4, 5, 6])(
       () => void loader.more(),
       () => void loader.more(),
       () => void loader.refresh(),
-      // Another shop is faster.
-      () =>
-        Object.assign(app.world.orders.find(({order_state}) => order_state === '40')!, {
-          order_state: '55',
-          to_id: '10010',
-        }),
       () => {
         app.platform.weather.mode = dice(2) ? 'offline' : 'fine';
       },
@@ -90,13 +87,43 @@ test.each([1, 2, 3, 4, 5, 6])(
       expect(new Set(ids(loader.rows)).size).toBe(loader.rows.length);
     }
     app.platform.weather = {mode: 'fine', delay: 0};
-    await app.wait(7);
-    renew();
-    await app.wait(1);
+    await app.wait(3);
+    if (loader.failure !== null) void loader.reload();
+    await app.wait(3);
     await toTheEnd(app, loader);
     expect(ids(loader.rows)).toEqual(expected(app, loader.options.query));
   },
 );
+
+test('a renewal that comes back after another choice leaves no trace', async () => {
+  const {app, source, loader, renew} = await openSource();
+  void loader.reload();
+  await app.wait(1);
+  await toTheEnd(app, loader);
+  app.platform.weather.delay = 2000;
+  renew();
+  app.platform.weather.delay = 0;
+  source.force();
+  const byPrice = {...everything, sort: '4'};
+  void loader.reload(byPrice);
+  await app.wait(3);
+  await toTheEnd(app, loader);
+  expect(ids(loader.rows)).toEqual(expected(app, byPrice));
+});
+
+test('an order taken by others between two pages leaves no gap', async () => {
+  const {app, source, loader, renew} = await openSource();
+  void loader.reload();
+  await app.wait(1);
+  Object.assign(app.world.orders.find(({order_id}) => order_id === '1054')!, {order_state: '55', to_id: '10010'});
+  void loader.more();
+  await app.wait(1);
+  expect(source.hasShifted).toBe(true);
+  renew();
+  await app.wait(1);
+  await toTheEnd(app, loader);
+  expect(ids(loader.rows)).toEqual(expected(app, everything));
+});
 
 test('a quiet renewal keeps the place and the records that have not changed', async () => {
   const {app, loader, renew} = await openSource();

@@ -111,15 +111,11 @@ export class PoolSource {
   /** A list pulled down too soon gets what it has. */
   private async unchanged(): Promise<Answer<PoolListData>> {
     console.log('当前时间与上次加载时间间隔不足5秒');
-    await new Promise(resolve => setTimeout(resolve, 1000));
+    // Before the wait: a choice made meanwhile begins with its own first page.
     this.first = Math.max(1, this.held);
-    return {
-      ok: true,
-      msg: '',
-      status: '1',
-      result: {},
-      data: {...this.latest, order_list: this.rows(), total: this.total},
-    } as Answer<PoolListData>;
+    const data = {...this.latest, order_list: this.rows(), total: this.total};
+    await new Promise(resolve => setTimeout(resolve, 1000));
+    return {ok: true, msg: '', status: '1', result: {}, data};
   }
 
   private take(answer: Answer<PoolListData>, page: number, size: number): Answer<PoolListData> {

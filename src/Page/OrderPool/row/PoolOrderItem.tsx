@@ -55,7 +55,6 @@ export const PoolOrderItem = memo((props: Props) => {
     toNavi,
   } = props;
   const {showLocalModal, showStoreLocalErrModal} = props;
-  console.log('ROWDRAW', props.item.order_id);
   const loginState = useStore(({user}) => user.loginState);
   const multiple = useMultiple();
   const [, redraw] = useReducer((turn: number) => turn + 1, 0);

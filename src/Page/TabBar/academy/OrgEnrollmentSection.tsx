@@ -69,7 +69,7 @@ const EnrollmentRow = ({data, isFirst, onEnd}: RowProps) => {
             {!!label && <Text style={styles.stage}>{label}</Text>}
             <Text style={[fs_12, c_6]}>{Number(data.apply_num) || 0}人已报名</Text>
           </View>
-          <RecruitPrice data={data} />
+          <RecruitPrice data={data} isShort />
         </View>
         <Text numberOfLines={1} style={[fs_12, c_9]}>
           {isThanCurrentTime(end) ? (

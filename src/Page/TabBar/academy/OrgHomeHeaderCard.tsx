@@ -16,11 +16,9 @@ import {checkImageAvailability} from '../../../services/media';
 import type {RootState} from '../../../store';
 import {
   aCenter,
-  c_3,
-  c_6,
+  c_w,
   center,
-  color3,
-  color6,
+  colorW,
   flex1,
   flexRow,
   fs_12,
@@ -119,8 +117,8 @@ class HeaderCard extends Component<Props> {
 
   private drawCount = (name: string, key: OrgHomeAction, count?: number | string) => (
     <Touch label={name} onPress={() => this._onPress(key)} style={[flexRow, aCenter, gap_4, styles.count]}>
-      <Text style={[fs_13, c_6]}>{name}</Text>
-      <Text style={[fs_13, fw_b, c_3]}>{this.props.loginState ? count || '0' : '-'}</Text>
+      <Text style={[fs_13, c_w]}>{name}</Text>
+      <Text style={[fs_13, fw_b, c_w]}>{this.props.loginState ? count || '0' : '-'}</Text>
     </Touch>
   );
 
@@ -140,10 +138,10 @@ class HeaderCard extends Component<Props> {
         </Touch>
         <View style={flex1}>
           <Touch onPress={toHome} style={[flexRow, aCenter, styles.name]}>
-            <Text numberOfLines={1} style={[fs_18, fw_b, c_3, {flexShrink: 1}]}>
+            <Text numberOfLines={1} style={[fs_18, fw_b, c_w, {flexShrink: 1}]}>
               {loginState ? name : '登录/注册'}
             </Text>
-            <ChevronRight size={18} color={color3} />
+            <ChevronRight size={18} color={colorW} />
           </Touch>
           <View style={[flexRow, aCenter]}>
             {this.drawCount('花艺师', OrgHomeAction.TEACHER, orgInfo.teacher_count)}
@@ -155,8 +153,8 @@ class HeaderCard extends Component<Props> {
         </View>
         {loginState && (
           <Touch label="分享" onPress={this._shareLink} style={[center, styles.share]}>
-            <Share2 size={18} color={color6} />
-            <Text style={[fs_12, c_6]}>分享</Text>
+            <Share2 size={18} color={colorW} />
+            <Text style={[fs_12, c_w]}>分享</Text>
           </Touch>
         )}
         <ConfirmDialog ref={this.dialog} />
@@ -172,6 +170,6 @@ const styles = StyleSheet.create({
   avatar: {width: 60, height: 60, borderRadius: 30, borderWidth: 2, borderColor: '#FFFFFF', backgroundColor: '#F2F2F4'},
   name: {minHeight: 36},
   count: {minHeight: 36},
-  bar: {width: 1, height: 10, marginHorizontal: 8, backgroundColor: '#00000020'},
+  bar: {width: 1, height: 10, marginHorizontal: 8, backgroundColor: '#FFFFFF80'},
   share: {width: 44, minHeight: 44, gap: 3},
 });

@@ -17,12 +17,13 @@ import {
 } from '../../../style';
 import {openRecruit, type RecruitRecord} from './records';
 
-export const RecruitPrice = ({data}: {data: RecruitRecord}) =>
+export const RecruitPrice = ({data, isShort}: {data: RecruitRecord; isShort?: boolean}) =>
   Number(data.recruit_type) === 1 ? (
     <Text style={[fs_14, fw_m, c_t]}>免费</Text>
   ) : (
     <Text style={[fs_14, fw_m, c_t]}>
-      {data.recruit_price || '0'}元<Text style={[fs_11, {fontWeight: '400'}]}>/共{data.day || '0'}天</Text>
+      {data.recruit_price || '0'}元
+      {!isShort && <Text style={[fs_11, {fontWeight: '400'}]}>/共{data.day || '0'}天</Text>}
     </Text>
   );
 

@@ -55,8 +55,8 @@ const Card = ({title, more, colour, onPress, children}: CardProps) => (
           {title}
         </Text>
         <View style={[flexRow, aCenter]}>
-          <Text style={[fs_12, c_9]}>{more}</Text>
-          <ChevronRight size={12} color={color9} />
+          <Text style={[fs_11, c_9]}>{more}</Text>
+          <ChevronRight size={11} color={color9} />
         </View>
       </View>
       {children}
@@ -65,7 +65,7 @@ const Card = ({title, more, colour, onPress, children}: CardProps) => (
 );
 
 const OrderRow = ({goods_thumb, goods_material_short, order_amount, accept_time}: LatestOrder) => (
-  <View style={[flexRow, aCenter, gap_8, styles.row]}>
+  <View style={[flexRow, aCenter, styles.row]}>
     <Image source={{uri: goods_thumb || zq_image_default_url}} style={styles.thumb} />
     <View style={flex1}>
       <Text numberOfLines={1} style={[fs_12, c_3]}>
@@ -156,9 +156,9 @@ export const HomeOrderStoreCards = () => {
 
 const styles = StyleSheet.create({
   cards: {marginTop: 10, marginHorizontal: 10},
-  card: {...radius, height: 190, padding: 10, paddingTop: 6, overflow: 'hidden'},
-  row: {height: 46},
-  thumb: {width: 34, height: 34, borderRadius: 5, backgroundColor: '#F2F2F4'},
+  card: {...radius, height: 190, paddingHorizontal: 9, paddingBottom: 10, paddingTop: 6, overflow: 'hidden'},
+  row: {height: 46, gap: 6},
+  thumb: {width: 32, height: 32, borderRadius: 5, backgroundColor: '#F2F2F4'},
   logo: {width: 38, height: 38, borderRadius: 19},
   badge: {width: 38, height: 14},
   state: {height: 16, paddingHorizontal: 5, borderRadius: 8},

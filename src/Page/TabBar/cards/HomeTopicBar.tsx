@@ -62,6 +62,6 @@ export class HomeTopicBar extends Component<object, {data: TopicRecord[]}> {
 
 const styles = StyleSheet.create({
   bar: {height: px2dp(55), overflow: 'hidden'},
-  topic: {width: px2dp(156), height: '100%', paddingRight: 6},
+  topic: {width: px2dp(172), height: '100%', paddingRight: 6},
   picture: {width: px2dp(40), height: px2dp(40), borderRadius: 6, backgroundColor: '#EEEEEE'},
 });

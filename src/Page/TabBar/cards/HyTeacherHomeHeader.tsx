@@ -124,10 +124,10 @@ class TeacherHeader extends Component<Props> {
 export const HyTeacherHomeHeader = connect(fromStore, actions)(TeacherHeader);
 
 const styles = StyleSheet.create({
-  header: {paddingHorizontal: 16, paddingVertical: 8, minHeight: 96},
+  header: {paddingHorizontal: 16, paddingBottom: 14, minHeight: 96},
   avatar: {width: 60, height: 60, borderRadius: 30, borderWidth: 2, borderColor: colorW, backgroundColor: '#F2F2F4'},
-  name: {minHeight: 34},
-  figure: {minHeight: 32},
+  name: {minHeight: 32},
+  figure: {minHeight: 28},
   bar: {width: 1, height: 10, marginHorizontal: 10, backgroundColor: '#D8D8D8'},
   share: {width: 44, minHeight: 44, gap: 3},
 });

@@ -48,6 +48,7 @@ interface State {
   hcCityLocal?: Place;
   openLocalPermission: boolean;
 }
+type Props = ReturnType<typeof fromStore>;
 const fromStore = ({zqData}: RootState) => ({userLocation: zqData.userLocation});
 
 const PATH = 'hc_goods_getAllCityGoods';
@@ -65,7 +66,7 @@ const distanceText = (distance: SameCityGoods['distance']) => {
 const toMall = () => void PushToHCSC({goPath: `${hc_pagesFlowerFarmerIndex}?show_back=1&tabIndex=2`});
 
 /** Flower material that is on offer near the shop. */
-class SameCityView extends Living<ReturnType<typeof fromStore>, State> {
+class SameCityView extends Living<Props, State> {
   state: State = {data: [], openLocalPermission: true};
   private isLoading = false;
   private param?: {lng: string; lat: string; city_id: string; page: string};
@@ -90,6 +91,11 @@ class SameCityView extends Living<ReturnType<typeof fromStore>, State> {
       const hcCityLocal = place ?? {city: COUNTRY};
       this.setState({hcCityLocal}, () => void this._getData(hcCityLocal, false));
     });
+  }
+
+  componentDidUpdate({userLocation}: Props) {
+    // The phone has found its first position.
+    if (!userLocation && this.props.userLocation && !this.param) void this._getData();
   }
 
   /** A place that was chosen in the mall counts before the phone's own. */

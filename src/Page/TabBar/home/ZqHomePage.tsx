@@ -1,4 +1,4 @@
-import {createRef, Suspense} from 'react';
+import {createRef} from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -251,9 +251,7 @@ class ZqHomePage extends Page<object, State, Props> {
     const {home, isLoading} = this.state;
     const {name, View: SectionView} = section;
     return (
-      <Suspense key={name} fallback={null}>
-        <SectionView ref={this.holderOf(section)} home={home} userType={this.userType} isLoading={isLoading} />
-      </Suspense>
+      <SectionView key={name} ref={this.holderOf(section)} home={home} userType={this.userType} isLoading={isLoading} />
     );
   };
 

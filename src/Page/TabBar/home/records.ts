@@ -39,6 +39,6 @@ export interface SectionProps {
   isLoading?: boolean;
 }
 
-/** The records of a list of the server's; anything else counts as none. */
+/** A list of the server's without its gaps; anything else counts as empty. */
 export const listOf = <T>(value: T[] | null | undefined): T[] =>
-  Array.isArray(value) ? value.filter(row => row && typeof row === 'object') : [];
+  Array.isArray(value) ? value.filter(row => row !== null && row !== undefined) : [];

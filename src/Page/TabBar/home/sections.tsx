@@ -1,4 +1,5 @@
-import {type ComponentType, lazy} from 'react';
+import type {ComponentType} from 'react';
+import {lazy} from '../../../Component/lazy';
 import {AppIsLogin, AppLoginInfo, hy_org_id} from '../../../globals';
 import type {UserType} from '../../../model/userType';
 import {useStore} from '../../../store';

@@ -25,10 +25,12 @@ export class LaunchAdvView extends Living<Props, {countdownTime: number}> {
   state = {countdownTime: this.props.countdownTime || 6};
 
   componentDidMount() {
+    const end = Date.now() + this.state.countdownTime * 1000;
     this.every(1, () => {
-      const {countdownTime} = this.state;
-      if (countdownTime > 0) this.setState({countdownTime: countdownTime - 1});
-      else this.props.closeAppLaunch(false);
+      const countdownTime = Math.round((end - Date.now()) / 1000);
+      // The last second shows no number any more.
+      if (countdownTime < 0) this.props.closeAppLaunch(false);
+      else this.setState({countdownTime});
     });
   }
 

@@ -73,6 +73,8 @@ const fromStore = ({user, zqData}: RootState) => ({
 type Props = ReturnType<typeof fromStore>;
 
 const {dispatch} = store;
+/** No pop-up comes up over the launch advert. */
+const popupRules = {...legacyHomeRules, isAfterLaunchAdvert: true};
 const KEPT_HOME = 'LegacyHomeRecord';
 const usualColours = ['#FD5F53', '#FA3B3F'];
 /** So near to its end the page asks for more stores. */
@@ -104,6 +106,7 @@ class HomePage extends Page<object, State, Props> {
   componentDidMount() {
     this.atEnd(this.stores.stop);
     this.listen(EventName_LoginStatusListener, () => {
+      this.setState(({home}) => ({home: {...home, system_info: []}}));
       void this._getHomeItemData();
       void this._getHomeOtherData();
       void this.popups.current?.run();
@@ -116,6 +119,12 @@ class HomePage extends Page<object, State, Props> {
     this.after(0.3, () => this.setState({isWhole: true}));
     void this.findPlace();
   }
+
+  /** The launch advert has closed, or none was due. */
+  _getAdv = (jumped: boolean) => {
+    if (this.popups.current) this.popups.current.hasJumped = jumped;
+    void this.popups.current?.run();
+  };
 
   /** Visitors are asked for their login, but not over another dialog and not in the first run. */
   private async askForLogin() {
@@ -299,7 +308,7 @@ class HomePage extends Page<object, State, Props> {
           followWeChatCallback={this.follow}
         />
         <MessageHoverTouch ref={this.messages} marginBottom={100} isHome="1" />
-        <HomePopups ref={this.popups} rules={legacyHomeRules} onAnswer={this.answered} />
+        <HomePopups ref={this.popups} rules={popupRules} onAnswer={this.answered} />
       </View>
     );
   }

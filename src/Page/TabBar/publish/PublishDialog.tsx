@@ -83,7 +83,7 @@ export class PublishDialog extends Living<Props, State> {
     if (!show) return null;
     const bottom = isHyperOs ? 90 : isIOS() ? 30 : 40;
     return (
-      <View style={styles.layer} accessibilityViewIsModal>
+      <View style={styles.layer}>
         <Image source={{uri: imageUrl('home_app_bg.jpg')}} style={[fill, {opacity: 0.4}]} resizeMode="cover" />
         <Animated.View style={{height: HEADER, transform: [{translateY: this.from([-HEADER, 0])}]}}>
           <Pressable accessible={false} onPress={this._hide} style={flex1}>

@@ -69,6 +69,6 @@ export const CityWideMaterialEntries = () => {
 };
 
 const styles = StyleSheet.create({
-  card: {...bgc_w, ...radius, ...shadow, height: 56, paddingHorizontal: 8, gap: 6},
-  picture: {width: 30, height: 30},
+  card: {...bgc_w, ...radius, ...shadow, height: 56, paddingHorizontal: 6, gap: 4},
+  picture: {width: 28, height: 28},
 });

@@ -22,11 +22,11 @@ import {
   flexWrap,
   fs_11,
   fs_12,
-  fs_13,
   fs_15,
   fw_b,
   gap_4,
   gap_8,
+  SCREEN_WIDTH,
 } from '../../../../style';
 import {chunkArray, linkValue} from '../../../../util';
 import {hc_pagesFlashSaleIndex, PushToHCSC} from '../../../../webProjects';
@@ -75,7 +75,7 @@ const Cell = ({goods}: {goods: SecondsKillGoods}) => {
         style={styles.picture}
       />
       <View style={[flex1, between]}>
-        <Text numberOfLines={1} style={[fs_13, c_3]}>
+        <Text numberOfLines={1} style={[c_3, {fontSize: SCREEN_WIDTH < 375 ? 12 : 13}]}>
           {goods.goods_name ?? ''}
         </Text>
         <View style={[flexRow, aCenter, gap_4]}>

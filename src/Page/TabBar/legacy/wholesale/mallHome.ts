@@ -23,8 +23,6 @@ export interface MallDeal {
   name?: string;
   goods_name?: string;
   count?: number | string;
-  /** Unix seconds. */
-  time?: number | string;
 }
 /** The front page of the flower-material mall. */
 export interface MallHome {

@@ -20,7 +20,6 @@ import {
   gap_8,
   gap_12,
 } from '../../../../style';
-import {dateTimeFormatter} from '../../../../util';
 import {CardStrip} from '../../cards/CardStrip';
 import {listOf} from '../../home/records';
 import {loadMallHome, type MallGoods, type MallHome} from './mallHome';
@@ -115,10 +114,9 @@ export class WholesaleRealTimeRecord extends MallPart {
   render() {
     const deals = listOf(this.state.home.deal_list);
     if (!deals.length) return null;
-    const rows = deals.map(({name = '', goods_name = '', count, avatar, time}) => ({
+    const rows = deals.map(({name = '', goods_name = '', count, avatar}) => ({
       title: `${name} 采购了${count ?? 1}扎${goods_name}`,
       avatar,
-      time: dateTimeFormatter(time),
     }));
     return (
       <View style={[flexRow, aCenter, gap_12, styles.deals]}>

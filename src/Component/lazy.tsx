@@ -1,0 +1,48 @@
+import {type ComponentType, createElement, useEffect, useState} from 'react';
+
+// biome-ignore lint/suspicious/noExplicitAny: it takes whatever the component takes
+type Any = ComponentType<any>;
+
+/**
+ * A component whose code is loaded when it is first drawn. React's own `lazy` then still holds it back for up to 300 ms,
+ * so that spinners do not flicker; nothing spins here, and the screen is there as soon as its code is.
+ */
+export function lazy<C extends Any>(load: () => Promise<{default: C}>): C {
+  let found: C | undefined;
+  let loading: Promise<void> | undefined;
+  const begin = () => {
+    loading ??= load().then(
+      module => {
+        found = module.default;
+      },
+      error => {
+        loading = undefined;
+        throw error;
+      },
+    );
+    return loading;
+  };
+  // biome-ignore lint/correctness/noComponentHookFactories: made once for each module, when the app starts
+  const Lazy = (props: object) => {
+    const [, redraw] = useState({});
+    const wait = found ? undefined : begin();
+    useEffect(() => {
+      if (!wait) return;
+      let gone = false;
+      const drawn = (result: () => object) => !gone && redraw(result);
+      wait.then(
+        () => drawn(() => ({})),
+        // Thrown while drawing, so that whoever guards the screen takes it.
+        error =>
+          drawn(() => {
+            throw error;
+          }),
+      );
+      return () => {
+        gone = true;
+      };
+    }, [wait]);
+    return found ? createElement(found as Any, props) : null;
+  };
+  return Lazy as unknown as C;
+}

@@ -1,0 +1,91 @@
+import {openApp} from '../../../../test/openApp';
+import {fillPages, priceParts} from './wholesale/SecondsKillGoodsList';
+
+const open = async (options: Parameters<typeof openApp>[0] = {}) => {
+  const app = await openApp({as: 'older', ...options});
+  await app.wait(1);
+  return app;
+};
+
+test('the earlier app’s member finds menu, mall, academy, feed and the stores around', async () => {
+  const app = await open();
+  for (const title of ['最近消息', '花材批发', '限时秒杀', 'Zinquo学院', '花商圈', '最新成交', '成为花材批发商>>'])
+    await app.sees(title);
+  await app.sees(/^已为您加载附近\d+家/);
+  await app.press('诚信计划');
+  await app.at('HonestPlan');
+});
+
+test.each([
+  ['售卖同城花材', 'NewUserZoneStrategyPage'],
+  ['成为花材批发商>>', 'NewUserZoneStrategyPage'],
+  ['周末花束体验班', 'ZurIvEnrollmentIntroductionPage'],
+  ['韩式圆形花束：从打螺旋到包装', 'ZurIvLessonDetailPage'],
+  ['#今日到花', 'NewTopiclist'],
+  ['最近消息', 'NewsPage'],
+] as const)('"%s" leads to %s', async (text, route) => {
+  const app = await open();
+  await app.press(text);
+  await app.at(route);
+});
+
+test('classes that have begun are not offered, not even from what the phone has kept', async () => {
+  const app = await open();
+  await app.sees('秋冬花礼设计课');
+  app.platform.weather.mode = 'failing';
+  await app.wait(2 * 86400);
+  const later = await open({again: true});
+  await later.sees('最新课程');
+  await later.seesNot('秋冬花礼设计课');
+});
+
+test('the flash sale goes when its time is up', async () => {
+  const app = await open({
+    world: world => {
+      for (const entry of world.activity_entries) entry.ends = Math.floor(Date.now() / 1000) + 90;
+    },
+  });
+  await app.sees('限时秒杀');
+  await app.wait(95);
+  await app.seesNot('限时秒杀');
+});
+
+test('one pop-up at a time: the advert first, then the identity, then the credit warning', async () => {
+  const app = await open({
+    world: world => {
+      world.home = {windowAdv: [{adv_id: '1', adv_title: '春日活动', adv_pic: 'x', act: '4006'}]};
+      world.members.find(({member_id}) => member_id === '10008')!.identities = [];
+    },
+  });
+  await app.press('不再提醒');
+  await app.seesNot('身份未设置');
+  const again = await open({again: true});
+  await again.sees('身份未设置');
+  await again.seesNot('不再提醒');
+  const third = await open({again: true});
+  await third.seesNot('身份未设置');
+});
+
+test('a post that was deleted meanwhile leaves the home', async () => {
+  const {emit, EventName_DynamicDetailDelete} = await import('../../../host/events');
+  const app = await open();
+  await app.sees('今天到的卡罗拉头很大，客人指名要的红玫瑰终于安排上了');
+  emit(EventName_DynamicDetailDelete, {theme_id: 8101});
+  await app.seesNot('今天到的卡罗拉头很大，客人指名要的红玫瑰终于安排上了');
+});
+
+test.each([
+  [4, [4, 4]],
+  [5, [4, 4]],
+  [8, [4, 4]],
+  [9, [4, 4, 4]],
+])('%i goods fill whole pages, two at least', (count, pages) =>
+  expect(fillPages(Array.from({length: count}, (_, at) => at)).map(page => page.length)).toEqual(pages),
+);
+
+test.each([
+  ['12', ['12', '00']],
+  ['9.5', ['9', '5']],
+  ['.80', ['00', '80']],
+  [undefined, ['0', '00']],
+])('a price of %s', (price, parts) => expect(priceParts(price)).toEqual(parts));
