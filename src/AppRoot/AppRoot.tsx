@@ -51,8 +51,8 @@ export interface StartProps {
   default?: string;
 }
 
-// Screens hand functions to each other as parameters; that is wanted.
-LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
+// Warnings belong into the console, not over the app.
+LogBox.ignoreAllLogs();
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 registerRoutes({...Object.fromEntries(awaitedRoutes.map(name => [name, AwaitedPage])), ...routes});
 

@@ -39,14 +39,15 @@ class ActivityTimeTracker {
     return data;
   }
 
-  /** At logout: ends the running period and, for a shop, hands everything in. */
+  /** At logout: ends the running period, hands everything in for a shop, and begins anew for whoever comes next. */
   async close(storeId: string | undefined) {
     const records = await this.end();
+    await LocalStorage.delete(Zq_Active_Time);
+    await this.begin();
     if (records.length && Number(storeId) > 0) await this._uploadActiveTime(records, storeId!);
   }
   async _uploadActiveTime(records: ActivePeriod[], storeId: string) {
-    const {ok} = await ask('index_new_active_time', {store_id: storeId, records}, {forAnybody: true});
-    if (ok) await LocalStorage.delete(Zq_Active_Time);
+    await ask('index_new_active_time', {store_id: storeId, records}, {forAnybody: true});
   }
 }
 export const activeTime = new ActivityTimeTracker();

@@ -97,8 +97,8 @@ async function saveRecentAccount(record: LoginInfo | null) {
     member_name,
     member_mobile,
     member_avatar: avatar,
-    login_type: login_type ?? before?.login_type,
-    user_login_account: user_login_account ?? before?.user_login_account,
+    login_type: login_type || before?.login_type,
+    user_login_account: user_login_account || before?.user_login_account,
   };
   const all = [entry, ...list.filter(each => each !== before)].map(
     ({token: _, ...rest}: RecentAccount & {token?: string}) => rest,

@@ -10,11 +10,18 @@ export class Living<P = object, S = object> extends Component<P, S> {
 
   constructor(props: P) {
     super(props);
-    const own = this.componentWillUnmount;
+    const {componentDidMount: begin, componentWillUnmount: own} = this;
+    // React also ends what it only hides while a part of it loads, and begins it again afterwards.
+    this.componentDidMount = () => {
+      this.gone = false;
+      begin?.call(this);
+    };
     this.componentWillUnmount = () => {
       this.gone = true;
       own?.call(this);
-      for (const end of [...this.endings]) end();
+      const endings = [...this.endings];
+      this.endings.clear();
+      for (const end of endings) end();
     };
   }
 

@@ -44,9 +44,9 @@ export const liveRecord = async (key: string): Promise<ApiResult | null> => {
 };
 
 // A screen may keep a record of its own under the same name; only answers carry an expiry.
-const dropAnswer = async (key: string) => {
+export const dropAnswer = async (key: string): Promise<void> => {
   const record = await LocalStorage.get<Partial<CacheRecord>>(key).catch(() => null);
-  if (record?.expired_time !== undefined) await LocalStorage.delete(key);
+  if (record?.expired_time !== undefined) await LocalStorage.delete(key).catch(() => {});
 };
 
 function request(

@@ -52,23 +52,24 @@ test.each([
   expect(done).toHaveBeenCalledTimes(delivered ? 1 : 0);
 });
 
-test('an answer is kept for its time, for its member, and goes with the member', async () => {
-  const names: string[] = [];
-  const read = async () => {
-    const answer = ask<{store_name: string}>('user_center', {}, {cacheFor: 60});
+test('an answer is kept for its time, until somebody asks anew, and goes with its member', async () => {
+  const read = async (options = {}) => {
+    const answer = ask<{store_name: string}>('user_center', {}, options);
     await turn(50);
-    names.push((await answer).data?.store_name ?? '');
+    return (await answer).data?.store_name ?? '';
   };
+  const cached = () => read({cacheFor: 60});
   const rename = (name: string) => {
     for (const shop of platform.world.shops) shop.store_name = name;
   };
   rename('甲');
-  await read();
+  expect(await cached()).toBe('甲');
   rename('乙');
-  await read();
+  expect(await cached()).toBe('甲');
   await turn(62_000);
-  await read();
-  expect(names).toEqual(['甲', '甲', '乙']);
+  expect(await cached()).toBe('乙');
+  rename('丙');
+  expect([await read(), await cached()]).toEqual(['丙', '丙']);
   expect(await LocalStorage.get('user_center_10001')).not.toBeNull();
   await forgetAnswersOf('10001');
   expect(await LocalStorage.get('user_center_10001')).toBeNull();

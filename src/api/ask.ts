@@ -2,7 +2,7 @@ import {isLoginKnown, memberId} from '../globals';
 import type {ServerKind} from '../host/HostApi';
 import {LocalStorage} from '../host/LocalStorage';
 import {getDataCacheExpiredTimestamp} from '../util';
-import {APIHelper, type ApiResult, type CacheRecord, liveRecord, type Params} from './APIHelper';
+import {APIHelper, type ApiResult, type CacheRecord, dropAnswer, liveRecord, type Params} from './APIHelper';
 import {HyHttpClient} from './HyHttpClient';
 
 const kinds = {main: '0', delivery: '1', micro: '2', saas: '3', address: '4', mall: '5'} as const satisfies Record<
@@ -63,6 +63,8 @@ export function ask<T = unknown>(path: string, params: Params = {}, options: Ask
   const answered = async (): Promise<Answer<unknown>> => {
     const stored = cacheFor ? await liveRecord(key) : null;
     if (stored) return {ok: true, data: stored.data, ...toldBy(stored)};
+    // Who asks anew knows that the stored answer is old.
+    if (!cacheFor && kind === 'main') void dropAnswer(key);
     const answer = await (kind === 'academy'
       ? fromAcademy(path, params, method === 'GET')
       : fromPlatform(kinds[kind], path, params, method));
@@ -86,8 +88,5 @@ export function ask<T = unknown>(path: string, params: Params = {}, options: Ask
 export async function forgetAnswersOf(member: string): Promise<void> {
   if (!member) return;
   const keys = ((await LocalStorage.getAllKeys()) ?? []).filter(key => key.includes(`_${member}`));
-  for (const key of keys) {
-    const record = await LocalStorage.get<Partial<CacheRecord>>(key).catch(() => null);
-    if (record?.expired_time !== undefined) await LocalStorage.delete(key);
-  }
+  await Promise.all(keys.map(dropAnswer));
 }

@@ -33,13 +33,15 @@ const guards: Record<string, Guard | ((params: RouteParams) => Guard | 'have_lim
   HcPublishFlowerPage: 'release_idle',
   HcSellOrderManagePage: 'sales_flowers',
   HcHelpSalePage: 'flowers_sell',
+  ShowFlowManagerPage: 'finance',
+  CheckInformation: 'store_setting',
   OpenShopPage: ({isOnlyShowUserInfo, type}) => {
     if (isOnlyShowUserInfo) return 'have_limit';
     if (type === undefined) return ['member_setting_info', 'store_setting'];
     return String(type) === '0' ? 'member_setting_info' : 'store_setting';
   },
   SubAccountSetPage: 'sub_account',
-  ZurIvStudentManagerPage: ({type}) => (type === 3 ? 'org_member_black' : 'have_limit'),
+  ZurIvStudentManagerPage: ({type}) => (String(type) === '3' ? 'org_member_black' : 'have_limit'),
   NewPublishDynamicPage: 'hs_circle',
   ZurIvLessonUpLoadPage: 'hy_lession_manage',
   ZurIvEditUserPage: 'zuriv_edit_teacher_info',
@@ -47,6 +49,7 @@ const guards: Record<string, Guard | ((params: RouteParams) => Guard | 'have_lim
   ZurIvMyRegistrationPage: 'zuriv_train_apply',
   HcSOrderManagePage: 'supplier_order',
   HcSOrderDetailPage: 'supplier_order',
+  HcSameCityOrderDetailPage: 'supplier_order',
   HcSDeliveryGoodsPage: 'supplier_order',
   HcSOrderRefundDetailPage: 'supplier_order',
   HcSOrderRefundHandlePage: 'supplier_order',

@@ -10,11 +10,10 @@ import {
   ZqMessageCountData,
 } from '../globals';
 import {EventName_MessageCountChanged, emit} from '../host/events';
-import {NativeApi} from '../host/NativeApi';
 import {codePushVersion} from '../host/settings';
 import {store} from './index';
 import {setNkUnreadMsg} from './zqData';
-import {totalUnread} from './zqUser';
+import {chatCount, totalUnread} from './zqUser';
 
 /** Gathers the unread counts of chats, notices, feedback, feed and micro-store; nobody waits for it. */
 export async function GetMessageCount(): Promise<void> {
@@ -43,9 +42,6 @@ export async function recountChats(): Promise<void> {
   if (!AppIsLogin || isSubAccount || chats === (ZqMessageCountData?.imMsg_unread_count ?? 0)) return;
   take({...ZqMessageCountData, imMsg_unread_count: chats}, chats);
 }
-
-const chatCount = () =>
-  new Promise<number>(resolve => NativeApi.getIMMessageCount(count => resolve(Number.parseInt(count ?? '0', 10) || 0)));
 
 /** The micro-store's chat, a web page, tells its unread count. */
 export const updateNkUnreadMsg = (count: number) => {

@@ -50,7 +50,9 @@ const whole = (value: unknown) => Number.parseInt(String(value ?? '0'), 10) || 0
 export const totalUnread = (counts: UnreadRecord, chats: number) =>
   whole(counts.system_no_read_num) + whole(counts.suggest_num) + whole(counts.hs_no_read_count) + chats;
 
-const chatCount = () => new Promise<number>(resolve => NativeApi.getIMMessageCount(count => resolve(whole(count))));
+/** Unread messages of the host's chats. */
+export const chatCount = () =>
+  new Promise<number>(resolve => NativeApi.getIMMessageCount(count => resolve(whole(count))));
 
 export const getZqMsgUnreadCount = (): Load => async dispatch => {
   const im_unread_count = await chatCount();

@@ -1,4 +1,4 @@
-import {Component} from 'react';
+import {Component, Suspense} from 'react';
 import {StatusBar, View} from 'react-native';
 import {connect} from 'react-redux';
 import {LoadStateView} from '../../Component/LoadStateView';
@@ -241,8 +241,11 @@ class TabContent extends Component<ContentProps, {isBroken: boolean}> {
     if (!Content) return null;
     if (this.state.isBroken)
       return <LoadStateView promptText="页面出了点问题" callback={() => this.setState({isBroken: false})} />;
+    // A part that React waits for would take all tabs out of sight, and end what they listen to.
     return (
-      <Content ref={hold} name={name} tabIndex={index} opened={opened} isHideBack="1" openTimeModal={openTimeModal} />
+      <Suspense fallback={null}>
+        <Content ref={hold} name={name} tabIndex={index} opened={opened} isHideBack="1" openTimeModal={openTimeModal} />
+      </Suspense>
     );
   }
 }

@@ -21,7 +21,7 @@ const tabs = [
 ];
 const CARD_HEIGHT = 179;
 
-const fromStore = ({zqData}: RootState) => ({lessons: listOf((zqData.homeHyData as AcademyHome).lession)});
+const fromStore = ({zqData}: RootState) => ({homeHyData: zqData.homeHyData as AcademyHome});
 type Props = ReturnType<typeof fromStore> & {updateHomeHyData: typeof updateHomeHyData};
 
 export const TeachingVideoCard = ({data}: {data: LessonRecord; isHome?: string; index?: number}) => (
@@ -49,7 +49,7 @@ class TeachingVideos extends Living<Props, {tab: LessonFilterTab; isAsked: boole
   };
 
   render() {
-    const {lessons} = this.props;
+    const lessons = listOf(this.props.homeHyData.lession);
     const {tab, isAsked} = this.state;
     const isWaiting = !lessons.length && !isAsked;
     return (
@@ -62,7 +62,7 @@ class TeachingVideos extends Living<Props, {tab: LessonFilterTab; isAsked: boole
         {lessons.length > 0 && (
           <CardStrip onMore={openList}>
             {lessons.map((lesson, index) => (
-              <TeachingVideoCard key={lesson.item_id ?? index} data={lesson} isHome="1" index={index} />
+              <TeachingVideoCard key={index} data={lesson} isHome="1" index={index} />
             ))}
           </CardStrip>
         )}

@@ -133,7 +133,7 @@ export class LegacyAcademySection extends Living<object, State> {
             <>
               <SectionTitle title="招生信息" onMore={() => PushToPage('ZurIvPage', {index: 2})} />
               {classes.map((recruit, index) => (
-                <RecruitRow key={recruit.recruit_id ?? index} data={recruit} isFirst={!index} />
+                <RecruitRow key={index} data={recruit} isFirst={!index} />
               ))}
             </>
           )}

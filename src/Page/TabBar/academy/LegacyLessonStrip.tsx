@@ -50,7 +50,7 @@ export class LegacyLessonStrip extends Living<Props, {recommended: unknown[]}> {
         }
       >
         {data.map((lesson, index) => (
-          <AcademyLessonCard key={lesson.item_id ?? lesson.lession_id ?? index} data={lesson} />
+          <AcademyLessonCard key={index} data={lesson} />
         ))}
       </CardStrip>
     );

@@ -64,7 +64,7 @@ class MyCourseSection extends Living<Props, State> {
         {list.length > 0 ? (
           <CardStrip>
             {list.map((lesson, index) => (
-              <AcademyLessonCard key={lesson.item_id ?? index} data={lesson} />
+              <AcademyLessonCard key={index} data={lesson} />
             ))}
           </CardStrip>
         ) : isLoading ? (

@@ -126,7 +126,7 @@ export class EnrollmentSection extends Living<ReturnType<typeof fromStore>, Stat
         onMore={list.length && hasMore ? () => PushToPage('ZurIvRecruitManagerPage') : undefined}
       >
         {list.map((recruit, index) => (
-          <EnrollmentRow key={recruit.recruit_id ?? index} data={recruit} isFirst={!index} onEnd={this._getData} />
+          <EnrollmentRow key={index} data={recruit} isFirst={!index} onEnd={this._getData} />
         ))}
         {!list.length && (
           <EmptyDataView

@@ -50,11 +50,7 @@ export class CommonQuestionBlock extends Living<{type?: NewUserType}, {list: Art
         style={styles.card}
       >
         {list.map((article, index) => (
-          <Touch
-            key={article.article_id ?? index}
-            onPress={() => this.open(article)}
-            style={[styles.row, index > 0 && styles.divided]}
-          >
+          <Touch key={index} onPress={() => this.open(article)} style={[styles.row, index > 0 && styles.divided]}>
             <Text numberOfLines={1} style={[fs_14, fw_m, c_3]}>
               {article.article_title ?? ''}
             </Text>

@@ -173,7 +173,7 @@ export class HomeFeedSection extends Living<{userType?: UserType}, State> {
           </View>
           <CardStrip onMore={openAll} moreText="更多动态">
             {list.map((post, index) => (
-              <PostCard key={post.theme_id ?? index} post={post} />
+              <PostCard key={index} post={post} />
             ))}
           </CardStrip>
         </HomeSection>

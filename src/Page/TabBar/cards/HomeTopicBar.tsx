@@ -23,7 +23,7 @@ export class HomeTopicBar extends Component<object, {data: TopicRecord[]}> {
 
   private draw = ({thclass_id, thclass_name = '', thclass_image, partake_people_nums}: TopicRecord, index: number) => (
     <Touch
-      key={thclass_id ?? index}
+      key={index}
       label={`#${thclass_name}`}
       onPress={() => PushToPage('NewTopiclist', {thclass_id, thclass_name})}
       style={[flexRow, aCenter, gap_8, styles.topic]}

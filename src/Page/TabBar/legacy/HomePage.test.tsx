@@ -33,7 +33,7 @@ test('classes that have begun are not offered, not even from what the phone has 
   const app = await open();
   await app.sees('秋冬花礼设计课');
   app.platform.weather.mode = 'failing';
-  await app.wait(2 * 86400);
+  jest.setSystemTime(Date.now() + 2 * 86_400_000);
   const later = await open({again: true});
   await later.sees('最新课程');
   await later.seesNot('秋冬花礼设计课');
@@ -50,7 +50,7 @@ test('the flash sale goes when its time is up', async () => {
   await app.seesNot('限时秒杀');
 });
 
-test('one pop-up at a time: the advert first, then the identity, then the credit warning', async () => {
+test('one pop-up at a time, and none again that was waved off', async () => {
   const app = await open({
     world: world => {
       world.home = {windowAdv: [{adv_id: '1', adv_title: '春日活动', adv_pic: 'x', act: '4006'}]};

@@ -5,7 +5,7 @@ import {NativeApi} from '../../../host/NativeApi';
 import {AdvType} from '../../../services/adverts';
 import {bgc_w, isIOS, SCREEN_WIDTH} from '../../../style';
 import {MenuGrid} from '../home/menu/MenuGrid';
-import type {MenuEntry} from '../home/records';
+import {listOf, type MenuEntry} from '../home/records';
 import {LegacyReviewMenu} from './legacyDefaults';
 import {plainLink} from './records';
 
@@ -35,11 +35,12 @@ export class LegacyHomeMenuView extends Living<Props, {isReview: boolean}> {
   render() {
     const {list, background} = this.props;
     if (!list) return null;
+    const own = listOf(list);
     return (
       <View style={{backgroundColor: background}}>
         <View style={styles.grid}>
           <MenuGrid
-            entries={(this.state.isReview || !list.length ? LegacyReviewMenu : list).map(entry => ({
+            entries={(this.state.isReview || !own.length ? LegacyReviewMenu : own).map(entry => ({
               ...entry,
               url: plainLink(entry.url),
             }))}

@@ -29,7 +29,7 @@ export const LegacyRecentMessages = ({system_info}: {system_info?: HomeNotice[]}
       </View>
       {news && <MessageRow {...newsRow(news)} />}
       {notices.slice(0, SHOWN_NOTICES).map((notice, index) => (
-        <MessageRow key={notice.message_id ?? index} {...noticeRow(notice)} />
+        <MessageRow key={index} {...noticeRow(notice)} />
       ))}
     </Touch>
   );

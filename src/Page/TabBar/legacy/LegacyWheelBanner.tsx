@@ -37,12 +37,7 @@ export const LegacyWheelBanner = memo(({list}: {list: HomeAdvert[]}) => {
   return (
     <BannerSwiper autoplay autoplayTimeout={3} showsPagination={false} containerStyle={styles.banner}>
       {running.map((advert, index) => (
-        <Touch
-          key={advert.adv_id ?? index}
-          role="imagebutton"
-          label={advert.adv_title || '活动'}
-          onPress={() => open(advert)}
-        >
+        <Touch key={index} role="imagebutton" label={advert.adv_title || '活动'} onPress={() => open(advert)}>
           <Image
             source={{uri: advert.adv_pic || zq_image_default_url}}
             defaultSource={placeHolderImage}

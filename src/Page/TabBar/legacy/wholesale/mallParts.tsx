@@ -56,7 +56,7 @@ export class WholesaleNightBuying extends MallPart {
       >
         <View style={[flexRow, gap_8]}>
           {goods.slice(0, 3).map((one, index) => (
-            <Touch key={one.goods_id ?? index} label={one.goods_name} onPress={() => openGoods(one)} style={flex1}>
+            <Touch key={index} label={one.goods_name} onPress={() => openGoods(one)} style={flex1}>
               <PlaceholderImage url={one.thumbnail_url} style={styles.night} />
               <Text numberOfLines={1} style={[fs_13, c_3, {marginTop: 5}]}>
                 {one.goods_name}
@@ -84,7 +84,7 @@ export class WholesaleGroupBuying extends MallPart {
             const missing = Math.max(0, (Number(group.member_num) || 0) - (Number(group.joined) || 0));
             return (
               <Touch
-                key={group.group_purchase_id ?? index}
+                key={index}
                 label={group.title}
                 onPress={() => openGoods(group)}
                 style={[flexRow, aCenter, gap_8, styles.group]}
