@@ -6,9 +6,18 @@ import {AppRoot, type StartProps} from '../src/AppRoot';
 import {pressBackKey} from '../src/host/backKey.web';
 import {GoBack} from '../src/navigation';
 import {HostLayer} from '../standin/host/HostLayer';
+import {backKeyOnSheet} from '../standin/host/surfaces';
 
 const start: StartProps = Object.fromEntries(new URLSearchParams(location.search));
 
+// First what the phone shows over the app, then the app's dialogs, then its screens.
+addEventListener(
+  'keyup',
+  event => {
+    if (event.key === 'Escape' && backKeyOnSheet()) event.stopImmediatePropagation();
+  },
+  true,
+);
 addEventListener('keyup', ({key}) => {
   if (key === 'Escape' && !pressBackKey()) GoBack();
 });

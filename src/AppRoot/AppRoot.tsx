@@ -1,10 +1,11 @@
 import {NavigationContainer} from '@react-navigation/native';
 import {createNativeStackNavigator} from '@react-navigation/native-stack';
-import {lazy, Suspense} from 'react';
+
 import {LogBox, StatusBar} from 'react-native';
 import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-context';
 import {Provider} from 'react-redux';
 import {Living} from '../Component/Living';
+import {lazy, preload} from '../Component/lazy';
 import {AppIsLogin, AppLoginInfo, setAppLoginInfo, setIsHyOrg, setPhoneValues} from '../globals';
 import {
   Event_H5RefreshAppData,
@@ -29,7 +30,7 @@ import {
   ZQ_BIG_VERSION_KEY,
   ZQ_MINI_IS_PREVIEW,
 } from '../host/storageKeys';
-import {navigationRef, registered, registerRoutes} from '../navigation/stack';
+import {navigationRef, registered, registerRoutes, screenOf} from '../navigation/stack';
 import {followPhoneLinks} from '../navigation/toPage';
 import {awaitedRoutes, routes} from '../routes';
 import {store} from '../store';
@@ -69,7 +70,14 @@ const firstRoute = ({ikey, isFromNative, default: named}: StartProps) =>
   (String(isFromNative) === '1' && named) || (ikey ? 'TabBarPage' : 'AppLaunchPage');
 
 /** The root of the app: follows the host's login and events, and holds the stack of screens. It lives as long as the app. */
-export class AppRoot extends Living<StartProps> {
+export class AppRoot extends Living<StartProps, {stands: boolean}> {
+  state = {stands: false};
+
+  constructor(props: StartProps) {
+    super(props);
+    for (const name of new Set([firstRoute(props), 'TabBarPage', 'ZqHomePage'])) preload(screenOf(name));
+  }
+
   componentDidMount() {
     StatusBar.setBarStyle('dark-content');
     void readLoginAtStart();
@@ -79,8 +87,10 @@ export class AppRoot extends Living<StartProps> {
     );
     this.listenToHost();
     this.after(0.5, () => NativeApi.removeLaunch());
-    // The web projects that the app brings along, then the newer ones that the platform lists.
-    this.after(0, () => void loadLocalHtml().then(() => getNKVersionInfo(0)));
+    // What nobody sees yet waits until the first screen stands: the app's own dialogs, the web projects that it brings
+    // along, and then the newer ones that the platform lists.
+    this.after(0.03, () => this.setState({stands: true}));
+    this.after(0.5, () => void loadLocalHtml().then(() => getNKVersionInfo(0)));
     this.atEnd(followPhoneLinks());
     this.readPhoneValues();
     void loadFollowInfo();
@@ -137,20 +147,14 @@ export class AppRoot extends Living<StartProps> {
             <Stack.Navigator
               initialRouteName={firstRoute(this.props)}
               screenOptions={{headerShown: false, animation: 'slide_from_right'}}
-              screenLayout={({children}) => (
-                <ScreenGuard>
-                  <Suspense fallback={null}>{children}</Suspense>
-                </ScreenGuard>
-              )}
+              screenLayout={({children}) => <ScreenGuard>{children}</ScreenGuard>}
             >
               {Object.entries(registered).map(([name, screen]) => (
                 <Stack.Screen key={name} name={name} component={screen} />
               ))}
             </Stack.Navigator>
           </NavigationContainer>
-          <Suspense fallback={null}>
-            <RootModals />
-          </Suspense>
+          {this.state.stands && <RootModals />}
         </SafeAreaProvider>
       </Provider>
     );

@@ -68,6 +68,8 @@ export class WebFrame extends Living<WebFrameProps, {source?: string; round: num
     const [address = '', ...hash] = url.split('#');
     const behind = hash.length ? `#${hash.join('#')}` : '';
     const origin = originOf(url);
+    // A frame does not tell that its page could not be reached.
+    if (origin && !navigator.onLine) throw new Error('No connection');
     if (origin) return gateway && !origin.startsWith(location.origin) ? this.throughGateway(url, origin) : url;
     const folder = `file://${documentsPath()}/`;
     if (!address.startsWith(folder)) throw new Error('No address of a page');
@@ -132,9 +134,9 @@ export class WebFrame extends Living<WebFrameProps, {source?: string; round: num
   };
   back = () => this.page?.navigation?.back();
   reload = () => {
+    if (!this.page || !navigator.onLine) return void this.open();
     this.props.onStart?.();
-    if (this.page) this.page.location.reload();
-    else void this.open();
+    this.page.location.reload();
   };
 
   render() {

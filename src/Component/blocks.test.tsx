@@ -1,18 +1,44 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
-import {createRef} from 'react';
+import {createRef, lazy, Suspense} from 'react';
 import {Text} from 'react-native';
 import {openApp, settle} from '../../test/openApp';
 import type {Answer} from '../api/ask';
+import {emit} from '../host/events';
 import {RawStorage} from '../host/LocalStorage';
 import {GoBack, PushToPage} from '../navigation';
 import {registerRoutes} from '../navigation/stack';
 import {CachedRecord} from './CachedRecord';
 import {Countdown} from './Countdown';
+import {Living} from './Living';
 import {ModalCard} from './ModalCard';
 import Page from './Page';
 
 const later = <T,>(value: T, milliseconds: number) =>
   new Promise<T>(resolve => setTimeout(() => resolve(value), milliseconds));
+
+test('a screen goes on after React has hidden it while a part of it was loading', async () => {
+  const heard: string[] = [];
+  class Screen extends Living {
+    componentDidMount() {
+      this.listen('test_event', async (text: string) => heard.push(await this.latest('text', Promise.resolve(text))));
+      this.atEnd(() => heard.push('end'));
+    }
+    render = () => null;
+  }
+  const Part = lazy(() => later({default: () => null}, 100));
+  const draw = (part: boolean) => (
+    <Suspense fallback={null}>
+      <Screen />
+      {part && <Part />}
+    </Suspense>
+  );
+  const {rerender, unmount} = render(draw(false));
+  rerender(draw(true));
+  await settle(200);
+  await act(async () => emit('test_event', 'still here'));
+  unmount();
+  expect(heard).toEqual(['end', 'still here', 'end']);
+});
 
 describe('Page', () => {
   let page: Form;

@@ -3,6 +3,10 @@ import {type ComponentType, createElement, useEffect, useState} from 'react';
 // biome-ignore lint/suspicious/noExplicitAny: it takes whatever the component takes
 type Any = ComponentType<any>;
 
+/** Begins to load the code of a lazy component before it is drawn; does nothing for any other. */
+export const preload = (component: Any | undefined): void =>
+  (component as {preload?: () => void} | undefined)?.preload?.();
+
 /**
  * A component whose code is loaded when it is first drawn. React's own `lazy` then still holds it back for up to 300 ms,
  * so that spinners do not flicker; nothing spins here, and the screen is there as soon as its code is.
@@ -44,5 +48,6 @@ export function lazy<C extends Any>(load: () => Promise<{default: C}>): C {
     }, [wait]);
     return found ? createElement(found as Any, props) : null;
   };
+  Lazy.preload = () => void begin().catch(() => {});
   return Lazy as unknown as C;
 }

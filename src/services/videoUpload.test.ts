@@ -52,6 +52,15 @@ test('a lost chunk is sent again alone, and the member keeps the film', async ()
   expect(await phoneFiles.size(path)).toBe(5 * MB);
 });
 
+test('a second attempt sends only what the first one could not', async () => {
+  const path = film(5 * MB);
+  lost = {1: 3};
+  expect(await upload(path)).toEqual({status: false, data: '上传失败'});
+  arrived = [];
+  expect(await upload(path)).toMatchObject({status: true});
+  expect(arrived).toEqual(['1']);
+});
+
 test('two films of one name stay apart', async () => {
   const answers = await Promise.all([film(3 * MB, 'a/video.mp4'), film(4 * MB, 'b/video.mp4')].map(upload));
   const sizes = answers.map(({status, data}) => (status ? phoneFiles.size(data.video_url) : 0));

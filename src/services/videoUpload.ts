@@ -76,12 +76,19 @@ async function deliverChunk(video: Video, chunk: number, onChunk?: OnChunk): Pro
   }
 }
 
-async function deliverAll(video: Video, onChunk?: OnChunk): Promise<ChunkAnswer[]> {
-  const answers: ChunkAnswer[] = [];
+/** What the server has of videos whose upload failed, by file: the next attempt sends the rest. */
+const begun = new Map<string, ChunkAnswer[]>();
+
+async function deliverAll(video: Video, answers: ChunkAnswer[], onChunk?: OnChunk): Promise<void> {
   let next = 0;
   const work = async () => {
     while (next < video.chunks) {
       const chunk = next++;
+      const there = answers[chunk];
+      if (there) {
+        onChunk?.(true, chunk, there);
+        continue;
+      }
       try {
         answers[chunk] = await deliverChunk(video, chunk, onChunk);
       } catch (error) {
@@ -91,7 +98,6 @@ async function deliverAll(video: Video, onChunk?: OnChunk): Promise<ChunkAnswer[
     }
   };
   await Promise.all(Array.from({length: AT_A_TIME}, work));
-  return answers;
 }
 
 /** The address under which the joined video answers. One that takes its time is there, only large. */
@@ -132,8 +138,15 @@ export async function uploadVideoInChunks(
 
     const name = path.split(/[?#]/)[0]!.split('/').pop() || 'video.mp4';
     const video = {path: file, name, size, chunks: Math.ceil(size / CHUNK), folder};
-    const answers = await deliverAll(video, onChunk).catch(() => undefined);
-    if (!answers) return failed('上传失败');
+    const key = `${path} ${size}`;
+    const answers = begun.get(key) ?? [];
+    begun.set(key, answers);
+    const isSent = await deliverAll(video, answers, onChunk).then(
+      () => true,
+      () => false,
+    );
+    if (!isSent) return failed('上传失败');
+    begun.delete(key);
     const video_url = await finishedVideo(answers);
     return video_url ? {status: true, data: {video_url}} : failed('视频上传失败');
   } catch {

@@ -2,7 +2,7 @@ export {type WebPageParams, WebViewType} from '../model/webPage';
 export {downZip, safeDownload} from './download';
 export {loadHtml} from './loadHtml';
 export * from './openers';
-export {isOwnPage, isPlatformAddress} from './ownPages';
+export {isOwnPage, isPlatformAddress, isUnpackedPage} from './ownPages';
 export * from './paths';
 export {
   HCSC_Version_Data,

@@ -37,14 +37,19 @@ export const isPlatformAddress = (address: string): boolean => webHosts.has(orig
 export const isPlatformDownload = (address: string): boolean =>
   isPlatformAddress(address) || fileHosts.has(originOf(address));
 
-const projectFolder = /^(?:nkstore|nkstore_customer|new_zinquo|hcsc|hc_supplier|zq_nk_im)_(?:online_)?\d+\//;
-/** A page of a web project that this phone has unpacked. */
-export function isLocalProjectPage(address: string): boolean {
-  const folder = documentsPath();
-  const [path] = address.split(/[?#]/);
-  if (!folder || !path!.startsWith(`file://${folder}/`) || /\.\.|%2e|%2f|%5c|\\/i.test(path!)) return false;
-  return projectFolder.test(path!.slice(`file://${folder}/`.length));
+/** Where a page lies below the app's documents; '' for any other address. */
+function unpackedAt(address: string): string {
+  const folder = `file://${documentsPath()}/`;
+  const [path = ''] = address.split(/[?#]/);
+  return documentsPath() && path.startsWith(folder) && !/\.\.|%2e|%2f|%5c|\\/i.test(path)
+    ? path.slice(folder.length)
+    : '';
 }
+/** A page of an archive that this phone has unpacked: the only files that a web view may show. */
+export const isUnpackedPage = (address: string): boolean => /^\w+_(?:online_)?\d+\//.test(unpackedAt(address));
+/** A page of one of the platform's web projects among these. */
+export const isLocalProjectPage = (address: string): boolean =>
+  /^(?:nkstore|nkstore_customer|new_zinquo|hcsc|hc_supplier|zq_nk_im)_(?:online_)?\d+\//.test(unpackedAt(address));
 
 /** Pages that may know who the member is and ask the phone for something. */
 export const isOwnPage = (address: string): boolean => isPlatformAddress(address) || isLocalProjectPage(address);

@@ -11,6 +11,8 @@ const settings: HostSettings = {
   baidu_client_secret: 'standinclientsecret',
   baidu_censor_client_id: 'standincensorid',
   baidu_censor_client_secret: 'standincensorsecret',
+  developer_api_url: 'https://api.zinquo.example',
+  developer_pay_password: '123456',
   ...(inBrowser && {
     zq_static_oss_url: `${origin}/pictures/app_static/`,
     zq_img_static_url: `${origin}/pictures/app_img/`,

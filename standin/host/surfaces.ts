@@ -94,6 +94,13 @@ export function ask<T>(question: Question<T>): Promise<T> {
   });
 }
 
+/** The phone's back key: the sheet on top takes it, and closes if it may. */
+export function backKeyOnSheet(): boolean {
+  const sheet = state.sheets.at(-1);
+  if (sheet && 'closed' in sheet) sheet.done(sheet.closed);
+  return !!sheet;
+}
+
 /** A sheet that only tells what the phone would do now. */
 export const tell = (title: string, text: string, colour?: string): Promise<void> =>
   ask<void>({title, text, colour, choices: [{label: '返回 Zinquo', value: undefined, main: true}], closed: undefined});

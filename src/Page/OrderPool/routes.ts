@@ -1,4 +1,4 @@
-import {lazy} from 'react';
+import {lazy} from '../../Component/lazy';
 import type {OrderAddressMapParams, ReceiveRebateParams, WaitReceiveOrderDetailParams} from './records';
 
 export interface OrderPoolRoutes {

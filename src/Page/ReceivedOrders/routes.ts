@@ -1,4 +1,4 @@
-import {lazy} from 'react';
+import {lazy} from '../../Component/lazy';
 import type {OrderOutTimeParams} from './OrderOutTimePage';
 
 export interface ReceivedOrdersRoutes {

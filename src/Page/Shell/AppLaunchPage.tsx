@@ -12,7 +12,7 @@ import {app_privacy_agreement_url, app_user_protocol_url} from '../../host/setti
 import {NEW_ZQ_USER_TYPE, PrivacyConsent_CacheKey} from '../../host/storageKeys';
 import {UserType} from '../../model/userType';
 import {WebViewType} from '../../model/webPage';
-import {PushToPage, ResetRoot, refreshAppConfig} from '../../navigation';
+import {getAppConfigCachePromise, PushToPage, ResetRoot, refreshAppConfig} from '../../navigation';
 import {navigationRef} from '../../navigation/stack';
 import {store} from '../../store';
 import {changeUserType, updateIsReview, updateZqTab, type ZqData} from '../../store/zqData';
@@ -22,6 +22,7 @@ import {
   c_6,
   c_w,
   center,
+  color9,
   colorBg,
   colorLink,
   flex1,
@@ -54,10 +55,11 @@ export default class AppLaunchPage extends Page<object, {left: number}> {
   private async settle() {
     const stored = await LocalStorage.get<UserType>(NEW_ZQ_USER_TYPE).catch(() => null);
     if (stored && stored in UserType) store.dispatch(changeUserType(stored));
-    const config: AppConfig | undefined = await refreshAppConfig();
-    if (config?.zq_tab) store.dispatch(updateZqTab(config.zq_tab as ZqData['zqTab']));
+    // Without the servers the phone knows the last one.
+    const config: AppConfig = (await refreshAppConfig()) ?? (await getAppConfigCachePromise());
+    if (config.zq_tab) store.dispatch(updateZqTab(config.zq_tab as ZqData['zqTab']));
     if (!isIOS()) return;
-    const inReview = String(config?.is_view) === '1';
+    const inReview = String(config.is_view) === '1';
     store.dispatch(updateIsReview(inReview));
     if (inReview) store.dispatch(changeUserType('OLDER'));
   }
@@ -114,14 +116,8 @@ export default class AppLaunchPage extends Page<object, {left: number}> {
             </Text>
           </ScrollView>
           <View style={[flexRow, between, styles.buttons]}>
-            <Button
-              text="不同意"
-              look="grey"
-              style={styles.button}
-              textStyle={fs_15}
-              onPress={() => NativeApi.back()}
-            />
-            <Button text="同意" style={styles.button} textStyle={fs_15} onPress={this.agree} />
+            <Button text="不同意" colors={[color9, color9]} style={styles.button} onPress={() => NativeApi.back()} />
+            <Button text="同意" style={styles.button} onPress={this.agree} />
           </View>
         </ModalCard>
       </View>
@@ -146,7 +142,7 @@ const styles = StyleSheet.create({
     borderRadius: 15,
     backgroundColor: 'rgba(0,0,0,0.35)',
   },
-  card: {width: SCREEN_WIDTH - 60, height: Math.min(SCREEN_HEIGHT - 200, 560), borderRadius: 10},
+  card: {width: SCREEN_WIDTH - 60, height: SCREEN_HEIGHT - 200, borderRadius: 10},
   title: {...c_3, fontSize: 17, fontWeight: '700'},
   terms: {flex: 1, paddingHorizontal: 20},
   buttons: {height: 70, paddingHorizontal: 20, alignItems: 'center'},

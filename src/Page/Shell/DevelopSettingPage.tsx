@@ -36,7 +36,9 @@ interface State {
   selected: boolean;
   isUseRelease: boolean;
   pushAlias: string;
+  /** Percent of an update that have arrived, and its size in kB. */
   progressRate: number;
+  totalBytes: number;
   act: string;
   url: string;
   historyList: TriedJump[];
@@ -50,7 +52,8 @@ class DevelopSettingPage extends Page<object, State, FromStore> {
     isUseRelease: IS_USE_RELEASE,
     pushAlias: '',
     progressRate: 0,
-    act: '',
+    totalBytes: 0,
+    act: '6001',
     url: `${zq_web_url}/app/ZqVipPage`,
     historyList: [],
   };
@@ -170,7 +173,7 @@ class DevelopSettingPage extends Page<object, State, FromStore> {
     );
 
   render() {
-    const {selected, isUseRelease, pushAlias, progressRate, act, url, historyList} = this.state;
+    const {selected, isUseRelease, pushAlias, progressRate, totalBytes, act, url, historyList} = this.state;
     const {loginState, showPageInfo} = this.props;
     return (
       <View style={[s.flex1, s.bgc_bg]}>
@@ -183,7 +186,7 @@ class DevelopSettingPage extends Page<object, State, FromStore> {
           </View>
           <View style={s.card}>
             <Row
-              text={`检查更新${progressRate ? ` ${progressRate}%` : ''}`}
+              text={`检查更新${progressRate ? ` ${progressRate}%，共${totalBytes}KB` : ''}`}
               onPress={() => this.versions.current?._getAppVersion()}
             />
             <Row text="检查热更新" onPress={() => this.versions.current?._checkForUpdate()} />
@@ -206,7 +209,10 @@ class DevelopSettingPage extends Page<object, State, FromStore> {
           </View>
           <Button text={loginState ? '退出登录' : '登录'} look="line" onPress={this._buttonDidTouch} />
         </ScrollView>
-        <VersionCheck ref={this.versions} onProgress={rate => this.setState({progressRate: rate})} />
+        <VersionCheck
+          ref={this.versions}
+          onProgress={(progressRate, totalBytes = 0) => this.setState({progressRate, totalBytes})}
+        />
         <CommonAlertModal ref={this.notice} hideCancel contentTextAlign="left" />
         <CommonAlertModal
           ref={this.showExitModal}

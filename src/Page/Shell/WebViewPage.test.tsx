@@ -42,7 +42,7 @@ test('a page of the platform learns who is logged in, and the messaging login on
 test.each([
   ['another host that begins like ours', FOREIGN],
   ['a name before the host', 'https://m.zinquo.example@evil.example/'],
-  ['a file that is no web project', 'file:///data/zinquo/documents/../downloads/nkstore_1/index.html'],
+  ['an unpacked advert', 'file:///data/zinquo/documents/spring_1/index.html'],
 ])('%s learns nothing and may ask for nothing', async (_, url) => {
   const {app, ran, says, go} = await openPage({url: RULE});
   await go(url);
@@ -141,6 +141,7 @@ test.each<[string, string, boolean, string]>([
   ['a link that only calls the app', 'https://zinquoapp//base?act=4009', false, 'FindShopPage'],
   ['an old article', 'https://m.zinquo.example/wap/article-1727.html', false, 'WebViewPage'],
   ['a script', 'javascript:alert(1)', false, 'WebViewPage'],
+  ['a file', 'file:///data/zinquo/documents/../downloads/nkstore_1/index.html', false, 'WebViewPage'],
   ['a page of the sister brand', 'https://m.sister.example/shop', true, 'WebViewPage'],
   ['the front page of the sister brand', 'https://m.sister.example/index', false, 'TabBarPage'],
 ])('a page that leads to %s', async (_, url, loads, route) => {

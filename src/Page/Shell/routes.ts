@@ -1,4 +1,4 @@
-import {lazy} from 'react';
+import {lazy} from '../../Component/lazy';
 import type {WebPageParams} from '../../model/webPage';
 import type {RouteParams} from '../../navigation/stack';
 import {type MallWebRouteName, mallWebRouteNames} from '../../webProjects/mallRoutes';

@@ -5,7 +5,7 @@ import type {LoginInfo} from '../../model/login';
 import {PushToPage} from '../../navigation';
 import {openOutside, toPage} from '../../navigation/toPage';
 import type {RouteName} from '../../routes';
-import {toNewRankTop} from '../../webProjects';
+import {isUnpackedPage, toNewRankTop} from '../../webProjects';
 
 /** What the rules need of the screen that shows the page. */
 export interface AddressScreen {
@@ -81,7 +81,9 @@ export function mayLoad(url: string, screen: AddressScreen): boolean {
   }
   const isLive = url.includes(live_room_url);
   if (isLive !== screen.isLive) screen.setLive(isLive);
-  if (/^(https?|file):\/\//i.test(url) || !/^[a-z][a-z\d+.-]*:/i.test(url)) return true;
+  // Pages of the phone's storage may read other files there: a link must not lead to just any.
+  if (/^file:/i.test(url)) return isUnpackedPage(url);
+  if (/^https?:\/\//i.test(url) || !/^[a-z][a-z\d+.-]*:/i.test(url)) return true;
   void openOutside(url);
   return false;
 }

@@ -4,10 +4,11 @@ import {Showing, setAppConfigData} from '../../globals';
 import {EventName_OPEN_NEW_USER_GUIDE, emit} from '../../host/events';
 import {LocalStorage} from '../../host/LocalStorage';
 import {HomeJumpAdv_CacheKey} from '../../host/storageKeys';
-import {GoBack} from '../../navigation';
+import {GoBack, GoToRoot} from '../../navigation';
 import {store} from '../../store';
 import {changeUserType} from '../../store/zqData';
 import {GrowerCategoryClickStats} from './launch/GrowerCategoryClickStats';
+import {PublishEntryType, publishEntries} from './publish/publishEntries';
 
 const advert = {adv_id: '984', ikey: '3008', imgUrl: 'x', title: '花材节'};
 const startWithAdvert = async () => {
@@ -59,6 +60,19 @@ test('the publish dialog asks visitors to log in, and closes on the way to a tab
   await app.wait(1);
   expect(app.route).toBe('TabBarPage');
   await app.seesNot('提反馈');
+});
+
+test('every tile of the publish dialog leads somewhere', async () => {
+  const app = await openApp({as: 'receiver'});
+  await app.wait(2);
+  for (const {title, type, open} of publishEntries) {
+    if (type === PublishEntryType.RECEIVE_ORDER) continue;
+    GoToRoot();
+    await settle(600);
+    void open({sellsInCity() {}, sellsNationwide() {}});
+    await settle(600);
+    expect([title, app.route !== 'TabBarPage']).toEqual([title, true]);
+  }
 });
 
 test.each([

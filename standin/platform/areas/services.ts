@@ -1,4 +1,4 @@
-import {done, type Handlers, need} from '../answers';
+import {type Call, done, type Handlers, need} from '../answers';
 import {pictures} from '../pictures';
 import {findShop, now, world} from '../world';
 
@@ -26,6 +26,13 @@ const prompts = {
 const offerTo = (memberId: string) =>
   world.welcome_coupons.find(({member_id, claimed_at}) => member_id === memberId && !claimed_at);
 
+/** The file was kept on its way here. */
+function keepFile({params}: Call) {
+  const kept = params.file as {url: string; file_name: string} | undefined;
+  need(kept, '请选择文件');
+  return done(kept, '上传成功');
+}
+
 /** Small helpers of the app: recognition, uploads, the deliverer's track, the mall's welcome. */
 export const serviceHandlers: Handlers = {
   buyer_new_get_ai_key: call =>
@@ -42,11 +49,8 @@ export const serviceHandlers: Handlers = {
     need(kept, '请选择图片');
     return done({img: {url: kept.url, dir_path: kept.file_name}}, '上传成功');
   },
-  api4_upload_image_new({params}) {
-    const kept = params.file as {url: string; file_name: string} | undefined;
-    need(kept, '请选择图片');
-    return done(kept, '上传成功');
-  },
+  api4_upload_image_new: keepFile,
+  api4_upload_follow_file: keepFile,
 
   delivery_get_last_points: call => done(positionOf(call.text('order_id'))),
 

@@ -186,8 +186,8 @@ export const seedHome = (): HomeRecords => ({
       menu: olderMenu,
       top: [advert('top', 'pink', '春日花礼节|花材直降，学习不停|去看看', 'HcTabBarPage')],
       middle: [
-        advert('wheel', 'green', '周三花材日|昆明直发，满百包邮|去采购', 'HcTabBarPage'),
-        advert('wheel', 'teal', '名师公开课|零基础也能跟着做|去学习', 'ZurIvPage'),
+        advert('wheel', 'green', '周三花材日|昆明直发，满百包邮', 'HcTabBarPage'),
+        advert('wheel', 'teal', '名师公开课|零基础也能跟着做', 'ZurIvPage'),
       ],
     },
   ],

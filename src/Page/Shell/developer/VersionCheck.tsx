@@ -21,7 +21,7 @@ const progressOf: Partial<Record<UpdateStatus, ProgressStatus>> = {
 };
 
 /** Looks for a newer app in the store and for newer scripts, and installs these. */
-export class VersionCheck extends Living<{onProgress: (percent: number) => void}> {
+export class VersionCheck extends Living<{onProgress: (percent: number, kilobytes?: number) => void}> {
   private notUpdateModal = createRef<CommonAlertModal>();
   private appUpdateModal = createRef<CommonAlertModal>();
   private showUpdateModal = createRef<UpdateProgressModal>();
@@ -74,7 +74,7 @@ export class VersionCheck extends Living<{onProgress: (percent: number) => void}
         (received, total) => {
           const percent = Number(((received / total) * 100).toFixed(1));
           modal?._changeStatus('downloading', percent);
-          this.props.onProgress(percent);
+          this.props.onProgress(percent, Math.round(total / 1000));
         },
       );
     } catch {

@@ -7,6 +7,7 @@ import {Touch} from '../../../Component/Touch';
 import {PushToPage} from '../../../navigation';
 import type {RootState} from '../../../store';
 import {c_9, c_w, flex1, fs_14} from '../../../style';
+import {listOf} from './records';
 
 interface SearchKeyword {
   adv_title?: string;
@@ -31,7 +32,8 @@ class HomeSearchBarView extends Living<Props, State> {
       'keywords',
       ask<SearchKeyword[]>('ad_get_search_adv', {}, {cacheFor: CACHE_SECONDS, forAnybody: true}),
     );
-    if (ok && Array.isArray(data) && data.length) this.setState({data});
+    const words = listOf(ok ? data : []);
+    if (words.length) this.setState({data: words});
   }
 
   /** The header of a teacher's home is dark at its top, and light once the page is scrolled. */

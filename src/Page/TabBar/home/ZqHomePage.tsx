@@ -156,10 +156,15 @@ class ZqHomePage extends Page<object, State, Props> {
     this._dropDownToRefreshData();
     this.after(0.3, () => {
       this.setState({isWhole: true});
-      void hasPermission(AppPMType.LOCATION).then(granted => granted && NativeApi.requestCityLocation());
-      void this.tip.current?._show();
+      void this.locate();
     });
     this.setStatusBar();
+  }
+
+  /** The phone may ask for its permission first; the tip waits for that. */
+  private async locate() {
+    if (await hasPermission(AppPMType.LOCATION)) NativeApi.requestCityLocation();
+    void this.tip.current?._show();
   }
 
   private async recallLastTime() {

@@ -1,4 +1,6 @@
 import {act, fireEvent} from '@testing-library/react-native';
+import {RefreshControl} from 'react-native';
+import {platform} from '../../../../standin/platform';
 import {type App, openApp, people, settle} from '../../../../test/openApp';
 import {Showing} from '../../../globals';
 import {Event_ToMainPage, EventName_Hc_SameCity_LocalChange, emit} from '../../../host/events';
@@ -59,10 +61,43 @@ test.each(['receiver', 'releaser', 'supplier', 'florist', 'school'] as const)(
   },
 );
 
+test.each(['receiver', 'releaser', 'supplier', 'florist', 'school', 'older'] as const)(
+  'the home of %s stands whatever the servers answer',
+  async as => {
+    const faults: unknown[] = [];
+    const told = jest.spyOn(console, 'error').mockImplementation((...words) => {
+      if (!String(words[0]).includes('not wrapped in act')) faults.push(words);
+    });
+    for (const mode of ['failing', 'empty', 'nonsense'] as const) {
+      const app = await openApp({
+        as,
+        world() {
+          platform.weather.mode = mode;
+        },
+      });
+      await app.wait(2);
+      expect([mode, faults, shows(app, '页面出了点问题')]).toEqual([mode, [], false]);
+    }
+    told.mockRestore();
+  },
+);
+
 test('a sub-account is not offered what it may not use', async () => {
   const app = await openApp({as: 'dispatcher'});
   await app.wait(2);
   expect([shows(app, '查订单'), shows(app, '员工账号')]).toEqual([true, false]);
+});
+
+test('pulling the home down brings what is new, and the mark goes', async () => {
+  const app = await openApp({as: 'supplier'});
+  await app.wait(2);
+  const news = {adv_id: '1', adv_title: '新活动', adv_pic: 'x', adv_pic_url: '', act: '3008'};
+  app.world.home = {banner_adv: [news]};
+  const pull = () => app.screen.UNSAFE_getAllByType(RefreshControl)[0]!.props;
+  act(() => pull().onRefresh());
+  expect(pull().refreshing).toBe(true);
+  await app.wait(1);
+  expect([pull().refreshing, shows(app, '新活动'), shows(app, '周末团购')]).toEqual([false, true, false]);
 });
 
 test('the home follows another identity, a logout and the next member at once', async () => {

@@ -27,7 +27,7 @@ import {
   updateHomeItemData,
   updateHomeOtherData,
 } from '../../../store/zqData';
-import {flex1, StatusBarHeight} from '../../../style';
+import {flex1, px2dp, StatusBarHeight} from '../../../style';
 import {keyValueNotNull} from '../../../util';
 import {getNKVersionInfo} from '../../../webProjects';
 import {LegacyAcademySection} from '../academy/LegacyAcademySection';
@@ -57,7 +57,8 @@ interface Position {
   latitude?: string;
 }
 interface State {
-  home: LegacyHome;
+  /** None until the phone's copy is read or the platform has answered. */
+  home?: LegacyHome;
   banners: HomeAdvert[];
   homeAdvData?: HomeAdvData;
   isDropDownRefresh: boolean;
@@ -82,7 +83,7 @@ const NEAR_END = 400;
 
 /** The home of the earlier app's members. */
 class HomePage extends Page<object, State, Props> {
-  state: State = {home: {}, banners: [], isDropDownRefresh: false, isWhole: false, turn: 0};
+  state: State = {banners: [], isDropDownRefresh: false, isWhole: false, turn: 0};
   private location: Position = {};
   private scroll = createRef<ScrollView>();
   private pinned = createRef<LegacyQuickEntryBar>();
@@ -106,7 +107,7 @@ class HomePage extends Page<object, State, Props> {
   componentDidMount() {
     this.atEnd(this.stores.stop);
     this.listen(EventName_LoginStatusListener, () => {
-      this.setState(({home}) => ({home: {...home, system_info: []}}));
+      this.setState(({home}) => ({home: home && {...home, system_info: []}}));
       void this._getHomeItemData();
       void this._getHomeOtherData();
       void this.popups.current?.run();
@@ -147,7 +148,7 @@ class HomePage extends Page<object, State, Props> {
     void LocalStorage.delete(HomeJumpAdv_CacheKey).catch(() => {});
   }
 
-  /** What the page showed last, else the built-in record, until the platform has answered. */
+  /** What the page showed last stands until the platform has answered. */
   private _loadDataWithHomeCache = async () => {
     const [home, other] = await this.latest(
       'kept',
@@ -155,7 +156,7 @@ class HomePage extends Page<object, State, Props> {
         [KEPT_HOME, 'index_index_mark'].map(key => LocalStorage.get<Record<string, unknown>>(key).catch(() => null)),
       ),
     );
-    if (!this.state.home.item) this.setState({home: home ?? LegacyHomeDefaults});
+    if (!this.state.home && home) this.setState({home});
     if (keyValueNotNull(other) && !keyValueNotNull(store.getState().zqData.homeOtherData))
       dispatch(updateHomeOtherData(other));
   };
@@ -169,7 +170,7 @@ class HomePage extends Page<object, State, Props> {
       ]),
     );
     if (banners.ok) this.setState({banners: listOf(banners.data?.list)});
-    if (!ok) return;
+    if (!ok) return this.setState(state => ({home: state.home ?? LegacyHomeDefaults}));
     const home = data ?? {};
     this.setState({home});
     dispatch(updateHomeItemData({...home}));
@@ -257,7 +258,7 @@ class HomePage extends Page<object, State, Props> {
   render() {
     const {isLogin, isReview, homeData} = this.props;
     const {home, banners, homeAdvData, isDropDownRefresh, isWhole} = this.state;
-    const waist = home.adv_index && isRunning(home.adv_index) ? home.adv_index : undefined;
+    const waist = home?.adv_index && isRunning(home.adv_index) ? home.adv_index : undefined;
     const colours = waist?.color ? [waist.color, waist.color] : usualColours;
     const pull = {refreshing: isDropDownRefresh, onRefresh: this.pull};
     return (
@@ -276,10 +277,16 @@ class HomePage extends Page<object, State, Props> {
               <LegacyHomeTopBar isReview={isReview} />
               <LegacyQuickEntryBar />
             </Gradient>
-            <LegacyWaistAdvert advert={waist} />
-            <LegacyHomeMenuView list={home.item} background={waist?.icon ? '#FFFFFF' : colours[0]!} />
+            {home ? (
+              <>
+                <LegacyWaistAdvert advert={waist} />
+                <LegacyHomeMenuView list={home.item} background={waist?.icon ? '#FFFFFF' : colours[0]!} />
+              </>
+            ) : (
+              <View style={styles.room} />
+            )}
             <Gradient colors={['#FFFFFF', '#FFFFFF', '#F2F2F5', '#F2F2F5']} angle={180}>
-              <LegacyRecentMessages system_info={home.system_info} />
+              <LegacyRecentMessages system_info={home?.system_info} />
               <LegacyWheelBanner list={banners} />
             </Gradient>
             {isWhole && (
@@ -315,4 +322,8 @@ class HomePage extends Page<object, State, Props> {
 }
 export default connect(fromStore, null, null, {forwardRef: true})(HomePage);
 
-const styles = StyleSheet.create({page: {backgroundColor: '#F2F2F5'}});
+const styles = StyleSheet.create({
+  page: {backgroundColor: '#F2F2F5'},
+  /** As high as an advert and two rows of the menu. */
+  room: {height: px2dp(268), backgroundColor: '#FFFFFF'},
+});

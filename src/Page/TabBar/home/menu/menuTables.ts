@@ -1,7 +1,7 @@
 import {imageUrl} from '../../../../host/images';
 import type {UserType} from '../../../../model/userType';
 import type {RouteName} from '../../../../routes';
-import type {MenuEntry} from '../records';
+import {listOf, type MenuEntry} from '../records';
 import {appLink} from './openMenuEntry';
 
 const entry = (iname: string, ikey: string, icon: string, url = ''): MenuEntry => ({
@@ -88,8 +88,8 @@ const keys: Partial<Record<UserType, string>> = {
 export const isShop = (userType: UserType) => userType === 'RECEIVE' || userType === 'RELEASE';
 
 /** The entries of a home's menu: the platform's own, or what stands in for them. */
-export function menuFor(userType: UserType, sent: unknown, isReview: boolean): MenuEntry[] {
+export function menuFor(userType: UserType, sent: MenuEntry[] | undefined, isReview: boolean): MenuEntry[] {
   if (isReview) return isShop(userType) ? ReviewShopMenu : ReviewRoleMenu;
-  if (Array.isArray(sent) && sent.length) return sent;
-  return DefaultHomeMenus[keys[userType] ?? ''] ?? [];
+  const entries = listOf(sent);
+  return entries.length ? entries : (DefaultHomeMenus[keys[userType] ?? ''] ?? []);
 }

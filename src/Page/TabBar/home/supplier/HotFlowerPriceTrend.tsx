@@ -87,7 +87,17 @@ const priceChart = (data: NonNullable<HotFlowers['data']>): ChartOption => ({
 const salesChart = (sold: NonNullable<HotFlowers['flower_count']>): ChartOption => ({
   ...base,
   color: [colorHcTheme],
-  xAxis: axis(sold.map(({name}) => name)),
+  xAxis: {
+    ...axis(sold.map(({name}) => name)),
+    // Long names take a second line.
+    axisLabel: {
+      color: color6,
+      interval: 0,
+      fontSize: 11,
+      width: Math.floor((WIDTH - 60) / (sold.length || 1)),
+      overflow: 'break',
+    },
+  },
   series: [{type: 'bar', barWidth: 18, itemStyle: {borderRadius: [6, 6, 0, 0]}, data: sold.map(({count}) => count)}],
 });
 
