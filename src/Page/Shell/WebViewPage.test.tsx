@@ -168,13 +168,13 @@ test('back goes through the page first; closing tells the opener once', async ()
   expect(callback).toHaveBeenCalledTimes(1);
 });
 
-test('a page that does not load can be tried again; a live room shows its title bar', async () => {
+test('a page that does not load comes with the connection; a live room shows its title bar', async () => {
   const {app, go, web} = await openPage({url: `${RULE}?statusType=3`});
   app.host.setOnline(false);
   await go('https://m.zinquo.example/rule/5');
-  await app.sees('加载失败，请稍后重试');
-  app.host.setOnline(true);
   await app.press('点击重新加载');
+  await app.sees('加载失败，请稍后重试');
+  await act(async () => app.host.setOnline(true));
   await app.seesNot('加载失败，请稍后重试');
   await go('https://live.example/room/8');
   await app.sees('直播间');

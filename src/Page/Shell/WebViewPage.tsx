@@ -227,7 +227,12 @@ class WebViewPage extends Page<WebPageParams, State, Props> {
     this.props.loadEnd?.();
     const title = this.isChange && this.isLive ? '直播间' : this.state.title;
     this.isChange = false;
-    this.setState({title, isLoading: false, isShowShare: this.state.isShowShare || this.state.type === '2'});
+    this.setState({
+      title,
+      isLoading: false,
+      isError: false,
+      isShowShare: this.state.isShowShare || this.state.type === '2',
+    });
     NativeApi.getLoginState(loggedIn => !this.gone && this.bridge._userPuller(loggedIn, false));
   };
   private failed = () => {

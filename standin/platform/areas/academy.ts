@@ -234,12 +234,9 @@ export const academyHandlers: Handlers = {
 export const academyPage = <T>(call: Call, rows: T[], view: (row: T) => unknown) =>
   page(call, rows, view, ['data', 'total']);
 
-/** Lessons and collections that a word names. */
-export const findCourses = (word: string) =>
+/** Lessons and collections whose title, category or author fits. */
+export const findCourses = (fits: (text: string) => boolean) =>
   [...world.lessons, ...world.collections]
     .filter(isPublic)
-    .filter(course => {
-      const {cate_name, teacher_name} = courseRow(course);
-      return [course.title, cate_name, teacher_name].some(text => text.includes(word));
-    })
-    .map(courseRow);
+    .map(courseRow)
+    .filter(({title, cate_name, teacher_name}) => fits([title, cate_name, teacher_name].join('\n')));

@@ -29,6 +29,7 @@ import {receivedHandlers} from './received';
 import {rechargeHandlers, rechargePaid} from './recharge';
 import {releasedHandlers} from './released';
 import {reviewHandlers} from './reviews';
+import {searchHandlers} from './search';
 import {serviceHandlers} from './services';
 import {shopClock, shopDecisions, shopHandlers} from './shop';
 import {supplierHomeHandlers} from './supplierHome';
@@ -68,6 +69,7 @@ export const areas: Handlers[] = [
   mallHandlers,
   supplierHomeHandlers,
   articleHandlers,
+  searchHandlers,
 ];
 /** Requests by path, with "_" for "/". */
 export const handlers: Handlers = Object.assign({}, firstLoads, ...areas);

@@ -35,12 +35,10 @@ export const goodsRow = ({item, spec}: Offer) => ({
   supplier_name: sellerName(item.member_id),
   supplier_avatar: sellerPicture(item.member_id),
 });
-/** Goods that a word names. */
-export const findGoods = (word: string) =>
+/** Goods whose name, size or seller fits. */
+export const findGoods = (fits: (text: string) => boolean) =>
   offers()
-    .filter(({item, spec}) =>
-      [item.goods_name, spec.specifications, sellerName(item.member_id)].some(text => text.includes(word)),
-    )
+    .filter(({item, spec}) => fits([item.goods_name, spec.specifications, sellerName(item.member_id)].join('\n')))
     .map(goodsRow);
 
 /** The flower-material mall, as its buyers see it. */

@@ -7,8 +7,6 @@ import type {Member, Relation, Shop} from '../records/members';
 import {standing} from '../standing';
 import {DAY, dateText, findMember, findShop, flag, newId, now, shopOf, world} from '../world';
 import type {Decision} from '.';
-import {findCourses} from './academy';
-import {findGoods} from './mall';
 
 const relation = (member: Member | undefined, otherId: string, kind: Relation['kind']) =>
   world.relations.find(
@@ -85,20 +83,29 @@ export function shopView(shop: Shop, viewer?: Member, x = '', y = '') {
   };
 }
 
+/** Shops whose name, owner or area fits. */
+export const findShops = (fits: (text: string) => boolean): Shop[] =>
+  world.shops.filter(
+    shop =>
+      shop.complete &&
+      fits(
+        [
+          shop.store_name,
+          findMember(shop.member_id)?.member_name,
+          areaText(shop.province_id, shop.city_id, shop.area_id),
+        ].join('\n'),
+      ),
+  );
 /** Shops of an area, or all that a word names. */
 function search(call: Call): Shop[] {
   const word = call.text('keyword');
+  if (word) return findShops(text => text.includes(word));
   const ids = {province_id: call.text('provinceid'), city_id: call.text('cityid'), area_id: call.text('areaid')};
-  return world.shops.filter(shop => {
-    if (!shop.complete) return false;
-    const names = [
-      shop.store_name,
-      findMember(shop.member_id)?.member_name,
-      areaText(shop.province_id, shop.city_id, shop.area_id),
-    ];
-    if (word) return names.join('\n').includes(word);
-    return Object.entries(ids).every(([key, id]) => !id || id === '0' || shop[key as keyof typeof ids] === id);
-  });
+  return world.shops.filter(
+    shop =>
+      shop.complete &&
+      Object.entries(ids).every(([key, id]) => !id || id === '0' || shop[key as keyof typeof ids] === id),
+  );
 }
 const latest = (shop: Shop) => Math.max(0, ...doneOrders(shop, 365).map(({taken_at}) => taken_at));
 const sorts: Record<string, (shop: Shop) => number> = {
@@ -112,7 +119,7 @@ const audit = (state: string, reason: string) => ({
   audit_reason: reason,
 });
 
-const far = (shop: Shop, x: string, y: string) => Number(kilometres(shop.x_axis, shop.y_axis, x, y)) || 0;
+export const far = (shop: Shop, x: string, y: string) => Number(kilometres(shop.x_axis, shop.y_axis, x, y)) || 0;
 
 export const shopHandlers: Handlers = {
   store_index(call) {
@@ -123,17 +130,6 @@ export const shopHandlers: Handlers = {
     return done({
       ...page(call, shops, shop => shopView(shop, call.member, x, y), ['store_list', 'total']),
       pagecount: Math.ceil(shops.length / size),
-    });
-  },
-  search_prepare(call) {
-    const [x, y] = [call.text('x_axis'), call.text('y_axis')];
-    const word = call.text('keyword');
-    return done({
-      store_list: search(call)
-        .sort((a, b) => far(a, x, y) - far(b, x, y))
-        .map(shop => shopView(shop, call.member, x, y)),
-      hcsc_list: word ? findGoods(word) : [],
-      zuriv_list: word ? findCourses(word) : [],
     });
   },
   store_show(call) {

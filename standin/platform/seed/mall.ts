@@ -61,7 +61,7 @@ export function seedMall(start: number): MallRecords {
     weight: 800,
     goods_status,
     audit_content: goods_status === 4 ? '图片不清楚，请重新上传' : '',
-    sold: specifications.startsWith("余货") ? 0 : (next * 37) % 400,
+    sold: specifications.startsWith('余货') ? 0 : (next * 37) % 400,
   });
   const item = (at: number, own: Partial<GoodsItem> & Pick<GoodsItem, 'goods_name' | 'specs'>): GoodsItem => ({
     goods_common_id: String(6101 + at),

@@ -31,6 +31,7 @@ test('a new word searches on; nothing found and a failure leave a way out', asyn
   const app = await open();
   await tap(app, '附近花店');
   await app.at('GlobalSearchResultPage');
+  await app.sees('北岸雏菊花房');
   await app.type(FIELD, '  ');
   await submit(app);
   await app.sees('请输入关键词');
@@ -43,7 +44,7 @@ test('a new word searches on; nothing found and a failure leave a way out', asyn
   await app.sees('数据请求失败');
   await app.sees('纸鸢三月花礼');
   app.platform.weather.mode = 'fine';
-  await app.type(FIELD, '不存在的花店');
+  await app.type(FIELD, '不存在');
   await submit(app);
   await tap(app, '查看其它花店');
   await app.at('FindShopPage');

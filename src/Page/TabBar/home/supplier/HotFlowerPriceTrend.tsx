@@ -31,6 +31,7 @@ import {
   radius,
   SCREEN_WIDTH,
 } from '../../../../style';
+import {isPlainObject} from '../../../../util';
 import {listOf} from '../records';
 import {type Flower, FlowerSelectModal} from './FlowerSelectModal';
 
@@ -75,13 +76,13 @@ const priceChart = (data: NonNullable<HotFlowers['data']>): ChartOption => ({
   yAxis: {...base.yAxis, scale: true} as ChartOption['yAxis'],
   color: [colorHcTheme, '#FFB12E', '#EC6189', '#3E7BFA'],
   legend: {top: 0, itemWidth: 14, itemHeight: 8, textStyle: {color: color6}},
-  xAxis: {...axis((Object.values(data)[0] ?? []).map(({date}) => date)), boundaryGap: false},
+  xAxis: {...axis(listOf(Object.values(data)[0]).map(({date}) => date)), boundaryGap: false},
   series: Object.entries(data).map(([name, days]) => ({
     name,
     type: 'line',
     smooth: true,
     symbolSize: 5,
-    data: days.map(({price}) => Number(price)),
+    data: listOf(days).map(({price}) => Number(price)),
   })),
 });
 const salesChart = (sold: NonNullable<HotFlowers['flower_count']>): ChartOption => ({
@@ -164,7 +165,7 @@ class PriceTrend extends Living<Props, State> {
   render() {
     const {flowerHotData} = this.props;
     const {currentIndex, time, chosen, openTimeSelector} = this.state;
-    const {data = {}} = flowerHotData;
+    const data = isPlainObject(flowerHotData.data) ? flowerHotData.data : {};
     const sold = listOf(flowerHotData.flower_count);
     const isPresent = currentIndex === 0 ? Object.keys(data).length > 0 : sold.length > 0;
     return (
