@@ -1,3 +1,4 @@
+import {EventName_APP_PUSH, emit} from '../../src/host/events';
 import {openedLinks} from './links';
 import {chats, say} from './messages';
 import {isOnline, serve, setOnline} from './network';
@@ -18,6 +19,8 @@ export const host = {
   isOnline,
   serve,
   receivePush,
+  /** Opens what a tapped push message leads to; {url: 'zinquo://FindShopPage'} opens a screen. */
+  opens: (jump: Record<string, unknown>) => emit(EventName_APP_PUSH, jump),
   /** A message from another member; `say(other, text)` sends one. */
   hears: (from: string, text: string) => say(currentLogin()?.member_id ?? '', text, undefined, from),
   say,

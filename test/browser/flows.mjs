@@ -1,14 +1,70 @@
 // What a person does in the browser. Each flow gets a fresh page; anything thrown in the page fails it.
+import {readdirSync, readFileSync} from 'node:fs';
+import {fileURLToPath} from 'node:url';
+
 const tap = (page, text) => page.getByText(text, {exact: true}).last().click();
 const sees = (page, text) => page.getByText(text).last().waitFor();
+/** Longer than two taps that count as one. */
+const GAP = 550;
+
+const areas = fileURLToPath(new URL('../../src/Page/', import.meta.url));
+const routes = readdirSync(areas).flatMap(area => {
+  try {
+    return [...readFileSync(`${areas}${area}/routes.ts`, 'utf8').matchAll(/^ {2}(\w+): lazy\(/gm)].map(
+      ([, name]) => name,
+    );
+  } catch {
+    return [];
+  }
+});
 
 export const flows = {
-  async 'the first start: consent, tabs, login, and a reload that keeps all of it'(page, address) {
+  async 'the first start: consent, login by the sheet, and a reload that keeps both'(page, address) {
     await page.goto(`${address}?fresh`);
     await tap(page, '同意');
-    await tap(page, '我的');
+    await tap(page, '不允许');
+    await tap(page, '立即登录');
+    await tap(page, /苔与云雀/);
+    await sees(page, '附近新订单');
     await page.reload();
     await tap(page, /跳过/);
     await sees(page, '首页');
+    if (await page.getByText('立即登录').count()) throw new Error('The login was lost');
+  },
+
+  async 'every screen opens in the seeded world'(page, address) {
+    await page.addInitScript(() => {
+      localStorage.setItem('phone.login', '{"member_id":"10001","account_id":""}');
+      localStorage.setItem('phone.permissions', '{"1":true,"2":true,"3":true,"4":true,"5":true}');
+    });
+    await page.goto(`${address}?ikey=1`);
+    await sees(page, '附近新订单');
+    const broken = [];
+    for (const name of routes) {
+      await page.evaluate(url => globalThis.host.opens({url}), `zinquo://${name}?isNotSingle=1`);
+      await page.waitForTimeout(250);
+      if (await page.getByText('页面出了点问题').count()) broken.push(name);
+      // The code that leads back to the main tabs from anywhere.
+      await page.evaluate(() => globalThis.host.opens({ikey: 4014}));
+    }
+    if (!routes.length || broken.length) throw new Error(`Broken: ${broken}`);
+  },
+
+  async 'every shared dialog opens, and the back key closes it'(page, address) {
+    await page.goto(`${address}?components`);
+    await page.locator('section#WheelSheet').waitFor();
+    const open = page.locator('[aria-modal=true]');
+    for (const section of await page.locator('section').all()) {
+      const name = await section.getAttribute('id');
+      if (!/(Modal|Sheet|Dialog|Chooser)$/.test(name)) continue;
+      for (const button of await section.getByRole('button').all()) {
+        await button.click();
+        await open.waitFor();
+        await page.waitForTimeout(GAP);
+        await page.keyboard.press('Escape');
+        await page.waitForTimeout(100);
+        if (await open.count()) throw new Error(`${name} stays open`);
+      }
+    }
   },
 };

@@ -76,7 +76,9 @@ export class LegacyAcademySection extends Living<object, State> {
   _loadDataAdv = (adv?: HomeAdvert | null) =>
     this.setState({
       hyAdvData:
-        adv && isCurrentTimeBetween(adv.adv_start_date as string, adv.adv_end_date as string) ? adv : undefined,
+        keyValueNotNull(adv) && isCurrentTimeBetween(adv.adv_start_date as string, adv.adv_end_date as string)
+          ? adv
+          : undefined,
     });
 
   private openAdvert = () => {

@@ -66,6 +66,12 @@ test('one pop-up at a time, and none again that was waved off', async () => {
   await third.seesNot('身份未设置');
 });
 
+test('nothing stands in for an academy advert that is not there', async () => {
+  const app = await open();
+  await app.sees('发布我的作品>>');
+  expect(app.screen.queryByLabelText('学院活动')).toBeNull();
+});
+
 test('a post that was deleted meanwhile leaves the home', async () => {
   const {emit, EventName_DynamicDetailDelete} = await import('../../../host/events');
   const app = await open();

@@ -181,7 +181,14 @@ class HomePage extends Page<object, State, Props> {
     await this.latest('other', dispatch(getHomeOtherData()));
     const other = store.getState().zqData.homeOtherData;
     dispatch(updateHomeData(other));
-    this.academy.current?._loadDataAdv((other as LegacyOther).hy_adv);
+    this.handOverAdvert();
+  };
+
+  private handOverAdvert = () =>
+    this.academy.current?._loadDataAdv((store.getState().zqData.homeData as LegacyOther).hy_adv);
+  private holdAcademy = (academy: LegacyAcademySection | null) => {
+    this.academy.current = academy;
+    this.handOverAdvert();
   };
 
   _dropDownToRefreshData = () => {
@@ -292,7 +299,7 @@ class HomePage extends Page<object, State, Props> {
             {isWhole && (
               <Suspense fallback={null}>
                 <FlowerWholesaleBlock ref={this.mall} />
-                <LegacyAcademySection ref={this.academy} />
+                <LegacyAcademySection ref={this.holdAcademy} />
                 <NkStoreToolCard isHome="1" />
                 <HomeFeedSection ref={this.holdFeed} />
                 <HomeLatestOrders />

@@ -16,7 +16,11 @@ interface NewsItem {
 }
 
 const drawRow = ({title, img, time, url}: NewsItem) => (
-  <Touch label={title} onPress={() => url && PushToWebPage({url, title})} style={[flexRow, gap_12, styles.row]}>
+  <Touch
+    label={title}
+    onPress={() => url && PushToWebPage({url, title: 'Zinquo资讯'})}
+    style={[flexRow, gap_12, styles.row]}
+  >
     <View style={[flex1, between]}>
       <Text numberOfLines={2} style={[fs_15, c_3, {lineHeight: 22}]}>
         {title ?? ''}

@@ -31,7 +31,7 @@ test('a new word searches on; nothing found and a failure leave a way out', asyn
   const app = await open();
   await tap(app, '附近花店');
   await app.at('GlobalSearchResultPage');
-  await app.sees('北岸雏菊花房');
+  await app.sees('苔与云雀花店');
   await app.type(FIELD, '  ');
   await submit(app);
   await app.sees('请输入关键词');
