@@ -27,6 +27,8 @@ export interface PagedListProps<Row, Query> extends Omit<PagedOptions<Row, Query
   empty?: ReactElement;
   emptyText?: string;
   noMoreTitle?: string;
+  /** Stands below the last row in place of `noMoreTitle`. */
+  renderEnd?: () => ReactElement;
   /** After each answer that counted, and after each failure. */
   onAnswer?: (loader: PagedLoader<Row, Query>) => void;
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
@@ -112,7 +114,7 @@ export class PagedList<Row, Query = unknown> extends Living<
   }
 
   render() {
-    const {header, noMoreTitle, style, contentStyle, columns, keyOf, onScroll} = this.props;
+    const {header, noMoreTitle, renderEnd, style, contentStyle, columns, keyOf, onScroll} = this.props;
     const {rows, footer} = this.loader;
     const pull = {refreshing: this.state.pulled, onRefresh: this.pull};
     return (
@@ -128,7 +130,11 @@ export class PagedList<Row, Query = unknown> extends Living<
           refreshControl={pullControl(pull)}
           ListHeaderComponent={header}
           ListEmptyComponent={this.emptyView()}
-          ListFooterComponent={rows.length ? <ListLoadMoreFooter state={footer} noMoreTitle={noMoreTitle} /> : null}
+          ListFooterComponent={
+            rows.length ? (
+              <ListLoadMoreFooter state={footer} noMoreTitle={noMoreTitle} customNoMoreData={renderEnd} />
+            ) : null
+          }
           onEndReached={() => void this.loader.more()}
           onEndReachedThreshold={0.5}
           onScroll={onScroll}

@@ -30,15 +30,15 @@ export const checkText = async (text: string): Promise<string> =>
   (text && (await ask<{word?: string}>('index_new_check_text', {text})).data?.word) || '';
 
 export interface AddPriceAllowance {
-  /** '0': none left. */
+  /** '0': none left; '' when the platform does not say. */
   can_add_price_num: string;
   deduction_proportion: string;
 }
-/** How often the shop may still quote; a failure counts as none. */
+/** How often the shop may still quote today, and the share that the platform keeps. */
 export async function getAddPriceNum(): Promise<AddPriceAllowance> {
   const {data} = await ask<Partial<AddPriceAllowance>>('my_price_get_add_price_num');
   return {
-    can_add_price_num: String(data?.can_add_price_num ?? '0'),
+    can_add_price_num: String(data?.can_add_price_num ?? ''),
     deduction_proportion: String(data?.deduction_proportion ?? ''),
   };
 }

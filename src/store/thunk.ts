@@ -12,12 +12,10 @@ export const load =
   <T = Row>(
     path: string,
     params: Params | (() => Params),
-    store: (data: T) => UnknownAction | void,
+    store: (data: T) => UnknownAction,
     options?: AskOptions,
   ): Load =>
   async dispatch => {
     const answer = await ask<T>(path, typeof params === 'function' ? params() : params, options);
-    if (!answer.ok) return;
-    const action = store(answer.data ?? ({} as T));
-    if (action) dispatch(action);
+    if (answer.ok) dispatch(store(answer.data ?? ({} as T)));
   };

@@ -1,5 +1,5 @@
 import type {JumpData} from '../../model/jump';
-import {isPlainObject} from '../../util';
+import {cents, isPlainObject, moneyText} from '../../util';
 
 /** '1' and '0', now and then sent as numbers. */
 export type Flag = string | number;
@@ -87,7 +87,7 @@ export interface PoolOrder extends PoolStoreInfo {
   is_jd_dada?: Flag;
   is_order_good?: Flag;
   is_baoyue?: Flag;
-  baoyue_list?: {order_id: string}[];
+  baoyue_list?: {order_id: string; order_amount?: string}[];
   is_not_self_distribution?: Flag;
   examine_status?: Flag;
   examine_desc?: string;
@@ -211,9 +211,17 @@ export interface PoolListData {
   notice_info?: PoolNotice;
   adv_banner_list?: JumpData[];
 }
+/** A subscription is taken as a whole, so it costs what its deliveries cost together. */
+export function withWholeAmount<T extends PoolOrder>(order: T): T {
+  const amounts = isOn(order.is_baoyue) ? recordsIn(order.baoyue_list).map(({order_amount}) => cents(order_amount)) : [];
+  const sum = amounts.reduce((total, amount) => total + amount, 0);
+  return sum ? {...order, order_amount: moneyText(sum)} : order;
+}
 /** The orders of an answer; what has no number cannot be shown or taken. */
 export const ordersIn = (data: PoolListData | null | undefined): PoolOrder[] =>
-  recordsIn(recordIn(data).order_list).filter(({order_id}) => order_id);
+  recordsIn(recordIn(data).order_list)
+    .filter(({order_id}) => order_id)
+    .map(withWholeAmount);
 
 export interface PoolNotice extends JumpData {
   content?: string;

@@ -1,4 +1,5 @@
 import {dateYMD} from '../../util';
+import {isOn, type PoolOrder} from './records';
 
 const DAY = 86400000;
 
@@ -10,3 +11,13 @@ export function deliveryWhen(text = '', now = Date.now()): string {
   const near = ['今天', '明天', '后天'][[0, 1, 2].findIndex(days => dateYMD(now + days * DAY) === date)];
   return [near ?? `${Number(month)}月${Number(day)}日`, ...rest].join(' ');
 }
+
+/** What follows the date of a row: a subscription begins then, and all its deliveries are taken with it. */
+export const deliveryWord = ({is_baoyue, baoyue_list}: PoolOrder) =>
+  isOn(is_baoyue) && baoyue_list?.length ? `起送，共${baoyue_list.length}次` : '送达';
+
+/** Today, as far as the text names a day. */
+export const isDueToday = (text = '', now = Date.now()) => {
+  const [date] = /^\d{4}-\d\d-\d\d/.exec(text) ?? [];
+  return !date || date === dateYMD(now);
+};

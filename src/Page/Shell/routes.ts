@@ -18,6 +18,7 @@ export interface ShellRoutes extends Record<MallWebRouteName, RouteParams> {
   ImageVideoPreviewPage: ImageVideoPreviewParams;
   SaaSVideoPlayerPage: SaaSVideoPlayerParams;
   TitledVideoPage: TitledVideoParams;
+  HarmonyMapNavi: {url: string};
 }
 const MallWebRoute = lazy(() => import('./MallWebRoute'));
 
@@ -32,6 +33,7 @@ export const shellRoutes = {
   ImageVideoPreviewPage: lazy(() => import('./ImageVideoPreviewPage')),
   SaaSVideoPlayerPage: lazy(() => import('./SaaSVideoPlayerPage')),
   TitledVideoPage: lazy(() => import('./TitledVideoPage')),
+  HarmonyMapNavi: lazy(() => import('./HarmonyMapNavi')),
   ...(Object.fromEntries(mallWebRouteNames.map(name => [name, MallWebRoute])) as Record<
     MallWebRouteName,
     typeof MallWebRoute

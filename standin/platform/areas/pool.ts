@@ -59,12 +59,19 @@ function poolRow(order: Order, member?: Member, bid = runningBid(order, member))
 }
 
 const far = (order: Order, x: string, y: string) => Number(kilometres(order.x_axis, order.y_axis, x, y)) || 0;
+/** What a grab brings: a subscription is taken with all its deliveries. */
+const worth = (order: Order) =>
+  order.is_baoyue
+    ? world.orders
+        .filter(({parent_id}) => parent_id === order.parent_id)
+        .reduce((sum, {order_amount}) => sum + order_amount, 0)
+    : order.order_amount;
 /** Orders of the list by its `o`: 1 newest, 2 as the platform sees fit, 3 nearest, 4 highest price. */
 const sorts: Record<string, (x: string, y: string) => (a: Order, b: Order) => number> = {
   1: () => (a, b) => b.add_time - a.add_time,
   2: () => (a, b) => b.add_time - a.add_time,
   3: (x, y) => (a, b) => far(a, x, y) - far(b, x, y),
-  4: () => (a, b) => b.order_amount - a.order_amount,
+  4: () => (a, b) => worth(b) - worth(a),
 };
 /** Kinds of the pool's filter: 2 to grab, 3 to price, 4 subsidised, 5 subscriptions. */
 const kinds: Record<string, (order: Order) => boolean> = {
@@ -122,6 +129,38 @@ function listed(call: Call): {order: Order; bid?: Bid}[] {
     .map(order => ({order}));
 }
 
+/** The newest need for flower material, which stands among the orders. */
+function openRequirement({member}: Call) {
+  const need = world.requirements.findLast(
+    ({member_id, wanted_at}) => member_id !== member?.member_id && wanted_at > now(),
+  );
+  if (!need) return {};
+  const [province_name, city_name, area_name] = need.area;
+  const shop = member && shopOf(member.member_id);
+  const way = kilometres(need.x_axis, need.y_axis, shop?.x_axis ?? '', shop?.y_axis ?? '');
+  return {
+    order_id: need.order_id,
+    bidding_id: '',
+    bidding_bt_type: 0,
+    province_name,
+    city_name,
+    area_name,
+    address_info: need.address,
+    // The longitude, in spite of its name.
+    x_lat: need.x_axis,
+    y_lat: need.y_axis,
+    expect_receiving_time_date: dateText(need.wanted_at, 16),
+    distance: way && `${way}km`,
+    goods_list: need.goods.map(({name, picture, grade, description, count}) => ({
+      goods_image_url: pictureUrl(picture),
+      goods_name: name,
+      specifications: grade,
+      goods_description: description,
+      goods_number: String(count),
+    })),
+  };
+}
+
 const promptConfig = {status: 0, cycle_day: '1', title: '', contents: '', confirm_button: '', cancel_button: ''};
 
 /** The named orders, all of them open to a grab or lost to it. */
@@ -144,7 +183,7 @@ export const poolHandlers: Handlers = {
       prompt_config: promptConfig,
       adv_banner_list: [],
       notice_info: {},
-      hc_data: {},
+      hc_data: call.text('type') === '1' && !whole ? openRequirement(call) : {},
       tips: '',
     });
   },

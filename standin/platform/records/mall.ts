@@ -82,10 +82,25 @@ export interface MallOrder {
   /** Unix seconds. */
   paid_at: number;
 }
+/** Flower material that somebody looks for; shops and suppliers quote for it. */
+export interface Requirement {
+  order_id: string;
+  /** The buyer. */
+  member_id: string;
+  /** Province, city and district. */
+  area: [string, string, string];
+  address: string;
+  x_axis: string;
+  y_axis: string;
+  goods: {name: string; picture: string; grade: string; description: string; count: number}[];
+  /** Unix seconds: when it is wanted. */
+  wanted_at: number;
+}
 export interface MallRecords {
   mall_categories: MallCategory[];
   goods: GoodsItem[];
   activity_entries: ActivityEntry[];
   group_buys: GroupBuy[];
   mall_orders: MallOrder[];
+  requirements: Requirement[];
 }

@@ -166,5 +166,21 @@ export function seedMall(start: number): MallRecords {
       is_examine: false,
     })),
     mall_orders: bought.map(order),
+    requirements: [
+      {
+        order_id: '6501',
+        member_id: '10007',
+        area: ['浙江省', '杭州市', '西湖区'],
+        address: '文溪大厦A座大堂',
+        x_axis: '120.083100',
+        y_axis: '30.301100',
+        goods: [
+          {name: '卡罗拉红玫瑰', picture: 'material/rose-red', grade: 'A', description: '20枝/扎', count: 3},
+          {name: '尤加利叶', picture: 'material/eucalyptus', grade: 'A', description: '500克/扎', count: 2},
+          {name: '白百合', picture: 'material/lily-white', grade: 'B', description: '双头 10枝/扎', count: 1},
+        ],
+        wanted_at: start + 26 * HOUR,
+      },
+    ],
   };
 }

@@ -1,6 +1,7 @@
 import {ask} from '../../../api/ask';
 import {memberId} from '../../../globals';
 import {LocalStorage} from '../../../host/LocalStorage';
+import {toast} from '../../../host/toast';
 import {getTodayDate} from '../../../util';
 import {type Flag, isOn} from '../records';
 
@@ -12,13 +13,16 @@ interface UnpaidOrders {
 
 /**
  * Whether the shop owes for orders of its shop system: null when it does not, or was told today. It is told once a day;
- * false when the platform did not answer.
+ * false when the platform did not say, which the shop then knows.
  */
 export async function dueErpNotice(): Promise<UnpaidOrders | null | false> {
   const key = `Receive_Window_erp_no_pay_${memberId()}`;
   if ((await LocalStorage.get(key).catch(() => null)) === getTodayDate()) return null;
-  const {ok, data} = await ask<UnpaidOrders>('ordlist_check_erp_no_pay');
-  if (!ok) return false;
+  const {ok, data, msg} = await ask<UnpaidOrders>('ordlist_check_erp_no_pay');
+  if (!ok) {
+    toast(msg || '未支付订单查询失败，请稍后再试');
+    return false;
+  }
   if (!isOn(data?.erp_pay_order_status)) return null;
   await LocalStorage.save(key, getTodayDate()).catch(() => {});
   return data;

@@ -1,7 +1,6 @@
 import type {JumpData} from '../../../model/jump';
-import {cents, moneyText} from '../../../util';
 import {OrderStatus} from '../codes';
-import {type Flag, isOn, type OrderGoods, type PoolOrder, type PromptConfig, recordIn, recordsIn} from '../records';
+import {type Flag, isOn, type OrderGoods, type PoolOrder, type PromptConfig, recordIn, recordsIn, withWholeAmount} from '../records';
 
 /** A delivery of a subscription. */
 interface Week {
@@ -116,8 +115,8 @@ export function withDeliveries(order: DetailOrder): DetailOrder {
   const weeks = order.baoyue_list;
   if (!isOn(order.is_baoyue) || !weeks?.length) return order;
   return {
-    ...order,
-    order_amount: moneyText(weeks.reduce((sum, {order_amount}) => sum + cents(order_amount), 0)),
+    ...withWholeAmount(order),
+    quantity: weeks.reduce((sum, {quantity}) => sum + (Number(quantity) || 0), 0),
     order_goods: weeks.map(({quantity, goods_thumb = '', goods_material, delivery_date = ''}, at) => ({
       quantity: quantity || '0',
       goods_image: [goods_thumb],

@@ -11,7 +11,7 @@ interface Props<Option> {
   callback: (option: Option, index: number) => void;
   hideCallback?: () => void;
 }
-const ROW = 44;
+const ROW = 40;
 
 /** Options that drop down over the list below a filter bar. Stands in the place that it covers. */
 export class PoolDropDownMenu<Option extends {title: string}> extends Component<Props<Option>, {isVisible: boolean}> {

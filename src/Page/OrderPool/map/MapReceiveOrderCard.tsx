@@ -36,7 +36,7 @@ import {type DetailOrder, orderAdvert} from '../detail/order';
 import {PoolOrderCountdown} from '../PoolOrderCountdown';
 import {isOn} from '../records';
 import {PoolDistanceLabel} from '../row/PoolDistanceLabel';
-import {deliveryWhen} from '../when';
+import {deliveryWhen, deliveryWord} from '../when';
 
 /** An order as the map's answer sends it. */
 export interface MapOrder extends DetailOrder {
@@ -106,7 +106,7 @@ export const MapReceiveOrderCard = memo(({item, index, isLogin}: Props) => {
       <View style={[flexRow, between, aCenter, gap_8]}>
         <Text numberOfLines={1} style={[flex1, fs_17, fw_b, c_3]}>
           {deliveryWhen(item.delivery_date)}
-          <Text style={[fs_13, fw_m]}> 送达</Text>
+          <Text style={[fs_13, fw_m]}> {deliveryWord(item)}</Text>
         </Text>
         {waits && !quote && (
           <>

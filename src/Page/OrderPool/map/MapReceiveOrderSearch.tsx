@@ -72,26 +72,33 @@ const choices: Choice[] = [
 ];
 
 interface Props {
-  callback: (filter: MapOrderFilter) => void;
+  /** With `onlyToday` the orders of other days are left out, which the filter cannot say. */
+  callback: (filter: MapOrderFilter, onlyToday: boolean) => void;
   /** Another town was chosen. */
   cityCallback?: (city: MapCity) => void;
 }
 
+interface State {
+  open: Section;
+  filter: MapOrderFilter;
+  onlyToday: boolean;
+}
+
 /** The filters over the order map. One panel is open at a time. */
-export class MapReceiveOrderSearch extends Living<Props, {open: Section; filter: MapOrderFilter}> {
-  state: {open: Section; filter: MapOrderFilter} = {open: DEFAULT, filter: noFilter};
+export class MapReceiveOrderSearch extends Living<Props, State> {
+  state: State = {open: DEFAULT, filter: noFilter, onlyToday: false};
   private area = createRef<MapAreaChooseModal>();
 
   hide = () => this.state.open !== DEFAULT && this.setState({open: DEFAULT});
   private toggle = (section: Section) => this.setState(({open}) => ({open: open === section ? DEFAULT : section}));
-  private choose = (patch: Partial<MapOrderFilter>) => {
+  private choose = (patch: Partial<MapOrderFilter>, onlyToday = this.state.onlyToday) => {
     const filter = {...this.state.filter, ...patch};
-    this.setState({filter, open: DEFAULT});
-    this.props.callback(filter);
+    this.setState({filter, onlyToday, open: DEFAULT});
+    this.props.callback(filter, onlyToday);
   };
 
   render() {
-    const {open, filter} = this.state;
+    const {open, filter, onlyToday} = this.state;
     const {date, distance} = filter;
     return (
       <View style={[bgc_w, shadow, styles.card]}>
@@ -107,7 +114,7 @@ export class MapReceiveOrderSearch extends Living<Props, {open: Section; filter:
           ))}
           <Head
             text="筛选"
-            chosen={date !== '0' || distance !== '0'}
+            chosen={onlyToday || date !== '0' || distance !== '0'}
             open={open === MORE}
             onPress={() => this.toggle(MORE)}
           />
@@ -144,7 +151,7 @@ export class MapReceiveOrderSearch extends Living<Props, {open: Section; filter:
         )}
         {/* Stays mounted, so that its choices do not get lost while it is closed. */}
         <View style={[br_t, open !== MORE && {display: 'none'}]}>
-          <MapTimeDistanceFilter callback={(time, range) => this.choose({date: time, distance: range})} />
+          <MapTimeDistanceFilter callback={(date, distance, today) => this.choose({date, distance}, today)} />
         </View>
         <MapAreaChooseModal ref={this.area} callback={city => this.props.cityCallback?.(city)} />
       </View>

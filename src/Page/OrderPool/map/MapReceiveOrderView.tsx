@@ -14,6 +14,7 @@ import {behindHud} from '../behindHud';
 import {MapReceiveOrderItem} from '../codes';
 import {EventName_WaitOrderList_Refresh, type RefreshEvent} from '../events';
 import {ordersIn} from '../records';
+import {isDueToday} from '../when';
 import type {MapCity} from './MapAreaChooseModal';
 import {MapOperationButtons, OperationType} from './MapOperationButtons';
 import {type MapOrder, MapReceiveOrderCard} from './MapReceiveOrderCard';
@@ -39,6 +40,7 @@ export class MapReceiveOrderView extends Living<object, State> {
   private cards = createRef<FlatList<MapOrder>>();
   private center: Partial<MapPlace> = {};
   private params: MapOrderFilter = noFilter;
+  private onlyToday = false;
 
   componentDidMount() {
     this.listen(EventName_WaitOrderList_Refresh, ({type}: RefreshEvent) => {
@@ -83,10 +85,9 @@ export class MapReceiveOrderView extends Living<object, State> {
     });
     const {ok, data} = await this.latest('orders', behindHud(orders));
     if (!ok) return;
-    const list = (ordersIn(data) as MapOrder[]).map(order => ({
-      ...order,
-      ...Object.fromEntries(axes.map(axis => [axis, String(order[axis] ?? '')])),
-    }));
+    const list = (ordersIn(data) as MapOrder[])
+      .filter(({delivery_date}) => !this.onlyToday || isDueToday(delivery_date))
+      .map(order => ({...order, ...Object.fromEntries(axes.map(axis => [axis, String(order[axis] ?? '')]))}));
     this.setState({list, listDisplay: false});
     this.map.current?.addPoints(list);
   };
@@ -102,8 +103,9 @@ export class MapReceiveOrderView extends Living<object, State> {
       if (index >= 0) this.cards.current?.scrollToOffset({offset: index * STEP, animated: true});
     });
   };
-  private filtered = (filter: MapOrderFilter) => {
+  private filtered = (filter: MapOrderFilter, onlyToday: boolean) => {
     this.params = filter;
+    this.onlyToday = onlyToday;
     void this._getData();
   };
   private toCity = async ({province, city, area}: MapCity) => {

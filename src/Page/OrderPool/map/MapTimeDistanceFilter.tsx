@@ -6,12 +6,14 @@ import {TwoButtons} from '../modals/TwoButtons';
 
 export const MapFilterGroup = {TIME: 1, DISTANCE: 2} as const;
 type Group = (typeof MapFilterGroup)[keyof typeof MapFilterGroup];
+/** The server has no code of its own for it: to it, '0' is any day. */
+const TODAY = '0';
 const groups: [title: string, group: Group, options: {value: string; label: string}[]][] = [
   [
     '送达时间',
     MapFilterGroup.TIME,
     [
-      {value: '0', label: '今天'},
+      {value: TODAY, label: '今天'},
       {value: '1', label: '7天内'},
       {value: '2', label: '14天内'},
     ],
@@ -28,8 +30,8 @@ const groups: [title: string, group: Group, options: {value: string; label: stri
 ];
 
 interface Props {
-  /** '0' for a group without a choice. */
-  callback: (timeId: string, distanceId: string) => void;
+  /** '0' for a group without a choice; `onlyToday` tells that from the choice of today. */
+  callback: (timeId: string, distanceId: string, onlyToday: boolean) => void;
 }
 type Chosen = Partial<Record<Group, string>>;
 
@@ -38,7 +40,11 @@ export class MapTimeDistanceFilter extends Living<Props, {chosen: Chosen}> {
   state: {chosen: Chosen} = {chosen: {}};
 
   private tell = ({chosen}: {chosen: Chosen}) =>
-    this.props.callback(chosen[MapFilterGroup.TIME] ?? '0', chosen[MapFilterGroup.DISTANCE] ?? '0');
+    this.props.callback(
+      chosen[MapFilterGroup.TIME] ?? '0',
+      chosen[MapFilterGroup.DISTANCE] ?? '0',
+      chosen[MapFilterGroup.TIME] === TODAY,
+    );
   private reset = () => {
     this.setState({chosen: {}});
     this.tell({chosen: {}});

@@ -4,7 +4,6 @@ import {NativeApi} from '../../../host/NativeApi';
 import {setting} from '../../../host/settings';
 import {WaitToDo} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
-import type {RouteName} from '../../../routes';
 import {AMapCoordConvert} from '../../../services/places';
 import {zq_app_package} from '../../../services/settings';
 import {isIOS} from '../../../style';
@@ -64,7 +63,7 @@ export async function openWebMap(place: Destination): Promise<boolean> {
   const [start, end] = [forAMap(startOf(place)), forAMap(endOf(place))];
   const host = setting('walk_map_url', 'https://map.zinquo.example');
   const url = `${host}/navigation/walkmap/saddr=${start.lon},${start.lat},${linkValue('我的店铺位置')}&daddr=${end.lon},${end.lat},${linkValue('目的地')}`;
-  PushToPage('HarmonyMapNavi' as RouteName, {url});
+  PushToPage('HarmonyMapNavi', {url});
   return true;
 }
 async function isNewHarmony(): Promise<boolean> {

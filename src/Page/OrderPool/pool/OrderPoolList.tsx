@@ -46,8 +46,6 @@ import {MOST_PAGES, PAGE_SIZE, type PoolQuery, PoolSource, seesFirstPageOnly} fr
 const POOL_TAB = 1;
 const areaKey = () => `WaitReceiveOrderArea_${memberId()}`;
 const read = <T,>(key: string) => LocalStorage.get<T>(key).catch(() => null);
-/** Stands below the last row of those who see the first page only. */
-const GATE: PoolOrder = {order_id: 'gate'};
 
 interface Props {
   /** The list stands in a pool that was pushed as a page of its own. */
@@ -69,13 +67,16 @@ class PoolList extends Living<Props, State> {
   private localPermission = false;
   /** The reader's finger is on the list. */
   isDragged = false;
+  private isAtFoot = false;
+  /** The whole country was chosen, and not only for want of a place. */
+  private wantsAll = false;
 
   private list = createRef<PagedList<PoolOrder, PoolQuery>>();
   private toTop = createRef<BackToTopButton>();
   private switchCity = createRef<SwitchCityModal>();
   private rules = createRef<GrabRulesNotice>();
   private prompts = createRef<PoolPrompts>();
-  private source = new PoolSource(() => this.list.current?.loader.rows.filter(row => row !== GATE) ?? []);
+  private source = new PoolSource(() => this.list.current?.loader.rows ?? []);
   private located: PoolAreaFilter | null = null;
 
   componentDidMount() {
@@ -105,6 +106,7 @@ class PoolList extends Living<Props, State> {
   // Where to look
 
   private start = async () => {
+    this.wantsAll = false;
     const [place, stored, sort] = await this.latest(
       'start',
       Promise.all([lastPlace(), read<PoolAreaFilter>(areaKey()), read<PoolOption>(WaitReceiveOrderSort_CacheKey)]),
@@ -147,6 +149,7 @@ class PoolList extends Living<Props, State> {
   _chooseOrderTypeCallback = ({sort}: PoolOption) => this.choose({type: sort});
   _chooseAreaCallback = (province?: PoolArea, city?: PoolArea, districts?: PoolArea[]) => {
     const area = province ? areaFilter(province, city, districts, this.props.rebateStatus) : null;
+    this.wantsAll = !area;
     this.choose({area});
     if (area) void this.keep('city', LocalStorage.save(areaKey(), area));
     else void LocalStorage.delete(areaKey());
@@ -174,7 +177,7 @@ class PoolList extends Living<Props, State> {
     const {query} = this.state;
     if (!this.located || !query) return;
     if (query.area?.city?.area_id) this._checkUserLocationChange();
-    else if (!query.area) this.choose({area: this.located});
+    else if (!query.area && !this.wantsAll) this.choose({area: this.located});
   }
   private _checkUserLocationChange = () => {
     const here = this.located;
@@ -241,8 +244,9 @@ class PoolList extends Living<Props, State> {
     const answer = await this.source.load(page, size, query);
     if (!answer.ok || page > 1 || this.gone) return answer;
     const {store, hc_data, order_list = []} = this.source.latest;
-    const hcData = order_list.length && hc_data?.order_id ? preparedNeed(hc_data, order_list.length) : undefined;
-    if (store !== this.state.store || hcData?.order_id !== this.state.hcData?.order_id) this.setState({store, hcData});
+    const found = order_list.length && hc_data?.order_id ? preparedNeed(hc_data, order_list.length) : undefined;
+    const isKnown = JSON.stringify(found) === JSON.stringify(this.state.hcData);
+    if (store !== this.state.store || !isKnown) this.setState({store, hcData: isKnown ? this.state.hcData : found});
     return answer;
   };
 
@@ -262,8 +266,13 @@ class PoolList extends Living<Props, State> {
     if (this.source.hasShifted && this.source.pages <= MOST_PAGES) this.renew();
   };
 
-  private scrolled = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) =>
-    this.toTop.current?._changeDisplayToTop(nativeEvent.contentOffset.y);
+  private scrolled = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const {contentOffset, layoutMeasurement, contentSize} = nativeEvent;
+    this.toTop.current?._changeDisplayToTop(contentOffset.y);
+    const isAtFoot = contentOffset.y > 0 && contentOffset.y + layoutMeasurement.height > contentSize.height - 8;
+    if (isAtFoot && !this.isAtFoot && AppIsLogin && seesFirstPageOnly()) this.prompts.current?.askForRealName();
+    this.isAtFoot = isAtFoot;
+  };
   private touched = () => {
     this.isDragged = true;
   };
@@ -287,20 +296,19 @@ class PoolList extends Living<Props, State> {
     const before = this.drawnFor;
     if (before?.store === store && before?.hcData === hcData && before?.query === query) return this.draw;
     this.drawnFor = this.state;
-    this.draw = (row, index) =>
-      row === GATE ? (
-        <ListGate toRealNameAuth={this.rowProps.toRealNameAuth} />
-      ) : (
-        <PoolOrderItem
-          item={row}
-          store={store}
-          hcItemData={hcData?.showIndex === index ? hcData : undefined}
-          cityInfo={query?.area}
-          {...this.rowProps}
-        />
-      );
+    this.draw = (row, index) => (
+      <PoolOrderItem
+        item={row}
+        store={store}
+        hcItemData={hcData?.showIndex === index ? hcData : undefined}
+        cityInfo={query?.area}
+        {...this.rowProps}
+      />
+    );
     return this.draw;
   }
+
+  private renderGate = () => <ListGate toRealNameAuth={this.rowProps.toRealNameAuth} />;
 
   render() {
     const {query, store} = this.state;
@@ -333,14 +341,15 @@ class PoolList extends Living<Props, State> {
                 query={query}
                 load={this.load}
                 size={PAGE_SIZE}
-                rows={rowsOf}
+                rows="order_list"
                 keyOf={keyOf}
                 renderRow={this._renderItem()}
                 onAnswer={this.answered}
                 onScroll={this.scrolled}
                 header={<PoolNoticeHeader data={this.source.latest.notice_info} store={store} />}
                 emptyText="没有符合条件的订单"
-                noMoreTitle={seesFirstPageOnly() ? ' ' : '我是有底线的~'}
+                noMoreTitle="我是有底线的~"
+                renderEnd={seesFirstPageOnly() ? this.renderGate : undefined}
                 contentStyle={{paddingBottom: 64}}
               />
             )}
@@ -360,10 +369,6 @@ class PoolList extends Living<Props, State> {
 }
 
 const keyOf = ({order_id}: PoolOrder) => order_id;
-const rowsOf = (data: unknown): PoolOrder[] => {
-  const {order_list = []} = (data ?? {}) as {order_list?: PoolOrder[]};
-  return order_list.length && seesFirstPageOnly() ? [...order_list, GATE] : order_list;
-};
 
 /** The need with its address in one text, and the row below which it stands. */
 export const preparedNeed = (need: PoolPurchaseNeed, orders: number): PoolPurchaseNeed => ({

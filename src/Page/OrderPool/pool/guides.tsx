@@ -5,7 +5,6 @@ import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
 import {PushToPage} from '../../../navigation';
-import {useStore} from '../../../store';
 import {
   aCenter,
   c_9,
@@ -38,16 +37,15 @@ export const UserGuideBanner = () => (
 );
 
 /** Ends the list of those who see its first page only, with the way to the rest. */
-export const ListGate = ({toRealNameAuth}: {toRealNameAuth: () => void}) => {
-  const showLoginPrompt = useStore(({user}) => user.showLoginPrompt);
-  if (AppIsLogin) return <Gate text="完成实名认证即可查看更多订单" button="去认证" onPress={toRealNameAuth} />;
-  // The bar that asks for the login floats here already.
-  if (showLoginPrompt) return <Text style={[fs_12, c_9, styles.floats]}>登录后即可查看更多订单</Text>;
-  return <Gate text="登录后即可查看更多订单" button="去登录" onPress={() => NativeApi.getLoginfo()} />;
-};
+export const ListGate = ({toRealNameAuth}: {toRealNameAuth: () => void}) =>
+  AppIsLogin ? (
+    <Gate text="完成实名认证即可查看更多订单" button="去认证" onPress={toRealNameAuth} />
+  ) : (
+    <Gate text="登录后即可查看更多订单" button="去登录" onPress={() => NativeApi.getLoginfo()} />
+  );
 
 const Gate = ({text, button, onPress}: {text: string; button: string; onPress: () => void}) => (
-  <View style={[aCenter, gap_8, styles.gate]}>
+  <View style={[aCenter, gap_8]}>
     <Text style={[fs_12, c_9]}>{text}</Text>
     <Touch onPress={onPress} hitSlop={10}>
       <Gradient colors={themeColors} style={[flexRow, center, styles.pill]}>
@@ -61,7 +59,5 @@ const Gate = ({text, button, onPress}: {text: string; button: string; onPress: (
 const styles = StyleSheet.create({
   banner: {backgroundColor: '#FFEDEA', height: 38, paddingHorizontal: 12},
   look: {borderRadius: 11, paddingHorizontal: 10, paddingVertical: 3},
-  gate: {paddingTop: 18},
   pill: {minWidth: 100, height: 28, borderRadius: 14},
-  floats: {textAlign: 'center', paddingTop: 18, paddingBottom: 40},
 });

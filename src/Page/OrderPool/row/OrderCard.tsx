@@ -4,7 +4,7 @@ import {handlerOnceTap} from '../../../navigation';
 import {aCenter, between, bgc_w, c_3, c_9, colorTheme, flex1, flexRow, fw_b, fw_m, gap_8, shadow} from '../../../style';
 import type {PoolOrder} from '../records';
 import {useViewed} from '../viewed';
-import {deliveryWhen} from '../when';
+import {deliveryWhen, deliveryWord} from '../when';
 import {GoodsLine} from './GoodsLine';
 
 interface Props {
@@ -49,7 +49,7 @@ export const OrderCard = ({
       <View style={[flexRow, aCenter, between, gap_8]}>
         <Text numberOfLines={1} style={[flex1, dull ? c_9 : c_3, fw_b, {fontSize: 17 * m, lineHeight: 24 * m}]}>
           {deliveryWhen(item.delivery_date)}
-          <Text style={[fw_m, {fontSize: 13 * m}]}> 送达</Text>
+          <Text style={[fw_m, {fontSize: 13 * m}]}> {deliveryWord(item)}</Text>
         </Text>
         {viewed && <Text style={[c_9, {fontSize: 11 * m}]}>已看过</Text>}
         {countdown}

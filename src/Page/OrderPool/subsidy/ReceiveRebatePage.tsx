@@ -9,7 +9,7 @@ import Page from '../../../Component/Page';
 import {PagedList} from '../../../Component/PagedList';
 import type {PagedLoader} from '../../../Component/PagedLoader';
 import {Touch} from '../../../Component/Touch';
-import {AppIsLogin} from '../../../globals';
+import {AppIsLogin, AppLoginInfo} from '../../../globals';
 import {EventName_LoginStatusListener} from '../../../host/events';
 import {icon_back_white, imageUrl} from '../../../host/images';
 import {LocalStorage} from '../../../host/LocalStorage';
@@ -91,8 +91,11 @@ export default class ReceiveRebatePage extends Page<OrderPoolRoutes['ReceiveReba
     this.refreshHeader();
   };
 
+  /** Around the order just taken, else around the home, else around the shop. */
   private async place(): Promise<Place | null> {
-    return this.params.location ?? (await LocalStorage.get<Place>(HomeLocation_CacheKey).catch(() => null));
+    const known = this.params.location ?? (await LocalStorage.get<Place>(HomeLocation_CacheKey).catch(() => null));
+    const {x_axis, y_axis} = AppLoginInfo ?? {};
+    return known ?? (x_axis && y_axis ? {longitude: x_axis, latitude: y_axis} : null);
   }
 
   _getData = async (): Promise<Answer<PoolListData>> => {

@@ -1,0 +1,18 @@
+import {StyleSheet, View} from 'react-native';
+import {NavBar} from '../../Component/NavBar';
+import type {ScreenProps} from '../../Component/Page';
+import {WebViewType} from '../../model/webPage';
+import {fill, flex1} from '../../style';
+import WebViewPage from './WebViewPage';
+
+/** The way to a place on a web page, for phones that have none of the map apps. */
+const HarmonyMapNavi = ({route}: ScreenProps<{url?: string}>) => (
+  <View style={flex1}>
+    <WebViewPage url={route?.params?.url ?? ''} type={WebViewType.Type_HideAll} style={styles.page} />
+    <NavBar title="地图导航" />
+  </View>
+);
+export default HarmonyMapNavi;
+
+// The page's own bar goes beyond the upper edge of the screen.
+const styles = StyleSheet.create({page: {...fill, flex: undefined, top: -44}});
