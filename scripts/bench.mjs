@@ -67,28 +67,54 @@ async function push(scene, route) {
   return time;
 }
 
-/** Frames that took longer than two, of the frames of a scroll through the whole list. */
+/**
+ * A scroll through a list: frames that took longer than two, and the main thread's milliseconds for each frame. A list that
+ * loads itself is scrolled to its end first.
+ */
 async function scroll(query) {
   const page = await openScene(query);
-  const lost = await times(3, () =>
-    page.evaluate(async () => {
-      const list = [...document.querySelectorAll('div')].find(node =>
-        /auto|scroll/.test(getComputedStyle(node).overflowY),
-      );
+  await page.evaluate(() => {
+    globalThis.list = [...document.querySelectorAll('div')].find(node =>
+      /auto|scroll/.test(getComputedStyle(node).overflowY),
+    );
+  });
+  for (let same = 0, height = 0; same < 5; ) {
+    const now = await page.evaluate(() => {
+      globalThis.list.scrollTop = globalThis.list.scrollHeight;
+      return globalThis.list.scrollHeight;
+    });
+    same = now === height ? same + 1 : 0;
+    height = now;
+    await page.waitForTimeout(100);
+  }
+  const session = await page.context().newCDPSession(page);
+  await session.send('Performance.enable');
+  const worked = async () => {
+    const {metrics} = await session.send('Performance.getMetrics');
+    return metrics.find(({name}) => name === 'TaskDuration').value * 1000;
+  };
+  const FRAMES = 240;
+  const work = [];
+  const lost = await times(3, async () => {
+    const before = await worked();
+    const slow = await page.evaluate(async frames => {
+      const {list} = globalThis;
       list.scrollTop = 0;
-      let slow = 0;
-      let before = await new Promise(requestAnimationFrame);
-      for (let i = 0; i < 240; i++) {
+      let count = 0;
+      let last = await new Promise(requestAnimationFrame);
+      for (let i = 0; i < frames; i++) {
         list.scrollTop += 60;
         const now = await new Promise(requestAnimationFrame);
-        if (now - before > 34) slow++;
-        before = now;
+        if (now - last > 34) count++;
+        last = now;
       }
-      return slow;
-    }),
-  );
+      return count;
+    }, FRAMES);
+    work.push(((await worked()) - before) / FRAMES);
+    return slow;
+  });
   await page.context().close();
-  return lost;
+  return {lost, work: median(work)};
 }
 
 /** Megabytes of heap that are left after every screen was opened and closed `rounds` times. */
@@ -123,7 +149,14 @@ const line = (what, own, other, unit) =>
 console.log(`${''.padEnd(34)} ${'app'.padStart(8)}     ${'bare'.padStart(8)}     ratio`);
 line('start to first screen', await start('app'), await start('empty'), 'ms');
 line('push a screen', await push('app', 'ClaimRecordPage'), await push('empty', 'Second'), 'ms');
-line('frames lost over 1,000 rows', await scroll('scene=rows&own'), await scroll('scene=rows'), '  ');
+for (const [what, scene] of [
+  ['1,000 rows', 'rows'],
+  ['1,000 pool orders', 'pool'],
+]) {
+  const [own, bare] = [await scroll(`scene=${scene}&own`), await scroll(`scene=${scene}`)];
+  line(`frames lost over ${what}`, own.lost, bare.lost, '  ');
+  line('work for each of those frames', own.work, bare.work, 'ms');
+}
 const [before, after] = await heap(20);
 line('heap after 20 rounds of all screens', after, before, 'MB');
 await close();

@@ -151,6 +151,7 @@ export const forgetMemberGlobals = () => {
   SupplierInfo = SaaSStoreInfo = NKStoreInfo = FollowWxInfo = ZqMessageCountData = null;
   NK_Message_Count = 0;
   NK_IM_Info = {};
+  thirdDeliveryType = '1';
   setZqUserCenterData({});
 };
 

@@ -10,6 +10,7 @@ import {AppIsLogin, AppLoginInfo, setAppLoginInfo, setIsHyOrg, setPhoneValues} f
 import {
   Event_H5RefreshAppData,
   EventName_ChangeHyIdentityListener,
+  EventName_LocationResultListener,
   EventName_LoginOut,
   EventName_LoginStatusChanged,
   EventName_LoginSuccess,
@@ -23,7 +24,6 @@ import {LocalStorage} from '../host/LocalStorage';
 import {NativeApi} from '../host/NativeApi';
 import {codePushVersion} from '../host/settings';
 import {
-  HomeLocation_CacheKey,
   HY_IS_ORG,
   IS_SHOW_PAGE_INFO,
   ZQ_APP_IS_DEBUG,
@@ -35,11 +35,12 @@ import {followPhoneLinks} from '../navigation/toPage';
 import {awaitedRoutes, routes} from '../routes';
 import {store} from '../store';
 import {getCartGoodsCateNums, getHcCartNumber} from '../store/hcData';
-import {type UserLocation, updateIsBigPic, updateShowPageInfo, updateUserLocation} from '../store/zqData';
+import {updateIsBigPic, updateShowPageInfo} from '../store/zqData';
 import {isIOS} from '../style/sizes';
 import {getNKVersionInfo, loadLocalHtml} from '../webProjects';
 import {AwaitedPage} from './AwaitedPage';
 import {activeTime} from './activeTime';
+import {keepPosition, recallPosition} from './homePosition';
 import {changeLogin, loadAcademyData, loadFollowInfo, readLoginAtStart} from './login';
 import {ScreenGuard} from './ScreenGuard';
 
@@ -81,10 +82,7 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
   componentDidMount() {
     StatusBar.setBarStyle('dark-content');
     void readLoginAtStart();
-    LocalStorage.get<UserLocation>(HomeLocation_CacheKey).then(
-      location => location && store.dispatch(updateUserLocation(location)),
-      () => {},
-    );
+    void recallPosition();
     this.listenToHost();
     this.after(0.5, () => NativeApi.removeLaunch());
     // What nobody sees yet waits until the first screen stands: the app's own dialogs, the web projects that it brings
@@ -109,6 +107,7 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
       this.listen(EventName_ZqApp_Become_Active, this.resumed);
     } else this.listen(EventName_LoginStatusChanged, ({login}: {login: boolean}) => void changeLogin(login));
     this.listen(EventName_OnResume, this.resumed);
+    this.listen(EventName_LocationResultListener, keepPosition);
     this.listen(EventName_ChangeHyIdentityListener, () => void loadAcademyData());
     this.listen(Event_H5RefreshAppData, (message: string) => {
       if (message === 'open_sem' && AppLoginInfo) setAppLoginInfo({is_sem: '1'});

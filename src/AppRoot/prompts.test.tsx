@@ -9,6 +9,9 @@ import {
   EventName_NKStore_NewIMMessage,
   emit,
 } from '../host/events';
+import {NativeApi} from '../host/NativeApi';
+import {store} from '../store';
+import {updateUserLocation} from '../store/zqData';
 
 const tell = (name: string, payload?: unknown) => act(async () => emit(name, payload));
 const WARNING = JSON.stringify({msg: '您的接单权限已关闭，详见{s%}，请遵守。{12}多余'});
@@ -75,4 +78,17 @@ test('a message of the micro-store shows for three seconds after the last one', 
   await app.sees('想订一束花');
   await app.wait(1);
   await app.seesNot('想订一束花');
+});
+
+test('where the phone is found stays known, with the ids of the area, over the next start', async () => {
+  const app = await openApp({as: 'receiver', start: {isFromNative: '1', default: 'BlankPage'}});
+  const located = () => store.getState().zqData.userLocation;
+  app.host.outcomes.location = {latitude: '30.2595', longitude: '120.1302', province: '浙江省', city: '杭州市'};
+  NativeApi.requestCityLocation();
+  await app.wait(1);
+  const found = located();
+  expect(found).toMatchObject({city: '杭州市', city_id: expect.stringMatching(/\d/)});
+  store.dispatch(updateUserLocation(null));
+  await openApp({again: true, start: {isFromNative: '1', default: 'BlankPage'}});
+  expect(located()).toEqual(found);
 });

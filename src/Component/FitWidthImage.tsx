@@ -21,6 +21,9 @@ interface Props extends Omit<ImageProps, 'source' | 'style' | 'width' | 'childre
   children?: ReactNode;
 }
 
+/** The placeholder's ground. */
+const GROUND = '#F5F2F0';
+
 /** The picture's own size; browsers tell it by the element that was loaded. */
 const sizeOf = ({nativeEvent}: ImageLoadEvent): {width: number; height: number} => {
   const {source, target} = nativeEvent as typeof nativeEvent & {target?: HTMLImageElement};
@@ -30,9 +33,11 @@ const sizeOf = ({nativeEvent}: ImageLoadEvent): {width: number; height: number} 
 /** A picture of the given width, as high as its proportions ask for. */
 export const FitWidthImage = ({source, data, width, style, callback, children, onLoad, ...rest}: Props) => {
   const [height, setHeight] = useState(0);
+  const [isLoaded, setLoaded] = useState(false);
   const loaded = (event: ImageLoadEvent) => {
     const size = sizeOf(event);
     if (width && size.width) setHeight((width * size.height) / size.width);
+    setLoaded(true);
     onLoad?.(event);
   };
   return (
@@ -40,10 +45,17 @@ export const FitWidthImage = ({source, data, width, style, callback, children, o
       role={callback ? 'imagebutton' : 'image'}
       label={rest.accessibilityLabel}
       onPress={callback}
-      style={[{overflow: 'hidden'}, style, !!width && {width}, !!height && {height}]}
+      style={[
+        {overflow: 'hidden'},
+        !isLoaded && {backgroundColor: GROUND},
+        style,
+        !!width && {width},
+        !!height && {height},
+      ]}
     >
       <Image
-        resizeMode="stretch"
+        // The placeholder keeps its proportions.
+        resizeMode={isLoaded ? 'stretch' : 'contain'}
         defaultSource={placeHolderImage}
         {...rest}
         source={source ?? {uri: data || zq_image_default_url}}

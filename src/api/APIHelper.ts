@@ -43,10 +43,10 @@ export const liveRecord = async (key: string): Promise<ApiResult | null> => {
   return live ? record.data : null;
 };
 
-// A screen may keep a record of its own under the same name; only answers carry an expiry.
+// A screen may keep a record of its own under the same name; only stored answers live until a moment.
 export const dropAnswer = async (key: string): Promise<void> => {
   const record = await LocalStorage.get<Partial<CacheRecord>>(key).catch(() => null);
-  if (record?.expired_time !== undefined) await LocalStorage.delete(key).catch(() => {});
+  if (record?.expired_time) await LocalStorage.delete(key).catch(() => {});
 };
 
 function request(

@@ -88,5 +88,8 @@ export function ask<T = unknown>(path: string, params: Params = {}, options: Ask
 export async function forgetAnswersOf(member: string): Promise<void> {
   if (!member) return;
   const keys = ((await LocalStorage.getAllKeys()) ?? []).filter(key => key.includes(`_${member}`));
-  await Promise.all(keys.map(dropAnswer));
+  for (const key of keys) {
+    const record = await LocalStorage.get<Partial<CacheRecord>>(key).catch(() => null);
+    if (record?.expired_time !== undefined) await LocalStorage.delete(key);
+  }
 }

@@ -49,6 +49,7 @@ const ofMember = {
   rebateStatus: false,
   orderRealPicture: {} as Row,
   supplierHomeData: {} as Row,
+  aiKeyData: {} as Row,
 };
 const start = {
   ...ofMember,
@@ -61,7 +62,6 @@ const start = {
   homeOtherData: {} as Row,
   homeHyData: {} as Row,
   flowerHotData: {} as Row,
-  aiKeyData: {} as Row,
   userLocation: null as UserLocation | null,
   /** User type, then button. */
   zqTab: {} as Partial<Record<UserType, Record<string, ServerTabItem & JumpData>>>,

@@ -1,10 +1,11 @@
-import {Text, View} from 'react-native';
+import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../api/ask';
 import {NavBar} from '../../Component/NavBar';
 import Page from '../../Component/Page';
 import {PagedList} from '../../Component/PagedList';
 import {WaitToDo} from '../../host/toast';
 import {
+  aEnd,
   between,
   bgc_bg,
   bgc_w,
@@ -18,12 +19,13 @@ import {
   fs_14,
   fs_16,
   fw_m,
+  gap_4,
   mh_12,
   p_12,
   ph_12,
   pv_12,
-  radius,
 } from '../../style';
+import {DividerLine} from './DividerLine';
 import type {OrderPoolRoutes} from './routes';
 
 interface RedPacketRecord {
@@ -34,9 +36,15 @@ interface RedPacketRecord {
   desc_txt?: string;
 }
 
+interface State {
+  total: string;
+  /** Records on show: the last one closes the card that they form. */
+  length: number;
+}
+
 /** The red packets that the shop has claimed, and what they add up to. */
-export default class ClaimRecordPage extends Page<OrderPoolRoutes['ClaimRecordPage'], {total: string}> {
-  state = {total: '0.00'};
+export default class ClaimRecordPage extends Page<OrderPoolRoutes['ClaimRecordPage'], State> {
+  state = {total: '0.00', length: 0};
 
   componentDidMount() {
     void this._getData();
@@ -47,19 +55,6 @@ export default class ClaimRecordPage extends Page<OrderPoolRoutes['ClaimRecordPa
     if (!ok) return WaitToDo(msg || '数据获取失败');
     this.setState({total: data.total_red_money || '0.00'});
   };
-
-  _renderItem = ({title, get_time, get_money, desc_txt}: RedPacketRecord) => (
-    <View style={[flexRow, between, bgc_w, radius, mh_12, p_12, {marginBottom: 8}]}>
-      <View style={flex1}>
-        <Text style={[fs_14, fw_m, c_3]}>{title}</Text>
-        <Text style={[fs_12, c_9, {marginTop: 6}]}>{get_time}</Text>
-      </View>
-      <View style={{alignItems: 'flex-end'}}>
-        <Text style={[fs_16, fw_m, c_t]}>+{get_money}元</Text>
-        {!!desc_txt && <Text style={[fs_12, c_9, {marginTop: 4}]}>{desc_txt}</Text>}
-      </View>
-    </View>
-  );
 
   render() {
     return (
@@ -72,7 +67,8 @@ export default class ClaimRecordPage extends Page<OrderPoolRoutes['ClaimRecordPa
           load={(page, size) => ask('new_rebate_get_red_list', {page, size})}
           size={20}
           keyOf={keyOfRecord}
-          renderRow={this._renderItem}
+          renderRow={(record, index) => <ClaimRecordItem data={record} index={index} length={this.state.length} />}
+          onAnswer={({rows}) => this.setState({length: rows.length})}
           onPull={this._getData}
           emptyText="暂无领取数据"
           noMoreTitle="我是有底线的~"
@@ -81,5 +77,33 @@ export default class ClaimRecordPage extends Page<OrderPoolRoutes['ClaimRecordPa
     );
   }
 }
+
+interface ItemProps {
+  data: RedPacketRecord;
+  index: number;
+  /** Of the list. */
+  length: number;
+}
+const ClaimRecordItem = ({data: {title, get_time, get_money, desc_txt}, index, length}: ItemProps) => (
+  <View style={[bgc_w, mh_12, index === 0 && styles.first, index === length - 1 && styles.last]}>
+    {index > 0 && <DividerLine height={1} style={styles.divider} />}
+    <View style={[flexRow, between, p_12]}>
+      <View style={[flex1, gap_4]}>
+        <Text style={[fs_14, fw_m, c_3]}>{title}</Text>
+        <Text style={[fs_12, c_9]}>{get_time}</Text>
+      </View>
+      <View style={[aEnd, gap_4]}>
+        <Text style={[fs_16, fw_m, c_t]}>+{get_money}元</Text>
+        {!!desc_txt && <Text style={[fs_12, c_9]}>{desc_txt}</Text>}
+      </View>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  first: {borderTopLeftRadius: 10, borderTopRightRadius: 10},
+  last: {borderBottomLeftRadius: 10, borderBottomRightRadius: 10},
+  divider: {width: undefined, marginHorizontal: 20},
+});
 
 const keyOfRecord = ({id, title, get_time, get_money}: RedPacketRecord) => id ?? `${title}${get_time}${get_money}`;

@@ -1,9 +1,12 @@
+import {act, fireEvent} from '@testing-library/react-native';
 import {type App, openApp, type people} from '../../../test/openApp';
+import {EventName_LocationResultListener, emit} from '../../host/events';
 import {RawStorage} from '../../host/LocalStorage';
 import {GoBack} from '../../navigation';
 import {getTodayDate} from '../../util';
 import {oneAtATime} from './engine/oneAtATime';
 import {dueFastPushOffer} from './engine/prompts';
+import * as when from './when';
 
 type World = App['world'];
 
@@ -69,6 +72,8 @@ test('an order that another shop wins during the wait is lost and leaves the poo
 
 test('a subscription is taken with all its deliveries', async () => {
   const app = await openPool('receiver', only('706', '7062', '7063'));
+  // What they cost together.
+  await app.sees('297.00');
   await app.tap('立即抢单');
   await app.sees('订阅鲜花接单说明');
   await app.tap('确定');
@@ -300,6 +305,42 @@ test('the pool renews itself while the shop looks at it, but not under a questio
   await app.wait(31);
   await app.seesNot(/^云栖路31号/);
   await app.sees(/^学院弄4号/);
+});
+
+test('a row is drawn again only when its order changes', async () => {
+  const app = await openPool('receiver', only('701', '702', '703'));
+  const drawn = jest.spyOn(when, 'deliveryWhen');
+  await app.wait(31);
+  expect(drawn).not.toHaveBeenCalled();
+  Object.assign(app.find('703'), {delivery_date: '2031-02-03 上午'});
+  await app.wait(31);
+  expect(drawn.mock.calls).toEqual([['2031-02-03 上午']]);
+});
+
+test('the whole country stays chosen when the phone is found', async () => {
+  const app = await openPool('receiver');
+  await app.tap('选择地区');
+  await app.tap('全国');
+  await app.wait(1);
+  await app.sees(/^望和路8号/);
+  const area = {area_id: '30', area_name: '昆明市'};
+  await act(async () =>
+    emit(EventName_LocationResultListener, {
+      cityInfo: {province: area, city: area, area_names: '昆明市', area_ids: ''},
+    }),
+  );
+  await app.wait(1);
+  await app.sees(/^望和路8号/);
+  await app.seesNot('昆明市');
+});
+
+test('whoever is not verified learns at the end of the list how to see more', async () => {
+  const app = await openPool('newShop', only('701'));
+  fireEvent.scroll(app.screen.getByText('云栖路31号'), {
+    nativeEvent: {contentOffset: {y: 900}, layoutMeasurement: {height: 600}, contentSize: {height: 1500}},
+  });
+  await app.tap('立即认证');
+  await app.at('V1AuthenticationPage');
 });
 
 test('a shop that is no selected store any more learns what it misses, until it wants to hear no more', async () => {

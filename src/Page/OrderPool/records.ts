@@ -213,7 +213,9 @@ export interface PoolListData {
 }
 /** A subscription is taken as a whole, so it costs what its deliveries cost together. */
 export function withWholeAmount<T extends PoolOrder>(order: T): T {
-  const amounts = isOn(order.is_baoyue) ? recordsIn(order.baoyue_list).map(({order_amount}) => cents(order_amount)) : [];
+  const amounts = isOn(order.is_baoyue)
+    ? recordsIn(order.baoyue_list).map(({order_amount}) => cents(order_amount))
+    : [];
   const sum = amounts.reduce((total, amount) => total + amount, 0);
   return sum ? {...order, order_amount: moneyText(sum)} : order;
 }

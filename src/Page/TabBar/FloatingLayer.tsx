@@ -1,19 +1,21 @@
 import {createRef} from 'react';
 import {connect} from 'react-redux';
+import {ask} from '../../api/ask';
 import {Living} from '../../Component/Living';
+import {Showing, ZQTabBarIndex} from '../../globals';
 import {EventName_LoginStatusListener, EventName_OPEN_NEW_USER_GUIDE} from '../../host/events';
 import {LocalStorage} from '../../host/LocalStorage';
-import {NativeApi} from '../../host/NativeApi';
 import {IS_SHOW_NEW_USER_GUIDE} from '../../host/storageKeys';
-import type {LoginInfo} from '../../model/login';
 import {NewUserType} from '../../model/newUserType';
 import type {UserType} from '../../model/userType';
-import {PushToPage} from '../../navigation';
+import {getRoutesLength, PushToPage} from '../../navigation';
 import {leaveScreen, takeScreen} from '../../services/takeScreen';
 import type {RootState} from '../../store';
 import {isIOS, TabBarHeight} from '../../style';
 import BusinessTimeModal from '../UserCenter/BusinessTimeModal';
-import {RoleChoiceModal} from './guide/RoleChoiceModal';
+import {awaitsRoleChoice, isNewcomer, roleChoiceOffered} from './guide/newcomer';
+import {type Role, RoleChoiceModal} from './guide/RoleChoiceModal';
+import {listOf} from './home/records';
 import {MessageHoverTouch} from './hover/MessageHoverTouch';
 import {OrderFormHoverTouch} from './hover/OrderFormHoverTouch';
 import {NewcomerFloatBar} from './NewcomerFloatBar';
@@ -31,8 +33,6 @@ const fromStore = ({zqData}: RootState) => ({userType: zqData.userType, loginSta
 const BOTTOM = TabBarHeight + (isIOS() ? 220 : 265);
 /** On which tabs the messages float; the other identities have a tab for them. */
 const messageTabs: Partial<Record<UserType, number[]>> = {RECEIVE: [0, 4], RELEASE: [0, 1, 4]};
-/** Identities that a newcomer needs a shop for. */
-const shopTypes: UserType[] = ['RECEIVE', 'RELEASE', 'OLDER'];
 /** Here the pool of orders is in front, and an order form would be in its way. */
 const isPool = (userType: UserType, index: number) => index === 1 && (userType === 'OLDER' || userType === 'RECEIVE');
 
@@ -46,13 +46,15 @@ class FloatingLayer extends Living<Props> {
   private supplierDialog = createRef<SupplierHomeDialog>();
   private guide = createRef<RoleChoiceModal>();
   private hours = createRef<BusinessTimeModal>();
-  private isNew = false;
 
   componentDidMount() {
-    this.listen(EventName_LoginStatusListener, this.checkNewcomer);
+    this.listen(EventName_LoginStatusListener, () => {
+      this.place();
+      void this.welcome();
+    });
     this.listen(EventName_OPEN_NEW_USER_GUIDE, this.openGuide);
-    this.checkNewcomer();
     this.place();
+    void this.welcome();
   }
   componentDidUpdate() {
     this.place();
@@ -64,16 +66,21 @@ class FloatingLayer extends Living<Props> {
     else this.orderForm.current?._show();
     if (messageTabs[userType]?.includes(index)) this.messages.current?._show();
     else this.messages.current?._hide();
-    if (this.isNew && shopTypes.includes(userType)) this.newcomer.current?._show();
+    if (isNewcomer()) this.newcomer.current?._show();
     else this.newcomer.current?._hide();
   }
 
-  /** A member without a shop is offered the new members' zone. */
-  private checkNewcomer = () =>
-    NativeApi.getLoginState((loggedIn, record: LoginInfo | null) => {
-      this.isNew = loggedIn && !(Number(record?.store_id) > 0) && !(Number(record?.account_id) > 0);
-      this.place();
-    });
+  /** Newcomers choose their roles first of all, but not over the launch advert or another screen. */
+  welcome = async () => {
+    if (!Showing.HomePageCanGetAdv || !(await awaitsRoleChoice())) return;
+    const {ok, data} = await this.latest('roles', ask<Role[]>('member_get_identity_list', {is_new: '1'}));
+    const roles = listOf(data);
+    if (!ok || !roles.length) return;
+    if (roles.some(({is_check}) => String(is_check) === '1')) return roleChoiceOffered();
+    if (ZQTabBarIndex.current !== 0 || getRoutesLength() > 1 || !(await takeScreen('isHaveModalShow'))) return;
+    roleChoiceOffered();
+    this.guide.current?._show(undefined, roles);
+  };
 
   /** Once for each installation, to members of the earlier app's home. */
   private openGuide = async () => {
@@ -110,7 +117,7 @@ class FloatingLayer extends Living<Props> {
         <AppHomeDialogPage ref={this.shopDialog} />
         <HyOrgHomeDialogPage ref={this.academyDialog} />
         <SupplierHomeDialog ref={this.supplierDialog} />
-        <RoleChoiceModal ref={this.guide} callback={() => leaveScreen('isHaveModalShow')} />
+        <RoleChoiceModal ref={this.guide} isHideGuide="1" callback={() => leaveScreen('isHaveModalShow')} />
         <BusinessTimeModal ref={this.hours} callback={setBusinessTime} />
       </>
     );

@@ -1,4 +1,4 @@
-import {Component, Suspense} from 'react';
+import {Component, createRef, Suspense} from 'react';
 import {StatusBar, View} from 'react-native';
 import {connect} from 'react-redux';
 import {LoadStateView} from '../../Component/LoadStateView';
@@ -55,7 +55,7 @@ const pages: Record<UserType, TabNames> = {
   SUPPLIER: [shopHome, 'HcSOrderManagePage', 'TIMMessageListPage', mine],
   HYTEACHER: [shopHome, 'ZurIvMyLessonManager', 'TIMMessageListPage', mine],
   HYORG: [shopHome, 'ZurIvLessonManagerPage', 'TIMMessageListPage', mine],
-  BUYER: [shopHome, 'WaitReceiveOrdersTabPage', '', mine],
+  BUYER: [shopHome, 'WaitReceiveOrdersTabPage', 'TIMMessageListPage', mine],
 };
 const pageNameOf = (userType: UserType, index: number) => {
   const [home, work, messages, centre] = pages[userType];
@@ -66,6 +66,7 @@ const pageNameOf = (userType: UserType, index: number) => {
 const keyOf = (userType: UserType, index: number) =>
   `${index}${pageNameOf(userType, index)}${index === 0 ? userType : ''}`;
 const LAUNCH_SECONDS = 7;
+const MALL = 6002;
 
 interface State {
   /** The tab on show. */
@@ -88,6 +89,7 @@ const fromStore = ({zqData}: RootState) => ({
 class TabBarPage extends Page<object, State, Props> {
   state: State = {index: 0, mounted: 0};
   private layer: Layer | null = null;
+  private bar = createRef<ZqTabBar>();
   /** The publish button was pressed before its dialog was there. */
   private isPublishWanted = false;
   private tabs: (TabPage | null)[] = [];
@@ -126,6 +128,7 @@ class TabBarPage extends Page<object, State, Props> {
   }
   private closeAppLaunch = (jumped: boolean) => {
     Showing.HomePageCanGetAdv = true;
+    void this.layer?.welcome();
     this.tabs[0]?._getAdv?.(jumped);
     this.setState({adv: undefined});
   };
@@ -149,7 +152,11 @@ class TabBarPage extends Page<object, State, Props> {
   };
 
   private toMainPage = (opened: MainTabIndex) => {
-    if (opened.userType) store.dispatch(changeUserType(opened.userType as UserType));
+    // A link into the mall, which has no tab of its own.
+    if (opened.url) return void toPage({ikey: MALL, url: opened.url});
+    const userType = (opened.userType ?? this.props.userType) as UserType;
+    if (opened.userType) store.dispatch(changeUserType(userType));
+    if (!pageNameOf(userType, opened.index)) return this.bar.current?.press(opened.index);
     this.setState({opened: {...opened}});
     this.goToPage(opened.index);
   };
@@ -201,7 +208,7 @@ class TabBarPage extends Page<object, State, Props> {
                 </View>
               ))}
             </View>
-            <ZqTabBar activeTab={index} goToPage={this.goToPage} toPublic={this.toPublic} />
+            <ZqTabBar ref={this.bar} activeTab={index} goToPage={this.goToPage} toPublic={this.toPublic} />
             {mounted > 1 && <FloatingLayer ref={this.holdLayer} index={index} setBusinessTime={this.setBusinessTime} />}
           </View>
         </BuyerHome>

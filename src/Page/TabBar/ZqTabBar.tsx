@@ -5,7 +5,7 @@ import {Touch} from '../../Component/Touch';
 import {ZqMessageCountData, zqTabIcon} from '../../globals';
 import {EventName_MessageCountChanged} from '../../host/events';
 import {imageUrl} from '../../host/images';
-import {PushToPage} from '../../navigation';
+import {PushToPage, withLimit} from '../../navigation';
 import {toPage} from '../../navigation/toPage';
 import type {RootState} from '../../store';
 import {
@@ -65,12 +65,13 @@ class ZqTabBarView extends Living<Props, {messageCount: number}> {
     return this.props.userType === 'RECEIVE' || this.props.userType === 'RELEASE';
   }
 
-  private press = (index: number) => {
+  /** What a tap on a button does; some open no tab. */
+  press = (index: number) => {
     const {userType, goToPage, toPublic} = this.props;
     if (this.isJump(index)) void toPage(this.serverTab(index)!);
     else if (index === PUBLISH) toPublic();
     else if (index !== THIRD) goToPage(index);
-    else if (this.isShop) void toPage({ikey: MICRO_STORE});
+    else if (this.isShop) withLimit('my_shop', () => void toPage({ikey: MICRO_STORE}));
     else if (userType === 'OLDER') PushToPage('TIMMessageListPage', {isMustLogin: '1'});
     else goToPage(index);
   };
@@ -124,7 +125,8 @@ class ZqTabBarView extends Living<Props, {messageCount: number}> {
     );
   }
 }
-export const ZqTabBar = connect(fromStore)(ZqTabBarView);
+export const ZqTabBar = connect(fromStore, null, null, {forwardRef: true})(ZqTabBarView);
+export type ZqTabBar = ZqTabBarView;
 
 const styles = StyleSheet.create({
   button: {...flex1, ...center, paddingTop: 6, paddingBottom: bottomSpace, backgroundColor: colorW},

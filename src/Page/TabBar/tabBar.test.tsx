@@ -89,9 +89,26 @@ test.each([
   expect(app.route).toBe('TabBarPage');
 });
 
+test('a newcomer chooses roles, which are kept and not asked for again', async () => {
+  const app = await openApp({as: 'older'});
+  await app.wait(1);
+  await app.press('提交');
+  await app.sees('请选择角色');
+  await app.press('接单花店');
+  await app.wait(1);
+  await app.press('提交');
+  await app.wait(1);
+  expect(app.world.members.find(({member_id}) => member_id === '10008')!.identities).toEqual(['RECEIVE']);
+  expect(Showing.isHaveModalShow).toBe(false);
+  const again = await openApp({as: 'older', again: true});
+  await again.wait(1);
+  await again.seesNot(/您是哪种角色|身份未设置/);
+});
+
 test('the guide comes once for each installation, and frees the screen when it is left', async () => {
   const app = await openApp({as: 'older'});
-  await app.press('暂不设置');
+  await app.wait(1);
+  await app.press('关闭');
   await app.wait(1);
   emit(EventName_OPEN_NEW_USER_GUIDE);
   await app.wait(1);

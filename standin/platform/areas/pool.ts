@@ -323,7 +323,7 @@ export const poolHandlers: Handlers = {
       .map(order => ({
         order_id: order.order_id,
         goods_thumb: pictureUrl(order.goods[0]?.images[0] ?? ''),
-        goods_material_short: (order.goods[0]?.material ?? '').slice(0, 12),
+        goods_material_short: (order.goods[0]?.material ?? '').split(/[，,]/)[0],
         order_amount: yuan(order.order_amount),
         accept_time: dateText(order.taken_at, 16).slice(5),
       }));

@@ -1,3 +1,4 @@
+import {slotIn} from '../orders/slots';
 import type {GoodsItem, GoodsSpec, MallCategory, MallOrder, MallRecords} from '../records/mall';
 
 const HOUR = 3600;
@@ -179,7 +180,7 @@ export function seedMall(start: number): MallRecords {
           {name: '尤加利叶', picture: 'material/eucalyptus', grade: 'A', description: '500克/扎', count: 2},
           {name: '白百合', picture: 'material/lily-white', grade: 'B', description: '双头 10枝/扎', count: 1},
         ],
-        wanted_at: start + 26 * HOUR,
+        wanted_at: slotIn(1, '5', start).delivery_at,
       },
     ],
   };

@@ -136,6 +136,14 @@ test('a failed reload leaves a good page alone, a failed first load can be repea
 test('unpaid orders of the shop system hold a grab up once a day', async () => {
   const app = await openDetail('701', 'receiver');
   const {answer} = app.platform;
+  const failing = jest
+    .spyOn(app.platform, 'answer')
+    .mockImplementation(request =>
+      request.path === 'ordlist_check_erp_no_pay' ? {ok: false, text: ''} : answer(request),
+    );
+  await app.tap('立即抢单');
+  await app.sees(/^网络连接失败/);
+  failing.mockRestore();
   jest.spyOn(app.platform, 'answer').mockImplementation(request =>
     request.path === 'ordlist_check_erp_no_pay'
       ? {

@@ -1,6 +1,15 @@
 import type {JumpData} from '../../../model/jump';
 import {OrderStatus} from '../codes';
-import {type Flag, isOn, type OrderGoods, type PoolOrder, type PromptConfig, recordIn, recordsIn, withWholeAmount} from '../records';
+import {
+  type Flag,
+  isOn,
+  type OrderGoods,
+  type PoolOrder,
+  type PromptConfig,
+  recordIn,
+  recordsIn,
+  withWholeAmount,
+} from '../records';
 
 /** A delivery of a subscription. */
 interface Week {

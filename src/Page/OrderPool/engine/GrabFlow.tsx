@@ -1,5 +1,5 @@
 import {createRef} from 'react';
-import {type Answer, ask} from '../../../api/ask';
+import type {Answer} from '../../../api/ask';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {Living} from '../../../Component/Living';
 import {AppIsLogin, AppLoginInfo, ZqUserCenterData} from '../../../globals';
@@ -32,7 +32,6 @@ import {
   type AcceptCheckResult,
   CheckType,
   isOn,
-  orderIds,
   type PoolOrder,
   type PromptConfig,
   type ReceiveRebateParams,
@@ -40,6 +39,7 @@ import {
 import {isActing, oneAtATime} from './oneAtATime';
 import {dismissedServerPrompt, dueFastPushOffer, followedServerPrompt, isServerPromptDue} from './prompts';
 import {authPrompt, gapForAssigned, gapForGrab, obstacleFor, openQualification} from './qualification';
+import {acceptAssigned, checkGrab, joinQueue, quotePrice, refuseAssigned, withdrawQuotes} from './requests';
 import {type GrabScreen, grabScreens} from './screens';
 
 /**
@@ -221,9 +221,8 @@ export class GrabFlow extends Living<Props> {
 
   private sendGrab = (order: PoolOrder) =>
     oneAtATime(async () => {
-      const order_id = orderIds(order);
       this.animation.current?._show(1);
-      const queued = await ask('ordlist_accept_queue', {order_id, is_check_wx_follow: 1, is_open_city_accept: '1'});
+      const queued = await joinQueue(order);
       if (!queued.ok) {
         await this.endAnimation();
         this.refusedBy(queued, '接单失败');
@@ -231,12 +230,7 @@ export class GrabFlow extends Living<Props> {
       }
       // On its own clock: the shop has its place in the queue even when this screen closes meanwhile.
       await seconds(Math.max(0, Number.parseInt(String(queued.result.receipttime), 10)) || this.options.wait);
-      const check = await ask<AcceptCheckResult>('ordlist_accept_check', {
-        order_id,
-        is_open_city_accept: '1',
-        is_get_hc_deduction: 2,
-        ...this.grade(),
-      });
+      const check = await checkGrab(order, this.grade());
       await this.endAnimation();
       if (check.ok) return this.checked(order, check.data ?? {});
       toast(check.msg || '接单失败');
@@ -294,18 +288,9 @@ export class GrabFlow extends Living<Props> {
     return true;
   }
 
-  private sendQuote = (order: PoolOrder, {price, hours, min}: QuoteValues) =>
+  private sendQuote = (order: PoolOrder, values: QuoteValues) =>
     oneAtATime(async () => {
-      const answer = await behindHud(
-        ask('order_add_price', {
-          order_id: order.order_id,
-          price,
-          expire_hour: hours,
-          expire_minute: min,
-          is_check_wx_follow: '1',
-          is_open_city_accept: '1',
-        }),
-      );
+      const answer = await behindHud(quotePrice(order, values));
       if (answer.ok) {
         WaitToDo('报价成功');
         return this.props.onOutcome('quoted', order);
@@ -323,7 +308,7 @@ export class GrabFlow extends Living<Props> {
 
   private sendWithdrawal = (order: PoolOrder) =>
     oneAtATime(async () => {
-      const {ok, msg} = await behindHud(ask('my_price_delete', {bid_id: order.bid}));
+      const {ok, msg} = await behindHud(withdrawQuotes([order.bid]));
       toast(ok ? '取消报价成功' : msg || '取消报价失败', 1);
       this.props.onOutcome(ok ? 'withdrawn' : 'failed', order);
     });
@@ -331,11 +316,7 @@ export class GrabFlow extends Living<Props> {
   private sendAcceptance = (order: PoolOrder) =>
     oneAtATime(async () => {
       this.animation.current?._show(2);
-      const answer = await ask<AcceptCheckResult>('seller_accept_new', {
-        order_id: order.order_id,
-        is_check_wx_follow: 1,
-        ...this.grade(),
-      });
+      const answer = await acceptAssigned(order, this.grade());
       await this.endAnimation();
       if (!answer.ok) {
         this.refusedBy(answer, '接单失败，请稍后再试');
@@ -350,13 +331,7 @@ export class GrabFlow extends Living<Props> {
   private sendRefusal = (order: PoolOrder, reason: string, price: string, is_refuse_zd: string) =>
     oneAtATime(async () => {
       this.animation.current?._show(2);
-      const {ok, data, msg} = await ask<{is_recruit_tip?: string}>('seller_refuse_new', {
-        order_id: order.order_id,
-        other_state_info: reason,
-        is_check_wx_follow: 1,
-        is_refuse_zd,
-        ...(Number(price) > 0 && {refuse_price: price}),
-      });
+      const {ok, data, msg} = await refuseAssigned(order, reason, price, is_refuse_zd);
       await this.endAnimation();
       if (ok && this.options.recruits && isOn(data?.is_recruit_tip)) this.inviteStaff();
       else toast(ok ? '操作成功' : msg || '操作失败');
@@ -379,7 +354,7 @@ export class GrabFlow extends Living<Props> {
     else toast(msg || otherwise);
   }
 
-  private grade = () => (this.options.grade ? {grade_nums: this.props.grade_nums || '0'} : {});
+  private grade = (): Record<string, string> => (this.options.grade ? {grade_nums: this.props.grade_nums || '0'} : {});
   private endAnimation = () =>
     new Promise<void>(resolve => {
       if (this.animation.current) this.animation.current._hide(resolve);

@@ -2,6 +2,7 @@ import {act, fireEvent} from '@testing-library/react-native';
 import {Linking} from 'react-native';
 import {openApp} from '../../../../test/openApp';
 import {GoBack, PushToPage} from '../../../navigation';
+import {dateYMD} from '../../../util';
 import {cardButtons} from './MapReceiveOrderCard';
 
 type App = Awaited<ReturnType<typeof openApp>>;
@@ -47,11 +48,21 @@ test('an order is found on the map, taken from its card and gone from the map', 
 
 test('the map narrows its orders by what the shop chooses', async () => {
   const app = await openApp({as: 'receiver', route: 'MapReceiveOrderPage'});
+  const due = app.world.orders.find(({order_id}) => order_id === '701')!;
+  due.delivery_date = `${dateYMD(Date.now())} 下午`;
   const tap = async (text: string | RegExp) => {
     await app.wait(0.6);
     await app.press(text);
   };
   await report(app, 'mapChangedBlock', shop);
+  await tap('筛选');
+  await tap('今天');
+  await tap('确定');
+  await app.wait(1);
+  app.screen.getByLabelText('地图，1个地点');
+  await tap('筛选');
+  await tap('重置');
+  await app.wait(1);
   await tap('订单类型');
   await tap('报价单');
   await app.wait(1);

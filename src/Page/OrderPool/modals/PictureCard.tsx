@@ -7,9 +7,9 @@ import {imageUrl} from '../../../host/images';
 import {c_3, fill, fw_m, gap_12, ta_c} from '../../../style';
 
 interface Props {
-  /** Picture behind the head of the card, by name. */
+  /** Picture behind the card, by name; behind its head alone when that has a picture of its own. */
   background?: string;
-  /** Picture in the middle of the head. */
+  /** In the middle of the head. */
   picture?: string;
   title?: string;
   children?: ReactNode;
@@ -35,7 +35,7 @@ export class PictureCard extends Living<Props> {
         below={closable && <BottomClose onPress={() => this.hide()} />}
       >
         {background && (
-          <Image source={{uri: imageUrl(background)}} resizeMode="cover" style={[fill, styles.background]} />
+          <Image source={{uri: imageUrl(background)}} resizeMode="cover" style={picture ? styles.head : fill} />
         )}
         <View style={[styles.body, gap_12]}>
           {picture && <Image source={{uri: imageUrl(picture)}} resizeMode="contain" style={styles.picture} />}
@@ -52,8 +52,8 @@ export class PictureCard extends Living<Props> {
 }
 
 const styles = StyleSheet.create({
-  background: {height: 132, bottom: undefined},
+  head: {position: 'absolute', left: 0, right: 0, top: 0, height: 128},
   body: {padding: 20, paddingTop: 24},
-  picture: {width: 84, height: 84, alignSelf: 'center'},
+  picture: {width: 84, height: 84, alignSelf: 'center', marginBottom: 12},
   title: {fontSize: 18, lineHeight: 26},
 });

@@ -25,6 +25,7 @@ import {
   gap_12,
   isIOS,
 } from '../../../style';
+import {DeductionRebateCard} from '../rebate/DeductionRebateCard';
 import type {AcceptCheckResult} from '../records';
 
 interface Props {
@@ -77,7 +78,8 @@ export class ReceiveSuccessSheet extends Living<Props, {result: Result}> {
               <Text style={[fs_14, c_t]}>{show_txt}</Text>
             </Gradient>
           )}
-          <View style={[flexRow, gap_12, {marginTop: 8}]}>
+          <DeductionRebateCard data={this.state.result} inSuccessModal callback={this._hide} />
+          <View style={[flexRow, gap_12, styles.buttons]}>
             <Button
               look="line"
               text="查看订单详情"
@@ -99,6 +101,7 @@ export class ReceiveSuccessSheet extends Living<Props, {result: Result}> {
 const styles = StyleSheet.create({
   sheet: {paddingTop: 18, paddingHorizontal: 16},
   title: {fontSize: 18},
+  buttons: {alignSelf: 'stretch', marginTop: 8},
   close: {...center, position: 'absolute', right: 0, top: 0, width: 50, height: 50},
   band: {...center, alignSelf: 'stretch', minHeight: 32, paddingHorizontal: 40},
 });

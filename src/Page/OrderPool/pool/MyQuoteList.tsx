@@ -1,13 +1,12 @@
 import {createRef, type RefObject} from 'react';
 import {Text, View} from 'react-native';
-import {ask} from '../../../api/ask';
 import {Button} from '../../../Component/Button';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {Living} from '../../../Component/Living';
 import {LoadStateView} from '../../../Component/LoadStateView';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
-import {loadingToast, toast} from '../../../host/toast';
+import {toast} from '../../../host/toast';
 import type {LoginInfo} from '../../../model/login';
 import {
   aCenter,
@@ -26,8 +25,10 @@ import {
   p_12,
   SCREEN_HEIGHT,
 } from '../../../style';
+import {behindHud} from '../behindHud';
 import {OrderPageType, OrderReceiveType} from '../codes';
 import {oneAtATime} from '../engine/oneAtATime';
+import {withdrawQuotes} from '../engine/requests';
 import {RadioMark} from '../marks';
 import type {OrderNaviSheet} from '../navi/OrderNaviSheet';
 import {PoolPrompts, promptProps} from '../PoolPrompts';
@@ -88,8 +89,7 @@ export class MyQuoteList extends Living<Props, State> {
   };
   private cancelChosen = () =>
     void oneAtATime(async () => {
-      const close = loadingToast();
-      const {ok, msg} = await ask('my_price_delete', {bid_id: this.state.cancelBids.join(',')}).finally(close);
+      const {ok, msg} = await behindHud(withdrawQuotes(this.state.cancelBids));
       toast(ok ? '取消报价成功' : msg || '取消报价失败');
       if (!ok) return;
       this.setBatch(false);

@@ -1,5 +1,5 @@
 import {createRef, type RefObject} from 'react';
-import {type NativeScrollEvent, type NativeSyntheticEvent, View} from 'react-native';
+import {type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View} from 'react-native';
 import {connect} from 'react-redux';
 import {BackToTopButton} from '../../../Component/BackToTopButton';
 import {Living} from '../../../Component/Living';
@@ -20,7 +20,7 @@ import type {LoginInfo} from '../../../model/login';
 import {getRoutesLength} from '../../../navigation';
 import {hasPermission} from '../../../services/permissions';
 import type {RootState} from '../../../store';
-import {bgc_bg, flex1} from '../../../style';
+import {bgc_bg, flex1, SCREEN_WIDTH} from '../../../style';
 import {getTodayDate} from '../../../util';
 import {OrderPageType, type PoolOption, sortItemArr, typeItemArr} from '../codes';
 import {
@@ -354,11 +354,7 @@ class PoolList extends Living<Props, State> {
               />
             )}
           </View>
-          <BackToTopButton
-            ref={this.toTop}
-            callback={() => this.list.current?.toTop()}
-            style={{left: 6, right: undefined, bottom: 14}}
-          />
+          <BackToTopButton ref={this.toTop} callback={() => this.list.current?.toTop()} style={styles.toTop} />
         </PoolFilterBar>
         <SwitchCityModal ref={this.switchCity} isFromOrderList callback={this._switchCityUpdateData} {...limits} />
         <PoolPrompts ref={this.prompts} reload={this._getData} tabIndex={limits.tabIndex} />
@@ -379,6 +375,9 @@ export const preparedNeed = (need: PoolPurchaseNeed, orders: number): PoolPurcha
   y_axis: need.y_lat,
   showIndex: orders > 1 ? 1 : 0,
 });
+
+// Between the price of a row and its button.
+const styles = StyleSheet.create({toTop: {left: SCREEN_WIDTH / 2 - 31, right: undefined, bottom: 12}});
 
 export type OrderPoolListRef = PoolList;
 export const OrderPoolList = connect(({zqData}: RootState) => ({rebateStatus: zqData.rebateStatus}), {}, null, {

@@ -98,7 +98,7 @@ export const DeductionRebateCard = ({data, inSuccessModal, callback}: Props) => 
 };
 
 const styles = StyleSheet.create({
-  frame: {alignSelf: 'stretch', marginHorizontal: 12, borderRadius: 12, padding: 1},
+  frame: {alignSelf: 'stretch', borderRadius: 12, padding: 1},
   inner: {backgroundColor: '#FFFFFF', borderRadius: 11},
   band: {alignSelf: 'stretch', marginHorizontal: 10, borderRadius: 16, borderWidth: 1, borderColor: '#FFE9A8'},
   expiry: {textAlign: 'center', paddingBottom: 10},

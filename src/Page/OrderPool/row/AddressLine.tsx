@@ -1,12 +1,15 @@
 import {MapPin, Navigation} from 'lucide-react-native';
 import type {ReactNode} from 'react';
-import {StyleSheet, Text, View} from 'react-native';
+import {type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
 import {Touch} from '../../../Component/Touch';
+import {AppLoginInfo} from '../../../globals';
 import {aCenter, c_3, c_6, color6, colorTheme, colorW, flex1, flexRow, fw_m, shadow} from '../../../style';
 
-/** Where a list shows one city alone, the district is all that is new about an area. */
-export const shortArea = (area: string | undefined, isOneCity: boolean) =>
-  (isOneCity && area?.split(' ').at(-1)) || area;
+/** In the shop's own city, and where a list shows one city alone, the district is all that is new about an area. */
+export function shortArea(area = '', isOneCity = false): string {
+  const parts = area.split(' ');
+  return isOneCity || parts.includes(AppLoginInfo?.member_city ?? '') ? parts.at(-1)! : area;
+}
 
 interface Props {
   area?: string;
@@ -17,11 +20,12 @@ interface Props {
   /** Opens the ways to get there. */
   toNavi?: () => void;
   onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
 }
 
 /** Where the flowers go, how far that is, and the way there. */
-export const AddressLine = ({area, address, multiple: m, children, toNavi, onPress}: Props) => (
-  <View style={[flexRow, aCenter, styles.box]}>
+export const AddressLine = ({area, address, multiple: m, children, toNavi, onPress, style}: Props) => (
+  <View style={[flexRow, aCenter, styles.box, style]}>
     <MapPin size={16 * m} color={colorTheme} style={styles.pin} />
     <View style={flex1}>
       <Touch onPress={onPress}>

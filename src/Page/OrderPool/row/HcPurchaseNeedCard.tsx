@@ -38,6 +38,7 @@ import {
 import {OrderPageType} from '../codes';
 import {refreshPool} from '../events';
 import type {PoolAreaFilter, PoolPurchaseNeed, PurchaseGoods} from '../records';
+import {deliveryWhen} from '../when';
 import {AddressLine} from './AddressLine';
 import {PoolDistanceLabel} from './PoolDistanceLabel';
 import {useMultiple} from './scale';
@@ -92,7 +93,7 @@ export const HcPurchaseNeedCard = ({
       <View style={[flexRow, aCenter, gap_4, {paddingRight: 84}]}>
         <Clock3 size={14 * m} color={color3} />
         <Text numberOfLines={1} style={[c_3, fw_m, {fontSize: 15 * m}]}>
-          {item.expect_receiving_time_date} 送达
+          {deliveryWhen(item.expect_receiving_time_date)} 送达
         </Text>
       </View>
       <AddressLine
@@ -100,6 +101,7 @@ export const HcPurchaseNeedCard = ({
         multiple={m}
         toNavi={toNavi}
         onPress={toMap}
+        style={{backgroundColor: '#FFFFFFB3'}}
       >
         {loginState && Number(AppLoginInfo?.store_id) > 0 && (
           <PoolDistanceLabel

@@ -8,7 +8,7 @@ import {EventName_WaitOrderList_ItemAction, type ItemActionEvent} from '../event
 import {RadioMark} from '../marks';
 import {isOn, type PoolOrder} from '../records';
 import {ActionButtons} from './ActionButtons';
-import {AddressLine} from './AddressLine';
+import {AddressLine, shortArea} from './AddressLine';
 import {OrderCard} from './OrderCard';
 import {openOrder} from './openOrder';
 import {PoolDistanceLabel} from './PoolDistanceLabel';
@@ -50,7 +50,7 @@ const OwnOrder = ({item, receiveType, isChildPage, pageType, status, toNavi, ...
       onPress={open}
       address={
         <AddressLine
-          area={item.area_info}
+          area={shortArea(item.area_info)}
           address={item.receive_address}
           multiple={m}
           onPress={open}

@@ -69,12 +69,13 @@ export class ReceiveAgainHeader extends Living<Props, {info: RebateTaskInfo}> {
     const {hasList, receiveResult = {}} = this.props;
     const star = <Sparkle size={16} color={hasTask ? '#FF947D' : colorW} fill={hasTask ? '#FF947D' : colorW} />;
     return (
-      <View style={[!hasTask && {paddingBottom: 10}, !hasList && !hasTask && {minHeight: 600}]}>
+      <View style={[hasTask ? styles.task : {paddingBottom: 10}, !hasList && !hasTask && {minHeight: 600}]}>
         <Image
           source={{uri: imageUrl('zq_receiveRebate/ReceiveRebate_Bg.png')}}
           resizeMode="stretch"
           style={styles.background}
         />
+        {hasTask && <Gradient colors={['#FFEDE800', '#FFEDE8']} angle={180} style={styles.fade} />}
         <View style={[aCenter, gap_12, {padding: 16}]}>
           <View style={[flexRow, center, gap_8]}>
             <CircleCheckBig size={30} color={colorW} />
@@ -136,7 +137,7 @@ export class ReceiveAgainHeader extends Living<Props, {info: RebateTaskInfo}> {
   private renderTask() {
     const {info} = this.state;
     return (
-      <Touch onPress={() => PushToPage('ReceiveRebatePage', {})} style={[flexRow, aCenter, gap_12, styles.task]}>
+      <Touch onPress={() => PushToPage('ReceiveRebatePage', {})} style={[flexRow, aCenter, gap_12, styles.progress]}>
         <Image
           source={{uri: imageUrl('zq_receiveRebate/ReceiveRebate_RedPacket_Left.gif')}}
           style={{width: 48, height: 48}}
@@ -159,7 +160,10 @@ const styles = StyleSheet.create({
   background: {position: 'absolute', left: 0, top: 0, width: SCREEN_WIDTH, height: 600},
   tips: {minHeight: 34, alignSelf: 'stretch', paddingHorizontal: 8, paddingVertical: 4},
   yellow: {color: '#FFE27A', fontWeight: '700'},
-  task: {alignSelf: 'stretch', backgroundColor: colorW, borderRadius: 12, padding: 12},
+  // The red title of the list needs a pale ground.
+  task: {overflow: 'hidden'},
+  fade: {position: 'absolute', left: 0, right: 0, bottom: 0, height: 150},
+  progress: {alignSelf: 'stretch', backgroundColor: colorW, borderRadius: 12, padding: 12},
   track: {width: TRACK, maxWidth: '100%', height: 8, borderRadius: 4, backgroundColor: '#FFE3E0', overflow: 'hidden'},
   filled: {height: 8, borderRadius: 4, backgroundColor: colorTheme},
 });

@@ -73,7 +73,14 @@ test('red packets are claimed one by one or all at once', async () => {
 });
 
 test('the list is asked for when there is a place to look around, and not twice within five seconds', async () => {
-  const app = await openApp({as: 'receiver'});
+  // The shop's own place will do.
+  await (await openApp({as: 'receiver', route: 'ReceiveRebatePage'})).sees('立即抢单');
+  const app = await openApp({
+    as: 'receiver',
+    world(world) {
+      for (const place of [...world.members, ...world.shops]) place.x_axis = place.y_axis = '';
+    },
+  });
   jest.spyOn(app.platform, 'answer');
   const questions = () => asked(app.platform.answer, 'ordlist_list').filter(({is_rebate}) => is_rebate === '1');
   const open = async (params: object) => {

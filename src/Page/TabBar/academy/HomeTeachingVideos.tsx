@@ -33,9 +33,8 @@ const openList = () => PushToPage('ZurIvLessonListPage');
 class TeachingVideos extends Living<Props, {tab: LessonFilterTab; isAsked: boolean}> {
   state = {tab: LessonFilterTab.NEW as LessonFilterTab, isAsked: false};
 
-  componentDidMount() {
-    void this.load(this.state.tab);
-  }
+  /** Loads both strips of the academy anew; the choice stays. */
+  _getData = (tab = this.state.tab) => this.load(tab);
 
   private load = async (tab: LessonFilterTab) => {
     this.setState({tab});
@@ -79,4 +78,5 @@ class TeachingVideos extends Living<Props, {tab: LessonFilterTab; isAsked: boole
     );
   }
 }
-export const HomeTeachingVideos = connect(fromStore, {updateHomeHyData})(TeachingVideos);
+export const HomeTeachingVideos = connect(fromStore, {updateHomeHyData}, null, {forwardRef: true})(TeachingVideos);
+export type HomeTeachingVideos = TeachingVideos;

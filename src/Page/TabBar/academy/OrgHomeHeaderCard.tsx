@@ -5,7 +5,7 @@ import {connect} from 'react-redux';
 import {ConfirmDialog} from '../../../Component/ConfirmDialog';
 import {ArticleShareType, SharePosterModal} from '../../../Component/SharePosterModal';
 import {Touch} from '../../../Component/Touch';
-import {AppIsLogin, AppLoginInfo, HyUserCenterData} from '../../../globals';
+import {AppIsLogin, AppLoginInfo, HyUserCenterData, hy_org_id} from '../../../globals';
 import {Event_ToMainPage, emit} from '../../../host/events';
 import {hy_org_default_avatar_url, placeHolderHyOrgAvatarImage, zq_image_default_url} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
@@ -60,7 +60,9 @@ class HeaderCard extends Component<Props> {
   private targets = createRef<SharePosterModal>();
 
   private get isCertified() {
-    return String(this.props.orgInfo.org?.audit_status ?? '') === '1';
+    const {org} = this.props.orgInfo;
+    // Until the organisation's record is there, the login tells.
+    return org ? String(org.audit_status) === '1' : Number(hy_org_id || AppLoginInfo?.hy_org_id || 0) > 0;
   }
 
   private _onPress = (key: OrgHomeAction) => {

@@ -16,13 +16,16 @@ import {
   between,
   c_3,
   c_9,
+  c_w,
   center,
   colorLine,
   colorTheme,
   fill,
   flexRow,
   fs_12,
+  fs_13,
   fs_15,
+  fw_b,
   fw_m,
   isIOS,
   SCREEN_HEIGHT,
@@ -31,7 +34,7 @@ import {
 } from '../../../style';
 import {type GuideStep, guideOf} from './guideSteps';
 
-interface Role {
+export interface Role {
   id: string;
   title?: string;
   is_check?: string;
@@ -68,11 +71,12 @@ export class RoleChoiceModal extends Living<Props, State> {
     }
     this.scaleAnim.setValue(1);
     this.positionAnim.setValue({x: 0, y: 0});
-    return !!type && !!guideOf(type, ZqUserType).length;
   }
 
-  _show = (type?: NewUserType) => {
-    if (!this.initShowType(type)) void this.loadRoles();
+  /** Opens the guide for `type`; without one the choice among `data`. */
+  _show = (type?: NewUserType, data: Role[] = []) => {
+    this.initShowType(type);
+    this.setState({data});
     this.frame.current?.show();
   };
   /** Draws back into the corner where the newcomers' button floats. */
@@ -83,11 +87,6 @@ export class RoleChoiceModal extends Living<Props, State> {
       Animated.timing(this.positionAnim, {toValue: {x: SCREEN_WIDTH / 2 - 40, y: SCREEN_HEIGHT / 10}, ...to}),
     ]).start(() => this.frame.current?.hide());
   };
-
-  private async loadRoles() {
-    const {data} = await this.latest('roles', ask<Role[]>('member_get_identity_list', {is_new: '1'}));
-    this.setState({data: Array.isArray(data) ? data : []});
-  }
 
   private next = () => {
     const {stepIndex, stepList} = this.state;
@@ -123,7 +122,13 @@ export class RoleChoiceModal extends Living<Props, State> {
     const isHideGuide = this.props.isHideGuide === '1';
     return (
       <View style={[fill, center]}>
-        <Image source={{uri: imageUrl('newcomer_bg.png')}} style={styles.top} />
+        <View style={styles.top}>
+          <Image source={{uri: imageUrl('newcomer_bg.png')}} resizeMode="cover" style={fill} />
+          <Text accessibilityRole="header" style={[fw_b, c_w, {fontSize: 22}]}>
+            您是哪种角色？
+          </Text>
+          <Text style={[fs_13, c_w, {marginTop: 6}]}>可以选择多个</Text>
+        </View>
         <View style={styles.panel}>
           {this.state.data.map(role => (
             <Touch
@@ -154,9 +159,14 @@ export class RoleChoiceModal extends Living<Props, State> {
     );
   }
 
+  private closed = () => {
+    this.setState({isShowStep: false});
+    this.props.callback?.();
+  };
+
   render() {
     return (
-      <ModalCard ref={this.frame} dim={0.5} onClosed={this.props.callback} style={styles.screen}>
+      <ModalCard ref={this.frame} dim={0.5} onClosed={this.closed} style={styles.screen}>
         <Animated.View
           style={[fill, {transform: [...this.positionAnim.getTranslateTransform(), {scale: this.scaleAnim}]}]}
         >
@@ -171,15 +181,16 @@ const styles = StyleSheet.create({
   screen: {width: SCREEN_WIDTH, height: SCREEN_HEIGHT, borderRadius: 0, backgroundColor: 'transparent'},
   next: {position: 'absolute', width: 120, height: 100},
   skip: {position: 'absolute', top: _rem(22), width: 48, height: 67},
-  top: {width: _rem(375), height: _rem(188)},
-  panel: {
+  top: {
     width: _rem(321.5),
-    marginTop: -50,
-    padding: 16,
-    backgroundColor: '#FFFFFF',
-    borderBottomLeftRadius: 10,
-    borderBottomRightRadius: 10,
+    height: _rem(150),
+    paddingTop: _rem(28),
+    paddingHorizontal: 20,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    overflow: 'hidden',
   },
+  panel: {width: _rem(321.5), marginTop: -50, padding: 16, backgroundColor: '#FFFFFF', borderRadius: 16},
   role: {height: 46, paddingHorizontal: 14, marginBottom: 8, borderRadius: 10, backgroundColor: '#F7F7F7'},
   chosen: {backgroundColor: '#FFF0EF'},
   closing: {width: 48, height: 48, marginTop: 12},

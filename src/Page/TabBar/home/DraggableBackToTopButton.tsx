@@ -1,5 +1,5 @@
 import {Component} from 'react';
-import {Image} from 'react-native';
+import {Image, StyleSheet} from 'react-native';
 import {EdgeDragButton} from '../../../Component/EdgeDragButton';
 import {imageUrl} from '../../../host/images';
 import {SCREEN_HEIGHT, shadow} from '../../../style';
@@ -39,10 +39,12 @@ export class DraggableBackToTopButton extends Component<Props, {isShown: boolean
         highest={SCREEN_HEIGHT - 200}
         hidden={!this.state.isShown}
         onPress={this.toTop}
-        style={shadow}
+        style={styles.round}
       >
         <Image source={{uri: imageUrl('zq_home/home_tool_back_top.png')}} style={{width: 62, height: 62}} />
       </EdgeDragButton>
     );
   }
 }
+
+const styles = StyleSheet.create({round: {...shadow, borderRadius: 32}});

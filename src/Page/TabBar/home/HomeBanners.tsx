@@ -1,10 +1,8 @@
 import {memo} from 'react';
-import {Image, StyleSheet, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {BannerSwiper} from '../../../Component/BannerSwiper';
 import {FitWidthImage} from '../../../Component/FitWidthImage';
-import {Touch} from '../../../Component/Touch';
 import {emit} from '../../../host/events';
-import {placeHolderImage, zq_image_default_url} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import type {UserType} from '../../../model/userType';
 import {openAdvert} from '../../../navigation/toPage';
@@ -16,14 +14,12 @@ import {type HomeAdvert, listOf, type SectionProps} from './records';
 const WHEEL_WIDTH = SCREEN_WIDTH - 20;
 
 const Picture = ({advert, open}: {advert: HomeAdvert; open: (advert: HomeAdvert) => void}) => (
-  <Touch role="imagebutton" label={advert.adv_title || '活动'} onPress={() => open(advert)} style={fill}>
-    <Image
-      source={{uri: advert.adv_pic || zq_image_default_url}}
-      defaultSource={placeHolderImage}
-      resizeMode="stretch"
-      style={styles.picture}
-    />
-  </Touch>
+  <FitWidthImage
+    data={advert.adv_pic}
+    accessibilityLabel={advert.adv_title || '活动'}
+    callback={() => open(advert)}
+    style={fill}
+  />
 );
 
 const sameAdverts = (field: 'adv' | 'banner_adv') => (before: SectionProps, now: SectionProps) =>
@@ -62,14 +58,14 @@ const wheelSlots: Partial<Record<UserType, AdvType>> = {
 };
 
 /** The adverts further down on every home. */
-export const HomeWheelBanner = memo(({home, userType}: SectionProps) => {
+export const HomeWheelBanner = memo(({home, userType, isLoading}: SectionProps) => {
   const list = listOf(home.banner_adv);
   const open = (advert: HomeAdvert) => {
     void openAdvert({...advert, url: advert.adv_pic_url, ikey: advert.act}, wheelSlots[userType]);
     const {adv_id, adv_title} = advert;
     NativeApi.baiduMobUtil('zq_home_wheel_banner', '首页-点击轮播banner', {轮播id: adv_id, 轮播标题: adv_title});
   };
-  if (!list.length) return null;
+  if (!list.length) return isLoading ? <View style={[styles.wheel, {height: WHEEL_HEIGHT}]} /> : null;
   if (list.length === 1)
     return (
       <FitWidthImage
@@ -97,7 +93,6 @@ export const HomeWheelBanner = memo(({home, userType}: SectionProps) => {
 const WHEEL_HEIGHT = (WHEEL_WIDTH / 1440) * 292;
 
 const styles = StyleSheet.create({
-  picture: {width: '100%', height: '100%'},
   top: {width: SCREEN_WIDTH, height: px2dp(110)},
   wheel: {marginLeft: 10, marginTop: 10, borderRadius: 10, overflow: 'hidden'},
 });

@@ -6,14 +6,13 @@ import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
 import {EventName_Hc_SameCity_LocalChange, EventName_OnResumeListener} from '../../../host/events';
 import {AppPMType} from '../../../host/HostApi';
-import {imageUrl, zq_image_default_url} from '../../../host/images';
+import {zq_image_default_url} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {hasPermission} from '../../../services/permissions';
 import type {RootState} from '../../../store';
 import type {UserLocation} from '../../../store/zqData';
 import {
   aCenter,
-  between,
   c_3,
   c_6,
   c_w,
@@ -26,12 +25,11 @@ import {
   fs_11,
   fs_12,
   fs_13,
-  gap_4,
   SCREEN_WIDTH,
 } from '../../../style';
 import {hc_pagesFlowerFarmerIndex, PushToHCSC} from '../../../webProjects';
 import {EventName_LocationSuccessListener} from './events';
-import {HomeSection, MoreLink} from './HomeSection';
+import {HomeSection} from './HomeSection';
 import {listOf} from './records';
 
 interface SameCityGoods {
@@ -167,19 +165,7 @@ class SameCityView extends Living<Props, State> {
   render() {
     const {data} = this.state;
     return (
-      <HomeSection isEmpty={data.length < LEAST}>
-        <View style={[flexRow, aCenter, between, styles.head]}>
-          <View style={[flexRow, aCenter, gap_4, {flexShrink: 1}]}>
-            <Image
-              source={{uri: imageUrl('zq_home/sameCity_icon.png')}}
-              resizeMode="contain"
-              style={styles.title}
-              accessibilityLabel="同城花材"
-            />
-            {this.renderPlace()}
-          </View>
-          <MoreLink label="更多同城花材" onPress={toMall} />
-        </View>
+      <HomeSection title="同城花材" mark={this.renderPlace()} onMore={toMall} isEmpty={data.length < LEAST}>
         <View style={[flexRow, {gap: 8}]}>{data.slice(0, SHOWN).map(this.drawGoods)}</View>
       </HomeSection>
     );
@@ -189,8 +175,6 @@ export const HomeFlowersMallSameCityView = connect(fromStore, null, null, {forwa
 export type HomeFlowersMallSameCityView = SameCityView;
 
 const styles = StyleSheet.create({
-  head: {minHeight: 40, marginTop: -8},
-  title: {width: 76, height: 22},
   link: {color: colorLink, textDecorationLine: 'underline'},
   frame: {width: CELL, height: CELL, borderRadius: 8, overflow: 'hidden'},
   picture: {width: '100%', height: '100%'},

@@ -3,7 +3,7 @@ import {memo} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {connect} from 'react-redux';
 import {Touch} from '../../../Component/Touch';
-import {AppLoginInfoRawData} from '../../../globals';
+import {AppLoginInfoRawData, memberId} from '../../../globals';
 import {PushToPage} from '../../../navigation';
 import type {RootState} from '../../../store';
 import {
@@ -17,10 +17,12 @@ import {
   flex1,
   flexRow,
   fs_12,
+  fs_13,
   fs_14,
   fs_16,
   fw_b,
   fw_m,
+  gap_4,
   gap_8,
   radius,
 } from '../../../style';
@@ -77,14 +79,17 @@ export const MessageRow = ({kind, text, time, isNew}: Row) => (
 /** The newest article and the newest notice of the platform. */
 const RecentMessages = ({home, consultation, loginState}: SectionProps & ReturnType<typeof fromStore>) => {
   const [news] = listOf(consultation).map(newsRow);
-  // Notices belong to the member that was logged in when they came.
-  const [notice] = loginState ? listOf(home.system_info).map(noticeRow) : [];
+  const isOwn = loginState && home.member === memberId();
+  const [notice] = isOwn ? listOf(home.system_info).map(noticeRow) : [];
   if (!news && !notice) return null;
   return (
     <Touch label="最近消息" onPress={() => openMessages(!!news)} style={styles.card}>
       <View style={[flexRow, aCenter, between, {height: 28}]}>
         <Text style={[fs_16, fw_b, c_3]}>最近消息</Text>
-        <ChevronRight size={16} color={color9} />
+        <View style={[flexRow, aCenter, gap_4]}>
+          <Text style={[fs_13, c_9]}>更多</Text>
+          <ChevronRight size={14} color={color9} />
+        </View>
       </View>
       {news && <MessageRow {...news} />}
       {notice && <MessageRow {...notice} />}

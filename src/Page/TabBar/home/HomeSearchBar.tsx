@@ -32,7 +32,7 @@ class HomeSearchBarView extends Living<Props, State> {
       'keywords',
       ask<SearchKeyword[]>('ad_get_search_adv', {}, {cacheFor: CACHE_SECONDS, forAnybody: true}),
     );
-    const words = listOf(ok ? data : []);
+    const words = listOf(ok ? data : []).filter(({adv_title}) => adv_title);
     if (words.length) this.setState({data: words});
   }
 

@@ -1,4 +1,4 @@
-import {Repeat, Search} from 'lucide-react-native';
+import {Repeat} from 'lucide-react-native';
 import {createRef} from 'react';
 import {Animated, Image, StyleSheet, Text, View} from 'react-native';
 import {Gradient} from '../../../Component/Gradient';
@@ -8,10 +8,10 @@ import {EventName_OPEN_NEW_USER_GUIDE} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {PushToPage} from '../../../navigation';
-import {aCenter, c_w, center, color9, colorClear, colorW, fill, flexRow, fs_11, StatusBarHeight} from '../../../style';
+import {aCenter, c_w, center, colorClear, colorW, fill, flexRow, fs_11, StatusBarHeight} from '../../../style';
 import {isValidHexColor} from '../../../util';
 import {EventName_ChangeHomeMainColor} from './events';
-import {HomeSearchBar} from './HomeSearchBar';
+import {HomeSearchBox} from './HomeSearchBox';
 import {listOf, type SectionProps} from './records';
 import {BackgroundPicture, HeaderBackground, HOME_BAR, HOME_HEADER, teacher} from './roleBackgrounds';
 
@@ -25,7 +25,7 @@ interface State {
 export class RoleHomeHeader extends Living<SectionProps, State> {
   state: State = {advAtIndex: 0, isDark: true};
   private alpha = new Animated.Value(1);
-  private search = createRef<HomeSearchBar>();
+  private search = createRef<HomeSearchBox>();
 
   componentDidMount() {
     this.listen(EventName_ChangeHomeMainColor, (advAtIndex: number) => this.setState({advAtIndex}));
@@ -69,10 +69,7 @@ export class RoleHomeHeader extends Living<SectionProps, State> {
           <Touch label="每日签到" onPress={this.sign} style={[center, styles.logo]}>
             <Image source={{uri: imageUrl('zq_home/home_sign_logo.png')}} resizeMode="contain" style={styles.picture} />
           </Touch>
-          <View style={[flexRow, aCenter, styles.search, isGlass && styles.glass]}>
-            <Search size={16} color={isGlass ? colorW : color9} />
-            <HomeSearchBar ref={this.search} />
-          </View>
+          <HomeSearchBox ref={this.search} isGlass={isGlass} />
           <Touch label="切换身份" onPress={this.changeUserType} style={[center, styles.change]}>
             <Repeat size={20} color={colorW} />
             <Text style={[fs_11, c_w]}>切换身份</Text>
@@ -88,7 +85,5 @@ const styles = StyleSheet.create({
   bar: {height: HOME_BAR, paddingRight: 6},
   logo: {width: 50, height: 44},
   picture: {width: 32, height: 34},
-  search: {flex: 1, height: 36, borderRadius: 18, paddingHorizontal: 12, gap: 6, backgroundColor: colorW},
-  glass: {backgroundColor: '#FFFFFF33'},
   change: {width: 60, height: 44, gap: 1},
 });

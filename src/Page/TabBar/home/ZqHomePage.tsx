@@ -13,7 +13,7 @@ import {NetworkWarningTip} from '../../../Component/NetworkWarningTip';
 import Page from '../../../Component/Page';
 import {PullArea, pullControl} from '../../../Component/PullArea';
 import {Touch} from '../../../Component/Touch';
-import {AppIsLogin, Showing, ZQTabBarIndex} from '../../../globals';
+import {AppIsLogin, memberId, Showing, ZQTabBarIndex} from '../../../globals';
 import {
   EventName_AppDataRefreshListener,
   EventName_HomePage_HideScreenModal,
@@ -44,7 +44,6 @@ import {
   getOrderGoodsSalesList,
   getSupplierHomeDate,
   getSupplierInfo,
-  getZqHomeHyData,
   type UserLocation,
   updateHomeOtherData,
   updateUserLocation,
@@ -91,13 +90,12 @@ const loads: Partial<Record<UserType, () => void>> = {
 function academyLoads() {
   setTimeout(() => void getNKVersionInfo(60000));
   void dispatch(getLatestOrderRecord());
-  void dispatch(getZqHomeHyData());
 }
 
-/** The menus and adverts of the last time stand until the new ones are there; what belongs to a member is not kept. */
+/** What a home showed last stands until the new record is there. */
 const keyOf = (userType: UserType) => `ZqHomeRecord_${userType}`;
 const recall = (userType: UserType) => LocalStorage.get<HomeRecord>(keyOf(userType)).catch(() => null);
-const remember = (userType: UserType, {system_info: _, ...record}: HomeRecord) =>
+const remember = (userType: UserType, record: HomeRecord) =>
   void LocalStorage.save(keyOf(userType), record).catch(() => {});
 
 /** The fields that hold the same as before stay the same objects, so that their sections are not drawn anew. */
@@ -182,7 +180,6 @@ class ZqHomePage extends Page<object, State, Props> {
     this.isBusy = false;
     if (!loggedIn) {
       for (const section of this.held.values()) section._clearData?.();
-      this.setState(({home}) => ({home: {...home, system_info: []}}));
     }
     this._dropDownToRefreshData();
   };
@@ -217,9 +214,9 @@ class ZqHomePage extends Page<object, State, Props> {
     const record = () => store.getState().zqData.newHomeData as HomeRecord;
     const before = record();
     await this.latest('home', dispatch(getNewHomeData({member_identity: this.userType})));
-    const now = record();
     // After a failure the store still holds what it had, perhaps another identity's.
-    if (now === before) return this.setState({isLoading: false});
+    if (record() === before) return this.setState({isLoading: false});
+    const now = {...record(), member: memberId()};
     this.setState(({home}) => ({home: renewed(home, now), isLoading: false}));
     remember(this.userType, now);
   }
@@ -232,7 +229,10 @@ class ZqHomePage extends Page<object, State, Props> {
   private scrolled = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
     const offset = nativeEvent.contentOffset.y;
     const isShowRule = offset <= NavBarHeight;
-    if (isShowRule !== this.state.isShowRule) this.setState({isShowRule});
+    if (isShowRule !== this.state.isShowRule) {
+      this.setState({isShowRule});
+      this.tip.current?._hide();
+    }
     this.header.current?._setNaviAlpha(offset);
     this.toTop.current?._changeDisplayToTop(offset);
   };
@@ -254,9 +254,16 @@ class ZqHomePage extends Page<object, State, Props> {
 
   private renderSection = (section: Section) => {
     const {home, isLoading} = this.state;
-    const {name, View: SectionView} = section;
-    return (
+    const {name, View: SectionView, room} = section;
+    const drawn = (
       <SectionView key={name} ref={this.holderOf(section)} home={home} userType={this.userType} isLoading={isLoading} />
+    );
+    return room ? (
+      <View key={name} style={{minHeight: room}}>
+        {drawn}
+      </View>
+    ) : (
+      drawn
     );
   };
 

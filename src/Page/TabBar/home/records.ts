@@ -30,6 +30,8 @@ export interface HomeRecord {
   banner_adv?: HomeAdvert[];
   app_func_data?: MenuEntry[];
   system_info?: HomeNotice[];
+  /** Whose notices these are. */
+  member?: string;
 }
 /** What every section of a home is given. */
 export interface SectionProps {

@@ -9,6 +9,7 @@ import {HomeMenuView} from './menu/HomeMenuView';
 import {NkStoreToolCard} from './NkStoreToolCard';
 import {listOf, type SectionProps} from './records';
 import {HomeOrderEntries, HomeReceiveEntries} from './shop/HomeOrderEntries';
+import {SupplierOrderCounts} from './supplier/SupplierOrderCounts';
 
 /** What a section with records of its own is asked by its home. */
 export interface LoadingSection {
@@ -22,6 +23,8 @@ export interface Section {
   View: ComponentType<any>;
   /** It has records of its own, which it loads while this holds. */
   loads?: () => boolean;
+  /** Its height, kept while its code is on the way. */
+  room?: number;
 }
 
 const always = () => true;
@@ -54,7 +57,7 @@ const wheel: Section = {name: 'HomeWheelBanner', View: HomeWheelBanner};
 const store: Section = {name: 'NkStoreToolCard', View: StoreCard};
 const latest = later('HomeLatestOrders', () => import('./shop/HomeLatestOrders'));
 const mall = later('HomeFlowersMallView', () => import('./HomeFlowersMallView'), always);
-const lessons = later('HomeAcademySection', () => import('../academy/HomeAcademySection'));
+const lessons = later('HomeAcademySection', () => import('../academy/HomeAcademySection'), always);
 const feed = later('HomeFeedSection', academy, always);
 
 /** The sections of each home, from top to bottom. */
@@ -83,7 +86,7 @@ export const sections: Partial<Record<UserType, Section[]>> = {
     later('ReleaseTendencyView', () => import('./shop/ReleaseTendencyView'), always),
   ],
   SUPPLIER: [
-    later('SupplierOrderCounts', () => import('./supplier/SupplierOrderCounts')),
+    {name: 'SupplierOrderCounts', View: SupplierOrderCounts},
     menu,
     wheel,
     messages,
@@ -91,7 +94,7 @@ export const sections: Partial<Record<UserType, Section[]>> = {
     later('HotFlowerPriceTrend', () => import('./supplier/HotFlowerPriceTrend'), always),
   ],
   HYTEACHER: [
-    later('HyTeacherHomeHeader', academy),
+    {...later('HyTeacherHomeHeader', academy), room: 96},
     menu,
     wheel,
     messages,
@@ -102,8 +105,8 @@ export const sections: Partial<Record<UserType, Section[]>> = {
     feed,
   ],
   HYORG: [
-    later('OrgHomeHeaderCard', () => import('../academy/OrgHomeHeaderCard')),
-    later('OrgAcademyEntries', () => import('../academy/OrgAcademyEntries')),
+    {...later('OrgHomeHeaderCard', () => import('../academy/OrgHomeHeaderCard')), room: 92},
+    {...later('OrgAcademyEntries', () => import('../academy/OrgAcademyEntries')), room: 160},
     menu,
     wheel,
     messages,

@@ -59,11 +59,15 @@ test('one pop-up at a time, and none again that was waved off', async () => {
   });
   await app.press('不再提醒');
   await app.seesNot('身份未设置');
+  // Who has no shop yet chooses the roles first, and is reminded from the next time on.
   const again = await open({again: true});
-  await again.sees('身份未设置');
+  await again.sees('您是哪种角色？');
   await again.seesNot('不再提醒');
   const third = await open({again: true});
-  await third.seesNot('身份未设置');
+  await third.sees('身份未设置');
+  await third.seesNot('您是哪种角色？');
+  const fourth = await open({again: true});
+  await fourth.seesNot('身份未设置');
 });
 
 test('nothing stands in for an academy advert that is not there', async () => {

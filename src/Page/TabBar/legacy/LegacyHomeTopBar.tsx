@@ -1,4 +1,4 @@
-import {MessageSquareText, Repeat, ScanLine, Search} from 'lucide-react-native';
+import {MessageSquareText, Repeat} from 'lucide-react-native';
 import {StyleSheet, Text, View} from 'react-native';
 import {BadgeView} from '../../../Component/BadgeView';
 import {Living} from '../../../Component/Living';
@@ -6,8 +6,8 @@ import {Touch} from '../../../Component/Touch';
 import {ZqMessageCountData} from '../../../globals';
 import {EventName_MessageCountChanged} from '../../../host/events';
 import {PushToPage} from '../../../navigation';
-import {aCenter, c_w, center, color6, color9, colorW, flex1, flexRow, fs_11, shadow} from '../../../style';
-import {HomeSearchBar} from '../home/HomeSearchBar';
+import {aCenter, c_w, center, colorW, flexRow, fs_11} from '../../../style';
+import {HomeSearchBox} from '../home/HomeSearchBox';
 
 const unread = () => Number(ZqMessageCountData?.total_unread ?? 0) || 0;
 
@@ -25,18 +25,7 @@ export class LegacyHomeTopBar extends Living<{isReview: boolean}, {count: number
     const {count} = this.state;
     return (
       <View style={[flexRow, aCenter, styles.row]}>
-        <View style={[flexRow, aCenter, flex1, shadow, styles.search]}>
-          <Search size={16} color={color9} />
-          <HomeSearchBar />
-          {!this.props.isReview && (
-            <>
-              <View style={styles.divider} />
-              <Touch label="扫一扫" onPress={() => PushToPage('SweepQRCodePage')} style={[center, styles.scan]}>
-                <ScanLine size={18} color={color6} />
-              </Touch>
-            </>
-          )}
-        </View>
+        <HomeSearchBox hideScan={this.props.isReview} />
         <Touch
           label="切换身份"
           onPress={() => PushToPage('ChangeUserTypePage', {isMustLogin: '1'})}
@@ -61,9 +50,6 @@ export class LegacyHomeTopBar extends Living<{isReview: boolean}, {count: number
 
 const styles = StyleSheet.create({
   row: {paddingTop: 10, paddingLeft: 12, paddingRight: 4, paddingBottom: 6},
-  search: {height: 36, borderRadius: 6, paddingLeft: 10, gap: 6, backgroundColor: colorW},
-  divider: {width: 0.5, height: 20, backgroundColor: '#E1E1E1'},
-  scan: {width: 42, height: 36, marginLeft: -6},
   button: {width: 46, height: 44, gap: 2},
   badge: {position: 'absolute', top: 0, left: 24, borderWidth: 0.5, borderColor: colorW},
 });

@@ -4,7 +4,7 @@ import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
 import type {LimitCode} from '../../../model/limits';
 import type {RouteName} from '../../../routes';
-import {aCenter, between, c_6, flex1, flexRow, fs_13, fs_18, fw_b} from '../../../style';
+import {aCenter, between, c_6, flex1, flexRow, fs_12, fs_18, fw_b} from '../../../style';
 
 /** One thing that a role publishes. */
 export interface RoleEntry {
@@ -42,7 +42,7 @@ export const RoleEntries = ({entries, open}: {entries: RoleEntry[]; open: (entry
               <Text style={[fs_18, fw_b, {color: fc}]}>{entry.name}</Text>
               <ChevronRight size={17} color={fc} />
             </View>
-            <Text numberOfLines={2} style={[fs_13, c_6, {lineHeight: 17}]}>
+            <Text numberOfLines={2} style={[fs_12, c_6, {lineHeight: 17}]}>
               {entry.title}
             </Text>
           </View>
@@ -55,6 +55,6 @@ export const RoleEntries = ({entries, open}: {entries: RoleEntry[]; open: (entry
 
 const styles = StyleSheet.create({
   list: {paddingHorizontal: 20, paddingTop: 10, gap: 20},
-  entry: {height: 80, borderRadius: 10, borderWidth: 1, paddingHorizontal: 16, gap: 8},
+  entry: {height: 80, borderRadius: 10, borderWidth: 1, paddingHorizontal: 12, gap: 8},
   picture: {width: 52, height: 52},
 });

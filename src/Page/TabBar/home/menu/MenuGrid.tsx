@@ -72,7 +72,8 @@ export class MenuGrid extends Component<Props> {
   render() {
     const {rowNum, width = SCREEN_WIDTH - 20} = this.props;
     const entries = this.props.entries.filter(isOffered);
-    const pages = rowNum ? chunkArray(entries, rowNum * MENU_COLUMNS) : [entries];
+    const onPage = (rowNum ?? entries.length) * MENU_COLUMNS;
+    const pages = entries.length > onPage ? chunkArray(entries, onPage) : [entries];
     if (pages.length < 2) return <View style={{width}}>{this.drawPage(entries)}</View>;
     return (
       <View style={{width}}>

@@ -18,6 +18,7 @@ import {getPushPermission} from '../../../../services/phone';
 import {leaveScreen, takeScreen} from '../../../../services/takeScreen';
 import {c_6, c_t, fs_15, fw_m, isIOS} from '../../../../style';
 import {getTodayDate} from '../../../../util';
+import {awaitsRoleChoice} from '../../guide/newcomer';
 import {listOf} from '../records';
 import {HomeAdvModal, mayShowAdverts} from './HomeAdvModal';
 import {HomeCreditPointModal} from './HomeCreditPointModal';
@@ -137,7 +138,7 @@ export class HomePopups extends Living<Props> {
   // Each step tells whether the chain ends with it.
 
   private showAdverts = async ({windowAdv}: HomeAdvData) => {
-    const list = listOf(windowAdv);
+    const list = listOf(windowAdv).filter(({adv_pic}) => adv_pic);
     if (!list.length || this.adverts.current?._getIsShowed() || !(await mayShowAdverts(list))) return false;
     if (!(await this.take('HomeAdvModalShowing'))) return false;
     this.adverts.current?._show(list);
@@ -145,6 +146,7 @@ export class HomePopups extends Living<Props> {
   };
 
   private askIdentity = async () => {
+    if (await awaitsRoleChoice()) return false;
     const day = `${Set_Member_Identity}_${memberId()}`;
     if (!(await isDue(day))) return false;
     const {ok, data} = await ask<{is_check?: string}[]>('member_get_identity_list', {is_new: '1'});

@@ -36,16 +36,18 @@ const Row = ({goods_thumb, goods_material_short, order_amount, accept_time}: Lat
 /** Orders that shops have just taken. */
 export const HomeLatestOrders = () => {
   const groups = useStore(({zqData}) => zqData.latestOrderRecord.order_info as LatestOrder[][] | undefined);
-  const pages = chunkArray(listOf(groups).flat(), ROWS);
+  const orders = listOf(groups).flat();
+  if (!orders.length) return null;
+  const pages = chunkArray(orders, ROWS);
   return (
-    <HomeSection title="最新成交" more="去接单" onMore={toReceiveOrder} isEmpty={!pages.length}>
+    <HomeSection title="最新成交" more="去接单" onMore={toReceiveOrder}>
       <BannerSwiper
         autoplay
         autoplayTimeout={5}
         horizontal={false}
         scrollEnabled={false}
         showsPagination={false}
-        containerStyle={{height: Math.min(ROWS, pages[0]?.length ?? 0) * ROW_HEIGHT}}
+        containerStyle={{height: Math.min(ROWS, orders.length) * ROW_HEIGHT}}
       >
         {pages.map((rows, page) => (
           <View key={page}>

@@ -12,13 +12,10 @@ import {aCenter, between, c_w, colorTheme, flexRow, fs_12, fw_m, gap_4, radius} 
 import {CityWideMaterialEntries} from './CityWideMaterialEntries';
 import {WholesaleGroupBuying, WholesaleNightBuying, WholesaleRealTimeRecord} from './mallParts';
 import {SecondsKillGoodsList} from './SecondsKillGoodsList';
+import {ToPublishCityWideOrderModal} from './ToPublishCityWideOrderModal';
 
 const isWholesaler = () => Number(AppLoginInfo?.hc_supplier_id) > 0;
-function openWholesale() {
-  if (!AppIsLogin) NativeApi.getLoginfo();
-  else if (isWholesaler()) emit(Event_ToMainPage, {index: 4, userType: UserType.SUPPLIER});
-  else PushToPage('NewUserZoneStrategyPage', {type: NewUserType.Supplier});
-}
+const toWholesaler = () => emit(Event_ToMainPage, {index: 4, userType: UserType.SUPPLIER});
 
 /** Flower material on the legacy home: becoming a wholesaler, selling in the city, and what the mall offers now. */
 export class FlowerWholesaleBlock extends Component {
@@ -26,9 +23,17 @@ export class FlowerWholesaleBlock extends Component {
   private flashSale = createRef<SecondsKillGoodsList>();
   private groups = createRef<WholesaleGroupBuying>();
   private deals = createRef<WholesaleRealTimeRecord>();
+  private question = createRef<ToPublishCityWideOrderModal>();
 
   _getData = () => {
     for (const part of [this.night, this.flashSale, this.groups, this.deals]) void part.current?._getData();
+  };
+
+  private openWholesale = () => {
+    if (!AppIsLogin) NativeApi.getLoginfo();
+    // All tabs change with the identity.
+    else if (isWholesaler()) this.question.current?._show(toWholesaler);
+    else PushToPage('NewUserZoneStrategyPage', {type: NewUserType.Supplier});
   };
 
   render() {
@@ -38,7 +43,7 @@ export class FlowerWholesaleBlock extends Component {
           <Text accessibilityRole="header" style={[fw_m, c_w, {fontSize: 19}]}>
             花材批发
           </Text>
-          <Touch hitSlop={7} onPress={openWholesale} style={[flexRow, aCenter, gap_4, styles.wholesaler]}>
+          <Touch hitSlop={7} onPress={this.openWholesale} style={[flexRow, aCenter, gap_4, styles.wholesaler]}>
             <Crown size={13} color="#B8863B" />
             <Text style={[fs_12, {color: '#7E5855'}]}>{isWholesaler() ? '前往批发商管理>>' : '成为花材批发商>>'}</Text>
           </Touch>
@@ -48,6 +53,7 @@ export class FlowerWholesaleBlock extends Component {
         <SecondsKillGoodsList ref={this.flashSale} />
         <WholesaleGroupBuying ref={this.groups} />
         <WholesaleRealTimeRecord ref={this.deals} />
+        <ToPublishCityWideOrderModal ref={this.question} />
       </View>
     );
   }

@@ -1,0 +1,23 @@
+import {LocalStorage} from '../host/LocalStorage';
+import {HomeLocation_CacheKey} from '../host/storageKeys';
+import {_researchAddressInfo} from '../services/places';
+import {store} from '../store';
+import {type UserLocation, updateUserLocation} from '../store/zqData';
+
+const {dispatch} = store;
+
+/** Where the phone was at the last start. */
+export const recallPosition = (): Promise<void> =>
+  LocalStorage.get<UserLocation>(HomeLocation_CacheKey).then(
+    location => void (location && dispatch(updateUserLocation(location))),
+    () => {},
+  );
+
+/** The host has located the phone: the position is kept with the ids of its area, for all who begin near the member. */
+export async function keepPosition(found?: UserLocation): Promise<void> {
+  if (!(Number(found?.latitude) > 0)) return;
+  const {data} = await _researchAddressInfo(found!);
+  const position = {...data, ...found!};
+  dispatch(updateUserLocation(position));
+  await LocalStorage.save(HomeLocation_CacheKey, position).catch(() => {});
+}

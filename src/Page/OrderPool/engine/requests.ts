@@ -1,0 +1,50 @@
+import {ask} from '../../../api/ask';
+import type {QuoteValues} from '../modals/RiseInPriceModal';
+import {type AcceptCheckResult, orderIds, type PoolOrder} from '../records';
+
+// What the platform is asked about an order before the shop has it. Some codes are numbers and some are texts: the servers
+// tell them apart.
+
+const anywhere = {is_open_city_accept: '1'};
+const following = {is_check_wx_follow: 1};
+/** `grade_nums`, from the screens that send it. */
+type Grade = Record<string, string>;
+
+/** Takes the shop's place in the queue for an order, or for all deliveries of a subscription. */
+export const joinQueue = (order: PoolOrder) =>
+  ask('ordlist_accept_queue', {order_id: orderIds(order), ...following, ...anywhere});
+
+/** Whether the order fell to the shop; `type` says. */
+export const checkGrab = (order: PoolOrder, grade: Grade) =>
+  ask<AcceptCheckResult>('ordlist_accept_check', {
+    order_id: orderIds(order),
+    is_get_hc_deduction: 2,
+    ...anywhere,
+    ...grade,
+  });
+
+/** Makes a quote or changes the one that stands. */
+export const quotePrice = ({order_id}: PoolOrder, {price, hours, min}: QuoteValues) =>
+  ask('order_add_price', {
+    order_id,
+    price,
+    expire_hour: hours,
+    expire_minute: min,
+    is_check_wx_follow: '1',
+    ...anywhere,
+  });
+
+export const withdrawQuotes = (bids: (string | undefined)[]) => ask('my_price_delete', {bid_id: bids.join(',')});
+
+export const acceptAssigned = ({order_id}: PoolOrder, grade: Grade) =>
+  ask<AcceptCheckResult>('seller_accept_new', {order_id, ...following, ...grade});
+
+/** A price above 0 is the shop's offer to the dealer. */
+export const refuseAssigned = ({order_id}: PoolOrder, reason: string, price: string, is_refuse_zd: string) =>
+  ask<{is_recruit_tip?: string}>('seller_refuse_new', {
+    order_id,
+    other_state_info: reason,
+    is_refuse_zd,
+    ...following,
+    ...(Number(price) > 0 && {refuse_price: price}),
+  });
