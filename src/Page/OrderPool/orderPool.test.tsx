@@ -336,7 +336,7 @@ test('the whole country stays chosen when the phone is found', async () => {
 
 test('whoever is not verified learns at the end of the list how to see more', async () => {
   const app = await openPool('newShop', only('701'));
-  fireEvent.scroll(app.screen.getByText('云栖路31号'), {
+  fireEvent.scroll(app.screen.getByText(/^云栖路31号/), {
     nativeEvent: {contentOffset: {y: 900}, layoutMeasurement: {height: 600}, contentSize: {height: 1500}},
   });
   await app.tap('立即认证');

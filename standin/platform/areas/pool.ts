@@ -6,6 +6,7 @@ import {avoids, missing, otherProvince, poolStore, refusal} from '../orders/limi
 import {kilometres, orderView} from '../orders/view';
 import {pictureUrl} from '../pictures';
 import {isMunicipality} from '../places';
+import type {Requirement} from '../records/mall';
 import type {Member} from '../records/members';
 import type {Bid, Order} from '../records/orders';
 import {dateText, findMember, flag, now, shopOf, startOfDay, world} from '../world';
@@ -129,15 +130,18 @@ function listed(call: Call): {order: Order; bid?: Bid}[] {
     .map(order => ({order}));
 }
 
-/** The newest need for flower material, which stands among the orders. */
+/** Kilometres within which a need for flower material is shown. */
+const NEAR = 100;
+/** The newest need for flower material around the shop; it stands among the orders. */
 function openRequirement({member}: Call) {
+  const shop = member && shopOf(member.member_id);
+  const wayTo = ({x_axis, y_axis}: Requirement) => kilometres(x_axis, y_axis, shop?.x_axis ?? '', shop?.y_axis ?? '');
   const need = world.requirements.findLast(
-    ({member_id, wanted_at}) => member_id !== member?.member_id && wanted_at > now(),
+    each => each.member_id !== member?.member_id && each.wanted_at > now() && Number(wayTo(each)) < NEAR,
   );
   if (!need) return {};
   const [province_name, city_name, area_name] = need.area;
-  const shop = member && shopOf(member.member_id);
-  const way = kilometres(need.x_axis, need.y_axis, shop?.x_axis ?? '', shop?.y_axis ?? '');
+  const way = wayTo(need);
   return {
     order_id: need.order_id,
     bidding_id: '',

@@ -15,7 +15,7 @@ const colours = {
 /** A screen of the app, as the platform's links name it. */
 const screen = (route: string) => `zinquo://${SITE}/app/${route}`;
 
-/** "name code-or-Route icon": a code opens its screen by itself, a route by its link. */
+/** "name code-or-Route icon": a code opens its screen by itself, a route by its link; with "!" for members only. */
 const menu = (text: string): HomeMenuItem[] =>
   text
     .trim()
@@ -23,7 +23,8 @@ const menu = (text: string): HomeMenuItem[] =>
     .map(line => {
       const [iname, target, icon, badge = ''] = line.trim().split(/\s+/);
       const isCode = /^\d+$/.test(target);
-      return {iname, ikey: isCode ? target : '6001', url: isCode ? '' : screen(target), icon: `menu/${icon}`, badge};
+      const url = isCode ? '' : screen(target.replace('!', '?isMustLogin=1'));
+      return {iname, ikey: isCode ? target : '6001', url, icon: `menu/${icon}`, badge};
     });
 
 let last = 0;
@@ -59,8 +60,8 @@ const shopMenu = menu(`
   更多 9000 all
   找花店 4009 search
   下订单 4008 placeorder
-  发票管理 OrderInvoiceManagePage invoice
-  经营数据 DataStatisticTabPage statistics
+  发票管理 OrderInvoiceManagePage! invoice
+  经营数据 DataStatisticTabPage! statistics
   花商圈 6003 topic
   爆单宝典 BlastOrderPage blast
   邀请下单 4003 invite
@@ -72,11 +73,11 @@ const releaseMenu = menu(`
   查订单 OrderSearchMainPage order-find
   热门款式 HotStyleRankPage hot
   配送难度 RiskAreaPage map
-  下单数据 ReleaseDataStatisticPage statistics
-  申请发票 InvoicePage invoice
+  下单数据 ReleaseDataStatisticPage! statistics
+  申请发票 InvoicePage! invoice
   采购花材 6002 cart
-  合作花店 NotCooperativeStorePage handshake-cooperation
-  员工账号 SubAccountSetPage account
+  不合作花店 NotCooperativeStorePage! handshake-cooperation
+  员工账号 SubAccountSetPage! account
   花店排行 3008 rank
   更多 9000 all
   花商圈 6003 topic
@@ -86,14 +87,14 @@ const releaseMenu = menu(`
   官方客服 UserCustomerServicePage kefu
 `);
 const supplierMenu = menu(`
-  商品管理 HcSGoodsManagePage goods
-  优惠券 HcSCouponManagerPage coupon
-  团购管理 HcSGroupListPage group
-  平台活动 HcSActivePage active
-  经营数据 HcSOperationDataPage statistics
-  运费设置 HcSLogisticsSetPage delivery
-  配送员 HcSDeliveryPeoplePage courier
-  店铺公告 HcSNoticePage advert
+  商品管理 HcSGoodsManagePage! goods
+  优惠券 HcSCouponManagerPage! coupon
+  团购管理 HcSGroupListPage! group
+  平台活动 HcSActivePage! active
+  经营数据 HcSOperationDataPage! statistics
+  运费设置 HcSLogisticsSetPage! delivery
+  配送员 HcSDeliveryPeoplePage! courier
+  店铺公告 HcSNoticePage! advert
   官方客服 UserCustomerServicePage kefu
   更多 9000 all
 `);
@@ -101,8 +102,8 @@ const florist = menu(`
   Zinquo学院 10 academy
   名师堂 ZurIvFamousTeacherPage teacher
   培训机构 ZurIvOrganizationListPage organization
-  培训报名 ZurIvMyRegistrationPage apply
-  我的收入 ZurIvMyIncomePage income
+  培训报名 ZurIvMyRegistrationPage! apply
+  我的收入 ZurIvMyIncomePage! income
   学院会员 ZurIvVipOpenPage vip
   采购花材 6002 cart
   花商圈 6003 topic
@@ -110,11 +111,11 @@ const florist = menu(`
   更多 9000 all
 `);
 const school = menu(`
-  花艺师 ZurIvTeacherManagerPage teacher
-  学员 ZurIvStudentManagerPage customers
-  招生管理 ZurIvRecruitManagerPage enrollment
-  课程分成 ZurIvOrgCourseCommissionPage income
-  邀请花艺师 HuaYInviteTeacherPage invite
+  花艺师 ZurIvTeacherManagerPage! teacher
+  学员 ZurIvStudentManagerPage! customers
+  招生管理 ZurIvRecruitManagerPage! enrollment
+  课程分成 ZurIvOrgCourseCommissionPage! income
+  邀请花艺师 HuaYInviteTeacherPage! invite
   名师堂 ZurIvFamousTeacherPage crown
   采购花材 6002 cart
   花商圈 6003 topic

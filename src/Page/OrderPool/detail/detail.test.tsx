@@ -142,7 +142,7 @@ test('unpaid orders of the shop system hold a grab up once a day', async () => {
       request.path === 'ordlist_check_erp_no_pay' ? {ok: false, text: ''} : answer(request),
     );
   await app.tap('立即抢单');
-  await app.sees(/^网络连接失败/);
+  await app.sees(/^未支付订单查询失败/);
   failing.mockRestore();
   jest.spyOn(app.platform, 'answer').mockImplementation(request =>
     request.path === 'ordlist_check_erp_no_pay'

@@ -1,5 +1,5 @@
 import {createRef} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {StyleSheet, View, type ViewStyle} from 'react-native';
 import {TabView} from 'react-native-tab-view';
 import {connect} from 'react-redux';
 import {ask} from '../../../api/ask';
@@ -18,7 +18,7 @@ import {
 import type {LoginInfo} from '../../../model/login';
 import type {RootState} from '../../../store';
 import {getRebateStatus} from '../../../store/zqData';
-import {bgc_bg, bgc_w, border_b, flex1, SCREEN_WIDTH, themeColors} from '../../../style';
+import {bgc_bg, bgc_w, border_b, flex1, isWeb, SCREEN_WIDTH, themeColors} from '../../../style';
 import {toReceiveOrder} from '../../../webProjects';
 import {AppRandNum, ItemAction, OrderPageType, OrderReceiveType} from '../codes';
 import {GrabFlow, type GrabOutcome} from '../engine/GrabFlow';
@@ -200,6 +200,7 @@ class PoolTabs extends Living<Props, State> {
           onIndexChange={this.goToPage}
           renderTabBar={() => null}
           initialLayout={styles.layout}
+          style={styles.pager}
         />
         <OrderNaviSheet ref={this.navi} />
         <GrabFlow
@@ -220,4 +221,8 @@ export const OrderPoolTabs = connect(({user}: RootState) => ({loginState: user.l
   forwardRef: true,
 })(PoolTabs);
 
-const styles = StyleSheet.create({layout: {width: SCREEN_WIDTH}});
+const styles = StyleSheet.create({
+  layout: {width: SCREEN_WIDTH},
+  // Browsers scroll what is only hidden as soon as something in it gets the focus.
+  pager: isWeb() ? ({overflow: 'clip'} as unknown as ViewStyle) : {},
+});

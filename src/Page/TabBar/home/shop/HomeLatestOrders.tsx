@@ -1,12 +1,13 @@
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {BannerSwiper} from '../../../../Component/BannerSwiper';
 import {zq_image_default_url} from '../../../../host/images';
+import {PushToPage} from '../../../../navigation';
 import {useStore} from '../../../../store';
 import {aCenter, c_3, c_9, c_t, flex1, flexRow, fs_12, fs_14, fw_m, gap_8} from '../../../../style';
 import {chunkArray} from '../../../../util';
 import {toReceiveOrder} from '../../../../webProjects';
 import {HomeSection} from '../HomeSection';
-import {listOf} from '../records';
+import {listOf, type SectionProps} from '../records';
 
 export interface LatestOrder {
   goods_thumb?: string;
@@ -34,13 +35,17 @@ const Row = ({goods_thumb, goods_material_short, order_amount, accept_time}: Lat
 );
 
 /** Orders that shops have just taken. */
-export const HomeLatestOrders = () => {
+export const HomeLatestOrders = ({userType}: Partial<SectionProps>) => {
+  const next =
+    userType === 'RELEASE'
+      ? {more: '去下单', onMore: () => PushToPage('PlaceOrderPage')}
+      : {more: '去接单', onMore: toReceiveOrder};
   const groups = useStore(({zqData}) => zqData.latestOrderRecord.order_info as LatestOrder[][] | undefined);
   const orders = listOf(groups).flat();
   if (!orders.length) return null;
   const pages = chunkArray(orders, ROWS);
   return (
-    <HomeSection title="最新成交" more="去接单" onMore={toReceiveOrder}>
+    <HomeSection title="最新成交" {...next}>
       <BannerSwiper
         autoplay
         autoplayTimeout={5}
