@@ -1,5 +1,5 @@
 import {spawnSync} from 'node:child_process';
-import {existsSync, statSync} from 'node:fs';
+import {readFileSync} from 'node:fs';
 import {dirname, join} from 'node:path';
 import {fileURLToPath} from 'node:url';
 
@@ -15,11 +15,22 @@ export const tool = (name, args, options) => run(process.execPath, [binOf(name),
 const bins = {vite: 'vite/bin/vite.js', jest: 'jest/bin/jest.js', 'react-native': 'react-native/cli.js'};
 const binOf = name => join(root, 'node_modules', bins[name]);
 
-/** Installs what the lock file names, when it was never done or the lock file is newer. */
+const packagesOf = file => {
+  try {
+    return JSON.parse(readFileSync(join(root, file), 'utf8')).packages;
+  } catch {
+    return {};
+  }
+};
+
+/** Installs what the lock file names, unless all of it is there. */
 export function install() {
-  const done = join(root, 'node_modules/.package-lock.json');
-  const lock = join(root, 'package-lock.json');
-  if (existsSync(done) && statSync(done).mtimeMs >= statSync(lock).mtimeMs - 60_000) return;
-  console.log('Installing packages …');
+  const wanted = packagesOf('package-lock.json');
+  const there = packagesOf('node_modules/.package-lock.json');
+  const missing = Object.entries(wanted).filter(
+    ([path, {version, optional, peer}]) => path && !optional && !peer && there[path]?.version !== version,
+  );
+  if (!missing.length) return;
+  console.log(`Installing ${missing.length} packages …`);
   run('npm', ['ci', '--no-audit', '--no-fund'], {shell: process.platform === 'win32'});
 }

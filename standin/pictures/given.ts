@@ -7,7 +7,7 @@ export const givenTiles: Record<string, [SymbolName, keyof typeof tones]> = {
   apphomedialog_zuriv: ['graduation-cap', 'orange'],
   apphomedialog_saas: ['store', 'pink'],
   apphomedialog_other: ['layout-grid', 'teal'],
-  home_follow_wechat: ['message-circle-more', 'green'],
+  home_follow_wechat: ['bell', 'amber'],
   new_icon1: ['package', 'green'],
   new_icon2: ['users-round', 'orange'],
   new_icon3: ['ticket-percent', 'red'],

@@ -1,7 +1,8 @@
 import {givenInks, givenTiles} from './given';
+import {line} from './lettering';
 import {meaningOf, type SymbolName, tones} from './meanings';
 import type {PictureName} from './name';
-import {Canvas, escapeText, xml} from './svg';
+import {Canvas, xml} from './svg';
 import symbols from './symbols.json';
 
 /** A symbol of the icon set at a place; `size` is its side. */
@@ -78,9 +79,6 @@ export function drawMenuIcon(name: PictureName): string {
   const symbol = found.symbol === 'chevron-right' ? 'layout-grid' : found.symbol;
   if (!name.text) return tileIcon(symbol, found.tone);
   const canvas = new Canvas(144, 166);
-  const size = Math.min(32, 142 / Math.max(1, [...name.text].length * 0.95));
   const tile = canvas.place(tileInto(canvas, symbol, found.tone), 21, 2, 0.85);
-  return canvas.finish(
-    xml`${tile}<text x="72" y="154" font-size="${size}" font-family="PingFang SC, Noto Sans CJK SC, Microsoft YaHei, sans-serif" text-anchor="middle" fill="#333333">${escapeText(name.text)}</text>`,
-  );
+  return canvas.finish(xml`${tile}${line(name.text, 72, 154, 32, 142, 'text-anchor="middle" fill="#333333"')}`);
 }

@@ -74,8 +74,8 @@ export default class RiseInPriceSetPage extends Page<
         <ScrollView contentContainerStyle={[flexRow, p_16]}>
           <Text style={[fs_14, c_6, styles.row]}>报价时效：</Text>
           <View style={flex1}>
-            {list.map(preset => (
-              <View key={preset.id} style={[flexRow, aCenter, gap_8, {height: 44}]}>
+            {list.map((preset, at) => (
+              <View key={preset.id ?? at} style={[flexRow, aCenter, gap_8, {height: 44}]}>
                 <Text style={[fs_15, fw_m, c_3]}>{validityText(preset)}</Text>
                 {isOn(preset.is_default) && <DefaultTag />}
                 <View style={flex1} />

@@ -1,6 +1,7 @@
 import {type ReactNode, Suspense} from 'react';
 import {View} from 'react-native';
 import {Living} from '../../Component/Living';
+import {LoadStateView} from '../../Component/LoadStateView';
 import {EventName_NKCustomer_WebReload_Listener} from '../../host/events';
 import {LocalStorage} from '../../host/LocalStorage';
 import {HomeJumpAdv_CacheKey} from '../../host/storageKeys';
@@ -15,9 +16,14 @@ interface Props {
   children: ReactNode;
 }
 
-/** Buyers see the micro-store's customer pages over the whole screen, and the tabs until these are known. */
-export class BuyerHome extends Living<Props, {webUrl: string}> {
-  state = {webUrl: ''};
+interface State {
+  webUrl: string;
+  isLooking: boolean;
+}
+
+/** Buyers see the micro-store's customer pages over the whole screen, and the tabs only while these cannot be reached. */
+export class BuyerHome extends Living<Props, State> {
+  state: State = {webUrl: '', isLooking: true};
 
   componentDidMount() {
     this.listen(EventName_NKCustomer_WebReload_Listener, this.take);
@@ -32,15 +38,19 @@ export class BuyerHome extends Living<Props, {webUrl: string}> {
   };
   private async find() {
     if (!this.props.isBuyer) return;
-    if (!this.state.webUrl) this.take(await this.latest('page', getNkCustomerHtml()));
+    if (!this.state.webUrl) {
+      this.take(await this.latest('page', getNkCustomerHtml()));
+      this.setState({isLooking: false});
+    }
     // Buyers see no home advert; one that was tapped at the launch would wait for ever.
     if (this.state.webUrl) void LocalStorage.delete(HomeJumpAdv_CacheKey).catch(() => {});
   }
 
   render() {
-    const {webUrl} = this.state;
+    const {webUrl, isLooking} = this.state;
     const WebPage = screenOf('WebViewPage');
-    if (!this.props.isBuyer || !webUrl || !WebPage) return this.props.children;
+    if (!this.props.isBuyer || !WebPage) return this.props.children;
+    if (!webUrl) return isLooking ? <LoadStateView isLoading /> : this.props.children;
     return (
       <View style={[flex1, bgc_w]}>
         <Suspense fallback={null}>

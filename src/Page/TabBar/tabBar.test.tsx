@@ -1,7 +1,7 @@
 import {act} from '@testing-library/react-native';
 import {openApp, settle} from '../../../test/openApp';
 import {Showing, setAppConfigData} from '../../globals';
-import {EventName_OPEN_NEW_USER_GUIDE, emit} from '../../host/events';
+import {Event_ToMainPage, EventName_OPEN_NEW_USER_GUIDE, emit} from '../../host/events';
 import {LocalStorage} from '../../host/LocalStorage';
 import {HomeJumpAdv_CacheKey} from '../../host/storageKeys';
 import {GoBack, GoToRoot} from '../../navigation';
@@ -87,6 +87,17 @@ test.each([
   await app.press(entry);
   await app.sees(reason);
   expect(app.route).toBe('TabBarPage');
+});
+
+test.each([
+  ['receiver', {index: 3}, 'WebViewPage'],
+  ['older', {index: 3}, 'TIMMessageListPage'],
+  ['receiver', {index: 3, url: 'https://mall.zinquo.example/#/goods?id=1'}, 'WebViewPage'],
+] as const)('%s is never sent to a tab without a page: %j', async (as, wanted, route) => {
+  const app = await openApp({as});
+  await app.wait(1);
+  emit(Event_ToMainPage, wanted);
+  await app.at(route);
 });
 
 test('a newcomer chooses roles, which are kept and not asked for again', async () => {

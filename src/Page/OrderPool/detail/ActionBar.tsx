@@ -151,7 +151,7 @@ const styles = StyleSheet.create({
   strip: {minHeight: 34, paddingHorizontal: 12},
   warm: {backgroundColor: '#FFF3F1', lineHeight: 34},
   rules: {paddingTop: 8, lineHeight: 17},
-  buttons: {gap: 12, paddingHorizontal: 12, paddingTop: 6, paddingBottom: 10},
+  buttons: {gap: 12, paddingHorizontal: 12, paddingVertical: 8},
   label: {fontSize: 17},
   over: {
     ...ta_c,
@@ -160,8 +160,7 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     lineHeight: 44,
     marginHorizontal: 12,
-    marginTop: 6,
-    marginBottom: 10,
+    marginVertical: 8,
     overflow: 'hidden',
   },
 });

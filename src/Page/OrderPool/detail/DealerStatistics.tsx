@@ -72,7 +72,7 @@ export const RateRing = ({title, rate}: {title: string; rate: number}) => {
 
 /** How the dealer's orders have gone so far: whether it is good to work for. */
 export const DealerStatistics = ({order}: {order: Partial<DetailOrder>}) => (
-  <View style={[bgc_w, p_12, {gap: 14}]}>
+  <View style={[bgc_w, p_12, {gap: 16}]}>
     <Text style={[fs_15, fw_m, c_3]}>经销商下单数据</Text>
     <View style={[flexRow, flexWrap, radius, styles.table]}>
       {counts.map(([title, field], at) => (

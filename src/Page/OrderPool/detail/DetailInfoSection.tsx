@@ -113,6 +113,8 @@ export class DetailInfoSection extends Living<Props, State> {
 
   render() {
     const {order} = this.state;
+    // Nothing is known yet: no figures of a dealer, and no "none".
+    if (!order.order_id) return null;
     return (
       <View style={gap_8}>
         {!!order.adv_data_new?.length && (
@@ -157,9 +159,8 @@ export class DetailInfoSection extends Living<Props, State> {
 
   private renderRows() {
     const {order, distance, isHiddenDistance} = this.state;
-    const loaded = !!order.order_id;
     return (
-      <View style={[bgc_w, ph_12, {paddingVertical: 6}]}>
+      <View style={[bgc_w, ph_12, {paddingVertical: 4}]}>
         <Row title="时间">
           <Text style={[fs_18, fw_b, c_t]}>{deliveryWhen(order.delivery_date)}</Text>
         </Row>
@@ -180,7 +181,7 @@ export class DetailInfoSection extends Living<Props, State> {
         <Row title="数量">
           <Text style={[fs_15, c_3, styles.line]}>{order.quantity}</Text>
         </Row>
-        {loaded && this.renderNotes()}
+        {this.renderNotes()}
         <Row title="备注">
           <Text style={[fs_15, order.remark ? c_3 : c_9, styles.line]}>{order.remark || '暂无备注'}</Text>
         </Row>
@@ -289,5 +290,5 @@ const styles = StyleSheet.create({
   line: {lineHeight: 24},
   distance: {minWidth: 70, alignSelf: 'flex-start'},
   tag: {backgroundColor: '#FFF3E8', borderRadius: 4, height: 24, paddingHorizontal: 8},
-  invoice: {backgroundColor: '#F3F7FF', borderRadius: 8, minHeight: 40, paddingHorizontal: 10, paddingVertical: 6},
+  invoice: {backgroundColor: '#F3F7FF', borderRadius: 8, minHeight: 40, paddingHorizontal: 12, paddingVertical: 8},
 });

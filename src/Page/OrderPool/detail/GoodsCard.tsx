@@ -131,5 +131,5 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 5,
     overflow: 'hidden',
   },
-  advert: {backgroundColor: '#FFF6F0', borderRadius: 8, minHeight: 40, paddingHorizontal: 10},
+  advert: {backgroundColor: '#FFF6F0', borderRadius: 8, minHeight: 40, paddingHorizontal: 12},
 });

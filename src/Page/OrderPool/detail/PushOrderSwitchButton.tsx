@@ -16,14 +16,14 @@ interface Props {
 const SIZE = 42;
 
 /** At the edge of an order that was opened from a push notice: on to another pushed order. */
-export class PushOrderSwitchButton extends Living<Props> {
-  private hidden = false;
+export class PushOrderSwitchButton extends Living<Props, {hidden: boolean}> {
+  state = {hidden: false};
   private shift = new Animated.Value(0);
 
-  /** Half of the button leaves the screen, while the page scrolls. */
+  /** Half of the button leaves the screen, or comes back. */
   _hideHalf = (hide: boolean) => {
-    if (hide === this.hidden) return;
-    this.hidden = hide;
+    if (hide === this.state.hidden) return;
+    this.setState({hidden: hide});
     const away = this.props.direction === NextOrderDirection.LEFT ? -SIZE / 2 : SIZE / 2;
     Animated.timing(this.shift, {
       toValue: hide ? away : 0,
@@ -38,11 +38,20 @@ export class PushOrderSwitchButton extends Living<Props> {
     if (!isShow) return null;
     const back = direction === NextOrderDirection.LEFT;
     const Arrow = back ? ArrowLeft : ArrowRight;
+    const {hidden} = this.state;
+    const text = back ? '上条推送' : '下条推送';
+    // The arrow stays in the half that is seen.
+    const half = hidden && {alignItems: back ? ('flex-end' as const) : ('flex-start' as const), paddingHorizontal: 2};
     return (
       <Animated.View style={[styles.place, back ? {left: 0} : {right: 0}, {transform: [{translateX: this.shift}]}]}>
-        <Touch onPress={callback} style={[center, shadow, styles.button, back ? styles.fromLeft : styles.fromRight]}>
+        <Touch
+          label={text}
+          onPress={callback}
+          hitSlop={6}
+          style={[center, shadow, styles.button, back ? styles.fromLeft : styles.fromRight, half]}
+        >
           <Arrow size={18} color={colorTheme} />
-          <Text style={[fs_10, c_t]}>{back ? '上条推送' : '下条推送'}</Text>
+          {!hidden && <Text style={[fs_10, c_t]}>{text}</Text>}
         </Touch>
       </Animated.View>
     );

@@ -41,6 +41,9 @@ interface State {
   pushUntil: number;
 }
 
+/** Seconds until the buttons at the edges have been seen. */
+const SEEN = 4;
+
 /** One order in full before the shop has it: to take it, to name a price, to accept it or to turn it down. */
 export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['WaitReceiveOrderDetailPage'], State> {
   state: State = {
@@ -74,6 +77,7 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
     this.atEnd(() => this.endLoading());
     this.atEnd(() => this.params.callback?.());
     if (this.params.isPushEnter === '1') NativeApi.baiduMobUtil('order_push_open', this.order_id);
+    this.after(SEEN, this.hidePushed);
     void this.showStored();
     void this._getData();
   }
@@ -210,8 +214,9 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
 
   private onScroll = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) =>
     this.header.current?._setNaviAlpha(nativeEvent.contentOffset.y);
-  private hidePushed = (hide: boolean) => {
-    for (const button of this.pushed) button.current?._hideHalf(hide);
+  /** The ways to other pushed orders stand over the text. */
+  private hidePushed = () => {
+    for (const button of this.pushed) button.current?._hideHalf(true);
   };
 
   render() {
@@ -225,8 +230,6 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
             style={flex1}
             onScroll={this.onScroll}
             scrollEventThrottle={16}
-            onScrollBeginDrag={() => this.hidePushed(true)}
-            onScrollEndDrag={() => this.hidePushed(false)}
             contentContainerStyle={[gap_8, {paddingBottom: 16}]}
           >
             <DetailGoodsPriceSection

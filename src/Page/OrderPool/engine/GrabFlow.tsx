@@ -248,7 +248,7 @@ export class GrabFlow extends Living<Props> {
       case CheckType.taken:
         return this.taken(order, result);
     }
-    if (!this.options.offers) toast('接单失败');
+    if (!this.options.offers || this.gone) toast('接单失败');
     else if (!isOn(order.is_vip_user)) this.fail.current?._show();
     onOutcome('lost', order);
   }

@@ -137,7 +137,7 @@ export class PoolAreaChooser extends Living<Props, State> {
             ))}
           </View>
           {chooseProvince && (
-            <View style={[ph_16, {paddingTop: 10}]}>
+            <View style={[ph_16, {paddingTop: 12}]}>
               <Text style={[fs_14, c_6]}>
                 已选：{chooseProvince.area_name} {chooseCity === chooseProvince ? '' : (chooseCity?.area_name ?? '')}
               </Text>

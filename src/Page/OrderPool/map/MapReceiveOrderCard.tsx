@@ -35,6 +35,7 @@ import {MapReceiveOrderItem, OrderType, PoolState} from '../codes';
 import {type DetailOrder, orderAdvert} from '../detail/order';
 import {PoolOrderCountdown} from '../PoolOrderCountdown';
 import {isOn} from '../records';
+import {shortArea} from '../row/AddressLine';
 import {PoolDistanceLabel} from '../row/PoolDistanceLabel';
 import {deliveryWhen, deliveryWord} from '../when';
 
@@ -97,6 +98,9 @@ export const MapReceiveOrderCard = memo(({item, index, isLogin}: Props) => {
   const open = () => PushToPage('WaitReceiveOrderDetailPage', {order_id, order_state, pageType: MapReceiveOrderItem});
   const buttons = cardButtons(item, isLogin);
   const quantity = Number(item.quantity) || 0;
+  const countdown = !expired && Number(item.limit_time) > 0 && (
+    <PoolOrderCountdown countdownTime={item.limit_time} endCallback={() => setExpired(true)} />
+  );
 
   return (
     <Pressable
@@ -138,15 +142,20 @@ export const MapReceiveOrderCard = memo(({item, index, isLogin}: Props) => {
               {item.receive_address}
             </Text>
           )}
-          <Text numberOfLines={1} style={[fs_12, c_9]}>
-            {item.area_info}
-          </Text>
+          <View style={[flexRow, aCenter, gap_8]}>
+            <Text numberOfLines={1} style={[flex1, fs_12, c_9]}>
+              {shortArea(item.area_info)}
+            </Text>
+            {!!item.seo_ad_url && countdown}
+          </View>
           <PoolDistanceLabel item={item} />
         </View>
       </View>
       <View style={[flexRow, aCenter, between, gap_8, {minHeight: 40}]}>
         <View style={flex1}>
-          {item.seo_ad_url ? (
+          {!item.seo_ad_url ? (
+            countdown
+          ) : (
             <Touch onPress={() => void toPage(orderAdvert(item))} style={[flexRow, aCenter, gap_4, styles.advert]}>
               <Zap size={12} color="#F0901E" />
               <Text numberOfLines={1} style={[flex1, fs_12, {color: '#B96A10'}]}>
@@ -154,11 +163,6 @@ export const MapReceiveOrderCard = memo(({item, index, isLogin}: Props) => {
               </Text>
               <ChevronRight size={12} color="#B96A10" />
             </Touch>
-          ) : (
-            !expired &&
-            Number(item.limit_time) > 0 && (
-              <PoolOrderCountdown countdownTime={item.limit_time} endCallback={() => setExpired(true)} />
-            )
           )}
         </View>
         <View style={[flexRow, jEnd, gap_8]}>
@@ -197,7 +201,7 @@ export const MapReceiveOrderCard = memo(({item, index, isLogin}: Props) => {
 });
 
 const styles = StyleSheet.create({
-  card: {width: SCREEN_WIDTH - 30, marginRight: 5, borderRadius: 12, padding: 12, alignSelf: 'flex-end'},
+  card: {width: SCREEN_WIDTH - 30, marginRight: 5, borderRadius: 10, padding: 12, alignSelf: 'flex-end'},
   picture: {width: 90, height: 90, borderRadius: 8, overflow: 'hidden'},
   source: {position: 'absolute', left: 0, right: 0, bottom: 0, lineHeight: 18, backgroundColor: 'rgba(0,0,0,0.45)'},
   advert: {backgroundColor: '#FFF6EA', borderRadius: 6, height: 30, paddingHorizontal: 8},

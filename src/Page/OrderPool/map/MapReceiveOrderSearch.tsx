@@ -181,6 +181,6 @@ const Head = ({text, chosen, open, onPress}: HeadProps) => (
 const styles = StyleSheet.create({
   card: {position: 'absolute', left: 15, top: 15, width: SCREEN_WIDTH - 30, borderRadius: 12, zIndex: 10},
   area: {height: 48, paddingHorizontal: 12, borderLeftWidth: 0.5, borderLeftColor: '#EEEEEE'},
-  options: {paddingHorizontal: 14, paddingVertical: 4},
+  options: {paddingHorizontal: 16, paddingVertical: 4},
   option: {minHeight: 44},
 });

@@ -1,5 +1,5 @@
 import {createRef} from 'react';
-import {FlatList, StyleSheet, View} from 'react-native';
+import {FlatList, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Living} from '../../../Component/Living';
 import {type MapPlace, NativeBMapView} from '../../../Component/NativeBMapView';
@@ -9,7 +9,7 @@ import {AppPMType, type HostPosition} from '../../../host/HostApi';
 import {NativeApi} from '../../../host/NativeApi';
 import {ensurePermission} from '../../../services/permissions';
 import {getPoiList} from '../../../services/places';
-import {flex1, isIOS, SCREEN_WIDTH} from '../../../style';
+import {c_w, flex1, fs_13, isIOS, SCREEN_WIDTH} from '../../../style';
 import {behindHud} from '../behindHud';
 import {MapReceiveOrderItem} from '../codes';
 import {EventName_WaitOrderList_Refresh, type RefreshEvent} from '../events';
@@ -30,11 +30,13 @@ const row = (_: unknown, index: number) => ({length: STEP, offset: index * STEP,
 interface State {
   list: MapOrder[];
   listDisplay: boolean;
+  /** Nothing was found around the centre. */
+  isEmpty: boolean;
 }
 
 /** The open orders on a map around the shop. A tap on one brings up its card; the cards can be paged through. */
 export class MapReceiveOrderView extends Living<object, State> {
-  state: State = {list: [], listDisplay: false};
+  state: State = {list: [], listDisplay: false, isEmpty: false};
   private map = createRef<NativeBMapView>();
   private bar = createRef<MapReceiveOrderSearch>();
   private cards = createRef<FlatList<MapOrder>>();
@@ -88,7 +90,7 @@ export class MapReceiveOrderView extends Living<object, State> {
     const list = (ordersIn(data) as MapOrder[])
       .filter(({delivery_date}) => !this.onlyToday || isDueToday(delivery_date))
       .map(order => ({...order, ...Object.fromEntries(axes.map(axis => [axis, String(order[axis] ?? '')]))}));
-    this.setState({list, listDisplay: false});
+    this.setState({list, listDisplay: false, isEmpty: !list.length});
     this.map.current?.addPoints(list);
   };
 
@@ -128,7 +130,7 @@ export class MapReceiveOrderView extends Living<object, State> {
   );
 
   render() {
-    const {list, listDisplay} = this.state;
+    const {list, listDisplay, isEmpty} = this.state;
     return (
       <View style={flex1}>
         <NativeBMapView
@@ -141,6 +143,7 @@ export class MapReceiveOrderView extends Living<object, State> {
         />
         <MapOperationButtons callback={this.operate} />
         <MapReceiveOrderSearch ref={this.bar} callback={this.filtered} cityCallback={this.toCity} />
+        {isEmpty && <Text style={[fs_13, c_w, styles.empty]}>附近没有符合条件的订单</Text>}
         {/* Always laid out, so that a tapped order's card is there to be scrolled to. */}
         <View
           pointerEvents={listDisplay ? 'box-none' : 'none'}
@@ -164,4 +167,17 @@ export class MapReceiveOrderView extends Living<object, State> {
   }
 }
 
-const styles = StyleSheet.create({cards: {position: 'absolute', left: 0, right: 0, bottom: 20, zIndex: 6}});
+const styles = StyleSheet.create({
+  cards: {position: 'absolute', left: 0, right: 0, bottom: 20, zIndex: 6},
+  empty: {
+    position: 'absolute',
+    alignSelf: 'center',
+    top: 80,
+    lineHeight: 32,
+    paddingHorizontal: 16,
+    borderRadius: 16,
+    backgroundColor: '#00000099',
+    overflow: 'hidden',
+    zIndex: 5,
+  },
+});

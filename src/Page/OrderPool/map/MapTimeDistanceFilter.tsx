@@ -71,4 +71,4 @@ export class MapTimeDistanceFilter extends Living<Props, {chosen: Chosen}> {
   }
 }
 
-const styles = StyleSheet.create({panel: {padding: 14, gap: 16}});
+const styles = StyleSheet.create({panel: {padding: 16, gap: 16}});

@@ -1,5 +1,5 @@
 import {act, fireEvent} from '@testing-library/react-native';
-import {Linking} from 'react-native';
+import {Linking, NativeModules} from 'react-native';
 import {openApp} from '../../../../test/openApp';
 import {GoBack, PushToPage} from '../../../navigation';
 import {dateYMD} from '../../../util';
@@ -124,4 +124,18 @@ test('the address map measures the way, leads there, and explains what it does n
   await app.press('返回');
   await app.wait(1);
   expect(app.route).toBe('TabBarPage');
+});
+
+test('phones that have none of the map apps get the way on a web page', async () => {
+  const order = {order_id: '701', x_axis: '120.0712', y_axis: '30.2703', distance: '5.8'};
+  const app = await openApp({as: 'receiver', route: 'OrderAddressMapPage', params: {order}});
+  jest.spyOn(NativeModules.NativeApi, 'isHarmonyOs').mockResolvedValue('1');
+  const version = jest.spyOn(NativeModules.NativeApi, 'getHarmonyVersion').mockResolvedValue('4.2.0');
+  await app.press('导航');
+  await app.wait(1);
+  await app.press('取消');
+  version.mockResolvedValue('5.0.0');
+  await app.wait(1);
+  await app.press('导航');
+  await app.at('HarmonyMapNavi');
 });

@@ -130,9 +130,9 @@ const styles = StyleSheet.create({
     backgroundColor: '#FEF2F2',
     color: '#EF2228',
     borderRadius: 4,
-    padding: 10,
+    padding: 12,
     lineHeight: 20,
     overflow: 'hidden',
   },
-  foot: {paddingHorizontal: 15, paddingVertical: 14},
+  foot: {padding: 16},
 });

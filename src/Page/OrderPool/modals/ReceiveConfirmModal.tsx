@@ -142,11 +142,11 @@ const SelectedRules = ({close}: {close: (then: () => void) => void}) => (
 );
 
 const styles = StyleSheet.create({
-  card: {width: '88%', maxWidth: 420, padding: 18, gap: 10, maxHeight: SCREEN_HEIGHT * 0.82},
+  card: {width: '88%', maxWidth: 420, padding: 16, gap: 12, maxHeight: SCREEN_HEIGHT * 0.82},
   corner: {position: 'absolute', right: 0, top: 0, width: 56, height: 30},
   title: {fontSize: 18, textAlign: 'center'},
   rules: {...c_6, ...fs_13, lineHeight: 20},
-  facts: {backgroundColor: '#FFF6F4', borderRadius: 10, padding: 12, gap: 6},
+  facts: {backgroundColor: '#FFF6F4', borderRadius: 10, padding: 12, gap: 4},
   line: {lineHeight: 21},
-  notes: {backgroundColor: '#FFFAEE', borderRadius: 10, padding: 10},
+  notes: {backgroundColor: '#FFFAEE', borderRadius: 10, padding: 12},
 });

@@ -147,7 +147,7 @@ export class MyQuoteList extends Living<Props, State> {
                     borderColor: '#DDDDDD',
                     borderRadius: 14,
                     paddingHorizontal: 12,
-                    marginTop: 10,
+                    marginTop: 8,
                   }}
                 >
                   <Text style={[fs_12, c_6, {lineHeight: 26}]}>{isBatchCancel ? '退出' : '批量取消'}</Text>

@@ -52,7 +52,7 @@ export const DeductionRebateCard = ({data, inSuccessModal, callback}: Props) => 
   const size = px2dp(inSuccessModal ? 60 : 50);
 
   const row = (
-    <Touch onPress={open} style={[flexRow, aCenter, {padding: 12, gap: 10}]}>
+    <Touch onPress={open} style={[flexRow, aCenter, {padding: 12, gap: 8}]}>
       <Image
         source={{uri: imageUrl('zq_receiveRebate/ReceiveRebate_RedPacket_Coupons.gif')}}
         resizeMode="contain"
@@ -101,5 +101,5 @@ const styles = StyleSheet.create({
   frame: {alignSelf: 'stretch', borderRadius: 12, padding: 1},
   inner: {backgroundColor: '#FFFFFF', borderRadius: 11},
   band: {alignSelf: 'stretch', marginHorizontal: 10, borderRadius: 16, borderWidth: 1, borderColor: '#FFE9A8'},
-  expiry: {textAlign: 'center', paddingBottom: 10},
+  expiry: {textAlign: 'center', paddingBottom: 12},
 });

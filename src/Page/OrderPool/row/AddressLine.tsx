@@ -51,7 +51,7 @@ export const AddressLine = ({area, address, multiple: m, children, toNavi, onPre
 );
 
 const styles = StyleSheet.create({
-  box: {backgroundColor: '#FFF8F6', borderRadius: 8, paddingHorizontal: 8, paddingVertical: 7, gap: 6},
+  box: {backgroundColor: '#FFF8F6', borderRadius: 8, padding: 8, gap: 8},
   pin: {alignSelf: 'flex-start', marginTop: 2},
-  navi: {backgroundColor: colorW, borderRadius: 14, paddingHorizontal: 9, gap: 3},
+  navi: {backgroundColor: colorW, borderRadius: 14, paddingHorizontal: 8, gap: 4},
 });

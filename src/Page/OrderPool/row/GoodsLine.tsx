@@ -1,7 +1,7 @@
 import {StyleSheet, Text, View} from 'react-native';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {zq_image_default_url} from '../../../host/images';
-import {c_3, c_t, flex1, flexRow, fw_m} from '../../../style';
+import {c_3, c_t, flex1, flexRow, fw_m, gap_8} from '../../../style';
 import type {OrderGoods, PoolOrder} from '../records';
 
 interface Props {
@@ -18,7 +18,7 @@ interface Props {
 export const GoodsLine = ({goods, order, multiple: m = 1, size = 50, dull}: Props) => {
   const pickUp = String(order.deliver_type) === '2';
   return (
-    <View style={[flexRow, {gap: 10}]}>
+    <View style={[flexRow, gap_8]}>
       <PlaceholderImage
         url={goods.goods_image?.[0] || zq_image_default_url}
         style={{width: size * m, height: size * m, borderRadius: 8}}

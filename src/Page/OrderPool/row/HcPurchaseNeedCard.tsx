@@ -175,8 +175,8 @@ const HcRequireRuleModal = ({ref}: {ref: Ref<CommonAlertModal>}) => (
 );
 
 const styles = StyleSheet.create({
-  card: {marginHorizontal: 10, marginTop: 10, borderRadius: 12, padding: 12, overflow: 'hidden'},
+  card: {marginHorizontal: 8, marginTop: 8, borderRadius: 10, padding: 12, overflow: 'hidden'},
   state: {position: 'absolute', right: 0, top: 5, width: 84, height: 27},
-  goods: {borderRadius: 5, paddingHorizontal: 8, paddingVertical: 4},
+  goods: {borderRadius: 8, paddingHorizontal: 8, paddingVertical: 4},
   offer: {width: 90, height: 32, borderRadius: 16},
 });

@@ -70,4 +70,4 @@ export const OrderCard = ({
   );
 };
 
-const styles = StyleSheet.create({card: {marginHorizontal: 10, marginTop: 10, borderRadius: 12, padding: 12}});
+const styles = StyleSheet.create({card: {marginHorizontal: 8, marginTop: 8, borderRadius: 10, padding: 12}});

@@ -46,7 +46,7 @@ export const PoolDistanceLabel = memo(
       <View style={[flexRow, aCenter, gap_4]}>
         <Touch onPress={value ? toDetail : unknown === '未知' ? repair : explain} hitSlop={8} style={{flexShrink: 1}}>
           {value ? (
-            <Text style={grey} numberOfLines={1}>
+            <Text style={grey}>
               距离您店铺<Text style={[c_3, fw_b, {fontSize: 15 * m}]}>{value}</Text>（距离仅供参考）
             </Text>
           ) : (

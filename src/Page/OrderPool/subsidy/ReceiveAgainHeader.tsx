@@ -69,7 +69,7 @@ export class ReceiveAgainHeader extends Living<Props, {info: RebateTaskInfo}> {
     const {hasList, receiveResult = {}} = this.props;
     const star = <Sparkle size={16} color={hasTask ? '#FF947D' : colorW} fill={hasTask ? '#FF947D' : colorW} />;
     return (
-      <View style={[hasTask ? styles.task : {paddingBottom: 10}, !hasList && !hasTask && {minHeight: 600}]}>
+      <View style={[hasTask ? styles.task : {paddingBottom: 8}, !hasList && !hasTask && {minHeight: 600}]}>
         <Image
           source={{uri: imageUrl('zq_receiveRebate/ReceiveRebate_Bg.png')}}
           resizeMode="stretch"

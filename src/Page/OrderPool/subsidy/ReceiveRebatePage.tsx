@@ -236,7 +236,7 @@ const NoOrders = () => (
 
 const styles = StyleSheet.create({
   page: {backgroundColor: '#FFEDE8'},
-  row: {marginHorizontal: 8, width: SCREEN_WIDTH - 16, borderRadius: 8},
+  row: {marginHorizontal: 8, width: SCREEN_WIDTH - 16, borderRadius: 10},
   records: {
     position: 'absolute',
     right: 0,

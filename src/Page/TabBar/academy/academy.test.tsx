@@ -1,3 +1,5 @@
+import {act} from '@testing-library/react-native';
+import {RefreshControl} from 'react-native';
 import {openApp} from '../../../../test/openApp';
 import {HyHttpClient} from '../../../api/HyHttpClient';
 
@@ -57,4 +59,18 @@ test('the lessons follow the last choice, also when its answer comes first', asy
   const {store} = await import('../../../store');
   const [first] = store.getState().zqData.homeHyData.lession as {title: string}[];
   expect(first!.title).toBe('韩式圆形花束：从打螺旋到包装');
+});
+
+test('pulling the home down keeps the chosen kind of lessons', async () => {
+  const app = await open({as: 'florist'});
+  const {store} = await import('../../../store');
+  const first = () => (store.getState().zqData.homeHyData.lession as {title: string}[])[0]!.title;
+  const newest = first();
+  await app.press('热门推荐');
+  await app.wait(1);
+  const hottest = first();
+  expect(hottest).not.toBe(newest);
+  act(() => app.screen.UNSAFE_getAllByType(RefreshControl)[0]!.props.onRefresh());
+  await app.wait(1);
+  expect(first()).toBe(hottest);
 });

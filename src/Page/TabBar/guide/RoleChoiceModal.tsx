@@ -130,9 +130,9 @@ export class RoleChoiceModal extends Living<Props, State> {
           <Text style={[fs_13, c_w, {marginTop: 6}]}>可以选择多个</Text>
         </View>
         <View style={styles.panel}>
-          {this.state.data.map(role => (
+          {this.state.data.map((role, index) => (
             <Touch
-              key={role.id}
+              key={index}
               role="checkbox"
               selected={role.is_check === '1'}
               label={role.title}

@@ -50,7 +50,7 @@ export class RoleHomeHeader extends Living<SectionProps, State> {
     const {userType, home} = this.props;
     const colour = listOf(home.adv)[this.state.advAtIndex]?.color;
     if ((userType === 'RECEIVE' || userType === 'RELEASE') && isValidHexColor(colour)) return [colour!, colour!];
-    return userType === 'RECEIVE' ? ['#FD5F53', '#FA3B3F'] : [colorClear, colorClear];
+    return userType === 'RECEIVE' || userType === 'BUYER' ? ['#FD5F53', '#FA3B3F'] : [colorClear, colorClear];
   }
 
   render() {

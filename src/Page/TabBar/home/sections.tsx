@@ -1,8 +1,11 @@
 import type {ComponentType} from 'react';
+import {LoadStateView} from '../../../Component/LoadStateView';
 import {lazy} from '../../../Component/lazy';
 import {AppIsLogin, AppLoginInfo, hy_org_id} from '../../../globals';
+import {EventName_NKCustomer_WebReload_Listener, emit} from '../../../host/events';
 import type {UserType} from '../../../model/userType';
 import {useStore} from '../../../store';
+import {getNkCustomerHtml} from '../../../webProjects';
 import {HomeTopBanner, HomeWheelBanner} from './HomeBanners';
 import {HomeRecentMessages} from './HomeRecentMessages';
 import {HomeMenuView} from './menu/HomeMenuView';
@@ -49,6 +52,16 @@ const OrdersOrStore = (props: SectionProps) =>
   ) : (
     <StoreCard />
   );
+
+/** Buyers see this home only while the stores' customer pages cannot be reached. */
+const BuyerRetry = () => (
+  <LoadStateView
+    promptText="暂时打不开花店页面"
+    btnText="重新加载"
+    callback={async () => emit(EventName_NKCustomer_WebReload_Listener, await getNkCustomerHtml())}
+    style={{height: 420}}
+  />
+);
 
 const topBanner: Section = {name: 'HomeTopBanner', View: HomeTopBanner};
 const menu: Section = {name: 'HomeMenuView', View: HomeMenuView};
@@ -116,6 +129,5 @@ export const sections: Partial<Record<UserType, Section[]>> = {
     mall,
     feed,
   ],
-  // Seen only while the store's customer pages cannot be reached.
-  BUYER: [menu, wheel, messages],
+  BUYER: [{name: 'BuyerRetry', View: BuyerRetry}],
 };

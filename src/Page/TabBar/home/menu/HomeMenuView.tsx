@@ -31,10 +31,12 @@ export class HomeMenuView extends Living<Props, {isReview: boolean}> {
 
   render() {
     const {home, userType, rowNum = 2, hideMargin} = this.props;
+    const entries = menuFor(userType, home.app_func_data, this.state.isReview);
+    if (!entries.length) return null;
     return (
       <View style={[styles.panel, isShop(userType) && {paddingTop: 5}, !hideMargin && styles.apart]}>
         <MenuGrid
-          entries={menuFor(userType, home.app_func_data, this.state.isReview)}
+          entries={entries}
           slot={AdvType.home_menu}
           userType={userType}
           rowNum={rowNum}
