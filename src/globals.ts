@@ -1,8 +1,8 @@
 // Values of the running app that everybody reads. Only the setters here change them; read them when you act, not when you mount.
+
 import type {LoginInfo, RawMemberInfo} from './model/login';
 import type {UserType} from './model/userType';
-
-type Row = Record<string, unknown>;
+import {isOn, type Row} from './util';
 
 export interface HyUserCenter {
   member?: {
@@ -32,7 +32,6 @@ export interface UnreadCounts {
   suggest_num?: string;
   hs_no_read_count?: string;
   order_count?: string;
-  imMsg_unread_count?: number;
   total_unread?: number;
 }
 export interface AppConfig {
@@ -73,6 +72,9 @@ export const setSubAccountLimit = (codes: string[] | null) => {
   SubAccountLimit = codes;
 };
 export const memberId = () => AppLoginInfo?.member_id ?? '';
+export const hasShop = () => Number(AppLoginInfo?.store_id) > 0;
+/** The member's real name is verified. */
+export const isVerified = () => isOn(AppLoginInfo?.renzheng_sf);
 
 // Academy and mall
 export let HyUserCenterData: HyUserCenter | null = null;
@@ -111,7 +113,7 @@ export let ToNewDeposit = false;
 export let FollowWxInfo: Row | null = null;
 export let SaaSStoreInfo: Row | null = null;
 export let NKStoreInfo: Row | null = null;
-export let ZqMessageCountData: UnreadCounts | null = null;
+export let ZqMessageCountData: (UnreadCounts & {imMsg_unread_count?: number}) | null = null;
 export let NK_Message_Count = 0;
 /** The login to the micro-store's chats; {} while nobody is logged in. */
 export let NK_IM_Info: {im_user_id?: string; im_sign?: string} = {};
@@ -121,7 +123,7 @@ export const setZqUserType = (type: UserType) => {
 };
 export const setZqUserCenterData = (data: Row) => {
   ZqUserCenterData = data;
-  ToNewDeposit = String(data.is_use_new_deposit_page ?? '') === '1';
+  ToNewDeposit = isOn(data.is_use_new_deposit_page);
 };
 export const setFollowWxInfo = (info: Row | null) => {
   FollowWxInfo = info;
@@ -132,7 +134,7 @@ export const setSaaSStoreInfo = (info: Row | null) => {
 export const setNKStoreInfo = (info: Row | null) => {
   NKStoreInfo = info;
 };
-export const setZqMessageCountData = (counts: UnreadCounts | null) => {
+export const setZqMessageCountData = (counts: typeof ZqMessageCountData) => {
   ZqMessageCountData = counts;
 };
 export const setNK_Message_Count = (count: number) => {
@@ -141,6 +143,9 @@ export const setNK_Message_Count = (count: number) => {
 export const setNK_IM_Info = (info: typeof NK_IM_Info) => {
   NK_IM_Info = info;
 };
+
+/** Unread messages of all kinds, as badges show them. */
+export const unreadMessages = () => Number.parseInt(String(ZqMessageCountData?.total_unread ?? 0), 10) || 0;
 
 /** After a logout nothing of the member is left. */
 export const forgetMemberGlobals = () => {

@@ -1,6 +1,5 @@
 import {setAppConfigData} from '../src/globals';
-import {GoBack, PushToPage, ReplaceToPage} from '../src/navigation';
-import {webRoutes} from '../src/navigation/PushToPage';
+import {GoBack, PushToPage, ReplaceToPage, webRoutes} from '../src/navigation';
 import {openApp, settle} from './openApp';
 
 const push = async (...[name, params]: Parameters<typeof PushToPage>) => {

@@ -4,7 +4,7 @@ import {type ComponentType, Suspense} from 'react';
 import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-context';
 import {Provider} from 'react-redux';
 import {AppDialog} from '../src/AppRoot/AppDialog';
-import {navigationRef, registerRoutes} from '../src/navigation/stack';
+import {navigationRef, registerRoutes} from '../src/navigation';
 import {routes} from '../src/routes';
 import {appDialog} from '../src/services/appDialog';
 import {store} from '../src/store';

@@ -1,6 +1,5 @@
 import {NavigationContainer} from '@react-navigation/native';
 import {createNativeStackNavigator} from '@react-navigation/native-stack';
-
 import {LogBox, StatusBar} from 'react-native';
 import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-context';
 import {Provider} from 'react-redux';
@@ -30,18 +29,19 @@ import {
   ZQ_BIG_VERSION_KEY,
   ZQ_MINI_IS_PREVIEW,
 } from '../host/storageKeys';
-import {navigationRef, registered, registerRoutes, screenOf} from '../navigation/stack';
+import {navigationRef, registered, registerRoutes, screenOf} from '../navigation';
 import {followPhoneLinks} from '../navigation/toPage';
 import {awaitedRoutes, routes} from '../routes';
 import {store} from '../store';
 import {getCartGoodsCateNums, getHcCartNumber} from '../store/hcData';
 import {updateIsBigPic, updateShowPageInfo} from '../store/zqData';
 import {isIOS} from '../style/sizes';
+import {isOn} from '../util';
 import {getNKVersionInfo, loadLocalHtml} from '../webProjects';
 import {AwaitedPage} from './AwaitedPage';
 import {activeTime} from './activeTime';
-import {keepPosition, recallPosition} from './homePosition';
 import {changeLogin, loadAcademyData, loadFollowInfo, readLoginAtStart} from './login';
+import {keepPosition, recallPosition} from './phonePosition';
 import {ScreenGuard} from './ScreenGuard';
 
 /** What the host starts the app with. */
@@ -65,10 +65,10 @@ const RootModals = lazy(() => import('./RootModals'));
 const HYPER_OS_SINCE = 202501251500;
 
 const flagOf = (key: string) =>
-  new Promise<boolean>(resolve => NativeApi.getValueForKey(key, text => resolve(String(text) === '1')));
+  new Promise<boolean>(resolve => NativeApi.getValueForKey(key, text => resolve(isOn(text))));
 
 const firstRoute = ({ikey, isFromNative, default: named}: StartProps) =>
-  (String(isFromNative) === '1' && named) || (ikey ? 'TabBarPage' : 'AppLaunchPage');
+  (isOn(isFromNative) && named) || (ikey ? 'TabBarPage' : 'AppLaunchPage');
 
 /** The root of the app: follows the host's login and events, and holds the stack of screens. It lives as long as the app. */
 export class AppRoot extends Living<StartProps, {stands: boolean}> {

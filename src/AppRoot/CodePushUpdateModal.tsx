@@ -7,12 +7,12 @@ import {Living} from '../Component/Living';
 import {ModalCard} from '../Component/ModalCard';
 import {HotUpdateClient} from '../host/hotUpdate';
 import {WebViewType} from '../model/webPage';
-import {PushToPage} from '../navigation/PushToPage';
+import {PushToPage} from '../navigation';
 import {leaveScreen} from '../services/takeScreen';
 import {aCenter, between, c_3, c_w, colorLink, colorW, flexRow, fs_12, fs_15, ta_c} from '../style';
 import {UpdateProgressBar} from './UpdateProgressBar';
 
-export interface BetaOffer {
+interface BetaOffer {
   title?: string;
   content?: string;
   okText?: string;

@@ -1,4 +1,4 @@
-import {AppLoginInfo} from '../globals';
+import {hasShop} from '../globals';
 import {EventName_OnResumeListener} from '../host/events';
 import {TranceManager} from '../services/courierTrack';
 import {WhileLoggedIn} from './WhileLoggedIn';
@@ -12,7 +12,7 @@ export class CourierTrack extends WhileLoggedIn {
   componentDidMount() {
     super.componentDidMount();
     this.listen(EventName_OnResumeListener, () => {
-      if (Number(AppLoginInfo?.store_id) > 0) void TranceManager.checkWaitDeliverySelf();
+      if (hasShop()) void TranceManager.checkWaitDeliverySelf();
     });
   }
   protected begin() {

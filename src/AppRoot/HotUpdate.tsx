@@ -2,12 +2,13 @@ import {createRef} from 'react';
 import {Living} from '../Component/Living';
 import {EventName_OnResumeListener} from '../host/events';
 import {HotUpdateClient, type UpdatePackage} from '../host/hotUpdate';
-import {LocalStorage} from '../host/LocalStorage';
+import {LocalStorage, recall} from '../host/LocalStorage';
 import {NativeApi} from '../host/NativeApi';
-import {getAppConfigCachePromise} from '../navigation/appConfig';
+import {getAppConfigCachePromise} from '../navigation';
 import {androidBetaCodePushKey, androidCodePushKey, iOSBetaCodePushKey, iOSCodePushKey} from '../services/settings';
 import {takeScreen} from '../services/takeScreen';
 import {isIOS} from '../style/sizes';
+import {isOn} from '../util';
 import {CodePushUpdateModal} from './CodePushUpdateModal';
 import {UpdateDoneModal} from './UpdateDoneModal';
 
@@ -42,14 +43,14 @@ export class HotUpdate extends Living {
 
   _getCodePushBetaCache = async (): Promise<void> => {
     const config = await getAppConfigCachePromise();
-    if (String(config.is_view) === '1') return;
+    if (isOn(config.is_view)) return;
     const beta = (config.beta_version_info ?? {}) as BetaVersion;
     const version = await this.latest('version', appVersion());
     this.AppIsBetaVersion = false;
-    if (String(beta.beta_status) !== '1' || beta.beta_version_name !== version) return this._checkForUpdate();
+    if (!isOn(beta.beta_status) || beta.beta_version_name !== version) return this._checkForUpdate();
 
     const key = `ZQCodePushBeta_${beta.beta_version_name}${beta.beta_id ?? ''}`;
-    const choice = await LocalStorage.get<{status?: boolean}>(key).catch(() => null);
+    const choice = await recall<{status?: boolean}>(key);
     if (choice) {
       this.AppIsBetaVersion = choice.status === true;
       return this._checkForUpdate();

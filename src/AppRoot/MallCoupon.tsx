@@ -1,12 +1,13 @@
 import {createRef} from 'react';
 import {ask} from '../api/ask';
 import {EventName_CheckHcscCoupon} from '../host/events';
-import {PushToPage} from '../navigation/PushToPage';
+import {PushToPage} from '../navigation';
 import {toPage} from '../navigation/toPage';
 import type {HcscNewUserCoupon} from '../Page/Supplier/HcscCouponCard';
 import {HcscCouponModal} from '../Page/Supplier/HcscCouponModal';
 import {leaveScreen, takeScreen} from '../services/takeScreen';
 import {isIOS} from '../style/sizes';
+import {isOn} from '../util';
 import {WhileLoggedIn} from './WhileLoggedIn';
 
 /** Offers the mall's coupon to a new member who has just worked with orders. */
@@ -29,7 +30,7 @@ export class MallCoupon extends WhileLoggedIn {
         type,
       }),
     );
-    if (String(data?.is_alert_coupon ?? '') !== '1') return;
+    if (!isOn(data?.is_alert_coupon)) return;
     const coupon = data?.coupon_data ?? {};
     if (isIOS()) PushToPage('HcscCouponPageModal', {data: coupon, callback: this.use});
     else if (await takeScreen('isHaveModalShow')) this.modal.current?._show(coupon, this.use);

@@ -1,27 +1,25 @@
 import {createRef} from 'react';
 import {ask} from '../api/ask';
-import {AppIsLogin, AppLoginInfo, ZQTabBarIndex, ZqUserType} from '../globals';
+import {AppIsLogin, hasShop, ZQTabBarIndex, ZqUserType} from '../globals';
 import {EventName_Reset_OrderTimeOutRemind} from '../host/events';
-import {LocalStorage} from '../host/LocalStorage';
+import {recall} from '../host/LocalStorage';
 import {
   OrderTimeOutRemind_State,
   OrderTimeOutRemind_TodayNotRemind,
   SHOW_WAIT_INVOICE_COUNT_REMIND,
 } from '../host/storageKeys';
-import {PushToPage} from '../navigation/PushToPage';
-import {topRoute} from '../navigation/stack';
+import {PushToPage, topRoute} from '../navigation';
 import type {OrderOutTimeData} from '../Page/ReceivedOrders/OrderOutTimeCard';
 import {OrderOutTimeModal} from '../Page/ReceivedOrders/OrderOutTimeModal';
+import {markToday, wasToday} from '../services/reminders';
 import {leaveScreen, takeScreen} from '../services/takeScreen';
 import {isIOS} from '../style/sizes';
-import {getTodayDate} from '../util';
+import {isOn} from '../util';
 import {WhileLoggedIn} from './WhileLoggedIn';
 
 const FIRST = 30000;
 const SOON = 300000;
 const LATER = 1800000;
-
-const read = (key: string) => LocalStorage.get(key).catch(() => null);
 
 /** The shop is looking at orders to take: nothing may cover them. */
 const isTakingOrders = () => {
@@ -73,10 +71,10 @@ export class OrderReminder extends WhileLoggedIn {
     this.cancelCheck();
     const [state, dismissed] = await this.latest(
       'settings',
-      Promise.all([read(OrderTimeOutRemind_State), read(OrderTimeOutRemind_TodayNotRemind)]),
+      Promise.all([recall(OrderTimeOutRemind_State), wasToday(OrderTimeOutRemind_TodayNotRemind)]),
     );
     if (!this.mayCheck()) return;
-    if (String(state ?? '1') !== '1' || dismissed === getTodayDate()) {
+    if (!isOn(state ?? '1') || dismissed) {
       this.cancelSleep();
       this.cancelSleep = this.after(LATER / 1000, () => this.again(LATER));
       return;
@@ -84,7 +82,7 @@ export class OrderReminder extends WhileLoggedIn {
     this.isStartCheckTimeoutOrder = true;
     this.cancelCheck = this.after(delay / 1000, () => void this.check());
   }
-  private mayCheck = () => AppIsLogin && !this.isStartCheckTimeoutOrder && Number(AppLoginInfo?.store_id) > 0;
+  private mayCheck = () => AppIsLogin && !this.isStartCheckTimeoutOrder && hasShop();
 
   private async check() {
     const {ok, data} = await this.latest('counts', ask<OrderOutTimeData>('seller_new_get_order_remind'));
@@ -92,15 +90,12 @@ export class OrderReminder extends WhileLoggedIn {
     const [send, arrive, invoice] = [data?.wait_send_count, data?.send_count, data?.wait_invoice_count].map(
       count => Number(count) || 0,
     );
-    if (invoice > 0) {
-      const wasToday = (await read(SHOW_WAIT_INVOICE_COUNT_REMIND)) === getTodayDate();
-      if (wasToday && !send && !arrive) return this.again(LATER);
-    }
+    if (invoice > 0 && !send && !arrive && (await wasToday(SHOW_WAIT_INVOICE_COUNT_REMIND))) return this.again(LATER);
     if (Math.max(send, arrive, invoice) <= 0) return this.again(LATER);
     if (!(await takeScreen('isHaveModalShow'))) return this.again(SOON);
     this.isUp = true;
     if (!AppIsLogin) return this.leave();
-    if (invoice > 0) void LocalStorage.save(SHOW_WAIT_INVOICE_COUNT_REMIND, getTodayDate());
+    if (invoice > 0) void markToday(SHOW_WAIT_INVOICE_COUNT_REMIND);
     this.show(data);
   }
 

@@ -1,6 +1,6 @@
 import {AppState} from 'react-native';
 import {ask} from '../api/ask';
-import {LocalStorage} from '../host/LocalStorage';
+import {LocalStorage, recall} from '../host/LocalStorage';
 import {Zq_Active_Time} from '../host/storageKeys';
 
 interface ActivePeriod {
@@ -8,8 +8,7 @@ interface ActivePeriod {
   start_time: number;
   end_time: number;
 }
-const read = async () =>
-  (await LocalStorage.get<{data?: ActivePeriod[]}>(Zq_Active_Time).catch(() => null))?.data ?? [];
+const read = async () => (await recall<{data?: ActivePeriod[]}>(Zq_Active_Time))?.data ?? [];
 
 /** How long the app was in use: one period from each coming to the front until it leaves. */
 class ActivityTimeTracker {

@@ -18,12 +18,12 @@ import {
 } from '../globals';
 import {Event_ToMainPage, EventName_IsFollowWx, EventName_LoginStatusListener, emit} from '../host/events';
 import {HostSecrets} from '../host/HostModules';
-import {LocalStorage} from '../host/LocalStorage';
+import {LocalStorage, recall} from '../host/LocalStorage';
 import {NativeApi} from '../host/NativeApi';
 import {Hc_User_Identity, HY_IS_ORG, UserAccountKey} from '../host/storageKeys';
 import type {LoginInfo, RawMemberInfo, RecentAccount} from '../model/login';
 import {HyIdentityType, LimitTypeToUserType, UserTypeToLimitType} from '../model/userType';
-import {GoToRoot, getRouteIndex} from '../navigation/stack';
+import {GoToRoot, getRouteIndex} from '../navigation';
 import {changeIdentity} from '../services/member';
 import {store} from '../store';
 import {
@@ -87,7 +87,7 @@ function readSubAccountLimits(menu: string | undefined) {
 /** Keeps the last accounts of this phone; their tokens lie in the phone's credential store. */
 async function saveRecentAccount(record: LoginInfo | null) {
   if (isSubAccount || !record?.member_id) return;
-  const list = (await LocalStorage.get<(RecentAccount & {token?: string})[]>(UserAccountKey).catch(() => null)) ?? [];
+  const list = (await recall<(RecentAccount & {token?: string})[]>(UserAccountKey)) ?? [];
   // Older versions kept tokens in the list.
   for (const {member_id, token} of list) if (token) await HostSecrets.save(member_id, token);
   const before = list.find(({member_id}) => member_id === record.member_id);

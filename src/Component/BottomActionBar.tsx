@@ -3,7 +3,7 @@ import {bgc_w, center, color3, colorW, flex1, flexRow, fs_15, fw_m, isIOS, shado
 import {Gradient} from './Gradient';
 import {Touch} from './Touch';
 
-export interface BottomAction {
+interface BottomAction {
   name?: string;
   callback?: () => void;
   /** At least two; fewer count as none. */

@@ -1,7 +1,7 @@
 import type {CacheRecord} from '../api/APIHelper';
 import type {Answer} from '../api/ask';
 import {memberId} from '../globals';
-import {LocalStorage} from '../host/LocalStorage';
+import {LocalStorage, recall} from '../host/LocalStorage';
 
 interface Options<T> {
   /** What the record is kept under on the phone, besides the member. */
@@ -33,7 +33,7 @@ export class CachedRecord<T> {
   open = async (): Promise<void> => {
     const {key} = this;
     const fresh = this.reload();
-    const stored = await LocalStorage.get<{data: T}>(key).catch(() => null);
+    const stored = await recall<{data: T}>(key);
     if (stored && !this.loaded && !this.touched && key === this.key) {
       this.value = stored.data;
       this.options.onChange();

@@ -4,7 +4,7 @@ import {c_3, c_6, fs_14, fs_18, fw_m, hyColor, ta_c} from '../style';
 import {ModalCard} from './ModalCard';
 import {SplitButtons} from './SplitButtons';
 
-export interface ConfirmModalOptions {
+interface ConfirmModalOptions {
   title?: string;
   desc?: string;
   okText?: string;

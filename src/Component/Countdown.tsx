@@ -1,5 +1,6 @@
 import type {ReactNode} from 'react';
 import {type StyleProp, Text, type TextStyle} from 'react-native';
+import {twoDigits} from '../util';
 import {Living} from './Living';
 
 // One clock drives all countdowns, so that a list of a hundred has one timer.
@@ -18,11 +19,10 @@ export const everySecond = (listener: () => void): (() => void) => {
   };
 };
 
-const two = (n: number) => String(n).padStart(2, '0');
 /** 02:03:04, with the days before it when there are any. */
 export const clockText = (seconds: number): string => {
   const days = Math.floor(seconds / 86400);
-  const rest = `${two(Math.floor((seconds % 86400) / 3600))}:${two(Math.floor((seconds % 3600) / 60))}:${two(seconds % 60)}`;
+  const rest = `${twoDigits(Math.floor((seconds % 86400) / 3600))}:${twoDigits(Math.floor((seconds % 3600) / 60))}:${twoDigits(seconds % 60)}`;
   return days ? `${days}天${rest}` : rest;
 };
 

@@ -1,4 +1,5 @@
 import {Component, createRef} from 'react';
+import {range} from '../util';
 import {WheelSheet} from './WheelSheet';
 
 interface Props {
@@ -9,8 +10,6 @@ interface Props {
   maxDate: Date;
   callback: (date: Date) => void;
 }
-
-const from = (first: number, last: number) => Array.from({length: last - first + 1}, (_, at) => first + at);
 
 /** Chooses a day between two others. It opens with the day chosen last, else with the one nearest to today. */
 export class DateTimeSelectModal extends Component<Props> {
@@ -29,10 +28,10 @@ export class DateTimeSelectModal extends Component<Props> {
   /** Years, months of the year and days of the month that lie between the limits. */
   private offered([year = 0, month = 0]: readonly number[]) {
     const {minDate, maxDate} = this.props;
-    const years = from(minDate.getFullYear(), maxDate.getFullYear());
+    const years = range(minDate.getFullYear(), maxDate.getFullYear());
     const [isFirst, isLast] = [year === 0, year === years.length - 1];
-    const months = from(isFirst ? minDate.getMonth() + 1 : 1, isLast ? maxDate.getMonth() + 1 : 12);
-    const days = from(
+    const months = range(isFirst ? minDate.getMonth() + 1 : 1, isLast ? maxDate.getMonth() + 1 : 12);
+    const days = range(
       isFirst && month === 0 ? minDate.getDate() : 1,
       isLast && month === months.length - 1 ? maxDate.getDate() : new Date(years[year], months[month], 0).getDate(),
     );

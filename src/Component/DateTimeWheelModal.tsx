@@ -1,5 +1,5 @@
 import {Component, createRef} from 'react';
-import {dateFtt} from '../util';
+import {dateFtt, range, twoDigits} from '../util';
 import {WheelSheet} from './WheelSheet';
 
 interface Props {
@@ -10,10 +10,6 @@ interface Props {
 
 const AHEAD = 30 * 60_000;
 const STEP = 5;
-
-const from = (first: number, last: number, step = 1) =>
-  Array.from({length: Math.floor((last - first) / step) + 1}, (_, at) => first + at * step);
-const two = (value: number) => String(value).padStart(2, '0');
 
 /** The first five-minute mark that is more than half an hour ahead. */
 function firstMoment(): Date {
@@ -40,10 +36,10 @@ export class DateTimeWheelModal extends Component<Props, {first: Date}> {
     const firstDay = month === 0 && day === 0;
     return {
       year: start.getFullYear(),
-      months: from(0, 11).map(ahead => ((first.getMonth() + ahead) % 12) + 1),
-      days: from(month === 0 ? first.getDate() : 1, days),
-      hours: from(firstDay ? first.getHours() : 0, 23),
-      minutes: from(firstDay && hour === 0 ? first.getMinutes() : 0, 55, STEP),
+      months: range(0, 11).map(ahead => ((first.getMonth() + ahead) % 12) + 1),
+      days: range(month === 0 ? first.getDate() : 1, days),
+      hours: range(firstDay ? first.getHours() : 0, 23),
+      minutes: range(firstDay && hour === 0 ? first.getMinutes() : 0, 55, STEP),
     };
   }
 
@@ -52,8 +48,8 @@ export class DateTimeWheelModal extends Component<Props, {first: Date}> {
     return [
       months.map(month => `${month}月`),
       days.map(day => `${day}日`),
-      hours.map(hour => `${two(hour)}点`),
-      minutes.map(minute => `${two(minute)}分`),
+      hours.map(hour => `${twoDigits(hour)}点`),
+      minutes.map(minute => `${twoDigits(minute)}分`),
     ];
   };
 

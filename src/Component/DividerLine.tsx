@@ -6,7 +6,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A line, or with more height a band, between two blocks. */
+/** A line, or with more height a band, between two blocks; over the full width. */
 export const DividerLine = ({height, backgroundColor = '#eee', style}: Props) => (
-  <View style={[{height: height || 0.5, backgroundColor}, style]} />
+  <View style={[{width: '100%', height: height || 0.5, backgroundColor}, style]} />
 );

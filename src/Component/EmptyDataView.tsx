@@ -18,7 +18,7 @@ import {stateArea} from './LoadStateView';
 export const emptyType = {DEFAULT: 0, ORDER: 1, LESSION: 2, ENROLLMENT: 3} as const;
 export type emptyType = (typeof emptyType)[keyof typeof emptyType];
 
-interface Props {
+export interface EmptyDataProps {
   type?: emptyType;
   /** Another picture than that of `type`. */
   emptySource?: ImageSourcePropType;
@@ -45,7 +45,7 @@ export const EmptyDataView = ({
   promptText = '暂无数据',
   btnText = '点击重新加载',
   ...props
-}: Props) => (
+}: EmptyDataProps) => (
   <View style={[stateArea, props.style]}>
     <Image
       source={emptySource ?? {uri: pictureOf(type)}}

@@ -1,6 +1,7 @@
 import type {ReactNode} from 'react';
 import {type StyleProp, Text, type TextStyle} from 'react-native';
 import {fs_12} from '../style';
+import {inMillis, twoDigits} from '../util';
 import {everySecond} from './Countdown';
 import {Living} from './Living';
 
@@ -14,20 +15,16 @@ interface Props {
   children?: (secondsLeft: number) => ReactNode;
 }
 
-const LARGEST_SECONDS = 9_999_999_999;
 /** Whole seconds until the end; not a number when there is none. */
 function secondsUntil(end: Props['data']): number {
-  const moment = Number.parseInt(String(end), 10);
-  const millis = moment < LARGEST_SECONDS ? moment * 1000 : moment;
-  return Math.max(0, Math.floor((millis - Date.now()) / 1000));
+  return Math.max(0, Math.floor((inMillis(Number.parseInt(String(end), 10)) - Date.now()) / 1000));
 }
-const two = (value: number) => String(value).padStart(2, '0');
 /** 1天02时03分04秒; days and hours only when there are any. */
 export function endTimeText(seconds: number): string {
   const days = Math.floor(seconds / 86_400);
   const hours = Math.floor((seconds % 86_400) / 3600);
-  const clock = `${two(Math.floor((seconds % 3600) / 60))}分${two(seconds % 60)}秒`;
-  return `${days ? `${days}天` : ''}${hours ? `${two(hours)}时` : ''}${clock}`;
+  const clock = `${twoDigits(Math.floor((seconds % 3600) / 60))}分${twoDigits(seconds % 60)}秒`;
+  return `${days ? `${days}天` : ''}${hours ? `${twoDigits(hours)}时` : ''}${clock}`;
 }
 
 /** Counts down to a moment in words. */

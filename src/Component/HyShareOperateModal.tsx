@@ -20,7 +20,7 @@ export const ShareModalType = {
 export type ShareModalType = (typeof ShareModalType)[keyof typeof ShareModalType];
 
 /** What the sheet reads of a lesson or a collection. */
-export interface SharedLesson {
+interface SharedLesson {
   title?: string;
   desc_txt?: string;
   img?: string;
@@ -34,7 +34,7 @@ export interface SharedLesson {
   member_id?: number | string;
 }
 /** `org` is the organisation that the author belongs to, empty when there is none. */
-export interface LessonAuthorData {
+interface LessonAuthorData {
   org?: unknown;
 }
 interface Props {

@@ -1,5 +1,7 @@
 import {Component} from 'react';
+import {whileAsking} from '../api/waiting';
 import {addListener, type Listener} from '../host/events';
+import {loadingToast, toast} from '../host/toast';
 
 /** A component whose listeners, timers and awaited answers end with it. */
 export class Living<P = object, S = object> extends Component<P, S> {
@@ -7,6 +9,9 @@ export class Living<P = object, S = object> extends Component<P, S> {
   gone = false;
   private endings = new Set<() => void>();
   private turns: Record<string, number> = {};
+  private acting = false;
+  /** A screen that is about to close takes no further action. */
+  protected closing = false;
 
   constructor(props: P) {
     super(props);
@@ -75,5 +80,23 @@ export class Living<P = object, S = object> extends Component<P, S> {
         error => counts() && reject(error),
       ),
     );
+  }
+
+  /** Runs one action at a time. With `busy` a second tap says so, with `loading` a blocking toast shows meanwhile. */
+  async once(action: () => Promise<unknown>, {busy, loading}: {busy?: string; loading?: string} = {}): Promise<void> {
+    if (this.acting || this.closing) return busy ? toast(busy) : undefined;
+    this.acting = true;
+    const hide = loading === undefined ? () => {} : loadingToast(loading);
+    const forget = this.atEnd(hide);
+    try {
+      await whileAsking(action, () => {
+        this.acting = false;
+        forget();
+        hide();
+      });
+    } catch (error) {
+      console.log('action failed', error);
+      toast('操作失败');
+    }
   }
 }

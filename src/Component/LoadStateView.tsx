@@ -17,14 +17,22 @@ import {Button} from './Button';
 import {NetworkErrorView, type NetworkErrorViewProps} from './NetworkErrorView';
 import {NetworkWatcher} from './NetworkWatcher';
 
-interface Props {
+/** What all views of this kind are told about a load. */
+export interface LoadState {
   isLoading?: boolean;
+  /** '1' shows the offline view while the phone is offline. */
+  isShowNONetWork?: string;
+  /** Called when the connection comes back, and by the retry of the offline view. */
+  refresh?: () => void;
+  /** Size of the picture, also of the one shown offline. */
+  imgSourceStyle?: StyleProp<ImageStyle>;
+  style?: StyleProp<ViewStyle>;
+}
+interface Props extends LoadState {
   promptText?: string;
   promptTextStyle?: StyleProp<TextStyle>;
   hidePrompt?: boolean;
   imgSource?: ImageSourcePropType;
-  /** Size of the picture, also of the one shown offline. */
-  imgSourceStyle?: StyleProp<ImageStyle>;
   hideImage?: boolean;
   /** Between the text and the button. */
   children?: ReactNode;
@@ -33,11 +41,6 @@ interface Props {
   btnColors?: readonly string[];
   promptBottomStyle?: StyleProp<TextStyle>;
   callback?: () => void;
-  /** '1' shows the offline view while the phone is offline. */
-  isShowNONetWork?: string;
-  /** Called when the connection comes back, and by the retry of the offline view. */
-  refresh?: () => void;
-  style?: StyleProp<ViewStyle>;
 }
 
 /** A spinner in the middle of the place that its content will fill. */

@@ -2,8 +2,7 @@ import type {ReactNode} from 'react';
 import {KeyboardAvoidingView, Modal, Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {ZQTabBarIndex} from '../globals';
 import {EventName_AppDataRefreshListener} from '../host/events';
-import {handlerOnceTap} from '../navigation/press';
-import {getRoutesLength, navigationRef} from '../navigation/stack';
+import {getRoutesLength, handlerOnceTap, navigationRef} from '../navigation';
 import {bgc_w, center, fill, flex1, isIOS, jEnd, SCREEN_HEIGHT, SCREEN_WIDTH} from '../style';
 import {Living} from './Living';
 

@@ -46,6 +46,10 @@ export class NativeBMapView extends Living<NativeBMapViewProps, State> implement
     height: 0,
   };
   private frame = createRef<View>();
+  /** In a browser a view is an element. */
+  private get node() {
+    return this.frame.current as unknown as HTMLElement;
+  }
   private canvas = createRef<HTMLCanvasElement>();
   private fingers = new Map<number, Pixel>();
   private moved = 0;
@@ -53,7 +57,7 @@ export class NativeBMapView extends Living<NativeBMapViewProps, State> implement
   private stopReport = () => {};
 
   componentDidMount() {
-    const node = this.frame.current as unknown as HTMLElement;
+    const {node} = this;
     const on = <K extends keyof HTMLElementEventMap>(name: K, run: (event: HTMLElementEventMap[K]) => void) => {
       node.addEventListener(name, run, {passive: false});
       this.atEnd(() => node.removeEventListener(name, run));
@@ -166,7 +170,7 @@ export class NativeBMapView extends Living<NativeBMapViewProps, State> implement
   // Fingers
 
   private inside = ({clientX, clientY}: MouseEvent): Pixel => {
-    const {left, top} = (this.frame.current as unknown as HTMLElement).getBoundingClientRect();
+    const {left, top} = this.node.getBoundingClientRect();
     return {x: clientX - left, y: clientY - top};
   };
   private down = (event: PointerEvent) => {
@@ -184,7 +188,7 @@ export class NativeBMapView extends Living<NativeBMapViewProps, State> implement
     this.moved += Math.hypot(dx, dy);
     if (this.moved < 5) return;
     // From here on the movement is the map's, wherever it leads.
-    (this.frame.current as unknown as HTMLElement).setPointerCapture(event.pointerId);
+    this.node.setPointerCapture(event.pointerId);
     if (!other) return this.shift(dx, dy);
     const spread =
       Math.hypot(now.x - other.x, now.y - other.y) / (Math.hypot(before.x - other.x, before.y - other.y) || 1);

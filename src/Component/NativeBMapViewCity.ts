@@ -10,7 +10,7 @@ export interface Pixel {
   x: number;
   y: number;
 }
-export const pixelsPerWorld = (zoom: number) => WORLD * 2 ** zoom;
+const pixelsPerWorld = (zoom: number) => WORLD * 2 ** zoom;
 
 /** Where a place lies in the world's picture at a zoom, and back. */
 export function project(longitude: number, latitude: number, zoom: number): Pixel {

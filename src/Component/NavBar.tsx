@@ -30,7 +30,7 @@ import {
 import {Gradient} from './Gradient';
 import {Touch} from './Touch';
 
-export interface NavBarProps {
+interface NavBarProps {
   title?: string;
   titleColor?: string;
   titleSize?: number;

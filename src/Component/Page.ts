@@ -1,8 +1,5 @@
 import {ZQTabBarIndex} from '../globals';
-import {addListener, EventName_LoginStatusListener} from '../host/events';
-import {loadingToast, toast} from '../host/toast';
-import {type Conventions, GoBack, ReplaceToPage} from '../navigation/PushToPage';
-import {getRoutesLength, topRoute} from '../navigation/stack';
+import {type Conventions, GoBack, getRoutesLength, ReplaceToPage, topRoute} from '../navigation';
 import type {RouteName, RouteParamsOf} from '../routes';
 import {Living} from './Living';
 
@@ -12,14 +9,11 @@ export interface ScreenProps<P = object> {
   tabIndex?: number;
 }
 
-/** What every screen needs: parameters, one submit at a time, closing only itself, and all that `Living` ends with it. */
+/** What every screen needs: parameters, closing only itself, and all that `Living` does. */
 export default class Page<P extends object = object, S = object, Extra = object> extends Living<
   ScreenProps<P> & Extra,
   S
 > {
-  private submitting = false;
-  private closing = false;
-
   get params(): Partial<P> {
     return this.props.route?.params ?? {};
   }
@@ -32,42 +26,12 @@ export default class Page<P extends object = object, S = object, Extra = object>
       : getRoutesLength() === 1 && ZQTabBarIndex.current === (tabIndex ?? ZQTabBarIndex.current);
   }
 
-  /**
-   * Runs one action at a time. The screen stays locked until the action has ended, and when it closes the screen, until
-   * that is gone. With `loading` a blocking toast shows meanwhile.
-   */
-  async submit(
-    action: () => Promise<unknown>,
-    {busy = '数据提交中...', loading}: {busy?: string; loading?: string} = {},
-  ): Promise<void> {
-    if (this.submitting) return toast(busy);
-    this.submitting = true;
-    const hide = loading === undefined ? () => {} : loadingToast(loading);
-    const release = () => {
-      login.remove();
-      forget();
-      hide();
-      this.submitting = this.closing;
-    };
-    // The answer to a question is not delivered after a login change.
-    const login = addListener(EventName_LoginStatusListener, release);
-    const forget = this.atEnd(release);
-    try {
-      await action();
-    } catch (error) {
-      console.log('submit', error);
-      toast('操作失败');
-    } finally {
-      release();
-    }
-  }
-
   private leave(seconds: number, go: () => void) {
     if (this.closing) return;
     this.closing = true;
     this.after(seconds, () => {
       if (this.props.route && this.isInFront()) go();
-      else this.closing = this.submitting = false;
+      else this.closing = false;
     });
   }
 
@@ -79,5 +43,10 @@ export default class Page<P extends object = object, S = object, Extra = object>
   /** Lets another screen take this one's place, under the same conditions as `close`. */
   closeTo<N extends RouteName>(name: N, params?: RouteParamsOf<N> & Conventions, seconds = 0): void {
     this.leave(seconds, () => ReplaceToPage(name, params));
+  }
+
+  /** Sends what the member entered, one action at a time; a second tap says `busy`. */
+  submit(action: () => Promise<unknown>, {busy = '数据提交中...', loading}: {busy?: string; loading?: string} = {}) {
+    return this.once(action, {busy, loading});
   }
 }

@@ -1,7 +1,7 @@
 import {createRef, useRef} from 'react';
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {NativeApi} from '../host/NativeApi';
-import {navigationRef, topRoute} from '../navigation/stack';
+import {navigationRef, topRoute} from '../navigation';
 import {useStore} from '../store';
 import {c_3, c_6, c_w, colorHcTheme, fs_12, fs_14, fw_m, p_16, SCREEN_HEIGHT, shadow, TabBarHeight} from '../style';
 import {maskSecrets} from '../util';

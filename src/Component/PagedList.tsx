@@ -15,7 +15,7 @@ import {ListMayScroll} from './listTurn';
 import {PagedLoader, type PagedOptions} from './PagedLoader';
 import {PullArea, pullControl} from './PullArea';
 
-export interface PagedListProps<Row, Query> extends Omit<PagedOptions<Row, Query>, 'query'> {
+interface PagedListProps<Row, Query> extends Omit<PagedOptions<Row, Query>, 'query'> {
   /** The choice that the rows belong to (filter, search words, tab); a change loads anew. */
   query?: Query;
   /** Must stay the same function between redraws: a row is drawn again only when its record or this changes. */

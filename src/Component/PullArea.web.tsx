@@ -40,6 +40,8 @@ export const PullArea = ({refreshing, onRefresh, children}: Pull & {children: Re
       distance = (heightOf(event) - start) * 0.45;
       if (distance < 6) return setPulled(0);
       event.preventDefault();
+      // A mouse would mark the texts it passes.
+      getSelection()?.removeAllRanges();
       setPulled(Math.min(distance, 90));
     };
     const end = () => {

@@ -1,7 +1,7 @@
 import {StyleSheet, Text, View} from 'react-native';
 import {c_3, c_6, c_9, colorLine, colorTheme, flex1, flexRow, fs_12, fs_13, fs_14, fw_m, mt_4} from '../style';
 
-export interface RefundStep {
+interface RefundStep {
   follow_title?: string;
   add_time_txt?: string;
   follow_desc?: string;

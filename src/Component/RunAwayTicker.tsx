@@ -17,7 +17,7 @@ export const RunAwayType = {
 } as const;
 export type RunAwayType = (typeof RunAwayType)[keyof typeof RunAwayType];
 
-export interface TickerRow extends LessonScore {
+interface TickerRow extends LessonScore {
   title?: string;
   avatar?: string;
   time?: string;

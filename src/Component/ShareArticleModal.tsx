@@ -4,7 +4,7 @@ import {SharePosterModal} from './SharePosterModal';
 
 export {ArticleShareType} from './SharePosterModal';
 
-export interface SharedLink {
+interface SharedLink {
   title: string;
   content: string;
   imgUrl: string;

@@ -20,7 +20,7 @@ export const ShareType = {
 } as const;
 export type ShareType = (typeof ShareType)[keyof typeof ShareType];
 
-export interface ShareData {
+interface ShareData {
   title?: string;
   content?: string;
   imgUrl?: string;

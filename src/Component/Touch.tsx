@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {type AccessibilityRole, Pressable, type StyleProp, type ViewStyle} from 'react-native';
-import {handlerOnceTap} from '../navigation/press';
+import {handlerOnceTap} from '../navigation';
 
 interface Props {
   onPress?: () => void;

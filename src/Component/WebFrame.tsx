@@ -11,7 +11,7 @@ const browserTexts = {
     'Mozilla/5.0 (Linux; Android 10; ELS-AN00 Build/HUAWEIELS-AN00; wv) AppleWebKit/537.36 (KHTML, like Gecko) Version/4.0 Chrome/88.0.4324.93 HuaweiBrowser/10.0.3 Mobile Safari/537.36',
 };
 /** Pages recognise the app by what stands behind the browser's own text. */
-export function userAgent(): string {
+function userAgent(): string {
   const system = isIOS() ? 'ios' : 'android';
   const marker = ['react_native_app', `react-native-${system}`, `zq_${APPVERSION}`, isIOS() ? '(iPhone)' : '(Android)'];
   return `${browserTexts[system]} ${marker.join('; ')}`;

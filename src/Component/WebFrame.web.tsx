@@ -2,6 +2,7 @@ import {createRef} from 'react';
 import {StyleSheet} from 'react-native';
 import {HostDocuments} from '../host/documents';
 import {setting} from '../host/settings';
+import {bytesOf} from '../util';
 import {documentsPath} from '../webProjects/documentsPath';
 import {originOf} from '../webProjects/ownPages';
 import {Living} from './Living';
@@ -23,8 +24,6 @@ const gateway = setting('web_gateway', '');
 
 /** A foreign page may do its own work, but never take the app's place. */
 const FOREIGN = 'allow-scripts allow-same-origin allow-forms allow-popups allow-modals allow-downloads';
-
-const bytesOf = (base64: string) => Uint8Array.from(atob(base64), sign => sign.charCodeAt(0));
 
 /**
  * A page in a frame. Statements run in pages of the app's own origin only, which is where the gateway and the files of

@@ -40,7 +40,7 @@ export function useChart<Surface>({option, width, height}: ChartProps) {
   // Screens build the option anew whenever they are drawn; only what differs is worth an animation.
   const key = JSON.stringify(wanted);
   useEffect(() => {
-    chart.current?.setOption(wanted as never, true);
+    chart.current?.setOption(wanted, true);
   }, [key, width, height]);
   return surface;
 }

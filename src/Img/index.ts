@@ -46,7 +46,7 @@ import tabbarSecondSelected from './tabbar_second_selected.png';
 import zinquoPlaceholder from './zinquoPlaceholder.jpg';
 
 /** Any kind of imported picture as the `source` of an `Image`. */
-export function imageSource(picture: BuiltInPicture): ImageSourcePropType {
+function imageSource(picture: BuiltInPicture): ImageSourcePropType {
   if (typeof picture === 'number') return picture;
   return {uri: typeof picture === 'string' ? picture : picture.testUri};
 }

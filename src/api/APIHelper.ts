@@ -1,6 +1,6 @@
 import type {ServerKind} from '../host/HostApi';
 import {HostTransport} from '../host/HostModules';
-import {LocalStorage} from '../host/LocalStorage';
+import {LocalStorage, recall} from '../host/LocalStorage';
 import {codePushVersion} from '../host/settings';
 import {getNowTimestamp, keyValueNotNull, maskSecrets} from '../util';
 
@@ -38,14 +38,14 @@ const log = (...words: unknown[]) => {
 };
 
 export const liveRecord = async (key: string): Promise<ApiResult | null> => {
-  const record = await LocalStorage.get<CacheRecord>(key).catch(() => null);
+  const record = await recall<CacheRecord>(key);
   const live = record && (record.expired_time ?? 0) >= getNowTimestamp() && keyValueNotNull(record.data);
   return live ? record.data : null;
 };
 
 // A screen may keep a record of its own under the same name; only stored answers live until a moment.
 export const dropAnswer = async (key: string): Promise<void> => {
-  const record = await LocalStorage.get<Partial<CacheRecord>>(key).catch(() => null);
+  const record = await recall<Partial<CacheRecord>>(key);
   if (record?.expired_time) await LocalStorage.delete(key).catch(() => {});
 };
 
@@ -87,34 +87,28 @@ async function cachedRequest(
   done?.(true, stored);
 }
 
+/** Requests whose answer may come from the phone's store. */
+const storable =
+  (kind: ServerKind, dropsOld: boolean) =>
+  (
+    path: string,
+    params: Params,
+    method = 'POST',
+    done?: Done,
+    useCache = false,
+    expireAt?: number,
+    cacheKey?: string,
+  ): void => {
+    if (useCache) return void cachedRequest(kind, path, params, method, done, expireAt, cacheKey);
+    if (dropsOld) void dropAnswer(cacheKey || path);
+    request(kind, path, params, method, done);
+  };
+
 /** The app's client for the platform's servers, over the host's transport. Screens mostly use `ask`. */
 export const APIHelper = {
   request,
-  requestApi(
-    path: string,
-    params: Params,
-    method = 'POST',
-    done?: Done,
-    useCache = false,
-    expireAt?: number,
-    cacheKey?: string,
-  ) {
-    if (useCache) return void cachedRequest('0', path, params, method, done, expireAt, cacheKey);
-    void dropAnswer(cacheKey || path);
-    request('0', path, params, method, done);
-  },
-  requestHcMallApi(
-    path: string,
-    params: Params,
-    method = 'POST',
-    done?: Done,
-    useCache = false,
-    expireAt?: number,
-    cacheKey?: string,
-  ) {
-    if (useCache) return void cachedRequest('5', path, params, method, done, expireAt, cacheKey);
-    request('5', path, params, method, done);
-  },
+  requestApi: storable('0', true),
+  requestHcMallApi: storable('5', false),
   requestDelivery: (path: string, params: Params, method = 'POST', done?: Done) =>
     request('1', path, params, method, done),
   requestMicro: (path: string, params: Params, method = 'POST', done?: Done) =>

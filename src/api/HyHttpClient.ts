@@ -1,5 +1,6 @@
 import {Platform} from 'react-native';
 import {APPVERSION, AppLoginInfo, ISDEBUG, isHyOrg, Zq_Device_Id} from '../globals';
+import {appendFile} from '../host/files';
 import {NativeApi} from '../host/NativeApi';
 import {codePushVersion, hy_api_url, hy_test_api_url} from '../host/settings';
 import {linkValue, maskSecrets} from '../util';
@@ -80,8 +81,7 @@ export const HyHttpClient = {
     send<T>(path, params, all => {
       const form = new FormData();
       for (const [name, value] of Object.entries(all)) form.append(name, String(value));
-      // The phone's form data takes a file as {uri, name, type}.
-      for (const uri of fileUris) form.append('file', {uri, name: `${Date.now()}.png`, type: 'image/jpeg'} as never);
+      for (const uri of fileUris) appendFile(form, {uri, name: `${Date.now()}.png`, type: 'image/jpeg'});
       return {method: 'POST', headers: {Accept: 'application/json', 'Content-Type': 'multipart/form-data'}, body: form};
     }),
 };

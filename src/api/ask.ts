@@ -1,6 +1,6 @@
 import {isLoginKnown, memberId} from '../globals';
 import type {ServerKind} from '../host/HostApi';
-import {LocalStorage} from '../host/LocalStorage';
+import {LocalStorage, recall} from '../host/LocalStorage';
 import {getDataCacheExpiredTimestamp} from '../util';
 import {APIHelper, type ApiResult, type CacheRecord, dropAnswer, liveRecord, type Params} from './APIHelper';
 import {HyHttpClient} from './HyHttpClient';
@@ -89,7 +89,7 @@ export async function forgetAnswersOf(member: string): Promise<void> {
   if (!member) return;
   const keys = ((await LocalStorage.getAllKeys()) ?? []).filter(key => key.includes(`_${member}`));
   for (const key of keys) {
-    const record = await LocalStorage.get<Partial<CacheRecord>>(key).catch(() => null);
+    const record = await recall<Partial<CacheRecord>>(key);
     if (record?.expired_time !== undefined) await LocalStorage.delete(key);
   }
 }

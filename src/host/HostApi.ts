@@ -1,4 +1,5 @@
 import type {LoginInfo} from '../model/login';
+import type {Row} from '../util';
 
 /** What a device permission is asked for. */
 export const AppPMType = {CAMERA: 1, ALBUM: 2, CONTACTS: 3, LOCATION: 4, MICROPHONE: 5} as const;
@@ -58,7 +59,6 @@ interface Point {
   lat: string;
   lng: string;
 }
-type Row = Record<string, unknown>;
 type Done<A extends unknown[] = []> = (...answer: A) => void;
 
 /** The operations of the phone's native host. Callbacks run once, later, never within the call. */

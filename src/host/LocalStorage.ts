@@ -35,3 +35,6 @@ export const LocalStorage = {
   multiRemove: (keys: string[] = []): Promise<void> =>
     AsyncStorage.multiRemove(keys).catch(error => void console.log('storage', error)),
 };
+
+/** What the phone keeps under a name; null when there is nothing, or nothing that can be read. */
+export const recall = <T = unknown>(key: string): Promise<T | null> => LocalStorage.get<T>(key).catch(() => null);

@@ -1,7 +1,7 @@
 import type {ToolType} from '../model/pickedMedia';
 import {moduleOf} from './HostModules';
 
-export interface AlbumPage {
+interface AlbumPage {
   edges: {
     node: {
       type: string;
@@ -12,7 +12,7 @@ export interface AlbumPage {
 }
 
 /** The phone's album, read page by page, the newest first. */
-export interface HostAlbumApi {
+interface HostAlbumApi {
   getPhotos(options: {first: number; assetType: ToolType; after?: string}): Promise<AlbumPage>;
 }
 export const HostAlbum = moduleOf<HostAlbumApi>('ZinquoAlbum');

@@ -62,3 +62,7 @@ export interface HostMediaApi {
 
 export const HostFiles = moduleOf<HostFilesApi>('ZinquoFiles');
 export const HostMedia = moduleOf<HostMediaApi>('ZinquoMedia');
+
+/** Puts a file into a form: the phone's form data takes it by its address. */
+export const appendFile = (form: FormData, file: {uri: string; name: string; type: string}): void =>
+  form.append('file', file as unknown as Blob);

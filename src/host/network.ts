@@ -18,7 +18,7 @@ const FREE = ['wifi', 'ethernet', 'other', 'unknown'];
 const onMobileData = (state: NetInfoState) =>
   !!state.isConnected && state.isInternetReachable !== false && !FREE.includes(state.type);
 
-export interface NetworkState {
+interface NetworkState {
   isConnected: boolean;
   /** What is loaded now may cost the member money. */
   isMobileData: boolean;

@@ -15,7 +15,7 @@ const byRole = {
 } as const;
 
 type Words<T extends string> = T extends `${infer Word} ${infer Rest}` ? Word | Words<Rest> : T;
-export type RoleCode = keyof typeof byRole;
+type RoleCode = keyof typeof byRole;
 export type LimitCode = RoleCode | Words<(typeof byRole)[RoleCode]> | Words<typeof shopMenu>;
 
 /** Every code, the shop's menu first, then role by role. */

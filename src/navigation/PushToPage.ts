@@ -2,6 +2,7 @@ import {AppConfigData, AppIsLogin} from '../globals';
 import {NativeApi} from '../host/NativeApi';
 import type {RouteName, RouteParamsOf} from '../routes';
 import {isIOS} from '../style/sizes';
+import {isOn} from '../util';
 import {getAppConfigCachePromise} from './appConfig';
 import {mayOpen, showNoLimitModal} from './limits';
 import {singlePress} from './press';
@@ -43,17 +44,17 @@ export const webRoutes: Record<string, (params: RouteParams) => void> = {};
 const ALWAYS_WEB = 'HcOrderRefundDetailPage';
 
 const opensWebPage = (name: string) =>
-  name in webRoutes && (String(AppConfigData.is_close_hcsc_web ?? '') !== '1' || name === ALWAYS_WEB);
+  name in webRoutes && (!isOn(AppConfigData.is_close_hcsc_web) || name === ALWAYS_WEB);
 
 /** The way to another screen, past what the account, the login and the app's configuration have to say. */
 export function PushToPage<N extends RouteName>(name: N, params?: RouteParamsOf<N> & Conventions): void {
   const given = (params ?? {}) as RouteParams & Conventions;
   if (!mayOpen(name, given)) return void showNoLimitModal();
-  if (String(given.isMustLogin) === '1' && !AppIsLogin) return void NativeApi.getLoginfo();
+  if (isOn(given.isMustLogin) && !AppIsLogin) return void NativeApi.getLoginfo();
   if (isIOS()) RemovePageByName('OrderOutTimePage');
   if (!isReviewed(name, given)) return void open(name, given);
   getAppConfigCachePromise().then(({is_view}) => {
-    if (String(is_view) === '1') PushToPage('UserCustomerServicePage');
+    if (isOn(is_view)) PushToPage('UserCustomerServicePage');
     else open(name, given);
   });
 }

@@ -1,6 +1,6 @@
 import {ask} from '../api/ask';
 import {type AppConfig, AppConfigData, setAppConfigData} from '../globals';
-import {LocalStorage} from '../host/LocalStorage';
+import {LocalStorage, recall} from '../host/LocalStorage';
 import {AppConfig_CacheKey} from '../host/storageKeys';
 
 /** Fetches the configuration anew; undefined when that fails. */
@@ -15,7 +15,7 @@ export async function refreshAppConfig(): Promise<AppConfig | undefined> {
 /** The configuration at hand, else the stored one, else the server's; {} when there is none. Never fails. */
 export async function getAppConfigCachePromise(): Promise<AppConfig> {
   if (Object.keys(AppConfigData).length) return AppConfigData;
-  const stored = await LocalStorage.get<AppConfig>(AppConfig_CacheKey).catch(() => null);
+  const stored = await recall<AppConfig>(AppConfig_CacheKey);
   if (stored) setAppConfigData(stored);
   return stored ?? (await refreshAppConfig()) ?? {};
 }

@@ -1,4 +1,4 @@
-import {AppLoginInfo, isSubAccount} from '../globals';
+import {AppLoginInfo, hasShop, isSubAccount} from '../globals';
 import {Host} from '../host/HostModules';
 import {zq_image_default_avatar_url} from '../host/images';
 import {IM_WEB_HOST} from '../host/settings';
@@ -8,20 +8,29 @@ import {linkValue} from '../util';
 import {haveLimit, showNoLimitModal} from './limits';
 import {PushToPage} from './PushToPage';
 
-const webChat = (id: string, name: string): string => {
-  const {member_id, token, UserSig = '', avatar, store_id, store_label} = AppLoginInfo ?? {};
+interface Conversation {
+  userProfile?: {userID?: string; nick?: string};
+}
+/** The web page of the member's chats: the list, or with `chatList` false one conversation. */
+export function getPublicImUrl(chatList = true, conversation?: Conversation): string {
+  const {member_id, token, UserSig = '', avatar, store_label} = AppLoginInfo ?? {};
+  const {userID = '', nick = ''} = conversation?.userProfile ?? {};
+  const picture = (hasShop() ? store_label : avatar) || zq_image_default_avatar_url;
   const paramObj = {
     fromPage: 'zqapp',
     inWxMini: 0,
     token,
-    myIMid: `zq_${member_id}`,
+    myIMid: `zq_${member_id ?? ''}`,
     myIMsign: UserSig,
-    myHead: (Number(store_id) > 0 ? store_label : avatar) || zq_image_default_avatar_url,
-    conversationName: `zq_${id.replace('zq_', '')}`,
-    chatName: name,
+    // The list and the conversation know it by different names.
+    myAvatar: picture,
+    myHead: picture,
+    conversationName: userID,
+    chatName: nick,
   };
-  return `${IM_WEB_HOST}pages/TUIKit/TUIPages/TUIChat/index?paramObj=${linkValue(paramObj)}&isNew=1`;
-};
+  const page = chatList ? '' : 'pages/TUIKit/TUIPages/TUIChat/index';
+  return `${IM_WEB_HOST}${page}?paramObj=${linkValue(paramObj)}&isNew=1`;
+}
 
 /**
  * Opens the chat with a member. The phone's chat belongs to the owner of the shop: sub-accounts that may chat do so on
@@ -32,7 +41,7 @@ export function chatWithData(imId: string | number, name = '', source: string | 
   if (!isSubAccount) return Host.chatWithData(id, name, String(source), isIOS() ? {...extra} : JSON.stringify(extra));
   if (!haveLimit('im_msg')) return showNoLimitModal();
   PushToPage('WebViewPage', {
-    url: webChat(id, name),
+    url: getPublicImUrl(false, {userProfile: {userID: `zq_${id.replace('zq_', '')}`, nick: name}}),
     type: WebViewType.Type_ShowNaviBar,
     title: name,
     isHideShare: true,

@@ -65,8 +65,8 @@ const fixed: Record<string, (jump: JumpData) => void> = {
     GoToRoot();
     emit(Event_ToMainPage, {index: 4});
   },
-  4020: afterLogin(() => PushToPage('UserInfoPage' as RouteName, {type: 1})),
-  4021: afterLogin(() => PushToPage('ShowFlowManagerPage' as RouteName)),
+  4020: afterLogin(() => PushToPage('UserInfoPage', {type: 1})),
+  4021: afterLogin(() => PushToPage('ShowFlowManagerPage')),
   4022() {},
   6003: screen('NewDynamicPage'),
   7000: ({id}) => PushToPage('HcHelpSalePage', {id}),

@@ -1,6 +1,5 @@
 import {Linking} from 'react-native';
-import type {Living} from '../Component/Living';
-import {EventName_LoginStatusListener, EventName_OnResumeListener} from '../host/events';
+import {EventName_LoginStatusListener, EventName_OnResumeListener, type Listener} from '../host/events';
 import {NativeApi} from '../host/NativeApi';
 import {toast} from '../host/toast';
 import {isPaid} from './payment';
@@ -12,7 +11,7 @@ export interface PayOrderRef {
   payinfo?: string;
 }
 /** A method of payment goes by its code, or by its number where a list has no codes. */
-export interface PayWay {
+interface PayWay {
   payment_code?: string;
   pay_type?: string | number;
 }
@@ -21,6 +20,12 @@ interface Outcome {
   paid(pdr_id: string): void;
   /** The member is back and has not paid. The payment stays open and is asked about again. */
   unpaid?(): void;
+}
+
+/** The screen that is paid on; nothing happens once it is gone. */
+interface Screen {
+  listen(event: string, handler: Listener): () => void;
+  latest<T>(kind: string, answer: Promise<T>): Promise<T>;
 }
 
 type Back = () => void;
@@ -46,7 +51,7 @@ export class OutsidePayment {
   private stop = () => {};
 
   constructor(
-    private screen: Pick<Living, 'listen' | 'latest'>,
+    private screen: Screen,
     private outcome: Outcome,
   ) {}
 

@@ -1,7 +1,7 @@
 import {ask} from '../api/ask';
-import {LocalStorage} from '../host/LocalStorage';
+import {LocalStorage, recall} from '../host/LocalStorage';
 import {Zq_Area_Data, Zq_Hot_City_Data} from '../host/storageKeys';
-import {getAppConfigCachePromise} from '../navigation/appConfig';
+import {getAppConfigCachePromise} from '../navigation';
 
 /** A province, city or district; a municipality is a province whose children are its districts. */
 export interface AreaNode {
@@ -25,7 +25,7 @@ export interface HotCity {
 /** The whole tree, kept on the phone until the configuration names a newer one; [] when it cannot be had. */
 export async function getAreaTree(): Promise<AreaNode[]> {
   const {area_version = ''} = await getAppConfigCachePromise();
-  const stored = await LocalStorage.get<{data?: AreaNode[]; area_version?: string}>(Zq_Area_Data).catch(() => null);
+  const stored = await recall<{data?: AreaNode[]; area_version?: string}>(Zq_Area_Data);
   if (stored?.data?.length && (stored.area_version ?? '') === area_version) return stored.data;
   const {ok, data} = await ask<AreaNode[]>('index_area_list', {is_get_all: '1'}, {forAnybody: true});
   if (!ok || !Array.isArray(data) || !data.length) return [];
@@ -34,20 +34,10 @@ export async function getAreaTree(): Promise<AreaNode[]> {
 }
 
 export async function getHotCities(): Promise<HotCity[]> {
-  const stored = await LocalStorage.get<HotCity[]>(Zq_Hot_City_Data).catch(() => null);
+  const stored = await recall<HotCity[]>(Zq_Hot_City_Data);
   if (stored?.length) return stored;
   const {ok, data} = await ask<HotCity[]>('index_hot_city', {}, {forAnybody: true});
   if (!ok || !Array.isArray(data) || !data.length) return [];
   await LocalStorage.save(Zq_Hot_City_Data, data).catch(() => {});
   return data;
-}
-
-/** From the province down to the node with this id; [] when it is not in the tree. */
-export function areaPath(tree: AreaNode[], id: string | number | null | undefined): AreaNode[] {
-  for (const node of tree) {
-    if (node.area_id === String(id)) return [node];
-    const below = areaPath(node.children ?? [], id);
-    if (below.length) return [node, ...below];
-  }
-  return [];
 }

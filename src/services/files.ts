@@ -1,8 +1,8 @@
 import {HostFiles, HostMedia, type PickedDocument, type PickerFailure} from '../host/files';
 import {AppPMType} from '../host/HostApi';
-import {NativeApi} from '../host/NativeApi';
 import {isIOS} from '../style/sizes';
 import {askMember} from './appDialog';
+import {isGranted, requestPermission} from './permissions';
 
 const mimeTypes: Record<string, string> = {
   txt: 'text/plain',
@@ -38,13 +38,13 @@ const mimeTypes: Record<string, string> = {
 export const getMimeType = (path: string | null | undefined): string =>
   mimeTypes[/\.([^./]*)$/.exec(path ?? '')?.[1]?.toLowerCase() ?? ''] ?? 'application/octet-stream';
 
-export type FileSize =
+type FileSize =
   {status: true; data: {size: number; sizeStr: string; file_path: string}} | {status: false; data: string};
 
 const KB = 1024;
 const MB = KB * KB;
 const GB = KB * MB;
-export function sizeText(bytes: number): string {
+function sizeText(bytes: number): string {
   if (bytes < KB) return `${bytes}B`;
   const [unit, name] = bytes < MB ? [KB, 'KB'] : bytes < GB ? [MB, 'MB'] : [GB, 'GB'];
   return (bytes / (unit as number)).toFixed(2) + name;
@@ -71,12 +71,10 @@ export async function checkStoragePermission(
   text = '应用需要访问您的文件存储权限，以便上传/下载文件',
 ): Promise<1 | 0 | -1> {
   if (isIOS()) return 1;
-  const has = (operation: 'checkAppPermissionAuthOnlyCheck' | 'getAppPermisionAuth') =>
-    new Promise<boolean>(resolve => NativeApi[operation](AppPMType.ALBUM, (_, granted) => resolve(!!granted)));
   try {
-    if (await has('checkAppPermissionAuthOnlyCheck')) return 1;
+    if (await isGranted(AppPMType.ALBUM)) return 1;
     if (!(await askMember({title: '提示', text, okText: '确认', cancelText: '暂不使用'}))) return 0;
-    return (await has('getAppPermisionAuth')) ? 1 : -1;
+    return (await requestPermission(AppPMType.ALBUM)) ? 1 : -1;
   } catch {
     return 0;
   }
@@ -87,8 +85,8 @@ export const clearFileCache = (): Promise<void> =>
   HostFiles.clearCache().catch(error => console.log('clearFileCache', error));
 
 const kinds = {AUDIO: ['audio/*'], PDF: ['application/pdf']};
-export type FileKind = keyof typeof kinds;
-export type FileChoice =
+type FileKind = keyof typeof kinds;
+type FileChoice =
   | {status: true; data: PickedDocument; message: string}
   | {
       status: false;

@@ -8,33 +8,16 @@ import {isHyOrg, setAppLoginInfo, setZqUserCenterData} from '../globals';
 import {addListener, EventName_ChangeHyIdentityListener} from '../host/events';
 import {hy_api_url} from '../host/settings';
 import {topRoute} from '../navigation';
-import {
-  calculateFileSize,
-  callMobile,
-  changeIdentity,
-  checkStoragePermission,
-  checkText,
-  ensurePermission,
-  FileChooser,
-  getAddPriceNum,
-  getAdvUrlWithType,
-  getHcOfferIsAuthZqStore,
-  getImageUrl,
-  getLivingBody,
-  getMimeType,
-  getNKStoreInfo,
-  getPublicImUrl,
-  isInstallPayWay,
-  openCameraWithCrop,
-  PushToDeposit,
-  regexPhoneMobile,
-  reminderMemory,
-  saveImageUrl,
-  saveImageUrlSync,
-  selectImagePick,
-  showNoPayPassDialog,
-  uploadImage,
-} from './index';
+import {getPublicImUrl} from '../navigation/chat';
+import {getAdvUrlWithType} from './adverts';
+import {calculateFileSize, checkStoragePermission, FileChooser, getMimeType} from './files';
+import {openCameraWithCrop, saveImageUrl, saveImageUrlSync, selectImagePick, uploadImage} from './media';
+import {changeIdentity, checkText, getAddPriceNum, getHcOfferIsAuthZqStore, getNKStoreInfo} from './member';
+import {isInstallPayWay, PushToDeposit, showNoPayPassDialog} from './payment';
+import {ensurePermission} from './permissions';
+import {callMobile, getLivingBody, regexPhoneMobile} from './phone';
+import {reminderMemory} from './reminders';
+import {getImageUrl} from './uploads';
 
 const photo = () => album()[0]!;
 const toast = () => host.surfaces.get().toast?.text;

@@ -1,12 +1,12 @@
 import {Image} from 'react-native';
-import {type CropOptions, HostFiles, HostMedia, type PickerFailure, type TakenPicture} from '../host/files';
+import {appendFile, type CropOptions, HostFiles, HostMedia, type PickerFailure, type TakenPicture} from '../host/files';
 import {AppPMType} from '../host/HostApi';
-import {NativeApi} from '../host/NativeApi';
 import {zq_api_url} from '../host/settings';
 import {toast, WaitToDo} from '../host/toast';
 import {isIOS} from '../style/sizes';
+import {fileName} from '../util';
 import {getMimeType} from './files';
-import {ensurePermission} from './permissions';
+import {ensurePermission, requestPermission} from './permissions';
 
 /** A picture as the picker gives it. */
 export interface PickedPicture {
@@ -19,7 +19,7 @@ type Failed = (error: unknown) => void;
 
 const LARGEST_WIDTH = 1080;
 /** The size at which a picture is sent. */
-export function uploadSize({width, height}: PickedPicture): {width: number; height: number} {
+function uploadSize({width, height}: PickedPicture): {width: number; height: number} {
   const [w, h] = [Number(width) || 0, Number(height) || 0];
   return w > LARGEST_WIDTH
     ? {width: LARGEST_WIDTH, height: Math.round((LARGEST_WIDTH * h) / w)}
@@ -100,11 +100,10 @@ const cameraDefaults: CropOptions = {
   cropperCancelText: '重拍',
 };
 
-const askFor = (type: number) => () => NativeApi.getAppPermisionAuth(type, () => {});
 const failures: Record<PickerFailure, () => void> = {
   cancelled: () => {},
-  noCamera: () => WaitToDo('未获取到相机权限，请开启后重试', askFor(AppPMType.CAMERA), 0),
-  noAlbum: () => WaitToDo('未获取到相册、储存权限，请开启后重试', askFor(AppPMType.ALBUM), 0),
+  noCamera: () => WaitToDo('未获取到相机权限，请开启后重试', () => requestPermission(AppPMType.CAMERA), 0),
+  noAlbum: () => WaitToDo('未获取到相册、储存权限，请开启后重试', () => requestPermission(AppPMType.ALBUM), 0),
   denied: () => toast('打开相机失败'),
 };
 const tellFailure = (error: unknown) =>
@@ -132,7 +131,7 @@ export const selectImagePick = (options: CropOptions = {}) =>
 export const uploadImage = (picture: PickedPicture): Promise<Record<string, unknown>> =>
   withPictureFile(picture, async uri => {
     const form = new FormData();
-    form.append('file', {uri, name: uri.split('/').pop() ?? '', type: getMimeType(uri)} as never);
+    appendFile(form, {uri, name: fileName(uri), type: getMimeType(uri)});
     form.append('data', '{}');
     const response = await fetch(`${zq_api_url}/api4/upload/image_new`, {method: 'POST', body: form});
     if (!response.ok) throw new Error('上传失败');

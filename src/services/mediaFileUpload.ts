@@ -1,5 +1,6 @@
+import {appendFile} from '../host/files';
 import {setting} from '../host/settings';
-import {readJson} from '../util';
+import {fileName, readJson} from '../util';
 
 /** Where evidence in sound or pictures goes, each file as a whole. */
 export const media_file_upload_url = setting('media_file_upload_url', 'https://files.zinquo.example/upload');
@@ -14,7 +15,7 @@ interface UploadAnswer {
   path_name?: string;
   msg?: string;
 }
-export interface MediaFileUpload {
+interface MediaFileUpload {
   /** Local address. */
   path: string;
   audio: boolean;
@@ -28,12 +29,7 @@ export interface MediaFileUpload {
 /** Sends one audio or video file. The returned function breaks it off, and nothing is reported any more. */
 export function uploadMediaFile({path, audio, onProgress, onDone, onFailed}: MediaFileUpload): () => void {
   const form = new FormData();
-  const name =
-    path
-      .replace(/[?#].*$/, '')
-      .split('/')
-      .pop() ?? '';
-  form.append('file', {uri: path, name, type: audio ? 'audio/mpeg' : 'video/mp4'} as never);
+  appendFile(form, {uri: path, name: fileName(path), type: audio ? 'audio/mpeg' : 'video/mp4'});
   form.append('data', '1');
   form.append('file_path', 'video/zinquo');
 

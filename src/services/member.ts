@@ -1,13 +1,10 @@
 import {ask} from '../api/ask';
-import {AppIsLogin, AppLoginInfo, setIsHyOrg, setNKStoreInfo, ZqUserCenterData} from '../globals';
+import {AppIsLogin, hasShop, setIsHyOrg, setNKStoreInfo, ZqUserCenterData} from '../globals';
 import {EventName_ChangeHyIdentityListener, EventName_NKStore_RefreshData_MsgList, emit} from '../host/events';
-import {zq_image_default_avatar_url} from '../host/images';
-import {IM_WEB_HOST} from '../host/settings';
 import {HyIdentityType} from '../model/userType';
-import {linkValue} from '../util';
+import {isOn, type Row} from '../util';
 import {official_im_accounts} from './settings';
 
-type Row = Record<string, unknown>;
 type HyIdentity = (typeof HyIdentityType)[keyof typeof HyIdentityType];
 
 /** Lets the academy see the member as a florist or as an organisation; false when that was refused or failed. */
@@ -45,10 +42,9 @@ export async function getAddPriceNum(): Promise<AddPriceAllowance> {
 
 /** The member's shop has passed every check. */
 export const getHcOfferIsAuthZqStore = (): boolean =>
-  Number(AppLoginInfo?.store_id) > 0 &&
-  ['is_complete', 'is_card', 'is_business', 'is_security'].every(step => String(ZqUserCenterData[step]) === '1');
+  hasShop() && ['is_complete', 'is_card', 'is_business', 'is_security'].every(step => isOn(ZqUserCenterData[step]));
 
-export interface NKStoreAnswer {
+interface NKStoreAnswer {
   status: boolean;
   data?: Row;
   msg?: string;
@@ -57,29 +53,9 @@ export interface NKStoreAnswer {
 export async function getNKStoreInfo(useCache = true): Promise<NKStoreAnswer> {
   if (!AppIsLogin) return {status: false};
   const {ok, data, msg} = await ask<Row>('user_get_nk_info', {}, useCache ? {cacheFor: 60} : {});
-  if (String(data?.is_init_succ ?? '') === '1') setNKStoreInfo(data!);
+  if (isOn(data?.is_init_succ)) setNKStoreInfo(data!);
   emit(EventName_NKStore_RefreshData_MsgList);
   return {status: ok, data, msg};
-}
-
-interface ChatPartner {
-  userProfile?: {userID?: string; nick?: string};
-}
-/** The web page of the member's chats: the list, or with `chatList` false one conversation. */
-export function getPublicImUrl(chatList = true, conversation?: ChatPartner): string {
-  const {token, member_id, UserSig = '', store_id, store_label, avatar} = AppLoginInfo ?? {};
-  const {userID = '', nick = ''} = conversation?.userProfile ?? {};
-  const paramObj = {
-    fromPage: 'zqapp',
-    inWxMini: 0,
-    token,
-    myIMid: `zq_${member_id ?? ''}`,
-    myIMsign: UserSig,
-    myAvatar: (Number(store_id) > 0 ? store_label : avatar) || zq_image_default_avatar_url,
-    conversationName: userID,
-    chatName: nick,
-  };
-  return `${IM_WEB_HOST}${chatList ? '' : 'pages/TUIKit/TUIPages/TUIChat/index'}?paramObj=${linkValue(paramObj)}&isNew=1`;
 }
 
 /** Whether a chat partner is the platform itself. */

@@ -2,9 +2,9 @@ import {NativeEventEmitter, NativeModules} from 'react-native';
 import {addListener} from '../host/events';
 import {AppPMType} from '../host/HostApi';
 import {HostOcr} from '../host/HostModules';
-import {NativeApi} from '../host/NativeApi';
-import {getAppConfigCachePromise} from '../navigation/appConfig';
+import {getAppConfigCachePromise} from '../navigation';
 import {isIOS} from '../style/sizes';
+import {requestPermission} from './permissions';
 import {BAIDU_CLIENT_ID, BAIDU_CLIENT_SECRET} from './settings';
 
 /** Documents that the phone's reader knows. */
@@ -19,7 +19,7 @@ export const UserAuthOCRType = {
 } as const;
 export type UserAuthOCRType = (typeof UserAuthOCRType)[keyof typeof UserAuthOCRType];
 
-export interface OcrResult {
+interface OcrResult {
   /** Below 0: nothing was read. */
   error?: number;
   /** The picture that was read. */
@@ -85,16 +85,14 @@ class OcrBridge {
   requestAndroidPermissions = async (): Promise<boolean> => {
     if (isIOS()) return true;
     try {
-      await askFor(AppPMType.CAMERA);
-      await askFor(AppPMType.ALBUM);
+      await requestPermission(AppPMType.CAMERA);
+      await requestPermission(AppPMType.ALBUM);
       return true;
     } catch {
       return false;
     }
   };
 }
-const askFor = (type: number) =>
-  new Promise<boolean>(resolve => NativeApi.getAppPermisionAuth(type, (_, granted) => resolve(!!granted)));
 
 export const OcrModuleBridge = new OcrBridge();
 
@@ -120,5 +118,6 @@ export function prepareReader(form: {atEnd(end: () => void): unknown}): void {
 
 /** Asks for camera and album, then reads a document; nothing comes of it when one of them is refused. */
 export async function readDocument(type: UserAuthOCRType, done: Done): Promise<void> {
-  if ((await askFor(AppPMType.CAMERA)) && (await askFor(AppPMType.ALBUM))) UserAuthOCRModel.ocr(type, done);
+  if ((await requestPermission(AppPMType.CAMERA)) && (await requestPermission(AppPMType.ALBUM)))
+    UserAuthOCRModel.ocr(type, done);
 }

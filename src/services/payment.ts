@@ -3,7 +3,8 @@ import {ask} from '../api/ask';
 import {ToNewDeposit} from '../globals';
 import {NativeApi} from '../host/NativeApi';
 import {toast} from '../host/toast';
-import {PushToPage} from '../navigation/PushToPage';
+import {PushToPage} from '../navigation';
+import {isOn} from '../util';
 import {PushToNewZinquo, pagesPay_deposit_index} from '../webProjects';
 import {askMember} from './appDialog';
 
@@ -26,7 +27,7 @@ export async function isInstallPayWay(
 /** Whether the platform has a payment as paid; undefined, with a message, when it does not answer. */
 export async function isPaid(id: string): Promise<boolean | undefined> {
   const {ok, data, msg} = await ask<{is_pay?: string | number}>('pay_check_pay', {id});
-  if (ok) return String(data?.is_pay ?? '') === '1';
+  if (ok) return isOn(data?.is_pay);
   toast(msg || '支付结果查询失败');
 }
 /** Calls back only with an answer. Screens with payments of their own use `OutsidePayment`, which settles each once. */

@@ -8,12 +8,16 @@ type Question = 'checkAppPermisionAuth' | 'checkAppPermissionAuthOnlyCheck' | 'g
 const tell = (operation: Question, type: Kind) =>
   new Promise<boolean>(resolve => NativeApi[operation](type, (_, granted) => resolve(!!granted)));
 
+/** Whether the app holds a permission, without asking the member. */
+export const isGranted = (type: Kind): Promise<boolean> => tell('checkAppPermissionAuthOnlyCheck', type);
+/** The phone asks the member for a permission. */
+export const requestPermission = (type: Kind): Promise<boolean> => tell('getAppPermisionAuth', type);
 /** Whether the app holds a permission; the phone asks for it when it was never asked. */
 export const hasPermission = (type: Kind): Promise<boolean> => tell('checkAppPermisionAuth', type);
 
 /** Asks for a permission when it is missing. After a refusal `rationale` says what it is for and leads to the settings. */
 export async function ensurePermission(type: Kind, rationale = ''): Promise<boolean> {
-  if ((await tell('checkAppPermissionAuthOnlyCheck', type)) || (await tell('getAppPermisionAuth', type))) return true;
+  if ((await isGranted(type)) || (await requestPermission(type))) return true;
   if (!rationale || isIOS()) return false;
   const goes = await askMember({title: '温馨提示', text: rationale, okText: '我已了解并前往', cancelText: '暂不使用'});
   if (goes) NativeApi.gotoSystemSetting();

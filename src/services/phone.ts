@@ -46,7 +46,7 @@ export async function sendSMS(phone: string): Promise<void> {
   }
 }
 
-export interface FaceCheck {
+interface FaceCheck {
   status: boolean;
   /** The face as base64, or the host's failure record. */
   data: unknown;

@@ -1,5 +1,5 @@
 import {ask} from '../api/ask';
-import {LocalStorage} from '../host/LocalStorage';
+import {LocalStorage, recall} from '../host/LocalStorage';
 
 /** A place by its names, its ids, or both; further fields of an address pass through. */
 export interface AreaNames {
@@ -19,7 +19,7 @@ interface Point {
   latitude: string;
   longitude: string;
 }
-export interface Poi {
+interface Poi {
   province: string;
   city: string;
   area: string;
@@ -49,7 +49,7 @@ export async function fetchAreaId<T extends AreaNames>(
 ): Promise<void> {
   const {province, city, area} = place;
   const names = [province !== city && province, city, area].filter(Boolean).join(',');
-  const stored = await LocalStorage.get<AreaNames>(AREA_IDS + names).catch(() => null);
+  const stored = await recall<AreaNames>(AREA_IDS + names);
   if (stored?.province_id)
     return onIds({
       ...place,
@@ -91,7 +91,7 @@ export function splitAddress(text: string | null | undefined): {province: string
   return {province, city, area};
 }
 
-export interface PoiQuery {
+interface PoiQuery {
   province?: string;
   city?: string;
   area?: string;
@@ -125,7 +125,7 @@ export async function getPoiList({
   return ok && Array.isArray(data) ? data : [];
 }
 
-export interface AreaAtPoint extends AreaIds {
+interface AreaAtPoint extends AreaIds {
   province_name: string;
   city_name: string;
   area_name: string;

@@ -1,8 +1,7 @@
 import {ask} from '../api/ask';
 import {HostFiles} from '../host/files';
 import {loadingToast, WaitToDo} from '../host/toast';
-import {getAppConfigCachePromise} from '../navigation/appConfig';
-import {PushToPage} from '../navigation/PushToPage';
+import {getAppConfigCachePromise, PushToPage} from '../navigation';
 import {linkValue, readJson} from '../util';
 import {type PickedPicture, withPictureFile} from './media';
 import {
@@ -18,12 +17,12 @@ interface Word {
   word?: string;
 }
 /** What the reader of shipping labels answers. */
-export interface WaybillBody {
+interface WaybillBody {
   log_id?: string | number;
   words_result?: {recipient_phone?: Word[]; recipient_addr?: Word[]}[];
 }
 /** The lines of text on a picture. */
-export interface TextBody {
+interface TextBody {
   log_id?: string | number;
   words_result?: {words?: string}[];
 }
@@ -54,7 +53,7 @@ async function postForm<T>(url: string, fields: Record<string, string | number>)
   return {ok: true, body: (await response.json()) as T};
 }
 
-export interface TokenAnswer {
+interface TokenAnswer {
   access_token?: string;
   err?: unknown;
 }
@@ -155,7 +154,7 @@ export async function getExpressDeliveryNoteData(
 }
 
 /** The answer of the vision model; its text stands in the first choice's message. */
-export interface VisionAnswer {
+interface VisionAnswer {
   choices?: {message?: {content?: string}}[];
 }
 const askModel = (key: string, prompt: string, base64: string) =>
@@ -200,7 +199,7 @@ export const extractJsonFromMarkdown = <T extends object = Record<string, unknow
   text: string | null | undefined,
 ): T | undefined => readJson<T>(/```(?:json)?\s*([\s\S]*?)```/.exec(text ?? '')?.[1] ?? '');
 
-export interface Censorship {
+interface Censorship {
   status: boolean;
   data?: {conclusion?: string; conclusionType?: number; data?: {msg?: string}[]};
 }

@@ -1,9 +1,12 @@
 import {HY_NETWORK_WARM} from '../host/events';
-import {LocalStorage} from '../host/LocalStorage';
+import {LocalStorage, recall} from '../host/LocalStorage';
 import {getTodayDate, isExceedDays} from '../util';
 
 const SILENT_DAYS = 30;
-const read = (key: string) => LocalStorage.get(key).catch(() => null);
+
+/** Whether `key` was marked today: for what comes once a day. */
+export const wasToday = async (key: string): Promise<boolean> => (await recall(key)) === getTodayDate();
+export const markToday = (key: string): Promise<void> => LocalStorage.save(key, getTodayDate()).catch(() => {});
 
 /**
  * Remembers when a reminder was shown: it comes once a day, and 30 days after the member asked for peace.
@@ -11,13 +14,13 @@ const read = (key: string) => LocalStorage.get(key).catch(() => null);
  */
 export const reminderMemory = (key: string, silenceKey = `${key}_silent`) => ({
   async isDue(): Promise<boolean> {
-    const [day, since] = await Promise.all([read(key), read(silenceKey)]);
-    return day !== getTodayDate() && (!since || isExceedDays(Number(since), SILENT_DAYS));
+    const [today, since] = await Promise.all([wasToday(key), recall(silenceKey)]);
+    return !today && (!since || isExceedDays(Number(since), SILENT_DAYS));
   },
-  shown: (): Promise<void> => LocalStorage.save(key, getTodayDate()),
+  shown: (): Promise<void> => markToday(key),
   silence: (wanted = true): Promise<void> => LocalStorage.save(silenceKey, wanted ? Date.now() : 0),
 });
 
 /** Whether the last warning about mobile data is more than seven days old, or there was none. */
 export const isTimeExceed7Day = async (done: (yes: boolean) => void): Promise<void> =>
-  done(isExceedDays((await read(HY_NETWORK_WARM)) as number | null, 7));
+  done(isExceedDays((await recall(HY_NETWORK_WARM)) as number | null, 7));

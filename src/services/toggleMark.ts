@@ -1,4 +1,4 @@
-import {addListener, EventName_LoginStatusListener} from '../host/events';
+import {whileAsking} from '../api/waiting';
 
 const running = new Set<string>();
 
@@ -9,15 +9,5 @@ const running = new Set<string>();
 export async function toggleMark<T>(mark: string, send: () => Promise<T>): Promise<T | undefined> {
   if (running.has(mark)) return undefined;
   running.add(mark);
-  const free = () => {
-    running.delete(mark);
-    login.remove();
-  };
-  // An answer from before a logout never comes.
-  const login = addListener(EventName_LoginStatusListener, free);
-  try {
-    return await send();
-  } finally {
-    free();
-  }
+  return whileAsking(send, () => running.delete(mark));
 }

@@ -4,7 +4,7 @@ import {loadingToast, toast} from '../host/toast';
 import {type PickedPicture, withPictureFile} from './media';
 
 /** The academy's answer to an uploaded picture. */
-export interface UploadedPicture {
+interface UploadedPicture {
   code: number;
   data: {img?: {url?: string; dir_path?: string}};
   msg: string;

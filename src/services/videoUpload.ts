@@ -1,6 +1,7 @@
-import {HostFiles} from '../host/files';
+import {appendFile, HostFiles} from '../host/files';
 import {loadingToast, toast} from '../host/toast';
 import {isIOS} from '../style/sizes';
+import {fileName} from '../util';
 import {video_upload_url} from './settings';
 
 const LARGEST_VIDEO = 524288000;
@@ -49,7 +50,7 @@ async function sendChunk({path, name, size, chunks, folder}: Video, chunk: numbe
   );
   try {
     const form = new FormData();
-    form.append('file', {uri, name, type: 'video/mp4'} as never);
+    appendFile(form, {uri, name, type: 'video/mp4'});
     const fields = {id: 'multipart_id', chunk, chunks, name, size, type: 'video/mp4'};
     for (const [field, value] of Object.entries(fields)) form.append(field, String(value));
     const response = await fetch(video_upload_url, {method: 'POST', headers: {Accept: '*/*'}, body: form});
@@ -136,7 +137,7 @@ export async function uploadVideoInChunks(
     hide = loadingToast(count > 1 ? `视频处理中${number}/${count}` : '视频处理中');
     if (!size) return failed('视频处理失败');
 
-    const name = path.split(/[?#]/)[0]!.split('/').pop() || 'video.mp4';
+    const name = fileName(path) || 'video.mp4';
     const video = {path: file, name, size, chunks: Math.ceil(size / CHUNK), folder};
     const key = `${path} ${size}`;
     const answers = begun.get(key) ?? [];
@@ -157,12 +158,12 @@ export async function uploadVideoInChunks(
   }
 }
 
-export interface PickedVideo {
+interface PickedVideo {
   imgPath?: string;
   url?: string;
   playableDuration?: number;
 }
-export interface UploadedVideo {
+interface UploadedVideo {
   video_url: string;
   video_name: string;
   /** Seconds. */
@@ -179,7 +180,7 @@ export async function startUpload(videos: PickedVideo[]): Promise<UploadedVideo[
     }
     done.push({
       video_url: data.video_url,
-      video_name: data.video_url.split('/').pop() ?? '',
+      video_name: fileName(data.video_url),
       duration: playableDuration,
     });
   }

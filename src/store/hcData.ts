@@ -3,7 +3,8 @@ import {ask} from '../api/ask';
 import {AppIsLogin, memberId} from '../globals';
 import {EventName_HcChangeTabIndex, emit, Hc_EventName_ShopCartCountChange} from '../host/events';
 import {LocalStorage} from '../host/LocalStorage';
-import {type Load, load, type Row} from './thunk';
+import type {Row} from '../util';
+import {type Load, load} from './thunk';
 
 const atLogout = {
   shopCartCount: '0' as string | number,

@@ -4,7 +4,8 @@ import {type HyUserCenter, isHyOrg, setHyUserCenterData} from '../globals';
 import {emit, HY_GETUSERINFO_SUCCESS} from '../host/events';
 import {LocalStorage} from '../host/LocalStorage';
 import {HY_IS_ORG} from '../host/storageKeys';
-import {type Load, load, type Row} from './thunk';
+import type {Row} from '../util';
+import {type Load, load} from './thunk';
 
 const start = {loginState: false, memberInfo: {} as HyUserCenter, orgInfo: {} as Row};
 

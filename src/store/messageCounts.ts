@@ -31,7 +31,7 @@ export async function GetMessageCount(): Promise<void> {
   if (!ok) return;
   take({...ZqMessageCountData, ...data}, chats);
 }
-function take(counts: UnreadCounts, chats: number) {
+function take(counts: NonNullable<typeof ZqMessageCountData>, chats: number) {
   setZqMessageCountData({...counts, total_unread: totalUnread(counts, chats) + NK_Message_Count});
   emit(EventName_MessageCountChanged);
 }

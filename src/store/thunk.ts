@@ -1,9 +1,9 @@
 import type {ThunkAction, UnknownAction} from '@reduxjs/toolkit';
 import type {Params} from '../api/APIHelper';
 import {type AskOptions, ask} from '../api/ask';
+import type {Row} from '../util';
 import type {RootState} from './index';
 
-export type Row = Record<string, unknown>;
 /** A load: started by `dispatch`, ends when its field is filled or the question failed. */
 export type Load = ThunkAction<Promise<void>, RootState, unknown, UnknownAction>;
 

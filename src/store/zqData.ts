@@ -4,7 +4,8 @@ import {LocalStorage} from '../host/LocalStorage';
 import {NEW_ZQ_USER_TYPE} from '../host/storageKeys';
 import type {JumpData} from '../model/jump';
 import type {UserType} from '../model/userType';
-import {type Load, load, type Row} from './thunk';
+import {isOn, type Row} from '../util';
+import {type Load, load} from './thunk';
 
 /** What the server may change about one button of the bottom bar. */
 export interface ServerTabItem {
@@ -151,7 +152,7 @@ export const getReleaseEditOrderNum = () =>
   load('order_edit_get_edit_num', {edit_type: '1'}, set('releaseEditOrderNum'));
 export const getTimeoutOrder = () => load('seller_new_get_order_remind', {}, set('timeoutOrder'));
 export const getRebateStatus = () =>
-  load('new_rebate_get_rebate', {}, data => fill({rebateStatus: String(data.is_open_rebate) === '1'}));
+  load('new_rebate_get_rebate', {}, data => fill({rebateStatus: isOn(data.is_open_rebate)}));
 export const getOrderRealPicture = () => load('seller_new_get_real_picture', {}, set('orderRealPicture'));
 export const getAiKey = () => load('buyer_new_get_ai_key', {is_new: 1}, set('aiKeyData'));
 export const getNewHomeData = (params: {member_identity: string}) =>

@@ -1,22 +1,15 @@
 import {createSlice, type PayloadAction} from '@reduxjs/toolkit';
-import {AppLoginInfo, isSubAccount} from '../globals';
+import {AppLoginInfo, isSubAccount, type UnreadCounts} from '../globals';
 import {NativeApi} from '../host/NativeApi';
 import {codePushVersion} from '../host/settings';
 import type {LoginInfo} from '../model/login';
-import {type Load, load, type Row} from './thunk';
+import type {Row} from '../util';
+import {type Load, load} from './thunk';
 
-export interface UnreadRecord {
-  system_no_read_num?: string;
-  suggest_num?: string;
-  hs_no_read_count?: string;
-  order_count?: string;
-  im_unread_count?: number;
-  total_unread?: number;
-}
 const start = {
   loginState: false,
   memberInfo: {} as Partial<LoginInfo>,
-  zqMessage_unread: {} as UnreadRecord,
+  zqMessage_unread: {} as UnreadCounts & {im_unread_count?: number},
   sellerOrderCount: {} as Row,
   buyerOrderCount: {} as Row,
   nkBuyerCount: {} as Row,
@@ -47,7 +40,7 @@ export const zqUser = slice.reducer;
 
 const whole = (value: unknown) => Number.parseInt(String(value ?? '0'), 10) || 0;
 /** Unread notices, feedback, feed interactions and chats; order notices are not part of it. */
-export const totalUnread = (counts: UnreadRecord, chats: number) =>
+export const totalUnread = (counts: UnreadCounts, chats: number) =>
   whole(counts.system_no_read_num) + whole(counts.suggest_num) + whole(counts.hs_no_read_count) + chats;
 
 /** Unread messages of the host's chats. */
@@ -57,7 +50,7 @@ export const chatCount = () =>
 export const getZqMsgUnreadCount = (): Load => async dispatch => {
   const im_unread_count = await chatCount();
   await dispatch(
-    load<UnreadRecord>('index_get_system_msg', {code_push_version: codePushVersion}, data =>
+    load<UnreadCounts>('index_get_system_msg', {code_push_version: codePushVersion}, data =>
       fill({zqMessage_unread: {...data, im_unread_count, total_unread: totalUnread(data, im_unread_count)}}),
     ),
   );

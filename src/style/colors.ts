@@ -1,6 +1,6 @@
 // Always six digits: callers append two for the alpha.
 export const colorTheme = '#FB3C3F';
-export const colorThemeEnd = '#FD5C52';
+const colorThemeEnd = '#FD5C52';
 export const colorHcTheme = '#048F40';
 export const hyColor = '#00B28B';
 export const hyStyleColor = '#29A770';

@@ -10,7 +10,9 @@ const DAY = 24 * HOUR;
 const LARGEST_SECONDS = 9_999_999_999;
 const UNITS = ['天', '小时', '分钟', '秒'];
 
-const two = (value: number) => String(value).padStart(2, '0');
+export const twoDigits = (value: number) => String(value).padStart(2, '0');
+/** Milliseconds since 1970 from a number that may count seconds. */
+export const inMillis = (time: number) => (time < LARGEST_SECONDS ? time * 1000 : time);
 const isDate = (value: unknown): value is Date =>
   typeof (value as Date | null | undefined)?.getTime === 'function' && !isNaN((value as Date).getTime());
 
@@ -28,7 +30,7 @@ export function dateFtt(fmt: string, date: Date | null | undefined): string {
   ];
   const year = String(date.getFullYear()).padStart(4, '0');
   return parts.reduce(
-    (text, [run, value]) => text.replace(run, letters => (letters.length === 1 ? String(value) : two(value))),
+    (text, [run, value]) => text.replace(run, letters => (letters.length === 1 ? String(value) : twoDigits(value))),
     String(fmt ?? '').replace(/y+/, letters => year.slice(-letters.length)),
   );
 }
@@ -50,7 +52,7 @@ function toMillis(time: Moment): number | undefined {
   const text = String(time ?? '').trim();
   const number = text ? Number(text) : NaN;
   if (isNaN(number)) return parseDate(text) || undefined;
-  return (number < LARGEST_SECONDS ? number * 1000 : number) || undefined;
+  return inMillis(number) || undefined;
 }
 
 function formatMoment(fmt: string, time: Moment): string {
@@ -73,7 +75,7 @@ export const getNowTimestamp = () => Math.floor(Date.now() / 1000);
 /** Until when an answer may be kept that lives for `seconds`. */
 export const getDataCacheExpiredTimestamp = (seconds: number) => getNowTimestamp() + (Number(seconds) || 0);
 
-export interface DeliverySlot {
+interface DeliverySlot {
   key: string;
   title: string;
   /** End of the slot. */
@@ -133,7 +135,7 @@ const inWords = (parts: number[], shown: (value: number, index: number) => boole
 export function formatTimeDifference(time: Seconds): string {
   const at = parseInt(String(time), 10);
   if (isNaN(at)) return '';
-  const parts = split((at < LARGEST_SECONDS ? at * 1000 : at) - Date.now());
+  const parts = split(inMillis(at) - Date.now());
   const first = parts.findIndex(value => value > 0);
   return inWords(parts, (_, index) => index === 3 || (first >= 0 && index >= first));
 }
@@ -161,7 +163,7 @@ const wholeSeconds = (seconds: Seconds) => Math.max(0, Math.floor(Number(seconds
 export function formatTime(seconds: Seconds): string {
   const total = wholeSeconds(seconds);
   const hours = Math.floor(total / 3600);
-  return `${hours ? `${hours}:` : ''}${two(Math.floor(total / 60) % 60)}:${two(total % 60)}`;
+  return `${hours ? `${hours}:` : ''}${twoDigits(Math.floor(total / 60) % 60)}:${twoDigits(total % 60)}`;
 }
 export const timeToDuration = formatTime;
 export const getTimeStr = formatTime;

@@ -1,3 +1,5 @@
+export * from './answers';
+export * from './bytes';
 export * from './dates';
 export * from './input';
 export * from './lists';

@@ -32,6 +32,10 @@ export function cleanEmptyValue(obj: unknown = {}): unknown {
   return Object.fromEntries(Object.entries(obj).filter(([, value]) => keyValueNotNull(value)));
 }
 
+/** The numbers from `first` up to `last`. */
+export const range = (first: number, last: number, step = 1): number[] =>
+  Array.from({length: Math.floor((last - first) / step) + 1}, (_, at) => first + at * step);
+
 /** Consecutive pieces of `size` entries, the last one perhaps shorter. */
 export function chunkArray<T>(list: readonly T[] | null | undefined, size: number): T[][] {
   if (!Array.isArray(list) || !list.length) {

@@ -109,3 +109,6 @@ export function getCreditScoreInfo(score: Amount): {text: string; bgSource: stri
   if (points >= 80) return {text: '优秀', bgSource: 'credit_score_excellent.png'};
   return points >= 60 ? {text: '良好', bgSource: 'credit_score_good.png'} : {text: '', bgSource: ''};
 }
+
+/** The last part of a path or an address. */
+export const fileName = (path: string): string => path.split(/[?#]/)[0]!.split('/').pop() ?? '';

@@ -1,13 +1,6 @@
 import {HostDocuments, type Transfer} from '../host/documents';
 import {zq_web_url} from '../host/settings';
-
-const bytesOf = (base64: string) => Uint8Array.from(atob(base64), sign => sign.charCodeAt(0));
-/** Piece by piece: a call takes only so many arguments. */
-function base64Of(bytes: Uint8Array): string {
-  let text = '';
-  for (let at = 0; at < bytes.length; at += 0x8000) text += String.fromCharCode(...bytes.subarray(at, at + 0x8000));
-  return btoa(text);
-}
+import {base64Of, bytesOf} from '../util';
 
 const headers = {Referer: zq_web_url, from: 'zinquoapp'};
 let parts = 0;

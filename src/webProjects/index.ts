@@ -1,4 +1,3 @@
-export {type WebPageParams, WebViewType} from '../model/webPage';
 export {downZip, safeDownload} from './download';
 export {loadHtml} from './loadHtml';
 export * from './openers';

@@ -1,9 +1,8 @@
 import {AppLoginInfo} from '../globals';
 import {NativeApi} from '../host/NativeApi';
 import {MINI_PROGRAM_NAME_FLOWER_SUPPLIER} from '../host/settings';
-import {webRoutes} from '../navigation/PushToPage';
-import type {RouteParams} from '../navigation/stack';
-import {linkValue} from '../util';
+import {type RouteParams, webRoutes} from '../navigation';
+import {isOn, linkValue} from '../util';
 import {PushToHCSC, PushToHcSupplier} from './openers';
 import * as paths from './paths';
 
@@ -61,7 +60,7 @@ const rows: Record<string, Row> = {
   HcSellOrderManagePage: {
     path: ({tabIndex, index = 0}) =>
       withQuery(paths.hc_pagesSameCityOrderListIndex, {
-        ways: String(tabIndex) === '1' ? 'get' : 'sell',
+        ways: isOn(tabIndex) ? 'get' : 'sell',
         tabIndex: index,
       }),
     calls: 'callback',

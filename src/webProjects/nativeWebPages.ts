@@ -1,11 +1,10 @@
 import {AppLoginInfo} from '../globals';
 import {zq_web_url} from '../host/settings';
 import type {RouteName} from '../routes';
-import {getUrlQuery} from '../util';
+import {getUrlQuery, type Row} from '../util';
 import * as paths from './paths';
 import type {WebProjectParams} from './projects';
 
-type Row = Record<string, unknown>;
 type Screen = [name: string, params?: Row];
 const pathOf = (address: string) => address.split(/[?#]/)[0]!;
 

@@ -48,7 +48,7 @@ function unpackedAt(address: string): string {
 /** A page of an archive that this phone has unpacked: the only files that a web view may show. */
 export const isUnpackedPage = (address: string): boolean => /^\w+_(?:online_)?\d+\//.test(unpackedAt(address));
 /** A page of one of the platform's web projects among these. */
-export const isLocalProjectPage = (address: string): boolean =>
+const isLocalProjectPage = (address: string): boolean =>
   /^(?:nkstore|nkstore_customer|new_zinquo|hcsc|hc_supplier|zq_nk_im)_(?:online_)?\d+\//.test(unpackedAt(address));
 
 /** Pages that may know who the member is and ask the phone for something. */

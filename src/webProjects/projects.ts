@@ -1,6 +1,6 @@
 import {ask} from '../api/ask';
 import {IS_USE_RELEASE} from '../globals';
-import {LocalStorage} from '../host/LocalStorage';
+import {LocalStorage, recall} from '../host/LocalStorage';
 import {IM_WEB_HOST, saas_unread_count} from '../host/settings';
 import type {WebPageParams} from '../model/webPage';
 
@@ -69,7 +69,6 @@ export const projectNames = Object.keys(projects) as ProjectName[];
 /** The projects of which the app brings a copy along. */
 export const localHtmlNames: string[] = ['nkstore', 'nkstore_customer', 'hcsc', 'hc_supplier'];
 
-const stored = (key: string) => LocalStorage.get<WebProjectRecord>(key).catch(() => null);
 const isFilled = (record: object | null | undefined): record is object => !!record && Object.keys(record).length > 0;
 
 /** What is known of a project: its record, in release mode that of its online variant. */
@@ -84,10 +83,10 @@ export async function LocalHtmlVersionData(wanted: {
     return {};
   }
   if (IS_USE_RELEASE && devKey) {
-    const online = (await stored(devKey)) ?? {};
+    const online = (await recall<WebProjectRecord>(devKey)) ?? {};
     return {...online, fileName, version: `online_${online.version ?? ''}`};
   }
-  const record = await stored(disKey);
+  const record = await recall<WebProjectRecord>(disKey);
   return isFilled(record) ? record : {fileName};
 }
 export const versionOf = (name: ProjectName) => {

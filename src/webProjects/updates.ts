@@ -1,6 +1,6 @@
 import {IS_USE_RELEASE} from '../globals';
 import {HostDocuments} from '../host/documents';
-import {LocalStorage} from '../host/LocalStorage';
+import {LocalStorage, recall} from '../host/LocalStorage';
 import {NativeApi} from '../host/NativeApi';
 import {WaitToDo} from '../host/toast';
 import {unpack} from './download';
@@ -25,7 +25,7 @@ async function unpackBuiltIn(name: string) {
 /** Unpacks the web projects that the app brings along, once for each version of the app. Resolves when it has begun. */
 export async function loadLocalHtml(): Promise<void> {
   const [unpacked, running] = await Promise.all([
-    LocalStorage.get(EventName_WebBase_Local_AppVersion).catch(() => null),
+    recall(EventName_WebBase_Local_AppVersion),
     new Promise<string>(resolve => NativeApi.getVersionName(resolve)),
   ]);
   if (unpacked === running) return;
@@ -37,7 +37,7 @@ export async function loadLocalHtml(): Promise<void> {
 export const createTimeLimitedAction =
   (ms = 300000) =>
   async (action: () => unknown): Promise<void> => {
-    const last = Number(await LocalStorage.get(EventName_NkStore_Update_Version_Date).catch(() => null));
+    const last = Number(await recall(EventName_NkStore_Update_Version_Date));
     const now = Date.now();
     if (last && now - last < ms) return console.log('还没到时间，操作过于频繁，请稍后再试');
     void action();

@@ -3,6 +3,7 @@ import {useSyncExternalStore} from 'react';
 import {ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, View, type ViewStyle} from 'react-native';
 import * as s from '../../src/style';
 import {inBrowser} from './settings';
+import {Button} from './sheets/controls';
 import {hideNotice, type Sheet, surfaces} from './surfaces';
 
 // Browsers understand keyframes and 'box-none' only in a style sheet.
@@ -59,17 +60,7 @@ function SheetView({sheet}: {sheet: Sheet}) {
         </View>
         {full ? content?.(done) : content && <ScrollView style={{flexGrow: 0}}>{content(done)}</ScrollView>}
         {choices.map(({label, value, main}) => (
-          <Pressable
-            key={label}
-            accessibilityRole="button"
-            onPress={() => done(value)}
-            style={({pressed}) => [
-              s.center,
-              {height: 48, borderRadius: 24, backgroundColor: main ? colour : '#F2F2F4', opacity: pressed ? 0.7 : 1},
-            ]}
-          >
-            <Text style={[s.fs_16, s.fw_m, {color: main ? s.colorW : s.color3}]}>{label}</Text>
-          </Pressable>
+          <Button key={label} label={label} colour={main ? colour : ''} onPress={() => done(value)} />
         ))}
       </View>
     </View>

@@ -1,3 +1,4 @@
+import {bytesOf} from '../../src/util';
 import {drawPicture} from '../pictures';
 import {platform} from '../platform';
 import {inBrowser} from './settings';
@@ -30,14 +31,7 @@ export async function blobAt(path: string): Promise<Blob> {
     return new Blob([drawPicture(path.slice(platform.pictureBase.length))]);
   const data = /^data:([^;,]*)(;base64)?,(.*)$/s.exec(path);
   if (!data) return (await fetch(path)).blob();
-  const text = data[2] ? atob(data[3]) : decodeURIComponent(data[3]);
-  return new Blob([Uint8Array.from(text, letter => letter.charCodeAt(0))], {type: data[1]});
-}
-
-export async function base64Of(blob: Blob): Promise<string> {
-  let text = '';
-  for (const byte of new Uint8Array(await blob.arrayBuffer())) text += String.fromCharCode(byte);
-  return btoa(text);
+  return new Blob([data[2] ? bytesOf(data[3]) : decodeURIComponent(data[3])], {type: data[1]});
 }
 
 export function removeBlob(path: string): void {

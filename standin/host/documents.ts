@@ -1,4 +1,5 @@
 import type {HostDocumentsApi} from '../../src/host/documents';
+import {base64Of} from '../../src/util';
 import {fetchFile} from '../web/fetchFile';
 import {isOnline} from './network';
 import {inBrowser} from './settings';
@@ -50,11 +51,6 @@ function inDatabase(): Shelf {
 const shelf = inBrowser ? inDatabase() : inMemory();
 onForget(() => void shelf.clear());
 
-const base64 = (bytes: Uint8Array) => {
-  let text = '';
-  for (let at = 0; at < bytes.length; at += 0x8000) text += String.fromCharCode(...bytes.subarray(at, at + 0x8000));
-  return btoa(text);
-};
 const below = async (name: string) =>
   (await shelf.names()).filter(each => each === name || each.startsWith(`${name}/`));
 
@@ -91,12 +87,12 @@ export const documents: HostDocumentsApi = {
     if (downloads.next === 'missing') return {statusCode: 404, bytesWritten: 0};
     const {status, bytes} = await fetchFile(url);
     const arrived = downloads.next === 'broken' ? bytes.subarray(0, bytes.length / 2) : bytes;
-    await shelf.set(name, base64(arrived));
+    await shelf.set(name, base64Of(arrived));
     if (downloads.next === 'broken') throw new Error('The connection broke off');
     return {statusCode: status, bytesWritten: bytes.length};
   },
   async builtIn(archive) {
     const {status, bytes} = await fetchFile(`https://m.zinquo.example/projects/${archive.replace('.zip', '_1.zip')}`);
-    return status === 200 ? base64(bytes) : null;
+    return status === 200 ? base64Of(bytes) : null;
   },
 };

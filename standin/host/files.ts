@@ -1,3 +1,4 @@
+import {fileName} from '../../src/util';
 import {platform} from '../platform';
 
 const LONGEST_SIDE = 1080;
@@ -22,18 +23,10 @@ export async function dataAddress(file: Blob): Promise<string> {
   return canvas.toDataURL('image/jpeg', 0.8);
 }
 
-const lastPart = (path: string) =>
-  decodeURIComponent(
-    path
-      .replace(/[?#].*$/, '')
-      .split('/')
-      .pop() ?? '',
-  );
-
 /** Uploads a file of the phone. Sample pictures stand on the picture host already and are kept by their name. */
 export async function keepFile(uri: string, name = ''): Promise<{url: string; file_name: string}> {
   if (uri.startsWith(platform.pictureBase))
     return {url: uri, file_name: uri.slice(platform.pictureBase.length).replace(/\.png.*$/, '')};
   const local = uri.startsWith('blob:') ? await dataAddress(await (await fetch(uri)).blob()) : uri;
-  return platform.keepUpload(local, name || (uri.startsWith('data:') ? '' : lastPart(uri)));
+  return platform.keepUpload(local, name || (uri.startsWith('data:') ? '' : decodeURIComponent(fileName(uri))));
 }

@@ -1,7 +1,8 @@
 import {NativeModules} from 'react-native';
 import type {HostFilesApi, HostMediaApi, PickedDocument, PickerFailure, TakenPicture} from '../../src/host/files';
+import {base64Of} from '../../src/util';
 import {addToAlbum, album, pickFiles} from './album';
-import {base64Of, blobAt, keepBlob, removeBlob} from './blobs';
+import {blobAt, keepBlob, removeBlob} from './blobs';
 import {pickFromAlbum} from './media';
 import {isOnline} from './network';
 import {outcomes} from './outcomes';
@@ -16,7 +17,7 @@ export const phoneFiles: HostFilesApi = {
       ({size}) => size,
       () => -1,
     ),
-  readBase64: async path => base64Of(await blobAt(path)),
+  readBase64: async path => base64Of(new Uint8Array(await (await blobAt(path)).arrayBuffer())),
   cut: async (path, start, end, name) => keepBlob((await blobAt(path)).slice(start, end), name),
   copyFromAlbum: async (url, name) => keepBlob(await blobAt(url), name),
   remove: async path => removeBlob(path),
@@ -58,7 +59,7 @@ async function pickDocument(types: string[]): Promise<PickedDocument> {
   return {uri, fileCopyUri: uri, type, name: own?.name ?? sample.name, size};
 }
 
-export const phoneMedia: HostMediaApi = {
+const phoneMedia: HostMediaApi = {
   async openCamera() {
     if (!(await isAllowed(1))) throw failure('noCamera');
     const taken = outcomes.camera !== undefined ? {url: outcomes.camera} : await ask(cameraSheet(album(), false));

@@ -1,4 +1,5 @@
 import type {HostApi, PickedOrderDate} from '../../src/host/HostApi';
+import {dateYMD} from '../../src/util';
 import {later} from './later';
 import {outcomes} from './outcomes';
 import {type DayRange, dayRangeSheet, daySheet, deliverySheet} from './sheets/DateSheets';
@@ -21,14 +22,8 @@ async function pickDay(options: Record<string, unknown>, done: (picked: PickedOr
   later(() => done({...cancelled, status: dateString ? '1' : '0', dateString, delivery_date: dateString}));
 }
 
-const dayOf = (moment: string): string => {
-  const time = Number(moment);
-  if (!time) return '';
-  const day = new Date(time);
-  return [day.getFullYear(), day.getMonth() + 1, day.getDate()].map(part => String(part).padStart(2, '0')).join('-');
-};
 async function pickRange(colour: string, latest: string, earliest: string, done: (range: DayRange) => void) {
-  const range = outcomes.days ?? (await ask(dayRangeSheet({first: dayOf(earliest), last: dayOf(latest)}, colour)));
+  const range = outcomes.days ?? (await ask(dayRangeSheet({first: dateYMD(earliest), last: dateYMD(latest)}, colour)));
   if (range !== 'cancelled') later(() => done(range));
 }
 

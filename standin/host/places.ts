@@ -1,6 +1,7 @@
 import {EventName_LocationListener, EventName_LocationResultListener, emit} from '../../src/host/events';
 import type {HostApi, HostPosition} from '../../src/host/HostApi';
 import {placeName} from '../platform/places';
+import {metresBetween, type Point} from '../platform/spots';
 import {later} from './later';
 import {outcomes} from './outcomes';
 import {isAllowed, LOCATION} from './permissions';
@@ -12,23 +13,12 @@ async function locate(): Promise<HostPosition | null> {
   return (await isAllowed(LOCATION)) ? position.get() : null;
 }
 
-type Point = [longitude: number, latitude: number];
 /** Points come as {lat, lng}, as {latitude, longitude} and as an order's axes. */
 const pointOf = (place: object, x = 'lng', y = 'lat'): Point => {
   const {[x]: longitude, [y]: latitude, longitude: far, latitude: high} = place as Record<string, unknown>;
   return [Number(longitude ?? far), Number(latitude ?? high)];
 };
 
-const EARTH = 6371000;
-const radians = (degrees: number) => (degrees * Math.PI) / 180;
-/** Metres as the crow flies, -1 when a point is missing. */
-export function metresBetween([x1, y1]: Point, [x2, y2]: Point): number {
-  if (!(x1 && y1 && x2 && y2)) return -1;
-  const a =
-    Math.sin(radians(y2 - y1) / 2) ** 2 +
-    Math.cos(radians(y1)) * Math.cos(radians(y2)) * Math.sin(radians(x2 - x1) / 2) ** 2;
-  return Math.round(2 * EARTH * Math.asin(Math.sqrt(a)));
-}
 const DETOUR = 1.3;
 const METRES_PER_SECOND = 5;
 

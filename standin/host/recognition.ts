@@ -1,4 +1,5 @@
 import {baidu_api_url, dashscope_api_url} from '../../src/services/settings';
+import {bytesOf} from '../../src/util';
 import {json, type Server, serve} from './network';
 
 const TOKEN = 'recognition-token';
@@ -6,8 +7,7 @@ const entities: Record<string, string> = {lt: '<', gt: '>', amp: '&', quot: '"',
 
 /** The lines written on a picture. Only drawn ones can be read; a photo of one's own has none. */
 function linesOn(base64: string): string[] {
-  const bytes = Uint8Array.from(atob(base64.replace(/^data:[^,]*,/, '')), letter => letter.charCodeAt(0));
-  const drawing = new TextDecoder().decode(bytes);
+  const drawing = new TextDecoder().decode(bytesOf(base64.replace(/^data:[^,]*,/, '')));
   return [...drawing.matchAll(/<text[^>]*>([^<]*)<\/text>/g)].map(([, text]) =>
     text.replace(/&([^;]+);/g, (sign, name: string) => entities[name] ?? sign).trim(),
   );

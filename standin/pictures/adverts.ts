@@ -1,21 +1,9 @@
 import {arrangement, recipeOf} from './arrangement';
-import {mix} from './colours';
+import {advertColours, mix} from './colours';
 import {line} from './lettering';
 import type {PictureName} from './name';
 import {PictureName as Name} from './name';
 import {Canvas, repeat, xml} from './svg';
-
-/** Main colour of an advert by the colour word in its name; headers above it take the same one. */
-export const advertColours = {
-  red: '#f25a50',
-  pink: '#f07f97',
-  orange: '#f58a45',
-  gold: '#e3a33c',
-  green: '#2f9f66',
-  teal: '#1fa595',
-  blue: '#4c88e8',
-  purple: '#8a6ad8',
-} as const;
 
 type AdvertColour = keyof typeof advertColours;
 

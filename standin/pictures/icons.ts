@@ -38,7 +38,7 @@ export function lineIcon(symbol: SymbolName, ink: string, weight = 2, fill = 'no
 export const tileInto = (canvas: Canvas, symbol: SymbolName, [light, deep]: readonly [string, string]) =>
   xml`<circle cx="60" cy="60" r="60" fill="${canvas.linear([light, deep], 60)}"/><path d="M18 102A59 59 0 0 0 119 52C92 60 40 66 18 102Z" fill="#fff" fill-opacity=".13"/>${outline(symbol, '#fff', 31, 31, 58)}`;
 
-export function tileIcon(symbol: SymbolName, tone: readonly [string, string]): string {
+function tileIcon(symbol: SymbolName, tone: readonly [string, string]): string {
   const canvas = new Canvas(120, 120);
   return canvas.finish(tileInto(canvas, symbol, tone));
 }

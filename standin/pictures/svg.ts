@@ -23,7 +23,7 @@ export const repeat = (count: number, draw: (i: number) => string): string =>
   Array.from({length: Math.max(0, Math.round(count))}, (_, i) => draw(i)).join('');
 
 /** Colours of a gradient, each with its place if they are not spread evenly: "#ffffff80 30%". */
-export type Stops = readonly string[];
+type Stops = readonly string[];
 
 const stopTags = (stops: Stops) =>
   stops

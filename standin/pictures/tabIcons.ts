@@ -39,21 +39,14 @@ const glyphs = {
       'M5.6 4h12.8l2 4.8a2.8 2.8 0 0 1-1.7 3v6.1a2.6 2.6 0 0 1-2.6 2.6H7.9a2.6 2.6 0 0 1-2.6-2.6v-6.1a2.8 2.8 0 0 1-1.7-3z',
     lines: 'M3.8 9.2c1.3 2.6 4.3 2.6 5.5 0 1.2 2.6 4.2 2.6 5.4 0 1.2 2.6 4.2 2.6 5.5 0M10 16.6h4',
   },
-  basket: {
-    shape:
-      'M4.3 10h15.4c.7 0 1.2.6 1.1 1.3l-1 6.9a2.7 2.7 0 0 1-2.7 2.3H6.9a2.7 2.7 0 0 1-2.7-2.3l-1-6.9c-.1-.7.4-1.3 1.1-1.3z',
-    around: 'M7.5 10l3-5.8M16.5 10l-3-5.8',
-    lines: 'M9 14v2.8M12 14v2.8M15 14v2.8',
-  },
 } satisfies Record<string, Glyph>;
 
 const glyphOf = (name: PictureName): Glyph => {
   if (name.has('home', 'first')) return glyphs.home;
   if (name.has('receive', 'order', 'second')) return glyphs.orders;
   if (name.has('manage')) return glyphs.manage;
-  if (name.has('message')) return glyphs.message;
+  if (name.has('message', 'forth')) return glyphs.message;
   if (name.has('nk')) return glyphs.shop;
-  if (name.has('forth')) return glyphs.basket;
   return glyphs.mine;
 };
 

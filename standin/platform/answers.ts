@@ -28,7 +28,7 @@ export interface Call {
   /** A parameter as a list of ids: a list, or text with commas. */
   ids(name: string): string[];
 }
-export type Handler = (call: Call) => Answer;
+type Handler = (call: Call) => Answer;
 export type Handlers = Record<string, Handler>;
 
 export const done = (data?: unknown, msg = '操作成功', beside?: Row): Answer => ({
@@ -55,6 +55,16 @@ export class Refusal extends Error {
 }
 export function need(condition: unknown, msg: string, status = 0): asserts condition {
   if (!condition) throw new Refusal(refuse(msg, status));
+}
+
+/** A list as forms send it, or its JSON text; [] for anything else. */
+export function listIn<T>(sent: unknown): T[] {
+  if (typeof sent !== 'string') return Array.isArray(sent) ? sent : [];
+  try {
+    return listIn(JSON.parse(sent));
+  } catch {
+    return [];
+  }
 }
 
 /** One page of rows as `data.list` with `data.total`, or under other names. */

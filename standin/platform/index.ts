@@ -20,14 +20,14 @@ export interface PlatformRequest {
   /** A token of the login record; without it nobody is logged in. */
   token?: string;
 }
-export interface Weather {
+interface Weather {
   mode: 'fine' | 'failing' | 'empty' | 'nonsense' | 'offline';
   /** Milliseconds that the host lets pass before it hands over an answer. */
   delay: number;
 }
 
 /** "/hc/user/center?v=2" and "hc_user_center" are one path; a full address goes by its path too. */
-export const pathName = (path: string): string =>
+const pathName = (path: string): string =>
   path
     .replace(/^[a-z]+:\/\/[^/]*/i, '')
     .replace(/[?#].*$/, '')

@@ -1,23 +1,24 @@
 import type {Notice} from './records/notices';
 import {newId, now, world} from './world';
 
+/** A whole notice out of what matters to it; one about an order belongs to the orders' centre. */
+export const notice = (own: Partial<Notice> & Pick<Notice, 'message_id' | 'member_id'>): Notice => ({
+  centre: own.order_id ? 'order' : 'system',
+  message_title: '',
+  content: '',
+  time: now(),
+  type: own.order_id ? 'order' : 'only_show',
+  new_type: '',
+  order_id: '',
+  order_sn: '',
+  suggest_id: '0',
+  jump_url: '',
+  read: false,
+  ...own,
+});
+
 /** Writes a notice to a member. */
 export function notify(memberId: string, title: string, content: string, own: Partial<Notice> = {}) {
   if (!memberId || memberId === '0') return;
-  world.notices.push({
-    message_id: newId(),
-    member_id: memberId,
-    centre: own.order_id ? 'order' : 'system',
-    message_title: title,
-    content,
-    time: now(),
-    type: own.order_id ? 'order' : 'only_show',
-    new_type: '',
-    order_id: '',
-    order_sn: '',
-    suggest_id: '0',
-    jump_url: '',
-    read: false,
-    ...own,
-  });
+  world.notices.push(notice({message_id: newId(), member_id: memberId, message_title: title, content, ...own}));
 }

@@ -1,3 +1,4 @@
+import {listIn} from './answers';
 import {newId, world} from './world';
 
 /** Pictures are held by name; their addresses are made when they go out. */
@@ -42,13 +43,7 @@ export function pictureNames(sent: unknown, known: string[] = []): string[] {
       .map(entry => pictureName(entry, known))
       .filter(Boolean);
   const text = String(sent ?? '').trim();
-  if (text.startsWith('[')) {
-    try {
-      return pictureNames(JSON.parse(text), known);
-    } catch {
-      return [];
-    }
-  }
+  if (text.startsWith('[')) return pictureNames(listIn(text), known);
   // A data address has a comma of its own, before its content.
   return text
     .split(/(?<!;base64),/)

@@ -1,4 +1,5 @@
 import {placeNames} from './place-names';
+import {twoDigits} from './world';
 
 /** One node of the tree of provinces, cities and districts; a municipality's children are its districts. */
 export interface Place {
@@ -22,7 +23,6 @@ const node = (
   area_parent_id,
   children,
 });
-const two = (index: number) => String(index + 1).padStart(2, '0');
 
 /** Provinces have the ids from '2' on; children add two digits each. */
 export const places: Place[] = placeNames
@@ -32,13 +32,13 @@ export const places: Place[] = placeNames
     const [province, cities] = line.split(':');
     const id = String(at + 2);
     const children = [...cities.matchAll(/([^ ()]+)(?:\(([^)]*)\))?/g)].map(([, city, districts], i) => {
-      const cityId = id + two(i);
+      const cityId = id + twoDigits(i + 1);
       return node(
         city,
         cityId,
         2,
         id,
-        districts?.split(' ').map((name, k) => node(name, cityId + two(k), 3, cityId)),
+        districts?.split(' ').map((name, k) => node(name, cityId + twoDigits(k + 1), 3, cityId)),
       );
     });
     return node(province, id, 1, '0', children);

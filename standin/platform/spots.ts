@@ -91,3 +91,24 @@ export function locate(names: string[], text = ''): Spot {
   const moved = text ? [((sum % 100) - 50) / 1500, (Math.floor(sum / 100) - 50) / 1500] : [0, 0];
   return {province: province || spotOf(found).province, city, area, x: found[2] + moved[0], y: found[3] + moved[1]};
 }
+
+/** Longitude and latitude. */
+export type Point = [x: number, y: number];
+const EARTH = 6371000;
+const radians = (degrees: number) => (degrees * Math.PI) / 180;
+/** Metres as the crow flies, -1 when a point is missing. */
+export function metresBetween([x1, y1]: Point, [x2, y2]: Point): number {
+  if (!(x1 && y1 && x2 && y2)) return -1;
+  const a =
+    Math.sin(radians(y2 - y1) / 2) ** 2 +
+    Math.cos(radians(y1)) * Math.cos(radians(y2)) * Math.sin(radians(x2 - x1) / 2) ** 2;
+  return Math.round(2 * EARTH * Math.asin(Math.sqrt(a)));
+}
+/** Kilometres between two points, with one decimal; '' when one is unknown. */
+export function kilometres(x1: string, y1: string, x2: string, y2: string): string {
+  const metres = metresBetween([Number(x1), Number(y1)], [Number(x2), Number(y2)]);
+  return metres < 0 ? '' : (metres / 1000).toFixed(1);
+}
+/** The same as a number to sort by; what lies nowhere comes first. */
+export const far = ({x_axis, y_axis}: {x_axis: string; y_axis: string}, x: string, y: string): number =>
+  Number(kilometres(x_axis, y_axis, x, y));

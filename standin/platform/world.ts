@@ -47,11 +47,11 @@ export const findShop = (storeId: string) => world.shops.find(({store_id}) => st
 /** The shop of a member; a member has one at most. */
 export const shopOf = (memberId: string) => world.shops.find(({member_id}) => member_id === memberId);
 
-const pad = (value: number) => String(value).padStart(2, '0');
+export const twoDigits = (value: number) => String(value).padStart(2, '0');
 /** "yyyy-MM-dd HH:mm:ss" of Unix seconds, or its first `length` characters. */
 export function dateText(seconds: number, length = 19): string {
   const d = new Date(seconds * 1000);
-  const text = `${d.getFullYear()}-${pad(d.getMonth() + 1)}-${pad(d.getDate())} ${pad(d.getHours())}:${pad(d.getMinutes())}:${pad(d.getSeconds())}`;
+  const text = `${d.getFullYear()}-${twoDigits(d.getMonth() + 1)}-${twoDigits(d.getDate())} ${twoDigits(d.getHours())}:${twoDigits(d.getMinutes())}:${twoDigits(d.getSeconds())}`;
   return text.slice(0, length);
 }
 /** Unix seconds of the day's first moment, `days` from today. */
@@ -59,6 +59,7 @@ export function startOfDay(days = 0, from = now()): number {
   const d = new Date(from * 1000);
   return Math.floor(new Date(d.getFullYear(), d.getMonth(), d.getDate() + days).getTime() / 1000);
 }
-export const DAY = 86400;
+export const HOUR = 3600;
+export const DAY = 24 * HOUR;
 /** A flag on the wire. */
 export const flag = (value: unknown): '1' | '0' => (value ? '1' : '0');

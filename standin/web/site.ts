@@ -17,7 +17,7 @@ function frame(page: Page): string {
 
 const projectPage = (project: string) => frame({kind: 'project', project});
 /** A web project as the platform hands it out. */
-export const projectArchive = (project: string): Uint8Array => zipSync({'index.html': strToU8(projectPage(project))});
+const projectArchive = (project: string): Uint8Array => zipSync({'index.html': strToU8(projectPage(project))});
 
 const contract = (kind: string, title: string, ...text: string[]): Page => ({
   kind: 'contract',
@@ -66,7 +66,7 @@ function pageOf(host: string, path: string): Page {
   return {kind: 'article', ...textOf(name.replace(/^article-/, ''))};
 }
 
-export interface SiteAnswer {
+interface SiteAnswer {
   type: string;
   body: string | Uint8Array;
 }

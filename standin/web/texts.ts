@@ -59,7 +59,7 @@ const texts: Record<string, [title: string, ...text: string[]]> = {
   'mall-after-sale': ['花材售后规则', '收货后 24 小时内可以申请售后，请保留包装并拍照。'],
 };
 
-export interface SiteText {
+interface SiteText {
   title: string;
   text: string[];
 }

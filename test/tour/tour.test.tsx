@@ -1,6 +1,5 @@
 import {act} from '@testing-library/react-native';
-import {GoToRoot, getCurrentRoutName} from '../../src/navigation';
-import {pushRoute} from '../../src/navigation/stack';
+import {GoToRoot, getCurrentRoutName, pushRoute} from '../../src/navigation';
 import {routes} from '../../src/routes';
 import {type App, openApp, settle} from '../openApp';
 import {usualParams} from './params';

@@ -7,7 +7,7 @@ import {Living} from '../../Component/Living';
 import {ModalCard} from '../../Component/ModalCard';
 import {Touch} from '../../Component/Touch';
 import type {LoginIdentity} from '../../host/HostApi';
-import {placeHolderImage, zq_image_default_avatar_url, zq_image_default_url} from '../../host/images';
+import {placeHolderImage, zq_image_default_url} from '../../host/images';
 import {NativeApi} from '../../host/NativeApi';
 import {WaitToDo} from '../../host/toast';
 import {
@@ -79,7 +79,7 @@ function IdentityRow({identity, choose}: {identity: LoginIdentity; choose: (iden
   const {member_name, member_avatar, account_id, account_name, account_avatar, last_login_time} = identity;
   const isSub = Number(account_id) > 0;
   const name = (isSub ? account_name : member_name) ?? '';
-  const picture = (isSub ? account_avatar : member_avatar) || zq_image_default_url || zq_image_default_avatar_url;
+  const picture = (isSub ? account_avatar : member_avatar) || zq_image_default_url;
   return (
     <Touch label={`登录 ${name}`} onPress={() => choose(identity)} style={[flexRow, aCenter, gap_12, styles.row]}>
       <View style={styles.picture}>

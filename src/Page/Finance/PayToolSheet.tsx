@@ -2,6 +2,7 @@ import {ChevronDown} from 'lucide-react-native';
 import {createRef} from 'react';
 import {Text, View} from 'react-native';
 import {ask} from '../../api/ask';
+import {behindHud} from '../../api/waiting';
 import {Button} from '../../Component/Button';
 import {CommonAlertModal} from '../../Component/CommonAlertModal';
 import {Living} from '../../Component/Living';
@@ -9,8 +10,9 @@ import {Touch} from '../../Component/Touch';
 import {AppIsLogin, memberId} from '../../globals';
 import {NativeApi} from '../../host/NativeApi';
 import {setting} from '../../host/settings';
-import {loadingToast, toast, WaitToDo} from '../../host/toast';
-import {isInstallPayWay, OutsidePayment, type PayOrderRef, pay_collection, showNoPayPassDialog} from '../../services';
+import {toast, WaitToDo} from '../../host/toast';
+import {OutsidePayment, type PayOrderRef} from '../../services/OutsidePayment';
+import {isInstallPayWay, pay_collection, showNoPayPassDialog} from '../../services/payment';
 import {store} from '../../store';
 import {
   c_3,
@@ -69,7 +71,6 @@ export class PayToolSheet extends Living<Props, State> {
   private balance = 0;
   private minimum?: {security_deposit?: string; init_bond?: string};
   private newMember = false;
-  private busy = false;
   private offlinePrompt = createRef<CommonAlertModal>();
   private notice = createRef<TextNoticeModal>();
   private outside = new OutsidePayment(this, {
@@ -188,44 +189,36 @@ export class PayToolSheet extends Living<Props, State> {
   }
 
   /** Makes a pay order and hands it to the payment app; one at a time. */
-  private async order(method: PaymentMethod, path: string, params: Record<string, unknown>, failed: string) {
-    if (this.busy) return;
-    this.busy = true;
-    const done = loadingToast();
-    const release = this.atEnd(done);
-    const {ok, data, msg} = await ask<PayOrderRef & {id?: string; pdr_amount?: string; order_id?: string}>(
-      path,
-      params,
-    );
-    release();
-    done();
-    this.busy = false;
-    if (!ok) return toast(msg || failed);
-    if (this.gone) return;
-    if (path === FAST_PUSH && isBalance(method)) {
-      this.fastPush_order_id = String(data.order_id ?? '');
-      return this.props.balancePayback?.();
-    }
-    const payinfo = method.payment_code === PaymentCode.alipay_applet ? appletLink(data) : data.payinfo;
-    void this.outside.start(method, {...data, payinfo});
-    if (path !== FAST_PUSH) pay_collection();
+  private order(method: PaymentMethod, path: string, params: Record<string, unknown>, failed: string) {
+    return this.once(async () => {
+      const {ok, data, msg} = await behindHud(
+        ask<PayOrderRef & {id?: string; pdr_amount?: string; order_id?: string}>(path, params),
+      );
+      if (!ok) return toast(msg || failed);
+      if (this.gone) return;
+      if (path === FAST_PUSH && isBalance(method)) {
+        this.fastPush_order_id = String(data.order_id ?? '');
+        return this.props.balancePayback?.();
+      }
+      const payinfo = method.payment_code === PaymentCode.alipay_applet ? appletLink(data) : data.payinfo;
+      void this.outside.start(method, {...data, payinfo});
+      if (path !== FAST_PUSH) pay_collection();
+    });
   }
 
   /** The owner has asked for the pay password; the deposit is paid from the balance. */
-  _depositPayByBalance = async (password: string) => {
-    if (this.busy) return;
-    this.busy = true;
-    const {ok, msg, status} = await ask('finance_new_new_deposit', {
-      pay_type: '1',
-      pay_password: password,
-      deposit_amount: this.amount,
+  _depositPayByBalance = (password: string) =>
+    this.once(async () => {
+      const {ok, msg, status} = await ask('finance_new_new_deposit', {
+        pay_type: '1',
+        pay_password: password,
+        deposit_amount: this.amount,
+      });
+      if (!ok) return toast(msg || '缴纳失败');
+      if (status === '504') void showNoPayPassDialog();
+      else this.props.payResult?.(true);
+      pay_collection();
     });
-    this.busy = false;
-    if (!ok) return toast(msg || '缴纳失败');
-    if (status === '504') void showNoPayPassDialog();
-    else this.props.payResult?.(true);
-    pay_collection();
-  };
 
   /** Buys priority grabbing with the parameters that the owner has put together. */
   _payFastPush = async (params: Record<string, unknown>) => {

@@ -1,5 +1,6 @@
 import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../api/ask';
+import {DividerLine} from '../../Component/DividerLine';
 import {NavBar} from '../../Component/NavBar';
 import Page from '../../Component/Page';
 import {PagedList} from '../../Component/PagedList';
@@ -25,7 +26,6 @@ import {
   ph_12,
   pv_12,
 } from '../../style';
-import {DividerLine} from './DividerLine';
 import type {OrderPoolRoutes} from './routes';
 
 interface RedPacketRecord {

@@ -49,6 +49,8 @@ export class PoolPrompts extends Living<Props, {prompt?: Prompt}> {
     });
   };
 
+  sayDistanceIsUnknown = () => this.tell({text: '距离信息获取失败，请稍后重试', okText: '去设置'});
+
   showSubsidiesMoneyTip = (text: string) => this.tell({...known, text, contentTextAlign: 'left'});
 
   showPriceTips = () =>

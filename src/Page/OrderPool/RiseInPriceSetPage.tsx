@@ -20,9 +20,9 @@ import {
   gap_8,
   p_16,
 } from '../../style';
+import {isOn, recordsIn} from '../../util';
 import {DefaultTag} from './marks';
 import {AddPriceTimeoutModal} from './modals/AddPriceTimeoutModal';
-import {isOn, recordsIn} from './records';
 import type {OrderPoolRoutes} from './routes';
 import {defaultPreset, type QuoteValidityPreset, validityText} from './validity';
 

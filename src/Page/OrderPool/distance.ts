@@ -1,7 +1,8 @@
-import {LocalStorage} from '../../host/LocalStorage';
+import {LocalStorage, recall} from '../../host/LocalStorage';
 import {NativeApi} from '../../host/NativeApi';
 import {ReceiveOrder_Coordinates} from '../../host/storageKeys';
-import {isOn, type PoolOrder} from './records';
+import {isOn} from '../../util';
+import type {PoolOrder} from './records';
 
 type Place = Pick<PoolOrder, 'order_id' | 'x_axis' | 'y_axis' | 'store_x_axis' | 'store_y_axis' | 'distance'>;
 interface Measured {
@@ -21,13 +22,16 @@ export const isMeasuredHere = ({receipt_order, is_other_province}: PoolOrder) =>
 /** Kilometres from the shop to the order, measured once and then remembered; the server's when the phone cannot tell. */
 export async function measureDistance(order: Place): Promise<string> {
   const key = distanceKey(order);
-  const stored = await LocalStorage.get<Measured>(key).catch(() => null);
+  const stored = await recall<Measured>(key);
   if (stored?.distance) return String(stored.distance);
   const answer = await new Promise<Measured>(resolve => NativeApi.getOrderDistance({...order}, resolve));
   if (!isPossible(answer?.distance)) return String(order.distance || '0');
   void LocalStorage.save(key, answer);
   return String(answer.distance);
 }
+
+export const PRECISION_NOTE =
+  '因地图数据由第三方地图服务提供，我们无法确保其绝对精确。请务必在接单前自行核实订单中的地址信息，以确保准确性，避免因误差带来的不便。';
 
 /** What a row says about a distance; '' in `value` when it is not known. */
 export function distanceText(distance: unknown, measured: boolean): {value: string; unknown: string} {

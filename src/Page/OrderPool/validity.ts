@@ -1,4 +1,4 @@
-import type {Flag} from './records';
+import type {Flag} from '../../util';
 
 /** How long a quote stays valid, as a shop keeps it for reuse. */
 export interface QuoteValidityPreset {

@@ -1,5 +1,5 @@
-import {dateYMD} from '../../util';
-import {isOn, type PoolOrder} from './records';
+import {dateYMD, isOn} from '../../util';
+import type {PoolOrder} from './records';
 
 const DAY = 86400000;
 

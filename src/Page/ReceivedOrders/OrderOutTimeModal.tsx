@@ -8,8 +8,7 @@ import {
   EventName_ToReceiveStatusList,
   emit,
 } from '../../host/events';
-import {PushToPage} from '../../navigation/PushToPage';
-import {topRoute} from '../../navigation/stack';
+import {PushToPage, topRoute} from '../../navigation';
 import {auto_invoice_service_url, PushToNewZinquo} from '../../webProjects';
 import {OrderOutTimeCard, type OrderOutTimeData, type OrderOutTimeTarget} from './OrderOutTimeCard';
 

@@ -7,8 +7,7 @@ import {
   EventName_ToReceiveStatusList,
   emit,
 } from '../../host/events';
-import {PushToPage, ReplaceToPage} from '../../navigation/PushToPage';
-import {getPreviousRoutName, RemovePageByName} from '../../navigation/stack';
+import {getPreviousRoutName, PushToPage, RemovePageByName, ReplaceToPage} from '../../navigation';
 import {bgc_w, center, flex1, SCREEN_WIDTH} from '../../style';
 import {OrderOutTimeCard, type OrderOutTimeData, type OrderOutTimeTarget} from './OrderOutTimeCard';
 import {openAutoInvoice} from './OrderOutTimeModal';

@@ -6,14 +6,13 @@ import Page from '../../Component/Page';
 import {Touch} from '../../Component/Touch';
 import type {AppConfig} from '../../globals';
 import {image_launch} from '../../host/images';
-import {LocalStorage} from '../../host/LocalStorage';
+import {LocalStorage, recall} from '../../host/LocalStorage';
 import {NativeApi} from '../../host/NativeApi';
 import {app_privacy_agreement_url, app_user_protocol_url} from '../../host/settings';
 import {NEW_ZQ_USER_TYPE, PrivacyConsent_CacheKey} from '../../host/storageKeys';
 import {UserType} from '../../model/userType';
 import {WebViewType} from '../../model/webPage';
-import {getAppConfigCachePromise, PushToPage, ResetRoot, refreshAppConfig} from '../../navigation';
-import {navigationRef} from '../../navigation/stack';
+import {getAppConfigCachePromise, navigationRef, PushToPage, ResetRoot, refreshAppConfig} from '../../navigation';
 import {store} from '../../store';
 import {changeUserType, updateIsReview, updateZqTab, type ZqData} from '../../store/zqData';
 import {
@@ -35,6 +34,7 @@ import {
   SCREEN_WIDTH,
   StatusBarHeight,
 } from '../../style';
+import {isOn} from '../../util';
 
 const SHOWN_SECONDS = 3;
 
@@ -45,7 +45,7 @@ export default class AppLaunchPage extends Page<object, {left: number}> {
 
   async componentDidMount() {
     void this.settle();
-    const agreed = await LocalStorage.get(PrivacyConsent_CacheKey).catch(() => null);
+    const agreed = await recall(PrivacyConsent_CacheKey);
     if (this.gone) return;
     if (agreed) this.countDown();
     else this.consent.current?.show();
@@ -53,13 +53,13 @@ export default class AppLaunchPage extends Page<object, {left: number}> {
 
   /** The role, the review mode and the server's buttons for the tabs. */
   private async settle() {
-    const stored = await LocalStorage.get<UserType>(NEW_ZQ_USER_TYPE).catch(() => null);
+    const stored = await recall<UserType>(NEW_ZQ_USER_TYPE);
     if (stored && stored in UserType) store.dispatch(changeUserType(stored));
     // Without the servers the phone knows the last one.
     const config: AppConfig = (await refreshAppConfig()) ?? (await getAppConfigCachePromise());
     if (config.zq_tab) store.dispatch(updateZqTab(config.zq_tab as ZqData['zqTab']));
     if (!isIOS()) return;
-    const inReview = String(config.is_view) === '1';
+    const inReview = isOn(config.is_view);
     store.dispatch(updateIsReview(inReview));
     if (inReview) store.dispatch(changeUserType('OLDER'));
   }

@@ -10,6 +10,7 @@ import {SheetModal} from '../../Component/SheetModal';
 import {Touch} from '../../Component/Touch';
 import {AppLoginInfo, IS_USE_RELEASE, ISDEBUG, setPhoneValues} from '../../globals';
 import {Event_ToMainPage, emit} from '../../host/events';
+import {appendFile} from '../../host/files';
 import {NativeApi} from '../../host/NativeApi';
 import {setting, zq_web_url} from '../../host/settings';
 import {IS_SHOW_PAGE_INFO, ZQ_APP_IS_DEBUG, ZQ_MINI_IS_PREVIEW} from '../../host/storageKeys';
@@ -23,7 +24,7 @@ import {clipText} from '../../services/phone';
 import {type RootState, store} from '../../store';
 import {updateShowPageInfo} from '../../store/zqData';
 import * as s from '../../style';
-import {formatDate} from '../../util';
+import {formatDate, isOn} from '../../util';
 import {getNKVersionInfo} from '../../webProjects';
 import {jumpHistory, type TriedJump} from './developer/history';
 import {_placeOrder} from './developer/testOrder';
@@ -64,7 +65,7 @@ class DevelopSettingPage extends Page<object, State, FromStore> {
 
   componentDidMount() {
     const read = (key: string, done: (on: boolean) => void) =>
-      NativeApi.getValueForKey(key, text => !this.gone && done(String(text) === '1'));
+      NativeApi.getValueForKey(key, text => !this.gone && done(isOn(text)));
     read(ZQ_APP_IS_DEBUG, on => {
       setPhoneValues({ISDEBUG: on});
       NativeApi.getAppPushAlias(pushAlias => !this.gone && this.setState({selected: on, pushAlias}));
@@ -135,13 +136,12 @@ class DevelopSettingPage extends Page<object, State, FromStore> {
       if (!picked.status) return toast(picked.message);
       const {uri, type, name} = picked.data;
       if (!uri) return toast('文件不存在');
-      const file = {
+      const form = new FormData();
+      appendFile(form, {
         uri: s.isIOS() ? uri.replace('file://', '') : uri,
         type: type || 'audio/mpeg',
         name: name || `audio_${Date.now()}.mp3`,
-      };
-      const form = new FormData();
-      form.append('file', file as never);
+      });
       form.append('data', '1');
       NativeApi.showHud();
       try {

@@ -1,6 +1,6 @@
 import {ActivityIndicator, View} from 'react-native';
 import Page from '../../Component/Page';
-import type {RouteParams} from '../../navigation/stack';
+import type {RouteParams} from '../../navigation';
 import {bgc_w, center, color9, flex1} from '../../style';
 import {openMallPage} from '../../webProjects/mallRoutes';
 

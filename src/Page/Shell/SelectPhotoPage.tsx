@@ -17,7 +17,7 @@ import {loadingToast, toast} from '../../host/toast';
 import {isVideo, type PickedMedia, ToolType} from '../../model/pickedMedia';
 import {GoBack, PushToPage, ReplaceToPage} from '../../navigation';
 import type {RouteName} from '../../routes';
-import {ensurePermission, hasPermission} from '../../services';
+import {ensurePermission, hasPermission} from '../../services/permissions';
 import {
   aCenter,
   BottomInset,
@@ -36,7 +36,7 @@ import {
   p_12,
   SCREEN_WIDTH,
 } from '../../style';
-import {formatTime} from '../../util';
+import {fileName, formatTime} from '../../util';
 import {MediaChoice, type MediaLimits} from './MediaChoice';
 
 export interface SelectPhotoParams extends MediaLimits {
@@ -75,7 +75,7 @@ function asMedia({url, type, name, width, height, playableDuration}: Found): Pic
   const item: PickedMedia = {
     url,
     imgPath: url,
-    name: name || fileName(url),
+    name: name || nameOf(url),
     type: type || '',
     isSelect: false,
     playableDuration: playableDuration || 0,
@@ -87,13 +87,7 @@ function asMedia({url, type, name, width, height, playableDuration}: Found): Pic
 }
 /** A video that is shorter than a second still lasts one. */
 const durationText = (seconds = 0) => formatTime(Math.max(1, Math.round(seconds)));
-const fileName = (url: string) =>
-  /^(data|blob):/.test(url)
-    ? ''
-    : (url
-        .replace(/[?#].*$/, '')
-        .split('/')
-        .pop() ?? '');
+const nameOf = (url: string) => (/^(data|blob):/.test(url) ? '' : fileName(url));
 
 /** The album: photos and videos are chosen in order, or taken with the camera, and handed to the screen that asked. */
 export default class SelectPhotoPage extends Page<SelectPhotoParams, State> {

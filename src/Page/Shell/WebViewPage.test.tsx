@@ -2,8 +2,7 @@ import {act} from '@testing-library/react-native';
 import {openApp} from '../../../test/openApp';
 import {webViews} from '../../../test/webView';
 import type {WebPageParams} from '../../model/webPage';
-import {GoBack} from '../../navigation';
-import {topRoute} from '../../navigation/stack';
+import {GoBack, topRoute} from '../../navigation';
 
 const RULE = 'https://m.zinquo.example/rule/3';
 const FOREIGN = 'https://m.zinquo.example.evil.example/rule/3';

@@ -8,14 +8,13 @@ import {NetworkWarningBar} from '../../Component/NetworkWarningBar';
 import Page from '../../Component/Page';
 import {ShareArticleModal} from '../../Component/ShareArticleModal';
 import {WebFrame} from '../../Component/WebFrame';
-import type {FrameState, WebFrameActions} from '../../Component/webFrameTypes';
+import type {FrameState} from '../../Component/webFrameTypes';
 import {watchBackKey} from '../../host/backKey';
 import {EventName_LoginStatusListener, EventName_SaaSStore_ClearUnreadMessage} from '../../host/events';
 import {ossImageUrl} from '../../host/images';
 import {NativeApi} from '../../host/NativeApi';
 import {type WebPageParams, WebViewType} from '../../model/webPage';
-import {GoBack} from '../../navigation';
-import {navigationRef} from '../../navigation/stack';
+import {GoBack, navigationRef} from '../../navigation';
 import type {RootState} from '../../store';
 import {BottomInset, bgc_w, colorClear, flex1, isIOS, NavBarHeight} from '../../style';
 import {getUrlQuery} from '../../util';
@@ -24,8 +23,6 @@ import {WebLoadingView} from './WebLoadingView';
 import {WebStatusBarGradient} from './WebStatusBarGradient';
 import {cleanAddress, mayLoad} from './webAddresses';
 import {WebBridge} from './webBridge';
-
-export {WebViewType} from '../../model/webPage';
 
 /** After so long in the background a page is loaded anew. */
 export const BACKGROUND_TIMEOUT = 30 * 60 * 1000;
@@ -78,7 +75,7 @@ let leftAt = 0;
 
 /** Shows web pages: the platform's articles and rules, the pages of the web projects, and others. */
 class WebViewPage extends Page<WebPageParams, State, Props> {
-  private frame = createRef<WebFrameActions>();
+  private frame = createRef<WebFrame>();
   private strip = createRef<WebStatusBarGradient>();
   private share = createRef<ShareArticleModal>();
   private viewer = createRef<ImagePagerModal>();
@@ -281,7 +278,7 @@ class WebViewPage extends Page<WebPageParams, State, Props> {
           {!!url && (
             <View style={isError ? {height: 0, overflow: 'hidden'} : flex1}>
               <WebFrame
-                ref={this.frame as never}
+                ref={this.frame}
                 url={url}
                 allows={this.allows}
                 onStart={() => this.setState({isLoading: true})}

@@ -1,6 +1,6 @@
 import {lazy} from '../../Component/lazy';
 import type {WebPageParams} from '../../model/webPage';
-import type {RouteParams} from '../../navigation/stack';
+import type {RouteParams} from '../../navigation';
 import {type MallWebRouteName, mallWebRouteNames} from '../../webProjects/mallRoutes';
 import type {ImageVideoPreviewParams} from './ImageVideoPreviewPage';
 import type {SaaSVideoPlayerParams} from './SaaSVideoPlayerPage';

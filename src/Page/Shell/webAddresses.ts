@@ -5,10 +5,11 @@ import type {LoginInfo} from '../../model/login';
 import {PushToPage} from '../../navigation';
 import {openOutside, toPage} from '../../navigation/toPage';
 import type {RouteName} from '../../routes';
+import {isOn} from '../../util';
 import {isUnpackedPage, toNewRankTop} from '../../webProjects';
 
 /** What the rules need of the screen that shows the page. */
-export interface AddressScreen {
+interface AddressScreen {
   close(): void;
   isLive: boolean;
   setLive(isLive: boolean): void;
@@ -54,14 +55,11 @@ const rules: [contains: string | string[], act: Act][] = [
   ],
   [[short_video_scheme, 'alipays:'], url => void openOutside(url)],
   [`${web}/wap/index.php?c=spec&a=semadd`, () => toNewRankTop()],
-  [
-    'index.php?c=special&a=o2o_join',
-    withLogin(({is_o2o}) => String(is_o2o) !== '1' && PushToPage('CheckInformation' as RouteName)),
-  ],
+  ['index.php?c=special&a=o2o_join', withLogin(({is_o2o}) => !isOn(is_o2o) && PushToPage('CheckInformation'))],
   ['myweb:imageClick:', nothing],
   ['c=ucenter&a=recharge_add', push('FinancialChargePage')],
-  ['zinquoapp://base?act=4020', withLogin(() => PushToPage('UserInfoPage' as RouteName, {type: 1}))],
-  ['zinquoapp://base?act=4021', withLogin(() => PushToPage('ShowFlowManagerPage' as RouteName))],
+  ['zinquoapp://base?act=4020', withLogin(() => PushToPage('UserInfoPage', {type: 1}))],
+  ['zinquoapp://base?act=4021', withLogin(() => PushToPage('ShowFlowManagerPage'))],
   ['zinquoapp://base?act=4022', nothing],
   ['zinquoapp://base', openLink],
   [['http://zinquoapp', 'https://zinquoapp'], leaveFor('zinquoapp', 'zinquoapp:')],

@@ -17,12 +17,11 @@ import {store} from '../../store';
 import {updateNkUnreadMsg} from '../../store/messageCounts';
 import {changeUserType} from '../../store/zqData';
 import {isIOS} from '../../style';
-import {readJson, scriptValue} from '../../util';
+import {fileName, type Row, readJson, scriptValue} from '../../util';
 import {isOwnPage} from '../../webProjects';
 
-type Row = Record<string, unknown>;
 /** What the bridge needs of the screen that shows the page. */
-export interface BridgeScreen {
+interface BridgeScreen {
   /** Address of the page on show. */
   address(): string;
   run(statement: string): void;
@@ -223,7 +222,7 @@ export class WebBridge {
   private async fileOf(item: PickedItem) {
     const {path: realPath} = await pictureFile(item);
     const [size, content] = await Promise.all([HostFiles.size(realPath), HostFiles.readBase64(realPath)]);
-    const blobData = {name: realPath.split('/').pop(), path: realPath, size, type: 'file'};
+    const blobData = {name: fileName(realPath), path: realPath, size, type: 'file'};
     return {realPath, blobData, base64Data: PNG + content};
   }
 

@@ -4,7 +4,7 @@ import {CommonAlertModal} from '../../Component/CommonAlertModal';
 import {Living} from '../../Component/Living';
 import {zq_un_rule_url} from '../../host/settings';
 import {WebViewType} from '../../model/webPage';
-import {PushToPage} from '../../navigation/PushToPage';
+import {PushToPage} from '../../navigation';
 import {leaveScreen, takeScreen} from '../../services/takeScreen';
 import {colorLink, fs_14} from '../../style';
 import {readJson} from '../../util';
@@ -19,7 +19,7 @@ interface Warning {
 }
 
 /** What a warning's message says; nothing when it names no rules. */
-export function readWarning(payload: unknown): Warning | undefined {
+function readWarning(payload: unknown): Warning | undefined {
   const {msg} = readJson<{msg?: unknown}>(payload, {});
   const message = typeof msg === 'string' ? msg : '';
   const [before = '', after] = message.split(LINK);

@@ -19,7 +19,7 @@ import {
   gap_8,
   ta_c,
 } from '../../style';
-import {changeOneDecimal_f} from '../../util';
+import {changeOneDecimal_f, isOn} from '../../util';
 
 /** The coupon that the mall offers a new member. */
 export interface HcscNewUserCoupon {
@@ -37,8 +37,8 @@ export interface HcscNewUserCoupon {
   effective_days?: string | number;
 }
 
-export function couponValue({type, face_value, discount}: HcscNewUserCoupon): string {
-  const isAmount = String(type) === '1';
+function couponValue({type, face_value, discount}: HcscNewUserCoupon): string {
+  const isAmount = isOn(type);
   const value = isAmount ? face_value || '0.00' : changeOneDecimal_f(Number(discount) / 10);
   const [whole, decimals = '00'] = String(value).split('.');
   return Number(decimals) > 0 ? String(value) : String(Number(whole) || 0);
@@ -89,7 +89,7 @@ export class HcscCouponCard extends Living<Props, {claim: Claim}> {
           <View style={styles.value}>
             <Text style={styles.number}>
               {couponValue(coupon)}
-              <Text style={fs_16}>{String(coupon.type) === '1' ? '元' : '折'}</Text>
+              <Text style={fs_16}>{isOn(coupon.type) ? '元' : '折'}</Text>
             </Text>
           </View>
           <View style={[gap_8, {flex: 1}]}>

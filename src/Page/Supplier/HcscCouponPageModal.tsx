@@ -1,7 +1,7 @@
 import {View} from 'react-native';
 import {BottomClose} from '../../Component/CommonAlertModal';
 import Page from '../../Component/Page';
-import {GoBack} from '../../navigation/PushToPage';
+import {GoBack} from '../../navigation';
 import {center, flex1, SCREEN_WIDTH} from '../../style';
 import {HcscCouponCard, type HcscNewUserCoupon} from './HcscCouponCard';
 

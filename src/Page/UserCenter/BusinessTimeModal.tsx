@@ -1,12 +1,12 @@
 import {Component, createRef} from 'react';
 import {WheelSheet} from '../../Component/WheelSheet';
+import {range, twoDigits} from '../../util';
 
 interface Props {
   /** Both hours with two digits. */
   callback?: (start: string, end: string) => void;
 }
-const hours = (from: number, to: number) => Array.from({length: to - from + 1}, (_, at) => `${from + at}点`);
-const twoDigits = (hour: number) => String(hour).padStart(2, '0');
+const hours = (from: number, to: number) => range(from, to).map(hour => `${hour}点`);
 const LAST = 23;
 
 /** A supplier's daily business hours: a start and a later end on the same day. */

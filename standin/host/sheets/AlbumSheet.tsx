@@ -4,6 +4,7 @@ import * as s from '../../../src/style';
 import {type AlbumItem, pickFiles} from '../album';
 import {inBrowser} from '../settings';
 import {type Question, showToast} from '../surfaces';
+import {Button} from './controls';
 
 interface GridProps {
   items: AlbumItem[];
@@ -57,18 +58,6 @@ function PhotoGrid({items, chosen = [], onPress}: GridProps) {
   );
 }
 
-function Button({label, main, onPress}: {label: string; main?: boolean; onPress(): void}) {
-  return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={onPress}
-      style={[s.flex1, s.center, {height: 48, borderRadius: 24, backgroundColor: main ? s.colorTheme : s.colorW}]}
-    >
-      <Text style={[s.fs_16, s.fw_m, {color: main ? s.colorW : s.color3}]}>{label}</Text>
-    </Pressable>
-  );
-}
-
 function AlbumSheet({items, max, done}: {items: AlbumItem[]; max: number; done(chosen: AlbumItem[]): void}) {
   const [all, setAll] = useState(items);
   const [chosen, setChosen] = useState<AlbumItem[]>([]);
@@ -90,8 +79,8 @@ function AlbumSheet({items, max, done}: {items: AlbumItem[]; max: number; done(c
         <PhotoGrid items={all} chosen={chosen.map(({url}) => url)} onPress={choose} />
       </ScrollView>
       <View style={[s.flexRow, s.gap_12]}>
-        {inBrowser && <Button label="从电脑选择" onPress={addOwn} />}
-        {max > 1 && <Button main label={`完成(${chosen.length})`} onPress={() => done(chosen)} />}
+        {inBrowser && <Button label="从电脑选择" colour="" onPress={addOwn} style={[s.flex1, s.bgc_w]} />}
+        {max > 1 && <Button label={`完成(${chosen.length})`} onPress={() => done(chosen)} style={s.flex1} />}
       </View>
     </>
   );
@@ -119,6 +108,8 @@ export const cameraSheet = (items: AlbumItem[], video: boolean): Question<AlbumI
         <View style={s.flexRow}>
           <Button
             label="用电脑里的文件"
+            colour=""
+            style={[s.flex1, s.bgc_w]}
             onPress={async () => {
               const [own] = await pickFiles(video ? 'image/*,video/*' : 'image/*');
               if (own) done(own);

@@ -1,8 +1,8 @@
 import {useState} from 'react';
-import {Image, Pressable, Text, TextInput, View} from 'react-native';
+import {Image, TextInput, View} from 'react-native';
 import * as s from '../../../src/style';
 import type {Question} from '../surfaces';
-import {Chip} from './SettingsSheet';
+import {Button, Chip} from './controls';
 
 const samples: Record<string, string> = {
   运单号: 'SF1024588812345',
@@ -34,13 +34,7 @@ function CodeSheet({picture, done}: {picture?: string; done(code: string): void}
           <Chip key={label} label={label} chosen={code === text} onPress={() => setCode(text)} />
         ))}
       </View>
-      <Pressable
-        accessibilityRole="button"
-        onPress={() => done(code.trim())}
-        style={[s.center, {height: 48, borderRadius: 24, backgroundColor: s.colorTheme}]}
-      >
-        <Text style={[s.fs_16, s.fw_m, s.c_w]}>识别</Text>
-      </Pressable>
+      <Button label="识别" onPress={() => done(code.trim())} />
     </View>
   );
 }

@@ -3,8 +3,9 @@ import {useState} from 'react';
 import {Pressable, ScrollView, Text, View} from 'react-native';
 import type {PickedOrderDate} from '../../../src/host/HostApi';
 import * as s from '../../../src/style';
+import {DeliverySlots, dateYMD, twoDigits} from '../../../src/util';
 import type {Question} from '../surfaces';
-import {Chip} from './SettingsSheet';
+import {Button, Chip} from './controls';
 
 export interface DayRange {
   start: string;
@@ -16,35 +17,10 @@ interface Bounds {
   last: string;
 }
 
-const two = (n: number) => String(n).padStart(2, '0');
-const dayText = (day: Date) => `${day.getFullYear()}-${two(day.getMonth() + 1)}-${two(day.getDate())}`;
 const dayFrom = (days: number) => {
   const now = new Date();
   return new Date(now.getFullYear(), now.getMonth(), now.getDate() + days);
 };
-
-function Confirm({
-  label,
-  colour = s.colorTheme,
-  disabled,
-  onPress,
-}: {
-  label: string;
-  colour?: string;
-  disabled: boolean;
-  onPress(): void;
-}) {
-  return (
-    <Pressable
-      accessibilityRole="button"
-      disabled={disabled}
-      onPress={onPress}
-      style={[s.center, {height: 48, borderRadius: 24, backgroundColor: colour, opacity: disabled ? 0.4 : 1}]}
-    >
-      <Text style={[s.fs_16, s.fw_m, s.c_w]}>{label}</Text>
-    </Pressable>
-  );
-}
 
 interface MonthProps extends Bounds {
   range: DayRange;
@@ -89,7 +65,7 @@ function Month({first, last, range, colour, onPress}: MonthProps) {
           <View key={`gap${at}`} style={{width: `${100 / 7}%`}} />
         ))}
         {Array.from({length: days}, (_, at) => {
-          const day = dayText(new Date(month.getFullYear(), month.getMonth(), at + 1));
+          const day = dateYMD(new Date(month.getFullYear(), month.getMonth(), at + 1));
           const off = (!!first && day < first) || (!!last && day > last);
           const end = day === range.start || day === range.end;
           const within = day > range.start && day < range.end;
@@ -129,7 +105,7 @@ function RangePicker({bounds, colour, done}: {bounds: Bounds; colour: string; do
       <Text style={[s.fs_13, s.c_6, s.ta_c]}>
         {range.start ? `${range.start} 至 ${range.end || '…'}` : '先选开始日期，再选结束日期'}
       </Text>
-      <Confirm label="确定" colour={colour} disabled={!range.end} onPress={() => done(range)} />
+      <Button label="确定" colour={colour} disabled={!range.end} onPress={() => done(range)} />
     </View>
   );
 }
@@ -145,27 +121,18 @@ export const daySheet = (bounds: Bounds): Question<string> => ({
   content: done => <Month {...bounds} range={{start: '', end: ''}} colour={s.colorTheme} onPress={done} />,
 });
 
-/** Codes of the delivery slots and the hour at which each ends. */
-const slots: [code: string, label: string, end: number][] = [
-  ['1', '当天送达', 22],
-  ['2', '08-10点', 10],
-  ['3', '10-12点', 12],
-  ['4', '12-14点', 14],
-  ['5', '14-16点', 16],
-  ['6', '16-18点', 18],
-  ['7', '18-20点', 20],
-  ['8', '20-22点', 22],
-];
-const fixedTimes = Array.from({length: 27}, (_, at) => `${two(8 + Math.floor(at / 2))}:${at % 2 ? '30' : '00'}`);
+/** The slots of the day; the later ones are for single parts of it. */
+const slots = DeliverySlots.slice(0, 8);
+const fixedTimes = Array.from({length: 27}, (_, at) => `${twoDigits(8 + Math.floor(at / 2))}:${at % 2 ? '30' : '00'}`);
 const DAYS_AHEAD = 14;
 
 function DeliveryPicker({cancelled, done}: {cancelled: PickedOrderDate; done(picked: PickedOrderDate): void}) {
   const [day, setDay] = useState(0);
   const [fixed, setFixed] = useState(false);
-  const date = dayText(dayFrom(day));
+  const date = dateYMD(dayFrom(day));
   const now = new Date();
   const hour = day === 0 ? now.getHours() : 0;
-  const clock = day === 0 ? `${two(now.getHours())}:${two(now.getMinutes())}` : '';
+  const clock = day === 0 ? `${twoDigits(now.getHours())}:${twoDigits(now.getMinutes())}` : '';
   const pick = (own: Partial<PickedOrderDate>) =>
     done({...cancelled, status: '1', delivery_date: date, dateString: date, ...own});
   return (
@@ -174,7 +141,7 @@ function DeliveryPicker({cancelled, done}: {cancelled: PickedOrderDate; done(pic
         {Array.from({length: DAYS_AHEAD}, (_, at) => (
           <Chip
             key={at}
-            label={['今天', '明天', '后天'][at] ?? dayText(dayFrom(at)).slice(5)}
+            label={['今天', '明天', '后天'][at] ?? dateYMD(dayFrom(at)).slice(5)}
             chosen={at === day}
             onPress={() => setDay(at)}
           />
@@ -197,9 +164,9 @@ function DeliveryPicker({cancelled, done}: {cancelled: PickedOrderDate; done(pic
                 />
               ))
           : slots
-              .filter(([, , end]) => end > hour)
-              .map(([code, label]) => (
-                <Chip key={code} label={label} chosen={false} onPress={() => pick({istimer: 0, delivery_time: code})} />
+              .filter(({time}) => parseInt(time, 10) > hour)
+              .map(({key, title}) => (
+                <Chip key={key} label={title} chosen={false} onPress={() => pick({istimer: 0, delivery_time: key})} />
               ))}
       </View>
     </View>

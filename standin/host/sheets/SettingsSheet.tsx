@@ -1,9 +1,10 @@
 import {useState} from 'react';
-import {Pressable, Switch, Text, View} from 'react-native';
+import {Switch, Text, View} from 'react-native';
 import type {HostPosition} from '../../../src/host/HostApi';
 import * as s from '../../../src/style';
 import {placeLabel, samplePlaces} from '../position';
 import type {Question} from '../surfaces';
+import {Button, Chip} from './controls';
 
 interface Setting {
   key: string;
@@ -14,24 +15,6 @@ type Settings = Record<string, boolean>;
 interface Position {
   get(): HostPosition;
   set(place: HostPosition): void;
-}
-
-/** A chip of which one of several is chosen. */
-export function Chip({label, chosen, onPress}: {label: string; chosen: boolean; onPress(): void}) {
-  return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityState={{selected: chosen}}
-      onPress={onPress}
-      style={[
-        s.center,
-        s.ph_12,
-        {height: 40, borderRadius: 20, backgroundColor: chosen ? `${s.colorTheme}18` : s.colorBg},
-      ]}
-    >
-      <Text style={[s.fs_14, {color: chosen ? s.colorTheme : s.color3}]}>{label}</Text>
-    </Pressable>
-  );
 }
 
 function SettingsSheet({
@@ -75,13 +58,7 @@ function SettingsSheet({
           />
         ))}
       </View>
-      <Pressable
-        accessibilityRole="button"
-        onPress={() => done(chosen)}
-        style={[s.center, {height: 48, borderRadius: 24, backgroundColor: s.colorTheme}]}
-      >
-        <Text style={[s.fs_16, s.fw_m, s.c_w]}>完成</Text>
-      </Pressable>
+      <Button label="完成" onPress={() => done(chosen)} />
     </View>
   );
 }

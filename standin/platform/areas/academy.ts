@@ -4,12 +4,11 @@ import {pictureUrl} from '../pictures';
 import {placeName} from '../places';
 import type {Enrolment, Lesson, LessonCollection} from '../records/academy';
 import type {Member} from '../records/members';
-import {DAY, dateText, findMember, now, world} from '../world';
+import {DAY, dateText, findMember, now, twoDigits, world} from '../world';
 
 type Course = Lesson | LessonCollection;
-const two = (value: number) => String(value).padStart(2, '0');
-const clock = (seconds: number) => `${two(Math.floor(seconds / 60))}:${two(seconds % 60)}`;
-export const organisationOf = (orgId: string) => world.organisations.find(({org_id}) => org_id === orgId);
+const clock = (seconds: number) => `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`;
+const organisationOf = (orgId: string) => world.organisations.find(({org_id}) => org_id === orgId);
 
 /** Who stands under a lesson: its florist, or the organisation that runs it. */
 function authorOf({member_id, org_id}: Course) {
@@ -24,7 +23,7 @@ function authorOf({member_id, org_id}: Course) {
   };
 }
 /** A lesson or a collection as the academy's lists show it. */
-export function courseRow(course: Course) {
+function courseRow(course: Course) {
   const isCollection = 'collection_id' in course;
   const img = pictureUrl(course.img);
   return {
@@ -52,16 +51,16 @@ export function courseRow(course: Course) {
   };
 }
 
-export const isPublic = ({review, is_sale}: Course) => review === 'passed' && is_sale;
+const isPublic = ({review, is_sale}: Course) => review === 'passed' && is_sale;
 export const newest = (a: {time: number}, b: {time: number}) => b.time - a.time;
 
 /** '1' registration opens, '2' it is open, '3' closed before the class, '4' the class runs, '5' it is over. */
-export function enrolmentStage({apply_start, apply_end, starts, ends}: Enrolment): string {
+function enrolmentStage({apply_start, apply_end, starts, ends}: Enrolment): string {
   const passed = [apply_start, apply_end, starts, ends].filter(moment => moment <= now());
   return String(passed.length + 1);
 }
 const dotted = (seconds: number) => dateText(seconds, 10).replace(/-/g, '.');
-export function enrolmentRow(enrolment: Enrolment, viewer?: Member) {
+function enrolmentRow(enrolment: Enrolment, viewer?: Member) {
   const {recruit_id, org_id, apply_start, apply_end, starts, ends} = enrolment;
   const org = organisationOf(org_id);
   const applied = world.registrations.filter(registration => registration.recruit_id === recruit_id);
@@ -231,8 +230,7 @@ export const academyHandlers: Handlers = {
 };
 
 /** The academy's lists stand in `data.data`. */
-export const academyPage = <T>(call: Call, rows: T[], view: (row: T) => unknown) =>
-  page(call, rows, view, ['data', 'total']);
+const academyPage = <T>(call: Call, rows: T[], view: (row: T) => unknown) => page(call, rows, view, ['data', 'total']);
 
 /** Lessons and collections whose title, category or author fits. */
 export const findCourses = (fits: (text: string) => boolean) =>

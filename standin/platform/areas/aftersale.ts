@@ -1,7 +1,8 @@
 import {type Call, done, type Handlers, need} from '../answers';
 import {cents, payFromBalance, yuan} from '../money';
+import {orderOf, type Side} from '../orders/access';
 import {ANSWER_TIME, agree, caseOf, demand, reasons, rule, step} from '../orders/aftersale';
-import {findOrder, tellReleaser, tellTaker} from '../orders/flow';
+import {tellReleaser, tellTaker} from '../orders/flow';
 import {orderView} from '../orders/view';
 import {pictureNames, pictureUrl} from '../pictures';
 import type {AfterSale, CaseStep} from '../records/cases';
@@ -9,13 +10,6 @@ import type {Order} from '../records/orders';
 import {dateText, newId, now, world} from '../world';
 import type {Decision} from '.';
 
-type Side = 'member_id' | 'to_id';
-function orderOf(call: Call, side: Side, ...states: string[]): Order {
-  const order = findOrder(call.text('order_id'));
-  need(order?.[side] === call.me.member_id && order.to_id !== '0', '订单不存在');
-  need(!states.length || states.includes(order.order_state), '订单状态已变化，请刷新后再试');
-  return order;
-}
 function opened(order: Order): AfterSale {
   const entry = caseOf(order.order_id);
   need(entry, '该订单没有售后');
@@ -116,12 +110,11 @@ const history = (side: Side) => (call: Call) =>
       })),
   );
 
-const filesOf = (sent: unknown) => pictureNames(sent);
 /** Back to where the order stood before the case, or before the platform was asked in. */
 const withdraw =
   (side: Side, title: string, ...states: string[]) =>
   (call: Call) => {
-    const order = orderOf(call, side, ...states);
+    const order = orderOf(call, side, states);
     const entry = opened(order);
     const before =
       order.order_state === '11'
@@ -147,10 +140,10 @@ export const afterSaleHandlers: Handlers = {
   },
   /** A new application, or a changed one. */
   buyer_refund_new(call) {
-    const order = orderOf(call, 'member_id', '55', '60', '70', '80', '5', '6');
+    const order = orderOf(call, 'member_id', ['55', '60', '70', '80', '5', '6']);
     need(order.have_refund_num > 0, '您的退款申请次数已达上限，无法申请退款！');
     const {entry, word} = application(call, order);
-    const files = filesOf(call.params.refund_video ?? call.params.complain_video);
+    const files = pictureNames(call.params.refund_video ?? call.params.complain_video);
     const old = caseOf(order.order_id);
     const fresh = {...entry, deadline: now() + ANSWER_TIME};
     const words = step('5', '鲜花经销商申请退款', {...word, files});
@@ -182,11 +175,11 @@ export const afterSaleHandlers: Handlers = {
   buyer_cancel_refund: withdraw('member_id', '鲜花经销商撤销申请', '5', '6'),
   buyer_cancel_refund_new: withdraw('member_id', '鲜花经销商撤销申请', '5', '6'),
   buyer_complain_new(call) {
-    const order = orderOf(call, 'member_id', '5', '6');
+    const order = orderOf(call, 'member_id', ['5', '6']);
     const {entry, word} = application(call, order);
     const own = opened(order);
     Object.assign(own, entry, {complain_id: newId(), deadline: 0});
-    own.steps.push(step('11', '鲜花经销商申请平台介入', {...word, files: filesOf(call.params.complain_video)}));
+    own.steps.push(step('11', '鲜花经销商申请平台介入', {...word, files: pictureNames(call.params.complain_video)}));
     order.order_state = '11';
     tellTaker(order, '平台已介入售后，请上传凭证');
     return done({prompt_config: {}}, '提交成功');
@@ -197,7 +190,7 @@ export const afterSaleHandlers: Handlers = {
   seller_subject: () => done(['同意全额退款', '同意部分退款（自定义金额）', '不同意退款']),
   /** `refund_state` 3 agrees with the pay password, 2 refuses. */
   seller_order_refund(call) {
-    const order = orderOf(call, 'to_id', '5');
+    const order = orderOf(call, 'to_id', ['5']);
     const entry = opened(order);
     if (call.text('refund_state') === '3') {
       payFromBalance(call.me, call.text('password'), 0);
@@ -211,7 +204,7 @@ export const afterSaleHandlers: Handlers = {
     return done(undefined, '提交成功');
   },
   seller_complain_new(call) {
-    const order = orderOf(call, 'to_id', '5', '6');
+    const order = orderOf(call, 'to_id', ['5', '6']);
     const entry = opened(order);
     Object.assign(entry, {complain_id: newId(), deadline: 0});
     entry.steps.push(step('11', '接单方申请平台介入', {...shopWord(call), need: call.text('appeal_need')}));
@@ -222,10 +215,10 @@ export const afterSaleHandlers: Handlers = {
   /** Evidence added later; `voucher_source` '1' by the releaser, '2' by the shop. */
   member_complain_voucher_submit(call) {
     const bySeller = call.text('voucher_source') === '2';
-    const order = orderOf(call, bySeller ? 'to_id' : 'member_id', '5', '11');
+    const order = orderOf(call, bySeller ? 'to_id' : 'member_id', ['5', '11']);
     const images = pictureNames(call.params.attachment);
     need(images.length, '请上传凭证');
-    const files = filesOf(call.params.voucher_video);
+    const files = pictureNames(call.params.voucher_video);
     const title = `${bySeller ? '接单方' : '鲜花经销商'}上传凭证`;
     opened(order).steps.push(step(order.order_state, title, {images, files, voucher: true}));
     return done(undefined, '上传成功');
@@ -243,7 +236,7 @@ const shopWord = (call: Call): Partial<CaseStep> => ({
   is_send_goods: call.text('is_send_goods'),
   flowers: pictureNames(call.params.flower_img),
   images: pictureNames(call.params.attachment ?? call.params.complain_img),
-  files: filesOf(call.params.complain_video),
+  files: pictureNames(call.params.complain_video),
 });
 
 /** Arbitration of an order's case waits for this. */

@@ -1,12 +1,12 @@
-import {type Call, done, doneBut, type Handlers, need} from '../answers';
+import {type Call, done, doneBut, type Handlers, listIn, need} from '../answers';
 import {cents, moveMoney, openPayment, payFromBalance, paymentData, yuan} from '../money';
 import {activeCourier, callRider, cancelCost, cancelCourier, courierOf, decideCourier} from '../orders/couriers';
 import {deliver, findOrder} from '../orders/flow';
-import {kilometres} from '../orders/view';
 import {pictureNames, pictureUrl} from '../pictures';
 import {placeName} from '../places';
 import type {Courier, SenderAddress} from '../records/delivery';
 import {MoneyKind, type PayOrder} from '../records/money';
+import {kilometres} from '../spots';
 import {dateText, findMember, flag, newId, now, shopOf, world} from '../world';
 import type {Decision} from '.';
 import {taken} from './received';
@@ -50,16 +50,7 @@ interface ChosenQuote {
   title?: string;
   price?: string;
 }
-const chosenQuotes = ({params}: Call): ChosenQuote[] => {
-  const sent = params.delivery_data;
-  if (Array.isArray(sent)) return sent;
-  try {
-    const list = JSON.parse(String(sent || '[]'));
-    return Array.isArray(list) ? list : [];
-  } catch {
-    return [];
-  }
-};
+const chosenQuotes = ({params}: Call) => listIn<ChosenQuote>(params.delivery_data);
 const outdated = (number = '') => Number(number.split('-')[1] || now()) + QUOTE_TIME < now();
 
 /** Makes a courier order for a flower order that is ready to go. */

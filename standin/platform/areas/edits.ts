@@ -1,4 +1,5 @@
 import {type Call, done, type Handlers, need, page} from '../answers';
+import {orderOf, type Side} from '../orders/access';
 import {findOrder, lapseBids, tellReleaser, tellTaker} from '../orders/flow';
 import {deliveryOf} from '../orders/slots';
 import {goodsView, orderView} from '../orders/view';
@@ -25,7 +26,7 @@ const editsOf = (call: Call, released: boolean) =>
     const order = findOrder(order_id);
     return (released ? order?.member_id : order?.to_id) === call.me.member_id;
   });
-function find(call: Call, side: 'member_id' | 'to_id', open = true): {edit: EditRequest; order: Order} {
+function find(call: Call, side: Side, open = true): {edit: EditRequest; order: Order} {
   const edit = world.edits.find(({edit_id}) => edit_id === call.text('edit_id'));
   const order = edit && findOrder(edit.order_id);
   need(edit && order?.[side] === call.me.member_id, '修改申请不存在');
@@ -92,8 +93,7 @@ const secondsLeft = ({time, status}: EditRequest) => (status === '0' ? Math.max(
 /** Changes to orders that a shop has taken need its word; before that they hold at once. */
 export const editHandlers: Handlers = {
   order_edit_edit(call) {
-    const order = findOrder(call.text('order_id'));
-    need(order?.member_id === call.me.member_id, '订单不存在');
+    const order = orderOf(call, 'member_id');
     need(['25', '40', '45', '50', '55'].includes(order.order_state), '订单已开始配送，无法修改');
     need(
       !world.edits.some(({order_id, status}) => order_id === order.order_id && status === '0'),

@@ -8,7 +8,7 @@ const nameOf = (memberId: string) => findMember(memberId)?.member_name ?? '';
 const followers = (memberId: string) => world.feed_follows.filter(({other_id}) => other_id === memberId).length;
 
 /** A post as its viewer sees it. */
-export function postView(post: Post, viewer?: Member) {
+function postView(post: Post, viewer?: Member) {
   const {theme_id, member_id, content, praised_by, kept_by} = post;
   const shop = shopOf(member_id);
   const topic = world.topics.find(({thclass_id}) => thclass_id === post.thclass_id);

@@ -1,8 +1,8 @@
 import {done, type Handlers, page} from '../answers';
 import {yuan} from '../money';
-import {kilometres} from '../orders/view';
 import {pictureUrl} from '../pictures';
 import type {HomeAdvertRecord, HomeMenuItem} from '../records/home';
+import {kilometres} from '../spots';
 import {standing} from '../standing';
 import {DAY, findMember, flag, now, world} from '../world';
 import {noticeRow, noticesOf} from './notice';

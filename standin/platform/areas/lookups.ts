@@ -1,10 +1,12 @@
-import {type Call, done, type Handlers, need, page} from '../answers';
+import {type Call, done, type Handlers, listIn, need, page} from '../answers';
+import {sharedOrder} from '../orders/access';
 import {findOrder, tellReleaser, tellTaker} from '../orders/flow';
-import {kilometres, orderView, stateText} from '../orders/view';
+import {orderView, stateText} from '../orders/view';
 import {pictureNames, pictureUrl} from '../pictures';
 import type {Order} from '../records/orders';
+import {far} from '../spots';
 import {balanceOf, standing} from '../standing';
-import {dateText, findMember, now, shopOf, startOfDay, world} from '../world';
+import {DAY, dateText, findMember, now, shopOf, startOfDay, world} from '../world';
 import {openOrders} from './pool';
 import {receivedBy, taken} from './received';
 import {shopView} from './shop';
@@ -98,7 +100,7 @@ export const lookupHandlers: Handlers = {
     const city = call.text('city_id') === call.text('province_id') ? call.text('area_id') : call.text('city_id');
     const shops = world.shops
       .filter(shop => shop.complete && !shop.closed && shop.city_id === city && shop.member_id !== call.me.member_id)
-      .sort((a, b) => Number(kilometres(a.x_axis, a.y_axis, x, y)) - Number(kilometres(b.x_axis, b.y_axis, x, y)));
+      .sort((a, b) => far(a, x, y) - far(b, x, y));
     return done(shops.slice(0, 3).map(shop => shopView(shop, call.me, x, y)));
   },
 
@@ -122,8 +124,7 @@ export const lookupHandlers: Handlers = {
     );
   },
   buyer_update_order(call) {
-    const sent = call.params.order_data;
-    const rows = (typeof sent === 'string' ? JSON.parse(sent || '[]') : (sent ?? [])) as Record<string, string>[];
+    const rows = listIn<Record<string, string>>(call.params.order_data);
     const orders = rows.map(({order_id}) => releasedBy(call).find(order => order.order_id === order_id));
     need(rows.length && orders.every(Boolean), '订单不存在');
     for (const [at, row] of rows.entries()) fill(orders[at]!, row.receive_mobile, row.receive_address);
@@ -147,8 +148,7 @@ export const lookupHandlers: Handlers = {
   },
 
   order_order_follow_list(call) {
-    const order = findOrder(call.text('order_id'));
-    need(order && [order.member_id, order.to_id].includes(call.me.member_id), '订单不存在');
+    const order = sharedOrder(call);
     const notes = world.follow_notes.filter(
       ({order_id, member_id, shared}) => order_id === order.order_id && (shared || member_id === call.me.member_id),
     );
@@ -162,9 +162,8 @@ export const lookupHandlers: Handlers = {
     );
   },
   order_order_follow_add(call) {
-    const order = findOrder(call.text('order_id'));
+    const order = sharedOrder(call);
     const {member_id} = call.me;
-    need(order && [order.member_id, order.to_id].includes(member_id), '订单不存在');
     const images = pictureNames(call.params.images);
     need(call.text('content') || images.length, '请填写跟进内容');
     const shared = order.to_id === member_id || call.text('is_show_receive') === '1';
@@ -187,7 +186,7 @@ export const lookupHandlers: Handlers = {
     const images = (names: string[] = []) => names.map(pictureUrl);
     return done({
       violation_id: entry.complain_id,
-      countdown: Math.max(0, entry.ruled_at + 3 * 86400 - now()),
+      countdown: Math.max(0, entry.ruled_at + 3 * DAY - now()),
       complain_reason: asked?.text ?? '',
       subject: asked?.need ?? '',
       complain_appeal: entry.reason,
@@ -209,7 +208,7 @@ export const lookupHandlers: Handlers = {
     const {entry, order} = ruled(call, 'violation_id');
     const plaintiff = call.text('is_plaintiff') === '1';
     need(call.me.member_id === (plaintiff ? order.member_id : order.to_id), '仲裁记录不存在');
-    need(entry.ruled_at && entry.ruled_at + 3 * 86400 > now(), '已超过申诉时间');
+    need(entry.ruled_at && entry.ruled_at + 3 * DAY > now(), '已超过申诉时间');
     const [text, image] = plaintiff ? ['complain_content', 'complain_image'] : ['appeal_content', 'appeal_image'];
     need(!entry.appeals[text], '您已提交过申诉');
     need(call.text('appeal_content'), '请填写申诉原因');

@@ -1,8 +1,8 @@
 import {done, type Handlers} from '../answers';
 import {yuan} from '../money';
-import {kilometres} from '../orders/view';
 import {pictureUrl} from '../pictures';
 import type {GoodsItem, GoodsSpec} from '../records/mall';
+import {kilometres} from '../spots';
 import {DAY, findMember, flag, now, shopOf, startOfDay, world} from '../world';
 
 export const sellerName = (memberId: string) =>
@@ -10,7 +10,7 @@ export const sellerName = (memberId: string) =>
 const sellerPicture = (memberId: string) =>
   pictureUrl(shopOf(memberId)?.store_label ?? findMember(memberId)?.avatar ?? '');
 
-export interface Offer {
+interface Offer {
   item: GoodsItem;
   spec: GoodsSpec;
 }
@@ -99,7 +99,7 @@ export const mallHandlers: Handlers = {
       const {item} = offer;
       const shop = shopOf(item.member_id);
       const distance = shop ? Number(kilometres(shop.x_axis, shop.y_axis, x, y)) * 1000 : 0;
-      if (!shop || (x && distance > 50_000)) return [];
+      if (!shop || item.member_id === call.member?.member_id || (x && distance > 50_000)) return [];
       const row = goodsRow(offer);
       return [{...row, goods_image: row.thumbnail_url, is_sy: flag(!item.supplier_id), distance}];
     });

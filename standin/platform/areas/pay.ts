@@ -10,6 +10,7 @@ import {
   wrongPassword,
   yuan,
 } from '../money';
+import {orderOf} from '../orders/access';
 import {changeAmount, findOrder, publish, take} from '../orders/flow';
 import {pictureUrl} from '../pictures';
 import {MoneyKind, type PayOrder} from '../records/money';
@@ -25,16 +26,11 @@ const methods: [code: string, pay_type: number, name: string, icon: string][] = 
 const codeOf = (sent: string) =>
   ({1: 'predeposit', 2: 'alipay', 3: 'wxpay', 6: 'all_alipay', 7: 'all_wxpay', 8: 'ws_alipay'})[sent] ?? sent;
 
-function released(call: Call, orderId = call.text('order_id')): Order {
-  const order = findOrder(orderId);
-  need(order?.member_id === call.me.member_id, '订单不存在');
-  return order;
-}
 /** The chosen offer, still good, on an open order of whoever asks. */
 function chosen(call: Call) {
   const bid = world.bids.find(({bid}) => bid === call.text('priceid'));
   need(bid?.state === 'running', '该报价已失效，请选择其他花店');
-  const order = released(call, bid.order_id);
+  const order = orderOf(call, 'member_id', [], bid.order_id);
   need(order.order_state === '40', '订单已被接收');
   return {bid, order};
 }
@@ -94,7 +90,7 @@ export const payHandlers: Handlers = {
   /** Says no with a status of its own, not as a failure. */
   buyer_payment(call) {
     const {me} = call;
-    const order = released(call);
+    const order = orderOf(call, 'member_id');
     need(order.order_state === '25', '该订单无需支付');
     const outcome = tryPassword(me, call.text('password'));
     if (outcome === 'none') return doneBut(504, '请先设置支付密码', {return_status: '1'});
@@ -105,14 +101,14 @@ export const payHandlers: Handlers = {
     return done({return_status: '0'}, '支付成功');
   },
   buyer_payment_order(call) {
-    const order = released(call);
+    const order = orderOf(call, 'member_id');
     need(order.order_state === '25', '该订单无需支付');
     const {order_id, order_amount} = order;
     return done(paymentData(openPayment(call.me, 'order', order_amount, codeOf(call.text('pay_type')), {order_id})));
   },
   /** With `pay_way` the raise is paid outside, else from the balance. */
   buyer_add_price(call) {
-    const order = released(call);
+    const order = orderOf(call, 'member_id');
     const amount = cents(call.text('add_amount'));
     need(amount > 0, '请输入正确的金额');
     need(['40', '45', '50'].includes(order.order_state), '订单已被接收，无法加价');

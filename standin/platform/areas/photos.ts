@@ -1,6 +1,7 @@
 import {done, type Handlers, need} from '../answers';
 import {yuan} from '../money';
-import {findOrder, tellReleaser, tellTaker} from '../orders/flow';
+import {orderOf, sharedOrder} from '../orders/access';
+import {tellReleaser, tellTaker} from '../orders/flow';
 import {pictureNames, pictureUrl} from '../pictures';
 import type {Order} from '../records/orders';
 import {dateText, findMember, findShop, now, world} from '../world';
@@ -18,8 +19,7 @@ const logOf = ({order_id}: Order) =>
 /** Photos of finished flowers, and their review by the releaser. */
 export const photoHandlers: Handlers = {
   seller_get_flower_img(call) {
-    const order = findOrder(call.text('order_id'));
-    need(order && [order.to_id, order.member_id].includes(call.me.member_id), '订单不存在');
+    const order = sharedOrder(call);
     return done({
       order_id: order.order_id,
       order_sn: order.order_sn,
@@ -53,8 +53,7 @@ export const photoHandlers: Handlers = {
     return done(undefined, '提交成功');
   },
   pin_kong_get_orderinfo(call) {
-    const order = findOrder(call.text('order_id'));
-    need(order?.member_id === call.me.member_id, '订单不存在');
+    const order = orderOf(call, 'member_id');
     const shop = findShop(order.store_id);
     return done({
       placeorder: {
@@ -72,8 +71,8 @@ export const photoHandlers: Handlers = {
     });
   },
   pin_kong_examine_image(call) {
-    const order = findOrder(call.text('order_id'));
-    need(order?.member_id === call.me.member_id && order.examine_status === '2', '该花图已审核');
+    const order = orderOf(call, 'member_id');
+    need(order.examine_status === '2', '该花图已审核');
     if (call.text('type') === '1') {
       order.examine_status = '3';
       tellTaker(order, '花图审核通过，请按时配送');

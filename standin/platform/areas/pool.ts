@@ -3,13 +3,14 @@ import {creditPoints} from '../credit';
 import {yuan} from '../money';
 import {findOrder, PACKET_ORDERS, take} from '../orders/flow';
 import {avoids, missing, otherProvince, poolStore, refusal} from '../orders/limits';
-import {kilometres, orderView} from '../orders/view';
+import {orderView} from '../orders/view';
 import {pictureUrl} from '../pictures';
 import {isMunicipality} from '../places';
 import type {Requirement} from '../records/mall';
 import type {Member} from '../records/members';
 import type {Bid, Order} from '../records/orders';
-import {dateText, findMember, flag, now, shopOf, startOfDay, world} from '../world';
+import {far, kilometres} from '../spots';
+import {DAY, dateText, findMember, flag, now, shopOf, startOfDay, world} from '../world';
 import {creditInfo} from './rebate';
 
 /** Seconds between the queue and its check. */
@@ -59,7 +60,6 @@ function poolRow(order: Order, member?: Member, bid = runningBid(order, member))
   };
 }
 
-const far = (order: Order, x: string, y: string) => Number(kilometres(order.x_axis, order.y_axis, x, y)) || 0;
 /** What a grab brings: a subscription is taken with all its deliveries. */
 const worth = (order: Order) =>
   order.is_baoyue
@@ -219,7 +219,7 @@ export const poolHandlers: Handlers = {
     const {member} = call;
     const releaser = findMember(order.member_id)!;
     const released = world.orders.filter(({member_id, paid_at}) => member_id === order.member_id && paid_at);
-    const since = (days: number) => released.filter(({add_time}) => add_time >= now() - days * 86400).length;
+    const since = (days: number) => released.filter(({add_time}) => add_time >= now() - days * DAY).length;
     const rate = (states: string[]) =>
       String(
         Math.round(
@@ -249,12 +249,10 @@ export const poolHandlers: Handlers = {
       month_num: since(30),
       seven_num: since(7),
       refund_num: released.filter(({refund_num}) => refund_num).length,
-      hand_num: released.filter(
-        ({finished_at, delivered_at}) => finished_at && finished_at - delivered_at < 6.9 * 86400,
-      ).length,
-      auto_num: released.filter(
-        ({finished_at, delivered_at}) => finished_at && finished_at - delivered_at >= 6.9 * 86400,
-      ).length,
+      hand_num: released.filter(({finished_at, delivered_at}) => finished_at && finished_at - delivered_at < 6.9 * DAY)
+        .length,
+      auto_num: released.filter(({finished_at, delivered_at}) => finished_at && finished_at - delivered_at >= 6.9 * DAY)
+        .length,
       claim_point: rate(['7', '12']),
       complain_point: rate(['11', '12']),
       cancel_point: rate(['1']),

@@ -1,9 +1,10 @@
 import {type Call, done, type Handlers, need, page} from '../answers';
 import {payFromBalance, yuan} from '../money';
+import {orderOf} from '../orders/access';
 import {buttonsOf, openEdit} from '../orders/buttons';
 import {activeCourier} from '../orders/couriers';
 import {cancel, deliver, findOrder, reopen, sendOff, tellReleaser} from '../orders/flow';
-import {filtered, reaches, receiving, sorted} from '../orders/groups';
+import {filtered, past, reaches, receiving, sorted} from '../orders/groups';
 import {poolStore} from '../orders/limits';
 import {orderView} from '../orders/view';
 import {pictureNames, pictureUrl} from '../pictures';
@@ -13,7 +14,6 @@ import {DAY, findMember, flag, newId, now, shopOf, world} from '../world';
 
 export const receivedBy = (member: Member) =>
   world.orders.filter(order => order.to_id === member.member_id && receiving[11].fits(order));
-const past = ({finished_at}: Order) => finished_at > 0 && finished_at < now() - 90 * DAY;
 
 /** An order that whoever asks has to make or bring. */
 export function taken(call: Call, states: string[] = [], id = call.text('order_id')): Order {
@@ -156,9 +156,8 @@ export const receivedHandlers: Handlers = {
     }),
 
   seller_show_new(call) {
-    const order = findOrder(call.text('order_id'));
+    const order = orderOf(call, 'to_id');
     const {me} = call;
-    need(order?.to_id === me.member_id, '订单不存在');
     const releaser = findMember(order.member_id)!;
     return done({
       order_info: {

@@ -1,17 +1,19 @@
-import {type Call, done, type Handlers, need, page} from '../answers';
+import {type Call, done, type Handlers, listIn, need, page} from '../answers';
 import {creditPoints} from '../credit';
 import {cents, moveMoney, payFromBalance, yuan} from '../money';
+import {orderOf, sharedOrder} from '../orders/access';
 import {releaserFlags} from '../orders/buttons';
 import {bidsOn, cancel, findOrder, finish, tellTaker} from '../orders/flow';
-import {filtered, releasedIn, releasing, sorted} from '../orders/groups';
+import {filtered, past, releasedIn, releasing, sorted} from '../orders/groups';
 import {newOrder} from '../orders/new';
 import {deliveryOf} from '../orders/slots';
-import {kilometres, orderView} from '../orders/view';
+import {orderView} from '../orders/view';
 import {pictureNames, pictureUrl} from '../pictures';
 import {areaText, isMunicipality, placeName} from '../places';
 import {MoneyKind} from '../records/money';
 import type {Goods, Order} from '../records/orders';
-import {DAY, findMember, findShop, flag, newId, now, shopOf, world} from '../world';
+import {kilometres} from '../spots';
+import {findMember, findShop, flag, newId, now, shopOf, world} from '../world';
 
 /** Orders that whoever asks has released; a sub-account sees its own unless its group shows all. */
 const releasedBy = ({me, account}: Call) => {
@@ -20,14 +22,7 @@ const releasedBy = ({me, account}: Call) => {
     order => order.member_id === me.member_id && (all || order.account_id === account.account_id),
   );
 };
-function own(call: Call, ...states: string[]): Order {
-  const order = findOrder(call.text('order_id'));
-  need(order?.member_id === call.me.member_id, '订单不存在');
-  need(!states.length || states.includes(order.order_state), '订单状态已变化，请刷新后再试');
-  return order;
-}
-/** Finished for over three months: only in the history. */
-const past = ({finished_at}: Order) => finished_at > 0 && finished_at < now() - 90 * DAY;
+const own = (call: Call, ...states: string[]) => orderOf(call, 'member_id', states);
 
 const row = (call: Call) => (order: Order) => ({
   ...orderView(order, call.me),
@@ -84,20 +79,12 @@ interface SentGoods {
   num?: unknown;
 }
 /** Goods as forms send them, a list or its JSON text. */
-export function goodsFrom(sent: unknown): Goods[] {
-  let list = sent;
-  if (typeof sent === 'string')
-    try {
-      list = JSON.parse(sent);
-    } catch {
-      list = [];
-    }
-  return (Array.isArray(list) ? (list as SentGoods[]) : []).map(entry => ({
+export const goodsFrom = (sent: unknown): Goods[] =>
+  listIn<SentGoods>(sent).map(entry => ({
     images: pictureNames(entry.goods_image ?? entry.img),
     material: String(entry.goods_material ?? ''),
     quantity: Number(entry.quantity ?? entry.num) || 1,
   }));
-}
 
 /** Releases a form's order, unpaid; a saved or imported one is used up by it. */
 const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
@@ -235,8 +222,7 @@ export const releasedHandlers: Handlers = {
     });
   },
   buyer_show_new(call) {
-    const order = findOrder(call.text('order_id'));
-    need(order && [order.member_id, order.to_id].includes(call.me.member_id), '订单不存在');
+    const order = sharedOrder(call);
     return done({
       order_info: {
         ...orderView(order, call.me),

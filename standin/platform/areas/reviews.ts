@@ -1,14 +1,10 @@
 import {type Call, done, type Handlers, need, page} from '../answers';
-import {findOrder, tellReleaser, tellTaker} from '../orders/flow';
+import {orderOf, type Side, sharedOrder} from '../orders/access';
+import {tellReleaser, tellTaker} from '../orders/flow';
 import {pictureNames, pictureUrl} from '../pictures';
 import type {Order, Review} from '../records/orders';
 import {dateText, findMember, findShop, now, shopOf, world} from '../world';
 
-function finished(call: Call, side: 'member_id' | 'to_id'): Order {
-  const order = findOrder(call.text('order_id'));
-  need(order && order[side] === call.me.member_id && order.to_id !== '0', '订单不存在');
-  return order;
-}
 const reviewFrom = (call: Call, credit: string, text: string, images: unknown): Review => ({
   credit: Math.min(5, Math.max(1, Math.round(call.number(credit, 5)))),
   text: call.text(text).slice(0, 300),
@@ -18,8 +14,9 @@ const reviewFrom = (call: Call, credit: string, text: string, images: unknown): 
 
 const pictures = (review: Review | null) => (review?.images ?? []).map(pictureUrl);
 /** Both sides' reviews under the wire's names; the other side's name and picture depend on who reads. */
-const comment = (side: 'member_id' | 'to_id') => (call: Call) => {
-  const order = finished(call, side);
+const comment = (side: Side) => (call: Call) => {
+  const order = orderOf(call, side);
+  need(order.to_id !== '0', '订单不存在');
   const {review, shop_review} = order;
   const other = findMember(side === 'to_id' ? order.member_id : order.to_id)!;
   const shop = shopOf(other.member_id);
@@ -68,7 +65,7 @@ const row = ({order, review}: {order: Order; review: Review}) => {
 /** What the two sides of a finished order say of each other, once each. */
 export const reviewHandlers: Handlers = {
   buyer_order_comment(call) {
-    const order = finished(call, 'member_id');
+    const order = orderOf(call, 'member_id');
     need(order.order_state === '80' && order.to_id !== '0', '订单完成后才能评价');
     need(!order.review, '该订单已评价');
     order.review = reviewFrom(call, 'store_credit', 'goods_comment', call.params.comment_img);
@@ -76,7 +73,7 @@ export const reviewHandlers: Handlers = {
     return done(undefined, '评价成功');
   },
   seller_order_comment(call) {
-    const order = finished(call, 'to_id');
+    const order = orderOf(call, 'to_id');
     need(order.order_state === '80', '订单完成后才能评价');
     need(!order.shop_review, '该订单已评价');
     order.shop_review = reviewFrom(call, 'store_credit', 'goods_comment', call.params.comment_img);
@@ -88,8 +85,7 @@ export const reviewHandlers: Handlers = {
   seller_comment_show: comment('to_id'),
   seller_comment_info: comment('to_id'),
   seller_get_order_eval(call) {
-    const order = findOrder(call.text('order_id'));
-    need(order && [order.member_id, order.to_id].includes(call.me.member_id), '订单不存在');
+    const order = sharedOrder(call);
     return done(order.review ? row({order, review: order.review}) : {});
   },
   /** Of the member's own shop, all of them or one grade. */

@@ -1,7 +1,8 @@
 import {done, type Handlers} from '../answers';
+import {far} from '../spots';
 import {findCourses} from './academy';
 import {findGoods} from './mall';
-import {far, findShops, shopView} from './shop';
+import {findShops, shopView} from './shop';
 
 export const searchHandlers: Handlers = {
   /** Shops, flower material and lessons by one keyword; where nothing holds all of it, a part will do. */

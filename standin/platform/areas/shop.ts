@@ -1,9 +1,9 @@
 import {type Call, done, type Handlers, need, page} from '../answers';
 import {creditOf} from '../credit';
-import {kilometres} from '../orders/view';
 import {pictureName, pictureNames, pictureUrl} from '../pictures';
 import {areaText, placeName} from '../places';
 import type {Member, Relation, Shop} from '../records/members';
+import {far, kilometres} from '../spots';
 import {standing} from '../standing';
 import {DAY, dateText, findMember, findShop, flag, newId, now, shopOf, world} from '../world';
 import type {Decision} from '.';
@@ -118,8 +118,6 @@ const audit = (state: string, reason: string) => ({
   audit_status: {review: '1', passed: '2', refused: '3', none: '0'}[state] ?? '0',
   audit_reason: reason,
 });
-
-export const far = (shop: Shop, x: string, y: string) => Number(kilometres(shop.x_axis, shop.y_axis, x, y)) || 0;
 
 export const shopHandlers: Handlers = {
   store_index(call) {

@@ -1,14 +1,14 @@
 import {done, type Handlers} from '../answers';
 import {yuan} from '../money';
 import {pictureUrl} from '../pictures';
-import {dateText, findMember, now, startOfDay, world} from '../world';
+import {DAY, dateText, findMember, now, startOfDay, world} from '../world';
 import {offers, sellerName} from './mall';
 
 const SHOWN = 3;
 
 /** The market's price of a flower on one day: it moves by some percent around what its sellers ask today. */
 const priceOn = (price: number, day: number, id: string) =>
-  Math.round(price * (1 + 0.07 * Math.sin(day * 1.1 + Number(id)) * Math.min(1, (startOfDay() / 86400 - day) / 2)));
+  Math.round(price * (1 + 0.07 * Math.sin(day * 1.1 + Number(id)) * Math.min(1, (startOfDay() / DAY - day) / 2)));
 
 const agoText = (time: number) => {
   const minutes = Math.max(1, Math.round((now() - time) / 60));
@@ -50,7 +50,7 @@ export const supplierHomeHandlers: Handlers = {
           item.goods_name,
           dates.map(date => ({
             date: dateText(date, 10).slice(5),
-            price: yuan(priceOn(spec.goods_amount, Math.floor(date / 86400), spec.goods_id)),
+            price: yuan(priceOn(spec.goods_amount, Math.floor(date / DAY), spec.goods_id)),
           })),
         ]),
       ),

@@ -5,7 +5,7 @@ import {newId, now, shopOf, world} from '../world';
 import {findOffer, goodsRow, offers} from './mall';
 
 /** Whether a member has signed one of the platform's contracts: union, short_video, direct_sale or quality. */
-export const hasSigned = (memberId: string, kind: string) =>
+const hasSigned = (memberId: string, kind: string) =>
   world.contracts.some(contract => contract.member_id === memberId && contract.kind === kind);
 
 /** What the platform's own web pages ask for. */

@@ -1,7 +1,7 @@
 import {cents} from '../money';
 import type {Order} from '../records/orders';
-import {now, startOfDay} from '../world';
-import {kilometres} from './view';
+import {far} from '../spots';
+import {DAY, now, startOfDay} from '../world';
 
 type Fits = (order: Order) => boolean;
 const state =
@@ -122,6 +122,9 @@ export const receiving: Record<string, {fits: Fits; chips: [name: string, code: 
   8: {fits: state('80'), chips: []},
 };
 
+/** Finished for over three months: only in the history. */
+export const past: Fits = ({finished_at}) => finished_at > 0 && finished_at < now() - 90 * DAY;
+
 /** Filters that both sides' lists share, by the names either sends; `placedAt` is what its day filter asks about. */
 export function filtered(
   orders: Order[],
@@ -177,12 +180,11 @@ export function filtered(
 
 /** Sorting of both sides' lists by `status`; the fallback names the list's own first order. */
 export function sorted(orders: Order[], status: string, x = '', y = ''): Order[] {
-  const far = (order: Order) => Number(kilometres(order.x_axis, order.y_axis, x, y)) || 0;
   const by: Record<string, (a: Order, b: Order) => number> = {
     date_desc: (a, b) => b.delivery_at - a.delivery_at,
     date_asc: (a, b) => a.delivery_at - b.delivery_at,
     trading_accept: (a, b) => b.taken_at - a.taken_at,
-    distance_sort: (a, b) => far(a) - far(b),
+    distance_sort: (a, b) => far(a, x, y) - far(b, x, y),
     price_max: (a, b) => b.order_amount - a.order_amount,
     price_min: (a, b) => a.order_amount - b.order_amount,
     add_time: (a, b) => b.add_time - a.add_time,

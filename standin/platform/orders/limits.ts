@@ -43,7 +43,7 @@ export function missing(member: Member): '1' | '3' | '' {
 }
 
 /** Orders in the shop's city that others took today. */
-export const missedToday = (member: Member): number => {
+const missedToday = (member: Member): number => {
   const city = shopOf(member.member_id)?.city_id;
   const today = startOfDay();
   return world.orders.filter(

@@ -2,18 +2,9 @@ import {yuan} from '../money';
 import {pictureUrl} from '../pictures';
 import type {Member} from '../records/members';
 import type {Order, OrderImage} from '../records/orders';
+import {kilometres} from '../spots';
 import {findMember, findShop, flag, now, shopOf, world} from '../world';
 import {cooperates} from './flow';
-
-/** Kilometres between two points, with one decimal; '' when one is unknown. */
-export function kilometres(x1: string, y1: string, x2: string, y2: string): string {
-  const [a, b, c, d] = [x1, y1, x2, y2].map(Number);
-  if (!a || !b || !c || !d) return '';
-  const rad = Math.PI / 180;
-  const h =
-    Math.sin(((d - b) * rad) / 2) ** 2 + Math.cos(b * rad) * Math.cos(d * rad) * Math.sin(((c - a) * rad) / 2) ** 2;
-  return (12742 * Math.asin(Math.sqrt(h))).toFixed(1);
-}
 
 const photos = (images: OrderImage[]) =>
   images.map(({name, is_no_qualified = '0'}) => ({
@@ -22,7 +13,7 @@ const photos = (images: OrderImage[]) =>
     is_no_qualified,
   }));
 
-export const stateTexts: Record<string, string> = {
+const stateTexts: Record<string, string> = {
   200: '信息完整',
   201: '信息缺失',
   202: '已取消',
@@ -61,7 +52,7 @@ export const goodsView = (order: Order) =>
   }));
 
 /** Reaches the after-sale codes too: everything past the taking. */
-export const isTaken = ({order_state}: Order) =>
+const isTaken = ({order_state}: Order) =>
   !['200', '201', '202', '22', '25', '40', '45', '50', '3', '1'].includes(order_state);
 
 const examineNotes: Record<string, string> = {

@@ -1,6 +1,6 @@
 import type {Cents, Review} from './members';
 
-export interface LessonCategory {
+interface LessonCategory {
   category_id: string;
   name: string;
 }
@@ -75,7 +75,7 @@ export interface Enrolment {
   /** Takes registrations. */
   open: boolean;
 }
-export interface Registration {
+interface Registration {
   apply_id: string;
   recruit_id: string;
   member_id: string;
@@ -85,13 +85,13 @@ export interface Registration {
   cert_img: string;
 }
 /** A florist or an organisation that a member follows; an organisation goes by the member that runs it. */
-export interface AcademyFollow {
+interface AcademyFollow {
   member_id: string;
   other_id: string;
   time: number;
 }
 /** A lesson or collection that a member likes or has kept. */
-export interface CourseMark {
+interface CourseMark {
   member_id: string;
   kind: 'praise' | 'collect';
   course: 'lession' | 'collection';

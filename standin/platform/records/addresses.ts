@@ -1,5 +1,5 @@
 /** A receiver in a member's address book. */
-export interface Consignee {
+interface Consignee {
   id: string;
   member_id: string;
   name: string;

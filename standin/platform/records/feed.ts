@@ -1,4 +1,4 @@
-export interface Topic {
+interface Topic {
   thclass_id: string;
   thclass_name: string;
   /** Name on the picture host. */
@@ -6,13 +6,13 @@ export interface Topic {
   /** Members who took part beside those that the records name. */
   people: number;
 }
-export interface PostPicture {
+interface PostPicture {
   /** Name on the picture host. */
   name: string;
   width: number;
   height: number;
 }
-export interface PostComment {
+interface PostComment {
   reply_id: string;
   member_id: string;
   text: string;

@@ -17,7 +17,7 @@ export interface HomeAdvertRecord extends Jump {
   color: string;
 }
 /** What the home of one identity offers. */
-export interface HomeContent {
+interface HomeContent {
   identity: string;
   menu: HomeMenuItem[];
   /** At the top of the page, and in its middle. */

@@ -38,7 +38,7 @@ export interface GoodsItem {
   time: number;
 }
 /** A spec in one of the platform's activities. */
-export interface ActivityEntry {
+interface ActivityEntry {
   acg_id: string;
   /** '2': the flash sale. */
   active_id: string;
@@ -54,7 +54,7 @@ export interface ActivityEntry {
   /** 1 takes part, 0 stopped. */
   acg_status: number;
 }
-export interface GroupBuy {
+interface GroupBuy {
   group_purchase_id: string;
   supplier_id: string;
   title: string;

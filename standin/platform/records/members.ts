@@ -115,7 +115,7 @@ export interface SubAccount {
   password: string;
   enabled: boolean;
 }
-export interface PermissionGroup {
+interface PermissionGroup {
   group_id: string;
   member_id: string;
   group_name: string;
@@ -126,7 +126,7 @@ export interface PermissionGroup {
   show_order: string;
   is_ban_account_edit_order_amount: string;
 }
-export interface Team {
+interface Team {
   team_id: string;
   member_id: string;
   team_name: string;

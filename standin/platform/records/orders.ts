@@ -129,7 +129,7 @@ export interface Bid {
   state: 'running' | 'won' | 'lapsed' | 'withdrawn';
 }
 /** How long a shop's offers last, to choose from. */
-export interface BidPreset {
+interface BidPreset {
   id: string;
   member_id: string;
   expire_hour: string;

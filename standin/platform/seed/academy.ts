@@ -1,8 +1,7 @@
 import {areaId} from '../places';
 import type {AcademyRecords, Enrolment, Lesson, LessonCollection} from '../records/academy';
+import {DAY, HOUR} from '../world';
 
-const HOUR = 3600;
-const DAY = 86400;
 const teacher = '10005';
 const school = '10006';
 

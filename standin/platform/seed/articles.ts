@@ -1,4 +1,5 @@
 import type {ArticleRecords} from '../records/articles';
+import {DAY} from '../world';
 
 type Row = [id: number, group: string, days: number, title: string, ...text: string[]];
 const news: Row[] = [
@@ -69,7 +70,7 @@ export const seedArticles = (start: number): ArticleRecords => {
         ? `lessons/${['peony-pink', 'rose-red', 'sunflower-yellow', 'lily-white', 'hydrangea-blue'][id % 5]}-${id}`
         : `guide/receiver-${id % 7}~${title}`,
       text,
-      time: start - days * 86400,
+      time: start - days * DAY,
     });
   return {
     news_types: [

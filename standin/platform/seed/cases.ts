@@ -1,25 +1,12 @@
+import {step} from '../orders/aftersale';
 import type {AfterSale, CaseRecords, CaseStep} from '../records/cases';
 import type {Order} from '../records/orders';
-
-const HOUR = 3600;
+import {HOUR} from '../world';
 
 /** A case for each seeded order in after-sale, with the words that led to its state. */
 export function seedCases(start: number, orders: Order[]): CaseRecords {
-  const word = (order_state: string, title: string, hoursAgo: number, own: Partial<CaseStep> = {}): CaseStep => ({
-    order_state,
-    title,
-    time: start - hoursAgo * HOUR,
-    need: '',
-    text: '',
-    is_goods: '',
-    is_send_goods: '',
-    handle_message: '',
-    flowers: [],
-    images: [],
-    files: [],
-    voucher: false,
-    ...own,
-  });
+  const word = (order_state: string, title: string, hoursAgo: number, own: Partial<CaseStep> = {}) =>
+    step(order_state, title, {time: start - hoursAgo * HOUR, ...own});
   const cases = orders
     .filter(({order_state}) => ['5', '6', '7', '11', '12'].includes(order_state))
     .map((order): AfterSale => {

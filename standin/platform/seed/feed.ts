@@ -1,6 +1,5 @@
 import type {FeedRecords, Post} from '../records/feed';
-
-const HOUR = 3600;
+import {HOUR} from '../world';
 
 /** Author, topic, text, pictures. */
 type Row = [member: string, topic: string, text: string, ...pictures: string[]];

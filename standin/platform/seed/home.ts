@@ -1,17 +1,7 @@
+import {advertColours} from '../../pictures/colours';
 import type {HomeAdvertRecord, HomeMenuItem, HomeRecords} from '../records/home';
 
 const SITE = 'm.zinquo.example';
-/** The main colours of the adverts' pictures; the header above an advert takes the same one. */
-const colours = {
-  red: '#f25a50',
-  pink: '#f07f97',
-  orange: '#f58a45',
-  gold: '#e3a33c',
-  green: '#2f9f66',
-  teal: '#1fa595',
-  blue: '#4c88e8',
-  purple: '#8a6ad8',
-};
 /** A screen of the app, as the platform's links name it. */
 const screen = (route: string) => `zinquo://${SITE}/app/${route}`;
 
@@ -31,7 +21,7 @@ let last = 0;
 /** `text` stands in the picture: "title|line|button". */
 const advert = (
   place: 'top' | 'wheel',
-  colour: keyof typeof colours,
+  colour: keyof typeof advertColours,
   text: string,
   target: string,
 ): HomeAdvertRecord => {
@@ -41,7 +31,7 @@ const advert = (
     adv_id,
     title: text.split('|')[0],
     picture: `adverts/${place}-${colour}-${adv_id}~${text}`,
-    color: colours[colour],
+    color: advertColours[colour],
     ikey: isCode ? target : '',
     url: isCode ? '' : screen(target),
   };

@@ -1,8 +1,6 @@
 import {slotIn} from '../orders/slots';
 import type {GoodsItem, GoodsSpec, MallCategory, MallOrder, MallRecords} from '../records/mall';
-
-const HOUR = 3600;
-const DAY = 86400;
+import {DAY, HOUR} from '../world';
 
 const categories: Record<string, Record<string, string>> = {
   鲜花花材: {
@@ -48,6 +46,7 @@ const leftOver: [member: string, name: string, picture: string, spec: string, yu
   ['10001', '白色小雏菊', 'material/daisy-white', '余货 一扎', 9, 2],
   ['10009', '粉色洋桔梗', 'material/lisianthus-pink', '余货 8枝', 12, 2],
   ['10004', '满天星', 'material/gypsophila-white', '500克/扎', 20, 30],
+  ['10004', '红色康乃馨', 'material/carnation-red', '20枝/扎', 16, 40],
 ];
 
 export function seedMall(start: number): MallRecords {

@@ -1,7 +1,6 @@
 import {areaId, provinceId} from '../places';
 import type {Certification, Member, MemberRecords, Shop, SubAccount} from '../records/members';
-
-const DAY = 86400;
+import {DAY} from '../world';
 
 type Place = [x: string, y: string, city: string, district: string, address: string];
 const places: Record<string, Place> = {

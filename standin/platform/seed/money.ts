@@ -1,7 +1,7 @@
 import {MoneyKind, type MoneyRecords, type Movement} from '../records/money';
 import type {Order} from '../records/orders';
+import {DAY} from '../world';
 
-const DAY = 86400;
 type Line = [kind: MoneyKind, yuan: number, title: string, daysAgo: number];
 
 /** What moved beside the orders; the opening recharge makes the sums fit the balances. */

@@ -1,63 +1,48 @@
+import {notice} from '../notify';
 import type {Notice, NoticeRecords} from '../records/notices';
+import {HOUR} from '../world';
 
 export function seedNotices(start: number): NoticeRecords {
-  const notice = (id: number, member_id: string, hoursAgo: number, own: Partial<Notice>): Notice => ({
-    message_id: String(id),
-    member_id,
-    centre: 'system',
-    message_title: '',
-    content: '',
-    time: start - Math.round(hoursAgo * 3600),
-    type: 'only_show',
-    new_type: '',
-    order_id: '',
-    order_sn: '',
-    suggest_id: '0',
-    jump_url: '',
-    read: false,
-    ...own,
-  });
+  const told = (id: number, member_id: string, hoursAgo: number, own: Partial<Notice>) =>
+    notice({message_id: String(id), member_id, time: start - Math.round(hoursAgo * HOUR), ...own});
   const order = (order_id: string, new_type: string): Partial<Notice> => ({
-    centre: 'order',
-    type: 'order',
     order_id,
     order_sn: `ZQ2600${order_id}`,
     new_type,
   });
   return {
     notices: [
-      notice(9001, '10001', 0.5, {
+      told(9001, '10001', 0.5, {
         ...order('701', '1'),
         message_title: '您有一个待处理的订单',
         content: '西湖区有新的鲜花订单，快来抢单吧。',
       }),
-      notice(9002, '10001', 3, {
+      told(9002, '10001', 3, {
         ...order('721', '3'),
         message_title: '请按时配送',
         content: '您接收的订单将于今日配送。',
       }),
-      notice(9003, '10002', 2, {
+      told(9003, '10002', 2, {
         ...order('741', '2'),
         message_title: '订单已送达',
         content: '花店已送达，请确认收货。',
       }),
-      notice(9004, '10001', 26, {type: 'transfer', message_title: '到账通知', content: '订单收入已转入您的余额。'}),
-      notice(9005, '10001', 50, {
+      told(9004, '10001', 26, {type: 'transfer', message_title: '到账通知', content: '订单收入已转入您的余额。'}),
+      told(9005, '10001', 50, {
         type: 'store_set',
         message_title: '完善店铺资料',
         content: '上传更多店铺照片，更容易获得客户信任。',
       }),
-      notice(9006, '10001', 70, {
+      told(9006, '10001', 70, {
         centre: 'activity',
         message_title: '春日花礼节开始啦',
         content: '<p>活动期间完成订单，可获得花材优惠券。</p>',
       }),
-      notice(9007, '10002', 30, {
-        type: 'only_show',
+      told(9007, '10002', 30, {
         message_title: '节日提醒',
         content: '节日前一天订单较多，请提前发布。',
       }),
-      notice(9008, '10009', 40, {
+      told(9008, '10009', 40, {
         type: 'store_set',
         message_title: '欢迎加入',
         content: '完成认证并缴纳保证金后即可接单。',

@@ -2,9 +2,7 @@ import {newOrder} from '../orders/new';
 import {slotIn} from '../orders/slots';
 import {areaId} from '../places';
 import type {Bid, Goods, Order, OrderRecords} from '../records/orders';
-
-const DAY = 86400;
-const HOUR = 3600;
+import {DAY, HOUR} from '../world';
 
 const goods = (image: string, material: string, quantity = 1): Goods => ({
   images: [`flowers/${image}`, `flowers/${image}-b`],

@@ -27,31 +27,23 @@ import {
   gap_12,
   ta_c,
 } from '../../../style';
+import {isOn} from '../../../util';
 import {PushToWebPage} from '../../../webProjects';
 import {ItemAction, OrderStatus} from '../codes';
-import {isOn} from '../records';
-import {hasRunningQuote, isQuoteOrder, type RowButton} from '../row/status';
+import {assignedButtons, hasRunningQuote, isQuoteOrder, quotedButtons, type RowButton} from '../row/status';
 import type {DetailOrder} from './order';
 
 const {OrderStatus_Wait, OrderStatus_WaitMeReceive, OrderStatus_WaitPay, OrderStatus_LoseEfficacy} = OrderStatus;
-const {Receive, OfferPrice, ModifyOfferPrice, CancelOfferPrice, Reject} = ItemAction;
+const {Receive, OfferPrice} = ItemAction;
 
 /** What the shop can do with the order, the main thing last; with one that is over, the word that says so. */
-export function barOf(order: DetailOrder, status: OrderStatus): RowButton[] | string {
+function barOf(order: DetailOrder, status: OrderStatus): RowButton[] | string {
   const taken = order.to_id === memberId() ? '您已接单' : '该订单已被抢';
-  if (status === OrderStatus_WaitMeReceive)
-    return [
-      {text: '拒绝', action: Reject},
-      {text: '接单', action: Receive},
-    ];
+  if (status === OrderStatus_WaitMeReceive) return assignedButtons;
   if (status === OrderStatus_WaitPay) return '等待经销商付款';
   if (status === OrderStatus_LoseEfficacy) return '该订单已过期';
   if (status !== OrderStatus_Wait) return taken;
-  if (hasRunningQuote(order))
-    return [
-      {text: '取消报价', action: CancelOfferPrice},
-      {text: '修改报价', action: ModifyOfferPrice},
-    ];
+  if (hasRunningQuote(order)) return quotedButtons;
   if (isQuoteOrder(order)) return [{text: '立即报价', action: OfferPrice}];
   const grab = {text: '立即抢单', action: Receive};
   // A subscription has one price for all its deliveries.

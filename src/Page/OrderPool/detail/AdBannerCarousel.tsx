@@ -9,7 +9,7 @@ import type {JumpData} from '../../../model/jump';
 import {openAdvert} from '../../../navigation/toPage';
 import {AdvType} from '../../../services/adverts';
 import {center, colorW, fill, SCREEN_WIDTH, shadow} from '../../../style';
-import {recordsIn} from '../records';
+import {recordsIn} from '../../../util';
 import {HeaderDots} from './HeaderDots';
 
 interface Props {

@@ -43,7 +43,7 @@ const rates: [title: string, field: Field][] = [
 const SIDE = (SCREEN_WIDTH - 97) / 4;
 
 /** A rate in percent as the part of a ring. */
-export const RateRing = ({title, rate}: {title: string; rate: number}) => {
+const RateRing = ({title, rate}: {title: string; rate: number}) => {
   const width = SIDE * 0.075;
   const r = (SIDE * 0.95) / 2 - width / 2;
   const round = 2 * Math.PI * r;

@@ -5,7 +5,7 @@ import {BannerSwiper} from '../../../Component/BannerSwiper';
 import {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
-import {AppIsLogin, AppLoginInfo} from '../../../globals';
+import {AppIsLogin, hasShop} from '../../../globals';
 import {placeHolderImage, zq_image_default_url} from '../../../host/images';
 import type {LoginInfo} from '../../../model/login';
 import {PushToPage} from '../../../navigation';
@@ -26,8 +26,8 @@ import {
   ph_12,
   pv_8,
 } from '../../../style';
+import {isOn} from '../../../util';
 import {OrderStatus} from '../codes';
-import {isOn} from '../records';
 import {GoodsCard, GoodsStrip} from './GoodsCard';
 import {ImageIndexBadge} from './ImageIndexBadge';
 import {type DetailGoods, type DetailOrder, isOutbid} from './order';
@@ -122,7 +122,7 @@ export class DetailGoodsPriceSection extends Living<Props, State> {
           onChange={patch => this.setState(now => ({order: {...now.order, ...patch}}))}
         />
         {this.renderLostReason()}
-        {Number(AppLoginInfo?.store_id) > 0 && isOn(order.is_new_low_credit) && !!order.is_new_low_credit_txt && (
+        {hasShop() && isOn(order.is_new_low_credit) && !!order.is_new_low_credit_txt && (
           <View style={[flexRow, gap_8, styles.strip, {backgroundColor: '#FFECEC'}]}>
             <CircleAlert size={16} color={colorTheme} />
             <Text style={[flex1, fs_13, {color: colorTheme, lineHeight: 19}]}>{order.is_new_low_credit_txt}</Text>

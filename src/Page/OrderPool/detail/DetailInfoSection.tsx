@@ -39,10 +39,10 @@ import {
   ph_12,
   SCREEN_WIDTH,
 } from '../../../style';
+import {isOn} from '../../../util';
 import {hc_pagesHomeIndex, PushToHCSC} from '../../../webProjects';
 import {OrderStatus} from '../codes';
-import {distanceText, isMeasuredHere} from '../distance';
-import {isOn} from '../records';
+import {distanceText, isMeasuredHere, PRECISION_NOTE} from '../distance';
 import {deliveryWhen} from '../when';
 import {AdBannerCarousel} from './AdBannerCarousel';
 import {DealerCard} from './DealerCard';
@@ -84,7 +84,7 @@ export class DetailInfoSection extends Living<Props, State> {
 
   /** Kilometres, or one of `NoDistance`. */
   _setDistance = (value: string | number) => {
-    const isHiddenDistance = Object.values(NoDistance).includes(value as never);
+    const isHiddenDistance = Object.values<unknown>(NoDistance).includes(value);
     this.setState(({order}) => {
       const {value: known, unknown} = distanceText(value, isMeasuredHere(order as DetailOrder));
       return {isHiddenDistance, onlyShowMap: value === NoDistance.shop, distance: known || unknown};
@@ -143,7 +143,7 @@ export class DetailInfoSection extends Living<Props, State> {
         <CommonAlertModal
           ref={this.precision}
           contentTextAlign="left"
-          contentText="因地图数据由第三方地图服务提供，我们无法确保其绝对精确。请务必在接单前自行核实订单中的地址信息，以确保准确性，避免因误差带来的不便。"
+          contentText={PRECISION_NOTE}
           hideCancel
           okText="知道了"
         />

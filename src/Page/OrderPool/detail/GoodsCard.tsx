@@ -27,7 +27,7 @@ import {
   mt_8,
   p_12,
 } from '../../../style';
-import {isOn} from '../records';
+import {isOn} from '../../../util';
 import {SubsidyStrip} from '../row/tags';
 import {type DetailGoods, type DetailOrder, orderAdvert} from './order';
 

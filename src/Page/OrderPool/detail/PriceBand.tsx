@@ -27,10 +27,11 @@ import {
   gap_8,
   SCREEN_WIDTH,
 } from '../../../style';
+import {isOff, isOn} from '../../../util';
 import {toQualityStoreJoin} from '../../../webProjects';
-import {OrderStatus, OrderType} from '../codes';
+import {OrderStatus} from '../codes';
 import {PoolOrderCountdown} from '../PoolOrderCountdown';
-import {isOff, isOn} from '../records';
+import {isQuoteOrder} from '../row/status';
 import type {DetailOrder} from './order';
 
 interface Props {
@@ -142,8 +143,7 @@ const PriceRow = ({order, callback, good}: Props & {good: boolean}) => {
       </Touch>
     );
   }
-  if (String(order.order_type) === OrderType.Price)
-    return <Text style={[fs_17, fw_b, c_w]}>报价订单，先评估后报价</Text>;
+  if (isQuoteOrder(order)) return <Text style={[fs_17, fw_b, c_w]}>报价订单，先评估后报价</Text>;
   if (isOn(order.is_problem_order))
     return (
       <View style={[flexRow, aCenter, gap_4]}>
@@ -175,7 +175,7 @@ const TipLine = ({order, deliveryTime, callback, dull}: Props & {dull: boolean})
     );
   const text = isOn(order.is_baoyue)
     ? deliveryTime
-    : String(order.order_type) === OrderType.Price
+    : isQuoteOrder(order)
       ? 'Zinquo提供资金担保'
       : '已付款，Zinquo提供资金担保';
   return (

@@ -1,6 +1,7 @@
 import {createRef} from 'react';
 import {StyleSheet, Text, TextInput, View} from 'react-native';
 import {ask} from '../../../api/ask';
+import {Choice} from '../../../Component/Choice';
 import {Living} from '../../../Component/Living';
 import {SheetModal} from '../../../Component/SheetModal';
 import {Touch} from '../../../Component/Touch';
@@ -25,9 +26,8 @@ import {
   ph_16,
   shadow,
 } from '../../../style';
-import {RadioMark} from '../marks';
+import {isOn} from '../../../util';
 import {TwoButtons} from '../modals/TwoButtons';
-import {isOn} from '../records';
 import type {DetailOrder} from './order';
 
 const reasons = ['价格太低', '距离太远', '缺少花材', '时间来不及', '其他'];
@@ -43,20 +43,17 @@ interface Props {
 export class RefuseOrderNoticeSwitch extends Living<Props, {show: boolean}> {
   state = {show: false};
   private sheet = createRef<NoticeReasonSheet>();
-  private busy = false;
 
   _show = () => this.setState({show: true});
 
   private refused = (reason: string) => this.props.onChange({is_no_accept: '1', no_accept_order_txt: reason});
 
-  private takeBack = async () => {
-    if (this.busy) return;
-    this.busy = true;
-    const {ok, msg} = await ask('ordlist_cancel_no_accept', {order_id: this.props.data.order_id});
-    this.busy = false;
-    toast(ok ? '取消成功' : msg || '取消失败', 1);
-    if (ok && !this.gone) this.props.onChange({is_no_accept: '0', no_accept_order_txt: ''});
-  };
+  private takeBack = () =>
+    this.once(async () => {
+      const {ok, msg} = await ask('ordlist_cancel_no_accept', {order_id: this.props.data.order_id});
+      toast(ok ? '取消成功' : msg || '取消失败', 1);
+      if (ok && !this.gone) this.props.onChange({is_no_accept: '0', no_accept_order_txt: ''});
+    });
 
   render() {
     const {is_no_accept, no_accept_order_txt, order_id = ''} = this.props.data;
@@ -94,23 +91,21 @@ interface SheetProps {
 class NoticeReasonSheet extends Living<SheetProps, {index: number; text: string}> {
   state = {index: 0, text: ''};
   private sheet = createRef<SheetModal>();
-  private busy = false;
 
   _show = () => {
     this.setState({index: 0, text: ''});
     this.sheet.current?.show();
   };
 
-  private confirm = async () => {
+  private confirm = () => {
     const {index, text} = this.state;
     const reason = index === OTHER ? text.trim() : reasons[index]!;
     if (!reason) return toast('请填写拒绝原因');
-    if (this.busy) return;
-    this.busy = true;
-    const {ok, msg} = await ask('ordlist_no_accept', {order_id: this.props.order_id, reason});
-    this.busy = false;
-    if (!ok) return toast(msg || '操作失败');
-    if (!this.gone) this.sheet.current?.hide(() => this.props.callback(reason));
+    void this.once(async () => {
+      const {ok, msg} = await ask('ordlist_no_accept', {order_id: this.props.order_id, reason});
+      if (!ok) return toast(msg || '操作失败');
+      if (!this.gone) this.sheet.current?.hide(() => this.props.callback(reason));
+    });
   };
 
   render() {
@@ -119,17 +114,14 @@ class NoticeReasonSheet extends Living<SheetProps, {index: number; text: string}
       <SheetModal ref={this.sheet} title="不再接收该订单通知">
         <View style={[ph_16, gap_8]}>
           {reasons.map((reason, at) => (
-            <Touch
+            <Choice
               key={reason}
-              role="radio"
-              selected={at === index}
-              quick
+              radio
+              text={reason}
+              on={at === index}
               onPress={() => this.setState({index: at})}
-              style={[flexRow, aCenter, gap_8, {minHeight: 40}]}
-            >
-              <RadioMark on={at === index} />
-              <Text style={[fs_15, at === index ? [c_3, fw_m] : c_6]}>{reason}</Text>
-            </Touch>
+              textStyle={[fs_15, at === index ? fw_m : c_6]}
+            />
           ))}
           {index === OTHER && (
             <TextInput
@@ -141,12 +133,7 @@ class NoticeReasonSheet extends Living<SheetProps, {index: number; text: string}
               style={styles.field}
             />
           )}
-          <TwoButtons
-            cancel="取消"
-            ok="确定"
-            onCancel={() => this.sheet.current?.hide()}
-            onOk={() => void this.confirm()}
-          />
+          <TwoButtons cancel="取消" ok="确定" onCancel={() => this.sheet.current?.hide()} onOk={this.confirm} />
         </View>
       </SheetModal>
     );

@@ -7,20 +7,21 @@ import {NetworkWarningBar} from '../../../Component/NetworkWarningBar';
 import Page from '../../../Component/Page';
 import {AppIsLogin, AppLoginInfo, memberId} from '../../../globals';
 import {EventName_LoginStatusListener} from '../../../host/events';
-import {LocalStorage} from '../../../host/LocalStorage';
+import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
 import {loadingToast, toast, WaitToDo} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import {clipText} from '../../../services/phone';
 import {bgc_bg, bgc_w, flex1, gap_4, gap_8, p_12} from '../../../style';
+import {isOff, isOn} from '../../../util';
 import {PushToWebPage} from '../../../webProjects';
 import {ItemAction, MapReceiveOrderItem, OrderPageType, OrderStatus} from '../codes';
 import {isMeasuredHere, measureDistance} from '../distance';
 import {GrabFlow, type GrabOutcome} from '../engine/GrabFlow';
 import {EventName_OrderDetail_Refresh, refreshPool} from '../events';
-import {isOff, isOn, workingCopy} from '../records';
+import {workingCopy} from '../records';
 import type {OrderPoolRoutes} from '../routes';
-import {isQuoteOrder} from '../row/status';
+import {isQuoteOrder, LOW_PRICE} from '../row/status';
 import {OrderNotices} from '../row/tags';
 import {setViewed} from '../viewed';
 import {ActionBar} from './ActionBar';
@@ -83,7 +84,7 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
   }
 
   private async showStored() {
-    const stored = await LocalStorage.get<{data: DetailOrder}>(this.cacheKey).catch(() => null);
+    const stored = await recall<{data: DetailOrder}>(this.cacheKey);
     if (stored?.data && !this.state.loaded && !this.gone) this.show(stored.data, orderStatusOf(stored.data));
   }
 
@@ -302,9 +303,7 @@ const Warnings = ({order, orderStatus}: {order: DetailOrder; orderStatus: OrderS
   const rest = {...order, is_low_price: '0'};
   return (
     <>
-      {isOn(order.is_low_price) && !isQuoteOrder(order) && (
-        <LowPriceNotice text="此订单低于当前地区平均转单价格，请谨慎接单。" />
-      )}
+      {isOn(order.is_low_price) && !isQuoteOrder(order) && <LowPriceNotice text={LOW_PRICE} />}
       {(!!rest.examine_desc || isOn(rest.is_jd_dada)) && (
         <View style={[bgc_w, p_12, gap_4, {paddingBottom: 0}]}>
           <OrderNotices item={rest} multiple={1} />

@@ -1,9 +1,8 @@
 import {ask} from '../../../api/ask';
 import {memberId} from '../../../globals';
-import {LocalStorage} from '../../../host/LocalStorage';
 import {toast} from '../../../host/toast';
-import {getTodayDate} from '../../../util';
-import {type Flag, isOn} from '../records';
+import {markToday, wasToday} from '../../../services/reminders';
+import {type Flag, isOn} from '../../../util';
 
 interface UnpaidOrders {
   erp_pay_order_status?: Flag;
@@ -17,13 +16,13 @@ interface UnpaidOrders {
  */
 export async function dueErpNotice(): Promise<UnpaidOrders | null | false> {
   const key = `Receive_Window_erp_no_pay_${memberId()}`;
-  if ((await LocalStorage.get(key).catch(() => null)) === getTodayDate()) return null;
+  if (await wasToday(key)) return null;
   const {ok, data, msg} = await ask<UnpaidOrders>('ordlist_check_erp_no_pay');
   if (!ok) {
     toast(msg || '未支付订单查询失败，请稍后再试');
     return false;
   }
   if (!isOn(data?.erp_pay_order_status)) return null;
-  await LocalStorage.save(key, getTodayDate()).catch(() => {});
+  await markToday(key);
   return data;
 }

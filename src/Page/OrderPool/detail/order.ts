@@ -1,15 +1,7 @@
 import type {JumpData} from '../../../model/jump';
+import {type Flag, isOn, recordIn, recordsIn} from '../../../util';
 import {OrderStatus} from '../codes';
-import {
-  type Flag,
-  isOn,
-  type OrderGoods,
-  type PoolOrder,
-  type PromptConfig,
-  recordIn,
-  recordsIn,
-  withWholeAmount,
-} from '../records';
+import {type OrderGoods, type PoolOrder, type PromptConfig, withWholeAmount} from '../records';
 
 /** A delivery of a subscription. */
 interface Week {

@@ -1,16 +1,16 @@
 import {createRef} from 'react';
 import type {Answer} from '../../../api/ask';
+import {behindHud} from '../../../api/waiting';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {Living} from '../../../Component/Living';
 import {AppIsLogin, AppLoginInfo, ZqUserCenterData} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast, WaitToDo} from '../../../host/toast';
 import type {LoginInfo} from '../../../model/login';
-import {PushToPage, ReplaceToPage, withLimit} from '../../../navigation';
-import {topRoute} from '../../../navigation/stack';
+import {PushToPage, ReplaceToPage, topRoute, withLimit} from '../../../navigation';
 import {toPage} from '../../../navigation/toPage';
 import {getAddPriceNum} from '../../../services/member';
-import {behindHud} from '../behindHud';
+import {isOn} from '../../../util';
 import {AuthPromptModal} from '../modals/AuthPromptModal';
 import {ReceiveFailModal, ReceiveOrderFastPushModal} from '../modals/afterGrab';
 import {
@@ -31,7 +31,6 @@ import {type QuoteValues, RiseInPriceModal} from '../modals/RiseInPriceModal';
 import {
   type AcceptCheckResult,
   CheckType,
-  isOn,
   type PoolOrder,
   type PromptConfig,
   type ReceiveRebateParams,

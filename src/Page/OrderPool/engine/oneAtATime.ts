@@ -1,4 +1,4 @@
-import {addListener, EventName_LoginStatusListener} from '../../../host/events';
+import {whileAsking} from '../../../api/waiting';
 import {toast} from '../../../host/toast';
 
 /** An action that has not ended by then never will: its answer was lost. */
@@ -15,15 +15,7 @@ export async function oneAtATime(action: () => Promise<unknown>): Promise<void> 
   if (isActing()) return toast('正在处理上一笔订单，请稍候');
   const mine = {since: Date.now()};
   running = mine;
-  const release = () => {
-    login.remove();
+  await whileAsking(action, () => {
     if (running === mine) running = null;
-  };
-  // A question asked before a login change is never answered.
-  const login = addListener(EventName_LoginStatusListener, release);
-  try {
-    await action();
-  } finally {
-    release();
-  }
+  });
 }

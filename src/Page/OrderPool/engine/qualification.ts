@@ -5,8 +5,9 @@ import {
 } from '../../../host/settings';
 import type {LoginInfo} from '../../../model/login';
 import {PushToPage} from '../../../navigation';
+import {isOff, isOn} from '../../../util';
 import {PushToWebPage} from '../../../webProjects';
-import {isOff, isOn, type PoolOrder} from '../records';
+import type {PoolOrder} from '../records';
 
 /** What a shop may be asked to do before it gets orders; the prompt reports the number. */
 export const AuthKind = {

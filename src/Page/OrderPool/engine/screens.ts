@@ -1,5 +1,5 @@
 /** What differs between the screens on which a shop takes, prices, accepts and refuses orders. */
-export interface GrabScreenOptions {
+interface GrabScreenOptions {
   /** Seconds from the queue to its check when the server names none. */
   wait: number;
   /** The check and the acceptance carry `grade_nums`. */

@@ -26,7 +26,8 @@ import {
   ph_16,
   SCREEN_HEIGHT,
 } from '../../../style';
-import {type PoolArea, recordsIn} from '../records';
+import {recordsIn} from '../../../util';
+import type {PoolArea} from '../records';
 import {isMunicipality} from './area';
 import {CenterToastBox} from './CenterToastBox';
 

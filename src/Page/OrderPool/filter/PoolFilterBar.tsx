@@ -2,7 +2,7 @@ import {ChevronDown, MapPin} from 'lucide-react-native';
 import {Component, createRef, type ReactNode} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {Touch} from '../../../Component/Touch';
-import {AppIsLogin, AppLoginInfo} from '../../../globals';
+import {AppIsLogin, isVerified} from '../../../globals';
 import {
   aCenter,
   bgc_w,
@@ -75,7 +75,7 @@ export class PoolFilterBar extends Component<Props, {open?: Menu}> {
 
   render() {
     const {areaInfo, typeItemArr, typeItemIndex, sortItemArr, sortItemIndex, toRealNameAuth, children} = this.props;
-    const unverified = AppIsLogin && String(AppLoginInfo?.renzheng_sf ?? '') !== '1';
+    const unverified = AppIsLogin && !isVerified();
     return (
       <View style={flex1}>
         <View style={[flexRow, aCenter, bgc_w, ph_12, styles.bar]}>

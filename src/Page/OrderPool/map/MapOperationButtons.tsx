@@ -1,7 +1,7 @@
 import {LocateFixed, RotateCw} from 'lucide-react-native';
 import {StyleSheet, Text, View} from 'react-native';
 import {Touch} from '../../../Component/Touch';
-import {AppIsLogin, AppLoginInfo} from '../../../globals';
+import {AppIsLogin, hasShop} from '../../../globals';
 import {c_3, center, color3, colorW, fs_11, gap_4, shadow, ta_c} from '../../../style';
 
 export const OperationType = {LOCATION: 1, REFRESH: 2} as const;
@@ -9,7 +9,7 @@ export type OperationType = (typeof OperationType)[keyof typeof OperationType];
 
 /** Over the order map: load anew, and back to the shop or to where the phone is. */
 export const MapOperationButtons = ({callback}: {callback: (type: OperationType) => void}) => {
-  const hasShop = AppIsLogin && Number(AppLoginInfo?.store_id) > 0;
+  const toShop = AppIsLogin && hasShop();
   return (
     <View style={[styles.column, shadow]}>
       <Touch onPress={() => callback(OperationType.REFRESH)} style={[center, gap_4, {height: 50}]}>
@@ -18,12 +18,12 @@ export const MapOperationButtons = ({callback}: {callback: (type: OperationType)
       </Touch>
       <View style={styles.line} />
       <Touch
-        label={hasShop ? '定位店铺' : '定位'}
+        label={toShop ? '定位店铺' : '定位'}
         onPress={() => callback(OperationType.LOCATION)}
-        style={[center, gap_4, {height: hasShop ? 64 : 50}]}
+        style={[center, gap_4, {height: toShop ? 64 : 50}]}
       >
         <LocateFixed size={18} color={color3} />
-        <Text style={[fs_11, c_3, ta_c]}>{hasShop ? '定位\n店铺' : '定位'}</Text>
+        <Text style={[fs_11, c_3, ta_c]}>{toShop ? '定位\n店铺' : '定位'}</Text>
       </Touch>
     </View>
   );

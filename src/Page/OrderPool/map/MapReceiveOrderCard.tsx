@@ -31,12 +31,13 @@ import {
   shadow,
   ta_c,
 } from '../../../style';
-import {MapReceiveOrderItem, OrderType, PoolState} from '../codes';
+import {isOn} from '../../../util';
+import {MapReceiveOrderItem, PoolState} from '../codes';
 import {type DetailOrder, orderAdvert} from '../detail/order';
 import {PoolOrderCountdown} from '../PoolOrderCountdown';
-import {isOn} from '../records';
 import {shortArea} from '../row/AddressLine';
 import {PoolDistanceLabel} from '../row/PoolDistanceLabel';
+import {isOpenOrder, isQuoteOrder} from '../row/status';
 import {deliveryWhen, deliveryWord} from '../when';
 
 /** An order as the map's answer sends it. */
@@ -70,10 +71,10 @@ const flag = (status: Status, expired: boolean) => {
 };
 
 /** The main button last; all of them lead to the order's detail, where it is taken. */
-export function cardButtons({order_state, is_baoyue, order_type}: MapOrder, isLogin: boolean): string[] {
-  if (String(order_state) !== PoolState.open) return [];
-  if (isOn(is_baoyue)) return ['立即抢单'];
-  if (String(order_type) === OrderType.Price) return ['立即报价'];
+export function cardButtons(order: MapOrder, isLogin: boolean): string[] {
+  if (!isOpenOrder(order)) return [];
+  if (isOn(order.is_baoyue)) return ['立即抢单'];
+  if (isQuoteOrder(order)) return ['立即报价'];
   return [isLogin ? '请求涨价' : '查看价格', '立即抢单'];
 }
 
@@ -89,10 +90,10 @@ export const MapReceiveOrderCard = memo(({item, index, isLogin}: Props) => {
   // A card keeps the word and the mark that it came with; a changed order gets a new card.
   const [{status, word, mark}] = useState(() => {
     const state = states[String(item.order_state ?? '0')] ?? OrderStatus.OrderStatusHasReceived;
-    const quote = String(item.order_type) === OrderType.Price;
-    return {status: state, word: expired ? '订单过期' : '等待抢单', mark: quote ? flag(state, expired) : ''};
+    const mark = isQuoteOrder(item) ? flag(state, expired) : '';
+    return {status: state, word: expired ? '订单过期' : '等待抢单', mark};
   });
-  const quote = String(item.order_type) === OrderType.Price;
+  const quote = isQuoteOrder(item);
   const waits = status === OrderStatus.OrderStatusWait;
   const {order_id, order_state} = item;
   const open = () => PushToPage('WaitReceiveOrderDetailPage', {order_id, order_state, pageType: MapReceiveOrderItem});

@@ -1,6 +1,7 @@
 import {ChevronDown, MapPin} from 'lucide-react-native';
 import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
+import {RadioMark} from '../../../Component/Choice';
 import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
 import {
@@ -20,7 +21,6 @@ import {
   SCREEN_WIDTH,
   shadow,
 } from '../../../style';
-import {RadioMark} from '../marks';
 import {MapAreaChooseModal, type MapCity} from './MapAreaChooseModal';
 import {MapTimeDistanceFilter} from './MapTimeDistanceFilter';
 

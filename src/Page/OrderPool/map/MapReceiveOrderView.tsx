@@ -1,6 +1,7 @@
 import {createRef} from 'react';
 import {FlatList, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
+import {behindHud} from '../../../api/waiting';
 import {Living} from '../../../Component/Living';
 import {type MapPlace, NativeBMapView} from '../../../Component/NativeBMapView';
 import {AppIsLogin, AppLoginInfo} from '../../../globals';
@@ -10,7 +11,6 @@ import {NativeApi} from '../../../host/NativeApi';
 import {ensurePermission} from '../../../services/permissions';
 import {getPoiList} from '../../../services/places';
 import {c_w, flex1, fs_13, isIOS, SCREEN_WIDTH} from '../../../style';
-import {behindHud} from '../behindHud';
 import {MapReceiveOrderItem} from '../codes';
 import {EventName_WaitOrderList_Refresh, type RefreshEvent} from '../events';
 import {ordersIn} from '../records';

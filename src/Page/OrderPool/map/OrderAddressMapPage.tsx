@@ -8,8 +8,7 @@ import {Touch} from '../../../Component/Touch';
 import {AppIsLogin, AppLoginInfo} from '../../../globals';
 import {AppPMType} from '../../../host/HostApi';
 import {icon_back_white} from '../../../host/images';
-import {NativeApi} from '../../../host/NativeApi';
-import {GoBack, PushToPage} from '../../../navigation';
+import {GoBack} from '../../../navigation';
 import {hasPermission} from '../../../services/permissions';
 import {
   aCenter,
@@ -43,6 +42,7 @@ import {
 import {changeTwoDecimal_f} from '../../../util';
 import {measureDistance} from '../distance';
 import {OrderNaviSheet} from '../navi/OrderNaviSheet';
+import {PoolPrompts} from '../PoolPrompts';
 import type {PoolOrder} from '../records';
 import type {OrderPoolRoutes} from '../routes';
 
@@ -58,7 +58,7 @@ export default class OrderAddressMapPage extends Page<OrderPoolRoutes['OrderAddr
   state: State = {distance: String(this.params.order?.distance ?? '')};
   private map = createRef<NativeBMapView>();
   private lost = createRef<CommonAlertModal>();
-  private notice = createRef<CommonAlertModal>();
+  private prompts = createRef<PoolPrompts>();
   private navi = createRef<OrderNaviSheet>();
 
   private get order() {
@@ -101,18 +101,11 @@ export default class OrderAddressMapPage extends Page<OrderPoolRoutes['OrderAddr
   /** Why there is no distance, and what helps. */
   private explain = () => {
     if (this.distanceText()) return;
-    const tell = (text: string, repair?: () => void) => this.notice.current?._setOkClickListener(repair)._show(text);
-    if (!this.params.isHcPurchaseRequire) {
-      if (!this.state.allowed)
-        return tell('系统检查到您暂未授予Zinquo定位权限，暂时无法计算您与订单的距离，是否前往设置？', () =>
-          NativeApi.gotoSystemSetting(),
-        );
-      if (AppIsLogin && AppLoginInfo?.store_id)
-        return tell('系统监测到您暂未设置店铺地址，导致无法计算您与订单之间距离！', () =>
-          PushToPage('OpenShopPage', {callback: this._getData}),
-        );
-    }
-    tell('距离信息获取失败，请稍后重试');
+    const prompts = this.prompts.current;
+    if (this.params.isHcPurchaseRequire) prompts?.sayDistanceIsUnknown();
+    else if (!this.state.allowed) prompts?.showLocalModal();
+    else if (AppIsLogin && AppLoginInfo?.store_id) prompts?.showStoreLocalErrModal();
+    else prompts?.sayDistanceIsUnknown();
   };
 
   private toNavi = () =>
@@ -166,7 +159,7 @@ export default class OrderAddressMapPage extends Page<OrderPoolRoutes['OrderAddr
           okText="返回"
           okCallback={() => this.close()}
         />
-        <CommonAlertModal ref={this.notice} cancelText="取消" okText="去设置" />
+        <PoolPrompts ref={this.prompts} reload={this._getData} />
       </View>
     );
   }

@@ -2,14 +2,12 @@ import {createRef} from 'react';
 import {StyleSheet, Text, TextInput, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Button} from '../../../Component/Button';
+import {Choice} from '../../../Component/Choice';
 import {Living} from '../../../Component/Living';
 import {SheetModal} from '../../../Component/SheetModal';
-import {Touch} from '../../../Component/Touch';
 import {toast} from '../../../host/toast';
 import {aCenter, c_3, c_6, colorBg, flexRow, fs_14, fs_16, fw_m, gap_8, gap_12, jCenter, ph_16} from '../../../style';
-import {NUMBER_RULE} from '../../../util';
-import {RadioMark} from '../marks';
-import {isOn} from '../records';
+import {isOn, NUMBER_RULE} from '../../../util';
 import type {QuoteValidityPreset} from '../validity';
 
 interface Props {
@@ -72,16 +70,12 @@ export class AddPriceTimeoutModal extends Living<Props, State> {
             {field('expire_hour', '小时')}
             {field('expire_minute', '分钟')}
           </View>
-          <Touch
-            role="checkbox"
-            selected={is_default}
-            quick
+          <Choice
+            text="设为默认"
+            on={is_default}
             onPress={() => this.setState({is_default: !is_default})}
-            style={[flexRow, aCenter, jCenter, gap_8, {minHeight: 40}]}
-          >
-            <RadioMark on={is_default} />
-            <Text style={[fs_14, c_3]}>设为默认</Text>
-          </Touch>
+            style={jCenter}
+          />
           <Button text="保存" onPress={() => void this.save()} disabled={saving} />
         </View>
       </SheetModal>

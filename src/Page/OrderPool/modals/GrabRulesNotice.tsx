@@ -4,7 +4,7 @@ import {Button} from '../../../Component/Button';
 import {Living} from '../../../Component/Living';
 import {ModalCard} from '../../../Component/ModalCard';
 import {imageUrl} from '../../../host/images';
-import {LocalStorage} from '../../../host/LocalStorage';
+import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {WaitReceiveOrderRule_CacheKey} from '../../../host/storageKeys';
 import {c_3, c_6, fs_12, fs_13, fw_m, gap_8, SCREEN_HEIGHT, ta_c} from '../../../style';
 
@@ -23,7 +23,7 @@ const rules = [
 /** The rules are up; other prompts wait. */
 export let isShowReceiveOrderRule = false;
 /** The shop has read the rules to the end once. */
-export const hasReadRules = async () => !!(await LocalStorage.get(WaitReceiveOrderRule_CacheKey).catch(() => false));
+export const hasReadRules = async () => !!(await recall(WaitReceiveOrderRule_CacheKey));
 
 interface Props {
   showLimit?: boolean;

@@ -29,8 +29,9 @@ import {
   gap_4,
   gap_12,
 } from '../../../style';
-import {PoolState} from '../codes';
-import {isOff, isOn, type PoolOrder} from '../records';
+import {isOff, isOn} from '../../../util';
+import type {PoolOrder} from '../records';
+import {isOpenOrder} from '../row/status';
 import {TwoButtons} from './TwoButtons';
 
 /** What the shop chose, and what the modal is about. */
@@ -53,7 +54,7 @@ function kindFor(order: PoolOrder): MissedCode {
   const lacksPapers = !isOn(order.is_sfrz) || isOn(order.year_money_status);
   if (lacksPapers) return MissedCode.guide;
   if (isOff(order.is_honest) || isOn(order.is_new_user)) return MissedCode.deposit;
-  return String(order.order_state) === PoolState.open ? MissedCode.guide : MissedCode.priority;
+  return isOpenOrder(order) ? MissedCode.guide : MissedCode.priority;
 }
 const steps = [
   {title: '完善店铺', Icon: Store, done: (order: Partial<PoolOrder>) => isOn(order.is_shop_identification)},

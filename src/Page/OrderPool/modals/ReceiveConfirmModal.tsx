@@ -23,8 +23,9 @@ import {
   mt_8,
   SCREEN_HEIGHT,
 } from '../../../style';
+import {isOff, isOn} from '../../../util';
 import {toQualityStoreRule} from '../../../webProjects';
-import {isOff, isOn, type PoolOrder} from '../records';
+import type {PoolOrder} from '../records';
 import {FoldedText} from './FoldedText';
 import {TwoButtons} from './TwoButtons';
 

@@ -1,9 +1,9 @@
 import {createRef} from 'react';
 import {ScrollView, StyleSheet, Text, TextInput, View} from 'react-native';
+import {Choice} from '../../../Component/Choice';
 import {Living} from '../../../Component/Living';
 import {MoneyInput} from '../../../Component/MoneyInput';
 import {SheetModal} from '../../../Component/SheetModal';
-import {Touch} from '../../../Component/Touch';
 import {NativeApi} from '../../../host/NativeApi';
 import {
   aCenter,
@@ -18,12 +18,10 @@ import {
   fs_14,
   fs_15,
   fw_m,
-  gap_8,
   mt_12,
   ph_16,
 } from '../../../style';
-import {cents} from '../../../util';
-import {RadioMark} from '../marks';
+import {cents, isOn} from '../../../util';
 import {TwoButtons} from './TwoButtons';
 
 const reasons = ['价格不符，我要报价', '缺少花材', '地址偏远', '配送运力不足', '店内人手不够', '其他'];
@@ -70,7 +68,7 @@ export class RefuseReasonModal extends Living<Props, State> {
 
   render() {
     const {index, price, originPrice, desc, reason, is_refuse_zd} = this.state;
-    const never = is_refuse_zd === '1';
+    const never = isOn(is_refuse_zd);
     return (
       <SheetModal ref={this.sheet} title="拒绝此单">
         <ScrollView style={ph_16} keyboardShouldPersistTaps="handled" bounces={false}>
@@ -82,16 +80,13 @@ export class RefuseReasonModal extends Living<Props, State> {
           </View>
           {reasons.map((text, at) => (
             <View key={text}>
-              <Touch
-                role="radio"
-                selected={at === index}
-                quick
+              <Choice
+                radio
+                text={text}
+                on={at === index}
                 onPress={() => this.setState({index: at})}
-                style={[flexRow, aCenter, gap_8, styles.row]}
-              >
-                <RadioMark on={at === index} size={16} />
-                <Text style={[fs_15, at === index ? [c_3, fw_m] : c_6]}>{text}</Text>
-              </Touch>
+                textStyle={[fs_15, at === index ? fw_m : c_6]}
+              />
               {at === PRICE && index === PRICE && (
                 <MoneyInput
                   value={price}
@@ -114,16 +109,13 @@ export class RefuseReasonModal extends Living<Props, State> {
               )}
             </View>
           ))}
-          <Touch
-            role="checkbox"
-            selected={never}
-            quick
+          <Choice
+            text="不再接收该经销商的指定单"
+            on={never}
             onPress={() => this.setState({is_refuse_zd: never ? '0' : '1'})}
-            style={[flexRow, aCenter, gap_8, styles.row, mt_12]}
-          >
-            <RadioMark on={never} size={16} />
-            <Text style={[fs_14, c_6]}>不再接收该经销商的指定单</Text>
-          </Touch>
+            style={mt_12}
+            textStyle={c_6}
+          />
           <View style={mt_12}>
             <TwoButtons cancel="取消" ok="确认拒单" onCancel={() => this.hide()} onOk={this.confirm} />
           </View>
@@ -134,7 +126,6 @@ export class RefuseReasonModal extends Living<Props, State> {
 }
 
 const styles = StyleSheet.create({
-  row: {minHeight: 40},
   field: {backgroundColor: '#F7F7F7', borderRadius: 10, paddingHorizontal: 12, marginLeft: 24, marginBottom: 4},
   text: {...c_3, ...fs_15, height: 76, paddingTop: 10, textAlignVertical: 'top'},
 });

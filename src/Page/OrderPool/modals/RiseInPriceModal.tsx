@@ -3,6 +3,7 @@ import {createRef} from 'react';
 import {ScrollView, StyleSheet, Text, TextInput, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Button} from '../../../Component/Button';
+import {Choice} from '../../../Component/Choice';
 import {Living} from '../../../Component/Living';
 import {MoneyInput} from '../../../Component/MoneyInput';
 import {SheetModal} from '../../../Component/SheetModal';
@@ -34,10 +35,9 @@ import {
   ph_16,
   ta_c,
 } from '../../../style';
-import {cents, isNUMBER, moneyText, NUMBER_RULE} from '../../../util';
+import {cents, isNUMBER, isOn, moneyText, NUMBER_RULE, recordsIn} from '../../../util';
 import {OrderType} from '../codes';
-import {DefaultTag, RadioMark} from '../marks';
-import {isOn, recordsIn} from '../records';
+import {DefaultTag} from '../marks';
 import {defaultPreset, type QuoteValidityPreset, validityText} from '../validity';
 
 export interface QuoteValues {
@@ -151,17 +151,15 @@ export class RiseInPriceModal extends Living<Props, State> {
           <Text style={[fs_14, fw_m, c_3, mt_16]}>报价时效</Text>
           {data.map((preset, at) => (
             <View key={preset.id ?? at} style={[flexRow, aCenter, between]}>
-              <Touch
-                role="radio"
-                selected={index === at}
-                quick
+              <Choice
+                radio
+                text={validityText(preset)}
+                on={index === at}
                 onPress={() => this.selectTime(at)}
-                style={[flexRow, aCenter, gap_8, flex1, styles.row]}
+                style={flex1}
               >
-                <RadioMark on={index === at} />
-                <Text style={[fs_14, c_3]}>{validityText(preset)}</Text>
                 {isOn(preset.is_default) && <DefaultTag />}
-              </Touch>
+              </Choice>
               {at === 0 && (
                 <Touch onPress={this.toPresets} style={[flexRow, aCenter, gap_4, styles.row]}>
                   <Settings size={14} color={colorLink} />
@@ -213,17 +211,7 @@ export class RiseInPriceModal extends Living<Props, State> {
     );
     return (
       <View style={[flexRow, aCenter, gap_8, styles.row]}>
-        <Touch
-          role="radio"
-          selected={index < 0}
-          quick
-          label="自定义时效"
-          onPress={() => this.selectTime(-1)}
-          style={[flexRow, aCenter, gap_8]}
-        >
-          <RadioMark on={index < 0} />
-          <Text style={[fs_14, c_3]}>自定义</Text>
-        </Touch>
+        <Choice radio text="自定义" label="自定义时效" on={index < 0} onPress={() => this.selectTime(-1)} />
         <View style={ml_8}>{field('hours', '小时')}</View>
         <Text style={[fs_14, c_6]}>小时</Text>
         {field('min', '分钟')}
@@ -243,7 +231,7 @@ const styles = StyleSheet.create({
     height: 54,
     justifyContent: 'center',
   },
-  row: {minHeight: 42},
+  row: {minHeight: 40},
   time: {
     width: 52,
     height: 34,

@@ -3,12 +3,13 @@ import {createRef} from 'react';
 import {Image, ImageBackground, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Button} from '../../../Component/Button';
+import {Choice} from '../../../Component/Choice';
 import {Living} from '../../../Component/Living';
 import {ModalCard} from '../../../Component/ModalCard';
 import {Touch} from '../../../Component/Touch';
 import {memberId} from '../../../globals';
 import {imageUrl, ossImageUrl} from '../../../host/images';
-import {LocalStorage} from '../../../host/LocalStorage';
+import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {PushToPage} from '../../../navigation';
 import {
   aCenter,
@@ -32,12 +33,11 @@ import {
   SCREEN_HEIGHT,
   ta_c,
 } from '../../../style';
+import {type Flag, isOn} from '../../../util';
 import {toQualityStoreJoin} from '../../../webProjects';
-import {RadioMark} from '../marks';
-import {type Flag, isOn} from '../records';
 
 /** How a shop stands to the selected-store programme. */
-export interface SelectedStoreRecord {
+interface SelectedStoreRecord {
   /** When the platform took the standing away. */
   remove_time?: string;
   is_all_achieved?: Flag;
@@ -52,7 +52,7 @@ export const askSelectedStore = () => ask<SelectedStoreRecord>('special_get_good
 export const isSelectedStore = ({is_sign_contract}: SelectedStoreRecord) => String(is_sign_contract) === '2';
 
 const silentKey = () => `noRemindLoseQualityStore_${memberId()}`;
-export const isLossSilent = async () => String(await LocalStorage.get(silentKey()).catch(() => '')) === '1';
+export const isLossSilent = async () => isOn(await recall(silentKey()));
 
 interface Standard {
   type: string;
@@ -190,15 +190,7 @@ export class SelectedStoreLostModal extends Living<Props, State> {
               onPress={() => this._hide(() => toQualityStoreJoin(() => void this.refresh()))}
             />
           )}
-          <Touch
-            role="checkbox"
-            selected={noRemind}
-            onPress={this.tick}
-            style={[flexRow, aCenter, jCenter, gap_8, {minHeight: 36}]}
-          >
-            <RadioMark on={noRemind} size={16} />
-            <Text style={[fs_13, c_6]}>不再提醒</Text>
-          </Touch>
+          <Choice text="不再提醒" on={noRemind} onPress={this.tick} style={jCenter} textStyle={c_6} />
         </ScrollView>
         <Touch label="关闭" onPress={() => this._hide()} style={styles.close}>
           <X size={20} color={color9} />

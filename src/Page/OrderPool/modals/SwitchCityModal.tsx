@@ -1,20 +1,20 @@
 import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
+import {DividerLine} from '../../../Component/DividerLine';
 import {Living} from '../../../Component/Living';
 import {ModalCard} from '../../../Component/ModalCard';
 import {Touch} from '../../../Component/Touch';
-import {LocalStorage} from '../../../host/LocalStorage';
+import {markToday, wasToday} from '../../../services/reminders';
 import {c_6, c_9, c_w, center, flex1, flexRow, fs_13, fs_15, ta_c} from '../../../style';
 import {getTodayDate} from '../../../util';
-import {DividerLine} from '../DividerLine';
 
-type Place = string | {name?: string};
-interface LocatedPlace {
-  province?: Place;
-  city?: Place;
-  area?: Place;
+type Area = string | {name?: string};
+interface Place {
+  province?: Area;
+  city?: Area;
+  area?: Area;
 }
-const nameOf = (place?: Place) => (typeof place === 'string' ? place : (place?.name ?? ''));
+const nameOf = (area?: Area) => (typeof area === 'string' ? area : (area?.name ?? ''));
 
 interface Props {
   /** The pool asks at most once a day, for a city. */
@@ -28,16 +28,15 @@ interface Props {
 }
 
 /** Asks whether a list shall switch to where the phone is. */
-export class SwitchCityModal extends Living<Props, {locationData: LocatedPlace}> {
-  state: {locationData: LocatedPlace} = {locationData: {}};
+export class SwitchCityModal extends Living<Props, {locationData: Place}> {
+  state: {locationData: Place} = {locationData: {}};
   private frame = createRef<ModalCard>();
 
-  _show = async (locationData: LocatedPlace) => {
+  _show = async (locationData: Place) => {
     if (this.props.isFromOrderList) {
-      const today = getTodayDate();
-      const key = `SwitchCityModalisFromOrderList${today}`;
-      if ((await LocalStorage.get(key).catch(() => null)) === today) return;
-      await LocalStorage.save(key, today);
+      const key = `SwitchCityModalisFromOrderList${getTodayDate()}`;
+      if (await wasToday(key)) return;
+      await markToday(key);
     }
     this.setState({locationData});
     this.frame.current?.show();

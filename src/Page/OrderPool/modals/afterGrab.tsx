@@ -2,6 +2,7 @@ import {X} from 'lucide-react-native';
 import {createRef} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
 import {Button} from '../../../Component/Button';
+import {Choice} from '../../../Component/Choice';
 import {Gradient} from '../../../Component/Gradient';
 import {Living} from '../../../Component/Living';
 import {ModalCard} from '../../../Component/ModalCard';
@@ -19,7 +20,6 @@ import {
   colorTheme,
   colorW,
   flexRow,
-  fs_13,
   fs_15,
   fw_m,
   gap_8,
@@ -27,7 +27,6 @@ import {
   jCenter,
   ta_c,
 } from '../../../style';
-import {RadioMark} from '../marks';
 import {TwoButtons} from './TwoButtons';
 
 const warm = ['#FFE3E0', colorW, colorW];
@@ -79,16 +78,7 @@ export class ReceiveOrderFastPushModal extends Living<
             </Text>
             <Text style={[fs_15, c_6, ta_c, styles.text]}>{text}</Text>
             <Button text="立即去使用" onPress={this.use} />
-            <Touch
-              role="checkbox"
-              selected={noRemind}
-              quick
-              onPress={this.tick}
-              style={[flexRow, aCenter, jCenter, gap_8, {minHeight: 36}]}
-            >
-              <RadioMark on={noRemind} size={16} />
-              <Text style={[fs_13, c_6]}>30天内不再提醒</Text>
-            </Touch>
+            <Choice text="30天内不再提醒" on={noRemind} onPress={this.tick} style={jCenter} textStyle={c_6} />
             <Touch label="关闭" onPress={() => this._hide(this.props.topRightCloseBack)} style={styles.close}>
               <X size={20} color={color9} />
             </Touch>

@@ -2,14 +2,13 @@ import {Crown} from 'lucide-react-native';
 import {createRef} from 'react';
 import {ImageBackground, StyleSheet, Text, View} from 'react-native';
 import {Button} from '../../../Component/Button';
+import {Choice} from '../../../Component/Choice';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {Living} from '../../../Component/Living';
-import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
-import {LocalStorage} from '../../../host/LocalStorage';
+import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {PushToPage} from '../../../navigation';
 import {
-  aCenter,
   c_6,
   c_t,
   c_w,
@@ -18,16 +17,14 @@ import {
   flex1,
   flexRow,
   fs_10,
-  fs_14,
   fs_15,
-  gap_8,
   gap_12,
   jCenter,
   SCREEN_WIDTH,
   ta_c,
 } from '../../../style';
+import {isOn} from '../../../util';
 import {toQualityStoreJoin} from '../../../webProjects';
-import {RadioMark} from '../marks';
 import {FadedTitle} from './afterGrab';
 import {PictureCard} from './PictureCard';
 
@@ -35,8 +32,7 @@ import {PictureCard} from './PictureCard';
 
 const NOT_REMIND = 'NotRemindBaoYueTipModal';
 /** The notice about subscriptions was confirmed with its tick. */
-export const isSubscriptionNoticeSilent = async () =>
-  String(await LocalStorage.get(NOT_REMIND).catch(() => '')) === '1';
+export const isSubscriptionNoticeSilent = async () => isOn(await recall(NOT_REMIND));
 
 /** What taking a subscription means; the grab goes on from `callback`. */
 export class SubscriptionOrderTipModal extends Living<{callback?: () => void}, {noRemind: boolean}> {
@@ -65,16 +61,13 @@ export class SubscriptionOrderTipModal extends Living<{callback?: () => void}, {
         <Text style={[fs_15, c_6, styles.text]}>
           该订单为Corvane订阅鲜花订单，请务必严格把控花材品质与搭配效果，并确保准时配送。
         </Text>
-        <Touch
-          role="checkbox"
-          selected={noRemind}
-          quick
+        <Choice
+          text="知道了，不再提示"
+          on={noRemind}
           onPress={() => this.setState({noRemind: !noRemind})}
-          style={[flexRow, aCenter, jCenter, gap_8, {minHeight: 36}]}
-        >
-          <RadioMark on={noRemind} size={16} />
-          <Text style={[fs_14, c_6]}>知道了，不再提示</Text>
-        </Touch>
+          style={jCenter}
+          textStyle={c_6}
+        />
         <Button text="确定" onPress={this.ok} />
       </PictureCard>
     );

@@ -1,6 +1,8 @@
 import {createRef, type RefObject} from 'react';
 import {Text, View} from 'react-native';
+import {behindHud} from '../../../api/waiting';
 import {Button} from '../../../Component/Button';
+import {Choice} from '../../../Component/Choice';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {Living} from '../../../Component/Living';
 import {LoadStateView} from '../../../Component/LoadStateView';
@@ -12,7 +14,6 @@ import {
   aCenter,
   bgc_w,
   br_t,
-  c_3,
   c_6,
   c_t,
   flex1,
@@ -25,11 +26,9 @@ import {
   p_12,
   SCREEN_HEIGHT,
 } from '../../../style';
-import {behindHud} from '../behindHud';
 import {OrderPageType, OrderReceiveType} from '../codes';
 import {oneAtATime} from '../engine/oneAtATime';
 import {withdrawQuotes} from '../engine/requests';
-import {RadioMark} from '../marks';
 import type {OrderNaviSheet} from '../navi/OrderNaviSheet';
 import {PoolPrompts, promptProps} from '../PoolPrompts';
 import type {PoolOrder} from '../records';
@@ -168,16 +167,7 @@ export class MyQuoteList extends Living<Props, State> {
         />
         {isBatchCancel && (
           <View style={[flexRow, aCenter, gap_8, bgc_w, br_t, p_12]}>
-            <Touch
-              role="checkbox"
-              selected={cancelBids.length === rows.length}
-              quick
-              onPress={this.selectAll}
-              style={[flexRow, aCenter, gap_8, {minHeight: 40}]}
-            >
-              <RadioMark on={cancelBids.length === rows.length} size={20} />
-              <Text style={[fs_14, c_3]}>全选</Text>
-            </Touch>
+            <Choice text="全选" on={cancelBids.length === rows.length} onPress={this.selectAll} size={20} />
             <Text style={[fs_14, c_6, flex1]}>
               已选<Text style={[c_t, fw_m]}>{cancelBids.length}</Text>个
             </Text>

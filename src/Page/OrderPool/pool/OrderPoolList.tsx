@@ -5,7 +5,7 @@ import {BackToTopButton} from '../../../Component/BackToTopButton';
 import {Living} from '../../../Component/Living';
 import {PagedList} from '../../../Component/PagedList';
 import type {PagedLoader} from '../../../Component/PagedLoader';
-import {AppIsLogin, AppLoginInfo, memberId, ZQTabBarIndex} from '../../../globals';
+import {AppIsLogin, AppLoginInfo, hasShop, isVerified, memberId, ZQTabBarIndex} from '../../../globals';
 import {
   EventName_AppDataRefreshListener,
   EventName_LocationResultListener,
@@ -13,12 +13,13 @@ import {
   emit,
 } from '../../../host/events';
 import {AppPMType} from '../../../host/HostApi';
-import {LocalStorage} from '../../../host/LocalStorage';
+import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
 import {WaitReceiveOrderSort_CacheKey} from '../../../host/storageKeys';
 import type {LoginInfo} from '../../../model/login';
 import {getRoutesLength} from '../../../navigation';
 import {hasPermission} from '../../../services/permissions';
+import {markToday, wasToday} from '../../../services/reminders';
 import type {RootState} from '../../../store';
 import {bgc_bg, flex1, SCREEN_WIDTH} from '../../../style';
 import {getTodayDate} from '../../../util';
@@ -45,7 +46,6 @@ import {MOST_PAGES, PAGE_SIZE, type PoolQuery, PoolSource, seesFirstPageOnly} fr
 
 const POOL_TAB = 1;
 const areaKey = () => `WaitReceiveOrderArea_${memberId()}`;
-const read = <T,>(key: string) => LocalStorage.get<T>(key).catch(() => null);
 
 interface Props {
   /** The list stands in a pool that was pushed as a page of its own. */
@@ -109,7 +109,7 @@ class PoolList extends Living<Props, State> {
     this.wantsAll = false;
     const [place, stored, sort] = await this.latest(
       'start',
-      Promise.all([lastPlace(), read<PoolAreaFilter>(areaKey()), read<PoolOption>(WaitReceiveOrderSort_CacheKey)]),
+      Promise.all([lastPlace(), recall<PoolAreaFilter>(areaKey()), recall<PoolOption>(WaitReceiveOrderSort_CacheKey)]),
     );
     if (place) this.source.location = place;
     const known = sortItemArr.find(option => option.sort === sort?.sort);
@@ -193,7 +193,7 @@ class PoolList extends Living<Props, State> {
 
   /** The pool has come to the front: first the rules, once, then the permission to locate. */
   private enter = async () => {
-    const unread = AppIsLogin && Number(AppLoginInfo?.store_id) > 0 && !(await this.latest('rules', hasReadRules()));
+    const unread = AppIsLogin && hasShop() && !(await this.latest('rules', hasReadRules()));
     if (unread) this.rules.current?._show();
     else void this._checkAppPermissionAuth();
   };
@@ -204,15 +204,14 @@ class PoolList extends Living<Props, State> {
     this.localPermission = granted;
     if (isNew && locateWhenGranted) NativeApi.requestCityLocation();
     if (granted) return this._checkUserLocationChange();
-    const today = getTodayDate();
-    const shown = await this.latest('permission', read(`locationAuthModal${today}`));
+    const key = `locationAuthModal${getTodayDate()}`;
+    const shown = await this.latest('permission', wasToday(key));
     const hostBusy = await this.latest(
       'permission',
       new Promise<boolean>(resolve => NativeApi.getAppNativeModalShowState(resolve)),
     );
-    if (hostBusy || isShowReceiveOrderRule || shown === today || !this.isInFront() || this.prompts.current?.isShown)
-      return;
-    void LocalStorage.save(`locationAuthModal${today}`, today);
+    if (hostBusy || isShowReceiveOrderRule || shown || !this.isInFront() || this.prompts.current?.isShown) return;
+    void markToday(key);
     this.prompts.current?.askForLocation();
   };
 
@@ -314,7 +313,7 @@ class PoolList extends Living<Props, State> {
     const {query, store} = this.state;
     const {isChildPage} = this.props;
     const limits = isChildPage ? {} : {showLimit: true, tabIndex: POOL_TAB};
-    const newcomer = AppIsLogin && String(AppLoginInfo?.renzheng_sf ?? '') !== '1';
+    const newcomer = AppIsLogin && !isVerified();
     return (
       <View style={flex1}>
         <PoolFilterBar
@@ -367,7 +366,7 @@ class PoolList extends Living<Props, State> {
 const keyOf = ({order_id}: PoolOrder) => order_id;
 
 /** The need with its address in one text, and the row below which it stands. */
-export const preparedNeed = (need: PoolPurchaseNeed, orders: number): PoolPurchaseNeed => ({
+const preparedNeed = (need: PoolPurchaseNeed, orders: number): PoolPurchaseNeed => ({
   ...need,
   area_info: [need.province_name, need.city_name, need.area_name].map(name => name ?? '').join(' '),
   receive_address: need.address_info || '',

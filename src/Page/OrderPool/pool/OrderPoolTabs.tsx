@@ -19,6 +19,7 @@ import type {LoginInfo} from '../../../model/login';
 import type {RootState} from '../../../store';
 import {getRebateStatus} from '../../../store/zqData';
 import {bgc_bg, bgc_w, border_b, flex1, isWeb, SCREEN_WIDTH, themeColors} from '../../../style';
+import {isOn} from '../../../util';
 import {toReceiveOrder} from '../../../webProjects';
 import {AppRandNum, ItemAction, OrderPageType, OrderReceiveType} from '../codes';
 import {GrabFlow, type GrabOutcome} from '../engine/GrabFlow';
@@ -29,7 +30,7 @@ import {
   type StoreInfoEvent,
 } from '../events';
 import {OrderNaviSheet} from '../navi/OrderNaviSheet';
-import {isOn, type PoolOrder, type PoolStoreInfo, type PromptConfig, workingCopy} from '../records';
+import {type PoolOrder, type PoolStoreInfo, type PromptConfig, workingCopy} from '../records';
 import {AssignedOrderList} from './AssignedOrderList';
 import {MyQuoteList} from './MyQuoteList';
 import {OrderPoolList, type OrderPoolListRef} from './OrderPoolList';

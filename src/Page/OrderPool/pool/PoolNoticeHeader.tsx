@@ -3,7 +3,8 @@ import {StyleSheet, Text} from 'react-native';
 import {Touch} from '../../../Component/Touch';
 import {toPage} from '../../../navigation/toPage';
 import {aCenter, colorWarn, flex1, flexRow, fs_12, gap_8} from '../../../style';
-import {isOn, type PoolNotice, type PoolStoreInfo} from '../records';
+import {isOn} from '../../../util';
+import type {PoolNotice, PoolStoreInfo} from '../records';
 
 /** What the platform has to tell the shop above its orders; nothing most of the time. */
 export const PoolNoticeHeader = ({data, store}: {data?: PoolNotice; store?: PoolStoreInfo | null}) => {

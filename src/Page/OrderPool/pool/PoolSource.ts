@@ -1,5 +1,5 @@
 import {type Answer, ask} from '../../../api/ask';
-import {AppIsLogin, AppLoginInfo} from '../../../globals';
+import {AppIsLogin, hasShop, isVerified} from '../../../globals';
 import {OrderPageType} from '../codes';
 import {areaFields} from '../filter/area';
 import {ordersIn, type PoolAreaFilter, type PoolListData, type PoolOrder} from '../records';
@@ -20,10 +20,8 @@ const REST = 5;
 /** More pages than this are not renewed behind the reader's back. */
 export const MOST_PAGES = 5;
 
-const isVerified = () => String(AppLoginInfo?.renzheng_sf ?? '') === '1';
 /** Visitors and members without a verified name see the first page only. */
 export const seesFirstPageOnly = () => !AppIsLogin || !isVerified();
-const hasShop = () => Number(AppLoginInfo?.store_id) > 0;
 
 /** Keeps what has not changed, so that only changed rows are drawn again. */
 export class RecordKeeper {

@@ -4,7 +4,7 @@ import {type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-nati
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
-import {AppIsLogin, AppLoginInfo, ZqMessageCountData} from '../../../globals';
+import {AppIsLogin, hasShop, unreadMessages} from '../../../globals';
 import {EventName_MessageCountChanged} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
 import {haveLimit, PushToPage} from '../../../navigation';
@@ -33,15 +33,14 @@ interface MessageProps {
   /** Distance from the right edge of what it stands in. */
   toRight?: number;
 }
-const unread = () => Number.parseInt(String(ZqMessageCountData?.total_unread ?? 0), 10) || 0;
 
 /** The way to the messages, with the number of unread ones. */
 export class MessageEntryButton extends Living<MessageProps, {count: number}> {
-  state = {count: unread()};
+  state = {count: unreadMessages()};
 
   componentDidMount() {
     this.listen(EventName_MessageCountChanged, () => {
-      if (unread() !== this.state.count) this.setState({count: unread()});
+      if (unreadMessages() !== this.state.count) this.setState({count: unreadMessages()});
     });
   }
 
@@ -77,7 +76,7 @@ export class OrderNoticeSetEntry extends Living {
   }
   private open = () => {
     if (!AppIsLogin) NativeApi.getLoginfo();
-    else if (!(Number(AppLoginInfo?.store_id) > 0)) this.prompt.current?._show();
+    else if (!hasShop()) this.prompt.current?._show();
     else void PushToNewZinquo({goPath: pagesSetting_orderNotice_index});
   };
 

@@ -1,20 +1,18 @@
-import {LocalStorage} from '../../../host/LocalStorage';
+import {recall} from '../../../host/LocalStorage';
 import {HomeLocation_CacheKey} from '../../../host/storageKeys';
 import {fetchAreaId} from '../../../services/places';
+import type {UserLocation} from '../../../store/zqData';
 import {keyValueNotNull} from '../../../util';
 import type {PoolAreaFilter} from '../records';
 
 /** Where the phone was found, as the host reports it and as the home page keeps it. */
-export interface LocatedPlace {
-  longitude?: string;
-  latitude?: string;
+export interface LocatedPlace extends Partial<UserLocation> {
   province?: string;
-  city?: string;
   area?: string;
   cityInfo?: PoolAreaFilter;
 }
 
-export const lastPlace = () => LocalStorage.get<LocatedPlace>(HomeLocation_CacheKey).catch(() => null);
+export const lastPlace = () => recall<LocatedPlace>(HomeLocation_CacheKey);
 
 /** The city of a place as a filter; null when nobody knows it. */
 export function _fetchAreaId(place: LocatedPlace): Promise<PoolAreaFilter | null> {

@@ -5,7 +5,7 @@ import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {Gradient} from '../../../Component/Gradient';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
-import {AppLoginInfo} from '../../../globals';
+import {hasShop} from '../../../globals';
 import {imageUrl, zq_image_default_url} from '../../../host/images';
 import {handlerOnceTap, PushToPage} from '../../../navigation';
 import {useStore} from '../../../store';
@@ -103,7 +103,7 @@ export const HcPurchaseNeedCard = ({
         onPress={toMap}
         style={{backgroundColor: '#FFFFFFB3'}}
       >
-        {loginState && Number(AppLoginInfo?.store_id) > 0 && (
+        {loginState && hasShop() && (
           <PoolDistanceLabel
             item={item}
             isHcPurchaseRequireOrder

@@ -4,7 +4,7 @@ import {Text, View} from 'react-native';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {Touch} from '../../../Component/Touch';
 import {aCenter, c_3, c_9, color9, flexRow, fw_b, gap_4} from '../../../style';
-import {distanceText, isMeasuredHere, measureDistance} from '../distance';
+import {distanceText, isMeasuredHere, measureDistance, PRECISION_NOTE} from '../distance';
 import type {PoolOrder, PoolPurchaseNeed} from '../records';
 import {useMultiple} from './scale';
 
@@ -63,7 +63,7 @@ export const PoolDistanceLabel = memo(
             hideCancel
             okText="知道了"
             contentTextAlign="left"
-            contentText="因地图数据由第三方地图服务提供，我们无法确保其绝对精确。请务必在接单前自行核实订单中的地址信息，以确保准确性，避免因误差带来的不便。"
+            contentText={PRECISION_NOTE}
           />
         )}
       </View>

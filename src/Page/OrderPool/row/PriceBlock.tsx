@@ -4,7 +4,8 @@ import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
 import {aCenter, c_3, c_9, color3, color9, colorLink, flexRow, fw_m, gap_4} from '../../../style';
-import {isOff, isOn, type PoolOrder, type PoolStoreInfo} from '../records';
+import {isOff, isOn} from '../../../util';
+import type {PoolOrder, PoolStoreInfo} from '../records';
 import {isOpenOrder, isQuoteOrder} from './status';
 
 export const priceRed = {color: '#EF2228'};

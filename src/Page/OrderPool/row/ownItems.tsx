@@ -1,12 +1,13 @@
 import {memo} from 'react';
 import {Text, View} from 'react-native';
+import {RadioMark} from '../../../Component/Choice';
 import {Touch} from '../../../Component/Touch';
 import {emit} from '../../../host/events';
 import {aCenter, c_9, center, flex1, flexRow, fw_m} from '../../../style';
+import {isOn} from '../../../util';
 import {type ItemAction, OrderPageType, OrderReceiveType} from '../codes';
 import {EventName_WaitOrderList_ItemAction, type ItemActionEvent} from '../events';
-import {RadioMark} from '../marks';
-import {isOn, type PoolOrder} from '../records';
+import type {PoolOrder} from '../records';
 import {ActionButtons} from './ActionButtons';
 import {AddressLine, shortArea} from './AddressLine';
 import {OrderCard} from './OrderCard';

@@ -1,5 +1,6 @@
+import {isOff, isOn} from '../../../util';
 import {ItemAction, OrderPageType, OrderReceiveType, OrderType, PoolState, QuoteLoseStatus} from '../codes';
-import {isOff, isOn, type PoolOrder} from '../records';
+import type {PoolOrder} from '../records';
 
 export const isOpenOrder = ({order_state}: PoolOrder) => String(order_state) === PoolState.open;
 export const isQuoteOrder = ({order_type}: PoolOrder) => String(order_type) === OrderType.Price;
@@ -27,11 +28,13 @@ export function quoteStatus(
   return {text: isOn(order.quote_is_overdue) ? '报价过期' : '已取消报价', lose: QuoteLoseStatus.Lose_OfferPrice};
 }
 
+export const LOW_PRICE = '此订单低于当前地区平均转单价格，请谨慎接单。';
+
 /** What the shop must know before it looks at the price. */
 export function orderNotices(order: PoolOrder): string[] {
   return [
     order.examine_desc,
-    isOn(order.is_low_price) && !isQuoteOrder(order) && '此订单低于当前地区平均转单价格，请谨慎接单。',
+    isOn(order.is_low_price) && !isQuoteOrder(order) && LOW_PRICE,
     isOn(order.is_jd_dada) &&
       '此订单是京东自营订单，接单后只能使用达达进行配送，若未使用达达配送造成的订单售后问题，将由接单方全部承担。',
   ].filter((text): text is string => !!text);
@@ -43,7 +46,11 @@ export interface RowButton {
   action: ItemAction;
 }
 const button = (text: string, action: ItemAction): RowButton => ({text, action});
-const quoted = [button('取消报价', ItemAction.CancelOfferPrice), button('修改报价', ItemAction.ModifyOfferPrice)];
+export const quotedButtons = [
+  button('取消报价', ItemAction.CancelOfferPrice),
+  button('修改报价', ItemAction.ModifyOfferPrice),
+];
+export const assignedButtons = [button('拒绝', ItemAction.Reject), button('接单', ItemAction.Receive)];
 
 /** What the shop can do with a row; nothing with an order that is taken, lapsed or lost. */
 export function rowButtons(
@@ -53,10 +60,9 @@ export function rowButtons(
   outcome: OrderReceiveType = OrderReceiveType.UnderWay,
 ): RowButton[] {
   if (outcome !== OrderReceiveType.UnderWay || isExpired) return [];
-  if (pageType === OrderPageType.MyAssign)
-    return [button('拒绝', ItemAction.Reject), button('接单', ItemAction.Receive)];
+  if (pageType === OrderPageType.MyAssign) return assignedButtons;
   if (!isOpenOrder(order)) return [];
-  if (hasRunningQuote(order) || pageType === OrderPageType.OfferPrice) return quoted;
+  if (hasRunningQuote(order) || pageType === OrderPageType.OfferPrice) return quotedButtons;
   return isQuoteOrder(order) ? [button('立即报价', ItemAction.OfferPrice)] : [button('立即抢单', ItemAction.Receive)];
 }
 

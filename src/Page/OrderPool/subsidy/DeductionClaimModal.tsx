@@ -34,14 +34,13 @@ import {
   gap_12,
   ta_c,
 } from '../../../style';
-import {changeTwoDecimal_f, linkValue} from '../../../util';
+import {changeTwoDecimal_f, isOn, linkValue, recordIn, recordsIn} from '../../../util';
 import {
   hc_pagesCoupon_zqCoupon_index,
   hc_pagesFlowerFarmerIndex,
   PushToHCSC,
   PushToWebPage,
 } from '../../../webProjects';
-import {isOn, recordIn, recordsIn} from '../records';
 import type {ClaimedDeduction} from './records';
 
 interface State {
@@ -54,7 +53,6 @@ interface State {
 export class DeductionClaimModal extends Living<object, State> {
   state: State = {info: {}, claimed: null};
   private frame = createRef<ModalCard>();
-  private claiming = false;
 
   _show = (info: ClaimedDeduction) => {
     this.setState({info, claimed: null});
@@ -63,21 +61,19 @@ export class DeductionClaimModal extends Living<object, State> {
   _hide = (then?: () => void) => this.frame.current?.hide(then);
 
   /** A shop that wants the double becomes a managed store first; the single credit is its own either way. */
-  _takeDeduction = async (double = false) => {
-    const {order_id = '', current_deduction_amount = '0'} = this.state.info;
-    if (this.claiming) return;
-    this.claiming = true;
-    const {ok, data, msg} = await ask<{hc_deduction_info?: ClaimedDeduction}>('ordlist_accept_hc_deduction', {
-      order_id,
+  _takeDeduction = (double = false) =>
+    this.once(async () => {
+      const {order_id = '', current_deduction_amount = '0'} = this.state.info;
+      const {ok, data, msg} = await ask<{hc_deduction_info?: ClaimedDeduction}>('ordlist_accept_hc_deduction', {
+        order_id,
+      });
+      if (!ok) return WaitToDo(msg || '领取失败');
+      if (this.gone) return;
+      if (!double) return this.setState({claimed: recordIn(data?.hc_deduction_info)});
+      this._hide(() =>
+        PushToWebPage({url: `${zq_omni_channel_url()}?deductionAmount=${linkValue(current_deduction_amount)}`}),
+      );
     });
-    this.claiming = false;
-    if (!ok) return WaitToDo(msg || '领取失败');
-    if (this.gone) return;
-    if (!double) return this.setState({claimed: recordIn(data?.hc_deduction_info)});
-    this._hide(() =>
-      PushToWebPage({url: `${zq_omni_channel_url()}?deductionAmount=${linkValue(current_deduction_amount)}`}),
-    );
-  };
 
   /** To the mall, and back to what was claimed. */
   private visit = (goPath: string) =>
@@ -96,7 +92,7 @@ export class DeductionClaimModal extends Living<object, State> {
   private renderClaim() {
     const {current_deduction_amount: amount = '0', is_vip_erp, is_show_vip_erp} = this.state.info;
     const managed = isOn(is_vip_erp);
-    const once = () => void this._takeDeduction();
+    const single = () => void this._takeDeduction();
     return (
       <>
         <Text accessibilityRole="header" style={[styles.title, fw_b, c_3]}>
@@ -121,7 +117,7 @@ export class DeductionClaimModal extends Living<object, State> {
           <Text style={[fs_14, c_w]}>{managed ? '抵扣金已翻倍' : '此次抵扣金'}</Text>
         </Gradient>
         {managed || !isOn(is_show_vip_erp) ? (
-          <Button text="立即领取" onPress={once} style={styles.wide} />
+          <Button text="立即领取" onPress={single} style={styles.wide} />
         ) : (
           <View style={[styles.wide, gap_8]}>
             <Text style={[fs_12, ta_c, styles.bubble]}>成为代运营店每次领双倍</Text>
@@ -129,7 +125,7 @@ export class DeductionClaimModal extends Living<object, State> {
               text={`我要领双倍(${changeTwoDecimal_f(2 * Number(amount))}元)`}
               onPress={() => void this._takeDeduction(true)}
             />
-            <Button look="line" text={`只领${amount}元`} onPress={once} />
+            <Button look="line" text={`只领${amount}元`} onPress={single} />
           </View>
         )}
       </>

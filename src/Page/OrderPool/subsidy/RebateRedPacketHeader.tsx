@@ -31,7 +31,7 @@ import {
   gap_12,
   jCenter,
 } from '../../../style';
-import {recordIn, recordsIn} from '../records';
+import {recordIn, recordsIn} from '../../../util';
 import {RebateRulesModal} from './RebateRulesModal';
 import {RebateWinnersTicker} from './RebateWinnersTicker';
 import {RedPacketClaimedModal} from './RedPacketClaimedModal';
@@ -68,7 +68,6 @@ export class RebateRedPacketHeader extends Living<object, State> {
   private claimed = createRef<RedPacketClaimedModal>();
   private rules = createRef<RebateRulesModal>();
   private winners = createRef<RebateWinnersTicker>();
-  private claiming = false;
 
   componentDidMount() {
     this._refresh();
@@ -92,18 +91,17 @@ export class RebateRedPacketHeader extends Living<object, State> {
     this.setState({packets: recordsIn(data)});
   }
 
-  _drawDownRedPacket = async (packets: RebateRedPacket[]) => {
-    if (!packets.length || this.claiming) return;
-    this.claiming = true;
-    const task_ids = packets.map(({task_id}) => task_id ?? '').join(',');
-    const {ok, msg} = await ask('new_rebate_get_red_packet', {task_ids});
-    this.claiming = false;
-    if (!ok) return WaitToDo(msg || '领取失败');
-    if (this.gone) return;
-    this.claimed.current?._show(packets);
-    this._refresh();
-    void this.winners.current?._getData();
-  };
+  _drawDownRedPacket = (packets: RebateRedPacket[]) =>
+    this.once(async () => {
+      if (!packets.length) return;
+      const task_ids = packets.map(({task_id}) => task_id ?? '').join(',');
+      const {ok, msg} = await ask('new_rebate_get_red_packet', {task_ids});
+      if (!ok) return WaitToDo(msg || '领取失败');
+      if (this.gone) return;
+      this.claimed.current?._show(packets);
+      this._refresh();
+      void this.winners.current?._getData();
+    });
 
   render() {
     const {info, packets} = this.state;

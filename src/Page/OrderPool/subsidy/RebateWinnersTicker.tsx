@@ -4,7 +4,7 @@ import {ask} from '../../../api/ask';
 import {BannerSwiper} from '../../../Component/BannerSwiper';
 import {Living} from '../../../Component/Living';
 import {aCenter, c_3, colorTheme, colorW, flex1, flexRow, fs_13, gap_8, jCenter} from '../../../style';
-import {recordsIn} from '../records';
+import {recordsIn} from '../../../util';
 
 interface Winner {
   title?: string;

@@ -30,8 +30,8 @@ import {
   SCREEN_WIDTH,
   ta_c,
 } from '../../../style';
+import {isOn, recordIn} from '../../../util';
 import {toReceiveOrder} from '../../../webProjects';
-import {isOn, recordIn} from '../records';
 import {progressOf} from './RebateRedPacketHeader';
 import type {RebateTaskInfo, ReceiveResult} from './records';
 

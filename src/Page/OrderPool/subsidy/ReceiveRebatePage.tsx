@@ -2,7 +2,6 @@ import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {type Answer, ask} from '../../../api/ask';
 import {BackToTopButton} from '../../../Component/BackToTopButton';
-import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {LoadStateView} from '../../../Component/LoadStateView';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
@@ -12,15 +11,15 @@ import {Touch} from '../../../Component/Touch';
 import {AppIsLogin, AppLoginInfo} from '../../../globals';
 import {EventName_LoginStatusListener} from '../../../host/events';
 import {icon_back_white, imageUrl} from '../../../host/images';
-import {LocalStorage} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
-import {HomeLocation_CacheKey} from '../../../host/storageKeys';
 import {PushToPage} from '../../../navigation';
 import {c_w, center, colorW, flex1, fs_12, NavBarHeight, px2dp, SCREEN_WIDTH} from '../../../style';
 import {toReceiveOrder} from '../../../webProjects';
 import {ItemAction, OrderPageType} from '../codes';
 import {GrabFlow, type GrabOutcome} from '../engine/GrabFlow';
 import {EventName_WaitOrderList_Refresh, type ItemActionEvent, refreshPool} from '../events';
+import {PoolPrompts, promptProps} from '../PoolPrompts';
+import {type LocatedPlace, lastPlace} from '../pool/location';
 import {ordersIn, type PoolListData, type PoolOrder, type PoolStoreInfo, workingCopy} from '../records';
 import type {OrderPoolRoutes} from '../routes';
 import {PoolOrderItem} from '../row/PoolOrderItem';
@@ -28,10 +27,6 @@ import {DeductionClaimModal} from './DeductionClaimModal';
 import {RebateRedPacketHeader} from './RebateRedPacketHeader';
 import {ReceiveAgainHeader} from './ReceiveAgainHeader';
 
-interface Place {
-  longitude?: string;
-  latitude?: string;
-}
 const EMPTY = '当前地区暂无补贴单，请先去接其他订单吧~';
 /** Seconds that must pass before the list is loaded again without a reason. */
 const REST = 5;
@@ -51,9 +46,7 @@ export default class ReceiveRebatePage extends Page<OrderPoolRoutes['ReceiveReba
   private again = createRef<ReceiveAgainHeader>();
   private deduction = createRef<DeductionClaimModal>();
   private toTop = createRef<BackToTopButton>();
-  private tip = createRef<CommonAlertModal>();
-  private permission = createRef<CommonAlertModal>();
-  private address = createRef<CommonAlertModal>();
+  private prompts = createRef<PoolPrompts>();
 
   private store: PoolStoreInfo | null = null;
   private lastLoadTime = 0;
@@ -92,8 +85,8 @@ export default class ReceiveRebatePage extends Page<OrderPoolRoutes['ReceiveReba
   };
 
   /** Around the order just taken, else around the home, else around the shop. */
-  private async place(): Promise<Place | null> {
-    const known = this.params.location ?? (await LocalStorage.get<Place>(HomeLocation_CacheKey).catch(() => null));
+  private async place(): Promise<Pick<LocatedPlace, 'longitude' | 'latitude'> | null> {
+    const known = this.params.location ?? (await lastPlace());
     const {x_axis, y_axis} = AppLoginInfo ?? {};
     return known ?? (x_axis && y_axis ? {longitude: x_axis, latitude: y_axis} : null);
   }
@@ -137,13 +130,7 @@ export default class ReceiveRebatePage extends Page<OrderPoolRoutes['ReceiveReba
     else if (outcome === 'quoted') void this.list.current?.reload();
   };
 
-  private showTip = (text: string) => this.tip.current?._show(text);
-  private askPermission = () => this.permission.current?._show();
-  private askAddress = () =>
-    NativeApi.getLoginState((loggedIn, login) => {
-      if (loggedIn && login?.store_id && !this.gone) this.address.current?._show();
-    });
-
+  private rowPrompts = promptProps(this.prompts);
   _renderItem = (item: PoolOrder) => (
     <PoolOrderItem
       item={item}
@@ -152,9 +139,9 @@ export default class ReceiveRebatePage extends Page<OrderPoolRoutes['ReceiveReba
       customStyle={styles.row}
       endCallback={this.reload}
       otherListActionCallback={this._itemActionListener}
-      showSubsidiesMoneyTip={this.showTip}
-      showLocalModal={this.askPermission}
-      showStoreLocalErrModal={this.askAddress}
+      showSubsidiesMoneyTip={this.rowPrompts.showSubsidiesMoneyTip}
+      showLocalModal={this.rowPrompts.showLocalModal}
+      showStoreLocalErrModal={this.rowPrompts.showStoreLocalErrModal}
     />
   );
 
@@ -205,19 +192,7 @@ export default class ReceiveRebatePage extends Page<OrderPoolRoutes['ReceiveReba
         <BackToTopButton ref={this.toTop} callback={() => this.list.current?.toTop()} />
         <GrabFlow ref={this.flow} screen={isAfterReceiving ? 'again' : 'rebate'} onOutcome={this.ended} />
         <DeductionClaimModal ref={this.deduction} />
-        <CommonAlertModal ref={this.tip} hideCancel okText="知道了" contentTextAlign="left" />
-        <CommonAlertModal
-          ref={this.permission}
-          contentText="系统检查到您暂未授予Zinquo定位权限，暂时无法计算您与订单的距离，是否前往设置？"
-          okText="去设置"
-          okCallback={() => NativeApi.gotoSystemSetting()}
-        />
-        <CommonAlertModal
-          ref={this.address}
-          contentText="系统监测到您暂未设置店铺地址，导致无法计算您与订单之间距离！"
-          okText="去设置"
-          okCallback={() => PushToPage('OpenShopPage', {callback: this.reload})}
-        />
+        <PoolPrompts ref={this.prompts} reload={this.reload} />
       </View>
     );
   }

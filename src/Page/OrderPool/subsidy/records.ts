@@ -1,4 +1,5 @@
-import type {AcceptCheckResult, DeductionInfo, Flag} from '../records';
+import type {Flag} from '../../../util';
+import type {AcceptCheckResult, DeductionInfo} from '../records';
 
 /** The campaign that pays a red packet for every so many subsidy orders. Amounts are texts. */
 export interface RebateTaskInfo {

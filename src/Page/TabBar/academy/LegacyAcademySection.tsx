@@ -1,5 +1,5 @@
 import {Crown} from 'lucide-react-native';
-import {Image, StyleSheet, Text, View} from 'react-native';
+import {Image, StyleSheet, Text} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
@@ -9,8 +9,9 @@ import {LocalStorage} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
 import {PushToPage} from '../../../navigation';
 import {toPage} from '../../../navigation/toPage';
-import {aCenter, between, c_3, flex1, flexRow, fs_12, fw_m, isIOS} from '../../../style';
+import {aCenter, flex1, flexRow, fs_12, isIOS} from '../../../style';
 import {isCurrentTimeBetween, keyValueNotNull} from '../../../util';
+import {LegacyTitle} from '../cards/LegacyTitle';
 import {HomeSection} from '../home/HomeSection';
 import {type HomeAdvert, listOf} from '../home/records';
 import {LessonsWithSchools} from './HomeBoutiqueLessons';
@@ -90,12 +91,7 @@ export class LegacyAcademySection extends Living<object, State> {
   private drawTitle() {
     const {hyAdvData} = this.state;
     return (
-      <View style={[flexRow, aCenter, between, styles.head]}>
-        <Touch label="Zinquo学院" onPress={() => PushToPage('ZurIvPage')}>
-          <Text accessibilityRole="header" style={styles.title}>
-            Zinquo学院
-          </Text>
-        </Touch>
+      <LegacyTitle title="Zinquo学院" onPress={() => PushToPage('ZurIvPage')}>
         {hyAdvData && (
           <Touch label={hyAdvData.adv_title || '学院活动'} onPress={this.openAdvert} style={flex1}>
             <Image
@@ -115,7 +111,7 @@ export class LegacyAcademySection extends Living<object, State> {
           <Crown size={13} color="#B8863B" />
           <Text style={[fs_12, {color: '#7E5855'}]}>发布我的作品{'>>'}</Text>
         </Touch>
-      </View>
+      </LegacyTitle>
     );
   }
 
@@ -127,7 +123,7 @@ export class LegacyAcademySection extends Living<object, State> {
     return (
       <>
         {this.drawTitle()}
-        <HomeSection style={{marginTop: 0}}>
+        <HomeSection>
           {choice.length > 0 && <LessonsWithSchools list={choice} />}
           <SectionTitle title="最新课程" onMore={() => PushToPage('ZurIvLessonListPage', {isNewLesson: true})} />
           <LegacyLessonStrip data={listOf(data.lession)} />
@@ -146,8 +142,6 @@ export class LegacyAcademySection extends Living<object, State> {
 }
 
 const styles = StyleSheet.create({
-  head: {minHeight: 44, marginTop: 6, paddingHorizontal: 12, gap: 8},
-  title: {...c_3, ...fw_m, fontSize: 19},
   advert: {height: 26, borderRadius: 4},
   publish: {height: 26, gap: 4, paddingHorizontal: 10, borderRadius: 13, backgroundColor: '#F8DFC8'},
 });

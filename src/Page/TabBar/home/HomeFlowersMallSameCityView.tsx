@@ -183,6 +183,7 @@ const styles = StyleSheet.create({
     left: 0,
     top: 0,
     paddingHorizontal: 5,
+    paddingTop: 1,
     lineHeight: 17,
     borderBottomRightRadius: 8,
     backgroundColor: colorHcTheme,

@@ -93,6 +93,7 @@ const RecentMessages = ({home, consultation, loginState}: SectionProps & ReturnT
       </View>
       {news && <MessageRow {...news} />}
       {notice && <MessageRow {...notice} />}
+      {isOwn && home.awaitsNotice && <View style={styles.row} />}
     </Touch>
   );
 };

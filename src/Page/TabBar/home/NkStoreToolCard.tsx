@@ -1,3 +1,4 @@
+import {Clock} from 'lucide-react-native';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {connect} from 'react-redux';
 import {BadgeView} from '../../../Component/BadgeView';
@@ -149,7 +150,7 @@ class ToolCard extends Living<Props, {isReview: boolean}> {
           </View>
           {isLogin && (
             <View style={[flexRow, aCenter, styles.state, {backgroundColor: isOpen ? '#ED2D22' : '#B2B2B2'}]}>
-              <Image source={{uri: imageUrl('person_saas_tool_time.png')}} tintColor={colorW} style={styles.clock} />
+              <Clock size={11} color={colorW} />
               <Text style={[fs_11, c_w]}>{isOpen ? '营业中' : '休息中'}</Text>
               <Text style={[fs_11, styles.sold, {color: isOpen ? colorTheme : '#8A8A8A'}]}>
                 今日售出：{store.today_order_count || 0}单
@@ -220,8 +221,15 @@ const styles = StyleSheet.create({
   enter: {width: 70, height: 26, borderRadius: 13},
   avatar: {width: 46, height: 46, borderRadius: 23},
   state: {alignSelf: 'flex-start', height: 20, borderRadius: 10, paddingLeft: 6, gap: 3, overflow: 'hidden'},
-  clock: {width: 11, height: 11},
-  sold: {backgroundColor: colorW, lineHeight: 18, paddingHorizontal: 6, marginRight: 1, borderRadius: 9, marginLeft: 3},
+  sold: {
+    backgroundColor: colorW,
+    paddingTop: 1,
+    lineHeight: 17,
+    paddingHorizontal: 6,
+    marginRight: 1,
+    borderRadius: 9,
+    marginLeft: 3,
+  },
   small: {minWidth: 40, minHeight: 40},
   line: {height: 0.5, backgroundColor: '#FB3C3F30', marginVertical: 12},
   tool: {width: 36, height: 36},

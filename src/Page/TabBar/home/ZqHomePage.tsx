@@ -54,7 +54,7 @@ import {DraggableBackToTopButton} from './DraggableBackToTopButton';
 import {LoginPromptBar} from './LoginPromptBar';
 import {HomePopups, roleHomeRules} from './popups/HomePopups';
 import {RoleHomeHeader} from './RoleHomeHeader';
-import type {HomeRecord} from './records';
+import {type HomeRecord, listOf} from './records';
 import {PageBackground} from './roleBackgrounds';
 import {type LoadingSection, type Section, sections} from './sections';
 import {ZqHomeTipModal} from './ZqHomeTipModal';
@@ -92,11 +92,11 @@ function academyLoads() {
   void dispatch(getLatestOrderRecord());
 }
 
-/** What a home showed last stands until the new record is there. */
+/** What a home showed last stands until the new record is there; the member's notices are not kept. */
 const keyOf = (userType: UserType) => `ZqHomeRecord_${userType}`;
 const recall = (userType: UserType) => LocalStorage.get<HomeRecord>(keyOf(userType)).catch(() => null);
-const remember = (userType: UserType, record: HomeRecord) =>
-  void LocalStorage.save(keyOf(userType), record).catch(() => {});
+const remember = (userType: UserType, {system_info, ...record}: HomeRecord) =>
+  void LocalStorage.save(keyOf(userType), {...record, awaitsNotice: listOf(system_info).length > 0}).catch(() => {});
 
 /** The fields that hold the same as before stay the same objects, so that their sections are not drawn anew. */
 function renewed(before: HomeRecord, now: HomeRecord): HomeRecord {
@@ -215,7 +215,8 @@ class ZqHomePage extends Page<object, State, Props> {
     const before = record();
     await this.latest('home', dispatch(getNewHomeData({member_identity: this.userType})));
     // After a failure the store still holds what it had, perhaps another identity's.
-    if (record() === before) return this.setState({isLoading: false});
+    if (record() === before)
+      return this.setState(({home}) => ({home: {...home, awaitsNotice: false}, isLoading: false}));
     const now = {...record(), member: memberId()};
     this.setState(({home}) => ({home: renewed(home, now), isLoading: false}));
     remember(this.userType, now);

@@ -32,6 +32,8 @@ export interface HomeRecord {
   system_info?: HomeNotice[];
   /** Whose notices these are. */
   member?: string;
+  /** Kept from the last time, when there was a notice: its row stays free for the new one. */
+  awaitsNotice?: boolean;
 }
 /** What every section of a home is given. */
 export interface SectionProps {

@@ -3,7 +3,7 @@ import {StyleSheet, Text, View} from 'react-native';
 import {BadgeView} from '../../../Component/BadgeView';
 import {Touch} from '../../../Component/Touch';
 import {useStore} from '../../../store';
-import {aCenter, between, bgc_w, c_3, c_9, color9, flexRow, fs_12, fs_15, fw_m, gap_4} from '../../../style';
+import {aCenter, between, bgc_w, c_3, c_9, color9, flexRow, fs_13, fs_16, fw_b, gap_4} from '../../../style';
 import {type ConsultationItem, MessageRow, newsRow, noticeRow, openMessages} from '../home/HomeRecentMessages';
 import {type HomeNotice, listOf} from '../home/records';
 
@@ -20,10 +20,10 @@ export const LegacyRecentMessages = ({system_info}: {system_info?: HomeNotice[]}
   return (
     <Touch label="最近消息" onPress={() => openMessages(!!news)} style={styles.card}>
       <View style={[flexRow, aCenter, between, {height: 30}]}>
-        <Text style={[fs_15, fw_m, c_3]}>最近消息</Text>
+        <Text style={[fs_16, fw_b, c_3]}>最近消息</Text>
         <View style={[flexRow, aCenter, gap_4]}>
           {BadgeView(unread)}
-          <Text style={[fs_12, c_9]}>更多</Text>
+          <Text style={[fs_13, c_9]}>更多</Text>
           <ChevronRight size={14} color={color9} />
         </View>
       </View>

@@ -5,8 +5,8 @@ import {Touch} from '../../../Component/Touch';
 import {placeHolderImage, zq_image_default_url} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {HyH5Url, hc_web_url} from '../../../host/settings';
-import {toPage} from '../../../navigation/toPage';
-import {AdvType, getAdvUrlWithType, statisticsClickAdv} from '../../../services/adverts';
+import {openAdvert} from '../../../navigation/toPage';
+import {AdvType} from '../../../services/adverts';
 import {px2dp, SCREEN_WIDTH} from '../../../style';
 import {originOf} from '../../../webProjects/ownPages';
 import type {HomeAdvert} from '../home/records';
@@ -21,12 +21,7 @@ function codeOf({act, adv_pic_url = ''}: HomeAdvert): string {
 }
 function open(advert: HomeAdvert) {
   const {adv_id, adv_title, adv_pic_url} = advert;
-  if (adv_id) statisticsClickAdv(adv_id);
-  void toPage({
-    ...advert,
-    ikey: codeOf(advert),
-    url: getAdvUrlWithType(plainLink(adv_pic_url), AdvType.older_home_banner),
-  });
+  void openAdvert({...advert, ikey: codeOf(advert), url: plainLink(adv_pic_url)}, AdvType.older_home_banner);
   NativeApi.baiduMobUtil('zq_home_wheel_banner', '首页-点击轮播banner', {轮播id: adv_id, 轮播标题: adv_title});
 }
 

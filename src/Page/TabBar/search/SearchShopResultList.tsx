@@ -4,7 +4,7 @@ import {Touch} from '../../../Component/Touch';
 import {PushToPage} from '../../../navigation';
 import {c_6, center, color9, flexRow, fs_13, gap_4} from '../../../style';
 import {ResultList} from './ResultList';
-import {ShopListCell, type ShopResult} from './ShopListCell';
+import {type ShopResult, ShopResultCell} from './ShopResultCell';
 
 interface Props {
   data: ShopResult[];
@@ -16,7 +16,7 @@ interface Props {
 export const SearchShopResultList = ({data, keywords}: Props) => (
   <ResultList
     data={data}
-    draw={shop => <ShopListCell data={shop} />}
+    draw={shop => <ShopResultCell data={shop} />}
     emptyText="暂未找到匹配花店"
     emptyButton="查看其它花店"
     onEmpty={() => PushToPage('FindShopPage')}

@@ -3,7 +3,7 @@ import {homePosition} from '../../../model/homeCity';
 import type {LessonRecord} from '../academy/records';
 import {listOf} from '../home/records';
 import type {GoodsResult} from './SearchMallResultList';
-import type {ShopResult} from './ShopListCell';
+import type {ShopResult} from './ShopResultCell';
 
 /** What one keyword finds across the platform. */
 export interface SearchPrepareResult {

@@ -2,8 +2,7 @@ import {useState} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {Countdown} from '../../../../Component/Countdown';
 import {aCenter, c_t, c_w, center, colorTheme, flexRow, fs_13, gap_4} from '../../../../style';
-
-const two = (value: number) => String(Math.floor(value)).padStart(2, '0');
+import {twoDigits} from '../../../../util';
 
 /** The time left to take an order, each number in a box of its own: 2天00:00:00. A later `expiredTime` does not restart it. */
 export const OrderExpiryCountdown = ({expiredTime}: {expiredTime: number}) => {
@@ -14,11 +13,11 @@ export const OrderExpiryCountdown = ({expiredTime}: {expiredTime: number}) => {
         const parts = [
           String(Math.floor(left / 86400)),
           '天',
-          two((left % 86400) / 3600),
+          twoDigits(Math.floor((left % 86400) / 3600)),
           ':',
-          two((left % 3600) / 60),
+          twoDigits(Math.floor((left % 3600) / 60)),
           ':',
-          two(left % 60),
+          twoDigits(left % 60),
         ];
         return (
           <View style={[flexRow, aCenter, gap_4]} accessible accessibilityLabel={parts.join('')}>

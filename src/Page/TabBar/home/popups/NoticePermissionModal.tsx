@@ -23,7 +23,7 @@ export class NoticePermissionModal extends Component<{onClosed?: () => void}> {
       <CommonAlertModal
         ref={this.alert}
         title="开启消息通知"
-        contentText={'手机目前不提醒Zinquo的消息。\n开启后，新订单和客户消息会第一时间通知您。'}
+        contentText={'手机没有提醒您Zinquo的消息。\n开启后，新订单会马上通知您。'}
         okText="去开启"
         cancelText="暂不开启"
         showLimit

@@ -27,6 +27,7 @@ import {
   fw_b,
   fw_m,
   gap_4,
+  hyStyleColor,
   radius,
   SCREEN_WIDTH,
 } from '../../../../style';
@@ -56,7 +57,7 @@ interface State {
 }
 
 const levels = ['高', '中', '低'];
-const levelColours = [colorTheme, '#F58634', '#666666'];
+const levelColours = [colorTheme, '#F58634', hyStyleColor];
 const meanings = [
   '该区域当前有大量订单积压，请谨慎下单。',
   '该区域内存在一定数量的订单积压，派单可能延迟。',
@@ -168,5 +169,5 @@ const styles = StyleSheet.create({
   block: {marginTop: 10, marginHorizontal: 10, gap: 10},
   card: {...bgc_w, ...radius, width: Math.floor((SCREEN_WIDTH - 31) / 2), minHeight: 92, padding: 12},
   // Beside the title of four signs.
-  explain: {position: 'absolute', left: 54, top: 0, width: 40, height: 40},
+  explain: {position: 'absolute', left: 54, top: 2, width: 40, height: 40},
 });

@@ -46,7 +46,7 @@ const marks: [field: 'name_auth' | 'store_auth' | 'is_security_deposit', text: s
 ];
 
 /** A shop that a search has found. */
-export const ShopListCell = memo(({data}: {data: ShopResult}) => {
+export const ShopResultCell = memo(({data}: {data: ShopResult}) => {
   const {store_id, store_name, member_id, store_address, store_mobile, is_ad = '0'} = data;
   const order = () =>
     PushToPage('PlaceOrderPage', {

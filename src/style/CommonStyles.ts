@@ -1,5 +1,5 @@
 import type {TextStyle, ViewStyle} from 'react-native';
-import {color3, color9, colorBg, colorW} from '../style';
+import {color3, color9, colorBg, colorW} from './colors';
 
 type Steps<Name extends string, Size extends number> = Record<`${Name}${Size}`, ViewStyle>;
 /** The same property in several sizes: p5, p10 and so on. */

@@ -1,4 +1,4 @@
-import {LocalStorage} from '../host/LocalStorage';
+import {LocalStorage, recall} from '../host/LocalStorage';
 import {HomeLocation_CacheKey} from '../host/storageKeys';
 import {_researchAddressInfo} from '../services/places';
 import {store} from '../store';
@@ -7,11 +7,10 @@ import {type UserLocation, updateUserLocation} from '../store/zqData';
 const {dispatch} = store;
 
 /** Where the phone was at the last start. */
-export const recallPosition = (): Promise<void> =>
-  LocalStorage.get<UserLocation>(HomeLocation_CacheKey).then(
-    location => void (location && dispatch(updateUserLocation(location))),
-    () => {},
-  );
+export async function recallPosition(): Promise<void> {
+  const location = await recall<UserLocation>(HomeLocation_CacheKey);
+  if (location) dispatch(updateUserLocation(location));
+}
 
 /** The host has located the phone: the position is kept with the ids of its area, for all who begin near the member. */
 export async function keepPosition(found?: UserLocation): Promise<void> {

@@ -1,0 +1,49 @@
+import {Check} from 'lucide-react-native';
+import type {ReactNode} from 'react';
+import {type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle} from 'react-native';
+import {aCenter, c_3, center, colorTheme, colorW, flexRow, fs_14, gap_8} from '../style';
+import {Touch} from './Touch';
+
+/** The round mark of something that can be chosen. */
+export const RadioMark = ({on, size = 18}: {on: boolean; size?: number}) => (
+  <View style={[styles.mark, {width: size, height: size, borderRadius: size / 2}, on && styles.on]}>
+    {on && <Check size={size * 0.66} color={colorW} strokeWidth={3} />}
+  </View>
+);
+
+interface Props {
+  text: string;
+  on: boolean;
+  onPress: () => void;
+  /** One of several, of which one holds; without it a box to tick. */
+  radio?: boolean;
+  /** Of the mark. */
+  size?: number;
+  /** What a screen reader says instead of the text. */
+  label?: string;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  /** Behind the text. */
+  children?: ReactNode;
+}
+
+/** A mark with its text, both to tap. */
+export const Choice = ({text, on, onPress, radio, size, label, style, textStyle, children}: Props) => (
+  <Touch
+    role={radio ? 'radio' : 'checkbox'}
+    selected={on}
+    quick
+    label={label}
+    onPress={onPress}
+    style={[flexRow, aCenter, gap_8, {minHeight: 40}, style]}
+  >
+    <RadioMark on={on} size={size} />
+    <Text style={[fs_14, c_3, textStyle]}>{text}</Text>
+    {children}
+  </Touch>
+);
+
+const styles = StyleSheet.create({
+  mark: {...center, borderWidth: 1.5, borderColor: '#CCCCCC'},
+  on: {backgroundColor: colorTheme, borderColor: colorTheme},
+});

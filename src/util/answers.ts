@@ -1,0 +1,18 @@
+// What the servers send is not always what it should be.
+import {isPlainObject} from './lists';
+
+/** A record of which no more is said here. */
+export type Row = Record<string, unknown>;
+
+/** '1' and '0', now and then sent as numbers. */
+export type Flag = string | number;
+export const isOn = (flag: unknown): boolean => String(flag ?? '') === '1';
+/** The flag says no; a missing one says nothing. */
+export const isOff = (flag: unknown): boolean => String(flag ?? '') === '0';
+
+/** The records in what should be a list of them; whatever else the server has put there is left out. */
+export const recordsIn = <T extends object>(list: readonly T[] | null | undefined): T[] =>
+  Array.isArray(list) ? (list as T[]).filter(record => isPlainObject(record)) : [];
+/** The record, or an empty one for what is none. */
+export const recordIn = <T extends object>(value: T | null | undefined): Partial<T> =>
+  isPlainObject(value) ? (value as T) : {};
