@@ -29,6 +29,8 @@ export default defineConfig(({mode}) => ({
     outDir: here(mode === 'bench' ? './dist/bench' : './dist/web'),
     emptyOutDir: true,
     chunkSizeWarningLimit: 2000,
+    // A screen's parts are asked for by the screen itself; fetching them all ahead holds the first one up.
+    modulePreload: {resolveDependencies: (_file, deps, {hostType}) => (hostType === 'html' ? deps : [])},
     rolldownOptions: {moduleTypes, ...(mode === 'bench' && {input: here('./web/bench.html')})},
   },
   optimizeDeps: {rolldownOptions: {moduleTypes, resolve: {extensions}}},
