@@ -1,6 +1,6 @@
 import {fileURLToPath} from 'node:url';
 import react from '@vitejs/plugin-react';
-import {defineConfig} from 'vite';
+import {defineConfig, type Plugin} from 'vite';
 import {pictureHost} from './standin/pictures/server';
 import {webHosts} from './standin/web/server';
 
@@ -9,11 +9,19 @@ const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.j
 // React Native's libraries publish JSX in files that end in .js.
 const moduleTypes = {'.js': 'jsx'} as const;
 
+// `npm run bench` builds each of its scenes by itself, as the app is built.
+const scene = process.env.BENCH_SCENE;
+const benchScene: Plugin = {
+  name: 'bench-scene',
+  transformIndexHtml: {order: 'pre', handler: html => html.replace('bench/scene.tsx', `bench/${scene}.tsx`)},
+};
+
 export default defineConfig(({mode}) => ({
   root: here('./web'),
+  base: scene ? `/${scene}/` : '/',
   cacheDir: here('./.cache/vite'),
   publicDir: false,
-  plugins: [react(), pictureHost(), webHosts()],
+  plugins: [react(), pictureHost(), webHosts(), scene && benchScene],
   define: {
     __DEV__: JSON.stringify(mode === 'development'),
     'process.env.NODE_ENV': JSON.stringify(mode === 'development' ? 'development' : 'production'),
@@ -26,12 +34,12 @@ export default defineConfig(({mode}) => ({
     ],
   },
   build: {
-    outDir: here(mode === 'bench' ? './dist/bench' : './dist/web'),
+    outDir: here(scene ? `./dist/bench/${scene}` : './dist/web'),
     emptyOutDir: true,
     chunkSizeWarningLimit: 2000,
     // A screen's parts are asked for by the screen itself; fetching them all ahead holds the first one up.
     modulePreload: {resolveDependencies: (_file, deps, {hostType}) => (hostType === 'html' ? deps : [])},
-    rolldownOptions: {moduleTypes, ...(mode === 'bench' && {input: here('./web/bench.html')})},
+    rolldownOptions: {moduleTypes, ...(scene && {input: here('./web/bench.html')})},
   },
   optimizeDeps: {rolldownOptions: {moduleTypes, resolve: {extensions}}},
   server: {port: 5173, host: '127.0.0.1'},

@@ -4,7 +4,8 @@ import {join} from 'node:path';
 import {install, root, tool} from './run.mjs';
 
 install();
-tool('vite', ['build', '--mode', 'bench', '--logLevel', 'error']);
+for (const scene of ['app', 'empty', 'rows', 'pool'])
+  tool('vite', ['build', '--logLevel', 'error'], {env: {...process.env, BENCH_SCENE: scene}});
 const {openBrowser} = await import('../test/browser/run.mjs');
 const {address, newPage, close} = await openBrowser('dist/bench', [
   '--js-flags=--expose-gc',
@@ -32,23 +33,23 @@ const start = scene =>
         });
       }).observe(document, {childList: true, subtree: true});
     });
-    await page.goto(`${address}bench.html?scene=${scene}&ikey=1`);
+    await page.goto(`${address}${scene}/bench.html?ikey=1`);
     await page.waitForFunction(() => globalThis.stood);
     const stood = await page.evaluate(() => globalThis.stood);
     await page.context().close();
     return stood;
   });
 
-const openScene = async query => {
+const openScene = async (scene, query = 'ikey=1') => {
   const page = await newPage();
-  await page.goto(`${address}bench.html?${query}`);
+  await page.goto(`${address}${scene}/bench.html?${query}`);
   await page.waitForTimeout(1500);
   return page;
 };
 
 /** Milliseconds until a pushed screen is painted. */
 async function push(scene, route) {
-  const page = await openScene(`scene=${scene}&ikey=1`);
+  const page = await openScene(scene);
   const once = () =>
     page.evaluate(async name => {
       const frame = () => new Promise(requestAnimationFrame);
@@ -71,8 +72,8 @@ async function push(scene, route) {
  * A scroll through a list: frames that took longer than two, and the main thread's milliseconds for each frame. A list that
  * loads itself is scrolled to its end first.
  */
-async function scroll(query) {
-  const page = await openScene(query);
+async function scroll(scene, query) {
+  const page = await openScene(scene, query);
   await page.evaluate(() => {
     globalThis.list = [...document.querySelectorAll('div')].find(node =>
       /auto|scroll/.test(getComputedStyle(node).overflowY),
@@ -119,7 +120,7 @@ async function scroll(query) {
 
 /** Megabytes of heap that are left after every screen was opened and closed `rounds` times. */
 async function heap(rounds) {
-  const page = await openScene('scene=app&ikey=1');
+  const page = await openScene('app');
   const tour = count =>
     page.evaluate(async many => {
       const wait = ms => new Promise(resolve => setTimeout(resolve, ms));
@@ -153,7 +154,7 @@ for (const [what, scene] of [
   ['1,000 rows', 'rows'],
   ['1,000 pool orders', 'pool'],
 ]) {
-  const [own, bare] = [await scroll(`scene=${scene}&own`), await scroll(`scene=${scene}`)];
+  const [own, bare] = [await scroll(scene, 'own'), await scroll(scene, '')];
   line(`frames lost over ${what}`, own.lost, bare.lost, '  ');
   line('work for each of those frames', own.work, bare.work, 'ms');
 }
