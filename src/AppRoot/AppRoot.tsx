@@ -30,8 +30,8 @@ import {
   ZQ_MINI_IS_PREVIEW,
 } from '../host/storageKeys';
 import {navigationRef, registered, registerRoutes, screenOf} from '../navigation';
-import {followPhoneLinks} from '../navigation/toPage';
 import {awaitedRoutes, routes} from '../routes';
+import {followPhoneLinks} from '../services/toPage';
 import {store} from '../store';
 import {getCartGoodsCateNums, getHcCartNumber} from '../store/hcData';
 import {updateIsBigPic, updateShowPageInfo} from '../store/zqData';

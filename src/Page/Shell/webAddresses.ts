@@ -3,8 +3,8 @@ import {live_room_url, short_video_scheme, sister_site_url, zq_forum_url, zq_web
 import {toast} from '../../host/toast';
 import type {LoginInfo} from '../../model/login';
 import {PushToPage} from '../../navigation';
-import {openOutside, toPage} from '../../navigation/toPage';
 import type {RouteName} from '../../routes';
+import {openOutside, toPage} from '../../services/toPage';
 import {isOn} from '../../util';
 import {isUnpackedPage, toNewRankTop} from '../../webProjects';
 

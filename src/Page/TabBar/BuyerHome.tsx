@@ -6,7 +6,7 @@ import {EventName_NKCustomer_WebReload_Listener} from '../../host/events';
 import {LocalStorage} from '../../host/LocalStorage';
 import {HomeJumpAdv_CacheKey} from '../../host/storageKeys';
 import {WebViewType} from '../../model/webPage';
-import {screenOf} from '../../navigation/stack';
+import {screenOf} from '../../navigation';
 import {bgc_w, flex1} from '../../style';
 import {getNkCustomerHtml} from '../../webProjects';
 

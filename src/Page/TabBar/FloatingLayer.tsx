@@ -4,7 +4,7 @@ import {ask} from '../../api/ask';
 import {Living} from '../../Component/Living';
 import {Showing, ZQTabBarIndex} from '../../globals';
 import {EventName_LoginStatusListener, EventName_OPEN_NEW_USER_GUIDE} from '../../host/events';
-import {LocalStorage} from '../../host/LocalStorage';
+import {LocalStorage, recall} from '../../host/LocalStorage';
 import {IS_SHOW_NEW_USER_GUIDE} from '../../host/storageKeys';
 import {NewUserType} from '../../model/newUserType';
 import type {UserType} from '../../model/userType';
@@ -12,6 +12,7 @@ import {getRoutesLength, PushToPage} from '../../navigation';
 import {leaveScreen, takeScreen} from '../../services/takeScreen';
 import type {RootState} from '../../store';
 import {isIOS, TabBarHeight} from '../../style';
+import {isOn} from '../../util';
 import BusinessTimeModal from '../UserCenter/BusinessTimeModal';
 import {awaitsRoleChoice, isNewcomer, roleChoiceOffered} from './guide/newcomer';
 import {type Role, RoleChoiceModal} from './guide/RoleChoiceModal';
@@ -76,7 +77,7 @@ class FloatingLayer extends Living<Props> {
     const {ok, data} = await this.latest('roles', ask<Role[]>('member_get_identity_list', {is_new: '1'}));
     const roles = listOf(data);
     if (!ok || !roles.length) return;
-    if (roles.some(({is_check}) => String(is_check) === '1')) return roleChoiceOffered();
+    if (roles.some(({is_check}) => isOn(is_check))) return roleChoiceOffered();
     if (ZQTabBarIndex.current !== 0 || getRoutesLength() > 1 || !(await takeScreen('isHaveModalShow'))) return;
     roleChoiceOffered();
     this.guide.current?._show(undefined, roles);
@@ -85,7 +86,7 @@ class FloatingLayer extends Living<Props> {
   /** Once for each installation, to members of the earlier app's home. */
   private openGuide = async () => {
     if (this.props.userType !== 'OLDER') return;
-    if ((await LocalStorage.get(IS_SHOW_NEW_USER_GUIDE).catch(() => null)) === '1') return;
+    if ((await recall(IS_SHOW_NEW_USER_GUIDE)) === '1') return;
     if (!(await takeScreen('isHaveModalShow'))) return;
     if (this.gone) return leaveScreen('isHaveModalShow');
     this.guide.current?._show(NewUserType.NewUser);

@@ -16,18 +16,18 @@ import {
   EventName_OnResumeListener,
   emit,
 } from '../../host/events';
-import {LocalStorage} from '../../host/LocalStorage';
+import {recall} from '../../host/LocalStorage';
 import {NativeApi} from '../../host/NativeApi';
 import {NEW_ZQ_USER_TYPE} from '../../host/storageKeys';
 import type {JumpData, MainTabIndex} from '../../model/jump';
 import {UserType} from '../../model/userType';
-import {getAppConfigCachePromise, ResetRoot} from '../../navigation';
-import {screenOf} from '../../navigation/stack';
-import {toPage} from '../../navigation/toPage';
+import {getAppConfigCachePromise, ResetRoot, screenOf} from '../../navigation';
+import {toPage} from '../../services/toPage';
 import {type RootState, store} from '../../store';
 import {GetMessageCount, recountChats} from '../../store/messageCounts';
 import {changeUserType, updateIsReview} from '../../store/zqData';
 import {bgc_bg, fill, flex1, isIOS} from '../../style';
+import {isOn} from '../../util';
 import {BuyerHome} from './BuyerHome';
 import type {FloatingLayer as Layer} from './FloatingLayer';
 import {GrowerCategoryClickStats} from './launch/GrowerCategoryClickStats';
@@ -112,7 +112,7 @@ class TabBarPage extends Page<object, State, Props> {
 
   /** The host may start the app right here, where no launch page has settled the identity. */
   private async takeStoredType() {
-    const stored = await LocalStorage.get<UserType>(NEW_ZQ_USER_TYPE).catch(() => null);
+    const stored = await recall<UserType>(NEW_ZQ_USER_TYPE);
     if (this.gone) return;
     if (stored && stored in UserType && stored !== this.props.userType) store.dispatch(changeUserType(stored));
     this.setState(({mounted}) => ({mounted: Math.max(mounted, 1)}));
@@ -143,7 +143,7 @@ class TabBarPage extends Page<object, State, Props> {
   }
 
   private reviewChanged = ({is_view}: {is_view?: string}) => {
-    const inReview = String(is_view) === '1';
+    const inReview = isOn(is_view);
     if (inReview === this.props.isReview) return;
     store.dispatch(updateIsReview(inReview));
     if (!inReview) return;

@@ -2,11 +2,11 @@ import {Image, type LayoutChangeEvent, StyleSheet, Text, View} from 'react-nativ
 import {connect} from 'react-redux';
 import {Living} from '../../Component/Living';
 import {Touch} from '../../Component/Touch';
-import {ZqMessageCountData, zqTabIcon} from '../../globals';
+import {unreadMessages, zqTabIcon} from '../../globals';
 import {EventName_MessageCountChanged} from '../../host/events';
 import {imageUrl} from '../../host/images';
 import {PushToPage, withLimit} from '../../navigation';
-import {toPage} from '../../navigation/toPage';
+import {toPage} from '../../services/toPage';
 import type {RootState} from '../../store';
 import {
   BottomInset,
@@ -46,11 +46,11 @@ const fromStore = ({zqData}: RootState) => ({
 
 /** The five buttons at the bottom of the main tabs. */
 class ZqTabBarView extends Living<Props, {messageCount: number}> {
-  state = {messageCount: ZqMessageCountData?.total_unread ?? 0};
+  state = {messageCount: unreadMessages()};
 
   componentDidMount() {
     this.listen(EventName_MessageCountChanged, () => {
-      const messageCount = ZqMessageCountData?.total_unread ?? 0;
+      const messageCount = unreadMessages();
       if (messageCount !== this.state.messageCount) this.setState({messageCount});
     });
   }
@@ -78,7 +78,7 @@ class ZqTabBarView extends Living<Props, {messageCount: number}> {
 
   private countOf(index: number): number {
     if (index !== THIRD || this.props.userType === 'OLDER') return 0;
-    if (!this.isShop) return Number.parseInt(String(this.state.messageCount), 10) || 0;
+    if (!this.isShop) return this.state.messageCount;
     return this.isJump(index) ? 0 : Number(this.props.NkStoreInfo.afoot_count) || 0;
   }
 

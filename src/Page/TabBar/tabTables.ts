@@ -1,6 +1,7 @@
 import type {UserType} from '../../model/userType';
 import type {ServerTabItem} from '../../store/zqData';
 import {color9, colorHcTheme, colorTheme, hyStyleColor} from '../../style';
+import {isOn} from '../../util';
 
 /** One button of the bottom bar. */
 export interface LocalTab {
@@ -91,7 +92,7 @@ export function tabLook(
     name: local.name ?? '',
     icon: (selected ? local.selectImage : local.image) ?? '',
     color: (selected ? local.selectColor : local.color) ?? color9,
-    animated: String(local.is_gif) === '1',
+    animated: isOn(local.is_gif),
     badgeText: '',
   };
   if (userType === 'OLDER' || !server || !Object.keys(server).length) return look;
@@ -99,7 +100,7 @@ export function tabLook(
     name: server.name || look.name,
     icon: (selected ? server.selected_icon : server.default_icon) || look.icon,
     color: (selected && server.selected_color) || look.color,
-    animated: String(server.is_gif) === '1',
+    animated: isOn(server.is_gif),
     badgeText: server.badge_text ?? '',
   };
 }

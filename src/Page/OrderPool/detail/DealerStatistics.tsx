@@ -1,8 +1,8 @@
 import {StyleSheet, Text, View} from 'react-native';
 import Svg, {Circle} from 'react-native-svg';
 import {FitWidthImage} from '../../../Component/FitWidthImage';
-import {toPage} from '../../../navigation/toPage';
 import {statisticsClickAdv} from '../../../services/adverts';
+import {toPage} from '../../../services/toPage';
 import {
   aCenter,
   between,

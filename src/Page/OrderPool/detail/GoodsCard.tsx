@@ -4,7 +4,7 @@ import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
-import {toPage} from '../../../navigation/toPage';
+import {toPage} from '../../../services/toPage';
 import {
   aCenter,
   bgc_w,

@@ -6,7 +6,7 @@ import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
 import {handlerOnceTap, PushToPage} from '../../../navigation';
-import {toPage} from '../../../navigation/toPage';
+import {toPage} from '../../../services/toPage';
 import {
   aCenter,
   between,

@@ -1,7 +1,7 @@
 import {ChevronRight, Megaphone} from 'lucide-react-native';
 import {StyleSheet, Text} from 'react-native';
 import {Touch} from '../../../Component/Touch';
-import {toPage} from '../../../navigation/toPage';
+import {toPage} from '../../../services/toPage';
 import {aCenter, colorWarn, flex1, flexRow, fs_12, gap_8} from '../../../style';
 import {isOn} from '../../../util';
 import type {PoolNotice, PoolStoreInfo} from '../records';

@@ -5,12 +5,12 @@ import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
 import {EventName_AppReviewVersionListener} from '../../../host/events';
 import {placeHolderImage, zq_image_default_url} from '../../../host/images';
-import {LocalStorage} from '../../../host/LocalStorage';
+import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
 import {PushToPage} from '../../../navigation';
-import {toPage} from '../../../navigation/toPage';
+import {toPage} from '../../../services/toPage';
 import {aCenter, flex1, flexRow, fs_12, isIOS} from '../../../style';
-import {isCurrentTimeBetween, keyValueNotNull} from '../../../util';
+import {isCurrentTimeBetween, isOn, keyValueNotNull} from '../../../util';
 import {LegacyTitle} from '../cards/LegacyTitle';
 import {HomeSection} from '../home/HomeSection';
 import {type HomeAdvert, listOf} from '../home/records';
@@ -48,7 +48,7 @@ export class LegacyAcademySection extends Living<object, State> {
     });
     if (isIOS())
       this.listen(EventName_AppReviewVersionListener, ({is_view}: {is_view?: string}) => {
-        const isReview = String(is_view) === '1';
+        const isReview = isOn(is_view);
         if (isReview === this.state.isReview) return;
         this.setState({isReview});
         if (!isReview) void this._getData();
@@ -56,10 +56,7 @@ export class LegacyAcademySection extends Living<object, State> {
   }
 
   private loadStored = async () => {
-    const stored = await this.latest(
-      'stored',
-      LocalStorage.get<AcademyHome>(KEY).catch(() => null),
-    );
+    const stored = await this.latest('stored', recall<AcademyHome>(KEY));
     if (keyValueNotNull(stored)) this.setState({data: withOpenClasses(stored)});
     void this._getData();
   };

@@ -1,7 +1,7 @@
 import {ask} from '../../../api/ask';
 import {Living} from '../../../Component/Living';
 import {LoadStateView} from '../../../Component/LoadStateView';
-import {LocalStorage} from '../../../host/LocalStorage';
+import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {PushToPage} from '../../../navigation';
 import {CardStrip} from '../cards/CardStrip';
 import {listOf} from '../home/records';
@@ -25,12 +25,7 @@ export class LegacyLessonStrip extends Living<Props, {recommended: unknown[]}> {
   private loadRecommended = async () => {
     const {id = '', name = ''} = this.props.type ?? {};
     const key = `index_new_get_hy_collection_rmd_${name}_${id}`;
-    const stored = listOf(
-      await this.latest(
-        'stored',
-        LocalStorage.get<unknown[]>(key).catch(() => null),
-      ),
-    );
+    const stored = listOf(await this.latest('stored', recall<unknown[]>(key)));
     if (stored.length) return this.setState({recommended: stored});
     const {ok, data} = await this.latest('asked', ask<unknown[]>('index_new_get_hy_collection_rmd', {type: id}));
     const recommended = listOf(data);

@@ -29,6 +29,7 @@ import {
   gap_12,
   isIOS,
 } from '../../../style';
+import {isOn} from '../../../util';
 import {HY_Mini_Program_OrgHome} from '../../../webProjects';
 
 export const OrgHomeAction = {
@@ -51,8 +52,7 @@ const fromStore = ({user, hyUser}: RootState) => ({
 });
 type Props = ReturnType<typeof fromStore>;
 
-const isRealNameVerified = () =>
-  isIOS() ? String(AppLoginInfo?.renzheng_sf ?? '') === '1' : !!AppLoginInfo?.renzheng_sf;
+const isRealNameVerified = () => (isIOS() ? isOn(AppLoginInfo?.renzheng_sf) : !!AppLoginInfo?.renzheng_sf);
 
 /** The organisation at the top of its home: who it is, how it grows, and the way to its certification. */
 class HeaderCard extends Component<Props> {
@@ -62,7 +62,7 @@ class HeaderCard extends Component<Props> {
   private get isCertified() {
     const {org} = this.props.orgInfo;
     // Until the organisation's record is there, the login tells.
-    return org ? String(org.audit_status) === '1' : Number(hy_org_id || AppLoginInfo?.hy_org_id || 0) > 0;
+    return org ? isOn(org.audit_status) : Number(hy_org_id || AppLoginInfo?.hy_org_id || 0) > 0;
   }
 
   private _onPress = (key: OrgHomeAction) => {

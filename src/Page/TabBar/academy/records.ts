@@ -1,4 +1,5 @@
 import {PushToPage} from '../../../navigation';
+import {isOn} from '../../../util';
 
 /** A lesson or a collection of lessons, as the academy's lists give it. */
 export interface LessonRecord {
@@ -60,7 +61,7 @@ export interface AcademyHome {
 
 export const openLesson = ({item_id, lession_id, collection_id, is_collection}: LessonRecord) => {
   const id = item_id || lession_id || '';
-  if (String(is_collection) === '1' || (!id && collection_id))
+  if (isOn(is_collection) || (!id && collection_id))
     PushToPage('ZurIvCollectLessonDetailPage', {collection_id: collection_id || id});
   else PushToPage('ZurIvLessonDetailPage', {id});
 };

@@ -10,7 +10,7 @@ import {
   zq_image_default_avatar_url,
   zq_image_default_url,
 } from '../../../host/images';
-import {LocalStorage} from '../../../host/LocalStorage';
+import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
 import type {UserType} from '../../../model/userType';
 import {PushToPage} from '../../../navigation';
@@ -30,7 +30,7 @@ import {
   isIOS,
   px2dp,
 } from '../../../style';
-import {dateTimeFormatter} from '../../../util';
+import {dateTimeFormatter, isOn} from '../../../util';
 import {HomeSection} from '../home/HomeSection';
 import {listOf} from '../home/records';
 import {CardStrip} from './CardStrip';
@@ -120,7 +120,7 @@ export class HomeFeedSection extends Living<{userType?: UserType}, State> {
     });
     if (isIOS())
       this.listen(EventName_AppReviewVersionListener, ({is_view}: {is_view?: string}) =>
-        this.setState({isReview: String(is_view) === '1'}),
+        this.setState({isReview: isOn(is_view)}),
       );
     this.listen(EventName_DynamicDetailDelete, ({theme_id}: {theme_id?: string | number}) => {
       const list = this.state.list.filter(post => String(post.theme_id) !== String(theme_id));
@@ -129,10 +129,7 @@ export class HomeFeedSection extends Living<{userType?: UserType}, State> {
   }
 
   private loadStored = async () => {
-    const kept = await this.latest(
-      'stored',
-      LocalStorage.get<Kept>(KEY).catch(() => null),
-    );
+    const kept = await this.latest('stored', recall<Kept>(KEY));
     if (kept && !this.isFresh) this.show(kept);
   };
   private show({list, topics}: Kept) {

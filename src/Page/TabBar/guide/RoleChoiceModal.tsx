@@ -32,6 +32,7 @@ import {
   SCREEN_WIDTH,
   ta_c,
 } from '../../../style';
+import {isOn} from '../../../util';
 import {type GuideStep, guideOf} from './guideSteps';
 
 export interface Role {
@@ -98,7 +99,7 @@ export class RoleChoiceModal extends Living<Props, State> {
       data: data.map(one => (one === role ? {...one, is_check: one.is_check === '1' ? '0' : '1'} : one)),
     }));
   private submit = async () => {
-    const ids = this.state.data.filter(({is_check}) => String(is_check) === '1').map(({id}) => id);
+    const ids = this.state.data.filter(({is_check}) => isOn(is_check)).map(({id}) => id);
     if (!ids.length) return toast('请选择角色');
     const {ok, msg} = await this.latest('submit', ask('member_set_identity_list', {ids: ids.join(',')}));
     if (!ok) return toast(msg || '操作失败');

@@ -1,4 +1,4 @@
-import {AppIsLogin, AppLoginInfo, memberId, ZqUserType} from '../../../globals';
+import {AppIsLogin, AppLoginInfo, hasShop, memberId, ZqUserType} from '../../../globals';
 import {LocalStorage} from '../../../host/LocalStorage';
 import type {UserType} from '../../../model/userType';
 
@@ -7,10 +7,7 @@ const shopTypes: UserType[] = ['RECEIVE', 'RELEASE', 'OLDER'];
 
 /** Works as a shop and has none yet. */
 export const isNewcomer = (): boolean =>
-  AppIsLogin &&
-  shopTypes.includes(ZqUserType) &&
-  !(Number(AppLoginInfo?.store_id) > 0) &&
-  !(Number(AppLoginInfo?.account_id) > 0);
+  AppIsLogin && shopTypes.includes(ZqUserType) && !hasShop() && !(Number(AppLoginInfo?.account_id) > 0);
 
 const key = () => `RoleChoiceModal_${memberId()}`;
 /** Newcomers are asked once which roles they have; until then nothing else asks for it. */

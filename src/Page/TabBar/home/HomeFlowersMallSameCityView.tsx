@@ -27,6 +27,7 @@ import {
   fs_13,
   SCREEN_WIDTH,
 } from '../../../style';
+import {isOn} from '../../../util';
 import {hc_pagesFlowerFarmerIndex, PushToHCSC} from '../../../webProjects';
 import {EventName_LocationSuccessListener} from './events';
 import {HomeSection} from './HomeSection';
@@ -143,8 +144,8 @@ class SameCityView extends Living<Props, State> {
       <Touch key={index} label={goods_name || '-'} onPress={toMall} style={{width: CELL}}>
         <View style={styles.frame}>
           <Image source={{uri: goods_image || zq_image_default_url}} style={styles.picture} />
-          <Text style={[fs_11, c_w, styles.tag, String(is_sy) === '1' && {backgroundColor: '#F58634'}]}>
-            {String(is_sy) === '1' ? '闲置' : '批发'}
+          <Text style={[fs_11, c_w, styles.tag, isOn(is_sy) && {backgroundColor: '#F58634'}]}>
+            {isOn(is_sy) ? '闲置' : '批发'}
           </Text>
           {!!far && (
             <View style={[flexRow, center, styles.distance]}>

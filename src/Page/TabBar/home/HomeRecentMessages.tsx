@@ -26,7 +26,7 @@ import {
   gap_8,
   radius,
 } from '../../../style';
-import {dateTimeFormatter} from '../../../util';
+import {dateTimeFormatter, isOn} from '../../../util';
 import {type HomeNotice, listOf, type SectionProps} from './records';
 
 export interface ConsultationItem {
@@ -59,7 +59,7 @@ export const noticeRow = ({message_title, content, time, is_read}: HomeNotice): 
 
 export const openMessages = (hasNews: boolean) => {
   if (hasNews) PushToPage('NewsPage');
-  else if (String(AppLoginInfoRawData?.is_new_message) === '1') PushToPage('SysMessagePage');
+  else if (isOn(AppLoginInfoRawData?.is_new_message)) PushToPage('SysMessagePage');
   else PushToPage('SystemMessagePage', {type: '3'});
 };
 

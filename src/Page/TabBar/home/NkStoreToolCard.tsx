@@ -37,7 +37,7 @@ import {
   radius,
   shadow,
 } from '../../../style';
-import {linkValue} from '../../../util';
+import {isOn, linkValue} from '../../../util';
 import {app_to_share_nk_store_url, NKPagePath, PushToNKCustomer, PushToNKStore} from '../../../webProjects';
 
 export const NkStoreToolAction = {
@@ -103,7 +103,7 @@ class ToolCard extends Living<Props, {isReview: boolean}> {
     NativeApi.getIOSSHState(isReview => this.setState({isReview}));
     if (isIOS())
       this.listen(EventName_AppReviewVersionListener, ({is_view}: {is_view?: string}) =>
-        this.setState({isReview: String(is_view) === '1'}),
+        this.setState({isReview: isOn(is_view)}),
       );
   }
 
@@ -132,7 +132,7 @@ class ToolCard extends Living<Props, {isReview: boolean}> {
 
   private renderStore() {
     const {isLogin, NkStoreInfo: store} = this.props;
-    const isOpen = String(store.business_status) === '1';
+    const isOpen = isOn(store.business_status);
     const open = () => this.act(MORE);
     return (
       <View style={[flexRow, aCenter, gap_8, {marginTop: 4}]}>
@@ -144,7 +144,7 @@ class ToolCard extends Living<Props, {isReview: boolean}> {
             <Text numberOfLines={1} onPress={open} style={[fs_15, fw_m, c_3, {flexShrink: 1}]}>
               {isLogin ? store.shop_name || `开通${TEXT_NK}` : '登录后查看'}
             </Text>
-            {isLogin && String(store.is_join_cv) === '1' && (
+            {isLogin && isOn(store.is_join_cv) && (
               <Image source={{uri: imageUrl('zq_userCenter/icon_cv_store.png')}} style={{width: 60, height: 17}} />
             )}
           </View>

@@ -23,14 +23,13 @@ import {
   emit,
 } from '../../../host/events';
 import {AppPMType} from '../../../host/HostApi';
-import {LocalStorage} from '../../../host/LocalStorage';
+import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
 import {app_deal_protocol_url} from '../../../host/settings';
 import {HomeJumpAdv_CacheKey} from '../../../host/storageKeys';
 import type {UserType} from '../../../model/userType';
 import {WebViewType} from '../../../model/webPage';
-import {PushToPage} from '../../../navigation';
-import {navigationRef} from '../../../navigation/stack';
+import {navigationRef, PushToPage} from '../../../navigation';
 import {hasPermission} from '../../../services/permissions';
 import {type RootState, store} from '../../../store';
 import {getOrganizationInfo} from '../../../store/hyUser';
@@ -94,7 +93,6 @@ function academyLoads() {
 
 /** What a home showed last stands until the new record is there; the member's notices are not kept. */
 const keyOf = (userType: UserType) => `ZqHomeRecord_${userType}`;
-const recall = (userType: UserType) => LocalStorage.get<HomeRecord>(keyOf(userType)).catch(() => null);
 const remember = (userType: UserType, {system_info, ...record}: HomeRecord) =>
   void LocalStorage.save(keyOf(userType), {...record, awaitsNotice: listOf(system_info).length > 0}).catch(() => {});
 
@@ -167,8 +165,8 @@ class ZqHomePage extends Page<object, State, Props> {
 
   private async recallLastTime() {
     const [home, other] = await Promise.all([
-      recall(this.userType),
-      LocalStorage.get<Record<string, unknown>>('index_index_mark').catch(() => null),
+      recall<HomeRecord>(keyOf(this.userType)),
+      recall<Record<string, unknown>>('index_index_mark'),
     ]);
     if (this.gone) return;
     if (home && this.state.isLoading) this.setState({home, isLoading: false});

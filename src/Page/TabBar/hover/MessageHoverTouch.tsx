@@ -2,7 +2,7 @@ import {Image, type ImageStyle, type StyleProp, View} from 'react-native';
 import {BadgeView} from '../../../Component/BadgeView';
 import {EdgeDragButton} from '../../../Component/EdgeDragButton';
 import {Living} from '../../../Component/Living';
-import {ZqMessageCountData} from '../../../globals';
+import {unreadMessages} from '../../../globals';
 import {EventName_MessageCountChanged} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
 import {PushToPage} from '../../../navigation';
@@ -22,15 +22,14 @@ interface State {
   count: number;
   isTop: boolean;
 }
-const unread = () => Number(ZqMessageCountData?.total_unread ?? 0) || 0;
 
 /** The floating way to the messages, with their unread count. */
 export class MessageHoverTouch extends Living<Props, State> {
-  state: State = {show: true, count: unread(), isTop: true};
+  state: State = {show: true, count: unreadMessages(), isTop: true};
 
   componentDidMount() {
     this.listen(EventName_MessageCountChanged, () => {
-      if (unread() !== this.state.count) this.setState({count: unread()});
+      if (unreadMessages() !== this.state.count) this.setState({count: unreadMessages()});
     });
   }
 

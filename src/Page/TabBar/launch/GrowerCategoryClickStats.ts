@@ -1,5 +1,5 @@
 import {ask} from '../../../api/ask';
-import {LocalStorage} from '../../../host/LocalStorage';
+import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {WaitToDo} from '../../../host/toast';
 
 const KEY = 'StatisticsHcGrowerCate';
@@ -9,7 +9,7 @@ interface Clicks {
   cate_id: string;
   nums: number;
 }
-const read = async () => (await LocalStorage.get<Clicks[]>(KEY).catch(() => null)) ?? [];
+const read = async () => (await recall<Clicks[]>(KEY)) ?? [];
 
 /** Counts the taps on the mall's grower categories and reports them every ten minutes. */
 export class GrowerCategoryClickStats {

@@ -5,8 +5,8 @@ import {image_launch} from '../../../host/images';
 import {LocalStorage} from '../../../host/LocalStorage';
 import {HomeJumpAdv_CacheKey} from '../../../host/storageKeys';
 import type {JumpData} from '../../../model/jump';
-import {toPage} from '../../../navigation/toPage';
 import {statisticsClickAdv} from '../../../services/adverts';
+import {toPage} from '../../../services/toPage';
 import {bgc_w, c_w, center, fill, fs_14, NavBarHeight, SCREEN_HEIGHT, StatusBarHeight} from '../../../style';
 
 export interface LaunchAdvert extends JumpData {

@@ -12,12 +12,12 @@ import {StatusBarGradient} from '../../../Component/StatusBarGradient';
 import {Showing} from '../../../globals';
 import {EventName_LocationResultListener, EventName_LoginStatusListener, emit} from '../../../host/events';
 import {AppPMType} from '../../../host/HostApi';
-import {LocalStorage} from '../../../host/LocalStorage';
+import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
 import {HomeJumpAdv_CacheKey, HomeLocation_CacheKey} from '../../../host/storageKeys';
 import {TEXT_NK} from '../../../model/names';
-import {toPage} from '../../../navigation/toPage';
 import {hasPermission} from '../../../services/permissions';
+import {toPage} from '../../../services/toPage';
 import {type RootState, store} from '../../../store';
 import {
   getHomeOtherData,
@@ -142,7 +142,7 @@ class HomePage extends Page<object, State, Props> {
 
   /** Whoever left the launch advert by tapping it sees no further advert. */
   private async takeJump() {
-    const jump = await LocalStorage.get(HomeJumpAdv_CacheKey).catch(() => null);
+    const jump = await recall(HomeJumpAdv_CacheKey);
     if (!jump) return;
     if (this.popups.current) this.popups.current.hasJumped = true;
     void LocalStorage.delete(HomeJumpAdv_CacheKey).catch(() => {});
@@ -152,9 +152,7 @@ class HomePage extends Page<object, State, Props> {
   private _loadDataWithHomeCache = async () => {
     const [home, other] = await this.latest(
       'kept',
-      Promise.all(
-        [KEPT_HOME, 'index_index_mark'].map(key => LocalStorage.get<Record<string, unknown>>(key).catch(() => null)),
-      ),
+      Promise.all([KEPT_HOME, 'index_index_mark'].map(key => recall<Record<string, unknown>>(key))),
     );
     if (!this.state.home && home) this.setState({home});
     if (keyValueNotNull(other) && !keyValueNotNull(store.getState().zqData.homeOtherData))
@@ -217,7 +215,7 @@ class HomePage extends Page<object, State, Props> {
   private async findPlace() {
     const granted = await hasPermission(AppPMType.LOCATION);
     if (this.gone) return;
-    const kept = granted && (await LocalStorage.get<Position>(HomeLocation_CacheKey).catch(() => null));
+    const kept = granted && (await recall<Position>(HomeLocation_CacheKey));
     if (kept && keyValueNotNull(kept) && !this.location.longitude) this.lookAround(kept);
     NativeApi.requestCityLocation();
   }

@@ -4,6 +4,7 @@ import {EventName_AppReviewVersionListener} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
 import {AdvType} from '../../../services/adverts';
 import {bgc_w, isIOS, SCREEN_WIDTH} from '../../../style';
+import {isOn} from '../../../util';
 import {MenuGrid} from '../home/menu/MenuGrid';
 import {listOf, type MenuEntry} from '../home/records';
 import {LegacyReviewMenu} from './legacyDefaults';
@@ -25,7 +26,7 @@ export class LegacyHomeMenuView extends Living<Props, {isReview: boolean}> {
     NativeApi.getIOSSHState(isReview => this.setState({isReview}));
     if (isIOS())
       this.listen(EventName_AppReviewVersionListener, ({is_view}: {is_view?: string}) => {
-        if (String(is_view) === '1') this.setState({isReview: true});
+        if (isOn(is_view)) this.setState({isReview: true});
       });
   }
   shouldComponentUpdate({list, background}: Props, {isReview}: {isReview: boolean}) {

@@ -3,21 +3,19 @@ import {StyleSheet, Text, View} from 'react-native';
 import {BadgeView} from '../../../Component/BadgeView';
 import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
-import {ZqMessageCountData} from '../../../globals';
+import {unreadMessages} from '../../../globals';
 import {EventName_MessageCountChanged} from '../../../host/events';
 import {PushToPage} from '../../../navigation';
 import {aCenter, c_w, center, colorW, flexRow, fs_11} from '../../../style';
 import {HomeSearchBox} from '../home/HomeSearchBox';
 
-const unread = () => Number(ZqMessageCountData?.total_unread ?? 0) || 0;
-
 /** Search, identity and messages at the top of the legacy home. */
 export class LegacyHomeTopBar extends Living<{isReview: boolean}, {count: number}> {
-  state = {count: unread()};
+  state = {count: unreadMessages()};
 
   componentDidMount() {
     this.listen(EventName_MessageCountChanged, () => {
-      if (unread() !== this.state.count) this.setState({count: unread()});
+      if (unreadMessages() !== this.state.count) this.setState({count: unreadMessages()});
     });
   }
 

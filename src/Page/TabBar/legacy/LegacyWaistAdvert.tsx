@@ -2,8 +2,8 @@ import {memo} from 'react';
 import {Image} from 'react-native';
 import {Touch} from '../../../Component/Touch';
 import {placeHolderImage} from '../../../host/images';
-import {toPage} from '../../../navigation/toPage';
 import {AdvType, getAdvUrlWithType, statisticsClickAdv} from '../../../services/adverts';
+import {toPage} from '../../../services/toPage';
 import {px2dp, SCREEN_WIDTH} from '../../../style';
 import {plainLink, type WaistAdvert} from './records';
 

@@ -15,6 +15,7 @@ import {
   hyStyleColor,
   radius,
 } from '../../../style';
+import {isOn} from '../../../util';
 import {LessonCover} from '../academy/LessonCover';
 import {type LessonRecord, openLesson, titleOf} from '../academy/records';
 import {ResultList} from './ResultList';
@@ -28,7 +29,7 @@ const LessonCell = ({lesson}: {lesson: LessonRecord}) => (
       </Text>
       <View style={[flexRow, between, gap_12]}>
         <Text numberOfLines={1} style={[fs_12, {color: hyStyleColor}]}>
-          {String(lesson.is_collection) === '1' ? '合集' : (lesson.cate_name ?? '')}
+          {isOn(lesson.is_collection) ? '合集' : (lesson.cate_name ?? '')}
         </Text>
         <Text numberOfLines={1} style={[fs_12, c_9, {flexShrink: 1}]}>
           {lesson.teacher_name ?? ''}

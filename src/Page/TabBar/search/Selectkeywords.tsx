@@ -9,7 +9,7 @@ import Page from '../../../Component/Page';
 import {Touch} from '../../../Component/Touch';
 import {memberId} from '../../../globals';
 import {AppPMType} from '../../../host/HostApi';
-import {LocalStorage} from '../../../host/LocalStorage';
+import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast, WaitToDo} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
@@ -90,10 +90,7 @@ export default class Selectkeywords extends Page<TabBarRoutes['Selectkeywords'],
     if (ok) this.setState({list: listOf(data).filter(({adv_title}) => adv_title)});
   };
   private _getStore = async () => {
-    const kept = await this.latest(
-      'history',
-      LocalStorage.get<string[]>(historyKey()).catch(() => null),
-    );
+    const kept = await this.latest('history', recall<string[]>(historyKey()));
     this.setState({searchkd: listOf(kept).filter(Boolean)});
   };
   private keep(searchkd: string[]) {

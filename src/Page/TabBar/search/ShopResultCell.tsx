@@ -24,6 +24,7 @@ import {
   gap_12,
   radius,
 } from '../../../style';
+import {isOn} from '../../../util';
 
 export interface ShopResult {
   store_id?: string;
@@ -69,7 +70,7 @@ export const ShopResultCell = memo(({data}: {data: ShopResult}) => {
           <View style={[flexRow, gap_4]}>
             {marks.map(
               ([field, text, colour]) =>
-                String(data[field]) === '1' && (
+                isOn(data[field]) && (
                   <Text key={field} style={[fs_11, styles.mark, {color: colour, backgroundColor: `${colour}14`}]}>
                     {text}
                   </Text>

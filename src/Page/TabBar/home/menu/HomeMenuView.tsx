@@ -4,6 +4,7 @@ import {EventName_AppReviewVersionListener} from '../../../../host/events';
 import {NativeApi} from '../../../../host/NativeApi';
 import {AdvType} from '../../../../services/adverts';
 import {bgc_w, isIOS, radius} from '../../../../style';
+import {isOn} from '../../../../util';
 import type {SectionProps} from '../records';
 import {MenuGrid} from './MenuGrid';
 import {isShop, menuFor} from './menuTables';
@@ -22,7 +23,7 @@ export class HomeMenuView extends Living<Props, {isReview: boolean}> {
     NativeApi.getIOSSHState(isReview => this.setState({isReview}));
     if (isIOS())
       this.listen(EventName_AppReviewVersionListener, ({is_view}: {is_view?: string}) =>
-        this.setState({isReview: String(is_view) === '1'}),
+        this.setState({isReview: isOn(is_view)}),
       );
   }
   shouldComponentUpdate({home}: Props, {isReview}: {isReview: boolean}) {

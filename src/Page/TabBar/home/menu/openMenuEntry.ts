@@ -4,9 +4,9 @@ import type {LimitCode} from '../../../../model/limits';
 import {TEXT_NK} from '../../../../model/names';
 import type {UserType} from '../../../../model/userType';
 import {haveLimit, mayOpen} from '../../../../navigation';
-import {inAppRoute, toPage} from '../../../../navigation/toPage';
 import type {RouteName} from '../../../../routes';
 import {type AdvType, getAdvUrlWithType} from '../../../../services/adverts';
+import {inAppRoute, toPage} from '../../../../services/toPage';
 import type {MenuEntry} from '../records';
 
 /** A link to a screen of the app, as the platform writes it. */

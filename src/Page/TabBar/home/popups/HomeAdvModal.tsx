@@ -6,18 +6,18 @@ import {Living} from '../../../../Component/Living';
 import {ModalCard} from '../../../../Component/ModalCard';
 import {Touch} from '../../../../Component/Touch';
 import {placeHolderImage} from '../../../../host/images';
-import {LocalStorage} from '../../../../host/LocalStorage';
-import {openAdvert} from '../../../../navigation/toPage';
+import {LocalStorage, recall} from '../../../../host/LocalStorage';
+import {markToday, wasToday} from '../../../../services/reminders';
+import {openAdvert} from '../../../../services/toPage';
 import {aCenter, c_w, center, colorClear, fill, fs_13, px2dp} from '../../../../style';
 import {getTodayDate} from '../../../../util';
 import type {HomeAdvert} from '../records';
 
 const keyOf = (part: string) => `HomeAdvModal_${part}`;
-const read = (part: string) => LocalStorage.get(keyOf(part)).catch(() => null);
 
 /** Adverts come up once a day, and one that the member has opened or waved off not again. */
 export const mayShowAdverts = async ([first]: HomeAdvert[]): Promise<boolean> =>
-  !(await read(String(first?.adv_id ?? ''))) && (await read(getTodayDate())) !== getTodayDate();
+  !(await recall(keyOf(String(first?.adv_id ?? '')))) && !(await wasToday(keyOf(getTodayDate())));
 
 /** The adverts that come up over a home. */
 export class HomeAdvModal extends Living<{onClosed?: () => void}, {list: HomeAdvert[]}> {
@@ -28,7 +28,7 @@ export class HomeAdvModal extends Living<{onClosed?: () => void}, {list: HomeAdv
   _getIsShowed = () => this.isShowed;
   _show = (list: HomeAdvert[]) => {
     this.isShowed = true;
-    void LocalStorage.save(keyOf(getTodayDate()), getTodayDate());
+    void markToday(keyOf(getTodayDate()));
     this.setState({list});
     this.frame.current?.show();
   };

@@ -3,9 +3,9 @@ import {StyleSheet, Text} from 'react-native';
 import {ask} from '../../../../api/ask';
 import {CommonAlertModal} from '../../../../Component/CommonAlertModal';
 import {Living} from '../../../../Component/Living';
-import {AppIsLogin, AppLoginInfo, memberId, Showing, ZQTabBarIndex, ZqUserType} from '../../../../globals';
+import {AppIsLogin, hasShop, memberId, Showing, ZQTabBarIndex, ZqUserType} from '../../../../globals';
 import {EventName_AppReviewVersionListener} from '../../../../host/events';
-import {LocalStorage} from '../../../../host/LocalStorage';
+import {recall} from '../../../../host/LocalStorage';
 import {NativeApi} from '../../../../host/NativeApi';
 import {codePushVersion} from '../../../../host/settings';
 import {
@@ -15,9 +15,10 @@ import {
 } from '../../../../host/storageKeys';
 import {getRoutesLength, PushToPage} from '../../../../navigation';
 import {getPushPermission} from '../../../../services/phone';
+import {markToday, wasToday} from '../../../../services/reminders';
 import {leaveScreen, takeScreen} from '../../../../services/takeScreen';
 import {c_6, c_t, fs_15, fw_m, isIOS} from '../../../../style';
-import {getTodayDate} from '../../../../util';
+import {isOn} from '../../../../util';
 import {awaitsRoleChoice} from '../../guide/newcomer';
 import {listOf} from '../records';
 import {HomeAdvModal, mayShowAdverts} from './HomeAdvModal';
@@ -51,10 +52,8 @@ interface Props {
   onAnswer: (data?: HomeAdvData) => void;
 }
 
-const read = (key: string) => LocalStorage.get(key).catch(() => null);
-const isDue = async (key: string) => (await read(key)) !== getTodayDate();
+const isDue = async (key: string) => !(await wasToday(key));
 const above0 = (value: unknown) => Number(value ?? 0) > 0;
-const hasShop = () => above0(AppLoginInfo?.store_id);
 const visitorsEnd = async () => !AppIsLogin;
 const shoplessEnd = async () => !hasShop();
 type Flag = 'isHaveModalShow' | 'HomeAdvModalShowing';
@@ -83,7 +82,7 @@ export class HomePopups extends Living<Props> {
     });
     if (isIOS())
       this.listen(EventName_AppReviewVersionListener, ({is_view}: {is_view?: string}) => {
-        this.isReview = String(is_view) === '1';
+        this.isReview = isOn(is_view);
       });
     this.atEnd(this.left);
   }
@@ -150,9 +149,9 @@ export class HomePopups extends Living<Props> {
     const day = `${Set_Member_Identity}_${memberId()}`;
     if (!(await isDue(day))) return false;
     const {ok, data} = await ask<{is_check?: string}[]>('member_get_identity_list', {is_new: '1'});
-    if (ok && listOf(data).some(({is_check}) => String(is_check) === '1')) return false;
+    if (ok && listOf(data).some(({is_check}) => isOn(is_check))) return false;
     if (!(await this.take())) return false;
-    void LocalStorage.save(day, getTodayDate());
+    void markToday(day);
     this.identity.current?._show();
     return true;
   };
@@ -161,7 +160,7 @@ export class HomePopups extends Living<Props> {
     const day = `take_deduction_${memberId()}`;
     if (!this.props.rules.offersDeduction || String(show_deduction_modal) !== '1') return false;
     if (!above0(deduction_amount) || !(await isDue(day)) || !(await this.take())) return false;
-    void LocalStorage.save(day, getTodayDate());
+    void markToday(day);
     this.deduction.current?._show(String(deduction_amount));
     return true;
   };
@@ -172,16 +171,16 @@ export class HomePopups extends Living<Props> {
     const day = `HomeCreditPointModal_${memberId()}`;
     if (this.props.rules.warnsOfCredit === 'daily' && !(await isDue(day))) return true;
     if (!(await this.take())) return true;
-    void LocalStorage.save(day, getTodayDate());
+    void markToday(day);
     this.credit.current?._show(data!);
     return true;
   };
 
   private remindOfExpiry = async ({three_store_expire}: HomeAdvData) => {
     if (!above0(three_store_expire?.soon_expire_count)) return false;
-    if ((await read(AbsentReminderStoreOutTimeModal)) || !(await isDue(ShowStoreOutTimeModalTime))) return false;
+    if ((await recall(AbsentReminderStoreOutTimeModal)) || !(await isDue(ShowStoreOutTimeModalTime))) return false;
     if (!(await this.take())) return false;
-    void LocalStorage.save(ShowStoreOutTimeModalTime, getTodayDate());
+    void markToday(ShowStoreOutTimeModalTime);
     this.expiry.current?._show(three_store_expire!);
     return true;
   };

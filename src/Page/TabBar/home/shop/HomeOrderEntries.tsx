@@ -22,6 +22,7 @@ import {
   fs_16,
   fw_b,
 } from '../../../../style';
+import {isOn} from '../../../../util';
 import {toReceiveOrder} from '../../../../webProjects';
 import {listOf, type SectionProps} from '../records';
 
@@ -85,7 +86,7 @@ const Entries = ({entries}: {entries: Entry[]}) => {
   );
 };
 
-const fromStore = ({zqData}: RootState) => ({withPhoto: String(zqData.aiKeyData.is_open ?? '') === '1'});
+const fromStore = ({zqData}: RootState) => ({withPhoto: isOn(zqData.aiKeyData.is_open)});
 
 /** Where a releasing shop begins an order. */
 export const HomeOrderEntries = connect(fromStore)(

@@ -1,13 +1,13 @@
 import {StyleSheet, Text, View} from 'react-native';
 import {EndTimeCountdown} from '../../../../Component/EndTimeCountdown';
 import {aCenter, c_t, c_w, colorTheme, flexRow, fs_11, fs_12, fw_m} from '../../../../style';
+import {twoDigits} from '../../../../util';
 
 interface Props {
   /** The end, in seconds or milliseconds since the epoch. */
   data: number | string;
   callback?: () => void;
 }
-const two = (value: number) => String(value).padStart(2, '0');
 
 /** What is left of a sale, in three small boxes; hours run on above 24. */
 export const SecondsKillCountdown = ({data, callback}: Props) => (
@@ -17,7 +17,7 @@ export const SecondsKillCountdown = ({data, callback}: Props) => (
         {[Math.floor(seconds / 3600), Math.floor((seconds % 3600) / 60), seconds % 60].map((part, index) => (
           <View key={index} style={[flexRow, aCenter]}>
             {index > 0 && <Text style={[fs_12, fw_m, c_t]}> : </Text>}
-            <Text style={[fs_11, c_w, styles.box]}>{two(part)}</Text>
+            <Text style={[fs_11, c_w, styles.box]}>{twoDigits(part)}</Text>
           </View>
         ))}
       </View>

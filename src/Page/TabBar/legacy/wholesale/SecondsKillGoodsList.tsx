@@ -9,7 +9,7 @@ import {
   zq_image_default_avatar_url,
   zq_image_default_url,
 } from '../../../../host/images';
-import {LocalStorage} from '../../../../host/LocalStorage';
+import {LocalStorage, recall} from '../../../../host/LocalStorage';
 import {
   aCenter,
   between,
@@ -110,10 +110,7 @@ export class SecondsKillGoodsList extends Living<object, {list: SecondsKillGoods
   }
 
   _getData = async () => {
-    const kept = await this.latest(
-      'goods',
-      LocalStorage.get<{data?: SecondsKillGoods[]; time?: number}>(KEY).catch(() => null),
-    );
+    const kept = await this.latest('goods', recall<{data?: SecondsKillGoods[]; time?: number}>(KEY));
     const stored = listOf(kept?.data);
     if (kept?.time && stored.length && Date.now() - kept.time < FRESH) return this.show(stored);
     const {ok, data} = await this.latest(

@@ -2,7 +2,7 @@ import {openApp} from '../../test/openApp';
 import {webViews} from '../../test/webView';
 import {ZQTabBarIndex} from '../globals';
 import type {JumpData} from '../model/jump';
-import {topRoute} from './stack';
+import {topRoute} from '../navigation';
 import {toPage} from './toPage';
 
 const RULE = 'https://m.zinquo.example/rule/3';

@@ -3,13 +3,12 @@ import {Event_ToMainPage, emit} from '../host/events';
 import {NativeApi} from '../host/NativeApi';
 import type {JumpData} from '../model/jump';
 import {WebViewType} from '../model/webPage';
+import {GoToRoot, isRoute, PushToPage, type RouteParams} from '../navigation';
 import type {RouteName} from '../routes';
-import {type AdvType, getAdvUrlWithType, statisticsClickAdv} from '../services/adverts';
 import {getUrlQuery} from '../util';
 import {loadHtml, PushToNKStore, toNewRankTop, toQualityStoreJoin, toReceiveOrder} from '../webProjects';
 import {isPlatformAddress} from '../webProjects/ownPages';
-import {PushToPage} from './PushToPage';
-import {GoToRoot, isRoute, type RouteParams} from './stack';
+import {type AdvType, getAdvUrlWithType, statisticsClickAdv} from './adverts';
 
 /** Only its key opens it. */
 const LOCKED = 'DevelopSettingPage';
