@@ -4,6 +4,8 @@ module.exports = {
   preset: '@react-native/jest-preset',
   // The host's events take the Android form in the browser too.
   haste: {...preset.haste, defaultPlatform: 'android'},
+  // React Redux tells a phone by this; elsewhere without a page it loses changes of the store below a connected screen.
+  globals: {navigator: {product: 'ReactNative'}},
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],
   testPathIgnorePatterns: ['/node_modules/', '/dist/'],
   modulePathIgnorePatterns: ['/dist/', '/.cache/'],

@@ -42,6 +42,8 @@ const start = scene =>
 
 const openScene = async (scene, query = 'ikey=1') => {
   const page = await newPage();
+  // Nobody is there to answer the phone's questions.
+  await page.addInitScript(() => localStorage.setItem('phone.permissions', '{"1":true,"2":true,"4":true,"5":true}'));
   await page.goto(`${address}${scene}/bench.html?${query}`);
   await page.waitForTimeout(1500);
   return page;
@@ -118,28 +120,30 @@ async function scroll(scene, query) {
   return {lost, work: median(work)};
 }
 
-/** Megabytes of heap that are left after every screen was opened and closed `rounds` times. */
-async function heap(rounds) {
-  const page = await openScene('app');
-  const tour = count =>
-    page.evaluate(async many => {
-      const wait = ms => new Promise(resolve => setTimeout(resolve, ms));
-      for (let i = 0; i < many; i++)
-        for (const name of globalThis.bench.routes) {
-          if (/TabBarPage|AppLaunchPage|WebView/.test(name)) continue;
-          globalThis.bench.push(name, {});
-          await wait(15);
-          globalThis.bench.back();
-          await wait(5);
-        }
-      await wait(3000);
-      globalThis.gc();
-      return performance.memory.usedJSHeapSize / 1024 / 1024;
-    }, count);
-  const before = await tour(2);
-  const after = await tour(rounds);
+/** Kilobytes that stay for each screen opened and closed, once everything has been seen a few times. */
+async function kept(scene, names) {
+  const page = await openScene(scene);
+  const tour = rounds =>
+    page.evaluate(
+      async ({rounds, names}) => {
+        const wait = ms => new Promise(resolve => setTimeout(resolve, ms));
+        for (let i = 0; i < rounds; i++)
+          for (const name of names) {
+            globalThis.bench.push(name, {});
+            await wait(15);
+            globalThis.bench.back();
+            await wait(5);
+          }
+        await wait(3000);
+        globalThis.gc();
+        return performance.memory.usedJSHeapSize / 1024;
+      },
+      {rounds, names},
+    );
+  const before = await tour(5);
+  const after = await tour(20);
   await page.context().close();
-  return [before, after];
+  return (after - before) / (20 * names.length);
 }
 
 const line = (what, own, other, unit) =>
@@ -158,8 +162,13 @@ for (const [what, scene] of [
   line(`frames lost over ${what}`, own.lost, bare.lost, '  ');
   line('work for each of those frames', own.work, bare.work, 'ms');
 }
-const [before, after] = await heap(20);
-line('heap after 20 rounds of all screens', after, before, 'MB');
+const page = await openScene('app');
+// Web pages keep what they keep: that memory is the browser's own.
+const screens = (await page.evaluate(() => globalThis.bench.routes)).filter(
+  name => !/TabBarPage|AppLaunchPage|WebView|^Hc/.test(name),
+);
+await page.context().close();
+line('heap kept for each screen opened', await kept('app', screens), await kept('empty', screens), 'KB');
 await close();
 
 const phone = join(root, 'dist/phone/index.android.bundle');

@@ -1,5 +1,6 @@
 // Values of the running app that everybody reads. Only the setters here change them; read them when you act, not when you mount.
 
+import type {JumpData} from './model/jump';
 import type {LoginInfo, RawMemberInfo} from './model/login';
 import type {UserType} from './model/userType';
 import {isOn, type Row} from './util';
@@ -9,6 +10,10 @@ export interface HyUserCenter {
     member_id?: string;
     member_name?: string;
     member_avatar?: string;
+    teacher_img?: string;
+    /** What members say of themselves: as it is shown, and as it is shared. */
+    desc_txt?: string;
+    desc_text?: string;
     is_identity?: number;
     org_id?: number | string;
     [field: string]: unknown;
@@ -42,6 +47,8 @@ export interface AppConfig {
   bd_client_secret?: string;
   app_dev_pwd?: string;
   beta_version_info?: Row;
+  /** The advert over the main tabs right after the start. */
+  launch_adv?: JumpData & {imgUrl?: string};
   [field: string]: unknown;
 }
 
@@ -73,6 +80,8 @@ export const setSubAccountLimit = (codes: string[] | null) => {
 };
 export const memberId = () => AppLoginInfo?.member_id ?? '';
 export const hasShop = () => Number(AppLoginInfo?.store_id) > 0;
+/** The member runs a training organisation. */
+export const hasOrganisation = () => Number(hy_org_id || AppLoginInfo?.hy_org_id) > 0;
 /** The member's real name is verified. */
 export const isVerified = () => isOn(AppLoginInfo?.renzheng_sf);
 

@@ -4,10 +4,10 @@ import {type HyUserCenter, isHyOrg, setHyUserCenterData} from '../globals';
 import {emit, HY_GETUSERINFO_SUCCESS} from '../host/events';
 import {LocalStorage} from '../host/LocalStorage';
 import {HY_IS_ORG} from '../host/storageKeys';
-import type {Row} from '../util';
+import type {OrganisationRecord} from '../model/academy';
 import {type Load, load} from './thunk';
 
-const start = {loginState: false, memberInfo: {} as HyUserCenter, orgInfo: {} as Row};
+const start = {loginState: false, memberInfo: {} as HyUserCenter, orgInfo: {} as OrganisationRecord};
 
 const slice = createSlice({
   name: 'hyUser',
@@ -20,7 +20,7 @@ const slice = createSlice({
     updateHyUserData(state, {payload}: PayloadAction<HyUserCenter>) {
       state.memberInfo = payload;
     },
-    updateOrgInfo(state, {payload}: PayloadAction<Row>) {
+    updateOrgInfo(state, {payload}: PayloadAction<OrganisationRecord>) {
       state.orgInfo = payload;
     },
   },
@@ -29,7 +29,7 @@ export const {changeHyLoginState, updateHyUserData, updateOrgInfo} = slice.actio
 export const hyUser = slice.reducer;
 
 export const getOrganizationInfo = (): Load => async dispatch => {
-  const {data} = await ask<Row>('hy_zuriv_user_org_center', {}, {kind: 'academy'});
+  const {data} = await ask<OrganisationRecord>('hy_zuriv_user_org_center', {}, {kind: 'academy'});
   dispatch(updateOrgInfo(data ?? {}));
 };
 

@@ -1,7 +1,18 @@
 import {createSlice, type PayloadAction} from '@reduxjs/toolkit';
 import {setSupplierInfo, setZqUserCenterData, setZqUserType} from '../globals';
-import {LocalStorage} from '../host/LocalStorage';
+import {LocalStorage, recall} from '../host/LocalStorage';
 import {NEW_ZQ_USER_TYPE} from '../host/storageKeys';
+import type {AcademyHome} from '../model/academy';
+import type {
+  HomeOther,
+  HomeRecord,
+  HotFlowers,
+  LatestOrder,
+  LegacyHome,
+  MicroStore,
+  SupplierHome,
+  SupplierRecord,
+} from '../model/home';
 import type {JumpData} from '../model/jump';
 import type {UserType} from '../model/userType';
 import {isOn, type Row} from '../util';
@@ -34,9 +45,9 @@ const ofMember = {
   isSubAccount: false,
   subAccountLimit: [] as string[],
   userCenterData: {} as Row,
-  supplierInfo: {} as Row,
+  supplierInfo: {} as SupplierRecord,
   loadSupplierEnd: false,
-  NkStoreInfo: {} as Row,
+  NkStoreInfo: {} as MicroStore,
   nkUnreadMsg: 0,
   autoInvoiceStatus: 0,
   autoInvoiceAccount: {} as {username?: string; password?: string},
@@ -49,20 +60,20 @@ const ofMember = {
   timeoutOrder: {} as Row,
   rebateStatus: false,
   orderRealPicture: {} as Row,
-  supplierHomeData: {} as Row,
+  supplierHomeData: {} as SupplierHome,
   aiKeyData: {} as Row,
 };
 const start = {
   ...ofMember,
   userType: 'RECEIVE' as UserType,
   isReview: false,
-  latestOrderRecord: {} as Row,
-  newHomeData: {} as Row,
-  homeItemData: {} as Row,
-  homeData: {} as Row,
-  homeOtherData: {} as Row,
-  homeHyData: {} as Row,
-  flowerHotData: {} as Row,
+  latestOrderRecord: {} as {order_info?: LatestOrder[][]},
+  newHomeData: {} as HomeRecord,
+  homeItemData: {} as LegacyHome,
+  homeData: {} as HomeOther,
+  homeOtherData: {} as HomeOther,
+  homeHyData: {} as AcademyHome,
+  flowerHotData: {} as HotFlowers,
   userLocation: null as UserLocation | null,
   /** User type, then button. */
   zqTab: {} as Partial<Record<UserType, Record<string, ServerTabItem & JumpData>>>,
@@ -131,7 +142,7 @@ export const updateUserCenterData =
   };
 
 export const updateSupplierInfo = (record: Row) => {
-  const supplierInfo = 'loadSupplierEnd' in record ? ((record.data as Row) ?? {}) : record;
+  const supplierInfo = 'loadSupplierEnd' in record ? ((record.data as SupplierRecord) ?? {}) : record;
   setSupplierInfo(supplierInfo);
   return fill({supplierInfo, loadSupplierEnd: true});
 };
@@ -162,6 +173,11 @@ export const getHomeOtherData = () =>
     void LocalStorage.save('index_index_mark', data);
     return updateHomeOtherData(data);
   });
+/** What the platform sent last time, until it has answered. */
+export const recallHomeOtherData = (): Load => async (dispatch, getState) => {
+  const kept = await recall<HomeOther>('index_index_mark');
+  if (kept && !Object.keys(getState().zqData.homeOtherData).length) dispatch(updateHomeOtherData(kept));
+};
 export const getLatestOrderRecord = () => load('ordlist_latest_record', {}, set('latestOrderRecord'));
 export const getZqHomeHyData = (params: {filter_tab?: string | number} = {}) =>
   load('index_get_zq_home_data', params, updateHomeHyData, {kind: 'academy'});

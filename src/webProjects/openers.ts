@@ -58,6 +58,13 @@ export const toArticle = (id: string | number | null | undefined): void => {
   if (id) PushToWebPage({url: getArticleUrlById(id), type: WebViewType.Type_ShowStatusBar});
 };
 
+/** Opens an article that knows it is read in the app: it brings the way back itself. */
+export const openAppArticle = (id: string | number = ''): void =>
+  PushToPage('WebViewPage', {
+    url: `${getArticleUrlById(id)}?visitor=app&show_back=1&is_app=1`,
+    type: WebViewType.Type_ShowStatusBar,
+  });
+
 /** The contract of the selected shops; `callback` runs on coming back. */
 export const toQualityStoreJoin = (callback?: () => void): void =>
   PushToWebPage({url: quality_store_join_url, isHideShare: true, callback});

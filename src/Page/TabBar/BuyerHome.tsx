@@ -3,8 +3,6 @@ import {View} from 'react-native';
 import {Living} from '../../Component/Living';
 import {LoadStateView} from '../../Component/LoadStateView';
 import {EventName_NKCustomer_WebReload_Listener} from '../../host/events';
-import {LocalStorage} from '../../host/LocalStorage';
-import {HomeJumpAdv_CacheKey} from '../../host/storageKeys';
 import {WebViewType} from '../../model/webPage';
 import {screenOf} from '../../navigation';
 import {bgc_w, flex1} from '../../style';
@@ -37,13 +35,9 @@ export class BuyerHome extends Living<Props, State> {
     if (url && url !== this.state.webUrl) this.setState({webUrl: url});
   };
   private async find() {
-    if (!this.props.isBuyer) return;
-    if (!this.state.webUrl) {
-      this.take(await this.latest('page', getNkCustomerHtml()));
-      this.setState({isLooking: false});
-    }
-    // Buyers see no home advert; one that was tapped at the launch would wait for ever.
-    if (this.state.webUrl) void LocalStorage.delete(HomeJumpAdv_CacheKey).catch(() => {});
+    if (!this.props.isBuyer || this.state.webUrl) return;
+    this.take(await this.latest('page', getNkCustomerHtml()));
+    this.setState({isLooking: false});
   }
 
   render() {

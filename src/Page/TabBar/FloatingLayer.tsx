@@ -1,6 +1,5 @@
 import {createRef} from 'react';
 import {connect} from 'react-redux';
-import {ask} from '../../api/ask';
 import {Living} from '../../Component/Living';
 import {Showing, ZQTabBarIndex} from '../../globals';
 import {EventName_LoginStatusListener, EventName_OPEN_NEW_USER_GUIDE} from '../../host/events';
@@ -12,16 +11,15 @@ import {getRoutesLength, PushToPage} from '../../navigation';
 import {leaveScreen, takeScreen} from '../../services/takeScreen';
 import type {RootState} from '../../store';
 import {isIOS, TabBarHeight} from '../../style';
-import {isOn} from '../../util';
 import BusinessTimeModal from '../UserCenter/BusinessTimeModal';
-import {awaitsRoleChoice, isNewcomer, roleChoiceOffered} from './guide/newcomer';
-import {type Role, RoleChoiceModal} from './guide/RoleChoiceModal';
-import {listOf} from './home/records';
-import {MessageHoverTouch} from './hover/MessageHoverTouch';
-import {OrderFormHoverTouch} from './hover/OrderFormHoverTouch';
-import {NewcomerFloatBar} from './NewcomerFloatBar';
+import {MessageHoverTouch} from './floating/MessageHoverTouch';
+import {NewcomerFloatBar} from './floating/NewcomerFloatBar';
+import {OrderFormHoverTouch} from './floating/OrderFormHoverTouch';
+import {askRoles, awaitsRoleChoice, hasRole, isNewcomer, roleChoiceOffered} from './guide/newcomer';
+import {RoleChoiceModal} from './guide/RoleChoiceModal';
 import {AppHomeDialogPage} from './publish/AppHomeDialogPage';
 import {HyOrgHomeDialogPage} from './publish/HyOrgHomeDialogPage';
+import type {PublishDialog} from './publish/PublishDialog';
 import {SupplierHomeDialog} from './publish/SupplierHomeDialog';
 
 interface Props extends ReturnType<typeof fromStore> {
@@ -36,15 +34,21 @@ const BOTTOM = TabBarHeight + (isIOS() ? 220 : 265);
 const messageTabs: Partial<Record<UserType, number[]>> = {RECEIVE: [0, 4], RELEASE: [0, 1, 4]};
 /** Here the pool of orders is in front, and an order form would be in its way. */
 const isPool = (userType: UserType, index: number) => index === 1 && (userType === 'OLDER' || userType === 'RECEIVE');
+const turn = (touch: {_show: () => void; _hide: () => void} | null, isOn: boolean) =>
+  isOn ? touch?._show() : touch?._hide();
+/** What the identities publish that are no shops. */
+const dialogs: Partial<Record<UserType, typeof AppHomeDialogPage>> = {
+  SUPPLIER: SupplierHomeDialog,
+  HYTEACHER: HyOrgHomeDialogPage,
+  HYORG: HyOrgHomeDialogPage,
+};
 
-/** What floats above the main tabs: buttons, the dialogs for publishing, the guide. */
+/** What floats above the main tabs: buttons, the dialog for publishing, the guide. */
 class FloatingLayer extends Living<Props> {
   private orderForm = createRef<OrderFormHoverTouch>();
   private messages = createRef<MessageHoverTouch>();
   private newcomer = createRef<NewcomerFloatBar>();
-  private shopDialog = createRef<AppHomeDialogPage>();
-  private academyDialog = createRef<HyOrgHomeDialogPage>();
-  private supplierDialog = createRef<SupplierHomeDialog>();
+  private dialog = createRef<PublishDialog>();
   private guide = createRef<RoleChoiceModal>();
   private hours = createRef<BusinessTimeModal>();
 
@@ -63,21 +67,17 @@ class FloatingLayer extends Living<Props> {
 
   private place() {
     const {userType, index} = this.props;
-    if (isPool(userType, index)) this.orderForm.current?._hide();
-    else this.orderForm.current?._show();
-    if (messageTabs[userType]?.includes(index)) this.messages.current?._show();
-    else this.messages.current?._hide();
-    if (isNewcomer()) this.newcomer.current?._show();
-    else this.newcomer.current?._hide();
+    turn(this.orderForm.current, !isPool(userType, index));
+    turn(this.messages.current, !!messageTabs[userType]?.includes(index));
+    turn(this.newcomer.current, isNewcomer());
   }
 
   /** Newcomers choose their roles first of all, but not over the launch advert or another screen. */
   welcome = async () => {
     if (!Showing.HomePageCanGetAdv || !(await awaitsRoleChoice())) return;
-    const {ok, data} = await this.latest('roles', ask<Role[]>('member_get_identity_list', {is_new: '1'}));
-    const roles = listOf(data);
-    if (!ok || !roles.length) return;
-    if (roles.some(({is_check}) => isOn(is_check))) return roleChoiceOffered();
+    const roles = await this.latest('roles', askRoles());
+    if (!roles.length) return;
+    if (hasRole(roles)) return roleChoiceOffered();
     if (ZQTabBarIndex.current !== 0 || getRoutesLength() > 1 || !(await takeScreen('isHaveModalShow'))) return;
     roleChoiceOffered();
     this.guide.current?._show(undefined, roles);
@@ -93,19 +93,15 @@ class FloatingLayer extends Living<Props> {
     void LocalStorage.save(IS_SHOW_NEW_USER_GUIDE, '1');
   };
 
-  private get dialog() {
-    const {userType} = this.props;
-    if (userType === 'SUPPLIER') return this.supplierDialog.current;
-    return userType === 'HYTEACHER' || userType === 'HYORG' ? this.academyDialog.current : this.shopDialog.current;
-  }
-  publish = () => this.dialog?._show();
+  publish = () => this.dialog.current?._show();
   openTimeModal = () => this.hours.current?._show();
   refreshCount = () => void this.orderForm.current?._refreshCount();
-  /** Closes a dialog for the back key; false when none is open. */
-  back = () => this.dialog?._back() ?? false;
+  /** Closes the dialog for the back key; false when it is not open. */
+  back = () => this.dialog.current?._back() ?? false;
 
   render() {
     const {userType, loginState, setBusinessTime} = this.props;
+    const Dialog = dialogs[userType] ?? AppHomeDialogPage;
     return (
       <>
         <OrderFormHoverTouch ref={this.orderForm} marginBottom={BOTTOM - 40} />
@@ -115,9 +111,7 @@ class FloatingLayer extends Living<Props> {
           marginBottom={BOTTOM + 35}
           callback={() => PushToPage('NewUserZonePage')}
         />
-        <AppHomeDialogPage ref={this.shopDialog} />
-        <HyOrgHomeDialogPage ref={this.academyDialog} />
-        <SupplierHomeDialog ref={this.supplierDialog} />
+        <Dialog ref={this.dialog} />
         <RoleChoiceModal ref={this.guide} isHideGuide="1" callback={() => leaveScreen('isHaveModalShow')} />
         <BusinessTimeModal ref={this.hours} callback={setBusinessTime} />
       </>

@@ -1,10 +1,10 @@
-import {Component, createRef, Suspense} from 'react';
+import {Component, Suspense} from 'react';
 import {StatusBar, View} from 'react-native';
 import {connect} from 'react-redux';
 import {LoadStateView} from '../../Component/LoadStateView';
 import {lazy} from '../../Component/lazy';
 import Page from '../../Component/Page';
-import {Showing, ZQTabBarIndex, zqTabIcon} from '../../globals';
+import {type AppConfig, Showing, ZQTabBarIndex, zqTabIcon} from '../../globals';
 import {watchBackKey} from '../../host/backKey';
 import {
   Event_ToMainPage,
@@ -16,9 +16,9 @@ import {
   EventName_OnResumeListener,
   emit,
 } from '../../host/events';
-import {recall} from '../../host/LocalStorage';
+import {LocalStorage, recall} from '../../host/LocalStorage';
 import {NativeApi} from '../../host/NativeApi';
-import {NEW_ZQ_USER_TYPE} from '../../host/storageKeys';
+import {HomeJumpAdv_CacheKey, NEW_ZQ_USER_TYPE} from '../../host/storageKeys';
 import type {JumpData, MainTabIndex} from '../../model/jump';
 import {UserType} from '../../model/userType';
 import {getAppConfigCachePromise, ResetRoot, screenOf} from '../../navigation';
@@ -30,9 +30,10 @@ import {bgc_bg, fill, flex1, isIOS} from '../../style';
 import {isOn} from '../../util';
 import {BuyerHome} from './BuyerHome';
 import type {FloatingLayer as Layer} from './FloatingLayer';
-import {GrowerCategoryClickStats} from './launch/GrowerCategoryClickStats';
-import {type LaunchAdvert, LaunchAdvView} from './launch/LaunchAdvView';
-import {ZqTabBar} from './ZqTabBar';
+import {GrowerCategoryClickStats} from './GrowerCategoryClickStats';
+import {LaunchAdvView} from './LaunchAdvView';
+import {pageNameOf} from './tabTables';
+import {pressTab, ZqTabBar} from './ZqTabBar';
 
 /** What a main tab may be asked by its container; each page has what it needs of it. */
 interface TabPage {
@@ -43,24 +44,6 @@ interface TabPage {
 }
 /** Not needed for the first screen. */
 const FloatingLayer = lazy(() => import('./FloatingLayer'));
-
-type TabNames = readonly [home: string, work: string, messages: string, mine: string];
-const shopHome = 'ZqHomePage';
-const mine = 'NewUserCenterPage';
-/** Home, work, messages and user centre; '' where the bar handles the button itself. */
-const pages: Record<UserType, TabNames> = {
-  OLDER: ['HomePage', 'WaitReceiveOrdersTabPage', '', 'UserCenterPage'],
-  RECEIVE: [shopHome, 'WaitReceiveOrdersTabPage', '', mine],
-  RELEASE: [shopHome, 'ReleaseOrderMainPage', '', mine],
-  SUPPLIER: [shopHome, 'HcSOrderManagePage', 'TIMMessageListPage', mine],
-  HYTEACHER: [shopHome, 'ZurIvMyLessonManager', 'TIMMessageListPage', mine],
-  HYORG: [shopHome, 'ZurIvLessonManagerPage', 'TIMMessageListPage', mine],
-  BUYER: [shopHome, 'WaitReceiveOrdersTabPage', 'TIMMessageListPage', mine],
-};
-const pageNameOf = (userType: UserType, index: number) => {
-  const [home, work, messages, centre] = pages[userType];
-  return [home, work, '', messages, centre][index] ?? '';
-};
 
 /** Another identity gets a home of its own, with nothing left of the one before. */
 const keyOf = (userType: UserType, index: number) =>
@@ -75,21 +58,15 @@ interface State {
   mounted: number;
   /** What the last jump to a tab wants to see there. */
   opened?: MainTabIndex;
-  /** The advert over the tabs right after the start. */
-  adv?: LaunchAdvert;
+  adv?: AppConfig['launch_adv'];
 }
 type Props = ReturnType<typeof fromStore>;
-const fromStore = ({zqData}: RootState) => ({
-  userType: zqData.userType,
-  isReview: zqData.isReview,
-  loginState: zqData.loginState,
-});
+const fromStore = ({zqData}: RootState) => ({userType: zqData.userType});
 
 /** The five main tabs of the member's user type, and what floats above them. */
 class TabBarPage extends Page<object, State, Props> {
   state: State = {index: 0, mounted: 0};
   private layer: Layer | null = null;
-  private bar = createRef<ZqTabBar>();
   /** The publish button was pressed before its dialog was there. */
   private isPublishWanted = false;
   private tabs: (TabPage | null)[] = [];
@@ -103,25 +80,30 @@ class TabBarPage extends Page<object, State, Props> {
     this.listen(EventName_OnResumeListener, () => this.layer?.refreshCount());
     if (isIOS()) this.listen(EventName_AppReviewVersionListener, this.reviewChanged);
     else this.holdBackKey();
-    void this.takeStoredType();
+    void this.begin();
     this.after(0.4, () => this.setState({mounted: zqTabIcon.length}));
     void GetMessageCount();
     void this.launch();
     GrowerCategoryClickStats.getInstance()._start();
   }
 
-  /** The host may start the app right here, where no launch page has settled the identity. */
-  private async takeStoredType() {
-    const stored = await recall<UserType>(NEW_ZQ_USER_TYPE);
+  /** The host may start the app right here, where no launch page has settled the identity and the stores' review. */
+  private async begin() {
+    const [stored, inReview] = await Promise.all([
+      recall<UserType>(NEW_ZQ_USER_TYPE),
+      new Promise<boolean>(resolve => NativeApi.getIOSSHState(resolve)),
+    ]);
+    // The advert that was tapped at the last start.
+    void LocalStorage.delete(HomeJumpAdv_CacheKey).catch(() => {});
     if (this.gone) return;
+    if (inReview) store.dispatch(updateIsReview(true));
     if (stored && stored in UserType && stored !== this.props.userType) store.dispatch(changeUserType(stored));
     this.setState(({mounted}) => ({mounted: Math.max(mounted, 1)}));
   }
 
   /** The launch advert comes once for each start of the app; the home's pop-ups wait for it. */
   private async launch() {
-    const {launch_adv} = Showing.HomePageCanGetAdv ? {} : await getAppConfigCachePromise();
-    const adv = launch_adv as LaunchAdvert | undefined;
+    const adv = Showing.HomePageCanGetAdv ? undefined : (await getAppConfigCachePromise()).launch_adv;
     if (this.gone) return;
     if (adv?.imgUrl) this.setState({adv});
     else this.closeAppLaunch(false);
@@ -144,7 +126,7 @@ class TabBarPage extends Page<object, State, Props> {
 
   private reviewChanged = ({is_view}: {is_view?: string}) => {
     const inReview = isOn(is_view);
-    if (inReview === this.props.isReview) return;
+    if (inReview === store.getState().zqData.isReview) return;
     store.dispatch(updateIsReview(inReview));
     if (!inReview) return;
     ResetRoot('TabBarPage');
@@ -156,12 +138,12 @@ class TabBarPage extends Page<object, State, Props> {
     if (opened.url) return void toPage({ikey: MALL, url: opened.url});
     const userType = (opened.userType ?? this.props.userType) as UserType;
     if (opened.userType) store.dispatch(changeUserType(userType));
-    if (!pageNameOf(userType, opened.index)) return this.bar.current?.press(opened.index);
+    if (!pageNameOf(userType, opened.index)) return pressTab(opened.index, this);
     this.setState({opened: {...opened}});
     this.goToPage(opened.index);
   };
 
-  private goToPage = (index = 0) => {
+  goToPage = (index = 0) => {
     const {userType} = this.props;
     const before = ZQTabBarIndex.current;
     this.layer?.refreshCount();
@@ -175,7 +157,7 @@ class TabBarPage extends Page<object, State, Props> {
     if (userType === 'RELEASE' && index === 1) this.tabs[1]?._refreshOrderList?.();
   };
 
-  private toPublic = () => {
+  toPublic = () => {
     this.isPublishWanted = !this.layer;
     this.layer?.publish();
   };
@@ -208,7 +190,7 @@ class TabBarPage extends Page<object, State, Props> {
                 </View>
               ))}
             </View>
-            <ZqTabBar ref={this.bar} activeTab={index} goToPage={this.goToPage} toPublic={this.toPublic} />
+            <ZqTabBar activeTab={index} goToPage={this.goToPage} toPublic={this.toPublic} />
             {mounted > 1 && <FloatingLayer ref={this.holdLayer} index={index} setBusinessTime={this.setBusinessTime} />}
           </View>
         </BuyerHome>

@@ -1,13 +1,13 @@
 import {Image, type LayoutChangeEvent, StyleSheet, Text, View} from 'react-native';
-import {connect} from 'react-redux';
-import {Living} from '../../Component/Living';
 import {Touch} from '../../Component/Touch';
-import {unreadMessages, zqTabIcon} from '../../globals';
-import {EventName_MessageCountChanged} from '../../host/events';
+import {useUnreadMessages} from '../../Component/useUnreadMessages';
+import {zqTabIcon} from '../../globals';
 import {imageUrl} from '../../host/images';
+import type {UserType} from '../../model/userType';
 import {PushToPage, withLimit} from '../../navigation';
 import {toPage} from '../../services/toPage';
-import type {RootState} from '../../store';
+import {store, useStore} from '../../store';
+import type {ZqData} from '../../store/zqData';
 import {
   BottomInset,
   bgc_w,
@@ -25,11 +25,13 @@ import {
 import {TabBadge} from './TabBadge';
 import {tabLook} from './tabTables';
 
-interface Props extends ReturnType<typeof fromStore> {
-  activeTab: number;
+interface Actions {
   goToPage: (index: number) => void;
   /** Opens the publish dialog of the user type. */
   toPublic: () => void;
+}
+interface Props extends Actions {
+  activeTab: number;
   onLayout?: (event: LayoutChangeEvent) => void;
 }
 
@@ -38,59 +40,44 @@ const THIRD = 3;
 const MICRO_STORE = 3005;
 const bottomSpace = isIOS() ? (SCREEN_HEIGHT >= 812 ? 26 : 0) : 6 + BottomInset;
 
-const fromStore = ({zqData}: RootState) => ({
-  userType: zqData.userType,
-  zqTab: zqData.zqTab,
-  NkStoreInfo: zqData.NkStoreInfo,
-});
+/** These user types have no page behind the third button. */
+const isShop = (userType: UserType) => userType === 'RECEIVE' || userType === 'RELEASE';
+type Tabs = Pick<ZqData, 'userType' | 'zqTab'>;
+const serverTab = ({userType, zqTab}: Tabs, index: number) => zqTab[userType]?.[String(index)];
+/** Where the server leads with a button instead of to its tab. */
+const jumpOf = (tabs: Tabs, index: number) => {
+  const tab = tabs.userType === 'OLDER' ? undefined : serverTab(tabs, index);
+  return tab && (Number(tab.ikey) > 0 || tab.url) ? tab : undefined;
+};
+
+/** What a tap on a button does; some open no tab. */
+export function pressTab(index: number, {goToPage, toPublic}: Actions): void {
+  const {zqData} = store.getState();
+  const jump = jumpOf(zqData, index);
+  if (jump) void toPage(jump);
+  else if (index === PUBLISH) toPublic();
+  else if (index !== THIRD) goToPage(index);
+  else if (isShop(zqData.userType)) withLimit('my_shop', () => void toPage({ikey: MICRO_STORE}));
+  else if (zqData.userType === 'OLDER') PushToPage('TIMMessageListPage', {isMustLogin: '1'});
+  else goToPage(index);
+}
 
 /** The five buttons at the bottom of the main tabs. */
-class ZqTabBarView extends Living<Props, {messageCount: number}> {
-  state = {messageCount: unreadMessages()};
-
-  componentDidMount() {
-    this.listen(EventName_MessageCountChanged, () => {
-      const messageCount = unreadMessages();
-      if (messageCount !== this.state.messageCount) this.setState({messageCount});
-    });
-  }
-
-  private serverTab = (index: number) => this.props.zqTab[this.props.userType]?.[String(index)];
-  private isJump = (index: number) => {
-    const {ikey, url} = this.serverTab(index) ?? {};
-    return this.props.userType !== 'OLDER' && (Number(ikey) > 0 || !!url);
+export const ZqTabBar = ({activeTab, onLayout, ...actions}: Props) => {
+  const userType = useStore(({zqData}) => zqData.userType);
+  const zqTab = useStore(({zqData}) => zqData.zqTab);
+  const storeOrders = useStore(({zqData}) => zqData.NkStoreInfo.afoot_count);
+  const unread = useUnreadMessages();
+  const tabs = {userType, zqTab};
+  const thirdCount = () => {
+    if (userType === 'OLDER') return 0;
+    if (!isShop(userType)) return unread;
+    return jumpOf(tabs, THIRD) ? 0 : Number(storeOrders) || 0;
   };
-  /** These user types have no page behind the third button. */
-  private get isShop() {
-    return this.props.userType === 'RECEIVE' || this.props.userType === 'RELEASE';
-  }
-
-  /** What a tap on a button does; some open no tab. */
-  press = (index: number) => {
-    const {userType, goToPage, toPublic} = this.props;
-    if (this.isJump(index)) void toPage(this.serverTab(index)!);
-    else if (index === PUBLISH) toPublic();
-    else if (index !== THIRD) goToPage(index);
-    else if (this.isShop) withLimit('my_shop', () => void toPage({ikey: MICRO_STORE}));
-    else if (userType === 'OLDER') PushToPage('TIMMessageListPage', {isMustLogin: '1'});
-    else goToPage(index);
-  };
-
-  private countOf(index: number): number {
-    if (index !== THIRD || this.props.userType === 'OLDER') return 0;
-    if (!this.isShop) return this.state.messageCount;
-    return this.isJump(index) ? 0 : Number(this.props.NkStoreInfo.afoot_count) || 0;
-  }
-
-  private drawButton = (_: number, index: number) => {
-    const selected = index === this.props.activeTab;
-    const {name, icon, color, animated, badgeText} = tabLook(
-      this.props.userType,
-      index,
-      selected,
-      this.serverTab(index),
-    );
-    const count = badgeText ? 0 : this.countOf(index);
+  const drawButton = (_: number, index: number) => {
+    const selected = index === activeTab;
+    const {name, icon, color, animated, badgeText} = tabLook(userType, index, selected, serverTab(tabs, index));
+    const count = index === THIRD && !badgeText ? thirdCount() : 0;
     const label = animated ? '' : name;
     return (
       <Touch
@@ -98,7 +85,7 @@ class ZqTabBarView extends Living<Props, {messageCount: number}> {
         role="tab"
         selected={selected}
         label={name}
-        onPress={() => this.press(index)}
+        onPress={() => pressTab(index, actions)}
         style={[styles.button, {zIndex: 99 - index}]}
       >
         <Image
@@ -116,17 +103,12 @@ class ZqTabBarView extends Living<Props, {messageCount: number}> {
       </Touch>
     );
   };
-
-  render() {
-    return (
-      <View style={[flexRow, bgc_w, shadow]} onLayout={this.props.onLayout} accessibilityRole="tablist">
-        {zqTabIcon.map(this.drawButton)}
-      </View>
-    );
-  }
-}
-export const ZqTabBar = connect(fromStore, null, null, {forwardRef: true})(ZqTabBarView);
-export type ZqTabBar = ZqTabBarView;
+  return (
+    <View style={[flexRow, bgc_w, shadow]} onLayout={onLayout} accessibilityRole="tablist">
+      {zqTabIcon.map(drawButton)}
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   button: {...flex1, ...center, paddingTop: 6, paddingBottom: bottomSpace, backgroundColor: colorW},

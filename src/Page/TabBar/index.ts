@@ -1,5 +1,6 @@
 // What other areas use of the homes.
-export {CommonQuestionBlock} from './cards/CommonQuestionBlock';
-export {NkStoreToolCard} from './home/NkStoreToolCard';
-export {MessageHoverTouch} from './hover/MessageHoverTouch';
-export {OrderFormHoverTouch} from './hover/OrderFormHoverTouch';
+
+export {MessageHoverTouch} from './floating/MessageHoverTouch';
+export {OrderFormHoverTouch} from './floating/OrderFormHoverTouch';
+export {CommonQuestionBlock} from './home/CommonQuestionBlock';
+export {NkStoreToolCard} from './home/shop/NkStoreToolCard';

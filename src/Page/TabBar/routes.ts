@@ -1,5 +1,6 @@
 import {lazy} from '../../Component/lazy';
 import type {SearchPrepareResult} from './search/search';
+import TabBarPage from './TabBarPage';
 
 export interface TabBarRoutes {
   GlobalSearchResultPage: {
@@ -30,6 +31,7 @@ export const tabBarRoutes = {
   MorePage: lazy(() => import('./MorePage')),
   NewsPage: lazy(() => import('./news/NewsPage')),
   Selectkeywords: lazy(() => import('./search/Selectkeywords')),
-  TabBarPage: lazy(() => import('./TabBarPage')),
+  // Every start leads here: it is the one screen that comes with the app's first code.
+  TabBarPage,
   ZqHomePage: lazy(() => import('./home/ZqHomePage')),
 };

@@ -7,7 +7,7 @@ import {HomeJumpAdv_CacheKey} from '../../host/storageKeys';
 import {GoBack, GoToRoot} from '../../navigation';
 import {store} from '../../store';
 import {changeUserType} from '../../store/zqData';
-import {GrowerCategoryClickStats} from './launch/GrowerCategoryClickStats';
+import {GrowerCategoryClickStats} from './GrowerCategoryClickStats';
 import {PublishEntryType, publishEntries} from './publish/publishEntries';
 
 const advert = {adv_id: '984', ikey: '3008', imgUrl: 'x', title: '花材节'};
@@ -69,7 +69,7 @@ test('every tile of the publish dialog leads somewhere', async () => {
     if (type === PublishEntryType.RECEIVE_ORDER) continue;
     GoToRoot();
     await settle(600);
-    void open({sellsInCity() {}, sellsNationwide() {}});
+    void open(() => {});
     await settle(600);
     expect([title, app.route !== 'TabBarPage']).toEqual([title, true]);
   }

@@ -1,9 +1,26 @@
 import type {UserType} from '../../model/userType';
+import type {RouteName} from '../../routes';
 import type {ServerTabItem} from '../../store/zqData';
 import {color9, colorHcTheme, colorTheme, hyStyleColor} from '../../style';
 import {isOn} from '../../util';
 
-/** One button of the bottom bar. */
+const home = 'ZqHomePage';
+const pool = 'WaitReceiveOrdersTabPage';
+const messages = 'TIMMessageListPage';
+const mine = 'NewUserCenterPage';
+/** The page behind each button; '' where the bar handles the button itself. */
+const pages: Record<UserType, (RouteName | '')[]> = {
+  OLDER: ['HomePage', pool, '', '', 'UserCenterPage'],
+  RECEIVE: [home, pool, '', '', mine],
+  RELEASE: [home, 'ReleaseOrderMainPage', '', '', mine],
+  SUPPLIER: [home, 'HcSOrderManagePage', '', messages, mine],
+  HYTEACHER: [home, 'ZurIvMyLessonManager', '', messages, mine],
+  HYORG: [home, 'ZurIvLessonManagerPage', '', messages, mine],
+  BUYER: [home, pool, '', messages, mine],
+};
+export const pageNameOf = (userType: UserType, index: number) => pages[userType][index] ?? '';
+
+/** How one button of the bottom bar looks. */
 export interface LocalTab {
   name: string;
   image: string;

@@ -34,12 +34,8 @@ import {
 } from '../../../style';
 import {isOn} from '../../../util';
 import {type GuideStep, guideOf} from './guideSteps';
+import type {Role} from './newcomer';
 
-export interface Role {
-  id: string;
-  title?: string;
-  is_check?: string;
-}
 interface Props {
   /** The choice was saved, or the modal closed without one. */
   callback?: () => void;
@@ -96,7 +92,7 @@ export class RoleChoiceModal extends Living<Props, State> {
   };
   private choose = (role: Role) =>
     this.setState(({data}) => ({
-      data: data.map(one => (one === role ? {...one, is_check: one.is_check === '1' ? '0' : '1'} : one)),
+      data: data.map(one => (one === role ? {...one, is_check: isOn(one.is_check) ? '0' : '1'} : one)),
     }));
   private submit = async () => {
     const ids = this.state.data.filter(({is_check}) => isOn(is_check)).map(({id}) => id);
@@ -119,6 +115,24 @@ export class RoleChoiceModal extends Living<Props, State> {
     );
   }
 
+  private drawRole = (role: Role, index: number) => {
+    const isChosen = isOn(role.is_check);
+    return (
+      <Touch
+        key={index}
+        role="checkbox"
+        selected={isChosen}
+        label={role.title}
+        quick
+        onPress={() => this.choose(role)}
+        style={[flexRow, aCenter, between, styles.role, isChosen && styles.chosen]}
+      >
+        <Text style={[fs_15, fw_m, c_3]}>{role.title}</Text>
+        <CircleCheck size={22} color={isChosen ? colorTheme : colorLine} />
+      </Touch>
+    );
+  };
+
   private renderChoice() {
     const isHideGuide = this.props.isHideGuide === '1';
     return (
@@ -131,20 +145,7 @@ export class RoleChoiceModal extends Living<Props, State> {
           <Text style={[fs_13, c_w, {marginTop: 6}]}>可以选择多个</Text>
         </View>
         <View style={styles.panel}>
-          {this.state.data.map((role, index) => (
-            <Touch
-              key={index}
-              role="checkbox"
-              selected={role.is_check === '1'}
-              label={role.title}
-              quick
-              onPress={() => this.choose(role)}
-              style={[flexRow, aCenter, between, styles.role, role.is_check === '1' && styles.chosen]}
-            >
-              <Text style={[fs_15, fw_m, c_3]}>{role.title}</Text>
-              <CircleCheck size={22} color={role.is_check === '1' ? colorTheme : colorLine} />
-            </Touch>
-          ))}
+          {this.state.data.map(this.drawRole)}
           <Text style={[fs_12, c_9, ta_c, {marginTop: 6}]}>选择角色后，我们将给您推送适合您的服务！</Text>
           {!isHideGuide && (
             <Text style={[fs_12, c_9, ta_c, {marginTop: 4}]}>后续如需修改，请到【设置-角色选择设置】进行修改</Text>

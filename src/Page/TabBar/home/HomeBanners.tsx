@@ -4,17 +4,21 @@ import {BannerSwiper} from '../../../Component/BannerSwiper';
 import {FitWidthImage} from '../../../Component/FitWidthImage';
 import {emit} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
+import type {HomeAdvert} from '../../../model/home';
 import type {UserType} from '../../../model/userType';
 import {AdvType} from '../../../services/adverts';
 import {openAdvert} from '../../../services/toPage';
 import {fill, px2dp, SCREEN_WIDTH} from '../../../style';
+import {recordsIn} from '../../../util';
 import {EventName_ChangeHomeMainColor} from './events';
-import {type HomeAdvert, listOf, type SectionProps} from './records';
+import type {SectionProps} from './sectionTypes';
 
 const WHEEL_WIDTH = SCREEN_WIDTH - 20;
+const WHEEL_HEIGHT = (WHEEL_WIDTH / 1440) * 292;
 
-const Picture = ({advert, open}: {advert: HomeAdvert; open: (advert: HomeAdvert) => void}) => (
+const drawPage = (open: (advert: HomeAdvert) => void) => (advert: HomeAdvert, index: number) => (
   <FitWidthImage
+    key={index}
     data={advert.adv_pic}
     accessibilityLabel={advert.adv_title || '活动'}
     callback={() => open(advert)}
@@ -22,22 +26,13 @@ const Picture = ({advert, open}: {advert: HomeAdvert; open: (advert: HomeAdvert)
   />
 );
 
-const sameAdverts = (field: 'adv' | 'banner_adv') => (before: SectionProps, now: SectionProps) =>
-  before.home[field] === now.home[field] && before.isLoading === now.isLoading;
-
 /** The adverts at the top of a shop's home; the header takes the colour of the one on show. */
 export const HomeTopBanner = memo(({home, userType, isLoading}: SectionProps) => {
-  const list = listOf(home.adv);
+  const list = recordsIn(home.adv);
   const slot = userType === 'RECEIVE' ? AdvType.receive_home_waist : AdvType.release_home_waist;
   const open = (advert: HomeAdvert) => void openAdvert({...advert, url: advert.adv_pic_url}, slot);
   // While the record is on its way the adverts keep their room.
   if (!list.length) return isLoading ? <View style={styles.top} /> : null;
-  if (list.length === 1)
-    return (
-      <View style={styles.top}>
-        <Picture advert={list[0]!} open={open} />
-      </View>
-    );
   return (
     <BannerSwiper
       autoplay
@@ -45,52 +40,52 @@ export const HomeTopBanner = memo(({home, userType, isLoading}: SectionProps) =>
       containerStyle={styles.top}
       onIndexChanged={index => emit(EventName_ChangeHomeMainColor, index)}
     >
-      {list.map((advert, index) => (
-        <Picture key={index} advert={advert} open={open} />
-      ))}
+      {list.map(drawPage(open))}
     </BannerSwiper>
   );
-}, sameAdverts('adv'));
+});
 
-const wheelSlots: Partial<Record<UserType, AdvType>> = {
-  RECEIVE: AdvType.receive_home_banner,
-  RELEASE: AdvType.release_home_banner,
-};
-
-/** The adverts further down on every home. */
-export const HomeWheelBanner = memo(({home, userType, isLoading}: SectionProps) => {
-  const list = listOf(home.banner_adv);
+/** Adverts that turn in the middle of a home; a single one is as high as its picture asks for. */
+export const WheelBanner = ({list, slot, seconds}: {list: HomeAdvert[]; slot?: AdvType; seconds: number}) => {
   const open = (advert: HomeAdvert) => {
-    void openAdvert({...advert, url: advert.adv_pic_url, ikey: advert.act}, wheelSlots[userType]);
+    void openAdvert({...advert, url: advert.adv_pic_url, ikey: advert.act}, slot);
     const {adv_id, adv_title} = advert;
     NativeApi.baiduMobUtil('zq_home_wheel_banner', '首页-点击轮播banner', {轮播id: adv_id, 轮播标题: adv_title});
   };
-  if (!list.length) return isLoading ? <View style={[styles.wheel, {height: WHEEL_HEIGHT}]} /> : null;
-  if (list.length === 1)
+  const [first, second] = list;
+  if (!first) return null;
+  if (!second)
     return (
       <FitWidthImage
         width={WHEEL_WIDTH}
-        data={list[0]!.adv_pic}
-        accessibilityLabel={list[0]!.adv_title || '活动'}
-        callback={() => open(list[0]!)}
+        data={first.adv_pic}
+        accessibilityLabel={first.adv_title || '活动'}
+        callback={() => open(first)}
         style={[styles.wheel, {minHeight: WHEEL_HEIGHT}]}
       />
     );
   return (
     <BannerSwiper
       autoplay
-      autoplayTimeout={5}
+      autoplayTimeout={seconds}
       showsPagination={false}
       containerStyle={[styles.wheel, {width: WHEEL_WIDTH, height: WHEEL_HEIGHT}]}
     >
-      {list.map((advert, index) => (
-        <Picture key={index} advert={advert} open={open} />
-      ))}
+      {list.map(drawPage(open))}
     </BannerSwiper>
   );
-}, sameAdverts('banner_adv'));
+};
 
-const WHEEL_HEIGHT = (WHEEL_WIDTH / 1440) * 292;
+const wheelSlots: Partial<Record<UserType, AdvType>> = {
+  RECEIVE: AdvType.receive_home_banner,
+  RELEASE: AdvType.release_home_banner,
+};
+/** The adverts further down on every home. */
+export const HomeWheelBanner = memo(({home, userType, isLoading}: SectionProps) => {
+  const list = recordsIn(home.banner_adv);
+  if (!list.length && isLoading) return <View style={[styles.wheel, {height: WHEEL_HEIGHT}]} />;
+  return <WheelBanner list={list} slot={wheelSlots[userType]} seconds={5} />;
+});
 
 const styles = StyleSheet.create({
   top: {width: SCREEN_WIDTH, height: px2dp(110)},

@@ -1,11 +1,11 @@
 import {ChevronRight} from 'lucide-react-native';
-import {memo} from 'react';
-import {StyleSheet, Text, View} from 'react-native';
-import {connect} from 'react-redux';
+import {memo, type ReactNode} from 'react';
+import {type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
 import {Touch} from '../../../Component/Touch';
-import {AppLoginInfoRawData, memberId} from '../../../globals';
+import {AppLoginInfoRawData} from '../../../globals';
+import type {HomeNotice} from '../../../model/home';
 import {PushToPage} from '../../../navigation';
-import type {RootState} from '../../../store';
+import {useStore} from '../../../store';
 import {
   aCenter,
   between,
@@ -26,44 +26,16 @@ import {
   gap_8,
   radius,
 } from '../../../style';
-import {dateTimeFormatter, isOn} from '../../../util';
-import {type HomeNotice, listOf, type SectionProps} from './records';
+import {dateTimeFormatter, isOff, isOn, recordsIn} from '../../../util';
+import type {SectionProps} from './sectionTypes';
 
-export interface ConsultationItem {
-  title?: string;
-  /** Date and time as text. */
-  time?: string;
-}
-const fromStore = ({zqData, user}: RootState) => ({
-  consultation: zqData.homeOtherData.consultation as ConsultationItem[] | undefined,
-  loginState: user.loginState,
-});
-
-interface Row {
-  kind: string;
-  text: string;
-  time: string;
+interface RowProps {
+  kind: '资讯' | '通知';
+  text?: string;
+  time?: string | number;
   isNew?: boolean;
 }
-export const newsRow = ({title = '', time = ''}: ConsultationItem): Row => ({
-  kind: '资讯',
-  text: title,
-  time: time.length >= 10 ? time.slice(0, 10) : time,
-});
-export const noticeRow = ({message_title, content, time, is_read}: HomeNotice): Row => ({
-  kind: '通知',
-  text: message_title || content || '',
-  time: Number(time) ? dateTimeFormatter(Number(time)) : String(time ?? ''),
-  isNew: String(is_read) === '0',
-});
-
-export const openMessages = (hasNews: boolean) => {
-  if (hasNews) PushToPage('NewsPage');
-  else if (isOn(AppLoginInfoRawData?.is_new_message)) PushToPage('SysMessagePage');
-  else PushToPage('SystemMessagePage', {type: '3'});
-};
-
-export const MessageRow = ({kind, text, time, isNew}: Row) => (
+const MessageRow = ({kind, text, time = '', isNew}: RowProps) => (
   <View style={[flexRow, aCenter, gap_8, styles.row]}>
     <View>
       <Text style={[fs_12, fw_m, styles.kind, kind === '资讯' ? styles.news : styles.notice]}>{kind}</Text>
@@ -76,28 +48,57 @@ export const MessageRow = ({kind, text, time, isNew}: Row) => (
   </View>
 );
 
-/** The newest article and the newest notice of the platform. */
-const RecentMessages = ({home, consultation, loginState}: SectionProps & ReturnType<typeof fromStore>) => {
-  const [news] = listOf(consultation).map(newsRow);
-  const isOwn = loginState && home.member === memberId();
-  const [notice] = isOwn ? listOf(home.system_info).map(noticeRow) : [];
-  if (!news && !notice) return null;
+const open = (hasNews: boolean) => {
+  if (hasNews) PushToPage('NewsPage');
+  else if (isOn(AppLoginInfoRawData?.is_new_message)) PushToPage('SysMessagePage');
+  else PushToPage('SystemMessagePage', {type: '3'});
+};
+
+interface Props {
+  /** The member's own; they go with the login. An empty one keeps the row of a notice that is on its way. */
+  notices: HomeNotice[];
+  /** Beside the way to all messages. */
+  mark?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+/** The newest article and the newest notices of the platform. */
+export const RecentMessages = ({notices, mark, style}: Props) => {
+  const isLogin = useStore(({user}) => user.loginState);
+  const [news] = recordsIn(useStore(({zqData}) => zqData.homeOtherData.consultation));
+  const own = isLogin ? notices : [];
+  if (!news && !own.length) return null;
   return (
-    <Touch label="最近消息" onPress={() => openMessages(!!news)} style={styles.card}>
+    <Touch label="最近消息" onPress={() => open(!!news)} style={[styles.card, style]}>
       <View style={[flexRow, aCenter, between, {height: 28}]}>
         <Text style={[fs_16, fw_b, c_3]}>最近消息</Text>
         <View style={[flexRow, aCenter, gap_4]}>
+          {isLogin && mark}
           <Text style={[fs_13, c_9]}>更多</Text>
           <ChevronRight size={14} color={color9} />
         </View>
       </View>
-      {news && <MessageRow {...news} />}
-      {notice && <MessageRow {...notice} />}
-      {isOwn && home.awaitsNotice && <View style={styles.row} />}
+      {news && <MessageRow kind="资讯" text={news.title} time={String(news.time ?? '').slice(0, 10)} />}
+      {own.map(({message_title, content, time, is_read}, index) =>
+        message_title || content ? (
+          <MessageRow
+            key={index}
+            kind="通知"
+            text={message_title || content}
+            time={Number(time) ? dateTimeFormatter(Number(time)) : time}
+            isNew={isOff(is_read)}
+          />
+        ) : (
+          <View key={index} style={styles.row} />
+        ),
+      )}
     </Touch>
   );
 };
-export const HomeRecentMessages = connect(fromStore)(memo(RecentMessages));
+
+/** On the homes of today the newest notice is enough. */
+export const HomeRecentMessages = memo(({home}: SectionProps) => (
+  <RecentMessages notices={recordsIn(home.system_info).slice(0, 1)} />
+));
 
 const styles = StyleSheet.create({
   card: {...bgc_w, ...radius, marginTop: 10, marginHorizontal: 10, padding: 12, paddingBottom: 8},

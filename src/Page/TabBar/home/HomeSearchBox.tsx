@@ -1,5 +1,5 @@
 import {ScanLine, Search} from 'lucide-react-native';
-import {createRef, PureComponent} from 'react';
+import {memo} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {Touch} from '../../../Component/Touch';
 import {PushToPage} from '../../../navigation';
@@ -13,28 +13,20 @@ interface Props {
 }
 
 /** The field at the top of the homes: what others search for, and the scanner. */
-export class HomeSearchBox extends PureComponent<Props> {
-  private words = createRef<HomeSearchBar>();
-  _setNaviAlpha = (alpha: number) => this.words.current?._setNaviAlpha(alpha);
-
-  render() {
-    const {isGlass, hideScan} = this.props;
-    return (
-      <View style={[flexRow, aCenter, flex1, styles.box, isGlass && styles.glass]}>
-        <Search size={16} color={isGlass ? colorW : color9} />
-        <HomeSearchBar ref={this.words} />
-        {!hideScan && (
-          <>
-            <View style={styles.divider} />
-            <Touch label="扫一扫" onPress={() => PushToPage('SweepQRCodePage')} style={[center, styles.scan]}>
-              <ScanLine size={18} color={isGlass ? colorW : color6} />
-            </Touch>
-          </>
-        )}
-      </View>
-    );
-  }
-}
+export const HomeSearchBox = memo(({isGlass, hideScan}: Props) => (
+  <View style={[flexRow, aCenter, flex1, styles.box, isGlass && styles.glass]}>
+    <Search size={16} color={isGlass ? colorW : color9} />
+    <HomeSearchBar isLight={isGlass} />
+    {!hideScan && (
+      <>
+        <View style={styles.divider} />
+        <Touch label="扫一扫" onPress={() => PushToPage('SweepQRCodePage')} style={[center, styles.scan]}>
+          <ScanLine size={18} color={isGlass ? colorW : color6} />
+        </Touch>
+      </>
+    )}
+  </View>
+));
 
 const styles = StyleSheet.create({
   box: {height: 36, borderRadius: 18, paddingLeft: 12, gap: 6, backgroundColor: colorW},

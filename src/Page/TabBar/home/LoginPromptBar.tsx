@@ -2,18 +2,17 @@ import {X} from 'lucide-react-native';
 import {StyleSheet, Text, View} from 'react-native';
 import {Touch} from '../../../Component/Touch';
 import {NativeApi} from '../../../host/NativeApi';
-import {useSend, useStore} from '../../../store';
+import {store, useStore} from '../../../store';
 import {updateShowLoginPrompt} from '../../../store/zqUser';
 import {aCenter, c_w, center, colorW, flex1, flexRow, fs_14, fw_m, SCREEN_WIDTH} from '../../../style';
 
 /** Invites a visitor to log in; once closed it stays away until the next logout. */
 export const LoginPromptBar = () => {
   const isShown = useStore(({user}) => !user.loginState && user.showLoginPrompt);
-  const send = useSend();
   if (!isShown) return null;
   return (
     <View style={[flexRow, aCenter, styles.bar]}>
-      <Touch label="关闭" onPress={() => send(updateShowLoginPrompt(false))} style={[center, styles.close]}>
+      <Touch label="关闭" onPress={() => store.dispatch(updateShowLoginPrompt(false))} style={[center, styles.close]}>
         <X size={18} color={colorW} />
       </Touch>
       <Text numberOfLines={1} style={[flex1, fs_14, c_w]}>

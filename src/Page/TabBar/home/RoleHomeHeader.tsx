@@ -1,5 +1,4 @@
 import {Repeat} from 'lucide-react-native';
-import {createRef} from 'react';
 import {Animated, Image, StyleSheet, Text, View} from 'react-native';
 import {Gradient} from '../../../Component/Gradient';
 import {Living} from '../../../Component/Living';
@@ -9,11 +8,11 @@ import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {PushToPage} from '../../../navigation';
 import {aCenter, c_w, center, colorClear, colorW, fill, flexRow, fs_11, StatusBarHeight} from '../../../style';
-import {isValidHexColor} from '../../../util';
+import {isValidHexColor, recordsIn} from '../../../util';
 import {EventName_ChangeHomeMainColor} from './events';
 import {HomeSearchBox} from './HomeSearchBox';
-import {listOf, type SectionProps} from './records';
 import {BackgroundPicture, HeaderBackground, HOME_BAR, HOME_HEADER, teacher} from './roleBackgrounds';
+import type {SectionProps} from './sectionTypes';
 
 interface State {
   advAtIndex: number;
@@ -25,7 +24,6 @@ interface State {
 export class RoleHomeHeader extends Living<SectionProps, State> {
   state: State = {advAtIndex: 0, isDark: true};
   private alpha = new Animated.Value(1);
-  private search = createRef<HomeSearchBox>();
 
   componentDidMount() {
     this.listen(EventName_ChangeHomeMainColor, (advAtIndex: number) => this.setState({advAtIndex}));
@@ -37,7 +35,6 @@ export class RoleHomeHeader extends Living<SectionProps, State> {
     if (this.props.userType !== 'HYTEACHER') return;
     const alpha = Math.max(0, Math.min(1, 1 - offsetY / HOME_HEADER));
     this.alpha.setValue(alpha);
-    this.search.current?._setNaviAlpha(alpha);
     if (alpha > 0.5 !== this.state.isDark) this.setState({isDark: alpha > 0.5});
   };
 
@@ -48,7 +45,7 @@ export class RoleHomeHeader extends Living<SectionProps, State> {
   /** Shops' headers take the colour of the advert below them. */
   private colours() {
     const {userType, home} = this.props;
-    const colour = listOf(home.adv)[this.state.advAtIndex]?.color;
+    const colour = recordsIn(home.adv)[this.state.advAtIndex]?.color;
     if ((userType === 'RECEIVE' || userType === 'RELEASE') && isValidHexColor(colour)) return [colour!, colour!];
     return userType === 'RECEIVE' || userType === 'BUYER' ? ['#FD5F53', '#FA3B3F'] : [colorClear, colorClear];
   }
@@ -69,7 +66,7 @@ export class RoleHomeHeader extends Living<SectionProps, State> {
           <Touch label="每日签到" onPress={this.sign} style={[center, styles.logo]}>
             <Image source={{uri: imageUrl('zq_home/home_sign_logo.png')}} resizeMode="contain" style={styles.picture} />
           </Touch>
-          <HomeSearchBox ref={this.search} isGlass={isGlass} />
+          <HomeSearchBox isGlass={isGlass} />
           <Touch label="切换身份" onPress={this.changeUserType} style={[center, styles.change]}>
             <Repeat size={20} color={colorW} />
             <Text style={[fs_11, c_w]}>切换身份</Text>

@@ -2,7 +2,7 @@ import {createRef} from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
-  ScrollView,
+  type ScrollView,
   StatusBar,
   StyleSheet,
   Text,
@@ -11,13 +11,12 @@ import {
 import {connect} from 'react-redux';
 import {NetworkWarningTip} from '../../../Component/NetworkWarningTip';
 import Page from '../../../Component/Page';
-import {PullArea, pullControl} from '../../../Component/PullArea';
+import {PullScroll} from '../../../Component/PullScroll';
 import {Touch} from '../../../Component/Touch';
-import {AppIsLogin, memberId, Showing, ZQTabBarIndex} from '../../../globals';
+import {AppIsLogin, ZQTabBarIndex} from '../../../globals';
 import {
   EventName_AppDataRefreshListener,
   EventName_HomePage_HideScreenModal,
-  EventName_LocationResultListener,
   EventName_LoginStatusListener,
   EventName_OPEN_NEW_USER_GUIDE,
   emit,
@@ -26,84 +25,53 @@ import {AppPMType} from '../../../host/HostApi';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
 import {app_deal_protocol_url} from '../../../host/settings';
-import {HomeJumpAdv_CacheKey} from '../../../host/storageKeys';
+import type {HomeRecord} from '../../../model/home';
 import type {UserType} from '../../../model/userType';
 import {WebViewType} from '../../../model/webPage';
 import {navigationRef, PushToPage} from '../../../navigation';
 import {hasPermission} from '../../../services/permissions';
 import {type RootState, store} from '../../../store';
 import {getOrganizationInfo} from '../../../store/hyUser';
+import type {Load} from '../../../store/thunk';
 import {
   getAiKey,
-  getChannelSignUpCheck,
   getHomeOtherData,
   getLatestOrderRecord,
   getNewHomeData,
   getNKStoreInfoHome,
-  getOrderGoodsSalesList,
   getSupplierHomeDate,
   getSupplierInfo,
-  type UserLocation,
-  updateHomeOtherData,
-  updateUserLocation,
+  recallHomeOtherData,
 } from '../../../store/zqData';
 import {bgc_bg, c_6, flex1, fs_11, NavBarHeight, SCREEN_HEIGHT} from '../../../style';
+import {keyValueNotNull, recordsIn} from '../../../util';
 import {getNKVersionInfo} from '../../../webProjects';
 import {DraggableBackToTopButton} from './DraggableBackToTopButton';
 import {LoginPromptBar} from './LoginPromptBar';
-import {HomePopups, roleHomeRules} from './popups/HomePopups';
+import {HomePopups} from './popups/HomePopups';
 import {RoleHomeHeader} from './RoleHomeHeader';
-import {type HomeRecord, listOf} from './records';
 import {PageBackground} from './roleBackgrounds';
-import {type LoadingSection, type Section, sections} from './sections';
+import {type Section, sections} from './sections';
+import type {LoadingSection} from './sectionTypes';
 import {ZqHomeTipModal} from './ZqHomeTipModal';
 
 const {dispatch} = store;
 
 /** What a home loads besides its own record, by user type. */
-const loads: Partial<Record<UserType, () => void>> = {
-  RECEIVE() {
-    void dispatch(getChannelSignUpCheck());
-    void dispatch(getNKStoreInfoHome());
-    academyLoads();
-  },
-  RELEASE() {
-    void dispatch(getLatestOrderRecord());
-    void dispatch(getNKStoreInfoHome());
-    if (AppIsLogin) void dispatch(getAiKey());
-  },
-  SUPPLIER() {
-    if (AppIsLogin) void dispatch(getSupplierInfo());
-    void dispatch(getSupplierHomeDate());
-    void dispatch(getOrderGoodsSalesList());
-  },
-  HYTEACHER() {
-    void dispatch(getNKStoreInfoHome());
-    academyLoads();
-  },
-  HYORG() {
-    academyLoads();
-    if (AppIsLogin) void dispatch(getOrganizationInfo());
-  },
+const loads: Partial<Record<UserType, () => (Load | false)[]>> = {
+  RECEIVE: () => [getNKStoreInfoHome(), getLatestOrderRecord()],
+  RELEASE: () => [getNKStoreInfoHome(), getLatestOrderRecord(), AppIsLogin && getAiKey()],
+  SUPPLIER: () => [getSupplierHomeDate(), AppIsLogin && getSupplierInfo()],
+  HYTEACHER: () => [getNKStoreInfoHome(), getLatestOrderRecord()],
+  HYORG: () => [getLatestOrderRecord(), AppIsLogin && getOrganizationInfo()],
 };
-function academyLoads() {
-  setTimeout(() => void getNKVersionInfo(60000));
-  void dispatch(getLatestOrderRecord());
-}
 
-/** What a home showed last stands until the new record is there; the member's notices are not kept. */
+/** What a home showed last stands until the new record is there; of the member's notices only the room is kept. */
 const keyOf = (userType: UserType) => `ZqHomeRecord_${userType}`;
-const remember = (userType: UserType, {system_info, ...record}: HomeRecord) =>
-  void LocalStorage.save(keyOf(userType), {...record, awaitsNotice: listOf(system_info).length > 0}).catch(() => {});
-
-/** The fields that hold the same as before stay the same objects, so that their sections are not drawn anew. */
-function renewed(before: HomeRecord, now: HomeRecord): HomeRecord {
-  const fields = Object.keys({...before, ...now}) as (keyof HomeRecord)[];
-  const same = (field: keyof HomeRecord) => JSON.stringify(before[field]) === JSON.stringify(now[field]);
-  return fields.every(same)
-    ? before
-    : Object.fromEntries(fields.map(field => [field, same(field) ? before[field] : now[field]]));
-}
+const remember = (userType: UserType, home: HomeRecord) => {
+  const [notice] = recordsIn(home.system_info);
+  void LocalStorage.save(keyOf(userType), {...home, system_info: notice && [{}]}).catch(() => {});
+};
 
 /** These fill the first screen; the others follow once it stands. */
 const FIRST_SECTIONS = 5;
@@ -132,15 +100,12 @@ class ZqHomePage extends Page<object, State, Props> {
   private popups = createRef<HomePopups>();
   private tip = createRef<ZqHomeTipModal>();
   private toTop = createRef<DraggableBackToTopButton>();
+  /** Sections that load for themselves, while they are there. */
   private held = new Map<Section, LoadingSection>();
-  private holders = new Map<Section, (section: LoadingSection | null) => void>();
 
   componentDidMount() {
     this.listen(EventName_LoginStatusListener, this.loginChanged);
     this.listen(EventName_AppDataRefreshListener, this.setStatusBar);
-    this.listen(EventName_LocationResultListener, (location?: UserLocation) => {
-      if (location && Object.keys(location).length) dispatch(updateUserLocation(location));
-    });
     this.listen(EventName_OPEN_NEW_USER_GUIDE, () => {
       this.goUp();
       this._dropDownToRefreshData();
@@ -148,7 +113,6 @@ class ZqHomePage extends Page<object, State, Props> {
     });
     this.atEnd(navigationRef.addListener('state', this.setStatusBar));
     void this.recallLastTime();
-    void LocalStorage.delete(HomeJumpAdv_CacheKey).catch(() => {});
     this._dropDownToRefreshData();
     this.after(0.3, () => {
       this.setState({isWhole: true});
@@ -164,30 +128,20 @@ class ZqHomePage extends Page<object, State, Props> {
   }
 
   private async recallLastTime() {
-    const [home, other] = await Promise.all([
-      recall<HomeRecord>(keyOf(this.userType)),
-      recall<Record<string, unknown>>('index_index_mark'),
-    ]);
-    if (this.gone) return;
+    void dispatch(recallHomeOtherData());
+    const home = await this.latest('kept', recall<HomeRecord>(keyOf(this.userType)));
     if (home && this.state.isLoading) this.setState({home, isLoading: false});
-    if (other && !Object.keys(store.getState().zqData.homeOtherData).length) dispatch(updateHomeOtherData(other));
   }
 
-  private loginChanged = (loggedIn?: boolean) => {
-    // Answers that the member before was waiting for do not come any more.
+  private loginChanged = () => {
+    // Answers that the member before was waiting for do not come any more, and nothing of theirs stays.
     this.isBusy = false;
-    if (!loggedIn) {
-      for (const section of this.held.values()) section._clearData?.();
-    }
+    this.setState(({home}) => ({home: {...home, system_info: []}}));
+    for (const section of this.held.values()) section._clearData?.();
     this._dropDownToRefreshData();
   };
 
-  /** The launch advert has closed, or none was due. */
-  _getAdv = (jumped: boolean) => {
-    Showing.HomePageCanGetAdv = true;
-    if (this.popups.current) this.popups.current.hasJumped = jumped;
-    void this.popups.current?.run();
-  };
+  _getAdv = (jumped: boolean) => this.popups.current?.launched(jumped);
 
   /** Loads everything anew; one run at a time. */
   _dropDownToRefreshData = () => {
@@ -196,7 +150,8 @@ class ZqHomePage extends Page<object, State, Props> {
     void this.loadHome();
     void this.popups.current?.run();
     void dispatch(getHomeOtherData());
-    loads[this.userType]?.();
+    for (const load of loads[this.userType]?.() ?? []) if (load) void dispatch(load);
+    setTimeout(() => void getNKVersionInfo(60_000));
     for (const [{loads: may}, section] of this.held) if (may?.()) section._getData?.();
   };
   private answered = () => {
@@ -209,15 +164,19 @@ class ZqHomePage extends Page<object, State, Props> {
   };
 
   private async loadHome() {
-    const record = () => store.getState().zqData.newHomeData as HomeRecord;
+    const record = () => store.getState().zqData.newHomeData;
     const before = record();
     await this.latest('home', dispatch(getNewHomeData({member_identity: this.userType})));
+    const now = record();
     // After a failure the store still holds what it had, perhaps another identity's.
-    if (record() === before)
-      return this.setState(({home}) => ({home: {...home, awaitsNotice: false}, isLoading: false}));
-    const now = {...record(), member: memberId()};
-    this.setState(({home}) => ({home: renewed(home, now), isLoading: false}));
-    remember(this.userType, now);
+    const isNew = now !== before;
+    if (isNew) remember(this.userType, now);
+    this.setState(({home}) => {
+      const kept = {...home, system_info: recordsIn(home.system_info).filter(keyValueNotNull)};
+      const next = isNew ? now : kept;
+      // What says the same as before stays the same object, so that nothing is drawn anew.
+      return {home: JSON.stringify(home) === JSON.stringify(next) ? home : next, isLoading: false};
+    });
   }
 
   private setStatusBar = () => {
@@ -236,66 +195,44 @@ class ZqHomePage extends Page<object, State, Props> {
     this.toTop.current?._changeDisplayToTop(offset);
   };
 
-  /** Keeps hold of a section that loads for itself, and lets it load as soon as it is there. */
-  private holderOf(section: Section) {
-    const {loads: may} = section;
-    if (!may) return undefined;
-    const holder =
-      this.holders.get(section) ??
-      ((view: LoadingSection | null) => {
-        if (!view) return void this.held.delete(section);
-        this.held.set(section, view);
-        if (may()) view._getData?.();
-      });
-    this.holders.set(section, holder);
-    return holder;
-  }
-
-  private renderSection = (section: Section) => {
-    const {home, isLoading} = this.state;
-    const {name, View: SectionView, room} = section;
-    const drawn = (
-      <SectionView key={name} ref={this.holderOf(section)} home={home} userType={this.userType} isLoading={isLoading} />
-    );
-    return room ? (
-      <View key={name} style={{minHeight: room}}>
-        {drawn}
-      </View>
-    ) : (
-      drawn
-    );
-  };
+  private sections = (sections[this.userType] ?? []).map(section => {
+    /** Each of them loads as soon as it is there. */
+    const hold = (view: LoadingSection | null) => {
+      if (!view) return void this.held.delete(section);
+      this.held.set(section, view);
+      if (section.loads?.()) view._getData?.();
+    };
+    return {...section, hold: section.loads && hold};
+  });
 
   render() {
     const {userType} = this;
-    const {home, isDropDownRefresh, isShowRule, isWhole} = this.state;
-    const all = sections[userType] ?? [];
-    const pull = {refreshing: isDropDownRefresh, onRefresh: this.pull};
+    const {home, isLoading, isDropDownRefresh, isShowRule, isWhole} = this.state;
     return (
       <View style={[flex1, bgc_bg]}>
         <RoleHomeHeader ref={this.header} home={home} userType={userType} />
-        <PullArea {...pull}>
-          <ScrollView
-            ref={this.scroll}
-            style={flex1}
-            refreshControl={pullControl(pull)}
-            showsVerticalScrollIndicator={false}
-            scrollEventThrottle={16}
-            onScroll={this.scrolled}
-            onScrollBeginDrag={() => emit(EventName_HomePage_HideScreenModal)}
-          >
-            {/* Adverts at the top bring their own ground. */}
-            {!home.adv?.length && <PageBackground userType={userType} />}
-            {(isWhole ? all : all.slice(0, FIRST_SECTIONS)).map(this.renderSection)}
-            <View style={{height: this.props.hasLoginBar ? 75 : 30}} />
-          </ScrollView>
-        </PullArea>
+        <PullScroll
+          ref={this.scroll}
+          refreshing={isDropDownRefresh}
+          onRefresh={this.pull}
+          onScroll={this.scrolled}
+          onScrollBeginDrag={() => emit(EventName_HomePage_HideScreenModal)}
+        >
+          {/* Adverts at the top bring their own ground. */}
+          {!home.adv?.length && <PageBackground userType={userType} />}
+          {this.sections.slice(0, isWhole ? undefined : FIRST_SECTIONS).map(({name, View: SectionView, room, hold}) => (
+            <View key={name} style={{minHeight: room}}>
+              <SectionView ref={hold} home={home} userType={userType} isLoading={isLoading} />
+            </View>
+          ))}
+          <View style={{height: this.props.hasLoginBar ? 75 : 30}} />
+        </PullScroll>
         <NetworkWarningTip callback={this._dropDownToRefreshData} />
         {isShowRule && <RulesTab />}
         <LoginPromptBar />
         <DraggableBackToTopButton ref={this.toTop} callback={this.goUp} />
         <ZqHomeTipModal ref={this.tip} />
-        <HomePopups ref={this.popups} rules={roleHomeRules} onAnswer={this.answered} />
+        <HomePopups ref={this.popups} onAnswer={this.answered} />
       </View>
     );
   }

@@ -14,7 +14,6 @@ import {changeUserType} from '../../../store/zqData';
 import {getTodayDate} from '../../../util';
 import {EventName_LocationSuccessListener} from './events';
 import {openMenuEntry} from './menu/openMenuEntry';
-import type {HomeRecord} from './records';
 
 const shows = (app: App, text: string | RegExp) =>
   app.screen.queryAllByText(text).length + app.screen.queryAllByLabelText(text).length > 0;
@@ -37,7 +36,7 @@ test.each(['receiver', 'releaser', 'supplier', 'florist', 'school'] as const)(
   async as => {
     const app = await openApp({as});
     await app.wait(2);
-    const {app_func_data, adv, banner_adv} = store.getState().zqData.newHomeData as HomeRecord;
+    const {app_func_data, adv, banner_adv} = store.getState().zqData.newHomeData;
     expect(app_func_data!.length).toBeGreaterThan(9);
     const opened = async (open: () => void) => {
       GoToRoot();

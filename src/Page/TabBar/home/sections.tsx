@@ -1,25 +1,18 @@
 import type {ComponentType} from 'react';
 import {LoadStateView} from '../../../Component/LoadStateView';
 import {lazy} from '../../../Component/lazy';
-import {AppIsLogin, AppLoginInfo, hy_org_id} from '../../../globals';
+import {AppIsLogin, hasOrganisation} from '../../../globals';
 import {EventName_NKCustomer_WebReload_Listener, emit} from '../../../host/events';
 import type {UserType} from '../../../model/userType';
-import {useStore} from '../../../store';
 import {getNkCustomerHtml} from '../../../webProjects';
 import {HomeTopBanner, HomeWheelBanner} from './HomeBanners';
 import {HomeRecentMessages} from './HomeRecentMessages';
 import {HomeMenuView} from './menu/HomeMenuView';
-import {NkStoreToolCard} from './NkStoreToolCard';
-import {listOf, type SectionProps} from './records';
 import {HomeOrderEntries, HomeReceiveEntries} from './shop/HomeOrderEntries';
+import {useLatestOrders} from './shop/latestOrders';
+import {NkStoreToolCard} from './shop/NkStoreToolCard';
 import {SupplierOrderCounts} from './supplier/SupplierOrderCounts';
 
-/** What a section with records of its own is asked by its home. */
-export interface LoadingSection {
-  _getData?: () => void;
-  /** Forgets what belonged to the member. */
-  _clearData?: () => void;
-}
 export interface Section {
   name: string;
   // biome-ignore lint/suspicious/noExplicitAny: some sections take none of the home's properties
@@ -32,26 +25,19 @@ export interface Section {
 
 const always = () => true;
 const loggedIn = () => AppIsLogin;
-const withOrganisation = () => AppIsLogin && Number(hy_org_id || AppLoginInfo?.hy_org_id || 0) > 0;
+const ofOrganisation = () => AppIsLogin && hasOrganisation();
 
-type Module = Record<string, unknown>;
 /** A section whose code is not needed for the first screen of a shop. */
-const later = <M extends Module>(name: keyof M & string, load: () => Promise<M>, loads?: () => boolean): Section => ({
-  name,
-  View: lazy(async () => ({default: (await load())[name] as ComponentType})),
-  loads,
-});
-const academy = () => import('./academy');
+const later = <M extends Record<string, unknown>>(
+  name: keyof M & string,
+  load: () => Promise<M>,
+  more: Pick<Section, 'loads' | 'room'> = {},
+): Section => ({name, View: lazy(async () => ({default: (await load())[name] as ComponentType})), ...more});
 
 const StoreCard = () => <NkStoreToolCard isHome="1" />;
-const OrderCards = later('HomeOrderStoreCards', academy).View;
+const {View: OrderCards} = later('HomeOrderStoreCards', () => import('./shop/HomeOrderStoreCards'));
 /** A florist sees the latest orders beside the store, and the store's tools while there are none. */
-const OrdersOrStore = (props: SectionProps) =>
-  useStore(({zqData}) => listOf(zqData.latestOrderRecord.order_info as unknown[]).length > 0) ? (
-    <OrderCards {...props} />
-  ) : (
-    <StoreCard />
-  );
+const OrdersOrStore = () => (useLatestOrders().length ? <OrderCards /> : <StoreCard />);
 
 /** Buyers see this home only while the stores' customer pages cannot be reached. */
 const BuyerRetry = () => (
@@ -69,9 +55,9 @@ const messages: Section = {name: 'HomeRecentMessages', View: HomeRecentMessages}
 const wheel: Section = {name: 'HomeWheelBanner', View: HomeWheelBanner};
 const store: Section = {name: 'NkStoreToolCard', View: StoreCard};
 const latest = later('HomeLatestOrders', () => import('./shop/HomeLatestOrders'));
-const mall = later('HomeFlowersMallView', () => import('./HomeFlowersMallView'), always);
-const lessons = later('HomeAcademySection', () => import('../academy/HomeAcademySection'), always);
-const feed = later('HomeFeedSection', academy, always);
+const mall = later('HomeFlowersMallView', () => import('./shop/HomeFlowersMallSameCityView'), {loads: always});
+const lessons = later('HomeAcademySection', () => import('./academy/HomeAcademySection'), {loads: always});
+const feed = later('HomeFeedSection', () => import('./feed/HomeFeedSection'), {loads: always});
 
 /** The sections of each home, from top to bottom. */
 export const sections: Partial<Record<UserType, Section[]>> = {
@@ -95,8 +81,8 @@ export const sections: Partial<Record<UserType, Section[]>> = {
     wheel,
     store,
     latest,
-    later('DeliveryDifficultyNotice', () => import('./shop/DeliveryDifficultyNotice'), always),
-    later('ReleaseTendencyView', () => import('./shop/ReleaseTendencyView'), always),
+    later('DeliveryDifficultyNotice', () => import('./shop/DeliveryDifficultyNotice'), {loads: always}),
+    later('ReleaseTendencyView', () => import('./shop/ReleaseTendencyView'), {loads: always}),
   ],
   SUPPLIER: [
     {name: 'SupplierOrderCounts', View: SupplierOrderCounts},
@@ -104,27 +90,27 @@ export const sections: Partial<Record<UserType, Section[]>> = {
     wheel,
     messages,
     later('SupplierPurchaseRequests', () => import('./supplier/SupplierPurchaseRequests')),
-    later('HotFlowerPriceTrend', () => import('./supplier/HotFlowerPriceTrend'), always),
+    later('HotFlowerPriceTrend', () => import('./supplier/HotFlowerPriceTrend'), {loads: always}),
   ],
   HYTEACHER: [
-    {...later('HyTeacherHomeHeader', academy), room: 96},
+    later('HyTeacherHomeHeader', () => import('./academy/HyTeacherHomeHeader'), {room: 96}),
     menu,
     wheel,
     messages,
-    later('HyMyCourseSection', academy, loggedIn),
+    later('HyMyCourseSection', () => import('./academy/MyCourseSection'), {loads: loggedIn}),
     {name: 'OrdersOrStore', View: OrdersOrStore},
     lessons,
     mall,
     feed,
   ],
   HYORG: [
-    {...later('OrgHomeHeaderCard', () => import('../academy/OrgHomeHeaderCard')), room: 92},
-    {...later('OrgAcademyEntries', () => import('../academy/OrgAcademyEntries')), room: 160},
+    later('OrgHomeHeaderCard', () => import('./academy/OrgHomeHeaderCard'), {room: 92}),
+    later('OrgAcademyEntries', () => import('./academy/OrgAcademyEntries'), {room: 160}),
     menu,
     wheel,
     messages,
-    later('OrgCourseSection', academy, withOrganisation),
-    later('OrgEnrollmentSection', () => import('../academy/OrgEnrollmentSection'), withOrganisation),
+    later('OrgCourseSection', () => import('./academy/MyCourseSection'), {loads: ofOrganisation}),
+    later('OrgEnrollmentSection', () => import('./academy/OrgEnrollmentSection'), {loads: ofOrganisation}),
     lessons,
     mall,
     feed,

@@ -2,8 +2,8 @@ import {memo} from 'react';
 import {Image, View} from 'react-native';
 import {EdgeDragButton} from '../../../Component/EdgeDragButton';
 import {imageUrl} from '../../../host/images';
+import type {HomeAdvert} from '../../../model/home';
 import type {HomeAdvData} from '../home/popups/records';
-import type {HomeAdvert} from '../home/records';
 
 interface Props {
   data?: HomeAdvData;

@@ -2,10 +2,11 @@ import {memo} from 'react';
 import {Image} from 'react-native';
 import {Touch} from '../../../Component/Touch';
 import {placeHolderImage} from '../../../host/images';
+import type {WaistAdvert} from '../../../model/home';
 import {AdvType, getAdvUrlWithType, statisticsClickAdv} from '../../../services/adverts';
 import {toPage} from '../../../services/toPage';
 import {px2dp, SCREEN_WIDTH} from '../../../style';
-import {plainLink, type WaistAdvert} from './records';
+import {plainLink} from './adverts';
 
 /** The advert across the legacy home; one without a code is a picture only. */
 export const LegacyWaistAdvert = memo(({advert}: {advert?: WaistAdvert | null}) => {

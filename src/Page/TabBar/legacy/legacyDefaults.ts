@@ -1,9 +1,8 @@
 import {imageUrl} from '../../../host/images';
 import {hc_web_url, zq_forum_url, zq_web_url} from '../../../host/settings';
+import type {LegacyHome, MenuEntry, WaistAdvert} from '../../../model/home';
 import type {RouteName} from '../../../routes';
 import {appLink} from '../home/menu/openMenuEntry';
-import type {MenuEntry} from '../home/records';
-import type {LegacyHome, WaistAdvert} from './records';
 
 const web = (path: string) => zq_web_url + path;
 const screen = (route: RouteName, query?: string) => `zinquo://${appLink(route, query)}`;

@@ -2,11 +2,11 @@ import {View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
+import {TabPages} from '../../../Component/TabPages';
 import {NativeApi} from '../../../host/NativeApi';
 import {WaitToDo} from '../../../host/toast';
 import {bgc_bg, flex1} from '../../../style';
-import {TabPages} from '../cards/TabPages';
-import {listOf} from '../home/records';
+import {recordsIn} from '../../../util';
 import type {TabBarRoutes} from '../routes';
 import {NewsTypeList} from './NewsTypeList';
 
@@ -33,7 +33,7 @@ export default class NewsPage extends Page<TabBarRoutes['NewsPage'], {tabs: News
     letGo();
     NativeApi.hiddenHud();
     if (!ok) return WaitToDo(msg || '数据获取失败');
-    const tabs = listOf(data?.news_type);
+    const tabs = recordsIn(data?.news_type);
     const wanted = String(this.params.data ?? '');
     this.setState({
       tabs,

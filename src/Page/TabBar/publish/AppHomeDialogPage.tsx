@@ -1,86 +1,66 @@
 import {ChevronRight} from 'lucide-react-native';
-import {createRef} from 'react';
+import {useRef} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
-import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
-import {AppIsLogin} from '../../../globals';
 import {imageUrl} from '../../../host/images';
-import {NativeApi} from '../../../host/NativeApi';
-import {haveLimit} from '../../../navigation';
+import {haveLimit, needLogin} from '../../../navigation';
+import {useStore} from '../../../store';
 import {aCenter, between, c_6, color3, flexRow, flexWrap, fw_m, SCREEN_WIDTH} from '../../../style';
-import {PublishDialog} from './PublishDialog';
+import {type DialogProps, PublishDialog} from './PublishDialog';
 import {type PublishEntry, publishEntries} from './publishEntries';
-import {StoreModePrompt, ToBeCitySupplierModal} from './StoreModePrompt';
+import {StoreModePrompt} from './StoreModePrompt';
 
 const GAP = 8;
 
-/** What a shop can do on the platform, behind the middle button of the tabs. */
-export class AppHomeDialogPage extends Living<object, {isReview: boolean}> {
-  state = {isReview: true};
-  private frame = createRef<PublishDialog>();
-  private storeMode = createRef<StoreModePrompt>();
-  private citySupplier = createRef<StoreModePrompt>();
-
-  componentDidMount() {
-    NativeApi.getIOSSHState(isReview => this.setState({isReview}));
-  }
-
-  _show = () => this.frame.current?._show();
-  _hide = () => this.frame.current?._hide();
-  _back = () => this.frame.current?._back() ?? false;
-
-  private open = ({needsLogin, open}: PublishEntry) => {
-    if (needsLogin && !AppIsLogin) return NativeApi.getLoginfo();
-    open({
-      sellsInCity: () =>
-        this.storeMode.current?._show({
-          content: '您目前的经营模式是“同城店铺”\n若要售卖全国花材，\n需注册新账号并开通店铺',
-        }),
-      sellsNationwide: () => this.citySupplier.current?._show(),
-    });
-  };
-
-  private draw = (entry: PublishEntry) => {
-    const {type, title, text, large} = entry;
-    const [colour = color3, ground = '#F7F7F7', border = ground, picture] = large ?? [];
-    return (
-      <Touch
-        key={type}
-        label={title}
-        onPress={() => this.open(entry)}
-        style={[styles.tile, large ? styles.large : styles.small, {backgroundColor: ground, borderColor: border}]}
-      >
-        <View style={{flexShrink: 1}}>
-          <View style={[flexRow, aCenter, {gap: 2}]}>
-            <Text numberOfLines={1} style={[fw_m, {color: colour, fontSize: large ? 20 : 15, flexShrink: 1}]}>
-              {title}
-            </Text>
-            <ChevronRight size={large ? 18 : 14} color={colour} />
-          </View>
-          <Text numberOfLines={1} style={[c_6, styles.text]}>
-            {text}
+const Tile = ({entry: {title, text, large}, onPress}: {entry: PublishEntry; onPress: () => void}) => {
+  const [colour = color3, ground = '#F7F7F7', border = ground, picture] = large ?? [];
+  return (
+    <Touch
+      label={title}
+      onPress={onPress}
+      style={[styles.tile, large ? styles.large : styles.small, {backgroundColor: ground, borderColor: border}]}
+    >
+      <View style={{flexShrink: 1}}>
+        <View style={[flexRow, aCenter, {gap: 2}]}>
+          <Text numberOfLines={1} style={[fw_m, {color: colour, fontSize: large ? 20 : 15, flexShrink: 1}]}>
+            {title}
           </Text>
+          <ChevronRight size={large ? 18 : 14} color={colour} />
         </View>
-        {picture && <Image source={{uri: imageUrl(picture)}} style={styles.picture} />}
-      </Touch>
-    );
-  };
+        <Text numberOfLines={1} style={[c_6, styles.text]}>
+          {text}
+        </Text>
+      </View>
+      {picture && <Image source={{uri: imageUrl(picture)}} style={styles.picture} />}
+    </Touch>
+  );
+};
 
-  render() {
-    const offered = publishEntries.filter(
-      ({isReviewed, limit}) => !(isReviewed && this.state.isReview) && (!limit || haveLimit(limit)),
-    );
-    return (
-      <>
-        <PublishDialog ref={this.frame}>
-          <View style={[flexRow, flexWrap, styles.tiles]}>{offered.map(this.draw)}</View>
-        </PublishDialog>
-        <StoreModePrompt ref={this.storeMode} />
-        <ToBeCitySupplierModal ref={this.citySupplier} />
-      </>
-    );
-  }
-}
+const Tiles = () => {
+  const isReview = useStore(({zqData}) => zqData.isReview);
+  const storeMode = useRef<StoreModePrompt>(null);
+  const open = ({needsLogin, open}: PublishEntry) => {
+    if (!needsLogin || needLogin()) open(words => storeMode.current?._show(words));
+  };
+  const offered = publishEntries.filter(
+    ({isReviewed, limit}) => !(isReviewed && isReview) && (!limit || haveLimit(limit)),
+  );
+  return (
+    <View style={[flexRow, flexWrap, styles.tiles]}>
+      {offered.map(entry => (
+        <Tile key={entry.type} entry={entry} onPress={() => open(entry)} />
+      ))}
+      <StoreModePrompt ref={storeMode} />
+    </View>
+  );
+};
+
+/** What a shop can do on the platform, behind the middle button of the tabs. */
+export const AppHomeDialogPage = ({ref}: DialogProps) => (
+  <PublishDialog ref={ref}>
+    <Tiles />
+  </PublishDialog>
+);
 
 const styles = StyleSheet.create({
   tiles: {paddingHorizontal: 12, columnGap: GAP, rowGap: 5},

@@ -1,10 +1,7 @@
-import {Component, createRef} from 'react';
-import {AppIsLogin} from '../../../globals';
-import {NativeApi} from '../../../host/NativeApi';
-import {haveLimit, PushToPage} from '../../../navigation';
+import {haveLimit, needLogin, PushToPage} from '../../../navigation';
 import {useStore} from '../../../store';
 import {hyStyleColor} from '../../../style';
-import {PublishDialog} from './PublishDialog';
+import {type DialogProps, PublishDialog} from './PublishDialog';
 import {RoleEntries, type RoleEntry} from './RoleEntries';
 
 const picture = (name: string) => `HyOrgHomeDialogPage_${name}.png`;
@@ -48,9 +45,9 @@ const ofFlorist: RoleEntry[] = [
   feed,
 ];
 
-const open = ({page, param = {}, noLoginLimit}: RoleEntry) =>
-  noLoginLimit || AppIsLogin ? PushToPage(page, param) : NativeApi.getLoginfo();
-
+const open = ({page, param, noLoginLimit}: RoleEntry) => {
+  if (noLoginLimit || needLogin()) PushToPage(page, param);
+};
 const Entries = () => {
   const isOrganisation = useStore(({zqData}) => zqData.userType === 'HYORG');
   const entries = isOrganisation ? ofOrganisation : ofFlorist;
@@ -58,18 +55,8 @@ const Entries = () => {
 };
 
 /** What florists and organisations publish, behind the middle button of the tabs. */
-export class HyOrgHomeDialogPage extends Component {
-  private frame = createRef<PublishDialog>();
-
-  _show = () => this.frame.current?._show();
-  _hide = () => this.frame.current?._hide();
-  _back = () => this.frame.current?._back() ?? false;
-
-  render() {
-    return (
-      <PublishDialog ref={this.frame} colour={hyStyleColor}>
-        <Entries />
-      </PublishDialog>
-    );
-  }
-}
+export const HyOrgHomeDialogPage = ({ref}: DialogProps) => (
+  <PublishDialog ref={ref} colour={hyStyleColor}>
+    <Entries />
+  </PublishDialog>
+);

@@ -1,5 +1,5 @@
 import {X} from 'lucide-react-native';
-import {createRef, type ReactNode} from 'react';
+import {createRef, type ReactNode, type Ref} from 'react';
 import {Animated, Easing, Image, Pressable, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {Gradient} from '../../../Component/Gradient';
 import {Living} from '../../../Component/Living';
@@ -28,6 +28,10 @@ const HEADER = 168;
 const BUTTON = 56;
 const MILLISECONDS = 200;
 
+/** What each of the dialogs takes: whoever mounts it opens it by reference. */
+export interface DialogProps {
+  ref?: Ref<PublishDialog>;
+}
 interface Props {
   /** Colour of the closing button while the dialog comes and goes. */
   colour?: string;

@@ -5,7 +5,7 @@ import {ModalCard} from '../../../Component/ModalCard';
 import {imageUrl} from '../../../host/images';
 import {c_3, colorHcTheme, flex1, flexRow, fs_16, gap_12, SCREEN_WIDTH, ta_c} from '../../../style';
 
-interface Words {
+export interface Words {
   title?: string;
   content?: string;
   sureText?: string;

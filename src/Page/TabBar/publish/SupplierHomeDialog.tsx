@@ -1,11 +1,10 @@
-import {Component, createRef} from 'react';
+import {useRef} from 'react';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
-import {NativeApi} from '../../../host/NativeApi';
 import {NewUserType} from '../../../model/newUserType';
-import {PushToPage} from '../../../navigation';
+import {needLogin, PushToPage} from '../../../navigation';
 import {store} from '../../../store';
 import {colorHcTheme} from '../../../style';
-import {PublishDialog} from './PublishDialog';
+import {type DialogProps, PublishDialog} from './PublishDialog';
 import {RoleEntries, type RoleEntry} from './RoleEntries';
 
 const FEED = 'NewPublishDynamicPage';
@@ -21,40 +20,33 @@ const entries: RoleEntry[] = [
   {name: '发布花商圈', title: '分享商品售卖信息到花商圈，吸引更多客户', img: 'zq_img/new_icon4.png', page: FEED},
 ];
 
-/** What a wholesaler publishes, behind the middle button of the tabs. */
-export class SupplierHomeDialog extends Component {
-  private frame = createRef<PublishDialog>();
-  private alert = createRef<CommonAlertModal>();
-
-  _show = () => this.frame.current?._show();
-  _hide = () => this.frame.current?._hide();
-  _back = () => this.frame.current?._back() ?? false;
-
-  private open = ({page}: RoleEntry) => {
+const Entries = () => {
+  const alert = useRef<CommonAlertModal>(null);
+  const open = ({page}: RoleEntry) => {
     if (page === FEED) return PushToPage(page);
     // As it stands at the tap: the record may have come while the dialog was open.
-    const {loginState, loadSupplierEnd, supplierInfo} = store.getState().zqData;
-    if (!loginState) return NativeApi.getLoginfo();
-    if (!loadSupplierEnd) return;
-    const {supplier_id} = (supplierInfo.supplier_info ?? {}) as {supplier_id?: string | number};
-    if (supplier_id && String(supplier_id) !== '0') PushToPage(page);
-    else this.alert.current?._show();
+    const {loadSupplierEnd, supplierInfo} = store.getState().zqData;
+    if (!needLogin() || !loadSupplierEnd) return;
+    if (!['', '0'].includes(String(supplierInfo.supplier_info?.supplier_id ?? ''))) PushToPage(page);
+    else alert.current?._show();
   };
+  return (
+    <>
+      <RoleEntries entries={entries} open={open} />
+      <CommonAlertModal
+        ref={alert}
+        contentText="请先认证成为批发商"
+        okText="去认证"
+        okTextColors={['#0BB852', colorHcTheme]}
+        okCallback={() => PushToPage('NewUserZoneStrategyPage', {type: NewUserType.Supplier})}
+      />
+    </>
+  );
+};
 
-  render() {
-    return (
-      <>
-        <PublishDialog ref={this.frame}>
-          <RoleEntries entries={entries} open={this.open} />
-        </PublishDialog>
-        <CommonAlertModal
-          ref={this.alert}
-          contentText="请先认证成为批发商"
-          okText="去认证"
-          okTextColors={['#0BB852', colorHcTheme]}
-          okCallback={() => PushToPage('NewUserZoneStrategyPage', {type: NewUserType.Supplier})}
-        />
-      </>
-    );
-  }
-}
+/** What a wholesaler publishes, behind the middle button of the tabs. */
+export const SupplierHomeDialog = ({ref}: DialogProps) => (
+  <PublishDialog ref={ref}>
+    <Entries />
+  </PublishDialog>
+);

@@ -1,14 +1,15 @@
-import {HcUserIdentify, isHyOrg} from '../../../globals';
+import {isHyOrg} from '../../../globals';
 import {Event_ToMainPage, EventName_ChangeHyIdentityListener, emit} from '../../../host/events';
 import {zq_web_url} from '../../../host/settings';
 import type {LimitCode} from '../../../model/limits';
 import {TEXT_NK} from '../../../model/names';
-import {NewUserType} from '../../../model/newUserType';
 import {HyIdentityType} from '../../../model/userType';
 import {GoToRoot, PushToPage} from '../../../navigation';
 import type {RouteName} from '../../../routes';
 import {changeIdentity} from '../../../services/member';
 import {NKPagePath, PushToNKStore, PushToWebPage} from '../../../webProjects';
+import type {Words} from './StoreModePrompt';
+import {NATIONWIDE, SAME_CITY, sellMaterial} from './sellMaterial';
 
 export const PublishEntryType = {
   CLOSE: 0,
@@ -38,18 +39,12 @@ export const PublishEntryType = {
 } as const;
 export type PublishEntryType = (typeof PublishEntryType)[keyof typeof PublishEntryType];
 
-/** Questions that an entry may have to put first. */
-export interface PublishPrompts {
-  /** The shop sells within its city only. */
-  sellsInCity: () => void;
-  /** The shop sells to the whole country only. */
-  sellsNationwide: () => void;
-}
 export interface PublishEntry {
   type: PublishEntryType;
   title: string;
   text: string;
-  open: (prompts: PublishPrompts) => unknown;
+  /** `refuse` says that the member's shop does not sell in this way; without words that it sells to the whole country. */
+  open: (refuse: (words?: Words) => void) => unknown;
   needsLogin?: boolean;
   /** Not shown while the stores review the app. */
   isReviewed?: boolean;
@@ -69,16 +64,6 @@ const asFlorist = (name: RouteName, params?: object) => async () => {
 const enrol = async () => {
   const isBackIdentity = isHyOrg || !(await changeIdentity(HyIdentityType.HY_ORGANIZATION));
   PushToPage('ZurIvPublishEnrollmentPage', {isBackIdentity});
-};
-
-const NATIONWIDE = 1;
-const SAME_CITY = 2;
-const sell = (wanted: number) => (prompts: PublishPrompts) => {
-  const {status, supplier_type} = HcUserIdentify;
-  if (Number(status) !== 1) return PushToPage('NewUserZoneStrategyPage', {type: NewUserType.Supplier});
-  if (wanted === NATIONWIDE && Number(supplier_type) === SAME_CITY) return prompts.sellsInCity();
-  if (wanted === SAME_CITY && Number(supplier_type) === NATIONWIDE) return prompts.sellsNationwide();
-  PushToPage('HcSSelectGoodsPage');
 };
 
 const microStore =
@@ -122,7 +107,7 @@ export const publishEntries: PublishEntry[] = [
     text: '入驻成为批发商',
     needsLogin: true,
     limit: 'supplier_goods',
-    open: sell(NATIONWIDE),
+    open: refuse => sellMaterial(NATIONWIDE, refuse),
   },
   {
     type: T.SELL_SAMECITY_FLOWER,
@@ -130,7 +115,7 @@ export const publishEntries: PublishEntry[] = [
     text: '批发给同城花店',
     needsLogin: true,
     limit: 'supplier_goods',
-    open: sell(SAME_CITY),
+    open: refuse => sellMaterial(SAME_CITY, refuse),
   },
   {
     type: T.SELL_RESET_FLOWER,

@@ -1,17 +1,17 @@
 import {View} from 'react-native';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
+import {TabPages} from '../../../Component/TabPages';
 import {toast} from '../../../host/toast';
 import {GoBack} from '../../../navigation';
 import {bgc_bg, colorClear, flex1} from '../../../style';
-import {TabPages} from '../cards/TabPages';
-import {listOf} from '../home/records';
+import {recordsIn} from '../../../util';
 import type {TabBarRoutes} from '../routes';
 import {SearchAcademyResultList} from './SearchAcademyResultList';
-import {keywordOf, SearchField} from './SearchField';
+import {SearchField} from './SearchField';
 import {SearchMallResultList} from './SearchMallResultList';
 import {SearchShopResultList} from './SearchShopResultList';
-import {findAll, type SearchPrepareResult} from './search';
+import {findAll, keywordOf, type SearchPrepareResult} from './search';
 
 const tabs = ['找店铺', 'Zinquo商城', 'Zinquo学院'];
 
@@ -51,9 +51,9 @@ export default class GlobalSearchResultPage extends Page<TabBarRoutes['GlobalSea
 
   private drawPage = (index: number) => {
     const {data, keywords} = this.state;
-    if (index === 1) return <SearchMallResultList data={listOf(data.hcsc_list)} />;
-    if (index === 2) return <SearchAcademyResultList data={listOf(data.zuriv_list)} />;
-    return <SearchShopResultList data={listOf(data.store_list)} keywords={keywords} />;
+    if (index === 1) return <SearchMallResultList data={recordsIn(data.hcsc_list)} />;
+    if (index === 2) return <SearchAcademyResultList data={recordsIn(data.zuriv_list)} />;
+    return <SearchShopResultList data={recordsIn(data.store_list)} keywords={keywords} />;
   };
 
   render() {

@@ -1,5 +1,6 @@
 import {StyleSheet, Text, View} from 'react-native';
 import {Touch} from '../../../Component/Touch';
+import type {LessonRecord} from '../../../model/academy';
 import {PushToPage} from '../../../navigation';
 import {
   between,
@@ -16,8 +17,8 @@ import {
   radius,
 } from '../../../style';
 import {isOn} from '../../../util';
-import {LessonCover} from '../academy/LessonCover';
-import {type LessonRecord, openLesson, titleOf} from '../academy/records';
+import {LessonCover} from '../home/academy/LessonCover';
+import {openLesson, titleOf} from '../home/academy/lessons';
 import {ResultList} from './ResultList';
 
 const LessonCell = ({lesson}: {lesson: LessonRecord}) => (

@@ -36,9 +36,6 @@ export const SearchField = ({value, onChange, onSubmit, placeholder, ref}: Props
   </View>
 );
 
-/** What is searched for: without any blanks. */
-export const keywordOf = (text: string) => text.replace(/\s/g, '');
-
 const styles = StyleSheet.create({
   field: {height: 36, borderRadius: 18, paddingLeft: 12, gap: 6, backgroundColor: colorLine},
   input: {...flex1, ...fs_14, ...c_3, height: 36, minWidth: 0, paddingVertical: 0},

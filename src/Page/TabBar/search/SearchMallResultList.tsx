@@ -1,6 +1,7 @@
 import {StyleSheet, Text, View} from 'react-native';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
+import type {MallGoods} from '../../../model/mall';
 import {PushToPage} from '../../../navigation';
 import {
   aCenter,
@@ -22,17 +23,7 @@ import {
 } from '../../../style';
 import {ResultList} from './ResultList';
 
-export interface GoodsResult {
-  goods_id?: string;
-  goods_name?: string;
-  specifications?: string;
-  thumbnail_url?: string;
-  goods_amount?: string;
-  supplier_name?: string;
-  sales_count?: string | number;
-}
-
-const GoodsCell = ({goods}: {goods: GoodsResult}) => (
+const GoodsCell = ({goods}: {goods: MallGoods}) => (
   <Touch
     label={goods.goods_name}
     onPress={() => PushToPage('FlowerDetailPage', {goods_id: goods.goods_id})}
@@ -58,7 +49,7 @@ const GoodsCell = ({goods}: {goods: GoodsResult}) => (
 );
 
 /** Flower material that was found. */
-export const SearchMallResultList = ({data}: {data: GoodsResult[]}) => (
+export const SearchMallResultList = ({data}: {data: MallGoods[]}) => (
   <ResultList
     data={data}
     draw={goods => <GoodsCell goods={goods} />}

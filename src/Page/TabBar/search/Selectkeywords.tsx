@@ -1,7 +1,6 @@
 import {ChevronDown, ChevronUp, Search, Trash2, X} from 'lucide-react-native';
 import {createRef} from 'react';
 import {ScrollView, StyleSheet, Text, type TextInput, View} from 'react-native';
-import {ask} from '../../../api/ask';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {Gradient} from '../../../Component/Gradient';
 import {NavBar} from '../../../Component/NavBar';
@@ -11,7 +10,7 @@ import {memberId} from '../../../globals';
 import {AppPMType} from '../../../host/HostApi';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
-import {toast, WaitToDo} from '../../../host/toast';
+import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import {hasPermission} from '../../../services/permissions';
 import {
@@ -38,24 +37,19 @@ import {
   gap_8,
   gap_12,
 } from '../../../style';
-import {listOf} from '../home/records';
 import type {TabBarRoutes} from '../routes';
-import {keywordOf, SearchField} from './SearchField';
-import {findAll, firstFilled, type SearchPlace} from './search';
+import {SearchField} from './SearchField';
+import {findAll, firstFilled, keywordOf, SEARCH_HINT, type SearchPlace, searchWords} from './search';
 
-interface HotSearch {
-  adv_title?: string;
-}
 interface State {
   keywords: string;
   /** What the member searched for, newest first. */
   searchkd: string[];
-  list: HotSearch[];
+  /** What others search for. */
+  list: string[];
   isDelStatus: boolean;
   ismore: boolean;
 }
-/** What the home shows while it has no advertised words; not a word to search for. */
-const HINT = '找花店/买花材/学花艺';
 const COLLAPSED = 6;
 const KEPT = 20;
 const historyKey = () => `SearchHistory_${memberId()}`;
@@ -71,8 +65,7 @@ export default class Selectkeywords extends Page<TabBarRoutes['Selectkeywords'],
     void this._getLocation();
     void this._getHotSearch();
     void this._getStore();
-    const focus = () => !this.gone && this.field.current?.focus();
-    WaitToDo('', focus, 0.8);
+    this.after(0.8, () => this.field.current?.focus());
   }
 
   /** Shops are told with their distance from here. */
@@ -83,28 +76,25 @@ export default class Selectkeywords extends Page<TabBarRoutes['Selectkeywords'],
     });
   };
   private _getHotSearch = async () => {
-    const {ok, data} = await this.latest(
-      'hot',
-      ask<HotSearch[]>('ad_get_search_adv', {}, {cacheFor: 300, forAnybody: true}),
-    );
-    if (ok) this.setState({list: listOf(data).filter(({adv_title}) => adv_title)});
+    this.setState({list: await this.latest('hot', searchWords())});
   };
   private _getStore = async () => {
-    const kept = await this.latest('history', recall<string[]>(historyKey()));
-    this.setState({searchkd: listOf(kept).filter(Boolean)});
+    const searchkd = await this.latest('history', recall<string[]>(historyKey()));
+    if (searchkd) this.setState({searchkd});
   };
   private keep(searchkd: string[]) {
     this.setState({searchkd, isDelStatus: this.state.isDelStatus && searchkd.length > 0});
     void LocalStorage.save(historyKey(), searchkd).catch(() => {});
   }
-  private _deleteStore = (text?: string, index?: number) =>
-    this.keep(text === undefined ? [] : this.state.searchkd.filter((_, at) => at !== index));
-  private confirm = (question: string, text?: string, index?: number) =>
-    this.question.current?._show(question, confirmed => confirmed && this._deleteStore(text, index));
+  /** Without a text all of them. */
+  private _deleteStore = (text?: string) =>
+    this.keep(text === undefined ? [] : this.state.searchkd.filter(one => one !== text));
+  private confirm = (question: string, text?: string) =>
+    this.question.current?._show(question, confirmed => confirmed && this._deleteStore(text));
 
   private submitField = () => {
     const {toSearch = ''} = this.params;
-    void this._submit_search(this.state.keywords || (toSearch === HINT ? '' : toSearch));
+    void this._submit_search(this.state.keywords || (toSearch === SEARCH_HINT ? '' : toSearch));
   };
   private _submit_search = (text: string) => {
     const keywords = keywordOf(text);
@@ -154,11 +144,11 @@ export default class Selectkeywords extends Page<TabBarRoutes['Selectkeywords'],
           )}
         </View>
         <View style={[flexRow, flexWrap, gap_8]}>
-          {(ismore ? searchkd : searchkd.slice(0, COLLAPSED)).map((text, index) => (
+          {(ismore ? searchkd : searchkd.slice(0, COLLAPSED)).map(text => (
             <Touch
               key={text}
               label={isDelStatus ? `删除${text}` : text}
-              onPress={() => (isDelStatus ? this.confirm(`确认删除"${text}"`, text, index) : this._submit_search(text))}
+              onPress={() => (isDelStatus ? this.confirm(`确认删除"${text}"`, text) : this._submit_search(text))}
               style={[flexRow, center, styles.chip]}
             >
               <Text numberOfLines={1} style={[fs_14, c_6, {flexShrink: 1}]}>
@@ -181,18 +171,18 @@ export default class Selectkeywords extends Page<TabBarRoutes['Selectkeywords'],
     );
   }
 
-  private _renderHotSearchItem = ({adv_title = ''}: HotSearch, index: number) => (
+  private _renderHotSearchItem = (word: string, index: number) => (
     <Touch
       key={index}
-      label={adv_title}
-      onPress={() => this._submit_search(adv_title)}
+      label={word}
+      onPress={() => this._submit_search(word)}
       style={[flexRow, aCenter, gap_12, styles.hot]}
     >
       <Text style={[fs_16, fw_b, styles.place, {color: ['#F2433D', '#F9793B', '#F9A93B'][index] ?? '#B8B8B8'}]}>
         {index + 1}
       </Text>
       <Text numberOfLines={1} style={[flex1, fs_15, c_3]}>
-        {adv_title}
+        {word}
       </Text>
     </Touch>
   );
@@ -209,9 +199,10 @@ export default class Selectkeywords extends Page<TabBarRoutes['Selectkeywords'],
   /** Words known already that hold what was typed so far. */
   private drawSuggestions() {
     const {keywords, searchkd, list} = this.state;
-    const known = [...searchkd, ...list.map(({adv_title = ''}) => adv_title)];
     const typed = keywordOf(keywords);
-    const fitting = [...new Set(known)].filter(text => typed && text !== typed && text.includes(typed));
+    const fitting = [...new Set([...searchkd, ...list])].filter(
+      text => typed && text !== typed && text.includes(typed),
+    );
     return [typed, ...fitting].filter(Boolean).map((text, index) => (
       <Touch
         key={text}
@@ -241,7 +232,7 @@ export default class Selectkeywords extends Page<TabBarRoutes['Selectkeywords'],
               value={keywords}
               onChange={text => this.setState({keywords: text})}
               onSubmit={this.submitField}
-              placeholder={this.params.toSearch || HINT}
+              placeholder={this.params.toSearch || SEARCH_HINT}
             />
           )}
           showRightTouch

@@ -1,21 +1,32 @@
 import {ask} from '../../../api/ask';
+import type {LessonRecord} from '../../../model/academy';
 import {homePosition} from '../../../model/homeCity';
-import type {LessonRecord} from '../academy/records';
-import {listOf} from '../home/records';
-import type {GoodsResult} from './SearchMallResultList';
+import type {MallGoods} from '../../../model/mall';
+import {recordsIn} from '../../../util';
 import type {ShopResult} from './ShopResultCell';
+
+/** What the search boxes say while the platform advertises no words; not a word to search for. */
+export const SEARCH_HINT = '找花店/买花材/学花艺';
+
+/** What others search for; none after a failure. */
+export async function searchWords(): Promise<string[]> {
+  const {ok, data} = await ask<{adv_title?: string}[]>('ad_get_search_adv', {}, {cacheFor: 300, forAnybody: true});
+  return recordsIn(ok ? data : []).flatMap(({adv_title}) => adv_title || []);
+}
+
+/** What is searched for: without any blanks. */
+export const keywordOf = (text: string) => text.replace(/\s/g, '');
 
 /** What one keyword finds across the platform. */
 export interface SearchPrepareResult {
   store_list?: ShopResult[];
-  hcsc_list?: GoodsResult[];
+  hcsc_list?: MallGoods[];
   zuriv_list?: LessonRecord[];
 }
 export interface SearchPlace {
   x_axis: string;
   y_axis: string;
 }
-
 export const findAll = (keyword: string, place: SearchPlace = homePosition) =>
   ask<SearchPrepareResult>('search/prepare', {keyword, ...place});
 
@@ -23,5 +34,5 @@ export const findAll = (keyword: string, place: SearchPlace = homePosition) =>
 export const firstFilled = ({store_list, hcsc_list, zuriv_list}: SearchPrepareResult): number =>
   Math.max(
     0,
-    [store_list, hcsc_list, zuriv_list].findIndex(list => listOf(list as unknown[]).length > 0),
+    [store_list, hcsc_list, zuriv_list].findIndex(list => recordsIn<object>(list).length > 0),
   );

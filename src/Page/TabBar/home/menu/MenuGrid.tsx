@@ -3,11 +3,11 @@ import {Image, StyleSheet, Text, View} from 'react-native';
 import {Carousel} from '../../../../Component/Carousel';
 import {Touch} from '../../../../Component/Touch';
 import {placeHolderImage, zq_image_default_url} from '../../../../host/images';
+import type {MenuEntry} from '../../../../model/home';
 import type {UserType} from '../../../../model/userType';
 import type {AdvType} from '../../../../services/adverts';
 import {aCenter, c_3, flexRow, flexWrap, fs_12, px2dp, SCREEN_WIDTH, ta_c} from '../../../../style';
 import {chunkArray} from '../../../../util';
-import type {MenuEntry} from '../records';
 import {MenuPageDots} from './MenuPageDots';
 import {isOffered, openMenuEntry} from './openMenuEntry';
 

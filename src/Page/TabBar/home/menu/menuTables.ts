@@ -1,7 +1,8 @@
 import {imageUrl} from '../../../../host/images';
+import type {MenuEntry} from '../../../../model/home';
 import type {UserType} from '../../../../model/userType';
 import type {RouteName} from '../../../../routes';
-import {listOf, type MenuEntry} from '../records';
+import {recordsIn} from '../../../../util';
 import {appLink} from './openMenuEntry';
 
 const entry = (iname: string, ikey: string, icon: string, url = ''): MenuEntry => ({
@@ -90,6 +91,6 @@ export const isShop = (userType: UserType) => userType === 'RECEIVE' || userType
 /** The entries of a home's menu: the platform's own, or what stands in for them. */
 export function menuFor(userType: UserType, sent: MenuEntry[] | undefined, isReview: boolean): MenuEntry[] {
   if (isReview) return isShop(userType) ? ReviewShopMenu : ReviewRoleMenu;
-  const entries = listOf(sent);
+  const entries = recordsIn(sent);
   return entries.length ? entries : (DefaultHomeMenus[keys[userType] ?? ''] ?? []);
 }

@@ -1,5 +1,6 @@
 import {NativeApi} from '../../../../host/NativeApi';
 import {zq_web_url} from '../../../../host/settings';
+import type {MenuEntry} from '../../../../model/home';
 import type {LimitCode} from '../../../../model/limits';
 import {TEXT_NK} from '../../../../model/names';
 import type {UserType} from '../../../../model/userType';
@@ -7,7 +8,6 @@ import {haveLimit, mayOpen} from '../../../../navigation';
 import type {RouteName} from '../../../../routes';
 import {type AdvType, getAdvUrlWithType} from '../../../../services/adverts';
 import {inAppRoute, toPage} from '../../../../services/toPage';
-import type {MenuEntry} from '../records';
 
 /** A link to a screen of the app, as the platform writes it. */
 export const appLink = (route: RouteName, query = '') =>

@@ -7,11 +7,11 @@ import {ModalCard} from '../../../../Component/ModalCard';
 import {Touch} from '../../../../Component/Touch';
 import {placeHolderImage} from '../../../../host/images';
 import {LocalStorage, recall} from '../../../../host/LocalStorage';
+import type {HomeAdvert} from '../../../../model/home';
 import {markToday, wasToday} from '../../../../services/reminders';
 import {openAdvert} from '../../../../services/toPage';
 import {aCenter, c_w, center, colorClear, fill, fs_13, px2dp} from '../../../../style';
 import {getTodayDate} from '../../../../util';
-import type {HomeAdvert} from '../records';
 
 const keyOf = (part: string) => `HomeAdvModal_${part}`;
 

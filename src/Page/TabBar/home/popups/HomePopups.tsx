@@ -4,7 +4,6 @@ import {ask} from '../../../../api/ask';
 import {CommonAlertModal} from '../../../../Component/CommonAlertModal';
 import {Living} from '../../../../Component/Living';
 import {AppIsLogin, hasShop, memberId, Showing, ZQTabBarIndex, ZqUserType} from '../../../../globals';
-import {EventName_AppReviewVersionListener} from '../../../../host/events';
 import {recall} from '../../../../host/LocalStorage';
 import {NativeApi} from '../../../../host/NativeApi';
 import {codePushVersion} from '../../../../host/settings';
@@ -17,10 +16,10 @@ import {getRoutesLength, PushToPage} from '../../../../navigation';
 import {getPushPermission} from '../../../../services/phone';
 import {markToday, wasToday} from '../../../../services/reminders';
 import {leaveScreen, takeScreen} from '../../../../services/takeScreen';
-import {c_6, c_t, fs_15, fw_m, isIOS} from '../../../../style';
-import {isOn} from '../../../../util';
-import {awaitsRoleChoice} from '../../guide/newcomer';
-import {listOf} from '../records';
+import {store} from '../../../../store';
+import {c_6, c_t, fs_15, fw_m} from '../../../../style';
+import {isOn, recordsIn} from '../../../../util';
+import {askRoles, awaitsRoleChoice, hasRole} from '../../guide/newcomer';
 import {HomeAdvModal, mayShowAdverts} from './HomeAdvModal';
 import {HomeCreditPointModal} from './HomeCreditPointModal';
 import {NoticePermissionModal} from './NoticePermissionModal';
@@ -28,26 +27,12 @@ import type {CreditPunishInfo, HomeAdvData} from './records';
 import {StoreOutTimeModal} from './StoreOutTimeModal';
 import {UseDeductionModal} from './UseDeductionModal';
 
-/** How the chains of the two homes differ. */
-export interface PopupRules {
-  /** Nothing is asked before the launch advert has closed. */
-  isAfterLaunchAdvert?: boolean;
-  /** Whoever came by an advert or a notification is left alone: by all pop-ups, or by the adverts only. */
-  quietFor: 'all' | 'adverts';
-  offersDeduction?: boolean;
-  /** The credit warning comes with every load, or once a day. */
-  warnsOfCredit: 'always' | 'daily';
-}
-export const roleHomeRules: PopupRules = {
-  isAfterLaunchAdvert: true,
-  quietFor: 'all',
-  offersDeduction: true,
-  warnsOfCredit: 'daily',
-};
-export const legacyHomeRules: PopupRules = {quietFor: 'adverts', warnsOfCredit: 'always'};
-
 interface Props {
-  rules: PopupRules;
+  /**
+   * On the home of the earlier app's members whoever came by an advert or a notification is spared the adverts only, the
+   * credit warning comes with every load instead of once a day, and no mall credit is offered.
+   */
+  isLegacy?: boolean;
   /** The answer is in, or there will be none; undefined after a failure. */
   onAnswer: (data?: HomeAdvData) => void;
 }
@@ -61,10 +46,8 @@ type Flag = 'isHaveModalShow' | 'HomeAdvModalShowing';
 /** The pop-ups of a home: after each load the first that is due comes up, and no other. */
 export class HomePopups extends Living<Props> {
   /** The member has left the launch advert by tapping it. */
-  hasJumped = false;
+  private hasJumped = false;
   private isPushIn = false;
-  /** Nothing comes up before the host has told that the stores are not reviewing the app. */
-  private isReview = true;
   private held?: Flag;
   private adverts = createRef<HomeAdvModal>();
   private identity = createRef<CommonAlertModal>();
@@ -74,30 +57,28 @@ export class HomePopups extends Living<Props> {
   private notice = createRef<NoticePermissionModal>();
 
   componentDidMount() {
-    NativeApi.getIOSSHState(isReview => {
-      this.isReview = isReview;
-    });
     NativeApi.getLaunchedByNotificationState(isPushIn => {
       this.isPushIn = isPushIn;
     });
-    if (isIOS())
-      this.listen(EventName_AppReviewVersionListener, ({is_view}: {is_view?: string}) => {
-        this.isReview = isOn(is_view);
-      });
     this.atEnd(this.left);
   }
 
+  /** The launch advert has closed, or none was due. */
+  launched = (jumped: boolean) => {
+    this.hasJumped = jumped;
+    void this.run();
+  };
   /** Asks what there is to show, and shows the first that is due. */
   run = async (): Promise<void> => {
-    const {rules, onAnswer} = this.props;
-    if (rules.isAfterLaunchAdvert && !Showing.HomePageCanGetAdv) return onAnswer();
+    const {isLegacy, onAnswer} = this.props;
+    if (!Showing.HomePageCanGetAdv) return onAnswer();
     const is_system_notify = (await getPushPermission()) ? 1 : 0;
     const {ok, data} = await this.latest(
       'run',
       ask<HomeAdvData>('store_get_ranking', {is_system_notify, code_push_version: codePushVersion, set_user_type: '1'}),
     );
     this.hasJumped = false;
-    if (rules.quietFor === 'adverts') this.isPushIn = false;
+    if (isLegacy) this.isPushIn = false;
     onAnswer(ok ? (data ?? {}) : undefined);
     const steps = ok
       ? [
@@ -117,8 +98,8 @@ export class HomePopups extends Living<Props> {
 
   /** The member looks at this home and did not come for something else. */
   private isInFront(flag: Flag = 'isHaveModalShow') {
-    const isQuiet = this.isReview || this.hasJumped || this.isPushIn;
-    const counts = this.props.rules.quietFor === 'all' || flag === 'HomeAdvModalShowing';
+    const isQuiet = store.getState().zqData.isReview || this.hasJumped || this.isPushIn;
+    const counts = !this.props.isLegacy || flag === 'HomeAdvModalShowing';
     return !this.gone && !(isQuiet && counts) && ZQTabBarIndex.current === 0 && getRoutesLength() === 1;
   }
   /** Takes the screen for one pop-up; false when another one is up or the member has gone on. */
@@ -137,7 +118,7 @@ export class HomePopups extends Living<Props> {
   // Each step tells whether the chain ends with it.
 
   private showAdverts = async ({windowAdv}: HomeAdvData) => {
-    const list = listOf(windowAdv).filter(({adv_pic}) => adv_pic);
+    const list = recordsIn(windowAdv).filter(({adv_pic}) => adv_pic);
     if (!list.length || this.adverts.current?._getIsShowed() || !(await mayShowAdverts(list))) return false;
     if (!(await this.take('HomeAdvModalShowing'))) return false;
     this.adverts.current?._show(list);
@@ -148,9 +129,7 @@ export class HomePopups extends Living<Props> {
     if (await awaitsRoleChoice()) return false;
     const day = `${Set_Member_Identity}_${memberId()}`;
     if (!(await isDue(day))) return false;
-    const {ok, data} = await ask<{is_check?: string}[]>('member_get_identity_list', {is_new: '1'});
-    if (ok && listOf(data).some(({is_check}) => isOn(is_check))) return false;
-    if (!(await this.take())) return false;
+    if (hasRole(await askRoles()) || !(await this.take())) return false;
     void markToday(day);
     this.identity.current?._show();
     return true;
@@ -158,7 +137,7 @@ export class HomePopups extends Living<Props> {
 
   private offerDeduction = async ({show_deduction_modal, deduction_amount}: HomeAdvData) => {
     const day = `take_deduction_${memberId()}`;
-    if (!this.props.rules.offersDeduction || String(show_deduction_modal) !== '1') return false;
+    if (this.props.isLegacy || !isOn(show_deduction_modal)) return false;
     if (!above0(deduction_amount) || !(await isDue(day)) || !(await this.take())) return false;
     void markToday(day);
     this.deduction.current?._show(String(deduction_amount));
@@ -169,7 +148,7 @@ export class HomePopups extends Living<Props> {
     const {data} = await ask<CreditPunishInfo>('new_credit_get_punish_info');
     if (!above0(data?.deal_punish_num) && !above0(data?.refund_punish_num)) return false;
     const day = `HomeCreditPointModal_${memberId()}`;
-    if (this.props.rules.warnsOfCredit === 'daily' && !(await isDue(day))) return true;
+    if (!this.props.isLegacy && !(await isDue(day))) return true;
     if (!(await this.take())) return true;
     void markToday(day);
     this.credit.current?._show(data!);

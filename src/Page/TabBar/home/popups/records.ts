@@ -1,4 +1,4 @@
-import type {HomeAdvert} from '../records';
+import type {HomeAdvert} from '../../../../model/home';
 
 /** Shops on outside platforms that are bound to the account and must be renewed. */
 export interface StoreExpireInfo {

@@ -31,7 +31,7 @@ import {
   radius,
   SCREEN_WIDTH,
 } from '../../../../style';
-import {listOf} from '../records';
+import {recordsIn} from '../../../../util';
 
 export interface HotStyle {
   name?: string;
@@ -126,8 +126,8 @@ export class DeliveryDifficultyNotice extends Living<object, State> {
 
   render() {
     const {hotTransactionData: hot, deliveryDifficultyData: risk} = this.state;
-    const [style] = listOf(hot.hot_list);
-    const [hardest] = listOf(risk.list);
+    const [style] = recordsIn(hot.hot_list);
+    const [hardest] = recordsIn(risk.list);
     const level = Math.min(3, Math.max(1, Number(hardest?.type) || 3)) - 1;
     return (
       <View style={[flexRow, flexWrap, styles.block]}>

@@ -1,25 +1,17 @@
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {BannerSwiper} from '../../../../Component/BannerSwiper';
 import {zq_image_default_url} from '../../../../host/images';
+import type {LatestOrder} from '../../../../model/home';
 import {PushToPage} from '../../../../navigation';
-import {useStore} from '../../../../store';
 import {aCenter, c_3, c_9, c_t, flex1, flexRow, fs_12, fs_14, fw_m, gap_8} from '../../../../style';
 import {chunkArray} from '../../../../util';
 import {toReceiveOrder} from '../../../../webProjects';
 import {HomeSection} from '../HomeSection';
-import {listOf, type SectionProps} from '../records';
+import type {SectionProps} from '../sectionTypes';
+import {latestPrice, useLatestOrders} from './latestOrders';
 
-export interface LatestOrder {
-  goods_thumb?: string;
-  goods_material_short?: string;
-  order_amount?: string | number;
-  accept_time?: string;
-}
 const ROWS = 3;
 const ROW_HEIGHT = 48;
-
-/** An amount this small stands for "still to be quoted". */
-export const latestPrice = (amount: LatestOrder['order_amount']) => `¥${Number(amount) > 10 ? amount : '待报价'}`;
 
 const Row = ({goods_thumb, goods_material_short, order_amount, accept_time}: LatestOrder) => (
   <View style={[flexRow, aCenter, gap_8, {height: ROW_HEIGHT}]}>
@@ -40,10 +32,8 @@ export const HomeLatestOrders = ({userType}: Partial<SectionProps>) => {
     userType === 'RELEASE'
       ? {more: '去下单', onMore: () => PushToPage('PlaceOrderPage')}
       : {more: '去接单', onMore: toReceiveOrder};
-  const groups = useStore(({zqData}) => zqData.latestOrderRecord.order_info as LatestOrder[][] | undefined);
-  const orders = listOf(groups).flat();
+  const orders = useLatestOrders();
   if (!orders.length) return null;
-  const pages = chunkArray(orders, ROWS);
   return (
     <HomeSection title="最新成交" {...next}>
       <BannerSwiper
@@ -54,7 +44,7 @@ export const HomeLatestOrders = ({userType}: Partial<SectionProps>) => {
         showsPagination={false}
         containerStyle={{height: Math.min(ROWS, orders.length) * ROW_HEIGHT}}
       >
-        {pages.map((rows, page) => (
+        {chunkArray(orders, ROWS).map((rows, page) => (
           <View key={page}>
             {rows.map((row, index) => (
               <Row key={index} {...row} />

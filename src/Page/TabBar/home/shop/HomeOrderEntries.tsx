@@ -1,11 +1,10 @@
 import {memo} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
-import {connect} from 'react-redux';
 import {Gradient} from '../../../../Component/Gradient';
 import {Touch} from '../../../../Component/Touch';
 import {imageUrl} from '../../../../host/images';
 import {haveLimit, PushToPage} from '../../../../navigation';
-import type {RootState} from '../../../../store';
+import {useStore} from '../../../../store';
 import {
   aCenter,
   between,
@@ -22,9 +21,9 @@ import {
   fs_16,
   fw_b,
 } from '../../../../style';
-import {isOn} from '../../../../util';
+import {isOn, recordsIn} from '../../../../util';
 import {toReceiveOrder} from '../../../../webProjects';
-import {listOf, type SectionProps} from '../records';
+import type {SectionProps} from '../sectionTypes';
 
 export const OrderEntryType = {
   FindStore: 'FindStore',
@@ -39,15 +38,14 @@ interface Entry {
   colours: [string, string];
   open: () => void;
 }
-const findStore: Entry = {
-  title: '找花店',
-  text: '全国50W+花店',
-  picture: 'zq_home/ZqHome_FindStore.png',
-  colours: ['#FEF6F6', '#FDE9E7'],
-  open: () => PushToPage('FindShopPage'),
-};
 const releasing: Record<keyof typeof OrderEntryType, Entry> = {
-  FindStore: findStore,
+  FindStore: {
+    title: '找花店',
+    text: '全国50W+花店',
+    picture: 'zq_home/ZqHome_FindStore.png',
+    colours: ['#FEF6F6', '#FDE9E7'],
+    open: () => PushToPage('FindShopPage'),
+  },
   PlaceOrder: {
     title: '下订单',
     text: '花店最快1秒接单',
@@ -86,39 +84,34 @@ const Entries = ({entries}: {entries: Entry[]}) => {
   );
 };
 
-const fromStore = ({zqData}: RootState) => ({withPhoto: isOn(zqData.aiKeyData.is_open)});
-
 /** Where a releasing shop begins an order. */
-export const HomeOrderEntries = connect(fromStore)(
-  memo(({home, withPhoto}: SectionProps & ReturnType<typeof fromStore>) => {
-    const {FindStore, PlaceOrder, CameraPlaceOrder} = releasing;
-    const joinsBanner = listOf(home.adv).length > 0;
-    return (
-      <Gradient colors={joinsBanner ? [colorW, colorBg] : [colorClear, colorClear]} angle={180}>
-        <Entries entries={[FindStore, PlaceOrder, ...(withPhoto ? [CameraPlaceOrder] : [])]} />
-      </Gradient>
-    );
-  }),
-);
-
-/** Where a receiving shop goes for work: the pool, and the orders it has taken. */
-export const HomeReceiveEntries = memo(() => {
-  const own: Entry = {
-    title: '我的接单',
-    text: '制作、配送、完成',
-    picture: 'zq_home/ZqHome_OrderTruck.png',
-    colours: ['#FFF8EC', '#FFEBCB'],
-    open: () => PushToPage('OrderListMainPage', {isMustLogin: '1'}),
-  };
-  const pool: Entry = {
-    title: '去接单',
-    text: '附近新订单等您接',
-    picture: 'zq_home/ZqHome_ReceiveOrder.png',
-    colours: ['#FFF1F0', '#FFDBD8'],
-    open: toReceiveOrder,
-  };
-  return <Entries entries={haveLimit('seller') ? [pool, own] : [pool]} />;
+export const HomeOrderEntries = memo(({home}: SectionProps) => {
+  const withPhoto = useStore(({zqData}) => isOn(zqData.aiKeyData.is_open));
+  const {FindStore, PlaceOrder, CameraPlaceOrder} = releasing;
+  const joinsBanner = recordsIn(home.adv).length > 0;
+  return (
+    <Gradient colors={joinsBanner ? [colorW, colorBg] : [colorClear, colorClear]} angle={180}>
+      <Entries entries={[FindStore, PlaceOrder, ...(withPhoto ? [CameraPlaceOrder] : [])]} />
+    </Gradient>
+  );
 });
+
+const pool: Entry = {
+  title: '去接单',
+  text: '附近新订单等您接',
+  picture: 'zq_home/ZqHome_ReceiveOrder.png',
+  colours: ['#FFF1F0', '#FFDBD8'],
+  open: toReceiveOrder,
+};
+const own: Entry = {
+  title: '我的接单',
+  text: '制作、配送、完成',
+  picture: 'zq_home/ZqHome_OrderTruck.png',
+  colours: ['#FFF8EC', '#FFEBCB'],
+  open: () => PushToPage('OrderListMainPage', {isMustLogin: '1'}),
+};
+/** Where a receiving shop goes for work: the pool, and the orders it has taken. */
+export const HomeReceiveEntries = memo(() => <Entries entries={haveLimit('seller') ? [pool, own] : [pool]} />);
 
 const styles = StyleSheet.create({
   row: {paddingHorizontal: 10, gap: 10},

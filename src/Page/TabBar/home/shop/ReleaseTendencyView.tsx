@@ -5,8 +5,8 @@ import {Touch} from '../../../../Component/Touch';
 import {zq_image_default_url} from '../../../../host/images';
 import {PushToPage} from '../../../../navigation';
 import {aCenter, c_3, c_9, c_t, color9, flex1, flexRow, fs_12, fs_14, fw_b, fw_m, gap_8} from '../../../../style';
+import {recordsIn} from '../../../../util';
 import {HomeSection} from '../HomeSection';
-import {listOf} from '../records';
 import type {HotStyle, HotTransaction} from './DeliveryDifficultyNotice';
 
 const SHOWN = 5;
@@ -19,7 +19,7 @@ export class ReleaseTendencyView extends Living<object, {list: HotStyle[]}> {
 
   _getData = async () => {
     const {ok, data} = await this.latest('list', ask<HotTransaction>('index_new_get_hot_transaction', {area_id: ''}));
-    if (ok) this.setState({list: listOf(data?.hot_list).slice(0, SHOWN)});
+    if (ok) this.setState({list: recordsIn(data?.hot_list).slice(0, SHOWN)});
   };
 
   private draw = ({name, price, count, goods_image}: HotStyle, index: number) => (

@@ -4,6 +4,7 @@ import {ModalCard} from '../../../../Component/ModalCard';
 import {Touch} from '../../../../Component/Touch';
 import {imageUrl} from '../../../../host/images';
 import {toast} from '../../../../host/toast';
+import type {Flower} from '../../../../model/home';
 import {
   aCenter,
   BottomInset,
@@ -21,12 +22,6 @@ import {
   ph_16,
 } from '../../../../style';
 
-export interface Flower {
-  id: string | number;
-  name?: string;
-  isSelect?: boolean;
-  [field: string]: unknown;
-}
 type Callback = (chosen: Flower[]) => void;
 const MOST = 4;
 

@@ -8,7 +8,8 @@ import {LoadStateView} from '../../../../Component/LoadStateView';
 import {type TimeScreenEntry, TimeScreenSelector, TimeScreenType} from '../../../../Component/TimeScreenSelector';
 import {Touch} from '../../../../Component/Touch';
 import {imageUrl} from '../../../../host/images';
-import type {Dispatch, RootState} from '../../../../store';
+import type {Flower, HotFlowers} from '../../../../model/home';
+import {type RootState, store} from '../../../../store';
 import {getFlowerHotData} from '../../../../store/zqData';
 import {
   aCenter,
@@ -31,28 +32,17 @@ import {
   radius,
   SCREEN_WIDTH,
 } from '../../../../style';
-import {isPlainObject} from '../../../../util';
-import {listOf} from '../records';
-import {type Flower, FlowerSelectModal} from './FlowerSelectModal';
+import {isPlainObject, recordsIn} from '../../../../util';
+import {FlowerSelectModal} from './FlowerSelectModal';
 
-/** `data` holds the price of each flower by day, `flower_count` what was sold of it. */
-interface HotFlowers {
-  data?: Record<string, {date: string; price: string | number}[]>;
-  flower_count?: {name: string; count: number}[];
-  flower_list?: Flower[];
-}
-interface Props extends ReturnType<typeof fromStore>, ReturnType<typeof actions> {}
+type Props = ReturnType<typeof fromStore>;
 interface State {
   currentIndex: number;
   openTimeSelector: boolean;
   time: TimeScreenEntry;
   chosen: Flower[];
 }
-const fromStore = ({zqData}: RootState) => ({flowerHotData: zqData.flowerHotData as HotFlowers});
-const actions = (dispatch: Dispatch) => ({
-  getFlowerHotData: (params: {days: number; flower_ids: string}) => void dispatch(getFlowerHotData(params)),
-});
-
+const fromStore = ({zqData}: RootState) => ({flowerHotData: zqData.flowerHotData});
 const WIDTH = SCREEN_WIDTH - 20;
 const TITLES = ['热销花材价格趋势', '热销花材销量情况'];
 const GROUNDS = ['home_hc_hot_price_bg.png', 'home_hc_hot_price_bg_right.png'];
@@ -76,13 +66,13 @@ const priceChart = (data: NonNullable<HotFlowers['data']>): ChartOption => ({
   yAxis: {...base.yAxis, scale: true} as ChartOption['yAxis'],
   color: [colorHcTheme, '#FFB12E', '#EC6189', '#3E7BFA'],
   legend: {top: 0, itemWidth: 14, itemHeight: 8, textStyle: {color: color6}},
-  xAxis: {...axis(listOf(Object.values(data)[0]).map(({date}) => date)), boundaryGap: false},
+  xAxis: {...axis(recordsIn(Object.values(data)[0]).map(({date}) => date)), boundaryGap: false},
   series: Object.entries(data).map(([name, days]) => ({
     name,
     type: 'line',
     smooth: true,
     symbolSize: 5,
-    data: listOf(days).map(({price}) => Number(price)),
+    data: recordsIn(days).map(({price}) => Number(price)),
   })),
 });
 const salesChart = (sold: NonNullable<HotFlowers['flower_count']>): ChartOption => ({
@@ -116,10 +106,8 @@ class PriceTrend extends Living<Props, State> {
 
   _getData = () => {
     const {time, chosen} = this.state;
-    this.props.getFlowerHotData({
-      days: time.type === TimeScreenType.THREE_DAYS ? 3 : 7,
-      flower_ids: chosen.map(({id}) => id).join(','),
-    });
+    const days = time.type === TimeScreenType.THREE_DAYS ? 3 : 7;
+    void store.dispatch(getFlowerHotData({days, flower_ids: chosen.map(({id}) => id).join(',')}));
   };
 
   /** The menu hangs from the period on show. */
@@ -130,7 +118,7 @@ class PriceTrend extends Living<Props, State> {
       this.times.current?._show(this.state.time, pick, {top: y + height, right: 20});
     });
   private chooseFlowers = () =>
-    this.flowers.current?._show(listOf(this.props.flowerHotData.flower_list), this.state.chosen, chosen =>
+    this.flowers.current?._show(recordsIn(this.props.flowerHotData.flower_list), this.state.chosen, chosen =>
       this.setState({chosen}, this._getData),
     );
 
@@ -166,7 +154,7 @@ class PriceTrend extends Living<Props, State> {
     const {flowerHotData} = this.props;
     const {currentIndex, time, chosen, openTimeSelector} = this.state;
     const data = isPlainObject(flowerHotData.data) ? flowerHotData.data : {};
-    const sold = listOf(flowerHotData.flower_count);
+    const sold = recordsIn(flowerHotData.flower_count);
     const isPresent = currentIndex === 0 ? Object.keys(data).length > 0 : sold.length > 0;
     return (
       <View style={styles.card}>
@@ -201,7 +189,7 @@ class PriceTrend extends Living<Props, State> {
     );
   }
 }
-export const HotFlowerPriceTrend = connect(fromStore, actions, null, {forwardRef: true})(PriceTrend);
+export const HotFlowerPriceTrend = connect(fromStore, null, null, {forwardRef: true})(PriceTrend);
 
 const styles = StyleSheet.create({
   card: {

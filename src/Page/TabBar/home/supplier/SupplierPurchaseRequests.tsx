@@ -5,17 +5,10 @@ import {NativeApi} from '../../../../host/NativeApi';
 import {MINI_PROGRAM_NAME_FLOWER_SUPPLIER} from '../../../../host/settings';
 import {useStore} from '../../../../store';
 import {aCenter, c_3, c_9, c_t, flex1, flexRow, fs_12, fs_14, fs_16, fw_b, gap_4, gap_8} from '../../../../style';
-import {linkValue} from '../../../../util';
+import {linkValue, recordsIn} from '../../../../util';
 import {hc_mini_receiveorder_path} from '../../../../webProjects';
 import {HomeSection} from '../HomeSection';
-import {listOf} from '../records';
 
-interface PurchaseRequest {
-  member_avatar?: string;
-  member_name?: string;
-  goods_name?: string;
-  payment_time?: string;
-}
 const SHOWN = 4;
 
 const toMiniProgram = () => {
@@ -25,10 +18,8 @@ const toMiniProgram = () => {
 
 /** What flower shops are looking for right now. */
 export const SupplierPurchaseRequests = () => {
-  const {new_order_nums, new_order_list} = useStore(
-    ({zqData}) => zqData.supplierHomeData as {new_order_nums?: number | string; new_order_list?: PurchaseRequest[]},
-  );
-  const requests = listOf(new_order_list);
+  const {new_order_nums, new_order_list} = useStore(({zqData}) => zqData.supplierHomeData);
+  const requests = recordsIn(new_order_list);
   const title = (
     <View style={[flexRow, aCenter, gap_4]}>
       <Image source={{uri: imageUrl('zq_home/home_supplier_hot_icon.png')}} style={{width: 18, height: 18}} />

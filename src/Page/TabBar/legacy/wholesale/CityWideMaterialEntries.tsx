@@ -2,10 +2,8 @@ import {ChevronRight} from 'lucide-react-native';
 import {useRef} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {Touch} from '../../../../Component/Touch';
-import {HcUserIdentify} from '../../../../globals';
 import {imageUrl} from '../../../../host/images';
 import {NativeApi} from '../../../../host/NativeApi';
-import {NewUserType} from '../../../../model/newUserType';
 import {PushToPage} from '../../../../navigation';
 import {
   aCenter,
@@ -23,6 +21,7 @@ import {
   shadow,
 } from '../../../../style';
 import {type StoreModePrompt, ToBeCitySupplierModal} from '../../publish/StoreModePrompt';
+import {SAME_CITY, sellMaterial} from '../../publish/sellMaterial';
 
 export const CityWideType = {CityWholesale: 'CityWholesale', SurplusFlower: 'SurplusFlower'} as const;
 type CityWideType = (typeof CityWideType)[keyof typeof CityWideType];
@@ -31,7 +30,6 @@ const entries: [kind: CityWideType, title: string, text: string, picture: string
   ['CityWholesale', '售卖同城花材', '批发花材给同城花店', 'UserCenter_BuyFlower_CityFlower.png'],
   ['SurplusFlower', '转卖闲置花材', '避免多余花材浪费丢弃', 'UserCenter_BuyFlower_SurplusFlower.png'],
 ];
-const NATIONWIDE = 1;
 
 /** Two ways to sell flower material within the city. */
 export const CityWideMaterialEntries = () => {
@@ -39,11 +37,8 @@ export const CityWideMaterialEntries = () => {
   const open = (kind: CityWideType) =>
     NativeApi.getLoginfo(loggedIn => {
       if (!loggedIn) return;
-      if (kind === CityWideType.SurplusFlower) return PushToPage('HcPublishSurplusPage');
-      if (Number(HcUserIdentify.status) !== 1)
-        return PushToPage('NewUserZoneStrategyPage', {type: NewUserType.Supplier});
-      if (Number(HcUserIdentify.supplier_type) === NATIONWIDE) prompt.current?._show();
-      else PushToPage('HcSSelectGoodsPage');
+      if (kind === CityWideType.SurplusFlower) PushToPage('HcPublishSurplusPage');
+      else sellMaterial(SAME_CITY, words => prompt.current?._show(words));
     });
   return (
     <View style={[flexRow, gap_8, {marginTop: 6}]}>

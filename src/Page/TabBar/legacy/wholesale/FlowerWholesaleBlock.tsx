@@ -1,16 +1,16 @@
-import {Crown} from 'lucide-react-native';
-import {Component, createRef} from 'react';
+import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
-import {Touch} from '../../../../Component/Touch';
-import {AppIsLogin, AppLoginInfo} from '../../../../globals';
+import {ask} from '../../../../api/ask';
+import {Living} from '../../../../Component/Living';
+import {AppLoginInfo} from '../../../../globals';
 import {Event_ToMainPage, emit} from '../../../../host/events';
-import {NativeApi} from '../../../../host/NativeApi';
 import {NewUserType} from '../../../../model/newUserType';
 import {UserType} from '../../../../model/userType';
-import {PushToPage} from '../../../../navigation';
-import {aCenter, between, c_w, colorTheme, flexRow, fs_12, fw_m, gap_4, radius} from '../../../../style';
+import {needLogin, PushToPage} from '../../../../navigation';
+import {aCenter, between, c_w, colorTheme, flexRow, fw_m, radius} from '../../../../style';
+import {CrownButton} from '../CrownButton';
 import {CityWideMaterialEntries} from './CityWideMaterialEntries';
-import {WholesaleGroupBuying, WholesaleNightBuying, WholesaleRealTimeRecord} from './mallParts';
+import {type MallHome, WholesaleGroupBuying, WholesaleNightBuying, WholesaleRealTimeRecord} from './mallParts';
 import {SecondsKillGoodsList} from './SecondsKillGoodsList';
 import {ToPublishCityWideOrderModal} from './ToPublishCityWideOrderModal';
 
@@ -18,41 +18,48 @@ const isWholesaler = () => Number(AppLoginInfo?.hc_supplier_id) > 0;
 const toWholesaler = () => emit(Event_ToMainPage, {index: 4, userType: UserType.SUPPLIER});
 
 /** Flower material on the legacy home: becoming a wholesaler, selling in the city, and what the mall offers now. */
-export class FlowerWholesaleBlock extends Component {
-  private night = createRef<WholesaleNightBuying>();
+export class FlowerWholesaleBlock extends Living<object, {home: MallHome}> {
+  state = {home: {} as MallHome};
   private flashSale = createRef<SecondsKillGoodsList>();
-  private groups = createRef<WholesaleGroupBuying>();
-  private deals = createRef<WholesaleRealTimeRecord>();
   private question = createRef<ToPublishCityWideOrderModal>();
 
+  componentDidMount() {
+    void this.loadHome();
+  }
   _getData = () => {
-    for (const part of [this.night, this.flashSale, this.groups, this.deals]) void part.current?._getData();
+    void this.loadHome();
+    void this.flashSale.current?._getData();
+  };
+  private loadHome = async () => {
+    const {ok, data} = await this.latest(
+      'home',
+      ask<MallHome>('hc_index_indexData', {is_open: 1}, {kind: 'mall', forAnybody: true}),
+    );
+    if (ok) this.setState({home: data ?? {}});
   };
 
   private openWholesale = () => {
-    if (!AppIsLogin) NativeApi.getLoginfo();
+    if (!needLogin()) return;
     // All tabs change with the identity.
-    else if (isWholesaler()) this.question.current?._show(toWholesaler);
+    if (isWholesaler()) this.question.current?._show(toWholesaler);
     else PushToPage('NewUserZoneStrategyPage', {type: NewUserType.Supplier});
   };
 
   render() {
+    const {home} = this.state;
     return (
       <View style={styles.card}>
         <View style={[flexRow, aCenter, between, {height: 40}]}>
           <Text accessibilityRole="header" style={[fw_m, c_w, {fontSize: 19}]}>
             花材批发
           </Text>
-          <Touch hitSlop={7} onPress={this.openWholesale} style={[flexRow, aCenter, gap_4, styles.wholesaler]}>
-            <Crown size={13} color="#B8863B" />
-            <Text style={[fs_12, {color: '#7E5855'}]}>{isWholesaler() ? '前往批发商管理>>' : '成为花材批发商>>'}</Text>
-          </Touch>
+          <CrownButton text={isWholesaler() ? '前往批发商管理' : '成为花材批发商'} onPress={this.openWholesale} />
         </View>
         <CityWideMaterialEntries />
-        <WholesaleNightBuying ref={this.night} />
+        <WholesaleNightBuying home={home} onEnd={this.loadHome} />
         <SecondsKillGoodsList ref={this.flashSale} />
-        <WholesaleGroupBuying ref={this.groups} />
-        <WholesaleRealTimeRecord ref={this.deals} />
+        <WholesaleGroupBuying home={home} />
+        <WholesaleRealTimeRecord home={home} />
         <ToPublishCityWideOrderModal ref={this.question} />
       </View>
     );
@@ -68,5 +75,4 @@ const styles = StyleSheet.create({
     paddingBottom: 10,
     backgroundColor: colorTheme,
   },
-  wholesaler: {height: 26, paddingHorizontal: 10, borderRadius: 13, backgroundColor: '#F8DFC8'},
 });

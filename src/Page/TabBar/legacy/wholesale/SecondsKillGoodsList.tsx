@@ -1,17 +1,13 @@
-import {Image, StyleSheet, Text, View} from 'react-native';
+import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../../api/ask';
 import {BannerSwiper} from '../../../../Component/BannerSwiper';
 import {Living} from '../../../../Component/Living';
+import {PlaceholderImage} from '../../../../Component/PlaceholderImage';
 import {Touch} from '../../../../Component/Touch';
-import {
-  placeHolderAvatarImage,
-  placeHolderImage,
-  zq_image_default_avatar_url,
-  zq_image_default_url,
-} from '../../../../host/images';
+import {zq_image_default_url} from '../../../../host/images';
 import {LocalStorage, recall} from '../../../../host/LocalStorage';
+import type {MallGoods} from '../../../../model/mall';
 import {
-  aCenter,
   between,
   c_3,
   c_6,
@@ -24,14 +20,12 @@ import {
   fs_12,
   fs_15,
   fw_b,
-  gap_4,
   gap_8,
   SCREEN_WIDTH,
 } from '../../../../style';
-import {chunkArray, linkValue} from '../../../../util';
+import {chunkArray, linkValue, recordsIn} from '../../../../util';
 import {hc_pagesFlashSaleIndex, PushToHCSC} from '../../../../webProjects';
-import {listOf} from '../../home/records';
-import type {MallGoods} from './mallHome';
+import {AvatarName} from '../../home/AvatarName';
 import {SecondsKillCountdown} from './SecondsKillCountdown';
 import {WholesalePart} from './WholesalePart';
 
@@ -68,26 +62,12 @@ const Cell = ({goods}: {goods: SecondsKillGoods}) => {
       onPress={() => openSale(goods.goods_id ?? '')}
       style={[flexRow, gap_8, styles.cell]}
     >
-      <Image
-        source={{uri: goods.thumbnail_url || zq_image_default_url}}
-        defaultSource={placeHolderImage}
-        resizeMode="cover"
-        style={styles.picture}
-      />
+      <PlaceholderImage url={goods.thumbnail_url || zq_image_default_url} style={styles.picture} />
       <View style={[flex1, between]}>
         <Text numberOfLines={1} style={[c_3, {fontSize: SCREEN_WIDTH < 375 ? 12 : 13}]}>
           {goods.goods_name ?? ''}
         </Text>
-        <View style={[flexRow, aCenter, gap_4]}>
-          <Image
-            source={{uri: goods.supplier_avatar || zq_image_default_avatar_url}}
-            defaultSource={placeHolderAvatarImage}
-            style={styles.avatar}
-          />
-          <Text numberOfLines={1} style={[flex1, fs_11, c_6]}>
-            {goods.supplier_name ?? ''}
-          </Text>
-        </View>
+        <AvatarName url={goods.supplier_avatar} name={goods.supplier_name} style={[fs_11, c_6]} />
         <Text numberOfLines={1} style={[fs_15, fw_b, c_t]}>
           <Text style={fs_12}>￥</Text>
           {yuan}
@@ -111,13 +91,13 @@ export class SecondsKillGoodsList extends Living<object, {list: SecondsKillGoods
 
   _getData = async () => {
     const kept = await this.latest('goods', recall<{data?: SecondsKillGoods[]; time?: number}>(KEY));
-    const stored = listOf(kept?.data);
+    const stored = recordsIn(kept?.data);
     if (kept?.time && stored.length && Date.now() - kept.time < FRESH) return this.show(stored);
     const {ok, data} = await this.latest(
       'goods',
       ask<SecondsKillGoods[]>(KEY + TAG, {active_id: 2, type: 1}, {kind: 'mall', forAnybody: true}),
     );
-    const list = listOf(data);
+    const list = recordsIn(data);
     if (!ok || list.length < PAGE) return;
     this.show(list);
     void LocalStorage.save(KEY, {data: list, time: Date.now()}).catch(() => {});
@@ -159,5 +139,4 @@ const styles = StyleSheet.create({
   page: {rowGap: 10},
   cell: {width: '48.5%', height: 78},
   picture: {width: 64, height: 78, borderRadius: 5, backgroundColor: '#F2F2F4'},
-  avatar: {width: 14, height: 14, borderRadius: 7, backgroundColor: '#F2F2F4'},
 });

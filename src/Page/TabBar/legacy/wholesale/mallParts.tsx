@@ -1,8 +1,8 @@
 import {StyleSheet, Text, View} from 'react-native';
-import {Living} from '../../../../Component/Living';
 import {PlaceholderImage} from '../../../../Component/PlaceholderImage';
 import {RunAwayTicker, RunAwayType} from '../../../../Component/RunAwayTicker';
 import {Touch} from '../../../../Component/Touch';
+import type {MallGoods} from '../../../../model/mall';
 import {PushToPage} from '../../../../navigation';
 import {
   aCenter,
@@ -20,114 +20,111 @@ import {
   gap_8,
   gap_12,
 } from '../../../../style';
-import {CardStrip} from '../../cards/CardStrip';
-import {listOf} from '../../home/records';
-import {loadMallHome, type MallGoods, type MallHome} from './mallHome';
+import {recordIn, recordsIn} from '../../../../util';
+import {CardStrip} from '../../home/CardStrip';
 import {SecondsKillCountdown} from './SecondsKillCountdown';
 import {WholesalePart} from './WholesalePart';
 
-/** A part of the wholesale card that shows something of the mall's front page. */
-abstract class MallPart extends Living<object, {home: MallHome}> {
-  state = {home: {} as MallHome};
-
-  componentDidMount() {
-    void this._getData();
-  }
-  _getData = async () => {
-    const home = await this.latest('home', loadMallHome());
-    if (home) this.setState({home});
-  };
+interface MallGroup extends MallGoods {
+  title?: string;
+  group_price?: string;
+  member_num?: number | string;
+  joined?: number | string;
+}
+interface MallDeal {
+  avatar?: string;
+  name?: string;
+  goods_name?: string;
+  count?: number | string;
+}
+/** The front page of the flower-material mall. */
+export interface MallHome {
+  night?: {end_time?: number | string; list?: MallGoods[]};
+  group_list?: MallGroup[];
+  deal_list?: MallDeal[];
 }
 
 const openGoods = ({goods_id}: MallGoods) => PushToPage('FlowerDetailPage', {goods_id});
 const openFarmers = () => PushToPage('HcTabBarPage', {index: 1});
 
 /** What is ordered tonight and ships in the morning. */
-export class WholesaleNightBuying extends MallPart {
-  render() {
-    const {end_time, list} = this.state.home.night ?? {};
-    const goods = listOf(list);
-    if (!goods.length) return null;
-    return (
-      <WholesalePart
-        title="夜购直发"
-        mark={!!end_time && <SecondsKillCountdown data={end_time} callback={this._getData} />}
-        onMore={openFarmers}
-      >
-        <View style={[flexRow, gap_8]}>
-          {goods.slice(0, 3).map((one, index) => (
-            <Touch key={index} label={one.goods_name} onPress={() => openGoods(one)} style={flex1}>
-              <PlaceholderImage url={one.thumbnail_url} style={styles.night} />
-              <Text numberOfLines={1} style={[fs_13, c_3, {marginTop: 5}]}>
-                {one.goods_name}
-              </Text>
-              <Text numberOfLines={1} style={[fs_13, fw_b, c_t, {marginTop: 2}]}>
-                ￥{one.goods_amount}
-              </Text>
-            </Touch>
-          ))}
-        </View>
-      </WholesalePart>
-    );
-  }
-}
+export const WholesaleNightBuying = ({home, onEnd}: {home: MallHome; onEnd: () => void}) => {
+  const {end_time, list} = recordIn(home.night);
+  const goods = recordsIn(list);
+  if (!goods.length) return null;
+  return (
+    <WholesalePart
+      title="夜购直发"
+      mark={!!end_time && <SecondsKillCountdown data={end_time} callback={onEnd} />}
+      onMore={openFarmers}
+    >
+      <View style={[flexRow, gap_8]}>
+        {goods.slice(0, 3).map((one, index) => (
+          <Touch key={index} label={one.goods_name} onPress={() => openGoods(one)} style={flex1}>
+            <PlaceholderImage url={one.thumbnail_url} style={styles.night} />
+            <Text numberOfLines={1} style={[fs_13, c_3, {marginTop: 5}]}>
+              {one.goods_name}
+            </Text>
+            <Text numberOfLines={1} style={[fs_13, fw_b, c_t, {marginTop: 2}]}>
+              ￥{one.goods_amount}
+            </Text>
+          </Touch>
+        ))}
+      </View>
+    </WholesalePart>
+  );
+};
 
-/** Groups that still take buyers. */
-export class WholesaleGroupBuying extends MallPart {
-  render() {
-    const groups = listOf(this.state.home.group_list);
-    if (!groups.length) return null;
-    return (
-      <WholesalePart title="拼团采购" onMore={openFarmers}>
-        <CardStrip inset={10}>
-          {groups.map((group, index) => {
-            const missing = Math.max(0, (Number(group.member_num) || 0) - (Number(group.joined) || 0));
-            return (
-              <Touch
-                key={index}
-                label={group.title}
-                onPress={() => openGoods(group)}
-                style={[flexRow, aCenter, gap_8, styles.group]}
-              >
-                <PlaceholderImage url={group.thumbnail_url} style={styles.picture} />
-                <View style={[flex1, {gap: 4}]}>
-                  <Text numberOfLines={1} style={[fs_13, fw_m, c_3]}>
-                    {group.title}
-                  </Text>
-                  <Text style={[fs_11, c_9]}>{missing ? `还差${missing}人成团` : '已成团，可继续加入'}</Text>
-                  <View style={[flexRow, between]}>
-                    <Text style={[fs_13, fw_b, c_t]}>￥{group.group_price}</Text>
-                    <Text style={[fs_11, c_9, {textDecorationLine: 'line-through'}]}>￥{group.goods_amount}</Text>
-                  </View>
-                </View>
-              </Touch>
-            );
-          })}
-        </CardStrip>
-      </WholesalePart>
-    );
-  }
-}
-
-/** Who has just bought what. */
-export class WholesaleRealTimeRecord extends MallPart {
-  render() {
-    const deals = listOf(this.state.home.deal_list);
-    if (!deals.length) return null;
-    const rows = deals.map(({name = '', goods_name = '', count, avatar}) => ({
-      title: `${name} 采购了${count ?? 1}扎${goods_name}`,
-      avatar,
-    }));
-    return (
-      <View style={[flexRow, aCenter, gap_12, styles.deals]}>
-        <Text style={[fs_12, fw_m, c_t]}>实时成交</Text>
-        <View style={flex1}>
-          <RunAwayTicker data={rows} type={RunAwayType.NewSupplier} scrollHeight={40} delay={2500} />
+const Group = ({group}: {group: MallGroup}) => {
+  const missing = Math.max(0, (Number(group.member_num) || 0) - (Number(group.joined) || 0));
+  return (
+    <Touch label={group.title} onPress={() => openGoods(group)} style={[flexRow, aCenter, gap_8, styles.group]}>
+      <PlaceholderImage url={group.thumbnail_url} style={styles.picture} />
+      <View style={[flex1, {gap: 4}]}>
+        <Text numberOfLines={1} style={[fs_13, fw_m, c_3]}>
+          {group.title}
+        </Text>
+        <Text style={[fs_11, c_9]}>{missing ? `还差${missing}人成团` : '已成团，可继续加入'}</Text>
+        <View style={[flexRow, between]}>
+          <Text style={[fs_13, fw_b, c_t]}>￥{group.group_price}</Text>
+          <Text style={[fs_11, c_9, {textDecorationLine: 'line-through'}]}>￥{group.goods_amount}</Text>
         </View>
       </View>
-    );
-  }
-}
+    </Touch>
+  );
+};
+/** Groups that still take buyers. */
+export const WholesaleGroupBuying = ({home}: {home: MallHome}) => {
+  const groups = recordsIn(home.group_list);
+  if (!groups.length) return null;
+  return (
+    <WholesalePart title="拼团采购" onMore={openFarmers}>
+      <CardStrip inset={10}>
+        {groups.map((group, index) => (
+          <Group key={index} group={group} />
+        ))}
+      </CardStrip>
+    </WholesalePart>
+  );
+};
+
+/** Who has just bought what. */
+export const WholesaleRealTimeRecord = ({home}: {home: MallHome}) => {
+  const deals = recordsIn(home.deal_list);
+  if (!deals.length) return null;
+  const rows = deals.map(({name = '', goods_name = '', count, avatar}) => ({
+    title: `${name} 采购了${count ?? 1}扎${goods_name}`,
+    avatar,
+  }));
+  return (
+    <View style={[flexRow, aCenter, gap_12, styles.deals]}>
+      <Text style={[fs_12, fw_m, c_t]}>实时成交</Text>
+      <View style={flex1}>
+        <RunAwayTicker data={rows} type={RunAwayType.NewSupplier} scrollHeight={40} delay={2500} />
+      </View>
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   night: {width: '100%', aspectRatio: 1.25, borderRadius: 6, backgroundColor: '#F2F2F4'},

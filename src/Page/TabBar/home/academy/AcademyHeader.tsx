@@ -1,0 +1,104 @@
+import {ChevronRight, Share2} from 'lucide-react-native';
+import type {ReactNode} from 'react';
+import {Image, type ImageURISource, type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
+import {ArticleShareType} from '../../../../Component/SharePosterModal';
+import {Touch} from '../../../../Component/Touch';
+import {NativeApi} from '../../../../host/NativeApi';
+import {HyH5Url, HyOrginalId} from '../../../../host/settings';
+import {toast} from '../../../../host/toast';
+import {checkImageAvailability} from '../../../../services/media';
+import {useStore} from '../../../../store';
+import {
+  aCenter,
+  c_w,
+  center,
+  colorW,
+  flex1,
+  flexRow,
+  fs_12,
+  fs_13,
+  fs_18,
+  fw_b,
+  gap_4,
+  gap_12,
+} from '../../../../style';
+
+interface Props {
+  picture: string;
+  placeholder: ImageURISource;
+  /** What a tap on the picture does, for screen readers. */
+  label: string;
+  name: string;
+  /** Behind the name, in place of an arrow. */
+  mark?: ReactNode;
+  open: () => void;
+  figures: [name: string, count: unknown, open: () => void][];
+  about?: string;
+  share: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Who the academy knows the member as, at the top of the home; visitors see the way to log in. */
+export const AcademyHeader = ({picture, placeholder, label, name, mark, open, figures, about, share, style}: Props) => {
+  const isLogin = useStore(({user}) => user.loginState);
+  return (
+    <View style={[flexRow, aCenter, gap_12, styles.header, style]}>
+      <Touch label={label} onPress={open}>
+        <Image source={{uri: picture}} defaultSource={placeholder} style={styles.avatar} />
+      </Touch>
+      <View style={flex1}>
+        <Touch onPress={open} style={[flexRow, aCenter, gap_4, {minHeight: 32}]}>
+          <Text numberOfLines={1} style={[fs_18, fw_b, c_w, {flexShrink: 1}]}>
+            {isLogin ? name : '登录/注册'}
+          </Text>
+          {isLogin && mark !== undefined ? mark : <ChevronRight size={18} color={colorW} />}
+        </Touch>
+        <View style={[flexRow, aCenter]}>
+          {figures.map(([title, count, openFigure], index) => (
+            <View key={title} style={[flexRow, aCenter]}>
+              {index > 0 && <View style={styles.bar} />}
+              <Touch label={title} hitSlop={6} onPress={openFigure} style={[flexRow, aCenter, gap_4, {minHeight: 28}]}>
+                <Text style={[fs_13, c_w]}>{title}</Text>
+                <Text style={[fs_13, fw_b, c_w]}>{isLogin ? String(count || 0) : '-'}</Text>
+              </Touch>
+            </View>
+          ))}
+        </View>
+        {isLogin && !!about && (
+          <Text numberOfLines={1} style={[fs_12, c_w]}>
+            {about}
+          </Text>
+        )}
+      </View>
+      {isLogin && (
+        <Touch label="分享" onPress={share} style={[center, styles.share]}>
+          <Share2 size={18} color={colorW} />
+          <Text style={[fs_12, c_w]}>分享</Text>
+        </Touch>
+      )}
+    </View>
+  );
+};
+
+interface AcademyPage {
+  /** Below the academy's web address, and in its mini program alike. */
+  path: string;
+  picture: string;
+  title: string;
+  text: string;
+}
+/** Shares a page of the academy, unless its picture cannot be loaded. */
+export async function shareAcademyPage(target: ArticleShareType, {path, picture, title, text}: AcademyPage) {
+  if (!(await checkImageAvailability(picture))) return toast('分享图片加载失败');
+  const page = HyH5Url + path;
+  if (target === ArticleShareType.TYPE_WECHAT)
+    NativeApi.shareMiniProgram(HyOrginalId, path, picture, page, title, text);
+  else NativeApi.shareLinkWithUrl(page, picture, target, title, text);
+}
+
+const styles = StyleSheet.create({
+  header: {minHeight: 92, paddingHorizontal: 16},
+  avatar: {width: 60, height: 60, borderRadius: 30, borderWidth: 2, borderColor: colorW, backgroundColor: '#F2F2F4'},
+  bar: {width: 1, height: 10, marginHorizontal: 8, backgroundColor: '#D8D8D8'},
+  share: {width: 44, minHeight: 44, gap: 3},
+});

@@ -1,0 +1,38 @@
+import {EmptyDataView, emptyType} from '../../../../Component/EmptyDataView';
+import type {LessonRecord} from '../../../../model/academy';
+import {CardStrip, CardStripRoom} from '../CardStrip';
+import {AcademyLessonCard, LESSON_CARD} from './AcademyLessonCard';
+
+interface Props {
+  lessons: LessonRecord[];
+  /** The lessons are on their way. */
+  isWaiting: boolean;
+  /** Said when there are none. */
+  none: string;
+  onMore?: () => void;
+  /** '1': the cards leave out when the lessons were uploaded. */
+  isHome?: string;
+}
+
+/** Lessons beside each other; the room for them stays while there are none. */
+export const LessonStrip = ({lessons, isWaiting, none, onMore, isHome}: Props) => {
+  const height = isHome === '1' ? 179 : 196;
+  if (lessons.length)
+    return (
+      <CardStrip onMore={onMore}>
+        {lessons.map((lesson, index) => (
+          <AcademyLessonCard key={index} data={lesson} isHome={isHome} />
+        ))}
+      </CardStrip>
+    );
+  if (isWaiting) return <CardStripRoom width={LESSON_CARD} height={height} />;
+  return (
+    <EmptyDataView
+      type={emptyType.LESSION}
+      promptText={none}
+      hideBtn
+      style={{height}}
+      emptySourceStyle={{width: 150, height: 108}}
+    />
+  );
+};

@@ -1,0 +1,85 @@
+import {createRef, PureComponent} from 'react';
+import {ScrollView, StyleSheet, Text, View} from 'react-native';
+import {Gradient} from '../../../../Component/Gradient';
+import type {LessonRecord} from '../../../../model/academy';
+import {aCenter, between, c_w, colorW, flex1, flexRow, fs_13, fw_b} from '../../../../style';
+import {PlayCount} from './LessonCover';
+import {titleOf} from './lessons';
+
+const DOT = 10;
+const SHOWN = 5;
+
+interface Props {
+  /** The lessons of the carousel below. */
+  data: LessonRecord[];
+  /** How many dots are seen at a time. */
+  dotNum?: number;
+}
+
+/** Lies over the foot of a carousel of lessons: name and plays of the one on show, and where it stands in the row. */
+export class LessonSwiperCaption extends PureComponent<Props, {index: number}> {
+  state = {index: 0};
+  private dots = createRef<ScrollView>();
+
+  /** The carousel tells which lesson has come up. */
+  _setIndex = (index: number) =>
+    this.setState({index}, () =>
+      this.dots.current?.scrollTo({x: (index + 0.5) * DOT - this.width / 2, animated: true}),
+    );
+
+  private get width() {
+    return DOT * Math.min(this.props.data.length, this.props.dotNum ?? SHOWN);
+  }
+
+  render() {
+    const {data} = this.props;
+    const {index} = this.state;
+    const lesson = data[index] ?? data[0];
+    if (!lesson) return null;
+    return (
+      <Gradient colors={['#00000000', '#000000B3']} angle={180} style={styles.band}>
+        <View style={flex1}>
+          <PlayCount of={lesson} none="-" />
+          <Text numberOfLines={1} style={[fs_13, fw_b, c_w]}>
+            {titleOf(lesson)}
+          </Text>
+        </View>
+        <View style={{width: this.width, height: DOT}}>
+          <ScrollView ref={this.dots} horizontal scrollEnabled={false} showsHorizontalScrollIndicator={false}>
+            {data.map((_, at) => (
+              <View key={at} style={[styles.place, aCenter]}>
+                <View style={at === index ? styles.arrow : styles.dot} />
+              </View>
+            ))}
+          </ScrollView>
+        </View>
+      </Gradient>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  band: {
+    ...flexRow,
+    ...between,
+    alignItems: 'flex-end',
+    gap: 8,
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: 52,
+    padding: 8,
+    pointerEvents: 'none',
+  },
+  place: {width: DOT, height: DOT, justifyContent: 'center'},
+  dot: {width: 5, height: 5, borderRadius: 3, backgroundColor: `${colorW}80`},
+  arrow: {
+    borderLeftWidth: 6,
+    borderLeftColor: colorW,
+    borderTopWidth: 4,
+    borderBottomWidth: 4,
+    borderTopColor: 'transparent',
+    borderBottomColor: 'transparent',
+  },
+});

@@ -1,0 +1,65 @@
+import {Upload} from 'lucide-react-native';
+import {ask} from '../../../../api/ask';
+import {Living} from '../../../../Component/Living';
+import {Event_ToMainPage, emit} from '../../../../host/events';
+import type {LessonRecord} from '../../../../model/academy';
+import {haveLimit, PushToPage} from '../../../../navigation';
+import {recordsIn} from '../../../../util';
+import {HomeSection} from '../HomeSection';
+import {LessonStrip} from './LessonStrip';
+import {AddButton} from './SectionTitle';
+
+const SHOWN = 6;
+
+interface State {
+  list: LessonRecord[];
+  isLoading: boolean;
+}
+
+/** The lessons that the member runs; all of them stand in the second main tab. */
+abstract class MyCourseSection extends Living<object, State> {
+  state: State = {list: [], isLoading: false};
+  protected abstract title: string;
+  protected abstract path: string;
+  protected abstract params: object;
+
+  _getData = async () => {
+    this.setState({isLoading: true});
+    const {ok, data} = await this.latest(
+      'list',
+      ask<{list?: LessonRecord[]; data?: LessonRecord[]}>(this.path, {page: 1, ...this.params}, {kind: 'academy'}),
+    );
+    this.setState({isLoading: false});
+    if (ok) this.setState({list: recordsIn(data?.list ?? data?.data).slice(0, SHOWN)});
+  };
+  _clearData = () => this.setState({list: []});
+
+  render() {
+    const {list, isLoading} = this.state;
+    const upload = () => PushToPage('ZurIvLessonUpLoadPage');
+    return (
+      <HomeSection
+        title={this.title}
+        mark={
+          haveLimit('hy_lession_manage') && <AddButton Icon={Upload} text="去上传" label="上传课程" onPress={upload} />
+        }
+        onMore={list.length ? () => emit(Event_ToMainPage, {index: 1}) : undefined}
+      >
+        <LessonStrip lessons={list} isWaiting={isLoading} none="还没有课程，上传后学员就能看到" />
+      </HomeSection>
+    );
+  }
+}
+
+/** A florist's own lessons. */
+export class HyMyCourseSection extends MyCourseSection {
+  title = '我的课程';
+  path = 'hy_lession_getUserLession';
+  params = {limit: SHOWN, is_myself: 1};
+}
+/** An organisation's lessons. */
+export class OrgCourseSection extends MyCourseSection {
+  title = '机构课程';
+  path = 'hy_org_recruit_org_lession_collection';
+  params = {size: SHOWN, type: 1};
+}

@@ -1,0 +1,148 @@
+import {SquarePen} from 'lucide-react-native';
+import {StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../../../api/ask';
+import {EmptyDataView, emptyType} from '../../../../Component/EmptyDataView';
+import {EndTimeCountdown} from '../../../../Component/EndTimeCountdown';
+import {Living} from '../../../../Component/Living';
+import {PlaceholderImage} from '../../../../Component/PlaceholderImage';
+import {Touch} from '../../../../Component/Touch';
+import type {RecruitRecord} from '../../../../model/academy';
+import {PushToPage} from '../../../../navigation';
+import {
+  aCenter,
+  between,
+  br_t,
+  c_3,
+  c_6,
+  c_9,
+  flex1,
+  flexRow,
+  fs_12,
+  fs_14,
+  fw_m,
+  gap_8,
+  gap_12,
+  hyStyleColor,
+} from '../../../../style';
+import {isThanCurrentTime, recordsIn} from '../../../../util';
+import {HomeSection} from '../HomeSection';
+import {openRecruit} from './lessons';
+import {RecruitPrice} from './RecruitRow';
+import {AddButton} from './SectionTitle';
+
+const SHOWN = 3;
+const publish = () => PushToPage('ZurIvPublishEnrollmentPage');
+
+type Moment = 'apply_start_time' | 'apply_end_time' | 'recruit_start_time' | 'recruit_end_time';
+/** What comes next in each stage of a class. */
+const stages: Record<string, [label: string, next: Moment, text: string]> = {
+  1: ['未开始', 'apply_start_time', '后开始报名'],
+  2: ['报名中', 'apply_end_time', '后截止报名'],
+  3: ['待开课', 'recruit_start_time', '后开课'],
+  4: ['开课中', 'recruit_end_time', '后结课'],
+};
+
+interface RowProps {
+  data: RecruitRecord;
+  isFirst: boolean;
+  /** The stage is over. */
+  onEnd: () => void;
+}
+const EnrollmentRow = ({data, isFirst, onEnd}: RowProps) => {
+  const [label, next, text] = stages[String(data.recruit_status)] ?? [];
+  const end = next && data[next];
+  return (
+    <Touch
+      label={data.recruit_title}
+      onPress={() => openRecruit(data)}
+      style={[flexRow, gap_12, styles.row, !isFirst && br_t]}
+    >
+      <PlaceholderImage url={data.recruit_img} style={styles.picture} />
+      <View style={[flex1, between]}>
+        <Text numberOfLines={1} style={[fs_14, fw_m, c_3]}>
+          {data.recruit_title ?? ''}
+        </Text>
+        <View style={[flexRow, aCenter, between, gap_8]}>
+          <View style={[flexRow, aCenter, gap_8]}>
+            {!!label && <Text style={styles.stage}>{label}</Text>}
+            <Text style={[fs_12, c_6]}>{Number(data.apply_num) || 0}人已报名</Text>
+          </View>
+          <RecruitPrice data={data} isShort />
+        </View>
+        <Text numberOfLines={1} style={[fs_12, c_9]}>
+          {isThanCurrentTime(end) ? (
+            <>
+              <EndTimeCountdown data={end} callback={onEnd} />
+              {text}
+            </>
+          ) : (
+            (data.apply_duration ?? '已结课')
+          )}
+        </Text>
+      </View>
+    </Touch>
+  );
+};
+
+interface State {
+  list: RecruitRecord[];
+  hasMore: boolean;
+}
+
+/** The classes that the organisation enrols for, the next ones first. */
+export class OrgEnrollmentSection extends Living<object, State> {
+  state: State = {list: [], hasMore: false};
+
+  _getData = async () => {
+    const {ok, data} = await this.latest(
+      'list',
+      ask<{data?: RecruitRecord[]; total?: number | string}>(
+        'hy_org_recruit_org_recruit_list',
+        {is_show: 1, page: 1, page_size: SHOWN},
+        {kind: 'academy'},
+      ),
+    );
+    if (!ok) return;
+    const list = recordsIn(data?.data).slice(0, SHOWN);
+    this.setState({list, hasMore: Number(data?.total) > list.length});
+  };
+  _clearData = () => this.setState({list: [], hasMore: false});
+
+  render() {
+    const {list, hasMore} = this.state;
+    return (
+      <HomeSection
+        title="我的招生"
+        mark={<AddButton Icon={SquarePen} text="去发布" label="去发布招生" onPress={publish} />}
+        onMore={list.length && hasMore ? () => PushToPage('ZurIvRecruitManagerPage') : undefined}
+      >
+        {list.map((recruit, index) => (
+          <EnrollmentRow key={index} data={recruit} isFirst={!index} onEnd={this._getData} />
+        ))}
+        {!list.length && (
+          <EmptyDataView
+            type={emptyType.ENROLLMENT}
+            promptText="还没有招生，发布后学员就能报名"
+            hideBtn
+            style={styles.empty}
+            emptySourceStyle={{width: 150, height: 108}}
+          />
+        )}
+      </HomeSection>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  row: {paddingVertical: 10},
+  picture: {width: 104, height: 70, borderRadius: 6, backgroundColor: '#F2F2F4'},
+  stage: {
+    fontSize: 11,
+    lineHeight: 17,
+    paddingHorizontal: 5,
+    borderRadius: 3,
+    color: hyStyleColor,
+    backgroundColor: `${hyStyleColor}14`,
+  },
+  empty: {height: 180},
+});

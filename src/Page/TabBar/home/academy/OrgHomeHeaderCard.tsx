@@ -1,0 +1,107 @@
+import {Component, createRef} from 'react';
+import {connect} from 'react-redux';
+import {ConfirmDialog} from '../../../../Component/ConfirmDialog';
+import {ArticleShareType, SharePosterModal} from '../../../../Component/SharePosterModal';
+import {HyUserCenterData, hasOrganisation, isVerified} from '../../../../globals';
+import {Event_ToMainPage, emit} from '../../../../host/events';
+import {hy_org_default_avatar_url, placeHolderHyOrgAvatarImage, zq_image_default_url} from '../../../../host/images';
+import {HyH5Url} from '../../../../host/settings';
+import {needLogin, PushToPage} from '../../../../navigation';
+import type {RootState} from '../../../../store';
+import {isOn} from '../../../../util';
+import {HY_Mini_Program_OrgHome} from '../../../../webProjects';
+import {AcademyHeader, shareAcademyPage} from './AcademyHeader';
+
+export const OrgHomeAction = {
+  ORG_HOME: 'org_home',
+  TEACHER: 'org_teacher',
+  COURSE: 'org_course',
+  STUDENT: 'org_student',
+} as const;
+type OrgHomeAction = (typeof OrgHomeAction)[keyof typeof OrgHomeAction];
+
+const fromStore = ({hyUser}: RootState) => ({orgInfo: hyUser.orgInfo});
+type Props = ReturnType<typeof fromStore>;
+
+/** The organisation at the top of its home: who it is, how it grows, and the way to its certification. */
+class HeaderCard extends Component<Props> {
+  private dialog = createRef<ConfirmDialog>();
+  private targets = createRef<SharePosterModal>();
+
+  private get isCertified() {
+    const {org} = this.props.orgInfo;
+    // Until the organisation's record is there, the login tells.
+    return org ? isOn(org.audit_status) : hasOrganisation();
+  }
+
+  private _onPress = (key: OrgHomeAction) => {
+    if (!needLogin()) return;
+    if (!this.isCertified) return this._toAuth();
+    const open: Record<OrgHomeAction, () => void> = {
+      org_home: () => PushToPage('ZurIvOrganizationMainPage', {org_id: this.props.orgInfo.org?.org_id ?? ''}),
+      org_teacher: () => PushToPage('ZurIvTeacherManagerPage'),
+      org_student: () => PushToPage('ZurIvStudentManagerPage'),
+      org_course: () => emit(Event_ToMainPage, {index: 1}),
+    };
+    open[key]();
+  };
+
+  private askFor(title: string, okText: string, content: string, next: () => void) {
+    this.dialog.current?._setTitle(title);
+    this.dialog.current?._setOkText(okText);
+    this.dialog.current?._show(content, next);
+  }
+  private askForRealName = (content: string) =>
+    this.askFor('您尚未完成实名认证', '去实名认证', content, () =>
+      PushToPage('V1AuthenticationPage', {status_type: '0'}),
+    );
+  private register = () => PushToPage('ZurIvRegisterOrgPage');
+  private _toAuth = () => {
+    if (isVerified()) this.register();
+    else this.askForRealName('只有实名认证与培训机构认证\n通过后才可以发布招生哦');
+  };
+
+  /** Only certified organisations have a home to share. */
+  private _canApply(): boolean {
+    if (!needLogin()) return false;
+    if (HyUserCenterData?.is_org_auth === 1 || this.isCertified) return true;
+    if (isVerified()) this.askFor('未通过机构认证', '去认证', '只有通过培训机构认证后才可以分享哦', this.register);
+    else this.askForRealName('只有通过实名认证与培训机构认证\n后才可以分享哦');
+    return false;
+  }
+  private _shareLink = () => {
+    if (this._canApply()) this.targets.current?._onlyShow(this.shareTo);
+  };
+  private shareTo = (target: ArticleShareType) => {
+    const {org_name, org_id = '', org_avatar} = HyUserCenterData?.org_info ?? {};
+    const title = `「${org_name || 'Zinquo学院'}」的机构主页`;
+    const path = HY_Mini_Program_OrgHome(org_id);
+    const text = target === ArticleShareType.TYPE_WEIBO ? `${title}\n${HyH5Url}${path}` : '';
+    void shareAcademyPage(target, {path, picture: org_avatar || zq_image_default_url, title, text});
+  };
+
+  render() {
+    const {org, teacher_count, student_count, lession_count} = this.props.orgInfo;
+    const open = (key: OrgHomeAction) => () => this._onPress(key);
+    return (
+      <>
+        <AcademyHeader
+          picture={org?.org_cover || hy_org_default_avatar_url}
+          placeholder={placeHolderHyOrgAvatarImage}
+          label="机构主页"
+          name={this.isCertified ? org?.org_name || '-' : '去认证成为培训机构'}
+          open={open(OrgHomeAction.ORG_HOME)}
+          figures={[
+            ['花艺师', teacher_count, open(OrgHomeAction.TEACHER)],
+            ['学员', student_count, open(OrgHomeAction.STUDENT)],
+            ['课程', lession_count, open(OrgHomeAction.COURSE)],
+          ]}
+          share={this._shareLink}
+        />
+        <ConfirmDialog ref={this.dialog} />
+        <SharePosterModal ref={this.targets} />
+      </>
+    );
+  }
+}
+export const OrgHomeHeaderCard = connect(fromStore)(HeaderCard);

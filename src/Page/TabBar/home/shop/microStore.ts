@@ -1,0 +1,21 @@
+import {NKDefautAvatar} from '../../../../host/images';
+import {TEXT_NK} from '../../../../model/names';
+import {store, useStore} from '../../../../store';
+import {getNKStoreInfoHome} from '../../../../store/zqData';
+import {PushToNKStore} from '../../../../webProjects';
+
+const {dispatch} = store;
+
+/** The member's own web store, as the homes show it. */
+export const useMicroStore = () => {
+  const isLogin = useStore(({zqData}) => zqData.loginState);
+  const record = useStore(({zqData}) => zqData.NkStoreInfo);
+  return {
+    isLogin,
+    store: record,
+    name: isLogin ? record.shop_name || `开通${TEXT_NK}` : '登录后查看',
+    logo: isLogin && record.shop_logo ? {uri: record.shop_logo} : NKDefautAvatar,
+    /** Opens a page of the store, its first one without a path; what the member does there is read again afterwards. */
+    open: (goPath = '') => void PushToNKStore({goPath, callback: () => void dispatch(getNKStoreInfoHome(false))}),
+  };
+};
