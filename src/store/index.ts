@@ -1,5 +1,5 @@
 import {configureStore} from '@reduxjs/toolkit';
-import {type TypedUseSelectorHook, useDispatch, useSelector} from 'react-redux';
+import {type TypedUseSelectorHook, useSelector} from 'react-redux';
 import {hcData} from './hcData';
 import {hyUser} from './hyUser';
 import {zqData} from './zqData';
@@ -14,4 +14,3 @@ export type RootState = ReturnType<typeof store.getState>;
 export type Dispatch = typeof store.dispatch;
 
 export const useStore: TypedUseSelectorHook<RootState> = useSelector;
-export const useSend: () => Dispatch = useDispatch;

@@ -1,5 +1,5 @@
 import {act, fireEvent} from '@testing-library/react-native';
-import {RefreshControl} from 'react-native';
+import {NativeModules, RefreshControl} from 'react-native';
 import {platform} from '../../../../standin/platform';
 import {type App, openApp, people, settle} from '../../../../test/openApp';
 import {Showing} from '../../../globals';
@@ -10,7 +10,7 @@ import type {UserType} from '../../../model/userType';
 import {GoToRoot, PushToPage} from '../../../navigation';
 import {AdvType} from '../../../services/adverts';
 import {store} from '../../../store';
-import {changeUserType} from '../../../store/zqData';
+import {changeUserType, updateIsReview} from '../../../store/zqData';
 import {getTodayDate} from '../../../util';
 import {EventName_LocationSuccessListener} from './events';
 import {openMenuEntry} from './menu/openMenuEntry';
@@ -85,6 +85,21 @@ test('a sub-account is not offered what it may not use', async () => {
   const app = await openApp({as: 'dispatcher'});
   await app.wait(2);
   expect([shows(app, '查订单'), shows(app, '员工账号')]).toEqual([true, false]);
+});
+
+test('while the stores review the app it shows a fixed menu, and no feed, micro-store or pop-up', async () => {
+  const inReview = {getIOSSHState: {value: (done: (inReview: boolean) => void) => done(true)}};
+  const phone = jest.replaceProperty(NativeModules, 'NativeApi', Object.create(NativeModules.NativeApi, inReview));
+  const app = await openApp({
+    as: 'receiver',
+    world: world => void (world.home = {show_deduction_modal: '1', deduction_amount: '5'}),
+  });
+  await app.wait(2);
+  const hidden = ['花商圈', 'Nookery', '花材抵扣金待使用'];
+  expect([shows(app, '花材帮卖'), hidden.filter(text => shows(app, text))]).toEqual([true, []]);
+  phone.restore();
+  act(() => void store.dispatch(updateIsReview(false)));
+  expect([shows(app, '花材帮卖'), shows(app, 'Nookery')]).toEqual([false, true]);
 });
 
 test('pulling the home down brings what is new, and the mark goes', async () => {
