@@ -39,7 +39,12 @@ export default defineConfig(({mode}) => ({
     chunkSizeWarningLimit: 2000,
     // A screen's parts are asked for by the screen itself; fetching them all ahead holds the first one up.
     modulePreload: {resolveDependencies: (_file, deps, {hostType}) => (hostType === 'html' ? deps : [])},
-    rolldownOptions: {moduleTypes, ...(scene && {input: here('./web/bench.html')})},
+    rolldownOptions: {
+      moduleTypes,
+      // The host's settings must be there before the app reads them.
+      output: {strictExecutionOrder: true},
+      ...(scene && {input: here('./web/bench.html')}),
+    },
   },
   optimizeDeps: {rolldownOptions: {moduleTypes, resolve: {extensions}}},
   server: {port: 5173, host: '127.0.0.1'},

@@ -64,9 +64,9 @@ export let isLoginKnown = false;
 export const setAppIsLogin = (flag: boolean) => {
   AppIsLogin = flag;
 };
-/** Lays `patch` over the login record, as a changed copy; null forgets it. */
-export const setAppLoginInfo = (patch: Partial<LoginInfo> | null) => {
-  AppLoginInfo = patch && ({...AppLoginInfo, ...patch} as LoginInfo);
+/** Lays `patch` over the login record, as a changed copy; whoever comes too late, after a logout, changes nothing. */
+export const setAppLoginInfo = (patch: Partial<LoginInfo>) => {
+  AppLoginInfo = AppLoginInfo && {...AppLoginInfo, ...patch};
 };
 /** Takes over the host's record whole and derives what follows from it. */
 export const takeLoginRecord = (record: LoginInfo | null, raw: RawMemberInfo | null) => {
@@ -94,6 +94,8 @@ export let HyIsSH = false;
 export let HyShToken = '';
 export let HcUserIdentify: HcSupplierIdentity = {};
 export let SupplierInfo: Row | null = null;
+/** Where the phone was located last; null before that. */
+export let HcCityLocal: {latitude: string; longitude: string} | null = null;
 
 export const setHyUserCenterData = (data: HyUserCenter | null) => {
   HyUserCenterData = data;
@@ -113,6 +115,9 @@ export const setHcUserIdentify = (identity: HcSupplierIdentity) => {
 };
 export const setSupplierInfo = (record: Row | null) => {
   SupplierInfo = record;
+};
+export const setHcCityLocal = (position: typeof HcCityLocal) => {
+  HcCityLocal = position;
 };
 
 // Member data that several areas read
@@ -219,6 +224,8 @@ export const Showing = {
   AppPermissionDisableModalShowing: false,
   /** A modal of the home page. */
   isHaveModalShow: false,
+  /** The dialog for publishing, which covers the home. */
+  PublishDialogShowing: false,
   /** The launch advert has closed, or none was due. */
   HomePageCanGetAdv: false,
 };

@@ -1,3 +1,7 @@
+import {setAppConfigData} from '../src/globals';
+import {RawStorage} from '../src/host/LocalStorage';
+import {AppConfig_CacheKey} from '../src/host/storageKeys';
+import {getAppConfigCachePromise} from '../src/navigation';
 import {openApp} from './openApp';
 
 test('the first start asks for consent, the second goes straight through', async () => {
@@ -9,4 +13,22 @@ test('the first start asks for consent, the second goes straight through', async
   await app.seesNot('同意');
   await app.press(/跳过/);
   await app.at('TabBarPage');
+});
+
+test('a screen that the host names opens first and leads back to the host; a name that nobody knows is passed over', async () => {
+  const app = await openApp({start: {isFromNative: 1, default: 'HonestPlan'}});
+  expect(app.route).toBe('HonestPlan');
+  await app.press('返回');
+  await app.sees(/已退到后台/);
+  await openApp({start: {isFromNative: '1', default: 'NoSuchPage', ikey: '1'}});
+  expect(app.route).toBe('TabBarPage');
+});
+
+test('offline the configuration of the last start counts; its passwords lie in the credential store alone', async () => {
+  const app = await openApp({start: {}});
+  await app.wait(1);
+  expect(await RawStorage.getItem(AppConfig_CacheKey)).not.toMatch(/app_dev_pwd|bd_client_secret/);
+  app.host.setOnline(false);
+  setAppConfigData({});
+  expect(await getAppConfigCachePromise()).toMatchObject({area_version: '1', app_dev_pwd: 'zinquo-dev'});
 });

@@ -5,7 +5,7 @@ import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-con
 import {Provider} from 'react-redux';
 import {Living} from '../Component/Living';
 import {lazy, preload} from '../Component/lazy';
-import {AppIsLogin, AppLoginInfo, setAppLoginInfo, setIsHyOrg, setPhoneValues} from '../globals';
+import {AppIsLogin, setAppLoginInfo, setIsHyOrg, setPhoneValues} from '../globals';
 import {
   Event_H5RefreshAppData,
   EventName_ChangeHyIdentityListener,
@@ -29,7 +29,7 @@ import {
   ZQ_BIG_VERSION_KEY,
   ZQ_MINI_IS_PREVIEW,
 } from '../host/storageKeys';
-import {navigationRef, registered, registerRoutes, screenOf} from '../navigation';
+import {isRoute, navigationRef, registered, registerRoutes, screenOf} from '../navigation';
 import {awaitedRoutes, routes} from '../routes';
 import {followPhoneLinks} from '../services/toPage';
 import {store} from '../store';
@@ -67,8 +67,11 @@ const HYPER_OS_SINCE = 202501251500;
 const flagOf = (key: string) =>
   new Promise<boolean>(resolve => NativeApi.getValueForKey(key, text => resolve(isOn(text))));
 
-const firstRoute = ({ikey, isFromNative, default: named}: StartProps) =>
-  (isOn(isFromNative) && named) || (ikey ? 'TabBarPage' : 'AppLaunchPage');
+/** From a screen that the host opened by its name, back leads to the host. */
+const firstRoute = ({ikey, isFromNative, default: named = ''}: StartProps) =>
+  isOn(isFromNative) && isRoute(named)
+    ? {name: named, params: {isFromNative: '1'}}
+    : {name: ikey ? 'TabBarPage' : 'AppLaunchPage'};
 
 /** The root of the app: follows the host's login and events, and holds the stack of screens. It lives as long as the app. */
 export class AppRoot extends Living<StartProps, {stands: boolean}> {
@@ -76,7 +79,7 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
 
   constructor(props: StartProps) {
     super(props);
-    for (const name of new Set([firstRoute(props), 'TabBarPage', 'ZqHomePage'])) preload(screenOf(name));
+    for (const name of new Set([firstRoute(props).name, 'TabBarPage', 'ZqHomePage'])) preload(screenOf(name));
   }
 
   componentDidMount() {
@@ -110,7 +113,7 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
     this.listen(EventName_LocationResultListener, keepPosition);
     this.listen(EventName_ChangeHyIdentityListener, () => void loadAcademyData());
     this.listen(Event_H5RefreshAppData, (message: string) => {
-      if (message === 'open_sem' && AppLoginInfo) setAppLoginInfo({is_sem: '1'});
+      if (message === 'open_sem') setAppLoginInfo({is_sem: '1'});
     });
     this.listen(Hc_EventName_ToGetShopCartCount, () => {
       void store.dispatch(getHcCartNumber());
@@ -142,9 +145,12 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
     return (
       <Provider store={store}>
         <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-          <NavigationContainer ref={navigationRef} documentTitle={{enabled: false}}>
+          <NavigationContainer
+            ref={navigationRef}
+            initialState={{routes: [firstRoute(this.props)]}}
+            documentTitle={{enabled: false}}
+          >
             <Stack.Navigator
-              initialRouteName={firstRoute(this.props)}
               screenOptions={{headerShown: false, animation: 'slide_from_right'}}
               screenLayout={({children}) => <ScreenGuard>{children}</ScreenGuard>}
             >

@@ -32,7 +32,7 @@ export class MallCoupon extends WhileLoggedIn {
     );
     if (!isOn(data?.is_alert_coupon)) return;
     const coupon = data?.coupon_data ?? {};
-    if (isIOS()) PushToPage('HcscCouponPageModal', {data: coupon, callback: this.use});
+    if (isIOS()) PushToPage('HcscCouponPageModal', {data: coupon, callback: this.use, isNotSingle: true});
     else if (await takeScreen('isHaveModalShow')) this.modal.current?._show(coupon, this.use);
   };
   private use = () => void toPage({url: 'zinquo://HcTabBarPage?isHcsc=2'});

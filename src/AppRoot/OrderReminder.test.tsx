@@ -1,4 +1,5 @@
 import {act} from '@testing-library/react-native';
+import {Platform} from 'react-native';
 import {done, refuse} from '../../standin/platform/answers';
 import {handlers} from '../../standin/platform/areas';
 import {type App, openApp} from '../../test/openApp';
@@ -10,6 +11,7 @@ import {
   OrderTimeOutRemind_TodayNotRemind,
   SHOW_WAIT_INVOICE_COUNT_REMIND,
 } from '../host/storageKeys';
+import {PushToPage} from '../navigation';
 import {getTodayDate} from '../util';
 
 const PATH = 'seller_new_get_order_remind';
@@ -118,6 +120,20 @@ test('sleeps while it is switched off or dismissed for the day, and for members 
   await openApp({as: 'buyer', start: quiet});
   waiting(1, 1, 1);
   expect(await untilAsked(app)).toBe(Number.POSITIVE_INFINITY);
+});
+
+test('phones that show it as a screen get it right after another screen too', async () => {
+  waiting(1, 0, 0);
+  const app = await openApp({as: 'receiver', start: quiet});
+  await app.wait(29.9);
+  const phone = jest.replaceProperty(Platform, 'OS', 'ios');
+  await act(async () => PushToPage('AppNetworkCheckGuidePage'));
+  await app.wait(0.2);
+  await app.at('OrderOutTimePage');
+  await app.press('关闭');
+  await app.at('AppNetworkCheckGuidePage');
+  expect([Showing.isHaveModalShow, await untilAsked(app)]).toEqual([false, 30]);
+  phone.restore();
 });
 
 test('a logout takes the reminder away and ends its checks', async () => {

@@ -104,7 +104,9 @@ export class OrderReminder extends WhileLoggedIn {
       this.leave();
       this.again(LATER);
     };
-    if (isIOS()) PushToPage('OrderOutTimePage', {data, routeParam: topRoute()?.params ?? {}, callback});
+    // A screen that the member opens at the same moment must not swallow this one: nothing would end the reminder.
+    if (isIOS())
+      PushToPage('OrderOutTimePage', {data, routeParam: topRoute()?.params ?? {}, callback, isNotSingle: true});
     else this.modal.current?._show(data, callback);
   }
   private leave() {

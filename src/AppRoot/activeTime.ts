@@ -8,6 +8,8 @@ interface ActivePeriod {
   start_time: number;
   end_time: number;
 }
+/** Members who never log out never hand theirs in: the oldest ones give way. */
+const MOST_PERIODS = 500;
 const read = async () => (await recall<{data?: ActivePeriod[]}>(Zq_Active_Time))?.data ?? [];
 
 /** How long the app was in use: one period from each coming to the front until it leaves. */
@@ -27,7 +29,9 @@ class ActivityTimeTracker {
 
   private async begin() {
     const now = Date.now();
-    await LocalStorage.save(Zq_Active_Time, {data: [...(await read()), {start_time: now, end_time: now}]});
+    await LocalStorage.save(Zq_Active_Time, {
+      data: [...(await read()), {start_time: now, end_time: now}].slice(-MOST_PERIODS),
+    });
   }
   private async end(): Promise<ActivePeriod[]> {
     const data = await read();

@@ -43,7 +43,7 @@ import {
 } from '../store/zqData';
 import {changeLoginState, updateUserInfo} from '../store/zqUser';
 import {isIOS} from '../style/sizes';
-import {readJson} from '../util';
+import {readJson, recordsIn} from '../util';
 import {activeTime} from './activeTime';
 
 const {dispatch} = store;
@@ -72,10 +72,10 @@ function takeRecord(record: LoginInfo | null) {
 }
 
 function readSubAccountLimits(menu: string | undefined) {
-  const groups = readJson<Record<string, {child?: {c?: string}[]}>>(menu, {});
+  const groups = readJson<Record<string, {child?: {c?: string}[]} | null>>(menu, {});
   const codes = [
     ...Object.keys(groups),
-    ...Object.values(groups).flatMap(({child}) => (child ?? []).map(({c}) => c ?? '')),
+    ...Object.values(groups).flatMap(group => recordsIn(group?.child).map(({c}) => c ?? '')),
   ];
   setSubAccountLimit(isSubAccount ? codes : null);
   dispatch(updateSubAccountLimit(codes));
@@ -164,7 +164,8 @@ export async function readLoginAtStart() {
   tellStore(loggedIn);
   setAppIsLogin(loggedIn);
   takeRecord(loggedIn ? record : null);
-  if (!loggedIn) return;
+  // The app stores' reviewers see the academy without a login of their own.
+  if (!loggedIn) return void loadAcademyData();
   void saveRecentAccount(record);
   loadMemberData();
 }
@@ -178,6 +179,9 @@ export const changeLogin = (loggedIn: boolean): Promise<void> => {
   return changes;
 };
 
+/** A member's sub-accounts see less than the member: to the app each is somebody else. */
+const accountOf = (record: LoginInfo | null) => `${record?.member_id} ${Number(record?.account_id) || 0}`;
+
 async function takeChange(loggedIn: boolean) {
   const last = AppLoginInfo;
   dispatch(updateFlowerGrowerCoupon({}));
@@ -186,7 +190,7 @@ async function takeChange(loggedIn: boolean) {
   // The record first: nothing must ask as "logged in" with the earlier member's record.
   NativeApi.bdAutoTrack({type: 'LOGIN'});
   const [, record] = await hostLogin();
-  if (last && last.member_id !== record?.member_id) await forgetMember(last);
+  if (last && accountOf(last) !== accountOf(record)) await forgetMember(last);
   setAppIsLogin(true);
   tellStore(true);
   takeRecord(record);
@@ -212,11 +216,11 @@ async function forgetMember(last: LoginInfo | null) {
 }
 
 async function loggedOut(last: LoginInfo | null) {
+  setAppIsLogin(false);
   if (last) {
     GoToRoot();
     emit(Event_ToMainPage, {index: 0});
   }
-  setAppIsLogin(false);
   void activeTime.close(last?.store_id);
   await forgetMember(last);
   emit(EventName_LoginStatusListener, false);

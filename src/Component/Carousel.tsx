@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {fill, isWeb} from '../style';
-import {browserScrolls, dragging} from './dragging';
+import {browserScrolls, clipped, dragging} from './dragging';
 import {Living} from './Living';
 
 interface Props {
@@ -150,7 +150,7 @@ export class Carousel extends Living<Props, State> {
       <View
         {...this.fingers}
         onLayout={this.measure}
-        style={[{overflow: 'hidden'}, browserScrolls(vertical ? 'pan-x' : 'pan-y'), style]}
+        style={[clipped, browserScrolls(vertical ? 'pan-x' : 'pan-y'), style]}
       >
         <Animated.View style={[fill, {transform: [vertical ? {translateY: this.shift} : {translateX: this.shift}]}]}>
           {shown.map(

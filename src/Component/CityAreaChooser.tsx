@@ -116,6 +116,13 @@ export class CityAreaChooser extends Living<Props, State> {
   };
   hide = (): void => this.sheet.current?.hide();
 
+  private closed = () => {
+    const {cancle} = this.opening;
+    // A list that comes late chooses nothing any more.
+    this.opening = {};
+    cancle?.();
+  };
+
   private finish(province: ChosenArea, city: ChosenArea, area: ChosenArea = {}) {
     const {callback} = this.opening;
     this.opening = {};
@@ -140,16 +147,11 @@ export class CityAreaChooser extends Living<Props, State> {
       list = await byLetter(data);
     }
     await this.latest('areas', Promise.resolve());
-    this.setState(({lists}) => ({
-      lists: {...lists, [parent]: list},
-      path,
-      shown: level,
-      word: '',
-      found: null,
-      failed: false,
-    }));
-    // From the second level on, what was asked for comes first; the hot cities are a pull away.
-    this.scroll.current?.scrollTo({y: level ? this.headHeight : 0, animated: false});
+    this.setState(
+      ({lists}) => ({lists: {...lists, [parent]: list}, path, shown: level, word: '', found: null, failed: false}),
+      // From the second level on, what was asked for comes first; the hot cities are a pull away.
+      () => this.scroll.current?.scrollTo({y: level ? this.headHeight : 0, animated: false}),
+    );
   }
 
   private choose(row: AreaRow, above: AreaRow[]) {
@@ -217,7 +219,7 @@ export class CityAreaChooser extends Living<Props, State> {
       <SheetModal
         ref={this.sheet}
         title="请选择地区"
-        onClosed={() => this.opening.cancle?.()}
+        onClosed={this.closed}
         style={{height: SCREEN_HEIGHT - 115, maxHeight: SCREEN_HEIGHT - 115}}
       >
         <TextInput

@@ -45,11 +45,13 @@ export class ImagePagerModal extends Component<Props, State> {
         <PicturePager urls={urls} start={index} onPage={page => this.setState({index: page})} onTap={this.hide} />
         {urls.length > 1 && (
           <View style={styles.counter} pointerEvents="none">
-            <Text style={[fs_15, c_w]}>{`${index + 1}/${urls.length}`}</Text>
+            <Text style={[fs_15, c_w, styles.backing, styles.count]}>{`${index + 1}/${urls.length}`}</Text>
           </View>
         )}
         <Touch label="关闭" onPress={this.hide} style={styles.close}>
-          <X size={24} color={colorW} />
+          <View style={[center, styles.backing, styles.cross]}>
+            <X size={22} color={colorW} />
+          </View>
         </Touch>
         {this.props.isShowChangeBtn && (
           <Button text="更换图片" onPress={() => this.frame.current?.hide(this.onChange)} style={styles.change} />
@@ -63,5 +65,9 @@ const styles = StyleSheet.create({
   screen: {width: '100%', height: '100%', borderRadius: 0, backgroundColor: 'transparent'},
   counter: {...center, position: 'absolute', left: 0, right: 0, top: StatusBarHeight, height: 44},
   close: {...center, position: 'absolute', right: 4, top: StatusBarHeight, width: 44, height: 44},
+  // White marks stay legible on a bright picture.
+  backing: {backgroundColor: 'rgba(0,0,0,0.4)', borderRadius: 16, overflow: 'hidden'},
+  count: {lineHeight: 26, paddingHorizontal: 12},
+  cross: {width: 32, height: 32},
   change: {position: 'absolute', alignSelf: 'center', bottom: BottomInset + 32, minWidth: 140},
 });

@@ -12,6 +12,7 @@ import {ListLoadMoreFooter} from './ListLoadMoreFooter';
 import {Living} from './Living';
 import {LoadStateView} from './LoadStateView';
 import {ListMayScroll} from './listTurn';
+import {NetworkWatcher} from './NetworkWatcher';
 import {PagedLoader, type PagedOptions} from './PagedLoader';
 import {PullArea, pullControl} from './PullArea';
 
@@ -45,6 +46,16 @@ class ListRow<Row> extends PureComponent<{
 }> {
   render() {
     return this.props.draw(this.props.row, this.props.index);
+  }
+}
+
+/** Stands for the footer after a failure; the list goes on as soon as the phone is online again. */
+class RetryOnline extends NetworkWatcher<{retry: () => void}> {
+  cameBack() {
+    this.props.retry();
+  }
+  render() {
+    return null;
   }
 }
 
@@ -115,7 +126,7 @@ export class PagedList<Row, Query = unknown> extends Living<
 
   render() {
     const {header, noMoreTitle, renderEnd, style, contentStyle, columns, keyOf, onScroll} = this.props;
-    const {rows, footer} = this.loader;
+    const {rows, footer, failure, retry} = this.loader;
     const pull = {refreshing: this.state.pulled, onRefresh: this.pull};
     return (
       <PullArea {...pull}>
@@ -131,9 +142,11 @@ export class PagedList<Row, Query = unknown> extends Living<
           ListHeaderComponent={header}
           ListEmptyComponent={this.emptyView()}
           ListFooterComponent={
-            rows.length ? (
+            !rows.length ? null : failure === null ? (
               <ListLoadMoreFooter state={footer} noMoreTitle={noMoreTitle} customNoMoreData={renderEnd} />
-            ) : null
+            ) : (
+              <RetryOnline retry={retry} />
+            )
           }
           onEndReached={() => void this.loader.more()}
           onEndReachedThreshold={0.5}

@@ -86,6 +86,9 @@ export class PagedLoader<Row, Query = unknown> {
   more = (): Promise<void> =>
     this.loading || this.ended || !this.rows.length ? Promise.resolve() : this.ask(this.page);
 
+  /** The page that failed, once more. */
+  retry = (): Promise<void> => this.ask(this.page);
+
   /** Changes rows in place after an action: `change` gives the new row, or null to take it out. */
   update = (change: (row: Row) => Row | null): void => {
     this.setRows(this.rows.map(change).filter(row => row !== null) as Row[]);

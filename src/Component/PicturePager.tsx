@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import {zq_image_default_url} from '../host/images';
 import {fill, SCREEN_HEIGHT, SCREEN_WIDTH} from '../style';
+import {browserScrolls} from './dragging';
 import {Living} from './Living';
 
 interface Props {
@@ -137,7 +138,7 @@ export class PicturePager extends Living<Props, {index: number}> {
     const {draw} = this.props;
     const magnified = {transform: [...this.shift.getTranslateTransform(), {scale: this.zoom}]};
     return (
-      <View style={fill} {...this.fingers.panHandlers} {...{onWheel: this.wheel}}>
+      <View style={[fill, browserScrolls('none')]} {...this.fingers.panHandlers} {...{onWheel: this.wheel}}>
         <Animated.View style={[fill, {transform: [{translateX: this.row}]}]}>
           {this.props.urls.map(
             (url, i) =>

@@ -1,6 +1,6 @@
 import {useEffect, useRef, useState} from 'react';
 import {Animated, Easing, ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
-import {c_6, center, colorTheme, flexRow, fs_14, fw_m} from '../style';
+import {c_6, center, colorTheme, flexRow, fs_14, fw_m, SCREEN_WIDTH} from '../style';
 import {BadgeView} from './BadgeView';
 import {Touch} from './Touch';
 
@@ -13,13 +13,17 @@ interface Props {
   /** Red counts at the tabs, in their order. */
   counts?: readonly (number | string | undefined)[];
   color?: string;
+  /** Of the chosen text, when it differs from the line's. */
+  textColor?: string;
+  /** All of them are as wide as each other and fit the screen; else each is as wide as its text. */
+  isEven?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 const LINE = 20;
 
 /** Text tabs with a line under the chosen one. They share the width, and scroll when there are too many. */
-export const Tabs = ({tabs, index, onChange, counts, color = colorTheme, style}: Props) => {
+export const Tabs = ({tabs, index, onChange, counts, color = colorTheme, textColor = color, isEven, style}: Props) => {
   const scroll = useRef<ScrollView>(null);
   const line = useRef(new Animated.Value(0)).current;
   const stands = useRef(false);
@@ -52,10 +56,18 @@ export const Tabs = ({tabs, index, onChange, counts, color = colorTheme, style}:
         {tabs.map((title, at) => (
           <View
             key={at}
+            style={isEven && {width: SCREEN_WIDTH / tabs.length}}
             onLayout={({nativeEvent: {layout}}) => setMiddles(known => ({...known, [at]: layout.x + layout.width / 2}))}
           >
-            <Touch role="tab" selected={at === index} onPress={() => at !== index && onChange(at)} style={styles.tab}>
-              <Text style={[fs_14, at === index ? [fw_m, {color}] : c_6]}>{title}</Text>
+            <Touch
+              role="tab"
+              selected={at === index}
+              onPress={() => at !== index && onChange(at)}
+              style={[styles.tab, isEven && {paddingHorizontal: 0}]}
+            >
+              <Text numberOfLines={1} style={[fs_14, at === index ? [fw_m, {color: textColor}] : c_6]}>
+                {title}
+              </Text>
               {BadgeView(counts?.[at], styles.badge)}
             </Touch>
           </View>

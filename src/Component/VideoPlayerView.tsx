@@ -225,7 +225,9 @@ export class VideoPlayerView extends Living<Props, State> {
           onError={this.failed}
           style={styles.video}
         />
-        {showVideoCover && !!poster && <Image source={{uri: poster}} resizeMode="contain" style={fill} />}
+        {showVideoCover && !!poster && (
+          <Image source={{uri: poster}} resizeMode="contain" style={[fill, styles.cover]} />
+        )}
         <Pressable accessibilityLabel="显示或隐藏控制栏" style={fill} onPress={() => this.hideControl()} />
         {isCache && !loadErr && (
           <View pointerEvents="none" style={[fill, center]}>
@@ -304,6 +306,8 @@ export class VideoPlayerView extends Living<Props, State> {
 const styles = StyleSheet.create({
   screen: {backgroundColor: '#000000', overflow: 'hidden'},
   video: {width: '100%', height: '100%'},
+  // The first frame of the video does not look out beside it.
+  cover: {backgroundColor: '#000000'},
   control: {position: 'absolute', left: 0, right: 0, bottom: 0, height: 40, paddingHorizontal: 4},
   button: {width: 44, height: 40},
   notice: {gap: 16, pointerEvents: 'box-none'},

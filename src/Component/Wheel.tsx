@@ -1,6 +1,6 @@
 import {Animated, Easing, type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
 import {c_3, center, colorW, fs_16, isWeb} from '../style';
-import {browserScrolls, dragging} from './dragging';
+import {browserScrolls, clipped, dragging} from './dragging';
 import {Gradient} from './Gradient';
 import {Living} from './Living';
 import {Touch} from './Touch';
@@ -74,10 +74,19 @@ export class Wheel extends Living<Props> {
     this.choose(this.goal + steps);
   };
 
+  private press = ({key}: {key: string}) => {
+    if (key === 'ArrowUp') this.choose(this.goal - 1);
+    if (key === 'ArrowDown') this.choose(this.goal + 1);
+  };
+
   render() {
     const {items, index, style} = this.props;
     return (
-      <View {...this.fingers} {...{onWheel: this.roll}} style={[styles.wheel, browserScrolls('none'), style]}>
+      <View
+        {...this.fingers}
+        {...{onWheel: this.roll, onKeyDown: this.press}}
+        style={[styles.wheel, browserScrolls('none'), style]}
+      >
         <Animated.View style={{paddingVertical: ROW * 2, transform: [{translateY: this.turned}]}}>
           {items.map((item, at) => (
             <Touch key={at} quick selected={at === index} onPress={() => this.choose(at)} style={styles.row}>
@@ -95,7 +104,7 @@ export class Wheel extends Living<Props> {
 }
 
 const styles = StyleSheet.create({
-  wheel: {height: WheelHeight, overflow: 'hidden'},
+  wheel: {...clipped, height: WheelHeight},
   row: {...center, height: ROW, paddingHorizontal: 4},
   shade: {position: 'absolute', left: 0, right: 0, height: ROW * 2, pointerEvents: 'none'},
 });

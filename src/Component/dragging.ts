@@ -34,3 +34,6 @@ export const dragging = ({takes, start, move, end}: Drag) =>
 /** In a browser the page itself may scroll only in the directions named here while a finger is on the view. */
 export const browserScrolls = (directions: 'pan-x' | 'pan-y' | 'none') =>
   (isWeb() ? {touchAction: directions, userSelect: 'none'} : {}) as ViewStyle;
+
+/** Cuts off what lies outside. Browsers would else scroll it into view when the keyboard reaches it. */
+export const clipped = {overflow: isWeb() ? 'clip' : 'hidden'} as ViewStyle;

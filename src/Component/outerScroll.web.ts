@@ -14,7 +14,7 @@ export function scrollOuterFirst(view: ScrollView | null): (() => void) | undefi
     const before = outer.scrollTop;
     if (by > 0 || !isInnerDown(event.target)) outer.scrollTop += by;
     if (outer.scrollTop === before) return;
-    event.preventDefault();
+    if (event.cancelable) event.preventDefault();
     event.stopPropagation();
   };
   let last = 0;

@@ -6,6 +6,7 @@ import {LoadStateView} from './LoadStateView';
 import {NetworkErrorView} from './NetworkErrorView';
 import {NetworkWarningBar} from './NetworkWarningBar';
 import {NetworkWarningTip} from './NetworkWarningTip';
+import {PagedList} from './PagedList';
 import {PageStateView} from './PageStateView';
 
 const OFFLINE = '网络连接发生问题，请检查你的网络设置';
@@ -55,6 +56,23 @@ test.each([
   unmount();
   await report(false, true);
   expect(back).toHaveBeenCalledTimes(1);
+});
+
+test('a list whose next page was lost offline goes on by itself once the phone is online', async () => {
+  let online = true;
+  const load = async (page: number) =>
+    online ? {ok: true as const, msg: '', status: '1', result: {}, data: [{id: `第${page}页`}]} : offline;
+  const offline = {ok: false as const, msg: '', status: '', result: {}};
+  render(<PagedList load={load} size={1} keyOf={({id}: {id: string}) => id} renderRow={({id}) => <Text>{id}</Text>} />);
+  await settle();
+  online = false;
+  await report(false);
+  fireEvent(screen.getByText('第1页'), 'endReached');
+  await settle();
+  online = true;
+  await report(true);
+  await settle();
+  screen.getByText('第2页');
 });
 
 test('the strip is there only while offline; the tip has gone when its screen hears of the return', async () => {

@@ -43,17 +43,29 @@ async function send<T>(
     Object.entries({...(await commonParams()), ...params}).filter(([, value]) => value != null),
   );
   const {url = requestUrl(path), headers, ...rest} = init(all);
+  const sent = {...commonHeader(), ...(headers as Record<string, string>)};
   let answer: {code?: unknown; msg?: string; data?: T} | undefined;
   try {
-    const response = await fetch(url, {...rest, headers: {...commonHeader(), ...(headers as Record<string, string>)}});
-    if (!response.ok) throw new Error('请求异常');
-    answer = await response.json();
+    const response = await fetch(url, {...rest, headers: sent});
+    // What cannot be read is no answer either; the parser's own words are for nobody.
+    answer = response.ok ? await response.json().catch(() => undefined) : undefined;
+    if (answer === undefined) throw new Error('请求异常');
   } catch (error) {
     const message = (error as Error)?.message;
     throw {msg: message === 'Network request failed' ? '网络错误,请检查网络是否正常' : message || '请求失败'};
   } finally {
-    if (__DEV__)
-      console.log(requestUrl(path), maskSecrets(all), maskSecrets(answer), `${(Date.now() - start) / 1000}s`);
+    if (__DEV__) {
+      const end = Date.now();
+      console.log(
+        requestUrl(path),
+        maskSecrets(all),
+        sent,
+        maskSecrets(answer),
+        start,
+        end,
+        `${(end - start) / 1000}s`,
+      );
+    }
   }
   if (answer?.code === 1 || answer?.code === 200) return {data: answer.data as T, msg: answer.msg ?? ''};
   throw {msg: answer?.msg ?? ''};

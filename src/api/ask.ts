@@ -55,8 +55,10 @@ const fromPlatform = (kind: ServerKind, path: string, params: Params, method: st
  * question, or nobody any more, is not delivered at all.
  */
 export function ask<T = unknown>(path: string, params: Params = {}, options: AskOptions = {}): Promise<Answer<T>> {
-  const {kind = 'main', method = 'POST', cacheFor, forAnybody} = options;
+  const {kind = 'main', method = 'POST', forAnybody} = options;
   const asker = memberId();
+  // Right after the start nobody knows yet whose answer it will be.
+  const cacheFor = isLoginKnown || forAnybody ? options.cacheFor : undefined;
   const bound = isLoginKnown && !forAnybody;
   const key = [options.cacheKey || path, !forAnybody && asker].filter(Boolean).join('_');
 

@@ -65,11 +65,19 @@ export const EventName_DynamicDetailDelete = 'EventName_DynamicDetailDelete';
 export const EventName_OrderList_Refresh = 'EventName_OrderList_Refresh';
 export const EventName_OrderList_SelectStore = 'EventName_OrderList_SelectStore';
 export const EventName_OrderList_addPricePay = 'EventName_OrderList_addPricePay';
+/** The code of the order group follows. */
+export const EventName_OrderList_BatchOperation = 'EventName_OrderList_BatchOperation';
+export const EventName_OrderList_Cancel_BatchOperation = 'EventName_OrderList_Cancel_BatchOperation';
+export const EventName_OrderList_AddFee = 'EventName_OrderList_AddFee';
+export const EventName_OrderList_RefreshOrderCount = 'EventName_OrderList_RefreshOrderCount';
 export const EventName_WaitOrderList_AssignNum_Refresh = 'EventName_WaitOrderList_AssignNum_Refresh';
 export const EventName_WaitOrderList_AssignNum = 'EventName_WaitOrderList_AssignNum';
 /** A tab of the received orders, of the invoice management. */
 export const EventName_ToReceiveStatusList = 'EventName_ToReceiveStatusList';
 export const EventName_ToInvoiceStatusList = 'EventName_ToInvoiceStatusList';
+export const Event_ToPageInvoicingInProgress = 'Event_ToPageInvoicingInProgress';
+export const Event_ReceiveInvoiceState = 'Event_ReceiveInvoiceState';
+export const EventName_Store_Detail_Get_NK_Goods = 'EventName_Store_Detail_Get_NK_Goods';
 /** A video that fills the screen pauses. */
 export const EventName_CloseVideo = 'EventName_CloseVideo';
 

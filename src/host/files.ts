@@ -4,6 +4,8 @@ import {moduleOf} from './HostModules';
 export interface HostFilesApi {
   /** Bytes; -1 when there is no such file. */
   size(path: string): Promise<number>;
+  /** When the file was last written, in ms. */
+  changedAt(path: string): Promise<number>;
   readBase64(path: string): Promise<string>;
   /** Copies the bytes from `start` up to `end` into the app's cache under `name`; answers the copy's path. */
   cut(path: string, start: number, end: number, name: string): Promise<string>;

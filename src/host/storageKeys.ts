@@ -62,6 +62,14 @@ export const HC_CENTER_PAGE_TYPE_COLLECT = 'HC_CENTER_PAGE_TYPE_COLLECT';
 export const HC_CENTER_PAGE_TYPE_SHOPCAR = 'HC_CENTER_PAGE_TYPE_SHOPCAR';
 export const HC_CENTER_PAGE_TYPE_GROUP = 'HC_CENTER_PAGE_TYPE_GROUP';
 
+// Kept under what reads like the name of an event
+export const EventName_DY_XYW = 'EventName_DY_XYW';
+export const EventName_Hc_FirstClass = 'EventName_Hc_FirstClass';
+export const EventName_Hc_Flower_Second_Class = 'EventName_Hc_Flower_Second_Class';
+export const EventName_Hc_Flower_Third_Class = 'EventName_Hc_Flower_Third_Class';
+export const EventName_Hc_Packing_Second_Class = 'EventName_Hc_Packing_Second_Class';
+export const EventName_Hc_Packing_Third_Class = 'EventName_Hc_Packing_Third_Class';
+
 // Academy caches
 export const Hy_Home_Index_List_Data = 'Hy_Home_Index_List_Data';
 export const Hy_Home_Index_Public_Video_Data = 'Hy_Home_Index_Public_Video_Data';

@@ -62,3 +62,6 @@ export interface OrganisationRecord {
   student_count?: number | string;
   lession_count?: number | string;
 }
+
+/** Whom an organisation's list of learners shows: its own, those of an enrolment with their sign-in, the barred ones. */
+export const managerType = {STUDENT: 1, SIGN: 2, BLACK: 3} as const;

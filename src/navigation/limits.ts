@@ -1,5 +1,6 @@
 import {isSubAccount, SubAccountLimit} from '../globals';
 import {toast} from '../host/toast';
+import {managerType} from '../model/academy';
 import type {LimitCode} from '../model/limits';
 import type {RouteParams} from './stack';
 
@@ -41,7 +42,7 @@ const guards: Record<string, Guard | ((params: RouteParams) => Guard | 'have_lim
     return String(type) === '0' ? 'member_setting_info' : 'store_setting';
   },
   SubAccountSetPage: 'sub_account',
-  ZurIvStudentManagerPage: ({type}) => (String(type) === '3' ? 'org_member_black' : 'have_limit'),
+  ZurIvStudentManagerPage: ({type}) => (String(type) === String(managerType.BLACK) ? 'org_member_black' : 'have_limit'),
   NewPublishDynamicPage: 'hs_circle',
   ZurIvLessonUpLoadPage: 'hy_lession_manage',
   ZurIvEditUserPage: 'zuriv_edit_teacher_info',

@@ -3,7 +3,7 @@ import {ask} from '../api/ask';
 import {AppIsLogin, memberId} from '../globals';
 import {EventName_HcChangeTabIndex, emit, Hc_EventName_ShopCartCountChange} from '../host/events';
 import {LocalStorage} from '../host/LocalStorage';
-import type {Row} from '../util';
+import {keyValueNotNull, type Row} from '../util';
 import {type Load, load} from './thunk';
 
 const atLogout = {
@@ -70,10 +70,10 @@ export const getCartGoodsCateNums = () =>
     load('hc_Cart_getCartGoodsCateNums', {}, data => fill({cartGoodsCateNums: data}), mall),
   );
 export const getFlowerGrowerCoupon = () =>
-  load<Row | null>(
+  load(
     'hc_Coupon_getHybCouponList',
     {page: 1, page_size: 50},
-    data => updateFlowerGrowerCoupon(data ?? '0'),
+    data => updateFlowerGrowerCoupon(keyValueNotNull(data) ? data : '0'),
     mall,
   );
 export const getNewActiveNumber = () =>

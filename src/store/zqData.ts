@@ -1,5 +1,5 @@
 import {createSlice, type PayloadAction} from '@reduxjs/toolkit';
-import {setSupplierInfo, setZqUserCenterData, setZqUserType} from '../globals';
+import {setHcCityLocal, setSupplierInfo, setZqUserCenterData, setZqUserType} from '../globals';
 import {LocalStorage, recall} from '../host/LocalStorage';
 import {NEW_ZQ_USER_TYPE} from '../host/storageKeys';
 import type {AcademyHome} from '../model/academy';
@@ -109,7 +109,10 @@ export const changeUserType = (userType: UserType) => {
   void LocalStorage.save(NEW_ZQ_USER_TYPE, userType);
   return fill({userType});
 };
-export const updateUserLocation = set('userLocation');
+export const updateUserLocation = (userLocation: UserLocation | null) => {
+  setHcCityLocal(userLocation);
+  return fill({userLocation});
+};
 export const updateIsBigPic = set('isBigPic');
 export const updateReceiveInvoiceCount = set('receiveInvoiceCount');
 export const updateReleaseInvoiceCount = set('releaseInvoiceCount');

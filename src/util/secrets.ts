@@ -1,5 +1,5 @@
 const NAMES =
-  'token|hc_token|hy_token|password|pay_password|pay_pass|transaction|user_pwd|confirm_pwd|sub_password|api_key|bd_client_secret|UserSig|myIMsign|im_sign';
+  'token|hc_token|hy_token|password|pay_password|pay_pass|transaction|user_pwd|confirm_pwd|sub_password|api_key|bd_client_secret|app_dev_pwd|UserSig|myIMsign|im_sign';
 const MASK = '***';
 
 const isSecret = new RegExp(`^(?:${NAMES})$`, 'i');

@@ -35,9 +35,11 @@ export async function PushToNewZinquo(params: WebProjectParams = {}): Promise<vo
 
 /** Address of the micro-store's customer pages: a copy on the phone, else on the web, else ''. */
 export async function getNkCustomerHtml(): Promise<{url: string}> {
-  let url = '';
+  const record = await recordOf('nkstore_customer');
+  // While the first copy is on its way no address comes.
+  let url = record.url ?? '';
   await loadHtml({
-    ...(await recordOf('nkstore_customer')),
+    ...record,
     getWebUrl: address => {
       url = address;
     },

@@ -6,7 +6,15 @@ import {HostDocuments} from '../host/documents';
 import {PushToPage, refreshAppConfig, topRoute} from '../navigation';
 import type {RouteName} from '../routes';
 import {safeDownload, unpack} from './download';
-import {getNKVersionInfo, loadHtml, PushToHCSC, PushToNewZinquo, pagescheckOrder_list_index} from './index';
+import {
+  getNKVersionInfo,
+  getNkCustomerHtml,
+  loadHtml,
+  NKCustomer_Version_Data,
+  PushToHCSC,
+  PushToNewZinquo,
+  pagescheckOrder_list_index,
+} from './index';
 
 const base64 = (bytes: Uint8Array) => btoa(String.fromCharCode(...bytes));
 const zip = (files: Record<string, string>) =>
@@ -72,6 +80,23 @@ test('only a whole file takes its place', async () => {
     btoa('old'),
     [],
   ]);
+});
+
+test('buyers get their pages from the web while the first copy is on its way', async () => {
+  const app = await openApp({as: 'receiver'});
+  await app.settle(500);
+  for (const name of await documents.list()) await documents.remove(name);
+  let arrive = (_: {statusCode: number; bytesWritten: number}) => {};
+  const download = jest.spyOn(documents, 'download').mockReturnValueOnce(
+    new Promise(resolve => {
+      arrive = resolve;
+    }),
+  );
+  await loadHtml({...(await NKCustomer_Version_Data()), isDownAndUnzip: true});
+  expect(await getNkCustomerHtml()).toEqual({url: 'https://m.zinquo.example/projects/nkstore_customer/index.html'});
+  arrive({statusCode: 404, bytesWritten: 0});
+  await app.settle(50);
+  download.mockRestore();
 });
 
 test.each([

@@ -17,6 +17,8 @@ export const phoneFiles: HostFilesApi = {
       ({size}) => size,
       () => -1,
     ),
+  // Sample pictures are drawn when they are asked for.
+  changedAt: async path => ((await blobAt(path)) as Partial<File>).lastModified ?? Date.now(),
   readBase64: async path => base64Of(new Uint8Array(await (await blobAt(path)).arrayBuffer())),
   cut: async (path, start, end, name) => keepBlob((await blobAt(path)).slice(start, end), name),
   copyFromAlbum: async (url, name) => keepBlob(await blobAt(url), name),

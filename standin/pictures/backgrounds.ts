@@ -8,7 +8,7 @@ const shades = {
   red: ['#fb4f4a', '#ff8a72', '#ffd9cf'],
   blush: ['#ffd8d6', '#ffe9e6', '#fff8f6'],
   green: ['#0b9a4a', '#4fbb78', '#d3f0dd'],
-  teal: ['#14a98a', '#5cc9b0', '#d5f2ea'],
+  teal: ['#14a98a', '#3fb99d', '#d5f2ea'],
   blue: ['#4c8df0', '#8bb8f8', '#dce9fd'],
   gold: ['#f6cf8c', '#fbe3b6', '#fff6e2'],
   dark: ['#2f2a3a', '#4a4258', '#6d6280'],
@@ -16,10 +16,10 @@ const shades = {
 
 type Shade = keyof typeof shades;
 
-/** Size, colour, and whether the foot fades into the page below. First match holds. */
-const table: [RegExp, width: number, height: number, shade: Shade, fades?: boolean][] = [
+/** Size, colour, and whether the foot fades into the page below, or from which per cent on. First match holds. */
+const table: [RegExp, width: number, height: number, shade: Shade, fades?: boolean | number][] = [
   [/^zqhome_bg$/, 750, 826, 'red', true],
-  [/^zqhome_bg_hyteacher/, 750, 420, 'teal', true],
+  [/^zqhome_bg_hyteacher/, 750, 420, 'teal', 66],
   [/^zqhome_bg_organization/, 750, 580, 'teal', true],
   [/supplier_topback/, 750, 580, 'green', true],
   [/^usercenter_bg_(hy|org)/, 750, 520, 'teal', true],
@@ -42,6 +42,7 @@ const table: [RegExp, width: number, height: number, shade: Shade, fades?: boole
   [/corvanetipbg/, 620, 700, 'gold', true],
   [/hot_price_bg/, 506, 175, 'green', true],
   [/goodorderbg/, 750, 120, 'gold'],
+  [/^orderdetail_(problem)?pricebg/, 750, 120, 'red'],
   [/(good|problem|)(order|price)_?bg$/, 750, 200, 'red'],
   [/topic_bg/, 750, 110, 'blush'],
   [/saas_tool_bg_green/, 690, 165, 'green'],
@@ -86,6 +87,13 @@ const emblems: Record<string, SymbolName> = {
 const emblem = (symbol: SymbolName, x: number, y: number, r: number) =>
   xml`<circle cx="${x}" cy="${y}" r="${r * 1.3}" fill="#fff" fill-opacity=".18"/><circle cx="${x}" cy="${y}" r="${r}" fill="#fff" fill-opacity=".92"/>${outline(symbol, '#f0383b', x - r * 0.6, y - r * 0.6, r * 1.2, 2)}`;
 
+/** Where the band with an order's price counts down, on a ground of its own. */
+const countdowns: Record<string, string> = {
+  orderdetail_goodorderbg: '#7a4a22',
+  orderdetail_pricebg: '#fff3f0',
+  orderdetail_problempricebg: '#fff3f0',
+};
+
 /** Ground for page tops, cards and strips. */
 export function drawBackground(name: PictureName): string {
   const [, width, height, shade, fades] = table.find(([pattern]) => pattern.test(name.file)) ?? [
@@ -97,12 +105,14 @@ export function drawBackground(name: PictureName): string {
   ];
   const canvas = new Canvas(width, height, true);
   const sign = Object.hasOwn(emblems, name.file) && emblems[name.file];
+  const corner = Object.hasOwn(countdowns, name.file) && countdowns[name.file];
   const [top, middle, foot] = shades[shade];
+  const from = typeof fades === 'number' ? fades : 50;
   const fill = canvas.linear(
-    fades ? [top, `${middle} 50%`, `${foot} 78%`, `${foot}00`] : [top, middle],
+    fades ? [top, `${middle} ${from}%`, `${foot} ${from + 28}%`, `${foot}00`] : [top, middle],
     fades ? 90 : 40,
   );
   return canvas.finish(
-    `<rect width="${width}" height="${height}" fill="${fill}"/>${drift(name, width, height * (fades ? 0.7 : 1), canvas)}${sign ? emblem(sign, width / 2, height / 2, height * 0.3) : ''}`,
+    `<rect width="${width}" height="${height}" fill="${fill}"/>${drift(name, width, height * (fades ? 0.7 : 1), canvas)}${sign ? emblem(sign, width / 2, height / 2, height * 0.3) : ''}${corner ? `<path d="M508 0H750V120H484Z" fill="${corner}"/>` : ''}`,
   );
 }

@@ -39,6 +39,11 @@ export const flows = {
     });
     await page.goto(`${address}?ikey=1`);
     await sees(page, '附近新订单');
+    // The address of this picture is built from the host's settings when the screen's file is read.
+    await page
+      .getByLabel('预览')
+      .locator('img')
+      .evaluate(picture => picture.decode());
     const broken = [];
     for (const name of routes) {
       await page.evaluate(url => globalThis.host.opens({url}), `zinquo://${name}?isNotSingle=1`);
@@ -66,5 +71,32 @@ export const flows = {
         if (await open.count()) throw new Error(`${name} stays open`);
       }
     }
+  },
+
+  async 'keys and fingers move the wheel and the picture, never what lies around them'(page, address) {
+    await page.goto(`${address}?components`);
+    const press = (section, name) => page.locator(`section#${section}`).getByRole('button', {name}).click();
+    const open = page.locator('[aria-modal=true]');
+
+    await press('DateTimeWheelModal', '送达时间');
+    await page.waitForTimeout(GAP);
+    for (let at = 0; at < 11; at++) await page.keyboard.press('Tab');
+    const scrolled = await open.evaluate(sheet => [...sheet.querySelectorAll('*')].some(({scrollTop}) => scrollTop));
+    if (scrolled) throw new Error('The wheel shows another entry than the chosen one');
+    await page.keyboard.press('Escape');
+    await page.waitForTimeout(GAP);
+
+    await press('ImagePagerModal', '一张图片');
+    const picture = open.locator('img').first();
+    const before = await picture.boundingBox();
+    const fingers = await page.context().newCDPSession(page);
+    const touch = (type, ...xs) =>
+      fingers.send('Input.dispatchTouchEvent', {type, touchPoints: xs.map((x, id) => ({x, y: 400, id}))});
+    await touch('touchStart', 150, 220);
+    for (let way = 10; way <= 100; way += 10) await touch('touchMove', 150 - way, 220 + way);
+    await touch('touchEnd');
+    const after = await picture.boundingBox();
+    const zoom = await page.evaluate(() => visualViewport.scale);
+    if (zoom !== 1 || after.width < before.width * 2) throw new Error('Two fingers did not magnify the picture');
   },
 };

@@ -1,14 +1,15 @@
 import {createRef} from 'react';
 import {HyShareOperateModal} from '../../src/Component/HyShareOperateModal';
-import {setAppIsLogin, setAppLoginInfo} from '../../src/globals';
+import {setAppIsLogin, takeLoginRecord} from '../../src/globals';
 import {toast} from '../../src/host/toast';
+import type {LoginInfo} from '../../src/model/login';
 import {opens} from '../opens';
 
 const sheet = createRef<HyShareOperateModal>();
 const lesson = {title: '母亲节花束教程', is_top: 1, member_id: '10005'};
 const author = () => {
   setAppIsLogin(true);
-  setAppLoginInfo({member_id: '10005'});
+  takeLoginRecord({member_id: '10005'} as LoginInfo, null);
   sheet.current?._show(lesson, 'showAll', {org: {org_id: 5}});
 };
 

@@ -69,6 +69,8 @@ export class PayToolSheet extends Living<Props, State> {
   fastPush_order_id = '';
   private amount = this.props.amount ?? '';
   private balance = 0;
+  /** The balance covers the amount. A list that came before any amount lets it be chosen. */
+  private isRestBalance = false;
   private minimum?: {security_deposit?: string; init_bond?: string};
   private newMember = false;
   private offlinePrompt = createRef<CommonAlertModal>();
@@ -85,7 +87,6 @@ export class PayToolSheet extends Living<Props, State> {
   private get quick() {
     return !!this.props.isNeedQuickPay;
   }
-  private covers = () => this.amount !== '' && this.balance >= cents(this.amount);
   private isReview = () => store.getState().zqData.isReview;
 
   _getPayment = async (amount = '') => {
@@ -100,7 +101,10 @@ export class PayToolSheet extends Living<Props, State> {
     if (!ok) return WaitToDo(msg || '获取支付方式失败');
     const offered = data.payment_list ?? [];
     const purse = offered.find(isBalance);
-    if (purse) this.balance = cents(purse.highest_amount);
+    if (purse) {
+      this.balance = cents(purse.highest_amount);
+      this.isRestBalance = this.balance >= cents(this.amount);
+    }
     this.newMember = data.is_new_user === 1;
     if (payType === PayType.PayType_Charge && offered.length) isNewUser?.(this.newMember);
 
@@ -119,9 +123,7 @@ export class PayToolSheet extends Living<Props, State> {
         return offered.find(isBalance);
       case PayType.PayType_Popularize:
       case PayType.PayType_Delivery:
-        return offered.findLast(
-          method => method.is_selected === 1 && (!isBalance(method) || this.balance >= cents(this.amount)),
-        );
+        return offered.findLast(method => method.is_selected === 1 && (!isBalance(method) || this.isRestBalance));
       default:
         return recommended;
     }
@@ -130,7 +132,8 @@ export class PayToolSheet extends Living<Props, State> {
   _payAmount = (amount: string, data?: {security_deposit?: string; init_bond?: string}) => {
     this.amount = amount;
     this.minimum = data;
-    if (this.quick && isBalance(this.state.current) && !this.covers()) {
+    if (this.quick) this.isRestBalance = Number.parseFloat(amount) >= 0 && this.balance >= cents(amount);
+    if (this.quick && isBalance(this.state.current) && !this.isRestBalance) {
       this.setState({current: null});
       this.props.selectPayType?.({});
     } else this.forceUpdate();
@@ -139,7 +142,7 @@ export class PayToolSheet extends Living<Props, State> {
   private choose = (method: PaymentMethod) => {
     if (method.payment_code === PaymentCode.offLine_pay) return this.props.toOffLineCharge?.();
     if (method === this.state.current) return;
-    if (isBalance(method) && this.quick && !this.covers()) return toast('余额不足，请选择其他支付方式');
+    if (isBalance(method) && !this.isRestBalance) return toast('余额不足，请选择其他支付方式');
     this.setState({current: method});
     this.props.selectPayType?.(method);
   };
@@ -232,7 +235,7 @@ export class PayToolSheet extends Living<Props, State> {
       key={method.payment_code}
       method={method}
       selected={method === this.state.current}
-      short={this.quick && !this.covers()}
+      short={!this.isRestBalance}
       balanceBelow={this.props.payType === PayType.PayType_AddFee || this.props.payType === PayType.PayType_Ps_AddFee}
       onPress={() => this.choose(method)}
       onExplain={() => this.notice.current?._show(method.explain ?? [])}

@@ -54,8 +54,8 @@ test('a payment that was given up stays unpaid, and a second try is possible', a
 test('the balance leaves the choice when it no longer covers the amount', async () => {
   const selectPayType = jest.fn();
   const {press, pay} = await openSheet({payType: PayType.PayType_Deposit, isNeedQuickPay: true, selectPayType});
-  pay._payAmount('100');
   await press('余额支付');
+  expect(selectPayType.mock.lastCall).toMatchObject([{payment_code: 'predeposit'}]);
   await act(async () => pay._payAmount('999999'));
   expect(selectPayType.mock.lastCall).toEqual([{}]);
   await press('余额支付');

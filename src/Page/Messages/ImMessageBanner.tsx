@@ -1,5 +1,5 @@
 import {Animated, Image, StyleSheet, Text, View} from 'react-native';
-import {dragging} from '../../Component/dragging';
+import {browserScrolls, dragging} from '../../Component/dragging';
 import {Living} from '../../Component/Living';
 import {Touch} from '../../Component/Touch';
 import {placeHolderImage, zq_image_default_avatar_url} from '../../host/images';
@@ -78,7 +78,7 @@ export class ImMessageBanner extends Living<object, {message?: ImBannerMessage}>
     const {message} = this.state;
     if (!message) return null;
     return (
-      <Animated.View {...this.fingers} style={[styles.banner, {top: this.top}]}>
+      <Animated.View {...this.fingers} style={[styles.banner, browserScrolls('none'), {top: this.top}]}>
         <Touch
           label={`${message.nick ?? ''}的新消息`}
           onPress={this.open}

@@ -46,14 +46,16 @@ interface State {
 export default class ClaimRecordPage extends Page<OrderPoolRoutes['ClaimRecordPage'], State> {
   state = {total: '0.00', length: 0};
 
-  componentDidMount() {
-    void this._getData();
-  }
-
-  _getData = async () => {
+  private _getData = async () => {
     const {ok, data, msg} = await this.latest('total', ask<{total_red_money?: string}>('new_rebate_get_task_info'));
     if (!ok) return WaitToDo(msg || '数据获取失败');
     this.setState({total: data.total_red_money || '0.00'});
+  };
+
+  /** The sum is read anew with the first page, so that both always tell the same. */
+  private load = (page: number, size: number) => {
+    if (page === 1) void this._getData();
+    return ask('new_rebate_get_red_list', {page, size});
   };
 
   render() {
@@ -64,12 +66,11 @@ export default class ClaimRecordPage extends Page<OrderPoolRoutes['ClaimRecordPa
           累计已领取现金红包：<Text style={[c_t, fw_m]}>{this.state.total}</Text>元
         </Text>
         <PagedList
-          load={(page, size) => ask('new_rebate_get_red_list', {page, size})}
+          load={this.load}
           size={20}
           keyOf={keyOfRecord}
           renderRow={(record, index) => <ClaimRecordItem data={record} index={index} length={this.state.length} />}
           onAnswer={({rows}) => this.setState({length: rows.length})}
-          onPull={this._getData}
           emptyText="暂无领取数据"
           noMoreTitle="我是有底线的~"
         />

@@ -1,14 +1,14 @@
 import {useMemo} from 'react';
-import {Text} from 'react-native';
+import {StyleSheet, Text} from 'react-native';
 import {Countdown, clockText} from '../../Component/Countdown';
-import {c_t, c_w, fs_12, fs_14, fw_b, fw_m} from '../../style';
+import {c_t, c_w, fs_12, fs_13, fw_b, fw_m} from '../../style';
 
 interface Props {
   /** Seconds left. */
   countdownTime: number | string | undefined;
   /** '1' on the coloured band of an order's detail; '2' in cards and when absent. */
   type?: string;
-  /** Brown on the golden band of selected orders. */
+  /** Golden, as the band of selected orders. */
   isOrderGood?: boolean;
   /** Shows only when fewer seconds than this are left. */
   within?: number;
@@ -19,7 +19,7 @@ interface Props {
 /** How long an order can still be taken. */
 export const PoolOrderCountdown = ({countdownTime, type, isOrderGood, within, endCallback}: Props) => {
   const until = useMemo(() => Date.now() + (Number(countdownTime) || 0) * 1000, [countdownTime]);
-  const style = type === '1' ? [fs_14, fw_b, isOrderGood ? {color: '#612C15'} : c_w] : [fs_12, fw_m, c_t];
+  const style = type === '1' ? [fs_13, fw_b, c_w, styles.pill, isOrderGood && styles.gold] : [fs_12, fw_m, c_t];
   return (
     <Countdown until={until} onEnd={endCallback}>
       {left =>
@@ -30,3 +30,8 @@ export const PoolOrderCountdown = ({countdownTime, type, isOrderGood, within, en
     </Countdown>
   );
 };
+
+const styles = StyleSheet.create({
+  pill: {backgroundColor: '#FC2F55', borderRadius: 9, paddingHorizontal: 8, lineHeight: 18, overflow: 'hidden'},
+  gold: {backgroundColor: '#FBE3B6', color: '#612C15'},
+});

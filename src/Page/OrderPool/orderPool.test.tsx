@@ -70,6 +70,22 @@ test('an order that another shop wins during the wait is lost and leaves the poo
   await app.seesNot('立即抢单');
 });
 
+test('an order that is lost in its detail is gone from the list behind it, and one dialog says so', async () => {
+  const app = await openPool('receiver', only('703'));
+  await app.tap(/^西溪花园15幢/);
+  await app.wait(1);
+  await app.tap('立即抢单');
+  await app.tap('确认接单');
+  await app.wait(4);
+  await app.sees('抢单失败?');
+  await app.tap('取消');
+  await app.sees('该订单已被抢');
+  await app.seesNot('您来晚了一步');
+  GoBack();
+  await app.wait(1);
+  await app.sees('没有符合条件的订单');
+});
+
 test('a subscription is taken with all its deliveries', async () => {
   const app = await openPool('receiver', only('706', '7062', '7063'));
   // What they cost together.
@@ -315,6 +331,15 @@ test('a row is drawn again only when its order changes', async () => {
   Object.assign(app.find('703'), {delivery_date: '2031-02-03 上午'});
   await app.wait(31);
   expect(drawn.mock.calls).toEqual([['2031-02-03 上午']]);
+});
+
+test('the numbers on the tabs go with the member', async () => {
+  const app = await openPool('receiver');
+  await app.sees('指定单(3)');
+  await act(async () => app.host.logOut());
+  await app.wait(2);
+  await app.tap('接单');
+  await app.sees('指定单');
 });
 
 test('the whole country stays chosen when the phone is found', async () => {

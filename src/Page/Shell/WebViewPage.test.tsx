@@ -103,7 +103,7 @@ test('chosen photos and videos go to the page with their content', async () => {
   };
   await choose('selectPhotos');
   const [photo] = JSON.parse(/^window\.selectImageResult\((.*)\);$/.exec(ran().at(-1)!)![1]!);
-  expect(photo).toMatchObject({realPath: url, base64Data: url, blobData: {size: 5}});
+  expect(photo).toMatchObject({realPath: url, base64Data: url, blobData: {size: 5, lastModified: expect.any(Number)}});
   await choose('selectVideo');
   expect(ran().at(-1)).toMatch(/^window\.getPhoto\(\{"url":/);
 });
@@ -158,10 +158,12 @@ test('another app gets its own links, payment before all', async () => {
 
 test('back goes through the page first; closing tells the opener once', async () => {
   const callback = jest.fn();
-  const {app, web, go, says} = await openPage({url: RULE, callback, type: '2', title: '规则'});
+  // The address itself asks for the title bar.
+  const url = `${RULE}?statusType=2#/top`;
+  const {app, web, go, says} = await openPage({url, callback, type: '1', title: '规则'});
   await go('https://m.zinquo.example/rule/4');
   await app.press('返回');
-  expect([web.url, app.route]).toEqual([RULE, 'WebViewPage']);
+  expect([web.url, app.route]).toEqual([url, 'WebViewPage']);
   await says({type: 'goBack'});
   await app.at('TabBarPage');
   expect(callback).toHaveBeenCalledTimes(1);

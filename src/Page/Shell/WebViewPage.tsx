@@ -17,7 +17,6 @@ import {type WebPageParams, WebViewType} from '../../model/webPage';
 import {GoBack, navigationRef} from '../../navigation';
 import type {RootState} from '../../store';
 import {BottomInset, bgc_w, colorClear, flex1, isIOS, NavBarHeight} from '../../style';
-import {getUrlQuery} from '../../util';
 import {RoleChangeHoverButton} from './RoleChangeHoverButton';
 import {WebLoadingView} from './WebLoadingView';
 import {WebStatusBarGradient} from './WebStatusBarGradient';
@@ -67,6 +66,8 @@ const startOf = (url: unknown, goPath: unknown) => {
   const path = cleanAddress(goPath).replace(/^\/+/, '');
   return address && path ? `${address.split('#')[0]}#/${path}` : address;
 };
+/** An address may choose the bar itself, before its "#" or behind it. */
+const barIn = (address: string) => /[?&]statusType=(\d)/.exec(address)?.[1];
 const firstText = (...texts: unknown[]) => texts.map(text => String(text ?? '').trim()).find(Boolean) ?? '';
 
 // All web pages share one watch over the background: the one opened last has it.
@@ -102,7 +103,7 @@ class WebViewPage extends Page<WebPageParams, State, Props> {
     const address = startOf(url, goPath);
     this.state = {
       url: address,
-      type: firstText(getUrlQuery(address).statusType, type, WebViewType.Type_ShowStatusBar),
+      type: firstText(barIn(address), type, WebViewType.Type_ShowStatusBar),
       title: this.params.isHideTitle ? '' : firstText(title),
       isLoading: true,
       isError: false,

@@ -221,8 +221,12 @@ export class WebBridge {
   }
   private async fileOf(item: PickedItem) {
     const {path: realPath} = await pictureFile(item);
-    const [size, content] = await Promise.all([HostFiles.size(realPath), HostFiles.readBase64(realPath)]);
-    const blobData = {name: fileName(realPath), path: realPath, size, type: 'file'};
+    const [size, lastModified, content] = await Promise.all([
+      HostFiles.size(realPath),
+      HostFiles.changedAt(realPath),
+      HostFiles.readBase64(realPath),
+    ]);
+    const blobData = {name: fileName(realPath), path: realPath, size, type: 'file', lastModified};
     return {realPath, blobData, base64Data: PNG + content};
   }
 

@@ -78,7 +78,8 @@ class FloatingLayer extends Living<Props> {
     const roles = await this.latest('roles', askRoles());
     if (!roles.length) return;
     if (hasRole(roles)) return roleChoiceOffered();
-    if (ZQTabBarIndex.current !== 0 || getRoutesLength() > 1 || !(await takeScreen('isHaveModalShow'))) return;
+    const isCovered = Showing.PublishDialogShowing || getRoutesLength() > 1;
+    if (ZQTabBarIndex.current !== 0 || isCovered || !(await takeScreen('isHaveModalShow'))) return;
     roleChoiceOffered();
     this.guide.current?._show(undefined, roles);
   };

@@ -25,7 +25,7 @@ import {getAppConfigCachePromise, ResetRoot, screenOf} from '../../navigation';
 import {toPage} from '../../services/toPage';
 import {type RootState, store} from '../../store';
 import {GetMessageCount, recountChats} from '../../store/messageCounts';
-import {changeUserType, updateIsReview} from '../../store/zqData';
+import {changeUserType, updateIsReview, updateZqTab, type ZqData} from '../../store/zqData';
 import {bgc_bg, fill, flex1, isIOS} from '../../style';
 import {isOn} from '../../util';
 import {BuyerHome} from './BuyerHome';
@@ -103,8 +103,10 @@ class TabBarPage extends Page<object, State, Props> {
 
   /** The launch advert comes once for each start of the app; the home's pop-ups wait for it. */
   private async launch() {
-    const adv = Showing.HomePageCanGetAdv ? undefined : (await getAppConfigCachePromise()).launch_adv;
+    const {launch_adv, zq_tab} = await getAppConfigCachePromise();
     if (this.gone) return;
+    if (zq_tab) store.dispatch(updateZqTab(zq_tab as ZqData['zqTab']));
+    const adv = Showing.HomePageCanGetAdv ? undefined : launch_adv;
     if (adv?.imgUrl) this.setState({adv});
     else this.closeAppLaunch(false);
   }

@@ -62,6 +62,22 @@ test('the publish dialog asks visitors to log in, and closes on the way to a tab
   await app.seesNot('提反馈');
 });
 
+test('a login on the way to publish something brings no pop-up of the home over the dialog', async () => {
+  const app = await openApp({
+    world(world) {
+      world.home = {show_deduction_modal: '1', deduction_amount: '5.00'};
+    },
+  });
+  await app.wait(1);
+  await app.press('发布');
+  await app.wait(1);
+  await app.press('提反馈');
+  await app.press(/苔与云雀/);
+  await app.wait(5);
+  await app.sees('提反馈');
+  await app.seesNot('花材抵扣金待使用');
+});
+
 test('every tile of the publish dialog leads somewhere', async () => {
   const app = await openApp({as: 'receiver'});
   await app.wait(2);

@@ -30,6 +30,14 @@ export const openOrders = (member?: Member) =>
 const runningBid = (order: Order, member?: Member) =>
   world.bids.findLast(({order_id, member_id}) => order_id === order.order_id && member_id === member?.member_id);
 
+/** Percent by which an order pays more than others in its city, once that is remarkable; else 0. */
+function aboveUsual({city_id, order_type, order_amount}: Order): number {
+  const paid = world.orders.filter(order => order.city_id === city_id && order.paid_at);
+  const usual = paid.reduce((sum, order) => sum + order.order_amount, 0) / paid.length;
+  const rate = Math.round((order_amount / usual - 1) * 100);
+  return order_type !== '3' && rate >= 50 ? rate : 0;
+}
+
 /** What a pool row has beside the order itself. */
 function poolRow(order: Order, member?: Member, bid = runningBid(order, member)) {
   const view = orderView(order, member);
@@ -43,7 +51,7 @@ function poolRow(order: Order, member?: Member, bid = runningBid(order, member))
     receipt_order: flag(!elsewhere),
     is_other_city: flag(shopOf(member?.member_id ?? '')?.city_id !== order.city_id),
     is_not_self_distribution: '0',
-    high_price_rate: '0',
+    high_price_rate: String(aboveUsual(order)),
     is_low_price: flag(order.order_type !== '3' && order.order_amount < 8000),
     price: bid ? yuan(bid.price) : '',
     bid: bid?.bid ?? '',
@@ -165,6 +173,19 @@ function openRequirement({member}: Call) {
   };
 }
 
+/** Kilometres around its centre that the map shows when no range is chosen. */
+const AROUND = 50;
+
+/** Above a shop's quotes and assigned orders, and in an order's detail. */
+const adverts = {
+  list: ['7101', 'vip', '优先抢单|新订单先通知您|去开通', '3006'],
+  detail: ['7102', 'mall', '花材产地直发|今天订，明天到|去采购', '6002'],
+};
+const advertsFor = (place: keyof typeof adverts) => {
+  const [adv_id, kind, text, act] = adverts[place];
+  return [{adv_id, adv_pic: pictureUrl(`adverts/wheel-${kind}-${adv_id}~${text}`), act, adv_pic_url: ''}];
+};
+
 const promptConfig = {status: 0, cycle_day: '1', title: '', contents: '', confirm_button: '', cancel_button: ''};
 
 /** The named orders, all of them open to a grab or lost to it. */
@@ -185,7 +206,7 @@ export const poolHandlers: Handlers = {
       ...(store && {store}),
       push_nums: store?.push_nums ?? '0',
       prompt_config: promptConfig,
-      adv_banner_list: [],
+      adv_banner_list: advertsFor('list'),
       notice_info: {},
       hc_data: call.text('type') === '1' && !whole ? openRequirement(call) : {},
       tips: '',
@@ -203,12 +224,12 @@ export const poolHandlers: Handlers = {
     const until = startOfDay([1000, 7, 14][call.number('date')] ?? 14);
     const group = call.text('gourp');
     const quoted = (order: Order) => runningBid(order, call.member)?.state === 'running';
-    const reach = call.number('distance');
+    const reach = call.number('distance') || AROUND;
     const [x, y] = [call.text('lng'), call.text('lat')];
     const orders = openOrders(call.member)
       .filter(kinds[call.text('goods_type')] ?? (() => true))
       .filter(order => !Number(group) || quoted(order) === (group === '2'))
-      .filter(order => order.delivery_at < until && (!reach || !x || far(order, x, y) <= reach))
+      .filter(order => order.delivery_at < until && (!x || far(order, x, y) <= reach))
       .sort((a, b) => far(a, x, y) - far(b, x, y));
     return done({order_list: orders.map(order => poolRow(order, call.member))});
   },
@@ -264,7 +285,7 @@ export const poolHandlers: Handlers = {
       is_new_low_credit: '0',
       is_new_low_credit_txt: '',
       is_show_hc_sec: '0',
-      adv_data_new: [],
+      adv_data_new: advertsFor('detail'),
       adv_data_new2: [],
       seo_adv_pic: '',
     });

@@ -37,10 +37,12 @@ const claimable = (memberId: string) =>
 /** Subsidy orders, their red packets, and the mall credit of taken orders. */
 export const rebateHandlers: Handlers = {
   new_rebate_get_rebate: () => done({is_open_rebate: '1'}),
-  new_rebate_get_task_info({me}) {
-    const claimed = packetsOf(me.member_id).filter(({claimed_at}) => claimed_at);
-    const counted = packetsOf(me.member_id).flatMap(({order_ids}) => order_ids);
-    const open = subsidyOrders(me.member_id).filter(({order_id}) => !counted.includes(order_id)).length;
+  /** Visitors may read what the campaign offers. */
+  new_rebate_get_task_info({member}) {
+    const id = member?.member_id ?? '';
+    const claimed = packetsOf(id).filter(({claimed_at}) => claimed_at);
+    const counted = packetsOf(id).flatMap(({order_ids}) => order_ids);
+    const open = subsidyOrders(id).filter(({order_id}) => !counted.includes(order_id)).length;
     return done({
       app_img_url: pictureUrl('adverts/rebate-banner~接补贴单 领现金红包|接得越早，红包越大'),
       max_rate: String(MAX_RATE),

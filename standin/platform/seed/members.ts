@@ -71,7 +71,6 @@ export function seedMembers(start: number): MemberRecords {
       ...own,
     };
   };
-  const passed = checked('passed');
   const paidDeposit = (deposit: number) => ({deposit, deposit_since: start - 180 * DAY});
 
   const members: Member[] = [
@@ -79,7 +78,7 @@ export function seedMembers(start: number): MemberRecords {
       truename: '苏芷遥',
       identities: ['RECEIVE', 'RELEASE'],
       balance: 500000,
-      licence: passed,
+      licence: checked('passed'),
       ...paidDeposit(300000),
       printer: 'bound',
       invoice_assistant: 3,
@@ -89,12 +88,12 @@ export function seedMembers(start: number): MemberRecords {
       truename: '叶闻溪',
       identities: ['RELEASE', 'RECEIVE'],
       balance: 800000,
-      licence: passed,
+      licence: checked('passed'),
       ...paidDeposit(100000),
     }),
     member(10003, '南坡木槿', 'SUPPLIER', {
       truename: '段木槿',
-      licence: passed,
+      licence: checked('passed'),
       ...paidDeposit(100000),
       supplier_id: '301',
       supplier_type: 1,
@@ -103,7 +102,7 @@ export function seedMembers(start: number): MemberRecords {
     }),
     member(10004, '小堤花材', 'SUPPLIER', {
       truename: '傅小堤',
-      licence: passed,
+      licence: checked('passed'),
       ...paidDeposit(100000),
       supplier_id: '302',
       supplier_type: 2,
@@ -111,7 +110,12 @@ export function seedMembers(start: number): MemberRecords {
       supplier_deposit_since: start - 20 * DAY,
     }),
     member(10005, '林栀遥', 'HYTEACHER', {is_teacher: true, joined_org_id: '501'}),
-    member(10006, '青穗花艺学堂', 'HYORG', {truename: '顾青穗', licence: passed, org_id: '501', works_as_org: true}),
+    member(10006, '青穗花艺学堂', 'HYORG', {
+      truename: '顾青穗',
+      licence: checked('passed'),
+      org_id: '501',
+      works_as_org: true,
+    }),
     member(10007, '周禾', 'BUYER', {balance: 50000}),
     member(10008, '陆灯', 'OLDER', {real_name: checked('refused', '照片模糊'), is_Ai: 2, follows_account: false}),
     member(10009, '初芽', 'RECEIVE', {
@@ -124,7 +128,7 @@ export function seedMembers(start: number): MemberRecords {
     }),
     member(10010, '北岸雏菊', 'RECEIVE', {
       truename: '程北岸',
-      licence: passed,
+      licence: checked('passed'),
       ...paidDeposit(100000),
       is_Ai: 1,
       printer: 'bought',
@@ -151,7 +155,7 @@ export function seedMembers(start: number): MemberRecords {
       working_start_time: '08:30',
       working_end_time: '21:00',
       complete: true,
-      door_photo: passed,
+      door_photo: checked('passed'),
       selected: false,
       closed: false,
       deal_point: 36,

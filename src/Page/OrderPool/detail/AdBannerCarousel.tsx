@@ -33,7 +33,9 @@ export const AdBannerCarousel = memo(
       void openAdvert(advert, canClose ? AdvType.receive_list_banner : AdvType.receive_detail_banner);
     const closing = canClose && (
       <Touch label="关闭广告" onPress={() => close(true)} hitSlop={6} style={styles.close}>
-        <X size={13} color={colorW} />
+        <View style={[center, styles.cross]}>
+          <X size={12} color={colorW} />
+        </View>
       </Touch>
     );
     if (adverts.length === 1)
@@ -86,6 +88,8 @@ export const AdBannerCarousel = memo(
 
 const styles = StyleSheet.create({
   close: {...center, position: 'absolute', right: 0, top: 0, width: 34, height: 34, zIndex: 2},
+  // Adverts are often bright.
+  cross: {width: 18, height: 18, borderRadius: 9, backgroundColor: 'rgba(0,0,0,0.35)'},
   dots: {width: '100%', bottom: 3},
   dot: {...shadow, width: 4, height: 4, borderRadius: 2},
 });

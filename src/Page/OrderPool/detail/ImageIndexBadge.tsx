@@ -31,5 +31,6 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     backgroundColor: 'rgba(0,0,0,0.45)',
     overflow: 'hidden',
+    zIndex: 1,
   },
 });

@@ -3,7 +3,7 @@ import {useState} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
-import {aCenter, center, fill, flex1, flexRow, fs_13, fw_m, gap_8} from '../../../style';
+import {aCenter, center, fill, flex1, flexRow, fs_12, fw_m, gap_8} from '../../../style';
 
 const BROWN = '#9A4A12';
 
@@ -14,8 +14,11 @@ export const LowPriceNotice = ({text}: {text?: string}) => {
   return (
     <View style={[flexRow, aCenter, gap_8, styles.strip]}>
       <Image source={{uri: imageUrl('orderDetail_lowPrice_Bg.png')}} resizeMode="stretch" style={fill} />
-      <BellRing size={14} color={BROWN} />
-      <Text numberOfLines={1} style={[flex1, fs_13, fw_m, {color: BROWN}]}>
+      {/* Browsers paint a bare icon below the picture. */}
+      <View>
+        <BellRing size={14} color={BROWN} />
+      </View>
+      <Text numberOfLines={1} style={[flex1, fs_12, fw_m, {color: BROWN}]}>
         {text}
       </Text>
       <Touch label="关闭提示" onPress={() => setShown(false)} hitSlop={10} style={[center, styles.close]}>

@@ -84,7 +84,7 @@ export const PriceBand = (props: Props) => {
       </View>
       {open ? (
         <View style={[aEnd, gap_4]}>
-          <StateLabel text="剩余接单倒计时" color={good ? BROWN : undefined} />
+          <StateLabel text="剩余接单倒计时" color={good || subscription ? undefined : '#FC2F55'} />
           {end > 0 && (
             <PoolOrderCountdown
               type="1"
@@ -149,7 +149,10 @@ const PriceRow = ({order, callback, good}: Props & {good: boolean}) => {
       <View style={[flexRow, aCenter, gap_4]}>
         <Text style={[fs_11, c_w]}>最高{'\n'}补贴后</Text>
         <Text style={[fs_14, fw_b, c_w]}>
-          ¥<Text style={styles.amount}>{order.rebate_money}</Text>
+          ¥
+          <Text style={[styles.amount, String(order.rebate_money).length > 6 && styles.long]}>
+            {order.rebate_money}
+          </Text>
         </Text>
         <ArrowRight size={12} color={colorW} />
         <Text style={[fs_11, styles.origin]}>原价¥{order.order_amount}</Text>
@@ -190,6 +193,8 @@ const styles = StyleSheet.create({
   background: {width: SCREEN_WIDTH, height: 60},
   taken: {...absolute, left: 0, right: 0, bottom: 0, height: 36, backgroundColor: '#9A9CA2'},
   amount: {fontSize: 28, lineHeight: 34},
+  // Beside the original price there is no room for four large digits.
+  long: {fontSize: 21},
   tag: {backgroundColor: 'rgba(255,255,255,0.25)', borderRadius: 9, height: 18, paddingHorizontal: 7, marginLeft: 8},
   origin: {
     color: '#FC2430',

@@ -64,6 +64,8 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
   /** The invitation to pay the deposit comes once. */
   private isFirstEnter = true;
   private endLoading = () => {};
+  /** As the lists behind this page have it. */
+  private listedState = String(this.params.order_state ?? '');
 
   private get order_id(): string {
     return String(this.params.order_id ?? '');
@@ -108,13 +110,14 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
     // Marked like a server's answer, so that it goes with the member at logout.
     void LocalStorage.save(this.cacheKey, {data, expired_time: 0}).catch(() => {});
     const orderStatus = orderStatusOf(data);
-    const {isPushEnter, pushCountTime, order_state} = this.params;
-    const first = !this.state.loaded;
-    if (first && isPushEnter === '1' && Number(pushCountTime) > 0)
+    const {isPushEnter, pushCountTime} = this.params;
+    if (!this.state.loaded && isPushEnter === '1' && Number(pushCountTime) > 0)
       this.setState({pushUntil: Date.now() + Number(pushCountTime) * 1000});
     this.setState({loaded: true, failure: null});
     this.show(data, orderStatus, () => this.inviteLateShop(data, orderStatus));
-    if (String(order_state ?? '') !== String(data.order_state ?? '') && first) this.tellLists();
+    const state = String(data.order_state ?? '');
+    if (state !== this.listedState) this.tellLists();
+    this.listedState = state;
   }
 
   private show(data: DetailOrder, orderStatus: OrderStatus, then?: () => void) {
@@ -185,6 +188,10 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
       case 'refused':
         this.tellLists();
         return this.close();
+      case 'lost':
+        // The shop has just heard what would have helped.
+        this.isFirstEnter = false;
+        break;
       case 'withdrawn':
         this.tellLists();
     }

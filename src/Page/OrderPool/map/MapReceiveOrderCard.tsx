@@ -149,7 +149,7 @@ export const MapReceiveOrderCard = memo(({item, index, isLogin}: Props) => {
             </Text>
             {!!item.seo_ad_url && countdown}
           </View>
-          <PoolDistanceLabel item={item} />
+          <PoolDistanceLabel item={item} toDetail={open} showLocalModal={open} />
         </View>
       </View>
       <View style={[flexRow, aCenter, between, gap_8, {minHeight: 40}]}>

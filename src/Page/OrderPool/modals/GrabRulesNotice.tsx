@@ -111,7 +111,7 @@ export class GrabRulesNotice extends Living<Props, {countdownTime: number}> {
         </ScrollView>
         <View style={styles.foot}>
           {countdownTime > 0 ? (
-            <Button look="grey" text={`知道了(${countdownTime}s)`} disabled />
+            <Button look="grey" text={`知道了(${countdownTime}s)`} disabled style={{opacity: 1}} />
           ) : (
             <Button text="知道了" onPress={this._hide} />
           )}

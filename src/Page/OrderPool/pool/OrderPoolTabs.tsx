@@ -111,7 +111,8 @@ class PoolTabs extends Living<Props, State> {
   };
 
   private count = async () => {
-    if (!AppIsLogin) return;
+    // The last member's numbers go with the member.
+    if (!AppIsLogin) return emit(EventName_WaitOrderList_AssignNum, {});
     const {ok, data} = await this.latest('count', ask('ordlist_tab_count'));
     if (ok) emit(EventName_WaitOrderList_AssignNum, data ?? {});
   };

@@ -21,7 +21,7 @@ export const ActionButtons = ({buttons, multiple: m, onAction}: Props) => (
           text={text}
           look={main ? 'fill' : 'line'}
           onPress={() => onAction(action)}
-          style={{minWidth: (buttons.length === 1 ? 132 : 88) * m}}
+          style={{minWidth: buttons.length === 1 ? 132 : 88}}
           textStyle={{fontSize: (main && buttons.length === 1 ? 17 : 14) * m}}
         />
       );

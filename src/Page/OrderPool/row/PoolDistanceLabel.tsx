@@ -4,7 +4,7 @@ import {Text, View} from 'react-native';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {Touch} from '../../../Component/Touch';
 import {aCenter, c_3, c_9, color9, flexRow, fw_b, gap_4} from '../../../style';
-import {distanceText, isMeasuredHere, measureDistance, PRECISION_NOTE} from '../distance';
+import {distanceKey, distanceText, isMeasuredHere, measureDistance, PRECISION_NOTE} from '../distance';
 import type {PoolOrder, PoolPurchaseNeed} from '../records';
 import {useMultiple} from './scale';
 
@@ -27,14 +27,15 @@ export const PoolDistanceLabel = memo(
     const [distance, setDistance] = useState(String(item.distance || '0'));
     const [explains, setExplains] = useState(false);
     const m = useMultiple();
-    // Measured once: a row keeps its distance while its order changes.
+    // A row keeps its distance while its order changes, until the shop gets another address.
     useEffect(() => {
       let there = true;
       if (measured) void measureDistance(item).then(found => there && setDistance(found));
+      else setDistance(String(item.distance || '0'));
       return () => {
         there = false;
       };
-    }, []);
+    }, [distanceKey(item)]);
 
     const {value, unknown} = isHcPurchaseRequireOrder
       ? {value: item.distance ?? '', unknown: '距离不详'}
@@ -46,7 +47,7 @@ export const PoolDistanceLabel = memo(
       <View style={[flexRow, aCenter, gap_4]}>
         <Touch onPress={value ? toDetail : unknown === '未知' ? repair : explain} hitSlop={8} style={{flexShrink: 1}}>
           {value ? (
-            <Text style={grey}>
+            <Text numberOfLines={1} style={grey}>
               距离您店铺<Text style={[c_3, fw_b, {fontSize: 15 * m}]}>{value}</Text>（距离仅供参考）
             </Text>
           ) : (

@@ -42,6 +42,8 @@ const OwnOrder = ({item, receiveType, isChildPage, pageType, status, toNavi, ...
       action,
     } satisfies ItemActionEvent);
   const subsidised = isOn(item.is_problem_order);
+  // Until one quote has won, an order to quote on has no price.
+  const hasPrice = !isQuoteOrder(item) || receiveType === OrderReceiveType.Received;
   return (
     <OrderCard
       item={item}
@@ -81,13 +83,13 @@ const OwnOrder = ({item, receiveType, isChildPage, pageType, status, toNavi, ...
       }
       price={
         <View>
-          {(!isQuoteOrder(item) || receiveType === OrderReceiveType.Received) && (
+          {hasPrice && (
             <Text style={[c_9, {fontSize: 12 * m}]}>
               金额：<Text style={[priceRed, fw_m, {fontSize: 14 * m}]}>¥</Text>
               <Text style={[priceRed, fw_m, {fontSize: 20 * m}]}>{item.order_amount}</Text>
             </Text>
           )}
-          {subsidised && !isQuoteOrder(item) && (
+          {hasPrice && subsidised && (
             <Text style={[priceRed, {fontSize: 12 * m}]}>
               最高补贴后 <Text style={fw_m}>￥{item.rebate_money}</Text>
             </Text>

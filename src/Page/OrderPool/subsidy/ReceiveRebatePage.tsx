@@ -51,6 +51,7 @@ export default class ReceiveRebatePage extends Page<OrderPoolRoutes['ReceiveReba
   private store: PoolStoreInfo | null = null;
   private lastLoadTime = 0;
   private last: Answer<PoolListData> = nothing;
+  private hasFailed = false;
   /** The member has asked for the list, so it is fetched though the place is unknown. */
   private wanted = false;
 
@@ -106,6 +107,9 @@ export default class ReceiveRebatePage extends Page<OrderPoolRoutes['ReceiveReba
       is_rebate: '1',
       is_rebate_task: this.params.isAfterReceiving ? '0' : '1',
     });
+    // What stands above the list was lost with it.
+    if (answer.ok && this.hasFailed) this.refreshHeader();
+    this.hasFailed = !answer.ok;
     if (!answer.ok) return answer;
     const {tips, store, push_nums} = answer.data ?? {};
     if (tips) {

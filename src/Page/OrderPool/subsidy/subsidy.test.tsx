@@ -47,6 +47,33 @@ test('after a grab the next subsidy order is taken on the same page, and only on
   await app.at('TabBarPage');
 });
 
+test.each([
+  ['ReceiveRebatePage', /再接3单并完成/],
+  ['ClaimRecordPage', /红包：9\.53元/],
+] as const)('%s, opened offline, has its figures too once the phone is online', async (route, figures) => {
+  const app = await openApp({
+    as: 'receiver',
+    world: ({packets}) => packets.forEach(packet => void (packet.claimed_at = packet.earned_at)),
+  });
+  app.host.setOnline(false);
+  await act(async () => PushToPage(route));
+  await app.wait(2);
+  await app.seesNot(figures);
+  app.host.setOnline(true);
+  await app.wait(2);
+  await app.sees(figures);
+});
+
+test('a visitor learns what the campaign offers, and after the login how far the orders are', async () => {
+  const app = await openApp({route: 'ReceiveRebatePage', params: {location: near}});
+  await app.wait(1);
+  await app.sees(/订单金额的5%/);
+  await app.sees('距离不详');
+  await act(async () => app.host.logIn('10001'));
+  await app.wait(2);
+  await app.sees(/^距离您店铺2\.02km/);
+});
+
 test('red packets are claimed one by one or all at once', async () => {
   const app = await openApp({
     as: 'receiver',

@@ -11,6 +11,7 @@ import {openAdvert} from '../../../services/toPage';
 import {fill, px2dp, SCREEN_WIDTH} from '../../../style';
 import {recordsIn} from '../../../util';
 import {EventName_ChangeHomeMainColor} from './events';
+import {isOffered} from './menu/openMenuEntry';
 import type {SectionProps} from './sectionTypes';
 
 const WHEEL_WIDTH = SCREEN_WIDTH - 20;
@@ -80,9 +81,9 @@ const wheelSlots: Partial<Record<UserType, AdvType>> = {
   RECEIVE: AdvType.receive_home_banner,
   RELEASE: AdvType.release_home_banner,
 };
-/** The adverts further down on every home. */
+/** The adverts further down on every home; like the menu they leave out what the account may not use. */
 export const HomeWheelBanner = memo(({home, userType, isLoading}: SectionProps) => {
-  const list = recordsIn(home.banner_adv);
+  const list = recordsIn(home.banner_adv).filter(({act, adv_pic_url}) => isOffered({ikey: act, url: adv_pic_url}));
   if (!list.length && isLoading) return <View style={[styles.wheel, {height: WHEEL_HEIGHT}]} />;
   return <WheelBanner list={list} slot={wheelSlots[userType]} seconds={5} />;
 });

@@ -211,6 +211,7 @@ class ZqHomePage extends Page<object, State, Props> {
     return (
       <View style={[flex1, bgc_bg]}>
         <RoleHomeHeader ref={this.header} home={home} userType={userType} />
+        <NetworkWarningTip callback={this._dropDownToRefreshData} style={styles.offline} />
         <PullScroll
           ref={this.scroll}
           refreshing={isDropDownRefresh}
@@ -227,7 +228,6 @@ class ZqHomePage extends Page<object, State, Props> {
           ))}
           <View style={{height: this.props.hasLoginBar ? 75 : 30}} />
         </PullScroll>
-        <NetworkWarningTip callback={this._dropDownToRefreshData} />
         {isShowRule && <RulesTab />}
         <LoginPromptBar />
         <DraggableBackToTopButton ref={this.toTop} callback={this.goUp} />
@@ -251,6 +251,8 @@ const RulesTab = () => (
 );
 
 const styles = StyleSheet.create({
+  // It moves the sections down, which it would hide otherwise.
+  offline: {position: 'relative', left: 0, top: 0, width: '100%', borderRadius: 0},
   rules: {
     position: 'absolute',
     right: 0,

@@ -82,9 +82,14 @@ test.each(['receiver', 'releaser', 'supplier', 'florist', 'school', 'older'] as 
 );
 
 test('a sub-account is not offered what it may not use', async () => {
-  const app = await openApp({as: 'dispatcher'});
+  const advert = (adv_title: string, act: string) => ({adv_id: act, adv_title, adv_pic: 'x', adv_pic_url: '', act});
+  const app = await openApp({
+    as: 'dispatcher',
+    world: world => void (world.home = {banner_adv: [advert('抢单活动', '3006'), advert('排行活动', '3008')]}),
+  });
   await app.wait(2);
-  expect([shows(app, '查订单'), shows(app, '员工账号')]).toEqual([true, false]);
+  const offered = ['查订单', '员工账号', '排行活动', '抢单活动'].filter(title => shows(app, title));
+  expect(offered).toEqual(['查订单', '排行活动']);
 });
 
 test('while the stores review the app it shows a fixed menu, and no feed, micro-store or pop-up', async () => {

@@ -23,6 +23,12 @@ import {LegacyLessonStrip} from './LegacyLessonStrip';
 const KEY = 'index_get_zq_home_data';
 const SHOWN_CLASSES = 2;
 
+/** Classes that have begun take nobody any more. */
+const withoutBegun = ({recruit, ...data}: AcademyHome): AcademyHome =>
+  recruit
+    ? {...data, recruit: recordsIn(recruit).filter(({recruit_start_time: start}) => Number(start) * 1000 > Date.now())}
+    : data;
+
 const openAdvert = ({act, adv_pic_url, ...advert}: HomeAdvert) => {
   if (act || adv_pic_url) void toPage({...advert, ikey: act, url: adv_pic_url});
 };
@@ -52,26 +58,24 @@ export class LegacyAcademySection extends Living<object, {data: AcademyHome}> {
 
   async componentDidMount() {
     const stored = await this.latest('stored', recall<AcademyHome>(KEY));
-    if (stored) this.setState({data: stored});
+    if (stored) this.setState({data: withoutBegun(stored)});
     void this._getData();
   }
 
   /** Loads the section anew; after a failure it stays as it is. */
   _getData = async () => {
-    const {ok, data} = await this.latest('home', ask<AcademyHome>(KEY, {}, {kind: 'academy'}));
+    const {ok, data: sent} = await this.latest('home', ask<AcademyHome>(KEY, {}, {kind: 'academy'}));
     if (!ok) return;
-    void LocalStorage.save(KEY, data ?? {});
-    this.setState({data: data ?? {}});
+    const data = withoutBegun(sent ?? {});
+    void LocalStorage.save(KEY, data);
+    this.setState({data});
   };
 
   render() {
     const {data} = this.state;
     if (!keyValueNotNull(data)) return null;
     const choice = recordsIn(data.lession_jp);
-    // Classes that have begun take nobody any more.
-    const classes = recordsIn(data.recruit)
-      .filter(({recruit_start_time}) => Number(recruit_start_time) * 1000 > Date.now())
-      .slice(0, SHOWN_CLASSES);
+    const classes = recordsIn(data.recruit).slice(0, SHOWN_CLASSES);
     return (
       <OutsideReview>
         <Title />

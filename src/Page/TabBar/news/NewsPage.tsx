@@ -5,7 +5,7 @@ import Page from '../../../Component/Page';
 import {TabPages} from '../../../Component/TabPages';
 import {NativeApi} from '../../../host/NativeApi';
 import {WaitToDo} from '../../../host/toast';
-import {bgc_bg, flex1} from '../../../style';
+import {bgc_bg, color3, flex1} from '../../../style';
 import {recordsIn} from '../../../util';
 import type {TabBarRoutes} from '../routes';
 import {NewsTypeList} from './NewsTypeList';
@@ -55,6 +55,7 @@ export default class NewsPage extends Page<TabBarRoutes['NewsPage'], {tabs: News
             titles={tabs.map(({news_type_title}) => news_type_title ?? '')}
             index={index}
             onChange={at => this.setState({index: at})}
+            textColor={color3}
             renderPage={this.drawPage}
           />
         )}

@@ -4,7 +4,7 @@ import {Animated, Easing, Image, Pressable, ScrollView, StyleSheet, Text, View} 
 import {Gradient} from '../../../Component/Gradient';
 import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
-import {isHyperOs} from '../../../globals';
+import {isHyperOs, Showing} from '../../../globals';
 import {Event_ToMainPage} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
 import {
@@ -52,6 +52,12 @@ export class PublishDialog extends Living<Props, State> {
   componentDidMount() {
     // An entry may lead to a tab below this dialog.
     this.listen(Event_ToMainPage, this._hide);
+    this.atEnd(() => {
+      Showing.PublishDialogShowing = false;
+    });
+  }
+  componentDidUpdate() {
+    Showing.PublishDialogShowing = this.state.show;
   }
 
   _show = () => {
@@ -98,7 +104,7 @@ export class PublishDialog extends Living<Props, State> {
                 style={styles.title}
                 accessibilityLabel="花店生意，一站搞定"
               />
-              <Gradient colors={['#EF2228', '#EF2228CC', '#FFFFFF00']} style={styles.ribbon}>
+              <Gradient colors={['#EF2228', '#EF2228CC 88%', '#FFFFFF00']} style={styles.ribbon}>
                 <Text style={[fs_12, fw_m, c_w]}>50万人都在用Zinquo赚钱</Text>
               </Gradient>
             </Gradient>
@@ -121,7 +127,7 @@ export class PublishDialog extends Living<Props, State> {
           <Touch
             label="关闭"
             onPress={this._hide}
-            style={[styles.button, {backgroundColor: isOpen ? '#F1F1F1' : `${colour}40`}]}
+            style={[styles.button, {backgroundColor: isOpen ? '#F7F7F7' : `${colour}40`}]}
           >
             <X size={20} color={isOpen ? color3 : colorW} />
           </Touch>

@@ -29,6 +29,8 @@ export default class GlobalSearchResultPage extends Page<TabBarRoutes['GlobalSea
     index: Math.max(0, Math.min(tabs.length - 1, Number(this.params.search_type) || 0)),
   };
   private isSearching = false;
+  /** Each answer gets lists of its own, which begin at their top. */
+  private answers = 0;
 
   componentDidMount() {
     this.atEnd(() => this.params.callback?.());
@@ -45,15 +47,17 @@ export default class GlobalSearchResultPage extends Page<TabBarRoutes['GlobalSea
         this.isSearching = false;
       }),
     );
-    if (ok) this.setState({data: data ?? {}, keywords});
-    else toast('数据请求失败', 1);
+    if (!ok) return toast('数据请求失败', 1);
+    this.answers++;
+    this.setState({data: data ?? {}, keywords});
   };
 
   private drawPage = (index: number) => {
+    const {answers: key} = this;
     const {data, keywords} = this.state;
-    if (index === 1) return <SearchMallResultList data={recordsIn(data.hcsc_list)} />;
-    if (index === 2) return <SearchAcademyResultList data={recordsIn(data.zuriv_list)} />;
-    return <SearchShopResultList data={recordsIn(data.store_list)} keywords={keywords} />;
+    if (index === 1) return <SearchMallResultList key={key} data={recordsIn(data.hcsc_list)} />;
+    if (index === 2) return <SearchAcademyResultList key={key} data={recordsIn(data.zuriv_list)} />;
+    return <SearchShopResultList key={key} data={recordsIn(data.store_list)} keywords={keywords} />;
   };
 
   render() {

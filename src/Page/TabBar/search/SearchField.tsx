@@ -2,7 +2,7 @@ import {CircleX, Search} from 'lucide-react-native';
 import type {Ref} from 'react';
 import {StyleSheet, TextInput, View} from 'react-native';
 import {Touch} from '../../../Component/Touch';
-import {aCenter, c_3, center, color9, colorLine, flex1, flexRow, fs_14} from '../../../style';
+import {aCenter, c_3, center, color9, flex1, flexRow, fs_14} from '../../../style';
 
 interface Props {
   value: string;
@@ -37,7 +37,8 @@ export const SearchField = ({value, onChange, onSubmit, placeholder, ref}: Props
 );
 
 const styles = StyleSheet.create({
-  field: {height: 36, borderRadius: 18, paddingLeft: 12, gap: 6, backgroundColor: colorLine},
+  // Darker than whatever it stands on.
+  field: {height: 36, borderRadius: 18, paddingLeft: 12, gap: 6, backgroundColor: '#00000011'},
   input: {...flex1, ...fs_14, ...c_3, height: 36, minWidth: 0, paddingVertical: 0},
   clear: {width: 40, height: 36},
 });

@@ -7,6 +7,7 @@ import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {Touch} from '../../../Component/Touch';
 import {memberId} from '../../../globals';
+import {EventName_LoginStatusListener} from '../../../host/events';
 import {AppPMType} from '../../../host/HostApi';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
@@ -65,6 +66,8 @@ export default class Selectkeywords extends Page<TabBarRoutes['Selectkeywords'],
     void this._getLocation();
     void this._getHotSearch();
     void this._getStore();
+    // Whoever logs in on the way has a history of their own.
+    this.listen(EventName_LoginStatusListener, this._getStore);
     this.after(0.8, () => this.field.current?.focus());
   }
 
@@ -80,7 +83,7 @@ export default class Selectkeywords extends Page<TabBarRoutes['Selectkeywords'],
   };
   private _getStore = async () => {
     const searchkd = await this.latest('history', recall<string[]>(historyKey()));
-    if (searchkd) this.setState({searchkd});
+    this.setState({searchkd: searchkd ?? []});
   };
   private keep(searchkd: string[]) {
     this.setState({searchkd, isDelStatus: this.state.isDelStatus && searchkd.length > 0});

@@ -84,3 +84,14 @@ test('searches are kept, told apart by member, and deleted only when that is con
   await other.sees('热门搜索');
   await other.seesNot('搜索历史');
 });
+
+test('who logs in on the way finds their own searches, not those of the visitor', async () => {
+  const app = await openApp({route: 'Selectkeywords'});
+  await tap(app, '附近花店');
+  await tap(app, '取消');
+  await app.sees('搜索历史');
+  app.host.logIn('10001');
+  await app.wait(1);
+  expect(app.route).toBe('Selectkeywords');
+  await app.seesNot('搜索历史');
+});

@@ -100,7 +100,8 @@ export class HomePopups extends Living<Props> {
   private isInFront(flag: Flag = 'isHaveModalShow') {
     const isQuiet = store.getState().zqData.isReview || this.hasJumped || this.isPushIn;
     const counts = !this.props.isLegacy || flag === 'HomeAdvModalShowing';
-    return !this.gone && !(isQuiet && counts) && ZQTabBarIndex.current === 0 && getRoutesLength() === 1;
+    const isCovered = Showing.PublishDialogShowing || getRoutesLength() !== 1;
+    return !this.gone && !(isQuiet && counts) && ZQTabBarIndex.current === 0 && !isCovered;
   }
   /** Takes the screen for one pop-up; false when another one is up or the member has gone on. */
   private async take(flag: Flag = 'isHaveModalShow'): Promise<boolean> {

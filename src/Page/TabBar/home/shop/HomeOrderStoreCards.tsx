@@ -149,7 +149,7 @@ const styles = StyleSheet.create({
   cards: {marginTop: 10, marginHorizontal: 10},
   card: {...radius, height: 190, paddingHorizontal: 9, paddingBottom: 10, paddingTop: 6, overflow: 'hidden'},
   row: {height: 46, gap: 6},
-  thumb: {width: 32, height: 32, borderRadius: 5, backgroundColor: '#F2F2F4'},
+  thumb: {width: 33, height: 33, borderRadius: 5, backgroundColor: '#F2F2F4'},
   logo: {width: 38, height: 38, borderRadius: 19},
   badge: {width: 38, height: 14},
   state: {height: 16, paddingHorizontal: 5, borderRadius: 8},
