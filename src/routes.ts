@@ -1,4 +1,5 @@
 import type {ComponentType} from 'react';
+import {type AccountRoutes, accountRoutes} from './Page/Account/routes';
 import {type LaterRoute, laterRoutes} from './Page/later';
 import {type OrderPoolRoutes, orderPoolRoutes} from './Page/OrderPool/routes';
 import {type ReceivedOrdersRoutes, receivedOrdersRoutes} from './Page/ReceivedOrders/routes';
@@ -7,7 +8,13 @@ import {type SupplierRoutes, supplierRoutes} from './Page/Supplier/routes';
 import {type TabBarRoutes, tabBarRoutes} from './Page/TabBar/routes';
 
 /** Every screen with its parameters: the union of the areas' tables. */
-export interface Routes extends ShellRoutes, TabBarRoutes, OrderPoolRoutes, ReceivedOrdersRoutes, SupplierRoutes {}
+export interface Routes
+  extends ShellRoutes,
+    TabBarRoutes,
+    OrderPoolRoutes,
+    ReceivedOrdersRoutes,
+    SupplierRoutes,
+    AccountRoutes {}
 
 export type RouteName = keyof Routes | LaterRoute;
 export type RouteParamsOf<N extends RouteName> = N extends keyof Routes ? Routes[N] : Record<string, unknown>;
@@ -21,6 +28,7 @@ const built: Record<keyof Routes, Screen> = {
   ...orderPoolRoutes,
   ...receivedOrdersRoutes,
   ...supplierRoutes,
+  ...accountRoutes,
 };
 
 /** The screens that exist, and the names of those to come. */

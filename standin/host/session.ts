@@ -1,4 +1,10 @@
-import {EventName_Login_MainOrSubAccount, EventName_LoginStatusChanged, emit} from '../../src/host/events';
+import {ZqUserType} from '../../src/globals';
+import {
+  Event_ToMainPage,
+  EventName_Login_MainOrSubAccount,
+  EventName_LoginStatusChanged,
+  emit,
+} from '../../src/host/events';
 import type {HostApi} from '../../src/host/HostApi';
 import type {LoginInfo} from '../../src/model/login';
 import {platform} from '../platform';
@@ -53,6 +59,13 @@ export function logIn(member_id: string, account_id = ''): void {
   emit(EventName_LoginStatusChanged, {login: true});
 }
 
+/** Whoever is chosen in a sheet goes on in the identity that the sheet names. A sub-account gets its own from its rights. */
+function enter(member_id: string, account_id = ''): void {
+  logIn(member_id, account_id);
+  const {userType} = platform.loginChoices().find(choice => choice.member_id === member_id) ?? {};
+  if (!account_id && userType && userType !== ZqUserType) emit(Event_ToMainPage, {index: 0, userType});
+}
+
 /** A phone number may stand for several logins: the app asks which, and answers through `selectAccountLogin`. */
 function offerIdentities(member_id: string) {
   const data = platform
@@ -92,7 +105,7 @@ async function openLogin() {
     return offerIdentities(chosen.slice(BY_PHONE.length));
   }
   const [member_id, account_id] = chosen.split('_');
-  logIn(member_id, account_id);
+  enter(member_id, account_id);
   settle(true);
 }
 
@@ -111,7 +124,7 @@ export const loginOperations = {
   selectAccountLogin(identity) {
     const chosen = (typeof identity === 'string' ? JSON.parse(identity || '{}') : identity) as Partial<Login>;
     if (!chosen.member_id) return settle(false);
-    logIn(chosen.member_id, Number(chosen.account_id) > 0 ? chosen.account_id : '');
+    enter(chosen.member_id, Number(chosen.account_id) > 0 ? chosen.account_id : '');
     settle(true);
   },
   loginSuccess(_tel, _code, dataJson, done) {

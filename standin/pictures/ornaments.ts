@@ -58,6 +58,12 @@ const edge = () => {
   );
 };
 
+/** Around the card of the identity a member works in. */
+const cardFrame = () =>
+  new Canvas(702, 176).finish(
+    '<rect x="2" y="2" width="698" height="172" rx="23" fill="none" stroke="#fb3c3f" stroke-width="4"/>',
+  );
+
 const ornaments: Record<string, () => string> = {
   // The screens tint this one.
   order_menu_pop: () => pointer('#ffffff'),
@@ -79,6 +85,7 @@ const ornaments: Record<string, () => string> = {
   vip_headr_center_point: () => bead(48),
   vip_headr_center_subpoint: () => bead(28),
   person_tool_receive_all: edge,
+  changeusertype_line: cardFrame,
 };
 
 /** Pointers, flourishes, frames and beads around what the screens write themselves. */

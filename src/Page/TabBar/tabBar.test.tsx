@@ -132,6 +132,13 @@ test('a newcomer chooses roles, which are kept and not asked for again', async (
   await again.seesNot(/您是哪种角色|身份未设置/);
 });
 
+test('the choice of roles goes with its member', async () => {
+  const app = await openApp({as: 'older'});
+  await app.sees('您是哪种角色？');
+  app.host.logOut();
+  await app.seesNot('您是哪种角色？');
+});
+
 test('the guide comes once for each installation, and frees the screen when it is left', async () => {
   const app = await openApp({as: 'older'});
   await app.wait(1);

@@ -7,6 +7,7 @@ import {Living} from '../../../Component/Living';
 import {ModalCard} from '../../../Component/ModalCard';
 import {Touch} from '../../../Component/Touch';
 import {ZqUserType} from '../../../globals';
+import {EventName_LoginStatusListener} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
 import {toast} from '../../../host/toast';
 import {NewUserType} from '../../../model/newUserType';
@@ -59,6 +60,11 @@ export class RoleChoiceModal extends Living<Props, State> {
   private scaleAnim = new Animated.Value(1);
   private positionAnim = new Animated.ValueXY({x: 0, y: 0});
   private type?: NewUserType;
+
+  componentDidMount() {
+    // The choice is one member's own.
+    this.listen(EventName_LoginStatusListener, () => this.frame.current?.hide());
+  }
 
   initShowType(type = this.props.type) {
     this.type = type;

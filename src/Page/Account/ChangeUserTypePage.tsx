@@ -1,0 +1,205 @@
+import {ChevronRight, Settings} from 'lucide-react-native';
+import {createRef} from 'react';
+import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
+import {connect} from 'react-redux';
+import {Gradient} from '../../Component/Gradient';
+import {NavBar} from '../../Component/NavBar';
+import Page from '../../Component/Page';
+import {Touch} from '../../Component/Touch';
+import {AppIsLogin, Showing} from '../../globals';
+import {EventName_NKCustomer_WebReload_Listener, emit} from '../../host/events';
+import {imageUrl} from '../../host/images';
+import {NativeApi} from '../../host/NativeApi';
+import {toast} from '../../host/toast';
+import type {LimitCode} from '../../model/limits';
+import {HyIdentityType, UserType, UserTypeToLimitType} from '../../model/userType';
+import {GoBack, GoToRoot, haveLimit, PushToPage} from '../../navigation';
+import {changeIdentity} from '../../services/member';
+import {type RootState, store} from '../../store';
+import {changeUserType} from '../../store/zqData';
+import {
+  aCenter,
+  BottomInset,
+  bgc_bg,
+  c_3,
+  c_6,
+  c_w,
+  color6,
+  colorClear,
+  colorW,
+  flex1,
+  flexRow,
+  fs_12,
+  fs_14,
+  fw_b,
+  gap_4,
+  gap_12,
+  NavBarHeight,
+  SCREEN_WIDTH,
+} from '../../style';
+import {getNkCustomerHtml} from '../../webProjects';
+import {ChangeUserTypeModal} from './ChangeUserTypeModal';
+
+interface IdentityCard {
+  type: UserType;
+  title: string;
+  desc: string;
+  icon: string;
+  bgColor: [string, string];
+}
+const cards: IdentityCard[] = [
+  {
+    type: UserType.RECEIVE,
+    title: '花店',
+    desc: '接订单、买花材、学花艺、经营私域店铺',
+    icon: 'Store',
+    bgColor: ['#FFE9E7', '#FFF8F7'],
+  },
+  {
+    type: UserType.RELEASE,
+    title: '鲜花经销商',
+    desc: '找花店、下订单、转单给全国花店制作配送',
+    icon: 'Release',
+    bgColor: ['#FFEFDC', '#FFF9F2'],
+  },
+  {
+    type: UserType.SUPPLIER,
+    title: '花材批发商',
+    desc: '入驻成为批发商，即刻售卖花材',
+    icon: 'Supplier',
+    bgColor: ['#DFF4E6', '#F5FBF7'],
+  },
+  {
+    type: UserType.HYTEACHER,
+    title: '花艺师',
+    desc: '晒花艺、售课程，塑造个人专属品牌',
+    icon: 'HyTeacher',
+    bgColor: ['#DAF4EE', '#F4FBF9'],
+  },
+  {
+    type: UserType.HYORG,
+    title: '培训机构',
+    desc: '招学员、授花艺，培育专业花艺力量',
+    icon: 'HyOrg',
+    bgColor: ['#E1ECFE', '#F5F9FF'],
+  },
+  {
+    type: UserType.BUYER,
+    title: '订花人',
+    desc: '去微商城买花，全国线下品质花店直供',
+    icon: 'Buyer',
+    bgColor: ['#FCE4F0', '#FEF6FA'],
+  },
+];
+const picture = (name: string) => ({uri: imageUrl(`zq_changeUserType/ChangeUserType_${name}.png`)});
+const quoted = ({title}: IdentityCard) => `“${title}”`;
+const CHOOSE = '请选择您要切换的身份';
+
+type Props = ReturnType<typeof fromStore>;
+const fromStore = ({zqData}: RootState) => ({userType: zqData.userType});
+
+/** The identities a member can work in; each has a home, an order tab and menus of its own. */
+class ChangeUserTypePage extends Page<object, object, Props> {
+  /** A sub-account changes only into what it may work as. */
+  private offered = cards.filter(({type}) => haveLimit(UserTypeToLimitType(type) as LimitCode));
+  private modal = createRef<ChangeUserTypeModal>();
+
+  private choose = (card: IdentityCard) => {
+    if (card.type === this.props.userType) return GoBack();
+    this.modal.current?._show(quoted(card), () => void this.submit(() => this.change(card)));
+  };
+
+  private async change(card: IdentityCard) {
+    const {HY_ORGANIZATION, HY_FLOWER_TEACHER} = HyIdentityType;
+    void changeIdentity(card.type === UserType.HYORG ? HY_ORGANIZATION : HY_FLOWER_TEACHER);
+    // The tabs show a buyer this page in their place.
+    if (card.type === UserType.BUYER) emit(EventName_NKCustomer_WebReload_Listener, await getNkCustomerHtml());
+    if (this.gone) return;
+    Showing.HomePageCanGetAdv = true;
+    store.dispatch(changeUserType(card.type));
+    toast(`已切换为${quoted(card)}`, 1);
+    GoToRoot();
+  }
+
+  private openSettings = () => (AppIsLogin ? PushToPage('UserTypeSetPage') : NativeApi.getLoginfo());
+
+  render() {
+    const current = cards.find(({type}) => type === this.props.userType);
+    return (
+      <View style={[flex1, bgc_bg]}>
+        <Image source={picture('Bg')} style={styles.top} resizeMode="stretch" />
+        <NavBar
+          title="身份切换"
+          titleColor={colorW}
+          LeftImageAttr={{tintColor: colorW}}
+          backgroundColor={colorClear}
+          lineColor={colorClear}
+          rightContent={() => (
+            <Touch onPress={this.openSettings} style={[flexRow, aCenter, gap_4, styles.settings]}>
+              <Settings size={14} color={colorW} />
+              <Text style={[fs_12, c_w]}>身份设置</Text>
+            </Touch>
+          )}
+        />
+        <View style={styles.heading}>
+          <Text accessibilityRole="header" style={[c_w, fw_b, styles.large]}>
+            {current ? `当前身份：${current.title}` : CHOOSE}
+          </Text>
+          {!!current && <Text style={[fs_14, c_w]}>{CHOOSE}</Text>}
+        </View>
+        <ScrollView contentContainerStyle={styles.cards}>
+          {this.offered.map(card => (
+            <IdentityRow key={card.type} card={card} isCurrent={card === current} onPress={this.choose} />
+          ))}
+        </ScrollView>
+        <ChangeUserTypeModal ref={this.modal} />
+      </View>
+    );
+  }
+}
+
+interface RowProps {
+  card: IdentityCard;
+  isCurrent: boolean;
+  onPress: (card: IdentityCard) => void;
+}
+const IdentityRow = ({card, isCurrent, onPress}: RowProps) => (
+  <Touch onPress={() => onPress(card)} selected={isCurrent}>
+    <Gradient colors={card.bgColor} style={[flexRow, aCenter, gap_12, styles.card]}>
+      {isCurrent && <Image source={picture('Line')} style={styles.frame} resizeMode="stretch" />}
+      <Image source={picture(card.icon)} style={styles.icon} />
+      <View style={[flex1, gap_4]}>
+        <Text style={[c_3, fw_b, styles.title]}>我是{card.title}</Text>
+        <Text numberOfLines={1} style={[fs_12, c_6]}>
+          {card.desc}
+        </Text>
+      </View>
+      {isCurrent ? <Text style={styles.badge}>当前身份</Text> : <ChevronRight size={18} color={color6} />}
+    </Gradient>
+  </Touch>
+);
+
+const styles = StyleSheet.create({
+  top: {position: 'absolute', left: 0, top: 0, width: SCREEN_WIDTH, height: NavBarHeight + 190},
+  settings: {height: 44, paddingHorizontal: 12},
+  heading: {paddingHorizontal: 20, paddingTop: 16, paddingBottom: 20, gap: 6},
+  large: {fontSize: 22},
+  cards: {paddingHorizontal: 12, paddingBottom: BottomInset + 16, gap: 12},
+  card: {height: 88, borderRadius: 12, paddingHorizontal: 16, overflow: 'hidden'},
+  frame: {position: 'absolute', left: 0, top: 0, width: SCREEN_WIDTH - 24, height: 88},
+  icon: {width: 52, height: 52, borderRadius: 26},
+  title: {fontSize: 17},
+  badge: {
+    ...fs_12,
+    ...c_w,
+    position: 'absolute',
+    left: 0,
+    top: 0,
+    paddingHorizontal: 8,
+    lineHeight: 20,
+    backgroundColor: '#FB3C3F',
+    borderBottomRightRadius: 10,
+  },
+});
+
+export default connect(fromStore)(ChangeUserTypePage);

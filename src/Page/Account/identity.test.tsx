@@ -1,0 +1,58 @@
+import {openApp} from '../../../test/openApp';
+import {addListener, EventName_NKCustomer_WebReload_Listener} from '../../host/events';
+import {store} from '../../store';
+
+const userType = () => store.getState().zqData.userType;
+
+test('an identity changes with its member’s consent, and every tab with it', async () => {
+  const app = await openApp({as: 'receiver', route: 'ChangeUserTypePage'});
+  await app.sees('当前身份：花店');
+  await app.press('我是培训机构');
+  await app.press('暂不切换');
+  await app.wait(1);
+  expect([app.route, userType()]).toEqual(['ChangeUserTypePage', 'RECEIVE']);
+  await app.press('我是培训机构');
+  await app.wait(1);
+  await app.press('确定切换“培训机构”');
+  await app.wait(1);
+  expect([app.route, userType()]).toEqual(['TabBarPage', 'HYORG']);
+  await app.sees('课程管理');
+});
+
+test('buyers get their pages before the tabs go', async () => {
+  const app = await openApp({as: 'receiver', route: 'ChangeUserTypePage'});
+  const before: unknown[] = [];
+  const watch = addListener(EventName_NKCustomer_WebReload_Listener, page => before.push(page.url, userType()));
+  await app.press('我是订花人');
+  await app.wait(1);
+  await app.press('确定切换“订花人”');
+  await app.wait(2);
+  watch.remove();
+  expect(before).toEqual([expect.stringContaining('nkstore_customer'), 'RECEIVE']);
+  expect(userType()).toBe('BUYER');
+});
+
+test.each([
+  ['deliverer', ['我是花店']],
+  ['older', ['我是花店', '我是鲜花经销商', '我是花材批发商', '我是花艺师', '我是培训机构', '我是订花人']],
+] as const)('%s is offered what this login may work as', async (as, offered) => {
+  const app = await openApp({as, route: 'ChangeUserTypePage'});
+  await app.wait(1);
+  expect(app.screen.queryAllByText(/^我是/).map(({props}) => [props.children].flat().join(''))).toEqual(offered);
+});
+
+test('whoever logs in finds the tabs of their own identity', async () => {
+  const app = await openApp();
+  for (const [name, type, tab] of [
+    ['林栀遥', 'HYTEACHER', '课程管理'],
+    ['南坡木槿', 'SUPPLIER', '订单管理'],
+  ]) {
+    await app.press('立即登录');
+    await app.press(`登录 ${name}`);
+    await app.wait(2);
+    expect(userType()).toBe(type);
+    await app.sees(tab!);
+    app.host.logOut();
+    await app.wait(2);
+  }
+});

@@ -1,0 +1,8 @@
+import {lazy} from '../../Component/lazy';
+
+export interface AccountRoutes {
+  ChangeUserTypePage: object;
+}
+export const accountRoutes = {
+  ChangeUserTypePage: lazy(() => import('./ChangeUserTypePage')),
+};
