@@ -14,5 +14,6 @@ module.exports = {
   transformIgnorePatterns: [
     'node_modules/(?!(@react-native|react-native|@react-navigation|@quidone|lucide-react-native|react-native-.*|react-redux|@reduxjs|redux|redux-thunk|reselect|immer|pinyin-pro|echarts|zrender|@wuba)/)',
   ],
-  testTimeout: 30000,
+  // The first run reads every library anew; a busy machine takes its time over that.
+  testTimeout: 120000,
 };

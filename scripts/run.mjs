@@ -3,6 +3,9 @@ import {readFileSync} from 'node:fs';
 import {dirname, join} from 'node:path';
 import {fileURLToPath} from 'node:url';
 
+// The builder's advice on a loader that we do not use; it would hide the address below it.
+process.env.VITE_CONFIG_NATIVE_IGNORE_WARNING = 'true';
+
 export const root = dirname(dirname(fileURLToPath(import.meta.url)));
 
 /** Runs a command of the project and ends with it when it fails. */

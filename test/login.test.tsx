@@ -8,6 +8,7 @@ import {
 } from '../src/globals';
 import {addListener, EventName_AppDataRefreshListener} from '../src/host/events';
 import {LocalStorage} from '../src/host/LocalStorage';
+import {NativeApi} from '../src/host/NativeApi';
 import {UserAccountKey} from '../src/host/storageKeys';
 import type {RecentAccount} from '../src/model/login';
 import {haveLimit, PushToPage} from '../src/navigation';
@@ -38,6 +39,17 @@ test('each change of tab is told once, and choosing the same tab again is none',
   listening.remove();
   expect(told).toEqual([1, 4, 0]);
   expect(ZQTabBarIndex.current).toBe(0);
+});
+
+test('when the host reads its login record again, the app knows what has changed', async () => {
+  const app = await openApp({as: 'receiver'});
+  app.world.members.find(({member_id}) => member_id === '10001')!.printer = 'bought';
+  NativeApi.updateLocalData();
+  await app.settle();
+  expect([AppLoginInfo, store.getState().user.memberInfo]).toMatchObject([
+    {is_bind_printer: '2'},
+    {is_bind_printer: '2'},
+  ]);
 });
 
 test('a logout returns to the first tab and leaves nothing of the member', async () => {

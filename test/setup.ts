@@ -30,8 +30,15 @@ const {error} = console;
 console.error = (...words) => {
   if (!String(words[0]).includes('not wrapped in act')) error(...words);
 };
-// Screens hand functions to each other as parameters; that is wanted.
+const wanted = [
+  // Screens hand functions to each other as parameters.
+  'Non-serializable values',
+  // Charts do without it.
+  'react-native-gesture-handler is not installed',
+  // Measured with the tests' clock.
+  'You seem to update',
+];
 const {warn} = console;
 console.warn = (...words) => {
-  if (!String(words[0]).startsWith('Non-serializable values')) warn(...words);
+  if (!wanted.some(text => String(words[0]).startsWith(text))) warn(...words);
 };

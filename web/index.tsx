@@ -7,6 +7,8 @@ import {pressBackKey} from '../src/host/backKey.web';
 import {GoBack} from '../src/navigation';
 import {HostLayer} from '../standin/host/HostLayer';
 import {backKeyOnSheet} from '../standin/host/surfaces';
+import {watchBackButton} from './backButton';
+import {dragRows} from './mouseRows';
 
 const start: StartProps = Object.fromEntries(new URLSearchParams(location.search));
 
@@ -22,6 +24,10 @@ addEventListener('keyup', ({key}) => {
   if (key === 'Escape' && !pressBackKey()) GoBack();
 });
 
+addEventListener('keydown', ({key}) => key === 'Tab' && document.body.classList.add('tabbing'));
+addEventListener('pointerdown', () => document.body.classList.remove('tabbing'));
+dragRows();
+
 const root = createRoot(document.getElementById('root')!);
 const show = (app: ReactNode) =>
   root.render(
@@ -32,4 +38,7 @@ const show = (app: ReactNode) =>
   );
 
 if ('components' in start) void import('./components').then(({default: Components}) => show(<Components />));
-else show(<AppRoot {...start} />);
+else {
+  watchBackButton();
+  show(<AppRoot {...start} />);
+}

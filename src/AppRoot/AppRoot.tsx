@@ -11,6 +11,7 @@ import {
   EventName_ChangeHyIdentityListener,
   EventName_LocationResultListener,
   EventName_LoginOut,
+  EventName_LoginRecordChanged,
   EventName_LoginStatusChanged,
   EventName_LoginSuccess,
   EventName_OnResume,
@@ -40,7 +41,7 @@ import {isOn} from '../util';
 import {getNKVersionInfo, loadLocalHtml} from '../webProjects';
 import {AwaitedPage} from './AwaitedPage';
 import {activeTime} from './activeTime';
-import {changeLogin, loadAcademyData, loadFollowInfo, readLoginAtStart} from './login';
+import {changeLogin, loadAcademyData, loadFollowInfo, readLoginAtStart, readRecordAgain} from './login';
 import {keepPosition, recallPosition} from './phonePosition';
 import {ScreenGuard} from './ScreenGuard';
 
@@ -110,6 +111,7 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
       this.listen(EventName_ZqApp_Become_Active, this.resumed);
     } else this.listen(EventName_LoginStatusChanged, ({login}: {login: boolean}) => void changeLogin(login));
     this.listen(EventName_OnResume, this.resumed);
+    this.listen(EventName_LoginRecordChanged, () => void readRecordAgain());
     this.listen(EventName_LocationResultListener, keepPosition);
     this.listen(EventName_ChangeHyIdentityListener, () => void loadAcademyData());
     this.listen(Event_H5RefreshAppData, (message: string) => {

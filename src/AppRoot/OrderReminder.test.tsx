@@ -6,6 +6,7 @@ import {type App, openApp} from '../../test/openApp';
 import {Showing} from '../globals';
 import {EventName_Reset_OrderTimeOutRemind, emit} from '../host/events';
 import {LocalStorage} from '../host/LocalStorage';
+import {NativeApi} from '../host/NativeApi';
 import {
   OrderTimeOutRemind_State,
   OrderTimeOutRemind_TodayNotRemind,
@@ -120,6 +121,10 @@ test('sleeps while it is switched off or dismissed for the day, and for members 
   await openApp({as: 'buyer', start: quiet});
   waiting(1, 1, 1);
   expect(await untilAsked(app)).toBe(Number.POSITIVE_INFINITY);
+  // Until such a member opens a shop.
+  app.world.shops[0]!.member_id = '10007';
+  NativeApi.updateLocalData();
+  expect(await untilAsked(app)).toBe(1);
 });
 
 test('phones that show it as a screen get it right after another screen too', async () => {

@@ -16,7 +16,9 @@ export abstract class WhileLoggedIn<S = object> extends Living<object, S> {
 
   private follow = () => {
     const {loginState, memberInfo} = store.getState().user;
-    const now = loginState && memberInfo.member_id ? `${memberInfo.member_id} ${memberInfo.account_id ?? ''}` : '';
+    // A shop that was just opened has orders to watch from now on.
+    const {member_id, account_id = '', store_id = ''} = memberInfo;
+    const now = loginState && member_id ? `${member_id} ${account_id} ${store_id}` : '';
     if (now === this.working) return;
     const before = this.working;
     this.working = now;

@@ -170,6 +170,12 @@ export async function readLoginAtStart() {
   loadMemberData();
 }
 
+/** The host's record has changed while the same account is logged in. */
+export async function readRecordAgain() {
+  const [, record] = await hostLogin();
+  if (AppLoginInfo && accountOf(record) === accountOf(AppLoginInfo)) takeRecord(record);
+}
+
 // An account switch is a logout and a login at once: one is finished before the next begins.
 let changes = Promise.resolve();
 

@@ -16,18 +16,23 @@ interface Options<T> {
  */
 export class CachedRecord<T> {
   value: T | null = null;
-  /** The server's own record is here. */
-  loaded = false;
   loading = false;
   /** The server's words when the last load failed, else null. */
   failure: string | null = null;
   private touched = false;
   private turn = 0;
+  /** Whose record is on show, and whose came from the server. */
+  private shownFor = '';
+  private loadedFor = '';
 
   constructor(private options: Options<T>) {}
 
   private get key() {
     return `${this.options.key}_${memberId()}`;
+  }
+  /** The server's own record is here; one of a member who has left does not count. */
+  get loaded(): boolean {
+    return this.loadedFor === this.key;
   }
 
   open = async (): Promise<void> => {
@@ -43,6 +48,11 @@ export class CachedRecord<T> {
 
   reload = async (): Promise<void> => {
     const turn = ++this.turn;
+    if (this.shownFor !== this.key) {
+      this.value = null;
+      this.touched = false;
+      this.shownFor = this.key;
+    }
     this.loading = true;
     this.failure = null;
     this.options.onChange();
@@ -51,16 +61,20 @@ export class CachedRecord<T> {
     this.loading = false;
     if (!answer.ok) this.failure = answer.msg;
     else {
-      this.loaded = true;
+      this.loadedFor = this.key;
       if (!this.touched) this.value = answer.data;
-      // Marked like a server's answer, so that it goes with the member at logout.
-      LocalStorage.save(this.key, {
-        data: answer.data as CacheRecord['data'],
-        expired_time: 0,
-      } satisfies CacheRecord).catch(() => {});
+      this.store(answer.data);
     }
     this.options.onChange();
   };
+
+  private store(data: T) {
+    // Marked like a server's answer, so that it goes with the member at logout.
+    LocalStorage.save(this.key, {
+      data: data as CacheRecord['data'],
+      expired_time: 0,
+    } satisfies CacheRecord).catch(() => {});
+  }
 
   /** The user changed something: from now on the form is the user's. */
   edit = (patch: Partial<T>): void => {
@@ -69,9 +83,10 @@ export class CachedRecord<T> {
     this.options.onChange();
   };
 
-  /** The changes were saved; the next answer counts again. */
+  /** The server has taken the changes: they are the stored record now, and its next answer counts again. */
   saved = (): void => {
     this.touched = false;
+    if (this.value) this.store(this.value);
   };
 
   stop = (): void => {

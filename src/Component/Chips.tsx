@@ -34,10 +34,11 @@ export function Chips<V extends string | number>(props: One<V> | Several<V>) {
   const options = props.options.map(option =>
     typeof option === 'object' ? option : {value: option, label: String(option)},
   );
-  const isChosen = (value: V) => (Array.isArray(props.value) ? props.value.includes(value) : props.value === value);
+  // A record may hold the number 1 where the options say '1'.
+  const isChosen = (value: V) => [props.value].flat().some(chosen => String(chosen) === String(value));
   const choose = (value: V) => {
     if (!Array.isArray(props.value)) {
-      if (props.value !== value) (props as One<V>).onChange(value);
+      if (!isChosen(value)) (props as One<V>).onChange(value);
       return;
     }
     const values = options.map(option => option.value).filter(each => isChosen(each) !== (each === value));

@@ -29,6 +29,7 @@ import {
   ph_16,
   SCREEN_HEIGHT,
 } from '../style';
+import {recordsIn} from '../util';
 import {Button} from './Button';
 import {Chips} from './Chips';
 import {LetterIndex} from './LetterIndex';
@@ -139,12 +140,13 @@ export class CityAreaChooser extends Living<Props, State> {
         'areas',
         ask<AreaRow[]>('index/area_list', {parent_id: parent}, {forAnybody: true}).finally(ready),
       );
-      if (!ok) {
+      const rows = recordsIn(data).filter(({area_name}) => area_name);
+      if (!ok || !(parent || rows.length)) {
         toast(FAILED, 1);
         return this.setState({failed: true});
       }
-      if (!data?.length) return whenEmpty?.();
-      list = await byLetter(data);
+      if (!rows.length) return whenEmpty?.();
+      list = await byLetter(rows);
     }
     await this.latest('areas', Promise.resolve());
     this.setState(

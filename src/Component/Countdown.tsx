@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {type StyleProp, Text, type TextStyle} from 'react-native';
-import {twoDigits} from '../util';
+import {inMillis, twoDigits} from '../util';
 import {Living} from './Living';
 
 // One clock drives all countdowns, so that a list of a hundred has one timer.
@@ -27,7 +27,7 @@ export const clockText = (seconds: number): string => {
 };
 
 interface Props {
-  /** The end, in milliseconds since the epoch. */
+  /** The end, in seconds or milliseconds since the epoch. */
   until: number;
   /** Draws the seconds that are left; the default is a text like 02:03:04. */
   children?: (secondsLeft: number) => ReactNode;
@@ -42,7 +42,7 @@ export class Countdown extends Living<Props, {left: number}> {
   private stop = () => {};
 
   static left(until: number) {
-    return Math.max(0, Math.ceil((until - Date.now()) / 1000) || 0);
+    return Math.max(0, Math.ceil((inMillis(until) - Date.now()) / 1000) || 0);
   }
 
   componentDidMount() {

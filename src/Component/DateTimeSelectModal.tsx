@@ -11,14 +11,15 @@ interface Props {
   callback: (date: Date) => void;
 }
 
-/** Chooses a day between two others. It opens with the day chosen last, else with the one nearest to today. */
+/** Chooses a day between two others. */
 export class DateTimeSelectModal extends Component<Props> {
   private wheels = createRef<WheelSheet>();
   private last = new Date();
 
-  _show = (): void => {
+  /** Opens with `first`, the day that a form holds already; else with the one chosen last, or nearest to today. */
+  _show = (first: Date = this.last): void => {
     const {minDate, maxDate} = this.props;
-    const time = Math.max(minDate.getTime(), Math.min(this.last.getTime(), maxDate.getTime()));
+    const time = Math.max(minDate.getTime(), Math.min(first.getTime(), maxDate.getTime()));
     const day = new Date(time);
     const year = day.getFullYear() - minDate.getFullYear();
     const month = day.getMonth() + 1 - this.offered([year])[1][0];

@@ -43,7 +43,7 @@ export const FitWidthImage = ({source, data, width, style, callback, children, o
   return (
     <Touch
       role={callback ? 'imagebutton' : 'image'}
-      label={rest.accessibilityLabel}
+      label={rest.accessibilityLabel ?? (callback && '图片')}
       onPress={callback}
       style={[
         {overflow: 'hidden'},

@@ -44,7 +44,7 @@ export const HtmlArticle = memo(
       }),
       [onLink],
     );
-    const source = useMemo(() => ({html: withoutScripts(html ?? '')}), [html]);
+    const source = useMemo(() => ({html: withoutScripts(String(html ?? ''))}), [html]);
     return (
       <View style={style}>
         <RenderHtml

@@ -30,8 +30,12 @@ export class Living<P = object, S = object> extends Component<P, S> {
     };
   }
 
-  /** Runs `end` when the component goes, unless the returned function was called before. */
+  /** Runs `end` when the component goes, unless the returned function was called before; at once when it has gone. */
   atEnd(end: () => void): () => void {
+    if (this.gone) {
+      end();
+      return () => {};
+    }
     this.endings.add(end);
     return () => this.endings.delete(end);
   }

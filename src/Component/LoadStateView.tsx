@@ -29,6 +29,7 @@ export interface LoadState {
   style?: StyleProp<ViewStyle>;
 }
 interface Props extends LoadState {
+  /** A server's own words may be missing or empty: then the usual ones stand here. */
   promptText?: string;
   promptTextStyle?: StyleProp<TextStyle>;
   hidePrompt?: boolean;
@@ -42,6 +43,8 @@ interface Props extends LoadState {
   promptBottomStyle?: StyleProp<TextStyle>;
   callback?: () => void;
 }
+
+export const LOAD_FAILED = '数据加载失败，请稍后再试';
 
 /** A spinner in the middle of the place that its content will fill. */
 export const LoadingArea = ({style}: {style?: StyleProp<ViewStyle>}) => (
@@ -65,11 +68,7 @@ export class LoadStateView extends NetworkWatcher<Props> {
 
   render() {
     const {isLoading, isShowNONetWork, refresh, imgSource = image_no_data, imgSourceStyle, style} = this.props;
-    const {
-      promptText = '数据加载失败，请稍后再试',
-      btnText = '点击重新加载',
-      btnColors = [colorTheme, colorTheme],
-    } = this.props;
+    const {btnText = '点击重新加载', btnColors = [colorTheme, colorTheme]} = this.props;
     if (isLoading) return <LoadingArea style={style} />;
     if (!this.state.netStatus && isShowNONetWork === '1')
       return <OfflineArea imgSourceStyle={imgSourceStyle} refresh={refresh} />;
@@ -79,7 +78,9 @@ export class LoadStateView extends NetworkWatcher<Props> {
           <Image source={imgSource} resizeMode="contain" style={[styles.picture, imgSourceStyle]} />
         )}
         {!this.props.hidePrompt && (
-          <Text style={[fs_14, c_9, ta_c, styles.text, this.props.promptTextStyle]}>{promptText}</Text>
+          <Text style={[fs_14, c_9, ta_c, styles.text, this.props.promptTextStyle]}>
+            {this.props.promptText || LOAD_FAILED}
+          </Text>
         )}
         {this.props.children}
         {!this.props.hideBtn && (

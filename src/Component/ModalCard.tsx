@@ -1,8 +1,9 @@
+import {NavigationRouteContext} from '@react-navigation/native';
 import type {ReactNode} from 'react';
 import {KeyboardAvoidingView, Modal, Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {ZQTabBarIndex} from '../globals';
 import {EventName_AppDataRefreshListener} from '../host/events';
-import {getRoutesLength, handlerOnceTap, navigationRef} from '../navigation';
+import {getRoutesLength, handlerOnceTap, navigationRef, topRoute} from '../navigation';
 import {bgc_w, center, fill, flex1, isIOS, jEnd, SCREEN_HEIGHT, SCREEN_WIDTH} from '../style';
 import {Living} from './Living';
 
@@ -26,9 +27,13 @@ export interface ModalCardProps {
   onClosed?: () => void;
 }
 
-/** The frame of all dialogs and sheets. A modal closes first and reports afterwards: `hide(then)`. */
-export class ModalCard extends Living<ModalCardProps, {shown: boolean}> {
-  state = {shown: false};
+/**
+ * The frame of all dialogs and sheets. A modal closes first and reports afterwards: `hide(then)`. One that belongs to a
+ * screen is out of sight while another screen is on top, so that nobody answers it for the wrong one.
+ */
+export class ModalCard extends Living<ModalCardProps, {shown: boolean; covered: boolean}> {
+  static contextType = NavigationRouteContext;
+  state = {shown: false, covered: false};
   /** Counts from the call of `show` or `hide` on, before anything is drawn. */
   isShown = false;
   private unbind = () => {};
@@ -37,7 +42,7 @@ export class ModalCard extends Living<ModalCardProps, {shown: boolean}> {
     if (this.gone) return;
     this.isShown = true;
     this.setState({shown: true});
-    this.bindToTab();
+    this.follow();
   };
 
   hide = (then?: () => void) => {
@@ -51,12 +56,13 @@ export class ModalCard extends Living<ModalCardProps, {shown: boolean}> {
     });
   };
 
-  private bindToTab() {
+  private follow() {
     const {tabIndex} = this.props;
+    const screen = (this.context as {key: string} | undefined)?.key;
     this.unbind();
-    if (tabIndex === undefined) return;
     const check = () => {
-      if (ZQTabBarIndex.current !== tabIndex || getRoutesLength() > 1) this.hide();
+      if (tabIndex !== undefined && (ZQTabBarIndex.current !== tabIndex || getRoutesLength() > 1)) return this.hide();
+      this.setState({covered: !!screen && topRoute()?.key !== screen});
     };
     const tab = this.listen(EventName_AppDataRefreshListener, check);
     const stack = navigationRef.addListener('state', check);
@@ -71,7 +77,7 @@ export class ModalCard extends Living<ModalCardProps, {shown: boolean}> {
 
   render() {
     const {children, style, place = 'center', dim = 0.4, closesOutside, keepsOnBack, below} = this.props;
-    if (!this.state.shown) return null;
+    if (!this.state.shown || this.state.covered) return null;
     const bottom = place === 'bottom';
     return (
       <Modal
@@ -85,11 +91,14 @@ export class ModalCard extends Living<ModalCardProps, {shown: boolean}> {
           behavior={isIOS() ? 'padding' : undefined}
           style={[flex1, bottom ? jEnd : center, {backgroundColor: `rgba(0,0,0,${dim})`}]}
         >
-          <Pressable
-            style={fill}
-            accessibilityLabel={closesOutside ? '关闭' : undefined}
-            onPress={closesOutside ? () => this.hide() : undefined}
-          />
+          {closesOutside && (
+            <Pressable
+              style={styles.outside}
+              accessibilityRole="button"
+              accessibilityLabel="关闭"
+              onPress={() => this.hide()}
+            />
+          )}
           <View style={[bottom ? styles.sheet : styles.card, style]}>{children}</View>
           {below}
         </KeyboardAvoidingView>
@@ -99,6 +108,8 @@ export class ModalCard extends Living<ModalCardProps, {shown: boolean}> {
 }
 
 const styles = StyleSheet.create({
+  /** In a browser the first button has the focus; here its mark would go round the whole screen. */
+  outside: {...fill, outlineWidth: 0},
   card: {...bgc_w, width: SCREEN_WIDTH - 64, borderRadius: 14, overflow: 'hidden'},
   sheet: {...bgc_w, width: '100%', maxHeight: SCREEN_HEIGHT * 0.85, borderTopLeftRadius: 16, borderTopRightRadius: 16},
 });

@@ -13,8 +13,8 @@ import {aCenter, c_3, color9, flex1, flexRow, fs_16, fw_m} from '../style';
 import {verifyInput} from '../util';
 
 interface Props extends Omit<TextInputProps, 'value' | 'onChangeText' | 'style'> {
-  /** The amount as typed; '' when empty. */
-  value: string;
+  /** The amount as typed; '' when empty. A record that was loaded may hold a number, or nothing. */
+  value: string | number | null | undefined;
   onChangeText: (amount: string) => void;
   /** Whole amounts only. */
   whole?: boolean;
@@ -26,25 +26,28 @@ interface Props extends Omit<TextInputProps, 'value' | 'onChangeText' | 'style'>
 }
 
 /** A field for an amount of money: at most two decimals, no stray signs, no zeros in front. */
-export const MoneyInput = ({value, onChangeText, whole, sign = '¥', style, textStyle, onBlur, ref, ...rest}: Props) => (
-  <View style={[flexRow, aCenter, style]}>
-    {!!sign && <Text style={[styles.text, textStyle, {marginRight: 4}]}>{sign}</Text>}
-    <TextInput
-      placeholderTextColor={color9}
-      {...rest}
-      ref={ref}
-      value={value}
-      keyboardType={whole ? 'number-pad' : 'decimal-pad'}
-      onChangeText={text => onChangeText(verifyInput(whole ? 'positiveInteger' : 'price', text))}
-      onBlur={event => {
-        // "12." was about to become 12.5
-        if (value.endsWith('.')) onChangeText(value.slice(0, -1));
-        onBlur?.(event);
-      }}
-      style={[styles.text, styles.field, textStyle]}
-    />
-  </View>
-);
+export const MoneyInput = ({value, onChangeText, whole, sign = '¥', style, textStyle, onBlur, ref, ...rest}: Props) => {
+  const amount = String(value ?? '');
+  return (
+    <View style={[flexRow, aCenter, style]}>
+      {!!sign && <Text style={[styles.text, textStyle, {marginRight: 4}]}>{sign}</Text>}
+      <TextInput
+        placeholderTextColor={color9}
+        {...rest}
+        ref={ref}
+        value={amount}
+        keyboardType={whole ? 'number-pad' : 'decimal-pad'}
+        onChangeText={text => onChangeText(verifyInput(whole ? 'positiveInteger' : 'price', text))}
+        onBlur={event => {
+          // "12." was about to become 12.5
+          if (amount.endsWith('.')) onChangeText(amount.slice(0, -1));
+          onBlur?.(event);
+        }}
+        style={[styles.text, styles.field, textStyle]}
+      />
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   text: {...c_3, ...fs_16, ...fw_m},

@@ -3,7 +3,7 @@ import {View} from 'react-native';
 import {icon_empty_network} from '../host/images';
 import {colorHcTheme} from '../style';
 import {type EmptyDataProps, EmptyDataView} from './EmptyDataView';
-import {LoadingArea, type LoadState, OfflineArea, stateArea} from './LoadStateView';
+import {LOAD_FAILED, LoadingArea, type LoadState, OfflineArea, stateArea} from './LoadStateView';
 import {NetworkWatcher} from './NetworkWatcher';
 
 interface Props extends LoadState, Omit<EmptyDataProps, 'type'> {
@@ -21,11 +21,11 @@ export class PageStateView extends NetworkWatcher<Props> {
   render() {
     const {isLoading, isShowNONetWork, refresh, imgSourceStyle, isCustomContent, children, style, ...empty} =
       this.props;
-    const {promptText = '数据加载失败，请稍后再试', emptySource = icon_empty_network} = empty;
+    const {promptText, emptySource = icon_empty_network} = empty;
     if (isLoading) return <LoadingArea style={style} />;
     if (!this.state.netStatus && isShowNONetWork === '1')
       return <OfflineArea imgSourceStyle={imgSourceStyle} refresh={refresh} btnBgColor={colorHcTheme} />;
     if (isCustomContent && children) return <View style={[stateArea, style]}>{children}</View>;
-    return <EmptyDataView {...empty} promptText={promptText} emptySource={emptySource} style={style} />;
+    return <EmptyDataView {...empty} promptText={promptText || LOAD_FAILED} emptySource={emptySource} style={style} />;
   }
 }

@@ -6,6 +6,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import {EventName_LoginStatusListener} from '../host/events';
 import {toast} from '../host/toast';
 import {flex1} from '../style';
 import {ListLoadMoreFooter} from './ListLoadMoreFooter';
@@ -60,10 +61,8 @@ class RetryOnline extends NetworkWatcher<{retry: () => void}> {
 }
 
 /** A list that loads itself page by page. Reach it by reference for `reload`, `update` and `toTop`. */
-export class PagedList<Row, Query = unknown> extends Living<
-  PagedListProps<Row, Query>,
-  {turn: number; pulled: boolean}
-> {
+// biome-ignore lint/suspicious/noExplicitAny: who only holds a reference need not name the choice
+export class PagedList<Row, Query = any> extends Living<PagedListProps<Row, Query>, {turn: number; pulled: boolean}> {
   state = {turn: 0, pulled: false};
   static contextType = ListMayScroll;
   private list = createRef<FlatList<Row>>();
@@ -76,6 +75,8 @@ export class PagedList<Row, Query = unknown> extends Living<
 
   componentDidMount() {
     this.atEnd(this.loader.stop);
+    // After the screens that do something about it themselves.
+    this.listen(EventName_LoginStatusListener, () => this.after(0, this.loader.loginChanged));
     if (!this.props.waits) void this.loader.reload();
   }
 

@@ -115,3 +115,58 @@ test('taking the last row out leaves an empty list without a footer', async () =
   loader.update(row => (row.id === '1' ? null : row));
   expect([ids(), loader.footer]).toEqual(['', LoadMoreState.hintState]);
 });
+
+/** A server with rows 1 to `count`, from which rows can be taken and before which new ones can come. */
+function openServer(count: number) {
+  let all = rows(1, count);
+  let questions = 0;
+  const loader = new PagedLoader<Row, string>({
+    query: '',
+    keyOf: row => row.id,
+    size: 3,
+    load: async (page, size) => {
+      questions++;
+      return good(all.slice((page - 1) * size, page * size));
+    },
+  });
+  return {
+    loader,
+    ids: () => loader.rows.map(({id}) => id).join(' '),
+    questions: () => questions,
+    changes: (change: (rows: Row[]) => Row[]) => {
+      all = change(all);
+    },
+  };
+}
+
+test('rows that move up or down on the server between two pages are neither left out nor in the way', async () => {
+  const {loader, ids, changes} = openServer(9);
+  await loader.reload();
+  await loader.more();
+  changes(all => all.filter(({id}) => id !== '2'));
+  loader.update(row => (row.id === '2' ? null : row));
+  await loader.more();
+  expect(ids()).toBe('1 3 4 5 6 7');
+  changes(all => [...rows(101, 6), ...all]);
+  await loader.more();
+  expect(ids()).toBe('1 3 4 5 6 7 8 9');
+});
+
+test('taking out every row on show brings up what is left on the server', async () => {
+  const {loader, ids, changes} = openServer(5);
+  await loader.reload();
+  changes(all => all.slice(3));
+  loader.update(() => null);
+  await Promise.resolve();
+  await Promise.resolve();
+  expect(ids()).toBe('4 5');
+});
+
+test('a server that gives the same page again and again ends the list', async () => {
+  const {loader, ids, questions, changes} = openServer(3);
+  changes(([one, two, three]) => Array.from({length: 99}, (_, i) => [one!, two!, three!][i % 3]!));
+  await loader.reload();
+  await loader.more();
+  await loader.more();
+  expect([ids(), questions(), loader.footer]).toEqual(['1 2 3', 4, LoadMoreState.notDataState]);
+});

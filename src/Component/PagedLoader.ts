@@ -1,4 +1,5 @@
 import type {Answer} from '../api/ask';
+import {memberId} from '../globals';
 
 /** What the end of a list says. */
 export const LoadMoreState = {
@@ -41,6 +42,9 @@ function rowsOf<Row>(data: unknown, where: PagedOptions<Row, unknown>['rows']): 
   return Array.isArray(found) ? found.filter(row => typeof row === 'object' && row !== null) : [];
 }
 
+/** Pages in a row that bring nothing new before the list counts as ended: some servers know only one page. */
+const MOST_KNOWN = 3;
+
 /**
  * The pages of one list. One question counts at a time: a new choice or a reload makes the running answer void, and page
  * number, end mark and rows change only with an answer that counts. Rows stay where they are after a failure.
@@ -60,6 +64,12 @@ export class PagedLoader<Row, Query = unknown> {
   private ended = false;
   private turn = 0;
   private keys = new Set<string>();
+  /** Rows taken out since the last question. */
+  private taken = 0;
+  /** Pages in a row that held only known rows. */
+  private known = 0;
+  /** Who was logged in at the last question; undefined before the first one. */
+  private asker?: string;
 
   constructor(
     public options: PagedOptions<Row, Query>,
@@ -83,17 +93,36 @@ export class PagedLoader<Row, Query = unknown> {
   refresh = (): Promise<void> =>
     this.loading && this.page === (this.options.firstPage ?? 1) ? Promise.resolve() : this.reload();
 
-  more = (): Promise<void> =>
-    this.loading || this.ended || !this.rows.length ? Promise.resolve() : this.ask(this.page);
+  more = (): Promise<void> => {
+    if (this.loading || this.ended || !this.rows.length) return Promise.resolve();
+    // What was taken out here is gone on the server too: the rows to come have moved up into pages already read.
+    const {size = 10, firstPage = 1} = this.options;
+    return this.ask(Math.max(firstPage, this.page - Math.ceil(this.taken / size)));
+  };
 
   /** The page that failed, once more. */
   retry = (): Promise<void> => this.ask(this.page);
 
   /** Changes rows in place after an action: `change` gives the new row, or null to take it out. */
   update = (change: (row: Row) => Row | null): void => {
+    const before = this.rows.length;
     this.setRows(this.rows.map(change).filter(row => row !== null) as Row[]);
-    if (this.loaded && !this.rows.length) this.footer = LoadMoreState.hintState;
+    this.taken += before - this.rows.length;
+    if (this.loaded && before && !this.rows.length) {
+      if (!this.ended) return void this.reload();
+      this.footer = LoadMoreState.hintState;
+    }
     this.onChange();
+  };
+
+  /** Somebody else is logged in now. Asks anew unless the screen has done so; another member's rows go at once. */
+  loginChanged = (): void => {
+    if (this.asker === undefined || this.asker === memberId()) return;
+    if (this.asker) {
+      this.loaded = false;
+      this.setRows([]);
+    }
+    void this.reload();
   };
 
   /** Nothing that is under way counts any more. */
@@ -112,12 +141,23 @@ export class PagedLoader<Row, Query = unknown> {
     const turn = ++this.turn;
     const first = page === firstPage;
     this.page = page;
+    this.taken = 0;
+    this.asker = memberId();
     this.loading = true;
     this.failure = null;
     if (first) this.footer = LoadMoreState.LoadingStateDefailt;
     this.onChange();
 
-    const answer = await load(page, size, query);
+    let answer: Pick<Answer<unknown>, 'ok' | 'data' | 'msg'> = {ok: false, msg: ''};
+    let found: Row[] = [];
+    try {
+      answer = await load(page, size, query);
+      if (answer.ok) found = rowsOf<Row>(answer.data, where);
+      found.forEach(keyOf);
+    } catch (error) {
+      console.log('unreadable page', error);
+      answer = {ok: false, msg: ''};
+    }
     if (turn !== this.turn) return;
     this.loading = false;
     if (!answer.ok) {
@@ -125,17 +165,23 @@ export class PagedLoader<Row, Query = unknown> {
       this.footer = LoadMoreState.hintState;
       return this.onChange();
     }
-    const found = rowsOf<Row>(answer.data, where);
     if (first) {
       this.first = answer.data;
       this.setRows([]);
     }
     const fresh = found.filter(row => !this.keys.has(keyOf(row)) && this.keys.add(keyOf(row)));
     this.rows = this.rows.concat(fresh);
+    this.known = first || fresh.length ? 0 : this.known + 1;
     const total = Number(fieldOf(answer.data, 'total') ?? Number.NaN);
-    this.ended = !found.length || (endsWith === 'short' && found.length < size) || this.rows.length >= total;
+    this.ended =
+      !found.length ||
+      (endsWith === 'short' && found.length < size) ||
+      this.rows.length >= total ||
+      this.known === MOST_KNOWN;
     this.loaded = true;
     this.page = page + 1;
+    // New rows above have pushed known ones down: the end of the list stays where it is and would not ask again.
+    if (this.known && !this.ended) return this.ask(this.page);
     this.footer = !this.rows.length
       ? LoadMoreState.hintState
       : this.ended

@@ -46,7 +46,7 @@ test('one of five uploads fails and is tried again; whatever ends first, the ord
   await app.press('选择hydrangea-blue-5.png');
   await app.sees('最多只能选中5张照片');
   await tap(app, '确认选择(5)');
-  expect(grid.current?.isUploading()).toBe(true);
+  expect(grid.current?.unsent()).toBe('图片上传中，请稍后');
 
   await ends('sunflower-6');
   // Two in one go, before the form draws again.
@@ -59,11 +59,12 @@ test('one of five uploads fails and is tried again; whatever ends first, the ord
   // Removed while it is still on its way: its answer comes too late.
   await tap(app, '删除第3张图片');
   await ends('rose-champagne-19');
-  expect(grid.current?.isUploading()).toBe(false);
+  expect(grid.current?.unsent()).toBe('图片上传失败，点击图片重新上传');
   expect(names()).toBe('old rose-red-11 sunflower-6 tulip-pink-20');
 
   await tap(app, '重新上传第4张图片');
   await ends('lily-white-9');
+  expect(grid.current?.unsent()).toBe('');
   expect(names()).toBe('old rose-red-11 sunflower-6 lily-white-9 tulip-pink-20');
   await tap(app, '删除第1张图片');
   expect(names()).toBe('rose-red-11 sunflower-6 lily-white-9 tulip-pink-20');

@@ -55,8 +55,11 @@ export class PictureGrid extends Living<Props, {waiting: Waiting[]; width: numbe
     if (pictures !== this.props.pictures) this.pictures = this.props.pictures;
   }
 
-  /** A form does not send itself while this is true. */
-  isUploading = (): boolean => this.state.waiting.some(({failed}) => !failed);
+  /** What a form says instead of sending itself: a picture is on its way, or did not arrive. '' when all are there. */
+  unsent = (): string => {
+    const {waiting} = this.state;
+    return waiting.some(({failed}) => !failed) ? '图片上传中，请稍后' : waiting.length ? FAILED : '';
+  };
 
   private turnOf = ({url}: Picture) => this.order.get(url) ?? 0;
 
@@ -103,7 +106,7 @@ export class PictureGrid extends Living<Props, {waiting: Waiting[]; width: numbe
       if (this.gone || !still) return;
       const [picture] = uploaded ?? [];
       if (!picture?.url) {
-        toast('图片上传失败，点击图片重新上传');
+        toast(FAILED);
         return this.change(turn, {...photo, failed: true});
       }
       this.order.set(picture.url, turn);
@@ -193,6 +196,7 @@ export class PictureGrid extends Living<Props, {waiting: Waiting[]; width: numbe
   }
 }
 
+const FAILED = '图片上传失败，点击图片重新上传';
 const MANY = 9;
 const GAP = 8;
 const styles = StyleSheet.create({

@@ -147,7 +147,12 @@ export class PicturePager extends Living<Props, {index: number}> {
                   {draw ? (
                     draw(i)
                   ) : (
-                    <Image source={{uri: url || zq_image_default_url}} resizeMode="contain" style={fill} />
+                    <Image
+                      accessibilityLabel={`第${i + 1}张图片`}
+                      source={{uri: url || zq_image_default_url}}
+                      resizeMode="contain"
+                      style={fill}
+                    />
                   )}
                 </Animated.View>
               ),

@@ -8,8 +8,8 @@ interface Props {
   /** What it says while no count runs. */
   title?: string;
   enabled?: boolean;
-  /** Sends the code; `start` begins the count once it is sent. */
-  onPress: (start: () => void) => void;
+  /** Sends the code; `start` begins the count once it is sent. Further taps wait for the promise, if it gives one. */
+  onPress: (start: () => void) => unknown;
   /** The count is over. */
   onEnd?: () => void;
   style?: StyleProp<ViewStyle>;
@@ -36,7 +36,11 @@ export class SmsCodeButton extends Living<Props, {until: number}> {
     const {until} = this.state;
     const off = !enabled || !!until;
     return (
-      <Touch disabled={off} onPress={() => onPress(this.start)} style={[styles.pill, off && styles.off, style]}>
+      <Touch
+        disabled={off}
+        onPress={() => void this.once(async () => onPress(this.start))}
+        style={[styles.pill, off && styles.off, style]}
+      >
         {until ? (
           <Countdown until={until} onEnd={this.stop}>
             {left => <Text style={[fs_13, c_9]}>{`${left}秒后重发`}</Text>}

@@ -1,31 +1,30 @@
-import type {ReactElement} from 'react';
+import type {ComponentProps, ReactElement} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {TabView} from 'react-native-tab-view';
 import {bgc_w, border_b, flex1, SCREEN_WIDTH} from '../style';
 import {Tabs} from './Tabs';
 
-interface Props {
+interface Props extends Pick<ComponentProps<typeof Tabs>, 'index' | 'onChange' | 'counts' | 'color' | 'textColor'> {
   titles: readonly string[];
-  index: number;
-  onChange: (index: number) => void;
-  /** Of the chosen tab's text, when it differs from the line's. */
-  textColor?: string;
+  /** A page is made when it is first seen; else all of them are there from the start. */
+  lazy?: boolean;
   /** Must stay the same function; `turn` changes when the pages have something new to show. */
   renderPage: (index: number) => ReactElement;
   turn?: unknown;
 }
 
-/** Pages beside each other, chosen by their tab or by a swipe. All of them are there from the start. */
-export const TabPages = ({titles, index, onChange, textColor, renderPage, turn}: Props) => {
+/** Pages beside each other, chosen by their tab or by a swipe. */
+export const TabPages = ({titles, index, onChange, lazy, renderPage, turn, ...look}: Props) => {
   const routes = titles.map((title, at) => ({key: String(at), title}));
   return (
     <View style={flex1}>
-      <Tabs isEven tabs={titles} index={index} onChange={onChange} textColor={textColor} style={[bgc_w, border_b]} />
+      <Tabs isEven tabs={titles} index={index} onChange={onChange} {...look} style={[bgc_w, border_b]} />
       <TabView
         navigationState={{index, routes, turn} as {index: number; routes: typeof routes}}
         renderScene={({route}) => renderPage(Number(route.key))}
         onIndexChange={onChange}
         renderTabBar={() => null}
+        lazy={lazy}
         initialLayout={styles.layout}
         animationEnabled={false}
       />

@@ -62,13 +62,16 @@ export const Tabs = ({tabs, index, onChange, counts, color = colorTheme, textCol
             <Touch
               role="tab"
               selected={at === index}
+              quick
               onPress={() => at !== index && onChange(at)}
               style={[styles.tab, isEven && {paddingHorizontal: 0}]}
             >
-              <Text numberOfLines={1} style={[fs_14, at === index ? [fw_m, {color: textColor}] : c_6]}>
-                {title}
-              </Text>
-              {BadgeView(counts?.[at], styles.badge)}
+              <View>
+                <Text numberOfLines={1} style={[fs_14, at === index ? [fw_m, {color: textColor}] : c_6]}>
+                  {title}
+                </Text>
+                {BadgeView(counts?.[at], styles.badge)}
+              </View>
             </Touch>
           </View>
         ))}
@@ -83,6 +86,6 @@ export const Tabs = ({tabs, index, onChange, counts, color = colorTheme, textCol
 const styles = StyleSheet.create({
   row: {...flexRow, flexGrow: 1, justifyContent: 'space-around'},
   tab: {...center, height: 44, paddingHorizontal: 12},
-  badge: {position: 'absolute', top: 4, right: 0},
+  badge: {position: 'absolute', top: -8, left: '100%', marginLeft: -4},
   line: {position: 'absolute', left: 0, bottom: 4, width: LINE, height: 3, borderRadius: 1.5},
 });

@@ -14,6 +14,8 @@ interface Props {
   selected?: boolean;
   /** Takes every tap, also two within half a second (counters, keyboards). */
   quick?: boolean;
+  /** Other things to tap lie inside: a screen reader goes through them one by one. */
+  card?: boolean;
   /** Widens the area that takes the tap beyond what is drawn. */
   hitSlop?: number;
   children?: ReactNode;
@@ -29,16 +31,20 @@ export const Touch = ({
   disabled,
   selected,
   quick,
+  card,
   hitSlop,
   children,
 }: Props) => (
   <Pressable
-    accessibilityRole={role}
+    accessible={!card}
+    accessibilityRole={card ? undefined : role}
     accessibilityLabel={label}
-    accessibilityState={{disabled, selected, checked: role === 'checkbox' ? selected : undefined}}
+    // Browsers know nothing of `accessibilityState`.
+    aria-selected={selected}
+    aria-checked={role === 'checkbox' || role === 'radio' ? selected : undefined}
     disabled={disabled || !(onPress || onLongPress)}
-    onPress={quick ? onPress : () => handlerOnceTap(onPress)}
-    onLongPress={onLongPress}
+    onPress={() => (quick ? onPress?.() : handlerOnceTap(onPress))}
+    onLongPress={onLongPress && (() => onLongPress())}
     hitSlop={hitSlop}
     style={({pressed}) => [style, pressed && {opacity: 0.6}]}
   >

@@ -5,7 +5,7 @@ import {icon_back_white} from '../host/images';
 import {watchNetwork} from '../host/network';
 import {hy_static_oss_url} from '../host/settings';
 import {WaitToDo} from '../host/toast';
-import {GoBack} from '../navigation';
+import {GoBack, navigationRef, topRoute} from '../navigation';
 import {
   aCenter,
   c_w,
@@ -92,6 +92,13 @@ export class VideoPlayerView extends Living<Props, State> {
       }),
     );
     this.atEnd(watchBackKey(this.leaveFullScreen));
+    const screen = topRoute()?.key;
+    // No sound from below another screen.
+    this.atEnd(
+      navigationRef.addListener('state', () => {
+        if (this.state.isPlaying && topRoute()?.key !== screen) this.pauseVideo();
+      }),
+    );
     const {seek = 0} = this.props;
     if (seek > 0) this.after(1, () => this.seek(seek));
     this.hideControl();
@@ -228,7 +235,12 @@ export class VideoPlayerView extends Living<Props, State> {
         {showVideoCover && !!poster && (
           <Image source={{uri: poster}} resizeMode="contain" style={[fill, styles.cover]} />
         )}
-        <Pressable accessibilityLabel="显示或隐藏控制栏" style={fill} onPress={() => this.hideControl()} />
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="显示或隐藏控制栏"
+          style={fill}
+          onPress={() => this.hideControl()}
+        />
         {isCache && !loadErr && (
           <View pointerEvents="none" style={[fill, center]}>
             <ActivityIndicator color={colorW} size="large" />
@@ -310,6 +322,7 @@ const styles = StyleSheet.create({
   cover: {backgroundColor: '#000000'},
   control: {position: 'absolute', left: 0, right: 0, bottom: 0, height: 40, paddingHorizontal: 4},
   button: {width: 44, height: 40},
-  notice: {gap: 16, pointerEvents: 'box-none'},
+  // Legible over a bright picture.
+  notice: {gap: 16, pointerEvents: 'box-none', backgroundColor: 'rgba(0,0,0,0.6)'},
   back: {...center, position: 'absolute', left: 4, top: StatusBarHeight, width: 44, height: 44},
 });

@@ -50,6 +50,12 @@ export class VideoProgressSlider extends Component<Props, {currentTime: number}>
     onPanResponderTerminate: () => this.props.onSlidingComplete(this.state.currentTime),
   });
 
+  private step = (by: number) => this.props.onSlidingComplete(this.within(this.state.currentTime + by));
+  private press = ({key}: {key: string}) => {
+    if (key === 'ArrowLeft') this.step(-STEP);
+    if (key === 'ArrowRight') this.step(STEP);
+  };
+
   render() {
     const {duration} = this.props;
     const {currentTime} = this.state;
@@ -61,11 +67,13 @@ export class VideoProgressSlider extends Component<Props, {currentTime: number}>
           accessible
           accessibilityRole="adjustable"
           accessibilityLabel="播放进度"
-          accessibilityValue={{min: 0, max: Math.round(duration), now: Math.round(currentTime)}}
+          aria-valuemin={0}
+          aria-valuemax={Math.round(duration)}
+          aria-valuenow={Math.round(currentTime)}
           accessibilityActions={[{name: 'increment'}, {name: 'decrement'}]}
-          onAccessibilityAction={({nativeEvent: {actionName}}) =>
-            this.props.onSlidingComplete(this.within(currentTime + (actionName === 'increment' ? STEP : -STEP)))
-          }
+          onAccessibilityAction={({nativeEvent: {actionName}}) => this.step(actionName === 'increment' ? STEP : -STEP)}
+          tabIndex={0}
+          {...{onKeyDown: this.press}}
           onLayout={({nativeEvent}) => {
             this.width = nativeEvent.layout.width || 1;
           }}

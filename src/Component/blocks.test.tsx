@@ -1,8 +1,10 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {createRef, lazy, Suspense} from 'react';
 import {Text} from 'react-native';
+import {host} from '../../standin/host';
 import {openApp, settle} from '../../test/openApp';
-import type {Answer} from '../api/ask';
+import {type Answer, ask} from '../api/ask';
+import {memberId} from '../globals';
 import {emit} from '../host/events';
 import {RawStorage} from '../host/LocalStorage';
 import {GoBack, PushToPage, registerRoutes} from '../navigation';
@@ -11,6 +13,7 @@ import {Countdown} from './Countdown';
 import {Living} from './Living';
 import {ModalCard} from './ModalCard';
 import Page from './Page';
+import {PagedList} from './PagedList';
 
 const later = <T,>(value: T, milliseconds: number) =>
   new Promise<T>(resolve => setTimeout(() => resolve(value), milliseconds));
@@ -120,6 +123,20 @@ describe('CachedRecord', () => {
     expect([second.value?.name, second.loaded]).toEqual(['typed', true]);
   });
 
+  test('what one member typed or loaded is never the next one’s', async () => {
+    await openApp({as: 'receiver'});
+    let name = 'first member';
+    const record = open(async () => answer({name}));
+    await record.open();
+    record.edit({name: 'typed'});
+    await act(async () => host.logIn('10002'));
+    await settle(100);
+    expect(record.loaded).toBe(false);
+    name = 'second member';
+    await record.open();
+    expect([record.value?.name, record.loaded]).toEqual(['second member', true]);
+  });
+
   test('a record that never came is not loaded, so that a form does not save over it', async () => {
     const record = open(async () => ({ok: false, msg: '网络错误', status: '', result: {}}));
     await record.open();
@@ -155,4 +172,38 @@ test('a modal closes before it reports', async () => {
   fireEvent.press(screen.getByLabelText('关闭'));
   await settle();
   expect(order).toEqual(['closed', 'reported', 'closed']);
+});
+
+const question = createRef<ModalCard>();
+const Asking = () => (
+  <ModalCard ref={question}>
+    <Text>确定删除吗？</Text>
+  </ModalCard>
+);
+test('a question of one screen waits out of sight while another screen is on top', async () => {
+  registerRoutes({HelpPage: Asking});
+  const app = await openApp({as: 'receiver'});
+  await act(async () => PushToPage('HelpPage'));
+  await settle(600);
+  await act(async () => question.current?.show());
+  await app.sees('确定删除吗？');
+  await act(async () => PushToPage('HonestPlan', {isNotSingle: true}));
+  await app.seesNot('确定删除吗？');
+  await settle(600);
+  await act(async () => GoBack());
+  await app.sees('确定删除吗？');
+});
+
+test('a list begins anew for whoever is logged in now, also when the login came before its answer', async () => {
+  await openApp({as: 'receiver'});
+  const list = createRef<PagedList<{id: string}>>();
+  const load = () => ask('user_center').then(answer => ({...answer, data: [{id: memberId()}]}) as Answer<unknown>);
+  render(<PagedList ref={list} load={load} keyOf={({id}) => id} renderRow={({id}) => <Text>{`member ${id}`}</Text>} />);
+  await settle(100);
+  screen.getByText('member 10001');
+  void list.current?.reload();
+  await act(async () => host.logIn('10002'));
+  await settle(100);
+  screen.getByText('member 10002');
+  expect([screen.queryByText('member 10001'), list.current?.loader.loading]).toEqual([null, false]);
 });

@@ -103,7 +103,8 @@ test('one choice changes when another is tapped, several come in the order of th
 
 test('an amount keeps what an amount can hold', () => {
   const typed = jest.fn();
-  const {rerender} = render(<MoneyInput value="" placeholder="报价" onChangeText={typed} />);
+  const {rerender} = render(<MoneyInput value={undefined} placeholder="报价" onChangeText={typed} />);
+  fireEvent(screen.getByPlaceholderText('报价'), 'blur');
   fireEvent.changeText(screen.getByPlaceholderText('报价'), '012.345元');
   rerender(<MoneyInput value="12." placeholder="报价" onChangeText={typed} />);
   fireEvent(screen.getByPlaceholderText('报价'), 'blur');

@@ -180,6 +180,7 @@ export const laterRoutes = [
   'OrderPushAreaManagerPage',
   'OrderSearchMainPage',
   'OrderSearchPage',
+  'OrderStorePhotoPage',
   'PasswordSetPage',
   'PayBiometricSwitchPage',
   'PcPayToolPage',

@@ -76,7 +76,7 @@ export interface HostApi {
   resetPayPassword(done?: Done): void;
   selectAccountLogin(identity: LoginIdentity): void;
   loginSuccess(tel: string, code: string, dataJson: string, done?: Done<[boolean]>): void;
-  pushController(screen: string, params?: Row): void;
+  pushController(screen: string, params?: object): void;
   openPayWithTouchId(done: Done<[ok: boolean, locked: boolean]>): void;
   ClearTouchIdLockMessage(): void;
   encryption(memberInfo: string): Promise<{status: boolean; data: string}>;
@@ -111,7 +111,7 @@ export interface HostApi {
   openAppMarketByPkName(name: string): void;
   setAndroidStateBar(colour: string): void;
   callSMS(phone: string, text: string): void;
-  baiduMobUtil(eventId: string, label: string, attributes?: Row): void;
+  baiduMobUtil(eventId: string, label: string, attributes?: object): void;
   getAppAPIRequestErrorLog(done: Done<[log?: Row]>): void;
   clearAppAPIRequestErrorLog(): void;
   getAppOrderPushLog(done: Done<[text: string]>): void;
@@ -144,6 +144,7 @@ export interface HostApi {
   selectAndUploadImages(max: number, done: Done<[UploadedImage[]]>): void;
   hcMallSelectAndUploadImages(max: number, done: Done<[UploadedImage[]]>): void;
   uploadPhotos(photos: {url: string; file_name?: string}[], done: Done<[UploadedImage[]?]>): void;
+  /** `status` '1' accepted, '' refused. */
   uploadPhotosForType(
     photos: {url: string}[],
     kind: string,
@@ -151,7 +152,7 @@ export interface HostApi {
     done: Done<[{status: string; msg: string; image: UploadedImage[]}]>,
   ): void;
   uploadPDF(
-    file: Row,
+    file: object,
     kind: string,
     done: Done<[{status: string; msg: string; data: {url: string; file_name: string}}]>,
   ): void;
@@ -163,14 +164,18 @@ export interface HostApi {
   loadHTMLString(html: string): void;
   saveFileToAlbum1(path: string, isVideo: boolean): void;
   savePictureToAlbum(path: string): void;
-  downLoadFiles(list: Row[]): void;
+  downLoadFiles(list: readonly object[]): void;
 
   // Places
   requestLocation(done?: Done<[ok: boolean, position: HostPosition]>): void;
   requestCityLocation(): void;
-  getOrderDistance(order: Row, done: Done<[{distance: string}]>): void;
+  getOrderDistance(order: object, done: Done<[{distance: string}]>): void;
   getPointsDistance(from: Point, to: Point): Promise<{distance: number}>;
-  routerPlanSearch(from: Point, to: Point, done: Done<[ok: boolean, route: {distance: number; time: number}]>): void;
+  routerPlanSearch(
+    from: Pick<HostPosition, 'latitude' | 'longitude'>,
+    to: Pick<HostPosition, 'latitude' | 'longitude'>,
+    done: Done<[ok: boolean, route: {distance: number; time: number}]>,
+  ): void;
 
   // Payment and sharing
   alipay(payInfo: string, done?: Done<[ok: boolean]>): void;

@@ -1,5 +1,6 @@
 import Clipboard from '@react-native-clipboard/clipboard';
 import {isIOS} from '../style/sizes';
+import {EventName_LoginRecordChanged, emit} from './events';
 import type {HostApi} from './HostApi';
 import {Host} from './HostModules';
 
@@ -22,10 +23,19 @@ const own = {
     } else if (isIOS()) Host.shareLinkWithUrl(link, image, String(code), title, text, done);
     else Host.share(link, image, String(code), title, text, String(platform), done);
   },
+  // The host's login record changes, and the app takes it over: a shop was opened, a printer bound.
+  updateLocalData() {
+    Host.updateLocalData();
+    emit(EventName_LoginRecordChanged);
+  },
+  updateAvatar(url: string) {
+    Host.updateAvatar(url);
+    emit(EventName_LoginRecordChanged);
+  },
 };
 
 /** The host's operations as screens use them. Chats open through `chatWithData` of the navigation, which knows the account's rights. */
-export const NativeApi: Omit<HostApi, 'share' | 'chatWithData'> & typeof own = new Proxy(own, {
+export const NativeApi: Omit<HostApi, keyof typeof own | 'chatWithData'> & typeof own = new Proxy(own, {
   get: (mine, operation) =>
     operation in mine ? mine[operation as keyof typeof mine] : Host[operation as keyof HostApi],
 }) as never;

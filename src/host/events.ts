@@ -37,6 +37,8 @@ export const EventName_ForgetPassword = 'forgetPassword';
 // From the shell
 export const EventName_LoginStatusListener = 'EventName_LoginStatusListener';
 export const EventName_OnResumeListener = 'EventName_OnResumeListener';
+/** The same account, with other facts in its record. */
+export const EventName_LoginRecordChanged = 'EventName_LoginRecordChanged';
 export const EventName_InAppPermissionDisableListener = 'EventName_InAppPermissionDisableListener';
 export const Event_ToMainPage = 'Event_ToMainPage';
 export const EventName_AppDataRefreshListener = 'EventName_AppDataRefreshListener';

@@ -23,6 +23,7 @@ test('a payment is told of once, however often the member comes back', async () 
   expect(payment.busy).toBe(true);
   await app.wait(1);
   expect([told, payment.busy]).toEqual([['unpaid'], false]);
+  await payment.check();
   host.outcomes.payment = 'paid';
   await payment.start({pay_type: 2}, ref);
   await app.wait(1);
@@ -30,6 +31,15 @@ test('a payment is told of once, however often the member comes back', async () 
   await payment.check();
   await app.wait(1);
   expect(told).toEqual(['unpaid', String(ref.pdr_id)]);
+});
+
+test('a payment behind a link is asked about once the member is back', async () => {
+  const {app, payment, told} = await screen();
+  host.outcomes.payment = 'paid';
+  const ref = order();
+  expect(await payment.start({payment_code: 'ws_alipay'}, ref)).toBe(true);
+  await app.wait(1);
+  expect(told).toEqual([ref.pdr_id]);
 });
 
 test('an earlier order that was paid after all counts too', async () => {
@@ -64,6 +74,8 @@ test('a failed question is asked again, and none is asked after the logout or fo
   expect([told, payment.busy]).toEqual([[], true]);
   platform.weather.mode = 'fine';
   host.logOut();
+  await app.wait(1);
+  host.logIn('10001');
   await app.wait(1);
   await payment.check();
   expect(told).toEqual([]);

@@ -18,7 +18,7 @@ interface PayWay {
 interface Outcome {
   /** Runs once for each payment. */
   paid(pdr_id: string): void;
-  /** The member is back and has not paid. The payment stays open and is asked about again. */
+  /** The member is back and has not paid; told once for each start. The payment stays open and is asked about again. */
   unpaid?(): void;
 }
 
@@ -40,6 +40,11 @@ const apps: Record<string, (payinfo: string, back: Back) => unknown> = {
 };
 const codes: Record<string, string> = {2: 'alipay', 3: 'wxpay', 6: 'all_alipay', 7: 'all_wxpay', 8: 'all_alipay'};
 
+const notOpened = () => {
+  toast('支付应用打开失败');
+  return false;
+};
+
 /**
  * Payments that go through another app. Whether one went through is known by the platform alone: it is asked each time
  * the member comes back, as long as a payment is open and its screen is there.
@@ -58,7 +63,7 @@ export class OutsidePayment {
   /** Hands an order to the payment app; false when that could not be opened. */
   async start({payment_code, pay_type}: PayWay, {pdr_id, payinfo}: PayOrderRef): Promise<boolean> {
     const pay = apps[payment_code ?? ''] ?? apps[codes[String(pay_type)] ?? ''];
-    if (!pay || !payinfo) return false;
+    if (!pay || !payinfo) return notOpened();
     this.busy = true;
     if (pdr_id) this.open.add(String(pdr_id));
     this.listen();
@@ -68,8 +73,7 @@ export class OutsidePayment {
     } catch {
       this.busy = false;
       this.open.delete(String(pdr_id));
-      toast('支付应用打开失败');
-      return false;
+      return notOpened();
     }
   }
 
@@ -104,7 +108,7 @@ export class OutsidePayment {
     if (paid) {
       this.forget();
       this.outcome.paid(paid);
-    } else if (answers.at(-1) === false) {
+    } else if (this.busy && answers.at(-1) === false) {
       this.busy = false;
       this.outcome.unpaid?.();
     }

@@ -95,7 +95,9 @@ test('pictures come from camera and album, and go there', async () => {
   await saveImageUrl('https://a.example/qr.png');
   expect([toast(), photo().url]).toEqual(['保存成功', 'https://a.example/qr.png']);
   host.setOnline(false);
-  await saveImageUrl('https://a.example/2.png', undefined, error => expect(error).toBeTruthy());
+  const failed = jest.fn();
+  await saveImageUrl('https://a.example/2.png', undefined, failed);
+  expect(failed.mock.calls).toEqual([['保存失败，请检查网络']]);
   expect(await saveImageUrlSync('https://a.example/2.png')).toBe(false);
 });
 

@@ -15,7 +15,7 @@ export interface PickedPicture {
   height?: number;
 }
 type Saved = (result: string) => void;
-type Failed = (error: unknown) => void;
+type Failed = (message: string) => void;
 
 const LARGEST_WIDTH = 1080;
 /** The size at which a picture is sent. */
@@ -56,8 +56,7 @@ export async function saveImageUrl(address: string, onSaved?: Saved, onFailed?: 
     if (onSaved) onSaved(saved);
     else toast('保存成功');
   } catch (error) {
-    if (onFailed) onFailed(error);
-    else toast((error as Error)?.message || '保存失败');
+    (onFailed ?? toast)((error as Error)?.message || '保存失败');
   }
 }
 export const saveToLocalImage = saveImageUrl;

@@ -73,6 +73,7 @@ test('places are searched by words, or near a point by the seat of the area', as
 });
 
 test('a position has names and ids', async () => {
+  expect(await getAreaByLngLat({lat: '0', lng: '0'})).toMatchObject({province_name: '', province_id: ''});
   expect(await getAreaByLngLat({lat: '30.2595', lng: '120.1302'})).toMatchObject({
     province_name: '浙江省',
     area_name: '西湖区',

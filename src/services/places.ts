@@ -132,7 +132,8 @@ interface AreaAtPoint extends AreaIds {
 }
 /** The area at a position; all '' when unknown. */
 export async function getAreaByLngLat({lat, lng}: {lat: string | number; lng: string | number}): Promise<AreaAtPoint> {
-  const [place] = await getPoiList({x_axis: lng, y_axis: lat});
+  // Without a position the platform would recommend places of just any area.
+  const [place] = Number(lat) && Number(lng) ? await getPoiList({x_axis: lng, y_axis: lat}) : [];
   const {province = '', city = '', area = ''} = place ?? {};
   const ids = place
     ? (await _researchAddressInfo({province, city, area})).data

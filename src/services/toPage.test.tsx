@@ -64,6 +64,11 @@ test.each<[string, JumpData, string]>([
     {fileName: 'hcsc', version: '2', downloadUrl: `${RULE}.zip`, goPath: 'x'},
     'hcsc_2/index.html#/x',
   ],
+  [
+    'an order advert whose project is still on its way',
+    {fileName: 'advert', version: '1', downloadUrl: `${RULE}.zip`, adv_pic_url: RULE},
+    RULE,
+  ],
 ])('%s opens on the web', async (_, jump, address) => {
   const app = await openApp({as: 'receiver'});
   // The first copies arrive.

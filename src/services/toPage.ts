@@ -6,7 +6,7 @@ import {WebViewType} from '../model/webPage';
 import {GoToRoot, isRoute, PushToPage, type RouteParams} from '../navigation';
 import type {RouteName} from '../routes';
 import {getUrlQuery} from '../util';
-import {loadHtml, PushToNKStore, toNewRankTop, toQualityStoreJoin, toReceiveOrder} from '../webProjects';
+import {openWebProject, PushToNKStore, toNewRankTop, toQualityStoreJoin, toReceiveOrder} from '../webProjects';
 import {isPlatformAddress} from '../webProjects/ownPages';
 import {type AdvType, getAdvUrlWithType, statisticsClickAdv} from './adverts';
 
@@ -44,7 +44,7 @@ function openMiniProgram(jump: JumpData) {
 /** What a code opens whatever the link says. */
 const fixed: Record<string, (jump: JumpData) => void> = {
   3001: screen('HonestPlan'),
-  3005: () => void PushToNKStore({}),
+  3005: () => PushToNKStore({}),
   3006: screen('FastPushMainPage'),
   3007: toNewRankTop,
   3008: screen('RankMainPage'),
@@ -105,7 +105,7 @@ async function follow(jump: JumpData): Promise<void> {
   const code = textOf(jump.ikey) || textOf(jump.act);
   const open = entry(fixed, code);
   if (open) return open(jump);
-  if (jump.fileName && jump.version && jump.downloadUrl) return void (await loadHtml(jump));
+  if (jump.fileName && jump.version && jump.downloadUrl) return openWebProject({...jump, url});
   if (!url) return entry(withoutLink, code)?.();
   if (/^[a-z][a-z\d+.-]*:/i.test(url) && !/^https?:/i.test(url)) return openOutside(url);
   PushToPage('WebViewPage', {url, type: WebViewType.Type_ShowStatusBar, title: textOf(jump.name)});

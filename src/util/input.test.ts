@@ -20,7 +20,7 @@ test.each<[InputKind, string | undefined, string]>([
   ['price', '1a2', '12'],
   ['price', undefined, ''],
   ['number', '12a', '12'],
-  ['number', '1a2b', '12b'],
+  ['number', '138 0013 8000', '13800138000'],
   ['positiveInteger', '007', '7'],
   ['positiveInteger', '000', ''],
   ['noChinese', '税号91A', '91A'],

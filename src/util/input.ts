@@ -18,8 +18,7 @@ const filters: Record<InputKind, (text: string) => string> = {
           .replace(/\.+/g, '.')
           .replace(/^(\d*\.)(.*)$/, (_, whole: string, rest: string) => whole + rest.replace(/\./g, ''))
           .replace(/(\.\d\d).*$/, '$1'),
-  // One run for each call: typing adds one character at a time.
-  number: text => text.replace(/\D+/, ''),
+  number: text => text.replace(/\D/g, ''),
   NoEmoji: text => text.replace(EMOJI, ''),
   noChinese: text => text.replace(/[\u4E00-\u9FA5]/g, ''),
   positiveInteger: text => text.replace(/\D/g, '').replace(/^0+/, ''),

@@ -5,7 +5,7 @@ import {getUrlQuery, type Row} from '../util';
 import * as paths from './paths';
 import type {WebProjectParams} from './projects';
 
-type Screen = [name: string, params?: Row];
+type Screen = [name: RouteName, params?: Row];
 const pathOf = (address: string) => address.split(/[?#]/)[0]!;
 
 const ownDelivery = ({orderId, isJdDD}: Row): Screen => ['MerchantSelfDeliveryPage', {order_id: orderId, isJdDD}];
@@ -43,5 +43,5 @@ export function nativeWebPage(address: string, params: WebProjectParams = {}): [
   const screen = Object.hasOwn(NATIVE_WEB_PAGES, pathOf(path)) ? NATIVE_WEB_PAGES[pathOf(path)] : undefined;
   if (!screen) return undefined;
   const [name, own] = screen(getUrlQuery(path.includes('?') ? path.slice(path.indexOf('?') + 1) : ''), params);
-  return [name as RouteName, {callback: params.callback, isMustLogin: params.isMustLogin, ...own}];
+  return [name, {callback: params.callback, isMustLogin: params.isMustLogin, ...own}];
 }

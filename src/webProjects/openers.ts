@@ -9,14 +9,14 @@ import {loadHtml} from './loadHtml';
 import {nativeWebPage} from './nativeWebPages';
 import {getLoadLocalHtmlByName, type ProjectName, recordOf, type WebProjectParams} from './projects';
 
-async function openProject(name: ProjectName, params: WebProjectParams): Promise<void> {
-  const record = await recordOf(name);
-  const wanted = {...record, ...params};
+/** Opens a page of a web project; while its first copy is on its way, the page is shown from the web. */
+export async function openWebProject(wanted: WebProjectParams): Promise<void> {
   if ((await loadHtml(wanted)) !== false) return;
-  // The first copy is on its way: until it is there the page is shown from the web.
-  if (record.url && (await loadHtml({...wanted, downloadUrl: ''}))) return;
+  if (wanted.url && (await loadHtml({...wanted, downloadUrl: ''}))) return;
   toast('页面加载中，请稍后再试');
 }
+const openProject = async (name: ProjectName, params: WebProjectParams) =>
+  openWebProject({...(await recordOf(name)), ...params});
 
 // Each opens `goPath` of its project; `callback` runs when the page's screen has closed.
 export const PushToNKStore = (params: WebProjectParams = {}) => openProject('nkstore', params);

@@ -11,6 +11,7 @@ import {installNetwork} from './network';
 import {nativeApi} from './operations';
 import {announceNotices} from './pushes';
 import {ocr, secrets, trace} from './readers';
+import {startLoggedOut} from './session';
 import {inBrowser, origin} from './settings';
 import {transport} from './transport';
 import {serveWebPages} from './webPages';
@@ -21,6 +22,8 @@ import './recognition';
 import './videoServer';
 
 const WORLD = 'platform.world';
+/** Another value with every change of the kept world. */
+const CHANGED = 'platform.changed';
 const CHATS = 'phone.chats';
 const SAVE_AFTER = 300;
 /** How often time passes in the world while nobody asks for anything. */
@@ -30,15 +33,26 @@ const TICK = 5000;
 function keepWorld() {
   const {localStorage, sessionStorage, location, history, parent} = globalThis.window;
   const address = new URL(location.href);
-  if (address.searchParams.has('fresh')) {
-    localStorage.clear();
-    sessionStorage.clear();
-    address.searchParams.delete('fresh');
+  const given = (name: string) => {
+    if (!address.searchParams.has(name)) return false;
+    address.searchParams.delete(name);
     history.replaceState(history.state, '', address);
     // On a wide page the phone is a frame in a page with the same address.
     if (parent !== globalThis.window) parent.history.replaceState(null, '', address);
+    return true;
+  };
+  if (given('fresh')) {
+    localStorage.clear();
+    sessionStorage.clear();
   }
-  const load = (text: string | null) => {
+  if (given('login')) startLoggedOut();
+  let changed: string | null | undefined;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const read = () => {
+    const now = localStorage.getItem(CHANGED);
+    if (now === changed) return;
+    changed = now;
+    const text = localStorage.getItem(WORLD);
     if (!text) return;
     try {
       platform.load(text);
@@ -46,24 +60,33 @@ function keepWorld() {
       console.warn('The kept world could not be read; a new one begins', error);
     }
   };
-  load(localStorage.getItem(WORLD));
-
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const save = () => {
+  const write = () => {
     clearTimeout(timer);
     timer = undefined;
+    const text = platform.save();
+    if (text === localStorage.getItem(WORLD)) return;
     try {
-      localStorage.setItem(WORLD, platform.save());
+      localStorage.setItem(WORLD, text);
+      changed = `${Date.now()} ${Math.random()}`;
+      localStorage.setItem(CHANGED, changed);
     } catch (error) {
       console.warn('The browser has no room left to keep the world', error);
     }
   };
+  const save = () => {
+    read();
+    write();
+  };
+  read();
+  platform.windows = {read, write};
   platform.onChange(() => {
     timer ??= setTimeout(save, SAVE_AFTER);
   });
   globalThis.addEventListener('pagehide', () => timer && save());
-  globalThis.addEventListener('storage', ({key, newValue}) => {
-    if (key === WORLD) load(newValue);
+  globalThis.addEventListener('storage', ({key}) => {
+    // Another window began anew; the old world must not come back from here.
+    if (key === null) location.reload();
+    if (key === CHANGED) read();
     if (key === CHATS) chats.changed();
   });
   setInterval(() => platform.tick(), TICK);

@@ -4,6 +4,7 @@ import {
   emit,
 } from '../../src/host/events';
 import type {HostApi, UploadedImage} from '../../src/host/HostApi';
+import {zq_static_oss_url} from '../../src/host/settings';
 import {platform} from '../platform';
 import {type AlbumItem, addToAlbum, album} from './album';
 import {dataAddress, keepFile} from './files';
@@ -82,7 +83,7 @@ export const mediaOperations = {
     const refused = kind === 'invoice' && photos.some(({url}) => !showsInvoice(url));
     const image = refused ? [] : await upload(photos);
     const msg = refused ? NO_INVOICE : image ? '上传成功' : '上传失败';
-    later(() => done({status: refused || !image ? '0' : '1', msg, image: image ?? []}), platform.weather.delay);
+    later(() => done({status: refused || !image ? '' : '1', msg, image: image ?? []}), platform.weather.delay);
   },
   async uploadPDF(file, _kind, done) {
     const {uri, fileCopyUri, name} = (typeof file === 'string' ? {uri: file} : file) as {
@@ -92,7 +93,7 @@ export const mediaOperations = {
     };
     const [kept] = (await upload([{url: fileCopyUri || uri, file_name: name}])) ?? [];
     const data = {url: kept?.url ?? '', file_name: kept?.name ?? ''};
-    later(() => done({status: kept ? '1' : '0', msg: kept ? '上传成功' : '上传失败', data}), platform.weather.delay);
+    later(() => done({status: kept ? '1' : '', msg: kept ? '上传成功' : '上传失败', data}), platform.weather.delay);
   },
   async detectBarcodeFromImage(path, kind) {
     const data = outcomes.code ?? (await ask(codeSheet(kind === 'barcode' ? '识别条形码' : '识别图片中的码', path)));
@@ -112,7 +113,11 @@ export const mediaOperations = {
   savePictureToAlbum: path => saveToAlbum(path),
   downLoadFiles(list) {
     const failed = !uploadsWork();
-    const files = list.map(entry => ({...entry, filePath: String(entry.url ?? entry.file_url ?? '')}));
+    // The static host has them under their names; a step without a file names none.
+    const files = (list as {fileName?: string}[]).map(entry => ({
+      ...entry,
+      filePath: entry.fileName ? zq_static_oss_url + entry.fileName : '',
+    }));
     list.forEach((_, at) => {
       if (!failed)
         later(

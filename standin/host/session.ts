@@ -20,17 +20,20 @@ export interface Login {
   account_id?: string;
 }
 
-// A new window starts with the login of the last one and may then change it for itself.
+// A new window starts with the login of the last one; from then on each has its own.
 const lastLogin = kept<Login | null>('login', null);
 const windowLogin = kept<Login | null | undefined>('windowLogin', undefined, windowStorage);
 const login = (): Login | null => {
-  const own = windowLogin.get();
-  return own === undefined ? lastLogin.get() : own;
+  if (windowLogin.get() === undefined) windowLogin.set(lastLogin.get());
+  return windowLogin.get() ?? null;
 };
 const keep = (next: Login | null) => {
   windowLogin.set(next);
   lastLogin.set(next);
 };
+
+/** This window starts as a visitor; the others stay as they are. */
+export const startLoggedOut = () => windowLogin.set(null);
 
 /** The login record, made from the platform's records at each call. */
 export function currentLogin(): LoginInfo | null {

@@ -1,6 +1,7 @@
 import Clipboard from '@react-native-clipboard/clipboard';
 import {EventName_OnResume, emit} from '../../src/host/events';
 import type {HostApi} from '../../src/host/HostApi';
+import {maskSecrets} from '../../src/util';
 import {later} from './later';
 import {outcomes} from './outcomes';
 import {WECHAT} from './payment';
@@ -28,7 +29,9 @@ async function shareTo(target: string, title: string, text: string, done?: (ok: 
   });
 }
 const openMiniProgram = (text: string) =>
-  void tell('微信小程序', `已打开小程序${text && `：${text}`}`, WECHAT.colour).then(() => emit(EventName_OnResume));
+  void tell('微信小程序', `已打开小程序${text && `：${maskSecrets(text)}`}`, WECHAT.colour).then(() =>
+    emit(EventName_OnResume),
+  );
 
 export const sharingOperations = {
   shareLinkWithUrl(link, _image, code, title, text, done) {

@@ -90,7 +90,28 @@ function lookForChanges() {
   }, 50);
 }
 
+/** How several windows share one world. */
+interface Windows {
+  /** Takes over what another window has changed. */
+  read(): void;
+  write(): void;
+}
+
+/**
+ * Does something to the world as all windows know it. They learn at once of every new record: two shops may tap in the
+ * same moment, and only one gets the order.
+ */
+function change<T>(work: () => T): T {
+  platform.windows?.read();
+  const {last_id} = world;
+  const result = work();
+  if (world.last_id !== last_id) platform.windows?.write();
+  lookForChanges();
+  return result;
+}
+
 export const platform = {
+  windows: undefined as Windows | undefined,
   /** The live records. */
   get world(): World {
     return world;
@@ -100,10 +121,11 @@ export const platform = {
   answer(request: PlatformRequest): {ok: boolean; text: string} {
     const {mode} = platform.weather;
     if (mode === 'offline') return {ok: false, text: ''};
-    tick();
-    const answer = mode === 'failing' ? refuse('服务器开小差了，请稍后再试') : distort(mode, respond(request));
-    lookForChanges();
-    return {ok: answer.ok, text: envelope(request.kind, answer)};
+    return change(() => {
+      tick();
+      const answer = mode === 'failing' ? refuse('服务器开小差了，请稍后再试') : distort(mode, respond(request));
+      return {ok: answer.ok, text: envelope(request.kind, answer)};
+    });
   },
 
   loginChoices: (): LoginChoice[] => loginChoices(),
@@ -111,22 +133,19 @@ export const platform = {
   loginRecord: (memberId: string, accountId?: string): LoginInfo => loginRecord(memberId, accountId),
 
   /** The payment app's outcome for a pay order; its effects happen once. False: no such order, or settled before. */
-  settlePayment(payinfo: string, paid: boolean): boolean {
-    const pay = world.pay_orders.find(order => order.payinfo === payinfo || order.pdr_id === payinfo);
-    if (pay?.state !== 'open') return false;
-    // Not paid now may still be paid later.
-    if (!paid) return true;
-    pay.state = 'paid';
-    effects[pay.kind]?.(pay);
-    lookForChanges();
-    return true;
-  },
+  settlePayment: (payinfo: string, paid: boolean): boolean =>
+    change(() => {
+      const pay = world.pay_orders.find(order => order.payinfo === payinfo || order.pdr_id === payinfo);
+      if (pay?.state !== 'open') return false;
+      // Not paid now may still be paid later.
+      if (!paid) return true;
+      pay.state = 'paid';
+      effects[pay.kind]?.(pay);
+      return true;
+    }),
   /** Keeps a picture or file as a data address; `url` shows it, `file_name` is what forms send back. */
-  keepUpload(dataUrl: string, name: string): {url: string; file_name: string} {
-    const kept = pictures.keep(dataUrl, name);
-    lookForChanges();
-    return kept;
-  },
+  keepUpload: (dataUrl: string, name: string): {url: string; file_name: string} =>
+    change(() => pictures.keep(dataUrl, name)),
   /** Codes that were "sent", by phone number; 888888 always fits. */
   get smsCodes(): Record<string, string> {
     return world.sms_codes;
@@ -138,14 +157,10 @@ export const platform = {
   decide(record: string, outcome: 'pass' | 'refuse', text = ''): void {
     const [kind, id = ''] = record.split(':');
     if (!Object.hasOwn(decisions, kind)) throw new Error(`The platform decides nothing of the kind "${kind}"`);
-    decisions[kind](id, outcome, text);
-    lookForChanges();
+    change(() => decisions[kind](id, outcome, text));
   },
   /** Lets time do its work: expired orders, reviews, riders, the competing shop. */
-  tick(): void {
-    tick();
-    lookForChanges();
-  },
+  tick: (): void => change(tick),
   reset(): void {
     setWorld(seedWorld());
     platform.weather = {mode: 'fine', delay: 0};

@@ -33,12 +33,14 @@ export function moveMoney(
   });
 }
 
+/** Requests name a way to pay by its code or by its number. */
+const codes: Record<string, string> = {2: 'alipay', 3: 'wxpay', 6: 'all_alipay', 7: 'all_wxpay', 8: 'ws_alipay'};
 /** Opens a payment in an outside app; the effect of its kind runs once it is paid. */
 export function openPayment(
   member: Member,
   kind: string,
   amount: Cents,
-  payment_code: string,
+  way: string,
   about: Record<string, string> = {},
 ): PayOrder {
   const pdr_id = newId();
@@ -50,7 +52,7 @@ export function openPayment(
     kind,
     about,
     state: 'open',
-    payment_code,
+    payment_code: codes[way] ?? way,
     time: now(),
   };
   world.pay_orders.push(pay);

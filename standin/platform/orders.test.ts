@@ -127,6 +127,7 @@ test('five wrong pay passwords lock it for ten minutes, and no money moves', () 
 
 test('a chosen offer costs the difference, and the other offers lapse', () => {
   const before = balance('10002');
+  expect(ask('10002', 'buyer_select_store_price', {priceid: '801', password: '1'}).ok).toBe(false);
   expect(ask('10002', 'buyer_select_store_price', {priceid: '801', password: '123456'}).status).toBe(1);
   expect(order('705')).toMatchObject({order_state: '55', to_id: '10001', order_amount: 18800});
   expect(balance('10002')).toBe(before - 3800);
@@ -157,6 +158,17 @@ test('an order nobody takes gives the money back, once', () => {
   expect(back.map(({amount}) => amount)).toEqual([16800]);
 });
 
+test('a receipt that nobody confirms counts after seven days', () => {
+  const before = balance('10001');
+  pass(7 * 86400);
+  platform.tick();
+  expect(order('741').order_state).toBe('80');
+  expect(platform.world.movements.filter(({order_id}) => order_id === '741').map(({amount}) => amount)).toContain(
+    20384,
+  );
+  expect(balance('10001')).toBeGreaterThan(before);
+});
+
 test('a refused order is open to all, with the price that the shop named', () => {
   expect(
     ask('10001', 'seller_refuse_new', {order_id: '711', refuse_price: '200', other_state_info: '价格不符，我要报价'})
@@ -168,6 +180,109 @@ test('a refused order is open to all, with the price that the shop named', () =>
   });
   expect(ask('10001', 'seller_accept_new', {order_id: '711'}).ok).toBe(false);
   expect(ask('10001', 'seller_accept_new', {order_id: '712'}).data.type).toBe('10');
+});
+
+test('an order that a shop gives back is as new for the next one', () => {
+  platform.world.relations = [];
+  Object.assign(order('735'), {order_type: '1', examine_status: '3', delivery_at: Date.now() / 1000 + 86400});
+  ask('10001', 'order_order_remark', {order_id: '735', remark: '只给自己看'});
+  expect(ask('10001', 'seller_new_back_order', {order_id: '735', reason: '缺少花材', password: '123456'}).ok).toBe(
+    true,
+  );
+  const row = ask('10010', 'ordlist_show', {order_id: '735'}).data;
+  expect(row).toMatchObject({order_state: '40', order_type: '2', examine_status: '1', send_img_arr: []});
+
+  expect(grab('10010', '735').data.type).toBe('10');
+  const {order_info} = ask('10010', 'seller_show_new', {order_id: '735'}).data;
+  expect(order_info).toMatchObject({seller_remark: '', is_kuaisong_order: '0', if_submit_examine: true});
+  // The last shop had called a courier and not paid him yet.
+  expect(ask('10001', 'delivery_pay', {id: '735', pay_pass: '123456'}).ok).toBe(false);
+});
+
+test('what is left of a subscription can still be taken', () => {
+  const open = () =>
+    ask('10001', 'ordlist_list', {type: '1', order_type: '5', pagesize: 50}).data.order_list.map(
+      ({baoyue_list}: {baoyue_list: Row[]}) => baoyue_list.map(({order_id}) => order_id).join(),
+    );
+  expect(open()).toEqual(['706,7062,7063']);
+  ask('10002', 'buyer_cancel', {order_id: '706'});
+  expect(open()).toEqual(['7062,7063']);
+  expect(grab('10001', '7062,7063').data.type).toBe('10');
+  ask('10001', 'seller_new_back_order', {order_id: '7063', reason: '其他', password: '123456'});
+  expect(open()).toEqual(['7063']);
+});
+
+test('an order is passed on to one shop at a time', () => {
+  const passOn = () => ask('10001', 'buyer_new_api_release_order', {...form, order_id: '721'});
+  const {order_id} = passOn().data;
+  expect(passOn().ok).toBe(false);
+  expect(ask('10001', 'seller_new_back_order', {order_id: '721', reason: '其他', password: '123456'}).ok).toBe(false);
+  expect(ask('10001', 'seller_new_cancel_order_transfer', {order_id: '721'}).data.type).toBe('0');
+  expect(order(order_id).order_state).toBe('1');
+
+  const next = passOn().data.order_id;
+  ask('10001', 'buyer_payment', {order_id: next, password: '123456'});
+  take(order(next), member('10010'));
+  expect(ask('10001', 'seller_new_cancel_order_transfer', {order_id: '721'}).data).toMatchObject({
+    type: '1',
+    jump_order_id: next,
+  });
+});
+
+test('a shop has one quote for an order, above its price, and nobody else takes it back', () => {
+  const quote = (price: string, order_id = '702') =>
+    ask('10001', 'order_add_price', {order_id, price, expire_hour: '2'}).ok;
+  const quotes = () => platform.world.bids.filter(({order_id}) => order_id === '702');
+  expect([quote('128'), quote('150'), quote('160')]).toEqual([false, true, true]);
+  expect(quotes()).toMatchObject([{price: 16000, state: 'running'}]);
+  expect(ask('10010', 'my_price_delete', {bid_id: quotes()[0]!.bid}).ok).toBe(false);
+  // Without any credit a shop may change its quotes, but make no more.
+  shopOf('10001').deduct_point = 100;
+  expect([quote('170'), quote('300', '701')]).toEqual([true, false]);
+  shopOf('10001').deduct_point = 0;
+  take(order('702'), member('10010'));
+  expect([quote('180'), quotes()[0]!.state]).toEqual([false, 'lapsed']);
+});
+
+test('flowers leave the shop that makes them, and only once their photos are accepted', () => {
+  const send = (shop: string, order_id: string) => ask(shop, 'seller_order_send', {order_id}).ok;
+  expect(['723', '724', '725'].map(id => send('10001', id))).toEqual([false, false, false]);
+  expect(ask('10002', 'pin_kong_examine_image', {order_id: '724', type: '1'}).ok).toBe(true);
+  expect([send('10010', '724'), send('10001', '724')]).toEqual([false, true]);
+});
+
+test('nobody spends more than the balance', () => {
+  member('10002').balance = 1000;
+  const raise = (add_amount: string) =>
+    ask('10002', 'buyer_add_price', {order_id: '701', add_amount, password: '123456'});
+  expect([raise('10.01').ok, raise('10').ok, raise('0.01').ok]).toEqual([false, true, false]);
+  expect([balance('10002'), order('701').order_amount]).toEqual([0, 17800]);
+});
+
+test('a change holds at once and voids the quotes, but a shop that has the order is asked first', () => {
+  const change = (order_id: string) =>
+    ask('10002', 'order_edit_edit', {order_id, receive_address: '莲汀路1号'}).data.edit_id;
+  expect(change('705')).toBe('');
+  expect(order('705').receive_address).toBe('莲汀路1号');
+  expect(platform.world.bids.filter(({order_id, state}) => order_id === '705' && state === 'running')).toEqual([]);
+
+  const edit_id = change('721');
+  expect(order('721').receive_address).not.toBe('莲汀路1号');
+  expect(ask('10001', 'order_edit_agree', {edit_id, agree_key: `agree-${edit_id}`}).ok).toBe(true);
+  expect(order('721').receive_address).toBe('莲汀路1号');
+});
+
+test('a later delivery keeps an order open for longer', () => {
+  ask('10002', 'order_edit_edit', {order_id: '701', delivery_date: '2031-05-28', delivery_time: '5', istimer: '0'});
+  pass(6 * 86400);
+  platform.tick();
+  expect([order('701'), order('702')].map(({order_state}) => order_state)).toEqual(['40', '3']);
+});
+
+test('pages follow one another', () => {
+  const page = (at: number, pagesize: number): string[] =>
+    ask('10002', 'buyer_new_index', {group: '11', page: at, pagesize}).data.list.map((row: Row) => row.order_id);
+  expect([...page(1, 7), ...page(2, 7)]).toEqual(page(1, 14));
 });
 
 test('counts say what the lists hold', () => {
@@ -235,6 +350,29 @@ describe('after-sale', () => {
     });
   });
 
+  test('what its deposit does not cover, a shop cannot give back', () => {
+    const [releaser] = split();
+    member('10001').deposit = 1000;
+    ask('10002', 'buyer_refund_new', {...apply, order_id: '753'});
+    ask('10001', 'seller/order_refund', {order_id: '753', refund_state: '3', password: '123456'});
+    expect([split()[0], member('10001').deposit]).toEqual([releaser + 1000, 0]);
+    expect(ask('10002', 'buyer/refund_info_new', {order_id: '753'}).data.info.refund_buy_amount).toBe('10.00');
+  });
+
+  test('flowers arrive while the two sides argue', () => {
+    ask('10002', 'buyer_refund_new', {...apply, order_id: '732'});
+    for (const _ of ['coming', 'on the way', 'there']) platform.decide('rider:732', 'pass');
+    expect(order('732').order_state).toBe('5');
+    ask('10002', 'buyer_cancel_refund', {order_id: '732'});
+    expect(order('732').order_state).toBe('70');
+  });
+
+  test('who delivers his own order has nobody to ask for money', () => {
+    ask('10002', 'buyer_new_tbnew_release_order_send', {order_id: '791', deliver_mobile: '13700001100'});
+    expect(order('791').order_state).toBe('80');
+    expect(ask('10002', 'buyer_refund_new', {...apply, order_id: '791'}).ok).toBe(false);
+  });
+
   test('a withdrawn application leaves the order where it was', () => {
     ask('10002', 'buyer_refund_new', apply);
     ask('10002', 'buyer_cancel_refund', {order_id: '741'});
@@ -283,4 +421,81 @@ describe('couriers', () => {
     expect(ask('10001', 'ps_delivery_cancel_order', {order_id: '722'}).ok).toBe(true);
     expect([balance('10001'), order('722').order_state]).toEqual([before, '55']);
   });
+});
+
+/** What shops do with orders: the request, on which side and in which states it is for them, and what it needs. */
+const deeds: [path: string, side: 'member_id' | 'to_id' | '', states: string, params?: Row][] = [
+  ['buyer_new_reorder', 'member_id', '3 1 80'],
+  ['buyer_payment', 'member_id', '25'],
+  ['buyer_add_price', 'member_id', '40 45 50', {add_amount: '5.55'}],
+  ['buyer_cancel', 'member_id', '25 40 45 50'],
+  ['buyer_order_receive', 'member_id', '60 70'],
+  ['buyer_refund_new', 'member_id', '55 60 70 80', {refund_subject: '1', refund_need: '5050'}],
+  ['buyer_cancel_refund', 'member_id', '5 6'],
+  ['buyer_complain_new', 'member_id', '5 6', {refund_subject: '1', refund_need: '5000'}],
+  ['ordlist_accept_queue', '', '40'],
+  ['ordlist_accept_check', '', '40'],
+  ['order_add_price', '', '40', {price: '450', expire_hour: '2'}],
+  ['seller_accept_new', 'to_id', '45 50'],
+  ['seller_refuse_new', 'to_id', '45 50', {refuse_price: '500'}],
+  ['seller_new_back_order', 'to_id', '55', {reason: '其他'}],
+  ['seller_order_send', 'to_id', '55'],
+  ['seller_confirm', 'to_id', '60'],
+  ['seller_order_refund', 'to_id', '5', {refund_state: '3'}],
+  ['seller_order_refund', 'to_id', '5', {refund_state: '2'}],
+  ['delivery_addorder', 'to_id', '55', {platform: 'ss', order_price: '16.50'}],
+  ['delivery_pay', 'to_id', '55'],
+  ['delivery_cans', 'to_id', '55 60'],
+];
+
+test.each([1, 2, 3])('whatever three shops do in whatever order, the money adds up (%i)', seed => {
+  let turn = seed;
+  const any = <T>(list: T[]): T => {
+    turn = (turn * 48271) % 2147483647;
+    return list[turn % list.length]!;
+  };
+  const {world} = platform;
+  const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
+  /** All that members own, what the platform holds of it, and fees that may still come back. */
+  const money = () =>
+    sum(world.members.map(({balance, deposit}) => balance + deposit)) +
+    sum(world.orders.map(({held}) => held)) +
+    sum(world.couriers.map(({status, price}) => (status > 0 && status < 4 ? price : 0)));
+  const wrong: string[] = [];
+  world.relations = [];
+  for (const id of ['10001', '10002', '10010']) Object.assign(member(id), {deposit: 2000000});
+
+  for (let step = 0; step < 700; step++) {
+    const [path, side, states, params] = any(deeds);
+    const who = any(['10001', '10002', '10010']);
+    const fitting = world.orders.filter(
+      one => states.split(' ').includes(one.order_state) && (!side || one[side] === who),
+    );
+    const {order_id} = any(fitting.length ? fitting : world.orders);
+    const before = money();
+    const {msg} = ask(who, path, {
+      ...form,
+      order_id,
+      id: order_id,
+      priceid: order_id,
+      password: '123456',
+      pay_pass: '123456',
+      ...params,
+    });
+    if (msg === '服务器错误') wrong.push(`${path} of ${order_id} fails`);
+    if (money() > before) wrong.push(`${path} of ${order_id} makes money`);
+    for (const {order_state, held, order_amount} of world.orders) {
+      const isOpen = ['40', '45', '50', '55', '60', '70'].includes(order_state);
+      if (!['5', '6', '11'].includes(order_state) && held !== (isOpen ? order_amount : 0))
+        wrong.push(`after ${path} the platform holds ${held} for an order in ${order_state}`);
+    }
+    pass(any([1, 1, 60, 3600]));
+  }
+  for (const {member_id, balance} of world.members)
+    if (
+      balance < 0 ||
+      sum(world.movements.filter(one => one.member_id === member_id).map(({amount}) => amount)) !== balance
+    )
+      wrong.push(`the balance of ${member_id} has not moved as its movements say`);
+  expect(wrong).toEqual([]);
 });

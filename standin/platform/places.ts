@@ -81,6 +81,13 @@ export function areaId(city: string, district = ''): AreaIds {
   }
   return {province_id: '', city_id: '', area_id: ''};
 }
+/** The area of a form, which names a municipality twice, as province and as city. */
+export function sentPlace(text: (name: string) => string): AreaIds {
+  const [province_id, city_id, area_id] = ['province_id', 'city_id', 'area_id'].map(text) as [string, string, string];
+  return province_id && city_id === province_id
+    ? {province_id, city_id: area_id, area_id: ''}
+    : {province_id, city_id, area_id};
+}
 export const provinceId = (city: string) => areaId(city).province_id;
 
 /** Ids of up to three names, province, city and district, of which the first may be missing. */

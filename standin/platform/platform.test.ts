@@ -39,11 +39,45 @@ test('one fact shows under all its names', () => {
   expect(answer('ordlist_list', {type: '1'}, '10009').data.store).toMatchObject({is_sfrz: '1', is_honest: '0'});
 });
 
+test('a password needs the code that was sent, and papers a look by the platform', () => {
+  const ask = (path: string, params = {}) => answer(path, params, '10009');
+  const member = platform.world.members.find(({member_id}) => member_id === '10009')!;
+  platform.smsCodes[member.mobile] = '4321';
+  const setPassword = (captcha: string) => ask('user/pay_password_mobile', {captcha, user_pwd: '654321'}).ok;
+  expect([setPassword('1234'), setPassword('4321'), setPassword('4321')]).toEqual([false, true, false]);
+
+  const card = () => ask('user_center').data.is_card;
+  for (const [realname, state] of [
+    ['驳回', '2'],
+    ['江初芽', '1'],
+  ]) {
+    ask('store_certification/save', {type: '0', realname});
+    expect(card()).toBe('0');
+    member.real_name.time -= 60;
+    expect(card()).toBe(state);
+  }
+});
+
 test('nobody reads what belongs to others or needs a login', () => {
   expect(platform.answer({kind: '0', path: 'user_center', params: {}})).toMatchObject({ok: false});
   expect(answer('buyer_show', {order_id: '701'}, '10010').ok).toBe(false);
   expect(answer('seller_show_new', {order_id: '721'}, '10010').ok).toBe(false);
   expect(answer('ordlist_show', {order_id: '721'}, '10010').data).toMatchObject({receive_mobile: '', receive_name: ''});
+});
+
+test('staff see what their group may see, until their account is switched off', () => {
+  const {token} = platform.loginRecord('10002', '61');
+  const found = () => {
+    const {text} = platform.answer({kind: '0', path: 'order/find_order', params: {size: 100}, token});
+    return JSON.parse(text).data?.length;
+  };
+  const {groups, accounts, orders} = platform.world;
+  expect(found()).toBeGreaterThan(1);
+  groups.find(({group_id}) => group_id === '81')!.show_order = '0';
+  orders[0]!.account_id = '61';
+  expect(found()).toBe(1);
+  accounts.find(({account_id}) => account_id === '61')!.enabled = false;
+  expect(found()).toBeUndefined();
 });
 
 test('listeners hear of writes only', () => {
@@ -61,12 +95,41 @@ test('listeners hear of writes only', () => {
   jest.useRealTimers();
 });
 
+test('two windows are two shops in one world: only the first to check gets the order', () => {
+  const before = platform.save();
+  let kept = before;
+  platform.windows = {
+    read: () => platform.load(kept),
+    write() {
+      kept = platform.save();
+    },
+  };
+  // Each call comes from a window that has not heard of the others yet.
+  const inWindowOf = (member: string, path: string) => {
+    platform.load(before);
+    return answer(path, {order_id: '701'}, member);
+  };
+  expect(inWindowOf('10001', 'ordlist_accept_queue').ok).toBe(true);
+  expect(inWindowOf('10004', 'ordlist_accept_queue').ok).toBe(true);
+  expect(inWindowOf('10004', 'ordlist_accept_check').data.type).toBe('10');
+  expect(inWindowOf('10001', 'ordlist_accept_check').data.type).toBe('2');
+  platform.windows = undefined;
+});
+
 test('area ids: a municipality has its districts where others have cities', () => {
   const ids = (area_name: string) => answer('delivery_area', {area_name}).data?.area_id.split(',').length;
   expect([ids('浙江省,杭州市,西湖区'), ids('北京市,朝阳区'), ids('云南省,昆明市')]).toEqual([3, 2, 2]);
   expect(answer('delivery_area', {area_name: '不存在'}).ok).toBe(false);
   const beijing = answer('index/area_list', {parent_id: '2'}).data;
   expect(beijing).toContainEqual(expect.objectContaining({area_name: '朝阳区', hava_child: 0}));
+});
+
+test('an area is hard to deliver to while its orders find no shop', () => {
+  const areas = (city_id = '') => answer('index_new/get_risk_area', {city_id}, '10002').data;
+  const {city_id} = platform.world.orders[0]!;
+  expect(areas()).toMatchObject({type_1_num: 1, total: 2, list: [{area_info: '北京市 朝阳区', type: 1}, {type: 3}]});
+  for (const order of platform.world.orders) if (order.city_id === city_id) order.order_state = '55';
+  expect([areas().total, areas(city_id).total]).toEqual([1, 0]);
 });
 
 test('a picture keeps its name on every way back from a form', () => {

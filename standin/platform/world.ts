@@ -6,7 +6,7 @@ import type {DeliveryRecords} from './records/delivery';
 import type {FeedRecords} from './records/feed';
 import type {HomeRecords} from './records/home';
 import type {MallRecords} from './records/mall';
-import type {MemberRecords} from './records/members';
+import type {MemberRecords, Relation} from './records/members';
 import type {MoneyRecords} from './records/money';
 import type {NoticeRecords} from './records/notices';
 import type {OrderRecords} from './records/orders';
@@ -46,6 +46,10 @@ export const findMember = (id: string) => world.members.find(({member_id}) => me
 export const findShop = (storeId: string) => world.shops.find(({store_id}) => store_id === storeId);
 /** The shop of a member; a member has one at most. */
 export const shopOf = (memberId: string) => world.shops.find(({member_id}) => member_id === memberId);
+
+/** Whether one member stands to another's shop in any of these ways. */
+export const isRelated = (from: string, to: string, ...kinds: Relation['kind'][]): boolean =>
+  world.relations.some(({member_id, other_id, kind}) => member_id === from && other_id === to && kinds.includes(kind));
 
 export const twoDigits = (value: number) => String(value).padStart(2, '0');
 /** "yyyy-MM-dd HH:mm:ss" of Unix seconds, or its first `length` characters. */

@@ -32,6 +32,26 @@ export const flows = {
     if (await page.getByText('立即登录').count()) throw new Error('The login was lost');
   },
 
+  async 'the back button closes one screen, and a second window logs in for itself'(page, address) {
+    await page.goto(`${address}?fresh`);
+    await tap(page, '同意');
+    await tap(page, '不允许');
+    await tap(page, '立即登录');
+    await page.getByLabel('登录 苔与云雀', {exact: true}).click();
+    await sees(page, '附近新订单');
+    await page.getByText('更多', {exact: true}).first().click();
+    await page.waitForTimeout(GAP);
+    await page.goBack();
+    await sees(page, '附近新订单');
+    const other = await page.context().newPage();
+    await other.goto(`${address}?login`);
+    await tap(other, '立即登录');
+    await other.getByLabel('登录 纸鸢三月', {exact: true}).click();
+    await other.waitForTimeout(GAP);
+    const members = await Promise.all([page, other].map(one => one.evaluate(() => host.currentLogin()?.member_id)));
+    if (`${members}` !== '10001,10002') throw new Error(`The windows share a login: ${members}`);
+  },
+
   async 'every screen opens in the seeded world'(page, address) {
     await page.addInitScript(() => {
       localStorage.setItem('phone.login', '{"member_id":"10001","account_id":""}');

@@ -33,7 +33,7 @@ import {
   fs_14,
   fw_b,
   gap_4,
-  gap_12,
+  gap_8,
   NavBarHeight,
   SCREEN_WIDTH,
 } from '../../style';
@@ -165,7 +165,7 @@ interface RowProps {
 }
 const IdentityRow = ({card, isCurrent, onPress}: RowProps) => (
   <Touch onPress={() => onPress(card)} selected={isCurrent}>
-    <Gradient colors={card.bgColor} style={[flexRow, aCenter, gap_12, styles.card]}>
+    <Gradient colors={card.bgColor} style={[flexRow, aCenter, gap_8, styles.card]}>
       {isCurrent && <Image source={picture('Line')} style={styles.frame} resizeMode="stretch" />}
       <Image source={picture(card.icon)} style={styles.icon} />
       <View style={[flex1, gap_4]}>
@@ -185,9 +185,9 @@ const styles = StyleSheet.create({
   heading: {paddingHorizontal: 20, paddingTop: 16, paddingBottom: 20, gap: 6},
   large: {fontSize: 22},
   cards: {paddingHorizontal: 12, paddingBottom: BottomInset + 16, gap: 12},
-  card: {height: 88, borderRadius: 12, paddingHorizontal: 16, overflow: 'hidden'},
+  card: {height: 88, borderRadius: 12, paddingHorizontal: 12, overflow: 'hidden'},
   frame: {position: 'absolute', left: 0, top: 0, width: SCREEN_WIDTH - 24, height: 88},
-  icon: {width: 52, height: 52, borderRadius: 26},
+  icon: {width: 48, height: 48, borderRadius: 24},
   title: {fontSize: 17},
   badge: {
     ...fs_12,
@@ -196,7 +196,7 @@ const styles = StyleSheet.create({
     left: 0,
     top: 0,
     paddingHorizontal: 8,
-    lineHeight: 20,
+    lineHeight: 18,
     backgroundColor: '#FB3C3F',
     borderBottomRightRadius: 10,
   },

@@ -139,9 +139,11 @@ export class PayToolSheet extends Living<Props, State> {
     } else this.forceUpdate();
   };
 
+  /** A reload brings new records of the same methods. */
+  private isCurrent = ({payment_code}: PaymentMethod) => payment_code === this.state.current?.payment_code;
   private choose = (method: PaymentMethod) => {
     if (method.payment_code === PaymentCode.offLine_pay) return this.props.toOffLineCharge?.();
-    if (method === this.state.current) return;
+    if (this.isCurrent(method)) return;
     if (isBalance(method) && !this.isRestBalance) return toast('余额不足，请选择其他支付方式');
     this.setState({current: method});
     this.props.selectPayType?.(method);
@@ -234,7 +236,7 @@ export class PayToolSheet extends Living<Props, State> {
     <PayMethodRow
       key={method.payment_code}
       method={method}
-      selected={method === this.state.current}
+      selected={this.isCurrent(method)}
       short={!this.isRestBalance}
       balanceBelow={this.props.payType === PayType.PayType_AddFee || this.props.payType === PayType.PayType_Ps_AddFee}
       onPress={() => this.choose(method)}

@@ -116,6 +116,29 @@ test('one order at a time: a second grab, from whatever screen, waits for the fi
   expect(second).toHaveBeenCalled();
 });
 
+test('a grab ends with the login: the next member neither confirms nor gets what the last one chose', async () => {
+  const app = await openPool('receiver', only('701'));
+  const switchTo = async (member: string) => {
+    await act(async () => app.host.logIn(member));
+    await app.wait(1);
+  };
+  await app.tap('立即抢单');
+  await app.sees('确认接单');
+  await switchTo('10004');
+  await app.seesNot('确认接单');
+
+  await switchTo('10001');
+  await app.tap('接单');
+  await app.settle(50);
+  jest.spyOn(app.platform, 'answer');
+  await app.tap('立即抢单');
+  await app.tap('确认接单');
+  await switchTo('10004');
+  await app.wait(5);
+  expect(asked(app.platform.answer, 'ordlist_accept_queue')).toHaveLength(1);
+  expect(asked(app.platform.answer, 'ordlist_accept_check')).toHaveLength(0);
+});
+
 test('the platform that does not answer leaves the shop free to try again', async () => {
   const app = await openPool('receiver', only('701'));
   await app.tap('立即抢单');

@@ -54,6 +54,14 @@ test.each([
   expect(app.host.surfaces.get().sheets).toHaveLength(0);
 });
 
+test('without an address there is still a way back', async () => {
+  const app = await openApp({as: 'receiver', route: 'WebViewPage', params: {url: '', title: '规则'}});
+  await app.press('点击重新加载');
+  await app.wait(1);
+  await app.press('返回');
+  await app.at('TabBarPage');
+});
+
 test('an answer of the phone never reaches the page that came meanwhile', async () => {
   const {app, web, go} = await openPage({url: RULE});
   app.host.outcomes.permission = {4: true};

@@ -140,6 +140,8 @@ class WebViewPage extends Page<WebPageParams, State, Props> {
     const {url} = this.state;
     if (url && this.allows(url)) this.passed = url;
     else if (url) this.setState({url: '', isLoading: false}, this.leaveWhenEmpty);
+    // Whoever opened it had no address: the member needs a way back.
+    else if (!this.isEmbedded) this.failed();
   };
   /** An address that only called the app leaves no page behind, once the member is back here. */
   private leaveWhenEmpty = () => {
@@ -199,6 +201,7 @@ class WebViewPage extends Page<WebPageParams, State, Props> {
   };
   _reloadWebView = (): void => this.frame.current?.reload();
   private retry = () => {
+    if (!this.state.url) return;
     this.errorCount = 0;
     this.setState({isLoading: true, isError: false}, this._reloadWebView);
   };

@@ -27,9 +27,9 @@ const forum = withoutScheme(zq_forum_url);
 /** The app's own schemes come back to the app. */
 const openLink = (url: string) => void (/^zinquo(app)?:/i.test(url) ? toPage({url}) : openOutside(url));
 const push =
-  (name: string, params?: object): Act =>
+  (name: RouteName, params?: object): Act =>
   () =>
-    PushToPage(name as RouteName, params as never);
+    PushToPage(name, params as never);
 const withLogin = (then: (login: LoginInfo) => void): Act => {
   return () => NativeApi.getLoginfo((loggedIn, info) => loggedIn && then((info ?? {}) as LoginInfo));
 };

@@ -1,5 +1,5 @@
 import {ClipboardList} from 'lucide-react-native';
-import {useState, useSyncExternalStore} from 'react';
+import {useRef, useState, useSyncExternalStore} from 'react';
 import {Image, Pressable, ScrollView, Text, TextInput, View} from 'react-native';
 import * as s from '../../../src/style';
 import {type ChatMessage, chats, messagesWith, type OrderCard, say} from '../messages';
@@ -52,6 +52,7 @@ function Bubble({message, mine}: {message: ChatMessage; mine: boolean}) {
 
 function ChatSheet({other, about, done}: {other: string; about?: OrderCard; done(next: 'orders'): void}) {
   useSyncExternalStore(chats.subscribe, chats.get, chats.get);
+  const list = useRef<ScrollView>(null);
   const [text, setText] = useState('');
   const [offered, setOffered] = useState(about);
   const send = () => {
@@ -64,8 +65,13 @@ function ChatSheet({other, about, done}: {other: string; about?: OrderCard; done
   };
   return (
     <>
-      {/* Drawn from its end, so that the newest message is in sight. */}
-      <ScrollView style={s.flex1} contentContainerStyle={[s.gap_12, {flexGrow: 1, justifyContent: 'flex-end'}]}>
+      <ScrollView
+        ref={list}
+        // The newest message stays in sight.
+        onContentSizeChange={() => list.current?.scrollToEnd({animated: false})}
+        style={s.flex1}
+        contentContainerStyle={[s.gap_12, {flexGrow: 1, justifyContent: 'flex-end'}]}
+      >
         {messagesWith(other).map(message => (
           <Bubble key={`${message.time}${message.from}`} message={message} mine={message.from !== other} />
         ))}

@@ -151,7 +151,7 @@ export const academyHandlers: Handlers = {
     const ids = new Set(mine.map(course => ('collection_id' in course ? course.collection_id : course.lession_id)));
     return done({
       member: academyMember(me),
-      teacher_info: me.is_teacher ? {teacher_name: me.member_name, teacher_img: pictureUrl(me.avatar), cate: []} : {},
+      teacher_info: {teacher_name: me.member_name, teacher_img: pictureUrl(me.avatar), cate: []},
       org_info: org ? {org_id: org.org_id, org_name: org.org_name, org_avatar: pictureUrl(org.org_cover)} : {},
       is_teacher: Number(me.is_teacher),
       is_org_auth: Number(!!org),

@@ -141,6 +141,7 @@ export const afterSaleHandlers: Handlers = {
   /** A new application, or a changed one. */
   buyer_refund_new(call) {
     const order = orderOf(call, 'member_id', ['55', '60', '70', '80', '5', '6']);
+    need(order.to_id !== '0', '该订单由您自行配送，没有售后');
     need(order.have_refund_num > 0, '您的退款申请次数已达上限，无法申请退款！');
     const {entry, word} = application(call, order);
     const files = pictureNames(call.params.refund_video ?? call.params.complain_video);

@@ -1,7 +1,15 @@
 import {type Call, done, doneBut, type Handlers, listIn, need} from '../answers';
 import {cents, moveMoney, openPayment, payFromBalance, paymentData, yuan} from '../money';
-import {activeCourier, callRider, cancelCost, cancelCourier, courierOf, decideCourier} from '../orders/couriers';
-import {deliver, findOrder} from '../orders/flow';
+import {
+  arrive,
+  awaitsPayment,
+  callRider,
+  cancelCost,
+  cancelCourier,
+  courierOf,
+  decideCourier,
+} from '../orders/couriers';
+import {findOrder} from '../orders/flow';
 import {pictureNames, pictureUrl} from '../pictures';
 import {placeName} from '../places';
 import type {Courier, SenderAddress} from '../records/delivery';
@@ -9,7 +17,7 @@ import {MoneyKind, type PayOrder} from '../records/money';
 import {kilometres} from '../spots';
 import {dateText, findMember, flag, newId, now, shopOf, world} from '../world';
 import type {Decision} from '.';
-import {taken} from './received';
+import {taken, toSend} from './received';
 
 const platforms = [
   {platform: 'ss', name: '闪送', base: 1400, far: 260, distinct: 1},
@@ -55,10 +63,8 @@ const outdated = (number = '') => Number(number.split('-')[1] || now()) + QUOTE_
 
 /** Makes a courier order for a flower order that is ready to go. */
 function create(call: Call, orderId: string, outside: boolean, chosen: ChosenQuote[]): Courier {
-  const order = taken(call, ['55'], orderId);
-  need(!['1', '2', '4'].includes(order.examine_status), '花图审核通过后才能配送');
-  need(!activeCourier(orderId), '该订单已有配送订单');
-  need(chosen.length, '请选择配送平台');
+  const order = toSend(call, orderId);
+  need(chosen.length && chosen.every(({price}) => cents(price) > 0), '请选择配送平台');
   const places = Object.fromEntries(
     Object.entries(call.params).flatMap(([key, value]) =>
       /^(send|re)_/.test(key) ? [[key, String(value ?? '')]] : [],
@@ -164,12 +170,11 @@ const cancel = (call: Call) => {
 /** Pays a created order; quotes hold ten minutes for outside platforms. */
 function pay(call: Call, id: string, fromBalance: boolean) {
   const courier = mine(call, id);
-  need(courier.status === 0, '该配送订单无需支付');
+  need(awaitsPayment(courier), '该配送订单无需支付');
   if (courier.outside && courier.created_at + QUOTE_TIME < now())
     return done({code: '1001'}, '平台询价已过期，请重新下单');
   if (!fromBalance) {
-    const code = {1: 'predeposit', 6: 'all_alipay', 7: 'all_wxpay', 8: 'ws_alipay'}[call.text('pay_type')];
-    const open = openPayment(call.me, 'courier', courier.price, code ?? call.text('pay_type'), {id: courier.id});
+    const open = openPayment(call.me, 'courier', courier.price, call.text('pay_type'), {id: courier.id});
     return done({code: '1', ...paymentData(open)});
   }
   payFromBalance(call.me, call.text('pay_pass'), courier.price);
@@ -244,7 +249,7 @@ export const deliveryHandlers: Handlers = {
   delivery_empower: () => done(undefined, '授权成功'),
 
   delivery_index(call) {
-    const order = taken(call);
+    const order = taken(call, ['55', '60']);
     return done({
       send_list: senders(call.me.member_id),
       store_address_info: senderOf(call.me.member_id),
@@ -320,9 +325,8 @@ export const deliveryHandlers: Handlers = {
   delivery_finish(call) {
     const courier = mine(call);
     need(courier.status === 8, '订单状态已变化，请刷新后再试');
-    const order = findOrder(courier.order_id);
     courier.status = 4;
-    if (order?.order_state === '60') deliver(order);
+    arrive(courier);
     return done(undefined, '操作成功');
   },
   delivery_modify(call) {
@@ -336,7 +340,6 @@ export const deliveryHandlers: Handlers = {
   delivery_add_tips_balance: call => tip(call, [call.text('zinquo_order_id')]),
   delivery_add_tips_balance_all: call => tip(call, call.ids('zinquo_order_ids')),
   ps_delivery_tips_pay: call => tip(call, [call.text('order_id')]),
-  /** Where the deliverer is; shops without a track have none. */
 
   userarea_index: ({me}) => done({list: senders(me.member_id)}),
   userarea_add: saveSender,
@@ -386,7 +389,7 @@ function choose({me, text}: Call, change: {off?: boolean; own?: boolean}) {
 
 export const courierPaid = (pay: PayOrder): void => {
   const courier = world.couriers.find(({id}) => id === pay.about.id);
-  if (courier?.status === 0) callRider(courier);
+  if (courier && awaitsPayment(courier)) callRider(courier);
   else
     moveMoney(findMember(pay.member_id)!, MoneyKind.receipt, pay.amount, '支付款退回', '配送订单已取消，款项退回余额');
 };

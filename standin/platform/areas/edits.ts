@@ -1,9 +1,9 @@
 import {type Call, done, type Handlers, need, page} from '../answers';
 import {orderOf, type Side} from '../orders/access';
-import {findOrder, lapseBids, tellReleaser, tellTaker} from '../orders/flow';
-import {deliveryOf} from '../orders/slots';
+import {expiryOf, findOrder, lapseBids, tellReleaser, tellTaker} from '../orders/flow';
+import {sentDelivery} from '../orders/slots';
 import {goodsView, orderView} from '../orders/view';
-import {areaText} from '../places';
+import {areaText, sentPlace} from '../places';
 import type {EditRequest, Order} from '../records/orders';
 import {dateText, newId, now, world} from '../world';
 import {goodsFrom} from './released';
@@ -40,19 +40,12 @@ function changesOf(call: Call, order: Order): Pick<EditRequest, 'changes' | 'rec
   const changes: Partial<Order> = {};
   const record: EditRequest['record'] = [];
   if (params.delivery_date !== undefined) {
-    const time = deliveryOf({
-      delivery_date: text('delivery_date'),
-      delivery_time: text('delivery_time'),
-      istimer: text('istimer'),
-      s_time: text('s_time'),
-      e_time: text('e_time'),
-    });
+    const time = sentDelivery(text);
     Object.assign(changes, time);
     record.push({name: '配送时间', old: order.delivery_date, present: time.delivery_date});
   }
   if (params.receive_address !== undefined || params.city_id !== undefined) {
-    const ids = {province_id: text('province_id'), city_id: text('city_id'), area_id: text('area_id')};
-    if (ids.province_id && ids.city_id === ids.province_id) Object.assign(ids, {city_id: ids.area_id, area_id: ''});
+    const ids = sentPlace(text);
     const place = ids.province_id ? {...ids, area_info: areaText(ids.province_id, ids.city_id, ids.area_id)} : {};
     const receive_address = text('receive_address') || order.receive_address;
     Object.assign(changes, place, {receive_address});
@@ -78,6 +71,7 @@ function changesOf(call: Call, order: Order): Pick<EditRequest, 'changes' | 'rec
 
 function apply(order: Order, changes: Partial<Order>) {
   Object.assign(order, changes);
+  if (changes.delivery_at && order.paid_at) order.expires_at = expiryOf(order);
   if (changes.delivery_at || changes.goods || changes.receive_address) lapseBids(order);
 }
 
@@ -88,7 +82,8 @@ const buttons = ({status}: EditRequest, released: boolean) => ({
   is_withdraw: released && status === '0',
   is_edit: released && ['1', '2', '3'].includes(status),
 });
-const secondsLeft = ({time, status}: EditRequest) => (status === '0' ? Math.max(0, time + 300 - now()) : 0);
+const secondsLeft = ({time, status}: EditRequest) =>
+  status === '0' ? Math.min(300, Math.max(0, time + 300 - now())) : 0;
 
 /** Changes to orders that a shop has taken need its word; before that they hold at once. */
 export const editHandlers: Handlers = {
@@ -154,6 +149,7 @@ export const editHandlers: Handlers = {
   },
   order_edit_agree(call) {
     const {edit, order} = find(call, 'to_id');
+    need(order.order_state === '55', '订单已开始配送，无法修改');
     need(call.text('agree_key') === `agree-${edit.edit_id}`, '修改申请已变化，请刷新后再试');
     apply(order, edit.changes);
     edit.status = '5';

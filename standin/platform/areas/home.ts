@@ -1,6 +1,7 @@
 import {done, type Handlers, page} from '../answers';
 import {yuan} from '../money';
 import {pictureUrl} from '../pictures';
+import {areaText} from '../places';
 import type {HomeAdvertRecord, HomeMenuItem} from '../records/home';
 import {kilometres} from '../spots';
 import {standing} from '../standing';
@@ -120,6 +121,30 @@ export const homeHandlers: Handlers = {
           price: yuan(Math.round(sum / count)),
           goods_image: pictureUrl(image),
         })),
+    });
+  },
+  /** Where orders pile up: 1 half of the month's orders wait for a shop, 2 a quarter, 3 fewer. */
+  index_new_get_risk_area(call) {
+    const orders = recent(call.text('city_id') || call.text('province_id'));
+    const areas = [...new Set(orders.map(({city_id}) => city_id))]
+      .map(id => {
+        const here = orders.filter(({city_id}) => city_id === id);
+        const waiting = here.filter(({order_state}) => order_state === '40').length / here.length;
+        return {
+          area_info: areaText(here[0]!.province_id, id),
+          waiting,
+          type: waiting < 0.25 ? 3 : waiting < 0.5 ? 2 : 1,
+        };
+      })
+      .filter(({waiting}) => waiting)
+      .sort((a, b) => b.waiting - a.waiting);
+    const ofLevel = (level: number) => areas.filter(({type}) => type === level);
+    const level = call.number('risk_type');
+    return done({
+      type_1_num: ofLevel(1).length,
+      type_2_num: ofLevel(2).length,
+      type_3_num: ofLevel(3).length,
+      ...page(call, level ? ofLevel(level) : areas, ({area_info, type}) => ({area_info, type})),
     });
   },
   index_new_get_near_store(call) {

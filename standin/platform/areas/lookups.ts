@@ -3,15 +3,16 @@ import {sharedOrder} from '../orders/access';
 import {findOrder, tellReleaser, tellTaker} from '../orders/flow';
 import {orderView, stateText} from '../orders/view';
 import {pictureNames, pictureUrl} from '../pictures';
+import {sentPlace} from '../places';
 import type {Order} from '../records/orders';
 import {far} from '../spots';
 import {balanceOf, standing} from '../standing';
 import {DAY, dateText, findMember, now, shopOf, startOfDay, world} from '../world';
 import {openOrders} from './pool';
 import {receivedBy, taken} from './received';
+import {releasedBy} from './released';
 import {shopView} from './shop';
 
-const releasedBy = ({me}: Call) => world.orders.filter(({member_id}) => member_id === me.member_id);
 /** By order number, outside number, or either phone. */
 const fits =
   (word: string) =>
@@ -97,9 +98,9 @@ export const lookupHandlers: Handlers = {
   /** Shops near a receiver that take assigned orders, the nearest first. */
   buyer_new_get_ad_store_list(call) {
     const [x, y] = [call.text('x_axis'), call.text('y_axis')];
-    const city = call.text('city_id') === call.text('province_id') ? call.text('area_id') : call.text('city_id');
+    const {city_id} = sentPlace(call.text);
     const shops = world.shops
-      .filter(shop => shop.complete && !shop.closed && shop.city_id === city && shop.member_id !== call.me.member_id)
+      .filter(shop => shop.complete && !shop.closed && shop.city_id === city_id && shop.member_id !== call.me.member_id)
       .sort((a, b) => far(a, x, y) - far(b, x, y));
     return done(shops.slice(0, 3).map(shop => shopView(shop, call.me, x, y)));
   },
@@ -220,8 +221,6 @@ export const lookupHandlers: Handlers = {
     return done(undefined, '申诉已提交');
   },
 
-  /** How hard an area is to deliver to, by the orders there that nobody took. */
-  index_new_get_risk_area: () => done({type_1_num: 0, type_2_num: 0, type_3_num: 0, list: []}),
   flower_get_hot_style_list(call) {
     const from = startOfDay(-30);
     const styles = new Map<string, {sum: number; count: number}>();

@@ -2,8 +2,15 @@ import {done, type Handlers, need} from '../answers';
 import {creditPoints} from '../credit';
 import {yuan} from '../money';
 import {pictureUrl} from '../pictures';
+import {MoneyKind} from '../records/money';
 import {balanceOf, cardState, standing} from '../standing';
 import {DAY, flag, now, startOfDay, world} from '../world';
+import {reviewCount} from './reviews';
+import {rankOf} from './shop';
+
+const {receipt, income, invitation, subsidy, packet} = MoneyKind;
+/** Not what a member has paid in or got back. */
+const EARNINGS = new Set<MoneyKind>([receipt, income, invitation, subsidy, packet]);
 
 /** The member's own record and standing. */
 export const memberHandlers: Handlers = {
@@ -42,8 +49,8 @@ export const memberHandlers: Handlers = {
       show_new_invoice: '1',
       notice_info: {is_show: '0', msg: '', button: ''},
       member_cancel_count: String(me.cancel_count),
-      member_order_rank: '0',
-      buyer_count_data: {bad_comment: '0'},
+      member_order_rank: shop ? String(rankOf(shop)) : '0',
+      buyer_count_data: {bad_comment: String(reviewCount(me.member_id, '3'))},
       is_edit_passwd: flag(me.login_password),
       is_transaction: flag(me.name_changed),
       is_edit_member_name: flag(me.name_changed),
@@ -67,15 +74,17 @@ export const memberHandlers: Handlers = {
     });
   },
   newfinance_get_info({me}) {
-    const sumOf = (from: number, to: number) =>
+    const earned = (from: number, to: number) =>
       world.movements
-        .filter(({member_id, amount, time}) => member_id === me.member_id && amount > 0 && time >= from && time < to)
+        .filter(
+          ({member_id, kind, time}) => member_id === me.member_id && EARNINGS.has(kind) && time >= from && time < to,
+        )
         .reduce((sum, {amount}) => sum + amount, 0);
     const today = startOfDay();
     return done({
       available_predeposit: balanceOf(me),
-      yesterday_income: yuan(sumOf(today - DAY, today)),
-      revenue: yuan(sumOf(today - 30 * DAY, now() + 1)),
+      yesterday_income: yuan(earned(today - DAY, today)),
+      revenue: yuan(earned(0, now() + 1)),
       adv_data: [],
       is_Ai: me.is_Ai,
       is_follow: flag(me.follows_account),

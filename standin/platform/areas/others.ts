@@ -21,8 +21,6 @@ export const firstLoads: Handlers = {
   seller_invoice_offline_invoice_statistics: () => done({wait_count: 0, succ_count: 0, fail_count: 0}),
   get_not_read_count: () => done({count: 0, processing_suggest_id: ''}),
 
-  hcs_home_getHomeData: () => done({new_order_nums: 0, new_order_list: []}),
-  hcs_home_getFlowerHot: () => done({data: {}, flower_count: [], flower_list: []}),
   hc_cart_Number: () => done({number: '0'}),
   hc_Cart_getCartGoodsCateNums: () => done({}),
   hc_Cart_newActiveNumber: () => done({number: '0'}),

@@ -22,10 +22,6 @@ const methods: [code: string, pay_type: number, name: string, icon: string][] = 
   ['ws_alipay', 8, '支付宝', 'logos/alipay'],
   ['all_wxpay', 7, '微信支付', 'logos/wechat-pay'],
 ];
-/** Payment codes by name or by number, as requests send either. */
-const codeOf = (sent: string) =>
-  ({1: 'predeposit', 2: 'alipay', 3: 'wxpay', 6: 'all_alipay', 7: 'all_wxpay', 8: 'ws_alipay'})[sent] ?? sent;
-
 /** The chosen offer, still good, on an open order of whoever asks. */
 function chosen(call: Call) {
   const bid = world.bids.find(({bid}) => bid === call.text('priceid'));
@@ -104,7 +100,7 @@ export const payHandlers: Handlers = {
     const order = orderOf(call, 'member_id');
     need(order.order_state === '25', '该订单无需支付');
     const {order_id, order_amount} = order;
-    return done(paymentData(openPayment(call.me, 'order', order_amount, codeOf(call.text('pay_type')), {order_id})));
+    return done(paymentData(openPayment(call.me, 'order', order_amount, call.text('pay_type'), {order_id})));
   },
   /** With `pay_way` the raise is paid outside, else from the balance. */
   buyer_add_price(call) {
@@ -113,9 +109,7 @@ export const payHandlers: Handlers = {
     need(amount > 0, '请输入正确的金额');
     need(['40', '45', '50'].includes(order.order_state), '订单已被接收，无法加价');
     if (call.text('pay_way'))
-      return done(
-        paymentData(openPayment(call.me, 'raise', amount, codeOf(call.text('pay_way')), {order_id: order.order_id})),
-      );
+      return done(paymentData(openPayment(call.me, 'raise', amount, call.text('pay_way'), {order_id: order.order_id})));
     payFromBalance(call.me, call.text('password'), amount);
     changeAmount(order, order.order_amount + amount, true);
     return done(undefined, '加价成功');
@@ -130,7 +124,7 @@ export const payHandlers: Handlers = {
     const {bid, order} = chosen(call);
     const more = bid.price - order.order_amount;
     need(more > 0, '无需补差价，请使用余额支付');
-    return done(paymentData(openPayment(call.me, 'bid', more, codeOf(call.text('pay_type')), {bid: bid.bid})));
+    return done(paymentData(openPayment(call.me, 'bid', more, call.text('pay_type'), {bid: bid.bid})));
   },
 };
 

@@ -1,7 +1,7 @@
 import {type Call, done, type Handlers, need, page} from '../answers';
 import {creditPoints} from '../credit';
 import {yuan} from '../money';
-import {findOrder, PACKET_ORDERS, take} from '../orders/flow';
+import {deliveriesWith, findOrder, PACKET_ORDERS, take} from '../orders/flow';
 import {avoids, missing, otherProvince, poolStore, refusal} from '../orders/limits';
 import {orderView} from '../orders/view';
 import {pictureUrl} from '../pictures';
@@ -10,7 +10,7 @@ import type {Requirement} from '../records/mall';
 import type {Member} from '../records/members';
 import type {Bid, Order} from '../records/orders';
 import {far, kilometres} from '../spots';
-import {DAY, dateText, findMember, flag, now, shopOf, startOfDay, world} from '../world';
+import {DAY, dateText, findMember, flag, newId, now, shopOf, startOfDay, world} from '../world';
 import {creditInfo} from './rebate';
 
 /** Seconds between the queue and its check. */
@@ -23,8 +23,7 @@ export const openOrders = (member?: Member) =>
       order.order_state === '40' &&
       order.member_id !== member?.member_id &&
       !(member && avoids(order.member_id, member.member_id)) &&
-      (!order.is_baoyue ||
-        !world.orders.some(o => o.parent_id === order.parent_id && Number(o.order_id) < Number(order.order_id))),
+      (!order.is_baoyue || deliveriesWith(order)[0] === order),
   );
 
 const runningBid = (order: Order, member?: Member) =>
@@ -70,11 +69,7 @@ function poolRow(order: Order, member?: Member, bid = runningBid(order, member))
 
 /** What a grab brings: a subscription is taken with all its deliveries. */
 const worth = (order: Order) =>
-  order.is_baoyue
-    ? world.orders
-        .filter(({parent_id}) => parent_id === order.parent_id)
-        .reduce((sum, {order_amount}) => sum + order_amount, 0)
-    : order.order_amount;
+  order.is_baoyue ? deliveriesWith(order).reduce((sum, {order_amount}) => sum + order_amount, 0) : order.order_amount;
 /** Orders of the list by its `o`: 1 newest, 2 as the platform sees fit, 3 nearest, 4 highest price. */
 const sorts: Record<string, (x: string, y: string) => (a: Order, b: Order) => number> = {
   1: () => (a, b) => b.add_time - a.add_time,
@@ -236,8 +231,8 @@ export const poolHandlers: Handlers = {
 
   ordlist_show(call) {
     const order = findOrder(call.text('order_id'));
-    need(order, '订单不存在');
     const {member} = call;
+    need(order && (order.paid_at || order.member_id === member?.member_id), '订单不存在');
     const releaser = findMember(order.member_id)!;
     const released = world.orders.filter(({member_id, paid_at}) => member_id === order.member_id && paid_at);
     const since = (days: number) => released.filter(({add_time}) => add_time >= now() - days * DAY).length;
@@ -302,7 +297,12 @@ export const poolHandlers: Handlers = {
     );
     const {member_id} = call.me;
     world.queues = world.queues.filter(queue => queue.member_id !== member_id && queue.time > now() - 600);
-    world.queues.push({order_ids: orders.map(({order_id}) => order_id), member_id, time: now()});
+    world.queues.push({
+      queue_id: newId(),
+      order_ids: orders.map(({order_id}) => order_id),
+      member_id,
+      time: now(),
+    });
     for (const order of orders) if (order.rival_id && order.rival_id !== member_id) order.rival_at = now() + 1;
     return done(undefined, '排队中', {receipttime: String(WAIT)});
   },
@@ -315,7 +315,7 @@ export const poolHandlers: Handlers = {
         member_id === me.member_id && orders.every(({order_id}) => order_ids.includes(order_id)),
     );
     need(queue, '请重新抢单');
-    world.queues = world.queues.filter(other => other !== queue);
+    world.queues = world.queues.filter(({queue_id}) => queue_id !== queue.queue_id);
     const gap = missing(me);
     if (gap) return done({type: gap}, gap === '1' ? '请先缴纳保证金' : '请先完成认证');
     if (orders.some(({order_state}) => order_state !== '40')) return done({type: '2'}, '订单已被抢走');

@@ -7,20 +7,23 @@ import {DAY, dateText, findMember, now, world} from '../world';
 
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 const MAX_RATE = 5;
+/** Seconds that claimed credit can be spent. */
+const VALID = 30 * DAY;
 
 /** Credit for the material mall: what one order brings, and all of it. */
 export function creditInfo(memberId: string, orderId: string) {
   const own = world.credits.filter(({member_id}) => member_id === memberId);
   const claimed = own.filter(({claimed_at}) => claimed_at).sort((a, b) => b.claimed_at - a.claimed_at);
+  const valid = claimed.filter(({claimed_at}) => claimed_at + VALID > now());
   const current = own.find(({order_id, claimed_at}) => order_id === orderId && !claimed_at);
   return {
     current_deduction_amount: yuan(current?.amount ?? 0),
     is_vip_erp: '0',
     is_show_vip_erp: '0',
-    total_deduction_amount: yuan(sum(claimed.map(({amount}) => amount))),
+    total_deduction_amount: yuan(sum(valid.map(({amount}) => amount))),
     deduction_wait_arrived: yuan(sum(own.filter(({claimed_at}) => !claimed_at).map(({amount}) => amount))),
-    latest_deduction_amount: yuan(claimed.at(-1)?.amount ?? 0),
-    expire_time: claimed.length ? claimed.at(-1)!.claimed_at + 30 * DAY : 0,
+    latest_deduction_amount: yuan(valid.at(-1)?.amount ?? 0),
+    expire_time: valid.length ? valid.at(-1)!.claimed_at + VALID : 0,
     all_received_deduction_amount: yuan(sum(claimed.map(({amount}) => amount))),
     recent_deduction_list: claimed.slice(0, 5).map(({order_id, amount, claimed_at}) => ({
       is_this_order_get: order_id === orderId ? '1' : '0',
@@ -41,13 +44,11 @@ export const rebateHandlers: Handlers = {
   new_rebate_get_task_info({member}) {
     const id = member?.member_id ?? '';
     const claimed = packetsOf(id).filter(({claimed_at}) => claimed_at);
-    const counted = packetsOf(id).flatMap(({order_ids}) => order_ids);
-    const open = subsidyOrders(id).filter(({order_id}) => !counted.includes(order_id)).length;
     return done({
       app_img_url: pictureUrl('adverts/rebate-banner~接补贴单 领现金红包|接得越早，红包越大'),
       max_rate: String(MAX_RATE),
       total_num: String(PACKET_ORDERS),
-      accept_again: String(PACKET_ORDERS - open),
+      accept_again: String(PACKET_ORDERS - subsidyOrders(id).length),
       total_rebate_money: yuan(sum(claimed.map(({money}) => money))),
       total_red_money: yuan(sum(claimed.map(({money}) => money))),
     });

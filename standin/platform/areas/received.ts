@@ -2,8 +2,8 @@ import {type Call, done, type Handlers, need, page} from '../answers';
 import {payFromBalance, yuan} from '../money';
 import {orderOf} from '../orders/access';
 import {buttonsOf, openEdit} from '../orders/buttons';
-import {activeCourier} from '../orders/couriers';
-import {cancel, deliver, findOrder, reopen, sendOff, tellReleaser} from '../orders/flow';
+import {activeCourier, cancelCourier} from '../orders/couriers';
+import {cancel, deliver, findOrder, passedOn, reopen, sendOff, tellReleaser} from '../orders/flow';
 import {filtered, past, reaches, receiving, sorted} from '../orders/groups';
 import {poolStore} from '../orders/limits';
 import {orderView} from '../orders/view';
@@ -76,14 +76,22 @@ function inGroup({text}: Call): (order: Order) => boolean {
   return order => (chip ? chip[2](order) : fits(order)) && (!past(order) || !!text('byh_parent_id'));
 }
 
-const sendIt = (call: Call, id: string): Order => {
+/** An order that is ready to leave the shop. */
+export function toSend(call: Call, id: string): Order {
   const order = taken(call, ['55'], id);
   need(!activeCourier(id), '当前配送订单还未支付');
   need(!['1', '2', '4'].includes(order.examine_status), '花图审核通过后才能配送');
   need(order.receive_way !== '2', '该订单为自提订单');
   return order;
-};
-const addPhotos = (order: Order, sent: unknown) => order.send_images.push(...pictureNames(sent).map(name => ({name})));
+}
+/** The shop's own delivery. */
+function sendOwn(call: Call) {
+  const order = toSend(call, call.text('zinquo_order_id') || call.text('order_id'));
+  const photos = pictureNames(call.params.goods_img ?? call.params.attachment);
+  order.send_images.push(...photos.map(name => ({name})));
+  sendOff(order, '0', ...delivererOf(call));
+  return done(undefined, '已开始配送');
+}
 
 /** Orders on the receiving side: lists, counts, details and the way to the receiver. */
 export const receivedHandlers: Handlers = {
@@ -182,24 +190,11 @@ export const receivedHandlers: Handlers = {
     return done(undefined, '已提醒收货');
   },
 
-  /** The shop's own delivery. */
-  seller_add_order(call) {
-    const order = sendIt(call, call.text('zinquo_order_id') || call.text('order_id'));
-    addPhotos(order, call.params.goods_img);
-    const [deliverer, mobile] = delivererOf(call);
-    sendOff(order, '0', deliverer, mobile);
-    return done(undefined, '已开始配送');
-  },
-  seller_order_send(call) {
-    const order = sendIt(call, call.text('order_id'));
-    addPhotos(order, call.params.attachment);
-    const [deliverer, mobile] = delivererOf(call);
-    sendOff(order, '0', deliverer, mobile);
-    return done(undefined, '已开始配送');
-  },
+  seller_add_order: sendOwn,
+  seller_order_send: sendOwn,
   /** By express, for subscriptions. */
   zq_seller_order_kd_send(call) {
-    sendOff(sendIt(call, call.text('order_id')), '0', '', '');
+    sendOff(toSend(call, call.text('order_id')), '0', '', '');
     return done(undefined, '发货成功');
   },
   seller_order_ziti(call) {
@@ -239,7 +234,10 @@ export const receivedHandlers: Handlers = {
     const {me} = call;
     const order = taken(call, ['55']);
     need(call.ids('reason_ids').length || call.text('reason'), '请选择撤单原因');
+    need(!passedOn(order), '请先取消转单');
     payFromBalance(me, call.text('password'), 0);
+    const courier = activeCourier(order.order_id);
+    if (courier) cancelCourier(courier);
     me.cancel_count += 1;
     const soon = order.delivery_at < now() + 3600;
     if (soon) cancel(order);
@@ -250,11 +248,10 @@ export const receivedHandlers: Handlers = {
   /** '1' and the new order when another shop already has it. */
   seller_new_cancel_order_transfer(call) {
     const order = taken(call, ['55']);
-    const next = findOrder(order.transferred_to);
-    if (next && receiving[11].fits(next) && next.order_state !== '50' && next.order_state !== '45')
+    const next = passedOn(order);
+    if (next && !['25', '40', '45', '50'].includes(next.order_state))
       return done({type: '1', jump_order_id: next.order_id, alert_title: ''});
-    if (next && next.order_state !== '1') cancel(next);
-    order.transferred_to = '';
+    if (next) cancel(next);
     return done({type: '0'}, '已取消转单');
   },
 

@@ -3,20 +3,20 @@ import {creditPoints} from '../credit';
 import {cents, moveMoney, payFromBalance, yuan} from '../money';
 import {orderOf, sharedOrder} from '../orders/access';
 import {releaserFlags} from '../orders/buttons';
-import {bidsOn, cancel, findOrder, finish, tellTaker} from '../orders/flow';
+import {bidsOn, cancel, findOrder, finish, passedOn, tellTaker} from '../orders/flow';
 import {filtered, past, releasedIn, releasing, sorted} from '../orders/groups';
 import {newOrder} from '../orders/new';
-import {deliveryOf} from '../orders/slots';
+import {sentDelivery} from '../orders/slots';
 import {orderView} from '../orders/view';
 import {pictureNames, pictureUrl} from '../pictures';
-import {areaText, isMunicipality, placeName} from '../places';
+import {areaText, placeName, sentPlace} from '../places';
 import {MoneyKind} from '../records/money';
 import type {Goods, Order} from '../records/orders';
 import {kilometres} from '../spots';
 import {findMember, findShop, flag, newId, now, shopOf, world} from '../world';
 
 /** Orders that whoever asks has released; a sub-account sees its own unless its group shows all. */
-const releasedBy = ({me, account}: Call) => {
+export const releasedBy = ({me, account}: Call) => {
   const all = !account || world.groups.find(({group_id}) => group_id === account.group_id)?.show_order !== '0';
   return world.orders.filter(
     order => order.member_id === me.member_id && (all || order.account_id === account.account_id),
@@ -91,8 +91,9 @@ const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
   const {me, text} = call;
   const old = text('order_id') ? findOrder(text('order_id')) : undefined;
   need(uses === 'nothing' || old, '订单不存在');
-  const passedOn = old?.to_id === me.member_id && old.order_state === '55';
-  need(!old || old.member_id === me.member_id || passedOn, '订单不存在');
+  const passesOn = old?.to_id === me.member_id && old.order_state === '55';
+  need(!old || old.member_id === me.member_id || passesOn, '订单不存在');
+  need(!passesOn || !passedOn(old), '该订单已转单');
   const goods = goodsFrom(call.params.goods_arr);
   const amount = cents(text('order_amount'));
   const type = text('order_type') || '2';
@@ -103,8 +104,7 @@ const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
   const shop = type === '1' ? findShop(text('store_id')) : undefined;
   need(type !== '1' || shop, '请选择花店');
   need(shop?.member_id !== me.member_id, '不能指定自己的花店');
-  const [province_id, sentCity] = [text('province_id'), text('city_id')];
-  const inside = isMunicipality(province_id) && sentCity === province_id;
+  const place = sentPlace(text);
   const order = newOrder({
     order_id: newId(),
     member_id: me.member_id,
@@ -117,10 +117,8 @@ const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
     goods: goods.length ? goods : (old?.goods ?? []),
     ismobile: !goods.length && !!old?.ismobile,
     attachments: goods.length ? [] : (old?.attachments ?? []),
-    province_id,
-    city_id: inside ? text('area_id') : sentCity,
-    area_id: inside ? '' : text('area_id'),
-    area_info: text('area_info') || areaText(province_id, sentCity, text('area_id')),
+    ...place,
+    area_info: text('area_info') || areaText(place.province_id, place.city_id, place.area_id),
     receive_address: text('receive_address') || text('address'),
     x_axis: text('longitude') || old?.x_axis || '',
     y_axis: text('latitude') || old?.y_axis || '',
@@ -130,13 +128,7 @@ const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
     send_mobile: text('send_mobile'),
     card_description: text('card_description') || text('card_content'),
     remark: text('remark'),
-    ...deliveryOf({
-      delivery_date: text('delivery_date'),
-      delivery_time: text('delivery_time'),
-      istimer: text('istimer'),
-      s_time: text('s_time'),
-      e_time: text('e_time'),
-    }),
+    ...sentDelivery(text),
     receive_way: text('deliver_type') === '2' ? '2' : '0',
     examine_status: text('is_examine') === '1' && text('deliver_type') !== '2' ? '1' : '0',
     invoice_open: text('invoice_open') === '1',
@@ -145,14 +137,21 @@ const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
     order_source_str: old?.order_source_str ?? '',
     three_store_id: text('three_store_id') || old?.three_store_id || '',
     third_store_name: old?.third_store_name ?? '',
-    parent_id: passedOn ? old.order_id : '',
+    parent_id: passesOn ? old.order_id : '',
+    is_no_info: !!old?.is_no_info && !text('receive_mobile'),
   });
   world.orders.push(order);
-  if (passedOn) old.transferred_to = order.order_id;
+  if (passesOn) old.transferred_to = order.order_id;
   else if (old && uses === 'saved' && ['200', '201', '202', '22'].includes(old.order_state))
     world.orders = world.orders.filter(other => other !== old);
   return done({order_id: order.order_id}, '发布成功');
 };
+
+/** An order that was never published will not be. */
+function discard(call: Call) {
+  own(call, '200', '201', '22').order_state = '202';
+  return done(undefined, '已取消发布');
+}
 
 const debts = (memberId: string, kind?: string) =>
   world.debts
@@ -281,14 +280,8 @@ export const releasedHandlers: Handlers = {
     cancel(own(call, '25', '40', '45', '50'));
     return done(undefined, '订单取消成功');
   },
-  ordlist_delete_orde(call) {
-    own(call, '200', '201', '22').order_state = '202';
-    return done(undefined, '已取消发布');
-  },
-  buyer_cans_edit(call) {
-    own(call, '200', '201', '22').order_state = '202';
-    return done(undefined, '已取消发布');
-  },
+  ordlist_delete_orde: discard,
+  buyer_cans_edit: discard,
   buyer_new_tbnew_release_order_send(call) {
     const order = own(call, '200');
     Object.assign(order, {

@@ -47,6 +47,9 @@ const about = (memberId: string) =>
   world.orders
     .flatMap(order => (order.to_id === memberId && order.review ? [{order, review: order.review}] : []))
     .sort((a, b) => b.review.time - a.review.time);
+/** How many reviews of one grade a member's shop has. */
+export const reviewCount = (memberId: string, wanted: string) =>
+  about(memberId).filter(({review}) => grade(review) === wanted).length;
 const row = ({order, review}: {order: Order; review: Review}) => {
   const member = findMember(order.member_id)!;
   return {
@@ -91,7 +94,7 @@ export const reviewHandlers: Handlers = {
   /** Of the member's own shop, all of them or one grade. */
   user_get_evaluate_info(call) {
     const reviews = about(call.me.member_id);
-    const count = (wanted: string) => reviews.filter(({review}) => grade(review) === wanted).length;
+    const count = (wanted: string) => reviewCount(call.me.member_id, wanted);
     const shown = reviews.filter(
       ({review}) => !call.text('type') || call.text('type') === '0' || grade(review) === call.text('type'),
     );

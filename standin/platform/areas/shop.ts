@@ -5,16 +5,12 @@ import {areaText, placeName} from '../places';
 import type {Member, Relation, Shop} from '../records/members';
 import {far, kilometres} from '../spots';
 import {standing} from '../standing';
-import {DAY, dateText, findMember, findShop, flag, newId, now, shopOf, world} from '../world';
+import {DAY, dateText, findMember, findShop, flag, isRelated, newId, now, shopOf, world} from '../world';
 import type {Decision} from '.';
 
-const relation = (member: Member | undefined, otherId: string, kind: Relation['kind']) =>
-  world.relations.find(
-    entry => entry.kind === kind && entry.member_id === member?.member_id && entry.other_id === otherId,
-  );
 function relate(me: Member, otherId: string, kind: Relation['kind'], reason = ''): void {
   need(findMember(otherId) && otherId !== me.member_id, '该用户不存在');
-  if (!relation(me, otherId, kind))
+  if (!isRelated(me.member_id, otherId, kind))
     world.relations.push({member_id: me.member_id, other_id: otherId, kind, time: now(), reason});
 }
 function part(me: Member, otherIds: string[], kind: Relation['kind']): void {
@@ -25,6 +21,9 @@ function part(me: Member, otherIds: string[], kind: Relation['kind']): void {
 
 const doneOrders = (shop: Shop, days: number) =>
   world.orders.filter(({to_id, taken_at}) => to_id === shop.member_id && taken_at > now() - days * DAY);
+/** A shop's place among all, by the orders of three months. */
+export const rankOf = (shop: Shop) =>
+  1 + world.shops.filter(other => doneOrders(other, 90).length > doneOrders(shop, 90).length).length;
 
 /** '1' free to see, '302' after the real name, '305' after a login. */
 const contactCode = (viewer?: Member) => (!viewer ? '305' : viewer.real_name.state === 'passed' ? '1' : '302');
@@ -35,6 +34,7 @@ export function shopView(shop: Shop, viewer?: Member, x = '', y = '') {
   const has = standing(owner);
   const points = String(creditOf(shop).total);
   const distance = kilometres(shop.x_axis, shop.y_axis, x, y);
+  const is = (kind: Relation['kind']) => isRelated(viewer?.member_id ?? '', shop.member_id, kind);
   return {
     store_id: shop.store_id,
     store_id_new: shop.store_id,
@@ -60,10 +60,10 @@ export function shopView(shop: Shop, viewer?: Member, x = '', y = '') {
     distance_new: distance ? `${distance}km` : '',
     is_ad: '0',
     is_order_assign: flag(!shop.closed),
-    is_hezuo: relation(viewer, shop.member_id, 'cooperates') ? 1 : 0,
-    is_hezuo_store: relation(viewer, shop.member_id, 'cooperates') ? '1' : '2',
-    is_not_hezuo: flag(relation(viewer, shop.member_id, 'avoids')),
-    is_black: relation(viewer, shop.member_id, 'blocks') ? 1 : 0,
+    is_hezuo: is('cooperates') ? 1 : 0,
+    is_hezuo_store: is('cooperates') ? '1' : '2',
+    is_not_hezuo: flag(is('avoids')),
+    is_black: is('blocks') ? 1 : 0,
     is_can_get_contact: contactCode(viewer),
     wechat_name: owner.wechat,
     is_security_deposit: flag(has.deposit),
@@ -306,8 +306,8 @@ export const shopHandlers: Handlers = {
     const shop = findShop(call.text('black_store_id'));
     const other = shop?.member_id ?? call.text('member_id');
     return done({
-      is_black_quilt: flag(relation(findMember(other), call.me.member_id, 'blocks')),
-      is_black: flag(relation(call.me, other, 'blocks')),
+      is_black_quilt: flag(isRelated(other, call.me.member_id, 'blocks')),
+      is_black: flag(isRelated(call.me.member_id, other, 'blocks')),
     });
   },
   /** A text when the shop is full on that day. */

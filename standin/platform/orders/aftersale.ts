@@ -38,15 +38,15 @@ export const reasons = [
 }));
 export const demand = (ikey: string) => reasons[0].svalue.find(entry => entry.ikey === ikey);
 
-/** Splits the order's money: so much to the releaser, the rest to the shop; a paid-out order is refunded from the deposit. */
+/** Splits the order's money: so much to the releaser, the rest to the shop. What is paid out comes from its deposit. */
 export function refund(order: Order, amount: number, entry: AfterSale): void {
   const [releaser, shop] = [findMember(order.member_id)!, findMember(order.to_id)!];
-  const back = Math.min(amount, order.order_amount - order.refunded);
-  const fromDeposit = order.held ? 0 : Math.min(back, shop.deposit);
+  const back = Math.min(amount, order.held || Math.min(order.order_amount - order.refunded, shop.deposit));
+  const fromDeposit = order.held ? 0 : back;
   const rest = order.held ? order.held - back : 0;
   const income = rest - feeOf(rest);
   shop.deposit -= fromDeposit;
-  moveMoney(releaser, MoneyKind.expense, order.held ? back : fromDeposit, '售后退款', '售后退款', order.order_id);
+  moveMoney(releaser, MoneyKind.expense, back, '售后退款', '售后退款', order.order_id);
   moveMoney(shop, MoneyKind.income, income, '订单收入', '售后完成结算', order.order_id);
   Object.assign(order, {held: 0, refunded: order.refunded + back, finished_at: order.finished_at || now()});
   Object.assign(entry, {to_releaser: back, to_shop: income, from_deposit: fromDeposit, deadline: 0});

@@ -1,6 +1,7 @@
 import type {Member} from '../records/members';
 import type {Order} from '../records/orders';
-import {world} from '../world';
+import {isRelated, world} from '../world';
+import {passedOn} from './flow';
 
 /** Actions that a received order offers its shop; a flag is true or absent-like false, never text. */
 export function buttonsOf(order: Order) {
@@ -9,9 +10,7 @@ export function buttonsOf(order: Order) {
   const held = ['1', '2', '4'].includes(photos);
   const pickUp = order.receive_way === '2';
   const outside = ['1', '4'].includes(order.sent_by);
-  const blocked = world.relations.some(
-    ({kind, member_id, other_id}) => kind === 'blocks' && member_id === order.to_id && other_id === order.member_id,
-  );
+  const blocked = isRelated(order.to_id, order.member_id, 'blocks');
   return {
     if_remark: true,
     if_block: !blocked,
@@ -22,8 +21,8 @@ export function buttonsOf(order: Order) {
     if_send: is('55') && !held && !pickUp,
     if_store_cancel_order: is('55'),
     if_apply_chargeback: false,
-    if_order_zd: is('55') && !order.transferred_to,
-    cancel_order_transfer: is('55') && !!order.transferred_to,
+    if_order_zd: is('55') && !passedOn(order),
+    cancel_order_transfer: is('55') && !!passedOn(order),
     if_submit_examine: is('55') && photos === '1',
     if_again_submit_examine: is('55') && photos === '4',
     if_ziti_order: is('55') && pickUp && !held,
@@ -53,9 +52,7 @@ export const openEdit = (order: Order) =>
 
 /** How the releaser stands to the shop that has its order. */
 export function releaserFlags(order: Order, viewer: Member) {
-  const blocks = world.relations.some(
-    ({kind, member_id, other_id}) => kind === 'blocks' && member_id === viewer.member_id && other_id === order.to_id,
-  );
+  const blocks = isRelated(viewer.member_id, order.to_id, 'blocks');
   const hasShop = !!order.store_id;
   return {if_block: hasShop && !blocks, if_cancel_block: hasShop && blocks, is_member_black: blocks ? '1' : '0'};
 }

@@ -2,7 +2,7 @@ import {moveMoney} from '../money';
 import type {Courier} from '../records/delivery';
 import {MoneyKind} from '../records/money';
 import {findMember, now, world} from '../world';
-import {deliver, findOrder, sendOff} from './flow';
+import {deliver, findOrder, goOn, roadState, sendOff} from './flow';
 
 /** The newest courier order of a flower order. */
 export const courierOf = (orderId: string) => world.couriers.findLast(({order_id}) => order_id === orderId);
@@ -14,33 +14,40 @@ export const activeCourier = (orderId: string) => {
 
 const note = (courier: Courier, text: string) => courier.log.unshift({text, time: now()});
 
+/** The flowers still wait for this one. */
+export const awaitsPayment = ({status, order_id}: Courier) => status === 0 && roadState(findOrder(order_id)!) === '55';
 /** Paid: a rider is looked for and the flower order is on its way. */
 export function callRider(courier: Courier): void {
-  const order = findOrder(courier.order_id);
   Object.assign(courier, {status: 1, moved_at: now()});
   note(courier, '订单已支付，等待骑手接单');
-  if (order?.order_state === '55') sendOff(order, courier.outside ? '4' : '1');
+  sendOff(findOrder(courier.order_id)!, courier.outside ? '4' : '1');
 }
 
 /** What the shop owes when it cancels: nothing before a rider comes. */
 export const cancelCost = ({status}: Courier) => (status >= 2 ? 200 : 0);
 export function cancelCourier(courier: Courier): void {
-  const order = findOrder(courier.order_id);
+  const order = findOrder(courier.order_id)!;
   const paid = courier.status > 0 ? courier.price + courier.tips : 0;
   const back = Math.max(0, paid - cancelCost(courier));
   moveMoney(findMember(courier.member_id)!, MoneyKind.expense, back, '配送费退回', '配送订单取消', courier.order_id);
   courier.status = 7;
   note(courier, '配送订单已取消');
-  if (order?.order_state === '60') Object.assign(order, {order_state: '55', sent_by: '', sent_at: 0});
+  if (roadState(order) !== '60') return;
+  goOn(order, '55');
+  Object.assign(order, {sent_by: '', sent_at: 0});
 }
 
+/** The flowers are there, unless somebody has said so before. */
+export function arrive(courier: Courier): void {
+  const order = findOrder(courier.order_id)!;
+  if (roadState(order) === '60') deliver(order);
+}
 const words = ['', '', '骑手已接单，正在前往取件', '骑手已取件，正在配送', '订单已送达'];
 function moveOn(courier: Courier): void {
   courier.status += 1;
   courier.moved_at = now();
   note(courier, words[courier.status]);
-  const order = findOrder(courier.order_id);
-  if (courier.status === 4 && order?.order_state === '60') deliver(order);
+  if (courier.status === 4) arrive(courier);
 }
 
 /** Unpaid courier orders lapse after half an hour; riders need a minute for each step. */

@@ -3,11 +3,29 @@ import {notify} from '../notify';
 import type {Cents, Member} from '../records/members';
 import {MoneyKind} from '../records/money';
 import type {Order} from '../records/orders';
-import {DAY, findMember, newId, now, shopOf, world} from '../world';
+import {DAY, findMember, isRelated, newId, now, shopOf, world} from '../world';
+import {avoids} from './limits';
 
 export const findOrder = (id: string) => world.orders.find(({order_id}) => order_id === id);
 export const bidsOn = (orderId: string) =>
   world.bids.filter(({order_id, state}) => order_id === orderId && state === 'running');
+
+/** The two sides argue about it. Meanwhile the order goes on below: `state_before` says how far it is. */
+const inCase = ({order_state}: Order) => ['5', '6', '11'].includes(order_state);
+/** How far the order is on its way to the receiver. */
+export const roadState = (order: Order) => (inCase(order) ? order.state_before : order.order_state);
+export const goOn = (order: Order, state: string) => {
+  order[inCase(order) ? 'state_before' : 'order_state'] = state;
+};
+
+/** A subscription's deliveries; one that waits in the pool is taken with those that wait there too. */
+export const deliveriesWith = (order: Order): Order[] =>
+  order.is_baoyue
+    ? world.orders.filter(
+        ({parent_id, order_state}) =>
+          parent_id === order.parent_id && (order.order_state !== '40' || order_state === '40'),
+      )
+    : [];
 
 /** The platform's share of an order. */
 export const feeOf = (amount: Cents): Cents => Math.round(amount * 0.02);
@@ -24,11 +42,8 @@ const tell = (memberId: string, title: string, order: Order, new_type: string) =
 export const tellReleaser = (order: Order, title: string) => tell(order.member_id, title, order, '2');
 export const tellTaker = (order: Order, title: string) => tell(order.to_id, title, order, '3');
 
-export function cooperates(releaserId: string, shopMemberId: string): boolean {
-  return world.relations.some(
-    ({member_id, other_id, kind}) => kind === 'cooperates' && member_id === releaserId && other_id === shopMemberId,
-  );
-}
+/** How long shops may take it: until it must be there, and an hour at least. */
+export const expiryOf = ({delivery_at}: Order) => Math.max(delivery_at, now() + 3600);
 
 /** The order is paid: the platform holds the money, and the pool or the chosen shop has it. */
 export function publish(order: Order, fromBalance: boolean): void {
@@ -37,16 +52,26 @@ export function publish(order: Order, fromBalance: boolean): void {
     moveMoney(releaser, MoneyKind.expense, -order.order_amount, '订单支出', about(order), order.order_id);
   order.held = order.order_amount;
   order.paid_at = now();
-  order.expires_at = Math.max(order.delivery_at, now() + 3600);
+  order.expires_at = expiryOf(order);
   if (order.order_type === '1' && order.to_id !== '0') {
-    order.order_state = cooperates(order.member_id, order.to_id) ? '45' : '50';
+    order.order_state = isRelated(order.member_id, order.to_id, 'cooperates') ? '45' : '50';
     tell(order.to_id, '您有一个待接收的指定单', order, '1');
     return;
   }
   order.order_state = '40';
   for (const shop of world.shops)
-    if (shop.member_id !== order.member_id && shop.city_id === order.city_id)
+    if (
+      shop.member_id !== order.member_id &&
+      shop.city_id === order.city_id &&
+      !avoids(order.member_id, shop.member_id)
+    )
       tell(shop.member_id, '您有一个待处理的订单', order, '1');
+}
+
+/** The new order that a shop has passed this one on with, unless that came to nothing. */
+export function passedOn({transferred_to}: Order): Order | undefined {
+  const next = findOrder(transferred_to);
+  return next && !['1', '3'].includes(next.order_state) ? next : undefined;
 }
 
 /** Gives the releaser back what the platform holds. */
@@ -81,7 +106,7 @@ export function take(order: Order, taker: Member): void {
   order.to_id = taker.member_id;
   order.store_id = shopOf(taker.member_id)?.store_id ?? '';
   order.taken_at = now();
-  order.refused_by = '';
+  if (order.refused_by === taker.member_id) order.refused_by = '';
   lapseBids(order, taker.member_id);
   tellReleaser(order, '您的订单已被接收');
   if (!world.credits.some(({order_id}) => order_id === order.order_id))
@@ -94,25 +119,45 @@ export function take(order: Order, taker: Member): void {
     });
 }
 
-/** Back to the pool, open to everybody. */
+/** What a shop leaves open when it does not make the order after all. */
+function letGo({order_id}: Order): void {
+  world.credits = world.credits.filter(credit => credit.order_id !== order_id || credit.claimed_at);
+  for (const edit of world.edits) if (edit.order_id === order_id && edit.status === '0') edit.status = '3';
+}
+/** Back to the pool, open to everybody; the next shop finds nothing of the last one. */
 export function reopen(order: Order): void {
-  Object.assign(order, {order_state: '40', to_id: '0', store_id: '', taken_at: 0, sent_by: '', deliver_id: ''});
-  order.expires_at = Math.max(order.expires_at, now() + 3600);
-  world.credits = world.credits.filter(({order_id, claimed_at}) => order_id !== order.order_id || claimed_at);
+  letGo(order);
+  Object.assign(order, {
+    order_state: '40',
+    order_type: order.order_type === '1' ? '2' : order.order_type,
+    to_id: '0',
+    store_id: '',
+    taken_at: 0,
+    expires_at: expiryOf(order),
+    examine_status: order.examine_status === '0' ? '0' : '1',
+    examine_desc: '',
+    send_images: [],
+    seller_remark: '',
+    is_printed: false,
+    reminded: false,
+    transferred_to: '',
+  });
 }
 
 export function cancel(order: Order, state = '1'): void {
+  letGo(order);
   if (order.held) giveBack(order, state === '1' ? '订单取消退回' : '订单过期退回');
   order.order_state = state;
   lapseBids(order);
 }
 
 export function sendOff(order: Order, by: '0' | '1' | '4', deliverId = '', mobile = ''): void {
-  Object.assign(order, {order_state: '60', sent_by: by, sent_at: now(), deliver_id: deliverId, deliver_mobile: mobile});
+  goOn(order, '60');
+  Object.assign(order, {sent_by: by, sent_at: now(), deliver_id: deliverId, deliver_mobile: mobile});
   tellReleaser(order, '您的订单已开始配送');
 }
 export function deliver(order: Order): void {
-  order.order_state = '70';
+  goOn(order, '70');
   order.delivered_at = now();
   tellReleaser(order, '您的订单已送达，请确认收货');
 }
@@ -121,18 +166,16 @@ export function deliver(order: Order): void {
 export const PACKET_ORDERS = 3;
 /** The releaser confirmed, or time did: the shop has its money. */
 export function finish(order: Order): void {
-  const shop = findMember(order.to_id);
+  const shop = findMember(order.to_id)!;
   order.order_state = '80';
   order.finished_at = now();
+  order.delivered_at ||= now();
   order.held = 0;
-  if (!shop) return;
   moveMoney(shop, MoneyKind.income, order.order_amount - order.extract_money, '订单收入', about(order), order.order_id);
   tellTaker(order, '订单已完成，货款已到账');
   if (!order.is_problem_order) return;
-  const counted = new Set(world.packets.flatMap(({order_ids}) => order_ids));
-  const open = subsidyOrders(shop.member_id).filter(({order_id}) => !counted.has(order_id));
-  if (open.length < PACKET_ORDERS) return;
-  const earned = open.slice(0, PACKET_ORDERS);
+  const earned = subsidyOrders(shop.member_id).slice(0, PACKET_ORDERS);
+  if (earned.length < PACKET_ORDERS) return;
   world.packets.push({
     task_id: newId(),
     member_id: shop.member_id,
@@ -142,10 +185,14 @@ export function finish(order: Order): void {
     claimed_at: 0,
   });
 }
-export const subsidyOrders = (memberId: string) =>
-  world.orders.filter(
-    ({is_problem_order, to_id, order_state}) => is_problem_order && to_id === memberId && order_state === '80',
+/** Finished subsidy orders that have brought no packet yet. */
+export function subsidyOrders(memberId: string): Order[] {
+  const counted = new Set(world.packets.flatMap(({order_ids}) => order_ids));
+  return world.orders.filter(
+    ({order_id, is_problem_order, to_id, order_state}) =>
+      is_problem_order && to_id === memberId && order_state === '80' && !counted.has(order_id),
   );
+}
 
 /** Expired orders and offers, the competing shop, receipts that nobody confirmed. */
 export function orderClock(): void {

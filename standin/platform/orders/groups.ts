@@ -21,7 +21,8 @@ const expired =
   (paid: boolean): Fits =>
   order =>
     order.order_state === '3' && !!order.paid_at === paid;
-const reviewed: Fits = order => !!order.review;
+/** What the releaser delivered himself has no shop to review. */
+const reviewed: Fits = order => !!order.review || order.to_id === '0';
 
 /** A group's chips: the code that is asked for, and the field of the counts that holds its number. */
 interface Group {

@@ -3,7 +3,7 @@ import {yuan} from '../money';
 import type {Cents, Member} from '../records/members';
 import type {Order} from '../records/orders';
 import {standing} from '../standing';
-import {DAY, flag, now, shopOf, startOfDay, world} from '../world';
+import {DAY, flag, isRelated, now, shopOf, startOfDay, world} from '../world';
 
 /** Open orders a shop may hold: ten times its deposit, half of that with a low credit. */
 export function room(member: Member): {held: Cents; limit: Cents} {
@@ -15,9 +15,7 @@ export function room(member: Member): {held: Cents; limit: Cents} {
 
 /** The releaser wants nothing to do with this shop: its orders are neither shown to it nor given. */
 export const avoids = (releaserId: string, shopMemberId: string): boolean =>
-  world.relations.some(
-    ({kind, member_id, other_id}) => kind !== 'cooperates' && member_id === releaserId && other_id === shopMemberId,
-  );
+  isRelated(releaserId, shopMemberId, 'avoids', 'blocks');
 
 /** Why this shop may not take or price an order at all, '' when it may. */
 export function refusal(member: Member, orders: Order[]): string {

@@ -54,6 +54,16 @@ export function deliveryOf(sent: {
   };
 }
 
+/** The same from the fields of a form. */
+export const sentDelivery = (text: (name: string) => string) =>
+  deliveryOf({
+    delivery_date: text('delivery_date'),
+    delivery_time: text('delivery_time'),
+    istimer: text('istimer'),
+    s_time: text('s_time'),
+    e_time: text('e_time'),
+  });
+
 /** A slot some days from a moment, for seeded orders. */
 export const slotIn = (days: number, slot: string, from: number) =>
   deliveryOf({delivery_date: dateText(startOfDay(days, from) + DAY / 2, 10), delivery_time: slot, istimer: '0'});

@@ -3,8 +3,8 @@ import {pictureUrl} from '../pictures';
 import type {Member} from '../records/members';
 import type {Order, OrderImage} from '../records/orders';
 import {kilometres} from '../spots';
-import {findMember, findShop, flag, now, shopOf, world} from '../world';
-import {cooperates} from './flow';
+import {findMember, findShop, flag, isRelated, now, shopOf, world} from '../world';
+import {deliveriesWith} from './flow';
 
 const photos = (images: OrderImage[]) =>
   images.map(({name, is_no_qualified = '0'}) => ({
@@ -73,7 +73,7 @@ export function orderView(order: Order, viewer?: Member) {
   const attachments = order.attachments.map(pictureUrl);
   const started = ['60', '70', '80'].includes(order.order_state);
   const bids = world.bids.filter(({order_id, state}) => order_id === order.order_id && state === 'running').length;
-  const weeks = order.is_baoyue ? world.orders.filter(({parent_id}) => parent_id === order.parent_id) : [];
+  const weeks = deliveriesWith(order);
   return {
     order_id: order.order_id,
     order_sn: order.order_sn,
@@ -177,7 +177,7 @@ export function orderView(order: Order, viewer?: Member) {
     bid_count: String(bids),
     bid_store_num: String(bids),
     if_select_other_store: order.order_state === '40' && (!!order.refused_by || bids > 0),
-    is_hezuo_store: cooperates(order.member_id, order.to_id) ? '1' : '2',
+    is_hezuo_store: isRelated(order.member_id, order.to_id, 'cooperates') ? '1' : '2',
     expired_time: order.expires_at,
     limit_time: String(Math.max(0, order.expires_at - now())),
     is_expired: flag(order.order_state === '3' || (order.order_state === '40' && order.expires_at <= now())),

@@ -37,7 +37,7 @@ export interface LessonCollection extends Course {
   charge_model: number;
   lession_ids: string[];
 }
-export interface Organisation {
+interface Organisation {
   org_id: string;
   /** The member that runs it. */
   member_id: string;

@@ -161,7 +161,7 @@ export interface OrderRecords {
   /** People who bring a shop's orders. */
   deliverers: {id: string; member_id: string; name: string; mobile: string}[];
   /** Grabs that wait for their check. */
-  queues: {order_ids: string[]; member_id: string; time: number}[];
+  queues: {queue_id: string; order_ids: string[]; member_id: string; time: number}[];
   /** Orders whose notices a shop does not want. */
   muted: {order_id: string; member_id: string; reason: string}[];
   /** Red packets for finished subsidy orders. */

@@ -202,7 +202,10 @@ export function seedMembers(start: number): MemberRecords {
   return {
     members,
     shops,
-    accounts: [account('61', '10002', '唐小雨', '81'), account('62', '10001', '陈阿杰', '82')],
+    accounts: [
+      account('61', '10002', '唐小雨', '81'),
+      {...account('62', '10001', '陈阿杰', '82'), avatar: 'avatars/man-62'},
+    ],
     groups: [
       group(
         '81',

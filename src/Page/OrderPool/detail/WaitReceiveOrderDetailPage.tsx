@@ -1,6 +1,7 @@
 import {createRef} from 'react';
 import {type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View} from 'react-native';
 import {ask} from '../../../api/ask';
+import {behindHud} from '../../../api/waiting';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {LoadStateView} from '../../../Component/LoadStateView';
 import {NetworkWarningBar} from '../../../Component/NetworkWarningBar';
@@ -159,7 +160,7 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
     const order = workingCopy(data);
     if (action === ItemAction.Reject) return flow.refuse(order);
     if (action === ItemAction.CancelOfferPrice) return flow.withdraw(order);
-    const notice = AppIsLogin ? await this.latest('erp', dueErpNotice()) : null;
+    const notice = AppIsLogin ? await this.latest('erp', behindHud(dueErpNotice())) : null;
     if (notice === false) return;
     if (notice) {
       this.erp.current

@@ -1,9 +1,10 @@
-import {createRef} from 'react';
+import {createRef, Fragment} from 'react';
 import type {Answer} from '../../../api/ask';
 import {behindHud} from '../../../api/waiting';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {Living} from '../../../Component/Living';
-import {AppIsLogin, AppLoginInfo, ZqUserCenterData} from '../../../globals';
+import {AppIsLogin, AppLoginInfo, memberId, ZqUserCenterData} from '../../../globals';
+import {EventName_LoginStatusListener} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast, WaitToDo} from '../../../host/toast';
 import type {LoginInfo} from '../../../model/login';
@@ -84,7 +85,8 @@ const seconds = (count: number) => new Promise<void>(resolve => setTimeout(resol
  * The order is fixed with the tap and travels through the steps as an argument: what is asked of the platform is always
  * the order that the shop has seen and confirmed.
  */
-export class GrabFlow extends Living<Props> {
+export class GrabFlow extends Living<Props, {logins: number}> {
+  state = {logins: 0};
   private auth = createRef<AuthPromptModal>();
   private missed = createRef<MissedOrdersModal>();
   private subscription = createRef<SubscriptionOrderTipModal>();
@@ -107,6 +109,11 @@ export class GrabFlow extends Living<Props> {
   private onConfirm: (order: PoolOrder) => void = () => {};
   private onQuote: (values: QuoteValues) => void = () => {};
   private onRefusal: (reason: string, price: string, never: string) => void = () => {};
+
+  componentDidMount() {
+    // What one member was asked is not for the next one to answer: all sheets begin anew.
+    this.listen(EventName_LoginStatusListener, () => this.setState(({logins}) => ({logins: logins + 1})));
+  }
 
   private get options() {
     return grabScreens[this.props.screen];
@@ -187,7 +194,7 @@ export class GrabFlow extends Living<Props> {
   }
 
   private async askPrice(order: PoolOrder) {
-    const allowance = await this.latest('allowance', getAddPriceNum());
+    const allowance = await this.latest('allowance', behindHud(getAddPriceNum()));
     if (allowance.can_add_price_num === '0')
       return this.question({
         text: '根据您的信用分情况，今日您的报价订单数已用完。提高信用分可获得更多报价订单数哦~',
@@ -220,6 +227,7 @@ export class GrabFlow extends Living<Props> {
 
   private sendGrab = (order: PoolOrder) =>
     oneAtATime(async () => {
+      const asker = memberId();
       this.animation.current?._show(1);
       const queued = await joinQueue(order);
       if (!queued.ok) {
@@ -229,6 +237,8 @@ export class GrabFlow extends Living<Props> {
       }
       // On its own clock: the shop has its place in the queue even when this screen closes meanwhile.
       await seconds(Math.max(0, Number.parseInt(String(queued.result.receipttime), 10)) || this.options.wait);
+      // Whoever has logged in meanwhile has confirmed nothing.
+      if (asker !== memberId()) return;
       const check = await checkGrab(order, this.grade());
       await this.endAnimation();
       if (check.ok) return this.checked(order, check.data ?? {});
@@ -247,8 +257,8 @@ export class GrabFlow extends Living<Props> {
       case CheckType.taken:
         return this.taken(order, result);
     }
-    if (!this.options.offers || this.gone) toast('接单失败');
-    else if (!isOn(order.is_vip_user)) this.fail.current?._show();
+    if (this.options.offers && !this.gone && !isOn(order.is_vip_user)) this.fail.current?._show();
+    else toast('接单失败');
     onOutcome('lost', order);
   }
 
@@ -373,7 +383,7 @@ export class GrabFlow extends Living<Props> {
   render() {
     const {isPushEnter, isHomeTab, screen} = this.props;
     return (
-      <>
+      <Fragment key={this.state.logins}>
         <AuthPromptModal ref={this.auth} callback={kind => openQualification(kind, this.returned)} />
         <MissedOrdersModal ref={this.missed} isPushEnter={isPushEnter} callback={this.chosen} />
         <SubscriptionOrderTipModal ref={this.subscription} />
@@ -391,7 +401,7 @@ export class GrabFlow extends Living<Props> {
         <CommonAlertModal ref={this.alert} />
         <CommonAlertModal ref={this.notice} hideCancel okText="知道了" />
         <GrabOrderAnimation ref={this.animation} isHomeTab={isHomeTab} />
-      </>
+      </Fragment>
     );
   }
 }

@@ -46,15 +46,22 @@ export const HomeTopBanner = memo(({home, userType, isLoading}: SectionProps) =>
   );
 });
 
+interface WheelProps {
+  list: HomeAdvert[];
+  slot?: AdvType;
+  seconds: number;
+  /** The adverts are on their way and keep their room. */
+  isLoading?: boolean;
+}
 /** Adverts that turn in the middle of a home; a single one is as high as its picture asks for. */
-export const WheelBanner = ({list, slot, seconds}: {list: HomeAdvert[]; slot?: AdvType; seconds: number}) => {
+export const WheelBanner = ({list, slot, seconds, isLoading}: WheelProps) => {
   const open = (advert: HomeAdvert) => {
     void openAdvert({...advert, url: advert.adv_pic_url, ikey: advert.act}, slot);
     const {adv_id, adv_title} = advert;
     NativeApi.baiduMobUtil('zq_home_wheel_banner', '首页-点击轮播banner', {轮播id: adv_id, 轮播标题: adv_title});
   };
   const [first, second] = list;
-  if (!first) return null;
+  if (!first) return isLoading ? <View style={[styles.wheel, {height: WHEEL_HEIGHT}]} /> : null;
   if (!second)
     return (
       <FitWidthImage
@@ -84,8 +91,7 @@ const wheelSlots: Partial<Record<UserType, AdvType>> = {
 /** The adverts further down on every home; like the menu they leave out what the account may not use. */
 export const HomeWheelBanner = memo(({home, userType, isLoading}: SectionProps) => {
   const list = recordsIn(home.banner_adv).filter(({act, adv_pic_url}) => isOffered({ikey: act, url: adv_pic_url}));
-  if (!list.length && isLoading) return <View style={[styles.wheel, {height: WHEEL_HEIGHT}]} />;
-  return <WheelBanner list={list} slot={wheelSlots[userType]} seconds={5} />;
+  return <WheelBanner list={list} slot={wheelSlots[userType]} seconds={5} isLoading={isLoading} />;
 });
 
 const styles = StyleSheet.create({

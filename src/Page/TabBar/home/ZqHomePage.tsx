@@ -39,7 +39,6 @@ import {
   getLatestOrderRecord,
   getNewHomeData,
   getNKStoreInfoHome,
-  getSupplierHomeDate,
   getSupplierInfo,
   recallHomeOtherData,
 } from '../../../store/zqData';
@@ -61,7 +60,7 @@ const {dispatch} = store;
 const loads: Partial<Record<UserType, () => (Load | false)[]>> = {
   RECEIVE: () => [getNKStoreInfoHome(), getLatestOrderRecord()],
   RELEASE: () => [getNKStoreInfoHome(), getLatestOrderRecord(), AppIsLogin && getAiKey()],
-  SUPPLIER: () => [getSupplierHomeDate(), AppIsLogin && getSupplierInfo()],
+  SUPPLIER: () => [AppIsLogin && getSupplierInfo()],
   HYTEACHER: () => [getNKStoreInfoHome(), getLatestOrderRecord()],
   HYORG: () => [getLatestOrderRecord(), AppIsLogin && getOrganizationInfo()],
 };

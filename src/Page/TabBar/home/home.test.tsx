@@ -145,7 +145,7 @@ describe('pop-ups', () => {
   const advert = {adv_id: '9', adv_title: '节日活动', adv_pic: 'x', adv_pic_url: '', act: '3008'};
   const expiring = {stores: '外卖平台', soon_expire_count: 2, expire_count: 1};
   const refresh = async (app: App) => {
-    emit('EventName_LoginStatusListener', true);
+    await act(async () => emit('EventName_LoginStatusListener', true));
     await app.wait(1);
   };
 
@@ -173,6 +173,19 @@ describe('pop-ups', () => {
     await LocalStorage.save(`${Set_Member_Identity}_10001`, getTodayDate());
     await refresh(app);
     expect([shows(app, '店铺过期提醒'), Showing.isHaveModalShow]).toEqual([false, false]);
+  });
+
+  test('a question to the member goes with them', async () => {
+    const app = await openApp({
+      as: 'receiver',
+      world(world) {
+        world.members.find(({member_id}) => member_id === people.receiver.member)!.identities = [];
+      },
+    });
+    await app.sees('身份未设置');
+    app.host.logOut();
+    await app.wait(1);
+    expect([shows(app, '身份未设置'), Showing.isHaveModalShow]).toEqual([false, false]);
   });
 
   test('none over another tab or screen, and an open one goes with its tab', async () => {

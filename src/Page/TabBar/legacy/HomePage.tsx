@@ -52,7 +52,7 @@ import {LegacyHomeDefaults} from './legacyDefaults';
 import {FlowerWholesaleBlock} from './wholesale/FlowerWholesaleBlock';
 
 interface State {
-  banners: HomeAdvert[];
+  banners?: HomeAdvert[];
   homeAdvData?: HomeAdvData;
   isDropDownRefresh: boolean;
   /** The sections below the first screen are there. */
@@ -81,7 +81,7 @@ const followAccount = () => {
 
 /** The home of the earlier app's members. */
 class HomePage extends Page<object, State, Props> {
-  state: State = {banners: [], isDropDownRefresh: false, isWhole: false};
+  state: State = {isDropDownRefresh: false, isWhole: false};
   private scroll = createRef<ScrollView>();
   private pinned = createRef<LegacyQuickEntryBar>();
   private toTop = createRef<BackToTopButton>();
@@ -163,7 +163,8 @@ class HomePage extends Page<object, State, Props> {
         ask<{list?: HomeAdvert[]}>('index_new_get_adv_list', {slot: 'older_home_banner'}),
       ]),
     );
-    if (banners.ok) this.setState({banners: recordsIn(banners.data?.list)});
+    // After a failure those before stay.
+    this.setState(({banners: before = []}) => ({banners: banners.ok ? recordsIn(banners.data?.list) : before}));
     const home = recordIn(ok ? data : undefined);
     if (keyValueNotNull(home)) {
       dispatch(updateHomeItemData(home));

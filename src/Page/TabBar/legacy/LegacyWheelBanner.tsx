@@ -12,6 +12,11 @@ const asWritten = (advert: HomeAdvert): HomeAdvert => ({
 });
 
 /** The adverts that turn further down on the legacy home. */
-export const LegacyWheelBanner = memo(({list}: {list: HomeAdvert[]}) => (
-  <WheelBanner list={list.filter(isRunning).map(asWritten)} slot={AdvType.older_home_banner} seconds={3} />
+export const LegacyWheelBanner = memo(({list}: {list?: HomeAdvert[]}) => (
+  <WheelBanner
+    list={(list ?? []).filter(isRunning).map(asWritten)}
+    slot={AdvType.older_home_banner}
+    seconds={3}
+    isLoading={!list}
+  />
 ));

@@ -1,6 +1,7 @@
 import {Upload} from 'lucide-react-native';
 import {ask} from '../../../../api/ask';
 import {Living} from '../../../../Component/Living';
+import {LOAD_FAILED} from '../../../../Component/LoadStateView';
 import {Event_ToMainPage, emit} from '../../../../host/events';
 import type {LessonRecord} from '../../../../model/academy';
 import {haveLimit, PushToPage} from '../../../../navigation';
@@ -14,11 +15,12 @@ const SHOWN = 6;
 interface State {
   list: LessonRecord[];
   isLoading: boolean;
+  isFailed: boolean;
 }
 
 /** The lessons that the member runs; all of them stand in the second main tab. */
 abstract class MyCourseSection extends Living<object, State> {
-  state: State = {list: [], isLoading: false};
+  state: State = {list: [], isLoading: false, isFailed: false};
   protected abstract title: string;
   protected abstract path: string;
   protected abstract params: object;
@@ -29,13 +31,13 @@ abstract class MyCourseSection extends Living<object, State> {
       'list',
       ask<{list?: LessonRecord[]; data?: LessonRecord[]}>(this.path, {page: 1, ...this.params}, {kind: 'academy'}),
     );
-    this.setState({isLoading: false});
+    this.setState({isLoading: false, isFailed: !ok});
     if (ok) this.setState({list: recordsIn(data?.list ?? data?.data).slice(0, SHOWN)});
   };
-  _clearData = () => this.setState({list: []});
+  _clearData = () => this.setState({list: [], isFailed: false});
 
   render() {
-    const {list, isLoading} = this.state;
+    const {list, isLoading, isFailed} = this.state;
     const upload = () => PushToPage('ZurIvLessonUpLoadPage');
     return (
       <HomeSection
@@ -45,7 +47,11 @@ abstract class MyCourseSection extends Living<object, State> {
         }
         onMore={list.length ? () => emit(Event_ToMainPage, {index: 1}) : undefined}
       >
-        <LessonStrip lessons={list} isWaiting={isLoading} none="还没有课程，上传后学员就能看到" />
+        <LessonStrip
+          lessons={list}
+          isWaiting={isLoading}
+          none={isFailed ? LOAD_FAILED : '还没有课程，上传后学员就能看到'}
+        />
       </HomeSection>
     );
   }

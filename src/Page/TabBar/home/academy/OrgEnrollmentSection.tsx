@@ -4,6 +4,7 @@ import {ask} from '../../../../api/ask';
 import {EmptyDataView, emptyType} from '../../../../Component/EmptyDataView';
 import {EndTimeCountdown} from '../../../../Component/EndTimeCountdown';
 import {Living} from '../../../../Component/Living';
+import {LOAD_FAILED} from '../../../../Component/LoadStateView';
 import {PlaceholderImage} from '../../../../Component/PlaceholderImage';
 import {Touch} from '../../../../Component/Touch';
 import type {RecruitRecord} from '../../../../model/academy';
@@ -87,13 +88,16 @@ const EnrollmentRow = ({data, isFirst, onEnd}: RowProps) => {
 interface State {
   list: RecruitRecord[];
   hasMore: boolean;
+  isLoading: boolean;
+  isFailed: boolean;
 }
 
 /** The classes that the organisation enrols for, the next ones first. */
 export class OrgEnrollmentSection extends Living<object, State> {
-  state: State = {list: [], hasMore: false};
+  state: State = {list: [], hasMore: false, isLoading: false, isFailed: false};
 
   _getData = async () => {
+    this.setState({isLoading: true});
     const {ok, data} = await this.latest(
       'list',
       ask<{data?: RecruitRecord[]; total?: number | string}>(
@@ -102,14 +106,15 @@ export class OrgEnrollmentSection extends Living<object, State> {
         {kind: 'academy'},
       ),
     );
+    this.setState({isLoading: false, isFailed: !ok});
     if (!ok) return;
     const list = recordsIn(data?.data).slice(0, SHOWN);
     this.setState({list, hasMore: Number(data?.total) > list.length});
   };
-  _clearData = () => this.setState({list: [], hasMore: false});
+  _clearData = () => this.setState({list: [], hasMore: false, isFailed: false});
 
   render() {
-    const {list, hasMore} = this.state;
+    const {list, hasMore, isLoading, isFailed} = this.state;
     return (
       <HomeSection
         title="我的招生"
@@ -119,10 +124,11 @@ export class OrgEnrollmentSection extends Living<object, State> {
         {list.map((recruit, index) => (
           <EnrollmentRow key={index} data={recruit} isFirst={!index} onEnd={this._getData} />
         ))}
-        {!list.length && (
+        {!list.length && isLoading && <View style={styles.room} />}
+        {!list.length && !isLoading && (
           <EmptyDataView
             type={emptyType.ENROLLMENT}
-            promptText="还没有招生，发布后学员就能报名"
+            promptText={isFailed ? LOAD_FAILED : '还没有招生，发布后学员就能报名'}
             hideBtn
             style={styles.empty}
             emptySourceStyle={{width: 150, height: 108}}
@@ -145,4 +151,5 @@ const styles = StyleSheet.create({
     backgroundColor: `${hyStyleColor}14`,
   },
   empty: {height: 180},
+  room: {height: SHOWN * 90},
 });

@@ -1,9 +1,10 @@
-import {createRef} from 'react';
+import {createRef, Fragment} from 'react';
 import {StyleSheet, Text} from 'react-native';
 import {ask} from '../../../../api/ask';
 import {CommonAlertModal} from '../../../../Component/CommonAlertModal';
 import {Living} from '../../../../Component/Living';
 import {AppIsLogin, hasShop, memberId, Showing, ZQTabBarIndex, ZqUserType} from '../../../../globals';
+import {EventName_LoginStatusListener} from '../../../../host/events';
 import {recall} from '../../../../host/LocalStorage';
 import {NativeApi} from '../../../../host/NativeApi';
 import {codePushVersion} from '../../../../host/settings';
@@ -44,7 +45,9 @@ const shoplessEnd = async () => !hasShop();
 type Flag = 'isHaveModalShow' | 'HomeAdvModalShowing';
 
 /** The pop-ups of a home: after each load the first that is due comes up, and no other. */
-export class HomePopups extends Living<Props> {
+export class HomePopups extends Living<Props, {logins: number}> {
+  /** Changes of the login; all but the adverts speak to the member, and go with them. */
+  state = {logins: 0};
   /** The member has left the launch advert by tapping it. */
   private hasJumped = false;
   private isPushIn = false;
@@ -61,6 +64,10 @@ export class HomePopups extends Living<Props> {
       this.isPushIn = isPushIn;
     });
     this.atEnd(this.left);
+    this.listen(EventName_LoginStatusListener, () => {
+      if (this.held === 'isHaveModalShow') this.left();
+      this.setState(({logins}) => ({logins: logins + 1}));
+    });
   }
 
   /** The launch advert has closed, or none was due. */
@@ -130,7 +137,8 @@ export class HomePopups extends Living<Props> {
     if (await awaitsRoleChoice()) return false;
     const day = `${Set_Member_Identity}_${memberId()}`;
     if (!(await isDue(day))) return false;
-    if (hasRole(await askRoles()) || !(await this.take())) return false;
+    const roles = await askRoles();
+    if (!roles.length || hasRole(roles) || !(await this.take())) return false;
     void markToday(day);
     this.identity.current?._show();
     return true;
@@ -176,28 +184,30 @@ export class HomePopups extends Living<Props> {
     return (
       <>
         <HomeAdvModal ref={this.adverts} onClosed={this.left} />
-        <CommonAlertModal
-          ref={this.identity}
-          title="身份未设置"
-          okText="去设置"
-          cancelText="暂不设置"
-          showLimit
-          tabIndex={0}
-          okCallback={() => PushToPage('UserTypeSetPage')}
-          closeCallBack={this.left}
-        >
-          <Text style={styles.identity}>
-            为了让您获得完整的
-            <Text style={styles.strong}>产品功能体验、良好的使用感受</Text>
-            ，并接收到符合您偏好的
-            <Text style={styles.strong}>个性化内容推送</Text>
-            ，请设置您的专属身份。
-          </Text>
-        </CommonAlertModal>
-        <UseDeductionModal ref={this.deduction} onClosed={this.left} />
-        <HomeCreditPointModal ref={this.credit} onClosed={this.left} />
-        <StoreOutTimeModal ref={this.expiry} onClosed={this.left} />
-        <NoticePermissionModal ref={this.notice} onClosed={this.left} />
+        <Fragment key={this.state.logins}>
+          <CommonAlertModal
+            ref={this.identity}
+            title="身份未设置"
+            okText="去设置"
+            cancelText="暂不设置"
+            showLimit
+            tabIndex={0}
+            okCallback={() => PushToPage('UserTypeSetPage')}
+            closeCallBack={this.left}
+          >
+            <Text style={styles.identity}>
+              为了让您获得完整的
+              <Text style={styles.strong}>产品功能体验、良好的使用感受</Text>
+              ，并接收到符合您偏好的
+              <Text style={styles.strong}>个性化内容推送</Text>
+              ，请设置您的专属身份。
+            </Text>
+          </CommonAlertModal>
+          <UseDeductionModal ref={this.deduction} onClosed={this.left} />
+          <HomeCreditPointModal ref={this.credit} onClosed={this.left} />
+          <StoreOutTimeModal ref={this.expiry} onClosed={this.left} />
+          <NoticePermissionModal ref={this.notice} onClosed={this.left} />
+        </Fragment>
       </>
     );
   }

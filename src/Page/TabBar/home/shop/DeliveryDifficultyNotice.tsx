@@ -53,7 +53,8 @@ interface Difficulty {
 }
 interface State {
   hotTransactionData: HotTransaction;
-  deliveryDifficultyData: Difficulty;
+  /** Absent while nothing is known, which does not mean that deliveries are easy. */
+  deliveryDifficultyData?: Difficulty;
 }
 
 const levels = ['高', '中', '低'];
@@ -99,18 +100,18 @@ const Figure = ({value, unit, text}: {value: string | number; unit: string; text
 const toRanking = () => PushToPage('HotStyleRankPage');
 export const ReleaseFlowerNumCard = ({data}: {data: HotTransaction}) => (
   <Card title="下单花束" onPress={toRanking}>
-    <Figure value={data.flower_count ?? 0} unit="束" text="近30天本地区" />
+    <Figure value={data.flower_count ?? '-'} unit="束" text="近30天本地区" />
   </Card>
 );
 export const ReleaseAveragePriceCard = ({data}: {data: HotTransaction}) => (
   <Card title="成交均价" onPress={toRanking}>
-    <Figure value={data.average_price ?? '0.00'} unit="元" text="近30天本地区" />
+    <Figure value={data.average_price ?? '-'} unit="元" text="近30天本地区" />
   </Card>
 );
 
 /** The market around a releasing shop: what sells, and where orders pile up. */
 export class DeliveryDifficultyNotice extends Living<object, State> {
-  state: State = {hotTransactionData: {}, deliveryDifficultyData: {}};
+  state: State = {hotTransactionData: {}};
   private alert = createRef<CommonAlertModal>();
 
   _getData = () => {
@@ -127,22 +128,24 @@ export class DeliveryDifficultyNotice extends Living<object, State> {
   render() {
     const {hotTransactionData: hot, deliveryDifficultyData: risk} = this.state;
     const [style] = recordsIn(hot.hot_list);
-    const [hardest] = recordsIn(risk.list);
+    const [hardest] = recordsIn(risk?.list);
     const level = Math.min(3, Math.max(1, Number(hardest?.type) || 3)) - 1;
     return (
       <View style={[flexRow, flexWrap, styles.block]}>
         <Card title="热门成交" onPress={toRanking}>
           <Text numberOfLines={1} style={[fs_14, fw_m, c_3, {lineHeight: 26}]}>
-            {style?.name || '暂无成交'}
+            {style?.name || (hot.hot_list ? '暂无成交' : '-')}
           </Text>
           <Text numberOfLines={1} style={[fs_12, c_9]}>
             {style ? `均价¥${style.price}，成交${style.count}单` : '近30天本地区'}
           </Text>
         </Card>
         <Card title="配送难度" onPress={() => PushToPage('RiskAreaPage')} onExplain={() => this.alert.current?._show()}>
-          <Text style={[fw_b, {fontSize: 20, lineHeight: 26, color: levelColours[level]}]}>{levels[level]}</Text>
+          <Text style={[fw_b, {fontSize: 20, lineHeight: 26, color: risk ? levelColours[level] : color9}]}>
+            {risk ? levels[level] : '-'}
+          </Text>
           <Text numberOfLines={1} style={[fs_12, c_9]}>
-            {hardest?.area_info || '各地区配送顺畅'}
+            {hardest?.area_info || (risk ? '各地区配送顺畅' : '')}
           </Text>
         </Card>
         <ReleaseFlowerNumCard data={hot} />

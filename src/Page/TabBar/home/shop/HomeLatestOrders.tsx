@@ -34,6 +34,8 @@ export const HomeLatestOrders = ({userType}: Partial<SectionProps>) => {
       : {more: '去接单', onMore: toReceiveOrder};
   const orders = useLatestOrders();
   if (!orders.length) return null;
+  // A last page with a gap is left out.
+  const pages = chunkArray(orders, ROWS).filter((rows, page) => !page || rows.length === ROWS);
   return (
     <HomeSection title="最新成交" {...next}>
       <BannerSwiper
@@ -44,7 +46,7 @@ export const HomeLatestOrders = ({userType}: Partial<SectionProps>) => {
         showsPagination={false}
         containerStyle={{height: Math.min(ROWS, orders.length) * ROW_HEIGHT}}
       >
-        {chunkArray(orders, ROWS).map((rows, page) => (
+        {pages.map((rows, page) => (
           <View key={page}>
             {rows.map((row, index) => (
               <Row key={index} {...row} />

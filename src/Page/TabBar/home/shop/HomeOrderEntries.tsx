@@ -66,7 +66,7 @@ const releasing: Record<keyof typeof OrderEntryType, Entry> = {
 const Entries = ({entries}: {entries: Entry[]}) => {
   const isNarrow = entries.length > 2;
   return (
-    <View style={[flexRow, styles.row, {paddingTop: isNarrow ? 15 : 10}]}>
+    <View style={[flexRow, styles.row]}>
       {entries.map(({title, text, picture, colours, open}) => (
         <Touch key={title} label={title} onPress={open} style={flex1}>
           <Gradient colors={colours} style={[flexRow, aCenter, between, styles.card, isNarrow && styles.narrow]}>
@@ -114,9 +114,9 @@ const own: Entry = {
 export const HomeReceiveEntries = memo(() => <Entries entries={haveLimit('seller') ? [pool, own] : [pool]} />);
 
 const styles = StyleSheet.create({
-  row: {paddingHorizontal: 10, gap: 10},
+  row: {paddingHorizontal: 10, paddingTop: 10, gap: 10},
   card: {height: 66, borderRadius: 10, paddingHorizontal: 12},
   picture: {width: 40, height: 40},
   narrow: {paddingHorizontal: 7},
-  corner: {position: 'absolute', right: -2, top: -12, width: 34, height: 34},
+  corner: {position: 'absolute', right: -2, top: -8, width: 34, height: 34},
 });

@@ -1,49 +1,77 @@
 import {Image, StyleSheet, Text, View} from 'react-native';
+import {connect} from 'react-redux';
+import {Living} from '../../../../Component/Living';
 import {AppLoginInfo} from '../../../../globals';
 import {imageUrl, zq_image_default_url} from '../../../../host/images';
 import {NativeApi} from '../../../../host/NativeApi';
 import {MINI_PROGRAM_NAME_FLOWER_SUPPLIER} from '../../../../host/settings';
-import {useStore} from '../../../../store';
+import {type RootState, store} from '../../../../store';
+import {getSupplierHomeDate} from '../../../../store/zqData';
 import {aCenter, c_3, c_9, c_t, flex1, flexRow, fs_12, fs_14, fs_16, fw_b, gap_4, gap_8} from '../../../../style';
 import {linkValue, recordsIn} from '../../../../util';
 import {hc_mini_receiveorder_path} from '../../../../webProjects';
 import {HomeSection} from '../HomeSection';
 
 const SHOWN = 4;
+const ROW = 46;
 
 const toMiniProgram = () => {
   const path = `${hc_mini_receiveorder_path}?token=${linkValue(AppLoginInfo?.hc_token ?? '')}`;
   NativeApi.toWeChatMiniProgram(MINI_PROGRAM_NAME_FLOWER_SUPPLIER, path);
 };
 
-/** What flower shops are looking for right now. */
-export const SupplierPurchaseRequests = () => {
-  const {new_order_nums, new_order_list} = useStore(({zqData}) => zqData.supplierHomeData);
-  const requests = recordsIn(new_order_list);
-  const title = (
-    <View style={[flexRow, aCenter, gap_4]}>
-      <Image source={{uri: imageUrl('zq_home/home_supplier_hot_icon.png')}} style={{width: 18, height: 18}} />
-      <Text style={[fs_16, fw_b, c_3]}>
-        <Text style={c_t}>{new_order_nums || '0'}</Text>个花店正在求购花材
-      </Text>
-    </View>
-  );
-  return (
-    <HomeSection mark={title} more="前往小程序查看" onMore={toMiniProgram} isEmpty={!requests.length}>
-      {requests.slice(0, SHOWN).map(({member_avatar, member_name, goods_name, payment_time}, index) => (
-        <View key={index} style={[flexRow, aCenter, gap_8, {height: 46}]}>
-          <Image source={{uri: member_avatar || zq_image_default_url}} style={styles.avatar} />
-          <Text numberOfLines={1} style={[fs_14, c_3, {maxWidth: 120}]}>
-            {member_name}
-          </Text>
-          <Text numberOfLines={1} style={[fs_14, c_t, flex1]}>
-            正在求购{goods_name}
-          </Text>
-          <Text style={[fs_12, c_9]}>{payment_time}</Text>
-        </View>
-      ))}
-    </HomeSection>
-  );
-};
+const fromStore = ({zqData}: RootState) => ({record: zqData.supplierHomeData});
+type Props = ReturnType<typeof fromStore>;
 
-const styles = StyleSheet.create({avatar: {width: 33, height: 33, borderRadius: 17}});
+/** What flower shops are looking for right now. */
+class PurchaseRequests extends Living<Props, {isLoading: boolean}> {
+  state = {isLoading: false};
+
+  _getData = async () => {
+    this.setState({isLoading: true});
+    await this.latest('list', store.dispatch(getSupplierHomeDate()));
+    this.setState({isLoading: false});
+  };
+
+  render() {
+    const {new_order_nums, new_order_list} = this.props.record;
+    const requests = recordsIn(new_order_list);
+    if (!requests.length)
+      return (
+        <HomeSection isEmpty={!this.state.isLoading}>
+          <View style={styles.room} />
+        </HomeSection>
+      );
+    const title = (
+      <View style={[flexRow, aCenter, gap_4]}>
+        <Image source={{uri: imageUrl('zq_home/home_supplier_hot_icon.png')}} style={{width: 18, height: 18}} />
+        <Text style={[fs_16, fw_b, c_3]}>
+          <Text style={c_t}>{new_order_nums || '0'}</Text>个花店正在求购花材
+        </Text>
+      </View>
+    );
+    return (
+      <HomeSection mark={title} more="前往小程序查看" onMore={toMiniProgram}>
+        {requests.slice(0, SHOWN).map(({member_avatar, member_name, goods_name, payment_time}, index) => (
+          <View key={index} style={[flexRow, aCenter, gap_8, {height: ROW}]}>
+            <Image source={{uri: member_avatar || zq_image_default_url}} style={styles.avatar} />
+            <Text numberOfLines={1} style={[fs_14, c_3, {maxWidth: 120}]}>
+              {member_name}
+            </Text>
+            <Text numberOfLines={1} style={[fs_14, c_t, flex1]}>
+              正在求购{goods_name}
+            </Text>
+            <Text style={[fs_12, c_9]}>{payment_time}</Text>
+          </View>
+        ))}
+      </HomeSection>
+    );
+  }
+}
+export const SupplierPurchaseRequests = connect(fromStore, null, null, {forwardRef: true})(PurchaseRequests);
+
+const styles = StyleSheet.create({
+  avatar: {width: 33, height: 33, borderRadius: 17},
+  /** As high as the title and its rows, which are on their way. */
+  room: {height: 32 + SHOWN * ROW},
+});
