@@ -1,11 +1,11 @@
 import {ChevronRight, Zap} from 'lucide-react-native';
 import {memo, useState} from 'react';
-import {Image, Pressable, StyleSheet, Text, View} from 'react-native';
+import {Image, StyleSheet, Text, View} from 'react-native';
 import {Button} from '../../../Component/Button';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
-import {handlerOnceTap, PushToPage} from '../../../navigation';
+import {PushToPage} from '../../../navigation';
 import {toPage} from '../../../services/toPage';
 import {
   aCenter,
@@ -104,10 +104,7 @@ export const MapReceiveOrderCard = memo(({item, index, isLogin}: Props) => {
   );
 
   return (
-    <Pressable
-      onPress={() => handlerOnceTap(open)}
-      style={[bgc_w, shadow, gap_8, styles.card, index === 0 && {marginLeft: 15}]}
-    >
+    <Touch card onPress={open} style={[bgc_w, shadow, gap_8, styles.card, index === 0 && {marginLeft: 15}]}>
       <View style={[flexRow, between, aCenter, gap_8]}>
         <Text numberOfLines={1} style={[flex1, fs_17, fw_b, c_3]}>
           {deliveryWhen(item.delivery_date)}
@@ -197,7 +194,7 @@ export const MapReceiveOrderCard = memo(({item, index, isLogin}: Props) => {
           style={styles.stamp}
         />
       )}
-    </Pressable>
+    </Touch>
   );
 });
 

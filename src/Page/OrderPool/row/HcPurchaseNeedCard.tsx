@@ -1,13 +1,13 @@
 import {ChevronDown, Clock3} from 'lucide-react-native';
 import {type Ref, useRef, useState} from 'react';
-import {Image, Pressable, StyleSheet, Text, View} from 'react-native';
+import {Image, StyleSheet, Text, View} from 'react-native';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {Gradient} from '../../../Component/Gradient';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
 import {hasShop} from '../../../globals';
 import {imageUrl, zq_image_default_url} from '../../../host/images';
-import {handlerOnceTap, PushToPage} from '../../../navigation';
+import {PushToPage} from '../../../navigation';
 import {useStore} from '../../../store';
 import {
   aCenter,
@@ -80,7 +80,7 @@ export const HcPurchaseNeedCard = ({
   const toMap = () => PushToPage('OrderAddressMapPage', {isHcPurchaseRequire: true, order: item});
 
   return (
-    <Pressable onPress={() => handlerOnceTap(offer)} style={[styles.card, bgc_w, shadow, gap_8]}>
+    <Touch card onPress={offer} style={[styles.card, bgc_w, shadow, gap_8]}>
       <Image
         source={{uri: imageUrl('zq_waitReceiveOrderList/WaitReceiveOrders_Hc_Order_Bg.jpg')}}
         style={[fill, {opacity: 0.08}]}
@@ -139,7 +139,7 @@ export const HcPurchaseNeedCard = ({
         </Gradient>
       </View>
       <HcRequireRuleModal ref={rules} />
-    </Pressable>
+    </Touch>
   );
 };
 

@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
-import {Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
-import {handlerOnceTap} from '../../../navigation';
+import {type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
+import {Touch} from '../../../Component/Touch';
 import {aCenter, between, bgc_w, c_3, c_9, colorTheme, flex1, flexRow, fw_b, fw_m, gap_8, shadow} from '../../../style';
 import type {PoolOrder} from '../records';
 import {useViewed} from '../viewed';
@@ -45,7 +45,7 @@ export const OrderCard = ({
 }: Props) => {
   const viewed = useViewed(item.order_id);
   return (
-    <Pressable onPress={() => handlerOnceTap(onPress)} style={[styles.card, bgc_w, shadow, gap_8, style]}>
+    <Touch card onPress={onPress} style={[styles.card, bgc_w, shadow, gap_8, style]}>
       <View style={[flexRow, aCenter, between, gap_8]}>
         <Text numberOfLines={1} style={[flex1, dull ? c_9 : c_3, fw_b, {fontSize: 17 * m, lineHeight: 24 * m}]}>
           {deliveryWhen(item.delivery_date)}
@@ -66,7 +66,7 @@ export const OrderCard = ({
           {buttons}
         </View>
       )}
-    </Pressable>
+    </Touch>
   );
 };
 
