@@ -199,6 +199,17 @@ test('an order that a shop gives back is as new for the next one', () => {
   expect(ask('10001', 'delivery_pay', {id: '735', pay_pass: '123456'}).ok).toBe(false);
 });
 
+test('a subscription brings the mall credit of all its deliveries, once', () => {
+  const {hc_deduction_info, order_id} = grab('10001', '706,7062,7063').data;
+  expect(hc_deduction_info.current_deduction_amount).toBe('8.91');
+  const claimed = ask('10001', 'ordlist_accept_hc_deduction', {order_id}).data.hc_deduction_info;
+  expect(claimed.current_deduction_amount).toBe('0.00');
+  expect(claimed.recent_deduction_list.slice(0, 3).map((row: Row) => row.deduction_amount)).toEqual(
+    Array(3).fill('2.97'),
+  );
+  expect(ask('10001', 'ordlist_accept_hc_deduction', {order_id}).ok).toBe(false);
+});
+
 test('what is left of a subscription can still be taken', () => {
   const open = () =>
     ask('10001', 'ordlist_list', {type: '1', order_type: '5', pagesize: 50}).data.order_list.map(

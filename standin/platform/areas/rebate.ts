@@ -1,6 +1,6 @@
 import {done, type Handlers, need, page} from '../answers';
 import {moveMoney, yuan} from '../money';
-import {PACKET_ORDERS, subsidyOrders} from '../orders/flow';
+import {findOrder, PACKET_ORDERS, subsidyOrders} from '../orders/flow';
 import {pictureUrl} from '../pictures';
 import {MoneyKind} from '../records/money';
 import {DAY, dateText, findMember, now, world} from '../world';
@@ -10,14 +10,22 @@ const MAX_RATE = 5;
 /** Seconds that claimed credit can be spent. */
 const VALID = 30 * DAY;
 
-/** Credit for the material mall: what one order brings, and all of it. */
+/** The deliveries of a subscription are taken with one grab, and their credit with one tap. */
+function takenWith(orderId: string): string[] {
+  const order = findOrder(orderId);
+  if (!order?.is_baoyue) return [orderId];
+  return world.orders.filter(({parent_id}) => parent_id === order.parent_id).map(({order_id}) => order_id);
+}
+
+/** Credit for the material mall: what one grab brings, and all of it. */
 export function creditInfo(memberId: string, orderId: string) {
   const own = world.credits.filter(({member_id}) => member_id === memberId);
   const claimed = own.filter(({claimed_at}) => claimed_at).sort((a, b) => b.claimed_at - a.claimed_at);
   const valid = claimed.filter(({claimed_at}) => claimed_at + VALID > now());
-  const current = own.find(({order_id, claimed_at}) => order_id === orderId && !claimed_at);
+  const ids = takenWith(orderId);
+  const current = own.filter(({order_id, claimed_at}) => ids.includes(order_id) && !claimed_at);
   return {
-    current_deduction_amount: yuan(current?.amount ?? 0),
+    current_deduction_amount: yuan(sum(current.map(({amount}) => amount))),
     is_vip_erp: '0',
     is_show_vip_erp: '0',
     total_deduction_amount: yuan(sum(valid.map(({amount}) => amount))),
@@ -26,7 +34,7 @@ export function creditInfo(memberId: string, orderId: string) {
     expire_time: valid.length ? valid.at(-1)!.claimed_at + VALID : 0,
     all_received_deduction_amount: yuan(sum(claimed.map(({amount}) => amount))),
     recent_deduction_list: claimed.slice(0, 5).map(({order_id, amount, claimed_at}) => ({
-      is_this_order_get: order_id === orderId ? '1' : '0',
+      is_this_order_get: ids.includes(order_id) ? '1' : '0',
       add_time: dateText(claimed_at, 16),
       deduction_amount: yuan(amount),
     })),
@@ -86,11 +94,13 @@ export const rebateHandlers: Handlers = {
 
   ordlist_accept_hc_deduction(call) {
     const {member_id} = call.me;
-    const credit = world.credits.find(
-      entry => entry.order_id === call.text('order_id') && entry.member_id === member_id,
+    const order_id = call.text('order_id');
+    const ids = takenWith(order_id);
+    const credits = world.credits.filter(
+      credit => credit.member_id === member_id && !credit.claimed_at && ids.includes(credit.order_id),
     );
-    need(credit && !credit.claimed_at, '抵扣金已领取');
-    credit.claimed_at = now();
-    return done({hc_deduction_info: creditInfo(member_id, credit.order_id)}, '领取成功');
+    need(credits.length, '抵扣金已领取');
+    for (const credit of credits) credit.claimed_at = now();
+    return done({hc_deduction_info: creditInfo(member_id, order_id)}, '领取成功');
   },
 };
