@@ -26,6 +26,7 @@ import {
   c_w,
   color6,
   colorClear,
+  colorTheme,
   colorW,
   flex1,
   flexRow,
@@ -197,7 +198,7 @@ const styles = StyleSheet.create({
     top: 0,
     paddingHorizontal: 8,
     lineHeight: 18,
-    backgroundColor: '#FB3C3F',
+    backgroundColor: colorTheme,
     borderBottomRightRadius: 10,
   },
 });

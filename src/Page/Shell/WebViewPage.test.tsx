@@ -56,8 +56,9 @@ test.each([
 
 test('without an address there is still a way back', async () => {
   const app = await openApp({as: 'receiver', route: 'WebViewPage', params: {url: '', title: '规则'}});
-  await app.press('点击重新加载');
-  await app.wait(1);
+  await app.sees('加载失败，请稍后重试');
+  // There is nothing that could be loaded again.
+  await app.seesNot('点击重新加载');
   await app.press('返回');
   await app.at('TabBarPage');
 });

@@ -201,7 +201,6 @@ class WebViewPage extends Page<WebPageParams, State, Props> {
   };
   _reloadWebView = (): void => this.frame.current?.reload();
   private retry = () => {
-    if (!this.state.url) return;
     this.errorCount = 0;
     this.setState({isLoading: true, isError: false}, this._reloadWebView);
   };
@@ -293,7 +292,7 @@ class WebViewPage extends Page<WebPageParams, State, Props> {
               />
             </View>
           )}
-          {isError && <LoadStateView promptText="加载失败，请稍后重试" callback={this.retry} />}
+          {isError && <LoadStateView promptText="加载失败，请稍后重试" hideBtn={!url} callback={this.retry} />}
           {isLoading && !isLocal && !!url && (
             <WebLoadingView
               url={url}

@@ -1,6 +1,6 @@
 import {done, type Handlers, need, page} from '../answers';
 import {moveMoney, yuan} from '../money';
-import {findOrder, PACKET_ORDERS, subsidyOrders} from '../orders/flow';
+import {deliveriesWith, findOrder, PACKET_ORDERS, subsidyOrders} from '../orders/flow';
 import {pictureUrl} from '../pictures';
 import {MoneyKind} from '../records/money';
 import {DAY, dateText, findMember, now, world} from '../world';
@@ -13,8 +13,7 @@ const VALID = 30 * DAY;
 /** The deliveries of a subscription are taken with one grab, and their credit with one tap. */
 function takenWith(orderId: string): string[] {
   const order = findOrder(orderId);
-  if (!order?.is_baoyue) return [orderId];
-  return world.orders.filter(({parent_id}) => parent_id === order.parent_id).map(({order_id}) => order_id);
+  return [orderId, ...(order ? deliveriesWith(order) : []).map(({order_id}) => order_id)];
 }
 
 /** Credit for the material mall: what one grab brings, and all of it. */

@@ -1,10 +1,10 @@
-import {createRef, Fragment} from 'react';
+import {createRef} from 'react';
 import type {Answer} from '../../../api/ask';
 import {behindHud} from '../../../api/waiting';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {Living} from '../../../Component/Living';
+import {PerLogin} from '../../../Component/PerLogin';
 import {AppIsLogin, AppLoginInfo, memberId, ZqUserCenterData} from '../../../globals';
-import {EventName_LoginStatusListener} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast, WaitToDo} from '../../../host/toast';
 import type {LoginInfo} from '../../../model/login';
@@ -85,8 +85,7 @@ const seconds = (count: number) => new Promise<void>(resolve => setTimeout(resol
  * The order is fixed with the tap and travels through the steps as an argument: what is asked of the platform is always
  * the order that the shop has seen and confirmed.
  */
-export class GrabFlow extends Living<Props, {logins: number}> {
-  state = {logins: 0};
+export class GrabFlow extends Living<Props> {
   private auth = createRef<AuthPromptModal>();
   private missed = createRef<MissedOrdersModal>();
   private subscription = createRef<SubscriptionOrderTipModal>();
@@ -109,11 +108,6 @@ export class GrabFlow extends Living<Props, {logins: number}> {
   private onConfirm: (order: PoolOrder) => void = () => {};
   private onQuote: (values: QuoteValues) => void = () => {};
   private onRefusal: (reason: string, price: string, never: string) => void = () => {};
-
-  componentDidMount() {
-    // What one member was asked is not for the next one to answer: all sheets begin anew.
-    this.listen(EventName_LoginStatusListener, () => this.setState(({logins}) => ({logins: logins + 1})));
-  }
 
   private get options() {
     return grabScreens[this.props.screen];
@@ -383,7 +377,7 @@ export class GrabFlow extends Living<Props, {logins: number}> {
   render() {
     const {isPushEnter, isHomeTab, screen} = this.props;
     return (
-      <Fragment key={this.state.logins}>
+      <PerLogin>
         <AuthPromptModal ref={this.auth} callback={kind => openQualification(kind, this.returned)} />
         <MissedOrdersModal ref={this.missed} isPushEnter={isPushEnter} callback={this.chosen} />
         <SubscriptionOrderTipModal ref={this.subscription} />
@@ -401,7 +395,7 @@ export class GrabFlow extends Living<Props, {logins: number}> {
         <CommonAlertModal ref={this.alert} />
         <CommonAlertModal ref={this.notice} hideCancel okText="知道了" />
         <GrabOrderAnimation ref={this.animation} isHomeTab={isHomeTab} />
-      </Fragment>
+      </PerLogin>
     );
   }
 }

@@ -1,8 +1,9 @@
-import {createRef, Fragment} from 'react';
+import {createRef} from 'react';
 import {StyleSheet, Text} from 'react-native';
 import {ask} from '../../../../api/ask';
 import {CommonAlertModal} from '../../../../Component/CommonAlertModal';
 import {Living} from '../../../../Component/Living';
+import {PerLogin} from '../../../../Component/PerLogin';
 import {AppIsLogin, hasShop, memberId, Showing, ZQTabBarIndex, ZqUserType} from '../../../../globals';
 import {EventName_LoginStatusListener} from '../../../../host/events';
 import {recall} from '../../../../host/LocalStorage';
@@ -45,9 +46,7 @@ const shoplessEnd = async () => !hasShop();
 type Flag = 'isHaveModalShow' | 'HomeAdvModalShowing';
 
 /** The pop-ups of a home: after each load the first that is due comes up, and no other. */
-export class HomePopups extends Living<Props, {logins: number}> {
-  /** Changes of the login; all but the adverts speak to the member, and go with them. */
-  state = {logins: 0};
+export class HomePopups extends Living<Props> {
   /** The member has left the launch advert by tapping it. */
   private hasJumped = false;
   private isPushIn = false;
@@ -64,10 +63,8 @@ export class HomePopups extends Living<Props, {logins: number}> {
       this.isPushIn = isPushIn;
     });
     this.atEnd(this.left);
-    this.listen(EventName_LoginStatusListener, () => {
-      if (this.held === 'isHaveModalShow') this.left();
-      this.setState(({logins}) => ({logins: logins + 1}));
-    });
+    // All but the adverts speak to the member and go with the login.
+    this.listen(EventName_LoginStatusListener, () => this.held === 'isHaveModalShow' && this.left());
   }
 
   /** The launch advert has closed, or none was due. */
@@ -184,7 +181,7 @@ export class HomePopups extends Living<Props, {logins: number}> {
     return (
       <>
         <HomeAdvModal ref={this.adverts} onClosed={this.left} />
-        <Fragment key={this.state.logins}>
+        <PerLogin>
           <CommonAlertModal
             ref={this.identity}
             title="身份未设置"
@@ -207,7 +204,7 @@ export class HomePopups extends Living<Props, {logins: number}> {
           <HomeCreditPointModal ref={this.credit} onClosed={this.left} />
           <StoreOutTimeModal ref={this.expiry} onClosed={this.left} />
           <NoticePermissionModal ref={this.notice} onClosed={this.left} />
-        </Fragment>
+        </PerLogin>
       </>
     );
   }
