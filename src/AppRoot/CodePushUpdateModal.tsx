@@ -9,7 +9,7 @@ import {HotUpdateClient} from '../host/hotUpdate';
 import {WebViewType} from '../model/webPage';
 import {PushToPage} from '../navigation';
 import {leaveScreen} from '../services/takeScreen';
-import {aCenter, between, c_3, c_w, colorLink, colorW, flexRow, fs_12, fs_15, ta_c} from '../style';
+import * as s from '../style';
 import {UpdateProgressBar} from './UpdateProgressBar';
 
 interface BetaOffer {
@@ -70,8 +70,8 @@ export class CodePushUpdateModal extends Living<Props, State> {
         onClosed={() => leaveScreen('UpdateModalShowing')}
       >
         <Gradient colors={['#FF8A73', '#FA492C']} angle={135} style={styles.header}>
-          <Sparkles size={22} color={colorW} style={styles.stars} />
-          <Rocket size={64} color={colorW} strokeWidth={1.4} style={styles.rocket} />
+          <Sparkles size={22} color={s.colorW} style={styles.stars} />
+          <Rocket size={64} color={s.colorW} strokeWidth={1.4} style={styles.rocket} />
           <Text accessibilityRole="header" style={[styles.title, this.props.titleTextStyle]}>
             {this.state.offer.title}
           </Text>
@@ -94,7 +94,7 @@ export class CodePushUpdateModal extends Living<Props, State> {
             {linkText}
           </Text>
         )}
-        <View style={[flexRow, between, styles.buttons]}>
+        <View style={[s.flexRow, s.between, styles.buttons]}>
           {!hideCancel && (
             <Button
               text={cancelText || '暂不'}
@@ -130,7 +130,7 @@ export class CodePushUpdateModal extends Living<Props, State> {
     return (
       <>
         {this.text('更新已完成，重启后生效')}
-        <View style={[flexRow, between, styles.buttons]}>
+        <View style={[s.flexRow, s.between, styles.buttons]}>
           <Button text="稍后重启" look="grey" style={styles.button} onPress={this._hide} />
           <Button text="立即重启" style={styles.button} onPress={() => HotUpdateClient.restartApp()} />
         </View>
@@ -141,13 +141,13 @@ export class CodePushUpdateModal extends Living<Props, State> {
 
 const styles = StyleSheet.create({
   card: {width: 320, borderRadius: 20, overflow: 'visible'},
-  header: {...aCenter, height: 82.5, justifyContent: 'center', borderTopLeftRadius: 20, borderTopRightRadius: 20},
+  header: {...s.aCenter, height: 82.5, justifyContent: 'center', borderTopLeftRadius: 20, borderTopRightRadius: 20},
   stars: {position: 'absolute', right: 24, top: 14},
   rocket: {position: 'absolute', left: 22, top: -22},
-  title: {...c_w, fontSize: 20, fontWeight: '700'},
+  title: {...s.c_w, fontSize: 20, fontWeight: '700'},
   body: {paddingHorizontal: 20, paddingTop: 24, paddingBottom: 20},
-  text: {...c_3, ...fs_15, ...ta_c, lineHeight: 24},
-  link: {...fs_12, ...ta_c, color: colorLink, textDecorationLine: 'underline', marginTop: 10},
+  text: {...s.c_3, ...s.fs_15, ...s.ta_c, lineHeight: 24},
+  link: {...s.fs_12, ...s.ta_c, color: s.colorLink, textDecorationLine: 'underline', marginTop: 10},
   buttons: {marginTop: 30},
   button: {width: 130},
   bar: {marginVertical: 24},

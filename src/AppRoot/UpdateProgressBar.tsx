@@ -2,7 +2,7 @@ import {memo} from 'react';
 import {Image, StyleSheet, View, type ViewProps} from 'react-native';
 import {Gradient} from '../Component/Gradient';
 import {imageUrl} from '../host/images';
-import {aCenter, flexRow} from '../style';
+import * as s from '../style';
 
 const WIDTH = 280;
 
@@ -27,7 +27,7 @@ export const UpdateProgressBar = memo(
 );
 
 const styles = StyleSheet.create({
-  track: {...flexRow, ...aCenter, width: WIDTH, height: 18, borderRadius: 9, backgroundColor: '#EEEEEE'},
+  track: {...s.flexRow, ...s.aCenter, width: WIDTH, height: 18, borderRadius: 9, backgroundColor: '#EEEEEE'},
   fill: {height: 18, borderRadius: 9},
   rocket: {width: 21, height: 15, marginLeft: 4},
 });

@@ -2,7 +2,7 @@ import {Component} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {icon_back, icon_back_white} from '../host/images';
 import {GoBack} from '../navigation';
-import {c_3, center, colorW, fw_m, isIOS, NavBarHeight, ta_c} from '../style';
+import * as s from '../style';
 import {Touch} from './Touch';
 
 interface Props {
@@ -13,7 +13,7 @@ interface Props {
   tintColor?: string;
 }
 
-const height = isIOS() ? NavBarHeight : 80;
+const height = s.isIOS() ? s.NavBarHeight : 80;
 
 /** Lies over a large picture at the top of a page and fades in as the page scrolls. */
 export class AbsoluteNavBar extends Component<Props, {navAlpha: number}> {
@@ -26,7 +26,7 @@ export class AbsoluteNavBar extends Component<Props, {navAlpha: number}> {
   };
 
   render() {
-    const {title, hideBackBtn, backgroundColor = colorW, tintColor} = this.props;
+    const {title, hideBackBtn, backgroundColor = s.colorW, tintColor} = this.props;
     const {navAlpha} = this.state;
     if (hideBackBtn && !navAlpha) return null;
     if (!hideBackBtn && navAlpha < 0.5)
@@ -58,7 +58,7 @@ export class AbsoluteNavBar extends Component<Props, {navAlpha: number}> {
 const styles = StyleSheet.create({
   bar: {position: 'absolute', left: 0, right: 0, top: 0, height, zIndex: 10},
   back: {
-    ...center,
+    ...s.center,
     position: 'absolute',
     left: 12,
     top: height - 40,
@@ -69,9 +69,9 @@ const styles = StyleSheet.create({
   },
   icon: {width: 22, height: 22},
   title: {
-    ...c_3,
-    ...fw_m,
-    ...ta_c,
+    ...s.c_3,
+    ...s.fw_m,
+    ...s.ta_c,
     position: 'absolute',
     left: 60,
     right: 60,

@@ -1,6 +1,6 @@
 import {createRef, PureComponent} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
-import {BottomInset, bgc_w, br_t, c_3, c_9, center, fs_12, fs_18, fw_m, jEnd} from '../style';
+import * as s from '../style';
 import {ModalCard} from './ModalCard';
 import {Touch} from './Touch';
 
@@ -23,25 +23,25 @@ export class ActionSheetModal extends PureComponent<Props> {
     const {title, items, callback} = this.props;
     const height = ROW * (items.length + 2) + (title ? 30 : 0);
     return (
-      <ModalCard ref={this.frame} place="bottom" closesOutside style={[styles.sheet, {height: height + BottomInset}]}>
+      <ModalCard ref={this.frame} place="bottom" closesOutside style={[styles.sheet, {height: height + s.BottomInset}]}>
         <View style={styles.group}>
           {!!title && (
             <View style={styles.row}>
-              <Text style={[fs_12, c_9]}>{title}</Text>
+              <Text style={[s.fs_12, s.c_9]}>{title}</Text>
             </View>
           )}
           {items.map((item, index) => (
             <Touch
               key={index}
               onPress={() => callback(item, index)}
-              style={[styles.row, (!!title || index > 0) && br_t]}
+              style={[styles.row, (!!title || index > 0) && s.br_t]}
             >
-              <Text style={[fs_18, c_3]}>{item}</Text>
+              <Text style={[s.fs_18, s.c_3]}>{item}</Text>
             </Touch>
           ))}
         </View>
         <Touch onPress={this._close} style={[styles.group, styles.row, {marginTop: 10}]}>
-          <Text style={[fs_18, fw_m, c_3]}>取消</Text>
+          <Text style={[s.fs_18, s.fw_m, s.c_3]}>取消</Text>
         </Touch>
       </ModalCard>
     );
@@ -51,12 +51,12 @@ export class ActionSheetModal extends PureComponent<Props> {
 const styles = StyleSheet.create({
   // Only the two groups are drawn; a tap between them closes the sheet.
   sheet: {
-    ...jEnd,
+    ...s.jEnd,
     backgroundColor: 'transparent',
     paddingHorizontal: 15,
-    paddingBottom: 20 + BottomInset,
+    paddingBottom: 20 + s.BottomInset,
     pointerEvents: 'box-none',
   },
-  group: {...bgc_w, borderRadius: 14, overflow: 'hidden'},
-  row: {...center, height: ROW},
+  group: {...s.bgc_w, borderRadius: 14, overflow: 'hidden'},
+  row: {...s.center, height: ROW},
 });

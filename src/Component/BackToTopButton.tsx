@@ -1,7 +1,7 @@
 import {Component} from 'react';
 import {Image, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {imageUrl} from '../host/images';
-import {SCREEN_HEIGHT} from '../style';
+import * as s from '../style';
 import {Touch} from './Touch';
 
 interface Props {
@@ -16,7 +16,7 @@ export class BackToTopButton extends Component<Props, {displayToTop: boolean}> {
 
   /** The list tells its offset on every scroll. */
   _changeDisplayToTop = (offsetY: number): void => {
-    const displayToTop = offsetY > SCREEN_HEIGHT;
+    const displayToTop = offsetY > s.SCREEN_HEIGHT;
     if (displayToTop !== this.state.displayToTop) this.setState({displayToTop});
   };
 

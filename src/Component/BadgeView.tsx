@@ -1,5 +1,5 @@
 import {type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle} from 'react-native';
-import {c_w, center, fw_m} from '../style';
+import * as s from '../style';
 
 /** A red count; nothing for 0 or none. */
 export const BadgeView = (count: number | string | null | undefined, style?: StyleProp<ViewStyle>) => {
@@ -13,6 +13,6 @@ export const BadgeView = (count: number | string | null | undefined, style?: Sty
 };
 
 const styles = StyleSheet.create({
-  badge: {...center, minWidth: 16, height: 16, borderRadius: 8, paddingHorizontal: 4, backgroundColor: '#EF2228'},
-  text: {...c_w, ...fw_m, fontSize: 10, lineHeight: 14} satisfies TextStyle,
+  badge: {...s.center, minWidth: 16, height: 16, borderRadius: 8, paddingHorizontal: 4, backgroundColor: '#EF2228'},
+  text: {...s.c_w, ...s.fw_m, fontSize: 10, lineHeight: 14} satisfies TextStyle,
 });

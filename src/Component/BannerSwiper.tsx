@@ -1,6 +1,6 @@
 import {Children, type ReactNode, useState} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
-import {colorW, fill, flexRow, jCenter} from '../style';
+import * as s from '../style';
 import {Carousel} from './Carousel';
 
 interface Props {
@@ -30,8 +30,8 @@ export const BannerSwiper = ({
   autoplayTimeout = 3,
   horizontal = true,
   showsPagination = true,
-  dotColor = `${colorW}80`,
-  activeDotColor = colorW,
+  dotColor = `${s.colorW}80`,
+  activeDotColor = s.colorW,
   scrollEnabled = true,
   onIndexChanged,
 }: Props) => {
@@ -43,7 +43,7 @@ export const BannerSwiper = ({
         vertical={!horizontal}
         swipes={scrollEnabled}
         autoplay={autoplay ? autoplayTimeout : undefined}
-        style={fill}
+        style={s.fill}
         onPage={page => {
           setIndex(page);
           onIndexChanged?.(page);
@@ -63,8 +63,8 @@ export const BannerSwiper = ({
 };
 
 const styles = StyleSheet.create({
-  dots: {...jCenter, position: 'absolute', gap: 6},
-  below: {...flexRow, left: 0, right: 0, bottom: 10},
+  dots: {...s.jCenter, position: 'absolute', gap: 6},
+  below: {...s.flexRow, left: 0, right: 0, bottom: 10},
   beside: {right: 8, top: 0, bottom: 0},
   dot: {width: 6, height: 6, borderRadius: 3},
 });

@@ -1,5 +1,5 @@
 import {StyleSheet, Text, View} from 'react-native';
-import {bgc_w, center, color3, colorW, flex1, flexRow, fs_15, fw_m, isIOS, shadow, themeColors} from '../style';
+import * as s from '../style';
 import {Gradient} from './Gradient';
 import {Touch} from './Touch';
 
@@ -16,11 +16,11 @@ export const BottomActionBar = ({data}: {data: readonly BottomAction[]}) => (
   <View style={styles.bar}>
     {data.map(({name, callback, colors = [], text_color}, index) => {
       const lesser = index === 0 && data.length > 1;
-      const fill = lesser ? ['#F1F1F1', '#F1F1F1'] : themeColors;
+      const fill = lesser ? ['#F1F1F1', '#F1F1F1'] : s.themeColors;
       return (
-        <Touch key={index} onPress={callback} style={flex1}>
+        <Touch key={index} onPress={callback} style={s.flex1}>
           <Gradient colors={colors.length > 1 ? colors : fill} style={styles.button}>
-            <Text numberOfLines={1} style={[fs_15, fw_m, {color: text_color || (lesser ? color3 : colorW)}]}>
+            <Text numberOfLines={1} style={[s.fs_15, s.fw_m, {color: text_color || (lesser ? s.color3 : s.colorW)}]}>
               {name || (lesser ? '取消' : '确定')}
             </Text>
           </Gradient>
@@ -32,13 +32,13 @@ export const BottomActionBar = ({data}: {data: readonly BottomAction[]}) => (
 
 const styles = StyleSheet.create({
   bar: {
-    ...flexRow,
-    ...bgc_w,
-    ...shadow,
+    ...s.flexRow,
+    ...s.bgc_w,
+    ...s.shadow,
     gap: 10,
     paddingHorizontal: 15,
     paddingTop: 10,
-    paddingBottom: isIOS() ? 30 : 20,
+    paddingBottom: s.isIOS() ? 30 : 20,
   },
-  button: {...center, height: 40, borderRadius: 20, paddingHorizontal: 8},
+  button: {...s.center, height: 40, borderRadius: 20, paddingHorizontal: 8},
 });

@@ -1,6 +1,6 @@
 import {Component, createRef} from 'react';
 import {StyleSheet, Text} from 'react-native';
-import {BottomInset, border_b, c_3, c_9, center, fs_16} from '../style';
+import * as s from '../style';
 import {ModalCard} from './ModalCard';
 import {Touch} from './Touch';
 
@@ -26,16 +26,16 @@ export class BottomCancelSheet extends Component<Props> {
 
   render() {
     return (
-      <ModalCard ref={this.frame} place="bottom" dim={0.5} closesOutside style={{paddingBottom: BottomInset}}>
-        <Touch onPress={() => this.frame.current?.hide(this.action)} style={[styles.row, border_b]}>
-          <Text style={[fs_16, c_3]}>{this.props.text}</Text>
+      <ModalCard ref={this.frame} place="bottom" dim={0.5} closesOutside style={{paddingBottom: s.BottomInset}}>
+        <Touch onPress={() => this.frame.current?.hide(this.action)} style={[styles.row, s.border_b]}>
+          <Text style={[s.fs_16, s.c_3]}>{this.props.text}</Text>
         </Touch>
         <Touch onPress={this._hide} style={styles.row}>
-          <Text style={[fs_16, c_9]}>取消</Text>
+          <Text style={[s.fs_16, s.c_9]}>取消</Text>
         </Touch>
       </ModalCard>
     );
   }
 }
 
-const styles = StyleSheet.create({row: {...center, height: 60}});
+const styles = StyleSheet.create({row: {...s.center, height: 60}});

@@ -1,5 +1,5 @@
 import {type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle} from 'react-native';
-import {c_6, c_w, center, colorTheme, colorW, fs_15, fw_m, themeColors} from '../style';
+import * as s from '../style';
 import {Gradient} from './Gradient';
 import {Touch} from './Touch';
 
@@ -21,7 +21,7 @@ export const Button = ({
   text,
   onPress,
   look = 'fill',
-  colors = themeColors,
+  colors = s.themeColors,
   small,
   disabled,
   style,
@@ -29,7 +29,7 @@ export const Button = ({
 }: Props) => {
   const shape = [styles.pill, small && styles.small];
   const label = (colour: TextStyle) => (
-    <Text style={[small ? {fontSize: 13} : fs_15, fw_m, colour, textStyle]} numberOfLines={1}>
+    <Text style={[small ? {fontSize: 13} : s.fs_15, s.fw_m, colour, textStyle]} numberOfLines={1}>
       {text}
     </Text>
   );
@@ -37,14 +37,14 @@ export const Button = ({
     <Touch onPress={onPress} disabled={disabled} style={[disabled && {opacity: 0.45}, style]} hitSlop={small ? 6 : 0}>
       {look === 'fill' ? (
         <Gradient colors={colors} style={shape}>
-          {label(c_w)}
+          {label(s.c_w)}
         </Gradient>
       ) : (
         <Gradient
-          colors={look === 'grey' ? ['#F1F1F1', '#F1F1F1'] : [colorW, colorW]}
+          colors={look === 'grey' ? ['#F1F1F1', '#F1F1F1'] : [s.colorW, s.colorW]}
           style={[shape, look === 'line' && {borderWidth: 1, borderColor: colors[0]}]}
         >
-          {label(look === 'grey' ? c_6 : {color: colors[0] ?? colorTheme})}
+          {label(look === 'grey' ? s.c_6 : {color: colors[0] ?? s.colorTheme})}
         </Gradient>
       )}
     </Touch>
@@ -52,6 +52,6 @@ export const Button = ({
 };
 
 const styles = StyleSheet.create({
-  pill: {...center, height: 44, borderRadius: 22, paddingHorizontal: 20},
+  pill: {...s.center, height: 44, borderRadius: 22, paddingHorizontal: 20},
   small: {height: 30, borderRadius: 15, paddingHorizontal: 14},
 });

@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import {fill, isWeb} from '../style';
+import * as s from '../style';
 import {browserScrolls, clipped, dragging} from './dragging';
 import {Living} from './Living';
 
@@ -81,7 +81,7 @@ export class Carousel extends Living<Props, State> {
       toValue: -at * this.length,
       duration: animated ? duration : 0,
       easing: Easing.out(Easing.cubic),
-      useNativeDriver: !isWeb(),
+      useNativeDriver: !s.isWeb(),
     }).start();
     if (at !== before) {
       this.at = at;
@@ -152,7 +152,7 @@ export class Carousel extends Living<Props, State> {
         onLayout={this.measure}
         style={[clipped, browserScrolls(vertical ? 'pan-x' : 'pan-y'), style]}
       >
-        <Animated.View style={[fill, {transform: [vertical ? {translateY: this.shift} : {translateX: this.shift}]}]}>
+        <Animated.View style={[s.fill, {transform: [vertical ? {translateY: this.shift} : {translateX: this.shift}]}]}>
           {shown.map(
             place =>
               (endless || pages[place]) && (
@@ -160,7 +160,7 @@ export class Carousel extends Living<Props, State> {
                   key={place}
                   aria-hidden={place < at || place >= at + seen}
                   style={[
-                    fill,
+                    s.fill,
                     vertical ? {top: place * length} : {left: place * length},
                     length > 0 && (vertical ? {height: length} : {width: length}),
                   ]}

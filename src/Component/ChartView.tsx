@@ -1,7 +1,7 @@
 import type {EChartsOption} from 'echarts';
 import {lazy, Suspense} from 'react';
 import {View} from 'react-native';
-import {colorClear} from '../style';
+import * as s from '../style';
 
 export type ChartOption = EChartsOption;
 export interface ChartProps {
@@ -25,7 +25,7 @@ const Chart = lazy(() => {
 export const ChartView = (props: ChartProps) => (
   <View
     pointerEvents={props.enabled === false ? 'none' : 'auto'}
-    style={{width: props.width, height: props.height, backgroundColor: props.backgroundColor ?? colorClear}}
+    style={{width: props.width, height: props.height, backgroundColor: props.backgroundColor ?? s.colorClear}}
   >
     <Suspense fallback={null}>
       <Chart {...props} />

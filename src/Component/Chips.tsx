@@ -1,6 +1,6 @@
 import type {ReactElement} from 'react';
 import {type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
-import {c_6, center, colorTheme, flexRow, flexWrap, fs_13, fw_m} from '../style';
+import * as s from '../style';
 import {Touch} from './Touch';
 
 type Option<V> = V | {value: V; label: string};
@@ -30,7 +30,7 @@ const GAP = 8;
 export function Chips<V extends string | number>(props: Several<V>): ReactElement;
 export function Chips<V extends string | number>(props: One<V>): ReactElement;
 export function Chips<V extends string | number>(props: One<V> | Several<V>) {
-  const {color = colorTheme, columns, style} = props;
+  const {color = s.colorTheme, columns, style} = props;
   const options = props.options.map(option =>
     typeof option === 'object' ? option : {value: option, label: String(option)},
   );
@@ -63,7 +63,7 @@ export function Chips<V extends string | number>(props: One<V> | Several<V>) {
                 chosen && {backgroundColor: `${color}14`, borderColor: color},
               ]}
             >
-              <Text numberOfLines={1} style={[fs_13, chosen ? [fw_m, {color}] : c_6]}>
+              <Text numberOfLines={1} style={[s.fs_13, chosen ? [s.fw_m, {color}] : s.c_6]}>
                 {label}
               </Text>
             </Touch>
@@ -76,9 +76,9 @@ export function Chips<V extends string | number>(props: One<V> | Several<V>) {
 
 const styles = StyleSheet.create({
   // Half a gap around every chip, so that columns need no reckoning.
-  row: {...flexRow, ...flexWrap, margin: -GAP / 2},
+  row: {...s.flexRow, ...s.flexWrap, margin: -GAP / 2},
   chip: {
-    ...center,
+    ...s.center,
     height: 32,
     margin: GAP / 2,
     paddingHorizontal: 14,

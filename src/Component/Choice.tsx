@@ -1,13 +1,13 @@
 import {Check} from 'lucide-react-native';
 import type {ReactNode} from 'react';
 import {type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle} from 'react-native';
-import {aCenter, c_3, center, colorTheme, colorW, flexRow, fs_14, gap_8} from '../style';
+import * as s from '../style';
 import {Touch} from './Touch';
 
 /** The round mark of something that can be chosen. */
 export const RadioMark = ({on, size = 18}: {on: boolean; size?: number}) => (
   <View style={[styles.mark, {width: size, height: size, borderRadius: size / 2}, on && styles.on]}>
-    {on && <Check size={size * 0.66} color={colorW} strokeWidth={3} />}
+    {on && <Check size={size * 0.66} color={s.colorW} strokeWidth={3} />}
   </View>
 );
 
@@ -35,15 +35,15 @@ export const Choice = ({text, on, onPress, radio, size, label, style, textStyle,
     quick
     label={label}
     onPress={onPress}
-    style={[flexRow, aCenter, gap_8, {minHeight: 40}, style]}
+    style={[s.flexRow, s.aCenter, s.gap_8, {minHeight: 40}, style]}
   >
     <RadioMark on={on} size={size} />
-    <Text style={[fs_14, c_3, textStyle]}>{text}</Text>
+    <Text style={[s.fs_14, s.c_3, textStyle]}>{text}</Text>
     {children}
   </Touch>
 );
 
 const styles = StyleSheet.create({
-  mark: {...center, borderWidth: 1.5, borderColor: '#CCCCCC'},
-  on: {backgroundColor: colorTheme, borderColor: colorTheme},
+  mark: {...s.center, borderWidth: 1.5, borderColor: '#CCCCCC'},
+  on: {backgroundColor: s.colorTheme, borderColor: s.colorTheme},
 });

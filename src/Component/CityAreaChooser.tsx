@@ -5,30 +5,7 @@ import {ask} from '../api/ask';
 import {loadingToast, toast} from '../host/toast';
 import {type AreaNode, getAreaTree, getHotCities, type HotCity} from '../services/areaTree';
 import {isProvinceLevel} from '../services/places';
-import {
-  aCenter,
-  border_b,
-  c_3,
-  c_6,
-  c_9,
-  c_t,
-  center,
-  color9,
-  colorBg,
-  colorTheme,
-  flex1,
-  flexRow,
-  fs_12,
-  fs_13,
-  fs_14,
-  fs_15,
-  fw_m,
-  jCenter,
-  mb_12,
-  ph_12,
-  ph_16,
-  SCREEN_HEIGHT,
-} from '../style';
+import * as s from '../style';
 import {recordsIn} from '../util';
 import {Button} from './Button';
 import {Chips} from './Chips';
@@ -222,13 +199,13 @@ export class CityAreaChooser extends Living<Props, State> {
         ref={this.sheet}
         title="请选择地区"
         onClosed={this.closed}
-        style={{height: SCREEN_HEIGHT - 115, maxHeight: SCREEN_HEIGHT - 115}}
+        style={{height: s.SCREEN_HEIGHT - 115, maxHeight: s.SCREEN_HEIGHT - 115}}
       >
         <TextInput
           value={word}
           onChangeText={this.search}
           placeholder="搜索城市或区县"
-          placeholderTextColor={color9}
+          placeholderTextColor={s.color9}
           accessibilityLabel="搜索城市或区县"
           style={styles.search}
         />
@@ -239,7 +216,7 @@ export class CityAreaChooser extends Living<Props, State> {
             {this.renderPath()}
             {isShowAll !== '0' && (
               <Touch onPress={() => this.finish(path[0] ?? {}, path[1] ?? {})} style={styles.row}>
-                <Text style={[fs_15, c_3]}>不限</Text>
+                <Text style={[s.fs_15, s.c_3]}>不限</Text>
               </Touch>
             )}
             {this.renderList()}
@@ -253,11 +230,11 @@ export class CityAreaChooser extends Living<Props, State> {
     const {path, shown} = this.state;
     const step = (text: string, level: number, active: boolean) => (
       <Touch key={level} role="tab" selected={active} onPress={() => this.open(path, level)} style={styles.step}>
-        <Text style={[fs_14, fw_m, active ? c_t : c_3]}>{text}</Text>
+        <Text style={[s.fs_14, s.fw_m, active ? s.c_t : s.c_3]}>{text}</Text>
       </Touch>
     );
     return (
-      <View style={[flexRow, ph_12, border_b]}>
+      <View style={[s.flexRow, s.ph_12, s.border_b]}>
         {path.map(({area_name}, level) => step(area_name, level, shown === level))}
         {step('请选择', path.length, shown === path.length)}
       </View>
@@ -270,8 +247,8 @@ export class CityAreaChooser extends Living<Props, State> {
     if (!sections.length)
       return (
         failed && (
-          <View style={[flex1, center]}>
-            <Text style={[fs_14, c_9, mb_12]}>{FAILED}</Text>
+          <View style={[s.flex1, s.center]}>
+            <Text style={[s.fs_14, s.c_9, s.mb_12]}>{FAILED}</Text>
             <Button text="重新加载" small onPress={() => this.open([])} />
           </View>
         )
@@ -279,8 +256,8 @@ export class CityAreaChooser extends Living<Props, State> {
     const places = hotCities.map(({area_id, name}) => ({value: area_id, label: name}));
     if (this.props.isNeedWholeCountry === '1') places.push({value: '', label: '全国'});
     return (
-      <View style={flex1}>
-        <ScrollView ref={this.scroll} style={flex1} keyboardShouldPersistTaps="handled">
+      <View style={s.flex1}>
+        <ScrollView ref={this.scroll} style={s.flex1} keyboardShouldPersistTaps="handled">
           <View
             onLayout={({nativeEvent}) => {
               this.headHeight = nativeEvent.layout.height;
@@ -288,7 +265,7 @@ export class CityAreaChooser extends Living<Props, State> {
           >
             {!!places.length && (
               <View style={styles.hot}>
-                <Text style={[fs_13, c_9, mb_12]}>热门城市</Text>
+                <Text style={[s.fs_13, s.c_9, s.mb_12]}>热门城市</Text>
                 <Chips columns={4} options={places} value={path[shown - 1]?.area_id} onChange={this.tapHot} />
               </View>
             )}
@@ -296,14 +273,14 @@ export class CityAreaChooser extends Living<Props, State> {
           {sections.map(({title, data}) => (
             <View key={title}>
               <View style={styles.header}>
-                <Text style={[fs_12, c_9]}>{title}</Text>
+                <Text style={[s.fs_12, s.c_9]}>{title}</Text>
               </View>
               {data.map(row => {
                 const chosen = path[shown]?.area_id === row.area_id;
                 return (
                   <Touch key={row.area_id} selected={chosen} onPress={() => this.tapRow(row)} style={styles.row}>
-                    {chosen && <Check size={16} color={colorTheme} style={{marginRight: 6}} />}
-                    <Text style={[fs_15, chosen ? c_t : c_3]}>{row.area_name}</Text>
+                    {chosen && <Check size={16} color={s.colorTheme} style={{marginRight: 6}} />}
+                    <Text style={[s.fs_15, chosen ? s.c_t : s.c_3]}>{row.area_name}</Text>
                   </Touch>
                 );
               })}
@@ -319,7 +296,7 @@ export class CityAreaChooser extends Living<Props, State> {
 
   private renderFound(found: AreaNode[][]) {
     return (
-      <ScrollView style={flex1} keyboardShouldPersistTaps="handled">
+      <ScrollView style={s.flex1} keyboardShouldPersistTaps="handled">
         {found.map(path => {
           const row = path[path.length - 1];
           const rows = path.map(node => ({...node, hava_child: node.children?.length ?? 0}));
@@ -329,8 +306,8 @@ export class CityAreaChooser extends Living<Props, State> {
               onPress={() => this.choose(rows[rows.length - 1], rows.slice(0, -1))}
               style={styles.row}
             >
-              <Text style={[fs_15, c_3, flex1]}>{row.area_name}</Text>
-              <Text style={[fs_12, c_9]}>
+              <Text style={[s.fs_15, s.c_3, s.flex1]}>{row.area_name}</Text>
+              <Text style={[s.fs_12, s.c_9]}>
                 {path
                   .slice(0, -1)
                   .map(({area_name}) => area_name)
@@ -340,7 +317,7 @@ export class CityAreaChooser extends Living<Props, State> {
           );
         })}
         {!found.length && (
-          <Text style={[fs_14, c_6, ph_16, {marginTop: 24, textAlign: 'center'}]}>没有找到这个地区</Text>
+          <Text style={[s.fs_14, s.c_6, s.ph_16, {marginTop: 24, textAlign: 'center'}]}>没有找到这个地区</Text>
         )}
       </ScrollView>
     );
@@ -349,18 +326,18 @@ export class CityAreaChooser extends Living<Props, State> {
 
 const styles = StyleSheet.create({
   search: {
-    ...fs_14,
-    ...c_3,
+    ...s.fs_14,
+    ...s.c_3,
     height: 36,
     borderRadius: 18,
     paddingHorizontal: 16,
     paddingVertical: 0,
     marginHorizontal: 16,
-    backgroundColor: colorBg,
+    backgroundColor: s.colorBg,
   },
-  step: {...center, minHeight: 44, paddingHorizontal: 4, marginRight: 12},
-  row: {...flexRow, ...aCenter, ...border_b, height: ROW, marginHorizontal: 16, paddingRight: 24},
-  header: {...jCenter, height: HEADER, paddingHorizontal: 16, backgroundColor: colorBg},
+  step: {...s.center, minHeight: 44, paddingHorizontal: 4, marginRight: 12},
+  row: {...s.flexRow, ...s.aCenter, ...s.border_b, height: ROW, marginHorizontal: 16, paddingRight: 24},
+  header: {...s.jCenter, height: HEADER, paddingHorizontal: 16, backgroundColor: s.colorBg},
   hot: {paddingHorizontal: 16, paddingTop: 12, paddingBottom: 16, paddingRight: 32},
-  letters: {...jCenter, position: 'absolute', right: 0, top: 0, bottom: 0},
+  letters: {...s.jCenter, position: 'absolute', right: 0, top: 0, bottom: 0},
 });

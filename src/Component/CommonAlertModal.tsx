@@ -12,21 +12,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import {
-  c_3,
-  c_6,
-  c_w,
-  center,
-  color9,
-  colorW,
-  flex1,
-  flexRow,
-  fs_15,
-  fw_m,
-  SCREEN_HEIGHT,
-  ta_c,
-  themeColors,
-} from '../style';
+import * as s from '../style';
 import {Gradient} from './Gradient';
 import {Living} from './Living';
 import {ModalCard} from './ModalCard';
@@ -175,7 +161,7 @@ export class CommonAlertModal extends Living<CommonAlertModalProps, State> {
               props.topRightCloseBack?.();
             }}
           >
-            <X size={20} color={color9} />
+            <X size={20} color={s.color9} />
           </Touch>
         )}
       </ModalCard>
@@ -241,7 +227,7 @@ export class CommonAlertModal extends Living<CommonAlertModalProps, State> {
   private renderButtons() {
     const {
       okText,
-      okTextColors = themeColors,
+      okTextColors = s.themeColors,
       okTextStyle,
       cancelText,
       cancelTextStyle,
@@ -249,17 +235,17 @@ export class CommonAlertModal extends Living<CommonAlertModalProps, State> {
       bottomViewStyle,
     } = this.props;
     return (
-      <View style={[flexRow, styles.buttons, bottomViewStyle]}>
+      <View style={[s.flexRow, styles.buttons, bottomViewStyle]}>
         {!hideCancel && (
-          <Touch onPress={this.cancel} style={flex1}>
-            <Text numberOfLines={1} style={[styles.pill, styles.grey, fs_15, c_3, cancelTextStyle]}>
+          <Touch onPress={this.cancel} style={s.flex1}>
+            <Text numberOfLines={1} style={[styles.pill, styles.grey, s.fs_15, s.c_3, cancelTextStyle]}>
               {this.state.cancelText || cancelText || '取消'}
             </Text>
           </Touch>
         )}
-        <Touch onPress={this.ok} style={flex1}>
-          <Gradient colors={okTextColors} style={[styles.pill, center]}>
-            <Text numberOfLines={1} style={[fs_15, fw_m, c_w, {lineHeight: 40}, okTextStyle]}>
+        <Touch onPress={this.ok} style={s.flex1}>
+          <Gradient colors={okTextColors} style={[styles.pill, s.center]}>
+            <Text numberOfLines={1} style={[s.fs_15, s.fw_m, s.c_w, {lineHeight: 40}, okTextStyle]}>
               {this.state.okText || okText || '确定'}
             </Text>
           </Gradient>
@@ -272,19 +258,19 @@ export class CommonAlertModal extends Living<CommonAlertModalProps, State> {
 /** The round closing mark below a dialog. */
 export const BottomClose = ({onPress}: {onPress: () => void}) => (
   <Touch label="关闭" onPress={onPress} style={styles.below}>
-    <CircleX size={36} color={colorW} strokeWidth={1.2} />
+    <CircleX size={36} color={s.colorW} strokeWidth={1.2} />
   </Touch>
 );
 
 const styles = StyleSheet.create({
   card: {paddingTop: 24, paddingBottom: 20, paddingHorizontal: 20},
   picture: {width: 120, height: 90, alignSelf: 'center', marginBottom: 12},
-  title: {...c_3, ...fw_m, ...ta_c, fontSize: 17, lineHeight: 24, marginBottom: 12},
-  scroll: {flexGrow: 0, maxHeight: SCREEN_HEIGHT * 0.5},
-  message: {...c_6, ...fs_15, lineHeight: 24},
+  title: {...s.c_3, ...s.fw_m, ...s.ta_c, fontSize: 17, lineHeight: 24, marginBottom: 12},
+  scroll: {flexGrow: 0, maxHeight: s.SCREEN_HEIGHT * 0.5},
+  message: {...s.c_6, ...s.fs_15, lineHeight: 24},
   buttons: {gap: 12, marginTop: 20},
   pill: {height: 40, borderRadius: 20, paddingHorizontal: 8, overflow: 'hidden'},
-  grey: {...ta_c, lineHeight: 40, backgroundColor: '#F1F1F1'},
-  corner: {...center, position: 'absolute', right: 2, top: 2, width: 44, height: 44},
-  below: {...center, width: 48, height: 48, marginTop: 16},
+  grey: {...s.ta_c, lineHeight: 40, backgroundColor: '#F1F1F1'},
+  corner: {...s.center, position: 'absolute', right: 2, top: 2, width: 44, height: 44},
+  below: {...s.center, width: 48, height: 48, marginTop: 16},
 });

@@ -1,6 +1,6 @@
 import {Component, createRef, type ReactNode} from 'react';
 import {type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle} from 'react-native';
-import {c_3, c_6, fw_m, hyStyleColor, ta_c} from '../style';
+import * as s from '../style';
 import {ModalCard} from './ModalCard';
 import {SplitButtons} from './SplitButtons';
 
@@ -99,7 +99,7 @@ export class ConfirmDialog extends Component<Props, State> {
           cancelStyle={props.cancelTextStyle}
           onCancel={props.isHideCancelBottom ? undefined : this.cancel}
           okText={state.okText || props.okText || '确定'}
-          okStyle={[{color: hyStyleColor}, props.okTextStyle]}
+          okStyle={[{color: s.hyStyleColor}, props.okTextStyle]}
           onOk={props.isHideOkBottom ? undefined : this.ok}
         />
       </ModalCard>
@@ -108,7 +108,7 @@ export class ConfirmDialog extends Component<Props, State> {
 }
 
 const styles = StyleSheet.create({
-  title: {...c_3, ...fw_m, ...ta_c, fontSize: 20, lineHeight: 28, marginTop: 24, paddingHorizontal: 20},
+  title: {...s.c_3, ...s.fw_m, ...s.ta_c, fontSize: 20, lineHeight: 28, marginTop: 24, paddingHorizontal: 20},
   body: {paddingHorizontal: 20, paddingVertical: 22},
-  message: {...c_6, ...ta_c, fontSize: 15, lineHeight: 26, minHeight: 26},
+  message: {...s.c_6, ...s.ta_c, fontSize: 15, lineHeight: 26, minHeight: 26},
 });

@@ -1,6 +1,6 @@
 import {Component, createRef} from 'react';
 import {StyleSheet, Text} from 'react-native';
-import {c_3, c_6, fs_14, fs_18, fw_m, hyColor, ta_c} from '../style';
+import * as s from '../style';
 import {ModalCard} from './ModalCard';
 import {SplitButtons} from './SplitButtons';
 
@@ -39,13 +39,15 @@ export class ConfirmModal extends Component<object, ConfirmModalOptions> {
     const {title, desc, okText, cancelText, isHideCancel} = this.state;
     return (
       <ModalCard ref={this.frame} dim={0.5} style={{paddingTop: 24}}>
-        {!!title && <Text style={[styles.text, fs_18, fw_m, c_3, {lineHeight: 26, marginBottom: 10}]}>{title}</Text>}
-        <Text style={[styles.text, fs_14, c_6, {lineHeight: 20, marginBottom: 24}]}>{desc}</Text>
+        {!!title && (
+          <Text style={[styles.text, s.fs_18, s.fw_m, s.c_3, {lineHeight: 26, marginBottom: 10}]}>{title}</Text>
+        )}
+        <Text style={[styles.text, s.fs_14, s.c_6, {lineHeight: 20, marginBottom: 24}]}>{desc}</Text>
         <SplitButtons
           cancelText={cancelText || '取消'}
           onCancel={isHideCancel ? undefined : this.cancel}
           okText={okText || '确定'}
-          okStyle={{color: hyColor}}
+          okStyle={{color: s.hyColor}}
           onOk={this.ok}
         />
       </ModalCard>
@@ -53,4 +55,4 @@ export class ConfirmModal extends Component<object, ConfirmModalOptions> {
   }
 }
 
-const styles = StyleSheet.create({text: {...ta_c, paddingHorizontal: 20}});
+const styles = StyleSheet.create({text: {...s.ta_c, paddingHorizontal: 20}});

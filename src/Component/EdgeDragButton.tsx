@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {Animated, type StyleProp, type ViewStyle} from 'react-native';
-import {SCREEN_HEIGHT, SCREEN_WIDTH} from '../style';
+import * as s from '../style';
 import {browserScrolls, dragging} from './dragging';
 import {Living} from './Living';
 import {Touch} from './Touch';
@@ -36,7 +36,7 @@ export class EdgeDragButton extends Living<Props> {
     return this.props.margin ?? 10;
   }
   private get right() {
-    return SCREEN_WIDTH - this.props.width - this.margin;
+    return s.SCREEN_WIDTH - this.props.width - this.margin;
   }
 
   private fingers = dragging({
@@ -46,7 +46,7 @@ export class EdgeDragButton extends Living<Props> {
       this.from = this.at;
     },
     move: ({dx, dy}) => {
-      const {lowest = 60, highest = SCREEN_HEIGHT - 60} = this.props;
+      const {lowest = 60, highest = s.SCREEN_HEIGHT - 60} = this.props;
       this.at = {
         left: within(this.from.left + dx, this.margin, this.right),
         bottom: within(this.from.bottom - dy, lowest, highest),
@@ -54,7 +54,7 @@ export class EdgeDragButton extends Living<Props> {
       this.place.setValue({x: this.at.left, y: -this.at.bottom});
     },
     end: () => {
-      this.at = {...this.at, left: this.at.left < SCREEN_WIDTH / 2 ? this.margin : this.right};
+      this.at = {...this.at, left: this.at.left < s.SCREEN_WIDTH / 2 ? this.margin : this.right};
       Animated.spring(this.place, {
         toValue: {x: this.at.left, y: -this.at.bottom},
         bounciness: 4,

@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import {imageUrl} from '../host/images';
 import {hy_static_oss_url} from '../host/settings';
-import {c_6, fs_14, mt_12, ta_c} from '../style';
+import * as s from '../style';
 import {FlatButton} from './FlatButton';
 import {stateArea} from './LoadStateView';
 
@@ -52,7 +52,7 @@ export const EmptyDataView = ({
       resizeMode="contain"
       style={[{width: 270, height: 194}, props.emptySourceStyle]}
     />
-    {!props.hidePrompt && <Text style={[fs_14, c_6, ta_c, mt_12, props.promptTextStyle]}>{promptText}</Text>}
+    {!props.hidePrompt && <Text style={[s.fs_14, s.c_6, s.ta_c, s.mt_12, props.promptTextStyle]}>{promptText}</Text>}
     {!props.hideBtn && <FlatButton text={btnText} onPress={props.callback} style={props.btnStyle} />}
   </View>
 );

@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {type StyleProp, Text, type TextStyle} from 'react-native';
-import {fs_12} from '../style';
+import * as s from '../style';
 import {inMillis, twoDigits} from '../util';
 import {everySecond} from './Countdown';
 import {Living} from './Living';
@@ -54,6 +54,10 @@ export class EndTimeCountdown extends Living<Props, {left: number}> {
   render() {
     const {textStyle, children} = this.props;
     const left = this.state.left || 0;
-    return children ? children(left) : <Text style={[fs_12, {color: '#FF4D4F'}, textStyle]}>{endTimeText(left)}</Text>;
+    return children ? (
+      children(left)
+    ) : (
+      <Text style={[s.fs_12, {color: '#FF4D4F'}, textStyle]}>{endTimeText(left)}</Text>
+    );
   }
 }

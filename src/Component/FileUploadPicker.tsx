@@ -9,21 +9,7 @@ import {FileType} from '../model/fileType';
 import {PushToPage} from '../navigation';
 import {calculateFileSize, checkStoragePermission, FileChooser} from '../services/files';
 import {uploadMediaFile} from '../services/mediaFileUpload';
-import {
-  c_3,
-  c_6,
-  c_w,
-  center,
-  color6,
-  colorBg,
-  fill,
-  flexRow,
-  fs_11,
-  fs_14,
-  isIOS,
-  mb_12,
-  SCREEN_WIDTH,
-} from '../style';
+import * as s from '../style';
 import {CommonAlertModal} from './CommonAlertModal';
 import {Living} from './Living';
 import {MediaTypeSheet} from './MediaTypeSheet';
@@ -65,7 +51,7 @@ export class FileUploadPicker extends Living<object, {fileData: AttachedFile[]}>
   _getFileData = (): AttachedFile[] => this.state.fileData;
 
   private mayReadFiles = async (): Promise<boolean> => {
-    const granted = isIOS() ? 1 : await checkStoragePermission('应用需要访问您的文件存储权限，以便上传文件');
+    const granted = s.isIOS() ? 1 : await checkStoragePermission('应用需要访问您的文件存储权限，以便上传文件');
     if (granted === -1) this.alert.current?._show('Zinquo需要访问您的存储权限，开启后即可读取并上传音频文件。');
     return granted === 1 && !this.gone;
   };
@@ -94,7 +80,7 @@ export class FileUploadPicker extends Living<object, {fileData: AttachedFile[]}>
     if (!(await this.mayReadFiles())) return;
     const chosen = await FileChooser.pickerSingleFile('AUDIO');
     if (this.gone) return;
-    if (chosen.status) this.attach(isIOS() ? chosen.data.uri : chosen.data.fileCopyUri, FileType.AUDIO);
+    if (chosen.status) this.attach(s.isIOS() ? chosen.data.uri : chosen.data.fileCopyUri, FileType.AUDIO);
     else WaitToDo(chosen.message);
   }
 
@@ -130,13 +116,13 @@ export class FileUploadPicker extends Living<object, {fileData: AttachedFile[]}>
     const play = () => PushToPage('ZurIvPlayVideoPage', {url: file.file_path, isAlwaysShowNavi: '1'});
     return (
       <View key={file.id}>
-        <Touch label={`播放第${at + 1}个文件`} disabled={sending} onPress={play} style={[center, styles.tile]}>
-          {!sending && <Play size={22} color={color6} fill={color6} />}
+        <Touch label={`播放第${at + 1}个文件`} disabled={sending} onPress={play} style={[s.center, styles.tile]}>
+          {!sending && <Play size={22} color={s.color6} fill={s.color6} />}
         </Touch>
         {sending ? (
-          <View style={[fill, center, styles.tile, styles.veil]}>
-            <Text style={[fs_11, c_w]}>文件上传中</Text>
-            <Text style={[fs_11, c_w]}>{`${file.progress}%`}</Text>
+          <View style={[s.fill, s.center, styles.tile, styles.veil]}>
+            <Text style={[s.fs_11, s.c_w]}>文件上传中</Text>
+            <Text style={[s.fs_11, s.c_w]}>{`${file.progress}%`}</Text>
           </View>
         ) : (
           <Touch
@@ -157,13 +143,13 @@ export class FileUploadPicker extends Living<object, {fileData: AttachedFile[]}>
     const {fileData} = this.state;
     return (
       <View>
-        <Text style={[fs_14, c_3, mb_12]}>{`上传音视频文件（${fileData.length}/${this.maxLength}）`}</Text>
-        <View style={[flexRow, {gap: 8}]}>
+        <Text style={[s.fs_14, s.c_3, s.mb_12]}>{`上传音视频文件（${fileData.length}/${this.maxLength}）`}</Text>
+        <View style={[s.flexRow, {gap: 8}]}>
           {fileData.map(this.drawFile)}
           {fileData.length < this.maxLength && (
-            <Touch onPress={() => void this.add()} style={[center, styles.tile]}>
+            <Touch onPress={() => void this.add()} style={[s.center, styles.tile]}>
               <Image source={{uri: imageUrl('icon_add_img.png')}} style={{width: 24, height: 24}} />
-              <Text style={[fs_11, c_6, {marginTop: 4}]}>添加文件</Text>
+              <Text style={[s.fs_11, s.c_6, {marginTop: 4}]}>添加文件</Text>
             </Touch>
           )}
         </View>
@@ -181,12 +167,12 @@ export class FileUploadPicker extends Living<object, {fileData: AttachedFile[]}>
 
 /** On iOS a video is sent and played from a copy; Android uses the album's own file. */
 const forgetCopy = (path: string) => {
-  if (isIOS()) HostFiles.remove(path).catch(() => {});
+  if (s.isIOS()) HostFiles.remove(path).catch(() => {});
 };
 
-const SIDE = (SCREEN_WIDTH - 56) / 5;
+const SIDE = (s.SCREEN_WIDTH - 56) / 5;
 const styles = StyleSheet.create({
-  tile: {width: SIDE, height: SIDE, borderRadius: 6, backgroundColor: colorBg},
+  tile: {width: SIDE, height: SIDE, borderRadius: 6, backgroundColor: s.colorBg},
   veil: {backgroundColor: 'rgba(0,0,0,0.5)'},
   remove: {position: 'absolute', right: -4, top: -4},
 });

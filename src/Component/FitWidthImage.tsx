@@ -8,7 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {placeHolderImage, zq_image_default_url} from '../host/images';
-import {fill} from '../style';
+import * as s from '../style';
 import {Touch} from './Touch';
 
 interface Props extends Omit<ImageProps, 'source' | 'style' | 'width' | 'children'> {
@@ -60,7 +60,7 @@ export const FitWidthImage = ({source, data, width, style, callback, children, o
         {...rest}
         source={source ?? {uri: data || zq_image_default_url}}
         onLoad={loaded}
-        style={fill}
+        style={s.fill}
       />
       {children}
     </Touch>

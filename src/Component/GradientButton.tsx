@@ -1,5 +1,5 @@
 import {type StyleProp, Text, type TextStyle} from 'react-native';
-import {c_w, fs_16, SCREEN_WIDTH, ta_c} from '../style';
+import * as s from '../style';
 import {Gradient} from './Gradient';
 import {Touch} from './Touch';
 
@@ -28,11 +28,11 @@ export const GradientButton = ({
   onPress,
 }: Props) => {
   const margin = marginLeft || 15;
-  const size = {width: width || SCREEN_WIDTH - margin * 2, lineHeight: height || 40, height: height || 40};
+  const size = {width: width || s.SCREEN_WIDTH - margin * 2, lineHeight: height || 40, height: height || 40};
   return (
     <Touch onPress={onPress} style={{width: size.width, marginLeft: margin}}>
       <Gradient colors={colors} style={{borderRadius: borderRadius || 20, overflow: 'hidden'}}>
-        <Text style={textStyle ?? [size, fs_16, c_w, ta_c]}>{text}</Text>
+        <Text style={textStyle ?? [size, s.fs_16, s.c_w, s.ta_c]}>{text}</Text>
       </Gradient>
     </Touch>
   );

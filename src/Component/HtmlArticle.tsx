@@ -1,7 +1,7 @@
 import {memo, useMemo} from 'react';
 import {type StyleProp, View, type ViewStyle} from 'react-native';
 import RenderHtml, {type MixedStyleDeclaration} from 'react-native-render-html';
-import {color3, colorLink, SCREEN_WIDTH} from '../style';
+import * as s from '../style';
 import {PushToWebPage} from '../webProjects';
 
 interface Props {
@@ -18,7 +18,7 @@ interface Props {
 
 const tags: Record<string, MixedStyleDeclaration> = {
   p: {marginTop: 0, marginBottom: 12},
-  a: {color: colorLink, textDecorationLine: 'none'},
+  a: {color: s.colorLink, textDecorationLine: 'none'},
   img: {borderRadius: 8},
   h1: {fontSize: 20, marginVertical: 12},
   h2: {fontSize: 18, marginVertical: 12},
@@ -30,7 +30,7 @@ const withoutScripts = (html: string) =>
 
 /** An article that comes as HTML, drawn with the phone's own texts and pictures. */
 export const HtmlArticle = memo(
-  ({html, width = SCREEN_WIDTH - 24, fontSize = 15, color = color3, onLink, style}: Props) => {
+  ({html, width = s.SCREEN_WIDTH - 24, fontSize = 15, color = s.color3, onLink, style}: Props) => {
     const base = useMemo(() => ({fontSize, color, lineHeight: Math.round(fontSize * 1.6)}), [fontSize, color]);
     const renderersProps = useMemo(
       () => ({

@@ -1,7 +1,7 @@
 import {Star} from 'lucide-react-native';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {zq_image_default_avatar_url} from '../host/images';
-import {aCenter, c_3, c_6, c_w, flex1, flexRow, fs_12, fw_b} from '../style';
+import * as s from '../style';
 
 export interface LessonScore {
   member_avatar?: string;
@@ -17,7 +17,7 @@ const words: Record<string, string> = {1: '不推荐', 2: '普通推荐', 4: '�
 const recommendWord = (stars: LessonScore['star_level']) => words[String(stars)] ?? '推荐';
 
 const ScoreStars = ({lit, size = 10}: {lit: number; size?: number}) => (
-  <View style={[flexRow, {gap: 1}]} accessibilityLabel={`${lit}星`}>
+  <View style={[s.flexRow, {gap: 1}]} accessibilityLabel={`${lit}星`}>
     {[1, 2, 3, 4, 5].map(star => {
       const colour = star <= lit ? '#FFB12E' : '#E2E2E2';
       return <Star key={star} size={size} color={colour} fill={colour} />;
@@ -27,17 +27,17 @@ const ScoreStars = ({lit, size = 10}: {lit: number; size?: number}) => (
 
 /** One rating of a lesson in two short lines. */
 export const HyLessonScoreLabel = ({data}: {data: LessonScore}) => (
-  <View style={[flexRow, aCenter, styles.row]}>
+  <View style={[s.flexRow, s.aCenter, styles.row]}>
     <Image source={{uri: data.member_avatar || zq_image_default_avatar_url}} style={styles.avatar} />
-    <View style={flex1}>
-      <View style={[flexRow, aCenter, {gap: 4}]}>
-        <Text numberOfLines={1} style={[fs_12, c_3, {flexShrink: 1}]}>
+    <View style={s.flex1}>
+      <View style={[s.flexRow, s.aCenter, {gap: 4}]}>
+        <Text numberOfLines={1} style={[s.fs_12, s.c_3, {flexShrink: 1}]}>
           {data.member_name}
         </Text>
         {Number(data.is_vip) === 1 && <Text style={styles.vip}>VIP</Text>}
       </View>
-      <View style={[flexRow, aCenter]}>
-        <Text style={[c_6, {fontSize: 10}]}>{recommendWord(data.star_level)}：</Text>
+      <View style={[s.flexRow, s.aCenter]}>
+        <Text style={[s.c_6, {fontSize: 10}]}>{recommendWord(data.star_level)}：</Text>
         <ScoreStars lit={Number(data.star_level) || 0} />
       </View>
     </View>
@@ -48,8 +48,8 @@ const styles = StyleSheet.create({
   row: {height: 36, gap: 8},
   avatar: {width: 28, height: 28, borderRadius: 14, backgroundColor: '#F2F2F4'},
   vip: {
-    ...c_w,
-    ...fw_b,
+    ...s.c_w,
+    ...s.fw_b,
     fontSize: 8,
     lineHeight: 12,
     paddingHorizontal: 3,

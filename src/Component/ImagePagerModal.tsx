@@ -1,7 +1,7 @@
 import {X} from 'lucide-react-native';
 import {Component, createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
-import {BottomInset, c_w, center, colorW, fs_15, StatusBarHeight} from '../style';
+import * as s from '../style';
 import {Button} from './Button';
 import {ModalCard} from './ModalCard';
 import {PicturePager} from './PicturePager';
@@ -45,12 +45,12 @@ export class ImagePagerModal extends Component<Props, State> {
         <PicturePager urls={urls} start={index} onPage={page => this.setState({index: page})} onTap={this.hide} />
         {urls.length > 1 && (
           <View style={styles.counter} pointerEvents="none">
-            <Text style={[fs_15, c_w, styles.backing, styles.count]}>{`${index + 1}/${urls.length}`}</Text>
+            <Text style={[s.fs_15, s.c_w, styles.backing, styles.count]}>{`${index + 1}/${urls.length}`}</Text>
           </View>
         )}
         <Touch label="关闭" onPress={this.hide} style={styles.close}>
-          <View style={[center, styles.backing, styles.cross]}>
-            <X size={22} color={colorW} />
+          <View style={[s.center, styles.backing, styles.cross]}>
+            <X size={22} color={s.colorW} />
           </View>
         </Touch>
         {this.props.isShowChangeBtn && (
@@ -63,11 +63,11 @@ export class ImagePagerModal extends Component<Props, State> {
 
 const styles = StyleSheet.create({
   screen: {width: '100%', height: '100%', borderRadius: 0, backgroundColor: 'transparent'},
-  counter: {...center, position: 'absolute', left: 0, right: 0, top: StatusBarHeight, height: 44},
-  close: {...center, position: 'absolute', right: 4, top: StatusBarHeight, width: 44, height: 44},
+  counter: {...s.center, position: 'absolute', left: 0, right: 0, top: s.StatusBarHeight, height: 44},
+  close: {...s.center, position: 'absolute', right: 4, top: s.StatusBarHeight, width: 44, height: 44},
   // White marks stay legible on a bright picture.
   backing: {backgroundColor: 'rgba(0,0,0,0.4)', borderRadius: 16, overflow: 'hidden'},
   count: {lineHeight: 26, paddingHorizontal: 12},
   cross: {width: 32, height: 32},
-  change: {position: 'absolute', alignSelf: 'center', bottom: BottomInset + 32, minWidth: 140},
+  change: {position: 'absolute', alignSelf: 'center', bottom: s.BottomInset + 32, minWidth: 140},
 });

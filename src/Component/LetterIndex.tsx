@@ -1,6 +1,6 @@
 import {useRef, useState} from 'react';
 import {type GestureResponderEvent, type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
-import {c_6, c_t, c_w, center, colorTheme, fs_18, fw_b, fw_m} from '../style';
+import * as s from '../style';
 import {browserScrolls} from './dragging';
 
 interface Props {
@@ -44,13 +44,13 @@ export const LetterIndex = ({letters, onLetter, style}: Props) => {
       {/* Touches belong to the whole strip: their height is then measured from its top. */}
       <View pointerEvents="none">
         {letters.map((letter, at) => (
-          <View key={letter} style={[center, {height: HEIGHT}]}>
-            <Text style={[styles.letter, at === touched ? c_t : c_6]}>{letter}</Text>
+          <View key={letter} style={[s.center, {height: HEIGHT}]}>
+            <Text style={[styles.letter, at === touched ? s.c_t : s.c_6]}>{letter}</Text>
           </View>
         ))}
         {touched >= 0 && (
           <View style={[styles.bubble, {top: touched * HEIGHT + HEIGHT / 2 - 22}]}>
-            <Text style={[c_w, fs_18, fw_b]}>{letters[touched]}</Text>
+            <Text style={[s.c_w, s.fs_18, s.fw_b]}>{letters[touched]}</Text>
           </View>
         )}
       </View>
@@ -59,14 +59,14 @@ export const LetterIndex = ({letters, onLetter, style}: Props) => {
 };
 
 const styles = StyleSheet.create({
-  letter: {...fw_m, fontSize: 11},
+  letter: {...s.fw_m, fontSize: 11},
   bubble: {
-    ...center,
+    ...s.center,
     position: 'absolute',
     right: 40,
     width: 44,
     height: 44,
     borderRadius: 22,
-    backgroundColor: colorTheme,
+    backgroundColor: s.colorTheme,
   },
 });

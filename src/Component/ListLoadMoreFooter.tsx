@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {ActivityIndicator, type StyleProp, Text, View, type ViewStyle} from 'react-native';
-import {c_9, center, color9, flexRow, fs_12, gap_8, isIOS} from '../style';
+import * as s from '../style';
 import {LoadMoreState} from './PagedLoader';
 
 interface Props {
@@ -23,11 +23,11 @@ export const ListLoadMoreFooter = ({state, noMoreTitle, customNoMoreData, style}
       ? '正在加载更多数据...'
       : '数据加载中...';
   return (
-    <View style={[flexRow, center, gap_8, {paddingTop: 10, paddingBottom: isIOS() ? 30 : 20}, style]}>
+    <View style={[s.flexRow, s.center, s.gap_8, {paddingTop: 10, paddingBottom: s.isIOS() ? 30 : 20}, style]}>
       {(state === LoadingDataState || state === LoadingStateDefailt) && (
-        <ActivityIndicator size="small" color={color9} />
+        <ActivityIndicator size="small" color={s.color9} />
       )}
-      {ended && customNoMoreData ? customNoMoreData() : <Text style={[fs_12, c_9]}>{text}</Text>}
+      {ended && customNoMoreData ? customNoMoreData() : <Text style={[s.fs_12, s.c_9]}>{text}</Text>}
     </View>
   );
 };

@@ -12,7 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {image_no_data} from '../host/images';
-import {c_9, center, color9, colorTheme, fs_13, fs_14, mt_12, mt_24, SCREEN_HEIGHT, SCREEN_WIDTH, ta_c} from '../style';
+import * as s from '../style';
 import {Button} from './Button';
 import {NetworkErrorView, type NetworkErrorViewProps} from './NetworkErrorView';
 import {NetworkWatcher} from './NetworkWatcher';
@@ -49,13 +49,13 @@ export const LOAD_FAILED = '数据加载失败，请稍后再试';
 /** A spinner in the middle of the place that its content will fill. */
 export const LoadingArea = ({style}: {style?: StyleProp<ViewStyle>}) => (
   <View style={[stateArea, style]}>
-    <ActivityIndicator color={color9} />
-    <Text style={[fs_13, c_9, mt_12]}>数据加载中</Text>
+    <ActivityIndicator color={s.color9} />
+    <Text style={[s.fs_13, s.c_9, s.mt_12]}>数据加载中</Text>
   </View>
 );
 
 export const OfflineArea = (props: NetworkErrorViewProps) => (
-  <View style={[stateArea, {height: SCREEN_HEIGHT / 2}]}>
+  <View style={[stateArea, {height: s.SCREEN_HEIGHT / 2}]}>
     <NetworkErrorView {...props} />
   </View>
 );
@@ -68,7 +68,7 @@ export class LoadStateView extends NetworkWatcher<Props> {
 
   render() {
     const {isLoading, isShowNONetWork, refresh, imgSource = image_no_data, imgSourceStyle, style} = this.props;
-    const {btnText = '点击重新加载', btnColors = [colorTheme, colorTheme]} = this.props;
+    const {btnText = '点击重新加载', btnColors = [s.colorTheme, s.colorTheme]} = this.props;
     if (isLoading) return <LoadingArea style={style} />;
     if (!this.state.netStatus && isShowNONetWork === '1')
       return <OfflineArea imgSourceStyle={imgSourceStyle} refresh={refresh} />;
@@ -78,7 +78,7 @@ export class LoadStateView extends NetworkWatcher<Props> {
           <Image source={imgSource} resizeMode="contain" style={[styles.picture, imgSourceStyle]} />
         )}
         {!this.props.hidePrompt && (
-          <Text style={[fs_14, c_9, ta_c, styles.text, this.props.promptTextStyle]}>
+          <Text style={[s.fs_14, s.c_9, s.ta_c, styles.text, this.props.promptTextStyle]}>
             {this.props.promptText || LOAD_FAILED}
           </Text>
         )}
@@ -89,7 +89,7 @@ export class LoadStateView extends NetworkWatcher<Props> {
             colors={btnColors}
             textStyle={this.props.promptBottomStyle}
             onPress={this.props.callback}
-            style={[mt_24, styles.button]}
+            style={[s.mt_24, styles.button]}
           />
         )}
       </View>
@@ -97,7 +97,12 @@ export class LoadStateView extends NetworkWatcher<Props> {
   }
 }
 
-export const stateArea: ViewStyle = {...center, width: SCREEN_WIDTH, maxWidth: '100%', height: SCREEN_HEIGHT * 0.6};
+export const stateArea: ViewStyle = {
+  ...s.center,
+  width: s.SCREEN_WIDTH,
+  maxWidth: '100%',
+  height: s.SCREEN_HEIGHT * 0.6,
+};
 const styles = StyleSheet.create({
   picture: {width: 214, height: 115, marginTop: -30},
   text: {lineHeight: 22, marginTop: 12, paddingHorizontal: 24},

@@ -1,7 +1,7 @@
 import {createRef} from 'react';
 import {Text} from 'react-native';
 import {FileType} from '../model/fileType';
-import {BottomInset, br_t, c_3, c_9, center, fs_16} from '../style';
+import * as s from '../style';
 import {Living} from './Living';
 import {ModalCard} from './ModalCard';
 import {Touch} from './Touch';
@@ -22,10 +22,10 @@ export class MediaTypeSheet extends Living<{callback: (fileType: Kind) => void}>
 
   render() {
     return (
-      <ModalCard ref={this.frame} place="bottom" closesOutside style={{paddingBottom: BottomInset}}>
+      <ModalCard ref={this.frame} place="bottom" closesOutside style={{paddingBottom: s.BottomInset}}>
         {rows.map(([title, kind]) => (
-          <Touch key={title} onPress={() => this.choose(kind)} style={[center, br_t, {height: 54}]}>
-            <Text style={[fs_16, kind ? c_3 : c_9]}>{title}</Text>
+          <Touch key={title} onPress={() => this.choose(kind)} style={[s.center, s.br_t, {height: 54}]}>
+            <Text style={[s.fs_16, kind ? s.c_3 : s.c_9]}>{title}</Text>
           </Touch>
         ))}
       </ModalCard>

@@ -4,7 +4,7 @@ import {KeyboardAvoidingView, Modal, Pressable, type StyleProp, StyleSheet, View
 import {ZQTabBarIndex} from '../globals';
 import {EventName_AppDataRefreshListener} from '../host/events';
 import {getRoutesLength, handlerOnceTap, navigationRef, topRoute} from '../navigation';
-import {bgc_w, center, fill, flex1, isIOS, jEnd, SCREEN_HEIGHT, SCREEN_WIDTH} from '../style';
+import * as s from '../style';
 import {Living} from './Living';
 
 export interface ModalCardProps {
@@ -88,8 +88,8 @@ export class ModalCard extends Living<ModalCardProps, {shown: boolean; covered: 
         onRequestClose={() => !keepsOnBack && this.hide()}
       >
         <KeyboardAvoidingView
-          behavior={isIOS() ? 'padding' : undefined}
-          style={[flex1, bottom ? jEnd : center, {backgroundColor: `rgba(0,0,0,${dim})`}]}
+          behavior={s.isIOS() ? 'padding' : undefined}
+          style={[s.flex1, bottom ? s.jEnd : s.center, {backgroundColor: `rgba(0,0,0,${dim})`}]}
         >
           {closesOutside && (
             <Pressable
@@ -109,7 +109,13 @@ export class ModalCard extends Living<ModalCardProps, {shown: boolean; covered: 
 
 const styles = StyleSheet.create({
   /** In a browser the first button has the focus; here its mark would go round the whole screen. */
-  outside: {...fill, outlineWidth: 0},
-  card: {...bgc_w, width: SCREEN_WIDTH - 64, borderRadius: 14, overflow: 'hidden'},
-  sheet: {...bgc_w, width: '100%', maxHeight: SCREEN_HEIGHT * 0.85, borderTopLeftRadius: 16, borderTopRightRadius: 16},
+  outside: {...s.fill, outlineWidth: 0},
+  card: {...s.bgc_w, width: s.SCREEN_WIDTH - 64, borderRadius: 14, overflow: 'hidden'},
+  sheet: {
+    ...s.bgc_w,
+    width: '100%',
+    maxHeight: s.SCREEN_HEIGHT * 0.85,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+  },
 });

@@ -9,7 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import {aCenter, c_3, color9, flex1, flexRow, fs_16, fw_m} from '../style';
+import * as s from '../style';
 import {verifyInput} from '../util';
 
 interface Props extends Omit<TextInputProps, 'value' | 'onChangeText' | 'style'> {
@@ -29,10 +29,10 @@ interface Props extends Omit<TextInputProps, 'value' | 'onChangeText' | 'style'>
 export const MoneyInput = ({value, onChangeText, whole, sign = '¥', style, textStyle, onBlur, ref, ...rest}: Props) => {
   const amount = String(value ?? '');
   return (
-    <View style={[flexRow, aCenter, style]}>
+    <View style={[s.flexRow, s.aCenter, style]}>
       {!!sign && <Text style={[styles.text, textStyle, {marginRight: 4}]}>{sign}</Text>}
       <TextInput
-        placeholderTextColor={color9}
+        placeholderTextColor={s.color9}
         {...rest}
         ref={ref}
         value={amount}
@@ -50,6 +50,6 @@ export const MoneyInput = ({value, onChangeText, whole, sign = '¥', style, text
 };
 
 const styles = StyleSheet.create({
-  text: {...c_3, ...fs_16, ...fw_m},
-  field: {...flex1, minWidth: 0, minHeight: 40, paddingVertical: 0},
+  text: {...s.c_3, ...s.fs_16, ...s.fw_m},
+  field: {...s.flex1, minWidth: 0, minHeight: 40, paddingVertical: 0},
 });

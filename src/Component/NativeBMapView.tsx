@@ -1,6 +1,6 @@
 import {type ComponentProps, type ComponentRef, createRef} from 'react';
 import {codegenNativeCommands, requireNativeComponent} from 'react-native';
-import {flex1} from '../style';
+import * as s from '../style';
 import {Living} from './Living';
 import type {MapPlace, MapRecord, NativeBMapViewActions, NativeBMapViewProps} from './NativeBMapViewTypes';
 
@@ -38,7 +38,7 @@ export class NativeBMapView extends Living<NativeBMapViewProps, {count: number}>
         {...(rest as ComponentProps<typeof HostMap>)}
         ref={this.map as never}
         accessibilityLabel={count ? `地图，${count}个地点` : '地图'}
-        style={[flex1, style]}
+        style={[s.flex1, style]}
       />
     );
   }

@@ -2,7 +2,7 @@ import {Bike, MapPin, Store} from 'lucide-react-native';
 import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {AppLoginInfo} from '../globals';
-import {c_w, center, colorTheme, colorW, flex1, fs_13, fw_b, shadow} from '../style';
+import * as s from '../style';
 import {Living} from './Living';
 import {drawCity, type Pixel, project, unproject} from './NativeBMapViewCity';
 import type {MapPlace, MapRecord, NativeBMapViewActions, NativeBMapViewProps} from './NativeBMapViewTypes';
@@ -228,7 +228,7 @@ export class NativeBMapView extends Living<NativeBMapViewProps, State> implement
     const {stores, width, height} = this.state;
     const marks = annotations.map(({longitude, latitude}) => spotOf(longitude, latitude));
     return (
-      <View ref={this.frame} style={[flex1, styles.frame, style]} accessibilityLabel="地图">
+      <View ref={this.frame} style={[s.flex1, styles.frame, style]} accessibilityLabel="地图">
         <canvas ref={this.canvas} style={{position: 'absolute', width, height}} />
         {this.renderPoints()}
         {marks.map((spot, at) => spot && <Mark key={at} at={this.at(spot)} kind={pick(at)} />)}
@@ -270,12 +270,12 @@ export class NativeBMapView extends Living<NativeBMapViewProps, State> implement
               hitSlop={4}
               style={[
                 styles.label,
-                shadow,
+                s.shadow,
                 {left: x - 32, top: y - 36 - above * 29},
                 chosen === record && styles.chosen,
               ]}
             >
-              <Text numberOfLines={1} style={[fs_13, fw_b, c_w]}>
+              <Text numberOfLines={1} style={[s.fs_13, s.fw_b, s.c_w]}>
                 {text}
               </Text>
               {!above && <View style={[styles.tip, chosen === record && {borderTopColor: DARK}]} />}
@@ -297,15 +297,15 @@ const labelOf = (record: MapRecord) => {
 
 const kinds = {
   store: {Icon: Store, colour: '#3E7BFA', label: '我的店铺'},
-  place: {Icon: MapPin, colour: colorTheme, label: '收货地址'},
+  place: {Icon: MapPin, colour: s.colorTheme, label: '收货地址'},
   rider: {Icon: Bike, colour: '#29A770', label: '配送员'},
 };
 const Mark = ({at: {x, y}, kind, onPress}: {at: Pixel; kind: keyof typeof kinds; onPress?: () => void}) => {
   const {Icon, colour, label} = kinds[kind];
   return (
-    <Touch label={label} role="image" onPress={onPress} style={[center, styles.mark, {left: x - 17, top: y - 42}]}>
-      <View style={[center, shadow, styles.round, {backgroundColor: colour}]}>
-        <Icon size={18} color={colorW} />
+    <Touch label={label} role="image" onPress={onPress} style={[s.center, styles.mark, {left: x - 17, top: y - 42}]}>
+      <View style={[s.center, s.shadow, styles.round, {backgroundColor: colour}]}>
+        <Icon size={18} color={s.colorW} />
       </View>
       <View style={[styles.stem, {backgroundColor: colour}]} />
     </Touch>
@@ -322,14 +322,14 @@ const styles = StyleSheet.create({
     cursor: 'grab',
   } as object,
   label: {
-    ...center,
+    ...s.center,
     position: 'absolute',
     width: 64,
     height: 27,
     borderRadius: 14,
-    backgroundColor: colorTheme,
+    backgroundColor: s.colorTheme,
     borderWidth: 1.5,
-    borderColor: colorW,
+    borderColor: s.colorW,
     zIndex: 2,
   },
   chosen: {backgroundColor: DARK, zIndex: 3, transform: [{scale: 1.12}]},
@@ -341,9 +341,9 @@ const styles = StyleSheet.create({
     borderTopWidth: 7,
     borderLeftColor: 'transparent',
     borderRightColor: 'transparent',
-    borderTopColor: colorTheme,
+    borderTopColor: s.colorTheme,
   },
   mark: {position: 'absolute', width: 34, height: 42, zIndex: 1},
-  round: {width: 34, height: 34, borderRadius: 17, borderWidth: 2, borderColor: colorW},
+  round: {width: 34, height: 34, borderRadius: 17, borderWidth: 2, borderColor: s.colorW},
   stem: {width: 3, height: 8, borderBottomLeftRadius: 2, borderBottomRightRadius: 2},
 });

@@ -13,20 +13,7 @@ import {
 } from 'react-native';
 import {icon_back} from '../host/images';
 import {GoBack} from '../navigation';
-import {
-  aCenter,
-  c_3,
-  center,
-  colorLine,
-  colorW,
-  flex1,
-  flexRow,
-  fs_14,
-  jCenter,
-  NavBarHeight,
-  StatusBarHeight,
-  ta_c,
-} from '../style';
+import * as s from '../style';
 import {Gradient} from './Gradient';
 import {Touch} from './Touch';
 
@@ -76,7 +63,7 @@ interface NavBarProps {
 
 /** The bar at the top of a screen: way back, title, one action. It covers the status bar too. */
 export const NavBar = (props: NavBarProps) => {
-  const {title, centerContent, backgroundColor = colorW, colors, lineColor = colorLine, style} = props;
+  const {title, centerContent, backgroundColor = s.colorW, colors, lineColor = s.colorLine, style} = props;
   return (
     <Gradient
       colors={colors ?? [backgroundColor, backgroundColor]}
@@ -88,9 +75,9 @@ export const NavBar = (props: NavBarProps) => {
             accessibilityRole="header"
             numberOfLines={1}
             style={[
-              ta_c,
+              s.ta_c,
               {
-                color: props.titleColor ?? c_3.color,
+                color: props.titleColor ?? s.c_3.color,
                 fontSize: props.titleSize ?? props.fontSize ?? 17,
                 fontWeight: props.titleFontWeight ?? props.fontWeight ?? '500',
               },
@@ -102,7 +89,7 @@ export const NavBar = (props: NavBarProps) => {
         </View>
       )}
       <LeftButton {...props} />
-      <View style={[flex1, flexRow, center]}>{centerContent?.()}</View>
+      <View style={[s.flex1, s.flexRow, s.center]}>{centerContent?.()}</View>
       <RightButton {...props} />
     </Gradient>
   );
@@ -115,9 +102,9 @@ const LeftButton = (props: NavBarProps) => {
     <Touch
       label={leftText || '返回'}
       onPress={leftAction ?? (() => GoBack())}
-      style={[flexRow, styles.touch, {paddingLeft: 8}]}
+      style={[s.flexRow, styles.touch, {paddingLeft: 8}]}
     >
-      <View style={[center, props.leftImageContainer]}>
+      <View style={[s.center, props.leftImageContainer]}>
         <Image
           source={leftSource}
           style={[styles.icon, props.leftImageStyle]}
@@ -125,7 +112,7 @@ const LeftButton = (props: NavBarProps) => {
           {...props.LeftImageAttr}
         />
       </View>
-      {!!leftText && <Text style={[fs_14, c_3, props.leftTextStyle]}>{leftText}</Text>}
+      {!!leftText && <Text style={[s.fs_14, s.c_3, props.leftTextStyle]}>{leftText}</Text>}
     </Touch>
   );
 };
@@ -141,14 +128,14 @@ const RightButton = (props: NavBarProps) => {
         <Touch
           label={text || title(props)}
           onPress={rightAction}
-          style={[styles.touch, jCenter, {paddingLeft: 8, paddingRight: 12}]}
+          style={[styles.touch, s.jCenter, {paddingLeft: 8, paddingRight: 12}]}
         >
           {icon && !text ? (
             <Image source={icon} style={[styles.icon, props.rightImageStyle]} resizeMode="contain" />
           ) : (
             <Text
               numberOfLines={1}
-              style={[fs_14, c_3, !!props.rightColor && {color: props.rightColor}, props.rightTextStyle]}
+              style={[s.fs_14, s.c_3, !!props.rightColor && {color: props.rightColor}, props.rightTextStyle]}
             >
               {text}
             </Text>
@@ -162,14 +149,14 @@ const title = ({title}: NavBarProps) => `${title ?? ''}操作`;
 
 const styles = StyleSheet.create({
   bar: {
-    ...flexRow,
-    ...aCenter,
-    height: NavBarHeight,
-    paddingTop: StatusBarHeight,
+    ...s.flexRow,
+    ...s.aCenter,
+    height: s.NavBarHeight,
+    paddingTop: s.StatusBarHeight,
     borderBottomWidth: StyleSheet.hairlineWidth,
   },
   // Centred on the screen, whatever stands at its sides.
-  title: {position: 'absolute', left: 88, right: 88, top: StatusBarHeight, bottom: 0, ...jCenter},
-  touch: {...aCenter, minWidth: 44, height: 44},
+  title: {position: 'absolute', left: 88, right: 88, top: s.StatusBarHeight, bottom: 0, ...s.jCenter},
+  touch: {...s.aCenter, minWidth: 44, height: 44},
   icon: {width: 24, height: 24},
 });

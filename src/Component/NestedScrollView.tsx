@@ -16,7 +16,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import {flex1, isWeb} from '../style';
+import * as s from '../style';
 import {ListMayScroll} from './listTurn';
 import {scrollOuterFirst} from './outerScroll';
 
@@ -49,7 +49,7 @@ export const NestedScrollView = ({children, style}: {children?: ReactNode; style
   );
   const {stickyHeight = 0, onScroll} = header?.props ?? {};
   return (
-    <View style={[flex1, style]} onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}>
+    <View style={[s.flex1, style]} onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}>
       <ScrollView
         ref={scroll}
         bounces={false}
@@ -63,7 +63,7 @@ export const NestedScrollView = ({children, style}: {children?: ReactNode; style
         <View onLayout={({nativeEvent}) => setHeaderHeight(nativeEvent.layout.height)}>{header}</View>
         <View style={{height: Math.max(0, height - stickyHeight)}}>
           <Hidden value={null}>
-            <ListMayScroll.Provider value={away || isWeb()}>
+            <ListMayScroll.Provider value={away || s.isWeb()}>
               {parts.filter(part => part !== header)}
             </ListMayScroll.Provider>
           </Hidden>

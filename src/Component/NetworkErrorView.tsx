@@ -4,7 +4,7 @@ import {icon_empty_network} from '../host/images';
 import {checkNetStatus} from '../host/network';
 import {WaitToDo} from '../host/toast';
 import {PushToPage} from '../navigation';
-import {aCenter, c_6, center, color9, colorTheme, flexRow, fs_14, gap_4, minH} from '../style';
+import * as s from '../style';
 import {Button} from './Button';
 import {Touch} from './Touch';
 
@@ -23,15 +23,15 @@ export const NetworkErrorView = ({
   refresh,
   imgSourceStyle,
   isHideAgain,
-  btnBgColor = colorTheme,
+  btnBgColor = s.colorTheme,
 }: NetworkErrorViewProps) => {
   const retry = () => checkNetStatus(connected => (connected ? refresh?.() : WaitToDo(OFFLINE_TEXT)));
   return (
-    <View style={aCenter}>
+    <View style={s.aCenter}>
       <Image source={icon_empty_network} resizeMode="contain" style={[{width: 270, height: 194}, imgSourceStyle]} />
-      <Touch onPress={() => PushToPage('AppNetworkCheckGuidePage')} style={[flexRow, center, gap_4, minH]}>
-        <Text style={[fs_14, c_6]}>{OFFLINE_TEXT}</Text>
-        <ChevronRight size={16} color={color9} />
+      <Touch onPress={() => PushToPage('AppNetworkCheckGuidePage')} style={[s.flexRow, s.center, s.gap_4, s.minH]}>
+        <Text style={[s.fs_14, s.c_6]}>{OFFLINE_TEXT}</Text>
+        <ChevronRight size={16} color={s.color9} />
       </Touch>
       {isHideAgain !== '1' && (
         <Button

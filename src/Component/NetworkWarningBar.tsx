@@ -2,7 +2,7 @@ import {ChevronRight} from 'lucide-react-native';
 import {Image, type StyleProp, StyleSheet, Text, type ViewStyle} from 'react-native';
 import {icon_tip} from '../host/images';
 import {PushToPage} from '../navigation';
-import {aCenter, colorWarn, flex1, flexRow, fs_13} from '../style';
+import * as s from '../style';
 import {OFFLINE_TEXT} from './NetworkErrorView';
 import {NetworkWatcher} from './NetworkWatcher';
 import {Touch} from './Touch';
@@ -11,10 +11,10 @@ import {Touch} from './Touch';
 export const OfflineStrip = ({style}: {style?: StyleProp<ViewStyle>}) => (
   <Touch onPress={() => PushToPage('AppNetworkCheckGuidePage')} hitSlop={4} style={[styles.strip, style]}>
     <Image source={icon_tip} style={styles.icon} />
-    <Text numberOfLines={1} style={[flex1, fs_13, {color: colorWarn}]}>
+    <Text numberOfLines={1} style={[s.flex1, s.fs_13, {color: s.colorWarn}]}>
       {OFFLINE_TEXT}
     </Text>
-    <ChevronRight size={16} color={colorWarn} />
+    <ChevronRight size={16} color={s.colorWarn} />
   </Touch>
 );
 
@@ -30,6 +30,6 @@ export class NetworkWarningBar extends NetworkWatcher<{netWorkChange?: () => voi
 }
 
 const styles = StyleSheet.create({
-  strip: {...flexRow, ...aCenter, height: 36, gap: 6, paddingHorizontal: 12, backgroundColor: '#FFEDE9'},
-  icon: {width: 16, height: 16, tintColor: colorWarn},
+  strip: {...s.flexRow, ...s.aCenter, height: 36, gap: 6, paddingHorizontal: 12, backgroundColor: '#FFEDE9'},
+  icon: {width: 16, height: 16, tintColor: s.colorWarn},
 });

@@ -1,5 +1,5 @@
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {NavBarHeight, SCREEN_WIDTH} from '../style';
+import * as s from '../style';
 import {OfflineStrip} from './NetworkWarningBar';
 import {NetworkWatcher} from './NetworkWatcher';
 
@@ -15,5 +15,12 @@ export class NetworkWarningTip extends NetworkWatcher<{callback?: () => void; st
 }
 
 const styles = StyleSheet.create({
-  tip: {position: 'absolute', left: 10, top: NavBarHeight + 10, width: SCREEN_WIDTH - 20, zIndex: 10, borderRadius: 8},
+  tip: {
+    position: 'absolute',
+    left: 10,
+    top: s.NavBarHeight + 10,
+    width: s.SCREEN_WIDTH - 20,
+    zIndex: 10,
+    borderRadius: 8,
+  },
 });

@@ -3,7 +3,7 @@ import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {NativeApi} from '../host/NativeApi';
 import {navigationRef, topRoute} from '../navigation';
 import {useStore} from '../store';
-import {c_3, c_6, c_w, colorHcTheme, fs_12, fs_14, fw_m, p_16, SCREEN_HEIGHT, shadow, TabBarHeight} from '../style';
+import * as s from '../style';
 import {maskSecrets} from '../util';
 import {EdgeDragButton} from './EdgeDragButton';
 import {Living} from './Living';
@@ -32,11 +32,11 @@ class PageInfoSheet extends Living<object, {facts: [title: string, value: unknow
   render() {
     return (
       <SheetModal ref={this.sheet} title="页面数据">
-        <ScrollView contentContainerStyle={p_16} style={{maxHeight: SCREEN_HEIGHT * 0.6}}>
+        <ScrollView contentContainerStyle={s.p_16} style={{maxHeight: s.SCREEN_HEIGHT * 0.6}}>
           {this.state.facts.map(([title, value]) => (
             <View key={title} style={{marginBottom: 12}}>
-              <Text style={[fs_14, fw_m, c_3]}>{title}</Text>
-              <Text selectable style={[fs_12, c_6, {lineHeight: 18}]}>
+              <Text style={[s.fs_14, s.fw_m, s.c_3]}>{title}</Text>
+              <Text selectable style={[s.fs_12, s.c_6, {lineHeight: 18}]}>
                 {typeof value === 'string' ? value : JSON.stringify(maskSecrets(value), null, 2)}
               </Text>
             </View>
@@ -60,17 +60,17 @@ export function PageInfoButton({marginHorizontal = 8}: {marginHorizontal?: numbe
         height={40}
         margin={marginHorizontal}
         left={10}
-        bottom={TabBarHeight + 20}
+        bottom={s.TabBarHeight + 20}
         lowest={60}
-        highest={SCREEN_HEIGHT - 200}
+        highest={s.SCREEN_HEIGHT - 200}
         hidden={!isOn}
         style={styles.button}
       >
-        <Text style={[fs_12, c_w]}>页面数据</Text>
+        <Text style={[s.fs_12, s.c_w]}>页面数据</Text>
       </EdgeDragButton>
       <PageInfoSheet ref={sheet} />
     </>
   );
 }
 
-const styles = StyleSheet.create({button: {...shadow, backgroundColor: colorHcTheme, borderRadius: 10}});
+const styles = StyleSheet.create({button: {...s.shadow, backgroundColor: s.colorHcTheme, borderRadius: 10}});

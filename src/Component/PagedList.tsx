@@ -8,7 +8,7 @@ import {
 } from 'react-native';
 import {EventName_LoginStatusListener} from '../host/events';
 import {toast} from '../host/toast';
-import {flex1} from '../style';
+import * as s from '../style';
 import {ListLoadMoreFooter} from './ListLoadMoreFooter';
 import {Living} from './Living';
 import {LoadStateView} from './LoadStateView';
@@ -133,7 +133,7 @@ export class PagedList<Row, Query = any> extends Living<PagedListProps<Row, Quer
       <PullArea {...pull}>
         <FlatList
           ref={this.list}
-          style={[flex1, style]}
+          style={[s.flex1, style]}
           contentContainerStyle={contentStyle}
           data={rows}
           renderItem={this.draw}

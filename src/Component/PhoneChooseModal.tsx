@@ -1,7 +1,7 @@
 import {Component, createRef} from 'react';
 import {StyleSheet, Text} from 'react-native';
 import {callMobile} from '../services/phone';
-import {br_t, c_3, center, colorTheme, fs_15, fs_16, fw_b, SCREEN_WIDTH, ta_c} from '../style';
+import * as s from '../style';
 import {BottomClose} from './CommonAlertModal';
 import {ModalCard} from './ModalCard';
 import {Touch} from './Touch';
@@ -24,7 +24,7 @@ export class PhoneChooseModal extends Component<object, {data: readonly string[]
         ref={this.frame}
         dim={0.5}
         closesOutside
-        style={{width: SCREEN_WIDTH - 60}}
+        style={{width: s.SCREEN_WIDTH - 60}}
         below={<BottomClose onPress={this.hide} />}
       >
         <Text onPress={this.hide} accessibilityRole="header" style={styles.title}>
@@ -32,9 +32,9 @@ export class PhoneChooseModal extends Component<object, {data: readonly string[]
         </Text>
         {this.state.data.map((phone, index) => (
           <Touch key={index} onPress={() => this.call(phone)} style={styles.row}>
-            <Text style={[fs_15, c_3]}>
+            <Text style={[s.fs_15, s.c_3]}>
               {`电话${index + 1}： `}
-              <Text style={{color: colorTheme}}>{phone}</Text>
+              <Text style={{color: s.colorTheme}}>{phone}</Text>
             </Text>
           </Touch>
         ))}
@@ -44,6 +44,6 @@ export class PhoneChooseModal extends Component<object, {data: readonly string[]
 }
 
 const styles = StyleSheet.create({
-  title: {...fs_16, ...fw_b, ...c_3, ...ta_c, lineHeight: 56},
-  row: {...center, ...br_t, height: 50},
+  title: {...s.fs_16, ...s.fw_b, ...s.c_3, ...s.ta_c, lineHeight: 56},
+  row: {...s.center, ...s.br_t, height: 50},
 });

@@ -4,7 +4,7 @@ import {ActivityIndicator, type StyleProp, StyleSheet, Text, View, type ViewStyl
 import {NativeApi} from '../host/NativeApi';
 import {toast} from '../host/toast';
 import {PushToPage} from '../navigation';
-import {c_9, c_w, center, color9, colorBg, colorW, fill, flexRow, flexWrap, fs_11, fs_12, SCREEN_WIDTH} from '../style';
+import * as s from '../style';
 import {ImagePagerModal} from './ImagePagerModal';
 import {Living} from './Living';
 import {PlaceholderImage} from './PlaceholderImage';
@@ -43,7 +43,7 @@ interface Props {
 
 /** The pictures of a form: chosen, uploaded one by one, viewed and removed. They keep the order of choice. */
 export class PictureGrid extends Living<Props, {waiting: Waiting[]; width: number}> {
-  state = {waiting: [] as Waiting[], width: SCREEN_WIDTH - 48};
+  state = {waiting: [] as Waiting[], width: s.SCREEN_WIDTH - 48};
   private viewer = createRef<ImagePagerModal>();
   private turn = 0;
   /** In which turn an uploaded picture was chosen; those that the form brought came before all others. */
@@ -147,9 +147,9 @@ export class PictureGrid extends Living<Props, {waiting: Waiting[]; width: numbe
         >
           <PlaceholderImage url={one.url} style={[size as object, styles.tile]} />
           {waits && (
-            <View style={[fill, center, styles.tile, styles.veil]}>
-              {one.failed ? <RotateCw size={20} color={colorW} /> : <ActivityIndicator color={colorW} />}
-              <Text style={[fs_11, c_w, {marginTop: 4}]}>{one.failed ? '重新上传' : '上传中'}</Text>
+            <View style={[s.fill, s.center, styles.tile, styles.veil]}>
+              {one.failed ? <RotateCw size={20} color={s.colorW} /> : <ActivityIndicator color={s.colorW} />}
+              <Text style={[s.fs_11, s.c_w, {marginTop: 4}]}>{one.failed ? '重新上传' : '上传中'}</Text>
             </View>
           )}
         </Touch>
@@ -161,8 +161,8 @@ export class PictureGrid extends Living<Props, {waiting: Waiting[]; width: numbe
             onPress={() => this.remove(one)}
             style={styles.remove}
           >
-            <View style={[center, styles.cross]}>
-              <X size={12} color={colorW} strokeWidth={3} />
+            <View style={[s.center, styles.cross]}>
+              <X size={12} color={s.colorW} strokeWidth={3} />
             </View>
           </Touch>
         )}
@@ -179,14 +179,14 @@ export class PictureGrid extends Living<Props, {waiting: Waiting[]; width: numbe
     return (
       <View style={style}>
         <View
-          style={[flexRow, flexWrap, {gap: GAP}]}
+          style={[s.flexRow, s.flexWrap, {gap: GAP}]}
           onLayout={({nativeEvent}) => this.setState({width: nativeEvent.layout.width})}
         >
           {tiles.map((one, at) => this.drawTile(one, at, size))}
           {onChange && tiles.length < max && (
-            <Touch label={addText} onPress={this.add} style={[center, size, styles.tile]}>
-              <ImagePlus size={24} color={color9} strokeWidth={1.6} />
-              <Text style={[fs_12, c_9, {marginTop: 4}]}>{`${tiles.length}/${max}`}</Text>
+            <Touch label={addText} onPress={this.add} style={[s.center, size, styles.tile]}>
+              <ImagePlus size={24} color={s.color9} strokeWidth={1.6} />
+              <Text style={[s.fs_12, s.c_9, {marginTop: 4}]}>{`${tiles.length}/${max}`}</Text>
             </Touch>
           )}
         </View>
@@ -200,8 +200,8 @@ const FAILED = '图片上传失败，点击图片重新上传';
 const MANY = 9;
 const GAP = 8;
 const styles = StyleSheet.create({
-  tile: {borderRadius: 6, backgroundColor: colorBg},
+  tile: {borderRadius: 6, backgroundColor: s.colorBg},
   veil: {backgroundColor: 'rgba(0,0,0,0.5)'},
-  remove: {...center, position: 'absolute', right: -2, top: -2, width: 32, height: 32},
+  remove: {...s.center, position: 'absolute', right: -2, top: -2, width: 32, height: 32},
   cross: {width: 18, height: 18, borderRadius: 9, backgroundColor: 'rgba(0,0,0,0.6)'},
 });

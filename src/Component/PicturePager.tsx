@@ -9,7 +9,7 @@ import {
   View,
 } from 'react-native';
 import {zq_image_default_url} from '../host/images';
-import {fill, SCREEN_HEIGHT, SCREEN_WIDTH} from '../style';
+import * as s from '../style';
 import {browserScrolls} from './dragging';
 import {Living} from './Living';
 
@@ -29,13 +29,13 @@ interface Point {
 
 const MOST = 4;
 const DOUBLE_TAP = 0.26;
-const middle = {x: SCREEN_WIDTH / 2, y: SCREEN_HEIGHT / 2};
+const middle = {x: s.SCREEN_WIDTH / 2, y: s.SCREEN_HEIGHT / 2};
 const between = (low: number, value: number, high: number) => Math.min(high, Math.max(low, value));
 
 /** Pictures side by side, turned by a swipe and magnified by two fingers, a double tap or the mouse wheel. */
 export class PicturePager extends Living<Props, {index: number}> {
   state = {index: this.props.start};
-  private row = new Animated.Value(-this.props.start * SCREEN_WIDTH);
+  private row = new Animated.Value(-this.props.start * s.SCREEN_WIDTH);
   private zoom = new Animated.Value(1);
   private shift = new Animated.ValueXY();
 
@@ -97,7 +97,7 @@ export class PicturePager extends Living<Props, {index: number}> {
     else {
       const {index} = this.state;
       const atEnd = dx > 0 ? index === 0 : index === this.props.urls.length - 1;
-      this.row.setValue(-index * SCREEN_WIDTH + (atEnd ? dx / 3 : dx));
+      this.row.setValue(-index * s.SCREEN_WIDTH + (atEnd ? dx / 3 : dx));
     }
   }
 
@@ -105,7 +105,7 @@ export class PicturePager extends Living<Props, {index: number}> {
     if (this.pinch) return;
     if (Math.hypot(dx, dy) < 8) return this.tap({x: x0, y: y0});
     if (this.scale > 1) return;
-    const turns = Math.abs(dx) > SCREEN_WIDTH / 4 || Math.abs(vx) > 0.4;
+    const turns = Math.abs(dx) > s.SCREEN_WIDTH / 4 || Math.abs(vx) > 0.4;
     this.turnTo(this.state.index + (turns ? -Math.sign(dx) : 0));
   }
 
@@ -123,7 +123,7 @@ export class PicturePager extends Living<Props, {index: number}> {
 
   private turnTo(wanted: number) {
     const index = between(0, wanted, this.props.urls.length - 1);
-    Animated.timing(this.row, {toValue: -index * SCREEN_WIDTH, duration: 220, useNativeDriver: false}).start();
+    Animated.timing(this.row, {toValue: -index * s.SCREEN_WIDTH, duration: 220, useNativeDriver: false}).start();
     if (index === this.state.index) return;
     this.zoomTo(1);
     this.setState({index});
@@ -138,12 +138,12 @@ export class PicturePager extends Living<Props, {index: number}> {
     const {draw} = this.props;
     const magnified = {transform: [...this.shift.getTranslateTransform(), {scale: this.zoom}]};
     return (
-      <View style={[fill, browserScrolls('none')]} {...this.fingers.panHandlers} {...{onWheel: this.wheel}}>
-        <Animated.View style={[fill, {transform: [{translateX: this.row}]}]}>
+      <View style={[s.fill, browserScrolls('none')]} {...this.fingers.panHandlers} {...{onWheel: this.wheel}}>
+        <Animated.View style={[s.fill, {transform: [{translateX: this.row}]}]}>
           {this.props.urls.map(
             (url, i) =>
               Math.abs(i - index) <= 1 && (
-                <Animated.View key={i} style={[styles.picture, {left: i * SCREEN_WIDTH}, i === index && magnified]}>
+                <Animated.View key={i} style={[styles.picture, {left: i * s.SCREEN_WIDTH}, i === index && magnified]}>
                   {draw ? (
                     draw(i)
                   ) : (
@@ -151,7 +151,7 @@ export class PicturePager extends Living<Props, {index: number}> {
                       accessibilityLabel={`第${i + 1}张图片`}
                       source={{uri: url || zq_image_default_url}}
                       resizeMode="contain"
-                      style={fill}
+                      style={s.fill}
                     />
                   )}
                 </Animated.View>
@@ -163,4 +163,6 @@ export class PicturePager extends Living<Props, {index: number}> {
   }
 }
 
-const styles = StyleSheet.create({picture: {position: 'absolute', top: 0, width: SCREEN_WIDTH, height: SCREEN_HEIGHT}});
+const styles = StyleSheet.create({
+  picture: {position: 'absolute', top: 0, width: s.SCREEN_WIDTH, height: s.SCREEN_HEIGHT},
+});

@@ -1,7 +1,7 @@
 import {BellRing} from 'lucide-react-native';
 import {Component, createRef, type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {center, colorTheme, hyColor, hyStyleColor, themeColors} from '../style';
+import * as s from '../style';
 import {CommonAlertModal} from './CommonAlertModal';
 
 /** Colours of the prompt: the platform's own, or the green of academy and mall. */
@@ -61,11 +61,11 @@ export class PromptConfirmModal extends Component<Props> {
         cancelText={cancelText}
         hideCancel={isHideCancelBottom}
         showBottomClose={isShowBottomClose}
-        okTextColors={green ? [hyColor, hyStyleColor] : themeColors}
+        okTextColors={green ? [s.hyColor, s.hyStyleColor] : s.themeColors}
         top={
           isShowTopIcon && (
             <View style={[styles.icon, {backgroundColor: green ? '#E5F7F3' : '#FFECEC'}]}>
-              <BellRing size={32} color={green ? hyColor : colorTheme} />
+              <BellRing size={32} color={green ? s.hyColor : s.colorTheme} />
             </View>
           )
         }
@@ -75,5 +75,5 @@ export class PromptConfirmModal extends Component<Props> {
 }
 
 const styles = StyleSheet.create({
-  icon: {...center, alignSelf: 'center', width: 72, height: 72, borderRadius: 36, marginBottom: 16},
+  icon: {...s.center, alignSelf: 'center', width: 72, height: 72, borderRadius: 36, marginBottom: 16},
 });

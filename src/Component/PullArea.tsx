@@ -1,6 +1,6 @@
 import type {ReactElement, ReactNode} from 'react';
 import {RefreshControl, type RefreshControlProps} from 'react-native';
-import {colorTheme} from '../style';
+import * as s from '../style';
 
 interface Pull {
   refreshing: boolean;
@@ -9,7 +9,7 @@ interface Pull {
 
 /** The phone's own pull-down mark, for a scrolling view's `refreshControl`. */
 export const pullControl = ({refreshing, onRefresh}: Pull): ReactElement<RefreshControlProps> | undefined => (
-  <RefreshControl refreshing={refreshing} onRefresh={onRefresh} colors={[colorTheme]} tintColor={colorTheme} />
+  <RefreshControl refreshing={refreshing} onRefresh={onRefresh} colors={[s.colorTheme]} tintColor={s.colorTheme} />
 );
 
 /** Around the scrolling view; only browsers, which have no pull-down of their own, need more than the view. */

@@ -1,6 +1,6 @@
 import {type ReactNode, useEffect, useRef, useState} from 'react';
 import {ActivityIndicator, View} from 'react-native';
-import {center, colorTheme, flex1} from '../style';
+import * as s from '../style';
 
 interface Pull {
   refreshing: boolean;
@@ -67,16 +67,20 @@ export const PullArea = ({refreshing, onRefresh, children}: Pull & {children: Re
 
   const height = refreshing && !pulled ? 40 : pulled;
   return (
-    <View ref={area} style={flex1}>
+    <View ref={area} style={s.flex1}>
       {height > 0 && (
         <View
-          style={[center, {height, opacity: refreshing ? 1 : Math.min(1, pulled / TRIGGER)}]}
+          style={[s.center, {height, opacity: refreshing ? 1 : Math.min(1, pulled / TRIGGER)}]}
           accessibilityLabel="下拉刷新"
         >
-          <ActivityIndicator color={colorTheme} animating={refreshing || pulled >= TRIGGER} hidesWhenStopped={false} />
+          <ActivityIndicator
+            color={s.colorTheme}
+            animating={refreshing || pulled >= TRIGGER}
+            hidesWhenStopped={false}
+          />
         </View>
       )}
-      <View style={flex1}>{children}</View>
+      <View style={s.flex1}>{children}</View>
     </View>
   );
 };

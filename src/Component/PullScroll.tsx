@@ -1,6 +1,6 @@
 import type {Ref} from 'react';
 import {ScrollView, type ScrollViewProps} from 'react-native';
-import {flex1} from '../style';
+import * as s from '../style';
 import {PullArea, pullControl} from './PullArea';
 
 interface Props extends ScrollViewProps {
@@ -15,7 +15,7 @@ export const PullScroll = ({refreshing, onRefresh, children, ...props}: Props) =
   return (
     <PullArea {...pull}>
       <ScrollView
-        style={flex1}
+        style={s.flex1}
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
         refreshControl={pullControl(pull)}

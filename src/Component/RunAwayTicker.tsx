@@ -1,7 +1,7 @@
 import type {ReactElement} from 'react';
 import {Image, type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle} from 'react-native';
 import {zq_image_default_avatar_url} from '../host/images';
-import {aCenter, c_3, c_9, c_t, colorTheme, flex1, flexRow, fs_12, fs_13, ta_c} from '../style';
+import * as s from '../style';
 import {Carousel} from './Carousel';
 import {HyLessonScoreLabel, type LessonScore} from './HyLessonScoreLabel';
 import {Touch} from './Touch';
@@ -71,12 +71,12 @@ export const RunAwayTicker = ({
         </Text>
       );
     return (
-      <View style={[flexRow, aCenter, styles.event]}>
+      <View style={[s.flexRow, s.aCenter, styles.event]}>
         <Image source={{uri: row.avatar || zq_image_default_avatar_url}} style={styles.avatar} />
-        <Text numberOfLines={1} style={[flex1, fs_13, c_3, textStyle]}>
+        <Text numberOfLines={1} style={[s.flex1, s.fs_13, s.c_3, textStyle]}>
           {row.title}
         </Text>
-        {isShowCountDown && !!row.time && <Text style={[fs_12, c_9]}>{row.time}</Text>}
+        {isShowCountDown && !!row.time && <Text style={[s.fs_12, s.c_9]}>{row.time}</Text>}
         {!!row.tag && <Text style={styles.tag}>{row.tag}</Text>}
       </View>
     );
@@ -89,7 +89,7 @@ export const RunAwayTicker = ({
         pageLength={scrollHeight}
         autoplay={(delay + duration) / 1000}
         duration={enableAnimation ? duration : 0}
-        style={flex1}
+        style={s.flex1}
         onPage={index => {
           onChange?.(index);
           if (index === data.length - 1) callback?.();
@@ -110,8 +110,8 @@ export const RunAwayTicker = ({
 };
 
 const styles = StyleSheet.create({
-  text: {...ta_c, fontSize: 14, lineHeight: 36, color: '#F7E3CD'},
+  text: {...s.ta_c, fontSize: 14, lineHeight: 36, color: '#F7E3CD'},
   event: {height: 40, gap: 8},
   avatar: {width: 24, height: 24, borderRadius: 12},
-  tag: {...c_t, fontSize: 10, borderWidth: 0.5, borderColor: colorTheme, borderRadius: 3, paddingHorizontal: 4},
+  tag: {...s.c_t, fontSize: 10, borderWidth: 0.5, borderColor: s.colorTheme, borderRadius: 3, paddingHorizontal: 4},
 });

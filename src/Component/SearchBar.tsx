@@ -15,7 +15,7 @@ import {
 import {hy_static_oss_url} from '../host/settings';
 import {toast} from '../host/toast';
 import {GoBack} from '../navigation';
-import {aCenter, c_3, center, color9, colorLine, flex1, flexRow, fs_14} from '../style';
+import * as s from '../style';
 import {Touch} from './Touch';
 
 interface Props {
@@ -73,7 +73,7 @@ export class SearchBar extends Component<Props, {keyword: string}> {
             value={keyword}
             onChangeText={this.type}
             placeholder={placeholder}
-            placeholderTextColor={color9}
+            placeholderTextColor={s.color9}
             returnKeyType="search"
             onSubmitEditing={() => this.props.callback?.(withoutBlanks(this.state.keyword))}
             accessibilityLabel={placeholder}
@@ -81,13 +81,13 @@ export class SearchBar extends Component<Props, {keyword: string}> {
           />
           {!!keyword && (
             <Touch label="清空" hitSlop={6} onPress={this.clear} style={styles.clear}>
-              <CircleX size={16} color={color9} />
+              <CircleX size={16} color={s.color9} />
             </Touch>
           )}
         </View>
         {!isHideSearchTouch && (
           <Touch onPress={this.press} style={styles.button}>
-            <Text style={[fs_14, c_3, this.props.searchTextStyle]}>{searchText}</Text>
+            <Text style={[s.fs_14, s.c_3, this.props.searchTextStyle]}>{searchText}</Text>
           </Touch>
         )}
       </View>
@@ -96,10 +96,18 @@ export class SearchBar extends Component<Props, {keyword: string}> {
 }
 
 const styles = StyleSheet.create({
-  row: {...flexRow, ...aCenter, minHeight: 44, paddingHorizontal: 12},
-  field: {...flexRow, ...aCenter, ...flex1, height: 32, borderRadius: 16, paddingLeft: 10, backgroundColor: colorLine},
+  row: {...s.flexRow, ...s.aCenter, minHeight: 44, paddingHorizontal: 12},
+  field: {
+    ...s.flexRow,
+    ...s.aCenter,
+    ...s.flex1,
+    height: 32,
+    borderRadius: 16,
+    paddingLeft: 10,
+    backgroundColor: s.colorLine,
+  },
   icon: {width: 16, height: 16},
-  input: {...flex1, ...fs_14, ...c_3, height: 32, minWidth: 0, paddingVertical: 0, paddingHorizontal: 6},
-  clear: {...center, width: 32, height: 32},
-  button: {...center, minWidth: 44, minHeight: 44, marginLeft: 4, marginRight: -8},
+  input: {...s.flex1, ...s.fs_14, ...s.c_3, height: 32, minWidth: 0, paddingVertical: 0, paddingHorizontal: 6},
+  clear: {...s.center, width: 32, height: 32},
+  button: {...s.center, minWidth: 44, minHeight: 44, marginLeft: 4, marginRight: -8},
 });

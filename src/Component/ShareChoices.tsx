@@ -13,7 +13,7 @@ import {
   Upload,
 } from 'lucide-react-native';
 import {StyleSheet, Text, View} from 'react-native';
-import {aCenter, c_6, center, colorW, flexRow, flexWrap, fs_12, gap_8} from '../style';
+import * as s from '../style';
 import {Touch} from './Touch';
 
 const looks = {
@@ -48,7 +48,7 @@ export const ShareChoices = <Key extends string | number>({
   choices: readonly ShareChoice<Key>[];
   onChoose: (key: Key) => void;
 }) => (
-  <View style={[flexRow, flexWrap, {paddingHorizontal: 8}]}>
+  <View style={[s.flexRow, s.flexWrap, {paddingHorizontal: 8}]}>
     {choices.map(({key, name, look, turned, perRow = 4}) => {
       const {Icon, colour} = {colour: undefined, ...looks[look]};
       return (
@@ -56,18 +56,18 @@ export const ShareChoices = <Key extends string | number>({
           key={key}
           label={name}
           onPress={() => onChoose(key)}
-          style={[aCenter, gap_8, {width: `${100 / perRow}%`, paddingVertical: 10}]}
+          style={[s.aCenter, s.gap_8, {width: `${100 / perRow}%`, paddingVertical: 10}]}
         >
           <View
             style={[styles.mark, {backgroundColor: colour ?? '#F2F2F4'}, turned && {transform: [{rotate: '180deg'}]}]}
           >
-            <Icon size={22} color={colour ? colorW : '#555555'} />
+            <Icon size={22} color={colour ? s.colorW : '#555555'} />
           </View>
-          <Text style={[fs_12, c_6]}>{name}</Text>
+          <Text style={[s.fs_12, s.c_6]}>{name}</Text>
         </Touch>
       );
     })}
   </View>
 );
 
-const styles = StyleSheet.create({mark: {...center, width: 46, height: 46, borderRadius: 23}});
+const styles = StyleSheet.create({mark: {...s.center, width: 46, height: 46, borderRadius: 23}});

@@ -1,7 +1,7 @@
 import {X} from 'lucide-react-native';
 import {createRef} from 'react';
 import {Text, View} from 'react-native';
-import {aCenter, BottomInset, c_3, center, color9, flex1, flexRow, fs_16, fw_m, minH, ph_16, ta_c} from '../style';
+import * as s from '../style';
 import {Living} from './Living';
 import {ModalCard, type ModalCardProps} from './ModalCard';
 import {Touch} from './Touch';
@@ -25,16 +25,16 @@ export class SheetModal extends Living<Props> {
         {...frame}
         ref={this.frame}
         place="bottom"
-        style={[{paddingBottom: BottomInset + 12}, style]}
+        style={[{paddingBottom: s.BottomInset + 12}, style]}
       >
         {title !== undefined && (
-          <View style={[flexRow, aCenter, ph_16, {height: 52}]}>
+          <View style={[s.flexRow, s.aCenter, s.ph_16, {height: 52}]}>
             <View style={{width: 40}} />
-            <Text accessibilityRole="header" style={[flex1, ta_c, fs_16, fw_m, c_3]}>
+            <Text accessibilityRole="header" style={[s.flex1, s.ta_c, s.fs_16, s.fw_m, s.c_3]}>
               {title}
             </Text>
-            <Touch label="关闭" onPress={() => this.hide()} style={[center, minH, {width: 40}]}>
-              <X size={20} color={color9} />
+            <Touch label="关闭" onPress={() => this.hide()} style={[s.center, s.minH, {width: 40}]}>
+              <X size={20} color={s.color9} />
             </Touch>
           </View>
         )}

@@ -1,5 +1,5 @@
 import {type StyleProp, StyleSheet, Text, type ViewStyle} from 'react-native';
-import {c_9, c_t, center, colorTheme, fs_13} from '../style';
+import * as s from '../style';
 import {Countdown} from './Countdown';
 import {Living} from './Living';
 import {Touch} from './Touch';
@@ -43,10 +43,10 @@ export class SmsCodeButton extends Living<Props, {until: number}> {
       >
         {until ? (
           <Countdown until={until} onEnd={this.stop}>
-            {left => <Text style={[fs_13, c_9]}>{`${left}秒后重发`}</Text>}
+            {left => <Text style={[s.fs_13, s.c_9]}>{`${left}秒后重发`}</Text>}
           </Countdown>
         ) : (
-          <Text style={[fs_13, off ? c_9 : c_t]}>{title}</Text>
+          <Text style={[s.fs_13, off ? s.c_9 : s.c_t]}>{title}</Text>
         )}
       </Touch>
     );
@@ -55,12 +55,12 @@ export class SmsCodeButton extends Living<Props, {until: number}> {
 
 const styles = StyleSheet.create({
   pill: {
-    ...center,
+    ...s.center,
     minWidth: 98,
     height: 30,
     borderRadius: 15,
     borderWidth: 1,
-    borderColor: colorTheme,
+    borderColor: s.colorTheme,
     paddingHorizontal: 10,
   },
   off: {borderColor: '#DDDDDD'},

@@ -1,5 +1,5 @@
 import {type StyleProp, StyleSheet, Text, type TextStyle, View} from 'react-native';
-import {br_t, c_6, center, colorLine, flex1, flexRow, fs_16, fw_m} from '../style';
+import * as s from '../style';
 import {Touch} from './Touch';
 
 interface Props {
@@ -14,19 +14,19 @@ interface Props {
 
 /** The lower edge of the academy's dialogs: two equal halves below a thin line. */
 export const SplitButtons = ({cancelText, cancelStyle, onCancel, okText, okStyle, onOk}: Props) => (
-  <View style={[flexRow, br_t, {height: 55}]}>
+  <View style={[s.flexRow, s.br_t, {height: 55}]}>
     {onCancel && (
-      <Touch onPress={onCancel} style={[flex1, center]}>
-        <Text style={[fs_16, c_6, cancelStyle]}>{cancelText}</Text>
+      <Touch onPress={onCancel} style={[s.flex1, s.center]}>
+        <Text style={[s.fs_16, s.c_6, cancelStyle]}>{cancelText}</Text>
       </Touch>
     )}
     {onCancel && onOk && <View style={styles.line} />}
     {onOk && (
-      <Touch onPress={onOk} style={[flex1, center]}>
-        <Text style={[fs_16, fw_m, okStyle]}>{okText}</Text>
+      <Touch onPress={onOk} style={[s.flex1, s.center]}>
+        <Text style={[s.fs_16, s.fw_m, okStyle]}>{okText}</Text>
       </Touch>
     )}
   </View>
 );
 
-const styles = StyleSheet.create({line: {width: 0.5, backgroundColor: colorLine}});
+const styles = StyleSheet.create({line: {width: 0.5, backgroundColor: s.colorLine}});

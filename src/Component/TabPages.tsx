@@ -1,7 +1,7 @@
 import type {ComponentProps, ReactElement} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {TabView} from 'react-native-tab-view';
-import {bgc_w, border_b, flex1, SCREEN_WIDTH} from '../style';
+import * as s from '../style';
 import {Tabs} from './Tabs';
 
 interface Props extends Pick<ComponentProps<typeof Tabs>, 'index' | 'onChange' | 'counts' | 'color' | 'textColor'> {
@@ -17,8 +17,8 @@ interface Props extends Pick<ComponentProps<typeof Tabs>, 'index' | 'onChange' |
 export const TabPages = ({titles, index, onChange, lazy, renderPage, turn, ...look}: Props) => {
   const routes = titles.map((title, at) => ({key: String(at), title}));
   return (
-    <View style={flex1}>
-      <Tabs isEven tabs={titles} index={index} onChange={onChange} {...look} style={[bgc_w, border_b]} />
+    <View style={s.flex1}>
+      <Tabs isEven tabs={titles} index={index} onChange={onChange} {...look} style={[s.bgc_w, s.border_b]} />
       <TabView
         navigationState={{index, routes, turn} as {index: number; routes: typeof routes}}
         renderScene={({route}) => renderPage(Number(route.key))}
@@ -32,4 +32,4 @@ export const TabPages = ({titles, index, onChange, lazy, renderPage, turn, ...lo
   );
 };
 
-const styles = StyleSheet.create({layout: {width: SCREEN_WIDTH}});
+const styles = StyleSheet.create({layout: {width: s.SCREEN_WIDTH}});

@@ -1,6 +1,6 @@
 import {useEffect, useRef, useState} from 'react';
 import {Animated, Easing, ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
-import {c_6, center, colorTheme, flexRow, fs_14, fw_m, SCREEN_WIDTH} from '../style';
+import * as s from '../style';
 import {BadgeView} from './BadgeView';
 import {Touch} from './Touch';
 
@@ -23,7 +23,16 @@ interface Props {
 const LINE = 20;
 
 /** Text tabs with a line under the chosen one. They share the width, and scroll when there are too many. */
-export const Tabs = ({tabs, index, onChange, counts, color = colorTheme, textColor = color, isEven, style}: Props) => {
+export const Tabs = ({
+  tabs,
+  index,
+  onChange,
+  counts,
+  color = s.colorTheme,
+  textColor = color,
+  isEven,
+  style,
+}: Props) => {
   const scroll = useRef<ScrollView>(null);
   const line = useRef(new Animated.Value(0)).current;
   const stands = useRef(false);
@@ -56,7 +65,7 @@ export const Tabs = ({tabs, index, onChange, counts, color = colorTheme, textCol
         {tabs.map((title, at) => (
           <View
             key={at}
-            style={isEven && {width: SCREEN_WIDTH / tabs.length}}
+            style={isEven && {width: s.SCREEN_WIDTH / tabs.length}}
             onLayout={({nativeEvent: {layout}}) => setMiddles(known => ({...known, [at]: layout.x + layout.width / 2}))}
           >
             <Touch
@@ -67,7 +76,7 @@ export const Tabs = ({tabs, index, onChange, counts, color = colorTheme, textCol
               style={[styles.tab, isEven && {paddingHorizontal: 0}]}
             >
               <View>
-                <Text numberOfLines={1} style={[fs_14, at === index ? [fw_m, {color: textColor}] : c_6]}>
+                <Text numberOfLines={1} style={[s.fs_14, at === index ? [s.fw_m, {color: textColor}] : s.c_6]}>
                   {title}
                 </Text>
                 {BadgeView(counts?.[at], styles.badge)}
@@ -84,8 +93,8 @@ export const Tabs = ({tabs, index, onChange, counts, color = colorTheme, textCol
 };
 
 const styles = StyleSheet.create({
-  row: {...flexRow, flexGrow: 1, justifyContent: 'space-around'},
-  tab: {...center, height: 44, paddingHorizontal: 12},
+  row: {...s.flexRow, flexGrow: 1, justifyContent: 'space-around'},
+  tab: {...s.center, height: 44, paddingHorizontal: 12},
   badge: {position: 'absolute', top: -8, left: '100%', marginLeft: -4},
   line: {position: 'absolute', left: 0, bottom: 4, width: LINE, height: 3, borderRadius: 1.5},
 });

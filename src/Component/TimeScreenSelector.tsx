@@ -1,6 +1,6 @@
 import {Component, createRef} from 'react';
 import {type StyleProp, StyleSheet, Text, type ViewStyle} from 'react-native';
-import {c_6, c_t, center, fs_13, shadow} from '../style';
+import * as s from '../style';
 import {ModalCard} from './ModalCard';
 import {Touch} from './Touch';
 
@@ -76,7 +76,7 @@ export class TimeScreenSelector extends Component<Props, State> {
             onPress={() => this.pick(entry)}
             style={[styles.entry, entry.type === current && {backgroundColor: '#ED2D221A'}]}
           >
-            <Text style={[fs_13, entry.type === current ? c_t : c_6]}>{entry.title}</Text>
+            <Text style={[s.fs_13, entry.type === current ? s.c_t : s.c_6]}>{entry.title}</Text>
           </Touch>
         ))}
       </ModalCard>
@@ -85,6 +85,6 @@ export class TimeScreenSelector extends Component<Props, State> {
 }
 
 const styles = StyleSheet.create({
-  card: {...shadow, position: 'absolute', top: 78, right: 10, width: 75, borderRadius: 6, shadowOpacity: 0.2},
-  entry: {...center, width: 75, height: 25},
+  card: {...s.shadow, position: 'absolute', top: 78, right: 10, width: 75, borderRadius: 6, shadowOpacity: 0.2},
+  entry: {...s.center, width: 75, height: 25},
 });

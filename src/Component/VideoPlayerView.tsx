@@ -6,18 +6,7 @@ import {watchNetwork} from '../host/network';
 import {hy_static_oss_url} from '../host/settings';
 import {WaitToDo} from '../host/toast';
 import {GoBack, navigationRef, topRoute} from '../navigation';
-import {
-  aCenter,
-  c_w,
-  center,
-  colorW,
-  fill,
-  flexRow,
-  fs_14,
-  SCREEN_HEIGHT,
-  SCREEN_WIDTH,
-  StatusBarHeight,
-} from '../style';
+import * as s from '../style';
 import {Button} from './Button';
 import {Gradient} from './Gradient';
 import {Living} from './Living';
@@ -200,14 +189,14 @@ export class VideoPlayerView extends Living<Props, State> {
   }
 
   private size() {
-    const {isFull, width = SCREEN_WIDTH, height = (width * 9) / 16} = this.props;
+    const {isFull, width = s.SCREEN_WIDTH, height = (width * 9) / 16} = this.props;
     if (!isFull) return {width, height};
-    if (!this.state.isFullScreen) return {width: SCREEN_WIDTH, height: SCREEN_HEIGHT};
+    if (!this.state.isFullScreen) return {width: s.SCREEN_WIDTH, height: s.SCREEN_HEIGHT};
     // As wide as the screen is high, and turned about its middle.
-    const shift = (SCREEN_HEIGHT - SCREEN_WIDTH) / 2;
+    const shift = (s.SCREEN_HEIGHT - s.SCREEN_WIDTH) / 2;
     return {
-      width: SCREEN_HEIGHT,
-      height: SCREEN_WIDTH,
+      width: s.SCREEN_HEIGHT,
+      height: s.SCREEN_WIDTH,
       left: -shift,
       top: shift,
       transform: [{rotate: '90deg'}],
@@ -233,17 +222,17 @@ export class VideoPlayerView extends Living<Props, State> {
           style={styles.video}
         />
         {showVideoCover && !!poster && (
-          <Image source={{uri: poster}} resizeMode="contain" style={[fill, styles.cover]} />
+          <Image source={{uri: poster}} resizeMode="contain" style={[s.fill, styles.cover]} />
         )}
         <Pressable
           accessibilityRole="button"
           accessibilityLabel="显示或隐藏控制栏"
-          style={fill}
+          style={s.fill}
           onPress={() => this.hideControl()}
         />
         {isCache && !loadErr && (
-          <View pointerEvents="none" style={[fill, center]}>
-            <ActivityIndicator color={colorW} size="large" />
+          <View pointerEvents="none" style={[s.fill, s.center]}>
+            <ActivityIndicator color={s.colorW} size="large" />
           </View>
         )}
         {loadErr && this.notice('视频加载失败，请检查网络后重试', '重新加载', this.reload)}
@@ -259,8 +248,8 @@ export class VideoPlayerView extends Living<Props, State> {
   }
 
   private notice = (text: string, button: string, go: () => void) => (
-    <View style={[fill, center, styles.notice]}>
-      <Text style={[fs_14, c_w]}>{text}</Text>
+    <View style={[s.fill, s.center, styles.notice]}>
+      <Text style={[s.fs_14, s.c_w]}>{text}</Text>
       <Button small text={button} onPress={go} />
     </View>
   );
@@ -276,8 +265,8 @@ export class VideoPlayerView extends Living<Props, State> {
         angle={180}
         colors={['rgba(0,0,0,0)', '#000000']}
         style={[
-          flexRow,
-          aCenter,
+          s.flexRow,
+          s.aCenter,
           styles.control,
           !isFull && {paddingRight: 16},
           isFull && !isFullScreen && {height: 60},
@@ -287,7 +276,7 @@ export class VideoPlayerView extends Living<Props, State> {
           quick
           label={isPlaying ? '暂停' : '播放'}
           onPress={this.onPressPlayButton}
-          style={[center, styles.button]}
+          style={[s.center, styles.button]}
         >
           {icon(isPlaying ? 'pause' : 'play')}
         </Touch>
@@ -305,7 +294,7 @@ export class VideoPlayerView extends Living<Props, State> {
           <Touch
             label={isFullScreen ? '退出全屏' : '全屏'}
             onPress={() => this.setState({isFullScreen: !isFullScreen})}
-            style={[center, styles.button]}
+            style={[s.center, styles.button]}
           >
             {icon(isFullScreen ? 'shrink_screen' : 'full_screen')}
           </Touch>
@@ -324,5 +313,5 @@ const styles = StyleSheet.create({
   button: {width: 44, height: 40},
   // Legible over a bright picture.
   notice: {gap: 16, pointerEvents: 'box-none', backgroundColor: 'rgba(0,0,0,0.6)'},
-  back: {...center, position: 'absolute', left: 4, top: StatusBarHeight, width: 44, height: 44},
+  back: {...s.center, position: 'absolute', left: 4, top: s.StatusBarHeight, width: 44, height: 44},
 });

@@ -1,7 +1,7 @@
 import {Component} from 'react';
 import {type GestureResponderEvent, Image, PanResponder, StyleSheet, Text, View} from 'react-native';
 import {icon_slider} from '../host/images';
-import {aCenter, c_w, colorTheme, flex1, flexRow, fs_12, isWeb} from '../style';
+import * as s from '../style';
 import {formatTime} from '../util';
 import {browserScrolls} from './dragging';
 
@@ -36,7 +36,7 @@ export class VideoProgressSlider extends Component<Props, {currentTime: number}>
   }
   private touched = ({nativeEvent}: GestureResponderEvent) => {
     // Browsers measure a turned view by the page.
-    const along = this.props.turned && isWeb() ? nativeEvent.locationY : nativeEvent.locationX;
+    const along = this.props.turned && s.isWeb() ? nativeEvent.locationY : nativeEvent.locationX;
     this.from = (along / this.width) * this.props.duration;
     this.show(this.from);
   };
@@ -61,8 +61,8 @@ export class VideoProgressSlider extends Component<Props, {currentTime: number}>
     const {currentTime} = this.state;
     const part = duration > 0 ? currentTime / duration : 0;
     return (
-      <View style={[flexRow, aCenter, flex1, {gap: 10}]}>
-        <Text style={[fs_12, c_w]}>{formatTime(currentTime)}</Text>
+      <View style={[s.flexRow, s.aCenter, s.flex1, {gap: 10}]}>
+        <Text style={[s.fs_12, s.c_w]}>{formatTime(currentTime)}</Text>
         <View
           accessible
           accessibilityRole="adjustable"
@@ -85,7 +85,7 @@ export class VideoProgressSlider extends Component<Props, {currentTime: number}>
           </View>
           <Image source={icon_slider} style={[styles.thumb, {left: `${part * 100}%`}]} />
         </View>
-        <Text style={[fs_12, c_w]}>{formatTime(duration)}</Text>
+        <Text style={[s.fs_12, s.c_w]}>{formatTime(duration)}</Text>
       </View>
     );
   }
@@ -94,6 +94,6 @@ export class VideoProgressSlider extends Component<Props, {currentTime: number}>
 const styles = StyleSheet.create({
   touch: {flex: 1, height: 40, justifyContent: 'center'},
   track: {height: 3, borderRadius: 1.5, backgroundColor: '#999999', overflow: 'hidden'},
-  played: {height: 3, backgroundColor: colorTheme},
+  played: {height: 3, backgroundColor: s.colorTheme},
   thumb: {position: 'absolute', width: 16, height: 16, marginLeft: -8, pointerEvents: 'none'},
 });

@@ -1,7 +1,7 @@
 import {Component, createRef} from 'react';
 import WebView, {type WebViewNavigation} from 'react-native-webview';
 import {APPVERSION} from '../globals';
-import {flex1, isIOS} from '../style';
+import * as s from '../style';
 import {documentsPath} from '../webProjects/documentsPath';
 import type {WebFrameActions, WebFrameProps} from './webFrameTypes';
 
@@ -12,8 +12,13 @@ const browserTexts = {
 };
 /** Pages recognise the app by what stands behind the browser's own text. */
 function userAgent(): string {
-  const system = isIOS() ? 'ios' : 'android';
-  const marker = ['react_native_app', `react-native-${system}`, `zq_${APPVERSION}`, isIOS() ? '(iPhone)' : '(Android)'];
+  const system = s.isIOS() ? 'ios' : 'android';
+  const marker = [
+    'react_native_app',
+    `react-native-${system}`,
+    `zq_${APPVERSION}`,
+    s.isIOS() ? '(iPhone)' : '(Android)',
+  ];
   return `${browserTexts[system]} ${marker.join('; ')}`;
 }
 
@@ -51,7 +56,7 @@ export class WebFrame extends Component<WebFrameProps> implements WebFrameAction
         allowingReadAccessToURL={`file://${documentsPath()}`}
         textZoom={100}
         allowsInlineMediaPlayback
-        allowsFullscreenVideo={isIOS()}
+        allowsFullscreenVideo={s.isIOS()}
         overScrollMode="never"
         bounces={false}
         decelerationRate="normal"
@@ -60,7 +65,7 @@ export class WebFrame extends Component<WebFrameProps> implements WebFrameAction
         hideKeyboardAccessoryView
         androidLayerType="hardware"
         // Some phones crash on a web view that is drawn fully opaque on a hardware layer.
-        style={[flex1, {opacity: 0.99}, style]}
+        style={[s.flex1, {opacity: 0.99}, style]}
       />
     );
   }

@@ -1,5 +1,5 @@
 import {Animated, Easing, type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
-import {c_3, center, colorW, fs_16, isWeb} from '../style';
+import * as s from '../style';
 import {browserScrolls, clipped, dragging} from './dragging';
 import {Gradient} from './Gradient';
 import {Living} from './Living';
@@ -36,7 +36,7 @@ export class Wheel extends Living<Props> {
       toValue: -index * ROW,
       duration,
       easing: Easing.out(Easing.cubic),
-      useNativeDriver: !isWeb(),
+      useNativeDriver: !s.isWeb(),
     }).start();
   }
 
@@ -90,14 +90,14 @@ export class Wheel extends Living<Props> {
         <Animated.View style={{paddingVertical: ROW * 2, transform: [{translateY: this.turned}]}}>
           {items.map((item, at) => (
             <Touch key={at} quick selected={at === index} onPress={() => this.choose(at)} style={styles.row}>
-              <Text numberOfLines={1} style={[fs_16, c_3]}>
+              <Text numberOfLines={1} style={[s.fs_16, s.c_3]}>
                 {item}
               </Text>
             </Touch>
           ))}
         </Animated.View>
-        <Gradient colors={[colorW, `${colorW}66`]} angle={180} style={[styles.shade, {top: 0}]} />
-        <Gradient colors={[`${colorW}66`, colorW]} angle={180} style={[styles.shade, {bottom: 0}]} />
+        <Gradient colors={[s.colorW, `${s.colorW}66`]} angle={180} style={[styles.shade, {top: 0}]} />
+        <Gradient colors={[`${s.colorW}66`, s.colorW]} angle={180} style={[styles.shade, {bottom: 0}]} />
       </View>
     );
   }
@@ -105,6 +105,6 @@ export class Wheel extends Living<Props> {
 
 const styles = StyleSheet.create({
   wheel: {...clipped, height: WheelHeight},
-  row: {...center, height: ROW, paddingHorizontal: 4},
+  row: {...s.center, height: ROW, paddingHorizontal: 4},
   shade: {position: 'absolute', left: 0, right: 0, height: ROW * 2, pointerEvents: 'none'},
 });

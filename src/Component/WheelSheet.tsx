@@ -1,6 +1,6 @@
 import {createRef} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {colorBg, flex1, flexRow, ph_16} from '../style';
+import * as s from '../style';
 import {Button} from './Button';
 import {Living} from './Living';
 import {SheetModal} from './SheetModal';
@@ -74,7 +74,7 @@ export class WheelSheet extends Living<Props, {chosen: Indexes}> {
     const {chosen} = this.state;
     return (
       <SheetModal ref={this.sheet} title={this.props.title}>
-        <View style={[flexRow, ph_16]}>
+        <View style={[s.flexRow, s.ph_16]}>
           <View style={styles.band} />
           {this.lists(chosen).map((list, at) => (
             <Wheel
@@ -82,7 +82,7 @@ export class WheelSheet extends Living<Props, {chosen: Indexes}> {
               items={list}
               index={chosen[at] ?? 0}
               onChange={index => this.turn(at, index)}
-              style={flex1}
+              style={s.flex1}
             />
           ))}
         </View>
@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     top: WheelHeight / 2 - 20,
     height: 40,
     borderRadius: 10,
-    backgroundColor: colorBg,
+    backgroundColor: s.colorBg,
   },
   button: {marginHorizontal: 16, marginTop: 12},
 });

@@ -11,13 +11,13 @@ import 'echarts/lib/component/tooltip';
 import {type EChartsType, init, use} from 'echarts/core';
 import {LabelLayout} from 'echarts/features';
 import {useEffect, useRef} from 'react';
-import {colorLink, colorTheme, hyColor} from '../style';
+import * as s from '../style';
 import type {ChartProps} from './ChartView';
 
 use(LabelLayout);
 
 /** For series that name none. */
-const COLOURS = [colorTheme, '#FFB12E', hyColor, colorLink, '#9B6BF2', '#FF7F66', '#7CC96B', '#4CB8D8'];
+const COLOURS = [s.colorTheme, '#FFB12E', s.hyColor, s.colorLink, '#9B6BF2', '#FF7F66', '#7CC96B', '#4CB8D8'];
 
 /** Draws `option` on the surface that the returned reference is given to. */
 export function useChart<Surface>({option, width, height}: ChartProps) {

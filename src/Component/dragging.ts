@@ -1,5 +1,5 @@
 import {PanResponder, type PanResponderGestureState, type ViewStyle} from 'react-native';
-import {isWeb} from '../style';
+import * as s from '../style';
 
 interface Drag {
   /** Whether a touch that has moved so far is meant for the view; else it stays with what lies inside or around. */
@@ -11,7 +11,7 @@ interface Drag {
 
 /** Browsers report a click after a drag that ends on the thing it began on. */
 const swallowClick = () => {
-  if (!isWeb()) return;
+  if (!s.isWeb()) return;
   const swallow = (event: Event) => event.stopPropagation();
   window.addEventListener('click', swallow, {capture: true});
   setTimeout(() => window.removeEventListener('click', swallow, {capture: true}));
@@ -33,7 +33,7 @@ export const dragging = ({takes, start, move, end}: Drag) =>
 
 /** In a browser the page itself may scroll only in the directions named here while a finger is on the view. */
 export const browserScrolls = (directions: 'pan-x' | 'pan-y' | 'none') =>
-  (isWeb() ? {touchAction: directions, userSelect: 'none'} : {}) as ViewStyle;
+  (s.isWeb() ? {touchAction: directions, userSelect: 'none'} : {}) as ViewStyle;
 
 /** Cuts off what lies outside. Browsers would else scroll it into view when the keyboard reaches it. */
-export const clipped = {overflow: isWeb() ? 'clip' : 'hidden'} as ViewStyle;
+export const clipped = {overflow: s.isWeb() ? 'clip' : 'hidden'} as ViewStyle;

@@ -2,7 +2,7 @@ import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {createRef} from 'react';
 import {NativeModules, StyleSheet, Text} from 'react-native';
 import * as navigation from '../navigation/stack';
-import {isIOS, NavBarHeight} from '../style';
+import * as s from '../style';
 import {AbsoluteNavBar} from './AbsoluteNavBar';
 import {FitWidthImage} from './FitWidthImage';
 import {NavBar} from './NavBar';
@@ -57,7 +57,7 @@ test('SearchBar without a search of its own goes back', () => {
 test('AbsoluteNavBar turns from a round button into a bar as the page scrolls', () => {
   const bar = createRef<AbsoluteNavBar>();
   const view = render(<AbsoluteNavBar ref={bar} title="花店主页" />);
-  const height = isIOS() ? NavBarHeight : 80;
+  const height = s.isIOS() ? s.NavBarHeight : 80;
   const scrolled = (offset: number) => {
     act(() => bar.current!._changeOffsetY(offset));
     const title = screen.queryByText('花店主页');

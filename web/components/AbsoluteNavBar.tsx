@@ -2,7 +2,7 @@ import {createRef} from 'react';
 import {Image, ScrollView, Text, View} from 'react-native';
 import {AbsoluteNavBar} from '../../src/Component/AbsoluteNavBar';
 import {imageUrl} from '../../src/host/images';
-import {c_6, fs_14, p_16} from '../../src/style';
+import * as s from '../../src/style';
 
 const bar = createRef<AbsoluteNavBar>();
 
@@ -17,7 +17,7 @@ export default [
           onScroll={({nativeEvent}) => bar.current?._changeOffsetY(nativeEvent.contentOffset.y)}
         >
           <Image source={{uri: imageUrl('shops/21.png')}} style={{width: '100%', height: 260}} />
-          <Text style={[fs_14, c_6, p_16, {height: 400}]}>向上滚动</Text>
+          <Text style={[s.fs_14, s.c_6, s.p_16, {height: 400}]}>向上滚动</Text>
         </ScrollView>
       </View>
     ),

@@ -3,7 +3,7 @@ import {BannerSwiper} from '../../src/Component/BannerSwiper';
 import {Touch} from '../../src/Component/Touch';
 import {imageUrl} from '../../src/host/images';
 import {toast} from '../../src/host/toast';
-import {aCenter, bgc_w, c_6, flexRow, fs_14, gap_8, ph_12} from '../../src/style';
+import * as s from '../../src/style';
 
 const pictures = ['flowers/rose-red-11', 'flowers/lily-white-9', 'flowers/sunflower-6'];
 
@@ -23,7 +23,7 @@ export default [
   {
     title: '竖向文字，不能滑动',
     element: (
-      <View style={[flexRow, aCenter, gap_8, bgc_w, ph_12]}>
+      <View style={[s.flexRow, s.aCenter, s.gap_8, s.bgc_w, s.ph_12]}>
         <BannerSwiper
           autoplay
           horizontal={false}
@@ -32,7 +32,7 @@ export default [
           containerStyle={{height: 34, flex: 1}}
         >
           {['母亲节花材预订开始', '昆明产区本周降价', '新手接单指南'].map(text => (
-            <Text key={text} numberOfLines={1} style={[fs_14, c_6, {lineHeight: 34}]}>
+            <Text key={text} numberOfLines={1} style={[s.fs_14, s.c_6, {lineHeight: 34}]}>
               {text}
             </Text>
           ))}

@@ -1,7 +1,7 @@
 import {createRef} from 'react';
 import {Text, View} from 'react-native';
 import {Carousel} from '../../src/Component/Carousel';
-import {c_w, center, flex1, fs_18, fw_b} from '../../src/style';
+import * as s from '../../src/style';
 import {opens} from '../opens';
 
 const pages = createRef<Carousel>();
@@ -13,8 +13,8 @@ export default [
       <>
         <Carousel ref={pages} endless={false} style={{height: 120, marginBottom: 12}}>
           {['#FB3C3F', '#00B28B', '#048F40', '#3E7BFA'].map((color, at) => (
-            <View key={color} style={[flex1, center, {backgroundColor: color}]}>
-              <Text style={[fs_18, fw_b, c_w]}>第 {at + 1} 页</Text>
+            <View key={color} style={[s.flex1, s.center, {backgroundColor: color}]}>
+              <Text style={[s.fs_18, s.fw_b, s.c_w]}>第 {at + 1} 页</Text>
             </View>
           ))}
         </Carousel>

@@ -1,13 +1,13 @@
 import {ChartView} from '../../src/Component/ChartView';
-import {bgc_w, color9, colorTheme, SCREEN_WIDTH} from '../../src/style';
+import * as s from '../../src/style';
 
-const width = SCREEN_WIDTH;
+const width = s.SCREEN_WIDTH;
 const days = ['05-01', '05-02', '05-03', '05-04', '05-05', '05-06', '05-07'];
 const axes = {
-  xAxis: {type: 'category' as const, data: days, boundaryGap: false, axisLine: {lineStyle: {color: color9}}},
+  xAxis: {type: 'category' as const, data: days, boundaryGap: false, axisLine: {lineStyle: {color: s.color9}}},
   yAxis: {type: 'value' as const, minInterval: 1, axisTick: {inside: true}, axisLabel: {formatter: '{value} 元'}},
   grid: {top: 32, left: 56, right: 24, bottom: 32},
-  textStyle: {color: color9},
+  textStyle: {color: s.color9},
 };
 
 export default [
@@ -17,7 +17,7 @@ export default [
       <ChartView
         width={width}
         height={200}
-        backgroundColor={bgc_w.backgroundColor as string}
+        backgroundColor={s.bgc_w.backgroundColor as string}
         option={{
           ...axes,
           animation: false,
@@ -28,7 +28,7 @@ export default [
               smooth: true,
               symbol: 'none',
               data: [320, 410, 380, 690, 1280, 960, 720],
-              itemStyle: {color: colorTheme},
+              itemStyle: {color: s.colorTheme},
               areaStyle: {
                 color: {
                   type: 'linear',

@@ -1,12 +1,12 @@
 import {useState} from 'react';
 import {Chips} from '../../src/Component/Chips';
-import {bgc_w, colorHcTheme, p_12} from '../../src/style';
+import * as s from '../../src/style';
 
 const Period = () => {
   const [value, setValue] = useState('today');
   return (
     <Chips
-      style={[bgc_w, p_12]}
+      style={[s.bgc_w, s.p_12]}
       value={value}
       onChange={setValue}
       options={[
@@ -22,9 +22,9 @@ const Flowers = () => {
   const [values, setValues] = useState<string[]>(['玫瑰']);
   return (
     <Chips
-      style={[bgc_w, p_12]}
+      style={[s.bgc_w, s.p_12]}
       columns={4}
-      color={colorHcTheme}
+      color={s.colorHcTheme}
       value={values}
       onChange={setValues}
       options={['玫瑰', '百合', '康乃馨', '绣球', '向日葵', '洋桔梗', '满天星', '尤加利叶']}

@@ -1,13 +1,13 @@
 import {useState} from 'react';
 import {View} from 'react-native';
 import {Choice} from '../../src/Component/Choice';
-import {bgc_w, p_12} from '../../src/style';
+import * as s from '../../src/style';
 
 const reasons = ['价格太低', '距离太远', '缺少花材'];
 const Reasons = () => {
   const [chosen, setChosen] = useState(0);
   return (
-    <View style={[bgc_w, p_12]}>
+    <View style={[s.bgc_w, s.p_12]}>
       {reasons.map((reason, at) => (
         <Choice key={reason} radio text={reason} on={at === chosen} onPress={() => setChosen(at)} />
       ))}
@@ -17,7 +17,7 @@ const Reasons = () => {
 const Silence = () => {
   const [on, setOn] = useState(true);
   return (
-    <View style={[bgc_w, p_12]}>
+    <View style={[s.bgc_w, s.p_12]}>
       <Choice text="不再提醒" on={on} onPress={() => setOn(!on)} />
     </View>
   );

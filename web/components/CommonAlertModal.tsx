@@ -3,7 +3,7 @@ import {Text} from 'react-native';
 import {CommonAlertModal} from '../../src/Component/CommonAlertModal';
 import {imageUrl} from '../../src/host/images';
 import {toast} from '../../src/host/toast';
-import {c_t} from '../../src/style';
+import * as s from '../../src/style';
 import {opens} from '../opens';
 
 const plain = createRef<CommonAlertModal>();
@@ -20,7 +20,7 @@ export default [
           询问: () =>
             plain.current?._show(
               <Text>
-                取消后订单将退回，押金 <Text style={c_t}>¥50.00</Text> 不退还，确定取消吗？
+                取消后订单将退回，押金 <Text style={s.c_t}>¥50.00</Text> 不退还，确定取消吗？
               </Text>,
               confirmed => toast(confirmed ? '已确定' : '已取消'),
             ),

@@ -2,15 +2,15 @@ import {useState} from 'react';
 import {Text} from 'react-native';
 import {Countdown} from '../../src/Component/Countdown';
 import {toast} from '../../src/host/toast';
-import {c_3, c_t, fs_15, ph_16} from '../../src/style';
+import * as s from '../../src/style';
 import {opens} from '../opens';
 
 const Payment = () => {
   const [until, setUntil] = useState(() => Date.now() + 90000);
   return (
     <>
-      <Text style={[fs_15, c_3, ph_16, {marginBottom: 8}]}>
-        请在 <Countdown until={until} onEnd={() => toast('订单已超时')} style={c_t} /> 内完成支付
+      <Text style={[s.fs_15, s.c_3, s.ph_16, {marginBottom: 8}]}>
+        请在 <Countdown until={until} onEnd={() => toast('订单已超时')} style={s.c_t} /> 内完成支付
       </Text>
       {opens({再来五秒: () => setUntil(Date.now() + 5000)})}
     </>
@@ -23,7 +23,7 @@ export default [
     title: '自己的画法',
     element: (
       <Countdown until={Date.now() + 3 * 86400000}>
-        {left => <Text style={[fs_15, c_3, ph_16]}>{`活动还剩 ${Math.ceil(left / 3600)} 小时`}</Text>}
+        {left => <Text style={[s.fs_15, s.c_3, s.ph_16]}>{`活动还剩 ${Math.ceil(left / 3600)} 小时`}</Text>}
       </Countdown>
     ),
   },

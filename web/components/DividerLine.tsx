@@ -1,8 +1,8 @@
 import {Text} from 'react-native';
 import {DividerLine} from '../../src/Component/DividerLine';
-import {bgc_w, c_6, fs_13, p_12} from '../../src/style';
+import * as s from '../../src/style';
 
-const Block = ({text}: {text: string}) => <Text style={[fs_13, c_6, bgc_w, p_12]}>{text}</Text>;
+const Block = ({text}: {text: string}) => <Text style={[s.fs_13, s.c_6, s.bgc_w, s.p_12]}>{text}</Text>;
 
 export default [
   {

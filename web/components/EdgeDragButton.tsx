@@ -4,7 +4,7 @@ import {createPortal} from 'react-dom';
 import {View} from 'react-native';
 import {EdgeDragButton} from '../../src/Component/EdgeDragButton';
 import {toast} from '../../src/host/toast';
-import {bgc_w, colorTheme, fill, shadow} from '../../src/style';
+import * as s from '../../src/style';
 import {opens} from '../opens';
 
 const Example = () => {
@@ -14,16 +14,16 @@ const Example = () => {
       {opens({[hidden ? '显示' : '隐藏']: () => setHidden(!hidden)})}
       {/* On the screen, above all sections. */}
       {createPortal(
-        <View pointerEvents="box-none" style={[fill, {position: 'fixed' as 'absolute', zIndex: 9}]}>
+        <View pointerEvents="box-none" style={[s.fill, {position: 'fixed' as 'absolute', zIndex: 9}]}>
           <EdgeDragButton
             label="回到顶部"
             width={48}
             bottom={120}
             hidden={hidden}
             onPress={() => toast('点了一下')}
-            style={[bgc_w, shadow, {borderRadius: 24}]}
+            style={[s.bgc_w, s.shadow, {borderRadius: 24}]}
           >
-            <ArrowUpToLine size={22} color={colorTheme} />
+            <ArrowUpToLine size={22} color={s.colorTheme} />
           </EdgeDragButton>
         </View>,
         document.body,

@@ -1,8 +1,8 @@
 import {EmptyDataView, emptyType} from '../../src/Component/EmptyDataView';
 import {toast} from '../../src/host/toast';
-import {bgc_w} from '../../src/style';
+import * as s from '../../src/style';
 
-const low = [{height: 340}, bgc_w];
+const low = [{height: 340}, s.bgc_w];
 
 export default [
   {title: '默认', element: <EmptyDataView callback={() => toast('重新加载')} style={low} />},

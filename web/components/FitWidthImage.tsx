@@ -1,7 +1,7 @@
 import {FitWidthImage} from '../../src/Component/FitWidthImage';
 import {imageUrl} from '../../src/host/images';
 import {toast} from '../../src/host/toast';
-import {SCREEN_WIDTH} from '../../src/style';
+import * as s from '../../src/style';
 
 export default [
   {
@@ -9,7 +9,7 @@ export default [
     element: (
       <FitWidthImage
         data={imageUrl('shops/21.png')}
-        width={SCREEN_WIDTH}
+        width={s.SCREEN_WIDTH}
         accessibilityLabel="花店门头"
         callback={() => toast('点了图片')}
       />

@@ -1,6 +1,6 @@
 import {HtmlArticle} from '../../src/Component/HtmlArticle';
 import {imageUrl} from '../../src/host/images';
-import {bgc_w, p_12} from '../../src/style';
+import * as s from '../../src/style';
 
 const html = `
 <h2>红玫瑰的醒花步骤</h2>
@@ -10,4 +10,4 @@ const html = `
 <p>更多内容见<a href="https://m.zinquo.example/help/rose.html">养护指南</a>。</p>
 <script>alert('never')</script><p onclick="alert(1)">花语：热烈的爱 &amp; 珍惜</p>`;
 
-export default [{title: '服务器的文章，脚本不会执行', element: <HtmlArticle html={html} style={[bgc_w, p_12]} />}];
+export default [{title: '服务器的文章，脚本不会执行', element: <HtmlArticle html={html} style={[s.bgc_w, s.p_12]} />}];

@@ -1,9 +1,9 @@
 import {View} from 'react-native';
 import {HyLessonScoreLabel, type LessonScore} from '../../src/Component/HyLessonScoreLabel';
-import {bgc_w, ph_16} from '../../src/style';
+import * as s from '../../src/style';
 
 const label = (data: LessonScore) => (
-  <View style={[bgc_w, ph_16]}>
+  <View style={[s.bgc_w, s.ph_16]}>
     <HyLessonScoreLabel data={data} />
   </View>
 );

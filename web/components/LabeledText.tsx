@@ -1,6 +1,6 @@
 import {LabeledText} from '../../src/Component/LabeledText';
 import {toast} from '../../src/host/toast';
-import {bgc_w, c_6, c_t, fs_13, fw_m, p_12} from '../../src/style';
+import * as s from '../../src/style';
 
 const rule = '，超时花店未处理自动失效';
 
@@ -8,7 +8,12 @@ export default [
   {
     title: '一天以上',
     element: (
-      <LabeledText data={93784} frontText="还剩 " frontTextStyle={[fs_13, c_6, bgc_w, p_12]} textStyle={[c_t, fw_m]}>
+      <LabeledText
+        data={93784}
+        frontText="还剩 "
+        frontTextStyle={[s.fs_13, s.c_6, s.bgc_w, s.p_12]}
+        textStyle={[s.c_t, s.fw_m]}
+      >
         {rule}
       </LabeledText>
     ),
@@ -19,7 +24,7 @@ export default [
       <LabeledText
         data={10}
         frontText="剩余时间："
-        frontTextStyle={[fs_13, c_6, bgc_w, p_12]}
+        frontTextStyle={[s.fs_13, s.c_6, s.bgc_w, s.p_12]}
         callback={() => toast('时间到')}
       />
     ),

@@ -4,7 +4,7 @@ import {Button} from '../../src/Component/Button';
 import {BottomClose} from '../../src/Component/CommonAlertModal';
 import {ModalCard} from '../../src/Component/ModalCard';
 import {toast} from '../../src/host/toast';
-import {c_3, fs_15, mb_16, p_24, ta_c} from '../../src/style';
+import * as s from '../../src/style';
 import {opens} from '../opens';
 
 const card = createRef<ModalCard>();
@@ -19,14 +19,14 @@ export default [
         <ModalCard
           ref={card}
           closesOutside
-          style={p_24}
+          style={s.p_24}
           below={<BottomClose onPress={() => card.current?.hide()} />}
           onClosed={() => toast('已关闭')}
         >
-          <Text style={[fs_15, c_3, ta_c]}>点旁边、返回键或下面的按钮都会关闭。</Text>
+          <Text style={[s.fs_15, s.c_3, s.ta_c]}>点旁边、返回键或下面的按钮都会关闭。</Text>
         </ModalCard>
-        <ModalCard ref={kept} keepsOnBack style={p_24}>
-          <Text style={[fs_15, c_3, ta_c, mb_16]}>返回键在这里没有作用。</Text>
+        <ModalCard ref={kept} keepsOnBack style={s.p_24}>
+          <Text style={[s.fs_15, s.c_3, s.ta_c, s.mb_16]}>返回键在这里没有作用。</Text>
           <Button text="同意" onPress={() => kept.current?.hide(() => toast('已同意'))} />
         </ModalCard>
       </>

@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {MoneyInput} from '../../src/Component/MoneyInput';
-import {bgc_w, ph_16} from '../../src/style';
+import * as s from '../../src/style';
 
 const Example = ({whole}: {whole?: boolean}) => {
   const [amount, setAmount] = useState('');
@@ -10,7 +10,7 @@ const Example = ({whole}: {whole?: boolean}) => {
       value={amount}
       onChangeText={setAmount}
       placeholder={whole ? '整数金额' : '请输入报价'}
-      style={[bgc_w, ph_16]}
+      style={[s.bgc_w, s.ph_16]}
     />
   );
 };

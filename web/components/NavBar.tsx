@@ -4,7 +4,7 @@ import {SearchBar} from '../../src/Component/SearchBar';
 import {Touch} from '../../src/Component/Touch';
 import {icon_back_white, icon_tip} from '../../src/host/images';
 import {toast} from '../../src/host/toast';
-import {center, color3, colorTheme, colorW, themeColors} from '../../src/style';
+import * as s from '../../src/style';
 
 export default [
   {title: '标题和返回', element: <NavBar title="订单详情" />},
@@ -15,7 +15,7 @@ export default [
         title="收货地址"
         showRightTouch
         rightText="保存"
-        rightColor={colorTheme}
+        rightColor={s.colorTheme}
         rightAction={() => toast('保存')}
       />
     ),
@@ -31,13 +31,13 @@ export default [
     element: (
       <NavBar
         title="接单中心"
-        colors={themeColors}
-        titleColor={colorW}
+        colors={s.themeColors}
+        titleColor={s.colorW}
         leftSource={icon_back_white}
         lineColor="#00000000"
         rightContent={() => (
-          <Touch label="通知" onPress={() => toast('通知')} style={[center, {width: 44, height: 44}]}>
-            <Bell size={20} color={colorW} />
+          <Touch label="通知" onPress={() => toast('通知')} style={[s.center, {width: 44, height: 44}]}>
+            <Bell size={20} color={s.colorW} />
           </Touch>
         )}
       />
@@ -47,7 +47,7 @@ export default [
     title: '搜索框代替标题',
     element: (
       <NavBar
-        leftImageStyle={{tintColor: color3}}
+        leftImageStyle={{tintColor: s.color3}}
         centerContent={() => <SearchBar isHideSearchTouch placeholder="搜索订单" containerStyle={{flex: 1}} />}
       />
     ),

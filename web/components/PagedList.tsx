@@ -2,7 +2,7 @@ import {createRef} from 'react';
 import {Text, View} from 'react-native';
 import type {Answer} from '../../src/api/ask';
 import {PagedList} from '../../src/Component/PagedList';
-import {bgc_w, border_b, c_3, fs_15, p_16} from '../../src/style';
+import * as s from '../../src/style';
 import {opens} from '../opens';
 
 interface Row {
@@ -20,7 +20,7 @@ const load = async (page: number, size: number): Promise<Answer<unknown>> => {
   const rows = Array.from({length: 35}, (_, id) => ({id: id + 1}));
   return {...told, ok: true, data: mood === 'none' ? [] : rows.slice((page - 1) * size, page * size)};
 };
-const drawRow = ({id}: Row) => <Text style={[fs_15, c_3, p_16, border_b]}>{`订单 ${id}`}</Text>;
+const drawRow = ({id}: Row) => <Text style={[s.fs_15, s.c_3, s.p_16, s.border_b]}>{`订单 ${id}`}</Text>;
 const turn = (next: Mood) => () => {
   mood = next;
   void list.current?.reload();
@@ -32,7 +32,7 @@ export default [
     element: (
       <>
         {opens({有数据: turn('full'), 没有数据: turn('none'), 失败: turn('broken')})}
-        <View style={[bgc_w, {height: 420, marginTop: 8}]}>
+        <View style={[s.bgc_w, {height: 420, marginTop: 8}]}>
           <PagedList ref={list} load={load} keyOf={({id}) => String(id)} renderRow={drawRow} emptyText="暂无订单" />
         </View>
       </>

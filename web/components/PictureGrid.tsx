@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {type Picture, PictureGrid} from '../../src/Component/PictureGrid';
 import {imageUrl} from '../../src/host/images';
-import {bgc_w, p_12} from '../../src/style';
+import * as s from '../../src/style';
 import {host} from '../../standin/host';
 import {opens} from '../opens';
 
@@ -12,7 +12,7 @@ const shown = ['rose-red-11', 'lily-white-9', 'sunflower-6'].map(name => ({
 
 const Form = ({max, byHost}: {max: number; byHost?: boolean}) => {
   const [pictures, setPictures] = useState<Picture[]>(shown.slice(0, 1));
-  return <PictureGrid pictures={pictures} max={max} byHost={byHost} onChange={setPictures} style={[bgc_w, p_12]} />;
+  return <PictureGrid pictures={pictures} max={max} byHost={byHost} onChange={setPictures} style={[s.bgc_w, s.p_12]} />;
 };
 
 export default [
@@ -26,5 +26,5 @@ export default [
     ),
   },
   {title: '由手机选择并上传（byHost），最多三张', element: <Form max={3} byHost />},
-  {title: '只能查看', element: <PictureGrid pictures={shown} columns={5} style={[bgc_w, p_12]} />},
+  {title: '只能查看', element: <PictureGrid pictures={shown} columns={5} style={[s.bgc_w, s.p_12]} />},
 ];

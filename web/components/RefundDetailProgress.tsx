@@ -1,12 +1,12 @@
 import {View} from 'react-native';
 import {RefundDetailProgress} from '../../src/Component/RefundDetailProgress';
-import {card, mh_12} from '../../src/style';
+import * as s from '../../src/style';
 
 export default [
   {
     title: '退款进度',
     element: (
-      <View style={[card, mh_12]}>
+      <View style={[s.card, s.mh_12]}>
         <RefundDetailProgress
           data={[
             {

@@ -1,5 +1,5 @@
 import {RunAwayTicker, RunAwayType} from '../../src/Component/RunAwayTicker';
-import {bgc_w, ph_12} from '../../src/style';
+import * as s from '../../src/style';
 
 const joined = ['花间小筑 加入了甄选花店', '西湖花坊 完成了首单', '北岸雏菊 开通了微店'];
 
@@ -18,7 +18,7 @@ export default [
         scrollHeight={40}
         delay={1500}
         data={joined.map((title, at) => ({title, time: `${at + 2}分钟前`, tag: '新入驻'}))}
-        kbContainer={[bgc_w, ph_12, {height: 80}]}
+        kbContainer={[s.bgc_w, s.ph_12, {height: 80}]}
       />
     ),
   },
@@ -35,7 +35,7 @@ export default [
           {member_name: '沈清和', star_level: 4},
           {member_name: '宋予安', star_level: 3},
         ]}
-        kbContainer={[bgc_w, ph_12]}
+        kbContainer={[s.bgc_w, s.ph_12]}
       />
     ),
   },

@@ -2,7 +2,7 @@ import {createRef} from 'react';
 import {View} from 'react-native';
 import {SmsCodeButton} from '../../src/Component/SmsCodeButton';
 import {toast} from '../../src/host/toast';
-import {aCenter, bgc_w, flexRow, gap_12, p_12} from '../../src/style';
+import * as s from '../../src/style';
 import {opens} from '../opens';
 
 const code = createRef<SmsCodeButton>();
@@ -11,7 +11,7 @@ export default [
   {
     title: '发送后等一分钟',
     element: (
-      <View style={[flexRow, aCenter, gap_12, bgc_w, p_12]}>
+      <View style={[s.flexRow, s.aCenter, s.gap_12, s.bgc_w, s.p_12]}>
         <SmsCodeButton
           ref={code}
           onPress={start => {

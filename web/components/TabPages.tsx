@@ -1,19 +1,19 @@
 import {useState} from 'react';
 import {Text, View} from 'react-native';
 import {TabPages} from '../../src/Component/TabPages';
-import {bgc_w, c_6, center, flex1} from '../../src/style';
+import * as s from '../../src/style';
 
 const titles = ['待接单', '配送中', '已完成'];
 const drawPage = (index: number) => (
-  <View style={[flex1, center]}>
-    <Text style={c_6}>{`${titles[index]}的订单`}</Text>
+  <View style={[s.flex1, s.center]}>
+    <Text style={s.c_6}>{`${titles[index]}的订单`}</Text>
   </View>
 );
 
 const Example = () => {
   const [index, setIndex] = useState(0);
   return (
-    <View style={[bgc_w, {height: 160}]}>
+    <View style={[s.bgc_w, {height: 160}]}>
       <TabPages lazy titles={titles} counts={[3, 0, 12]} index={index} onChange={setIndex} renderPage={drawPage} />
     </View>
   );

@@ -1,10 +1,10 @@
 import {useState} from 'react';
 import {Tabs} from '../../src/Component/Tabs';
-import {bgc_w, hyColor} from '../../src/style';
+import * as s from '../../src/style';
 
 const Example = ({tabs, counts, color}: {tabs: string[]; counts?: number[]; color?: string}) => {
   const [index, setIndex] = useState(0);
-  return <Tabs tabs={tabs} counts={counts} index={index} onChange={setIndex} color={color} style={bgc_w} />;
+  return <Tabs tabs={tabs} counts={counts} index={index} onChange={setIndex} color={color} style={s.bgc_w} />;
 };
 
 export default [
@@ -13,7 +13,7 @@ export default [
     title: '超出时滚动，选中的移到中间',
     element: (
       <Example
-        color={hyColor}
+        color={s.hyColor}
         tabs={['推荐', '花束制作', '花篮', '婚礼花艺', '商务用花', '绿植养护', '包装技巧', '开店经营']}
       />
     ),

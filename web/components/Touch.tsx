@@ -2,15 +2,15 @@ import {useState} from 'react';
 import {Text} from 'react-native';
 import {Touch} from '../../src/Component/Touch';
 import {toast} from '../../src/host/toast';
-import {c_3, card, center, colorTheme, fs_15, minH} from '../../src/style';
+import * as s from '../../src/style';
 
-const wide = [card, center, minH, {marginHorizontal: 16}];
+const wide = [s.card, s.center, s.minH, {marginHorizontal: 16}];
 
 const Tick = () => {
   const [on, setOn] = useState(false);
   return (
     <Touch role="checkbox" selected={on} onPress={() => setOn(!on)} style={wide}>
-      <Text style={[fs_15, on ? {color: colorTheme} : c_3]}>{on ? '已同意协议' : '同意协议'}</Text>
+      <Text style={[s.fs_15, on ? {color: s.colorTheme} : s.c_3]}>{on ? '已同意协议' : '同意协议'}</Text>
     </Touch>
   );
 };
@@ -18,7 +18,7 @@ const Counter = () => {
   const [count, setCount] = useState(0);
   return (
     <Touch quick onPress={() => setCount(count + 1)} style={wide}>
-      <Text style={[fs_15, c_3]}>{`数量 ${count}`}</Text>
+      <Text style={[s.fs_15, s.c_3]}>{`数量 ${count}`}</Text>
     </Touch>
   );
 };
@@ -28,7 +28,7 @@ export default [
     title: '双击只算一次，也可长按',
     element: (
       <Touch onPress={() => toast('点了一下')} onLongPress={() => toast('长按')} style={wide}>
-        <Text style={[fs_15, c_3]}>点我</Text>
+        <Text style={[s.fs_15, s.c_3]}>点我</Text>
       </Touch>
     ),
   },

@@ -1,6 +1,6 @@
 import {Component, createRef} from 'react';
 import {CommonAlertModal} from '../../Component/CommonAlertModal';
-import {fs_12, SCREEN_WIDTH} from '../../style';
+import * as s from '../../style';
 
 /** Asks before the whole app changes with the member's identity. */
 export class ChangeUserTypeModal extends Component {
@@ -20,9 +20,9 @@ export class ChangeUserTypeModal extends Component {
         contentText="      切换为新身份之后，当前页面布局及功能模块将会发生改变。准确选择您的真实身份，才能让您体验到完整的功能和良好的用户体验！是否切换？"
         contentTextAlign="left"
         cancelText="暂不切换"
-        cancelTextStyle={fs_12}
-        okTextStyle={fs_12}
-        container={{width: SCREEN_WIDTH - 40}}
+        cancelTextStyle={s.fs_12}
+        okTextStyle={s.fs_12}
+        container={{width: s.SCREEN_WIDTH - 40}}
         isClickEmptyHide
       />
     );

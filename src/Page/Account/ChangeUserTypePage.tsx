@@ -17,27 +17,7 @@ import {GoBack, GoToRoot, haveLimit, PushToPage} from '../../navigation';
 import {changeIdentity} from '../../services/member';
 import {type RootState, store} from '../../store';
 import {changeUserType} from '../../store/zqData';
-import {
-  aCenter,
-  BottomInset,
-  bgc_bg,
-  c_3,
-  c_6,
-  c_w,
-  color6,
-  colorClear,
-  colorTheme,
-  colorW,
-  flex1,
-  flexRow,
-  fs_12,
-  fs_14,
-  fw_b,
-  gap_4,
-  gap_8,
-  NavBarHeight,
-  SCREEN_WIDTH,
-} from '../../style';
+import * as s from '../../style';
 import {getNkCustomerHtml} from '../../webProjects';
 import {ChangeUserTypeModal} from './ChangeUserTypeModal';
 
@@ -127,26 +107,26 @@ class ChangeUserTypePage extends Page<object, object, Props> {
   render() {
     const current = cards.find(({type}) => type === this.props.userType);
     return (
-      <View style={[flex1, bgc_bg]}>
+      <View style={[s.flex1, s.bgc_bg]}>
         <Image source={picture('Bg')} style={styles.top} resizeMode="stretch" />
         <NavBar
           title="身份切换"
-          titleColor={colorW}
-          LeftImageAttr={{tintColor: colorW}}
-          backgroundColor={colorClear}
-          lineColor={colorClear}
+          titleColor={s.colorW}
+          LeftImageAttr={{tintColor: s.colorW}}
+          backgroundColor={s.colorClear}
+          lineColor={s.colorClear}
           rightContent={() => (
-            <Touch onPress={this.openSettings} style={[flexRow, aCenter, gap_4, styles.settings]}>
-              <Settings size={14} color={colorW} />
-              <Text style={[fs_12, c_w]}>身份设置</Text>
+            <Touch onPress={this.openSettings} style={[s.flexRow, s.aCenter, s.gap_4, styles.settings]}>
+              <Settings size={14} color={s.colorW} />
+              <Text style={[s.fs_12, s.c_w]}>身份设置</Text>
             </Touch>
           )}
         />
         <View style={styles.heading}>
-          <Text accessibilityRole="header" style={[c_w, fw_b, styles.large]}>
+          <Text accessibilityRole="header" style={[s.c_w, s.fw_b, styles.large]}>
             {current ? `当前身份：${current.title}` : CHOOSE}
           </Text>
-          {!!current && <Text style={[fs_14, c_w]}>{CHOOSE}</Text>}
+          {!!current && <Text style={[s.fs_14, s.c_w]}>{CHOOSE}</Text>}
         </View>
         <ScrollView contentContainerStyle={styles.cards}>
           {this.offered.map(card => (
@@ -166,39 +146,39 @@ interface RowProps {
 }
 const IdentityRow = ({card, isCurrent, onPress}: RowProps) => (
   <Touch onPress={() => onPress(card)} selected={isCurrent}>
-    <Gradient colors={card.bgColor} style={[flexRow, aCenter, gap_8, styles.card]}>
+    <Gradient colors={card.bgColor} style={[s.flexRow, s.aCenter, s.gap_8, styles.card]}>
       {isCurrent && <Image source={picture('Line')} style={styles.frame} resizeMode="stretch" />}
       <Image source={picture(card.icon)} style={styles.icon} />
-      <View style={[flex1, gap_4]}>
-        <Text style={[c_3, fw_b, styles.title]}>我是{card.title}</Text>
-        <Text numberOfLines={1} style={[fs_12, c_6]}>
+      <View style={[s.flex1, s.gap_4]}>
+        <Text style={[s.c_3, s.fw_b, styles.title]}>我是{card.title}</Text>
+        <Text numberOfLines={1} style={[s.fs_12, s.c_6]}>
           {card.desc}
         </Text>
       </View>
-      {isCurrent ? <Text style={styles.badge}>当前身份</Text> : <ChevronRight size={18} color={color6} />}
+      {isCurrent ? <Text style={styles.badge}>当前身份</Text> : <ChevronRight size={18} color={s.color6} />}
     </Gradient>
   </Touch>
 );
 
 const styles = StyleSheet.create({
-  top: {position: 'absolute', left: 0, top: 0, width: SCREEN_WIDTH, height: NavBarHeight + 190},
+  top: {position: 'absolute', left: 0, top: 0, width: s.SCREEN_WIDTH, height: s.NavBarHeight + 190},
   settings: {height: 44, paddingHorizontal: 12},
   heading: {paddingHorizontal: 20, paddingTop: 16, paddingBottom: 20, gap: 6},
   large: {fontSize: 22},
-  cards: {paddingHorizontal: 12, paddingBottom: BottomInset + 16, gap: 12},
+  cards: {paddingHorizontal: 12, paddingBottom: s.BottomInset + 16, gap: 12},
   card: {height: 88, borderRadius: 12, paddingHorizontal: 12, overflow: 'hidden'},
-  frame: {position: 'absolute', left: 0, top: 0, width: SCREEN_WIDTH - 24, height: 88},
+  frame: {position: 'absolute', left: 0, top: 0, width: s.SCREEN_WIDTH - 24, height: 88},
   icon: {width: 48, height: 48, borderRadius: 24},
   title: {fontSize: 17},
   badge: {
-    ...fs_12,
-    ...c_w,
+    ...s.fs_12,
+    ...s.c_w,
     position: 'absolute',
     left: 0,
     top: 0,
     paddingHorizontal: 8,
     lineHeight: 18,
-    backgroundColor: colorTheme,
+    backgroundColor: s.colorTheme,
     borderBottomRightRadius: 10,
   },
 });

@@ -3,7 +3,7 @@ import {Text} from 'react-native';
 import {CommonAlertModal} from '../../Component/CommonAlertModal';
 import {Living} from '../../Component/Living';
 import type {RecentAccount} from '../../model/login';
-import {c_t} from '../../style';
+import * as s from '../../style';
 
 /** Asks before an account is taken off the list of recent logins; clearing it is up to the caller. */
 export class ClearLoginRecordModal extends Living {
@@ -15,7 +15,7 @@ export class ClearLoginRecordModal extends Living {
         确定要清除
         {!!member_name && (
           <Text>
-            “<Text style={c_t}>{member_name}</Text>”的
+            “<Text style={s.c_t}>{member_name}</Text>”的
           </Text>
         )}
         登录记录吗？

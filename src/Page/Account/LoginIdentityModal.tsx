@@ -10,24 +10,7 @@ import type {LoginIdentity} from '../../host/HostApi';
 import {placeHolderImage, zq_image_default_url} from '../../host/images';
 import {NativeApi} from '../../host/NativeApi';
 import {WaitToDo} from '../../host/toast';
-import {
-  aCenter,
-  c_3,
-  c_9,
-  center,
-  color9,
-  colorLink,
-  flex1,
-  flexRow,
-  fs_12,
-  fs_13,
-  fs_16,
-  fw_m,
-  gap_4,
-  gap_12,
-  SCREEN_HEIGHT,
-  ta_c,
-} from '../../style';
+import * as s from '../../style';
 
 /** Lets the member choose among the accounts of one phone number. */
 export class LoginIdentityModal extends Living<object, {data: LoginIdentity[]}> {
@@ -56,11 +39,11 @@ export class LoginIdentityModal extends Living<object, {data: LoginIdentity[]}> 
           <Text accessibilityRole="header" style={styles.title}>
             请选择登录账号
           </Text>
-          <View style={[flexRow, center, gap_4, {marginBottom: 8}]}>
+          <View style={[s.flexRow, s.center, s.gap_4, {marginBottom: 8}]}>
             <TriangleAlert size={14} color="#FF8800" />
-            <Text style={[fs_13, {color: '#FF8800'}]}>系统检测到您有多个登录身份</Text>
+            <Text style={[s.fs_13, {color: '#FF8800'}]}>系统检测到您有多个登录身份</Text>
           </View>
-          <ScrollView style={{maxHeight: SCREEN_HEIGHT * 0.5}}>
+          <ScrollView style={{maxHeight: s.SCREEN_HEIGHT * 0.5}}>
             {this.state.data.map(identity => (
               <IdentityRow
                 key={`${identity.member_id}_${identity.account_id ?? ''}`}
@@ -81,30 +64,30 @@ function IdentityRow({identity, choose}: {identity: LoginIdentity; choose: (iden
   const name = (isSub ? account_name : member_name) ?? '';
   const picture = (isSub ? account_avatar : member_avatar) || zq_image_default_url;
   return (
-    <Touch label={`登录 ${name}`} onPress={() => choose(identity)} style={[flexRow, aCenter, gap_12, styles.row]}>
+    <Touch label={`登录 ${name}`} onPress={() => choose(identity)} style={[s.flexRow, s.aCenter, s.gap_12, styles.row]}>
       <View style={styles.picture}>
         <Image source={{uri: picture}} defaultSource={placeHolderImage} style={styles.image} />
         <Text style={[styles.kind, isSub ? styles.sub : styles.main]}>{isSub ? '子账号' : '主账号'}</Text>
       </View>
-      <View style={[flex1, gap_4]}>
-        <Text numberOfLines={1} style={[fs_16, fw_m, c_3]}>
+      <View style={[s.flex1, s.gap_4]}>
+        <Text numberOfLines={1} style={[s.fs_16, s.fw_m, s.c_3]}>
           {name}
-          {isSub && <Text style={{color: colorLink}}>@{member_name}</Text>}
+          {isSub && <Text style={{color: s.colorLink}}>@{member_name}</Text>}
         </Text>
-        {!!last_login_time && <Text style={[fs_12, c_9]}>上次登录：{last_login_time}</Text>}
+        {!!last_login_time && <Text style={[s.fs_12, s.c_9]}>上次登录：{last_login_time}</Text>}
       </View>
-      <ChevronRight size={16} color={color9} />
+      <ChevronRight size={16} color={s.color9} />
     </Touch>
   );
 }
 
 const styles = StyleSheet.create({
   card: {paddingHorizontal: 16, paddingVertical: 20},
-  title: {...ta_c, ...c_3, ...fw_m, fontSize: 18, marginBottom: 8},
+  title: {...s.ta_c, ...s.c_3, ...s.fw_m, fontSize: 18, marginBottom: 8},
   row: {minHeight: 68, paddingHorizontal: 8},
   picture: {width: 44, height: 44, borderRadius: 8, overflow: 'hidden'},
   image: {width: 44, height: 44},
-  kind: {...ta_c, position: 'absolute', left: 0, right: 0, bottom: 0, fontSize: 10, lineHeight: 14},
+  kind: {...s.ta_c, position: 'absolute', left: 0, right: 0, bottom: 0, fontSize: 10, lineHeight: 14},
   sub: {color: '#FF8800', backgroundColor: '#FFF4E3'},
   main: {color: '#F23E6F', backgroundColor: '#FFE3E3'},
 });

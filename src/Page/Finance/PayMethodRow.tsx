@@ -3,22 +3,7 @@ import {Image, StyleSheet, Text, View} from 'react-native';
 import {Gradient} from '../../Component/Gradient';
 import {Touch} from '../../Component/Touch';
 import {imageUrl} from '../../host/images';
-import {
-  aCenter,
-  border_b,
-  c_3,
-  c_6,
-  c_w,
-  center,
-  color9,
-  colorTheme,
-  flex1,
-  flexRow,
-  fs_10,
-  fs_12,
-  fs_15,
-  themeColors,
-} from '../../style';
+import * as s from '../../style';
 import {isBalance, PaymentCode, type PaymentMethod, RECOMMENDED} from './payment';
 
 /** The payment app gave its benefit tokens for these months. */
@@ -47,34 +32,34 @@ export const PayMethodRow = ({method, selected, short, balanceBelow, onPress, on
       selected={selected}
       label={method.payment_name}
       onPress={onPress}
-      style={[flexRow, aCenter, border_b, styles.row]}
+      style={[s.flexRow, s.aCenter, s.border_b, styles.row]}
     >
       <View>
         <Image source={{uri: offline ? imageUrl('offLine_pay.png') : method.payment_icon}} style={styles.icon} />
         {method.pay_type === RECOMMENDED && (
-          <Gradient colors={themeColors} style={styles.badge}>
-            <Text style={[fs_10, c_w]}>推荐</Text>
+          <Gradient colors={s.themeColors} style={styles.badge}>
+            <Text style={[s.fs_10, s.c_w]}>推荐</Text>
           </Gradient>
         )}
       </View>
-      <View style={[flex1, !balanceBelow && [flexRow, aCenter]]}>
-        <Text style={[fs_15, c_3, {flexShrink: 1}]} numberOfLines={1}>
+      <View style={[s.flex1, !balanceBelow && [s.flexRow, s.aCenter]]}>
+        <Text style={[s.fs_15, s.c_3, {flexShrink: 1}]} numberOfLines={1}>
           {method.payment_name}
         </Text>
-        {!!balance && <Text style={[fs_12, c_6]}>{balance}</Text>}
+        {!!balance && <Text style={[s.fs_12, s.c_6]}>{balance}</Text>}
         {method.pay_type === RECOMMENDED && benefitRuns() && (
-          <Text style={[fs_10, {color: colorTheme}]}>最高可得5笔支付宝福利金</Text>
+          <Text style={[s.fs_10, {color: s.colorTheme}]}>最高可得5笔支付宝福利金</Text>
         )}
       </View>
       {!!method.explain?.length && (
         <Touch label={`${method.payment_name}说明`} onPress={onExplain} style={styles.mark}>
-          <CircleQuestionMark size={18} color={color9} />
+          <CircleQuestionMark size={18} color={s.color9} />
         </Touch>
       )}
       {offline ? (
-        <ChevronRight size={18} color={color9} />
+        <ChevronRight size={18} color={s.color9} />
       ) : (
-        !(isBalance(method) && short) && <Mark size={20} color={selected ? colorTheme : '#CCCCCC'} />
+        !(isBalance(method) && short) && <Mark size={20} color={selected ? s.colorTheme : '#CCCCCC'} />
       )}
     </Touch>
   );
@@ -84,5 +69,5 @@ const styles = StyleSheet.create({
   row: {minHeight: 56, gap: 12},
   icon: {width: 28, height: 28, borderRadius: 6},
   badge: {position: 'absolute', left: 14, top: -8, paddingHorizontal: 3, borderRadius: 6},
-  mark: {...center, width: 40, height: 40},
+  mark: {...s.center, width: 40, height: 40},
 });

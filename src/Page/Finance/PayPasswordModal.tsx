@@ -6,26 +6,7 @@ import {Living} from '../../Component/Living';
 import {ModalCard} from '../../Component/ModalCard';
 import {Touch} from '../../Component/Touch';
 import {NativeApi} from '../../host/NativeApi';
-import {
-  aCenter,
-  c_3,
-  c_6,
-  c_t,
-  center,
-  color6,
-  color9,
-  colorBg,
-  flex1,
-  flexRow,
-  fs_12,
-  fs_13,
-  fs_15,
-  fs_17,
-  fw_m,
-  mt_8,
-  mt_16,
-  ta_c,
-} from '../../style';
+import * as s from '../../style';
 
 interface Options {
   /** Gets the password as typed; the server checks it. */
@@ -63,16 +44,16 @@ export class PayPasswordModal extends Living<object, State> {
     const EyeMark = secureTextEntry ? EyeOff : Eye;
     return (
       <ModalCard ref={this.frame} dim={0.3} style={styles.card} onClosed={this.forget}>
-        <Text style={[fs_17, fw_m, c_3, ta_c]}>支付密码</Text>
+        <Text style={[s.fs_17, s.fw_m, s.c_3, s.ta_c]}>支付密码</Text>
         <Touch label="关闭" onPress={() => this.frame.current?.hide(closeCallBack)} style={styles.close}>
-          <X size={20} color={color9} />
+          <X size={20} color={s.color9} />
         </Touch>
-        <View style={[flexRow, aCenter, mt_16, styles.field]}>
+        <View style={[s.flexRow, s.aCenter, s.mt_16, styles.field]}>
           <TextInput
             autoFocus
-            style={[flex1, fs_15, c_3, styles.input]}
+            style={[s.flex1, s.fs_15, s.c_3, styles.input]}
             placeholder="请输入Zinquo支付密码"
-            placeholderTextColor={color9}
+            placeholderTextColor={s.color9}
             secureTextEntry={secureTextEntry}
             clearButtonMode="while-editing"
             autoComplete="off"
@@ -86,16 +67,16 @@ export class PayPasswordModal extends Living<object, State> {
             onPress={() => this.setState({secureTextEntry: !secureTextEntry})}
             style={styles.eye}
           >
-            <EyeMark size={20} color={color6} />
+            <EyeMark size={20} color={s.color6} />
           </Touch>
         </View>
-        {!!warmText && <Text style={[fs_12, c_t, mt_8, {lineHeight: 18}]}>{warmText}</Text>}
-        <Button text="确定" disabled={!password} onPress={this.confirm} style={mt_16} />
+        {!!warmText && <Text style={[s.fs_12, s.c_t, s.mt_8, {lineHeight: 18}]}>{warmText}</Text>}
+        <Button text="确定" disabled={!password} onPress={this.confirm} style={s.mt_16} />
         <Touch
           onPress={() => this.frame.current?.hide(() => NativeApi.resetPayPassword())}
-          style={[center, {height: 44}]}
+          style={[s.center, {height: 44}]}
         >
-          <Text style={[fs_13, c_6]}>忘记支付密码?</Text>
+          <Text style={[s.fs_13, s.c_6]}>忘记支付密码?</Text>
         </Touch>
       </ModalCard>
     );
@@ -104,8 +85,8 @@ export class PayPasswordModal extends Living<object, State> {
 
 const styles = StyleSheet.create({
   card: {width: 295, paddingHorizontal: 20, paddingTop: 20, paddingBottom: 4},
-  close: {...center, position: 'absolute', right: 0, top: 0, width: 44, height: 44},
-  field: {height: 48, borderRadius: 10, backgroundColor: colorBg},
+  close: {...s.center, position: 'absolute', right: 0, top: 0, width: 44, height: 44},
+  field: {height: 48, borderRadius: 10, backgroundColor: s.colorBg},
   input: {height: 48, paddingHorizontal: 12, minWidth: 0},
-  eye: {...center, width: 44, height: 48},
+  eye: {...s.center, width: 44, height: 48},
 });

@@ -14,24 +14,7 @@ import {toast, WaitToDo} from '../../host/toast';
 import {OutsidePayment, type PayOrderRef} from '../../services/OutsidePayment';
 import {isInstallPayWay, pay_collection, showNoPayPassDialog} from '../../services/payment';
 import {store} from '../../store';
-import {
-  c_3,
-  c_6,
-  c_t,
-  center,
-  color9,
-  flexRow,
-  fs_12,
-  fs_13,
-  fs_14,
-  fs_15,
-  fw_b,
-  fw_m,
-  gap_4,
-  isIOS,
-  mt_8,
-  mt_16,
-} from '../../style';
+import * as s from '../../style';
 import {cents, linkValue, moneyText} from '../../util';
 import {PayMethodRow} from './PayMethodRow';
 import {isBalance, PaymentCode, type PaymentMethod, PayType, payTypeLooks} from './payment';
@@ -180,7 +163,7 @@ export class PayToolSheet extends Living<Props, State> {
       return this.order(
         method,
         'pay_recharge_add',
-        {pdr_amount: this.amount, payment_code: method.payment_code, pay_type: isIOS() ? 'iOS' : 'android'},
+        {pdr_amount: this.amount, payment_code: method.payment_code, pay_type: s.isIOS() ? 'iOS' : 'android'},
         '充值失败',
       );
     if (payType !== PayType.PayType_Deposit) return toast('未获取到交易类型');
@@ -255,10 +238,10 @@ export class PayToolSheet extends Living<Props, State> {
         {this.row(first)}
         {!this.newMember && !this.isReview() && this.row(OFFLINE)}
         {others.length > 0 && (
-          <Touch onPress={() => this.setState({folded: !folded})} style={[flexRow, center, gap_4, {height: 48}]}>
-            <Text style={[fs_13, c_6]}>其他充值方式</Text>
+          <Touch onPress={() => this.setState({folded: !folded})} style={[s.flexRow, s.center, s.gap_4, {height: 48}]}>
+            <Text style={[s.fs_13, s.c_6]}>其他充值方式</Text>
             <View style={{transform: [{rotate: folded ? '0deg' : '180deg'}]}}>
-              <ChevronDown size={16} color={color9} />
+              <ChevronDown size={16} color={s.color9} />
             </View>
           </Touch>
         )}
@@ -272,14 +255,14 @@ export class PayToolSheet extends Living<Props, State> {
     const {title, button} = payTypeLooks[payType];
     return (
       <View>
-        {!!title && <Text style={[fs_15, fw_m, c_3, mt_8]}>{title}</Text>}
+        {!!title && <Text style={[s.fs_15, s.fw_m, s.c_3, s.mt_8]}>{title}</Text>}
         {payType === PayType.PayType_Charge ? this.rechargeRows() : this.state.methods.map(this.row)}
-        {!!button && <Button text={button} onPress={this.confirm} style={mt_16} />}
+        {!!button && <Button text={button} onPress={this.confirm} style={s.mt_16} />}
         <TextNoticeModal ref={this.notice} />
         <CommonAlertModal ref={this.offlinePrompt} isHiddenTitle okText="前往充值" cancelText="继续支付">
-          <Text style={[fs_14, c_3]}>使用线下充值，赠送千分之一</Text>
-          <Text style={[fs_12, c_t, mt_8, {lineHeight: 19, textAlign: 'center'}]}>
-            <Text style={fw_b}>注意： </Text>
+          <Text style={[s.fs_14, s.c_3]}>使用线下充值，赠送千分之一</Text>
+          <Text style={[s.fs_12, s.c_t, s.mt_8, {lineHeight: 19, textAlign: 'center'}]}>
+            <Text style={s.fw_b}>注意： </Text>
             为保障您的资金安全，请再次确认充值金额仅用于鲜花交易相关，务必提高警惕，谨防诈骗陷阱。同时，平台严厉禁止任何虚假交易行为，一经查实，将严肃处理！
           </Text>
         </CommonAlertModal>

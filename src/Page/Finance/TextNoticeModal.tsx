@@ -3,7 +3,7 @@ import {ScrollView, Text, View} from 'react-native';
 import {Button} from '../../Component/Button';
 import {Living} from '../../Component/Living';
 import {ModalCard} from '../../Component/ModalCard';
-import {c_3, c_6, fs_12, fs_13, mt_4, mt_16, p_16, SCREEN_HEIGHT} from '../../style';
+import * as s from '../../style';
 import type {Explanation} from './payment';
 
 /** Explains a method of payment, title by title. */
@@ -19,16 +19,16 @@ export class TextNoticeModal extends Living<object, {entries: Explanation[]}> {
 
   render() {
     return (
-      <ModalCard ref={this.frame} dim={0.25} style={p_16}>
-        <ScrollView style={{maxHeight: SCREEN_HEIGHT / 2, flexGrow: 0}}>
+      <ModalCard ref={this.frame} dim={0.25} style={s.p_16}>
+        <ScrollView style={{maxHeight: s.SCREEN_HEIGHT / 2, flexGrow: 0}}>
           {this.state.entries.map(({title = '', content = []}, index) => (
-            <View key={index} style={index > 0 && mt_16}>
-              <Text style={[fs_13, c_3]}>{title}</Text>
-              <Text style={[fs_12, c_6, mt_4, {lineHeight: 19}]}>{content.join('\n')}</Text>
+            <View key={index} style={index > 0 && s.mt_16}>
+              <Text style={[s.fs_13, s.c_3]}>{title}</Text>
+              <Text style={[s.fs_12, s.c_6, s.mt_4, {lineHeight: 19}]}>{content.join('\n')}</Text>
             </View>
           ))}
         </ScrollView>
-        <Button text="知道了" onPress={this._hide} style={mt_16} />
+        <Button text="知道了" onPress={this._hide} style={s.mt_16} />
       </ModalCard>
     );
   }

@@ -3,22 +3,7 @@ import {browserScrolls, dragging} from '../../Component/dragging';
 import {Living} from '../../Component/Living';
 import {Touch} from '../../Component/Touch';
 import {placeHolderImage, zq_image_default_avatar_url} from '../../host/images';
-import {
-  aCenter,
-  bgc_w,
-  c_3,
-  c_6,
-  flex1,
-  flexRow,
-  fs_13,
-  fs_15,
-  fw_m,
-  gap_4,
-  gap_12,
-  SCREEN_WIDTH,
-  StatusBarHeight,
-  shadow,
-} from '../../style';
+import * as s from '../../style';
 import {keyValueNotNull, linkValue, readJson} from '../../util';
 import {NKPagePath, PushToNKStore} from '../../webProjects';
 
@@ -30,7 +15,7 @@ export interface ImBannerMessage {
   data?: string;
 }
 const HIDDEN = -60;
-const RESTING = StatusBarHeight + 10;
+const RESTING = s.StatusBarHeight + 10;
 const SHOWN_SECONDS = 3;
 
 /** A new message of the micro-store's customers: comes down from the top and goes by itself. */
@@ -82,18 +67,18 @@ export class ImMessageBanner extends Living<object, {message?: ImBannerMessage}>
         <Touch
           label={`${message.nick ?? ''}的新消息`}
           onPress={this.open}
-          style={[flexRow, aCenter, gap_12, styles.row]}
+          style={[s.flexRow, s.aCenter, s.gap_12, styles.row]}
         >
           <Image
             source={{uri: message.avatar || zq_image_default_avatar_url}}
             defaultSource={placeHolderImage}
             style={styles.avatar}
           />
-          <View style={[flex1, gap_4]}>
-            <Text numberOfLines={1} style={[fs_15, fw_m, c_3]}>
+          <View style={[s.flex1, s.gap_4]}>
+            <Text numberOfLines={1} style={[s.fs_15, s.fw_m, s.c_3]}>
               {message.nick}
             </Text>
-            <Text numberOfLines={1} style={[fs_13, c_6]}>
+            <Text numberOfLines={1} style={[s.fs_13, s.c_6]}>
               {message.message}
             </Text>
           </View>
@@ -105,12 +90,12 @@ export class ImMessageBanner extends Living<object, {message?: ImBannerMessage}>
 
 const styles = StyleSheet.create({
   banner: {
-    ...bgc_w,
-    ...shadow,
+    ...s.bgc_w,
+    ...s.shadow,
     position: 'absolute',
     zIndex: 100,
     left: 15,
-    width: SCREEN_WIDTH - 30,
+    width: s.SCREEN_WIDTH - 30,
     height: 60,
     borderRadius: 15,
   },

@@ -5,27 +5,7 @@ import {NavBar} from '../../Component/NavBar';
 import Page from '../../Component/Page';
 import {PagedList} from '../../Component/PagedList';
 import {WaitToDo} from '../../host/toast';
-import {
-  aEnd,
-  between,
-  bgc_bg,
-  bgc_w,
-  c_3,
-  c_6,
-  c_9,
-  c_t,
-  flex1,
-  flexRow,
-  fs_12,
-  fs_14,
-  fs_16,
-  fw_m,
-  gap_4,
-  mh_12,
-  p_12,
-  ph_12,
-  pv_12,
-} from '../../style';
+import * as s from '../../style';
 import type {OrderPoolRoutes} from './routes';
 
 interface RedPacketRecord {
@@ -60,10 +40,10 @@ export default class ClaimRecordPage extends Page<OrderPoolRoutes['ClaimRecordPa
 
   render() {
     return (
-      <View style={[flex1, bgc_bg]}>
+      <View style={[s.flex1, s.bgc_bg]}>
         <NavBar title="领取记录" />
-        <Text style={[fs_14, c_6, ph_12, pv_12]}>
-          累计已领取现金红包：<Text style={[c_t, fw_m]}>{this.state.total}</Text>元
+        <Text style={[s.fs_14, s.c_6, s.ph_12, s.pv_12]}>
+          累计已领取现金红包：<Text style={[s.c_t, s.fw_m]}>{this.state.total}</Text>元
         </Text>
         <PagedList
           load={this.load}
@@ -86,16 +66,16 @@ interface ItemProps {
   length: number;
 }
 const ClaimRecordItem = ({data: {title, get_time, get_money, desc_txt}, index, length}: ItemProps) => (
-  <View style={[bgc_w, mh_12, index === 0 && styles.first, index === length - 1 && styles.last]}>
+  <View style={[s.bgc_w, s.mh_12, index === 0 && styles.first, index === length - 1 && styles.last]}>
     {index > 0 && <DividerLine height={1} style={styles.divider} />}
-    <View style={[flexRow, between, p_12]}>
-      <View style={[flex1, gap_4]}>
-        <Text style={[fs_14, fw_m, c_3]}>{title}</Text>
-        <Text style={[fs_12, c_9]}>{get_time}</Text>
+    <View style={[s.flexRow, s.between, s.p_12]}>
+      <View style={[s.flex1, s.gap_4]}>
+        <Text style={[s.fs_14, s.fw_m, s.c_3]}>{title}</Text>
+        <Text style={[s.fs_12, s.c_9]}>{get_time}</Text>
       </View>
-      <View style={[aEnd, gap_4]}>
-        <Text style={[fs_16, fw_m, c_t]}>+{get_money}元</Text>
-        {!!desc_txt && <Text style={[fs_12, c_9]}>{desc_txt}</Text>}
+      <View style={[s.aEnd, s.gap_4]}>
+        <Text style={[s.fs_16, s.fw_m, s.c_t]}>+{get_money}元</Text>
+        {!!desc_txt && <Text style={[s.fs_12, s.c_9]}>{desc_txt}</Text>}
       </View>
     </View>
   </View>

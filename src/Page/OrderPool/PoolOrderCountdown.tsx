@@ -1,7 +1,7 @@
 import {useMemo} from 'react';
 import {StyleSheet, Text} from 'react-native';
 import {Countdown, clockText} from '../../Component/Countdown';
-import {c_t, c_w, fs_12, fs_13, fw_b, fw_m} from '../../style';
+import * as s from '../../style';
 
 interface Props {
   /** Seconds left. */
@@ -19,7 +19,8 @@ interface Props {
 /** How long an order can still be taken. */
 export const PoolOrderCountdown = ({countdownTime, type, isOrderGood, within, endCallback}: Props) => {
   const until = useMemo(() => Date.now() + (Number(countdownTime) || 0) * 1000, [countdownTime]);
-  const style = type === '1' ? [fs_13, fw_b, c_w, styles.pill, isOrderGood && styles.gold] : [fs_12, fw_m, c_t];
+  const style =
+    type === '1' ? [s.fs_13, s.fw_b, s.c_w, styles.pill, isOrderGood && styles.gold] : [s.fs_12, s.fw_m, s.c_t];
   return (
     <Countdown until={until} onEnd={endCallback}>
       {left =>

@@ -5,7 +5,7 @@ import {Living} from '../../Component/Living';
 import {AppIsLogin, AppLoginInfo} from '../../globals';
 import {NativeApi} from '../../host/NativeApi';
 import {PushToPage} from '../../navigation';
-import {fw_b} from '../../style';
+import * as s from '../../style';
 import {AuthKind, openQualification} from './engine/qualification';
 
 interface Props {
@@ -58,7 +58,7 @@ export class PoolPrompts extends Living<Props, {prompt?: Prompt}> {
       ...known,
       text: (
         <Text>
-          当前价格已经包含了<Text style={fw_b}>花束价格</Text>和<Text style={fw_b}>配送费</Text>
+          当前价格已经包含了<Text style={s.fw_b}>花束价格</Text>和<Text style={s.fw_b}>配送费</Text>
         </Text>
       ),
     });

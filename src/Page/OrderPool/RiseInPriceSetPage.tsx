@@ -5,21 +5,7 @@ import {Button} from '../../Component/Button';
 import {NavBar} from '../../Component/NavBar';
 import Page from '../../Component/Page';
 import {toast} from '../../host/toast';
-import {
-  aCenter,
-  bgc_w,
-  c_3,
-  c_6,
-  colorClear,
-  colorLink,
-  flex1,
-  flexRow,
-  fs_14,
-  fs_15,
-  fw_m,
-  gap_8,
-  p_16,
-} from '../../style';
+import * as s from '../../style';
 import {isOn, recordsIn} from '../../util';
 import {DefaultTag} from './marks';
 import {AddPriceTimeoutModal} from './modals/AddPriceTimeoutModal';
@@ -62,23 +48,23 @@ export default class RiseInPriceSetPage extends Page<
   render() {
     const {list} = this.state;
     return (
-      <View style={[flex1, bgc_w]}>
+      <View style={[s.flex1, s.bgc_w]}>
         <NavBar
           title="设置报价时效"
-          lineColor={colorClear}
+          lineColor={s.colorClear}
           showRightTouch
           rightText="+添加"
-          rightColor={colorLink}
+          rightColor={s.colorLink}
           rightAction={this.add}
         />
-        <ScrollView contentContainerStyle={[flexRow, p_16]}>
-          <Text style={[fs_14, c_6, styles.row]}>报价时效：</Text>
-          <View style={flex1}>
+        <ScrollView contentContainerStyle={[s.flexRow, s.p_16]}>
+          <Text style={[s.fs_14, s.c_6, styles.row]}>报价时效：</Text>
+          <View style={s.flex1}>
             {list.map((preset, at) => (
-              <View key={preset.id ?? at} style={[flexRow, aCenter, gap_8, {height: 44}]}>
-                <Text style={[fs_15, fw_m, c_3]}>{validityText(preset)}</Text>
+              <View key={preset.id ?? at} style={[s.flexRow, s.aCenter, s.gap_8, {height: 44}]}>
+                <Text style={[s.fs_15, s.fw_m, s.c_3]}>{validityText(preset)}</Text>
                 {isOn(preset.is_default) && <DefaultTag />}
-                <View style={flex1} />
+                <View style={s.flex1} />
                 <Button small text="编辑" onPress={() => this.editor.current?._show({...preset})} />
                 {list.length > 1 && <Button small look="line" text="删除" onPress={() => void this.delete(preset)} />}
               </View>

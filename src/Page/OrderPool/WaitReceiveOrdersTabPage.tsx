@@ -6,20 +6,7 @@ import Page from '../../Component/Page';
 import {Touch} from '../../Component/Touch';
 import type {MainTabIndex} from '../../model/jump';
 import {GoBack, PushToPage} from '../../navigation';
-import {
-  aCenter,
-  bgc_bg,
-  c_w,
-  center,
-  colorW,
-  flex1,
-  flexRow,
-  fw_b,
-  NavBarHeight,
-  StatusBarHeight,
-  ta_c,
-  themeColors,
-} from '../../style';
+import * as s from '../../style';
 import {HeaderEntry, MessageEntryButton, OrderNoticeSetEntry} from './pool/headerEntries';
 import {OrderPoolTabs, type OrderPoolTabsRef} from './pool/OrderPoolTabs';
 import type {OrderPoolRoutes} from './routes';
@@ -50,21 +37,21 @@ export default class WaitReceiveOrdersTabPage extends Page<OrderPoolRoutes['Wait
     // As wide on the right as on the left, so that the title stands in the middle.
     const side = {width: isChildPage ? 142 : 108};
     return (
-      <View style={[flex1, bgc_bg]}>
-        <Gradient colors={themeColors} style={[flexRow, aCenter, styles.bar]}>
-          <View style={[flexRow, side]}>
+      <View style={[s.flex1, s.bgc_bg]}>
+        <Gradient colors={s.themeColors} style={[s.flexRow, s.aCenter, styles.bar]}>
+          <View style={[s.flexRow, side]}>
             {isChildPage && (
-              <Touch label="返回" onPress={() => GoBack()} style={[center, styles.back]}>
-                <ChevronLeft size={26} color={colorW} />
+              <Touch label="返回" onPress={() => GoBack()} style={[s.center, styles.back]}>
+                <ChevronLeft size={26} color={s.colorW} />
               </Touch>
             )}
             <HeaderEntry Icon={BookOpenCheck} text="抢单须知" onPress={() => this.tabs.current?.showRules()} />
             <HeaderEntry Icon={MapPinned} text="地图" onPress={() => PushToPage('MapReceiveOrderPage')} />
           </View>
-          <Text accessibilityRole="header" style={[flex1, ta_c, c_w, fw_b, {fontSize: 18}]}>
+          <Text accessibilityRole="header" style={[s.flex1, s.ta_c, s.c_w, s.fw_b, {fontSize: 18}]}>
             接单
           </Text>
-          <View style={[flexRow, side, {justifyContent: 'flex-end'}]}>
+          <View style={[s.flexRow, side, {justifyContent: 'flex-end'}]}>
             <OrderNoticeSetEntry />
             <MessageEntryButton toRight={4} />
           </View>
@@ -76,6 +63,6 @@ export default class WaitReceiveOrdersTabPage extends Page<OrderPoolRoutes['Wait
 }
 
 const styles = StyleSheet.create({
-  bar: {height: NavBarHeight, paddingTop: StatusBarHeight, paddingHorizontal: 4},
+  bar: {height: s.NavBarHeight, paddingTop: s.StatusBarHeight, paddingHorizontal: 4},
   back: {width: 40, height: 44},
 });

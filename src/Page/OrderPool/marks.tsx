@@ -1,7 +1,7 @@
 import {StyleSheet, Text} from 'react-native';
-import {c_t, fs_10} from '../../style';
+import * as s from '../../style';
 
-export const DefaultTag = () => <Text style={[fs_10, c_t, styles.tag]}>默认</Text>;
+export const DefaultTag = () => <Text style={[s.fs_10, s.c_t, styles.tag]}>默认</Text>;
 
 const styles = StyleSheet.create({
   tag: {backgroundColor: '#FFECEC', borderRadius: 4, paddingHorizontal: 5, lineHeight: 16, overflow: 'hidden'},

@@ -3,23 +3,7 @@ import {StyleSheet, Text, View} from 'react-native';
 import {Touch} from '../../Component/Touch';
 import {TEXT_INVOICE_HELPER} from '../../model/names';
 import {useStore} from '../../store';
-import {
-  aCenter,
-  border_b,
-  c_3,
-  c_6,
-  c_t,
-  center,
-  colorLink,
-  colorTheme,
-  flex1,
-  flexRow,
-  fs_13,
-  fs_15,
-  fw_m,
-  gap_12,
-  ta_c,
-} from '../../style';
+import * as s from '../../style';
 
 /** How many orders and invoices are getting late; numbers or their text. */
 export interface OrderOutTimeData {
@@ -83,28 +67,28 @@ export function OrderOutTimeCard({data, go}: {data: OrderOutTimeData; go: (targe
           key={count}
           label={title}
           onPress={() => go(target)}
-          style={[styles.section, at < shown.length - 1 && border_b]}
+          style={[styles.section, at < shown.length - 1 && s.border_b]}
         >
-          <View style={[flexRow, aCenter, gap_12]}>
-            <View style={[center, styles.icon]}>
-              <Icon size={22} color={colorTheme} />
+          <View style={[s.flexRow, s.aCenter, s.gap_12]}>
+            <View style={[s.center, styles.icon]}>
+              <Icon size={22} color={s.colorTheme} />
             </View>
-            <Text style={[flex1, fs_15, fw_m, c_3]}>{title}</Text>
-            <Text style={[fs_13, c_t]}>立即处理</Text>
-            <ChevronRight size={16} color={colorTheme} style={{marginLeft: -10}} />
+            <Text style={[s.flex1, s.fs_15, s.fw_m, s.c_3]}>{title}</Text>
+            <Text style={[s.fs_13, s.c_t]}>立即处理</Text>
+            <ChevronRight size={16} color={s.colorTheme} style={{marginLeft: -10}} />
           </View>
           <Text style={styles.text}>
-            您有<Text style={c_t}>{Number(data[count])}笔</Text>
+            您有<Text style={s.c_t}>{Number(data[count])}笔</Text>
             {why}
-            <Text style={c_t}>{consequence}</Text>
+            <Text style={s.c_t}>{consequence}</Text>
             {end}
           </Text>
         </Touch>
       ))}
       {Number(data.wait_invoice_count) > 0 && (status === 4 || status < 1) && (
-        <Text style={[styles.text, ta_c]}>
+        <Text style={[styles.text, s.ta_c]}>
           手动开票太麻烦，
-          <Text accessibilityRole="link" style={{color: colorLink}} onPress={() => go('autoInvoice')}>
+          <Text accessibilityRole="link" style={{color: s.colorLink}} onPress={() => go('autoInvoice')}>
             {`\n使用${TEXT_INVOICE_HELPER}一键开票>`}
           </Text>
         </Text>
@@ -115,8 +99,8 @@ export function OrderOutTimeCard({data, go}: {data: OrderOutTimeData; go: (targe
 
 const styles = StyleSheet.create({
   card: {paddingHorizontal: 20, paddingTop: 22, paddingBottom: 16},
-  title: {...ta_c, ...c_t, fontSize: 19, fontWeight: '700', marginBottom: 4},
+  title: {...s.ta_c, ...s.c_t, fontSize: 19, fontWeight: '700', marginBottom: 4},
   section: {paddingVertical: 14},
   icon: {width: 40, height: 40, borderRadius: 20, backgroundColor: '#FFECEC'},
-  text: {...c_6, ...fs_13, lineHeight: 20, marginTop: 8},
+  text: {...s.c_6, ...s.fs_13, lineHeight: 20, marginTop: 8},
 });

@@ -8,7 +8,7 @@ import {
   emit,
 } from '../../host/events';
 import {getPreviousRoutName, PushToPage, RemovePageByName, ReplaceToPage} from '../../navigation';
-import {bgc_w, center, flex1, SCREEN_WIDTH} from '../../style';
+import * as s from '../../style';
 import {OrderOutTimeCard, type OrderOutTimeData, type OrderOutTimeTarget} from './OrderOutTimeCard';
 import {openAutoInvoice} from './OrderOutTimeModal';
 
@@ -46,8 +46,8 @@ export default class OrderOutTimePage extends Page<OrderOutTimeParams> {
 
   render() {
     return (
-      <View style={[flex1, center, {backgroundColor: 'rgba(0,0,0,0.4)'}]}>
-        <View style={[bgc_w, {width: SCREEN_WIDTH - 64, borderRadius: 14, overflow: 'hidden'}]}>
+      <View style={[s.flex1, s.center, {backgroundColor: 'rgba(0,0,0,0.4)'}]}>
+        <View style={[s.bgc_w, {width: s.SCREEN_WIDTH - 64, borderRadius: 14, overflow: 'hidden'}]}>
           <OrderOutTimeCard data={this.params.data ?? {}} go={this.go} />
         </View>
         <BottomClose onPress={this.dismiss} />

@@ -15,25 +15,7 @@ import {WebViewType} from '../../model/webPage';
 import {getAppConfigCachePromise, navigationRef, PushToPage, ResetRoot, refreshAppConfig} from '../../navigation';
 import {store} from '../../store';
 import {changeUserType, updateIsReview, updateZqTab, type ZqData} from '../../store/zqData';
-import {
-  between,
-  c_3,
-  c_6,
-  c_w,
-  center,
-  color9,
-  colorBg,
-  colorLink,
-  flex1,
-  flexRow,
-  fs_14,
-  fs_15,
-  isIOS,
-  NavBarHeight,
-  SCREEN_HEIGHT,
-  SCREEN_WIDTH,
-  StatusBarHeight,
-} from '../../style';
+import * as s from '../../style';
 import {isOn} from '../../util';
 
 const SHOWN_SECONDS = 3;
@@ -58,7 +40,7 @@ export default class AppLaunchPage extends Page<object, {left: number}> {
     // Without the servers the phone knows the last one.
     const config: AppConfig = (await refreshAppConfig()) ?? (await getAppConfigCachePromise());
     if (config.zq_tab) store.dispatch(updateZqTab(config.zq_tab as ZqData['zqTab']));
-    if (!isIOS()) return;
+    if (!s.isIOS()) return;
     const inReview = isOn(config.is_view);
     store.dispatch(updateIsReview(inReview));
     if (inReview) store.dispatch(changeUserType('OLDER'));
@@ -90,22 +72,22 @@ export default class AppLaunchPage extends Page<object, {left: number}> {
 
   render() {
     return (
-      <View style={[flex1, {backgroundColor: colorBg}]}>
+      <View style={[s.flex1, {backgroundColor: s.colorBg}]}>
         <Image
           source={image_launch}
-          style={{width: SCREEN_WIDTH, height: SCREEN_HEIGHT + StatusBarHeight}}
+          style={{width: s.SCREEN_WIDTH, height: s.SCREEN_HEIGHT + s.StatusBarHeight}}
           resizeMode="cover"
           accessibilityLabel="Zinquo"
         />
         <Touch style={styles.skip} onPress={this.enter} label="跳过">
-          <Text style={[fs_14, c_w]}>跳过 {this.state.left}</Text>
+          <Text style={[s.fs_14, s.c_w]}>跳过 {this.state.left}</Text>
         </Touch>
         <ModalCard ref={this.consent} keepsOnBack style={styles.card}>
-          <View style={[center, {height: 50}]}>
+          <View style={[s.center, {height: 50}]}>
             <Text style={styles.title}>服务协议和隐私政策</Text>
           </View>
           <ScrollView style={styles.terms}>
-            <Text style={[fs_15, c_6, {lineHeight: 25}]}>
+            <Text style={[s.fs_15, s.c_6, {lineHeight: 25}]}>
               欢迎使用Zinquo。{'\n\n'}我们会在您使用接单、发单、配送和收付款时，收集完成这些服务所必需的信息：{'\n\n'}·
               手机号和店铺资料，用于登录和让同行找到您{'\n'}· 位置，用于推荐附近的订单，随时可以关闭{'\n'}·
               相机和相册，仅在您上传花束照片时使用{'\n\n'}
@@ -115,8 +97,13 @@ export default class AppLaunchPage extends Page<object, {left: number}> {
               。同意后即可开始使用。
             </Text>
           </ScrollView>
-          <View style={[flexRow, between, styles.buttons]}>
-            <Button text="不同意" colors={[color9, color9]} style={styles.button} onPress={() => NativeApi.back()} />
+          <View style={[s.flexRow, s.between, styles.buttons]}>
+            <Button
+              text="不同意"
+              colors={[s.color9, s.color9]}
+              style={styles.button}
+              onPress={() => NativeApi.back()}
+            />
             <Button text="同意" style={styles.button} onPress={this.agree} />
           </View>
         </ModalCard>
@@ -126,24 +113,24 @@ export default class AppLaunchPage extends Page<object, {left: number}> {
 }
 
 const Link = ({text, onPress}: {text: string; onPress: () => void}) => (
-  <Text style={{color: colorLink}} accessibilityRole="link" onPress={onPress}>
+  <Text style={{color: s.colorLink}} accessibilityRole="link" onPress={onPress}>
     {text}
   </Text>
 );
 
 const styles = StyleSheet.create({
   skip: {
-    ...center,
+    ...s.center,
     position: 'absolute',
     right: 15,
-    top: NavBarHeight - 24,
+    top: s.NavBarHeight - 24,
     width: 60,
     height: 30,
     borderRadius: 15,
     backgroundColor: 'rgba(0,0,0,0.35)',
   },
-  card: {width: SCREEN_WIDTH - 60, height: SCREEN_HEIGHT - 200, borderRadius: 10},
-  title: {...c_3, fontSize: 17, fontWeight: '700'},
+  card: {width: s.SCREEN_WIDTH - 60, height: s.SCREEN_HEIGHT - 200, borderRadius: 10},
+  title: {...s.c_3, fontSize: 17, fontWeight: '700'},
   terms: {flex: 1, paddingHorizontal: 20},
   buttons: {height: 70, paddingHorizontal: 20, alignItems: 'center'},
   button: {width: 120},

@@ -1,6 +1,6 @@
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {NavBar} from '../../Component/NavBar';
-import {bgc_w, c_3, c_6, flex1, fs_14, fs_17, fw_m} from '../../style';
+import * as s from '../../style';
 
 const lines = [
   '如需要连接到互联网，可以参照以下方法：',
@@ -14,12 +14,12 @@ const headings = [lines[0], lines[3]];
 /** How to get the phone back online. */
 export default function AppNetworkCheckGuidePage() {
   return (
-    <View style={[flex1, bgc_w]}>
+    <View style={[s.flex1, s.bgc_w]}>
       <NavBar title="未能连接到互联网" />
       <ScrollView contentContainerStyle={styles.content}>
-        <Text style={[fs_17, fw_m, c_3]}>您的设备未启用移动网络或 Wi-Fi 网络</Text>
+        <Text style={[s.fs_17, s.fw_m, s.c_3]}>您的设备未启用移动网络或 Wi-Fi 网络</Text>
         {lines.map(line => (
-          <Text key={line} style={[fs_14, c_6, styles.line, headings.includes(line) && styles.heading]}>
+          <Text key={line} style={[s.fs_14, s.c_6, styles.line, headings.includes(line) && styles.heading]}>
             {line}
           </Text>
         ))}
@@ -31,5 +31,5 @@ export default function AppNetworkCheckGuidePage() {
 const styles = StyleSheet.create({
   content: {paddingHorizontal: 15, paddingVertical: 20},
   line: {lineHeight: 20, marginTop: 5},
-  heading: {...c_3, marginTop: 20},
+  heading: {...s.c_3, marginTop: 20},
 });

@@ -1,6 +1,6 @@
 import {View} from 'react-native';
-import {bgc_w, flex1} from '../../style';
+import * as s from '../../style';
 
 /** An empty white screen. */
-const BlankPage = () => <View style={[flex1, bgc_w]} />;
+const BlankPage = () => <View style={[s.flex1, s.bgc_w]} />;
 export default BlankPage;

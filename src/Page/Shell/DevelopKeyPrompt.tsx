@@ -7,7 +7,7 @@ import type {AppConfig} from '../../globals';
 import {NativeApi} from '../../host/NativeApi';
 import {toast} from '../../host/toast';
 import {getAppConfigCachePromise, PushToPage, refreshAppConfig} from '../../navigation';
-import {border, c_3, c_6, flex1, flexRow, fs_14, fs_15, gap_12, isIOS, p_24, ta_c} from '../../style';
+import * as s from '../../style';
 
 /** Asks for the key that opens the developer settings. The platform sets it, so that it can change without a new app. */
 export class DevelopKeyPrompt extends Living<object, {password: string}> {
@@ -30,7 +30,7 @@ export class DevelopKeyPrompt extends Living<object, {password: string}> {
       await this.load();
       NativeApi.hiddenHud();
       if (!this.appConfig.app_dev_pwd) return;
-    } else if (isIOS()) void this.load();
+    } else if (s.isIOS()) void this.load();
     this.card.current?.show();
   };
 
@@ -45,8 +45,8 @@ export class DevelopKeyPrompt extends Living<object, {password: string}> {
 
   render() {
     return (
-      <ModalCard ref={this.card} style={[p_24, gap_12]} onClosed={() => this.setState({password: ''})}>
-        <Text style={[fs_14, c_6, ta_c]}>如不清楚请密钥请询问APP开发人员</Text>
+      <ModalCard ref={this.card} style={[s.p_24, s.gap_12]} onClosed={() => this.setState({password: ''})}>
+        <Text style={[s.fs_14, s.c_6, s.ta_c]}>如不清楚请密钥请询问APP开发人员</Text>
         <TextInput
           value={this.state.password}
           onChangeText={password => this.setState({password})}
@@ -56,9 +56,9 @@ export class DevelopKeyPrompt extends Living<object, {password: string}> {
           secureTextEntry
           style={styles.field}
         />
-        <View style={[flexRow, gap_12]}>
-          <Button text="取消" look="grey" style={flex1} onPress={() => this.card.current?.hide()} />
-          <Button text="确认" style={flex1} onPress={this.confirm} />
+        <View style={[s.flexRow, s.gap_12]}>
+          <Button text="取消" look="grey" style={s.flex1} onPress={() => this.card.current?.hide()} />
+          <Button text="确认" style={s.flex1} onPress={this.confirm} />
         </View>
       </ModalCard>
     );
@@ -66,5 +66,5 @@ export class DevelopKeyPrompt extends Living<object, {password: string}> {
 }
 
 const styles = StyleSheet.create({
-  field: {...border, ...fs_15, ...c_3, height: 44, borderRadius: 8, paddingHorizontal: 12},
+  field: {...s.border, ...s.fs_15, ...s.c_3, height: 44, borderRadius: 8, paddingHorizontal: 12},
 });

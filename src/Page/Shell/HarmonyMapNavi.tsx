@@ -2,12 +2,12 @@ import {StyleSheet, View} from 'react-native';
 import {NavBar} from '../../Component/NavBar';
 import type {ScreenProps} from '../../Component/Page';
 import {WebViewType} from '../../model/webPage';
-import {fill, flex1} from '../../style';
+import * as s from '../../style';
 import WebViewPage from './WebViewPage';
 
 /** The way to a place on a web page, for phones that have none of the map apps. */
 const HarmonyMapNavi = ({route}: ScreenProps<{url?: string}>) => (
-  <View style={flex1}>
+  <View style={s.flex1}>
     <WebViewPage url={route?.params?.url ?? ''} type={WebViewType.Type_HideAll} style={styles.page} />
     <NavBar title="地图导航" />
   </View>
@@ -15,4 +15,4 @@ const HarmonyMapNavi = ({route}: ScreenProps<{url?: string}>) => (
 export default HarmonyMapNavi;
 
 // The page's own bar goes beyond the upper edge of the screen.
-const styles = StyleSheet.create({page: {...fill, flex: undefined, top: -44}});
+const styles = StyleSheet.create({page: {...s.fill, flex: undefined, top: -44}});

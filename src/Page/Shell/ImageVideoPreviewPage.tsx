@@ -7,7 +7,7 @@ import {Touch} from '../../Component/Touch';
 import {icon_back_white, imageUrl} from '../../host/images';
 import {isVideo, type PickedMedia} from '../../model/pickedMedia';
 import {PushToPage} from '../../navigation';
-import {c_w, center, colorClear, colorTheme, colorW, fill, flex1, fs_14, fw_m} from '../../style';
+import * as s from '../../style';
 
 export interface ImageVideoPreviewParams {
   photos: PickedMedia[];
@@ -37,10 +37,10 @@ export default class ImageVideoPreviewPage extends Page<ImageVideoPreviewParams,
     const item = this.photos[at]!;
     const video = isVideo(item);
     return (
-      <View style={fill}>
+      <View style={s.fill}>
         <MediaThumb url={item.url} video={video} whole style={styles.picture} />
         {video && (
-          <View style={[fill, center]}>
+          <View style={[s.fill, s.center]}>
             <Image source={{uri: imageUrl('zq_img/icon_video_play.png')}} style={{width: 56, height: 56}} />
           </View>
         )}
@@ -53,7 +53,7 @@ export default class ImageVideoPreviewPage extends Page<ImageVideoPreviewParams,
     const item = this.photos[index];
     const place = chosen.indexOf(item?.url ?? '') + 1;
     return (
-      <View style={[flex1, {backgroundColor: '#000000'}]}>
+      <View style={[s.flex1, {backgroundColor: '#000000'}]}>
         {!!item && (
           <PicturePager
             urls={this.photos.map(({url}) => url)}
@@ -65,9 +65,9 @@ export default class ImageVideoPreviewPage extends Page<ImageVideoPreviewParams,
         )}
         <NavBar
           title={`${item ? index + 1 : 0}/${this.photos.length}`}
-          titleColor={colorW}
+          titleColor={s.colorW}
           backgroundColor="#00000066"
-          lineColor={colorClear}
+          lineColor={s.colorClear}
           leftSource={icon_back_white}
           rightContent={() =>
             !!item && (
@@ -77,11 +77,11 @@ export default class ImageVideoPreviewPage extends Page<ImageVideoPreviewParams,
                 label="选择"
                 selected={place > 0}
                 onPress={() => void this.choose()}
-                style={[center, {width: 56, height: 44}]}
+                style={[s.center, {width: 56, height: 44}]}
               >
                 {place ? (
-                  <View style={[center, styles.disc]}>
-                    <Text style={[fs_14, fw_m, c_w]}>{place}</Text>
+                  <View style={[s.center, styles.disc]}>
+                    <Text style={[s.fs_14, s.fw_m, s.c_w]}>{place}</Text>
                   </View>
                 ) : (
                   <Image source={{uri: imageUrl('photo_unselect.png')}} style={styles.ring} />
@@ -98,5 +98,5 @@ export default class ImageVideoPreviewPage extends Page<ImageVideoPreviewParams,
 const styles = StyleSheet.create({
   picture: {width: '100%', height: '100%'},
   ring: {width: 26, height: 26},
-  disc: {width: 26, height: 26, borderRadius: 13, backgroundColor: colorTheme},
+  disc: {width: 26, height: 26, borderRadius: 13, backgroundColor: s.colorTheme},
 });

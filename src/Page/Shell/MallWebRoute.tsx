@@ -1,7 +1,7 @@
 import {ActivityIndicator, View} from 'react-native';
 import Page from '../../Component/Page';
 import type {RouteParams} from '../../navigation';
-import {bgc_w, center, color9, flex1} from '../../style';
+import * as s from '../../style';
 import {openMallPage} from '../../webProjects/mallRoutes';
 
 /** A screen of the mall that exists on the web only: the web page takes its place. */
@@ -14,8 +14,8 @@ export default class MallWebRoute extends Page<RouteParams> {
 
   render() {
     return (
-      <View style={[flex1, bgc_w, center]}>
-        <ActivityIndicator color={color9} />
+      <View style={[s.flex1, s.bgc_w, s.center]}>
+        <ActivityIndicator color={s.color9} />
       </View>
     );
   }

@@ -4,7 +4,7 @@ import {Living} from '../../Component/Living';
 import {PlaceholderImage} from '../../Component/PlaceholderImage';
 import {imageUrl} from '../../host/images';
 import {PushToPage} from '../../navigation';
-import {_rem, bgc_w, isIOS, SCREEN_HEIGHT, StatusBarHeight, shadow} from '../../style';
+import * as s from '../../style';
 
 interface Props {
   /** How far above the bottom edge it stands at first. */
@@ -12,8 +12,8 @@ interface Props {
   imageStyle?: StyleProp<ImageStyle>;
 }
 
-const SIZE = _rem(52);
-const statusBar = () => (isIOS() ? (SCREEN_HEIGHT >= 812 ? 45 : 20) : StatusBarHeight);
+const SIZE = s._rem(52);
+const statusBar = () => (s.isIOS() ? (s.SCREEN_HEIGHT >= 812 ? 45 : 20) : s.StatusBarHeight);
 
 /** A round button over a page, by which a member changes the working role. */
 export class RoleChangeHoverButton extends Living<Props, {show: boolean}> {
@@ -39,9 +39,9 @@ export class RoleChangeHoverButton extends Living<Props, {show: boolean}> {
         width={SIZE}
         bottom={marginBottom}
         lowest={90}
-        highest={SCREEN_HEIGHT - 150}
+        highest={s.SCREEN_HEIGHT - 150}
         hidden={!this.state.show}
-        style={[bgc_w, shadow, {borderRadius: 30}]}
+        style={[s.bgc_w, s.shadow, {borderRadius: 30}]}
         onPress={() => PushToPage('ChangeUserTypePage')}
       >
         <PlaceholderImage

@@ -3,7 +3,7 @@ import {View} from 'react-native';
 import Page from '../../Component/Page';
 import {VideoPlayerView} from '../../Component/VideoPlayerView';
 import {EventName_CloseVideo} from '../../host/events';
-import {flex1} from '../../style';
+import * as s from '../../style';
 
 export interface SaaSVideoPlayerParams {
   url: string;
@@ -29,7 +29,7 @@ export default class SaaSVideoPlayerPage extends Page<SaaSVideoPlayerParams> {
   render() {
     const {url = '', poster = '', seek, duration = ''} = this.params;
     return (
-      <View style={[flex1, {backgroundColor: '#000000'}]}>
+      <View style={[s.flex1, {backgroundColor: '#000000'}]}>
         <VideoPlayerView
           ref={this.player}
           isFull

@@ -18,24 +18,7 @@ import {isVideo, type PickedMedia, ToolType} from '../../model/pickedMedia';
 import {GoBack, PushToPage, ReplaceToPage} from '../../navigation';
 import type {RouteName} from '../../routes';
 import {ensurePermission, hasPermission} from '../../services/permissions';
-import {
-  aCenter,
-  BottomInset,
-  bgc_w,
-  br_t,
-  c_w,
-  center,
-  colorLine,
-  colorTheme,
-  flex1,
-  flexRow,
-  fs_12,
-  fw_m,
-  gap_8,
-  isIOS,
-  p_12,
-  SCREEN_WIDTH,
-} from '../../style';
+import * as s from '../../style';
 import {fileName, formatTime} from '../../util';
 import {MediaChoice, type MediaLimits} from './MediaChoice';
 
@@ -221,7 +204,7 @@ export default class SelectPhotoPage extends Page<SelectPhotoParams, State> {
     const {items} = this.choice;
     const {limitType = ToolType.All} = this.params;
     return (
-      <View style={[flex1, bgc_w]}>
+      <View style={[s.flex1, s.bgc_w]}>
         <NavBar title={titles[limitType]} />
         {limitType === ToolType.All && (
           <Tabs
@@ -232,7 +215,7 @@ export default class SelectPhotoPage extends Page<SelectPhotoParams, State> {
         )}
         <FlatList
           ref={this.list}
-          style={flex1}
+          style={s.flex1}
           data={grid}
           extraData={items}
           numColumns={3}
@@ -241,7 +224,7 @@ export default class SelectPhotoPage extends Page<SelectPhotoParams, State> {
           contentContainerStyle={{gap: GAP}}
           renderItem={({item}) =>
             item === camera ? (
-              <Touch label="拍摄" onPress={() => void this.shoot()} style={[styles.cell, center]}>
+              <Touch label="拍摄" onPress={() => void this.shoot()} style={[styles.cell, s.center]}>
                 <Image source={{uri: imageUrl('photos_take.png')}} style={{width: 40, height: 40}} />
               </Touch>
             ) : (
@@ -261,8 +244,8 @@ export default class SelectPhotoPage extends Page<SelectPhotoParams, State> {
             ) : null
           }
         />
-        <View style={[flexRow, aCenter, br_t, p_12, gap_8, {paddingBottom: 12 + BottomInset}]}>
-          <ScrollView horizontal style={flex1} contentContainerStyle={gap_8} showsHorizontalScrollIndicator={false}>
+        <View style={[s.flexRow, s.aCenter, s.br_t, s.p_12, s.gap_8, {paddingBottom: 12 + s.BottomInset}]}>
+          <ScrollView horizontal style={s.flex1} contentContainerStyle={s.gap_8} showsHorizontalScrollIndicator={false}>
             {items.map((item, at) => (
               <View key={`${at} ${item.url}`}>
                 <MediaThumb url={item.url} video={isVideo(item)} style={styles.chosen} />
@@ -301,10 +284,10 @@ class MediaCell extends PureComponent<{
           <MediaThumb url={item.url} video={video} style={styles.picture} />
         </Touch>
         {video &&
-          (isIOS() ? (
-            <Text style={[fs_12, c_w, styles.duration]}>{item.showDuration}</Text>
+          (s.isIOS() ? (
+            <Text style={[s.fs_12, s.c_w, styles.duration]}>{item.showDuration}</Text>
           ) : (
-            <View pointerEvents="none" style={[styles.play, center]}>
+            <View pointerEvents="none" style={[styles.play, s.center]}>
               <Image source={{uri: imageUrl('zq_img/icon_video_play.png')}} style={{width: 32, height: 32}} />
             </View>
           ))}
@@ -314,11 +297,11 @@ class MediaCell extends PureComponent<{
           selected={place > 0}
           label={`选择${item.name || (video ? '视频' : '照片')}`}
           onPress={() => onChoose(item)}
-          style={[center, styles.mark]}
+          style={[s.center, styles.mark]}
         >
           {place ? (
-            <View style={[center, styles.disc]}>
-              <Text style={[fs_12, fw_m, c_w]}>{place}</Text>
+            <View style={[s.center, styles.disc]}>
+              <Text style={[s.fs_12, s.fw_m, s.c_w]}>{place}</Text>
             </View>
           ) : (
             <Image source={{uri: imageUrl('photo_unselect.png')}} style={{width: 22, height: 22}} />
@@ -330,14 +313,14 @@ class MediaCell extends PureComponent<{
 }
 
 const GAP = 1.5;
-const CELL = (SCREEN_WIDTH - 2 * GAP) / 3;
+const CELL = (s.SCREEN_WIDTH - 2 * GAP) / 3;
 const styles = StyleSheet.create({
-  cell: {width: CELL, height: CELL, backgroundColor: colorLine},
+  cell: {width: CELL, height: CELL, backgroundColor: s.colorLine},
   picture: {width: CELL, height: CELL},
   play: {position: 'absolute', left: 0, right: 0, top: 0, bottom: 0},
   duration: {position: 'absolute', right: 6, bottom: 4},
   mark: {position: 'absolute', right: 0, top: 0, width: 44, height: 44},
-  disc: {width: 22, height: 22, borderRadius: 11, backgroundColor: colorTheme},
+  disc: {width: 22, height: 22, borderRadius: 11, backgroundColor: s.colorTheme},
   chosen: {width: 65, height: 65, borderRadius: 4},
   remove: {position: 'absolute', right: 2, top: 2},
 });

@@ -2,7 +2,7 @@ import {View} from 'react-native';
 import {NavBar} from '../../Component/NavBar';
 import Page from '../../Component/Page';
 import {VideoPlayerView} from '../../Component/VideoPlayerView';
-import {bgc_w, colorClear, flex1, NavBarHeight, SCREEN_HEIGHT} from '../../style';
+import * as s from '../../style';
 
 export interface TitledVideoParams {
   title?: string;
@@ -14,9 +14,9 @@ export default class TitledVideoPage extends Page<TitledVideoParams> {
   render() {
     const {title, url = ''} = this.params;
     return (
-      <View style={[flex1, bgc_w]}>
-        <NavBar title={title} backgroundColor={colorClear} />
-        <VideoPlayerView url={url} height={SCREEN_HEIGHT - NavBarHeight} />
+      <View style={[s.flex1, s.bgc_w]}>
+        <NavBar title={title} backgroundColor={s.colorClear} />
+        <VideoPlayerView url={url} height={s.SCREEN_HEIGHT - s.NavBarHeight} />
       </View>
     );
   }

@@ -1,12 +1,12 @@
 import {ChevronLeft} from 'lucide-react-native';
 import {ActivityIndicator, StyleSheet, Text, View} from 'react-native';
 import {Touch} from '../../Component/Touch';
-import {bgc_w, c_9, center, color3, color9, fill, fs_13, mt_12, StatusBarHeight} from '../../style';
+import * as s from '../../style';
 import {getArticleUrlById} from '../../webProjects';
 
 const Back = ({onPress}: {onPress: () => void}) => (
   <Touch label="返回" onPress={onPress} style={styles.back}>
-    <ChevronLeft size={26} color={color3} />
+    <ChevronLeft size={26} color={s.color3} />
   </Touch>
 );
 
@@ -24,7 +24,7 @@ interface Props {
 export const WebLoadingView = ({url, afterFailure, onBack, onClose}: Props) => {
   if (url.startsWith(getArticleUrlById('').replace('.html', '')))
     return (
-      <View style={[fill, bgc_w]}>
+      <View style={[s.fill, s.bgc_w]}>
         <Back onPress={onClose} />
         {lines.map((width, at) => (
           <View
@@ -35,20 +35,20 @@ export const WebLoadingView = ({url, afterFailure, onBack, onClose}: Props) => {
       </View>
     );
   return (
-    <View style={[fill, center, afterFailure && bgc_w]} pointerEvents={afterFailure ? 'auto' : 'none'}>
+    <View style={[s.fill, s.center, afterFailure && s.bgc_w]} pointerEvents={afterFailure ? 'auto' : 'none'}>
       {afterFailure && (
         <View style={styles.corner}>
           <Back onPress={onBack} />
         </View>
       )}
-      <ActivityIndicator size="large" color={color9} />
-      <Text style={[fs_13, c_9, mt_12]}>加载中...</Text>
+      <ActivityIndicator size="large" color={s.color9} />
+      <Text style={[s.fs_13, s.c_9, s.mt_12]}>加载中...</Text>
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  back: {...center, width: 50, height: 44, marginTop: StatusBarHeight},
+  back: {...s.center, width: 50, height: 44, marginTop: s.StatusBarHeight},
   corner: {position: 'absolute', left: 0, top: 0},
   line: {height: 12, marginTop: 12, marginLeft: '5%', borderRadius: 4, backgroundColor: '#EEEEEE'},
   title: {height: 24, marginTop: 16},

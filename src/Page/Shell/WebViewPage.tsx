@@ -16,7 +16,7 @@ import {NativeApi} from '../../host/NativeApi';
 import {type WebPageParams, WebViewType} from '../../model/webPage';
 import {GoBack, navigationRef} from '../../navigation';
 import type {RootState} from '../../store';
-import {BottomInset, bgc_w, colorClear, flex1, isIOS, NavBarHeight} from '../../style';
+import * as s from '../../style';
 import {RoleChangeHoverButton} from './RoleChangeHoverButton';
 import {WebLoadingView} from './WebLoadingView';
 import {WebStatusBarGradient} from './WebStatusBarGradient';
@@ -122,7 +122,7 @@ class WebViewPage extends Page<WebPageParams, State, Props> {
     this.listen(EventName_LoginStatusListener, (loggedIn: boolean) => this.bridge._userPuller(loggedIn, true));
     this.listen(EventName_SaaSStore_ClearUnreadMessage, this.bridge.clearMsgRead);
     this.watchBackground();
-    if (!isIOS()) this.takeBackKey();
+    if (!s.isIOS()) this.takeBackKey();
     this.begin();
   }
   componentDidUpdate({url, goPath}: Props) {
@@ -258,7 +258,7 @@ class WebViewPage extends Page<WebPageParams, State, Props> {
         <NavBar
           title={title}
           leftAction={this.onBack}
-          lineColor={colorClear}
+          lineColor={s.colorClear}
           showRightTouch={isShowShare && !this.params.isHideShare}
           rightText="分享"
           rightAction={() => this.share.current?._show(this.shareData())}
@@ -271,15 +271,15 @@ class WebViewPage extends Page<WebPageParams, State, Props> {
     const {url, isLoading, isError, isShowBottomSafe, isKeyboardTop, isShowRoleHover} = this.state;
     const isLocal = url.startsWith('file:');
     return (
-      <View style={[flex1, bgc_w, this.props.style]}>
+      <View style={[s.flex1, s.bgc_w, this.props.style]}>
         {this.bar()}
         <KeyboardAvoidingView
-          style={flex1}
-          behavior={isIOS() ? 'padding' : 'height'}
-          enabled={isIOS() || isKeyboardTop}
+          style={s.flex1}
+          behavior={s.isIOS() ? 'padding' : 'height'}
+          enabled={s.isIOS() || isKeyboardTop}
         >
           {!!url && (
-            <View style={isError ? {height: 0, overflow: 'hidden'} : flex1}>
+            <View style={isError ? {height: 0, overflow: 'hidden'} : s.flex1}>
               <WebFrame
                 ref={this.frame}
                 url={url}
@@ -302,8 +302,8 @@ class WebViewPage extends Page<WebPageParams, State, Props> {
             />
           )}
         </KeyboardAvoidingView>
-        {isShowBottomSafe && <View style={{height: BottomInset}} />}
-        <View style={{position: 'absolute', left: 15, right: 15, top: Math.max(NavBarHeight, STRIP_HEIGHT)}}>
+        {isShowBottomSafe && <View style={{height: s.BottomInset}} />}
+        <View style={{position: 'absolute', left: 15, right: 15, top: Math.max(s.NavBarHeight, STRIP_HEIGHT)}}>
           <NetworkWarningBar netWorkChange={() => !keepsState.test(this.page.url || url) && this._reloadWebView()} />
         </View>
         {this.props.userType === 'BUYER' && isShowRoleHover && url.includes('/nkstore_customer') && (

@@ -16,7 +16,7 @@ import {toPage} from '../../services/toPage';
 import {store} from '../../store';
 import {updateNkUnreadMsg} from '../../store/messageCounts';
 import {changeUserType} from '../../store/zqData';
-import {isIOS} from '../../style';
+import * as s from '../../style';
 import {fileName, type Row, readJson, scriptValue} from '../../util';
 import {isOwnPage} from '../../webProjects';
 
@@ -191,14 +191,14 @@ export class WebBridge {
     this.tell(`window.getUserLocationV2(${(fix ?? ['']).map(quoted).join()});`);
   };
   private async locate(): Promise<HostPosition | undefined> {
-    if (!(await ensurePermission(AppPMType.LOCATION)) && !isIOS()) return undefined;
+    if (!(await ensurePermission(AppPMType.LOCATION)) && !s.isIOS()) return undefined;
     return new Promise(resolve =>
       NativeApi.requestLocation((ok, position) => resolve(ok && Number(position?.latitude) > 0 ? position : undefined)),
     );
   }
 
   private async takePhoto(): Promise<{data: string} | ''> {
-    if (!isIOS()) {
+    if (!s.isIOS()) {
       const taken = await openCameraWithCrop({cropping: false, width: 960, height: 960, cropperCircleOverlay: false});
       return taken?.path ? {data: await base64Of(taken.path)} : '';
     }

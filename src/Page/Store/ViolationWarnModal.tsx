@@ -6,7 +6,7 @@ import {zq_un_rule_url} from '../../host/settings';
 import {WebViewType} from '../../model/webPage';
 import {PushToPage} from '../../navigation';
 import {leaveScreen, takeScreen} from '../../services/takeScreen';
-import {colorLink, fs_14} from '../../style';
+import * as s from '../../style';
 import {readJson} from '../../util';
 
 const LINK = '{s%}';
@@ -53,11 +53,11 @@ export class ViolationWarnModal extends Living {
     PushToPage('WebViewPage', {url: zq_un_rule_url + this.warning.rule, type: WebViewType.Type_ShowNaviBar});
 
   private text = () => (
-    <Text style={[fs_14, {lineHeight: 24}]}>
+    <Text style={[s.fs_14, {lineHeight: 24}]}>
       {this.warning.before}
       <Text
         accessibilityRole="link"
-        style={{color: colorLink}}
+        style={{color: s.colorLink}}
         onPress={() => {
           this._hide();
           this.toRule();

@@ -4,21 +4,7 @@ import {Gradient} from '../../Component/Gradient';
 import {Living} from '../../Component/Living';
 import {Touch} from '../../Component/Touch';
 import {WaitToDo} from '../../host/toast';
-import {
-  aCenter,
-  c_6,
-  c_w,
-  center,
-  colorHcTheme,
-  colorW,
-  flexRow,
-  fs_12,
-  fs_16,
-  fw_b,
-  fw_m,
-  gap_8,
-  ta_c,
-} from '../../style';
+import * as s from '../../style';
 import {changeOneDecimal_f, isOn} from '../../util';
 
 /** The coupon that the mall offers a new member. */
@@ -81,25 +67,27 @@ export class HcscCouponCard extends Living<Props, {claim: Claim}> {
     const {coupon} = this.props;
     const {claim} = this.state;
     return (
-      <Gradient colors={['#2DB36B', colorHcTheme]} angle={160} style={styles.card}>
-        <Text accessibilityRole="header" style={[ta_c, c_w, fw_b, {fontSize: 20}]}>
+      <Gradient colors={['#2DB36B', s.colorHcTheme]} angle={160} style={styles.card}>
+        <Text accessibilityRole="header" style={[s.ta_c, s.c_w, s.fw_b, {fontSize: 20}]}>
           新人专享券
         </Text>
         <View style={styles.coupon}>
           <View style={styles.value}>
             <Text style={styles.number}>
               {couponValue(coupon)}
-              <Text style={fs_16}>{isOn(coupon.type) ? '元' : '折'}</Text>
+              <Text style={s.fs_16}>{isOn(coupon.type) ? '元' : '折'}</Text>
             </Text>
           </View>
-          <View style={[gap_8, {flex: 1}]}>
-            <Text style={[fs_16, fw_m]}>{Number(coupon.threshold) > 0 ? `满${coupon.threshold}可用` : '无门槛'}</Text>
-            <Text style={[fs_12, c_6]}>{validity(coupon)}</Text>
+          <View style={[s.gap_8, {flex: 1}]}>
+            <Text style={[s.fs_16, s.fw_m]}>
+              {Number(coupon.threshold) > 0 ? `满${coupon.threshold}可用` : '无门槛'}
+            </Text>
+            <Text style={[s.fs_12, s.c_6]}>{validity(coupon)}</Text>
           </View>
         </View>
-        <Touch onPress={this.claim} style={[flexRow, aCenter, center, gap_8, styles.button]}>
-          {claim === 'claiming' && <ActivityIndicator size="small" color={colorHcTheme} />}
-          <Text style={[fs_16, fw_m, {color: colorHcTheme}]}>
+        <Touch onPress={this.claim} style={[s.flexRow, s.aCenter, s.center, s.gap_8, styles.button]}>
+          {claim === 'claiming' && <ActivityIndicator size="small" color={s.colorHcTheme} />}
+          <Text style={[s.fs_16, s.fw_m, {color: s.colorHcTheme}]}>
             {{open: '立即领取>>', claiming: '领取中', claimed: '领取成功，去使用>'}[claim]}
           </Text>
         </Touch>
@@ -110,9 +98,9 @@ export class HcscCouponCard extends Living<Props, {claim: Claim}> {
 
 const styles = StyleSheet.create({
   card: {padding: 20, gap: 16},
-  coupon: {...flexRow, ...aCenter, backgroundColor: colorW, borderRadius: 12, padding: 16},
+  coupon: {...s.flexRow, ...s.aCenter, backgroundColor: s.colorW, borderRadius: 12, padding: 16},
   value: {
-    ...center,
+    ...s.center,
     minWidth: 96,
     paddingRight: 12,
     marginRight: 12,
@@ -120,6 +108,6 @@ const styles = StyleSheet.create({
     borderRightColor: '#E3EEE7',
     borderStyle: 'dashed',
   },
-  number: {fontSize: 36, fontWeight: '700', color: colorHcTheme},
+  number: {fontSize: 36, fontWeight: '700', color: s.colorHcTheme},
   button: {height: 46, borderRadius: 23, backgroundColor: '#F4FFF8'},
 });

@@ -2,7 +2,7 @@ import {View} from 'react-native';
 import {BottomClose} from '../../Component/CommonAlertModal';
 import Page from '../../Component/Page';
 import {GoBack} from '../../navigation';
-import {center, flex1, SCREEN_WIDTH} from '../../style';
+import * as s from '../../style';
 import {HcscCouponCard, type HcscNewUserCoupon} from './HcscCouponCard';
 
 export interface HcscCouponParams {
@@ -20,8 +20,8 @@ export default class HcscCouponPageModal extends Page<HcscCouponParams> {
 
   render() {
     return (
-      <View style={[flex1, center, {backgroundColor: 'rgba(0,0,0,0.4)'}]}>
-        <View style={{width: SCREEN_WIDTH - 64, borderRadius: 14, overflow: 'hidden'}}>
+      <View style={[s.flex1, s.center, {backgroundColor: 'rgba(0,0,0,0.4)'}]}>
+        <View style={{width: s.SCREEN_WIDTH - 64, borderRadius: 14, overflow: 'hidden'}}>
           <HcscCouponCard coupon={this.params.data ?? {}} use={this.use} />
         </View>
         <BottomClose onPress={() => this.close()} />

@@ -5,7 +5,7 @@ import {LoadStateView} from '../../Component/LoadStateView';
 import {EventName_NKCustomer_WebReload_Listener} from '../../host/events';
 import {WebViewType} from '../../model/webPage';
 import {screenOf} from '../../navigation';
-import {bgc_w, flex1} from '../../style';
+import * as s from '../../style';
 import {getNkCustomerHtml} from '../../webProjects';
 
 interface Props {
@@ -46,7 +46,7 @@ export class BuyerHome extends Living<Props, State> {
     if (!this.props.isBuyer || !WebPage) return this.props.children;
     if (!webUrl) return isLooking ? <LoadStateView isLoading /> : this.props.children;
     return (
-      <View style={[flex1, bgc_w]}>
+      <View style={[s.flex1, s.bgc_w]}>
         <Suspense fallback={null}>
           <WebPage url={webUrl} goPath="/pages/home/index" type={WebViewType.Type_HideAll} />
         </Suspense>

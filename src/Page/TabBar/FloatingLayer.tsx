@@ -10,7 +10,7 @@ import type {UserType} from '../../model/userType';
 import {getRoutesLength, PushToPage} from '../../navigation';
 import {leaveScreen, takeScreen} from '../../services/takeScreen';
 import type {RootState} from '../../store';
-import {isIOS, TabBarHeight} from '../../style';
+import * as s from '../../style';
 import BusinessTimeModal from '../UserCenter/BusinessTimeModal';
 import {MessageHoverTouch} from './floating/MessageHoverTouch';
 import {NewcomerFloatBar} from './floating/NewcomerFloatBar';
@@ -29,7 +29,7 @@ interface Props extends ReturnType<typeof fromStore> {
 }
 const fromStore = ({zqData}: RootState) => ({userType: zqData.userType, loginState: zqData.loginState});
 
-const BOTTOM = TabBarHeight + (isIOS() ? 220 : 265);
+const BOTTOM = s.TabBarHeight + (s.isIOS() ? 220 : 265);
 /** On which tabs the messages float; the other identities have a tab for them. */
 const messageTabs: Partial<Record<UserType, number[]>> = {RECEIVE: [0, 4], RELEASE: [0, 1, 4]};
 /** Here the pool of orders is in front, and an order form would be in its way. */

@@ -7,7 +7,7 @@ import {LocalStorage} from '../../host/LocalStorage';
 import {HomeJumpAdv_CacheKey} from '../../host/storageKeys';
 import {statisticsClickAdv} from '../../services/adverts';
 import {toPage} from '../../services/toPage';
-import {bgc_w, c_w, center, fill, fs_14, NavBarHeight, SCREEN_HEIGHT, StatusBarHeight} from '../../style';
+import * as s from '../../style';
 
 interface Props {
   data: NonNullable<AppConfig['launch_adv']>;
@@ -45,11 +45,11 @@ export class LaunchAdvView extends Living<Props, {countdownTime: number}> {
     return (
       <View style={styles.layer}>
         <Image source={image_launch} resizeMode="cover" style={styles.picture} />
-        <Touch role="imagebutton" label={data.title || '查看活动'} onPress={this.open} style={fill}>
+        <Touch role="imagebutton" label={data.title || '查看活动'} onPress={this.open} style={s.fill}>
           <Image source={{uri: data.imgUrl}} resizeMode="cover" style={styles.picture} />
         </Touch>
         <Touch label="跳过" hitSlop={8} onPress={() => closeAppLaunch(false)} style={styles.skip}>
-          <Text style={[fs_14, c_w]}>{countdownTime > 0 ? `跳过${countdownTime}` : ''}</Text>
+          <Text style={[s.fs_14, s.c_w]}>{countdownTime > 0 ? `跳过${countdownTime}` : ''}</Text>
         </Touch>
       </View>
     );
@@ -57,12 +57,12 @@ export class LaunchAdvView extends Living<Props, {countdownTime: number}> {
 }
 
 const styles = StyleSheet.create({
-  layer: {...fill, ...bgc_w, height: SCREEN_HEIGHT + StatusBarHeight, zIndex: 300},
-  picture: {...fill, width: '100%', height: '100%'},
+  layer: {...s.fill, ...s.bgc_w, height: s.SCREEN_HEIGHT + s.StatusBarHeight, zIndex: 300},
+  picture: {...s.fill, width: '100%', height: '100%'},
   skip: {
-    ...center,
+    ...s.center,
     position: 'absolute',
-    top: NavBarHeight - 24,
+    top: s.NavBarHeight - 24,
     right: 15,
     width: 60,
     height: 30,

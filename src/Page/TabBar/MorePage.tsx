@@ -15,21 +15,7 @@ import {NavBar} from '../../Component/NavBar';
 import {Touch} from '../../Component/Touch';
 import {PushToPage} from '../../navigation';
 import type {RouteName} from '../../routes';
-import {
-  aCenter,
-  bgc_bg,
-  c_3,
-  c_9,
-  center,
-  colorW,
-  flex1,
-  flexRow,
-  flexWrap,
-  fs_11,
-  fs_14,
-  fw_m,
-  ta_c,
-} from '../../style';
+import * as s from '../../style';
 import {HomeSection} from './home/HomeSection';
 
 type Entry = [
@@ -64,26 +50,26 @@ const groups: [title: string, entries: Entry[]][] = [
 /** Services that have no place of their own on the homes. */
 export default function MorePage() {
   return (
-    <View style={[flex1, bgc_bg]}>
+    <View style={[s.flex1, s.bgc_bg]}>
       <NavBar title="更多" />
       <ScrollView contentContainerStyle={{paddingBottom: 24}}>
         {groups.map(([title, entries]) => (
           <HomeSection key={title} title={title}>
-            <View style={[flexRow, flexWrap]}>
+            <View style={[s.flexRow, s.flexWrap]}>
               {entries.map(([name, text, Icon, colours, route, params]) => (
                 <Touch
                   key={name}
                   label={name}
                   onPress={() => PushToPage(route, params)}
-                  style={[aCenter, styles.entry]}
+                  style={[s.aCenter, styles.entry]}
                 >
-                  <Gradient colors={colours} angle={135} style={[center, styles.icon]}>
-                    <Icon size={24} color={colorW} />
+                  <Gradient colors={colours} angle={135} style={[s.center, styles.icon]}>
+                    <Icon size={24} color={s.colorW} />
                   </Gradient>
-                  <Text numberOfLines={1} style={[fs_14, fw_m, c_3, ta_c, {marginTop: 8}]}>
+                  <Text numberOfLines={1} style={[s.fs_14, s.fw_m, s.c_3, s.ta_c, {marginTop: 8}]}>
                     {name}
                   </Text>
-                  <Text numberOfLines={1} style={[fs_11, c_9, ta_c, {marginTop: 3}]}>
+                  <Text numberOfLines={1} style={[s.fs_11, s.c_9, s.ta_c, {marginTop: 3}]}>
                     {text}
                   </Text>
                 </Touch>

@@ -1,6 +1,6 @@
 import {PureComponent} from 'react';
 import {Animated, Easing, type StyleProp, StyleSheet, Text, type ViewStyle} from 'react-native';
-import {c_w, isWeb} from '../../style';
+import * as s from '../../style';
 
 interface Props {
   text: string;
@@ -13,7 +13,7 @@ export class TabBadge extends PureComponent<Props> {
   private pulse = Animated.loop(
     Animated.sequence(
       [0.75, 1].map(toValue =>
-        Animated.timing(this.scale, {toValue, duration: 500, easing: Easing.linear, useNativeDriver: !isWeb()}),
+        Animated.timing(this.scale, {toValue, duration: 500, easing: Easing.linear, useNativeDriver: !s.isWeb()}),
       ),
     ),
   );
@@ -34,7 +34,7 @@ export class TabBadge extends PureComponent<Props> {
     if (!this.props.text) return null;
     return (
       <Animated.View style={[styles.label, this.props.style, {transform: [{scale: this.scale}]}]}>
-        <Text style={[styles.text, c_w]}>{this.props.text}</Text>
+        <Text style={[styles.text, s.c_w]}>{this.props.text}</Text>
       </Animated.View>
     );
   }

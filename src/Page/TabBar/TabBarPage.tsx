@@ -26,7 +26,7 @@ import {toPage} from '../../services/toPage';
 import {type RootState, store} from '../../store';
 import {GetMessageCount, recountChats} from '../../store/messageCounts';
 import {changeUserType, updateIsReview, updateZqTab, type ZqData} from '../../store/zqData';
-import {bgc_bg, fill, flex1, isIOS} from '../../style';
+import * as s from '../../style';
 import {isOn} from '../../util';
 import {BuyerHome} from './BuyerHome';
 import type {FloatingLayer as Layer} from './FloatingLayer';
@@ -78,7 +78,7 @@ class TabBarPage extends Page<object, State, Props> {
     this.listen(EventName_MessageCountListener, () => this.after(0.5, () => void recountChats()));
     this.listen(EventName_LoginStatusListener, () => void GetMessageCount());
     this.listen(EventName_OnResumeListener, () => this.layer?.refreshCount());
-    if (isIOS()) this.listen(EventName_AppReviewVersionListener, this.reviewChanged);
+    if (s.isIOS()) this.listen(EventName_AppReviewVersionListener, this.reviewChanged);
     else this.holdBackKey();
     void this.begin();
     this.after(0.4, () => this.setState({mounted: zqTabIcon.length}));
@@ -176,10 +176,10 @@ class TabBarPage extends Page<object, State, Props> {
     return (
       <>
         <BuyerHome isBuyer={userType === 'BUYER'}>
-          <View style={[flex1, bgc_bg]}>
-            <View style={flex1}>
+          <View style={[s.flex1, s.bgc_bg]}>
+            <View style={s.flex1}>
               {zqTabIcon.slice(0, mounted).map((_, at) => (
-                <View key={keyOf(userType, at)} style={[fill, at !== index && {display: 'none'}]}>
+                <View key={keyOf(userType, at)} style={[s.fill, at !== index && {display: 'none'}]}>
                   <TabContent
                     name={pageNameOf(userType, at)}
                     index={at}

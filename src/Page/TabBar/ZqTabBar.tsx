@@ -8,20 +8,7 @@ import {PushToPage, withLimit} from '../../navigation';
 import {toPage} from '../../services/toPage';
 import {store, useStore} from '../../store';
 import type {ZqData} from '../../store/zqData';
-import {
-  BottomInset,
-  bgc_w,
-  c_w,
-  center,
-  colorW,
-  flex1,
-  flexRow,
-  fs_11,
-  isIOS,
-  px2dp,
-  SCREEN_HEIGHT,
-  shadow,
-} from '../../style';
+import * as s from '../../style';
 import {TabBadge} from './TabBadge';
 import {tabLook} from './tabTables';
 
@@ -38,7 +25,7 @@ interface Props extends Actions {
 const PUBLISH = 2;
 const THIRD = 3;
 const MICRO_STORE = 3005;
-const bottomSpace = isIOS() ? (SCREEN_HEIGHT >= 812 ? 26 : 0) : 6 + BottomInset;
+const bottomSpace = s.isIOS() ? (s.SCREEN_HEIGHT >= 812 ? 26 : 0) : 6 + s.BottomInset;
 
 /** These user types have no page behind the third button. */
 const isShop = (userType: UserType) => userType === 'RECEIVE' || userType === 'RELEASE';
@@ -93,10 +80,10 @@ export const ZqTabBar = ({activeTab, onLayout, ...actions}: Props) => {
           resizeMode="contain"
           style={animated ? styles.animated : {width: 36, height: label ? 26 : 36}}
         />
-        {!!label && <Text style={[fs_11, {color, marginTop: 2}]}>{label}</Text>}
+        {!!label && <Text style={[s.fs_11, {color, marginTop: 2}]}>{label}</Text>}
         {count > 0 && (
           <View style={styles.count}>
-            <Text style={[styles.countText, c_w]}>{count > 99 ? '99+' : count}</Text>
+            <Text style={[styles.countText, s.c_w]}>{count > 99 ? '99+' : count}</Text>
           </View>
         )}
         <TabBadge text={badgeText} style={styles.badge} />
@@ -104,15 +91,15 @@ export const ZqTabBar = ({activeTab, onLayout, ...actions}: Props) => {
     );
   };
   return (
-    <View style={[flexRow, bgc_w, shadow]} onLayout={onLayout} accessibilityRole="tablist">
+    <View style={[s.flexRow, s.bgc_w, s.shadow]} onLayout={onLayout} accessibilityRole="tablist">
       {zqTabIcon.map(drawButton)}
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  button: {...flex1, ...center, paddingTop: 6, paddingBottom: bottomSpace, backgroundColor: colorW},
-  animated: {width: px2dp(50), height: px2dp(50), marginTop: -px2dp(15)},
+  button: {...s.flex1, ...s.center, paddingTop: 6, paddingBottom: bottomSpace, backgroundColor: s.colorW},
+  animated: {width: s.px2dp(50), height: s.px2dp(50), marginTop: -s.px2dp(15)},
   count: {
     position: 'absolute',
     top: 2,

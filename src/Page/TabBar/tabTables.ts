@@ -1,7 +1,7 @@
 import type {UserType} from '../../model/userType';
 import type {RouteName} from '../../routes';
 import type {ServerTabItem} from '../../store/zqData';
-import {color9, colorHcTheme, colorTheme, hyStyleColor} from '../../style';
+import * as s from '../../style';
 import {isOn} from '../../util';
 
 const home = 'ZqHomePage';
@@ -37,13 +37,13 @@ const table = (
     name,
     image,
     selectImage,
-    color: color9,
+    color: s.color9,
     selectColor,
     is_gif,
   }));
 
 const older = table(
-  colorTheme,
+  s.colorTheme,
   ['首页', 'tabbar_first_common.png', 'tabbar_first_selected.png'],
   ['接单', 'tabbar_second_common.png', 'tabbar_second_selected.png'],
   ['发布', 'tabbar_icon_addbg.png'],
@@ -51,7 +51,7 @@ const older = table(
   ['我的', 'tabbar_fifth_common.png', 'tabbar_fifth_selected.png'],
 );
 const receiveTab = table(
-  colorTheme,
+  s.colorTheme,
   ['首页', 'tab_home.png', 'tab_home_select.png'],
   ['接单', 'tab_receiveOrder.png', 'tab_receiveOrder_select.png'],
   ['发布', 'tabbar_icon_addbg.png'],
@@ -59,7 +59,7 @@ const receiveTab = table(
   ['我的', 'tab_mine.png', 'tab_mine_select.png'],
 );
 const releaseTab = table(
-  colorTheme,
+  s.colorTheme,
   ['首页', 'tab_home.png', 'tab_home_select.png'],
   ['订单管理', 'tab_manage.png', 'tab_manage_select.png'],
   ['发布', 'tabbar_icon_addbg.png'],
@@ -67,7 +67,7 @@ const releaseTab = table(
   ['我的', 'tab_mine.png', 'tab_mine_select.png'],
 );
 const hyTab = table(
-  hyStyleColor,
+  s.hyStyleColor,
   ['首页', 'tab_home.png', 'tab_hy_home_select.png'],
   ['课程管理', 'tab_manage.png', 'tab_hy_manage_select.png'],
   ['发布', 'tabbar_hy_home_publish.png'],
@@ -75,7 +75,7 @@ const hyTab = table(
   ['我的', 'tab_mine.png', 'tab_hy_mine_select.png'],
 );
 const supplierTab = table(
-  colorHcTheme,
+  s.colorHcTheme,
   ['首页', 'tab_home.png', 'tab_supplier_home_select.png'],
   ['订单管理', 'tab_manage.png', 'tab_supplier_manage_select.png'],
   ['发布', 'tab_supplier_home_publish.png'],
@@ -108,7 +108,7 @@ export function tabLook(
   const look: TabLook = {
     name: local.name ?? '',
     icon: (selected ? local.selectImage : local.image) ?? '',
-    color: (selected ? local.selectColor : local.color) ?? color9,
+    color: (selected ? local.selectColor : local.color) ?? s.color9,
     animated: isOn(local.is_gif),
     badgeText: '',
   };

@@ -6,27 +6,7 @@ import {Touch} from '../../../Component/Touch';
 import {AppIsLogin, memberId} from '../../../globals';
 import {app_deal_protocol_url} from '../../../host/settings';
 import {PushToPage} from '../../../navigation';
-import {
-  aCenter,
-  BottomInset,
-  bgc_w,
-  br_t,
-  c_3,
-  c_6,
-  c_9,
-  c_t,
-  colorLink,
-  flex1,
-  flexRow,
-  fs_12,
-  fs_13,
-  fs_15,
-  fw_b,
-  fw_m,
-  gap_4,
-  gap_12,
-  ta_c,
-} from '../../../style';
+import * as s from '../../../style';
 import {isOn} from '../../../util';
 import {PushToWebPage} from '../../../webProjects';
 import {ItemAction, OrderStatus} from '../codes';
@@ -63,13 +43,13 @@ interface Props {
 export const ActionBar = ({order, orderStatus, pushUntil = 0, onAction}: Props) => {
   const bar = barOf(order, orderStatus);
   return (
-    <View style={[bgc_w, br_t, {paddingBottom: BottomInset}]}>
+    <View style={[s.bgc_w, s.br_t, {paddingBottom: s.BottomInset}]}>
       {orderStatus === OrderStatus_Wait && (
         <Countdown until={pushUntil}>
           {left =>
             left > 0 && (
-              <Text style={[fs_13, c_3, ta_c, styles.strip, styles.warm]}>
-                新推送的订单，请在<Text style={[c_t, fw_b]}> {left}秒 </Text>内处理
+              <Text style={[s.fs_13, s.c_3, s.ta_c, styles.strip, styles.warm]}>
+                新推送的订单，请在<Text style={[s.c_t, s.fw_b]}> {left}秒 </Text>内处理
               </Text>
             )
           }
@@ -79,21 +59,21 @@ export const ActionBar = ({order, orderStatus, pushUntil = 0, onAction}: Props) 
         AppIsLogin &&
         Number(order.store_price) > 0 &&
         !!order.store_price_timeout && (
-          <View style={[flexRow, aCenter, gap_12, styles.strip, styles.warm]}>
-            <Text style={[fs_13, c_3]}>
-              我的报价: <Text style={[fs_15, c_t, fw_b]}>¥{order.store_price}</Text>
+          <View style={[s.flexRow, s.aCenter, s.gap_12, styles.strip, styles.warm]}>
+            <Text style={[s.fs_13, s.c_3]}>
+              我的报价: <Text style={[s.fs_15, s.c_t, s.fw_b]}>¥{order.store_price}</Text>
             </Text>
-            <Text numberOfLines={1} style={[flex1, fs_12, c_6, {textAlign: 'right'}]}>
+            <Text numberOfLines={1} style={[s.flex1, s.fs_12, s.c_6, {textAlign: 'right'}]}>
               报价过期时间：{order.store_price_timeout.slice(0, 16)}
             </Text>
           </View>
         )}
       {!!order.seller_btn_tips && <PriorityTip order={order} />}
-      <Text style={[fs_12, c_9, ta_c, styles.rules]}>
+      <Text style={[s.fs_12, s.c_9, s.ta_c, styles.rules]}>
         请仔细阅读
         <Text
           accessibilityRole="link"
-          style={{color: colorLink}}
+          style={{color: s.colorLink}}
           onPress={() => PushToWebPage({url: app_deal_protocol_url})}
         >
           《Zinquo网交易规则》
@@ -101,9 +81,9 @@ export const ActionBar = ({order, orderStatus, pushUntil = 0, onAction}: Props) 
         及订单信息，接单即表示可配送
       </Text>
       {typeof bar === 'string' ? (
-        <Text style={[styles.over, fs_15, fw_m]}>{bar}</Text>
+        <Text style={[styles.over, s.fs_15, s.fw_m]}>{bar}</Text>
       ) : (
-        <View style={[flexRow, styles.buttons]}>
+        <View style={[s.flexRow, styles.buttons]}>
           {bar.map(({text, action}, at) => {
             const main = at === bar.length - 1;
             return (
@@ -112,8 +92,8 @@ export const ActionBar = ({order, orderStatus, pushUntil = 0, onAction}: Props) 
                 text={text}
                 colors={main ? undefined : ['#FFECEC', '#FFECEC']}
                 onPress={() => onAction?.(action)}
-                style={[flex1, !onAction && {opacity: 0.5}]}
-                textStyle={[styles.label, !main && c_t]}
+                style={[s.flex1, !onAction && {opacity: 0.5}]}
+                textStyle={[styles.label, !main && s.c_t]}
               />
             );
           })}
@@ -128,10 +108,10 @@ const PriorityTip = ({order}: {order: DetailOrder}) => {
   return (
     <Touch
       onPress={leads ? () => PushToPage('BuyFastPushPage') : undefined}
-      style={[flexRow, aCenter, gap_4, styles.strip, {backgroundColor: '#FFF8EC'}]}
+      style={[s.flexRow, s.aCenter, s.gap_4, styles.strip, {backgroundColor: '#FFF8EC'}]}
     >
       <Zap size={14} color="#F0901E" />
-      <Text numberOfLines={1} style={[flex1, fs_13, {color: '#B96A10'}]}>
+      <Text numberOfLines={1} style={[s.flex1, s.fs_13, {color: '#B96A10'}]}>
         {order.seller_btn_tips}
       </Text>
       {leads && <ChevronRight size={15} color="#B96A10" />}
@@ -146,7 +126,7 @@ const styles = StyleSheet.create({
   buttons: {gap: 12, paddingHorizontal: 12, paddingVertical: 8},
   label: {fontSize: 17},
   over: {
-    ...ta_c,
+    ...s.ta_c,
     color: '#8A8C92',
     backgroundColor: '#ECEDEF',
     borderRadius: 22,

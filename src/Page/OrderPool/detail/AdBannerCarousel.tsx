@@ -8,7 +8,7 @@ import {placeHolderImage, zq_image_default_url} from '../../../host/images';
 import type {JumpData} from '../../../model/jump';
 import {AdvType} from '../../../services/adverts';
 import {openAdvert} from '../../../services/toPage';
-import {center, colorW, fill, SCREEN_WIDTH, shadow} from '../../../style';
+import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import {HeaderDots} from './HeaderDots';
 
@@ -19,7 +19,7 @@ interface Props {
   /** With a closing mark, as above lists; fixed in an order's detail. */
   canClose?: boolean;
 }
-const whole = {width: SCREEN_WIDTH, height: SCREEN_WIDTH / 5};
+const whole = {width: s.SCREEN_WIDTH, height: s.SCREEN_WIDTH / 5};
 const pictureOf = ({adv_pic}: JumpData) => String(adv_pic || '') || zq_image_default_url;
 
 /** The platform's adverts for receiving shops: one picture, or several that turn by themselves. */
@@ -33,8 +33,8 @@ export const AdBannerCarousel = memo(
       void openAdvert(advert, canClose ? AdvType.receive_list_banner : AdvType.receive_detail_banner);
     const closing = canClose && (
       <Touch label="关闭广告" onPress={() => close(true)} hitSlop={6} style={styles.close}>
-        <View style={[center, styles.cross]}>
-          <X size={12} color={colorW} />
+        <View style={[s.center, styles.cross]}>
+          <X size={12} color={s.colorW} />
         </View>
       </Touch>
     );
@@ -61,12 +61,12 @@ export const AdBannerCarousel = memo(
           onIndexChanged={index => dots.current?._setIndex(index)}
         >
           {adverts.map((advert, at) => (
-            <Touch key={at} role="imagebutton" label="广告" onPress={() => open(advert)} style={fill}>
+            <Touch key={at} role="imagebutton" label="广告" onPress={() => open(advert)} style={s.fill}>
               <Image
                 source={{uri: pictureOf(advert)}}
                 defaultSource={placeHolderImage}
                 resizeMode="stretch"
-                style={fill}
+                style={s.fill}
               />
             </Touch>
           ))}
@@ -74,7 +74,7 @@ export const AdBannerCarousel = memo(
         <HeaderDots
           ref={dots}
           dotNum={adverts.length}
-          defaultColor={`${colorW}66`}
+          defaultColor={`${s.colorW}66`}
           dotStyle={styles.dots}
           dotSelectStyle={styles.dot}
           dotDefaultStyle={styles.dot}
@@ -87,9 +87,9 @@ export const AdBannerCarousel = memo(
 );
 
 const styles = StyleSheet.create({
-  close: {...center, position: 'absolute', right: 0, top: 0, width: 34, height: 34, zIndex: 2},
+  close: {...s.center, position: 'absolute', right: 0, top: 0, width: 34, height: 34, zIndex: 2},
   // Adverts are often bright.
   cross: {width: 18, height: 18, borderRadius: 9, backgroundColor: 'rgba(0,0,0,0.35)'},
   dots: {width: '100%', bottom: 3},
-  dot: {...shadow, width: 4, height: 4, borderRadius: 2},
+  dot: {...s.shadow, width: 4, height: 4, borderRadius: 2},
 });

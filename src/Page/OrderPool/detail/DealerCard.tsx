@@ -6,26 +6,7 @@ import {Touch} from '../../../Component/Touch';
 import {zq_image_default_avatar_url} from '../../../host/images';
 import {chatWithData} from '../../../navigation/chat';
 import {callMobile} from '../../../services/phone';
-import {
-  aCenter,
-  bgc_w,
-  border_b,
-  c_3,
-  c_6,
-  c_9,
-  center,
-  colorTheme,
-  flex1,
-  flexRow,
-  fs_11,
-  fs_13,
-  fs_15,
-  fw_m,
-  gap_4,
-  gap_12,
-  ph_12,
-  pv_12,
-} from '../../../style';
+import * as s from '../../../style';
 import {PoolState} from '../codes';
 import type {DetailOrder} from './order';
 
@@ -39,20 +20,20 @@ export const DealerCard = memo(
       {text: '电话联系', Icon: Phone, go: () => void callMobile(member_mobile ?? '')},
     ];
     return (
-      <View style={[bgc_w, ph_12]}>
-        <Text style={[fs_15, fw_m, c_3, pv_12, border_b]}>鲜花经销商信息</Text>
-        <View style={[flexRow, aCenter, gap_12, pv_12]}>
+      <View style={[s.bgc_w, s.ph_12]}>
+        <Text style={[s.fs_15, s.fw_m, s.c_3, s.pv_12, s.border_b]}>鲜花经销商信息</Text>
+        <View style={[s.flexRow, s.aCenter, s.gap_12, s.pv_12]}>
           <PlaceholderImage url={member_avatar || zq_image_default_avatar_url} style={styles.avatar} />
-          <View style={[flex1, gap_4]}>
-            <Text numberOfLines={1} style={[fs_15, fw_m, c_3]}>
+          <View style={[s.flex1, s.gap_4]}>
+            <Text numberOfLines={1} style={[s.fs_15, s.fw_m, s.c_3]}>
               {member_name}
             </Text>
-            <Text style={[fs_13, c_9]}>已合作{cooperation_num || 0}次</Text>
+            <Text style={[s.fs_13, s.c_9]}>已合作{cooperation_num || 0}次</Text>
           </View>
           {ways.map(({text, Icon, go}) => (
-            <Touch key={text} onPress={go} hitSlop={4} style={[center, gap_4, styles.way]}>
-              <Icon size={20} color={colorTheme} />
-              <Text style={[fs_11, c_6]}>{text}</Text>
+            <Touch key={text} onPress={go} hitSlop={4} style={[s.center, s.gap_4, styles.way]}>
+              <Icon size={20} color={s.colorTheme} />
+              <Text style={[s.fs_11, s.c_6]}>{text}</Text>
             </Touch>
           ))}
         </View>

@@ -3,26 +3,7 @@ import Svg, {Circle} from 'react-native-svg';
 import {FitWidthImage} from '../../../Component/FitWidthImage';
 import {statisticsClickAdv} from '../../../services/adverts';
 import {toPage} from '../../../services/toPage';
-import {
-  aCenter,
-  between,
-  bgc_w,
-  c_3,
-  c_6,
-  center,
-  colorLine,
-  fill,
-  flexRow,
-  flexWrap,
-  fs_12,
-  fs_15,
-  fw_m,
-  gap_8,
-  p_12,
-  radius,
-  SCREEN_WIDTH,
-  ta_c,
-} from '../../../style';
+import * as s from '../../../style';
 import {type DetailOrder, orderAdvert} from './order';
 
 type Field = keyof DetailOrder;
@@ -40,7 +21,7 @@ const rates: [title: string, field: Field][] = [
   ['撤单率', 'cancel_point'],
   ['拉黑率', 'black_point'],
 ];
-const SIDE = (SCREEN_WIDTH - 97) / 4;
+const SIDE = (s.SCREEN_WIDTH - 97) / 4;
 
 /** A rate in percent as the part of a ring. */
 const RateRing = ({title, rate}: {title: string; rate: number}) => {
@@ -50,9 +31,9 @@ const RateRing = ({title, rate}: {title: string; rate: number}) => {
   const part = (Math.max(0, Math.min(100, rate)) / 100) * round;
   const ring = {cx: SIDE / 2, cy: SIDE / 2, r, strokeWidth: width, fill: 'none'};
   return (
-    <View style={[aCenter, gap_8]} accessible accessibilityLabel={`${title}${rate}%`}>
-      <View style={[center, {width: SIDE, height: SIDE}]}>
-        <Svg width={SIDE} height={SIDE} style={fill}>
+    <View style={[s.aCenter, s.gap_8]} accessible accessibilityLabel={`${title}${rate}%`}>
+      <View style={[s.center, {width: SIDE, height: SIDE}]}>
+        <Svg width={SIDE} height={SIDE} style={s.fill}>
           <Circle {...ring} stroke="#FFEBEC" />
           {part > 0 && (
             <Circle
@@ -63,28 +44,28 @@ const RateRing = ({title, rate}: {title: string; rate: number}) => {
             />
           )}
         </Svg>
-        <Text style={[fs_15, fw_m, c_3]}>{rate}%</Text>
+        <Text style={[s.fs_15, s.fw_m, s.c_3]}>{rate}%</Text>
       </View>
-      <Text style={[fs_12, c_6]}>{title}</Text>
+      <Text style={[s.fs_12, s.c_6]}>{title}</Text>
     </View>
   );
 };
 
 /** How the dealer's orders have gone so far: whether it is good to work for. */
 export const DealerStatistics = ({order}: {order: Partial<DetailOrder>}) => (
-  <View style={[bgc_w, p_12, {gap: 16}]}>
-    <Text style={[fs_15, fw_m, c_3]}>经销商下单数据</Text>
-    <View style={[flexRow, flexWrap, radius, styles.table]}>
+  <View style={[s.bgc_w, s.p_12, {gap: 16}]}>
+    <Text style={[s.fs_15, s.fw_m, s.c_3]}>经销商下单数据</Text>
+    <View style={[s.flexRow, s.flexWrap, s.radius, styles.table]}>
       {counts.map(([title, field], at) => (
-        <View key={field} style={[center, gap_8, styles.cell, at % 3 < 2 && styles.right, at < 3 && styles.below]}>
-          <Text numberOfLines={1} adjustsFontSizeToFit style={[c_6, ta_c, {fontSize: 11}]}>
+        <View key={field} style={[s.center, s.gap_8, styles.cell, at % 3 < 2 && styles.right, at < 3 && styles.below]}>
+          <Text numberOfLines={1} adjustsFontSizeToFit style={[s.c_6, s.ta_c, {fontSize: 11}]}>
             {title}
           </Text>
-          <Text style={[fs_15, fw_m, c_3]}>{String(order[field] || 0)}</Text>
+          <Text style={[s.fs_15, s.fw_m, s.c_3]}>{String(order[field] || 0)}</Text>
         </View>
       ))}
     </View>
-    <View style={[flexRow, between]}>
+    <View style={[s.flexRow, s.between]}>
       {rates.map(([title, field]) => (
         <RateRing key={field} title={title} rate={Number(order[field]) || 0} />
       ))}
@@ -99,12 +80,12 @@ export const OrderAdvert = ({order}: {order: Partial<DetailOrder>}) => {
     if (order.seo_adv_id) statisticsClickAdv(order.seo_adv_id);
     if (order.seo_ad_type) void toPage(orderAdvert(order as DetailOrder));
   };
-  return <FitWidthImage data={order.seo_adv_pic} width={SCREEN_WIDTH} accessibilityLabel="广告" callback={open} />;
+  return <FitWidthImage data={order.seo_adv_pic} width={s.SCREEN_WIDTH} accessibilityLabel="广告" callback={open} />;
 };
 
 const styles = StyleSheet.create({
-  table: {borderWidth: 0.5, borderColor: colorLine, overflow: 'hidden'},
+  table: {borderWidth: 0.5, borderColor: s.colorLine, overflow: 'hidden'},
   cell: {width: '33.33%', height: 62, paddingHorizontal: 2},
-  right: {borderRightWidth: 0.5, borderRightColor: colorLine},
-  below: {borderBottomWidth: 0.5, borderBottomColor: colorLine},
+  right: {borderRightWidth: 0.5, borderRightColor: s.colorLine},
+  below: {borderBottomWidth: 0.5, borderBottomColor: s.colorLine},
 });

@@ -9,23 +9,7 @@ import {AppIsLogin, hasShop} from '../../../globals';
 import {placeHolderImage, zq_image_default_url} from '../../../host/images';
 import type {LoginInfo} from '../../../model/login';
 import {PushToPage} from '../../../navigation';
-import {
-  aCenter,
-  bgc_w,
-  c_w,
-  center,
-  color9,
-  colorLink,
-  colorTheme,
-  colorW,
-  fill,
-  flex1,
-  flexRow,
-  fs_13,
-  gap_8,
-  ph_12,
-  pv_8,
-} from '../../../style';
+import * as s from '../../../style';
 import {isOn} from '../../../util';
 import {OrderStatus} from '../codes';
 import {GoodsCard, GoodsStrip} from './GoodsCard';
@@ -101,7 +85,7 @@ export class DetailGoodsPriceSection extends Living<Props, State> {
     const goods = order.order_goods ?? [];
     return (
       <View>
-        <View style={[bgc_w, {height: PICTURE_HEIGHT}]}>
+        <View style={[s.bgc_w, {height: PICTURE_HEIGHT}]}>
           {this.renderPictures()}
           {isShowSpacialIcon && !!order.big_shot_data?.label && (
             <Image source={{uri: order.big_shot_data.label}} style={styles.stamp} />
@@ -123,16 +107,16 @@ export class DetailGoodsPriceSection extends Living<Props, State> {
         />
         {this.renderLostReason()}
         {hasShop() && isOn(order.is_new_low_credit) && !!order.is_new_low_credit_txt && (
-          <View style={[flexRow, gap_8, styles.strip, {backgroundColor: '#FFECEC'}]}>
-            <CircleAlert size={16} color={colorTheme} />
-            <Text style={[flex1, fs_13, {color: colorTheme, lineHeight: 19}]}>{order.is_new_low_credit_txt}</Text>
+          <View style={[s.flexRow, s.gap_8, styles.strip, {backgroundColor: '#FFECEC'}]}>
+            <CircleAlert size={16} color={s.colorTheme} />
+            <Text style={[s.flex1, s.fs_13, {color: s.colorTheme, lineHeight: 19}]}>{order.is_new_low_credit_txt}</Text>
           </View>
         )}
         {goods.length > 1 && <GoodsStrip goods={goods} index={currentFlowerIndex} onChoose={this.choose} />}
         {isShowSpacialIcon && (
-          <View style={[flexRow, aCenter, gap_8, styles.strip, {backgroundColor: '#FF8A3D'}]}>
-            <Info size={16} color={colorW} />
-            <Text style={[flex1, fs_13, c_w]}>{order.big_shot_data?.desc}</Text>
+          <View style={[s.flexRow, s.aCenter, s.gap_8, styles.strip, {backgroundColor: '#FF8A3D'}]}>
+            <Info size={16} color={s.colorW} />
+            <Text style={[s.flex1, s.fs_13, s.c_w]}>{order.big_shot_data?.desc}</Text>
           </View>
         )}
         {this.props.children}
@@ -147,26 +131,26 @@ export class DetailGoodsPriceSection extends Living<Props, State> {
     const pictures = currentFlower.goods_image ?? [];
     if (!pictures.length)
       return (
-        <View style={[fill, center]}>
-          <ActivityIndicator color={color9} />
+        <View style={[s.fill, s.center]}>
+          <ActivityIndicator color={s.color9} />
         </View>
       );
     return (
       <>
         <BannerSwiper
           key={currentFlowerIndex}
-          containerStyle={fill}
+          containerStyle={s.fill}
           autoplay
           showsPagination={false}
           onIndexChanged={index => this.badge.current?._reloadView(pictures.length, index + 1)}
         >
           {pictures.map((url, at) => (
-            <Touch key={at} role="imagebutton" label="查看花图" onPress={() => this.view(at)} style={fill}>
+            <Touch key={at} role="imagebutton" label="查看花图" onPress={() => this.view(at)} style={s.fill}>
               <Image
                 source={{uri: url || zq_image_default_url}}
                 defaultSource={placeHolderImage}
                 resizeMode="cover"
-                style={fill}
+                style={s.fill}
               />
             </Touch>
           ))}
@@ -188,14 +172,14 @@ export class DetailGoodsPriceSection extends Living<Props, State> {
     )
       return null;
     return (
-      <View style={[flexRow, gap_8, styles.strip, {backgroundColor: '#FFF4E8'}]}>
+      <View style={[s.flexRow, s.gap_8, styles.strip, {backgroundColor: '#FFF4E8'}]}>
         {isOn(is_dis_icon) && <TriangleAlert size={16} color="#F0781E" />}
-        <Text style={[flex1, fs_13, {color: '#F0781E', lineHeight: 19}]}>
+        <Text style={[s.flex1, s.fs_13, {color: '#F0781E', lineHeight: 19}]}>
           {robbed_reason}
           {isOn(is_dis_credit_score) && (
             <Text
               accessibilityRole="link"
-              style={{color: colorLink}}
+              style={{color: s.colorLink}}
               onPress={() => AppIsLogin && PushToPage('CreditPointsPage')}
             >
               {' '}
@@ -209,6 +193,6 @@ export class DetailGoodsPriceSection extends Living<Props, State> {
 }
 
 const styles = StyleSheet.create({
-  strip: {...ph_12, ...pv_8},
+  strip: {...s.ph_12, ...s.pv_8},
   stamp: {position: 'absolute', right: 12, bottom: 66, width: 114, height: 114},
 });

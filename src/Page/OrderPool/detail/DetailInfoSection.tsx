@@ -9,36 +9,7 @@ import {NativeApi} from '../../../host/NativeApi';
 import {zq_open_invoice_url} from '../../../host/settings';
 import {handlerOnceTap, PushToPage} from '../../../navigation';
 import {clipText} from '../../../services/phone';
-import {
-  aCenter,
-  between,
-  bgc_w,
-  c_3,
-  c_6,
-  c_9,
-  c_t,
-  color9,
-  colorHcTheme,
-  colorLink,
-  colorTheme,
-  colorWarn,
-  flex1,
-  flexRow,
-  flexWrap,
-  fs_11,
-  fs_12,
-  fs_13,
-  fs_14,
-  fs_15,
-  fs_18,
-  fw_b,
-  fw_m,
-  gap_4,
-  gap_8,
-  p_12,
-  ph_12,
-  SCREEN_WIDTH,
-} from '../../../style';
+import * as s from '../../../style';
 import {isOn} from '../../../util';
 import {hc_pagesHomeIndex, PushToHCSC} from '../../../webProjects';
 import {OrderStatus} from '../codes';
@@ -65,7 +36,7 @@ interface State {
   /** A bare map icon instead of the distance. */
   onlyShowMap: boolean;
 }
-const banner = (ratio: number) => ({width: SCREEN_WIDTH - 16, height: (SCREEN_WIDTH - 16) * ratio});
+const banner = (ratio: number) => ({width: s.SCREEN_WIDTH - 16, height: (s.SCREEN_WIDTH - 16) * ratio});
 
 /** The lower half of an order's detail: when and where to, what else is wanted, and who wants it. */
 export class DetailInfoSection extends Living<Props, State> {
@@ -116,7 +87,7 @@ export class DetailInfoSection extends Living<Props, State> {
     // Nothing is known yet: no figures of a dealer, and no "none".
     if (!order.order_id) return null;
     return (
-      <View style={gap_8}>
+      <View style={s.gap_8}>
         {!!order.adv_data_new?.length && (
           <View style={styles.banner}>
             <AdBannerCarousel data={order.adv_data_new} canClose={false} bannerSize={banner(5 / 36)} />
@@ -160,30 +131,30 @@ export class DetailInfoSection extends Living<Props, State> {
   private renderRows() {
     const {order, distance, isHiddenDistance} = this.state;
     return (
-      <View style={[bgc_w, ph_12, {paddingVertical: 4}]}>
+      <View style={[s.bgc_w, s.ph_12, {paddingVertical: 4}]}>
         <Row title="时间">
-          <Text style={[fs_18, fw_b, c_t]}>{deliveryWhen(order.delivery_date)}</Text>
+          <Text style={[s.fs_18, s.fw_b, s.c_t]}>{deliveryWhen(order.delivery_date)}</Text>
         </Row>
         <Row title="地址">
-          <View style={[flexRow, gap_8]}>
-            <Touch label="长按复制地址" onLongPress={this.copyAddress} style={flex1}>
-              <Text style={[fs_15, fw_m, c_3, styles.line]}>
-                <Text style={[fs_13, c_6, {fontWeight: '400'}]}>{order.area_info} </Text>
+          <View style={[s.flexRow, s.gap_8]}>
+            <Touch label="长按复制地址" onLongPress={this.copyAddress} style={s.flex1}>
+              <Text style={[s.fs_15, s.fw_m, s.c_3, styles.line]}>
+                <Text style={[s.fs_13, s.c_6, {fontWeight: '400'}]}>{order.area_info} </Text>
                 {order.receive_address}
               </Text>
             </Touch>
             {this.renderDistance()}
           </View>
           {!isHiddenDistance && Number.parseFloat(distance) >= FAR && (
-            <Text style={[fs_13, {color: colorWarn, marginTop: 4}]}>配送距离较远，请先核实，谨慎接单!</Text>
+            <Text style={[s.fs_13, {color: s.colorWarn, marginTop: 4}]}>配送距离较远，请先核实，谨慎接单!</Text>
           )}
         </Row>
         <Row title="数量">
-          <Text style={[fs_15, c_3, styles.line]}>{order.quantity}</Text>
+          <Text style={[s.fs_15, s.c_3, styles.line]}>{order.quantity}</Text>
         </Row>
         {this.renderNotes()}
         <Row title="备注">
-          <Text style={[fs_15, order.remark ? c_3 : c_9, styles.line]}>{order.remark || '暂无备注'}</Text>
+          <Text style={[s.fs_15, order.remark ? s.c_3 : s.c_9, styles.line]}>{order.remark || '暂无备注'}</Text>
         </Row>
       </View>
     );
@@ -195,25 +166,25 @@ export class DetailInfoSection extends Living<Props, State> {
     if (onlyShowMap)
       return (
         <Touch label="查看地图" onPress={this.toMap} hitSlop={10}>
-          <MapPin size={24} color={colorTheme} />
+          <MapPin size={24} color={s.colorTheme} />
         </Touch>
       );
     if (isHiddenDistance) return null;
     const vague = distance === '距离不详';
     return (
-      <View style={[aCenter, styles.distance]}>
+      <View style={[s.aCenter, styles.distance]}>
         <Touch
           label={`距离${distance}，查看地图`}
           onPress={this.tapDistance}
           hitSlop={6}
-          style={[flexRow, aCenter, gap_4]}
+          style={[s.flexRow, s.aCenter, s.gap_4]}
         >
-          <MapPin size={15} color={colorTheme} />
-          <Text style={[fs_15, fw_b, c_t]}>{distance}</Text>
+          <MapPin size={15} color={s.colorTheme} />
+          <Text style={[s.fs_15, s.fw_b, s.c_t]}>{distance}</Text>
         </Touch>
-        <Touch label="距离说明" onPress={explain} hitSlop={8} style={[flexRow, aCenter, gap_4]}>
-          {!vague && <Text style={[fs_11, c_9]}>仅供参考</Text>}
-          <Info size={vague ? 14 : 11} color={color9} />
+        <Touch label="距离说明" onPress={explain} hitSlop={8} style={[s.flexRow, s.aCenter, s.gap_4]}>
+          {!vague && <Text style={[s.fs_11, s.c_9]}>仅供参考</Text>}
+          <Info size={vague ? 14 : 11} color={s.color9} />
         </Touch>
       </View>
     );
@@ -227,7 +198,7 @@ export class DetailInfoSection extends Living<Props, State> {
     return (
       <>
         <Row title="说明">
-          <View style={[flexRow, flexWrap, gap_8]}>
+          <View style={[s.flexRow, s.flexWrap, s.gap_8]}>
             {!!order.card_description && <Tag text="需要贺卡" />}
             {audited && (
               <Touch label="花图审核说明" onPress={() => this.audit.current?._show()} hitSlop={8}>
@@ -235,18 +206,18 @@ export class DetailInfoSection extends Living<Props, State> {
               </Touch>
             )}
             {invoice && <Tag text="需要发票" />}
-            {!order.card_description && !audited && !invoice && <Text style={[fs_15, c_9]}>暂无说明</Text>}
+            {!order.card_description && !audited && !invoice && <Text style={[s.fs_15, s.c_9]}>暂无说明</Text>}
           </View>
         </Row>
         {invoice && (
           <Touch
             label="观看开票教程"
             onPress={() => PushToPage('SaaSVideoPlayerPage', {url: zq_open_invoice_url})}
-            style={[flexRow, aCenter, gap_8, styles.invoice]}
+            style={[s.flexRow, s.aCenter, s.gap_8, styles.invoice]}
           >
-            <CirclePlay size={18} color={colorLink} />
-            <Text style={[flex1, fs_12, c_6, {lineHeight: 17}]}>
-              应监管要求，请<Text style={{color: colorLink}}>点击查看</Text>免费开票教程，履行开具发票义务!
+            <CirclePlay size={18} color={s.colorLink} />
+            <Text style={[s.flex1, s.fs_12, s.c_6, {lineHeight: 17}]}>
+              应监管要求，请<Text style={{color: s.colorLink}}>点击查看</Text>免费开票教程，履行开具发票义务!
             </Text>
           </Touch>
         )}
@@ -256,28 +227,28 @@ export class DetailInfoSection extends Living<Props, State> {
 }
 
 const Row = ({title, children}: {title: string; children: ReactNode}) => (
-  <View style={[flexRow, styles.row]}>
-    <Text style={[fs_14, c_9, styles.title]}>{title}</Text>
-    <View style={flex1}>{children}</View>
+  <View style={[s.flexRow, styles.row]}>
+    <Text style={[s.fs_14, s.c_9, styles.title]}>{title}</Text>
+    <View style={s.flex1}>{children}</View>
   </View>
 );
 
 const Tag = ({text, info}: {text: string; info?: boolean}) => (
-  <View style={[flexRow, aCenter, gap_4, styles.tag]}>
-    <Text style={[fs_12, {color: '#E0701A'}]}>{text}</Text>
+  <View style={[s.flexRow, s.aCenter, s.gap_4, styles.tag]}>
+    <Text style={[s.fs_12, {color: '#E0701A'}]}>{text}</Text>
     {info && <Info size={12} color="#E0701A" />}
   </View>
 );
 
 /** The way to buy what the order needs. */
 const MaterialMall = () => (
-  <View style={[bgc_w, flexRow, aCenter, between, gap_8, p_12]}>
-    <Store size={22} color={colorHcTheme} />
-    <Text style={[flex1, fs_14, c_3]}>缺少花材？产地直供，当日可达</Text>
+  <View style={[s.bgc_w, s.flexRow, s.aCenter, s.between, s.gap_8, s.p_12]}>
+    <Store size={22} color={s.colorHcTheme} />
+    <Text style={[s.flex1, s.fs_14, s.c_3]}>缺少花材？产地直供，当日可达</Text>
     <Button
       small
       text="去采购"
-      colors={[colorHcTheme, colorHcTheme]}
+      colors={[s.colorHcTheme, s.colorHcTheme]}
       onPress={() => void PushToHCSC({goPath: hc_pagesHomeIndex})}
     />
   </View>

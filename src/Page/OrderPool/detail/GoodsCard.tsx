@@ -5,28 +5,7 @@ import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
 import {toPage} from '../../../services/toPage';
-import {
-  aCenter,
-  bgc_w,
-  c_3,
-  c_6,
-  c_t,
-  c_w,
-  color3,
-  color9,
-  colorTheme,
-  flex1,
-  flexRow,
-  fs_10,
-  fs_13,
-  fs_14,
-  fs_16,
-  fw_b,
-  fw_m,
-  gap_8,
-  mt_8,
-  p_12,
-} from '../../../style';
+import * as s from '../../../style';
 import {isOn} from '../../../util';
 import {SubsidyStrip} from '../row/tags';
 import {type DetailGoods, type DetailOrder, orderAdvert} from './order';
@@ -40,11 +19,11 @@ interface StripProps {
 }
 /** The goods of an order that has several, to look at one by one. */
 export const GoodsStrip = ({goods, index, onChoose}: StripProps) => (
-  <View style={[bgc_w, p_12]}>
-    <Text style={[fs_13, c_6]}>
-      共<Text style={[c_t, fw_m]}>{goods.reduce((sum, each) => sum + count(each), 0)}</Text>件商品
+  <View style={[s.bgc_w, s.p_12]}>
+    <Text style={[s.fs_13, s.c_6]}>
+      共<Text style={[s.c_t, s.fw_m]}>{goods.reduce((sum, each) => sum + count(each), 0)}</Text>件商品
     </Text>
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={mt_8}>
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={s.mt_8}>
       {goods.map((each, at) => (
         <Touch
           key={at}
@@ -53,10 +32,10 @@ export const GoodsStrip = ({goods, index, onChoose}: StripProps) => (
           selected={at === index}
           quick
           onPress={() => at !== index && onChoose(at)}
-          style={[styles.thumb, at === index && {borderColor: colorTheme}]}
+          style={[styles.thumb, at === index && {borderColor: s.colorTheme}]}
         >
           <PlaceholderImage url={each.goods_image_picture?.[0]} style={styles.picture} />
-          {count(each) > 0 && <Text style={[fs_10, c_w, styles.badge]}>{count(each)}件</Text>}
+          {count(each) > 0 && <Text style={[s.fs_10, s.c_w, styles.badge]}>{count(each)}件</Text>}
         </Touch>
       ))}
     </ScrollView>
@@ -69,33 +48,38 @@ export const GoodsCard = ({order, goods}: {order: Partial<DetailOrder>; goods: D
   const pickUp = String(order.deliver_type) === '2';
   const single = (order.order_goods?.length ?? 0) <= 1;
   return (
-    <View style={[bgc_w, p_12, gap_8]}>
-      <View style={[flexRow, gap_8]}>
-        <Text style={[flex1, fs_16, fw_m, c_3, {lineHeight: 24}]}>
+    <View style={[s.bgc_w, s.p_12, s.gap_8]}>
+      <View style={[s.flexRow, s.gap_8]}>
+        <Text style={[s.flex1, s.fs_16, s.fw_m, s.c_3, {lineHeight: 24}]}>
           {!!order.order_id && (
-            <Text style={[fs_13, {color: pickUp ? '#29A770' : colorTheme}]}>{pickUp ? '自提' : '配送'}　</Text>
+            <Text style={[s.fs_13, {color: pickUp ? '#29A770' : s.colorTheme}]}>{pickUp ? '自提' : '配送'}　</Text>
           )}
           {goods.goods_material}
         </Text>
-        {count(goods) > 0 && single && <Text style={[fs_16, fw_b, c_t, {lineHeight: 24}]}>x{count(goods)}</Text>}
+        {count(goods) > 0 && single && <Text style={[s.fs_16, s.fw_b, s.c_t, {lineHeight: 24}]}>x{count(goods)}</Text>}
       </View>
       {isOn(order.is_problem_order) && (
-        <Touch label="补贴说明" onPress={() => alert.current?._show()} hitSlop={8} style={[flexRow, aCenter, gap_8]}>
+        <Touch
+          label="补贴说明"
+          onPress={() => alert.current?._show()}
+          hitSlop={8}
+          style={[s.flexRow, s.aCenter, s.gap_8]}
+        >
           <SubsidyStrip item={order as DetailOrder} multiple={1.1} />
-          <CircleQuestionMark size={15} color={color9} />
+          <CircleQuestionMark size={15} color={s.color9} />
         </Touch>
       )}
       {!!order.seo_ad_url && (
         <Touch
           onPress={() => order.seo_ad_type && void toPage(orderAdvert(order as DetailOrder))}
-          style={[flexRow, aCenter, gap_8, styles.advert]}
+          style={[s.flexRow, s.aCenter, s.gap_8, styles.advert]}
         >
-          <Megaphone size={16} color={colorTheme} />
-          <Text numberOfLines={1} style={[flex1, fs_13, c_3]}>
+          <Megaphone size={16} color={s.colorTheme} />
+          <Text numberOfLines={1} style={[s.flex1, s.fs_13, s.c_3]}>
             {order.seo_ad_url}
           </Text>
-          <Text style={[fs_13, c_t]}>去查看</Text>
-          <ChevronRight size={14} color={colorTheme} />
+          <Text style={[s.fs_13, s.c_t]}>去查看</Text>
+          <ChevronRight size={14} color={s.colorTheme} />
         </Touch>
       )}
       <CommonAlertModal
@@ -103,8 +87,8 @@ export const GoodsCard = ({order, goods}: {order: Partial<DetailOrder>; goods: D
         hideCancel
         okText="知道了"
         contentTextAlign="left"
-        contentTextStyle={fs_14}
-        contentColor={color3}
+        contentTextStyle={s.fs_14}
+        contentColor={s.color3}
         contentText={order.problem_desc_txt}
       />
     </View>

@@ -1,6 +1,6 @@
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {Living} from '../../../Component/Living';
-import {center, colorW, flexRow, SCREEN_WIDTH} from '../../../style';
+import * as s from '../../../style';
 
 interface Props {
   dotNum: number;
@@ -20,7 +20,13 @@ export class HeaderDots extends Living<Props, {atIndex: number}> {
   _setIndex = (atIndex: number) => this.setState({atIndex});
 
   render() {
-    const {dotNum, selectColor = colorW, defaultColor = `${colorW}80`, selectWidth = 12, defaultWidth = 6} = this.props;
+    const {
+      dotNum,
+      selectColor = s.colorW,
+      defaultColor = `${s.colorW}80`,
+      selectWidth = 12,
+      defaultWidth = 6,
+    } = this.props;
     const {dotStyle, dotSelectStyle, dotDefaultStyle} = this.props;
     if (!(dotNum > 1)) return null;
     return (
@@ -44,6 +50,6 @@ export class HeaderDots extends Living<Props, {atIndex: number}> {
 }
 
 const styles = StyleSheet.create({
-  row: {...flexRow, ...center, position: 'absolute', bottom: 10, left: 0, width: SCREEN_WIDTH, gap: 6, zIndex: 1},
+  row: {...s.flexRow, ...s.center, position: 'absolute', bottom: 10, left: 0, width: s.SCREEN_WIDTH, gap: 6, zIndex: 1},
   dot: {height: 6, borderRadius: 3},
 });

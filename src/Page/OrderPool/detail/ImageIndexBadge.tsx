@@ -1,6 +1,6 @@
 import {StyleSheet, Text} from 'react-native';
 import {Living} from '../../../Component/Living';
-import {c_w, fs_12} from '../../../style';
+import * as s from '../../../style';
 
 interface Props {
   /** From the top of the pictures. */
@@ -16,7 +16,7 @@ export class ImageIndexBadge extends Living<Props, {total: number; index: number
 
   render() {
     const {total, index} = this.state;
-    return <Text style={[fs_12, c_w, styles.pill, {top: this.props.marginTop ?? 290}]}>{`${index}/${total}`}</Text>;
+    return <Text style={[s.fs_12, s.c_w, styles.pill, {top: this.props.marginTop ?? 290}]}>{`${index}/${total}`}</Text>;
   }
 }
 

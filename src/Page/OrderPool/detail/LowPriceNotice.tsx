@@ -3,7 +3,7 @@ import {useState} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
-import {aCenter, center, fill, flex1, flexRow, fs_12, fw_m, gap_8} from '../../../style';
+import * as s from '../../../style';
 
 const BROWN = '#9A4A12';
 
@@ -12,16 +12,16 @@ export const LowPriceNotice = ({text}: {text?: string}) => {
   const [shown, setShown] = useState(true);
   if (!shown) return null;
   return (
-    <View style={[flexRow, aCenter, gap_8, styles.strip]}>
-      <Image source={{uri: imageUrl('orderDetail_lowPrice_Bg.png')}} resizeMode="stretch" style={fill} />
+    <View style={[s.flexRow, s.aCenter, s.gap_8, styles.strip]}>
+      <Image source={{uri: imageUrl('orderDetail_lowPrice_Bg.png')}} resizeMode="stretch" style={s.fill} />
       {/* Browsers paint a bare icon below the picture. */}
       <View>
         <BellRing size={14} color={BROWN} />
       </View>
-      <Text numberOfLines={1} style={[flex1, fs_12, fw_m, {color: BROWN}]}>
+      <Text numberOfLines={1} style={[s.flex1, s.fs_12, s.fw_m, {color: BROWN}]}>
         {text}
       </Text>
-      <Touch label="关闭提示" onPress={() => setShown(false)} hitSlop={10} style={[center, styles.close]}>
+      <Touch label="关闭提示" onPress={() => setShown(false)} hitSlop={10} style={[s.center, styles.close]}>
         <X size={13} color={BROWN} />
       </Touch>
     </View>

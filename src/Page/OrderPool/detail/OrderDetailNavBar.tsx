@@ -4,20 +4,7 @@ import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
 import {icon_back, icon_back_white} from '../../../host/images';
 import {GoBack, handlerOnceTap} from '../../../navigation';
-import {
-  aCenter,
-  c_3,
-  center,
-  color3,
-  colorW,
-  flexRow,
-  fs_13,
-  fw_m,
-  gap_4,
-  gap_8,
-  NavBarHeight,
-  ta_c,
-} from '../../../style';
+import * as s from '../../../style';
 
 interface Props {
   isHideBack?: boolean;
@@ -33,7 +20,7 @@ export class OrderDetailNavBar extends Living<Props, {navAlpha: number}> {
 
   /** The page tells its offset on every scroll. */
   _setNaviAlpha = (offsetY: number) => {
-    const navAlpha = Math.min(1, offsetY / NavBarHeight);
+    const navAlpha = Math.min(1, offsetY / s.NavBarHeight);
     if (navAlpha !== this.state.navAlpha) this.setState({navAlpha});
   };
 
@@ -45,8 +32,8 @@ export class OrderDetailNavBar extends Living<Props, {navAlpha: number}> {
     const {navAlpha} = this.state;
     const {isHideBack} = this.props;
     const solid = navAlpha > 0.5;
-    const colour = solid ? color3 : colorW;
-    const pill = [flexRow, aCenter, gap_4, styles.pill, solid ? styles.plain : styles.dark];
+    const colour = solid ? s.color3 : s.colorW;
+    const pill = [s.flexRow, s.aCenter, s.gap_4, styles.pill, solid ? styles.plain : styles.dark];
     return (
       <View
         pointerEvents="box-none"
@@ -59,23 +46,23 @@ export class OrderDetailNavBar extends Living<Props, {navAlpha: number}> {
             label="返回"
             hitSlop={8}
             onPress={() => (this.props.goBack ?? GoBack)()}
-            style={[center, styles.back, navAlpha <= 0.1 && {backgroundColor: 'rgba(0,0,0,0.3)'}]}
+            style={[s.center, styles.back, navAlpha <= 0.1 && {backgroundColor: 'rgba(0,0,0,0.3)'}]}
           >
             <Image source={solid ? icon_back : icon_back_white} style={{width: 22, height: 22}} />
           </Touch>
         )}
         {solid && (
-          <Text accessibilityRole="header" style={[c_3, fw_m, ta_c, styles.title]}>
+          <Text accessibilityRole="header" style={[s.c_3, s.fw_m, s.ta_c, styles.title]}>
             订单详情
           </Text>
         )}
-        <View style={[flexRow, gap_8, styles.actions]}>
+        <View style={[s.flexRow, s.gap_8, styles.actions]}>
           <Touch quick onPress={() => handlerOnceTap(this.props.copy)} hitSlop={7} style={pill}>
-            <Text style={[fs_13, {color: colour}]}>复制信息</Text>
+            <Text style={[s.fs_13, {color: colour}]}>复制信息</Text>
           </Touch>
           <Touch onPress={() => this.props.complaintReport?.()} hitSlop={7} style={pill}>
             <TriangleAlert size={13} color={colour} />
-            <Text style={[fs_13, {color: colour}]}>举报</Text>
+            <Text style={[s.fs_13, {color: colour}]}>举报</Text>
           </Touch>
         </View>
       </View>
@@ -84,10 +71,18 @@ export class OrderDetailNavBar extends Living<Props, {navAlpha: number}> {
 }
 
 const styles = StyleSheet.create({
-  bar: {position: 'absolute', left: 0, right: 0, top: 0, height: NavBarHeight, zIndex: 10},
-  back: {position: 'absolute', left: 12, top: NavBarHeight - 39, width: 34, height: 34, borderRadius: 17},
-  title: {position: 'absolute', left: 60, right: 60, top: NavBarHeight - 34, fontSize: 17, lineHeight: 24, zIndex: -1},
-  actions: {position: 'absolute', right: 12, top: NavBarHeight - 35},
+  bar: {position: 'absolute', left: 0, right: 0, top: 0, height: s.NavBarHeight, zIndex: 10},
+  back: {position: 'absolute', left: 12, top: s.NavBarHeight - 39, width: 34, height: 34, borderRadius: 17},
+  title: {
+    position: 'absolute',
+    left: 60,
+    right: 60,
+    top: s.NavBarHeight - 34,
+    fontSize: 17,
+    lineHeight: 24,
+    zIndex: -1,
+  },
+  actions: {position: 'absolute', right: 12, top: s.NavBarHeight - 35},
   pill: {height: 26, borderRadius: 13},
   dark: {backgroundColor: 'rgba(0,0,0,0.5)', paddingHorizontal: 8},
   plain: {paddingHorizontal: 2},

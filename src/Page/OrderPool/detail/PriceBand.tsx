@@ -7,26 +7,7 @@ import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
-import {
-  absolute,
-  aCenter,
-  aEnd,
-  c_w,
-  center,
-  colorW,
-  fill,
-  flex1,
-  flexRow,
-  fs_11,
-  fs_12,
-  fs_14,
-  fs_17,
-  fw_b,
-  fw_m,
-  gap_4,
-  gap_8,
-  SCREEN_WIDTH,
-} from '../../../style';
+import * as s from '../../../style';
 import {isOff, isOn} from '../../../util';
 import {toQualityStoreJoin} from '../../../webProjects';
 import {OrderStatus} from '../codes';
@@ -59,7 +40,7 @@ export const PriceBand = (props: Props) => {
   if (orderStatus === OrderStatus_HadReceive) {
     if (order.to_id === memberId()) return null;
     return (
-      <View style={[center, styles.taken]}>
+      <View style={[s.center, styles.taken]}>
         <StateLabel text="该订单已被抢" />
       </View>
     );
@@ -74,16 +55,16 @@ export const PriceBand = (props: Props) => {
       ? 'orderDetail_goodOrderBg.png'
       : 'orderDetail_priceBg.png';
   return (
-    <Gradient colors={open ? red : grey} style={[flexRow, aCenter, gap_8, styles.band]}>
+    <Gradient colors={open ? red : grey} style={[s.flexRow, s.aCenter, s.gap_8, styles.band]}>
       {open && !subscription && (
-        <Image source={{uri: imageUrl(background)}} resizeMode="stretch" style={[fill, styles.background]} />
+        <Image source={{uri: imageUrl(background)}} resizeMode="stretch" style={[s.fill, styles.background]} />
       )}
-      <View style={flex1}>
+      <View style={s.flex1}>
         <PriceRow {...props} good={good} />
         {!isPriceHidden(order) && <TipLine {...props} dull={!open} />}
       </View>
       {open ? (
-        <View style={[aEnd, gap_4]}>
+        <View style={[s.aEnd, s.gap_4]}>
           <StateLabel text="剩余接单倒计时" color={good || subscription ? undefined : '#FC2F55'} />
           {end > 0 && (
             <PoolOrderCountdown
@@ -101,25 +82,25 @@ export const PriceBand = (props: Props) => {
   );
 };
 
-const StateLabel = ({text, color = colorW}: {text: string; color?: string}) => (
-  <View style={[flexRow, aCenter, gap_4]}>
+const StateLabel = ({text, color = s.colorW}: {text: string; color?: string}) => (
+  <View style={[s.flexRow, s.aCenter, s.gap_4]}>
     <AlarmClock size={13} color={color} />
-    <Text style={[fs_12, fw_m, {color}]}>{text}</Text>
+    <Text style={[s.fs_12, s.fw_m, {color}]}>{text}</Text>
   </View>
 );
 
 const PriceRow = ({order, callback, good}: Props & {good: boolean}) => {
   const subscription = isOn(order.is_baoyue) && (
-    <View style={[flexRow, aCenter, gap_4, styles.tag]}>
-      <Repeat size={11} color={colorW} />
-      <Text style={[fs_11, c_w]}>包月花</Text>
+    <View style={[s.flexRow, s.aCenter, s.gap_4, styles.tag]}>
+      <Repeat size={11} color={s.colorW} />
+      <Text style={[s.fs_11, s.c_w]}>包月花</Text>
     </View>
   );
   if (!AppIsLogin)
     return (
-      <Touch onPress={() => NativeApi.getLoginfo()} hitSlop={10} style={[flexRow, aCenter]}>
-        <Text style={[fs_17, fw_b, {color: good ? BROWN : colorW}]}>
-          ¥<Text style={fs_14}>***（登录后查看）</Text>
+      <Touch onPress={() => NativeApi.getLoginfo()} hitSlop={10} style={[s.flexRow, s.aCenter]}>
+        <Text style={[s.fs_17, s.fw_b, {color: good ? BROWN : s.colorW}]}>
+          ¥<Text style={s.fs_14}>***（登录后查看）</Text>
         </Text>
         {subscription}
       </Touch>
@@ -131,36 +112,36 @@ const PriceRow = ({order, callback, good}: Props & {good: boolean}) => {
     };
     return (
       <Touch onPress={verify} hitSlop={8}>
-        <View style={[flexRow, aCenter, gap_4]}>
-          <Text style={[fs_14, fw_m, c_w]}>金额￥</Text>
-          <Text style={[fs_17, fw_b, c_w]}>＊＊＊＊</Text>
-          <Eye size={14} color={colorW} />
+        <View style={[s.flexRow, s.aCenter, s.gap_4]}>
+          <Text style={[s.fs_14, s.fw_m, s.c_w]}>金额￥</Text>
+          <Text style={[s.fs_17, s.fw_b, s.c_w]}>＊＊＊＊</Text>
+          <Eye size={14} color={s.colorW} />
         </View>
-        <View style={[flexRow, aCenter]}>
-          <Text style={[fs_11, c_w]}>完成营业执照认证才可查看价格</Text>
-          <ChevronRight size={12} color={colorW} />
+        <View style={[s.flexRow, s.aCenter]}>
+          <Text style={[s.fs_11, s.c_w]}>完成营业执照认证才可查看价格</Text>
+          <ChevronRight size={12} color={s.colorW} />
         </View>
       </Touch>
     );
   }
-  if (isQuoteOrder(order)) return <Text style={[fs_17, fw_b, c_w]}>报价订单，先评估后报价</Text>;
+  if (isQuoteOrder(order)) return <Text style={[s.fs_17, s.fw_b, s.c_w]}>报价订单，先评估后报价</Text>;
   if (isOn(order.is_problem_order))
     return (
-      <View style={[flexRow, aCenter, gap_4]}>
-        <Text style={[fs_11, c_w]}>最高{'\n'}补贴后</Text>
-        <Text style={[fs_14, fw_b, c_w]}>
+      <View style={[s.flexRow, s.aCenter, s.gap_4]}>
+        <Text style={[s.fs_11, s.c_w]}>最高{'\n'}补贴后</Text>
+        <Text style={[s.fs_14, s.fw_b, s.c_w]}>
           ¥
           <Text style={[styles.amount, String(order.rebate_money).length > 6 && styles.long]}>
             {order.rebate_money}
           </Text>
         </Text>
-        <ArrowRight size={12} color={colorW} />
-        <Text style={[fs_11, styles.origin]}>原价¥{order.order_amount}</Text>
+        <ArrowRight size={12} color={s.colorW} />
+        <Text style={[s.fs_11, styles.origin]}>原价¥{order.order_amount}</Text>
       </View>
     );
   return (
-    <View style={[flexRow, aCenter]}>
-      <Text style={[fs_17, fw_b, {color: good ? BROWN : colorW}]}>
+    <View style={[s.flexRow, s.aCenter]}>
+      <Text style={[s.fs_17, s.fw_b, {color: good ? BROWN : s.colorW}]}>
         ¥<Text style={styles.amount}>{order.order_amount}</Text>
       </Text>
       {subscription}
@@ -171,9 +152,9 @@ const PriceRow = ({order, callback, good}: Props & {good: boolean}) => {
 const TipLine = ({order, deliveryTime, callback, dull}: Props & {dull: boolean}) => {
   if (isOn(order.is_order_good))
     return (
-      <Touch onPress={() => toQualityStoreJoin(callback)} hitSlop={8} style={[flexRow, aCenter, gap_4]}>
-        <Text style={[fs_11, {color: dull ? colorW : BROWN}]}>此订单仅甄选花店可接</Text>
-        <CircleQuestionMark size={12} color={dull ? colorW : BROWN} />
+      <Touch onPress={() => toQualityStoreJoin(callback)} hitSlop={8} style={[s.flexRow, s.aCenter, s.gap_4]}>
+        <Text style={[s.fs_11, {color: dull ? s.colorW : BROWN}]}>此订单仅甄选花店可接</Text>
+        <CircleQuestionMark size={12} color={dull ? s.colorW : BROWN} />
       </Touch>
     );
   const text = isOn(order.is_baoyue)
@@ -182,23 +163,23 @@ const TipLine = ({order, deliveryTime, callback, dull}: Props & {dull: boolean})
       ? 'Zinquo提供资金担保'
       : '已付款，Zinquo提供资金担保';
   return (
-    <Text numberOfLines={1} style={[fs_11, {color: dull ? colorW : '#FEDBDA'}]}>
+    <Text numberOfLines={1} style={[s.fs_11, {color: dull ? s.colorW : '#FEDBDA'}]}>
       {text}
     </Text>
   );
 };
 
 const styles = StyleSheet.create({
-  band: {...absolute, left: 0, right: 0, bottom: 0, height: 60, paddingHorizontal: 12},
-  background: {width: SCREEN_WIDTH, height: 60},
-  taken: {...absolute, left: 0, right: 0, bottom: 0, height: 36, backgroundColor: '#9A9CA2'},
+  band: {...s.absolute, left: 0, right: 0, bottom: 0, height: 60, paddingHorizontal: 12},
+  background: {width: s.SCREEN_WIDTH, height: 60},
+  taken: {...s.absolute, left: 0, right: 0, bottom: 0, height: 36, backgroundColor: '#9A9CA2'},
   amount: {fontSize: 28, lineHeight: 34},
   // Beside the original price there is no room for four large digits.
   long: {fontSize: 21},
   tag: {backgroundColor: 'rgba(255,255,255,0.25)', borderRadius: 9, height: 18, paddingHorizontal: 7, marginLeft: 8},
   origin: {
     color: '#FC2430',
-    backgroundColor: colorW,
+    backgroundColor: s.colorW,
     borderRadius: 8,
     paddingHorizontal: 6,
     lineHeight: 16,

@@ -2,7 +2,7 @@ import {ArrowLeft, ArrowRight} from 'lucide-react-native';
 import {Animated, Easing, StyleSheet, Text} from 'react-native';
 import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
-import {c_t, center, colorTheme, colorW, fs_10, isWeb, shadow} from '../../../style';
+import * as s from '../../../style';
 
 /** To the order that was pushed before this one, or after it. */
 export const NextOrderDirection = {LEFT: 'left', RIGHT: 'right'} as const;
@@ -29,7 +29,7 @@ export class PushOrderSwitchButton extends Living<Props, {hidden: boolean}> {
       toValue: hide ? away : 0,
       duration: 200,
       easing: Easing.linear,
-      useNativeDriver: !isWeb(),
+      useNativeDriver: !s.isWeb(),
     }).start();
   };
 
@@ -48,10 +48,10 @@ export class PushOrderSwitchButton extends Living<Props, {hidden: boolean}> {
           label={text}
           onPress={callback}
           hitSlop={6}
-          style={[center, shadow, styles.button, back ? styles.fromLeft : styles.fromRight, half]}
+          style={[s.center, s.shadow, styles.button, back ? styles.fromLeft : styles.fromRight, half]}
         >
-          <Arrow size={18} color={colorTheme} />
-          {!hidden && <Text style={[fs_10, c_t]}>{text}</Text>}
+          <Arrow size={18} color={s.colorTheme} />
+          {!hidden && <Text style={[s.fs_10, s.c_t]}>{text}</Text>}
         </Touch>
       </Animated.View>
     );
@@ -60,7 +60,7 @@ export class PushOrderSwitchButton extends Living<Props, {hidden: boolean}> {
 
 const styles = StyleSheet.create({
   place: {position: 'absolute', top: 450, zIndex: 5},
-  button: {width: SIZE, height: SIZE, backgroundColor: colorW},
+  button: {width: SIZE, height: SIZE, backgroundColor: s.colorW},
   fromLeft: {borderTopRightRadius: 5, borderBottomRightRadius: 5},
   fromRight: {borderTopLeftRadius: 5, borderBottomLeftRadius: 5},
 });

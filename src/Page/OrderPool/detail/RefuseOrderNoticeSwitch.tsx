@@ -6,26 +6,7 @@ import {Living} from '../../../Component/Living';
 import {SheetModal} from '../../../Component/SheetModal';
 import {Touch} from '../../../Component/Touch';
 import {toast} from '../../../host/toast';
-import {
-  aCenter,
-  between,
-  bgc_w,
-  c_3,
-  c_6,
-  c_9,
-  color9,
-  colorTheme,
-  colorW,
-  flexRow,
-  fs_12,
-  fs_14,
-  fs_15,
-  fw_m,
-  gap_8,
-  p_12,
-  ph_16,
-  shadow,
-} from '../../../style';
+import * as s from '../../../style';
 import {isOn} from '../../../util';
 import {TwoButtons} from '../modals/TwoButtons';
 import type {DetailOrder} from './order';
@@ -60,21 +41,21 @@ export class RefuseOrderNoticeSwitch extends Living<Props, {show: boolean}> {
     const on = isOn(is_no_accept);
     if (!this.state.show) return null;
     return (
-      <View style={[bgc_w, p_12]}>
+      <View style={[s.bgc_w, s.p_12]}>
         <Touch
           role="switch"
           label="拒绝再次接收该订单通知"
           selected={on}
           quick
           onPress={on ? () => void this.takeBack() : () => this.sheet.current?._show()}
-          style={[flexRow, between, aCenter, {minHeight: 32}]}
+          style={[s.flexRow, s.between, s.aCenter, {minHeight: 32}]}
         >
-          <Text style={[fs_14, c_3]}>拒绝再次接收该订单通知</Text>
-          <View style={[styles.track, on && {backgroundColor: colorTheme, alignItems: 'flex-end'}]}>
-            <View style={[styles.knob, shadow]} />
+          <Text style={[s.fs_14, s.c_3]}>拒绝再次接收该订单通知</Text>
+          <View style={[styles.track, on && {backgroundColor: s.colorTheme, alignItems: 'flex-end'}]}>
+            <View style={[styles.knob, s.shadow]} />
           </View>
         </Touch>
-        {!!no_accept_order_txt && <Text style={[fs_12, c_9]}>拒绝原因：{no_accept_order_txt}</Text>}
+        {!!no_accept_order_txt && <Text style={[s.fs_12, s.c_9]}>拒绝原因：{no_accept_order_txt}</Text>}
         <NoticeReasonSheet ref={this.sheet} order_id={order_id} callback={this.refused} />
       </View>
     );
@@ -112,7 +93,7 @@ class NoticeReasonSheet extends Living<SheetProps, {index: number; text: string}
     const {index, text} = this.state;
     return (
       <SheetModal ref={this.sheet} title="不再接收该订单通知">
-        <View style={[ph_16, gap_8]}>
+        <View style={[s.ph_16, s.gap_8]}>
           {reasons.map((reason, at) => (
             <Choice
               key={reason}
@@ -120,7 +101,7 @@ class NoticeReasonSheet extends Living<SheetProps, {index: number; text: string}
               text={reason}
               on={at === index}
               onPress={() => this.setState({index: at})}
-              textStyle={[fs_15, at === index ? fw_m : c_6]}
+              textStyle={[s.fs_15, at === index ? s.fw_m : s.c_6]}
             />
           ))}
           {index === OTHER && (
@@ -128,7 +109,7 @@ class NoticeReasonSheet extends Living<SheetProps, {index: number; text: string}
               value={text}
               onChangeText={typed => this.setState({text: typed})}
               placeholder="请填写拒绝原因"
-              placeholderTextColor={color9}
+              placeholderTextColor={s.color9}
               maxLength={100}
               style={styles.field}
             />
@@ -142,6 +123,6 @@ class NoticeReasonSheet extends Living<SheetProps, {index: number; text: string}
 
 const styles = StyleSheet.create({
   track: {width: 46, height: 26, borderRadius: 13, padding: 2, backgroundColor: '#D8D8D8'},
-  knob: {width: 22, height: 22, borderRadius: 11, backgroundColor: colorW},
-  field: {...c_3, ...fs_15, height: 44, borderRadius: 10, paddingHorizontal: 12, backgroundColor: '#F7F7F7'},
+  knob: {width: 22, height: 22, borderRadius: 11, backgroundColor: s.colorW},
+  field: {...s.c_3, ...s.fs_15, height: 44, borderRadius: 10, paddingHorizontal: 12, backgroundColor: '#F7F7F7'},
 });

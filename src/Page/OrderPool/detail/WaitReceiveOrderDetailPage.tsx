@@ -13,7 +13,7 @@ import {NativeApi} from '../../../host/NativeApi';
 import {loadingToast, toast, WaitToDo} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import {clipText} from '../../../services/phone';
-import {bgc_bg, bgc_w, flex1, gap_4, gap_8, p_12} from '../../../style';
+import * as s from '../../../style';
 import {isOff, isOn} from '../../../util';
 import {PushToWebPage} from '../../../webProjects';
 import {ItemAction, MapReceiveOrderItem, OrderPageType, OrderStatus} from '../codes';
@@ -232,14 +232,14 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
     const {data, orderStatus, loaded, failure, pushUntil} = this.state;
     const {isPushEnter} = this.params;
     return (
-      <View style={[flex1, bgc_bg]}>
+      <View style={[s.flex1, s.bgc_bg]}>
         {data || failure === null ? (
           <ScrollView
             ref={this.scroll}
-            style={flex1}
+            style={s.flex1}
             onScroll={this.onScroll}
             scrollEventThrottle={16}
-            contentContainerStyle={[gap_8, {paddingBottom: 16}]}
+            contentContainerStyle={[s.gap_8, {paddingBottom: 16}]}
           >
             <DetailGoodsPriceSection
               ref={this.goods}
@@ -313,7 +313,7 @@ const Warnings = ({order, orderStatus}: {order: DetailOrder; orderStatus: OrderS
     <>
       {isOn(order.is_low_price) && !isQuoteOrder(order) && <LowPriceNotice text={LOW_PRICE} />}
       {(!!rest.examine_desc || isOn(rest.is_jd_dada)) && (
-        <View style={[bgc_w, p_12, gap_4, {paddingBottom: 0}]}>
+        <View style={[s.bgc_w, s.p_12, s.gap_4, {paddingBottom: 0}]}>
           <OrderNotices item={rest} multiple={1} />
         </View>
       )}

@@ -2,7 +2,7 @@ import {createRef} from 'react';
 import {StyleSheet, Text} from 'react-native';
 import {Living} from '../../../Component/Living';
 import {ModalCard, type ModalCardProps} from '../../../Component/ModalCard';
-import {c_w, fs_15} from '../../../style';
+import * as s from '../../../style';
 
 interface Props extends ModalCardProps {
   /** Gets the box once it is mounted. */
@@ -30,7 +30,7 @@ export class CenterToastBox extends Living<Props, {toastText: string}> {
     const {onRef, ...frame} = this.props;
     return (
       <ModalCard dim={0} {...frame} ref={this.frame} style={styles.box}>
-        <Text style={[fs_15, c_w, {lineHeight: 20}]}>{this.state.toastText}</Text>
+        <Text style={[s.fs_15, s.c_w, {lineHeight: 20}]}>{this.state.toastText}</Text>
       </ModalCard>
     );
   }

@@ -7,25 +7,7 @@ import {LoadStateView} from '../../../Component/LoadStateView';
 import {ModalCard} from '../../../Component/ModalCard';
 import {Touch} from '../../../Component/Touch';
 import {type AreaNode, getAreaTree} from '../../../services/areaTree';
-import {
-  aCenter,
-  BottomInset,
-  between,
-  border_b,
-  c_3,
-  c_6,
-  center,
-  color9,
-  colorTheme,
-  flex1,
-  flexRow,
-  fs_14,
-  fs_16,
-  fw_b,
-  fw_m,
-  ph_16,
-  SCREEN_HEIGHT,
-} from '../../../style';
+import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import type {PoolArea} from '../records';
 import {isMunicipality} from './area';
@@ -130,20 +112,20 @@ export class PoolAreaChooser extends Living<Props, State> {
     return (
       <ModalCard ref={this.frame} place="bottom" dim={0.5} closesOutside onClosed={this.props.hideCallback}>
         <View style={styles.sheet}>
-          <View accessibilityRole="tablist" style={[flexRow, between, border_b, styles.tabs]}>
+          <View accessibilityRole="tablist" style={[s.flexRow, s.between, s.border_b, styles.tabs]}>
             {tabs.map(([title, at]) => (
               <Touch key={at} role="tab" selected={at === step} quick onPress={() => this.goTo(at)} style={styles.tab}>
-                <Text style={[{fontSize: 17}, fw_b, at === step ? {color: colorTheme} : c_3]}>{title}</Text>
+                <Text style={[{fontSize: 17}, s.fw_b, at === step ? {color: s.colorTheme} : s.c_3]}>{title}</Text>
               </Touch>
             ))}
           </View>
           {chooseProvince && (
-            <View style={[ph_16, {paddingTop: 12}]}>
-              <Text style={[fs_14, c_6]}>
+            <View style={[s.ph_16, {paddingTop: 12}]}>
+              <Text style={[s.fs_14, s.c_6]}>
                 已选：{chooseProvince.area_name} {chooseCity === chooseProvince ? '' : (chooseCity?.area_name ?? '')}
               </Text>
               {chooseArea.length > 0 && (
-                <Text style={[fs_14, c_6, {marginTop: 4}]}>
+                <Text style={[s.fs_14, s.c_6, {marginTop: 4}]}>
                   {chooseArea.map(({area_name}) => area_name).join('，')}
                 </Text>
               )}
@@ -152,7 +134,7 @@ export class PoolAreaChooser extends Living<Props, State> {
           {tree.length ? (
             <FlatList
               key={step}
-              style={flex1}
+              style={s.flex1}
               data={this.rows()}
               keyExtractor={({node}) => node?.area_id ?? 'all'}
               extraData={this.state}
@@ -163,15 +145,17 @@ export class PoolAreaChooser extends Living<Props, State> {
                   role={step === CHOOSE_AREA && node ? 'checkbox' : 'button'}
                   selected={!!node && this.isChosen(node)}
                   onPress={() => this.choose(node)}
-                  style={[flexRow, aCenter, between, styles.row]}
+                  style={[s.flexRow, s.aCenter, s.between, styles.row]}
                 >
-                  <Text style={[fs_16, fw_m, node && this.isChosen(node) ? {color: colorTheme} : c_3]}>{text}</Text>
+                  <Text style={[s.fs_16, s.fw_m, node && this.isChosen(node) ? {color: s.colorTheme} : s.c_3]}>
+                    {text}
+                  </Text>
                   {node && this.mark(node)}
                 </Touch>
               )}
             />
           ) : (
-            <LoadStateView style={flex1} isLoading={loading} callback={this._getAreaCache} />
+            <LoadStateView style={s.flex1} isLoading={loading} callback={this._getAreaCache} />
           )}
           {step === CHOOSE_AREA && (
             <Button
@@ -181,7 +165,7 @@ export class PoolAreaChooser extends Living<Props, State> {
             />
           )}
           <Touch label="关闭" onPress={this._hide} style={styles.close}>
-            <X size={20} color={color9} />
+            <X size={20} color={s.color9} />
           </Touch>
         </View>
         <CenterToastBox ref={this.tip} />
@@ -192,15 +176,15 @@ export class PoolAreaChooser extends Living<Props, State> {
   private isChosen = (node: AreaNode) =>
     node === this.state.chooseProvince || node === this.state.chooseCity || this.state.chooseArea.includes(node);
   private mark(node: AreaNode) {
-    if (this.state.step !== CHOOSE_AREA && node.children?.length) return <ChevronRight size={18} color={color9} />;
-    return this.isChosen(node) ? <Check size={18} color={colorTheme} /> : null;
+    if (this.state.step !== CHOOSE_AREA && node.children?.length) return <ChevronRight size={18} color={s.color9} />;
+    return this.isChosen(node) ? <Check size={18} color={s.colorTheme} /> : null;
   }
 }
 
 const styles = StyleSheet.create({
-  sheet: {height: Math.min(SCREEN_HEIGHT * 0.7, SCREEN_HEIGHT - 50), paddingBottom: BottomInset + 8},
+  sheet: {height: Math.min(s.SCREEN_HEIGHT * 0.7, s.SCREEN_HEIGHT - 50), paddingBottom: s.BottomInset + 8},
   tabs: {paddingHorizontal: 48},
-  tab: {...center, height: 50, paddingHorizontal: 12},
+  tab: {...s.center, height: 50, paddingHorizontal: 12},
   row: {height: 48, paddingHorizontal: 16},
-  close: {...center, position: 'absolute', right: 0, top: 0, width: 50, height: 50},
+  close: {...s.center, position: 'absolute', right: 0, top: 0, width: 50, height: 50},
 });

@@ -2,7 +2,7 @@ import {Component} from 'react';
 import {Animated, Pressable, StyleSheet, Text, View} from 'react-native';
 import {Touch} from '../../../Component/Touch';
 import {watchBackKey} from '../../../host/backKey';
-import {bgc_w, c_3, fill, fs_14, fw_b, isWeb, jCenter, ph_16} from '../../../style';
+import * as s from '../../../style';
 
 interface Props<Option> {
   data: readonly Option[];
@@ -34,13 +34,13 @@ export class PoolDropDownMenu<Option extends {title: string}> extends Component<
       return true;
     });
     this.setState({isVisible: true});
-    Animated.spring(this.opening, {toValue: 1, friction: 40, tension: 220, useNativeDriver: !isWeb()}).start();
+    Animated.spring(this.opening, {toValue: 1, friction: 40, tension: 220, useNativeDriver: !s.isWeb()}).start();
   };
   _hide = () => {
     if (!this.state.isVisible) return;
     this.releaseBackKey();
     this.props.hideCallback?.();
-    Animated.timing(this.opening, {toValue: 0, duration: 100, useNativeDriver: !isWeb()}).start(() =>
+    Animated.timing(this.opening, {toValue: 0, duration: 100, useNativeDriver: !s.isWeb()}).start(() =>
       this.setState({isVisible: false}),
     );
   };
@@ -55,18 +55,18 @@ export class PoolDropDownMenu<Option extends {title: string}> extends Component<
     if (!this.state.isVisible) return null;
     const slide = this.opening.interpolate({inputRange: [0, 1], outputRange: [-this.height, 0]});
     return (
-      <View style={[fill, {zIndex: 20, overflow: 'hidden'}]}>
-        <Pressable accessibilityLabel="关闭" onPress={this._hide} style={[fill, {backgroundColor: '#00000033'}]} />
-        <Animated.View style={[bgc_w, styles.panel, {height: this.height, transform: [{translateY: slide}]}]}>
+      <View style={[s.fill, {zIndex: 20, overflow: 'hidden'}]}>
+        <Pressable accessibilityLabel="关闭" onPress={this._hide} style={[s.fill, {backgroundColor: '#00000033'}]} />
+        <Animated.View style={[s.bgc_w, styles.panel, {height: this.height, transform: [{translateY: slide}]}]}>
           {data.map((option, at) => (
             <Touch
               key={option.title}
               role="radio"
               selected={at === index}
               onPress={() => this.choose(option, at)}
-              style={[ph_16, jCenter, {height: ROW}]}
+              style={[s.ph_16, s.jCenter, {height: ROW}]}
             >
-              <Text style={[fs_14, at === index ? [fw_b, {color: '#EF2228'}] : c_3]}>{option.title}</Text>
+              <Text style={[s.fs_14, at === index ? [s.fw_b, {color: '#EF2228'}] : s.c_3]}>{option.title}</Text>
             </Touch>
           ))}
         </Animated.View>

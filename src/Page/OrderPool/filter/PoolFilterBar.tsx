@@ -3,20 +3,7 @@ import {Component, createRef, type ReactNode} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin, isVerified} from '../../../globals';
-import {
-  aCenter,
-  bgc_w,
-  c_3,
-  color9,
-  colorTheme,
-  flex1,
-  flexRow,
-  fs_13,
-  fs_14,
-  fw_m,
-  gap_4,
-  ph_12,
-} from '../../../style';
+import * as s from '../../../style';
 import type {PoolOption} from '../codes';
 import type {PoolArea, PoolAreaFilter} from '../records';
 import {PoolAreaChooser} from './PoolAreaChooser';
@@ -64,11 +51,11 @@ export class PoolFilterBar extends Component<Props, {open?: Menu}> {
 
   private chip(menu: Menu, option: PoolOption | undefined) {
     const open = this.state.open === menu;
-    const colour = open ? colorTheme : undefined;
+    const colour = open ? s.colorTheme : undefined;
     return (
-      <Touch quick onPress={() => this.toggle(menu)} style={[flexRow, aCenter, gap_4, styles.chip]}>
-        <Text style={[fs_13, c_3, colour && {color: colour}]}>{option?.title}</Text>
-        <ChevronDown size={14} color={colour ?? color9} style={open && {transform: [{rotate: '180deg'}]}} />
+      <Touch quick onPress={() => this.toggle(menu)} style={[s.flexRow, s.aCenter, s.gap_4, styles.chip]}>
+        <Text style={[s.fs_13, s.c_3, colour && {color: colour}]}>{option?.title}</Text>
+        <ChevronDown size={14} color={colour ?? s.color9} style={open && {transform: [{rotate: '180deg'}]}} />
       </Touch>
     );
   }
@@ -77,19 +64,23 @@ export class PoolFilterBar extends Component<Props, {open?: Menu}> {
     const {areaInfo, typeItemArr, typeItemIndex, sortItemArr, sortItemIndex, toRealNameAuth, children} = this.props;
     const unverified = AppIsLogin && !isVerified();
     return (
-      <View style={flex1}>
-        <View style={[flexRow, aCenter, bgc_w, ph_12, styles.bar]}>
-          <Touch label="选择地区" onPress={this.chooseArea} style={[flexRow, aCenter, flex1, gap_4, styles.chip]}>
-            <MapPin size={15} color={colorTheme} />
-            <Text numberOfLines={1} style={[fs_14, fw_m, c_3, {flexShrink: 1}]}>
+      <View style={s.flex1}>
+        <View style={[s.flexRow, s.aCenter, s.bgc_w, s.ph_12, styles.bar]}>
+          <Touch
+            label="选择地区"
+            onPress={this.chooseArea}
+            style={[s.flexRow, s.aCenter, s.flex1, s.gap_4, styles.chip]}
+          >
+            <MapPin size={15} color={s.colorTheme} />
+            <Text numberOfLines={1} style={[s.fs_14, s.fw_m, s.c_3, {flexShrink: 1}]}>
               {areaInfo?.area_names || '全国'}
             </Text>
-            <ChevronDown size={14} color={color9} />
+            <ChevronDown size={14} color={s.color9} />
           </Touch>
           {this.chip('type', typeItemArr[typeItemIndex])}
           {this.chip('sort', sortItemArr[sortItemIndex])}
         </View>
-        <View style={flex1}>
+        <View style={s.flex1}>
           {children}
           <PoolDropDownMenu
             ref={this.menus.type}

@@ -2,7 +2,7 @@ import {LocateFixed, RotateCw} from 'lucide-react-native';
 import {StyleSheet, Text, View} from 'react-native';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin, hasShop} from '../../../globals';
-import {c_3, center, color3, colorW, fs_11, gap_4, shadow, ta_c} from '../../../style';
+import * as s from '../../../style';
 
 export const OperationType = {LOCATION: 1, REFRESH: 2} as const;
 export type OperationType = (typeof OperationType)[keyof typeof OperationType];
@@ -11,19 +11,19 @@ export type OperationType = (typeof OperationType)[keyof typeof OperationType];
 export const MapOperationButtons = ({callback}: {callback: (type: OperationType) => void}) => {
   const toShop = AppIsLogin && hasShop();
   return (
-    <View style={[styles.column, shadow]}>
-      <Touch onPress={() => callback(OperationType.REFRESH)} style={[center, gap_4, {height: 50}]}>
-        <RotateCw size={18} color={color3} />
-        <Text style={[fs_11, c_3]}>刷新</Text>
+    <View style={[styles.column, s.shadow]}>
+      <Touch onPress={() => callback(OperationType.REFRESH)} style={[s.center, s.gap_4, {height: 50}]}>
+        <RotateCw size={18} color={s.color3} />
+        <Text style={[s.fs_11, s.c_3]}>刷新</Text>
       </Touch>
       <View style={styles.line} />
       <Touch
         label={toShop ? '定位店铺' : '定位'}
         onPress={() => callback(OperationType.LOCATION)}
-        style={[center, gap_4, {height: toShop ? 64 : 50}]}
+        style={[s.center, s.gap_4, {height: toShop ? 64 : 50}]}
       >
-        <LocateFixed size={18} color={color3} />
-        <Text style={[fs_11, c_3, ta_c]}>{toShop ? '定位\n店铺' : '定位'}</Text>
+        <LocateFixed size={18} color={s.color3} />
+        <Text style={[s.fs_11, s.c_3, s.ta_c]}>{toShop ? '定位\n店铺' : '定位'}</Text>
       </Touch>
     </View>
   );
@@ -37,7 +37,7 @@ const styles = StyleSheet.create({
     width: 42,
     borderRadius: 21,
     paddingVertical: 4,
-    backgroundColor: colorW,
+    backgroundColor: s.colorW,
     zIndex: 5,
   },
   line: {height: 0.5, marginHorizontal: 9, backgroundColor: '#E6E6E6'},

@@ -7,30 +7,7 @@ import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
 import {PushToPage} from '../../../navigation';
 import {toPage} from '../../../services/toPage';
-import {
-  aCenter,
-  between,
-  bgc_w,
-  c_3,
-  c_9,
-  c_t,
-  c_w,
-  flex1,
-  flexRow,
-  fs_10,
-  fs_12,
-  fs_13,
-  fs_14,
-  fs_17,
-  fw_b,
-  fw_m,
-  gap_4,
-  gap_8,
-  jEnd,
-  SCREEN_WIDTH,
-  shadow,
-  ta_c,
-} from '../../../style';
+import * as s from '../../../style';
 import {isOn} from '../../../util';
 import {MapReceiveOrderItem, PoolState} from '../codes';
 import {type DetailOrder, orderAdvert} from '../detail/order';
@@ -104,44 +81,44 @@ export const MapReceiveOrderCard = memo(({item, index, isLogin}: Props) => {
   );
 
   return (
-    <Touch card onPress={open} style={[bgc_w, shadow, gap_8, styles.card, index === 0 && {marginLeft: 15}]}>
-      <View style={[flexRow, between, aCenter, gap_8]}>
-        <Text numberOfLines={1} style={[flex1, fs_17, fw_b, c_3]}>
+    <Touch card onPress={open} style={[s.bgc_w, s.shadow, s.gap_8, styles.card, index === 0 && {marginLeft: 15}]}>
+      <View style={[s.flexRow, s.between, s.aCenter, s.gap_8]}>
+        <Text numberOfLines={1} style={[s.flex1, s.fs_17, s.fw_b, s.c_3]}>
           {deliveryWhen(item.delivery_date)}
-          <Text style={[fs_13, fw_m]}> {deliveryWord(item)}</Text>
+          <Text style={[s.fs_13, s.fw_m]}> {deliveryWord(item)}</Text>
         </Text>
         {waits && !quote && (
           <>
-            <Text style={[fs_12, c_t]}>{word}</Text>
-            <Text style={[fs_14, fw_b, c_t]}>
+            <Text style={[s.fs_12, s.c_t]}>{word}</Text>
+            <Text style={[s.fs_14, s.fw_b, s.c_t]}>
               ￥<Text style={{fontSize: 22}}>{item.order_amount}</Text>
             </Text>
           </>
         )}
       </View>
-      <View style={[flexRow, gap_8]}>
+      <View style={[s.flexRow, s.gap_8]}>
         <View style={styles.picture}>
           <PlaceholderImage url={item.goods_thumb} style={styles.picture} />
           {!!item.order_source_str && (
-            <Text numberOfLines={1} style={[fs_10, c_w, ta_c, styles.source]}>
+            <Text numberOfLines={1} style={[s.fs_10, s.c_w, s.ta_c, styles.source]}>
               {item.order_source_str}
             </Text>
           )}
         </View>
-        <View style={[flex1, gap_4]}>
-          <View style={[flexRow, gap_8]}>
-            <Text numberOfLines={2} style={[flex1, fs_14, c_3, {lineHeight: 19}]} allowFontScaling={false}>
+        <View style={[s.flex1, s.gap_4]}>
+          <View style={[s.flexRow, s.gap_8]}>
+            <Text numberOfLines={2} style={[s.flex1, s.fs_14, s.c_3, {lineHeight: 19}]} allowFontScaling={false}>
               {item.goods_material?.trim()}
             </Text>
-            {quantity > 0 && <Text style={[fs_14, fw_m, c_t]}>x{quantity}</Text>}
+            {quantity > 0 && <Text style={[s.fs_14, s.fw_m, s.c_t]}>x{quantity}</Text>}
           </View>
           {waits && (
-            <Text numberOfLines={1} style={[fs_14, fw_m, c_3]}>
+            <Text numberOfLines={1} style={[s.fs_14, s.fw_m, s.c_3]}>
               {item.receive_address}
             </Text>
           )}
-          <View style={[flexRow, aCenter, gap_8]}>
-            <Text numberOfLines={1} style={[flex1, fs_12, c_9]}>
+          <View style={[s.flexRow, s.aCenter, s.gap_8]}>
+            <Text numberOfLines={1} style={[s.flex1, s.fs_12, s.c_9]}>
               {shortArea(item.area_info)}
             </Text>
             {!!item.seo_ad_url && countdown}
@@ -149,21 +126,24 @@ export const MapReceiveOrderCard = memo(({item, index, isLogin}: Props) => {
           <PoolDistanceLabel item={item} toDetail={open} showLocalModal={open} />
         </View>
       </View>
-      <View style={[flexRow, aCenter, between, gap_8, {minHeight: 40}]}>
-        <View style={flex1}>
+      <View style={[s.flexRow, s.aCenter, s.between, s.gap_8, {minHeight: 40}]}>
+        <View style={s.flex1}>
           {!item.seo_ad_url ? (
             countdown
           ) : (
-            <Touch onPress={() => void toPage(orderAdvert(item))} style={[flexRow, aCenter, gap_4, styles.advert]}>
+            <Touch
+              onPress={() => void toPage(orderAdvert(item))}
+              style={[s.flexRow, s.aCenter, s.gap_4, styles.advert]}
+            >
               <Zap size={12} color="#F0901E" />
-              <Text numberOfLines={1} style={[flex1, fs_12, {color: '#B96A10'}]}>
+              <Text numberOfLines={1} style={[s.flex1, s.fs_12, {color: '#B96A10'}]}>
                 {item.seo_ad_url}
               </Text>
               <ChevronRight size={12} color="#B96A10" />
             </Touch>
           )}
         </View>
-        <View style={[flexRow, jEnd, gap_8]}>
+        <View style={[s.flexRow, s.jEnd, s.gap_8]}>
           {buttons.map((text, at) => {
             const main = at === buttons.length - 1;
             return (
@@ -173,7 +153,7 @@ export const MapReceiveOrderCard = memo(({item, index, isLogin}: Props) => {
                 look={main ? 'fill' : 'line'}
                 onPress={open}
                 style={{minWidth: 88}}
-                textStyle={fs_14}
+                textStyle={s.fs_14}
               />
             );
           })}
@@ -199,7 +179,7 @@ export const MapReceiveOrderCard = memo(({item, index, isLogin}: Props) => {
 });
 
 const styles = StyleSheet.create({
-  card: {width: SCREEN_WIDTH - 30, marginRight: 5, borderRadius: 10, padding: 12, alignSelf: 'flex-end'},
+  card: {width: s.SCREEN_WIDTH - 30, marginRight: 5, borderRadius: 10, padding: 12, alignSelf: 'flex-end'},
   picture: {width: 90, height: 90, borderRadius: 8, overflow: 'hidden'},
   source: {position: 'absolute', left: 0, right: 0, bottom: 0, lineHeight: 18, backgroundColor: 'rgba(0,0,0,0.45)'},
   advert: {backgroundColor: '#FFF6EA', borderRadius: 6, height: 30, paddingHorizontal: 8},

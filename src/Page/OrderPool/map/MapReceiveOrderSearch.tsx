@@ -4,23 +4,7 @@ import {StyleSheet, Text, View} from 'react-native';
 import {RadioMark} from '../../../Component/Choice';
 import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
-import {
-  aCenter,
-  bgc_w,
-  br_t,
-  c_3,
-  c_t,
-  center,
-  color9,
-  colorTheme,
-  flex1,
-  flexRow,
-  fs_14,
-  fw_m,
-  gap_4,
-  SCREEN_WIDTH,
-  shadow,
-} from '../../../style';
+import * as s from '../../../style';
 import {MapAreaChooseModal, type MapCity} from './MapAreaChooseModal';
 import {MapTimeDistanceFilter} from './MapTimeDistanceFilter';
 
@@ -101,8 +85,8 @@ export class MapReceiveOrderSearch extends Living<Props, State> {
     const {open, filter, onlyToday} = this.state;
     const {date, distance} = filter;
     return (
-      <View style={[bgc_w, shadow, styles.card]}>
-        <View style={[flexRow, aCenter]}>
+      <View style={[s.bgc_w, s.shadow, styles.card]}>
+        <View style={[s.flexRow, s.aCenter]}>
           {choices.map(({section, title, field, options}) => (
             <Head
               key={section}
@@ -123,16 +107,16 @@ export class MapReceiveOrderSearch extends Living<Props, State> {
               this.hide();
               this.area.current?._show();
             }}
-            style={[flexRow, center, gap_4, styles.area]}
+            style={[s.flexRow, s.center, s.gap_4, styles.area]}
           >
-            <MapPin size={15} color={colorTheme} />
-            <Text style={[fs_14, c_3]}>地区</Text>
+            <MapPin size={15} color={s.colorTheme} />
+            <Text style={[s.fs_14, s.c_3]}>地区</Text>
           </Touch>
         </View>
         {choices.map(
           ({section, field, options}) =>
             open === section && (
-              <View key={section} style={[br_t, styles.options]}>
+              <View key={section} style={[s.br_t, styles.options]}>
                 {options.map(([name, id]) => (
                   <Touch
                     key={id}
@@ -140,9 +124,9 @@ export class MapReceiveOrderSearch extends Living<Props, State> {
                     selected={id === filter[field]}
                     quick
                     onPress={() => this.choose({[field]: id})}
-                    style={[flexRow, aCenter, styles.option]}
+                    style={[s.flexRow, s.aCenter, styles.option]}
                   >
-                    <Text style={[flex1, fs_14, id === filter[field] ? [c_t, fw_m] : c_3]}>{name}</Text>
+                    <Text style={[s.flex1, s.fs_14, id === filter[field] ? [s.c_t, s.fw_m] : s.c_3]}>{name}</Text>
                     {id === filter[field] && <RadioMark on />}
                   </Touch>
                 ))}
@@ -150,7 +134,7 @@ export class MapReceiveOrderSearch extends Living<Props, State> {
             ),
         )}
         {/* Stays mounted, so that its choices do not get lost while it is closed. */}
-        <View style={[br_t, open !== MORE && {display: 'none'}]}>
+        <View style={[s.br_t, open !== MORE && {display: 'none'}]}>
           <MapTimeDistanceFilter callback={(date, distance, today) => this.choose({date, distance}, today)} />
         </View>
         <MapAreaChooseModal ref={this.area} callback={city => this.props.cityCallback?.(city)} />
@@ -166,20 +150,20 @@ interface HeadProps {
   onPress: () => void;
 }
 const Head = ({text, chosen, open, onPress}: HeadProps) => (
-  <Touch quick selected={open} onPress={onPress} style={[flex1, flexRow, center, gap_4, {height: 48}]}>
-    <Text numberOfLines={1} style={[fs_14, chosen || open ? [c_t, fw_m] : c_3]}>
+  <Touch quick selected={open} onPress={onPress} style={[s.flex1, s.flexRow, s.center, s.gap_4, {height: 48}]}>
+    <Text numberOfLines={1} style={[s.fs_14, chosen || open ? [s.c_t, s.fw_m] : s.c_3]}>
       {text}
     </Text>
     <ChevronDown
       size={14}
-      color={chosen || open ? colorTheme : color9}
+      color={chosen || open ? s.colorTheme : s.color9}
       style={open && {transform: [{rotate: '180deg'}]}}
     />
   </Touch>
 );
 
 const styles = StyleSheet.create({
-  card: {position: 'absolute', left: 15, top: 15, width: SCREEN_WIDTH - 30, borderRadius: 12, zIndex: 10},
+  card: {position: 'absolute', left: 15, top: 15, width: s.SCREEN_WIDTH - 30, borderRadius: 12, zIndex: 10},
   area: {height: 48, paddingHorizontal: 12, borderLeftWidth: 0.5, borderLeftColor: '#EEEEEE'},
   options: {paddingHorizontal: 16, paddingVertical: 4},
   option: {minHeight: 44},

@@ -10,7 +10,7 @@ import {AppPMType, type HostPosition} from '../../../host/HostApi';
 import {NativeApi} from '../../../host/NativeApi';
 import {ensurePermission} from '../../../services/permissions';
 import {getPoiList} from '../../../services/places';
-import {c_w, flex1, fs_13, isIOS, SCREEN_WIDTH} from '../../../style';
+import * as s from '../../../style';
 import {MapReceiveOrderItem} from '../codes';
 import {EventName_WaitOrderList_Refresh, type RefreshEvent} from '../events';
 import {ordersIn} from '../records';
@@ -20,7 +20,7 @@ import {MapOperationButtons, OperationType} from './MapOperationButtons';
 import {type MapOrder, MapReceiveOrderCard} from './MapReceiveOrderCard';
 import {type MapOrderFilter, MapReceiveOrderSearch, noFilter} from './MapReceiveOrderSearch';
 
-const STEP = SCREEN_WIDTH - 25;
+const STEP = s.SCREEN_WIDTH - 25;
 const axes = ['x_axis', 'y_axis', 'store_x_axis', 'store_y_axis'] as const;
 
 const keyOf = ({order_id, price, order_state}: MapOrder, index: number) =>
@@ -55,7 +55,7 @@ export class MapReceiveOrderView extends Living<object, State> {
     void this._location(1);
   }
   componentWillUnmount() {
-    if (!isIOS()) this.map.current?.clearMap();
+    if (!s.isIOS()) this.map.current?.clearMap();
   }
 
   private centerOn = ({latitude, longitude}: MapPlace) =>
@@ -132,7 +132,7 @@ export class MapReceiveOrderView extends Living<object, State> {
   render() {
     const {list, listDisplay, isEmpty} = this.state;
     return (
-      <View style={flex1}>
+      <View style={s.flex1}>
         <NativeBMapView
           ref={this.map}
           mapShowType={2}
@@ -143,7 +143,7 @@ export class MapReceiveOrderView extends Living<object, State> {
         />
         <MapOperationButtons callback={this.operate} />
         <MapReceiveOrderSearch ref={this.bar} callback={this.filtered} cityCallback={this.toCity} />
-        {isEmpty && <Text style={[fs_13, c_w, styles.empty]}>附近没有符合条件的订单</Text>}
+        {isEmpty && <Text style={[s.fs_13, s.c_w, styles.empty]}>附近没有符合条件的订单</Text>}
         {/* Always laid out, so that a tapped order's card is there to be scrolled to. */}
         <View
           pointerEvents={listDisplay ? 'box-none' : 'none'}

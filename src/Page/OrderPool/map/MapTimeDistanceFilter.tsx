@@ -1,7 +1,7 @@
 import {StyleSheet, Text, View} from 'react-native';
 import {Chips} from '../../../Component/Chips';
 import {Living} from '../../../Component/Living';
-import {c_6, fs_13, gap_12} from '../../../style';
+import * as s from '../../../style';
 import {TwoButtons} from '../modals/TwoButtons';
 
 export const MapFilterGroup = {TIME: 1, DISTANCE: 2} as const;
@@ -55,8 +55,8 @@ export class MapTimeDistanceFilter extends Living<Props, {chosen: Chosen}> {
     return (
       <View style={styles.panel}>
         {groups.map(([title, group, options]) => (
-          <View key={group} style={gap_12}>
-            <Text style={[fs_13, c_6]}>{title}</Text>
+          <View key={group} style={s.gap_12}>
+            <Text style={[s.fs_13, s.c_6]}>{title}</Text>
             <Chips
               columns={3}
               options={options}

@@ -10,35 +10,7 @@ import {AppPMType} from '../../../host/HostApi';
 import {icon_back_white} from '../../../host/images';
 import {GoBack} from '../../../navigation';
 import {hasPermission} from '../../../services/permissions';
-import {
-  aCenter,
-  BottomInset,
-  between,
-  bgc_w,
-  c_3,
-  c_6,
-  c_9,
-  c_t,
-  c_w,
-  center,
-  color9,
-  colorTheme,
-  colorW,
-  fill,
-  flex1,
-  flexRow,
-  fs_11,
-  fs_13,
-  fs_14,
-  fs_16,
-  fw_b,
-  fw_m,
-  gap_4,
-  gap_8,
-  isIOS,
-  NavBarHeight,
-  shadow,
-} from '../../../style';
+import * as s from '../../../style';
 import {changeTwoDecimal_f} from '../../../util';
 import {measureDistance} from '../distance';
 import {OrderNaviSheet} from '../navi/OrderNaviSheet';
@@ -67,7 +39,7 @@ export default class OrderAddressMapPage extends Page<OrderPoolRoutes['OrderAddr
 
   componentDidMount() {
     void this._getData();
-    this.atEnd(() => isIOS() && this.map.current?.clearMap());
+    this.atEnd(() => s.isIOS() && this.map.current?.clearMap());
   }
 
   _getData = async () => {
@@ -116,39 +88,39 @@ export default class OrderAddressMapPage extends Page<OrderPoolRoutes['OrderAddr
     const {area_info, receive_address} = this.order;
     const distance = this.distanceText();
     return (
-      <View style={flex1}>
+      <View style={s.flex1}>
         <NativeBMapView
           ref={this.map}
           mapShowType={2}
           minZoomLevel={10}
           mapShowCenterMarker={false}
           scrollGesturesEnabled
-          style={fill}
+          style={s.fill}
         />
         {/* The swipe back begins at the edge and must not move the map. */}
         <View style={styles.edge} />
         <OrderMapHeader />
-        <View style={[bgc_w, shadow, gap_8, styles.card]}>
-          <Text style={[fs_16, fw_m, c_3, styles.address]}>{receive_address}</Text>
-          <View style={[flexRow, aCenter, between, gap_8]}>
-            <Text style={[flex1, fs_13, c_6]}>{area_info}</Text>
-            <Touch label="距离" onPress={this.explain} hitSlop={10} style={[flexRow, aCenter, gap_4]}>
+        <View style={[s.bgc_w, s.shadow, s.gap_8, styles.card]}>
+          <Text style={[s.fs_16, s.fw_m, s.c_3, styles.address]}>{receive_address}</Text>
+          <View style={[s.flexRow, s.aCenter, s.between, s.gap_8]}>
+            <Text style={[s.flex1, s.fs_13, s.c_6]}>{area_info}</Text>
+            <Touch label="距离" onPress={this.explain} hitSlop={10} style={[s.flexRow, s.aCenter, s.gap_4]}>
               {distance ? (
-                <Text style={[fs_14, fw_b, c_t]}>
+                <Text style={[s.fs_14, s.fw_b, s.c_t]}>
                   {distance.replace('仅供参考', '')}
-                  <Text style={[fs_11, c_9, {fontWeight: '400'}]}> 仅供参考</Text>
+                  <Text style={[s.fs_11, s.c_9, {fontWeight: '400'}]}> 仅供参考</Text>
                 </Text>
               ) : (
                 <>
-                  <Text style={[fs_13, c_9]}>未知</Text>
-                  <Info size={13} color={color9} />
+                  <Text style={[s.fs_13, s.c_9]}>未知</Text>
+                  <Info size={13} color={s.color9} />
                 </>
               )}
             </Touch>
           </View>
-          <Touch label="导航" onPress={this.toNavi} style={[center, shadow, styles.navi]}>
-            <Navigation size={22} color={colorW} />
-            <Text style={[fs_11, c_w]}>导航</Text>
+          <Touch label="导航" onPress={this.toNavi} style={[s.center, s.shadow, styles.navi]}>
+            <Navigation size={22} color={s.colorW} />
+            <Text style={[s.fs_11, s.c_w]}>导航</Text>
           </Touch>
         </View>
         <OrderNaviSheet ref={this.navi} />
@@ -167,17 +139,17 @@ export default class OrderAddressMapPage extends Page<OrderPoolRoutes['OrderAddr
 
 /** The way back over the map, and what its marks are worth. */
 const OrderMapHeader = () => (
-  <View pointerEvents="box-none" style={[flexRow, aCenter, gap_8, styles.header]}>
-    <Touch label="返回" hitSlop={8} onPress={() => GoBack()} style={[center, styles.back]}>
+  <View pointerEvents="box-none" style={[s.flexRow, s.aCenter, s.gap_8, styles.header]}>
+    <Touch label="返回" hitSlop={8} onPress={() => GoBack()} style={[s.center, styles.back]}>
       <Image source={icon_back_white} style={{width: 22, height: 22}} />
     </Touch>
-    <Text style={[fs_11, c_w, styles.hint]}>定位信息仅供参考，具体位置以鲜花经销商填写地址为准</Text>
+    <Text style={[s.fs_11, s.c_w, styles.hint]}>定位信息仅供参考，具体位置以鲜花经销商填写地址为准</Text>
   </View>
 );
 
 const styles = StyleSheet.create({
   edge: {position: 'absolute', left: 0, top: 40, bottom: 40, width: 10},
-  header: {position: 'absolute', left: 12, right: 12, top: NavBarHeight - 32},
+  header: {position: 'absolute', left: 12, right: 12, top: s.NavBarHeight - 32},
   back: {width: 34, height: 34, borderRadius: 17, backgroundColor: 'rgba(0,0,0,0.3)'},
   hint: {
     flexShrink: 1,
@@ -187,7 +159,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0,0,0,0.4)',
     overflow: 'hidden',
   },
-  card: {position: 'absolute', left: 15, right: 15, bottom: BottomInset + 15, borderRadius: 12, padding: 15},
+  card: {position: 'absolute', left: 15, right: 15, bottom: s.BottomInset + 15, borderRadius: 12, padding: 15},
   address: {paddingRight: 65, lineHeight: 23},
   navi: {
     position: 'absolute',
@@ -196,6 +168,6 @@ const styles = StyleSheet.create({
     width: 56,
     height: 56,
     borderRadius: 28,
-    backgroundColor: colorTheme,
+    backgroundColor: s.colorTheme,
   },
 });

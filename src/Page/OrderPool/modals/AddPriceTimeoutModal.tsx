@@ -6,7 +6,7 @@ import {Choice} from '../../../Component/Choice';
 import {Living} from '../../../Component/Living';
 import {SheetModal} from '../../../Component/SheetModal';
 import {toast} from '../../../host/toast';
-import {aCenter, c_3, c_6, colorBg, flexRow, fs_14, fs_16, fw_m, gap_8, gap_12, jCenter, ph_16} from '../../../style';
+import * as s from '../../../style';
 import {isOn, NUMBER_RULE} from '../../../util';
 import type {QuoteValidityPreset} from '../validity';
 
@@ -58,15 +58,15 @@ export class AddPriceTimeoutModal extends Living<Props, State> {
           maxLength={3}
           placeholder="0"
           accessibilityLabel={unit}
-          style={[fs_16, fw_m, c_3, styles.field]}
+          style={[s.fs_16, s.fw_m, s.c_3, styles.field]}
         />
-        <Text style={[fs_14, c_6]}>{unit}</Text>
+        <Text style={[s.fs_14, s.c_6]}>{unit}</Text>
       </>
     );
     return (
       <SheetModal ref={this.sheet} title={id ? '编辑报价时效' : '添加报价时效'}>
-        <View style={[ph_16, gap_12]}>
-          <View style={[flexRow, aCenter, jCenter, gap_8]}>
+        <View style={[s.ph_16, s.gap_12]}>
+          <View style={[s.flexRow, s.aCenter, s.jCenter, s.gap_8]}>
             {field('expire_hour', '小时')}
             {field('expire_minute', '分钟')}
           </View>
@@ -74,7 +74,7 @@ export class AddPriceTimeoutModal extends Living<Props, State> {
             text="设为默认"
             on={is_default}
             onPress={() => this.setState({is_default: !is_default})}
-            style={jCenter}
+            style={s.jCenter}
           />
           <Button text="保存" onPress={() => void this.save()} disabled={saving} />
         </View>
@@ -84,5 +84,5 @@ export class AddPriceTimeoutModal extends Living<Props, State> {
 }
 
 const styles = StyleSheet.create({
-  field: {width: 84, height: 44, borderRadius: 10, backgroundColor: colorBg, textAlign: 'center', padding: 0},
+  field: {width: 84, height: 44, borderRadius: 10, backgroundColor: s.colorBg, textAlign: 'center', padding: 0},
 });

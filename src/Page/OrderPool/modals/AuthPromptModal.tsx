@@ -6,7 +6,7 @@ import {Living} from '../../../Component/Living';
 import {ModalCard} from '../../../Component/ModalCard';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {placeHolderAvatarImage} from '../../../host/images';
-import {aCenter, c_3, c_6, center, colorTheme, fs_15, fs_16, fw_m, gap_12, p_24} from '../../../style';
+import * as s from '../../../style';
 import type {AuthPrompt} from '../engine/qualification';
 import {TwoButtons} from './TwoButtons';
 
@@ -32,18 +32,18 @@ export class AuthPromptModal extends Living<Props, {prompt?: AuthPrompt}> {
     const forced = !cancel && !ok && !!single;
     return (
       <ModalCard ref={this.frame} keepsOnBack={forced}>
-        <View style={[p_24, gap_12]}>
-          <View style={[aCenter, gap_12]}>
+        <View style={[s.p_24, s.gap_12]}>
+          <View style={[s.aCenter, s.gap_12]}>
             {avatar ? (
               <PlaceholderImage url={avatar} image={placeHolderAvatarImage} style={styles.avatar} />
             ) : (
-              <View style={[styles.avatar, center, {backgroundColor: '#FFECEC'}]}>
-                <Store size={28} color={colorTheme} />
+              <View style={[styles.avatar, s.center, {backgroundColor: '#FFECEC'}]}>
+                <Store size={28} color={s.colorTheme} />
               </View>
             )}
-            <Text style={[fs_16, fw_m, c_3]}>{name}</Text>
+            <Text style={[s.fs_16, s.fw_m, s.c_3]}>{name}</Text>
           </View>
-          <Text style={[fs_15, c_6, {lineHeight: 24}]}>{text}</Text>
+          <Text style={[s.fs_15, s.c_6, {lineHeight: 24}]}>{text}</Text>
           {forced ? (
             <Button text={single} onPress={go} />
           ) : (

@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {type StyleProp, Text, type TextStyle, View} from 'react-native';
 import {Touch} from '../../../Component/Touch';
-import {colorLink, fs_13} from '../../../style';
+import * as s from '../../../style';
 
 interface Props {
   /** Before the text, in the colour of the line. */
@@ -41,7 +41,7 @@ export const FoldedText = ({label, text, lines = 2, lineHeight = 20, style, text
       </View>
       {isMulti && (
         <Touch onPress={() => setOpen(!open)} quick hitSlop={10} style={{alignSelf: 'flex-start'}}>
-          <Text style={[fs_13, {color: colorLink, lineHeight}]}>{open ? '收起' : '展开'}</Text>
+          <Text style={[s.fs_13, {color: s.colorLink, lineHeight}]}>{open ? '收起' : '展开'}</Text>
         </Touch>
       )}
     </View>

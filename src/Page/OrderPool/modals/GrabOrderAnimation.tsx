@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native';
 import {Living} from '../../../Component/Living';
 import {ModalCard} from '../../../Component/ModalCard';
 import {EventName_InAppPermissionDisableListener, EventName_LoginStatusListener} from '../../../host/events';
-import {colorClear, TabBarHeight} from '../../../style';
+import * as s from '../../../style';
 import {answering, PictureSequence, waiting} from './PictureSequence';
 
 /** Covers the whole screen while the platform decides about an order: nothing below can be tapped. */
@@ -35,12 +35,12 @@ export class GrabOrderAnimation extends Living<{isHomeTab?: boolean}, {sequence:
     return (
       <ModalCard ref={this.frame} dim={0.1} keepsOnBack style={styles.clear}>
         <PictureSequence key={sequence.pictures[0]} {...sequence} />
-        {this.props.isHomeTab && <View style={{height: TabBarHeight + 105}} />}
+        {this.props.isHomeTab && <View style={{height: s.TabBarHeight + 105}} />}
       </ModalCard>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  clear: {alignItems: 'center', backgroundColor: colorClear, overflow: 'visible'},
+  clear: {alignItems: 'center', backgroundColor: s.colorClear, overflow: 'visible'},
 });

@@ -6,7 +6,7 @@ import {ModalCard} from '../../../Component/ModalCard';
 import {imageUrl} from '../../../host/images';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {WaitReceiveOrderRule_CacheKey} from '../../../host/storageKeys';
-import {c_3, c_6, fs_12, fs_13, fw_m, gap_8, SCREEN_HEIGHT, ta_c} from '../../../style';
+import * as s from '../../../style';
 
 const READING = 5;
 const rules = [
@@ -92,19 +92,19 @@ export class GrabRulesNotice extends Living<Props, {countdownTime: number}> {
           resizeMode="cover"
           style={styles.head}
         />
-        <ScrollView bounces={false} contentContainerStyle={[gap_8, styles.body]}>
-          <Text accessibilityRole="header" style={[styles.title, fw_m, c_3, ta_c]}>
+        <ScrollView bounces={false} contentContainerStyle={[s.gap_8, styles.body]}>
+          <Text accessibilityRole="header" style={[styles.title, s.fw_m, s.c_3, s.ta_c]}>
             抢单须知
           </Text>
-          <Text style={[fs_12, c_6, ta_c, {lineHeight: 18}]}>
+          <Text style={[s.fs_12, s.c_6, s.ta_c, {lineHeight: 18}]}>
             为保证您在Zinquo有更好的抢单体验，防止您因不清楚平台抢单规则，产生售后赔付
           </Text>
-          <Text style={[fs_13, fw_m, styles.warning]}>
+          <Text style={[s.fs_13, s.fw_m, styles.warning]}>
             以下五条规则请您抢单时务必注意，若违反其中任意一条规定，将可能面临的最高处罚为：扣除信用分3分，禁止抢单（1-5天)，订单售后退一赔一。
           </Text>
           {rules.map(([lead, text]) => (
-            <Text key={lead + text} style={[fs_13, c_6, {lineHeight: 19}]}>
-              <Text style={[fw_m, c_3]}>{lead}</Text>
+            <Text key={lead + text} style={[s.fs_13, s.c_6, {lineHeight: 19}]}>
+              <Text style={[s.fw_m, s.c_3]}>{lead}</Text>
               {text}
             </Text>
           ))}
@@ -122,7 +122,7 @@ export class GrabRulesNotice extends Living<Props, {countdownTime: number}> {
 }
 
 const styles = StyleSheet.create({
-  card: {width: 310, maxHeight: Math.min(600, SCREEN_HEIGHT * 0.86), borderRadius: 12},
+  card: {width: 310, maxHeight: Math.min(600, s.SCREEN_HEIGHT * 0.86), borderRadius: 12},
   head: {width: 310, height: 64},
   body: {paddingHorizontal: 16, paddingTop: 14, paddingBottom: 4},
   title: {fontSize: 21, lineHeight: 30},

@@ -8,27 +8,7 @@ import {Touch} from '../../../Component/Touch';
 import {AppLoginInfo} from '../../../globals';
 import {imageUrl} from '../../../host/images';
 import type {LoginInfo} from '../../../model/login';
-import {
-  aCenter,
-  between,
-  border_b,
-  c_3,
-  c_6,
-  c_9,
-  c_t,
-  center,
-  colorTheme,
-  colorW,
-  flex1,
-  flexRow,
-  fs_12,
-  fs_13,
-  fs_15,
-  fw_b,
-  fw_m,
-  gap_4,
-  gap_12,
-} from '../../../style';
+import * as s from '../../../style';
 import {isOff, isOn} from '../../../util';
 import type {PoolOrder} from '../records';
 import {isOpenOrder} from '../row/status';
@@ -94,7 +74,7 @@ export class MissedOrdersModal extends Living<Props, State> {
             为了让鲜花经销商放心指派大量订单给您，同时保障交易双方利益，您需要缴纳保证金，最低{order.min_bond || '99'}
             元。
           </Text>
-          <Text style={[fs_12, c_t]}>保证金仅作为平台的担保交易资金，可随时提取。</Text>
+          <Text style={[s.fs_12, s.c_t]}>保证金仅作为平台的担保交易资金，可随时提取。</Text>
         </>
       );
     }
@@ -114,36 +94,36 @@ export class MissedOrdersModal extends Living<Props, State> {
             {type === MissedCode.priority ? '您来晚了一步' : '差一点就能接单了'}
           </Text>
           <Touch label="关闭" onPress={() => this.choose(MissedCode.leave)} style={styles.close}>
-            <X size={20} color={colorW} />
+            <X size={20} color={s.colorW} />
           </Touch>
         </View>
-        <View style={[gap_12, {padding: 20}]}>
+        <View style={[s.gap_12, {padding: 20}]}>
           {type !== MissedCode.priority && (
-            <View style={[flexRow, between]}>
+            <View style={[s.flexRow, s.between]}>
               {steps.map(({title, Icon, done}) => (
                 <View
                   key={title}
-                  style={[aCenter, gap_4, flex1]}
+                  style={[s.aCenter, s.gap_4, s.flex1]}
                   accessible
                   accessibilityLabel={`${title}${done(order) ? '已完成' : '未完成'}`}
                 >
-                  <View style={[center, styles.step, done(order) && {backgroundColor: '#E9F7EF'}]}>
-                    <Icon size={20} color={done(order) ? '#29A770' : colorTheme} />
+                  <View style={[s.center, styles.step, done(order) && {backgroundColor: '#E9F7EF'}]}>
+                    <Icon size={20} color={done(order) ? '#29A770' : s.colorTheme} />
                   </View>
-                  <Text style={[fs_12, c_9]}>{title}</Text>
+                  <Text style={[s.fs_12, s.c_9]}>{title}</Text>
                 </View>
               ))}
             </View>
           )}
           {this.message()}
           {!!taker?.store_id && (
-            <View style={[flexRow, aCenter, gap_12, border_b, {paddingBottom: 12}]}>
+            <View style={[s.flexRow, s.aCenter, s.gap_12, s.border_b, {paddingBottom: 12}]}>
               <PlaceholderImage url={taker.store_label} style={styles.shop} />
-              <View style={[flex1, gap_4]}>
-                <Text style={[fs_15, fw_m, c_3]} numberOfLines={1}>
+              <View style={[s.flex1, s.gap_4]}>
+                <Text style={[s.fs_15, s.fw_m, s.c_3]} numberOfLines={1}>
                   {taker.store_name}
                 </Text>
-                <Text style={[fs_13, c_6]}>抢走了这笔订单</Text>
+                <Text style={[s.fs_13, s.c_6]}>抢走了这笔订单</Text>
               </View>
             </View>
           )}
@@ -162,10 +142,10 @@ export class MissedOrdersModal extends Living<Props, State> {
 const styles = StyleSheet.create({
   head: {height: 74, justifyContent: 'center'},
   picture: {position: 'absolute', left: 0, right: 0, top: 0, bottom: 0},
-  title: {color: colorW, ...fw_b, fontSize: 19, paddingHorizontal: 20},
-  close: {...center, position: 'absolute', right: 4, top: 4, width: 40, height: 40},
+  title: {color: s.colorW, ...s.fw_b, fontSize: 19, paddingHorizontal: 20},
+  close: {...s.center, position: 'absolute', right: 4, top: 4, width: 40, height: 40},
   step: {width: 44, height: 44, borderRadius: 22, backgroundColor: '#FFECEC'},
-  text: {...c_3, ...fs_15, lineHeight: 24},
-  count: {...c_t, ...fw_b, fontSize: 24},
+  text: {...s.c_3, ...s.fs_15, lineHeight: 24},
+  count: {...s.c_t, ...s.fw_b, fontSize: 24},
   shop: {width: 60, height: 60, borderRadius: 5},
 });

@@ -4,7 +4,7 @@ import {BottomClose} from '../../../Component/CommonAlertModal';
 import {Living} from '../../../Component/Living';
 import {ModalCard} from '../../../Component/ModalCard';
 import {imageUrl} from '../../../host/images';
-import {c_3, fill, fw_m, gap_12, ta_c} from '../../../style';
+import * as s from '../../../style';
 
 interface Props {
   /** Picture behind the card, by name; behind its head alone when that has a picture of its own. */
@@ -35,12 +35,12 @@ export class PictureCard extends Living<Props> {
         below={closable && <BottomClose onPress={() => this.hide()} />}
       >
         {background && (
-          <Image source={{uri: imageUrl(background)}} resizeMode="cover" style={picture ? styles.head : fill} />
+          <Image source={{uri: imageUrl(background)}} resizeMode="cover" style={picture ? styles.head : s.fill} />
         )}
-        <View style={[styles.body, gap_12]}>
+        <View style={[styles.body, s.gap_12]}>
           {picture && <Image source={{uri: imageUrl(picture)}} resizeMode="contain" style={styles.picture} />}
           {!!title && (
-            <Text accessibilityRole="header" style={[styles.title, fw_m, c_3, ta_c]}>
+            <Text accessibilityRole="header" style={[styles.title, s.fw_m, s.c_3, s.ta_c]}>
               {title}
             </Text>
           )}

@@ -1,7 +1,7 @@
 import {Image, View} from 'react-native';
 import {Living} from '../../../Component/Living';
 import {imageUrl} from '../../../host/images';
-import {fill} from '../../../style';
+import * as s from '../../../style';
 import {range} from '../../../util';
 
 interface Props {
@@ -33,7 +33,7 @@ export class PictureSequence extends Living<Props, {at: number}> {
       <View accessibilityRole="progressbar" accessibilityLabel="请稍候" style={{width: size, height: size}}>
         {/* All pictures lie on each other, so that none has to load when its turn comes. */}
         {pictures.map((uri, at) => (
-          <Image key={uri} source={{uri}} style={[fill, {opacity: at === this.state.at ? 1 : 0}]} />
+          <Image key={uri} source={{uri}} style={[s.fill, {opacity: at === this.state.at ? 1 : 0}]} />
         ))}
       </View>
     );

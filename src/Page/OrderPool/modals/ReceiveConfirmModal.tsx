@@ -5,24 +5,7 @@ import {Living} from '../../../Component/Living';
 import {ModalCard} from '../../../Component/ModalCard';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
-import {
-  aCenter,
-  c_3,
-  c_6,
-  c_t,
-  colorLink,
-  colorWarn,
-  flexRow,
-  fs_12,
-  fs_13,
-  fs_14,
-  fw_b,
-  fw_m,
-  gap_4,
-  gap_8,
-  mt_8,
-  SCREEN_HEIGHT,
-} from '../../../style';
+import * as s from '../../../style';
 import {isOff, isOn} from '../../../util';
 import {toQualityStoreRule} from '../../../webProjects';
 import type {PoolOrder} from '../records';
@@ -82,40 +65,40 @@ export class ReceiveConfirmModal extends Living<Props, {order: PoolOrder}> {
             style={styles.corner}
           />
         )}
-        <Text accessibilityRole="header" style={[styles.title, fw_m, c_3]}>
+        <Text accessibilityRole="header" style={[styles.title, s.fw_m, s.c_3]}>
           提示
         </Text>
-        <ScrollView style={{flexGrow: 0}} contentContainerStyle={gap_8} bounces={false}>
+        <ScrollView style={{flexGrow: 0}} contentContainerStyle={s.gap_8} bounces={false}>
           {isOn(order.is_order_good) ? <SelectedRules close={this._hide} /> : <CommonRules />}
           <View style={styles.facts}>
-            <Text style={[fs_14, c_6, styles.line]}>
-              配送时间：<Text style={[c_t, fw_b]}>{order.delivery_date}</Text>
+            <Text style={[s.fs_14, s.c_6, styles.line]}>
+              配送时间：<Text style={[s.c_t, s.fw_b]}>{order.delivery_date}</Text>
             </Text>
             <FoldedText
               key={order.order_id}
               label="花材信息："
               text={materials}
               lineHeight={21}
-              style={[fs_14, c_6]}
-              textStyle={[c_t, fw_m]}
+              style={[s.fs_14, s.c_6]}
+              textStyle={[s.c_t, s.fw_m]}
             />
-            <Text style={[fs_14, c_6, styles.line]}>
+            <Text style={[s.fs_14, s.c_6, styles.line]}>
               配送地址：
-              <Text style={[c_t, fw_m]}>
+              <Text style={[s.c_t, s.fw_m]}>
                 {order.area_info}
                 {order.receive_address}
               </Text>
             </Text>
           </View>
           <View style={styles.notes}>
-            <View style={[flexRow, aCenter, gap_4]}>
-              <TriangleAlert size={14} color={colorWarn} />
-              <Text style={[fs_12, fw_m, {color: colorWarn}]}>提示：</Text>
+            <View style={[s.flexRow, s.aCenter, s.gap_4]}>
+              <TriangleAlert size={14} color={s.colorWarn} />
+              <Text style={[s.fs_12, s.fw_m, {color: s.colorWarn}]}>提示：</Text>
             </View>
-            <Text style={[fs_12, c_6, {lineHeight: 18, marginTop: 4}]}>{deliveryNotes(order)}</Text>
+            <Text style={[s.fs_12, s.c_6, {lineHeight: 18, marginTop: 4}]}>{deliveryNotes(order)}</Text>
           </View>
         </ScrollView>
-        <View style={mt_8}>
+        <View style={s.mt_8}>
           <TwoButtons cancel="放弃接单" ok="确认接单" onCancel={() => this._hide()} onOk={this.confirm} />
         </View>
       </ModalCard>
@@ -133,20 +116,20 @@ const CommonRules = () => (
 const SelectedRules = ({close}: {close: (then: () => void) => void}) => (
   <View>
     <Text style={styles.rules}>
-      {'       '}此订单为甄选花店专属订单，<Text style={c_t}>一经接单不能退单</Text>
-      。接单后需严格按照签约要求制作和配送花束，否则最高会被处以<Text style={c_t}>退一赔二</Text>的处罚。
+      {'       '}此订单为甄选花店专属订单，<Text style={s.c_t}>一经接单不能退单</Text>
+      。接单后需严格按照签约要求制作和配送花束，否则最高会被处以<Text style={s.c_t}>退一赔二</Text>的处罚。
     </Text>
     <Touch onPress={() => close(toQualityStoreRule)} hitSlop={10} style={{alignSelf: 'flex-start'}}>
-      <Text style={[fs_13, {color: colorLink, lineHeight: 20}]}>查看规则&gt;</Text>
+      <Text style={[s.fs_13, {color: s.colorLink, lineHeight: 20}]}>查看规则&gt;</Text>
     </Touch>
   </View>
 );
 
 const styles = StyleSheet.create({
-  card: {width: '88%', maxWidth: 420, padding: 16, gap: 12, maxHeight: SCREEN_HEIGHT * 0.82},
+  card: {width: '88%', maxWidth: 420, padding: 16, gap: 12, maxHeight: s.SCREEN_HEIGHT * 0.82},
   corner: {position: 'absolute', right: 0, top: 0, width: 56, height: 30},
   title: {fontSize: 18, textAlign: 'center'},
-  rules: {...c_6, ...fs_13, lineHeight: 20},
+  rules: {...s.c_6, ...s.fs_13, lineHeight: 20},
   facts: {backgroundColor: '#FFF6F4', borderRadius: 10, padding: 12, gap: 4},
   line: {lineHeight: 21},
   notes: {backgroundColor: '#FFFAEE', borderRadius: 10, padding: 12},

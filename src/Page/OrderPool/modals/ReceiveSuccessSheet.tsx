@@ -9,22 +9,7 @@ import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
 import {WaitToDo} from '../../../host/toast';
 import {GoBack, PushToPage} from '../../../navigation';
-import {
-  aCenter,
-  BottomInset,
-  c_3,
-  c_t,
-  center,
-  color9,
-  colorW,
-  flex1,
-  flexRow,
-  fs_14,
-  fw_b,
-  fw_m,
-  gap_12,
-  isIOS,
-} from '../../../style';
+import * as s from '../../../style';
 import {DeductionRebateCard} from '../rebate/DeductionRebateCard';
 import type {AcceptCheckResult} from '../records';
 
@@ -57,14 +42,14 @@ export class ReceiveSuccessSheet extends Living<Props, {result: Result}> {
     return (
       <ModalCard ref={this.frame} place="bottom" keepsOnBack>
         <Gradient
-          colors={['#FFE3E0', colorW, colorW]}
+          colors={['#FFE3E0', s.colorW, s.colorW]}
           angle={180}
-          style={[aCenter, gap_12, styles.sheet, {paddingBottom: BottomInset + (isIOS() ? 30 : 20)}]}
+          style={[s.aCenter, s.gap_12, styles.sheet, {paddingBottom: s.BottomInset + (s.isIOS() ? 30 : 20)}]}
         >
           <Touch label="关闭" onPress={this._hide} style={styles.close}>
-            <X size={20} color={color9} />
+            <X size={20} color={s.color9} />
           </Touch>
-          <Text accessibilityRole="header" style={[styles.title, fw_m, c_3]}>
+          <Text accessibilityRole="header" style={[styles.title, s.fw_m, s.c_3]}>
             接单成功
           </Text>
           <Image
@@ -72,23 +57,23 @@ export class ReceiveSuccessSheet extends Living<Props, {result: Result}> {
             resizeMode="contain"
             style={{width: 106, height: 74}}
           />
-          <Text style={[{fontSize: 17}, fw_b, c_t]}>恭喜您，成功抢到一笔订单！</Text>
+          <Text style={[{fontSize: 17}, s.fw_b, s.c_t]}>恭喜您，成功抢到一笔订单！</Text>
           {!!show_txt && (
             <Gradient colors={['#FFECEC00', '#FFECEC', '#FFECEC00']} style={styles.band}>
-              <Text style={[fs_14, c_t]}>{show_txt}</Text>
+              <Text style={[s.fs_14, s.c_t]}>{show_txt}</Text>
             </Gradient>
           )}
           <DeductionRebateCard data={this.state.result} inSuccessModal callback={this._hide} />
-          <View style={[flexRow, gap_12, styles.buttons]}>
+          <View style={[s.flexRow, s.gap_12, styles.buttons]}>
             <Button
               look="line"
               text="查看订单详情"
-              style={flex1}
+              style={s.flex1}
               onPress={() => this.choose(() => PushToPage('ReceiveOrderDetailPage', {order_id}))}
             />
             <Button
               text="继续抢单"
-              style={flex1}
+              style={s.flex1}
               onPress={() => this.choose(this.props.inOrderDetail ? () => GoBack() : undefined)}
             />
           </View>
@@ -102,6 +87,6 @@ const styles = StyleSheet.create({
   sheet: {paddingTop: 18, paddingHorizontal: 16},
   title: {fontSize: 18},
   buttons: {alignSelf: 'stretch', marginTop: 8},
-  close: {...center, position: 'absolute', right: 0, top: 0, width: 50, height: 50},
-  band: {...center, alignSelf: 'stretch', minHeight: 32, paddingHorizontal: 40},
+  close: {...s.center, position: 'absolute', right: 0, top: 0, width: 50, height: 50},
+  band: {...s.center, alignSelf: 'stretch', minHeight: 32, paddingHorizontal: 40},
 });

@@ -5,22 +5,7 @@ import {Living} from '../../../Component/Living';
 import {MoneyInput} from '../../../Component/MoneyInput';
 import {SheetModal} from '../../../Component/SheetModal';
 import {NativeApi} from '../../../host/NativeApi';
-import {
-  aCenter,
-  between,
-  c_3,
-  c_6,
-  c_9,
-  c_t,
-  color9,
-  flexRow,
-  fs_12,
-  fs_14,
-  fs_15,
-  fw_m,
-  mt_12,
-  ph_16,
-} from '../../../style';
+import * as s from '../../../style';
 import {cents, isOn} from '../../../util';
 import {TwoButtons} from './TwoButtons';
 
@@ -71,12 +56,12 @@ export class RefuseReasonModal extends Living<Props, State> {
     const never = isOn(is_refuse_zd);
     return (
       <SheetModal ref={this.sheet} title="拒绝此单">
-        <ScrollView style={ph_16} keyboardShouldPersistTaps="handled" bounces={false}>
-          <View style={[flexRow, between, aCenter, {marginBottom: 8}]}>
-            <Text style={[fs_14, c_6]}>
-              经销商出价：<Text style={[fw_m, c_t]}>¥{originPrice || '0.00'}</Text>
+        <ScrollView style={s.ph_16} keyboardShouldPersistTaps="handled" bounces={false}>
+          <View style={[s.flexRow, s.between, s.aCenter, {marginBottom: 8}]}>
+            <Text style={[s.fs_14, s.c_6]}>
+              经销商出价：<Text style={[s.fw_m, s.c_t]}>¥{originPrice || '0.00'}</Text>
             </Text>
-            {!!desc && <Text style={[fs_12, c_9]}>{desc}</Text>}
+            {!!desc && <Text style={[s.fs_12, s.c_9]}>{desc}</Text>}
           </View>
           {reasons.map((text, at) => (
             <View key={text}>
@@ -85,7 +70,7 @@ export class RefuseReasonModal extends Living<Props, State> {
                 text={text}
                 on={at === index}
                 onPress={() => this.setState({index: at})}
-                textStyle={[fs_15, at === index ? fw_m : c_6]}
+                textStyle={[s.fs_15, at === index ? s.fw_m : s.c_6]}
               />
               {at === PRICE && index === PRICE && (
                 <MoneyInput
@@ -101,7 +86,7 @@ export class RefuseReasonModal extends Living<Props, State> {
                   value={reason}
                   onChangeText={text => this.setState({reason: text})}
                   placeholder="请填写取消订单原因"
-                  placeholderTextColor={color9}
+                  placeholderTextColor={s.color9}
                   multiline
                   maxLength={200}
                   style={[styles.field, styles.text]}
@@ -113,10 +98,10 @@ export class RefuseReasonModal extends Living<Props, State> {
             text="不再接收该经销商的指定单"
             on={never}
             onPress={() => this.setState({is_refuse_zd: never ? '0' : '1'})}
-            style={mt_12}
-            textStyle={c_6}
+            style={s.mt_12}
+            textStyle={s.c_6}
           />
-          <View style={mt_12}>
+          <View style={s.mt_12}>
             <TwoButtons cancel="取消" ok="确认拒单" onCancel={() => this.hide()} onOk={this.confirm} />
           </View>
         </ScrollView>
@@ -127,5 +112,5 @@ export class RefuseReasonModal extends Living<Props, State> {
 
 const styles = StyleSheet.create({
   field: {backgroundColor: '#F7F7F7', borderRadius: 10, paddingHorizontal: 12, marginLeft: 24, marginBottom: 4},
-  text: {...c_3, ...fs_15, height: 76, paddingTop: 10, textAlignVertical: 'top'},
+  text: {...s.c_3, ...s.fs_15, height: 76, paddingTop: 10, textAlignVertical: 'top'},
 });

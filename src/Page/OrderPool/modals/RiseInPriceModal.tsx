@@ -11,30 +11,7 @@ import {Touch} from '../../../Component/Touch';
 import {WaitToDo} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import type {AddPriceAllowance} from '../../../services/member';
-import {
-  aCenter,
-  between,
-  c_3,
-  c_6,
-  c_9,
-  c_t,
-  colorLink,
-  flex1,
-  flexRow,
-  fs_12,
-  fs_13,
-  fs_14,
-  fw_b,
-  fw_m,
-  gap_4,
-  gap_8,
-  ml_8,
-  mt_8,
-  mt_12,
-  mt_16,
-  ph_16,
-  ta_c,
-} from '../../../style';
+import * as s from '../../../style';
 import {cents, isNUMBER, isOn, moneyText, NUMBER_RULE, recordsIn} from '../../../util';
 import {OrderType} from '../codes';
 import {DefaultTag} from '../marks';
@@ -128,13 +105,13 @@ export class RiseInPriceModal extends Living<Props, State> {
     const {price, originPrice, desc, can_add_price_num, data, index, type} = this.state;
     return (
       <SheetModal ref={this.sheet} title="我要报价" onClosed={this.closed}>
-        <ScrollView keyboardShouldPersistTaps="handled" bounces={false} style={ph_16}>
-          <View style={[flexRow, between, aCenter]}>
-            <Text style={[fs_14, c_6]}>
+        <ScrollView keyboardShouldPersistTaps="handled" bounces={false} style={s.ph_16}>
+          <View style={[s.flexRow, s.between, s.aCenter]}>
+            <Text style={[s.fs_14, s.c_6]}>
               {type === OrderType.Price ? '参考价' : '经销商出价'}：
-              <Text style={[c_3, fw_m]}>¥{originPrice || '0.00'}</Text>
+              <Text style={[s.c_3, s.fw_m]}>¥{originPrice || '0.00'}</Text>
             </Text>
-            {!!desc && <Text style={[fs_12, c_9]}>{desc}</Text>}
+            {!!desc && <Text style={[s.fs_12, s.c_9]}>{desc}</Text>}
           </View>
           <View style={styles.price}>
             <MoneyInput
@@ -143,36 +120,36 @@ export class RiseInPriceModal extends Living<Props, State> {
               placeholder="请输入您的报价"
               accessibilityLabel="报价金额"
               maxLength={8}
-              textStyle={[fw_b, {fontSize: 22}]}
+              textStyle={[s.fw_b, {fontSize: 22}]}
               autoFocus
             />
           </View>
           {this.renderShare()}
-          <Text style={[fs_14, fw_m, c_3, mt_16]}>报价时效</Text>
+          <Text style={[s.fs_14, s.fw_m, s.c_3, s.mt_16]}>报价时效</Text>
           {data.map((preset, at) => (
-            <View key={preset.id ?? at} style={[flexRow, aCenter, between]}>
+            <View key={preset.id ?? at} style={[s.flexRow, s.aCenter, s.between]}>
               <Choice
                 radio
                 text={validityText(preset)}
                 on={index === at}
                 onPress={() => this.selectTime(at)}
-                style={flex1}
+                style={s.flex1}
               >
                 {isOn(preset.is_default) && <DefaultTag />}
               </Choice>
               {at === 0 && (
-                <Touch onPress={this.toPresets} style={[flexRow, aCenter, gap_4, styles.row]}>
-                  <Settings size={14} color={colorLink} />
-                  <Text style={[fs_13, {color: colorLink}]}>设置报价时效</Text>
+                <Touch onPress={this.toPresets} style={[s.flexRow, s.aCenter, s.gap_4, styles.row]}>
+                  <Settings size={14} color={s.colorLink} />
+                  <Text style={[s.fs_13, {color: s.colorLink}]}>设置报价时效</Text>
                 </Touch>
               )}
             </View>
           ))}
           {this.renderOwnTime()}
-          <Button text="确认报价" onPress={this.confirm} style={mt_12} />
+          <Button text="确认报价" onPress={this.confirm} style={s.mt_12} />
           {can_add_price_num > 0 && (
-            <Text style={[fs_12, c_9, ta_c, mt_8]}>
-              今日还可报价<Text style={c_t}>{can_add_price_num}</Text>单
+            <Text style={[s.fs_12, s.c_9, s.ta_c, s.mt_8]}>
+              今日还可报价<Text style={s.c_t}>{can_add_price_num}</Text>单
             </Text>
           )}
         </ScrollView>
@@ -185,11 +162,11 @@ export class RiseInPriceModal extends Living<Props, State> {
     if (!share) return null;
     const kept = Math.round(cents(price) * share);
     return (
-      <Text style={[fs_12, c_9, mt_8]}>
+      <Text style={[s.fs_12, s.c_9, s.mt_8]}>
         成交后平台扣除{Number((share * 100).toFixed(2))}%
         {cents(price) > 0 && (
           <>
-            ，预计到手<Text style={[c_t, fw_m]}>¥{moneyText(cents(price) - kept)}</Text>
+            ，预计到手<Text style={[s.c_t, s.fw_m]}>¥{moneyText(cents(price) - kept)}</Text>
           </>
         )}
       </Text>
@@ -210,13 +187,13 @@ export class RiseInPriceModal extends Living<Props, State> {
       />
     );
     return (
-      <View style={[flexRow, aCenter, gap_8, styles.row]}>
+      <View style={[s.flexRow, s.aCenter, s.gap_8, styles.row]}>
         <Choice radio text="自定义" label="自定义时效" on={index < 0} onPress={() => this.selectTime(-1)} />
-        <View style={ml_8}>{field('hours', '小时')}</View>
-        <Text style={[fs_14, c_6]}>小时</Text>
+        <View style={s.ml_8}>{field('hours', '小时')}</View>
+        <Text style={[s.fs_14, s.c_6]}>小时</Text>
         {field('min', '分钟')}
-        <Text style={[fs_14, c_6]}>分钟</Text>
-        {!!(hours || min) && index >= 0 && <Text style={[fs_12, c_9]}>未选用</Text>}
+        <Text style={[s.fs_14, s.c_6]}>分钟</Text>
+        {!!(hours || min) && index >= 0 && <Text style={[s.fs_12, s.c_9]}>未选用</Text>}
       </View>
     );
   }

@@ -11,28 +11,7 @@ import {memberId} from '../../../globals';
 import {imageUrl, ossImageUrl} from '../../../host/images';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {PushToPage} from '../../../navigation';
-import {
-  aCenter,
-  c_3,
-  c_6,
-  c_t,
-  center,
-  color9,
-  colorTheme,
-  colorWarn,
-  flex1,
-  flexRow,
-  fs_13,
-  fs_14,
-  fs_15,
-  fw_b,
-  fw_m,
-  gap_8,
-  jCenter,
-  p_16,
-  SCREEN_HEIGHT,
-  ta_c,
-} from '../../../style';
+import * as s from '../../../style';
 import {type Flag, isOn} from '../../../util';
 import {toQualityStoreJoin} from '../../../webProjects';
 
@@ -135,14 +114,18 @@ export class SelectedStoreLostModal extends Living<Props, State> {
     const complete = isOn(data.is_all_achieved);
     return (
       <ModalCard ref={this.frame} tabIndex={this.props.tabIndex}>
-        <ScrollView style={{maxHeight: SCREEN_HEIGHT * 0.78}} bounces={false} contentContainerStyle={[p_16, gap_8]}>
-          <View style={[aCenter, gap_8, {paddingTop: 6}]}>
-            <TriangleAlert size={36} color={colorWarn} />
-            <Text accessibilityRole="header" style={[{fontSize: 18}, fw_m, c_3]}>
+        <ScrollView
+          style={{maxHeight: s.SCREEN_HEIGHT * 0.78}}
+          bounces={false}
+          contentContainerStyle={[s.p_16, s.gap_8]}
+        >
+          <View style={[s.aCenter, s.gap_8, {paddingTop: 6}]}>
+            <TriangleAlert size={36} color={s.colorWarn} />
+            <Text accessibilityRole="header" style={[{fontSize: 18}, s.fw_m, s.c_3]}>
               您已失去甄选花店身份
             </Text>
           </View>
-          <Text style={[fs_14, c_6, {lineHeight: 22}]}>
+          <Text style={[s.fs_14, s.c_6, {lineHeight: 22}]}>
             您因不符合甄选花店条件，已被系统取消甄选花店身份（取消时间：{data.remove_time ?? ''}）。
             {complete
               ? '您当前已满足甄选花店申请条件，您可重新成为甄选花店（无需再次签约）'
@@ -153,31 +136,37 @@ export class SelectedStoreLostModal extends Living<Props, State> {
             style={styles.standards}
             imageStyle={{borderRadius: 10}}
           >
-            <Text style={[fs_15, fw_b, c_3, ta_c]}>“甄选”花店评定标准</Text>
+            <Text style={[s.fs_15, s.fw_b, s.c_3, s.ta_c]}>“甄选”花店评定标准</Text>
             {standards.map(({type, title, demand, met, link, open}) => {
               const is_complete = isOn(data[met]);
               return (
                 <View
                   key={type}
-                  style={[flexRow, aCenter, gap_8, styles.row, {backgroundColor: is_complete ? '#FFFBE8' : '#FFF0EF'}]}
+                  style={[
+                    s.flexRow,
+                    s.aCenter,
+                    s.gap_8,
+                    styles.row,
+                    {backgroundColor: is_complete ? '#FFFBE8' : '#FFF0EF'},
+                  ]}
                 >
                   <Image
                     source={{uri: imageUrl(`OfflineInvoiceDetail_Status_${is_complete ? 'Success' : 'Fail'}.png`)}}
                     accessibilityLabel={is_complete ? '已满足' : '未满足'}
                     style={{width: 20, height: 20}}
                   />
-                  <Text style={[fs_13, c_3, flex1]}>
+                  <Text style={[s.fs_13, s.c_3, s.flex1]}>
                     {title}
-                    <Text style={fw_b}>{demand}</Text>
+                    <Text style={s.fw_b}>{demand}</Text>
                   </Text>
                   {!is_complete && (
                     <Touch
                       hitSlop={10}
                       onPress={() => this._hide(() => open(() => void this.refresh()))}
-                      style={[flexRow, aCenter]}
+                      style={[s.flexRow, s.aCenter]}
                     >
-                      <Text style={[fs_13, c_t]}>{link}</Text>
-                      <ChevronRight size={13} color={colorTheme} />
+                      <Text style={[s.fs_13, s.c_t]}>{link}</Text>
+                      <ChevronRight size={13} color={s.colorTheme} />
                     </Touch>
                   )}
                 </View>
@@ -190,10 +179,10 @@ export class SelectedStoreLostModal extends Living<Props, State> {
               onPress={() => this._hide(() => toQualityStoreJoin(() => void this.refresh()))}
             />
           )}
-          <Choice text="不再提醒" on={noRemind} onPress={this.tick} style={jCenter} textStyle={c_6} />
+          <Choice text="不再提醒" on={noRemind} onPress={this.tick} style={s.jCenter} textStyle={s.c_6} />
         </ScrollView>
         <Touch label="关闭" onPress={() => this._hide()} style={styles.close}>
-          <X size={20} color={color9} />
+          <X size={20} color={s.color9} />
         </Touch>
       </ModalCard>
     );
@@ -203,5 +192,5 @@ export class SelectedStoreLostModal extends Living<Props, State> {
 const styles = StyleSheet.create({
   standards: {padding: 10, gap: 8, borderRadius: 10},
   row: {borderRadius: 8, paddingHorizontal: 10, minHeight: 42},
-  close: {...center, position: 'absolute', right: 0, top: 0, width: 46, height: 46},
+  close: {...s.center, position: 'absolute', right: 0, top: 0, width: 46, height: 46},
 });

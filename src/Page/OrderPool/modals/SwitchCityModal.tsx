@@ -5,7 +5,7 @@ import {Living} from '../../../Component/Living';
 import {ModalCard} from '../../../Component/ModalCard';
 import {Touch} from '../../../Component/Touch';
 import {markToday, wasToday} from '../../../services/reminders';
-import {c_6, c_9, c_w, center, flex1, flexRow, fs_13, fs_15, ta_c} from '../../../style';
+import * as s from '../../../style';
 import {getTodayDate} from '../../../util';
 
 type Area = string | {name?: string};
@@ -64,19 +64,19 @@ export class SwitchCityModal extends Living<Props, {locationData: Place}> {
         tabIndex={showLimit ? tabIndex : undefined}
         style={styles.card}
       >
-        <View style={[center, styles.message]}>
-          <Text style={[fs_13, c_6, ta_c, {lineHeight: 24}]}>{this.message()}</Text>
+        <View style={[s.center, styles.message]}>
+          <Text style={[s.fs_13, s.c_6, s.ta_c, {lineHeight: 24}]}>{this.message()}</Text>
         </View>
         <DividerLine />
-        <View style={flexRow}>
-          <Touch onPress={() => this._hide()} style={[center, flex1, styles.button]}>
-            <Text style={[fs_15, c_9]}>取消</Text>
+        <View style={s.flexRow}>
+          <Touch onPress={() => this._hide()} style={[s.center, s.flex1, styles.button]}>
+            <Text style={[s.fs_15, s.c_9]}>取消</Text>
           </Touch>
           <Touch
             onPress={() => this._hide(callback)}
-            style={[center, flex1, styles.button, {backgroundColor: '#D63535'}]}
+            style={[s.center, s.flex1, styles.button, {backgroundColor: '#D63535'}]}
           >
-            <Text style={[fs_15, c_w]}>切换</Text>
+            <Text style={[s.fs_15, s.c_w]}>切换</Text>
           </Touch>
         </View>
       </ModalCard>

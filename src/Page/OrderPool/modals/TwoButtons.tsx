@@ -1,6 +1,6 @@
 import {View} from 'react-native';
 import {Button} from '../../../Component/Button';
-import {flex1, flexRow, gap_12} from '../../../style';
+import * as s from '../../../style';
 
 interface Props {
   cancel: string;
@@ -11,8 +11,8 @@ interface Props {
 
 /** The grey and the red button at the foot of a dialog. */
 export const TwoButtons = ({cancel, ok, onCancel, onOk}: Props) => (
-  <View style={[flexRow, gap_12]}>
-    <Button look="grey" text={cancel} onPress={onCancel} style={flex1} />
-    <Button text={ok} onPress={onOk} style={flex1} />
+  <View style={[s.flexRow, s.gap_12]}>
+    <Button look="grey" text={cancel} onPress={onCancel} style={s.flex1} />
+    <Button text={ok} onPress={onOk} style={s.flex1} />
   </View>
 );

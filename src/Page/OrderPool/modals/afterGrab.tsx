@@ -11,34 +11,19 @@ import {LocalStorage} from '../../../host/LocalStorage';
 import {OrderFastPush_NotRemind} from '../../../host/storageKeys';
 import {PushToPage} from '../../../navigation';
 import {AdvType} from '../../../services/adverts';
-import {
-  aCenter,
-  c_3,
-  c_6,
-  center,
-  color9,
-  colorTheme,
-  colorW,
-  flexRow,
-  fs_15,
-  fw_m,
-  gap_8,
-  gap_12,
-  jCenter,
-  ta_c,
-} from '../../../style';
+import * as s from '../../../style';
 import {TwoButtons} from './TwoButtons';
 
-const warm = ['#FFE3E0', colorW, colorW];
+const warm = ['#FFE3E0', s.colorW, s.colorW];
 
 /** A heading between two short bars that fade out. */
 export const FadedTitle = ({text}: {text: string}) => (
-  <View style={[flexRow, aCenter, jCenter, gap_8]}>
-    <Gradient colors={[`${colorTheme}00`, colorTheme]} style={styles.bar} />
-    <Text accessibilityRole="header" style={[styles.title, fw_m, c_3]}>
+  <View style={[s.flexRow, s.aCenter, s.jCenter, s.gap_8]}>
+    <Gradient colors={[`${s.colorTheme}00`, s.colorTheme]} style={styles.bar} />
+    <Text accessibilityRole="header" style={[styles.title, s.fw_m, s.c_3]}>
       {text}
     </Text>
-    <Gradient colors={[colorTheme, `${colorTheme}00`]} style={styles.bar} />
+    <Gradient colors={[s.colorTheme, `${s.colorTheme}00`]} style={styles.bar} />
   </View>
 );
 
@@ -72,15 +57,15 @@ export class ReceiveOrderFastPushModal extends Living<
       <ModalCard ref={this.frame} closesOutside keepsOnBack>
         {/* The card closes it too, outside its buttons. */}
         <Pressable onPress={() => this._hide()}>
-          <Gradient colors={warm} angle={180} style={[gap_12, styles.card]}>
-            <Text accessibilityRole="header" style={[styles.title, fw_m, c_3, ta_c]}>
+          <Gradient colors={warm} angle={180} style={[s.gap_12, styles.card]}>
+            <Text accessibilityRole="header" style={[styles.title, s.fw_m, s.c_3, s.ta_c]}>
               恭喜您，接单成功！
             </Text>
-            <Text style={[fs_15, c_6, ta_c, styles.text]}>{text}</Text>
+            <Text style={[s.fs_15, s.c_6, s.ta_c, styles.text]}>{text}</Text>
             <Button text="立即去使用" onPress={this.use} />
-            <Choice text="30天内不再提醒" on={noRemind} onPress={this.tick} style={jCenter} textStyle={c_6} />
+            <Choice text="30天内不再提醒" on={noRemind} onPress={this.tick} style={s.jCenter} textStyle={s.c_6} />
             <Touch label="关闭" onPress={() => this._hide(this.props.topRightCloseBack)} style={styles.close}>
-              <X size={20} color={color9} />
+              <X size={20} color={s.color9} />
             </Touch>
           </Gradient>
         </Pressable>
@@ -98,9 +83,9 @@ export class ReceiveFailModal extends Living {
   render() {
     return (
       <ModalCard ref={this.frame} keepsOnBack>
-        <Gradient colors={warm} angle={180} style={[gap_12, styles.card]}>
+        <Gradient colors={warm} angle={180} style={[s.gap_12, styles.card]}>
           <FadedTitle text="抢单失败?" />
-          <Text style={[fs_15, c_6, ta_c, styles.text]}>开通「优先抢单」{'\n'}有订单，早知道，优先接！</Text>
+          <Text style={[s.fs_15, s.c_6, s.ta_c, styles.text]}>开通「优先抢单」{'\n'}有订单，早知道，优先接！</Text>
           <TwoButtons
             cancel="取消"
             ok="去开通"
@@ -118,5 +103,5 @@ const styles = StyleSheet.create({
   title: {fontSize: 18, lineHeight: 26},
   text: {lineHeight: 25},
   card: {padding: 20, paddingTop: 26},
-  close: {...center, position: 'absolute', right: 2, top: 2, width: 44, height: 44},
+  close: {...s.center, position: 'absolute', right: 2, top: 2, width: 44, height: 44},
 });

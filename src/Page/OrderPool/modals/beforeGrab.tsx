@@ -8,21 +8,7 @@ import {Living} from '../../../Component/Living';
 import {imageUrl} from '../../../host/images';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {PushToPage} from '../../../navigation';
-import {
-  c_6,
-  c_t,
-  c_w,
-  center,
-  colorLink,
-  flex1,
-  flexRow,
-  fs_10,
-  fs_15,
-  gap_12,
-  jCenter,
-  SCREEN_WIDTH,
-  ta_c,
-} from '../../../style';
+import * as s from '../../../style';
 import {isOn} from '../../../util';
 import {toQualityStoreJoin} from '../../../webProjects';
 import {FadedTitle} from './afterGrab';
@@ -58,15 +44,15 @@ export class SubscriptionOrderTipModal extends Living<{callback?: () => void}, {
     const {noRemind} = this.state;
     return (
       <PictureCard ref={this.card} title="订阅鲜花接单说明">
-        <Text style={[fs_15, c_6, styles.text]}>
+        <Text style={[s.fs_15, s.c_6, styles.text]}>
           该订单为Corvane订阅鲜花订单，请务必严格把控花材品质与搭配效果，并确保准时配送。
         </Text>
         <Choice
           text="知道了，不再提示"
           on={noRemind}
           onPress={() => this.setState({noRemind: !noRemind})}
-          style={jCenter}
-          textStyle={c_6}
+          style={s.jCenter}
+          textStyle={s.c_6}
         />
         <Button text="确定" onPress={this.ok} />
       </PictureCard>
@@ -88,12 +74,12 @@ export class NotQualityStoreModal extends Living<{callback?: () => void}> {
           <Crown size={64} color="#B07A1E" strokeWidth={1.4} />
         </ImageBackground>
         <FadedTitle text="此订单仅甄选花店可接" />
-        <Text style={[fs_15, c_6, ta_c, styles.text]}>
+        <Text style={[s.fs_15, s.c_6, s.ta_c, styles.text]}>
           此订单为甄选花店专属订单，您尚未成为甄选花店，暂时无法接单。
         </Text>
-        <View style={[flexRow, gap_12, {marginTop: 8}]}>
+        <View style={[s.flexRow, s.gap_12, {marginTop: 8}]}>
           <Button look="grey" text="取消" onPress={this._hide} style={{width: 84}} />
-          <View style={flex1}>
+          <View style={s.flex1}>
             <Button text="我要成为甄选花店" onPress={join} />
             <Text style={styles.badge} pointerEvents="none">
               0费用，接更多高价单
@@ -128,7 +114,7 @@ export class DepositRechargeModal extends Living<{callback?: () => void}, {text:
         okText="去充值"
         okCallback={() => PushToPage('V2DepositRechargePage', {callback: this.props.callback})}
       >
-        <Text style={[fs_15, c_6, styles.text]}>
+        <Text style={[s.fs_15, s.c_6, styles.text]}>
           根据
           <Text
             accessibilityRole="link"
@@ -139,7 +125,7 @@ export class DepositRechargeModal extends Living<{callback?: () => void}, {text:
           </Text>
           ：
         </Text>
-        <Text style={[fs_15, c_6, styles.text]}>{this.state.text}</Text>
+        <Text style={[s.fs_15, s.c_6, styles.text]}>{this.state.text}</Text>
       </CommonAlertModal>
     );
   }
@@ -181,9 +167,9 @@ export class ReceiveAmountLimitModal extends Living<object, {data: ReceiveLimit}
           PushToPage('V2DepositRechargePage', {callback: () => back?.()});
         }}
       >
-        <Text style={[fs_15, c_6, ta_c, styles.text]}>当前您接单金额已达{now_bzj ?? 0}万元。</Text>
-        <Text style={[fs_15, c_6, ta_c, styles.text]}>
-          根据您的信用分情况和缴纳的保证金金额，如要继续接单，您还需再缴纳<Text style={c_t}>{need_bzj ?? '0'}元</Text>
+        <Text style={[s.fs_15, s.c_6, s.ta_c, styles.text]}>当前您接单金额已达{now_bzj ?? 0}万元。</Text>
+        <Text style={[s.fs_15, s.c_6, s.ta_c, styles.text]}>
+          根据您的信用分情况和缴纳的保证金金额，如要继续接单，您还需再缴纳<Text style={s.c_t}>{need_bzj ?? '0'}元</Text>
           保证金，
           <Text accessibilityRole="link" onPress={this.toCredit} style={styles.link}>
             前往查看详情
@@ -196,17 +182,17 @@ export class ReceiveAmountLimitModal extends Living<object, {data: ReceiveLimit}
 
 const styles = StyleSheet.create({
   text: {lineHeight: 25},
-  link: {color: colorLink},
+  link: {color: s.colorLink},
   head: {
-    ...center,
-    width: SCREEN_WIDTH - 64,
-    height: ((SCREEN_WIDTH - 64) * 300) / 768,
+    ...s.center,
+    width: s.SCREEN_WIDTH - 64,
+    height: ((s.SCREEN_WIDTH - 64) * 300) / 768,
     marginTop: -24,
     marginHorizontal: -20,
   },
   badge: {
-    ...c_w,
-    ...fs_10,
+    ...s.c_w,
+    ...s.fs_10,
     position: 'absolute',
     right: 0,
     top: -12,

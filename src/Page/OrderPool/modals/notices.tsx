@@ -3,7 +3,7 @@ import {StyleSheet, Text, View} from 'react-native';
 import {Living} from '../../../Component/Living';
 import {AppLoginInfo} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
-import {c_3, c_6, c_t, fs_15, fs_16, fw_m, ta_c} from '../../../style';
+import * as s from '../../../style';
 import {PictureCard} from './PictureCard';
 import {TwoButtons} from './TwoButtons';
 
@@ -25,7 +25,7 @@ export class CrossCityOrderNotice extends Living {
         picture="orderDetail_fail.png"
         closable
       >
-        <Text style={[fs_15, c_6, styles.text]}>
+        <Text style={[s.fs_15, s.c_6, styles.text]}>
           此订单为跨城市订单，收货地址与您{AppLoginInfo?.member_city ?? ''}
           的店铺距离已超30KM，目前暂不支持接该订单，感谢您的理解。
         </Text>
@@ -42,11 +42,11 @@ export class DirectSaleOrderNotice extends Living {
   render() {
     return (
       <PictureCard ref={this.card} background="orderDetail_corvaneTipBg.png">
-        <Text style={[fs_16, fw_m, c_3, ta_c, styles.text]}>
-          该订单为<Text style={c_t}>Corvane直卖单{'\n'}签约入驻</Text>后才能接
+        <Text style={[s.fs_16, s.fw_m, s.c_3, s.ta_c, styles.text]}>
+          该订单为<Text style={s.c_t}>Corvane直卖单{'\n'}签约入驻</Text>后才能接
         </Text>
         <View style={styles.dashes} />
-        <Text style={[fs_15, c_6, ta_c]}>入驻后，订花人可直接在您的花店买花</Text>
+        <Text style={[s.fs_15, s.c_6, s.ta_c]}>入驻后，订花人可直接在您的花店买花</Text>
         <TwoButtons
           cancel="下次再说"
           ok="了解并入驻"

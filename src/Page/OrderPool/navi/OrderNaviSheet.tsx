@@ -3,7 +3,7 @@ import {StyleSheet, Text, View} from 'react-native';
 import {Living} from '../../../Component/Living';
 import {ModalCard} from '../../../Component/ModalCard';
 import {Touch} from '../../../Component/Touch';
-import {BottomInset, border_b, c_3, center, colorClear, colorLink, colorW, fs_16} from '../../../style';
+import * as s from '../../../style';
 import {type Destination, NavType, navigateWith, openWebMap} from './navigate';
 
 const choices: [text: string, type: NavType][] = [
@@ -31,15 +31,15 @@ export class OrderNaviSheet extends Living<object, {place: Destination}> {
           {choices.map(([text, type]) => (
             <Touch
               key={type}
-              style={[center, border_b, styles.row]}
+              style={[s.center, s.border_b, styles.row]}
               onPress={() => this._hide(() => void navigateWith(type, place, 'bidding_id' in place))}
             >
-              <Text style={[fs_16, {color: colorLink}]}>{text}</Text>
+              <Text style={[s.fs_16, {color: s.colorLink}]}>{text}</Text>
             </Touch>
           ))}
         </View>
-        <Touch style={[center, styles.block, styles.row]} onPress={() => this._hide()}>
-          <Text style={[fs_16, c_3]}>取消</Text>
+        <Touch style={[s.center, styles.block, styles.row]} onPress={() => this._hide()}>
+          <Text style={[s.fs_16, s.c_3]}>取消</Text>
         </Touch>
       </ModalCard>
     );
@@ -47,7 +47,7 @@ export class OrderNaviSheet extends Living<object, {place: Destination}> {
 }
 
 const styles = StyleSheet.create({
-  sheet: {backgroundColor: colorClear, padding: 12, paddingBottom: BottomInset + 12, gap: 10},
-  block: {backgroundColor: colorW, borderRadius: 12, overflow: 'hidden'},
+  sheet: {backgroundColor: s.colorClear, padding: 12, paddingBottom: s.BottomInset + 12, gap: 10},
+  block: {backgroundColor: s.colorW, borderRadius: 12, overflow: 'hidden'},
   row: {height: 50},
 });

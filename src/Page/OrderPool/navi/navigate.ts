@@ -6,7 +6,7 @@ import {WaitToDo} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import {AMapCoordConvert} from '../../../services/places';
 import {zq_app_package} from '../../../services/settings';
-import {isIOS} from '../../../style';
+import * as s from '../../../style';
 import {linkValue} from '../../../util';
 import type {PoolOrder, PoolPurchaseNeed} from '../records';
 
@@ -34,7 +34,7 @@ const forAMap = ({lon, lat}: Point): Point => {
 };
 
 /** The link that makes a map app show the way from the shop; names are encoded, so that no address changes the link. */
-export function naviLink(type: NavType, place: Destination, isPurchaseNeed: boolean, ios = isIOS()): string {
+export function naviLink(type: NavType, place: Destination, isPurchaseNeed: boolean, ios = s.isIOS()): string {
   const from = linkValue(isPurchaseNeed ? '我的位置' : '我的店铺位置');
   const to = linkValue(`${(place.area_info ?? '').replace(/\s/g, '')}${place.receive_address ?? ''}`);
   if (type === NavType.AMAP) {
@@ -59,7 +59,7 @@ export async function navigateWith(type: NavType, place: Destination, isPurchase
 
 /** Phones of the newer HarmonyOS have none of the map apps: they get the way on a web page. True when that was opened. */
 export async function openWebMap(place: Destination): Promise<boolean> {
-  if (isIOS() || !(await isNewHarmony())) return false;
+  if (s.isIOS() || !(await isNewHarmony())) return false;
   const [start, end] = [forAMap(startOf(place)), forAMap(endOf(place))];
   const host = setting('walk_map_url', 'https://map.zinquo.example');
   const url = `${host}/navigation/walkmap/saddr=${start.lon},${start.lat},${linkValue('我的店铺位置')}&daddr=${end.lon},${end.lat},${linkValue('目的地')}`;

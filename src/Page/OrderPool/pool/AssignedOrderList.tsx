@@ -3,7 +3,7 @@ import {View} from 'react-native';
 import {Living} from '../../../Component/Living';
 import {LoadStateView} from '../../../Component/LoadStateView';
 import type {LoginInfo} from '../../../model/login';
-import {flex1, SCREEN_HEIGHT} from '../../../style';
+import * as s from '../../../style';
 import {toNewRankTop} from '../../../webProjects';
 import {OrderPageType, OrderReceiveType} from '../codes';
 import type {OrderNaviSheet} from '../navi/OrderNaviSheet';
@@ -40,7 +40,7 @@ export class AssignedOrderList extends Living<Props> {
   render() {
     const {receiveType = OrderReceiveType.UnderWay} = this.props;
     return (
-      <View style={flex1}>
+      <View style={s.flex1}>
         <ShopOrderList
           ref={this.list}
           pageType={OrderPageType.MyAssign}
@@ -48,7 +48,7 @@ export class AssignedOrderList extends Living<Props> {
           renderRow={this.rows[receiveType]!}
           empty={
             <LoadStateView
-              style={{height: SCREEN_HEIGHT / 2}}
+              style={{height: s.SCREEN_HEIGHT / 2}}
               promptText={'暂无指定单\n开通竞价霸榜，提升店铺曝光\n获得更多指定单！'}
               btnText="去开通"
               callback={toNewRankTop}

@@ -10,22 +10,7 @@ import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
 import {toast} from '../../../host/toast';
 import type {LoginInfo} from '../../../model/login';
-import {
-  aCenter,
-  bgc_w,
-  br_t,
-  c_6,
-  c_t,
-  flex1,
-  flexRow,
-  fs_12,
-  fs_14,
-  fw_m,
-  gap_8,
-  mh_12,
-  p_12,
-  SCREEN_HEIGHT,
-} from '../../../style';
+import * as s from '../../../style';
 import {OrderPageType, OrderReceiveType} from '../codes';
 import {oneAtATime} from '../engine/oneAtATime';
 import {withdrawQuotes} from '../engine/requests';
@@ -127,7 +112,7 @@ export class MyQuoteList extends Living<Props, State> {
     const {receiveType = OrderReceiveType.UnderWay} = this.props;
     const canBatch = AppIsLogin && rows.length >= WORTH_BATCH && receiveType === OrderReceiveType.UnderWay;
     return (
-      <View style={flex1}>
+      <View style={s.flex1}>
         <ShopOrderList
           ref={this.list}
           pageType={OrderPageType.OfferPrice}
@@ -136,7 +121,7 @@ export class MyQuoteList extends Living<Props, State> {
           onRows={this.listed}
           above={
             canBatch && (
-              <View style={[{alignItems: 'flex-end'}, mh_12]}>
+              <View style={[{alignItems: 'flex-end'}, s.mh_12]}>
                 <Touch
                   quick
                   hitSlop={6}
@@ -149,14 +134,14 @@ export class MyQuoteList extends Living<Props, State> {
                     marginTop: 8,
                   }}
                 >
-                  <Text style={[fs_12, c_6, {lineHeight: 26}]}>{isBatchCancel ? '退出' : '批量取消'}</Text>
+                  <Text style={[s.fs_12, s.c_6, {lineHeight: 26}]}>{isBatchCancel ? '退出' : '批量取消'}</Text>
                 </Touch>
               </View>
             )
           }
           empty={
             <LoadStateView
-              style={{height: SCREEN_HEIGHT / 2}}
+              style={{height: s.SCREEN_HEIGHT / 2}}
               promptText="没有符合条件的订单"
               btnText="点击刷新"
               callback={this._getData}
@@ -166,10 +151,10 @@ export class MyQuoteList extends Living<Props, State> {
           }
         />
         {isBatchCancel && (
-          <View style={[flexRow, aCenter, gap_8, bgc_w, br_t, p_12]}>
+          <View style={[s.flexRow, s.aCenter, s.gap_8, s.bgc_w, s.br_t, s.p_12]}>
             <Choice text="全选" on={cancelBids.length === rows.length} onPress={this.selectAll} size={20} />
-            <Text style={[fs_14, c_6, flex1]}>
-              已选<Text style={[c_t, fw_m]}>{cancelBids.length}</Text>个
+            <Text style={[s.fs_14, s.c_6, s.flex1]}>
+              已选<Text style={[s.c_t, s.fw_m]}>{cancelBids.length}</Text>个
             </Text>
             <Button text="批量取消报价" onPress={this.askToCancel} />
           </View>

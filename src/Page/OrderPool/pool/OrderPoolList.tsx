@@ -21,7 +21,7 @@ import {getRoutesLength} from '../../../navigation';
 import {hasPermission} from '../../../services/permissions';
 import {markToday, wasToday} from '../../../services/reminders';
 import type {RootState} from '../../../store';
-import {bgc_bg, flex1, SCREEN_WIDTH} from '../../../style';
+import * as s from '../../../style';
 import {getTodayDate} from '../../../util';
 import {OrderPageType, type PoolOption, sortItemArr, typeItemArr} from '../codes';
 import {
@@ -315,7 +315,7 @@ class PoolList extends Living<Props, State> {
     const limits = isChildPage ? {} : {showLimit: true, tabIndex: POOL_TAB};
     const newcomer = AppIsLogin && !isVerified();
     return (
-      <View style={flex1}>
+      <View style={s.flex1}>
         <PoolFilterBar
           areaInfo={query?.area ?? null}
           typeItemArr={typeItemArr}
@@ -329,7 +329,7 @@ class PoolList extends Living<Props, State> {
         >
           {newcomer && <UserGuideBanner />}
           <View
-            style={[flex1, bgc_bg]}
+            style={[s.flex1, s.bgc_bg]}
             onTouchStart={this.touched}
             onTouchEnd={this.released}
             onTouchCancel={this.released}
@@ -376,7 +376,7 @@ const preparedNeed = (need: PoolPurchaseNeed, orders: number): PoolPurchaseNeed 
 });
 
 // Between the price of a row and its button.
-const styles = StyleSheet.create({toTop: {left: SCREEN_WIDTH / 2 - 31, right: undefined, bottom: 12}});
+const styles = StyleSheet.create({toTop: {left: s.SCREEN_WIDTH / 2 - 31, right: undefined, bottom: 12}});
 
 export type OrderPoolListRef = PoolList;
 export const OrderPoolList = connect(({zqData}: RootState) => ({rebateStatus: zqData.rebateStatus}), {}, null, {

@@ -5,7 +5,7 @@ import {Touch} from '../../../Component/Touch';
 import {AppLoginInfo} from '../../../globals';
 import {EventName_WaitOrderList_AssignNum} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
-import {_rem, aCenter, between, center, colorW, fill, flexRow, fw_b, fw_m} from '../../../style';
+import * as s from '../../../style';
 import {OrderPageType} from '../codes';
 
 /** The pool's pages in their order. */
@@ -44,7 +44,7 @@ export class OrderPoolTabBar extends Living<Props, State> {
   render() {
     const {activeTab, goToPage} = this.props;
     return (
-      <View accessibilityRole="tablist" style={[flexRow, between, styles.bar]}>
+      <View accessibilityRole="tablist" style={[s.flexRow, s.between, styles.bar]}>
         {poolTabs.map(({title, count}, at) => (
           <Tab
             key={title}
@@ -57,7 +57,7 @@ export class OrderPoolTabBar extends Living<Props, State> {
         ))}
         {/* Between two tabs that are both unselected. */}
         {activeTab !== 1 && (
-          <View style={[styles.separator, activeTab === 0 ? {right: _rem(121)} : {left: _rem(121)}]} />
+          <View style={[styles.separator, activeTab === 0 ? {right: s._rem(121)} : {left: s._rem(121)}]} />
         )}
       </View>
     );
@@ -81,23 +81,27 @@ const Tab = ({at, title, count, selected, onPress}: TabProps) => (
     selected={selected}
     quick
     onPress={onPress}
-    style={[center, styles.tab, {width: _rem(at === 1 ? 100 : 120)}]}
+    style={[s.center, styles.tab, {width: s._rem(at === 1 ? 100 : 120)}]}
   >
     {selected && (
       <>
         {at > 0 && <Image source={curve('Left')} style={[styles.curve, {left: -34}]} />}
         {at < 2 && <Image source={curve('Right')} style={[styles.curve, {right: -34}]} />}
-        <Gradient colors={['#FBB3B2', '#F9EAEA', colorW, colorW, colorW]} angle={180} style={[fill, styles.raised]} />
+        <Gradient
+          colors={['#FBB3B2', '#F9EAEA', s.colorW, s.colorW, s.colorW]}
+          angle={180}
+          style={[s.fill, styles.raised]}
+        />
       </>
     )}
     <Text
       numberOfLines={1}
-      style={[{fontSize: _rem(15)}, selected ? [fw_b, {color: '#EE0000'}] : [fw_m, {color: colorW}]]}
+      style={[{fontSize: s._rem(15)}, selected ? [s.fw_b, {color: '#EE0000'}] : [s.fw_m, {color: s.colorW}]]}
     >
       {title}
-      <Text style={{fontSize: _rem(12)}}>{count}</Text>
+      <Text style={{fontSize: s._rem(12)}}>{count}</Text>
     </Text>
-    <View style={[aCenter, {height: 8}]}>
+    <View style={[s.aCenter, {height: 8}]}>
       {selected && (
         <Image
           source={{uri: imageUrl('zq_waitReceiveOrderList/WaitReceiveOrderTabBar_Select.png')}}

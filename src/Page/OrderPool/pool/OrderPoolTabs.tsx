@@ -18,7 +18,7 @@ import {
 import type {LoginInfo} from '../../../model/login';
 import type {RootState} from '../../../store';
 import {getRebateStatus} from '../../../store/zqData';
-import {bgc_bg, bgc_w, border_b, flex1, isWeb, SCREEN_WIDTH, themeColors} from '../../../style';
+import * as s from '../../../style';
 import {isOn} from '../../../util';
 import {toReceiveOrder} from '../../../webProjects';
 import {AppRandNum, ItemAction, OrderPageType, OrderReceiveType} from '../codes';
@@ -170,12 +170,12 @@ class PoolTabs extends Living<Props, State> {
     const receiveType = this.state.receiveType[type];
     const own = {receiveType, isChildPage, navi: this.navi};
     return (
-      <View style={[flex1, bgc_bg]}>
+      <View style={[s.flex1, s.bgc_bg]}>
         <Tabs
           tabs={outcomeTitles[type]}
           index={outcomes.indexOf(receiveType)}
           onChange={at => this.setState(state => ({receiveType: {...state.receiveType, [type]: outcomes[at]!}}))}
-          style={[bgc_w, border_b]}
+          style={[s.bgc_w, s.border_b]}
         />
         {type === OfferPrice ? (
           <MyQuoteList ref={this.quotes} {...own} />
@@ -190,8 +190,8 @@ class PoolTabs extends Living<Props, State> {
     const {isChildPage} = this.props;
     const {index, receiveType} = this.state;
     return (
-      <View style={flex1}>
-        <Gradient colors={themeColors}>
+      <View style={s.flex1}>
+        <Gradient colors={s.themeColors}>
           <OrderPoolTabBar activeTab={index} goToPage={this.goToPage} />
         </Gradient>
         <TabView
@@ -224,7 +224,7 @@ export const OrderPoolTabs = connect(({user}: RootState) => ({loginState: user.l
 })(PoolTabs);
 
 const styles = StyleSheet.create({
-  layout: {width: SCREEN_WIDTH},
+  layout: {width: s.SCREEN_WIDTH},
   // Browsers scroll what is only hidden as soon as something in it gets the focus.
-  pager: isWeb() ? ({overflow: 'clip'} as unknown as ViewStyle) : {},
+  pager: s.isWeb() ? ({overflow: 'clip'} as unknown as ViewStyle) : {},
 });

@@ -2,7 +2,7 @@ import {ChevronRight, Megaphone} from 'lucide-react-native';
 import {StyleSheet, Text} from 'react-native';
 import {Touch} from '../../../Component/Touch';
 import {toPage} from '../../../services/toPage';
-import {aCenter, colorWarn, flex1, flexRow, fs_12, gap_8} from '../../../style';
+import * as s from '../../../style';
 import {isOn} from '../../../util';
 import type {PoolNotice, PoolStoreInfo} from '../records';
 
@@ -13,10 +13,10 @@ export const PoolNoticeHeader = ({data, store}: {data?: PoolNotice; store?: Pool
   if (!text) return null;
   const leads = !closed && !!(data?.url || data?.ikey);
   return (
-    <Touch onPress={leads ? () => void toPage(data!) : undefined} style={[flexRow, aCenter, gap_8, styles.strip]}>
-      <Megaphone size={15} color={colorWarn} />
-      <Text style={[fs_12, flex1, {color: colorWarn, lineHeight: 18}]}>{text}</Text>
-      {leads && <ChevronRight size={14} color={colorWarn} />}
+    <Touch onPress={leads ? () => void toPage(data!) : undefined} style={[s.flexRow, s.aCenter, s.gap_8, styles.strip]}>
+      <Megaphone size={15} color={s.colorWarn} />
+      <Text style={[s.fs_12, s.flex1, {color: s.colorWarn, lineHeight: 18}]}>{text}</Text>
+      {leads && <ChevronRight size={14} color={s.colorWarn} />}
     </Touch>
   );
 };

@@ -5,33 +5,20 @@ import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
 import {PushToPage} from '../../../navigation';
-import {
-  aCenter,
-  c_9,
-  c_w,
-  center,
-  colorTheme,
-  colorW,
-  flex1,
-  flexRow,
-  fs_12,
-  fw_m,
-  gap_8,
-  themeColors,
-} from '../../../style';
+import * as s from '../../../style';
 
 /** The way for newcomers into receiving orders. */
 export const UserGuideBanner = () => (
   <Touch
     onPress={() => PushToPage('NewUserZoneStrategyPage', {type: 'Receiver'})}
-    style={[flexRow, aCenter, gap_8, styles.banner]}
+    style={[s.flexRow, s.aCenter, s.gap_8, styles.banner]}
   >
-    <GraduationCap size={16} color={colorTheme} />
-    <Text numberOfLines={1} style={[fs_12, flex1, {color: '#A4463E'}]}>
+    <GraduationCap size={16} color={s.colorTheme} />
+    <Text numberOfLines={1} style={[s.fs_12, s.flex1, {color: '#A4463E'}]}>
       新手入门攻略-带你解锁接单模式，快速上手!
     </Text>
     <Gradient colors={['#F9343B', '#FD5F53']} style={styles.look}>
-      <Text style={[fs_12, c_w]}>去查看</Text>
+      <Text style={[s.fs_12, s.c_w]}>去查看</Text>
     </Gradient>
   </Touch>
 );
@@ -45,12 +32,12 @@ export const ListGate = ({toRealNameAuth}: {toRealNameAuth: () => void}) =>
   );
 
 const Gate = ({text, button, onPress}: {text: string; button: string; onPress: () => void}) => (
-  <View style={[aCenter, gap_8]}>
-    <Text style={[fs_12, c_9]}>{text}</Text>
+  <View style={[s.aCenter, s.gap_8]}>
+    <Text style={[s.fs_12, s.c_9]}>{text}</Text>
     <Touch onPress={onPress} hitSlop={10}>
-      <Gradient colors={themeColors} style={[flexRow, center, styles.pill]}>
-        <Text style={[fs_12, fw_m, c_w]}>{button}</Text>
-        <ChevronRight size={13} color={colorW} />
+      <Gradient colors={s.themeColors} style={[s.flexRow, s.center, styles.pill]}>
+        <Text style={[s.fs_12, s.fw_m, s.c_w]}>{button}</Text>
+        <ChevronRight size={13} color={s.colorW} />
       </Gradient>
     </Touch>
   </View>

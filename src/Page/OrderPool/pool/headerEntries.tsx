@@ -8,7 +8,7 @@ import {AppIsLogin, hasShop, unreadMessages} from '../../../globals';
 import {EventName_MessageCountChanged} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
 import {haveLimit, PushToPage} from '../../../navigation';
-import {c_w, center, colorW, fs_10, fw_b, fw_m} from '../../../style';
+import * as s from '../../../style';
 import {PushToNewZinquo, pagesSetting_orderNotice_index} from '../../../webProjects';
 
 interface EntryProps {
@@ -20,10 +20,10 @@ interface EntryProps {
   children?: ReactNode;
 }
 /** A small icon with its name, for the top bar of the pool. */
-export const HeaderEntry = ({Icon, text, color = colorW, onPress, style, children}: EntryProps) => (
-  <Touch onPress={onPress} label={text} style={[center, styles.entry, style]}>
+export const HeaderEntry = ({Icon, text, color = s.colorW, onPress, style, children}: EntryProps) => (
+  <Touch onPress={onPress} label={text} style={[s.center, styles.entry, style]}>
     <Icon size={20} color={color} />
-    <Text style={[fs_10, fw_b, {color}]}>{text}</Text>
+    <Text style={[s.fs_10, s.fw_b, {color}]}>{text}</Text>
     {children}
   </Touch>
 );
@@ -58,8 +58,8 @@ export class MessageEntryButton extends Living<MessageProps, {count: number}> {
         style={{marginRight: toRight}}
       >
         {AppIsLogin && count > 0 && (
-          <View style={[center, styles.badge, {right: count < 10 ? 5 : 1}]}>
-            <Text style={[c_w, fw_m, {fontSize: 9, lineHeight: 12}]}>{count > 99 ? '99+' : count}</Text>
+          <View style={[s.center, styles.badge, {right: count < 10 ? 5 : 1}]}>
+            <Text style={[s.c_w, s.fw_m, {fontSize: 9, lineHeight: 12}]}>{count > 99 ? '99+' : count}</Text>
           </View>
         )}
       </HeaderEntry>
@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
     height: 14,
     borderRadius: 7,
     borderWidth: 1,
-    borderColor: colorW,
+    borderColor: s.colorW,
     paddingHorizontal: 2,
     backgroundColor: '#EF2228',
   },

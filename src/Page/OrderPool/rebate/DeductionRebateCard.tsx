@@ -5,21 +5,7 @@ import {Gradient} from '../../../Component/Gradient';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
 import {WaitToDo} from '../../../host/toast';
-import {
-  aCenter,
-  c_3,
-  c_6,
-  c_t,
-  colorTheme,
-  flex1,
-  flexRow,
-  fs_12,
-  fs_13,
-  fs_14,
-  fw_b,
-  fw_m,
-  px2dp,
-} from '../../../style';
+import * as s from '../../../style';
 import {formatNum} from '../../../util';
 import {hc_pagesCoupon_zqCoupon_index, hc_pagesFlowerFarmerIndex, PushToHCSC} from '../../../webProjects';
 import type {DeductionInfo} from '../records';
@@ -49,41 +35,41 @@ export const DeductionRebateCard = ({data, inSuccessModal, callback}: Props) => 
     callback?.();
     WaitToDo('', toMall, 0.5);
   };
-  const size = px2dp(inSuccessModal ? 60 : 50);
+  const size = s.px2dp(inSuccessModal ? 60 : 50);
 
   const row = (
-    <Touch onPress={open} style={[flexRow, aCenter, {padding: 12, gap: 8}]}>
+    <Touch onPress={open} style={[s.flexRow, s.aCenter, {padding: 12, gap: 8}]}>
       <Image
         source={{uri: imageUrl('zq_receiveRebate/ReceiveRebate_RedPacket_Coupons.gif')}}
         resizeMode="contain"
         style={{width: size, height: size}}
       />
-      <View style={[flex1, {gap: 4}]}>
-        <Text style={[fs_14, fw_m, c_3]}>
-          恭喜您获得<Text style={[c_t, fw_b]}>{info.current_deduction_amount}</Text>元花材抵扣金
+      <View style={[s.flex1, {gap: 4}]}>
+        <Text style={[s.fs_14, s.fw_m, s.c_3]}>
+          恭喜您获得<Text style={[s.c_t, s.fw_b]}>{info.current_deduction_amount}</Text>元花材抵扣金
         </Text>
-        <Text style={[fs_12, c_6]}>
+        <Text style={[s.fs_12, s.c_6]}>
           接单有福利，笔笔可累积，预计可用
-          <Text style={c_t}>{formatNum(info.total_deduction_amount, info.deduction_wait_arrived, '+', 2)}</Text>元
+          <Text style={s.c_t}>{formatNum(info.total_deduction_amount, info.deduction_wait_arrived, '+', 2)}</Text>元
         </Text>
       </View>
-      <Text style={[fs_13, c_t]}>{usable ? '去使用' : '去查看'}</Text>
-      <ChevronRight size={14} color={colorTheme} />
+      <Text style={[s.fs_13, s.c_t]}>{usable ? '去使用' : '去查看'}</Text>
+      <ChevronRight size={14} color={s.colorTheme} />
     </Touch>
   );
   const lapses = number(info.latest_deduction_amount) > 0 && number(info.expire_time) > 0 && !isExpired && (
-    <Text style={[fs_12, c_6, styles.expiry]}>
+    <Text style={[s.fs_12, s.c_6, styles.expiry]}>
       最早一笔抵扣金{info.latest_deduction_amount}元将在
       <DeductionCountdown
         countdownTime={number(info.expire_time)}
-        timeTextStyle={c_t}
+        timeTextStyle={s.c_t}
         callback={() => setIsExpired(true)}
       />
       后过期
     </Text>
   );
   return inSuccessModal ? (
-    <Gradient colors={[colorTheme, '#FFC9C6']} angle={180} style={styles.frame}>
+    <Gradient colors={[s.colorTheme, '#FFC9C6']} angle={180} style={styles.frame}>
       <View style={styles.inner}>
         {row}
         {lapses}

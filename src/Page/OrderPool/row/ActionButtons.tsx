@@ -1,6 +1,6 @@
 import {View} from 'react-native';
 import {Button} from '../../../Component/Button';
-import {flexRow, gap_8} from '../../../style';
+import * as s from '../../../style';
 import type {ItemAction} from '../codes';
 import type {RowButton} from './status';
 
@@ -12,7 +12,7 @@ interface Props {
 
 /** What the shop can do with an order; the main button is the widest thing in the row. */
 export const ActionButtons = ({buttons, multiple: m, onAction}: Props) => (
-  <View style={[flexRow, gap_8]}>
+  <View style={[s.flexRow, s.gap_8]}>
     {buttons.map(({text, action}, at) => {
       const main = at === buttons.length - 1;
       return (

@@ -3,7 +3,7 @@ import type {ReactNode} from 'react';
 import {type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
 import {Touch} from '../../../Component/Touch';
 import {AppLoginInfo} from '../../../globals';
-import {aCenter, c_3, c_6, color6, colorTheme, colorW, flex1, flexRow, fw_m, shadow} from '../../../style';
+import * as s from '../../../style';
 
 /** In the shop's own city, and where a list shows one city alone, the district is all that is new about an area. */
 export function shortArea(area = '', isOneCity = false): string {
@@ -25,14 +25,14 @@ interface Props {
 
 /** Where the flowers go, how far that is, and the way there. */
 export const AddressLine = ({area, address, multiple: m, children, toNavi, onPress, style}: Props) => (
-  <View style={[flexRow, aCenter, styles.box, style]}>
-    <MapPin size={16 * m} color={colorTheme} style={styles.pin} />
-    <View style={flex1}>
+  <View style={[s.flexRow, s.aCenter, styles.box, style]}>
+    <MapPin size={16 * m} color={s.colorTheme} style={styles.pin} />
+    <View style={s.flex1}>
       <Touch onPress={onPress}>
-        <Text numberOfLines={2} style={[c_3, fw_m, {fontSize: 14 * m, lineHeight: 20 * m}]}>
+        <Text numberOfLines={2} style={[s.c_3, s.fw_m, {fontSize: 14 * m, lineHeight: 20 * m}]}>
           {address}
           {!!area && (
-            <Text style={[c_6, {fontSize: 12 * m, fontWeight: '400'}]}>
+            <Text style={[s.c_6, {fontSize: 12 * m, fontWeight: '400'}]}>
               {address ? '  ' : ''}
               {area}
             </Text>
@@ -42,9 +42,9 @@ export const AddressLine = ({area, address, multiple: m, children, toNavi, onPre
       {children}
     </View>
     {toNavi && (
-      <Touch onPress={toNavi} hitSlop={8} style={[flexRow, aCenter, shadow, styles.navi, {height: 28 * m}]}>
-        <Navigation size={12 * m} color={color6} />
-        <Text style={[c_6, {fontSize: 12 * m}]}>导航</Text>
+      <Touch onPress={toNavi} hitSlop={8} style={[s.flexRow, s.aCenter, s.shadow, styles.navi, {height: 28 * m}]}>
+        <Navigation size={12 * m} color={s.color6} />
+        <Text style={[s.c_6, {fontSize: 12 * m}]}>导航</Text>
       </Touch>
     )}
   </View>
@@ -53,5 +53,5 @@ export const AddressLine = ({area, address, multiple: m, children, toNavi, onPre
 const styles = StyleSheet.create({
   box: {backgroundColor: '#FFF8F6', borderRadius: 8, padding: 8, gap: 8},
   pin: {alignSelf: 'flex-start', marginTop: 2},
-  navi: {backgroundColor: colorW, borderRadius: 14, paddingHorizontal: 8, gap: 4},
+  navi: {backgroundColor: s.colorW, borderRadius: 14, paddingHorizontal: 8, gap: 4},
 });

@@ -1,7 +1,7 @@
 import {StyleSheet, Text, View} from 'react-native';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {zq_image_default_url} from '../../../host/images';
-import {c_3, c_t, flex1, flexRow, fw_m, gap_8} from '../../../style';
+import * as s from '../../../style';
 import type {OrderGoods, PoolOrder} from '../records';
 
 interface Props {
@@ -18,18 +18,18 @@ interface Props {
 export const GoodsLine = ({goods, order, multiple: m = 1, size = 50, dull}: Props) => {
   const pickUp = String(order.deliver_type) === '2';
   return (
-    <View style={[flexRow, gap_8]}>
+    <View style={[s.flexRow, s.gap_8]}>
       <PlaceholderImage
         url={goods.goods_image?.[0] || zq_image_default_url}
         style={{width: size * m, height: size * m, borderRadius: 8}}
       />
-      <Text numberOfLines={2} style={[flex1, c_3, styles.text, {fontSize: 14 * m, lineHeight: 21 * m}]}>
-        <Text style={[fw_m, {fontSize: 12 * m, color: pickUp ? '#29A770' : '#EF2228'}]}>
+      <Text numberOfLines={2} style={[s.flex1, s.c_3, styles.text, {fontSize: 14 * m, lineHeight: 21 * m}]}>
+        <Text style={[s.fw_m, {fontSize: 12 * m, color: pickUp ? '#29A770' : '#EF2228'}]}>
           {pickUp ? '自提' : '配送'}
         </Text>{' '}
         {goods.goods_material?.trim()}
       </Text>
-      <Text style={[fw_m, dull ? c_3 : c_t, {fontSize: 14 * m, lineHeight: 21 * m}]}>x{goods.quantity ?? 1}</Text>
+      <Text style={[s.fw_m, dull ? s.c_3 : s.c_t, {fontSize: 14 * m, lineHeight: 21 * m}]}>x{goods.quantity ?? 1}</Text>
     </View>
   );
 };

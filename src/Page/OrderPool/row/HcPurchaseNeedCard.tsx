@@ -9,32 +9,7 @@ import {hasShop} from '../../../globals';
 import {imageUrl, zq_image_default_url} from '../../../host/images';
 import {PushToPage} from '../../../navigation';
 import {useStore} from '../../../store';
-import {
-  aCenter,
-  between,
-  bgc_bg,
-  bgc_w,
-  c_3,
-  c_6,
-  c_9,
-  c_w,
-  center,
-  color3,
-  color9,
-  colorHcTheme,
-  colorLink,
-  fill,
-  flex1,
-  flexRow,
-  fs_12,
-  fs_13,
-  fs_14,
-  fw_m,
-  gap_4,
-  gap_8,
-  shadow,
-  ta_r,
-} from '../../../style';
+import * as s from '../../../style';
 import {OrderPageType} from '../codes';
 import {refreshPool} from '../events';
 import type {PoolAreaFilter, PoolPurchaseNeed, PurchaseGoods} from '../records';
@@ -80,19 +55,19 @@ export const HcPurchaseNeedCard = ({
   const toMap = () => PushToPage('OrderAddressMapPage', {isHcPurchaseRequire: true, order: item});
 
   return (
-    <Touch card onPress={offer} style={[styles.card, bgc_w, shadow, gap_8]}>
+    <Touch card onPress={offer} style={[styles.card, s.bgc_w, s.shadow, s.gap_8]}>
       <Image
         source={{uri: imageUrl('zq_waitReceiveOrderList/WaitReceiveOrders_Hc_Order_Bg.jpg')}}
-        style={[fill, {opacity: 0.08}]}
+        style={[s.fill, {opacity: 0.08}]}
       />
       <Image
         source={{uri: imageUrl('zq_waitReceiveOrderList/WaitReceiveOrders_Hc_Order_State_Offer.png')}}
         resizeMode="contain"
         style={styles.state}
       />
-      <View style={[flexRow, aCenter, gap_4, {paddingRight: 84}]}>
-        <Clock3 size={14 * m} color={color3} />
-        <Text numberOfLines={1} style={[c_3, fw_m, {fontSize: 15 * m}]}>
+      <View style={[s.flexRow, s.aCenter, s.gap_4, {paddingRight: 84}]}>
+        <Clock3 size={14 * m} color={s.color3} />
+        <Text numberOfLines={1} style={[s.c_3, s.fw_m, {fontSize: 15 * m}]}>
           {deliveryWhen(item.expect_receiving_time_date)} 送达
         </Text>
       </View>
@@ -114,28 +89,33 @@ export const HcPurchaseNeedCard = ({
           />
         )}
       </AddressLine>
-      <View style={[bgc_bg, styles.goods]}>
+      <View style={[s.bgc_bg, styles.goods]}>
         {(isOpen ? goods : goods.slice(0, SHOWN)).map((each, at) => (
           <GoodsRow key={at} goods={each} />
         ))}
         {goods.length > SHOWN && (
-          <Touch quick onPress={() => setIsOpen(!isOpen)} hitSlop={6} style={[flexRow, center, gap_4, {height: 26}]}>
-            <Text style={[fs_12, c_9]}>
+          <Touch
+            quick
+            onPress={() => setIsOpen(!isOpen)}
+            hitSlop={6}
+            style={[s.flexRow, s.center, s.gap_4, {height: 26}]}
+          >
+            <Text style={[s.fs_12, s.c_9]}>
               {isOpen ? '收起' : '展开'}
               {goods.length - SHOWN}个商品
             </Text>
-            <ChevronDown size={12} color={color9} style={isOpen && {transform: [{rotate: '180deg'}]}} />
+            <ChevronDown size={12} color={s.color9} style={isOpen && {transform: [{rotate: '180deg'}]}} />
           </Touch>
         )}
       </View>
-      <View style={[flexRow, aCenter, between]}>
-        <Touch onPress={() => rules.current?._show()} hitSlop={8} style={flex1}>
-          <Text style={[fs_12, {color: colorHcTheme}]}>
-            *此订单为花材需求订单<Text style={{color: colorLink}}> 了解此功能&gt;</Text>
+      <View style={[s.flexRow, s.aCenter, s.between]}>
+        <Touch onPress={() => rules.current?._show()} hitSlop={8} style={s.flex1}>
+          <Text style={[s.fs_12, {color: s.colorHcTheme}]}>
+            *此订单为花材需求订单<Text style={{color: s.colorLink}}> 了解此功能&gt;</Text>
           </Text>
         </Touch>
-        <Gradient colors={[colorHcTheme, '#0BB852']} style={[center, styles.offer]}>
-          <Text style={[fs_14, fw_m, c_w]}>前往报价</Text>
+        <Gradient colors={[s.colorHcTheme, '#0BB852']} style={[s.center, styles.offer]}>
+          <Text style={[s.fs_14, s.fw_m, s.c_w]}>前往报价</Text>
         </Gradient>
       </View>
       <HcRequireRuleModal ref={rules} />
@@ -144,18 +124,18 @@ export const HcPurchaseNeedCard = ({
 };
 
 const GoodsRow = ({goods}: {goods: PurchaseGoods}) => (
-  <View style={[flexRow, aCenter, gap_8, {minHeight: 30}]}>
+  <View style={[s.flexRow, s.aCenter, s.gap_8, {minHeight: 30}]}>
     <PlaceholderImage
       url={goods.goods_image_url || zq_image_default_url}
       style={{width: 22, height: 22, borderRadius: 4}}
     />
-    <Text numberOfLines={1} style={[flex1, fs_13, c_3]}>
+    <Text numberOfLines={1} style={[s.flex1, s.fs_13, s.c_3]}>
       {goods.goods_name}
     </Text>
-    <Text numberOfLines={1} style={[fs_12, c_6, {maxWidth: 120}]}>
+    <Text numberOfLines={1} style={[s.fs_12, s.c_6, {maxWidth: 120}]}>
       {goods.specifications}级({goods.goods_description})
     </Text>
-    <Text numberOfLines={1} style={[fs_13, c_3, ta_r, {width: 60}]}>
+    <Text numberOfLines={1} style={[s.fs_13, s.c_3, s.ta_r, {width: 60}]}>
       {goods.goods_number}扎
     </Text>
   </View>

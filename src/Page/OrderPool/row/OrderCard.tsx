@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react';
 import {type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
 import {Touch} from '../../../Component/Touch';
-import {aCenter, between, bgc_w, c_3, c_9, colorTheme, flex1, flexRow, fw_b, fw_m, gap_8, shadow} from '../../../style';
+import * as s from '../../../style';
 import type {PoolOrder} from '../records';
 import {useViewed} from '../viewed';
 import {deliveryWhen, deliveryWord} from '../when';
@@ -45,15 +45,15 @@ export const OrderCard = ({
 }: Props) => {
   const viewed = useViewed(item.order_id);
   return (
-    <Touch card onPress={onPress} style={[styles.card, bgc_w, shadow, gap_8, style]}>
-      <View style={[flexRow, aCenter, between, gap_8]}>
-        <Text numberOfLines={1} style={[flex1, dull ? c_9 : c_3, fw_b, {fontSize: 17 * m, lineHeight: 24 * m}]}>
+    <Touch card onPress={onPress} style={[styles.card, s.bgc_w, s.shadow, s.gap_8, style]}>
+      <View style={[s.flexRow, s.aCenter, s.between, s.gap_8]}>
+        <Text numberOfLines={1} style={[s.flex1, dull ? s.c_9 : s.c_3, s.fw_b, {fontSize: 17 * m, lineHeight: 24 * m}]}>
           {deliveryWhen(item.delivery_date)}
-          <Text style={[fw_m, {fontSize: 13 * m}]}> {deliveryWord(item)}</Text>
+          <Text style={[s.fw_m, {fontSize: 13 * m}]}> {deliveryWord(item)}</Text>
         </Text>
-        {viewed && <Text style={[c_9, {fontSize: 11 * m}]}>已看过</Text>}
+        {viewed && <Text style={[s.c_9, {fontSize: 11 * m}]}>已看过</Text>}
         {countdown}
-        <Text style={[fw_m, dull ? c_9 : {color: colorTheme}, {fontSize: 12 * m}]}>{status}</Text>
+        <Text style={[s.fw_m, dull ? s.c_9 : {color: s.colorTheme}, {fontSize: 12 * m}]}>{status}</Text>
       </View>
       {(item.order_goods ?? []).map((goods, at) => (
         <GoodsLine key={at} goods={goods} order={item} multiple={m} size={50} dull={dull} />
@@ -61,8 +61,8 @@ export const OrderCard = ({
       {address}
       {notes}
       {(price || buttons) && (
-        <View style={[flexRow, aCenter, between, gap_8, {minHeight: 46 * m}]}>
-          <View style={flex1}>{price}</View>
+        <View style={[s.flexRow, s.aCenter, s.between, s.gap_8, {minHeight: 46 * m}]}>
+          <View style={s.flex1}>{price}</View>
           {buttons}
         </View>
       )}

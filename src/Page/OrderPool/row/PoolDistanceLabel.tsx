@@ -3,7 +3,7 @@ import {memo, useEffect, useState} from 'react';
 import {Text, View} from 'react-native';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {Touch} from '../../../Component/Touch';
-import {aCenter, c_3, c_9, color9, flexRow, fw_b, gap_4} from '../../../style';
+import * as s from '../../../style';
 import {distanceKey, distanceText, isMeasuredHere, measureDistance, PRECISION_NOTE} from '../distance';
 import type {PoolOrder, PoolPurchaseNeed} from '../records';
 import {useMultiple} from './scale';
@@ -42,20 +42,20 @@ export const PoolDistanceLabel = memo(
       : distanceText(distance, measured);
     const explain = () => setExplains(true);
     const repair = localPermission ? showStoreLocalErrModal : showLocalModal;
-    const grey = [c_9, {fontSize: 11 * m, lineHeight: 18 * m}];
+    const grey = [s.c_9, {fontSize: 11 * m, lineHeight: 18 * m}];
     return (
-      <View style={[flexRow, aCenter, gap_4]}>
+      <View style={[s.flexRow, s.aCenter, s.gap_4]}>
         <Touch onPress={value ? toDetail : unknown === '未知' ? repair : explain} hitSlop={8} style={{flexShrink: 1}}>
           {value ? (
             <Text numberOfLines={1} style={grey}>
-              距离您店铺<Text style={[c_3, fw_b, {fontSize: 15 * m}]}>{value}</Text>（距离仅供参考）
+              距离您店铺<Text style={[s.c_3, s.fw_b, {fontSize: 15 * m}]}>{value}</Text>（距离仅供参考）
             </Text>
           ) : (
             <Text style={grey}>{unknown}</Text>
           )}
         </Touch>
         <Touch label="距离说明" onPress={explain} hitSlop={12}>
-          <Info size={12 * m} color={color9} />
+          <Info size={12 * m} color={s.color9} />
         </Touch>
         {explains && (
           <CommonAlertModal

@@ -2,7 +2,7 @@ import {memo, useReducer} from 'react';
 import {type StyleProp, Text, type ViewStyle} from 'react-native';
 import {emit} from '../../../host/events';
 import {useStore} from '../../../store';
-import {c_9, fw_m} from '../../../style';
+import * as s from '../../../style';
 import {isOn} from '../../../util';
 import {type ItemAction, OrderPageType} from '../codes';
 import {EventName_WaitOrderList_ItemAction, type ItemActionEvent} from '../events';
@@ -119,11 +119,11 @@ export const PoolOrderItem = memo((props: Props) => {
         }
         price={
           quoted ? (
-            <Text style={[c_9, {fontSize: 12 * multiple}]}>
-              我的报价 <Text style={[priceRed, fw_m, {fontSize: 20 * multiple}]}>¥{item.store_price}</Text>
+            <Text style={[s.c_9, {fontSize: 12 * multiple}]}>
+              我的报价 <Text style={[priceRed, s.fw_m, {fontSize: 20 * multiple}]}>¥{item.store_price}</Text>
             </Text>
           ) : isQuoteOrder(item) ? (
-            <Text style={[c_9, {fontSize: 12 * multiple}]}>{item.store_price_count || '先评估，后报价'}</Text>
+            <Text style={[s.c_9, {fontSize: 12 * multiple}]}>{item.store_price_count || '先评估，后报价'}</Text>
           ) : (
             <PriceBlock
               item={item}

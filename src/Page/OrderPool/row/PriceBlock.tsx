@@ -3,7 +3,7 @@ import {Text, View} from 'react-native';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
-import {aCenter, c_3, c_9, color3, color9, colorLink, flexRow, fw_m, gap_4} from '../../../style';
+import * as s from '../../../style';
 import {isOff, isOn} from '../../../util';
 import type {PoolOrder, PoolStoreInfo} from '../records';
 import {isOpenOrder, isQuoteOrder} from './status';
@@ -21,26 +21,26 @@ interface Props {
 
 /** What the order brings, as far as this shop may know it. */
 export const PriceBlock = ({item, store, loginState, multiple: m, toStoreAuth, showPriceTips}: Props) => {
-  const small = [c_9, {fontSize: 12 * m}];
+  const small = [s.c_9, {fontSize: 12 * m}];
   if (!isOpenOrder(item) || isQuoteOrder(item)) return null;
   if (!loginState)
     return (
       <Touch onPress={() => !AppIsLogin && NativeApi.getLoginfo()} hitSlop={8}>
         <Text style={small}>
-          金额：<Text style={[priceRed, fw_m]}>登录后查看</Text>
+          金额：<Text style={[priceRed, s.fw_m]}>登录后查看</Text>
         </Text>
       </Touch>
     );
   if (isOff(store?.is_sfrz) || isOn(store?.year_money_status))
     return (
       <Touch onPress={toStoreAuth} hitSlop={8}>
-        <View style={[flexRow, aCenter, gap_4]}>
-          <Text style={[c_3, {fontSize: 13 * m}]}>金额￥</Text>
-          <Text style={[c_3, fw_m, {fontSize: 15 * m, lineHeight: 22 * m}]}>＊＊＊＊</Text>
-          <Eye size={13 * m} color={color3} />
+        <View style={[s.flexRow, s.aCenter, s.gap_4]}>
+          <Text style={[s.c_3, {fontSize: 13 * m}]}>金额￥</Text>
+          <Text style={[s.c_3, s.fw_m, {fontSize: 15 * m, lineHeight: 22 * m}]}>＊＊＊＊</Text>
+          <Eye size={13 * m} color={s.color3} />
         </View>
         <Text style={[priceRed, {fontSize: 11 * m, lineHeight: 16 * m}]}>
-          完成营业执照认证才可<Text style={{color: colorLink}}>查看价格&gt;</Text>
+          完成营业执照认证才可<Text style={{color: s.colorLink}}>查看价格&gt;</Text>
         </Text>
       </Touch>
     );
@@ -49,19 +49,19 @@ export const PriceBlock = ({item, store, loginState, multiple: m, toStoreAuth, s
       <View>
         <Text style={small}>订单金额 ¥{item.order_amount}</Text>
         <Text style={[priceRed, {fontSize: 12 * m}]}>
-          最高补贴后 <Text style={fw_m}>￥</Text>
-          <Text style={[fw_m, {fontSize: 22 * m}]}>{item.rebate_money}</Text>
+          最高补贴后 <Text style={s.fw_m}>￥</Text>
+          <Text style={[s.fw_m, {fontSize: 22 * m}]}>{item.rebate_money}</Text>
         </Text>
       </View>
     );
   return (
-    <Touch label="价格说明" onPress={showPriceTips} hitSlop={8} style={[flexRow, aCenter, gap_4]}>
+    <Touch label="价格说明" onPress={showPriceTips} hitSlop={8} style={[s.flexRow, s.aCenter, s.gap_4]}>
       <Text style={small}>
         金额：
-        <Text style={[priceRed, fw_m, {fontSize: 15 * m}]}>¥</Text>
-        <Text style={[priceRed, fw_m, {fontSize: 24 * m}]}>{item.order_amount}</Text>
+        <Text style={[priceRed, s.fw_m, {fontSize: 15 * m}]}>¥</Text>
+        <Text style={[priceRed, s.fw_m, {fontSize: 24 * m}]}>{item.order_amount}</Text>
       </Text>
-      <CircleQuestionMark size={14 * m} color={color9} />
+      <CircleQuestionMark size={14 * m} color={s.color9} />
     </Touch>
   );
 };

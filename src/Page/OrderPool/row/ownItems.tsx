@@ -3,7 +3,7 @@ import {Text, View} from 'react-native';
 import {RadioMark} from '../../../Component/Choice';
 import {Touch} from '../../../Component/Touch';
 import {emit} from '../../../host/events';
-import {aCenter, c_9, center, flex1, flexRow, fw_m} from '../../../style';
+import * as s from '../../../style';
 import {isOn} from '../../../util';
 import {type ItemAction, OrderPageType, OrderReceiveType} from '../codes';
 import {EventName_WaitOrderList_ItemAction, type ItemActionEvent} from '../events';
@@ -84,19 +84,19 @@ const OwnOrder = ({item, receiveType, isChildPage, pageType, status, toNavi, ...
       price={
         <View>
           {hasPrice && (
-            <Text style={[c_9, {fontSize: 12 * m}]}>
-              金额：<Text style={[priceRed, fw_m, {fontSize: 14 * m}]}>¥</Text>
-              <Text style={[priceRed, fw_m, {fontSize: 20 * m}]}>{item.order_amount}</Text>
+            <Text style={[s.c_9, {fontSize: 12 * m}]}>
+              金额：<Text style={[priceRed, s.fw_m, {fontSize: 14 * m}]}>¥</Text>
+              <Text style={[priceRed, s.fw_m, {fontSize: 20 * m}]}>{item.order_amount}</Text>
             </Text>
           )}
           {hasPrice && subsidised && (
             <Text style={[priceRed, {fontSize: 12 * m}]}>
-              最高补贴后 <Text style={fw_m}>￥{item.rebate_money}</Text>
+              最高补贴后 <Text style={s.fw_m}>￥{item.rebate_money}</Text>
             </Text>
           )}
           {pageType === OrderPageType.OfferPrice && Number(item.price) > 0 && (
-            <Text style={[c_9, {fontSize: 12 * m}]}>
-              我的报价 <Text style={[fw_m, {color: '#333333', fontSize: 15 * m}]}>¥{item.price}</Text>
+            <Text style={[s.c_9, {fontSize: 12 * m}]}>
+              我的报价 <Text style={[s.fw_m, {color: '#333333', fontSize: 15 * m}]}>¥{item.price}</Text>
             </Text>
           )}
         </View>
@@ -132,11 +132,11 @@ export const MyQuoteItem = memo(({isBatch, isSelect, batchSelect, ...props}: Quo
       label={`选择${item.receive_address ?? ''}`}
       onPress={() => batchSelect?.(item)}
     >
-      <View style={[flexRow, aCenter]} pointerEvents="none">
-        <View style={[center, {width: 34, paddingLeft: 10}]}>
+      <View style={[s.flexRow, s.aCenter]} pointerEvents="none">
+        <View style={[s.center, {width: 34, paddingLeft: 10}]}>
           <RadioMark on={!!isSelect} size={20} />
         </View>
-        <View style={flex1}>{row}</View>
+        <View style={s.flex1}>{row}</View>
       </View>
     </Touch>
   );

@@ -1,7 +1,7 @@
 import {CircleAlert, TicketPercent, TrendingUp} from 'lucide-react-native';
 import {StyleSheet, Text, View} from 'react-native';
 import {Gradient} from '../../../Component/Gradient';
-import {aCenter, c_w, colorW, colorWarn, flex1, flexRow} from '../../../style';
+import * as s from '../../../style';
 import type {PoolOrder} from '../records';
 import {orderNotices} from './status';
 
@@ -12,10 +12,10 @@ interface StripProps {
   Icon: typeof TicketPercent;
 }
 const Strip = ({label, text, multiple: m, Icon}: StripProps) => (
-  <View style={[flexRow, aCenter, styles.strip, {minHeight: 20 * m}]}>
-    <Gradient colors={['#F9343B', '#FD5F53']} style={[flexRow, aCenter, styles.label, {height: 20 * m}]}>
-      <Icon size={12 * m} color={colorW} />
-      <Text style={[c_w, {fontSize: 11 * m}]}>{label}</Text>
+  <View style={[s.flexRow, s.aCenter, styles.strip, {minHeight: 20 * m}]}>
+    <Gradient colors={['#F9343B', '#FD5F53']} style={[s.flexRow, s.aCenter, styles.label, {height: 20 * m}]}>
+      <Icon size={12 * m} color={s.colorW} />
+      <Text style={[s.c_w, {fontSize: 11 * m}]}>{label}</Text>
     </Gradient>
     <Text numberOfLines={1} style={[styles.text, {fontSize: 11 * m}]}>
       {text}
@@ -39,9 +39,9 @@ export const HighPriceStrip = ({item, multiple}: {item: PoolOrder; multiple: num
 /** What speaks against the order, or must be done for it. */
 export const OrderNotices = ({item, multiple: m}: {item: PoolOrder; multiple: number}) =>
   orderNotices(item).map(text => (
-    <View key={text} style={[flexRow, {gap: 4}]}>
-      <CircleAlert size={13 * m} color={colorWarn} style={{marginTop: 2}} />
-      <Text style={[flex1, {fontSize: 12 * m, lineHeight: 17 * m, color: colorWarn}]}>{text}</Text>
+    <View key={text} style={[s.flexRow, {gap: 4}]}>
+      <CircleAlert size={13 * m} color={s.colorWarn} style={{marginTop: 2}} />
+      <Text style={[s.flex1, {fontSize: 12 * m, lineHeight: 17 * m, color: s.colorWarn}]}>{text}</Text>
     </View>
   ));
 

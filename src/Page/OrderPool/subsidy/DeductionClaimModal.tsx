@@ -10,30 +10,7 @@ import {ModalCard} from '../../../Component/ModalCard';
 import {Touch} from '../../../Component/Touch';
 import {zq_omni_channel_url} from '../../../host/settings';
 import {WaitToDo} from '../../../host/toast';
-import {
-  aCenter,
-  between,
-  c_3,
-  c_6,
-  c_9,
-  c_t,
-  c_w,
-  center,
-  color9,
-  colorTheme,
-  colorW,
-  flex1,
-  flexRow,
-  fs_12,
-  fs_13,
-  fs_14,
-  fw_b,
-  fw_m,
-  gap_4,
-  gap_8,
-  gap_12,
-  ta_c,
-} from '../../../style';
+import * as s from '../../../style';
 import {changeTwoDecimal_f, isOn, linkValue, recordIn, recordsIn} from '../../../util';
 import {
   hc_pagesCoupon_zqCoupon_index,
@@ -82,7 +59,7 @@ export class DeductionClaimModal extends Living<object, State> {
   render() {
     return (
       <ModalCard ref={this.frame} dim={0.6} style={styles.card} below={<BottomClose onPress={() => this._hide()} />}>
-        <Gradient colors={['#FFE3DC', colorW]} angle={180} style={[aCenter, gap_12, styles.body]}>
+        <Gradient colors={['#FFE3DC', s.colorW]} angle={180} style={[s.aCenter, s.gap_12, styles.body]}>
           {this.state.claimed ? this.renderClaimed(this.state.claimed) : this.renderClaim()}
         </Gradient>
       </ModalCard>
@@ -95,32 +72,32 @@ export class DeductionClaimModal extends Living<object, State> {
     const single = () => void this._takeDeduction();
     return (
       <>
-        <Text accessibilityRole="header" style={[styles.title, fw_b, c_3]}>
+        <Text accessibilityRole="header" style={[styles.title, s.fw_b, s.c_3]}>
           您有花材抵扣金待领取
         </Text>
-        <View style={[flexRow, aCenter, gap_8]}>
+        <View style={[s.flexRow, s.aCenter, s.gap_8]}>
           <View style={styles.line} />
-          <Text style={[fs_13, c_6]}>在Zinquo商城购买花材可抵扣</Text>
+          <Text style={[s.fs_13, s.c_6]}>在Zinquo商城购买花材可抵扣</Text>
           <View style={styles.line} />
         </View>
-        <Gradient colors={['#FF6A55', '#F0322F']} angle={160} style={[center, gap_4, styles.packet]}>
+        <Gradient colors={['#FF6A55', '#F0322F']} angle={160} style={[s.center, s.gap_4, styles.packet]}>
           {managed && (
-            <View style={[flexRow, aCenter, gap_4, styles.managed]}>
+            <View style={[s.flexRow, s.aCenter, s.gap_4, styles.managed]}>
               <Crown size={13} color="#7A4A10" />
-              <Text style={[fs_12, fw_m, {color: '#7A4A10'}]}>代运营店专享补贴</Text>
+              <Text style={[s.fs_12, s.fw_m, {color: '#7A4A10'}]}>代运营店专享补贴</Text>
             </View>
           )}
-          <Text style={[fw_b, styles.amount]}>
+          <Text style={[s.fw_b, styles.amount]}>
             {amount}
             <Text style={{fontSize: 20}}>元</Text>
           </Text>
-          <Text style={[fs_14, c_w]}>{managed ? '抵扣金已翻倍' : '此次抵扣金'}</Text>
+          <Text style={[s.fs_14, s.c_w]}>{managed ? '抵扣金已翻倍' : '此次抵扣金'}</Text>
         </Gradient>
         {managed || !isOn(is_show_vip_erp) ? (
           <Button text="立即领取" onPress={single} style={styles.wide} />
         ) : (
-          <View style={[styles.wide, gap_8]}>
-            <Text style={[fs_12, ta_c, styles.bubble]}>成为代运营店每次领双倍</Text>
+          <View style={[styles.wide, s.gap_8]}>
+            <Text style={[s.fs_12, s.ta_c, styles.bubble]}>成为代运营店每次领双倍</Text>
             <Button
               text={`我要领双倍(${changeTwoDecimal_f(2 * Number(amount))}元)`}
               onPress={() => void this._takeDeduction(true)}
@@ -135,23 +112,27 @@ export class DeductionClaimModal extends Living<object, State> {
   private renderClaimed({all_received_deduction_amount, recent_deduction_list}: ClaimedDeduction) {
     return (
       <>
-        <Text accessibilityRole="header" style={[styles.title, fw_b, c_3]}>
+        <Text accessibilityRole="header" style={[styles.title, s.fw_b, s.c_3]}>
           累计领取花材抵扣金
         </Text>
-        <View style={[flexRow, aCenter, gap_8]}>
+        <View style={[s.flexRow, s.aCenter, s.gap_8]}>
           <Coins size={34} color="#F5A623" />
-          <Text style={[fw_b, c_t, {fontSize: 36}]}>
+          <Text style={[s.fw_b, s.c_t, {fontSize: 36}]}>
             {all_received_deduction_amount || '0'}
             <Text style={{fontSize: 18}}>元</Text>
           </Text>
         </View>
         {recent_deduction_list && (
-          <View style={[styles.wide, gap_8, styles.records]}>
-            <View style={[flexRow, between, aCenter]}>
-              <Text style={[fs_14, fw_m, c_3]}>最近领取记录</Text>
-              <Touch onPress={() => this.visit(hc_pagesCoupon_zqCoupon_index)} hitSlop={12} style={[flexRow, aCenter]}>
-                <Text style={[fs_13, c_9]}>查看明细</Text>
-                <ChevronRight size={14} color={color9} />
+          <View style={[styles.wide, s.gap_8, styles.records]}>
+            <View style={[s.flexRow, s.between, s.aCenter]}>
+              <Text style={[s.fs_14, s.fw_m, s.c_3]}>最近领取记录</Text>
+              <Touch
+                onPress={() => this.visit(hc_pagesCoupon_zqCoupon_index)}
+                hitSlop={12}
+                style={[s.flexRow, s.aCenter]}
+              >
+                <Text style={[s.fs_13, s.c_9]}>查看明细</Text>
+                <ChevronRight size={14} color={s.color9} />
               </Touch>
             </View>
             {recordsIn(recent_deduction_list)
@@ -159,9 +140,9 @@ export class DeductionClaimModal extends Living<object, State> {
               .map(({is_this_order_get, add_time, deduction_amount}, at) => {
                 const now = isOn(is_this_order_get);
                 return (
-                  <View key={at} style={[flexRow, between]}>
-                    <Text style={[flex1, fs_13, c_6]}>{now ? '本次领取' : `${add_time ?? ''}领取`}</Text>
-                    <Text style={[fs_13, now ? [c_t, fw_m] : c_9]}>+{deduction_amount || '0'}元</Text>
+                  <View key={at} style={[s.flexRow, s.between]}>
+                    <Text style={[s.flex1, s.fs_13, s.c_6]}>{now ? '本次领取' : `${add_time ?? ''}领取`}</Text>
+                    <Text style={[s.fs_13, now ? [s.c_t, s.fw_m] : s.c_9]}>+{deduction_amount || '0'}元</Text>
                   </View>
                 );
               })}
@@ -181,7 +162,7 @@ const styles = StyleSheet.create({
   card: {borderRadius: 18},
   body: {padding: 20, paddingTop: 24},
   title: {fontSize: 19},
-  line: {width: 16, height: 2, borderRadius: 1, backgroundColor: colorTheme},
+  line: {width: 16, height: 2, borderRadius: 1, backgroundColor: s.colorTheme},
   packet: {width: 210, height: 140, borderRadius: 16, overflow: 'hidden'},
   managed: {
     position: 'absolute',

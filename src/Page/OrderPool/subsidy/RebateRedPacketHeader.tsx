@@ -9,28 +9,7 @@ import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
 import {imageUrl, zq_image_default_url} from '../../../host/images';
 import {WaitToDo} from '../../../host/toast';
-import {
-  _rem,
-  aCenter,
-  c_3,
-  c_6,
-  c_t,
-  c_w,
-  center,
-  colorW,
-  flex1,
-  flexRow,
-  fs_10,
-  fs_12,
-  fs_13,
-  fs_15,
-  fw_b,
-  fw_m,
-  gap_4,
-  gap_8,
-  gap_12,
-  jCenter,
-} from '../../../style';
+import * as s from '../../../style';
 import {recordIn, recordsIn} from '../../../util';
 import {RebateRulesModal} from './RebateRulesModal';
 import {RebateWinnersTicker} from './RebateWinnersTicker';
@@ -109,7 +88,7 @@ export class RebateRedPacketHeader extends Living<object, State> {
     return (
       <View>
         <Image source={picture('Bg.png')} resizeMode="stretch" style={styles.background} />
-        <View style={[aCenter, gap_12, styles.content]}>
+        <View style={[s.aCenter, s.gap_12, styles.content]}>
           <Image
             source={{uri: info.app_img_url || zq_image_default_url}}
             accessibilityLabel="补贴活动"
@@ -119,15 +98,15 @@ export class RebateRedPacketHeader extends Living<object, State> {
             label="红包金额说明"
             onPress={() => this.rate.current?._show()}
             hitSlop={8}
-            style={[flexRow, center, gap_4]}
+            style={[s.flexRow, s.center, s.gap_4]}
           >
-            <Text style={[fs_13, c_w]}>
+            <Text style={[s.fs_13, s.c_w]}>
               每个红包最高可获得订单金额的<Text style={styles.yellow}>{rate}%</Text>
             </Text>
-            <Info size={13} color={colorW} />
+            <Info size={13} color={s.colorW} />
           </Touch>
           {this.renderProgress()}
-          <Text style={[fs_15, fw_m, c_w]}>
+          <Text style={[s.fs_15, s.fw_m, s.c_w]}>
             加油，再接<Text style={styles.yellow}>{info.accept_again || '0'}</Text>单并完成，即可领取现金红包！
           </Text>
           {packets.length > 1 && (
@@ -135,15 +114,15 @@ export class RebateRedPacketHeader extends Living<object, State> {
               <Image source={picture('DrawDown.png')} style={styles.claimAll} />
             </Touch>
           )}
-          <View style={[flexRow, gap_8, {alignSelf: 'stretch'}]}>
+          <View style={[s.flexRow, s.gap_8, {alignSelf: 'stretch'}]}>
             <Total title="累计获得补贴" amount={info.total_rebate_money} />
             <Total title="累计领取现金红包" amount={info.total_red_money} />
           </View>
           <View style={{alignSelf: 'stretch'}}>
             <RebateWinnersTicker ref={this.winners} />
           </View>
-          <Touch onPress={() => this.rules.current?._show(info)} hitSlop={10} style={[flexRow, aCenter, gap_4]}>
-            <Text style={[fs_13, c_6]}>活动规则</Text>
+          <Touch onPress={() => this.rules.current?._show(info)} hitSlop={10} style={[s.flexRow, s.aCenter, s.gap_4]}>
+            <Text style={[s.fs_13, s.c_6]}>活动规则</Text>
             <CircleQuestionMark size={13} color="#666666" />
           </Touch>
         </View>
@@ -162,9 +141,9 @@ export class RebateRedPacketHeader extends Living<object, State> {
 
   private renderProgress() {
     const {info, packets} = this.state;
-    const filled = _rem(progressOf(info));
+    const filled = s._rem(progressOf(info));
     return (
-      <View style={[center, styles.card]}>
+      <View style={[s.center, styles.card]}>
         <Image source={picture('RedPacketBg.png')} resizeMode="cover" style={styles.cardPicture} />
         <Image source={picture('RedPacket.png')} resizeMode="contain" style={styles.packet} />
         {packets.slice(0, spots.length).map((packet, at) => {
@@ -180,7 +159,7 @@ export class RebateRedPacketHeader extends Living<object, State> {
                   resizeMode="contain"
                   style={{width: size, height: size}}
                 />
-                <Text style={[fs_10, c_w, styles.claim]}>领取</Text>
+                <Text style={[s.fs_10, s.c_w, styles.claim]}>领取</Text>
               </Touch>
             </View>
           );
@@ -190,7 +169,7 @@ export class RebateRedPacketHeader extends Living<object, State> {
           accessibilityRole="progressbar"
           accessibilityLabel={`距离下个红包还差${info.accept_again || 0}单`}
         >
-          <Gradient colors={['#FFE08A', '#FFB02E']} style={[jCenter, styles.filled, {width: filled}]}>
+          <Gradient colors={['#FFE08A', '#FFB02E']} style={[s.jCenter, styles.filled, {width: filled}]}>
             <View style={styles.mark} />
           </Gradient>
         </View>
@@ -200,34 +179,34 @@ export class RebateRedPacketHeader extends Living<object, State> {
 }
 
 const Total = ({title, amount}: {title: string; amount?: string}) => (
-  <View style={[flex1, center, gap_4, styles.total]}>
-    <Text style={[fs_12, c_6]}>{title}</Text>
-    <Text style={[fs_12, c_3]}>
-      <Text style={[fw_b, c_t, {fontSize: 20}]}>{AppIsLogin ? amount || '0.00' : '- '}</Text>元
+  <View style={[s.flex1, s.center, s.gap_4, styles.total]}>
+    <Text style={[s.fs_12, s.c_6]}>{title}</Text>
+    <Text style={[s.fs_12, s.c_3]}>
+      <Text style={[s.fw_b, s.c_t, {fontSize: 20}]}>{AppIsLogin ? amount || '0.00' : '- '}</Text>元
     </Text>
   </View>
 );
 
 const styles = StyleSheet.create({
-  background: {position: 'absolute', left: 0, top: 0, width: '100%', height: _rem(600)},
+  background: {position: 'absolute', left: 0, top: 0, width: '100%', height: s._rem(600)},
   content: {paddingTop: 12, paddingHorizontal: 12, paddingBottom: 4},
-  banner: {width: _rem(307), height: _rem(62), borderRadius: 10},
+  banner: {width: s._rem(307), height: s._rem(62), borderRadius: 10},
   yellow: {color: '#FFE27A', fontWeight: '700'},
-  card: {width: _rem(310), height: _rem(137), borderRadius: 16, overflow: 'hidden'},
+  card: {width: s._rem(310), height: s._rem(137), borderRadius: 16, overflow: 'hidden'},
   cardPicture: {position: 'absolute', left: 0, top: 0, width: '100%', height: '100%'},
-  packet: {width: _rem(76), height: _rem(76), marginBottom: 26},
+  packet: {width: s._rem(76), height: s._rem(76), marginBottom: 26},
   track: {
     position: 'absolute',
-    left: _rem((310 - TRACK) / 2),
+    left: s._rem((310 - TRACK) / 2),
     bottom: 14,
-    width: _rem(TRACK),
+    width: s._rem(TRACK),
     height: 18,
     borderRadius: 9,
     backgroundColor: '#E23E3C',
     overflow: 'hidden',
   },
   filled: {height: 18, borderRadius: 9, alignItems: 'flex-end', paddingRight: 3},
-  mark: {width: 12, height: 12, borderRadius: 6, backgroundColor: '#E23E3C', borderWidth: 2, borderColor: colorW},
+  mark: {width: 12, height: 12, borderRadius: 6, backgroundColor: '#E23E3C', borderWidth: 2, borderColor: s.colorW},
   claim: {
     position: 'absolute',
     alignSelf: 'center',
@@ -238,6 +217,6 @@ const styles = StyleSheet.create({
     backgroundColor: '#F0781E',
     overflow: 'hidden',
   },
-  claimAll: {width: _rem(220), height: _rem(51)},
-  total: {backgroundColor: colorW, borderRadius: 10, height: 64},
+  claimAll: {width: s._rem(220), height: s._rem(51)},
+  total: {backgroundColor: s.colorW, borderRadius: 10, height: 64},
 });

@@ -3,7 +3,7 @@ import {ScrollView, StyleSheet, Text} from 'react-native';
 import {Button} from '../../../Component/Button';
 import {Living} from '../../../Component/Living';
 import {ModalCard} from '../../../Component/ModalCard';
-import {c_3, c_6, fs_14, fs_15, fw_m, ta_c} from '../../../style';
+import * as s from '../../../style';
 import type {RebateTaskInfo} from './records';
 
 const rules = (count: string | number, rate: string): [heading: string, paragraphs: string[]][] => [
@@ -48,15 +48,15 @@ export class RebateRulesModal extends Living<object, {info: RebateTaskInfo}> {
     const {total_num, max_rate} = this.state.info;
     return (
       <ModalCard ref={this.frame} style={styles.card}>
-        <Text accessibilityRole="header" style={[styles.title, fw_m, c_3, ta_c]}>
+        <Text accessibilityRole="header" style={[styles.title, s.fw_m, s.c_3, s.ta_c]}>
           活动规则
         </Text>
         <ScrollView style={styles.body} bounces={false}>
           {rules(total_num || 0, `${max_rate || 0}%`).map(([heading, paragraphs]) => (
             <Fragment key={heading}>
-              <Text style={[fs_15, fw_m, c_3, styles.heading]}>{heading}</Text>
+              <Text style={[s.fs_15, s.fw_m, s.c_3, styles.heading]}>{heading}</Text>
               {paragraphs.map(text => (
-                <Text key={text} style={[fs_14, c_6, styles.text]}>
+                <Text key={text} style={[s.fs_14, s.c_6, styles.text]}>
                   {text}
                 </Text>
               ))}

@@ -3,7 +3,7 @@ import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {BannerSwiper} from '../../../Component/BannerSwiper';
 import {Living} from '../../../Component/Living';
-import {aCenter, c_3, colorTheme, colorW, flex1, flexRow, fs_13, gap_8, jCenter} from '../../../style';
+import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 
 interface Winner {
@@ -26,18 +26,18 @@ export class RebateWinnersTicker extends Living<object, {list: Winner[]}> {
     const {list} = this.state;
     if (!list.length) return null;
     return (
-      <View style={[flexRow, aCenter, gap_8, styles.row]}>
-        <Megaphone size={17} color={colorTheme} />
+      <View style={[s.flexRow, s.aCenter, s.gap_8, styles.row]}>
+        <Megaphone size={17} color={s.colorTheme} />
         <BannerSwiper
           horizontal={false}
           autoplay
           scrollEnabled={false}
           showsPagination={false}
-          containerStyle={[flex1, styles.lines]}
+          containerStyle={[s.flex1, styles.lines]}
         >
           {list.map(({title}, at) => (
-            <View key={at} style={[jCenter, styles.lines]}>
-              <Text numberOfLines={1} style={[fs_13, c_3]}>
+            <View key={at} style={[s.jCenter, styles.lines]}>
+              <Text numberOfLines={1} style={[s.fs_13, s.c_3]}>
                 {title}
               </Text>
             </View>
@@ -49,6 +49,6 @@ export class RebateWinnersTicker extends Living<object, {list: Winner[]}> {
 }
 
 const styles = StyleSheet.create({
-  row: {backgroundColor: colorW, borderRadius: 10, height: 40, paddingHorizontal: 12},
+  row: {backgroundColor: s.colorW, borderRadius: 10, height: 40, paddingHorizontal: 12},
   lines: {height: 30},
 });

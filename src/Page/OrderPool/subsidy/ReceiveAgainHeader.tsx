@@ -9,27 +9,7 @@ import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
 import {PushToPage} from '../../../navigation';
-import {
-  aCenter,
-  c_3,
-  c_t,
-  c_w,
-  center,
-  colorTheme,
-  colorW,
-  flex1,
-  flexRow,
-  fs_13,
-  fs_14,
-  fs_18,
-  fw_b,
-  fw_m,
-  gap_4,
-  gap_8,
-  gap_12,
-  SCREEN_WIDTH,
-  ta_c,
-} from '../../../style';
+import * as s from '../../../style';
 import {isOn, recordIn} from '../../../util';
 import {toReceiveOrder} from '../../../webProjects';
 import {progressOf} from './RebateRedPacketHeader';
@@ -67,7 +47,7 @@ export class ReceiveAgainHeader extends Living<Props, {info: RebateTaskInfo}> {
   render() {
     const {hasTask} = this;
     const {hasList, receiveResult = {}} = this.props;
-    const star = <Sparkle size={16} color={hasTask ? '#FF947D' : colorW} fill={hasTask ? '#FF947D' : colorW} />;
+    const star = <Sparkle size={16} color={hasTask ? '#FF947D' : s.colorW} fill={hasTask ? '#FF947D' : s.colorW} />;
     return (
       <View style={[hasTask ? styles.task : {paddingBottom: 8}, !hasList && !hasTask && {minHeight: 600}]}>
         <Image
@@ -76,30 +56,30 @@ export class ReceiveAgainHeader extends Living<Props, {info: RebateTaskInfo}> {
           style={styles.background}
         />
         {hasTask && <Gradient colors={['#FFEDE800', '#FFEDE8']} angle={180} style={styles.fade} />}
-        <View style={[aCenter, gap_12, {padding: 16}]}>
-          <View style={[flexRow, center, gap_8]}>
-            <CircleCheckBig size={30} color={colorW} />
-            <Text accessibilityRole="header" style={[fw_b, c_w, {fontSize: 24}]}>
+        <View style={[s.aCenter, s.gap_12, {padding: 16}]}>
+          <View style={[s.flexRow, s.center, s.gap_8]}>
+            <CircleCheckBig size={30} color={s.colorW} />
+            <Text accessibilityRole="header" style={[s.fw_b, s.c_w, {fontSize: 24}]}>
               抢单成功
             </Text>
           </View>
           {this.renderTips()}
-          <View style={[flexRow, gap_12, {alignSelf: 'stretch', marginTop: 4}]}>
+          <View style={[s.flexRow, s.gap_12, {alignSelf: 'stretch', marginTop: 4}]}>
             <Button
               text="查看订单"
-              colors={[colorW, colorW]}
-              textStyle={c_t}
-              style={flex1}
+              colors={[s.colorW, s.colorW]}
+              textStyle={s.c_t}
+              style={s.flex1}
               onPress={() => PushToPage('ReceiveOrderDetailPage', {order_id: receiveResult.order_id})}
             />
-            <Button text="继续抢单" colors={['#FFC04D', '#FF9A2E']} style={flex1} onPress={toReceiveOrder} />
+            <Button text="继续抢单" colors={['#FFC04D', '#FF9A2E']} style={s.flex1} onPress={toReceiveOrder} />
           </View>
           {hasTask && this.renderTask()}
         </View>
         {hasList && (
-          <View style={[flexRow, center, gap_8]}>
+          <View style={[s.flexRow, s.center, s.gap_8]}>
             {star}
-            <Text style={[fs_18, fw_b, {color: hasTask ? '#FF3332' : colorW}]}>接了又接</Text>
+            <Text style={[s.fs_18, s.fw_b, {color: hasTask ? '#FF3332' : s.colorW}]}>接了又接</Text>
             <View style={{transform: [{rotate: '180deg'}]}}>{star}</View>
           </View>
         )}
@@ -113,9 +93,12 @@ export class ReceiveAgainHeader extends Living<Props, {info: RebateTaskInfo}> {
     const subsidy = isOn(is_problem_order);
     if (!subsidy && !show_txt) return null;
     return (
-      <Gradient colors={[`${colorW}00`, `${colorW}40`, `${colorW}00`]} style={[flexRow, center, gap_4, styles.tips]}>
-        {!subsidy && <Bell size={15} color={colorW} />}
-        <Text style={[fs_13, c_w, ta_c, {flexShrink: 1}]}>
+      <Gradient
+        colors={[`${s.colorW}00`, `${s.colorW}40`, `${s.colorW}00`]}
+        style={[s.flexRow, s.center, s.gap_4, styles.tips]}
+      >
+        {!subsidy && <Bell size={15} color={s.colorW} />}
+        <Text style={[s.fs_13, s.c_w, s.ta_c, {flexShrink: 1}]}>
           {subsidy ? (
             <>
               订单完成后，您将领到订单金额最高<Text style={styles.yellow}>{max_rate || '5'}%</Text>的补贴
@@ -126,7 +109,7 @@ export class ReceiveAgainHeader extends Living<Props, {info: RebateTaskInfo}> {
         </Text>
         {subsidy && !!problem_desc_txt && (
           <Touch label="补贴说明" onPress={() => this.alert.current?._show(problem_desc_txt)} hitSlop={12}>
-            <Info size={14} color={colorW} />
+            <Info size={14} color={s.colorW} />
           </Touch>
         )}
       </Gradient>
@@ -137,33 +120,36 @@ export class ReceiveAgainHeader extends Living<Props, {info: RebateTaskInfo}> {
   private renderTask() {
     const {info} = this.state;
     return (
-      <Touch onPress={() => PushToPage('ReceiveRebatePage', {})} style={[flexRow, aCenter, gap_12, styles.progress]}>
+      <Touch
+        onPress={() => PushToPage('ReceiveRebatePage', {})}
+        style={[s.flexRow, s.aCenter, s.gap_12, styles.progress]}
+      >
         <Image
           source={{uri: imageUrl('zq_receiveRebate/ReceiveRebate_RedPacket_Left.gif')}}
           style={{width: 48, height: 48}}
         />
-        <View style={[flex1, gap_8]}>
-          <Text style={[fs_14, c_3]}>
-            再接<Text style={[c_t, fw_b]}>{info.accept_again || '0'}</Text>单并完成，领现金红包
+        <View style={[s.flex1, s.gap_8]}>
+          <Text style={[s.fs_14, s.c_3]}>
+            再接<Text style={[s.c_t, s.fw_b]}>{info.accept_again || '0'}</Text>单并完成，领现金红包
           </Text>
           <View style={styles.track}>
             <View style={[styles.filled, {width: progressOf(info, TRACK)}]} />
           </View>
         </View>
-        <Text style={[fs_13, fw_m, c_t]}>去看看</Text>
+        <Text style={[s.fs_13, s.fw_m, s.c_t]}>去看看</Text>
       </Touch>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  background: {position: 'absolute', left: 0, top: 0, width: SCREEN_WIDTH, height: 600},
+  background: {position: 'absolute', left: 0, top: 0, width: s.SCREEN_WIDTH, height: 600},
   tips: {minHeight: 34, alignSelf: 'stretch', paddingHorizontal: 8, paddingVertical: 4},
   yellow: {color: '#FFE27A', fontWeight: '700'},
   // The red title of the list needs a pale ground.
   task: {overflow: 'hidden'},
   fade: {position: 'absolute', left: 0, right: 0, bottom: 0, height: 150},
-  progress: {alignSelf: 'stretch', backgroundColor: colorW, borderRadius: 12, padding: 12},
+  progress: {alignSelf: 'stretch', backgroundColor: s.colorW, borderRadius: 12, padding: 12},
   track: {width: TRACK, maxWidth: '100%', height: 8, borderRadius: 4, backgroundColor: '#FFE3E0', overflow: 'hidden'},
-  filled: {height: 8, borderRadius: 4, backgroundColor: colorTheme},
+  filled: {height: 8, borderRadius: 4, backgroundColor: s.colorTheme},
 });

@@ -13,7 +13,7 @@ import {EventName_LoginStatusListener} from '../../../host/events';
 import {icon_back_white, imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {PushToPage} from '../../../navigation';
-import {c_w, center, colorW, flex1, fs_12, NavBarHeight, px2dp, SCREEN_WIDTH} from '../../../style';
+import * as s from '../../../style';
 import {toReceiveOrder} from '../../../webProjects';
 import {ItemAction, OrderPageType} from '../codes';
 import {GrabFlow, type GrabOutcome} from '../engine/GrabFlow';
@@ -154,10 +154,10 @@ export default class ReceiveRebatePage extends Page<OrderPoolRoutes['ReceiveReba
   render() {
     const {isAfterReceiving, receiveResult, location} = this.params;
     return (
-      <View style={[flex1, styles.page]}>
+      <View style={[s.flex1, styles.page]}>
         <NavBar
           title={isAfterReceiving ? '' : '补贴单'}
-          titleColor={colorW}
+          titleColor={s.colorW}
           leftSource={icon_back_white}
           backgroundColor="#FB4F4A"
           lineColor="#FB4F4A"
@@ -189,8 +189,8 @@ export default class ReceiveRebatePage extends Page<OrderPoolRoutes['ReceiveReba
           empty={isAfterReceiving ? <View /> : <NoOrders />}
         />
         {!isAfterReceiving && (
-          <Touch onPress={this.toRecords} hitSlop={10} style={[center, styles.records]}>
-            <Text style={[fs_12, c_w]}>领取记录</Text>
+          <Touch onPress={this.toRecords} hitSlop={10} style={[s.center, styles.records]}>
+            <Text style={[s.fs_12, s.c_w]}>领取记录</Text>
           </Touch>
         )}
         <BackToTopButton ref={this.toTop} callback={() => this.list.current?.toTop()} />
@@ -206,7 +206,7 @@ const NoOrders = () => (
   <LoadStateView
     style={{height: 220}}
     imgSource={{uri: imageUrl('zq_receiveRebate/ReceiveRebate_Empty.png')}}
-    imgSourceStyle={{width: px2dp(142), height: px2dp(134), marginTop: 0}}
+    imgSourceStyle={{width: s.px2dp(142), height: s.px2dp(134), marginTop: 0}}
     promptText={EMPTY}
     btnText="去接单"
     callback={toReceiveOrder}
@@ -215,11 +215,11 @@ const NoOrders = () => (
 
 const styles = StyleSheet.create({
   page: {backgroundColor: '#FFEDE8'},
-  row: {marginHorizontal: 8, width: SCREEN_WIDTH - 16, borderRadius: 10},
+  row: {marginHorizontal: 8, width: s.SCREEN_WIDTH - 16, borderRadius: 10},
   records: {
     position: 'absolute',
     right: 0,
-    top: NavBarHeight - 34,
+    top: s.NavBarHeight - 34,
     width: 75,
     height: 24,
     borderTopLeftRadius: 12,

@@ -4,7 +4,7 @@ import {Living} from '../../../Component/Living';
 import {ModalCard} from '../../../Component/ModalCard';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
-import {aCenter, c_w, colorClear, fill, fs_15, fw_b, fw_m, px2dp} from '../../../style';
+import * as s from '../../../style';
 import {cents, moneyText} from '../../../util';
 import type {RebateRedPacket} from './records';
 
@@ -31,17 +31,17 @@ export class RedPacketClaimedModal extends Living<object, {packets: RebateRedPac
         <Image
           source={{uri: imageUrl('zq_receiveRebate/ReceiveRebate_DrawDownModalBg.png')}}
           resizeMode="cover"
-          style={[fill, styles.background]}
+          style={[s.fill, styles.background]}
         />
-        <View style={[aCenter, styles.body]}>
-          <Text accessibilityRole="header" style={[styles.title, fw_b, c_w]}>
+        <View style={[s.aCenter, styles.body]}>
+          <Text accessibilityRole="header" style={[styles.title, s.fw_b, s.c_w]}>
             恭喜获得
           </Text>
-          <Text style={[fw_b, styles.amount]}>
+          <Text style={[s.fw_b, styles.amount]}>
             {sumOf(this.state.packets)}
             <Text style={{fontSize: 24}}>元</Text>
           </Text>
-          <Text style={[fs_15, fw_m, c_w]}>已自动提现至Zinquo余额</Text>
+          <Text style={[s.fs_15, s.fw_m, s.c_w]}>已自动提现至Zinquo余额</Text>
           <Touch label="我知道了" onPress={this._hide}>
             <Image source={{uri: imageUrl('zq_receiveRebate/ReceiveRebate_Know.png')}} style={styles.know} />
           </Touch>
@@ -52,10 +52,10 @@ export class RedPacketClaimedModal extends Living<object, {packets: RebateRedPac
 }
 
 const styles = StyleSheet.create({
-  card: {width: px2dp(300), backgroundColor: colorClear, borderRadius: 20},
+  card: {width: s.px2dp(300), backgroundColor: s.colorClear, borderRadius: 20},
   background: {borderRadius: 20},
   body: {paddingVertical: 36, gap: 14},
   title: {fontSize: 24},
   amount: {fontSize: 52, lineHeight: 64, color: '#FFE9A8'},
-  know: {width: px2dp(200), height: px2dp(47), marginTop: 16},
+  know: {width: s.px2dp(200), height: s.px2dp(47), marginTop: 16},
 });

@@ -3,7 +3,7 @@ import {Text} from 'react-native';
 import {Button} from '../../../Component/Button';
 import {Living} from '../../../Component/Living';
 import {ModalCard} from '../../../Component/ModalCard';
-import {c_3, c_6, fs_14, fs_17, fw_m, gap_12, p_24, ta_c} from '../../../style';
+import * as s from '../../../style';
 
 const texts = {
   ready: '发现新版本',
@@ -36,12 +36,12 @@ export class UpdateProgressModal extends Living<object, State> {
   render() {
     const {description, status, percent} = this.state;
     return (
-      <ModalCard ref={this.card} style={[p_24, gap_12]}>
-        <Text style={[fs_17, fw_m, c_3, ta_c]}>
+      <ModalCard ref={this.card} style={[s.p_24, s.gap_12]}>
+        <Text style={[s.fs_17, s.fw_m, s.c_3, s.ta_c]}>
           {texts[status]}
           {status === 'downloading' && ` ${percent}%`}
         </Text>
-        {!!description && <Text style={[fs_14, c_6]}>{description}</Text>}
+        {!!description && <Text style={[s.fs_14, s.c_6]}>{description}</Text>}
         {status === 'ready' && <Button text="立即更新" onPress={this.onConfirm} />}
         <Button text="关闭" look="grey" onPress={this._hide} />
       </ModalCard>

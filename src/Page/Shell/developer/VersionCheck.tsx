@@ -8,7 +8,7 @@ import {codePushVersion} from '../../../host/settings';
 import {toast} from '../../../host/toast';
 import {toAppMarket} from '../../../services/market';
 import {codePushKey} from '../../../services/settings';
-import {isIOS} from '../../../style';
+import * as s from '../../../style';
 import {compareVersions} from '../../../util';
 import {type ProgressStatus, UpdateProgressModal} from './UpdateProgressModal';
 
@@ -32,7 +32,7 @@ export class VersionCheck extends Living<{onProgress: (percent: number, kilobyte
       ask<{app_new_version?: string; app_new_hot_version?: string}>('index_new_get_new_version_info'),
     );
     if (!ok) return toast('检测失败');
-    const inStore = isIOS() ? (data?.app_new_version ?? '0') : '0';
+    const inStore = s.isIOS() ? (data?.app_new_version ?? '0') : '0';
     const {appVersion} = await this.latest(
       'app',
       new Promise<{appVersion: string}>(resolve => NativeApi.getAppInfoAndDeviceInfo(resolve)),

@@ -5,7 +5,7 @@ import {EdgeDragButton} from '../../../Component/EdgeDragButton';
 import {useUnreadMessages} from '../../../Component/useUnreadMessages';
 import {imageUrl} from '../../../host/images';
 import {PushToPage} from '../../../navigation';
-import {StatusBarHeight} from '../../../style';
+import * as s from '../../../style';
 
 interface Props {
   /** Where it first stands above the bottom edge. */
@@ -49,7 +49,7 @@ export class MessageHoverTouch extends Component<Props, {show: boolean; isTop: b
   _hide = () => this.setState({show: false});
   /** The page tells how far it is scrolled. */
   _setOffsetY = (offsetY: number) => {
-    const isTop = offsetY < StatusBarHeight + 60;
+    const isTop = offsetY < s.StatusBarHeight + 60;
     if (isTop !== this.state.isTop) this.setState({isTop});
   };
 

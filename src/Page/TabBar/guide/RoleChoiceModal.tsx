@@ -11,28 +11,7 @@ import {EventName_LoginStatusListener} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
 import {toast} from '../../../host/toast';
 import {NewUserType} from '../../../model/newUserType';
-import {
-  _rem,
-  aCenter,
-  between,
-  c_3,
-  c_9,
-  c_w,
-  center,
-  colorLine,
-  colorTheme,
-  fill,
-  flexRow,
-  fs_12,
-  fs_13,
-  fs_15,
-  fw_b,
-  fw_m,
-  isIOS,
-  SCREEN_HEIGHT,
-  SCREEN_WIDTH,
-  ta_c,
-} from '../../../style';
+import * as s from '../../../style';
 import {isOn} from '../../../util';
 import {type GuideStep, guideOf} from './guideSteps';
 import type {Role} from './newcomer';
@@ -84,10 +63,10 @@ export class RoleChoiceModal extends Living<Props, State> {
   };
   /** Draws back into the corner where the newcomers' button floats. */
   _hide = () => {
-    const to = {duration: MILLISECONDS, useNativeDriver: isIOS()};
+    const to = {duration: MILLISECONDS, useNativeDriver: s.isIOS()};
     Animated.parallel([
       Animated.timing(this.scaleAnim, {toValue: 0.05, ...to}),
-      Animated.timing(this.positionAnim, {toValue: {x: SCREEN_WIDTH / 2 - 40, y: SCREEN_HEIGHT / 10}, ...to}),
+      Animated.timing(this.positionAnim, {toValue: {x: s.SCREEN_WIDTH / 2 - 40, y: s.SCREEN_HEIGHT / 10}, ...to}),
     ]).start(() => this.frame.current?.hide());
   };
 
@@ -114,9 +93,13 @@ export class RoleChoiceModal extends Living<Props, State> {
     const isOrg = this.type === NewUserType.HyOrg;
     return (
       <>
-        <Image source={{uri: url}} resizeMode="stretch" style={[fill, {width: SCREEN_WIDTH, height: SCREEN_HEIGHT}]} />
+        <Image
+          source={{uri: url}}
+          resizeMode="stretch"
+          style={[s.fill, {width: s.SCREEN_WIDTH, height: s.SCREEN_HEIGHT}]}
+        />
         <Touch label="下一步" quick onPress={this.next} style={[styles.next, {top: top - 20, left}]} />
-        <Touch label="关闭" onPress={this._hide} style={[styles.skip, {left: _rem(isOrg ? 10 : 317)}]} />
+        <Touch label="关闭" onPress={this._hide} style={[styles.skip, {left: s._rem(isOrg ? 10 : 317)}]} />
       </>
     );
   }
@@ -131,10 +114,10 @@ export class RoleChoiceModal extends Living<Props, State> {
         label={role.title}
         quick
         onPress={() => this.choose(role)}
-        style={[flexRow, aCenter, between, styles.role, isChosen && styles.chosen]}
+        style={[s.flexRow, s.aCenter, s.between, styles.role, isChosen && styles.chosen]}
       >
-        <Text style={[fs_15, fw_m, c_3]}>{role.title}</Text>
-        <CircleCheck size={22} color={isChosen ? colorTheme : colorLine} />
+        <Text style={[s.fs_15, s.fw_m, s.c_3]}>{role.title}</Text>
+        <CircleCheck size={22} color={isChosen ? s.colorTheme : s.colorLine} />
       </Touch>
     );
   };
@@ -142,24 +125,26 @@ export class RoleChoiceModal extends Living<Props, State> {
   private renderChoice() {
     const isHideGuide = this.props.isHideGuide === '1';
     return (
-      <View style={[fill, center]}>
+      <View style={[s.fill, s.center]}>
         <View style={styles.top}>
-          <Image source={{uri: imageUrl('newcomer_bg.png')}} resizeMode="cover" style={fill} />
-          <Text accessibilityRole="header" style={[fw_b, c_w, {fontSize: 22}]}>
+          <Image source={{uri: imageUrl('newcomer_bg.png')}} resizeMode="cover" style={s.fill} />
+          <Text accessibilityRole="header" style={[s.fw_b, s.c_w, {fontSize: 22}]}>
             您是哪种角色？
           </Text>
-          <Text style={[fs_13, c_w, {marginTop: 6}]}>可以选择多个</Text>
+          <Text style={[s.fs_13, s.c_w, {marginTop: 6}]}>可以选择多个</Text>
         </View>
         <View style={styles.panel}>
           {this.state.data.map(this.drawRole)}
-          <Text style={[fs_12, c_9, ta_c, {marginTop: 6}]}>选择角色后，我们将给您推送适合您的服务！</Text>
+          <Text style={[s.fs_12, s.c_9, s.ta_c, {marginTop: 6}]}>选择角色后，我们将给您推送适合您的服务！</Text>
           {!isHideGuide && (
-            <Text style={[fs_12, c_9, ta_c, {marginTop: 4}]}>后续如需修改，请到【设置-角色选择设置】进行修改</Text>
+            <Text style={[s.fs_12, s.c_9, s.ta_c, {marginTop: 4}]}>
+              后续如需修改，请到【设置-角色选择设置】进行修改
+            </Text>
           )}
           <Button text="提交" colors={['#F9343B', '#FD5F53']} onPress={this.submit} style={{marginTop: 14}} />
         </View>
         {isHideGuide && (
-          <Touch label="关闭" onPress={this._hide} style={[center, styles.closing]}>
+          <Touch label="关闭" onPress={this._hide} style={[s.center, styles.closing]}>
             <Image source={{uri: imageUrl('newcomer_close.png')}} style={{width: 27, height: 27}} />
           </Touch>
         )}
@@ -176,7 +161,7 @@ export class RoleChoiceModal extends Living<Props, State> {
     return (
       <ModalCard ref={this.frame} dim={0.5} onClosed={this.closed} style={styles.screen}>
         <Animated.View
-          style={[fill, {transform: [...this.positionAnim.getTranslateTransform(), {scale: this.scaleAnim}]}]}
+          style={[s.fill, {transform: [...this.positionAnim.getTranslateTransform(), {scale: this.scaleAnim}]}]}
         >
           {this.state.isShowStep ? this.renderGuide() : this.renderChoice()}
         </Animated.View>
@@ -186,19 +171,19 @@ export class RoleChoiceModal extends Living<Props, State> {
 }
 
 const styles = StyleSheet.create({
-  screen: {width: SCREEN_WIDTH, height: SCREEN_HEIGHT, borderRadius: 0, backgroundColor: 'transparent'},
+  screen: {width: s.SCREEN_WIDTH, height: s.SCREEN_HEIGHT, borderRadius: 0, backgroundColor: 'transparent'},
   next: {position: 'absolute', width: 120, height: 100},
-  skip: {position: 'absolute', top: _rem(22), width: 48, height: 67},
+  skip: {position: 'absolute', top: s._rem(22), width: 48, height: 67},
   top: {
-    width: _rem(321.5),
-    height: _rem(150),
-    paddingTop: _rem(28),
+    width: s._rem(321.5),
+    height: s._rem(150),
+    paddingTop: s._rem(28),
     paddingHorizontal: 20,
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
     overflow: 'hidden',
   },
-  panel: {width: _rem(321.5), marginTop: -50, padding: 16, backgroundColor: '#FFFFFF', borderRadius: 16},
+  panel: {width: s._rem(321.5), marginTop: -50, padding: 16, backgroundColor: '#FFFFFF', borderRadius: 16},
   role: {height: 46, paddingHorizontal: 14, marginBottom: 8, borderRadius: 10, backgroundColor: '#F7F7F7'},
   chosen: {backgroundColor: '#FFF0EF'},
   closing: {width: 48, height: 48, marginTop: 12},

@@ -1,7 +1,7 @@
 import {imageUrl} from '../../../host/images';
 import {NewUserType} from '../../../model/newUserType';
 import type {UserType} from '../../../model/userType';
-import {SCREEN_HEIGHT, SCREEN_WIDTH} from '../../../style';
+import * as s from '../../../style';
 
 /** One picture of a guide, and where on the screen its button for the next one lies. */
 export interface GuideStep {
@@ -11,8 +11,8 @@ export interface GuideStep {
 }
 const step = (name: string, text: string): GuideStep => ({
   url: imageUrl(`guide/${name}~${text}.png`),
-  top: (520 * SCREEN_HEIGHT) / 812,
-  left: (128 * SCREEN_WIDTH) / 375,
+  top: (520 * s.SCREEN_HEIGHT) / 812,
+  left: (128 * s.SCREEN_WIDTH) / 375,
 });
 
 // The tours for members of the earlier app's home, and those for the homes of today.

@@ -2,7 +2,7 @@ import {CircleChevronRight} from 'lucide-react-native';
 import type {ReactNode} from 'react';
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {Touch} from '../../../Component/Touch';
-import {c_6, center, color9, fs_12} from '../../../style';
+import * as s from '../../../style';
 
 interface Props {
   /** Cards of equal height. */
@@ -25,8 +25,8 @@ export const CardStrip = ({children, onMore, moreText = '更多内容', inset = 
     {children}
     {onMore && (
       <Touch label={moreText} onPress={onMore} style={styles.more}>
-        <CircleChevronRight size={24} color={color9} />
-        <Text style={[c_6, fs_12]}>{moreText}</Text>
+        <CircleChevronRight size={24} color={s.color9} />
+        <Text style={[s.c_6, s.fs_12]}>{moreText}</Text>
       </Touch>
     )}
   </ScrollView>
@@ -43,5 +43,5 @@ export const CardStripRoom = ({width, height}: {width: number; height: number}) 
 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', gap: 8},
-  more: {...center, width: 76, gap: 8, borderRadius: 8, backgroundColor: '#F6F6F8'},
+  more: {...s.center, width: 76, gap: 8, borderRadius: 8, backgroundColor: '#F6F6F8'},
 });

@@ -4,7 +4,7 @@ import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
 import {NewUserType} from '../../../model/newUserType';
 import {PushToPage} from '../../../navigation';
-import {br_t, c_3, fs_14, fw_m} from '../../../style';
+import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import {openAppArticle} from '../../../webProjects';
 import {HomeSection} from './HomeSection';
@@ -43,8 +43,8 @@ export class CommonQuestionBlock extends Living<{type?: NewUserType}, {list: Art
         style={styles.card}
       >
         {list.map(({article_id, article_title}, index) => (
-          <Touch key={index} onPress={() => openAppArticle(article_id)} style={[styles.row, index > 0 && br_t]}>
-            <Text numberOfLines={1} style={[fs_14, fw_m, c_3]}>
+          <Touch key={index} onPress={() => openAppArticle(article_id)} style={[styles.row, index > 0 && s.br_t]}>
+            <Text numberOfLines={1} style={[s.fs_14, s.fw_m, s.c_3]}>
               {article_title ?? ''}
             </Text>
           </Touch>

@@ -2,7 +2,7 @@ import {Component} from 'react';
 import {Image, StyleSheet} from 'react-native';
 import {EdgeDragButton} from '../../../Component/EdgeDragButton';
 import {imageUrl} from '../../../host/images';
-import {SCREEN_HEIGHT, shadow} from '../../../style';
+import * as s from '../../../style';
 
 interface Props {
   /** Scrolls the list up. */
@@ -19,7 +19,7 @@ export class DraggableBackToTopButton extends Component<Props, {isShown: boolean
 
   /** The list tells its offset on every scroll. */
   _changeDisplayToTop = (offsetY: number) => {
-    const isShown = offsetY > SCREEN_HEIGHT;
+    const isShown = offsetY > s.SCREEN_HEIGHT;
     if (isShown !== this.state.isShown) this.setState({isShown});
   };
   private toTop = () => {
@@ -36,7 +36,7 @@ export class DraggableBackToTopButton extends Component<Props, {isShown: boolean
         height={60}
         margin={marginHorizontal}
         bottom={marginBottom}
-        highest={SCREEN_HEIGHT - 200}
+        highest={s.SCREEN_HEIGHT - 200}
         hidden={!this.state.isShown}
         onPress={this.toTop}
         style={styles.round}
@@ -47,4 +47,4 @@ export class DraggableBackToTopButton extends Component<Props, {isShown: boolean
   }
 }
 
-const styles = StyleSheet.create({round: {...shadow, borderRadius: 32}});
+const styles = StyleSheet.create({round: {...s.shadow, borderRadius: 32}});

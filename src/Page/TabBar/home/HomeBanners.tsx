@@ -8,13 +8,13 @@ import type {HomeAdvert} from '../../../model/home';
 import type {UserType} from '../../../model/userType';
 import {AdvType} from '../../../services/adverts';
 import {openAdvert} from '../../../services/toPage';
-import {fill, px2dp, SCREEN_WIDTH} from '../../../style';
+import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import {EventName_ChangeHomeMainColor} from './events';
 import {isOffered} from './menu/openMenuEntry';
 import type {SectionProps} from './sectionTypes';
 
-const WHEEL_WIDTH = SCREEN_WIDTH - 20;
+const WHEEL_WIDTH = s.SCREEN_WIDTH - 20;
 const WHEEL_HEIGHT = (WHEEL_WIDTH / 1440) * 292;
 
 const drawPage = (open: (advert: HomeAdvert) => void) => (advert: HomeAdvert, index: number) => (
@@ -23,7 +23,7 @@ const drawPage = (open: (advert: HomeAdvert) => void) => (advert: HomeAdvert, in
     data={advert.adv_pic}
     accessibilityLabel={advert.adv_title || '活动'}
     callback={() => open(advert)}
-    style={fill}
+    style={s.fill}
   />
 );
 
@@ -95,6 +95,6 @@ export const HomeWheelBanner = memo(({home, userType, isLoading}: SectionProps) 
 });
 
 const styles = StyleSheet.create({
-  top: {width: SCREEN_WIDTH, height: px2dp(110)},
+  top: {width: s.SCREEN_WIDTH, height: s.px2dp(110)},
   wheel: {marginLeft: 10, marginTop: 10, borderRadius: 10, overflow: 'hidden'},
 });

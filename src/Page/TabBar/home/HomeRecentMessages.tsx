@@ -6,26 +6,7 @@ import {AppLoginInfoRawData} from '../../../globals';
 import type {HomeNotice} from '../../../model/home';
 import {PushToPage} from '../../../navigation';
 import {useStore} from '../../../store';
-import {
-  aCenter,
-  between,
-  bgc_w,
-  c_3,
-  c_9,
-  color9,
-  colorTheme,
-  flex1,
-  flexRow,
-  fs_12,
-  fs_13,
-  fs_14,
-  fs_16,
-  fw_b,
-  fw_m,
-  gap_4,
-  gap_8,
-  radius,
-} from '../../../style';
+import * as s from '../../../style';
 import {dateTimeFormatter, isOff, isOn, recordsIn} from '../../../util';
 import type {SectionProps} from './sectionTypes';
 
@@ -36,15 +17,15 @@ interface RowProps {
   isNew?: boolean;
 }
 const MessageRow = ({kind, text, time = '', isNew}: RowProps) => (
-  <View style={[flexRow, aCenter, gap_8, styles.row]}>
+  <View style={[s.flexRow, s.aCenter, s.gap_8, styles.row]}>
     <View>
-      <Text style={[fs_12, fw_m, styles.kind, kind === '资讯' ? styles.news : styles.notice]}>{kind}</Text>
+      <Text style={[s.fs_12, s.fw_m, styles.kind, kind === '资讯' ? styles.news : styles.notice]}>{kind}</Text>
       {isNew && <View style={styles.dot} />}
     </View>
-    <Text numberOfLines={1} style={[fs_14, c_3, flex1]}>
+    <Text numberOfLines={1} style={[s.fs_14, s.c_3, s.flex1]}>
       {text}
     </Text>
-    <Text style={[fs_12, c_9]}>{time}</Text>
+    <Text style={[s.fs_12, s.c_9]}>{time}</Text>
   </View>
 );
 
@@ -69,12 +50,12 @@ export const RecentMessages = ({notices, mark, style}: Props) => {
   if (!news && !own.length) return null;
   return (
     <Touch label="最近消息" onPress={() => open(!!news)} style={[styles.card, style]}>
-      <View style={[flexRow, aCenter, between, {height: 28}]}>
-        <Text style={[fs_16, fw_b, c_3]}>最近消息</Text>
-        <View style={[flexRow, aCenter, gap_4]}>
+      <View style={[s.flexRow, s.aCenter, s.between, {height: 28}]}>
+        <Text style={[s.fs_16, s.fw_b, s.c_3]}>最近消息</Text>
+        <View style={[s.flexRow, s.aCenter, s.gap_4]}>
           {isLogin && mark}
-          <Text style={[fs_13, c_9]}>更多</Text>
-          <ChevronRight size={14} color={color9} />
+          <Text style={[s.fs_13, s.c_9]}>更多</Text>
+          <ChevronRight size={14} color={s.color9} />
         </View>
       </View>
       {news && <MessageRow kind="资讯" text={news.title} time={String(news.time ?? '').slice(0, 10)} />}
@@ -101,10 +82,10 @@ export const HomeRecentMessages = memo(({home}: SectionProps) => (
 ));
 
 const styles = StyleSheet.create({
-  card: {...bgc_w, ...radius, marginTop: 10, marginHorizontal: 10, padding: 12, paddingBottom: 8},
+  card: {...s.bgc_w, ...s.radius, marginTop: 10, marginHorizontal: 10, padding: 12, paddingBottom: 8},
   row: {height: 32},
   kind: {borderRadius: 4, paddingHorizontal: 6, lineHeight: 20, overflow: 'hidden'},
   news: {backgroundColor: '#EAF2FF', color: '#3E7BFA'},
-  notice: {backgroundColor: '#FFF0EF', color: colorTheme},
+  notice: {backgroundColor: '#FFF0EF', color: s.colorTheme},
   dot: {position: 'absolute', right: -3, top: -3, width: 7, height: 7, borderRadius: 4, backgroundColor: '#EF2228'},
 });

@@ -3,7 +3,7 @@ import {StyleSheet, Text} from 'react-native';
 import {BannerSwiper} from '../../../Component/BannerSwiper';
 import {Touch} from '../../../Component/Touch';
 import {PushToPage} from '../../../navigation';
-import {c_9, c_w, flex1, fs_14} from '../../../style';
+import * as s from '../../../style';
 import {SEARCH_HINT, searchWords} from '../search/search';
 
 /** What others search for, one after another; a tap searches for it. */
@@ -19,9 +19,9 @@ export const HomeSearchBar = ({isLight}: {isLight?: boolean}) => {
           role="search"
           label={`搜索：${word}`}
           onPress={() => PushToPage('Selectkeywords', {toSearch: words.length ? word : SEARCH_HINT})}
-          style={flex1}
+          style={s.flex1}
         >
-          <Text numberOfLines={1} style={[fs_14, isLight ? c_w : c_9, styles.line]}>
+          <Text numberOfLines={1} style={[s.fs_14, isLight ? s.c_w : s.c_9, styles.line]}>
             {word}
           </Text>
         </Touch>

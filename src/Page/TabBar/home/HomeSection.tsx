@@ -2,21 +2,7 @@ import {ChevronRight} from 'lucide-react-native';
 import type {ReactNode} from 'react';
 import {type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
 import {Touch} from '../../../Component/Touch';
-import {
-  aCenter,
-  between,
-  bgc_w,
-  c_3,
-  c_9,
-  color9,
-  flexRow,
-  fs_13,
-  fs_16,
-  fw_b,
-  gap_4,
-  gap_8,
-  radius,
-} from '../../../style';
+import * as s from '../../../style';
 
 interface Props {
   title?: string;
@@ -36,10 +22,10 @@ export const HomeSection = ({title, mark, more = '更多', onMore, isEmpty, styl
   isEmpty ? null : (
     <View style={[styles.card, style]}>
       {!!(title || mark) && (
-        <View style={[flexRow, aCenter, between, styles.head]}>
-          <View style={[flexRow, aCenter, gap_8, {flexShrink: 1}]}>
+        <View style={[s.flexRow, s.aCenter, s.between, styles.head]}>
+          <View style={[s.flexRow, s.aCenter, s.gap_8, {flexShrink: 1}]}>
             {!!title && (
-              <Text accessibilityRole="header" numberOfLines={1} style={[fs_16, fw_b, c_3]}>
+              <Text accessibilityRole="header" numberOfLines={1} style={[s.fs_16, s.fw_b, s.c_3]}>
                 {title}
               </Text>
             )}
@@ -53,14 +39,14 @@ export const HomeSection = ({title, mark, more = '更多', onMore, isEmpty, styl
   );
 
 export const MoreLink = ({text = '更多', label, onPress}: {text?: string; label?: string; onPress: () => void}) => (
-  <Touch label={label} onPress={onPress} style={[flexRow, aCenter, gap_4, styles.more]}>
-    <Text style={[fs_13, c_9]}>{text}</Text>
-    <ChevronRight size={14} color={color9} />
+  <Touch label={label} onPress={onPress} style={[s.flexRow, s.aCenter, s.gap_4, styles.more]}>
+    <Text style={[s.fs_13, s.c_9]}>{text}</Text>
+    <ChevronRight size={14} color={s.color9} />
   </Touch>
 );
 
 const styles = StyleSheet.create({
-  card: {...bgc_w, ...radius, marginTop: 10, marginHorizontal: 10, padding: 12, overflow: 'hidden'},
+  card: {...s.bgc_w, ...s.radius, marginTop: 10, marginHorizontal: 10, padding: 12, overflow: 'hidden'},
   head: {minHeight: 40, marginTop: -8},
   more: {minHeight: 40, paddingLeft: 12},
 });

@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {Touch} from '../../../Component/Touch';
-import {aCenter, between, c_3, flexRow, fw_m, gap_8} from '../../../style';
+import * as s from '../../../style';
 
 interface Props {
   title: string;
@@ -12,7 +12,7 @@ interface Props {
 
 /** The large titles between the sections of the legacy home. */
 export const LegacyTitle = ({title, onPress, children}: Props) => (
-  <View style={[flexRow, aCenter, between, gap_8, styles.row]}>
+  <View style={[s.flexRow, s.aCenter, s.between, s.gap_8, styles.row]}>
     <Touch label={title} role={onPress ? 'button' : 'header'} onPress={onPress}>
       <Text style={styles.title}>{title}</Text>
     </Touch>
@@ -22,5 +22,5 @@ export const LegacyTitle = ({title, onPress, children}: Props) => (
 
 const styles = StyleSheet.create({
   row: {minHeight: 44, marginTop: 8, marginBottom: -6, paddingHorizontal: 12},
-  title: {...c_3, ...fw_m, fontSize: 19},
+  title: {...s.c_3, ...s.fw_m, fontSize: 19},
 });

@@ -7,7 +7,7 @@ import {EventName_OPEN_NEW_USER_GUIDE} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {PushToPage} from '../../../navigation';
-import {aCenter, c_w, center, colorClear, colorW, fill, flexRow, fs_11, StatusBarHeight} from '../../../style';
+import * as s from '../../../style';
 import {isValidHexColor, recordsIn} from '../../../util';
 import {EventName_ChangeHomeMainColor} from './events';
 import {HomeSearchBox} from './HomeSearchBox';
@@ -47,7 +47,7 @@ export class RoleHomeHeader extends Living<SectionProps, State> {
     const {userType, home} = this.props;
     const colour = recordsIn(home.adv)[this.state.advAtIndex]?.color;
     if ((userType === 'RECEIVE' || userType === 'RELEASE') && isValidHexColor(colour)) return [colour!, colour!];
-    return userType === 'RECEIVE' || userType === 'BUYER' ? ['#FD5F53', '#FA3B3F'] : [colorClear, colorClear];
+    return userType === 'RECEIVE' || userType === 'BUYER' ? ['#FD5F53', '#FA3B3F'] : [s.colorClear, s.colorClear];
   }
 
   render() {
@@ -57,19 +57,19 @@ export class RoleHomeHeader extends Living<SectionProps, State> {
       <View style={styles.header}>
         <HeaderBackground userType={userType} />
         {userType === 'HYTEACHER' && (
-          <Animated.View style={[fill, {opacity: this.alpha}]}>
+          <Animated.View style={[s.fill, {opacity: this.alpha}]}>
             <BackgroundPicture of={teacher} />
           </Animated.View>
         )}
-        <Gradient colors={this.colours()} style={fill} />
-        <View style={[flexRow, aCenter, styles.bar]}>
-          <Touch label="每日签到" onPress={this.sign} style={[center, styles.logo]}>
+        <Gradient colors={this.colours()} style={s.fill} />
+        <View style={[s.flexRow, s.aCenter, styles.bar]}>
+          <Touch label="每日签到" onPress={this.sign} style={[s.center, styles.logo]}>
             <Image source={{uri: imageUrl('zq_home/home_sign_logo.png')}} resizeMode="contain" style={styles.picture} />
           </Touch>
           <HomeSearchBox isGlass={isGlass} />
-          <Touch label="切换身份" onPress={this.changeUserType} style={[center, styles.change]}>
-            <Repeat size={20} color={colorW} />
-            <Text style={[fs_11, c_w]}>切换身份</Text>
+          <Touch label="切换身份" onPress={this.changeUserType} style={[s.center, styles.change]}>
+            <Repeat size={20} color={s.colorW} />
+            <Text style={[s.fs_11, s.c_w]}>切换身份</Text>
           </Touch>
         </View>
       </View>
@@ -78,7 +78,13 @@ export class RoleHomeHeader extends Living<SectionProps, State> {
 }
 
 const styles = StyleSheet.create({
-  header: {height: HOME_HEADER, paddingTop: StatusBarHeight, backgroundColor: colorW, overflow: 'hidden', zIndex: 2},
+  header: {
+    height: HOME_HEADER,
+    paddingTop: s.StatusBarHeight,
+    backgroundColor: s.colorW,
+    overflow: 'hidden',
+    zIndex: 2,
+  },
   bar: {height: HOME_BAR, paddingRight: 6},
   logo: {width: 50, height: 44},
   picture: {width: 32, height: 34},

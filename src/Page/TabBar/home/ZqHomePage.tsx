@@ -42,7 +42,7 @@ import {
   getSupplierInfo,
   recallHomeOtherData,
 } from '../../../store/zqData';
-import {bgc_bg, c_6, flex1, fs_11, NavBarHeight, SCREEN_HEIGHT} from '../../../style';
+import * as s from '../../../style';
 import {keyValueNotNull, recordsIn} from '../../../util';
 import {getNKVersionInfo} from '../../../webProjects';
 import {DraggableBackToTopButton} from './DraggableBackToTopButton';
@@ -185,7 +185,7 @@ class ZqHomePage extends Page<object, State, Props> {
   private goUp = () => this.scroll.current?.scrollTo({y: 0, animated: true});
   private scrolled = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
     const offset = nativeEvent.contentOffset.y;
-    const isShowRule = offset <= NavBarHeight;
+    const isShowRule = offset <= s.NavBarHeight;
     if (isShowRule !== this.state.isShowRule) {
       this.setState({isShowRule});
       this.tip.current?._hide();
@@ -208,7 +208,7 @@ class ZqHomePage extends Page<object, State, Props> {
     const {userType} = this;
     const {home, isLoading, isDropDownRefresh, isShowRule, isWhole} = this.state;
     return (
-      <View style={[flex1, bgc_bg]}>
+      <View style={[s.flex1, s.bgc_bg]}>
         <RoleHomeHeader ref={this.header} home={home} userType={userType} />
         <NetworkWarningTip callback={this._dropDownToRefreshData} style={styles.offline} />
         <PullScroll
@@ -245,7 +245,7 @@ const RulesTab = () => (
     style={styles.rules}
     onPress={() => PushToPage('WebViewPage', {url: app_deal_protocol_url, type: WebViewType.Type_ShowStatusBar})}
   >
-    <Text style={[fs_11, c_6, {lineHeight: 14}]}>{'交\n易\n规\n则'}</Text>
+    <Text style={[s.fs_11, s.c_6, {lineHeight: 14}]}>{'交\n易\n规\n则'}</Text>
   </Touch>
 );
 
@@ -255,7 +255,7 @@ const styles = StyleSheet.create({
   rules: {
     position: 'absolute',
     right: 0,
-    top: SCREEN_HEIGHT - 150,
+    top: s.SCREEN_HEIGHT - 150,
     paddingVertical: 5,
     paddingHorizontal: 3,
     borderWidth: 0.5,

@@ -3,7 +3,7 @@ import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
 import {LocalStorage} from '../../../host/LocalStorage';
-import {c_3, fs_12, StatusBarHeight} from '../../../style';
+import * as s from '../../../style';
 import {getNowTimestamp} from '../../../util';
 
 const KEY = 'ShowZqHomeTipModalTime';
@@ -28,7 +28,7 @@ export class ZqHomeTipModal extends Living<object, {isShown: boolean}> {
     return (
       <Touch onPress={this._hide} style={styles.bubble}>
         <Image source={{uri: imageUrl('order_menu_pop.png')}} tintColor={GREEN} style={styles.pointer} />
-        <Text style={[fs_12, c_3, {lineHeight: 18}]}>
+        <Text style={[s.fs_12, s.c_3, {lineHeight: 18}]}>
           覆盖鲜花全产业链功能，包含转单、花材买卖、花艺学习培训等。切换身份，即享专属服务。
         </Text>
       </Touch>
@@ -39,7 +39,7 @@ export class ZqHomeTipModal extends Living<object, {isShown: boolean}> {
 const styles = StyleSheet.create({
   bubble: {
     position: 'absolute',
-    top: StatusBarHeight + 61,
+    top: s.StatusBarHeight + 61,
     right: 15,
     width: 160,
     padding: 10,

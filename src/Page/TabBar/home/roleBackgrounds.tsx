@@ -1,11 +1,11 @@
 import {Image, type StyleProp, View, type ViewStyle} from 'react-native';
 import {imageUrl} from '../../../host/images';
 import type {UserType} from '../../../model/userType';
-import {SCREEN_WIDTH, StatusBarHeight} from '../../../style';
+import * as s from '../../../style';
 
 /** Height of the header's bar, below the status bar. */
 export const HOME_BAR = 59;
-export const HOME_HEADER = StatusBarHeight + HOME_BAR;
+export const HOME_HEADER = s.StatusBarHeight + HOME_BAR;
 
 type Background = [name: string, height: number];
 const shop: Background = ['zq_home/ZqHome_Bg.png', 826];
@@ -26,7 +26,7 @@ export const BackgroundPicture = ({of: [name, height], top = 0}: {of: Background
   <Image
     source={{uri: imageUrl(name)}}
     resizeMode="stretch"
-    style={{position: 'absolute', left: 0, top, width: SCREEN_WIDTH, height: (SCREEN_WIDTH / 750) * height}}
+    style={{position: 'absolute', left: 0, top, width: s.SCREEN_WIDTH, height: (s.SCREEN_WIDTH / 750) * height}}
   />
 );
 export const HeaderBackground = ({userType}: {userType: UserType}) => {
@@ -38,9 +38,9 @@ export const HeaderBackground = ({userType}: {userType: UserType}) => {
 export const PageBackground = ({userType, style}: {userType: UserType; style?: StyleProp<ViewStyle>}) => {
   const background = behindPage[userType];
   if (!background) return null;
-  const height = (SCREEN_WIDTH / 750) * 826 - HOME_HEADER;
+  const height = (s.SCREEN_WIDTH / 750) * 826 - HOME_HEADER;
   return (
-    <View style={[{position: 'absolute', left: 0, top: 0, width: SCREEN_WIDTH, height, overflow: 'hidden'}, style]}>
+    <View style={[{position: 'absolute', left: 0, top: 0, width: s.SCREEN_WIDTH, height, overflow: 'hidden'}, style]}>
       <BackgroundPicture of={background} top={-HOME_HEADER} />
     </View>
   );

@@ -27,7 +27,7 @@ import {
   type UserLocation,
   updateHomeItemData,
 } from '../../../store/zqData';
-import {flex1, px2dp, StatusBarHeight} from '../../../style';
+import * as s from '../../../style';
 import {isOff, isOn, keyValueNotNull, recordIn, recordsIn} from '../../../util';
 import {getNKVersionInfo} from '../../../webProjects';
 import {MessageHoverTouch} from '../floating/MessageHoverTouch';
@@ -224,10 +224,10 @@ class HomePage extends Page<object, State, Props> {
     const waist = home.adv_index && isRunning(home.adv_index) ? home.adv_index : undefined;
     const colours = waist?.color ? [waist.color, waist.color] : usualColours;
     return (
-      <View style={[flex1, styles.page]}>
+      <View style={[s.flex1, styles.page]}>
         <StatusBarGradient colors={colours} />
         <PullScroll ref={this.scroll} refreshing={isDropDownRefresh} onRefresh={this.pull} onScroll={this.scrolled}>
-          <Gradient colors={colours} style={{paddingTop: StatusBarHeight}}>
+          <Gradient colors={colours} style={{paddingTop: s.StatusBarHeight}}>
             <LegacyHomeTopBar />
             <LegacyQuickEntryBar />
           </Gradient>
@@ -278,5 +278,5 @@ export default connect(fromStore, null, null, {forwardRef: true})(HomePage);
 const styles = StyleSheet.create({
   page: {backgroundColor: '#F2F2F5'},
   /** As high as an advert and two rows of the menu. */
-  room: {height: px2dp(268), backgroundColor: '#FFFFFF'},
+  room: {height: s.px2dp(268), backgroundColor: '#FFFFFF'},
 });

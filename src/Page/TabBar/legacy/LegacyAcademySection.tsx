@@ -9,7 +9,7 @@ import type {HomeAdvert} from '../../../model/home';
 import {PushToPage} from '../../../navigation';
 import {toPage} from '../../../services/toPage';
 import {useStore} from '../../../store';
-import {flex1} from '../../../style';
+import * as s from '../../../style';
 import {isCurrentTimeBetween, keyValueNotNull, recordsIn} from '../../../util';
 import {LessonsWithSchools} from '../home/academy/HomeBoutiqueLessons';
 import {RecruitRow} from '../home/academy/RecruitRow';
@@ -38,7 +38,7 @@ const Title = () => {
   return (
     <LegacyTitle title="Zinquo学院" onPress={() => PushToPage('ZurIvPage')}>
       {keyValueNotNull(advert) && isCurrentTimeBetween(advert.adv_start_date, advert.adv_end_date) && (
-        <Touch label={advert.adv_title || '学院活动'} onPress={() => openAdvert(advert)} style={flex1}>
+        <Touch label={advert.adv_title || '学院活动'} onPress={() => openAdvert(advert)} style={s.flex1}>
           <Image
             source={{uri: advert.adv_pic || zq_image_default_url}}
             defaultSource={placeHolderImage}

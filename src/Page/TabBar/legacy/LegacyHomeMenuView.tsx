@@ -3,13 +3,13 @@ import {StyleSheet, View} from 'react-native';
 import type {MenuEntry} from '../../../model/home';
 import {AdvType} from '../../../services/adverts';
 import {useStore} from '../../../store';
-import {bgc_w, SCREEN_WIDTH} from '../../../style';
+import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import {MenuGrid} from '../home/menu/MenuGrid';
 import {plainLink} from './adverts';
 import {LegacyReviewMenu} from './legacyDefaults';
 
-const ICON = (SCREEN_WIDTH - 112) / 5;
+const ICON = (s.SCREEN_WIDTH - 112) / 5;
 
 interface Props {
   /** None: no menu at all; an empty list: the built-in one. */
@@ -29,7 +29,7 @@ export const LegacyHomeMenuView = memo(({list, background}: Props) => {
           entries={(own.length ? own : LegacyReviewMenu).map(entry => ({...entry, url: plainLink(entry.url)}))}
           slot={AdvType.older_home_menu}
           isHideLabel
-          width={SCREEN_WIDTH - 10}
+          width={s.SCREEN_WIDTH - 10}
           iconWidth={ICON}
           iconHeight={(0.85 * ICON) / 0.7352941176470589}
         />
@@ -39,5 +39,5 @@ export const LegacyHomeMenuView = memo(({list, background}: Props) => {
 });
 
 const styles = StyleSheet.create({
-  grid: {...bgc_w, borderTopLeftRadius: 15, borderTopRightRadius: 15, paddingHorizontal: 5, paddingBottom: 15},
+  grid: {...s.bgc_w, borderTopLeftRadius: 15, borderTopRightRadius: 15, paddingHorizontal: 5, paddingBottom: 15},
 });

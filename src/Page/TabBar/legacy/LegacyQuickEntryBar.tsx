@@ -3,7 +3,7 @@ import {Component} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {Touch} from '../../../Component/Touch';
 import {PushToPage} from '../../../navigation';
-import {c_w, center, colorW, flex1, flexRow, fs_11, fs_13, fw_m, px2dp, StatusBarHeight} from '../../../style';
+import * as s from '../../../style';
 import {toReceiveOrder} from '../../../webProjects';
 
 const entries: [title: string, Icon: LucideIcon, open: () => void][] = [
@@ -14,7 +14,7 @@ const entries: [title: string, Icon: LucideIcon, open: () => void][] = [
   ['我的钱包', Wallet, () => PushToPage('FinancialChargePage', {isMustLogin: '1'})],
 ];
 /** From this offset on the bar in the page is out of sight. */
-const OUT_OF_SIGHT = px2dp(110);
+const OUT_OF_SIGHT = s.px2dp(110);
 
 interface Props {
   /** Stands over the page and comes up once the one in the page is gone. */
@@ -36,11 +36,16 @@ export class LegacyQuickEntryBar extends Component<Props, {isShown: boolean}> {
     const {isTop, colour} = this.props;
     if (!this.state.isShown) return null;
     return (
-      <View style={[flexRow, styles.bar, isTop && [styles.pinned, {backgroundColor: colour}]]}>
+      <View style={[s.flexRow, styles.bar, isTop && [styles.pinned, {backgroundColor: colour}]]}>
         {entries.map(([title, Icon, open]) => (
-          <Touch key={title} label={title} onPress={open} style={[flex1, center, styles.entry, isTop && styles.small]}>
-            <Icon size={isTop ? 18 : 26} color={colorW} strokeWidth={1.8} />
-            <Text style={[isTop ? fs_11 : fs_13, fw_m, c_w]}>{title}</Text>
+          <Touch
+            key={title}
+            label={title}
+            onPress={open}
+            style={[s.flex1, s.center, styles.entry, isTop && styles.small]}
+          >
+            <Icon size={isTop ? 18 : 26} color={s.colorW} strokeWidth={1.8} />
+            <Text style={[isTop ? s.fs_11 : s.fs_13, s.fw_m, s.c_w]}>{title}</Text>
           </Touch>
         ))}
       </View>
@@ -52,5 +57,5 @@ const styles = StyleSheet.create({
   bar: {paddingHorizontal: 6, paddingBottom: 8},
   entry: {height: 60, gap: 5},
   small: {height: 46, gap: 3},
-  pinned: {position: 'absolute', left: 0, right: 0, top: 0, paddingTop: StatusBarHeight, paddingBottom: 0, zIndex: 9},
+  pinned: {position: 'absolute', left: 0, right: 0, top: 0, paddingTop: s.StatusBarHeight, paddingBottom: 0, zIndex: 9},
 });

@@ -5,7 +5,7 @@ import {placeHolderImage} from '../../../host/images';
 import type {WaistAdvert} from '../../../model/home';
 import {AdvType, getAdvUrlWithType, statisticsClickAdv} from '../../../services/adverts';
 import {toPage} from '../../../services/toPage';
-import {px2dp, SCREEN_WIDTH} from '../../../style';
+import * as s from '../../../style';
 import {plainLink} from './adverts';
 
 /** The advert across the legacy home; one without a code is a picture only. */
@@ -22,7 +22,7 @@ export const LegacyWaistAdvert = memo(({advert}: {advert?: WaistAdvert | null}) 
         source={{uri: advert.icon}}
         defaultSource={placeHolderImage}
         resizeMode="stretch"
-        style={{width: SCREEN_WIDTH, height: px2dp(110)}}
+        style={{width: s.SCREEN_WIDTH, height: s.px2dp(110)}}
       />
     </Touch>
   );

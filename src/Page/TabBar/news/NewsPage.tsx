@@ -5,7 +5,7 @@ import Page from '../../../Component/Page';
 import {TabPages} from '../../../Component/TabPages';
 import {NativeApi} from '../../../host/NativeApi';
 import {WaitToDo} from '../../../host/toast';
-import {bgc_bg, color3, flex1} from '../../../style';
+import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import type {TabBarRoutes} from '../routes';
 import {NewsTypeList} from './NewsTypeList';
@@ -48,14 +48,14 @@ export default class NewsPage extends Page<TabBarRoutes['NewsPage'], {tabs: News
   render() {
     const {tabs, index} = this.state;
     return (
-      <View style={[flex1, bgc_bg]}>
+      <View style={[s.flex1, s.bgc_bg]}>
         <NavBar title="Zinquo资讯" />
         {tabs.length > 0 && (
           <TabPages
             titles={tabs.map(({news_type_title}) => news_type_title ?? '')}
             index={index}
             onChange={at => this.setState({index: at})}
-            textColor={color3}
+            textColor={s.color3}
             renderPage={this.drawPage}
           />
         )}

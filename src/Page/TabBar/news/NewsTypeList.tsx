@@ -3,7 +3,7 @@ import {ask} from '../../../api/ask';
 import {PagedList} from '../../../Component/PagedList';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
-import {between, bgc_w, c_3, c_9, flex1, flexRow, fs_12, fs_15, gap_12, radius} from '../../../style';
+import * as s from '../../../style';
 import {PushToWebPage} from '../../../webProjects';
 import type {NewsType} from './NewsPage';
 
@@ -19,13 +19,13 @@ const drawRow = ({title, img, time, url}: NewsItem) => (
   <Touch
     label={title}
     onPress={() => url && PushToWebPage({url, title: 'Zinquo资讯'})}
-    style={[flexRow, gap_12, styles.row]}
+    style={[s.flexRow, s.gap_12, styles.row]}
   >
-    <View style={[flex1, between]}>
-      <Text numberOfLines={2} style={[fs_15, c_3, {lineHeight: 22}]}>
+    <View style={[s.flex1, s.between]}>
+      <Text numberOfLines={2} style={[s.fs_15, s.c_3, {lineHeight: 22}]}>
         {title ?? ''}
       </Text>
-      <Text style={[fs_12, c_9]}>{time ?? ''}</Text>
+      <Text style={[s.fs_12, s.c_9]}>{time ?? ''}</Text>
     </View>
     {!!img && <PlaceholderImage url={img} style={styles.picture} />}
   </Touch>
@@ -44,6 +44,6 @@ export const NewsTypeList = ({item}: {item: NewsType}) => (
 );
 
 const styles = StyleSheet.create({
-  row: {...bgc_w, ...radius, marginTop: 10, marginHorizontal: 10, padding: 12, minHeight: 94},
+  row: {...s.bgc_w, ...s.radius, marginTop: 10, marginHorizontal: 10, padding: 12, minHeight: 94},
   picture: {width: 104, height: 70, borderRadius: 6, backgroundColor: '#F2F2F4'},
 });

@@ -5,7 +5,7 @@ import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
 import {haveLimit, needLogin} from '../../../navigation';
 import {useStore} from '../../../store';
-import {aCenter, between, c_6, color3, flexRow, flexWrap, fw_m, SCREEN_WIDTH} from '../../../style';
+import * as s from '../../../style';
 import {type DialogProps, PublishDialog} from './PublishDialog';
 import {type PublishEntry, publishEntries} from './publishEntries';
 import {StoreModePrompt} from './StoreModePrompt';
@@ -13,7 +13,7 @@ import {StoreModePrompt} from './StoreModePrompt';
 const GAP = 8;
 
 const Tile = ({entry: {title, text, large}, onPress}: {entry: PublishEntry; onPress: () => void}) => {
-  const [colour = color3, ground = '#F7F7F7', border = ground, picture] = large ?? [];
+  const [colour = s.color3, ground = '#F7F7F7', border = ground, picture] = large ?? [];
   return (
     <Touch
       label={title}
@@ -21,13 +21,13 @@ const Tile = ({entry: {title, text, large}, onPress}: {entry: PublishEntry; onPr
       style={[styles.tile, large ? styles.large : styles.small, {backgroundColor: ground, borderColor: border}]}
     >
       <View style={{flexShrink: 1}}>
-        <View style={[flexRow, aCenter, {gap: 2}]}>
-          <Text numberOfLines={1} style={[fw_m, {color: colour, fontSize: large ? 20 : 15, flexShrink: 1}]}>
+        <View style={[s.flexRow, s.aCenter, {gap: 2}]}>
+          <Text numberOfLines={1} style={[s.fw_m, {color: colour, fontSize: large ? 20 : 15, flexShrink: 1}]}>
             {title}
           </Text>
           <ChevronRight size={large ? 18 : 14} color={colour} />
         </View>
-        <Text numberOfLines={1} style={[c_6, styles.text]}>
+        <Text numberOfLines={1} style={[s.c_6, styles.text]}>
           {text}
         </Text>
       </View>
@@ -46,7 +46,7 @@ const Tiles = () => {
     ({isReviewed, limit}) => !(isReviewed && isReview) && (!limit || haveLimit(limit)),
   );
   return (
-    <View style={[flexRow, flexWrap, styles.tiles]}>
+    <View style={[s.flexRow, s.flexWrap, styles.tiles]}>
       {offered.map(entry => (
         <Tile key={entry.type} entry={entry} onPress={() => open(entry)} />
       ))}
@@ -64,9 +64,9 @@ export const AppHomeDialogPage = ({ref}: DialogProps) => (
 
 const styles = StyleSheet.create({
   tiles: {paddingHorizontal: 12, columnGap: GAP, rowGap: 5},
-  tile: {...flexRow, ...aCenter, ...between, height: 68, borderRadius: 10, borderWidth: 1, paddingLeft: 8},
-  small: {width: Math.floor((SCREEN_WIDTH - 24 - 2 * GAP) / 3), paddingRight: 2},
-  large: {width: SCREEN_WIDTH - 24, marginTop: 25, paddingRight: 10},
-  text: {fontSize: SCREEN_WIDTH < 375 ? 11 : 12, marginTop: 4},
+  tile: {...s.flexRow, ...s.aCenter, ...s.between, height: 68, borderRadius: 10, borderWidth: 1, paddingLeft: 8},
+  small: {width: Math.floor((s.SCREEN_WIDTH - 24 - 2 * GAP) / 3), paddingRight: 2},
+  large: {width: s.SCREEN_WIDTH - 24, marginTop: 25, paddingRight: 10},
+  text: {fontSize: s.SCREEN_WIDTH < 375 ? 11 : 12, marginTop: 4},
   picture: {width: 46, height: 46, marginLeft: 8},
 });

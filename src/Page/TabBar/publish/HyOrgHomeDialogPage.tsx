@@ -1,6 +1,6 @@
 import {haveLimit, needLogin, PushToPage} from '../../../navigation';
 import {useStore} from '../../../store';
-import {hyStyleColor} from '../../../style';
+import * as s from '../../../style';
 import {type DialogProps, PublishDialog} from './PublishDialog';
 import {RoleEntries, type RoleEntry} from './RoleEntries';
 
@@ -56,7 +56,7 @@ const Entries = () => {
 
 /** What florists and organisations publish, behind the middle button of the tabs. */
 export const HyOrgHomeDialogPage = ({ref}: DialogProps) => (
-  <PublishDialog ref={ref} colour={hyStyleColor}>
+  <PublishDialog ref={ref} colour={s.hyStyleColor}>
     <Entries />
   </PublishDialog>
 );

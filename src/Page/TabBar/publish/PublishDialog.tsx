@@ -7,22 +7,7 @@ import {Touch} from '../../../Component/Touch';
 import {isHyperOs, Showing} from '../../../globals';
 import {Event_ToMainPage} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
-import {
-  bgc_w,
-  c_w,
-  center,
-  color3,
-  colorTheme,
-  colorW,
-  fill,
-  flex1,
-  fs_12,
-  fw_m,
-  isIOS,
-  SCREEN_HEIGHT,
-  SCREEN_WIDTH,
-  StatusBarHeight,
-} from '../../../style';
+import * as s from '../../../style';
 
 const HEADER = 168;
 const BUTTON = 56;
@@ -82,21 +67,21 @@ export class PublishDialog extends Living<Props, State> {
       toValue,
       duration: MILLISECONDS,
       easing: Easing.linear,
-      useNativeDriver: isIOS(),
+      useNativeDriver: s.isIOS(),
     }).start(({finished}) => finished && !this.gone && then());
   }
   private from = (outputRange: number[] | string[]) => this.position.interpolate({inputRange: [0, 1], outputRange});
 
   render() {
-    const {colour = colorTheme, children} = this.props;
+    const {colour = s.colorTheme, children} = this.props;
     const {show, isOpen} = this.state;
     if (!show) return null;
-    const bottom = isHyperOs ? 90 : isIOS() ? 30 : 40;
+    const bottom = isHyperOs ? 90 : s.isIOS() ? 30 : 40;
     return (
       <View style={styles.layer}>
-        <Image source={{uri: imageUrl('home_app_bg.jpg')}} style={[fill, {opacity: 0.4}]} resizeMode="cover" />
+        <Image source={{uri: imageUrl('home_app_bg.jpg')}} style={[s.fill, {opacity: 0.4}]} resizeMode="cover" />
         <Animated.View style={{height: HEADER, transform: [{translateY: this.from([-HEADER, 0])}]}}>
-          <Pressable accessible={false} onPress={this._hide} style={flex1}>
+          <Pressable accessible={false} onPress={this._hide} style={s.flex1}>
             <Gradient colors={['#FFC7C9', '#FFEAEA', '#FFFFFF00']} angle={180} style={styles.header}>
               <Image
                 source={{uri: imageUrl('AppHomeDialogPage_Title.png')}}
@@ -105,12 +90,12 @@ export class PublishDialog extends Living<Props, State> {
                 accessibilityLabel="花店生意，一站搞定"
               />
               <Gradient colors={['#EF2228', '#EF2228CC 88%', '#FFFFFF00']} style={styles.ribbon}>
-                <Text style={[fs_12, fw_m, c_w]}>50万人都在用Zinquo赚钱</Text>
+                <Text style={[s.fs_12, s.fw_m, s.c_w]}>50万人都在用Zinquo赚钱</Text>
               </Gradient>
             </Gradient>
           </Pressable>
         </Animated.View>
-        <Animated.View style={[flex1, {transform: [{translateY: this.from([SCREEN_HEIGHT, 0])}]}]}>
+        <Animated.View style={[s.flex1, {transform: [{translateY: this.from([s.SCREEN_HEIGHT, 0])}]}]}>
           <ScrollView
             ref={this.list}
             showsVerticalScrollIndicator={false}
@@ -122,14 +107,14 @@ export class PublishDialog extends Living<Props, State> {
             </Pressable>
           </ScrollView>
         </Animated.View>
-        <Gradient colors={['#FFFFFF00', colorW]} angle={180} style={[styles.fade, {height: bottom + BUTTON + 10}]} />
+        <Gradient colors={['#FFFFFF00', s.colorW]} angle={180} style={[styles.fade, {height: bottom + BUTTON + 10}]} />
         <Animated.View style={[styles.closing, {bottom, transform: [{rotate: this.from(['270deg', '360deg'])}]}]}>
           <Touch
             label="关闭"
             onPress={this._hide}
             style={[styles.button, {backgroundColor: isOpen ? '#F7F7F7' : `${colour}40`}]}
           >
-            <X size={20} color={isOpen ? color3 : colorW} />
+            <X size={20} color={isOpen ? s.color3 : s.colorW} />
           </Touch>
         </Animated.View>
       </View>
@@ -138,11 +123,11 @@ export class PublishDialog extends Living<Props, State> {
 }
 
 const styles = StyleSheet.create({
-  layer: {...fill, ...bgc_w, height: SCREEN_HEIGHT + StatusBarHeight, zIndex: 200, overflow: 'hidden'},
+  layer: {...s.fill, ...s.bgc_w, height: s.SCREEN_HEIGHT + s.StatusBarHeight, zIndex: 200, overflow: 'hidden'},
   header: {flex: 1, alignItems: 'center', paddingTop: 63.5},
-  title: {width: Math.min(275, SCREEN_WIDTH - 60), height: 60.5},
-  ribbon: {...center, width: 190, height: 21, borderRadius: 11, marginTop: 6},
+  title: {width: Math.min(275, s.SCREEN_WIDTH - 60), height: 60.5},
+  ribbon: {...s.center, width: 190, height: 21, borderRadius: 11, marginTop: 6},
   fade: {position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'none'},
   closing: {position: 'absolute', alignSelf: 'center'},
-  button: {...center, width: BUTTON, height: BUTTON, borderRadius: BUTTON / 2},
+  button: {...s.center, width: BUTTON, height: BUTTON, borderRadius: BUTTON / 2},
 });

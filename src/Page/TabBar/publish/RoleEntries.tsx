@@ -4,7 +4,7 @@ import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
 import type {LimitCode} from '../../../model/limits';
 import type {RouteName} from '../../../routes';
-import {aCenter, between, c_6, flex1, flexRow, fs_12, fs_18, fw_b} from '../../../style';
+import * as s from '../../../style';
 
 /** One thing that a role publishes. */
 export interface RoleEntry {
@@ -35,14 +35,14 @@ export const RoleEntries = ({entries, open}: {entries: RoleEntry[]; open: (entry
           key={entry.name}
           label={entry.name}
           onPress={() => open(entry)}
-          style={[flexRow, aCenter, between, styles.entry, {backgroundColor: bg, borderColor: brc}]}
+          style={[s.flexRow, s.aCenter, s.between, styles.entry, {backgroundColor: bg, borderColor: brc}]}
         >
-          <View style={[flex1, {gap: 5}]}>
-            <View style={[flexRow, aCenter]}>
-              <Text style={[fs_18, fw_b, {color: fc}]}>{entry.name}</Text>
+          <View style={[s.flex1, {gap: 5}]}>
+            <View style={[s.flexRow, s.aCenter]}>
+              <Text style={[s.fs_18, s.fw_b, {color: fc}]}>{entry.name}</Text>
               <ChevronRight size={17} color={fc} />
             </View>
-            <Text numberOfLines={2} style={[fs_12, c_6, {lineHeight: 17}]}>
+            <Text numberOfLines={2} style={[s.fs_12, s.c_6, {lineHeight: 17}]}>
               {entry.title}
             </Text>
           </View>

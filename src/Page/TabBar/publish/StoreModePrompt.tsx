@@ -3,7 +3,7 @@ import {Image, StyleSheet, Text, View} from 'react-native';
 import {Button} from '../../../Component/Button';
 import {ModalCard} from '../../../Component/ModalCard';
 import {imageUrl} from '../../../host/images';
-import {c_3, colorHcTheme, flex1, flexRow, fs_16, gap_12, SCREEN_WIDTH, ta_c} from '../../../style';
+import * as s from '../../../style';
 
 export interface Words {
   title?: string;
@@ -19,7 +19,7 @@ interface Props extends Words {
 }
 
 const MALL_SHOP = '您目前的经营模式是“商城店铺”\n若要售卖同城花材，\n需注册新账号并开通店铺';
-const green = ['#0BB852', colorHcTheme];
+const green = ['#0BB852', s.colorHcTheme];
 
 /** Says that the member's shop does not sell in the chosen way. */
 export class StoreModePrompt extends Component<Props, Words> {
@@ -40,21 +40,21 @@ export class StoreModePrompt extends Component<Props, Words> {
           <Text accessibilityRole="header" style={styles.title}>
             {props.title || state.title || '温馨提示'}
           </Text>
-          <Text style={[fs_16, c_3, ta_c, styles.text]}>{props.content || state.content || MALL_SHOP}</Text>
-          <View style={[flexRow, gap_12, {marginTop: 40}]}>
+          <Text style={[s.fs_16, s.c_3, s.ta_c, styles.text]}>{props.content || state.content || MALL_SHOP}</Text>
+          <View style={[s.flexRow, s.gap_12, {marginTop: 40}]}>
             {props.isShowCancelTouch && (
               <Button
                 text={props.cancelText || '取消'}
                 look="line"
-                colors={[colorHcTheme]}
-                style={flex1}
+                colors={[s.colorHcTheme]}
+                style={s.flex1}
                 onPress={() => this.frame.current?.hide(props.cancelCallback)}
               />
             )}
             <Button
               text={props.sureText || state.sureText || '知道了'}
               colors={green}
-              style={flex1}
+              style={s.flex1}
               onPress={props.sureBack ?? this._hide}
             />
           </View>
@@ -71,8 +71,8 @@ export const ToBeCitySupplierModal = StoreModePrompt;
 const styles = StyleSheet.create({
   // The picture stands half out of the card.
   frame: {backgroundColor: 'transparent', paddingTop: 50, borderRadius: 0, alignItems: 'center'},
-  card: {width: SCREEN_WIDTH - 64, borderRadius: 20, backgroundColor: '#FFFFFF', padding: 20, paddingTop: 38},
-  title: {...c_3, ...ta_c, fontSize: 20, fontWeight: '500'},
+  card: {width: s.SCREEN_WIDTH - 64, borderRadius: 20, backgroundColor: '#FFFFFF', padding: 20, paddingTop: 38},
+  title: {...s.c_3, ...s.ta_c, fontSize: 20, fontWeight: '500'},
   text: {lineHeight: 24, marginTop: 20},
   picture: {position: 'absolute', top: 0, width: 76, height: 76},
 });

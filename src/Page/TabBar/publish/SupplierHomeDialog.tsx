@@ -3,7 +3,7 @@ import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {NewUserType} from '../../../model/newUserType';
 import {needLogin, PushToPage} from '../../../navigation';
 import {store} from '../../../store';
-import {colorHcTheme} from '../../../style';
+import * as s from '../../../style';
 import {type DialogProps, PublishDialog} from './PublishDialog';
 import {RoleEntries, type RoleEntry} from './RoleEntries';
 
@@ -37,7 +37,7 @@ const Entries = () => {
         ref={alert}
         contentText="请先认证成为批发商"
         okText="去认证"
-        okTextColors={['#0BB852', colorHcTheme]}
+        okTextColors={['#0BB852', s.colorHcTheme]}
         okCallback={() => PushToPage('NewUserZoneStrategyPage', {type: NewUserType.Supplier})}
       />
     </>

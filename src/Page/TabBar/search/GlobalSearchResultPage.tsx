@@ -4,7 +4,7 @@ import Page from '../../../Component/Page';
 import {TabPages} from '../../../Component/TabPages';
 import {toast} from '../../../host/toast';
 import {GoBack} from '../../../navigation';
-import {bgc_bg, colorClear, flex1} from '../../../style';
+import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import type {TabBarRoutes} from '../routes';
 import {SearchAcademyResultList} from './SearchAcademyResultList';
@@ -63,10 +63,10 @@ export default class GlobalSearchResultPage extends Page<TabBarRoutes['GlobalSea
   render() {
     const {index, keywords} = this.state;
     return (
-      <View style={[flex1, bgc_bg]}>
+      <View style={[s.flex1, s.bgc_bg]}>
         <NavBar
           hideLeftTouch
-          lineColor={colorClear}
+          lineColor={s.colorClear}
           centerContent={() => (
             <SearchField
               value={keywords}

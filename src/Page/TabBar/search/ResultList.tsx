@@ -2,7 +2,7 @@ import type {ReactElement} from 'react';
 import {FlatList} from 'react-native';
 import {LoadStateView} from '../../../Component/LoadStateView';
 import {imageUrl} from '../../../host/images';
-import {bgc_bg, flex1} from '../../../style';
+import * as s from '../../../style';
 
 interface Props<Row> {
   data: Row[];
@@ -17,7 +17,7 @@ interface Props<Row> {
 /** What was found of one kind. */
 export const ResultList = <Row,>({data, draw, emptyText, emptyButton, onEmpty, footer}: Props<Row>) => (
   <FlatList
-    style={[flex1, bgc_bg]}
+    style={[s.flex1, s.bgc_bg]}
     contentContainerStyle={{paddingBottom: 24}}
     data={data}
     keyExtractor={(_, index) => String(index)}

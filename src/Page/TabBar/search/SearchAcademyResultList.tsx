@@ -2,37 +2,24 @@ import {StyleSheet, Text, View} from 'react-native';
 import {Touch} from '../../../Component/Touch';
 import type {LessonRecord} from '../../../model/academy';
 import {PushToPage} from '../../../navigation';
-import {
-  between,
-  bgc_w,
-  c_3,
-  c_9,
-  flex1,
-  flexRow,
-  fs_12,
-  fs_15,
-  fw_m,
-  gap_12,
-  hyStyleColor,
-  radius,
-} from '../../../style';
+import * as s from '../../../style';
 import {isOn} from '../../../util';
 import {LessonCover} from '../home/academy/LessonCover';
 import {openLesson, titleOf} from '../home/academy/lessons';
 import {ResultList} from './ResultList';
 
 const LessonCell = ({lesson}: {lesson: LessonRecord}) => (
-  <Touch label={titleOf(lesson)} onPress={() => openLesson(lesson)} style={[flexRow, gap_12, styles.cell]}>
+  <Touch label={titleOf(lesson)} onPress={() => openLesson(lesson)} style={[s.flexRow, s.gap_12, styles.cell]}>
     <LessonCover data={lesson} style={styles.cover} />
-    <View style={[flex1, between]}>
-      <Text numberOfLines={2} style={[fs_15, fw_m, c_3, {lineHeight: 21}]}>
+    <View style={[s.flex1, s.between]}>
+      <Text numberOfLines={2} style={[s.fs_15, s.fw_m, s.c_3, {lineHeight: 21}]}>
         {titleOf(lesson)}
       </Text>
-      <View style={[flexRow, between, gap_12]}>
-        <Text numberOfLines={1} style={[fs_12, {color: hyStyleColor}]}>
+      <View style={[s.flexRow, s.between, s.gap_12]}>
+        <Text numberOfLines={1} style={[s.fs_12, {color: s.hyStyleColor}]}>
           {isOn(lesson.is_collection) ? '合集' : (lesson.cate_name ?? '')}
         </Text>
-        <Text numberOfLines={1} style={[fs_12, c_9, {flexShrink: 1}]}>
+        <Text numberOfLines={1} style={[s.fs_12, s.c_9, {flexShrink: 1}]}>
           {lesson.teacher_name ?? ''}
         </Text>
       </View>
@@ -52,6 +39,6 @@ export const SearchAcademyResultList = ({data}: {data: LessonRecord[]}) => (
 );
 
 const styles = StyleSheet.create({
-  cell: {...bgc_w, ...radius, marginTop: 10, marginHorizontal: 10, padding: 12},
+  cell: {...s.bgc_w, ...s.radius, marginTop: 10, marginHorizontal: 10, padding: 12},
   cover: {width: 116, height: 78, borderRadius: 8},
 });

@@ -2,7 +2,7 @@ import {CircleX, Search} from 'lucide-react-native';
 import type {Ref} from 'react';
 import {StyleSheet, TextInput, View} from 'react-native';
 import {Touch} from '../../../Component/Touch';
-import {aCenter, c_3, center, color9, flex1, flexRow, fs_14} from '../../../style';
+import * as s from '../../../style';
 
 interface Props {
   value: string;
@@ -15,22 +15,22 @@ interface Props {
 
 /** The field of a search over the whole platform. */
 export const SearchField = ({value, onChange, onSubmit, placeholder, ref}: Props) => (
-  <View style={[flexRow, aCenter, flex1, styles.field]}>
-    <Search size={16} color={color9} />
+  <View style={[s.flexRow, s.aCenter, s.flex1, styles.field]}>
+    <Search size={16} color={s.color9} />
     <TextInput
       ref={ref}
       value={value}
       onChangeText={onChange}
       onSubmitEditing={onSubmit}
       placeholder={placeholder}
-      placeholderTextColor={color9}
+      placeholderTextColor={s.color9}
       accessibilityLabel="搜索"
       returnKeyType="search"
       style={styles.input}
     />
     {!!value && (
-      <Touch label="清空" quick onPress={() => onChange('')} style={[center, styles.clear]}>
-        <CircleX size={16} color={color9} />
+      <Touch label="清空" quick onPress={() => onChange('')} style={[s.center, styles.clear]}>
+        <CircleX size={16} color={s.color9} />
       </Touch>
     )}
   </View>
@@ -39,6 +39,6 @@ export const SearchField = ({value, onChange, onSubmit, placeholder, ref}: Props
 const styles = StyleSheet.create({
   // Darker than whatever it stands on.
   field: {height: 36, borderRadius: 18, paddingLeft: 12, gap: 6, backgroundColor: '#00000011'},
-  input: {...flex1, ...fs_14, ...c_3, height: 36, minWidth: 0, paddingVertical: 0},
+  input: {...s.flex1, ...s.fs_14, ...s.c_3, height: 36, minWidth: 0, paddingVertical: 0},
   clear: {width: 40, height: 36},
 });

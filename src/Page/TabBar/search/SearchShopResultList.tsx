@@ -2,7 +2,7 @@ import {ChevronRight} from 'lucide-react-native';
 import {Text} from 'react-native';
 import {Touch} from '../../../Component/Touch';
 import {PushToPage} from '../../../navigation';
-import {c_6, center, color9, flexRow, fs_13, gap_4} from '../../../style';
+import * as s from '../../../style';
 import {ResultList} from './ResultList';
 import {type ShopResult, ShopResultCell} from './ShopResultCell';
 
@@ -23,10 +23,10 @@ export const SearchShopResultList = ({data, keywords}: Props) => (
     footer={
       <Touch
         onPress={() => PushToPage('FindShopPage', {searchKey: keywords})}
-        style={[flexRow, center, gap_4, {minHeight: 48}]}
+        style={[s.flexRow, s.center, s.gap_4, {minHeight: 48}]}
       >
-        <Text style={[fs_13, c_6]}>查看更多花店信息</Text>
-        <ChevronRight size={14} color={color9} />
+        <Text style={[s.fs_13, s.c_6]}>查看更多花店信息</Text>
+        <ChevronRight size={14} color={s.color9} />
       </Touch>
     }
   />

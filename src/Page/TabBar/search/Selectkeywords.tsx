@@ -14,30 +14,7 @@ import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import {hasPermission} from '../../../services/permissions';
-import {
-  aCenter,
-  between,
-  bgc_w,
-  c_3,
-  c_6,
-  c_9,
-  c_t,
-  center,
-  color6,
-  color9,
-  colorClear,
-  flex1,
-  flexRow,
-  flexWrap,
-  fs_13,
-  fs_14,
-  fs_15,
-  fs_16,
-  fw_b,
-  fw_m,
-  gap_8,
-  gap_12,
-} from '../../../style';
+import * as s from '../../../style';
 import type {TabBarRoutes} from '../routes';
 import {SearchField} from './SearchField';
 import {findAll, firstFilled, keywordOf, SEARCH_HINT, type SearchPlace, searchWords} from './search';
@@ -124,49 +101,49 @@ export default class Selectkeywords extends Page<TabBarRoutes['Selectkeywords'],
     const {searchkd, isDelStatus, ismore} = this.state;
     return (
       <View style={styles.block}>
-        <View style={[flexRow, aCenter, between, {minHeight: 40}]}>
-          <Text style={[fs_16, fw_b, c_3]}>搜索历史</Text>
+        <View style={[s.flexRow, s.aCenter, s.between, {minHeight: 40}]}>
+          <Text style={[s.fs_16, s.fw_b, s.c_3]}>搜索历史</Text>
           {isDelStatus ? (
-            <View style={[flexRow, aCenter, gap_8]}>
+            <View style={[s.flexRow, s.aCenter, s.gap_8]}>
               <Touch onPress={() => this.confirm('确认全部删除？')} style={styles.action}>
-                <Text style={[fs_13, c_9]}>全部删除</Text>
+                <Text style={[s.fs_13, s.c_9]}>全部删除</Text>
               </Touch>
-              <Text style={[fs_13, c_9]}>｜</Text>
+              <Text style={[s.fs_13, s.c_9]}>｜</Text>
               <Touch onPress={() => this.setState({isDelStatus: false})} style={styles.action}>
-                <Text style={[fs_13, c_t]}>完成</Text>
+                <Text style={[s.fs_13, s.c_t]}>完成</Text>
               </Touch>
             </View>
           ) : (
             <Touch
               label="删除搜索历史"
               onPress={() => this.setState({isDelStatus: true})}
-              style={[center, styles.trash]}
+              style={[s.center, styles.trash]}
             >
-              <Trash2 size={18} color={color9} />
+              <Trash2 size={18} color={s.color9} />
             </Touch>
           )}
         </View>
-        <View style={[flexRow, flexWrap, gap_8]}>
+        <View style={[s.flexRow, s.flexWrap, s.gap_8]}>
           {(ismore ? searchkd : searchkd.slice(0, COLLAPSED)).map(text => (
             <Touch
               key={text}
               label={isDelStatus ? `删除${text}` : text}
               onPress={() => (isDelStatus ? this.confirm(`确认删除"${text}"`, text) : this._submit_search(text))}
-              style={[flexRow, center, styles.chip]}
+              style={[s.flexRow, s.center, styles.chip]}
             >
-              <Text numberOfLines={1} style={[fs_14, c_6, {flexShrink: 1}]}>
+              <Text numberOfLines={1} style={[s.fs_14, s.c_6, {flexShrink: 1}]}>
                 {text}
               </Text>
-              {isDelStatus && <X size={13} color={color9} />}
+              {isDelStatus && <X size={13} color={s.color9} />}
             </Touch>
           ))}
           {searchkd.length > COLLAPSED && (
             <Touch
               label={ismore ? '收起' : '展开更多历史'}
               onPress={() => this.setState({ismore: !ismore})}
-              style={[center, styles.chip]}
+              style={[s.center, styles.chip]}
             >
-              {ismore ? <ChevronUp size={16} color={color6} /> : <ChevronDown size={16} color={color6} />}
+              {ismore ? <ChevronUp size={16} color={s.color6} /> : <ChevronDown size={16} color={s.color6} />}
             </Touch>
           )}
         </View>
@@ -179,12 +156,12 @@ export default class Selectkeywords extends Page<TabBarRoutes['Selectkeywords'],
       key={index}
       label={word}
       onPress={() => this._submit_search(word)}
-      style={[flexRow, aCenter, gap_12, styles.hot]}
+      style={[s.flexRow, s.aCenter, s.gap_12, styles.hot]}
     >
-      <Text style={[fs_16, fw_b, styles.place, {color: ['#F2433D', '#F9793B', '#F9A93B'][index] ?? '#B8B8B8'}]}>
+      <Text style={[s.fs_16, s.fw_b, styles.place, {color: ['#F2433D', '#F9793B', '#F9A93B'][index] ?? '#B8B8B8'}]}>
         {index + 1}
       </Text>
-      <Text numberOfLines={1} style={[flex1, fs_15, c_3]}>
+      <Text numberOfLines={1} style={[s.flex1, s.fs_15, s.c_3]}>
         {word}
       </Text>
     </Touch>
@@ -193,7 +170,7 @@ export default class Selectkeywords extends Page<TabBarRoutes['Selectkeywords'],
     if (!this.state.list.length) return null;
     return (
       <Gradient colors={['#FFEDEA', '#FFFFFF']} angle={180} style={styles.hotBlock}>
-        <Text style={[fs_16, fw_b, c_3, styles.hotTitle]}>热门搜索</Text>
+        <Text style={[s.fs_16, s.fw_b, s.c_3, styles.hotTitle]}>热门搜索</Text>
         {this.state.list.map(this._renderHotSearchItem)}
       </Gradient>
     );
@@ -211,10 +188,10 @@ export default class Selectkeywords extends Page<TabBarRoutes['Selectkeywords'],
         key={text}
         label={`搜索${text}`}
         onPress={() => this._submit_search(text)}
-        style={[flexRow, aCenter, gap_12, styles.suggestion]}
+        style={[s.flexRow, s.aCenter, s.gap_12, styles.suggestion]}
       >
-        <Search size={16} color={color9} />
-        <Text numberOfLines={1} style={[flex1, fs_15, c_3, !index && fw_m]}>
+        <Search size={16} color={s.color9} />
+        <Text numberOfLines={1} style={[s.flex1, s.fs_15, s.c_3, !index && s.fw_m]}>
           {index ? text : `搜索“${text}”`}
         </Text>
       </Touch>
@@ -225,9 +202,9 @@ export default class Selectkeywords extends Page<TabBarRoutes['Selectkeywords'],
     const {keywords, searchkd} = this.state;
     const colour = keywords ? '#EFF1F4' : '#FFFFFF';
     return (
-      <View style={[flex1, {backgroundColor: colour}]}>
+      <View style={[s.flex1, {backgroundColor: colour}]}>
         <NavBar
-          lineColor={colorClear}
+          lineColor={s.colorClear}
           backgroundColor={colour}
           centerContent={() => (
             <SearchField
@@ -268,5 +245,5 @@ const styles = StyleSheet.create({
   hotTitle: {lineHeight: 34},
   hot: {minHeight: 44},
   place: {width: 20, textAlign: 'center', fontStyle: 'italic'},
-  suggestion: {...bgc_w, minHeight: 48, paddingHorizontal: 14, marginTop: 1},
+  suggestion: {...s.bgc_w, minHeight: 48, paddingHorizontal: 14, marginTop: 1},
 });

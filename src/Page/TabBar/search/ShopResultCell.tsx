@@ -5,25 +5,7 @@ import {Button} from '../../../Component/Button';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
 import {PushToPage} from '../../../navigation';
-import {
-  aCenter,
-  between,
-  bgc_w,
-  c_3,
-  c_6,
-  c_9,
-  color9,
-  flex1,
-  flexRow,
-  fs_11,
-  fs_12,
-  fs_15,
-  fw_m,
-  gap_4,
-  gap_8,
-  gap_12,
-  radius,
-} from '../../../style';
+import * as s from '../../../style';
 import {isOn} from '../../../util';
 
 export interface ShopResult {
@@ -56,35 +38,35 @@ export const ShopResultCell = memo(({data}: {data: ShopResult}) => {
       releaseOrderModel: 1,
     });
   return (
-    <View style={[flexRow, aCenter, gap_8, styles.cell]}>
+    <View style={[s.flexRow, s.aCenter, s.gap_8, styles.cell]}>
       <Touch
         label={store_name}
         onPress={() => PushToPage('ShopDetailPage', {store_id, is_ad})}
-        style={[flexRow, aCenter, gap_12, flex1]}
+        style={[s.flexRow, s.aCenter, s.gap_12, s.flex1]}
       >
         <PlaceholderImage url={data.store_label} style={styles.picture} />
-        <View style={[flex1, {gap: 5}]}>
-          <Text numberOfLines={1} style={[fs_15, fw_m, c_3]}>
+        <View style={[s.flex1, {gap: 5}]}>
+          <Text numberOfLines={1} style={[s.fs_15, s.fw_m, s.c_3]}>
             {store_name ?? ''}
           </Text>
-          <View style={[flexRow, gap_4]}>
+          <View style={[s.flexRow, s.gap_4]}>
             {marks.map(
               ([field, text, colour]) =>
                 isOn(data[field]) && (
-                  <Text key={field} style={[fs_11, styles.mark, {color: colour, backgroundColor: `${colour}14`}]}>
+                  <Text key={field} style={[s.fs_11, styles.mark, {color: colour, backgroundColor: `${colour}14`}]}>
                     {text}
                   </Text>
                 ),
             )}
           </View>
-          <View style={[flexRow, aCenter, between, gap_8]}>
-            <Text numberOfLines={1} style={[fs_12, c_9, {flexShrink: 1}]}>
+          <View style={[s.flexRow, s.aCenter, s.between, s.gap_8]}>
+            <Text numberOfLines={1} style={[s.fs_12, s.c_9, {flexShrink: 1}]}>
               {store_address ?? ''}
             </Text>
             {!!data.distance_new && (
-              <View style={[flexRow, aCenter, {gap: 2}]}>
-                <MapPin size={11} color={color9} />
-                <Text style={[fs_12, c_6]}>{data.distance_new}</Text>
+              <View style={[s.flexRow, s.aCenter, {gap: 2}]}>
+                <MapPin size={11} color={s.color9} />
+                <Text style={[s.fs_12, s.c_6]}>{data.distance_new}</Text>
               </View>
             )}
           </View>
@@ -96,7 +78,7 @@ export const ShopResultCell = memo(({data}: {data: ShopResult}) => {
 });
 
 const styles = StyleSheet.create({
-  cell: {...bgc_w, ...radius, marginTop: 10, marginHorizontal: 10, padding: 12},
+  cell: {...s.bgc_w, ...s.radius, marginTop: 10, marginHorizontal: 10, padding: 12},
   picture: {width: 64, height: 64, borderRadius: 8, backgroundColor: '#F2F2F4'},
   mark: {paddingHorizontal: 5, lineHeight: 17, borderRadius: 3, overflow: 'hidden'},
 });

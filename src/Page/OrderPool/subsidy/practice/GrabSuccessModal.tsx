@@ -4,7 +4,7 @@ import {Button} from '../../../../Component/Button';
 import {Living} from '../../../../Component/Living';
 import {ModalCard} from '../../../../Component/ModalCard';
 import {imageUrl} from '../../../../host/images';
-import {aCenter, c_3, fs_16, fw_m} from '../../../../style';
+import * as s from '../../../../style';
 
 /** The practised grab has worked; the guide goes on from `callback`. */
 export class GrabSuccessModal extends Living<{callback?: () => void}> {
@@ -18,8 +18,8 @@ export class GrabSuccessModal extends Living<{callback?: () => void}> {
       <ModalCard ref={this.frame} dim={0.5} style={styles.card}>
         <Image source={{uri: imageUrl('orderDetail_otherProvince_bg.png')}} style={styles.head} />
         <Image source={{uri: imageUrl('orderDetail_receiveSucceed.png')}} style={styles.mark} />
-        <View style={[aCenter, styles.body]}>
-          <Text style={[fs_16, fw_m, c_3]}>恭喜您，成功抢到一笔订单！</Text>
+        <View style={[s.aCenter, styles.body]}>
+          <Text style={[s.fs_16, s.fw_m, s.c_3]}>恭喜您，成功抢到一笔订单！</Text>
           <Button look="line" text="继续下一步" onPress={this.confirm} style={{width: 140}} />
         </View>
       </ModalCard>

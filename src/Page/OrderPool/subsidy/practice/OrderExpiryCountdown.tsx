@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {Countdown} from '../../../../Component/Countdown';
-import {aCenter, c_t, c_w, center, colorTheme, flexRow, fs_13, gap_4} from '../../../../style';
+import * as s from '../../../../style';
 import {twoDigits} from '../../../../util';
 
 /** The time left to take an order, each number in a box of its own: 2天00:00:00. A later `expiredTime` does not restart it. */
@@ -20,15 +20,15 @@ export const OrderExpiryCountdown = ({expiredTime}: {expiredTime: number}) => {
           twoDigits(left % 60),
         ];
         return (
-          <View style={[flexRow, aCenter, gap_4]} accessible accessibilityLabel={parts.join('')}>
+          <View style={[s.flexRow, s.aCenter, s.gap_4]} accessible accessibilityLabel={parts.join('')}>
             {parts.map((part, at) =>
               at % 2 ? (
-                <Text key={at} style={[fs_13, c_t]}>
+                <Text key={at} style={[s.fs_13, s.c_t]}>
                   {part}
                 </Text>
               ) : (
-                <View key={at} style={[center, styles.box]}>
-                  <Text style={[fs_13, c_w]}>{part}</Text>
+                <View key={at} style={[s.center, styles.box]}>
+                  <Text style={[s.fs_13, s.c_w]}>{part}</Text>
                 </View>
               ),
             )}
@@ -40,5 +40,5 @@ export const OrderExpiryCountdown = ({expiredTime}: {expiredTime: number}) => {
 };
 
 const styles = StyleSheet.create({
-  box: {minWidth: 18, height: 18, borderRadius: 3, paddingHorizontal: 1, backgroundColor: colorTheme},
+  box: {minWidth: 18, height: 18, borderRadius: 3, paddingHorizontal: 1, backgroundColor: s.colorTheme},
 });

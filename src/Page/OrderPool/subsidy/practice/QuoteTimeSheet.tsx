@@ -5,7 +5,7 @@ import {Living} from '../../../../Component/Living';
 import {MoneyInput} from '../../../../Component/MoneyInput';
 import {SheetModal} from '../../../../Component/SheetModal';
 import {toast} from '../../../../host/toast';
-import {aCenter, c_3, c_6, c_t, flexRow, fs_14, fs_15, fw_m, gap_8, ph_16} from '../../../../style';
+import * as s from '../../../../style';
 import {cents, NUMBER_RULE} from '../../../../util';
 
 interface State {
@@ -46,17 +46,17 @@ export class QuoteTimeSheet extends Living<{callback?: () => void}, State> {
           accessibilityLabel={unit}
           style={styles.time}
         />
-        <Text style={[fs_14, c_6]}>{unit}</Text>
+        <Text style={[s.fs_14, s.c_6]}>{unit}</Text>
       </>
     );
     return (
       <SheetModal ref={this.sheet} title="我要报价">
-        <View style={[ph_16, {gap: 18, paddingBottom: 8}]}>
-          <Text style={[fs_14, c_6]}>
-            订单金额：<Text style={[fw_m, c_t]}>¥{originPrice || '0.00'}</Text>
+        <View style={[s.ph_16, {gap: 18, paddingBottom: 8}]}>
+          <Text style={[s.fs_14, s.c_6]}>
+            订单金额：<Text style={[s.fw_m, s.c_t]}>¥{originPrice || '0.00'}</Text>
           </Text>
-          <View style={[flexRow, aCenter, gap_8]}>
-            <Text style={[fs_15, c_3]}>我的报价</Text>
+          <View style={[s.flexRow, s.aCenter, s.gap_8]}>
+            <Text style={[s.fs_15, s.c_3]}>我的报价</Text>
             <View style={styles.price}>
               <MoneyInput
                 value={price}
@@ -66,8 +66,8 @@ export class QuoteTimeSheet extends Living<{callback?: () => void}, State> {
               />
             </View>
           </View>
-          <View style={[flexRow, aCenter, gap_8]}>
-            <Text style={[fs_15, c_3]}>报价时效</Text>
+          <View style={[s.flexRow, s.aCenter, s.gap_8]}>
+            <Text style={[s.fs_15, s.c_3]}>报价时效</Text>
             {time('hours', '小时')}
             {time('min', '分钟')}
           </View>

@@ -1,6 +1,6 @@
 import {StyleSheet, View} from 'react-native';
 import {Living} from '../../../../Component/Living';
-import {center, fill} from '../../../../style';
+import * as s from '../../../../style';
 import {PictureSequence, waiting} from '../../modals/PictureSequence';
 
 const SECONDS = 2;
@@ -26,7 +26,7 @@ export class TimedGrabAnimation extends Living<{hideBack?: () => void}, {visible
   render() {
     return (
       this.state.visible && (
-        <View style={[fill, center, styles.shade]}>
+        <View style={[s.fill, s.center, styles.shade]}>
           <PictureSequence {...waiting} />
         </View>
       )

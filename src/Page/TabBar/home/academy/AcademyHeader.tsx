@@ -8,20 +8,7 @@ import {HyH5Url, HyOrginalId} from '../../../../host/settings';
 import {toast} from '../../../../host/toast';
 import {checkImageAvailability} from '../../../../services/media';
 import {useStore} from '../../../../store';
-import {
-  aCenter,
-  c_w,
-  center,
-  colorW,
-  flex1,
-  flexRow,
-  fs_12,
-  fs_13,
-  fs_18,
-  fw_b,
-  gap_4,
-  gap_12,
-} from '../../../../style';
+import * as s from '../../../../style';
 
 interface Props {
   picture: string;
@@ -42,38 +29,43 @@ interface Props {
 export const AcademyHeader = ({picture, placeholder, label, name, mark, open, figures, about, share, style}: Props) => {
   const isLogin = useStore(({user}) => user.loginState);
   return (
-    <View style={[flexRow, aCenter, gap_12, styles.header, style]}>
+    <View style={[s.flexRow, s.aCenter, s.gap_12, styles.header, style]}>
       <Touch label={label} onPress={open}>
         <Image source={{uri: picture}} defaultSource={placeholder} style={styles.avatar} />
       </Touch>
-      <View style={flex1}>
-        <Touch onPress={open} style={[flexRow, aCenter, gap_4, {minHeight: 32}]}>
-          <Text numberOfLines={1} style={[fs_18, fw_b, c_w, {flexShrink: 1}]}>
+      <View style={s.flex1}>
+        <Touch onPress={open} style={[s.flexRow, s.aCenter, s.gap_4, {minHeight: 32}]}>
+          <Text numberOfLines={1} style={[s.fs_18, s.fw_b, s.c_w, {flexShrink: 1}]}>
             {isLogin ? name : '登录/注册'}
           </Text>
-          {isLogin && mark !== undefined ? mark : <ChevronRight size={18} color={colorW} />}
+          {isLogin && mark !== undefined ? mark : <ChevronRight size={18} color={s.colorW} />}
         </Touch>
-        <View style={[flexRow, aCenter]}>
+        <View style={[s.flexRow, s.aCenter]}>
           {figures.map(([title, count, openFigure], index) => (
-            <View key={title} style={[flexRow, aCenter]}>
+            <View key={title} style={[s.flexRow, s.aCenter]}>
               {index > 0 && <View style={styles.bar} />}
-              <Touch label={title} hitSlop={6} onPress={openFigure} style={[flexRow, aCenter, gap_4, {minHeight: 28}]}>
-                <Text style={[fs_13, c_w]}>{title}</Text>
-                <Text style={[fs_13, fw_b, c_w]}>{isLogin ? String(count || 0) : '-'}</Text>
+              <Touch
+                label={title}
+                hitSlop={6}
+                onPress={openFigure}
+                style={[s.flexRow, s.aCenter, s.gap_4, {minHeight: 28}]}
+              >
+                <Text style={[s.fs_13, s.c_w]}>{title}</Text>
+                <Text style={[s.fs_13, s.fw_b, s.c_w]}>{isLogin ? String(count || 0) : '-'}</Text>
               </Touch>
             </View>
           ))}
         </View>
         {isLogin && !!about && (
-          <Text numberOfLines={1} style={[fs_12, c_w]}>
+          <Text numberOfLines={1} style={[s.fs_12, s.c_w]}>
             {about}
           </Text>
         )}
       </View>
       {isLogin && (
-        <Touch label="分享" onPress={share} style={[center, styles.share]}>
-          <Share2 size={18} color={colorW} />
-          <Text style={[fs_12, c_w]}>分享</Text>
+        <Touch label="分享" onPress={share} style={[s.center, styles.share]}>
+          <Share2 size={18} color={s.colorW} />
+          <Text style={[s.fs_12, s.c_w]}>分享</Text>
         </Touch>
       )}
     </View>
@@ -98,7 +90,7 @@ export async function shareAcademyPage(target: ArticleShareType, {path, picture,
 
 const styles = StyleSheet.create({
   header: {minHeight: 92, paddingHorizontal: 16},
-  avatar: {width: 60, height: 60, borderRadius: 30, borderWidth: 2, borderColor: colorW, backgroundColor: '#F2F2F4'},
+  avatar: {width: 60, height: 60, borderRadius: 30, borderWidth: 2, borderColor: s.colorW, backgroundColor: '#F2F2F4'},
   bar: {width: 1, height: 10, marginHorizontal: 8, backgroundColor: '#D8D8D8'},
   share: {width: 44, minHeight: 44, gap: 3},
 });

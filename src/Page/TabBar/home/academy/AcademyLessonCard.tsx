@@ -1,7 +1,7 @@
 import {StyleSheet, Text, View} from 'react-native';
 import {Touch} from '../../../../Component/Touch';
 import type {LessonRecord} from '../../../../model/academy';
-import {bgc_w, c_3, c_6, c_9, colorLine, fs_11, fs_12, fs_14, hyStyleColor, jCenter} from '../../../../style';
+import * as s from '../../../../style';
 import {AvatarName} from '../AvatarName';
 import {LessonCover} from './LessonCover';
 import {openAuthor, openLesson, titleOf} from './lessons';
@@ -19,7 +19,7 @@ export const AcademyLessonCard = ({data, isHome}: Props) => (
   <Touch label={titleOf(data)} onPress={() => openLesson(data)} style={styles.card}>
     <LessonCover data={data} none="-" style={styles.cover} />
     <View style={styles.text}>
-      <Text numberOfLines={2} style={[fs_14, c_3, styles.title]}>
+      <Text numberOfLines={2} style={[s.fs_14, s.c_3, styles.title]}>
         {!!data.cate_name && <Text style={styles.category}>{data.cate_name} </Text>}
         <Text style={styles.fee}>{fees[Number(data.lession_type)] ?? '免费'} </Text>
         {titleOf(data)}
@@ -29,12 +29,12 @@ export const AcademyLessonCard = ({data, isHome}: Props) => (
         label={`作者${data.teacher_name ?? ''}`}
         onPress={() => openAuthor(data)}
         hitSlop={8}
-        style={[jCenter, {height: 20}]}
+        style={[s.jCenter, {height: 20}]}
       >
-        <AvatarName url={data.teacher_img} name={data.teacher_name} size={16} style={[fs_12, c_6]} />
+        <AvatarName url={data.teacher_img} name={data.teacher_name} size={16} style={[s.fs_12, s.c_6]} />
       </Touch>
       {isHome !== '1' && (
-        <Text numberOfLines={1} style={[fs_11, c_9]}>
+        <Text numberOfLines={1} style={[s.fs_11, s.c_9]}>
           上传时间：{data.add_time || '-'}
         </Text>
       )}
@@ -43,10 +43,17 @@ export const AcademyLessonCard = ({data, isHome}: Props) => (
 );
 
 const styles = StyleSheet.create({
-  card: {...bgc_w, width: LESSON_CARD, borderRadius: 8, borderWidth: 0.5, borderColor: colorLine, overflow: 'hidden'},
+  card: {
+    ...s.bgc_w,
+    width: LESSON_CARD,
+    borderRadius: 8,
+    borderWidth: 0.5,
+    borderColor: s.colorLine,
+    overflow: 'hidden',
+  },
   cover: {width: LESSON_CARD - 1, height: 95},
   text: {padding: 8, paddingTop: 6, gap: 5},
   title: {height: 38, lineHeight: 19},
-  category: {...fs_11, color: hyStyleColor},
-  fee: {...fs_11, color: '#EF2228'},
+  category: {...s.fs_11, color: s.hyStyleColor},
+  fee: {...s.fs_11, color: '#EF2228'},
 });

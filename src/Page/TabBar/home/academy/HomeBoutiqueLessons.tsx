@@ -9,22 +9,7 @@ import {zq_image_default_url} from '../../../../host/images';
 import type {LessonRecord} from '../../../../model/academy';
 import {PushToPage} from '../../../../navigation';
 import {useStore} from '../../../../store';
-import {
-  aCenter,
-  c_3,
-  c_w,
-  center,
-  colorTheme,
-  fill,
-  flex1,
-  flexRow,
-  fs_12,
-  fs_13,
-  fw_m,
-  gap_8,
-  hyStyleColor,
-  SCREEN_WIDTH,
-} from '../../../../style';
+import * as s from '../../../../style';
 import {recordsIn} from '../../../../util';
 import {LessonCover} from './LessonCover';
 import {LessonSwiperCaption} from './LessonSwiperCaption';
@@ -39,23 +24,23 @@ interface Props {
 const LessonCarousel = ({list, badge, height}: Props & {badge?: string; height: number}) => {
   const caption = useRef<LessonSwiperCaption>(null);
   return (
-    <View style={[flex1, styles.carousel, {height}]}>
+    <View style={[s.flex1, styles.carousel, {height}]}>
       <BannerSwiper
         autoplay
         showsPagination={false}
-        containerStyle={fill}
+        containerStyle={s.fill}
         onIndexChanged={index => caption.current?._setIndex(index)}
       >
         {list.map((lesson, index) => (
-          <Touch key={index} label={titleOf(lesson)} onPress={() => openLesson(lesson)} style={fill}>
-            <PlaceholderImage url={lesson.lession_img || zq_image_default_url} style={fill} />
+          <Touch key={index} label={titleOf(lesson)} onPress={() => openLesson(lesson)} style={s.fill}>
+            <PlaceholderImage url={lesson.lession_img || zq_image_default_url} style={s.fill} />
           </Touch>
         ))}
       </BannerSwiper>
       <LessonSwiperCaption ref={caption} data={list} />
       {!!badge && (
         <Gradient colors={['#FB3C3F', '#FD7A5C']} style={styles.badge}>
-          <Text style={[fs_12, fw_m, c_w]}>{badge}</Text>
+          <Text style={[s.fs_12, s.fw_m, s.c_w]}>{badge}</Text>
         </Gradient>
       )}
     </View>
@@ -63,30 +48,30 @@ const LessonCarousel = ({list, badge, height}: Props & {badge?: string; height: 
 };
 
 const Entry = ({name, Icon, color, onPress}: {name: string; Icon: LucideIcon; color: string; onPress: () => void}) => (
-  <Touch label={name} onPress={onPress} style={[flex1, center, styles.entry, {backgroundColor: `${color}10`}]}>
-    <View style={[flexRow, aCenter, {gap: 4}]}>
+  <Touch label={name} onPress={onPress} style={[s.flex1, s.center, styles.entry, {backgroundColor: `${color}10`}]}>
+    <View style={[s.flexRow, s.aCenter, {gap: 4}]}>
       <Icon size={16} color={color} />
-      <Text style={[fs_13, fw_m, c_3]}>{name}</Text>
+      <Text style={[s.fs_13, s.fw_m, s.c_3]}>{name}</Text>
     </View>
-    <Text style={[fs_12, {color}]}>立即查看</Text>
+    <Text style={[s.fs_12, {color}]}>立即查看</Text>
   </Touch>
 );
 
 /** For those who learn: all choice lessons, the teachers and the schools. */
 export const LessonsWithSchools = ({list}: Props) => (
-  <View style={[flexRow, gap_8]}>
-    <LessonCarousel list={list} badge="精品课程" height={Math.round(SCREEN_WIDTH * 0.6 * 0.56)} />
-    <View style={[gap_8, styles.side]}>
+  <View style={[s.flexRow, s.gap_8]}>
+    <LessonCarousel list={list} badge="精品课程" height={Math.round(s.SCREEN_WIDTH * 0.6 * 0.56)} />
+    <View style={[s.gap_8, styles.side]}>
       <Entry
         name="名师堂"
         Icon={GraduationCap}
-        color={hyStyleColor}
+        color={s.hyStyleColor}
         onPress={() => PushToPage('ZurIvFamousTeacherPage')}
       />
       <Entry
         name="培训机构"
         Icon={Building2}
-        color={colorTheme}
+        color={s.colorTheme}
         onPress={() => PushToPage('ZurIvOrganizationListPage')}
       />
     </View>
@@ -99,13 +84,13 @@ const LessonsOfOthers = ({list}: Props) => {
   return (
     <>
       <SectionTitle title="精品课程" onMore={() => PushToPage('ZurIvLessonListPage', {learn_type: 3})} />
-      <View style={[flexRow, gap_8]}>
+      <View style={[s.flexRow, s.gap_8]}>
         <LessonCarousel list={list.slice(0, 3)} height={126} />
         {beside.length > 0 && (
-          <View style={[gap_8, styles.side]}>
+          <View style={[s.gap_8, styles.side]}>
             {beside.map((lesson, index) => (
-              <Touch key={index} label={titleOf(lesson)} onPress={() => openLesson(lesson)} style={flex1}>
-                <LessonCover data={lesson} style={[flex1, {borderRadius: 8}]} />
+              <Touch key={index} label={titleOf(lesson)} onPress={() => openLesson(lesson)} style={s.flex1}>
+                <LessonCover data={lesson} style={[s.flex1, {borderRadius: 8}]} />
               </Touch>
             ))}
           </View>

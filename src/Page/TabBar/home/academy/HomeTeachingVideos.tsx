@@ -6,7 +6,7 @@ import type {AcademyHome} from '../../../../model/academy';
 import {PushToPage} from '../../../../navigation';
 import {type RootState, store} from '../../../../store';
 import {updateHomeHyData} from '../../../../store/zqData';
-import {hyStyleColor} from '../../../../style';
+import * as s from '../../../../style';
 import {recordsIn} from '../../../../util';
 import {LessonStrip} from './LessonStrip';
 import {SectionTitle} from './SectionTitle';
@@ -48,7 +48,7 @@ class TeachingVideos extends Living<ReturnType<typeof fromStore>, {tab: LessonFi
             options={tabs}
             value={tab}
             onChange={chosen => void this._getData(chosen)}
-            color={hyStyleColor}
+            color={s.hyStyleColor}
             style={{marginBottom: 6}}
           />
         )}

@@ -9,7 +9,7 @@ import {zq_web_url} from '../../../../host/settings';
 import {haveLimit, needLogin, PushToPage} from '../../../../navigation';
 import {store, useStore} from '../../../../store';
 import {getHyUserInfo} from '../../../../store/hyUser';
-import {colorW} from '../../../../style';
+import * as s from '../../../../style';
 import {keyValueNotNull} from '../../../../util';
 import {TeacherCenter} from '../../../../webProjects';
 import {AcademyHeader, shareAcademyPage} from './AcademyHeader';
@@ -62,7 +62,7 @@ export const HyTeacherHomeHeader = () => {
         placeholder={placeHolderImage}
         label="编辑资料"
         name={teacher_info?.teacher_name || '-'}
-        mark={haveLimit('zuriv_edit_teacher_info') && <SquarePen size={15} color={colorW} />}
+        mark={haveLimit('zuriv_edit_teacher_info') && <SquarePen size={15} color={s.colorW} />}
         open={tap(edit)}
         figures={[
           ['关注', follow_count, tap(openFollows(FOLLOWS))],

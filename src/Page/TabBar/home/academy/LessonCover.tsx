@@ -4,16 +4,16 @@ import {Gradient} from '../../../../Component/Gradient';
 import {PlaceholderImage} from '../../../../Component/PlaceholderImage';
 import {zq_image_default_url} from '../../../../host/images';
 import type {LessonRecord} from '../../../../model/academy';
-import {aCenter, between, c_w, colorW, fill, flexRow, fs_11, gap_4} from '../../../../style';
+import * as s from '../../../../style';
 import {getNumberToTenThousand} from '../../../../util';
 import {playsOf} from './lessons';
 
 export const PlayCount = ({of, none = '0'}: {of: LessonRecord; none?: string}) => {
   const plays = playsOf(of);
   return (
-    <View style={[flexRow, aCenter, gap_4]}>
-      <CirclePlay size={13} color={colorW} />
-      <Text style={[fs_11, c_w]}>{plays ? getNumberToTenThousand(plays) : none}</Text>
+    <View style={[s.flexRow, s.aCenter, s.gap_4]}>
+      <CirclePlay size={13} color={s.colorW} />
+      <Text style={[s.fs_11, s.c_w]}>{plays ? getNumberToTenThousand(plays) : none}</Text>
     </View>
   );
 };
@@ -27,10 +27,10 @@ interface Props {
 /** A lesson's picture with how often it was watched and how long it is. */
 export const LessonCover = ({data, none, style}: Props) => (
   <View style={[styles.frame, style]}>
-    <PlaceholderImage url={data.img || data.lession_img || zq_image_default_url} style={fill} />
+    <PlaceholderImage url={data.img || data.lession_img || zq_image_default_url} style={s.fill} />
     <Gradient colors={['#00000000', '#000000A6']} angle={180} style={styles.band}>
       <PlayCount of={data} none={none} />
-      {!!data.duration && <Text style={[fs_11, c_w]}>{data.duration}</Text>}
+      {!!data.duration && <Text style={[s.fs_11, s.c_w]}>{data.duration}</Text>}
     </Gradient>
   </View>
 );
@@ -38,9 +38,9 @@ export const LessonCover = ({data, none, style}: Props) => (
 const styles = StyleSheet.create({
   frame: {overflow: 'hidden', backgroundColor: '#F2F2F4'},
   band: {
-    ...flexRow,
-    ...aCenter,
-    ...between,
+    ...s.flexRow,
+    ...s.aCenter,
+    ...s.between,
     position: 'absolute',
     left: 0,
     right: 0,

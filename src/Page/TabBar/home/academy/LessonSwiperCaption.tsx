@@ -2,7 +2,7 @@ import {createRef, PureComponent} from 'react';
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {Gradient} from '../../../../Component/Gradient';
 import type {LessonRecord} from '../../../../model/academy';
-import {aCenter, between, c_w, colorW, flex1, flexRow, fs_13, fw_b} from '../../../../style';
+import * as s from '../../../../style';
 import {PlayCount} from './LessonCover';
 import {titleOf} from './lessons';
 
@@ -38,16 +38,16 @@ export class LessonSwiperCaption extends PureComponent<Props, {index: number}> {
     if (!lesson) return null;
     return (
       <Gradient colors={['#00000000', '#000000B3']} angle={180} style={styles.band}>
-        <View style={flex1}>
+        <View style={s.flex1}>
           <PlayCount of={lesson} none="-" />
-          <Text numberOfLines={1} style={[fs_13, fw_b, c_w]}>
+          <Text numberOfLines={1} style={[s.fs_13, s.fw_b, s.c_w]}>
             {titleOf(lesson)}
           </Text>
         </View>
         <View style={{width: this.width, height: DOT}}>
           <ScrollView ref={this.dots} horizontal scrollEnabled={false} showsHorizontalScrollIndicator={false}>
             {data.map((_, at) => (
-              <View key={at} style={[styles.place, aCenter]}>
+              <View key={at} style={[styles.place, s.aCenter]}>
                 <View style={at === index ? styles.arrow : styles.dot} />
               </View>
             ))}
@@ -60,8 +60,8 @@ export class LessonSwiperCaption extends PureComponent<Props, {index: number}> {
 
 const styles = StyleSheet.create({
   band: {
-    ...flexRow,
-    ...between,
+    ...s.flexRow,
+    ...s.between,
     alignItems: 'flex-end',
     gap: 8,
     position: 'absolute',
@@ -73,10 +73,10 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   place: {width: DOT, height: DOT, justifyContent: 'center'},
-  dot: {width: 5, height: 5, borderRadius: 3, backgroundColor: `${colorW}80`},
+  dot: {width: 5, height: 5, borderRadius: 3, backgroundColor: `${s.colorW}80`},
   arrow: {
     borderLeftWidth: 6,
-    borderLeftColor: colorW,
+    borderLeftColor: s.colorW,
     borderTopWidth: 4,
     borderBottomWidth: 4,
     borderTopColor: 'transparent',

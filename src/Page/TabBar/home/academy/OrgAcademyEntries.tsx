@@ -4,20 +4,7 @@ import {Gradient} from '../../../../Component/Gradient';
 import {Touch} from '../../../../Component/Touch';
 import {PushToPage} from '../../../../navigation';
 import type {RouteName} from '../../../../routes';
-import {
-  aCenter,
-  c_3,
-  c_6,
-  center,
-  flex1,
-  flexRow,
-  fs_12,
-  fs_13,
-  fw_m,
-  gap_8,
-  hyStyleColor,
-  isIOS,
-} from '../../../../style';
+import * as s from '../../../../style';
 
 export const OrgEntryAction = {HOME: 'hy_home', UPLOAD: 'upload', ENROLLMENT: 'enrollment'} as const;
 type OrgEntryAction = (typeof OrgEntryAction)[keyof typeof OrgEntryAction];
@@ -28,10 +15,10 @@ const routes: Record<OrgEntryAction, RouteName> = {
   enrollment: 'ZurIvPublishEnrollmentPage',
 };
 /** Phones of this kind draw the same size smaller. */
-const larger = isIOS() ? 2 : 0;
+const larger = s.isIOS() ? 2 : 0;
 
 const Mark = ({Icon, color, size}: {Icon: LucideIcon; color: string; size: number}) => (
-  <View style={[center, {width: size, height: size, borderRadius: size / 2, backgroundColor: `${color}1F`}]}>
+  <View style={[s.center, {width: size, height: size, borderRadius: size / 2, backgroundColor: `${color}1F`}]}>
     <Icon size={size * 0.55} color={color} />
   </View>
 );
@@ -49,35 +36,35 @@ const SmallEntry = ({
   Icon: LucideIcon;
   color: string;
 }) => (
-  <Touch label={title} onPress={() => PushToPage(routes[action])} style={flex1}>
-    <View style={[flexRow, aCenter, gap_8, flex1, styles.card, {paddingHorizontal: 10}]}>
-      <View style={flex1}>
-        <Text numberOfLines={1} style={[c_3, fw_m, {fontSize: 14 + larger}]}>
+  <Touch label={title} onPress={() => PushToPage(routes[action])} style={s.flex1}>
+    <View style={[s.flexRow, s.aCenter, s.gap_8, s.flex1, styles.card, {paddingHorizontal: 10}]}>
+      <View style={s.flex1}>
+        <Text numberOfLines={1} style={[s.c_3, s.fw_m, {fontSize: 14 + larger}]}>
           {title}
         </Text>
-        <Text numberOfLines={1} style={[c_6, {fontSize: 11 + larger, marginTop: 4}]}>
+        <Text numberOfLines={1} style={[s.c_6, {fontSize: 11 + larger, marginTop: 4}]}>
           {text}
         </Text>
       </View>
-      <Mark Icon={Icon} color={color} size={isIOS() ? 41 : 33} />
+      <Mark Icon={Icon} color={color} size={s.isIOS() ? 41 : 33} />
     </View>
   </Touch>
 );
 
 /** What an organisation does in the academy. */
 export const OrgAcademyEntries = () => (
-  <View style={[flexRow, gap_8, styles.row]}>
+  <View style={[s.flexRow, s.gap_8, styles.row]}>
     <Touch label="Zinquo学院" onPress={() => PushToPage(routes.hy_home)} style={styles.large}>
-      <Gradient colors={['#E4F7EE', '#FFFFFF']} angle={180} style={[flex1, center, styles.card, {gap: 6}]}>
-        <Mark Icon={GraduationCap} color={hyStyleColor} size={isIOS() ? 46 : 38} />
-        <Text style={[c_3, fw_m, {fontSize: 15 + larger}]}>Zinquo学院</Text>
-        <Text style={[fs_12, c_6]}>看看同行都在干些啥</Text>
+      <Gradient colors={['#E4F7EE', '#FFFFFF']} angle={180} style={[s.flex1, s.center, styles.card, {gap: 6}]}>
+        <Mark Icon={GraduationCap} color={s.hyStyleColor} size={s.isIOS() ? 46 : 38} />
+        <Text style={[s.c_3, s.fw_m, {fontSize: 15 + larger}]}>Zinquo学院</Text>
+        <Text style={[s.fs_12, s.c_6]}>看看同行都在干些啥</Text>
         <View style={styles.button}>
-          <Text style={[fs_13, {color: hyStyleColor}]}>去看看</Text>
+          <Text style={[s.fs_13, {color: s.hyStyleColor}]}>去看看</Text>
         </View>
       </Gradient>
     </Touch>
-    <View style={[flex1, gap_8]}>
+    <View style={[s.flex1, s.gap_8]}>
       <SmallEntry title="上传教学视频" text="发布包花教程赚收益" action="upload" Icon={Video} color="#F28A32" />
       <SmallEntry title="发布招生" text="发布花艺专业培训" action="enrollment" Icon={UserRoundPlus} color="#4C88E8" />
     </View>
@@ -88,5 +75,12 @@ const styles = StyleSheet.create({
   row: {height: 150, marginTop: 10, marginHorizontal: 10},
   large: {width: '42%'},
   card: {borderRadius: 10, backgroundColor: '#FFFFFF'},
-  button: {...center, height: 26, paddingHorizontal: 16, borderRadius: 13, borderWidth: 1, borderColor: hyStyleColor},
+  button: {
+    ...s.center,
+    height: 26,
+    paddingHorizontal: 16,
+    borderRadius: 13,
+    borderWidth: 1,
+    borderColor: s.hyStyleColor,
+  },
 });

@@ -9,22 +9,7 @@ import {PlaceholderImage} from '../../../../Component/PlaceholderImage';
 import {Touch} from '../../../../Component/Touch';
 import type {RecruitRecord} from '../../../../model/academy';
 import {PushToPage} from '../../../../navigation';
-import {
-  aCenter,
-  between,
-  br_t,
-  c_3,
-  c_6,
-  c_9,
-  flex1,
-  flexRow,
-  fs_12,
-  fs_14,
-  fw_m,
-  gap_8,
-  gap_12,
-  hyStyleColor,
-} from '../../../../style';
+import * as s from '../../../../style';
 import {isThanCurrentTime, recordsIn} from '../../../../util';
 import {HomeSection} from '../HomeSection';
 import {openRecruit} from './lessons';
@@ -56,21 +41,21 @@ const EnrollmentRow = ({data, isFirst, onEnd}: RowProps) => {
     <Touch
       label={data.recruit_title}
       onPress={() => openRecruit(data)}
-      style={[flexRow, gap_12, styles.row, !isFirst && br_t]}
+      style={[s.flexRow, s.gap_12, styles.row, !isFirst && s.br_t]}
     >
       <PlaceholderImage url={data.recruit_img} style={styles.picture} />
-      <View style={[flex1, between]}>
-        <Text numberOfLines={1} style={[fs_14, fw_m, c_3]}>
+      <View style={[s.flex1, s.between]}>
+        <Text numberOfLines={1} style={[s.fs_14, s.fw_m, s.c_3]}>
           {data.recruit_title ?? ''}
         </Text>
-        <View style={[flexRow, aCenter, between, gap_8]}>
-          <View style={[flexRow, aCenter, gap_8]}>
+        <View style={[s.flexRow, s.aCenter, s.between, s.gap_8]}>
+          <View style={[s.flexRow, s.aCenter, s.gap_8]}>
             {!!label && <Text style={styles.stage}>{label}</Text>}
-            <Text style={[fs_12, c_6]}>{Number(data.apply_num) || 0}人已报名</Text>
+            <Text style={[s.fs_12, s.c_6]}>{Number(data.apply_num) || 0}人已报名</Text>
           </View>
           <RecruitPrice data={data} isShort />
         </View>
-        <Text numberOfLines={1} style={[fs_12, c_9]}>
+        <Text numberOfLines={1} style={[s.fs_12, s.c_9]}>
           {isThanCurrentTime(end) ? (
             <>
               <EndTimeCountdown data={end} callback={onEnd} />
@@ -147,8 +132,8 @@ const styles = StyleSheet.create({
     lineHeight: 17,
     paddingHorizontal: 5,
     borderRadius: 3,
-    color: hyStyleColor,
-    backgroundColor: `${hyStyleColor}14`,
+    color: s.hyStyleColor,
+    backgroundColor: `${s.hyStyleColor}14`,
   },
   empty: {height: 180},
   room: {height: SHOWN * 90},

@@ -8,7 +8,7 @@ import {zq_image_default_url} from '../../../../host/images';
 import {LocalStorage, recall} from '../../../../host/LocalStorage';
 import type {UserType} from '../../../../model/userType';
 import {PushToPage} from '../../../../navigation';
-import {bgc_w, c_3, c_9, colorLine, colorW, flex1, flexRow, fs_11, fs_13, fw_m, gap_4, px2dp} from '../../../../style';
+import * as s from '../../../../style';
 import {dateTimeFormatter, recordsIn} from '../../../../util';
 import {AvatarName} from '../AvatarName';
 import {CardStrip} from '../CardStrip';
@@ -45,9 +45,9 @@ const PostCard = ({post}: {post: PostRecord}) => {
       style={styles.card}
     >
       <View style={styles.picture}>
-        <PlaceholderImage url={first || zq_image_default_url} style={flex1} />
+        <PlaceholderImage url={first || zq_image_default_url} style={s.flex1} />
         {others.length > 0 && (
-          <View style={[flexRow, gap_4, styles.thumbs]}>
+          <View style={[s.flexRow, s.gap_4, styles.thumbs]}>
             {others.slice(0, THUMBS).map((url, index) => (
               <PlaceholderImage key={index} url={url} style={styles.thumb} />
             ))}
@@ -55,11 +55,11 @@ const PostCard = ({post}: {post: PostRecord}) => {
         )}
       </View>
       <View style={styles.text}>
-        <Text numberOfLines={1} style={[fs_13, fw_m, c_3]}>
+        <Text numberOfLines={1} style={[s.fs_13, s.fw_m, s.c_3]}>
           {theme_content || member_name}
         </Text>
-        <AvatarName url={member_avatar} name={member_name} style={[fs_11, c_9]} />
-        <Text numberOfLines={1} style={[fs_11, c_9]}>
+        <AvatarName url={member_avatar} name={member_name} style={[s.fs_11, s.c_9]} />
+        <Text numberOfLines={1} style={[s.fs_11, s.c_9]}>
           {dateTimeFormatter(add_time)}
         </Text>
       </View>
@@ -121,13 +121,13 @@ export class HomeFeedSection extends Living<{userType?: UserType}, Feed> {
   }
 }
 
-const CARD = px2dp(110);
+const CARD = s.px2dp(110);
 const styles = StyleSheet.create({
   topics: {marginHorizontal: -12, marginBottom: 10},
   first: {marginTop: -12},
-  card: {...bgc_w, width: CARD, borderRadius: 8, borderWidth: 0.5, borderColor: colorLine, overflow: 'hidden'},
-  picture: {height: px2dp(120)},
-  thumbs: {position: 'absolute', left: 0, bottom: 0, padding: 3, borderTopRightRadius: 6, backgroundColor: colorW},
-  thumb: {width: px2dp(28), height: px2dp(28), borderWidth: 0.5, borderColor: '#EF2228', borderRadius: 3},
+  card: {...s.bgc_w, width: CARD, borderRadius: 8, borderWidth: 0.5, borderColor: s.colorLine, overflow: 'hidden'},
+  picture: {height: s.px2dp(120)},
+  thumbs: {position: 'absolute', left: 0, bottom: 0, padding: 3, borderTopRightRadius: 6, backgroundColor: s.colorW},
+  thumb: {width: s.px2dp(28), height: s.px2dp(28), borderWidth: 0.5, borderColor: '#EF2228', borderRadius: 3},
   text: {padding: 7, gap: 3},
 });

@@ -3,7 +3,7 @@ import {PlaceholderImage} from '../../../../Component/PlaceholderImage';
 import {Touch} from '../../../../Component/Touch';
 import {imageUrl} from '../../../../host/images';
 import {PushToPage} from '../../../../navigation';
-import {aCenter, c_3, c_9, fill, flex1, flexRow, fs_11, fs_13, fw_m, gap_8, px2dp} from '../../../../style';
+import * as s from '../../../../style';
 
 export interface TopicRecord {
   thclass_id?: string;
@@ -16,14 +16,14 @@ const Topic = ({topic: {thclass_id, thclass_name = '', thclass_image, partake_pe
   <Touch
     label={`#${thclass_name}`}
     onPress={() => PushToPage('NewTopiclist', {thclass_id, thclass_name})}
-    style={[flexRow, aCenter, gap_8, styles.topic]}
+    style={[s.flexRow, s.aCenter, s.gap_8, styles.topic]}
   >
     <PlaceholderImage url={thclass_image} style={styles.picture} />
-    <View style={flex1}>
-      <Text numberOfLines={1} style={[fs_13, fw_m, c_3]}>
+    <View style={s.flex1}>
+      <Text numberOfLines={1} style={[s.fs_13, s.fw_m, s.c_3]}>
         #{thclass_name}
       </Text>
-      <Text numberOfLines={1} style={[fs_11, c_9, {marginTop: 2}]}>
+      <Text numberOfLines={1} style={[s.fs_11, s.c_9, {marginTop: 2}]}>
         {partake_people_nums ?? 0}人参与了此话题
       </Text>
     </View>
@@ -33,11 +33,11 @@ const Topic = ({topic: {thclass_id, thclass_name = '', thclass_image, partake_pe
 /** What the florists talk about at the moment. */
 export const HomeTopicBar = ({data}: {data: TopicRecord[]}) => (
   <View style={styles.bar}>
-    <Image source={{uri: imageUrl('zq_home/home_hsq_topic_bg.png')}} resizeMode="cover" style={fill} />
+    <Image source={{uri: imageUrl('zq_home/home_hsq_topic_bg.png')}} resizeMode="cover" style={s.fill} />
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
-      contentContainerStyle={[aCenter, {paddingLeft: 12, paddingRight: 10}]}
+      contentContainerStyle={[s.aCenter, {paddingLeft: 12, paddingRight: 10}]}
     >
       {data.map((topic, index) => (
         <Topic key={index} topic={topic} />
@@ -47,7 +47,7 @@ export const HomeTopicBar = ({data}: {data: TopicRecord[]}) => (
 );
 
 const styles = StyleSheet.create({
-  bar: {height: px2dp(55), overflow: 'hidden'},
-  topic: {width: px2dp(172), height: '100%', paddingRight: 6},
-  picture: {width: px2dp(40), height: px2dp(40), borderRadius: 6, backgroundColor: '#EEEEEE'},
+  bar: {height: s.px2dp(55), overflow: 'hidden'},
+  topic: {width: s.px2dp(172), height: '100%', paddingRight: 6},
+  picture: {width: s.px2dp(40), height: s.px2dp(40), borderRadius: 6, backgroundColor: '#EEEEEE'},
 });

@@ -2,7 +2,7 @@ import {memo} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {AdvType} from '../../../../services/adverts';
 import {useStore} from '../../../../store';
-import {bgc_w, radius} from '../../../../style';
+import * as s from '../../../../style';
 import type {SectionProps} from '../sectionTypes';
 import {MenuGrid} from './MenuGrid';
 import {isShop, menuFor} from './menuTables';
@@ -32,6 +32,6 @@ export const HomeMenuView = memo(({home, userType, rowNum = 2, hideMargin}: Prop
 });
 
 const styles = StyleSheet.create({
-  panel: {...bgc_w, ...radius, paddingBottom: 10, overflow: 'hidden', alignSelf: 'flex-start'},
+  panel: {...s.bgc_w, ...s.radius, paddingBottom: 10, overflow: 'hidden', alignSelf: 'flex-start'},
   apart: {marginLeft: 10, marginTop: 10},
 });

@@ -6,13 +6,13 @@ import {placeHolderImage, zq_image_default_url} from '../../../../host/images';
 import type {MenuEntry} from '../../../../model/home';
 import type {UserType} from '../../../../model/userType';
 import type {AdvType} from '../../../../services/adverts';
-import {aCenter, c_3, flexRow, flexWrap, fs_12, px2dp, SCREEN_WIDTH, ta_c} from '../../../../style';
+import * as s from '../../../../style';
 import {chunkArray} from '../../../../util';
 import {MenuPageDots} from './MenuPageDots';
 import {isOffered, openMenuEntry} from './openMenuEntry';
 
 export const MENU_COLUMNS = 5;
-const ICON = px2dp(40);
+const ICON = s.px2dp(40);
 const LABEL_HEIGHT = 18;
 
 interface Props {
@@ -46,7 +46,7 @@ export class MenuGrid extends Component<Props> {
         key={index}
         label={entry.iname}
         onPress={() => openMenuEntry(entry, slot, userType)}
-        style={[aCenter, {width: `${100 / MENU_COLUMNS}%`, height: this.rowHeight, paddingTop: 10}]}
+        style={[s.aCenter, {width: `${100 / MENU_COLUMNS}%`, height: this.rowHeight, paddingTop: 10}]}
       >
         <Image
           source={{uri: entry.icon || zq_image_default_url}}
@@ -56,7 +56,7 @@ export class MenuGrid extends Component<Props> {
         />
         {!!entry.gif_url && <Image source={{uri: entry.gif_url}} resizeMode="contain" style={styles.badge} />}
         {!isHideLabel && (
-          <Text numberOfLines={1} style={[fs_12, c_3, ta_c, styles.label]}>
+          <Text numberOfLines={1} style={[s.fs_12, s.c_3, s.ta_c, styles.label]}>
             {entry.iname ?? ''}
           </Text>
         )}
@@ -64,13 +64,13 @@ export class MenuGrid extends Component<Props> {
     );
   };
   private drawPage = (entries: MenuEntry[], index = 0) => (
-    <View key={index} style={[flexRow, flexWrap]}>
+    <View key={index} style={[s.flexRow, s.flexWrap]}>
       {entries.map(this.drawEntry)}
     </View>
   );
 
   render() {
-    const {rowNum, width = SCREEN_WIDTH - 20} = this.props;
+    const {rowNum, width = s.SCREEN_WIDTH - 20} = this.props;
     const entries = this.props.entries.filter(isOffered);
     const onPage = (rowNum ?? entries.length) * MENU_COLUMNS;
     const pages = entries.length > onPage ? chunkArray(entries, onPage) : [entries];
@@ -91,6 +91,6 @@ export class MenuGrid extends Component<Props> {
 }
 
 const styles = StyleSheet.create({
-  badge: {position: 'absolute', top: 0, left: '50%', width: px2dp(45), height: px2dp(15)},
+  badge: {position: 'absolute', top: 0, left: '50%', width: s.px2dp(45), height: s.px2dp(15)},
   label: {marginTop: 4, height: LABEL_HEIGHT, lineHeight: LABEL_HEIGHT, maxWidth: '96%'},
 });

@@ -1,6 +1,6 @@
 import {Component} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {colorLine, colorTheme, flexRow, jCenter} from '../../../../style';
+import * as s from '../../../../style';
 
 interface DotsProps {
   /** One element for each page. */
@@ -13,11 +13,11 @@ export class MenuPageDots extends Component<DotsProps, {index: number}> {
 
   render() {
     return (
-      <View style={[flexRow, jCenter, styles.dots]}>
+      <View style={[s.flexRow, s.jCenter, styles.dots]}>
         {this.props.total.map((_, index) => (
           <View
             key={index}
-            style={[styles.dot, {backgroundColor: index === this.state.index ? colorTheme : colorLine}]}
+            style={[styles.dot, {backgroundColor: index === this.state.index ? s.colorTheme : s.colorLine}]}
           />
         ))}
       </View>

@@ -10,7 +10,7 @@ import {LocalStorage, recall} from '../../../../host/LocalStorage';
 import type {HomeAdvert} from '../../../../model/home';
 import {markToday, wasToday} from '../../../../services/reminders';
 import {openAdvert} from '../../../../services/toPage';
-import {aCenter, c_w, center, colorClear, fill, fs_13, px2dp} from '../../../../style';
+import * as s from '../../../../style';
 import {getTodayDate} from '../../../../util';
 
 const keyOf = (part: string) => `HomeAdvModal_${part}`;
@@ -53,18 +53,23 @@ export class HomeAdvModal extends Living<{onClosed?: () => void}, {list: HomeAdv
         onClosed={this.props.onClosed}
         style={styles.card}
         below={
-          <View style={aCenter}>
+          <View style={s.aCenter}>
             <BottomClose onPress={() => this.frame.current?.hide()} />
-            <Touch onPress={this.waveOff} style={[center, styles.waveOff]}>
-              <Text style={[fs_13, c_w]}>不再提醒</Text>
+            <Touch onPress={this.waveOff} style={[s.center, styles.waveOff]}>
+              <Text style={[s.fs_13, s.c_w]}>不再提醒</Text>
             </Touch>
           </View>
         }
       >
-        <Carousel autoplay={4} style={fill}>
+        <Carousel autoplay={4} style={s.fill}>
           {list.map((advert, index) => (
-            <Touch key={index} label={advert.adv_title || '查看活动'} onPress={() => this.open(advert)} style={fill}>
-              <Image source={{uri: advert.adv_pic}} defaultSource={placeHolderImage} resizeMode="cover" style={fill} />
+            <Touch key={index} label={advert.adv_title || '查看活动'} onPress={() => this.open(advert)} style={s.fill}>
+              <Image
+                source={{uri: advert.adv_pic}}
+                defaultSource={placeHolderImage}
+                resizeMode="cover"
+                style={s.fill}
+              />
             </Touch>
           ))}
         </Carousel>
@@ -74,6 +79,6 @@ export class HomeAdvModal extends Living<{onClosed?: () => void}, {list: HomeAdv
 }
 
 const styles = StyleSheet.create({
-  card: {width: px2dp(290), height: px2dp(374), borderRadius: 16, backgroundColor: colorClear},
+  card: {width: s.px2dp(290), height: s.px2dp(374), borderRadius: 16, backgroundColor: s.colorClear},
   waveOff: {height: 40, paddingHorizontal: 20},
 });

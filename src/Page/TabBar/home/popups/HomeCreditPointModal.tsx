@@ -6,7 +6,7 @@ import {ModalCard} from '../../../../Component/ModalCard';
 import {Touch} from '../../../../Component/Touch';
 import {imageUrl} from '../../../../host/images';
 import {PushToPage} from '../../../../navigation';
-import {c_3, c_6, center, color9, fs_13, fs_16, fw_m, ta_c} from '../../../../style';
+import * as s from '../../../../style';
 import type {CreditPunishInfo} from './records';
 
 /** Warns that a credit score of the shop has stayed too low, and how near the ban is. */
@@ -27,11 +27,11 @@ export class HomeCreditPointModal extends Component<{onClosed?: () => void}, {re
     return (
       <ModalCard ref={this.frame} dim={0.5} tabIndex={0} onClosed={this.props.onClosed} style={styles.card}>
         <Touch label="关闭" onPress={this._hide} style={styles.close}>
-          <X size={18} color={color9} />
+          <X size={18} color={s.color9} />
         </Touch>
         <Image source={{uri: imageUrl('Home_Warn_Icon.png')}} resizeMode="contain" style={styles.picture} />
         <Text style={styles.title}>警告</Text>
-        <Text style={[fs_16, c_3, fw_m, ta_c, {marginTop: 20}]}>
+        <Text style={[s.fs_16, s.c_3, s.fw_m, s.ta_c, {marginTop: 20}]}>
           您的{kind}分<Text style={styles.mark}>持续低于{least}分！</Text>
         </Text>
         <Text style={styles.text}>
@@ -51,9 +51,9 @@ export class HomeCreditPointModal extends Component<{onClosed?: () => void}, {re
 
 const styles = StyleSheet.create({
   card: {alignItems: 'center', borderRadius: 20, padding: 20, paddingTop: 28},
-  close: {...center, position: 'absolute', right: 0, top: 0, width: 44, height: 44},
+  close: {...s.center, position: 'absolute', right: 0, top: 0, width: 44, height: 44},
   picture: {width: 70, height: 53},
-  title: {...fw_m, fontSize: 18, color: '#EF2228', marginTop: 8},
+  title: {...s.fw_m, fontSize: 18, color: '#EF2228', marginTop: 8},
   mark: {color: '#FD8223'},
-  text: {...fs_13, ...c_6, ...ta_c, lineHeight: 21, marginTop: 12},
+  text: {...s.fs_13, ...s.c_6, ...s.ta_c, lineHeight: 21, marginTop: 12},
 });

@@ -19,7 +19,7 @@ import {getPushPermission} from '../../../../services/phone';
 import {markToday, wasToday} from '../../../../services/reminders';
 import {leaveScreen, takeScreen} from '../../../../services/takeScreen';
 import {store} from '../../../../store';
-import {c_6, c_t, fs_15, fw_m} from '../../../../style';
+import * as s from '../../../../style';
 import {isOn, recordsIn} from '../../../../util';
 import {askRoles, awaitsRoleChoice, hasRole} from '../../guide/newcomer';
 import {HomeAdvModal, mayShowAdverts} from './HomeAdvModal';
@@ -211,6 +211,6 @@ export class HomePopups extends Living<Props> {
 }
 
 const styles = StyleSheet.create({
-  identity: {...fs_15, ...c_6, lineHeight: 22},
-  strong: {...c_t, ...fw_m},
+  identity: {...s.fs_15, ...s.c_6, lineHeight: 22},
+  strong: {...s.c_t, ...s.fw_m},
 });

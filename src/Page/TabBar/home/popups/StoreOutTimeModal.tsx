@@ -8,7 +8,7 @@ import {store_outtime_operation_url} from '../../../../host/settings';
 import {AbsentReminderStoreOutTimeModal} from '../../../../host/storageKeys';
 import {WebViewType} from '../../../../model/webPage';
 import {PushToPage} from '../../../../navigation';
-import {aCenter, c_6, c_9, c_t, colorLink, flexRow, fs_12, fs_14, gap_4, jCenter, minH} from '../../../../style';
+import * as s from '../../../../style';
 import type {StoreExpireInfo} from './records';
 
 interface State {
@@ -49,10 +49,10 @@ export class StoreOutTimeModal extends Component<{onClosed?: () => void}, State>
       >
         <Text style={styles.text}>
           您绑定的{record.stores ?? ''}店铺：
-          {ended > 0 && <Text>已过期{<Text style={c_t}>{ended}个</Text>}</Text>}
+          {ended > 0 && <Text>已过期{<Text style={s.c_t}>{ended}个</Text>}</Text>}
           {ended > 0 && ending > 0 && '，'}
-          {ending > 0 && <Text>即将过期{<Text style={c_t}>{ending}个</Text>}</Text>}
-          。为避免影响订单履约，请及时前往<Text style={c_t}>Zinquo电脑端</Text>进行续费！{'\n'}电脑端操作指引：
+          {ending > 0 && <Text>即将过期{<Text style={s.c_t}>{ending}个</Text>}</Text>}
+          。为避免影响订单履约，请及时前往<Text style={s.c_t}>Zinquo电脑端</Text>进行续费！{'\n'}电脑端操作指引：
           <Text accessibilityRole="link" style={styles.link} onPress={this.toGuide}>
             点击查看
           </Text>
@@ -63,10 +63,10 @@ export class StoreOutTimeModal extends Component<{onClosed?: () => void}, State>
           label="不再提醒"
           onPress={this.tick}
           quick
-          style={[flexRow, aCenter, jCenter, gap_4, minH]}
+          style={[s.flexRow, s.aCenter, s.jCenter, s.gap_4, s.minH]}
         >
           <Image source={{uri: imageUrl(isAbsent ? 'normal_select.png' : 'normal_unSelect.png')}} style={styles.tick} />
-          <Text style={[fs_12, c_9]}>不再提醒</Text>
+          <Text style={[s.fs_12, s.c_9]}>不再提醒</Text>
         </Touch>
       </CommonAlertModal>
     );
@@ -74,7 +74,7 @@ export class StoreOutTimeModal extends Component<{onClosed?: () => void}, State>
 }
 
 const styles = StyleSheet.create({
-  text: {...fs_14, ...c_6, lineHeight: 20},
-  link: {color: colorLink, textDecorationLine: 'underline'},
+  text: {...s.fs_14, ...s.c_6, lineHeight: 20},
+  link: {color: s.colorLink, textDecorationLine: 'underline'},
   tick: {width: 14, height: 14},
 });

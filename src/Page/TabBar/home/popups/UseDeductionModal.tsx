@@ -2,7 +2,7 @@ import {Component, createRef} from 'react';
 import {Text} from 'react-native';
 import {CommonAlertModal} from '../../../../Component/CommonAlertModal';
 import {imageUrl} from '../../../../host/images';
-import {c_t, fw_b} from '../../../../style';
+import * as s from '../../../../style';
 import {hc_pagesFlowerFarmerIndex, PushToHCSC} from '../../../../webProjects';
 
 /** Reminds the shop of the credit it can spend on flower material. */
@@ -12,7 +12,8 @@ export class UseDeductionModal extends Component<{onClosed?: () => void}> {
   _show = (amount: string) =>
     this.alert.current?._show(
       <Text>
-        您有<Text style={[c_t, fw_b, {fontSize: 20}]}> {amount} </Text>元花材抵扣金可用，{'\n'}购买花材时可直接抵扣。
+        您有<Text style={[s.c_t, s.fw_b, {fontSize: 20}]}> {amount} </Text>元花材抵扣金可用，{'\n'}
+        购买花材时可直接抵扣。
       </Text>,
     );
 

@@ -7,30 +7,7 @@ import {Living} from '../../../../Component/Living';
 import {Touch} from '../../../../Component/Touch';
 import {AppLoginInfo} from '../../../../globals';
 import {PushToPage} from '../../../../navigation';
-import {
-  aCenter,
-  between,
-  bgc_w,
-  c_3,
-  c_6,
-  c_9,
-  c_t,
-  center,
-  color9,
-  colorTheme,
-  flex1,
-  flexRow,
-  flexWrap,
-  fs_12,
-  fs_13,
-  fs_14,
-  fw_b,
-  fw_m,
-  gap_4,
-  hyStyleColor,
-  radius,
-  SCREEN_WIDTH,
-} from '../../../../style';
+import * as s from '../../../../style';
 import {recordsIn} from '../../../../util';
 
 export interface HotStyle {
@@ -58,7 +35,7 @@ interface State {
 }
 
 const levels = ['高', '中', '低'];
-const levelColours = [colorTheme, '#F58634', hyStyleColor];
+const levelColours = [s.colorTheme, '#F58634', s.hyStyleColor];
 const meanings = [
   '该区域当前有大量订单积压，请谨慎下单。',
   '该区域内存在一定数量的订单积压，派单可能延迟。',
@@ -73,26 +50,26 @@ interface CardProps {
 }
 const Card = ({title, onPress, onExplain, children}: CardProps) => (
   <View style={styles.card}>
-    <Touch label={title} onPress={onPress} style={[flex1, gap_4]}>
-      <View style={[flexRow, aCenter, between]}>
-        <Text style={[fs_13, c_6]}>{title}</Text>
-        <ChevronRight size={14} color={color9} />
+    <Touch label={title} onPress={onPress} style={[s.flex1, s.gap_4]}>
+      <View style={[s.flexRow, s.aCenter, s.between]}>
+        <Text style={[s.fs_13, s.c_6]}>{title}</Text>
+        <ChevronRight size={14} color={s.color9} />
       </View>
       {children}
     </Touch>
     {onExplain && (
-      <Touch label={`${title}说明`} onPress={onExplain} style={[center, styles.explain]}>
-        <CircleHelp size={14} color={color9} />
+      <Touch label={`${title}说明`} onPress={onExplain} style={[s.center, styles.explain]}>
+        <CircleHelp size={14} color={s.color9} />
       </Touch>
     )}
   </View>
 );
 const Figure = ({value, unit, text}: {value: string | number; unit: string; text: string}) => (
   <>
-    <Text numberOfLines={1} style={[fs_12, c_9]}>
-      <Text style={[c_3, fw_b, {fontSize: 20}]}>{value}</Text> {unit}
+    <Text numberOfLines={1} style={[s.fs_12, s.c_9]}>
+      <Text style={[s.c_3, s.fw_b, {fontSize: 20}]}>{value}</Text> {unit}
     </Text>
-    <Text numberOfLines={1} style={[fs_12, c_9]}>
+    <Text numberOfLines={1} style={[s.fs_12, s.c_9]}>
       {text}
     </Text>
   </>
@@ -131,20 +108,20 @@ export class DeliveryDifficultyNotice extends Living<object, State> {
     const [hardest] = recordsIn(risk?.list);
     const level = Math.min(3, Math.max(1, Number(hardest?.type) || 3)) - 1;
     return (
-      <View style={[flexRow, flexWrap, styles.block]}>
+      <View style={[s.flexRow, s.flexWrap, styles.block]}>
         <Card title="热门成交" onPress={toRanking}>
-          <Text numberOfLines={1} style={[fs_14, fw_m, c_3, {lineHeight: 26}]}>
+          <Text numberOfLines={1} style={[s.fs_14, s.fw_m, s.c_3, {lineHeight: 26}]}>
             {style?.name || (hot.hot_list ? '暂无成交' : '-')}
           </Text>
-          <Text numberOfLines={1} style={[fs_12, c_9]}>
+          <Text numberOfLines={1} style={[s.fs_12, s.c_9]}>
             {style ? `均价¥${style.price}，成交${style.count}单` : '近30天本地区'}
           </Text>
         </Card>
         <Card title="配送难度" onPress={() => PushToPage('RiskAreaPage')} onExplain={() => this.alert.current?._show()}>
-          <Text style={[fw_b, {fontSize: 20, lineHeight: 26, color: risk ? levelColours[level] : color9}]}>
+          <Text style={[s.fw_b, {fontSize: 20, lineHeight: 26, color: risk ? levelColours[level] : s.color9}]}>
             {risk ? levels[level] : '-'}
           </Text>
-          <Text numberOfLines={1} style={[fs_12, c_9]}>
+          <Text numberOfLines={1} style={[s.fs_12, s.c_9]}>
             {hardest?.area_info || (risk ? '各地区配送顺畅' : '')}
           </Text>
         </Card>
@@ -153,13 +130,13 @@ export class DeliveryDifficultyNotice extends Living<object, State> {
         <CommonAlertModal ref={this.alert} title="配送难度说明" hideCancel okText="我知道了">
           {levels.map((word, index) => (
             <View key={word} style={{marginBottom: 10}}>
-              <Text style={[fs_14, fw_b, c_3]}>
+              <Text style={[s.fs_14, s.fw_b, s.c_3]}>
                 {index + 1}、配送难度“{word}”
               </Text>
-              <Text style={[fs_13, c_6, {lineHeight: 20}]}>{meanings[index]}</Text>
+              <Text style={[s.fs_13, s.c_6, {lineHeight: 20}]}>{meanings[index]}</Text>
             </View>
           ))}
-          <Text style={[fs_12, c_t, {lineHeight: 18}]}>
+          <Text style={[s.fs_12, s.c_t, {lineHeight: 18}]}>
             *订单积压率是以Zinquo平台当前市场交易数据计算而来，可能随时产生变动，仅供参考。
           </Text>
         </CommonAlertModal>
@@ -170,7 +147,7 @@ export class DeliveryDifficultyNotice extends Living<object, State> {
 
 const styles = StyleSheet.create({
   block: {marginTop: 10, marginHorizontal: 10, gap: 10},
-  card: {...bgc_w, ...radius, width: Math.floor((SCREEN_WIDTH - 31) / 2), minHeight: 92, padding: 12},
+  card: {...s.bgc_w, ...s.radius, width: Math.floor((s.SCREEN_WIDTH - 31) / 2), minHeight: 92, padding: 12},
   // Beside the title of four signs.
   explain: {position: 'absolute', left: 54, top: 2, width: 40, height: 40},
 });

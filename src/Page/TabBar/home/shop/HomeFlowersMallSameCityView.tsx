@@ -11,22 +11,7 @@ import {NativeApi} from '../../../../host/NativeApi';
 import {hasPermission} from '../../../../services/permissions';
 import type {RootState} from '../../../../store';
 import type {UserLocation} from '../../../../store/zqData';
-import {
-  aCenter,
-  c_3,
-  c_6,
-  c_w,
-  center,
-  color6,
-  colorHcTheme,
-  colorLink,
-  colorW,
-  flexRow,
-  fs_11,
-  fs_12,
-  fs_13,
-  SCREEN_WIDTH,
-} from '../../../../style';
+import * as s from '../../../../style';
 import {isOn, recordsIn} from '../../../../util';
 import {hc_pagesFlowerFarmerIndex, PushToHCSC} from '../../../../webProjects';
 import {EventName_LocationSuccessListener} from '../events';
@@ -53,7 +38,7 @@ const PATH = 'hc_goods_getAllCityGoods';
 const COUNTRY = '全国';
 const LEAST = 3;
 const SHOWN = 4;
-const CELL = (SCREEN_WIDTH - 44 - 3 * 8) / SHOWN;
+const CELL = (s.SCREEN_WIDTH - 44 - 3 * 8) / SHOWN;
 
 const distanceText = (distance: SameCityGoods['distance']) => {
   const metres = Number(distance ?? Number.NaN);
@@ -120,9 +105,9 @@ class SameCityView extends Living<Props, State> {
     const {street, address, city} = this.state.hcCityLocal ?? this.props.userLocation ?? {};
     if (street || address || city === COUNTRY)
       return (
-        <View style={[flexRow, aCenter, {gap: 2, maxWidth: SCREEN_WIDTH - 220}]}>
-          <MapPin size={13} color={color6} />
-          <Text numberOfLines={1} style={[fs_12, c_6, {flexShrink: 1}]}>
+        <View style={[s.flexRow, s.aCenter, {gap: 2, maxWidth: s.SCREEN_WIDTH - 220}]}>
+          <MapPin size={13} color={s.color6} />
+          <Text numberOfLines={1} style={[s.fs_12, s.c_6, {flexShrink: 1}]}>
             {street || address || city}
           </Text>
         </View>
@@ -130,7 +115,7 @@ class SameCityView extends Living<Props, State> {
     if (this.state.openLocalPermission) return null;
     return (
       <Touch onPress={this.openSettings} hitSlop={10}>
-        <Text style={[fs_12, c_6]}>
+        <Text style={[s.fs_12, s.c_6]}>
           定位服务未开启, <Text style={styles.link}>去开启{'>'}</Text>
         </Text>
       </Touch>
@@ -143,19 +128,19 @@ class SameCityView extends Living<Props, State> {
       <Touch key={index} label={goods_name || '-'} onPress={toMall} style={{width: CELL}}>
         <View style={styles.frame}>
           <Image source={{uri: goods_image || zq_image_default_url}} style={styles.picture} />
-          <Text style={[fs_11, c_w, styles.tag, isOn(is_sy) && {backgroundColor: '#F58634'}]}>
+          <Text style={[s.fs_11, s.c_w, styles.tag, isOn(is_sy) && {backgroundColor: '#F58634'}]}>
             {isOn(is_sy) ? '闲置' : '批发'}
           </Text>
           {!!far && (
-            <View style={[flexRow, center, styles.distance]}>
-              <MapPin size={10} color={colorW} />
-              <Text numberOfLines={1} style={[fs_11, c_w]}>
+            <View style={[s.flexRow, s.center, styles.distance]}>
+              <MapPin size={10} color={s.colorW} />
+              <Text numberOfLines={1} style={[s.fs_11, s.c_w]}>
                 {far}
               </Text>
             </View>
           )}
         </View>
-        <Text numberOfLines={1} style={[fs_13, c_3, {marginTop: 5}]}>
+        <Text numberOfLines={1} style={[s.fs_13, s.c_3, {marginTop: 5}]}>
           {goods_name || '-'}
         </Text>
       </Touch>
@@ -166,7 +151,7 @@ class SameCityView extends Living<Props, State> {
     const {data} = this.state;
     return (
       <HomeSection title="同城花材" mark={this.renderPlace()} onMore={toMall} isEmpty={data.length < LEAST}>
-        <View style={[flexRow, {gap: 8}]}>{data.slice(0, SHOWN).map(this.drawGoods)}</View>
+        <View style={[s.flexRow, {gap: 8}]}>{data.slice(0, SHOWN).map(this.drawGoods)}</View>
       </HomeSection>
     );
   }
@@ -176,7 +161,7 @@ export const HomeFlowersMallSameCityView = connect(fromStore, null, null, {forwa
 export const HomeFlowersMallView = HomeFlowersMallSameCityView;
 
 const styles = StyleSheet.create({
-  link: {color: colorLink, textDecorationLine: 'underline'},
+  link: {color: s.colorLink, textDecorationLine: 'underline'},
   frame: {width: CELL, height: CELL, borderRadius: 8, overflow: 'hidden'},
   picture: {width: '100%', height: '100%'},
   tag: {
@@ -187,7 +172,7 @@ const styles = StyleSheet.create({
     paddingTop: 1,
     lineHeight: 17,
     borderBottomRightRadius: 8,
-    backgroundColor: colorHcTheme,
+    backgroundColor: s.colorHcTheme,
   },
   distance: {position: 'absolute', left: 0, right: 0, bottom: 0, height: 18, gap: 1, backgroundColor: '#00000066'},
 });

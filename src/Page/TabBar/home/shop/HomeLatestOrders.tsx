@@ -3,7 +3,7 @@ import {BannerSwiper} from '../../../../Component/BannerSwiper';
 import {zq_image_default_url} from '../../../../host/images';
 import type {LatestOrder} from '../../../../model/home';
 import {PushToPage} from '../../../../navigation';
-import {aCenter, c_3, c_9, c_t, flex1, flexRow, fs_12, fs_14, fw_m, gap_8} from '../../../../style';
+import * as s from '../../../../style';
 import {chunkArray} from '../../../../util';
 import {toReceiveOrder} from '../../../../webProjects';
 import {HomeSection} from '../HomeSection';
@@ -14,15 +14,15 @@ const ROWS = 3;
 const ROW_HEIGHT = 48;
 
 const Row = ({goods_thumb, goods_material_short, order_amount, accept_time}: LatestOrder) => (
-  <View style={[flexRow, aCenter, gap_8, {height: ROW_HEIGHT}]}>
+  <View style={[s.flexRow, s.aCenter, s.gap_8, {height: ROW_HEIGHT}]}>
     <Image source={{uri: goods_thumb || zq_image_default_url}} style={styles.picture} />
-    <View style={flex1}>
-      <Text numberOfLines={1} style={[fs_14, c_3]}>
+    <View style={s.flex1}>
+      <Text numberOfLines={1} style={[s.fs_14, s.c_3]}>
         {goods_material_short}
       </Text>
-      <Text style={[fs_12, c_9, {marginTop: 2}]}>{accept_time || '刚刚'} 已接单</Text>
+      <Text style={[s.fs_12, s.c_9, {marginTop: 2}]}>{accept_time || '刚刚'} 已接单</Text>
     </View>
-    <Text style={[fs_14, fw_m, c_t]}>{latestPrice(order_amount)}</Text>
+    <Text style={[s.fs_14, s.fw_m, s.c_t]}>{latestPrice(order_amount)}</Text>
   </View>
 );
 

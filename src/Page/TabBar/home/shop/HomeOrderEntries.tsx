@@ -5,22 +5,7 @@ import {Touch} from '../../../../Component/Touch';
 import {imageUrl} from '../../../../host/images';
 import {haveLimit, PushToPage} from '../../../../navigation';
 import {useStore} from '../../../../store';
-import {
-  aCenter,
-  between,
-  c_3,
-  c_6,
-  colorBg,
-  colorClear,
-  colorW,
-  flex1,
-  flexRow,
-  fs_11,
-  fs_12,
-  fs_15,
-  fs_16,
-  fw_b,
-} from '../../../../style';
+import * as s from '../../../../style';
 import {isOn, recordsIn} from '../../../../util';
 import {toReceiveOrder} from '../../../../webProjects';
 import type {SectionProps} from '../sectionTypes';
@@ -66,13 +51,13 @@ const releasing: Record<keyof typeof OrderEntryType, Entry> = {
 const Entries = ({entries}: {entries: Entry[]}) => {
   const isNarrow = entries.length > 2;
   return (
-    <View style={[flexRow, styles.row]}>
+    <View style={[s.flexRow, styles.row]}>
       {entries.map(({title, text, picture, colours, open}) => (
-        <Touch key={title} label={title} onPress={open} style={flex1}>
-          <Gradient colors={colours} style={[flexRow, aCenter, between, styles.card, isNarrow && styles.narrow]}>
+        <Touch key={title} label={title} onPress={open} style={s.flex1}>
+          <Gradient colors={colours} style={[s.flexRow, s.aCenter, s.between, styles.card, isNarrow && styles.narrow]}>
             <View style={{flexShrink: 1}}>
-              <Text style={[isNarrow ? fs_15 : fs_16, fw_b, c_3]}>{title}</Text>
-              <Text numberOfLines={1} style={[isNarrow ? fs_11 : fs_12, c_6, {marginTop: 3}]}>
+              <Text style={[isNarrow ? s.fs_15 : s.fs_16, s.fw_b, s.c_3]}>{title}</Text>
+              <Text numberOfLines={1} style={[isNarrow ? s.fs_11 : s.fs_12, s.c_6, {marginTop: 3}]}>
                 {text}
               </Text>
             </View>
@@ -90,7 +75,7 @@ export const HomeOrderEntries = memo(({home}: SectionProps) => {
   const {FindStore, PlaceOrder, CameraPlaceOrder} = releasing;
   const joinsBanner = recordsIn(home.adv).length > 0;
   return (
-    <Gradient colors={joinsBanner ? [colorW, colorBg] : [colorClear, colorClear]} angle={180}>
+    <Gradient colors={joinsBanner ? [s.colorW, s.colorBg] : [s.colorClear, s.colorClear]} angle={180}>
       <Entries entries={[FindStore, PlaceOrder, ...(withPhoto ? [CameraPlaceOrder] : [])]} />
     </Gradient>
   );

@@ -8,28 +8,7 @@ import {imageUrl, zq_image_default_url} from '../../../../host/images';
 import type {LatestOrder} from '../../../../model/home';
 import {TEXT_NK} from '../../../../model/names';
 import {needLogin, PushToPage} from '../../../../navigation';
-import {
-  aCenter,
-  between,
-  c_3,
-  c_6,
-  c_9,
-  c_t,
-  color9,
-  colorTheme,
-  colorW,
-  flex1,
-  flexRow,
-  fs_11,
-  fs_12,
-  fs_13,
-  fs_15,
-  fw_b,
-  fw_m,
-  gap_4,
-  gap_8,
-  radius,
-} from '../../../../style';
+import * as s from '../../../../style';
 import {chunkArray, isOn} from '../../../../util';
 import {latestPrice, useLatestOrders} from './latestOrders';
 import {useMicroStore} from './microStore';
@@ -44,15 +23,15 @@ interface CardProps {
   children: ReactNode;
 }
 const Card = ({title, more, colour, onPress, children}: CardProps) => (
-  <Touch label={title} onPress={onPress} style={flex1}>
-    <Gradient colors={[colour, colorW]} angle={180} style={styles.card}>
-      <View style={[flexRow, aCenter, between, gap_4, {height: 36}]}>
-        <Text numberOfLines={1} style={[fs_15, fw_b, c_3, {flexShrink: 1}]}>
+  <Touch label={title} onPress={onPress} style={s.flex1}>
+    <Gradient colors={[colour, s.colorW]} angle={180} style={styles.card}>
+      <View style={[s.flexRow, s.aCenter, s.between, s.gap_4, {height: 36}]}>
+        <Text numberOfLines={1} style={[s.fs_15, s.fw_b, s.c_3, {flexShrink: 1}]}>
           {title}
         </Text>
-        <View style={[flexRow, aCenter]}>
-          <Text style={[fs_11, c_9]}>{more}</Text>
-          <ChevronRight size={11} color={color9} />
+        <View style={[s.flexRow, s.aCenter]}>
+          <Text style={[s.fs_11, s.c_9]}>{more}</Text>
+          <ChevronRight size={11} color={s.color9} />
         </View>
       </View>
       {children}
@@ -61,15 +40,15 @@ const Card = ({title, more, colour, onPress, children}: CardProps) => (
 );
 
 const OrderRow = ({goods_thumb, goods_material_short, order_amount, accept_time}: LatestOrder) => (
-  <View style={[flexRow, aCenter, styles.row]}>
+  <View style={[s.flexRow, s.aCenter, styles.row]}>
     <Image source={{uri: goods_thumb || zq_image_default_url}} style={styles.thumb} />
-    <View style={flex1}>
-      <Text numberOfLines={1} style={[fs_12, c_3]}>
+    <View style={s.flex1}>
+      <Text numberOfLines={1} style={[s.fs_12, s.c_3]}>
         {goods_material_short}
       </Text>
-      <View style={[flexRow, between, gap_4]}>
-        <Text style={[fs_12, fw_m, c_t]}>{latestPrice(order_amount)}</Text>
-        <Text numberOfLines={1} style={[fs_11, c_9, {flexShrink: 1}]}>
+      <View style={[s.flexRow, s.between, s.gap_4]}>
+        <Text style={[s.fs_12, s.fw_m, s.c_t]}>{latestPrice(order_amount)}</Text>
+        <Text numberOfLines={1} style={[s.fs_11, s.c_9, {flexShrink: 1}]}>
           {accept_time || '刚刚'}
         </Text>
       </View>
@@ -78,21 +57,21 @@ const OrderRow = ({goods_thumb, goods_material_short, order_amount, accept_time}
 );
 
 const Figure = ({Icon, name, count}: {Icon: LucideIcon; name: string; count?: unknown}) => (
-  <View style={[flexRow, aCenter, gap_8, {height: 30}]}>
+  <View style={[s.flexRow, s.aCenter, s.gap_8, {height: 30}]}>
     <Icon size={16} color="#E09A3C" />
-    <Text style={[flex1, fs_12, c_6]}>{name}</Text>
-    <Text style={[fs_13, fw_b, c_3]}>{String(count || 0)}</Text>
+    <Text style={[s.flex1, s.fs_12, s.c_6]}>{name}</Text>
+    <Text style={[s.fs_13, s.fw_b, s.c_3]}>{String(count || 0)}</Text>
   </View>
 );
 
-const states: Record<string, [text: string, colour: string]> = {1: ['营业中', '#2FA866'], 2: ['休息中', colorTheme]};
+const states: Record<string, [text: string, colour: string]> = {1: ['营业中', '#2FA866'], 2: ['休息中', s.colorTheme]};
 const StoreState = ({status}: {status: unknown}) => {
   if (!(Number(status) > 0)) return null;
-  const [text, colour] = states[String(Number(status))] ?? ['', colorTheme];
+  const [text, colour] = states[String(Number(status))] ?? ['', s.colorTheme];
   return (
-    <View style={[flexRow, aCenter, gap_4, styles.state, {backgroundColor: `${colour}14`}]}>
+    <View style={[s.flexRow, s.aCenter, s.gap_4, styles.state, {backgroundColor: `${colour}14`}]}>
       <View style={{width: 5, height: 5, borderRadius: 3, backgroundColor: colour}} />
-      {!!text && <Text style={[fs_11, {color: colour}]}>{text}</Text>}
+      {!!text && <Text style={[s.fs_11, {color: colour}]}>{text}</Text>}
     </View>
   );
 };
@@ -103,7 +82,7 @@ export const HomeOrderStoreCards = () => {
   const orders = useLatestOrders();
   const badge = isOn(store.vip_status) ? 'zq_home/home_nkstore_icon.png' : 'zq_home/home_nkstore_icon_pt.png';
   return (
-    <View style={[flexRow, gap_8, styles.cards]}>
+    <View style={[s.flexRow, s.gap_8, styles.cards]}>
       {orders.length > 0 && (
         <Card
           title="接鲜花订单"
@@ -111,9 +90,9 @@ export const HomeOrderStoreCards = () => {
           colour="#FFE9EA"
           onPress={() => PushToPage('WaitReceiveOrdersTabPage', {isChildPage: true})}
         >
-          <BannerSwiper autoplay autoplayTimeout={6} showsPagination={false} containerStyle={flex1}>
+          <BannerSwiper autoplay autoplayTimeout={6} showsPagination={false} containerStyle={s.flex1}>
             {chunkArray(orders, ROWS).map((page, index) => (
-              <View key={index} style={flex1}>
+              <View key={index} style={s.flex1}>
                 {page.map((row, at) => (
                   <OrderRow key={at} {...row} />
                 ))}
@@ -123,14 +102,14 @@ export const HomeOrderStoreCards = () => {
         </Card>
       )}
       <Card title={TEXT_NK} more="进店管理" colour="#FFF3DF" onPress={() => needLogin() && open()}>
-        <View style={[flexRow, aCenter, gap_8, {height: 44}]}>
+        <View style={[s.flexRow, s.aCenter, s.gap_8, {height: 44}]}>
           <Image source={logo} style={styles.logo} />
-          <View style={[flex1, {gap: 4}]}>
-            <Text numberOfLines={1} style={[fs_13, fw_m, c_3]}>
+          <View style={[s.flex1, {gap: 4}]}>
+            <Text numberOfLines={1} style={[s.fs_13, s.fw_m, s.c_3]}>
               {name}
             </Text>
             {isLogin && (
-              <View style={[flexRow, aCenter, gap_4]}>
+              <View style={[s.flexRow, s.aCenter, s.gap_4]}>
                 <Image source={{uri: imageUrl(badge)}} resizeMode="contain" style={styles.badge} />
                 <StoreState status={store.business_status} />
               </View>
@@ -147,7 +126,7 @@ export const HomeOrderStoreCards = () => {
 
 const styles = StyleSheet.create({
   cards: {marginTop: 10, marginHorizontal: 10},
-  card: {...radius, height: 190, paddingHorizontal: 9, paddingBottom: 10, paddingTop: 6, overflow: 'hidden'},
+  card: {...s.radius, height: 190, paddingHorizontal: 9, paddingBottom: 10, paddingTop: 6, overflow: 'hidden'},
   row: {height: 46, gap: 6},
   thumb: {width: 33, height: 33, borderRadius: 5, backgroundColor: '#F2F2F4'},
   logo: {width: 38, height: 38, borderRadius: 19},

@@ -9,29 +9,7 @@ import {MINI_PROGRAM_MICRO, zq_web_url} from '../../../../host/settings';
 import {TEXT_NK} from '../../../../model/names';
 import {haveLimit} from '../../../../navigation';
 import {useStore} from '../../../../store';
-import {
-  aCenter,
-  between,
-  c_3,
-  c_6,
-  c_w,
-  center,
-  colorTheme,
-  colorW,
-  fill,
-  flex1,
-  flexRow,
-  fs_11,
-  fs_12,
-  fs_13,
-  fs_15,
-  fs_16,
-  fw_b,
-  fw_m,
-  gap_8,
-  radius,
-  shadow,
-} from '../../../../style';
+import * as s from '../../../../style';
 import {isOn, linkValue} from '../../../../util';
 import {app_to_share_nk_store_url, NKPagePath, PushToNKCustomer} from '../../../../webProjects';
 import {useMicroStore} from './microStore';
@@ -74,9 +52,9 @@ const pages: Partial<Record<Action, string>> = {
 type Act = (action: Action) => void;
 
 const SmallButton = ({title, picture, onPress}: {title: string; picture: string; onPress: () => void}) => (
-  <Touch label={title} onPress={onPress} style={[center, styles.small]}>
+  <Touch label={title} onPress={onPress} style={[s.center, styles.small]}>
     <Image source={{uri: imageUrl(picture)}} style={{width: 24, height: 24}} />
-    <Text style={[fs_11, c_6]}>{title}</Text>
+    <Text style={[s.fs_11, s.c_6]}>{title}</Text>
   </Touch>
 );
 
@@ -86,13 +64,13 @@ const StoreRow = ({act}: {act: Act}) => {
   const isOpen = isOn(store.business_status);
   const enter = () => act(MORE);
   return (
-    <View style={[flexRow, aCenter, gap_8, {marginTop: 4}]}>
+    <View style={[s.flexRow, s.aCenter, s.gap_8, {marginTop: 4}]}>
       <Touch label="进入店铺" onPress={enter}>
         <Image source={logo} style={styles.avatar} />
       </Touch>
-      <View style={[flex1, {gap: 5}]}>
-        <View style={[flexRow, aCenter, gap_8]}>
-          <Text numberOfLines={1} onPress={enter} style={[fs_15, fw_m, c_3, {flexShrink: 1}]}>
+      <View style={[s.flex1, {gap: 5}]}>
+        <View style={[s.flexRow, s.aCenter, s.gap_8]}>
+          <Text numberOfLines={1} onPress={enter} style={[s.fs_15, s.fw_m, s.c_3, {flexShrink: 1}]}>
             {name}
           </Text>
           {isLogin && isOn(store.is_join_cv) && (
@@ -100,10 +78,10 @@ const StoreRow = ({act}: {act: Act}) => {
           )}
         </View>
         {isLogin && (
-          <View style={[flexRow, aCenter, styles.state, {backgroundColor: isOpen ? '#ED2D22' : '#B2B2B2'}]}>
-            <Clock size={11} color={colorW} />
-            <Text style={[fs_11, c_w]}>{isOpen ? '营业中' : '休息中'}</Text>
-            <Text style={[fs_11, styles.sold, {color: isOpen ? colorTheme : '#8A8A8A'}]}>
+          <View style={[s.flexRow, s.aCenter, styles.state, {backgroundColor: isOpen ? '#ED2D22' : '#B2B2B2'}]}>
+            <Clock size={11} color={s.colorW} />
+            <Text style={[s.fs_11, s.c_w]}>{isOpen ? '营业中' : '休息中'}</Text>
+            <Text style={[s.fs_11, styles.sold, {color: isOpen ? s.colorTheme : '#8A8A8A'}]}>
               今日售出：{store.today_order_count || 0}单
             </Text>
           </View>
@@ -132,53 +110,53 @@ export const NkStoreToolCard = ({isHome}: {isHome?: string}) => {
   };
   const [fee, feeLink] = (isLogin && isHome !== '1' && fees[store.vip_status ?? '']) || [];
   return (
-    <View style={[styles.card, isHome === '1' ? styles.onHome : shadow]}>
-      <Gradient colors={['#FFF0F0', colorW]} angle={180} style={styles.inside}>
-        <View style={[flexRow, aCenter, between, {height: 32}]}>
-          <Text style={[fs_16, fw_b, c_3]}>{TEXT_NK}</Text>
+    <View style={[styles.card, isHome === '1' ? styles.onHome : s.shadow]}>
+      <Gradient colors={['#FFF0F0', s.colorW]} angle={180} style={styles.inside}>
+        <View style={[s.flexRow, s.aCenter, s.between, {height: 32}]}>
+          <Text style={[s.fs_16, s.fw_b, s.c_3]}>{TEXT_NK}</Text>
           <Touch label={`${TEXT_NK}进店管理`} hitSlop={8} onPress={() => act(MORE)}>
-            <Gradient colors={['#FD5F53', '#FA3B3F']} style={[center, styles.enter]}>
-              <Text style={[fs_12, c_w]}>进店管理</Text>
+            <Gradient colors={['#FD5F53', '#FA3B3F']} style={[s.center, styles.enter]}>
+              <Text style={[s.fs_12, s.c_w]}>进店管理</Text>
             </Gradient>
           </Touch>
         </View>
         <StoreRow act={act} />
         <View style={styles.line} />
-        <View style={flexRow}>
+        <View style={s.flexRow}>
           {tools.map(([action, title, picture]) => (
             <Touch
               key={action}
               label={`${TEXT_NK}${title}`}
               onPress={() => act(action)}
-              style={[flex1, aCenter, {gap: 4}]}
+              style={[s.flex1, s.aCenter, {gap: 4}]}
             >
               <Image source={{uri: imageUrl(picture)}} style={styles.tool} />
-              <Text style={[fs_13, c_3]}>{title}</Text>
+              <Text style={[s.fs_13, s.c_3]}>{title}</Text>
               {action === ORDER && isLogin && BadgeView(store.afoot_count, styles.badge)}
             </Touch>
           ))}
         </View>
         {fee && (
-          <Touch onPress={() => act(MORE)} disabled={!feeLink} style={[flexRow, aCenter, between, styles.fee]}>
-            <Text style={[fs_12, c_6]}>{fee}</Text>
-            <Text style={[fs_12, fw_m, {color: colorTheme}]}>{feeLink}</Text>
+          <Touch onPress={() => act(MORE)} disabled={!feeLink} style={[s.flexRow, s.aCenter, s.between, styles.fee]}>
+            <Text style={[s.fs_12, s.c_6]}>{fee}</Text>
+            <Text style={[s.fs_12, s.fw_m, {color: s.colorTheme}]}>{feeLink}</Text>
           </Touch>
         )}
       </Gradient>
-      {!isLogin && <Touch label={`登录后查看${TEXT_NK}`} onPress={() => NativeApi.getLoginfo()} style={fill} />}
+      {!isLogin && <Touch label={`登录后查看${TEXT_NK}`} onPress={() => NativeApi.getLoginfo()} style={s.fill} />}
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  card: {...radius, marginTop: 10, backgroundColor: '#FFF4F4'},
+  card: {...s.radius, marginTop: 10, backgroundColor: '#FFF4F4'},
   onHome: {marginHorizontal: 10, overflow: 'hidden'},
   inside: {paddingVertical: 12, paddingHorizontal: 12, borderRadius: 10},
   enter: {width: 70, height: 26, borderRadius: 13},
   avatar: {width: 46, height: 46, borderRadius: 23},
   state: {alignSelf: 'flex-start', height: 20, borderRadius: 10, paddingLeft: 6, gap: 3, overflow: 'hidden'},
   sold: {
-    backgroundColor: colorW,
+    backgroundColor: s.colorW,
     paddingTop: 1,
     lineHeight: 17,
     paddingHorizontal: 6,

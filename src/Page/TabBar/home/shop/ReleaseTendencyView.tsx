@@ -4,7 +4,7 @@ import {Living} from '../../../../Component/Living';
 import {Touch} from '../../../../Component/Touch';
 import {zq_image_default_url} from '../../../../host/images';
 import {PushToPage} from '../../../../navigation';
-import {aCenter, c_3, c_9, c_t, color9, flex1, flexRow, fs_12, fs_14, fw_b, fw_m, gap_8} from '../../../../style';
+import * as s from '../../../../style';
 import {recordsIn} from '../../../../util';
 import {HomeSection} from '../HomeSection';
 import type {HotStyle, HotTransaction} from './DeliveryDifficultyNotice';
@@ -23,16 +23,16 @@ export class ReleaseTendencyView extends Living<object, {list: HotStyle[]}> {
   };
 
   private draw = ({name, price, count, goods_image}: HotStyle, index: number) => (
-    <Touch key={index} label={name} onPress={toRanking} style={[flexRow, aCenter, gap_8, styles.row]}>
-      <Text style={[fs_14, fw_b, styles.place, {color: placeColours[index] ?? color9}]}>{index + 1}</Text>
+    <Touch key={index} label={name} onPress={toRanking} style={[s.flexRow, s.aCenter, s.gap_8, styles.row]}>
+      <Text style={[s.fs_14, s.fw_b, styles.place, {color: placeColours[index] ?? s.color9}]}>{index + 1}</Text>
       <Image source={{uri: goods_image || zq_image_default_url}} style={styles.picture} />
-      <View style={flex1}>
-        <Text numberOfLines={1} style={[fs_14, c_3]}>
+      <View style={s.flex1}>
+        <Text numberOfLines={1} style={[s.fs_14, s.c_3]}>
           {name}
         </Text>
-        <Text style={[fs_12, c_9, {marginTop: 2}]}>近30天成交{count}单</Text>
+        <Text style={[s.fs_12, s.c_9, {marginTop: 2}]}>近30天成交{count}单</Text>
       </View>
-      <Text style={[fs_14, fw_m, c_t]}>¥{price}</Text>
+      <Text style={[s.fs_14, s.fw_m, s.c_t]}>¥{price}</Text>
     </Touch>
   );
 

@@ -5,22 +5,7 @@ import {Touch} from '../../../../Component/Touch';
 import {imageUrl} from '../../../../host/images';
 import {toast} from '../../../../host/toast';
 import type {Flower} from '../../../../model/home';
-import {
-  aCenter,
-  BottomInset,
-  between,
-  border_b,
-  c_3,
-  c_6,
-  center,
-  colorHcTheme,
-  flexRow,
-  fs_15,
-  fs_16,
-  fw_m,
-  gap_12,
-  ph_16,
-} from '../../../../style';
+import * as s from '../../../../style';
 
 type Callback = (chosen: Flower[]) => void;
 const MOST = 4;
@@ -63,16 +48,16 @@ export class FlowerSelectModal extends Component<{callback?: Callback}, {list: F
   render() {
     return (
       <ModalCard ref={this.frame} place="bottom" dim={0.5} closesOutside onClosed={this.closed}>
-        <View style={[flexRow, aCenter, between, border_b, {height: 52}]}>
-          <Touch onPress={this._hide} style={[center, styles.side]}>
-            <Text style={[fs_15, c_6]}>取消</Text>
+        <View style={[s.flexRow, s.aCenter, s.between, s.border_b, {height: 52}]}>
+          <Touch onPress={this._hide} style={[s.center, styles.side]}>
+            <Text style={[s.fs_15, s.c_6]}>取消</Text>
           </Touch>
-          <Text style={[fs_16, fw_m, c_3]}>请选择花材（最多4款）</Text>
-          <Touch onPress={this.confirm} style={[center, styles.side]}>
-            <Text style={[fs_15, fw_m, {color: colorHcTheme}]}>确定</Text>
+          <Text style={[s.fs_16, s.fw_m, s.c_3]}>请选择花材（最多4款）</Text>
+          <Touch onPress={this.confirm} style={[s.center, styles.side]}>
+            <Text style={[s.fs_15, s.fw_m, {color: s.colorHcTheme}]}>确定</Text>
           </Touch>
         </View>
-        <ScrollView contentContainerStyle={{paddingBottom: BottomInset + 12}}>
+        <ScrollView contentContainerStyle={{paddingBottom: s.BottomInset + 12}}>
           {this.state.list.map(flower => (
             <Touch
               key={flower.id}
@@ -81,13 +66,13 @@ export class FlowerSelectModal extends Component<{callback?: Callback}, {list: F
               label={flower.name}
               quick
               onPress={() => this.toggle(flower)}
-              style={[flexRow, aCenter, gap_12, ph_16, {height: 48}]}
+              style={[s.flexRow, s.aCenter, s.gap_12, s.ph_16, {height: 48}]}
             >
               <Image
                 source={{uri: imageUrl(flower.isSelect ? 'icon_select_yes_green.png' : 'icon_select_no.png')}}
                 style={styles.tick}
               />
-              <Text numberOfLines={1} style={[fs_15, c_3]}>
+              <Text numberOfLines={1} style={[s.fs_15, s.c_3]}>
                 {flower.name}
               </Text>
             </Touch>

@@ -11,27 +11,7 @@ import {imageUrl} from '../../../../host/images';
 import type {Flower, HotFlowers} from '../../../../model/home';
 import {type RootState, store} from '../../../../store';
 import {getFlowerHotData} from '../../../../store/zqData';
-import {
-  aCenter,
-  between,
-  bgc_w,
-  c_3,
-  c_6,
-  c_9,
-  center,
-  color6,
-  color9,
-  colorHcTheme,
-  colorLine,
-  fill,
-  flexRow,
-  fs_13,
-  fs_14,
-  fw_b,
-  gap_4,
-  radius,
-  SCREEN_WIDTH,
-} from '../../../../style';
+import * as s from '../../../../style';
 import {isPlainObject, recordsIn} from '../../../../util';
 import {FlowerSelectModal} from './FlowerSelectModal';
 
@@ -43,7 +23,7 @@ interface State {
   chosen: Flower[];
 }
 const fromStore = ({zqData}: RootState) => ({flowerHotData: zqData.flowerHotData});
-const WIDTH = SCREEN_WIDTH - 20;
+const WIDTH = s.SCREEN_WIDTH - 20;
 const TITLES = ['热销花材价格趋势', '热销花材销量情况'];
 const GROUNDS = ['home_hc_hot_price_bg.png', 'home_hc_hot_price_bg_right.png'];
 const CHART_HEIGHT = 200;
@@ -51,21 +31,21 @@ const CHART_HEIGHT = 200;
 const base: ChartOption = {
   grid: {left: 8, right: 12, top: 34, bottom: 4, containLabel: true},
   tooltip: {trigger: 'axis'},
-  yAxis: {type: 'value', splitLine: {lineStyle: {color: colorLine}}, axisLabel: {color: color9}},
+  yAxis: {type: 'value', splitLine: {lineStyle: {color: s.colorLine}}, axisLabel: {color: s.color9}},
 };
 const axis = (data: string[]) => ({
   type: 'category' as const,
   data,
   axisTick: {show: false},
-  axisLine: {lineStyle: {color: colorLine}},
-  axisLabel: {color: color6, interval: 0, hideOverlap: true},
+  axisLine: {lineStyle: {color: s.colorLine}},
+  axisLabel: {color: s.color6, interval: 0, hideOverlap: true},
 });
 
 const priceChart = (data: NonNullable<HotFlowers['data']>): ChartOption => ({
   ...base,
   yAxis: {...base.yAxis, scale: true} as ChartOption['yAxis'],
-  color: [colorHcTheme, '#FFB12E', '#EC6189', '#3E7BFA'],
-  legend: {top: 0, itemWidth: 14, itemHeight: 8, textStyle: {color: color6}},
+  color: [s.colorHcTheme, '#FFB12E', '#EC6189', '#3E7BFA'],
+  legend: {top: 0, itemWidth: 14, itemHeight: 8, textStyle: {color: s.color6}},
   xAxis: {...axis(recordsIn(Object.values(data)[0]).map(({date}) => date)), boundaryGap: false},
   series: Object.entries(data).map(([name, days]) => ({
     name,
@@ -77,12 +57,12 @@ const priceChart = (data: NonNullable<HotFlowers['data']>): ChartOption => ({
 });
 const salesChart = (sold: NonNullable<HotFlowers['flower_count']>): ChartOption => ({
   ...base,
-  color: [colorHcTheme],
+  color: [s.colorHcTheme],
   xAxis: {
     ...axis(sold.map(({name}) => name)),
     // Long names take a second line.
     axisLabel: {
-      color: color6,
+      color: s.color6,
       interval: 0,
       fontSize: 11,
       width: Math.floor((WIDTH - 60) / (sold.length || 1)),
@@ -131,22 +111,22 @@ class PriceTrend extends Living<Props, State> {
         selected={isChosen}
         label={title}
         onPress={() => !isChosen && this.setState({currentIndex: index})}
-        style={[center, styles.tab]}
+        style={[s.center, styles.tab]}
       >
         {isChosen && (
-          <Image source={{uri: imageUrl(GROUNDS[index])}} resizeMode="stretch" style={[fill, styles.ground]} />
+          <Image source={{uri: imageUrl(GROUNDS[index])}} resizeMode="stretch" style={[s.fill, styles.ground]} />
         )}
-        <Text style={isChosen ? [fs_14, fw_b, c_3] : [fs_14, c_9]}>{title}</Text>
+        <Text style={isChosen ? [s.fs_14, s.fw_b, s.c_3] : [s.fs_14, s.c_9]}>{title}</Text>
       </Touch>
     );
   };
 
   private renderChoice = (text: string, onPress: () => void, isOpen?: boolean) => (
-    <Touch onPress={onPress} style={[flexRow, aCenter, gap_4, styles.choice]}>
-      <Text numberOfLines={1} style={[fs_13, c_6, {flexShrink: 1}]}>
+    <Touch onPress={onPress} style={[s.flexRow, s.aCenter, s.gap_4, styles.choice]}>
+      <Text numberOfLines={1} style={[s.fs_13, s.c_6, {flexShrink: 1}]}>
         {text}
       </Text>
-      <ChevronDown size={14} color={color6} style={isOpen && {transform: [{rotate: '180deg'}]}} />
+      <ChevronDown size={14} color={s.color6} style={isOpen && {transform: [{rotate: '180deg'}]}} />
     </Touch>
   );
 
@@ -158,10 +138,10 @@ class PriceTrend extends Living<Props, State> {
     const isPresent = currentIndex === 0 ? Object.keys(data).length > 0 : sold.length > 0;
     return (
       <View style={styles.card}>
-        <View style={flexRow}>{TITLES.map(this.renderTab)}</View>
+        <View style={s.flexRow}>{TITLES.map(this.renderTab)}</View>
         {isPresent ? (
           <>
-            <View style={[flexRow, between, styles.choices]}>
+            <View style={[s.flexRow, s.between, styles.choices]}>
               {this.renderChoice(chosen.map(({name}) => name).join('、') || '全部热销花材', this.chooseFlowers)}
               <View ref={this.period}>{this.renderChoice(time.title, this.chooseTime, openTimeSelector)}</View>
             </View>
@@ -193,8 +173,8 @@ export const HotFlowerPriceTrend = connect(fromStore, null, null, {forwardRef: t
 
 const styles = StyleSheet.create({
   card: {
-    ...bgc_w,
-    ...radius,
+    ...s.bgc_w,
+    ...s.radius,
     width: WIDTH,
     marginLeft: 10,
     marginTop: 10,

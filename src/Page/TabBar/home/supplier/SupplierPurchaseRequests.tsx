@@ -7,7 +7,7 @@ import {NativeApi} from '../../../../host/NativeApi';
 import {MINI_PROGRAM_NAME_FLOWER_SUPPLIER} from '../../../../host/settings';
 import {type RootState, store} from '../../../../store';
 import {getSupplierHomeDate} from '../../../../store/zqData';
-import {aCenter, c_3, c_9, c_t, flex1, flexRow, fs_12, fs_14, fs_16, fw_b, gap_4, gap_8} from '../../../../style';
+import * as s from '../../../../style';
 import {linkValue, recordsIn} from '../../../../util';
 import {hc_mini_receiveorder_path} from '../../../../webProjects';
 import {HomeSection} from '../HomeSection';
@@ -43,25 +43,25 @@ class PurchaseRequests extends Living<Props, {isLoading: boolean}> {
         </HomeSection>
       );
     const title = (
-      <View style={[flexRow, aCenter, gap_4]}>
+      <View style={[s.flexRow, s.aCenter, s.gap_4]}>
         <Image source={{uri: imageUrl('zq_home/home_supplier_hot_icon.png')}} style={{width: 18, height: 18}} />
-        <Text style={[fs_16, fw_b, c_3]}>
-          <Text style={c_t}>{new_order_nums || '0'}</Text>个花店正在求购花材
+        <Text style={[s.fs_16, s.fw_b, s.c_3]}>
+          <Text style={s.c_t}>{new_order_nums || '0'}</Text>个花店正在求购花材
         </Text>
       </View>
     );
     return (
       <HomeSection mark={title} more="前往小程序查看" onMore={toMiniProgram}>
         {requests.slice(0, SHOWN).map(({member_avatar, member_name, goods_name, payment_time}, index) => (
-          <View key={index} style={[flexRow, aCenter, gap_8, {height: ROW}]}>
+          <View key={index} style={[s.flexRow, s.aCenter, s.gap_8, {height: ROW}]}>
             <Image source={{uri: member_avatar || zq_image_default_url}} style={styles.avatar} />
-            <Text numberOfLines={1} style={[fs_14, c_3, {maxWidth: 120}]}>
+            <Text numberOfLines={1} style={[s.fs_14, s.c_3, {maxWidth: 120}]}>
               {member_name}
             </Text>
-            <Text numberOfLines={1} style={[fs_14, c_t, flex1]}>
+            <Text numberOfLines={1} style={[s.fs_14, s.c_t, s.flex1]}>
               正在求购{goods_name}
             </Text>
-            <Text style={[fs_12, c_9]}>{payment_time}</Text>
+            <Text style={[s.fs_12, s.c_9]}>{payment_time}</Text>
           </View>
         ))}
       </HomeSection>

@@ -5,21 +5,7 @@ import {Touch} from '../../../../Component/Touch';
 import {imageUrl} from '../../../../host/images';
 import {NativeApi} from '../../../../host/NativeApi';
 import {PushToPage} from '../../../../navigation';
-import {
-  aCenter,
-  bgc_w,
-  c_3,
-  c_9,
-  color3,
-  flex1,
-  flexRow,
-  fs_11,
-  fs_14,
-  fw_m,
-  gap_8,
-  radius,
-  shadow,
-} from '../../../../style';
+import * as s from '../../../../style';
 import {type StoreModePrompt, ToBeCitySupplierModal} from '../../publish/StoreModePrompt';
 import {SAME_CITY, sellMaterial} from '../../publish/sellMaterial';
 
@@ -41,18 +27,18 @@ export const CityWideMaterialEntries = () => {
       else sellMaterial(SAME_CITY, words => prompt.current?._show(words));
     });
   return (
-    <View style={[flexRow, gap_8, {marginTop: 6}]}>
+    <View style={[s.flexRow, s.gap_8, {marginTop: 6}]}>
       {entries.map(([kind, title, text, picture]) => (
-        <Touch key={kind} label={title} onPress={() => open(kind)} style={[flexRow, aCenter, flex1, styles.card]}>
+        <Touch key={kind} label={title} onPress={() => open(kind)} style={[s.flexRow, s.aCenter, s.flex1, styles.card]}>
           <Image source={{uri: imageUrl(`zq_userCenter/${picture}`)}} style={styles.picture} />
-          <View style={flex1}>
-            <View style={[flexRow, aCenter]}>
-              <Text numberOfLines={1} style={[fs_14, fw_m, c_3, {flexShrink: 1}]}>
+          <View style={s.flex1}>
+            <View style={[s.flexRow, s.aCenter]}>
+              <Text numberOfLines={1} style={[s.fs_14, s.fw_m, s.c_3, {flexShrink: 1}]}>
                 {title}
               </Text>
-              <ChevronRight size={13} color={color3} />
+              <ChevronRight size={13} color={s.color3} />
             </View>
-            <Text numberOfLines={1} style={[fs_11, c_9, {marginTop: 3}]}>
+            <Text numberOfLines={1} style={[s.fs_11, s.c_9, {marginTop: 3}]}>
               {text}
             </Text>
           </View>
@@ -64,6 +50,6 @@ export const CityWideMaterialEntries = () => {
 };
 
 const styles = StyleSheet.create({
-  card: {...bgc_w, ...radius, ...shadow, height: 56, paddingHorizontal: 6, gap: 4},
+  card: {...s.bgc_w, ...s.radius, ...s.shadow, height: 56, paddingHorizontal: 6, gap: 4},
   picture: {width: 28, height: 28},
 });

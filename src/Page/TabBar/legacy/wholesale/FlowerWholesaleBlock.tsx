@@ -7,7 +7,7 @@ import {Event_ToMainPage, emit} from '../../../../host/events';
 import {NewUserType} from '../../../../model/newUserType';
 import {UserType} from '../../../../model/userType';
 import {needLogin, PushToPage} from '../../../../navigation';
-import {aCenter, between, c_w, colorTheme, flexRow, fw_m, radius} from '../../../../style';
+import * as s from '../../../../style';
 import {CrownButton} from '../CrownButton';
 import {CityWideMaterialEntries} from './CityWideMaterialEntries';
 import {type MallHome, WholesaleGroupBuying, WholesaleNightBuying, WholesaleRealTimeRecord} from './mallParts';
@@ -49,8 +49,8 @@ export class FlowerWholesaleBlock extends Living<object, {home: MallHome}> {
     const {home} = this.state;
     return (
       <View style={styles.card}>
-        <View style={[flexRow, aCenter, between, {height: 40}]}>
-          <Text accessibilityRole="header" style={[fw_m, c_w, {fontSize: 19}]}>
+        <View style={[s.flexRow, s.aCenter, s.between, {height: 40}]}>
+          <Text accessibilityRole="header" style={[s.fw_m, s.c_w, {fontSize: 19}]}>
             花材批发
           </Text>
           <CrownButton text={isWholesaler() ? '前往批发商管理' : '成为花材批发商'} onPress={this.openWholesale} />
@@ -68,11 +68,11 @@ export class FlowerWholesaleBlock extends Living<object, {home: MallHome}> {
 
 const styles = StyleSheet.create({
   card: {
-    ...radius,
+    ...s.radius,
     marginTop: 10,
     marginHorizontal: 10,
     paddingHorizontal: 10,
     paddingBottom: 10,
-    backgroundColor: colorTheme,
+    backgroundColor: s.colorTheme,
   },
 });

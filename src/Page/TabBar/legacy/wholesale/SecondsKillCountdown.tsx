@@ -1,6 +1,6 @@
 import {StyleSheet, Text, View} from 'react-native';
 import {EndTimeCountdown} from '../../../../Component/EndTimeCountdown';
-import {aCenter, c_t, c_w, colorTheme, flexRow, fs_11, fs_12, fw_m} from '../../../../style';
+import * as s from '../../../../style';
 import {twoDigits} from '../../../../util';
 
 interface Props {
@@ -13,11 +13,11 @@ interface Props {
 export const SecondsKillCountdown = ({data, callback}: Props) => (
   <EndTimeCountdown data={data} callback={callback}>
     {seconds => (
-      <View style={[flexRow, aCenter]} accessibilityLabel="距结束">
+      <View style={[s.flexRow, s.aCenter]} accessibilityLabel="距结束">
         {[Math.floor(seconds / 3600), Math.floor((seconds % 3600) / 60), seconds % 60].map((part, index) => (
-          <View key={index} style={[flexRow, aCenter]}>
-            {index > 0 && <Text style={[fs_12, fw_m, c_t]}> : </Text>}
-            <Text style={[fs_11, c_w, styles.box]}>{twoDigits(part)}</Text>
+          <View key={index} style={[s.flexRow, s.aCenter]}>
+            {index > 0 && <Text style={[s.fs_12, s.fw_m, s.c_t]}> : </Text>}
+            <Text style={[s.fs_11, s.c_w, styles.box]}>{twoDigits(part)}</Text>
           </View>
         ))}
       </View>
@@ -33,7 +33,7 @@ const styles = StyleSheet.create({
     borderRadius: 3,
     textAlign: 'center',
     overflow: 'hidden',
-    backgroundColor: colorTheme,
+    backgroundColor: s.colorTheme,
     fontVariant: ['tabular-nums'],
   },
 });

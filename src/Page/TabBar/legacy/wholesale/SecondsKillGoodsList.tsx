@@ -7,22 +7,7 @@ import {Touch} from '../../../../Component/Touch';
 import {zq_image_default_url} from '../../../../host/images';
 import {LocalStorage, recall} from '../../../../host/LocalStorage';
 import type {MallGoods} from '../../../../model/mall';
-import {
-  between,
-  c_3,
-  c_6,
-  c_9,
-  c_t,
-  flex1,
-  flexRow,
-  flexWrap,
-  fs_11,
-  fs_12,
-  fs_15,
-  fw_b,
-  gap_8,
-  SCREEN_WIDTH,
-} from '../../../../style';
+import * as s from '../../../../style';
 import {chunkArray, linkValue, recordsIn} from '../../../../util';
 import {hc_pagesFlashSaleIndex, PushToHCSC} from '../../../../webProjects';
 import {AvatarName} from '../../home/AvatarName';
@@ -60,20 +45,20 @@ const Cell = ({goods}: {goods: SecondsKillGoods}) => {
     <Touch
       label={goods.goods_name}
       onPress={() => openSale(goods.goods_id ?? '')}
-      style={[flexRow, gap_8, styles.cell]}
+      style={[s.flexRow, s.gap_8, styles.cell]}
     >
       <PlaceholderImage url={goods.thumbnail_url || zq_image_default_url} style={styles.picture} />
-      <View style={[flex1, between]}>
-        <Text numberOfLines={1} style={[c_3, {fontSize: SCREEN_WIDTH < 375 ? 12 : 13}]}>
+      <View style={[s.flex1, s.between]}>
+        <Text numberOfLines={1} style={[s.c_3, {fontSize: s.SCREEN_WIDTH < 375 ? 12 : 13}]}>
           {goods.goods_name ?? ''}
         </Text>
-        <AvatarName url={goods.supplier_avatar} name={goods.supplier_name} style={[fs_11, c_6]} />
-        <Text numberOfLines={1} style={[fs_15, fw_b, c_t]}>
-          <Text style={fs_12}>￥</Text>
+        <AvatarName url={goods.supplier_avatar} name={goods.supplier_name} style={[s.fs_11, s.c_6]} />
+        <Text numberOfLines={1} style={[s.fs_15, s.fw_b, s.c_t]}>
+          <Text style={s.fs_12}>￥</Text>
           {yuan}
-          <Text style={fs_12}>.{cents}</Text>
+          <Text style={s.fs_12}>.{cents}</Text>
         </Text>
-        <Text numberOfLines={1} style={[fs_11, c_9, {textDecorationLine: 'line-through'}]}>
+        <Text numberOfLines={1} style={[s.fs_11, s.c_9, {textDecorationLine: 'line-through'}]}>
           原价:￥{goods.goods_amount || '0.00'}
         </Text>
       </View>
@@ -122,7 +107,7 @@ export class SecondsKillGoodsList extends Living<object, {list: SecondsKillGoods
       >
         <BannerSwiper autoplay autoplayTimeout={5} showsPagination={false} containerStyle={styles.pages}>
           {fillPages(list).map((goods, page) => (
-            <View key={page} style={[flexRow, flexWrap, between, styles.page]}>
+            <View key={page} style={[s.flexRow, s.flexWrap, s.between, styles.page]}>
               {goods.map((one, index) => (
                 <Cell key={index} goods={one} />
               ))}

@@ -4,22 +4,7 @@ import {RunAwayTicker, RunAwayType} from '../../../../Component/RunAwayTicker';
 import {Touch} from '../../../../Component/Touch';
 import type {MallGoods} from '../../../../model/mall';
 import {PushToPage} from '../../../../navigation';
-import {
-  aCenter,
-  between,
-  c_3,
-  c_9,
-  c_t,
-  flex1,
-  flexRow,
-  fs_11,
-  fs_12,
-  fs_13,
-  fw_b,
-  fw_m,
-  gap_8,
-  gap_12,
-} from '../../../../style';
+import * as s from '../../../../style';
 import {recordIn, recordsIn} from '../../../../util';
 import {CardStrip} from '../../home/CardStrip';
 import {SecondsKillCountdown} from './SecondsKillCountdown';
@@ -58,14 +43,14 @@ export const WholesaleNightBuying = ({home, onEnd}: {home: MallHome; onEnd: () =
       mark={!!end_time && <SecondsKillCountdown data={end_time} callback={onEnd} />}
       onMore={openFarmers}
     >
-      <View style={[flexRow, gap_8]}>
+      <View style={[s.flexRow, s.gap_8]}>
         {goods.slice(0, 3).map((one, index) => (
-          <Touch key={index} label={one.goods_name} onPress={() => openGoods(one)} style={flex1}>
+          <Touch key={index} label={one.goods_name} onPress={() => openGoods(one)} style={s.flex1}>
             <PlaceholderImage url={one.thumbnail_url} style={styles.night} />
-            <Text numberOfLines={1} style={[fs_13, c_3, {marginTop: 5}]}>
+            <Text numberOfLines={1} style={[s.fs_13, s.c_3, {marginTop: 5}]}>
               {one.goods_name}
             </Text>
-            <Text numberOfLines={1} style={[fs_13, fw_b, c_t, {marginTop: 2}]}>
+            <Text numberOfLines={1} style={[s.fs_13, s.fw_b, s.c_t, {marginTop: 2}]}>
               ￥{one.goods_amount}
             </Text>
           </Touch>
@@ -78,16 +63,16 @@ export const WholesaleNightBuying = ({home, onEnd}: {home: MallHome; onEnd: () =
 const Group = ({group}: {group: MallGroup}) => {
   const missing = Math.max(0, (Number(group.member_num) || 0) - (Number(group.joined) || 0));
   return (
-    <Touch label={group.title} onPress={() => openGoods(group)} style={[flexRow, aCenter, gap_8, styles.group]}>
+    <Touch label={group.title} onPress={() => openGoods(group)} style={[s.flexRow, s.aCenter, s.gap_8, styles.group]}>
       <PlaceholderImage url={group.thumbnail_url} style={styles.picture} />
-      <View style={[flex1, {gap: 4}]}>
-        <Text numberOfLines={1} style={[fs_13, fw_m, c_3]}>
+      <View style={[s.flex1, {gap: 4}]}>
+        <Text numberOfLines={1} style={[s.fs_13, s.fw_m, s.c_3]}>
           {group.title}
         </Text>
-        <Text style={[fs_11, c_9]}>{missing ? `还差${missing}人成团` : '已成团，可继续加入'}</Text>
-        <View style={[flexRow, between]}>
-          <Text style={[fs_13, fw_b, c_t]}>￥{group.group_price}</Text>
-          <Text style={[fs_11, c_9, {textDecorationLine: 'line-through'}]}>￥{group.goods_amount}</Text>
+        <Text style={[s.fs_11, s.c_9]}>{missing ? `还差${missing}人成团` : '已成团，可继续加入'}</Text>
+        <View style={[s.flexRow, s.between]}>
+          <Text style={[s.fs_13, s.fw_b, s.c_t]}>￥{group.group_price}</Text>
+          <Text style={[s.fs_11, s.c_9, {textDecorationLine: 'line-through'}]}>￥{group.goods_amount}</Text>
         </View>
       </View>
     </Touch>
@@ -117,9 +102,9 @@ export const WholesaleRealTimeRecord = ({home}: {home: MallHome}) => {
     avatar,
   }));
   return (
-    <View style={[flexRow, aCenter, gap_12, styles.deals]}>
-      <Text style={[fs_12, fw_m, c_t]}>实时成交</Text>
-      <View style={flex1}>
+    <View style={[s.flexRow, s.aCenter, s.gap_12, styles.deals]}>
+      <Text style={[s.fs_12, s.fw_m, s.c_t]}>实时成交</Text>
+      <View style={s.flex1}>
         <RunAwayTicker data={rows} type={RunAwayType.NewSupplier} scrollHeight={40} delay={2500} />
       </View>
     </View>
