@@ -1,22 +1,73 @@
 import type {ComponentType} from 'react';
-import {type AccountRoutes, accountRoutes} from './Page/Account/routes';
-import {type LaterRoute, laterRoutes} from './Page/later';
+import {type AccountRoutes, accountLater, accountRoutes} from './Page/Account/routes';
+import {type DeliveryRoutes, deliveryLater, deliveryRoutes} from './Page/Delivery/routes';
+import {type FeedRoutes, feedLater, feedRoutes} from './Page/Feed/routes';
+import {type FinanceRoutes, financeLater, financeRoutes} from './Page/Finance/routes';
+import {type GrowthRoutes, growthLater, growthRoutes} from './Page/Growth/routes';
+import {type InvoicesRoutes, invoicesLater, invoicesRoutes} from './Page/Invoices/routes';
+import {type MessagesRoutes, messagesLater, messagesRoutes} from './Page/Messages/routes';
+import {type OrderDetailRoutes, orderDetailLater, orderDetailRoutes} from './Page/OrderDetail/routes';
 import {type OrderPoolRoutes, orderPoolRoutes} from './Page/OrderPool/routes';
-import {type ReceivedOrdersRoutes, receivedOrdersRoutes} from './Page/ReceivedOrders/routes';
-import {type ShellRoutes, shellRoutes} from './Page/Shell/routes';
-import {type SupplierRoutes, supplierRoutes} from './Page/Supplier/routes';
+import {type PlaceOrderRoutes, placeOrderLater, placeOrderRoutes} from './Page/PlaceOrder/routes';
+import {type PrintersRoutes, printersLater, printersRoutes} from './Page/Printers/routes';
+import {type PromotionRoutes, promotionLater, promotionRoutes} from './Page/Promotion/routes';
+import {type ReceivedOrdersRoutes, receivedOrdersLater, receivedOrdersRoutes} from './Page/ReceivedOrders/routes';
+import {type ReleasedOrdersRoutes, releasedOrdersLater, releasedOrdersRoutes} from './Page/ReleasedOrders/routes';
+import {type ShellRoutes, shellLater, shellRoutes} from './Page/Shell/routes';
+import {type StoreRoutes, storeLater, storeRoutes} from './Page/Store/routes';
+import {type SupplierRoutes, supplierLater, supplierRoutes} from './Page/Supplier/routes';
+import {type SupportRoutes, supportLater, supportRoutes} from './Page/Support/routes';
 import {type TabBarRoutes, tabBarRoutes} from './Page/TabBar/routes';
+import {type UserCenterRoutes, userCenterLater, userCenterRoutes} from './Page/UserCenter/routes';
+import {type ZurIvRoutes, zurIvLater, zurIvRoutes} from './Page/ZurIv/routes';
 
 /** Every screen with its parameters: the union of the areas' tables. */
 export interface Routes
   extends ShellRoutes,
     TabBarRoutes,
     OrderPoolRoutes,
+    FinanceRoutes,
+    PlaceOrderRoutes,
+    ReleasedOrdersRoutes,
     ReceivedOrdersRoutes,
+    OrderDetailRoutes,
+    DeliveryRoutes,
+    InvoicesRoutes,
+    UserCenterRoutes,
+    AccountRoutes,
+    StoreRoutes,
+    MessagesRoutes,
+    FeedRoutes,
+    SupportRoutes,
+    ZurIvRoutes,
     SupplierRoutes,
-    AccountRoutes {}
+    PromotionRoutes,
+    GrowthRoutes,
+    PrintersRoutes {}
 
-export type RouteName = keyof Routes | LaterRoute;
+const later = [
+  ...shellLater,
+  ...financeLater,
+  ...placeOrderLater,
+  ...releasedOrdersLater,
+  ...receivedOrdersLater,
+  ...orderDetailLater,
+  ...deliveryLater,
+  ...invoicesLater,
+  ...userCenterLater,
+  ...accountLater,
+  ...storeLater,
+  ...messagesLater,
+  ...feedLater,
+  ...supportLater,
+  ...zurIvLater,
+  ...supplierLater,
+  ...promotionLater,
+  ...growthLater,
+  ...printersLater,
+];
+
+export type RouteName = keyof Routes | (typeof later)[number];
 export type RouteParamsOf<N extends RouteName> = N extends keyof Routes ? Routes[N] : Record<string, unknown>;
 
 // biome-ignore lint/suspicious/noExplicitAny: the stack hands every screen its own properties
@@ -26,11 +77,26 @@ const built: Record<keyof Routes, Screen> = {
   ...shellRoutes,
   ...tabBarRoutes,
   ...orderPoolRoutes,
+  ...financeRoutes,
+  ...placeOrderRoutes,
+  ...releasedOrdersRoutes,
   ...receivedOrdersRoutes,
-  ...supplierRoutes,
+  ...orderDetailRoutes,
+  ...deliveryRoutes,
+  ...invoicesRoutes,
+  ...userCenterRoutes,
   ...accountRoutes,
+  ...storeRoutes,
+  ...messagesRoutes,
+  ...feedRoutes,
+  ...supportRoutes,
+  ...zurIvRoutes,
+  ...supplierRoutes,
+  ...promotionRoutes,
+  ...growthRoutes,
+  ...printersRoutes,
 };
 
 /** The screens that exist, and the names of those to come. */
 export const routes: Record<string, Screen> = built;
-export const awaitedRoutes = laterRoutes.filter(name => !(name in built));
+export const awaitedRoutes = later.filter(name => !(name in built));

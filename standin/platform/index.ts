@@ -5,7 +5,7 @@ import {pictures} from './pictures';
 import {seedWorld} from './seed';
 import {type LoginChoice, loginChoices, loginRecord, whoHas} from './standing';
 import {distort} from './weather';
-import {setWorld, type World, world} from './world';
+import {SHAPE, setWorld, type World, world} from './world';
 
 export type {Row} from './answers';
 export type {LoginChoice} from './standing';
@@ -167,8 +167,8 @@ export const platform = {
     lookForChanges();
   },
   load(text: string): void {
-    // A world that was kept before an area came gets that area's first records.
-    setWorld({...seedWorld(), ...(JSON.parse(text) as World)});
+    const kept = JSON.parse(text) as World;
+    setWorld(kept.shape === SHAPE ? kept : seedWorld());
   },
   save: (): string => JSON.stringify(world),
   /** Calls back shortly after writes, once for a burst of them. */

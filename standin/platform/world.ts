@@ -5,14 +5,23 @@ import type {CaseRecords} from './records/cases';
 import type {DeliveryRecords} from './records/delivery';
 import type {FeedRecords} from './records/feed';
 import type {HomeRecords} from './records/home';
+import type {InvoiceRecords} from './records/invoices';
 import type {MallRecords} from './records/mall';
 import type {MemberRecords, Relation} from './records/members';
+import type {MessageRecords} from './records/messages';
 import type {MoneyRecords} from './records/money';
 import type {NoticeRecords} from './records/notices';
 import type {OrderRecords} from './records/orders';
+import type {PlacingRecords} from './records/placing';
 import type {PlatformRecords} from './records/platform';
 import type {ServiceRecords} from './records/services';
+import type {StaffRecords} from './records/staff';
+import type {SupportRecords} from './records/support';
+import type {ViolationRecords} from './records/violations';
 import type {WebPageRecords} from './records/webPages';
+
+/** Raise it with every change of the records: a kept world of an older shape begins anew. */
+export const SHAPE = 2;
 
 /** All records, plain JSON. An area adds its records to this line and its seed to `seed/index.ts`. */
 export interface World
@@ -30,6 +39,12 @@ export interface World
     MallRecords,
     ArticleRecords,
     ServiceRecords,
+    PlacingRecords,
+    InvoiceRecords,
+    StaffRecords,
+    ViolationRecords,
+    SupportRecords,
+    MessageRecords,
     HomeRecords {}
 
 /** The live records; replaced as a whole by a reset or a load. */

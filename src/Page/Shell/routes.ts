@@ -39,3 +39,6 @@ export const shellRoutes = {
     typeof MallWebRoute
   >),
 };
+
+/** Screens of this area that are still to come; each opens an empty page with its name. */
+export const shellLater = ['SaaSStoreCenterPage'] as const;

@@ -15,14 +15,17 @@ import {courierDecisions, courierPaid, deliveryHandlers} from './delivery';
 import {editHandlers} from './edits';
 import {feedHandlers} from './feed';
 import {homeHandlers} from './home';
+import {invoicesHandlers} from './invoices';
 import {lookupHandlers} from './lookups';
 import {mallHandlers} from './mall';
 import {memberHandlers} from './member';
+import {messagesHandlers} from './messages';
 import {noticeHandlers} from './notice';
 import {firstLoads} from './others';
 import {orderPaid, payHandlers} from './pay';
 import {photoClock, photoHandlers} from './photos';
 import {placeHandlers} from './place';
+import {placingHandlers} from './placing';
 import {poolHandlers} from './pool';
 import {rebateHandlers} from './rebate';
 import {receivedHandlers} from './received';
@@ -32,7 +35,10 @@ import {reviewHandlers} from './reviews';
 import {searchHandlers} from './search';
 import {serviceHandlers} from './services';
 import {shopClock, shopDecisions, shopHandlers} from './shop';
+import {staffHandlers} from './staff';
 import {supplierHomeHandlers} from './supplierHome';
+import {supportHandlers} from './support';
+import {violationsHandlers} from './violations';
 import {webPageHandlers} from './webPages';
 
 /**
@@ -70,6 +76,12 @@ export const areas: Handlers[] = [
   supplierHomeHandlers,
   articleHandlers,
   searchHandlers,
+  placingHandlers,
+  invoicesHandlers,
+  staffHandlers,
+  violationsHandlers,
+  supportHandlers,
+  messagesHandlers,
 ];
 /** Requests by path, with "_" for "/". */
 export const handlers: Handlers = Object.assign({}, firstLoads, ...areas);

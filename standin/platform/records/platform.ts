@@ -1,4 +1,6 @@
 export interface PlatformRecords {
+  /** The shape of the records that this world was made with. */
+  shape: number;
   /** Unix seconds of the world's first start; seeded times are relative to it. */
   start: number;
   /** The last id given out. */

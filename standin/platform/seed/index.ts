@@ -1,4 +1,4 @@
-import type {World} from '../world';
+import {SHAPE, type World} from '../world';
 import {seedAcademy} from './academy';
 import {seedAddresses} from './addresses';
 import {seedArticles} from './articles';
@@ -6,18 +6,25 @@ import {seedCases} from './cases';
 import {seedDelivery} from './delivery';
 import {seedFeed} from './feed';
 import {seedHome} from './home';
+import {seedInvoices} from './invoices';
 import {seedMall} from './mall';
 import {seedMembers} from './members';
+import {seedMessages} from './messages';
 import {seedMoney} from './money';
 import {seedNotices} from './notices';
 import {seedOrders} from './orders';
+import {seedPlacing} from './placing';
 import {seedServices} from './services';
+import {seedStaff} from './staff';
+import {seedSupport} from './support';
+import {seedViolations} from './violations';
 import {seedWebPages} from './webPages';
 
 /** A fresh world; every area gives its records, with times relative to `start` (Unix seconds). */
 export function seedWorld(start = Math.floor(Date.now() / 1000)): World {
   const orders = seedOrders(start);
   return {
+    shape: SHAPE,
     start,
     last_id: 100000,
     sms_codes: {},
@@ -38,5 +45,11 @@ export function seedWorld(start = Math.floor(Date.now() / 1000)): World {
     ...seedFeed(start),
     ...seedMall(start),
     ...seedArticles(start),
+    ...seedMessages(start),
+    ...seedSupport(start),
+    ...seedViolations(start),
+    ...seedStaff(start),
+    ...seedInvoices(start),
+    ...seedPlacing(start),
   };
 }

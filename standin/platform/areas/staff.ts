@@ -1,0 +1,3 @@
+import type {Handlers} from '../answers';
+
+export const staffHandlers: Handlers = {};

@@ -1,0 +1,3 @@
+import type {InvoiceRecords} from '../records/invoices';
+
+export const seedInvoices = (_start: number): InvoiceRecords => ({});

@@ -1,0 +1,3 @@
+import type {MessageRecords} from '../records/messages';
+
+export const seedMessages = (_start: number): MessageRecords => ({});

@@ -1,0 +1,3 @@
+import type {PlacingRecords} from '../records/placing';
+
+export const seedPlacing = (_start: number): PlacingRecords => ({});

@@ -1,0 +1,3 @@
+import type {StaffRecords} from '../records/staff';
+
+export const seedStaff = (_start: number): StaffRecords => ({});

@@ -1,0 +1,3 @@
+import type {SupportRecords} from '../records/support';
+
+export const seedSupport = (_start: number): SupportRecords => ({});
