@@ -1,5 +1,6 @@
 import {ask} from '../api/ask';
 import {LocalStorage, recall} from '../host/LocalStorage';
+import type {AreaIds} from '../model/area';
 
 /** A place by its names, its ids, or both; further fields of an address pass through. */
 export interface AreaNames {
@@ -9,11 +10,6 @@ export interface AreaNames {
   province_id?: string;
   city_id?: string;
   area_id?: string;
-}
-export interface AreaIds {
-  province_id: string;
-  city_id: string;
-  area_id: string;
 }
 interface Point {
   latitude: string;

@@ -1,6 +1,7 @@
+import {readAddressText} from '../addressText';
 import {done, type Handlers, need} from '../answers';
 import {yuan} from '../money';
-import {areaText, findPlace, idsOfNames, placeName} from '../places';
+import {areaText} from '../places';
 import {locate, nearest, type Spot} from '../spots';
 import {newId, world} from '../world';
 
@@ -8,7 +9,6 @@ const place = (spot: Spot, name: string, address: string) => {
   const point = {latitude: spot.y.toFixed(6), longitude: spot.x.toFixed(6)};
   return {name, address, province: spot.province, city: spot.city, area: spot.area, pt: point, location: point};
 };
-const named = (id: string) => ({area_id: id, area_name: placeName(id)});
 
 /** Receivers' addresses, and places by name or position. */
 export const addressHandlers: Handlers = {
@@ -56,30 +56,10 @@ export const addressHandlers: Handlers = {
     );
     return done(undefined, '删除成功');
   },
-  /** Finds name, phone and area in pasted text; what is left is the address. */
-  address_get_infos({text}) {
-    const sent = text('address');
-    const phone = /1[3-9]\d{9}(?:[-_转]\d{1,4})?/.exec(sent)?.[0] ?? '';
-    const rest = sent.replace(phone, ' ').replace(/[，,;；]/g, ' ');
-    const area = /([^\s]*?(?:省|自治区))?\s*([^\s省]*?(?:市|自治州))\s*([^\s市]*?[区县市])?/.exec(rest);
-    const ids = area ? idsOfNames([area[1] ?? '', area[2] ?? '', area[3] ?? '']) : [];
-    const words = rest
-      .replace(area?.[0] ?? '', ' ')
-      .split(/\s+/)
-      .filter(Boolean);
-    const name = words.find(word => word.length <= 4 && !/\d/.test(word)) ?? '';
-    const [province_id = '', city_id = '', area_id = ''] = ids;
-    const inside =
-      province_id && !area_id && findPlace(city_id)?.area_deep === '2' && !findPlace(city_id)?.children.length;
-    return done({
-      id: '',
-      name,
-      phone,
-      detail: words.filter(word => word !== name).join(''),
-      province: named(province_id),
-      city: inside ? named(province_id) : named(city_id),
-      area: inside ? named(city_id) : named(area_id),
-    });
+  address_get_infos({me, text}) {
+    const read = readAddressText(text('address'), me.city_id);
+    need(read.name || read.phone || read.province?.area_id || read.detail, '没有识别到地址，请检查后重试');
+    return done(read);
   },
   zq_index_new_get_recommend_address({text}) {
     if (Number(text('x_axis')) && Number(text('y_axis'))) {

@@ -6,11 +6,11 @@ import {Living} from '../../../Component/Living';
 import {LoadStateView} from '../../../Component/LoadStateView';
 import {ModalCard} from '../../../Component/ModalCard';
 import {Touch} from '../../../Component/Touch';
+import {isMunicipality} from '../../../model/area';
 import {type AreaNode, getAreaTree} from '../../../services/areaTree';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import type {PoolArea} from '../records';
-import {isMunicipality} from './area';
 import {CenterToastBox} from './CenterToastBox';
 
 export const AreaChooseStep = {CHOOSE_PROVINCE: 1, CHOOSE_CITY: 2, CHOOSE_AREA: 3} as const;

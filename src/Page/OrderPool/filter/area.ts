@@ -1,9 +1,6 @@
 import {AppLoginInfo} from '../../../globals';
+import {isMunicipality} from '../../../model/area';
 import type {PoolArea, PoolAreaFilter} from '../records';
-
-/** Cities that are provinces: their districts are what the server calls cities. */
-const municipalities = ['2', '3', '4', '5'];
-export const isMunicipality = (id: string) => municipalities.includes(id);
 
 /** The fields that ask the server for one area; nothing chosen means everywhere. */
 export function areaFields(area: PoolAreaFilter | null): Record<string, string> {

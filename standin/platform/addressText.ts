@@ -1,0 +1,82 @@
+import {idsOfNames, isMunicipality, type Place, placeName, places} from './places';
+
+const PHONE =
+  /(?<!\d)(?:\+?86[\s-]?)?(1[3-9]\d)[\s-]?(\d{4})[\s-]?(\d{4})(?!\d)(?:(?:\s*(?:转|分机号?|ext\.?)\s*|[-_*|｜])(\d{1,4})(?![\d\p{Script=Han}]))?/u;
+/** Stands where the phone number stood. */
+const MARK = '☎';
+const LABEL =
+  /(?<=^|\s)(?:(?:收[花货件]人?|联系人?|客户|详细|所在)?(?:姓名|名字|电话号?码?|手机号?码?|地址|地区)|收[花货件]人|联系人)\s*:?\s*/g;
+const TITLE = /(?:先生|女士|小姐|老师|阿姨|叔叔|经理|同学|总)$/;
+const SURNAMES =
+  '王李张刘陈杨黄赵周吴徐孙马朱胡郭何高林罗郑梁谢宋唐许韩冯邓曹彭曾肖田董袁潘于蒋蔡余杜叶程苏魏吕丁任沈姚卢姜崔钟谭陆汪范金石廖贾夏韦付方白邹孟熊秦邱江尹薛闫段雷侯龙史陶黎贺顾毛郝龚邵万钱严覃武戴莫孔向汤';
+const STREET = /[路街巷弄号栋幢楼室村镇园厦城店场元座层苑里坊湾庭府区]$/;
+
+/** "杭州市" and "杭州"; a short name in front of "路" is a street's. */
+const nameOf = ({area_name}: Place) => {
+  const short = area_name.replace(/(?:特别行政区|(?:壮族|回族|维吾尔)?自治区|省|市)$/, '');
+  return `(?:${area_name}|${short}(?![东西南北中]?[路街巷道大]))`;
+};
+const oneOf = (list: Place[]) => (list.length ? `(?:${list.map(({area_name}) => area_name).join('|')})` : '(?!)');
+const patterns = places.flatMap(province => {
+  const whole = nameOf(province);
+  if (isMunicipality(province.area_id))
+    return new RegExp(`(${whole})\\s*(?:${whole})?\\s*(${oneOf(province.children)})?`);
+  return province.children.map(
+    city => new RegExp(`(?:(${whole})\\s*)?(${nameOf(city)})\\s*(${oneOf(city.children)})?`),
+  );
+});
+
+/** The longest run of area names, and the ids they mean. A district alone is looked for in the asker's own city. */
+function findArea(text: string, ownCity: string): {found: string; ids: string[]} {
+  const [best] = patterns
+    .map(pattern => pattern.exec(text))
+    .filter(match => match !== null)
+    .sort((a, b) => b[0].trim().length - a[0].trim().length);
+  if (best) return {found: best[0], ids: idsOfNames(best.slice(1).map(name => name ?? ''))};
+  const own = places.flatMap(({children}) => children).find(({area_id}) => area_id === ownCity);
+  const district = own?.children.find(({area_name}) => text.includes(area_name));
+  return district
+    ? {found: district.area_name, ids: [own!.area_parent_id, own!.area_id, district.area_id]}
+    : {found: '', ids: []};
+}
+
+/** How much a word looks like the receiver's name. */
+function likeName(word: string, at: number, phoneAt: number): number {
+  if (!/^[\p{Script=Han}·]{2,8}$|^[A-Za-z]{2,12}$/u.test(word)) return 0;
+  if (TITLE.test(word)) return 9;
+  if (STREET.test(word) || word.length > 4) return 0;
+  const known = word.length < 4 && SURNAMES.includes(word[0]!) ? 4 : 0;
+  return 1 + known + (Math.abs(at - phoneAt) === 1 ? 2 : 0);
+}
+
+/** What a customer wrote in one piece, by its parts; what is neither name, phone nor area is the address. */
+export function readAddressText(sent: string, ownCity = '') {
+  let text = sent
+    .normalize('NFKC')
+    .replace(/[,;、。|\s]+/g, ' ')
+    .trim();
+  const phone = PHONE.exec(text);
+  if (phone) text = text.replace(phone[0], ` ${MARK} `);
+  const {found, ids} = findArea(text, ownCity);
+  const words = text.replace(found, ' ').replace(/\s+/g, ' ').replace(LABEL, ' ').split(' ').filter(Boolean);
+  const phoneAt = words.indexOf(MARK);
+  const [name = ''] = words
+    .map((word, at) => ({word, like: likeName(word.replace(/\(?收\)?$/, ''), at, phoneAt)}))
+    .filter(({like}) => like)
+    .sort((a, b) => b.like - a.like)
+    .map(({word}) => word);
+  const rest = words.filter(word => word !== name && word !== MARK);
+  const [province = '', city = '', district = ''] = ids;
+  // A municipality is named as province and as city.
+  const area = isMunicipality(province) ? [province, province, city] : [province, city, district];
+  const [provinceArea, cityArea, districtArea] = area.map(id => ({area_id: id, area_name: placeName(id)}));
+  return {
+    id: '',
+    name: name.replace(/\(?收\)?$/, ''),
+    phone: phone ? phone.slice(1, 4).join('') + (phone[4] ? `_${phone[4]}` : '') : '',
+    detail: rest.join(' ').replace(/(?<=\p{Script=Han}) | (?=\p{Script=Han})/gu, ''),
+    province: provinceArea,
+    city: cityArea,
+    area: districtArea,
+  };
+}
