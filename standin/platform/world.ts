@@ -2,6 +2,7 @@ import type {AcademyRecords} from './records/academy';
 import type {AddressRecords} from './records/addresses';
 import type {ArticleRecords} from './records/articles';
 import type {CaseRecords} from './records/cases';
+import type {CouponRecords} from './records/coupons';
 import type {DeliveryRecords} from './records/delivery';
 import type {FeedRecords} from './records/feed';
 import type {HomeRecords} from './records/home';
@@ -17,6 +18,7 @@ import type {PlatformRecords} from './records/platform';
 import type {ServiceRecords} from './records/services';
 import type {StaffRecords} from './records/staff';
 import type {SupportRecords} from './records/support';
+import type {TakeawayRecords} from './records/takeaway';
 import type {ViolationRecords} from './records/violations';
 import type {WebPageRecords} from './records/webPages';
 
@@ -34,6 +36,8 @@ export interface World
     CaseRecords,
     WebPageRecords,
     DeliveryRecords,
+    CouponRecords,
+    TakeawayRecords,
     AcademyRecords,
     FeedRecords,
     MallRecords,

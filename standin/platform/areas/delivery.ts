@@ -1,4 +1,5 @@
 import {type Call, done, doneBut, type Handlers, listIn, need} from '../answers';
+import {creditPoints} from '../credit';
 import {cents, moveMoney, openPayment, payFromBalance, paymentData, yuan} from '../money';
 import {
   arrive,
@@ -244,7 +245,8 @@ function saveSender(call: Call) {
 
 export const deliveryHandlers: Handlers = {
   ps_delivery_get_cur_version: () => done({now_delivery: '2', inquiry_type: '1'}),
-  ps_delivery_is_force_get_location: () => done({is_force: '0'}),
+  /** Shops with a lower score have to show where they are. */
+  ps_delivery_is_force_get_location: ({me}) => done({is_force: flag(creditPoints(me.member_id) < 90)}),
   ps_delivery_push_ddelivery: () => done(),
   delivery_empower: () => done(undefined, '授权成功'),
 

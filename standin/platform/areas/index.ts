@@ -2,6 +2,7 @@ import type {Handlers} from '../answers';
 import {caseClock} from '../orders/aftersale';
 import {courierClock} from '../orders/couriers';
 import {orderClock} from '../orders/flow';
+import {parcelClock} from '../orders/parcels';
 import type {PayOrder} from '../records/money';
 import {academyHandlers} from './academy';
 import {accountClock, accountDecisions, accountHandlers} from './account';
@@ -10,6 +11,8 @@ import {afterSaleDecisions, afterSaleHandlers} from './aftersale';
 import {appHandlers} from './app';
 import {articleHandlers} from './articles';
 import {bidHandlers} from './bids';
+import {codeHandlers} from './codes';
+import {couponHandlers} from './coupons';
 import {creditHandlers} from './credit';
 import {courierDecisions, courierPaid, deliveryHandlers} from './delivery';
 import {editHandlers} from './edits';
@@ -22,6 +25,7 @@ import {memberHandlers} from './member';
 import {messagesHandlers} from './messages';
 import {noticeHandlers} from './notice';
 import {firstLoads} from './others';
+import {parcelHandlers} from './parcels';
 import {orderPaid, payHandlers} from './pay';
 import {photoClock, photoHandlers} from './photos';
 import {placeHandlers} from './place';
@@ -38,6 +42,7 @@ import {shopClock, shopDecisions, shopHandlers} from './shop';
 import {staffHandlers} from './staff';
 import {supplierHomeHandlers} from './supplierHome';
 import {supportHandlers} from './support';
+import {takeawayClock, takeawayHandlers} from './takeaway';
 import {violationsHandlers} from './violations';
 import {webPageHandlers} from './webPages';
 
@@ -63,6 +68,10 @@ export const areas: Handlers[] = [
   rebateHandlers,
   releasedHandlers,
   receivedHandlers,
+  parcelHandlers,
+  couponHandlers,
+  takeawayHandlers,
+  codeHandlers,
   editHandlers,
   photoHandlers,
   lookupHandlers,
@@ -87,7 +96,16 @@ export const areas: Handlers[] = [
 export const handlers: Handlers = Object.assign({}, firstLoads, ...areas);
 
 /** What time does by itself; runs before every answer. */
-export const clocks: (() => void)[] = [orderClock, photoClock, courierClock, caseClock, accountClock, shopClock];
+export const clocks: (() => void)[] = [
+  orderClock,
+  photoClock,
+  courierClock,
+  parcelClock,
+  takeawayClock,
+  caseClock,
+  accountClock,
+  shopClock,
+];
 
 /** What happens once an outside payment is paid, by the kind it was opened with. */
 export const paid: Record<string, (pay: PayOrder) => void> = {...orderPaid, ...rechargePaid, courier: courierPaid};

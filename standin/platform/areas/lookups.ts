@@ -2,7 +2,7 @@ import {type Call, done, type Handlers, listIn, need, page} from '../answers';
 import {sharedOrder} from '../orders/access';
 import {findOrder, tellReleaser, tellTaker} from '../orders/flow';
 import {orderView, stateText} from '../orders/view';
-import {pictureNames, pictureUrl} from '../pictures';
+import {pictureNames, pictures, pictureUrl} from '../pictures';
 import {sentPlace} from '../places';
 import type {Order} from '../records/orders';
 import {far} from '../spots';
@@ -24,6 +24,17 @@ function print(call: Call, ids: string[]) {
   need(standing(me).shop && me.printer === 'bound', '请先绑定打印机');
   const orders = ids.map(id => taken(call, [], id));
   need(orders.length, '请选择订单');
+  const fault = world.print_faults.find(({order_id, left}) => left && ids.includes(order_id));
+  if (fault) {
+    fault.left -= 1;
+    fault.failed += 1;
+    return done({
+      printer_status: '2',
+      fail_num: fault.failed,
+      image: pictureUrl('print_header_icon'),
+      video: `${pictures.base}films/delivery.mp4`,
+    });
+  }
   for (const order of orders) order.is_printed = true;
   return done({printer_status: '1'}, '打印成功');
 }

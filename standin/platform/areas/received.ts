@@ -1,6 +1,7 @@
 import {type Call, done, type Handlers, need, page} from '../answers';
 import {payFromBalance, yuan} from '../money';
 import {orderOf} from '../orders/access';
+import {caseOf} from '../orders/aftersale';
 import {buttonsOf, openEdit} from '../orders/buttons';
 import {activeCourier, cancelCourier} from '../orders/couriers';
 import {cancel, deliver, findOrder, passedOn, reopen, sendOff, tellReleaser} from '../orders/flow';
@@ -38,21 +39,48 @@ function receivedView(order: Order, me: Member) {
       order.delivery_at < now() && ['55', '60'].includes(order.order_state) && {title: '已超时', show_type: 2},
     ].filter(Boolean),
     left_msg: order.order_state === '70' ? `${dayText(order.delivered_at + 7 * DAY - now())}后自动确认收货` : '',
-    is_delivery: '1',
-    delivery_error_msg: '',
-    is_support_three_delivery: flag(!order.is_jd_dada),
+    is_delivery: flag(!heldBack(order)),
+    delivery_error_msg: heldBack(order),
+    is_support_three_delivery: flag(!isBulky(order)),
+    is_not_self_distribution: flag(order.is_order_good),
     is_kuaisong_order: flag(activeCourier(order.order_id)?.outside === false),
     is_three_delivery: flag(order.sent_by === '4'),
-    is_tancuhang: '0',
+    is_tancuhang: flag(Number(view.distance) > 8),
     is_select_photo: '1',
     is_in_bd_deliver_date: flag(Math.abs(order.delivery_at - now()) < DAY),
     order_edit_id: openEdit(order)?.edit_id ?? '',
     is_upe_order: flag(world.edits.some(({order_id, status}) => order_id === order.order_id && status === '5')),
     point_store_info: {...poolStore(me), store_price_text: ''},
-    violation_end_time: '0',
-    appeal_needtime_residue: '0',
+    ...countdownsOf(order),
+    ...adviceOn(order),
   };
 }
+/** Why the flowers may not leave yet; '' when they may. */
+function heldBack({order_source, delivery_at}: Order): string {
+  if (order_source === '102') return '该订单由Tallyo管理，请前往Tallyo进行配送';
+  const days = Math.floor((delivery_at - now()) / DAY);
+  return days > 3 ? `距离配送时间还有${days}天，暂不支持提前配送` : '';
+}
+/** Flower stands go in the shop's own car. */
+const isBulky = ({goods}: Order) => goods.some(({material}) => material.includes('开业花篮'));
+/** Seconds until an application counts as granted, and until a ruling holds. */
+function countdownsOf({order_id, order_state}: Order) {
+  const {deadline = 0, ruled_at = 0} = caseOf(order_id) ?? {};
+  const left = (until: number) => String(until ? Math.max(0, until - now()) : 0);
+  return {
+    appeal_needtime_residue: order_state === '5' ? left(deadline) : '0',
+    violation_end_time: order_state === '11' ? left(ruled_at && ruled_at + DAY) : '0',
+  };
+}
+/** An article that fits the flowers. */
+const adviceOn = ({goods}: Order) =>
+  goods[0]?.material.includes('向日葵')
+    ? {
+        seo_ad_type: '6001',
+        seo_ad_http: 'https://m.zinquo.example/wap/article-12.html',
+        seo_ad_url: '向日葵保鲜：三步延长花期',
+      }
+    : {};
 const dayText = (seconds: number) =>
   `${Math.max(0, Math.floor(seconds / DAY))}天${Math.max(0, Math.floor((seconds % DAY) / 3600))}小时`;
 
@@ -80,6 +108,7 @@ function inGroup({text}: Call): (order: Order) => boolean {
 export function toSend(call: Call, id: string): Order {
   const order = taken(call, ['55'], id);
   need(!activeCourier(id), '当前配送订单还未支付');
+  need(!heldBack(order), heldBack(order));
   need(!['1', '2', '4'].includes(order.examine_status), '花图审核通过后才能配送');
   need(order.receive_way !== '2', '该订单为自提订单');
   return order;
@@ -192,11 +221,6 @@ export const receivedHandlers: Handlers = {
 
   seller_add_order: sendOwn,
   seller_order_send: sendOwn,
-  /** By express, for subscriptions. */
-  zq_seller_order_kd_send(call) {
-    sendOff(toSend(call, call.text('order_id')), '0', '', '');
-    return done(undefined, '发货成功');
-  },
   seller_order_ziti(call) {
     const order = taken(call, ['55']);
     need(order.receive_way === '2', '该订单不是自提订单');

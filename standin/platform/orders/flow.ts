@@ -151,7 +151,7 @@ export function cancel(order: Order, state = '1'): void {
   lapseBids(order);
 }
 
-export function sendOff(order: Order, by: '0' | '1' | '4', deliverId = '', mobile = ''): void {
+export function sendOff(order: Order, by: '0' | '1' | '3' | '4', deliverId = '', mobile = ''): void {
   goOn(order, '60');
   Object.assign(order, {sent_by: by, sent_at: now(), deliver_id: deliverId, deliver_mobile: mobile});
   tellReleaser(order, '您的订单已开始配送');

@@ -24,6 +24,16 @@ export interface Courier {
   images: string[];
   log: {text: string; time: number}[];
 }
+/** Flowers on their way by express. */
+export interface Parcel {
+  order_id: string;
+  company: string;
+  company_code: string;
+  number: string;
+  sent_at: number;
+  /** Stops so far, the newest first. */
+  log: {text: string; time: number}[];
+}
 /** An address to send from. */
 export interface SenderAddress extends Record<string, string> {
   id: string;
@@ -32,6 +42,7 @@ export interface SenderAddress extends Record<string, string> {
 }
 export interface DeliveryRecords {
   couriers: Courier[];
+  parcels: Parcel[];
   senders: SenderAddress[];
   /** Outside platforms that a member has switched off, or uses with an account of his own. */
   platform_choices: {member_id: string; platform: string; off: boolean; own: boolean}[];

@@ -71,7 +71,7 @@ export interface Order {
   istimer: string;
   /** As released: '0' delivery, '2' pick-up. */
   receive_way: string;
-  /** How it was sent off: '0' own, '1' courier, '4' outside platform; '' before. */
+  /** How it was sent off: '0' own, '1' courier, '3' express, '4' outside platform; '' before. */
   sent_by: string;
   examine_status: string;
   examine_desc: string;
@@ -157,6 +157,8 @@ export interface OrderRecords {
   edits: EditRequest[];
   /** What the two sides noted on the way; the taker's notes are always shared. */
   follow_notes: {order_id: string; member_id: string; text: string; images: string[]; time: number; shared: boolean}[];
+  /** Orders that the printer fails at: how often it still does, and how often it has. */
+  print_faults: {order_id: string; left: number; failed: number}[];
   photo_refusals: {order_id: string; text: string; time: number}[];
   /** People who bring a shop's orders. */
   deliverers: {id: string; member_id: string; name: string; mobile: string}[];

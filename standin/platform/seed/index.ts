@@ -3,6 +3,7 @@ import {seedAcademy} from './academy';
 import {seedAddresses} from './addresses';
 import {seedArticles} from './articles';
 import {seedCases} from './cases';
+import {seedCoupons} from './coupons';
 import {seedDelivery} from './delivery';
 import {seedFeed} from './feed';
 import {seedHome} from './home';
@@ -17,6 +18,7 @@ import {seedPlacing} from './placing';
 import {seedServices} from './services';
 import {seedStaff} from './staff';
 import {seedSupport} from './support';
+import {seedTakeaway} from './takeaway';
 import {seedViolations} from './violations';
 import {seedWebPages} from './webPages';
 
@@ -40,6 +42,8 @@ export function seedWorld(start = Math.floor(Date.now() / 1000)): World {
     ...orders,
     ...seedCases(start, orders.orders),
     ...seedDelivery(start, orders.orders),
+    ...seedCoupons(start),
+    ...seedTakeaway(start),
     ...seedServices(),
     ...seedAcademy(start),
     ...seedFeed(start),
