@@ -39,6 +39,10 @@ export const BACKTO_ORDERLIST = 'BACKTO_ORDERLIST';
 /** The member agreed to the privacy terms. */
 export const PrivacyConsent_CacheKey = 'ZqPrivacyConsent';
 export const AppConfig_CacheKey = 'ZqAppConfig';
+/** The day on which the warning before a call to a receiver was last shown. */
+export const PHONE_WARNING_TIPS = 'PHONE_WARNING_TIPS_new';
+/** Orders whose deliverer has been asked once to switch the location on. */
+export const order_is_open_location = 'order_is_open_location';
 
 // Kept by the host; '1' means on
 export const ZQ_APP_IS_DEBUG = 'ZQ_APP_IS_DEBUG';

@@ -1,6 +1,9 @@
 import {ask} from '../api/ask';
 import {AppIsLogin, AppLoginInfoRawData, isSubAccount} from '../globals';
+import {AppPMType} from '../host/HostApi';
 import {HostTrace} from '../host/HostModules';
+import {isOn} from '../util';
+import {hasPermission} from './permissions';
 
 /** A track runs from six in the morning to eleven at night. */
 const FIRST_HOUR = 6;
@@ -41,6 +44,24 @@ export function deliverer(): {entity: string; deliver_mobile: string} {
     ? {entity: `${member_id}_${account_id}`, deliver_mobile: account_phone}
     : {entity: member_id, deliver_mobile: member_mobile};
 }
+
+interface Delivery {
+  order_state?: string | number;
+  /** Who brings the flowers, as `deliverer` names him. */
+  bd_deliver_id?: string | number;
+  is_in_bd_deliver_date?: string | number;
+}
+/** Whoever is logged in brings this order. */
+export const isMyDelivery = ({bd_deliver_id}: Delivery): boolean =>
+  !!bd_deliver_id && String(bd_deliver_id) === deliverer().entity;
+
+/** This phone should tell where the order is, and the app may not know the position. */
+export const lacksPosition = async (order: Delivery): Promise<boolean> =>
+  String(order.order_state) === '60' &&
+  isMyDelivery(order) &&
+  isOn(order.is_in_bd_deliver_date) &&
+  TranceManager.isBetweenTimeRange(FIRST_HOUR, 0, LAST_HOUR, 0) &&
+  !(await hasPermission(AppPMType.LOCATION));
 
 async function start(entity: string, seconds: number, mine: number): Promise<void> {
   clearTimeout(stopTimer);

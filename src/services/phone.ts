@@ -6,6 +6,13 @@ import {isIOS} from '../style/sizes';
 
 export const clipText = (text: string | number | null | undefined): void => Clipboard.setString(String(text ?? ''));
 
+/** Copies what stands under a name and says so; there is nothing to copy in an empty text. */
+export function copyAs(name: string, text: string | number | null | undefined): void {
+  if (String(text ?? '') === '') return;
+  clipText(text);
+  toast(`${name}已复制到粘贴板`);
+}
+
 /** Whether the phone may show the app's notifications. */
 export const getPushPermission = () =>
   new Promise<boolean>(resolve => NativeApi.checkPushPermission(allowed => resolve(!!allowed)));

@@ -38,3 +38,8 @@ export const Scan_Pc_Pay_Code = setting('Scan_Pc_Pay_Code', 'zinquo_pc_pay');
 /** Where learners reach the academy. */
 export const ZURIV_WX = setting('ZURIV_WX', 'zinquo_academy');
 export const ZURIV_QQ = setting('ZURIV_QQ', '800000000');
+
+// Where whoever calls a privacy number registers with the operator
+export const identity_trust_url = setting('identity_trust_url', 'https://identity.zinquo.example');
+export const identity_transaction_id = setting('identity_transaction_id', '0'.repeat(32));
+export const identity_platform_id = setting('identity_platform_id', '1000000000001');
