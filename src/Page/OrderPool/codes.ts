@@ -17,12 +17,6 @@ export const MapReceiveOrderItem = 'MapReceiveOrderItem';
 export const OrderReceiveType = {UnderWay: 0, Received: 1, Expired: 2} as const;
 export type OrderReceiveType = (typeof OrderReceiveType)[keyof typeof OrderReceiveType];
 
-/** `order_state` as far as the pool tells states apart. */
-export const PoolState = {open: '40', assigned: '50', waitPay: '25', taken: '55'} as const;
-
-/** `order_type`: how a shop comes by the order. */
-export const OrderType = {Assign: '1', Normal: '2', Price: '3'} as const;
-
 /** How an order stands for the shop that looks at it; worked out from `order_state` by the page, never sent. */
 export const OrderStatus = {
   OrderStatus_Wait: 1,
@@ -33,9 +27,6 @@ export const OrderStatus = {
   flower: 6,
 } as const;
 export type OrderStatus = (typeof OrderStatus)[keyof typeof OrderStatus];
-
-/** `examine_status`: review of the photos of the finished flowers. */
-export const FlowerAuditStatus = {Not: '0', Wait: '1', Audit: '2', Success: '3', Fail: '4'} as const;
 
 /** What a shop can do with a row. */
 export const ItemAction = {

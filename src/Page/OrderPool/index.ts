@@ -1,6 +1,6 @@
 // What the order pool offers to other areas; everything else here is its own.
 
-export {FlowerAuditStatus, OrderPageType, OrderReceiveType, OrderType} from './codes';
+export {OrderPageType, OrderReceiveType} from './codes';
 /** The distance between the shop and an order, measured once and remembered. */
 export {distanceKey, measureDistance} from './distance';
 /** The server's prompt after an order was taken. */

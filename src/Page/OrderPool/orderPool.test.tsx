@@ -2,11 +2,11 @@ import {act, fireEvent} from '@testing-library/react-native';
 import {type App, openApp, type people} from '../../../test/openApp';
 import {EventName_LocationResultListener, emit} from '../../host/events';
 import {RawStorage} from '../../host/LocalStorage';
+import * as when from '../../model/order/delivery';
 import {GoBack} from '../../navigation';
 import {getTodayDate} from '../../util';
 import {oneAtATime} from './engine/oneAtATime';
 import {dueFastPushOffer} from './engine/prompts';
-import * as when from './when';
 
 type World = App['world'];
 

@@ -1,12 +1,6 @@
 import type {JumpData} from '../../model/jump';
+import type {Order} from '../../model/order';
 import {cents, type Flag, isOn, moneyText, recordIn, recordsIn} from '../../util';
-
-export interface OrderGoods {
-  goods_image?: string[];
-  goods_image_picture?: string[];
-  goods_material?: string;
-  quantity?: string | number;
-}
 
 /** The standing of the shop that looks at the pool. */
 export interface PoolStoreInfo {
@@ -38,25 +32,9 @@ export interface PoolStoreInfo {
 }
 
 /** An order as the pool's lists send it. After `workingCopy` it carries the shop's standing too. */
-export interface PoolOrder extends PoolStoreInfo {
-  order_id: string;
-  order_state?: Flag;
-  order_type?: Flag;
-  order_amount?: string;
-  order_source_str?: string;
-  order_goods?: OrderGoods[];
-  delivery_date?: string;
-  /** '2': the buyer picks the flowers up. */
-  deliver_type?: Flag;
-  area_info?: string;
-  receive_address?: string;
-  /** Longitude and latitude of the receiver and of the viewing shop. */
-  x_axis?: string;
-  y_axis?: string;
+export interface PoolOrder extends Order, PoolStoreInfo {
   store_x_axis?: string;
   store_y_axis?: string;
-  /** Kilometres from the shop, as the server works them out. */
-  distance?: string;
   /** '1': the phone measures the distance. */
   receipt_order?: Flag;
   /** The order's own `is_other_province`, kept by `workingCopy`. */
@@ -73,11 +51,7 @@ export interface PoolOrder extends PoolStoreInfo {
   is_low_price?: Flag;
   is_jd_dada?: Flag;
   is_order_good?: Flag;
-  is_baoyue?: Flag;
-  baoyue_list?: {order_id: string; order_amount?: string}[];
   is_not_self_distribution?: Flag;
-  examine_status?: Flag;
-  examine_desc?: string;
 
   /** This shop's quote: its id, and how it stands ('0' running). */
   bid?: string;

@@ -1,5 +1,6 @@
 import {takeLoginRecord} from '../../globals';
 import type {LoginInfo} from '../../model/login';
+import {deliveryWhen} from '../../model/order';
 import {ItemAction, OrderPageType, OrderReceiveType} from './codes';
 import {distanceText} from './distance';
 import {AuthKind, gapForAssigned, gapForGrab, obstacleFor} from './engine/qualification';
@@ -9,7 +10,6 @@ import {NavType, naviLink} from './navi/navigate';
 import type {PoolOrder} from './records';
 import {orderNotices, orderStatusText, quoteStatus, rowButtons} from './row/status';
 import {validityText} from './validity';
-import {deliveryWhen} from './when';
 
 const order = (own: Partial<PoolOrder> = {}): PoolOrder => ({
   order_id: '1',

@@ -1,10 +1,11 @@
+import type {OrderButtonStatus} from '../../../src/model/order';
 import type {Member} from '../records/members';
 import type {Order} from '../records/orders';
 import {isRelated, world} from '../world';
 import {passedOn} from './flow';
 
 /** Actions that a received order offers its shop; a flag is true or absent-like false, never text. */
-export function buttonsOf(order: Order) {
+export function buttonsOf(order: Order): OrderButtonStatus {
   const is = (...states: string[]) => states.includes(order.order_state);
   const photos = order.examine_status;
   const held = ['1', '2', '4'].includes(photos);

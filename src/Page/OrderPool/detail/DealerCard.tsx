@@ -4,17 +4,17 @@ import {StyleSheet, Text, View} from 'react-native';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
 import {zq_image_default_avatar_url} from '../../../host/images';
+import {OrderState} from '../../../model/order';
 import {chatWithData} from '../../../navigation/chat';
 import {callMobile} from '../../../services/phone';
 import * as s from '../../../style';
-import {PoolState} from '../codes';
 import type {DetailOrder} from './order';
 
 /** Who released the order, and the ways to ask about it before taking it. */
 export const DealerCard = memo(
   ({data}: {data: Partial<DetailOrder>}) => {
     const {member_id, member_name = '', member_avatar, member_mobile, cooperation_num} = data.buyer_info ?? {};
-    if (String(data.order_state) !== PoolState.assigned && !(Number(member_id) > 0)) return null;
+    if (String(data.order_state) !== OrderState.toAssigned && !(Number(member_id) > 0)) return null;
     const ways = [
       {text: '在线聊天', Icon: MessageCircle, go: () => chatWithData(`zq_${member_id ?? ''}`, member_name)},
       {text: '电话联系', Icon: Phone, go: () => void callMobile(member_mobile ?? '')},

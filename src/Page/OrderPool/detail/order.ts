@@ -1,7 +1,8 @@
 import type {JumpData} from '../../../model/jump';
+import type {OrderGoods} from '../../../model/order';
 import {type Flag, isOn, recordIn, recordsIn} from '../../../util';
 import {OrderStatus} from '../codes';
-import {type OrderGoods, type PoolOrder, type PromptConfig, withWholeAmount} from '../records';
+import {type PoolOrder, type PromptConfig, withWholeAmount} from '../records';
 
 /** A delivery of a subscription. */
 interface Week {

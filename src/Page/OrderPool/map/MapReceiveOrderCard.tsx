@@ -5,17 +5,17 @@ import {Button} from '../../../Component/Button';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
+import {deliveryWhen, deliveryWord, OrderState} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
 import {toPage} from '../../../services/toPage';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
-import {MapReceiveOrderItem, PoolState} from '../codes';
+import {MapReceiveOrderItem} from '../codes';
 import {type DetailOrder, orderAdvert} from '../detail/order';
 import {PoolOrderCountdown} from '../PoolOrderCountdown';
 import {shortArea} from '../row/AddressLine';
 import {PoolDistanceLabel} from '../row/PoolDistanceLabel';
 import {isOpenOrder, isQuoteOrder} from '../row/status';
-import {deliveryWhen, deliveryWord} from '../when';
 
 /** An order as the map's answer sends it. */
 export interface MapOrder extends DetailOrder {
@@ -36,9 +36,9 @@ export const OrderStatus = {
 } as const;
 type Status = (typeof OrderStatus)[keyof typeof OrderStatus];
 const states: Record<string, Status> = {
-  [PoolState.waitPay]: OrderStatus.OrderStatusWaitPay,
-  [PoolState.open]: OrderStatus.OrderStatusWait,
-  [PoolState.assigned]: OrderStatus.OrderStatusWaitMeReceive,
+  [OrderState.toPay]: OrderStatus.OrderStatusWaitPay,
+  [OrderState.open]: OrderStatus.OrderStatusWait,
+  [OrderState.toAssigned]: OrderStatus.OrderStatusWaitMeReceive,
 };
 
 const flag = (status: Status, expired: boolean) => {

@@ -9,11 +9,11 @@ import {MoneyInput} from '../../../Component/MoneyInput';
 import {SheetModal} from '../../../Component/SheetModal';
 import {Touch} from '../../../Component/Touch';
 import {WaitToDo} from '../../../host/toast';
+import {OrderType} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
 import type {AddPriceAllowance} from '../../../services/member';
 import * as s from '../../../style';
 import {cents, isNUMBER, isOn, moneyText, NUMBER_RULE, recordsIn} from '../../../util';
-import {OrderType} from '../codes';
 import {DefaultTag} from '../marks';
 import {defaultPreset, type QuoteValidityPreset, validityText} from '../validity';
 

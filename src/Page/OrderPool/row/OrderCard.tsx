@@ -1,11 +1,11 @@
 import type {ReactNode} from 'react';
 import {type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
+import {GoodsRow} from '../../../Component/orders/GoodsRow';
 import {Touch} from '../../../Component/Touch';
+import {deliveryWhen, deliveryWord} from '../../../model/order';
 import * as s from '../../../style';
 import type {PoolOrder} from '../records';
 import {useViewed} from '../viewed';
-import {deliveryWhen, deliveryWord} from '../when';
-import {GoodsLine} from './GoodsLine';
 
 interface Props {
   item: PoolOrder;
@@ -56,7 +56,7 @@ export const OrderCard = ({
         <Text style={[s.fw_m, dull ? s.c_9 : {color: s.colorTheme}, {fontSize: 12 * m}]}>{status}</Text>
       </View>
       {(item.order_goods ?? []).map((goods, at) => (
-        <GoodsLine key={at} goods={goods} order={item} multiple={m} size={50} dull={dull} />
+        <GoodsRow key={at} goods={goods} way={item} multiple={m} dull={dull} />
       ))}
       {address}
       {notes}

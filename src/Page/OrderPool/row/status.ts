@@ -1,8 +1,9 @@
+import {OrderState, OrderType} from '../../../model/order';
 import {isOff, isOn} from '../../../util';
-import {ItemAction, OrderPageType, OrderReceiveType, OrderType, PoolState, QuoteLoseStatus} from '../codes';
+import {ItemAction, OrderPageType, OrderReceiveType, QuoteLoseStatus} from '../codes';
 import type {PoolOrder} from '../records';
 
-export const isOpenOrder = ({order_state}: PoolOrder) => String(order_state) === PoolState.open;
+export const isOpenOrder = ({order_state}: PoolOrder) => String(order_state) === OrderState.open;
 export const isQuoteOrder = ({order_type}: PoolOrder) => String(order_type) === OrderType.Price;
 /** This shop has named a price and waits for the answer. */
 export const hasRunningQuote = ({is_quote, quote_status}: PoolOrder) => isOn(is_quote) && isOff(quote_status);

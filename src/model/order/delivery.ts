@@ -1,5 +1,6 @@
 import {dateYMD, isOn} from '../../util';
-import type {PoolOrder} from './records';
+import {DeliverType} from './codes';
+import type {Order} from './records';
 
 const DAY = 86400000;
 
@@ -13,7 +14,7 @@ export function deliveryWhen(text = '', now = Date.now()): string {
 }
 
 /** What follows the date of a row: a subscription begins then, and all its deliveries are taken with it. */
-export const deliveryWord = ({is_baoyue, baoyue_list}: PoolOrder) =>
+export const deliveryWord = ({is_baoyue, baoyue_list}: Order) =>
   isOn(is_baoyue) && baoyue_list?.length ? `起送，共${baoyue_list.length}次` : '送达';
 
 /** Today, as far as the text names a day. */
@@ -21,3 +22,6 @@ export const isDueToday = (text = '', now = Date.now()) => {
   const [date] = /^\d{4}-\d\d-\d\d/.exec(text) ?? [];
   return !date || date === dateYMD(now);
 };
+
+/** The receiver fetches the flowers. */
+export const isPickUp = ({deliver_type}: Pick<Order, 'deliver_type'>) => String(deliver_type) === DeliverType.pickUp;

@@ -1,0 +1,65 @@
+import {ChevronDown, ChevronUp} from 'lucide-react-native';
+import {type ReactNode, useState} from 'react';
+import {Text, View} from 'react-native';
+import {zq_image_default_url} from '../../host/images';
+import type {OrderGoods} from '../../model/order';
+import * as s from '../../style';
+import {recordsIn} from '../../util';
+import {Touch} from '../Touch';
+import {GoodsRow} from './GoodsRow';
+
+/** Opens pictures over the whole screen: `show` of the screen's `ImagePagerModal`. */
+export type ShowPictures = (pictures: {url?: string}[], index?: number) => void;
+
+interface Props {
+  goods?: OrderGoods[];
+  source?: string;
+  showPictures?: ShowPictures;
+  /** Tags under one of the rows. */
+  tags?: (row: {at: number; isFirst: boolean; isLast: boolean}) => ReactNode;
+  /** Tags of the whole order, beside the toggle. */
+  labels?: ReactNode;
+  /** All goods show from the start. */
+  isOpen?: boolean;
+  /** For a list that remembers it. */
+  onOpen?: (isOpen: boolean) => void;
+}
+
+/** The goods of an order: the first one, and the others when asked for. */
+export const GoodsRows = ({goods, source, showPictures, tags, labels, isOpen = false, onOpen}: Props) => {
+  const [open, setOpen] = useState(isOpen);
+  const all = recordsIn(goods);
+  const shown = open ? all : all.slice(0, 1);
+  const toggle = () => {
+    setOpen(!open);
+    onOpen?.(!open);
+  };
+  return (
+    <View style={s.gap_8}>
+      {shown.map((each, at) => {
+        const pictures = (each.goods_image_picture ?? []).map(url => ({url: url || zq_image_default_url}));
+        return (
+          <GoodsRow
+            key={at}
+            goods={each}
+            source={source}
+            onPicture={showPictures && pictures.length ? () => showPictures(pictures) : undefined}
+          >
+            {tags?.({at, isFirst: at === 0, isLast: at === shown.length - 1})}
+          </GoodsRow>
+        );
+      })}
+      {(all.length > 1 || !!labels) && (
+        <View style={[s.flexRow, s.aCenter, s.between, s.gap_8]}>
+          <View style={s.flex1}>{labels}</View>
+          {all.length > 1 && (
+            <Touch quick onPress={toggle} hitSlop={8} style={[s.flexRow, s.aCenter, s.gap_4, {minHeight: 24}]}>
+              <Text style={[s.fs_12, s.c_6]}>{open ? '收起' : `还有${all.length - 1}件商品`}</Text>
+              {open ? <ChevronUp size={13} color={s.color6} /> : <ChevronDown size={13} color={s.color6} />}
+            </Touch>
+          )}
+        </View>
+      )}
+    </View>
+  );
+};
