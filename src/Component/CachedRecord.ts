@@ -4,7 +4,7 @@ import {memberId} from '../globals';
 import {LocalStorage, recall} from '../host/LocalStorage';
 
 interface Options<T> {
-  /** What the record is kept under on the phone, besides the member. */
+  /** What the record is kept under on the phone, besides the member; '' keeps it not at all. */
   key: string;
   load: () => Promise<Answer<T>>;
   onChange: () => void;
@@ -35,10 +35,10 @@ export class CachedRecord<T> {
     return this.loadedFor === this.key;
   }
 
-  open = async (): Promise<void> => {
+  open = async (): Promise<Answer<T> | undefined> => {
     const {key} = this;
     const fresh = this.reload();
-    const stored = await recall<{data: T}>(key);
+    const stored = this.options.key ? await recall<{data: T}>(key) : null;
     if (stored && !this.loaded && !this.touched && key === this.key) {
       this.value = stored.data;
       this.options.onChange();
@@ -46,7 +46,8 @@ export class CachedRecord<T> {
     return fresh;
   };
 
-  reload = async (): Promise<void> => {
+  /** Gives the answer when it counted, and nothing when a newer question took its place. */
+  reload = async (): Promise<Answer<T> | undefined> => {
     const turn = ++this.turn;
     if (this.shownFor !== this.key) {
       this.value = null;
@@ -57,7 +58,7 @@ export class CachedRecord<T> {
     this.failure = null;
     this.options.onChange();
     const answer = await this.options.load();
-    if (turn !== this.turn) return;
+    if (turn !== this.turn) return undefined;
     this.loading = false;
     if (!answer.ok) this.failure = answer.msg;
     else {
@@ -66,9 +67,11 @@ export class CachedRecord<T> {
       this.store(answer.data);
     }
     this.options.onChange();
+    return answer;
   };
 
   private store(data: T) {
+    if (!this.options.key) return;
     // Marked like a server's answer, so that it goes with the member at logout.
     LocalStorage.save(this.key, {
       data: data as CacheRecord['data'],

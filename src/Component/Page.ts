@@ -1,12 +1,32 @@
+import {createRef} from 'react';
 import {ZQTabBarIndex} from '../globals';
+import {toast} from '../host/toast';
 import {type Conventions, GoBack, getRoutesLength, ReplaceToPage, topRoute} from '../navigation';
 import type {RouteName, RouteParamsOf} from '../routes';
+import {readJson} from '../util';
+import {type Checks, checks} from './forms/checks';
+import type {FormFrame} from './forms/FormFrame';
 import {Living} from './Living';
 
 export interface ScreenProps<P = object> {
   route?: {key: string; name: string; params?: P};
   /** Set when the page stands in a main tab instead of on a route of its own. */
   tabIndex?: number;
+}
+
+type Handed<F> = NonNullable<F> extends (...args: infer Args) => unknown ? Args : unknown[];
+
+export interface Finish {
+  /** The text that says it is done; the server's own words come first. */
+  message?: string;
+  /** Until the screen closes: 1 with a message, else at once. */
+  seconds?: number;
+  /** How many screens go. */
+  screens?: number;
+  /** When the opener's `callback` runs: at once, just before the screen closes, or when it has gone. */
+  tells?: 'first' | 'late' | 'after';
+  /** What the opener's `callback` is given. */
+  give?: unknown[];
 }
 
 /** What every screen needs: parameters, closing only itself, and all that `Living` does. */
@@ -16,6 +36,23 @@ export default class Page<P extends object = object, S = object, Extra = object>
 > {
   get params(): Partial<P> {
     return this.props.route?.params ?? {};
+  }
+
+  /** Runs a function that the opener handed over. A link hands over none, and one that fails takes nothing with it. */
+  call<K extends keyof P & string>(name: K, ...args: Handed<P[K]>): unknown {
+    const handed: unknown = this.params[name];
+    try {
+      return typeof handed === 'function' ? handed(...args) : undefined;
+    } catch (error) {
+      console.log(name, error);
+      return undefined;
+    }
+  }
+
+  /** A record among the parameters, also one that came as JSON text; other text is none. */
+  given<K extends keyof P & string>(name: K): Exclude<NonNullable<P[K]>, string | number> | undefined {
+    const record = readJson<unknown>(this.params[name]);
+    return typeof record === 'object' && record !== null ? (record as never) : undefined;
   }
 
   /** The member is looking at this screen. */
@@ -44,6 +81,26 @@ export default class Page<P extends object = object, S = object, Extra = object>
   closeTo<N extends RouteName>(name: N, params?: RouteParamsOf<N> & Conventions, seconds = 0): void {
     this.leave(seconds, () => ReplaceToPage(name, params));
   }
+
+  /** The task of this screen is done: tells the member and the opener, and closes. */
+  finish({message = '', seconds = message ? 1 : 0, screens = 1, tells = 'first', give = []}: Finish = {}): void {
+    toast(message);
+    let told = false;
+    const tell = () => {
+      if (told) return;
+      told = true;
+      this.call('callback' as keyof P & string, ...(give as never));
+    };
+    if (tells === 'first') tell();
+    else this.atEnd(tell);
+    if (tells === 'late') this.after(seconds, tell);
+    this.close(seconds, screens);
+  }
+
+  /** The frame of this screen's fields, for `checks`. */
+  protected form = createRef<FormFrame>();
+  /** Whether all rules hold. The first that does not says so and brings its field into view. */
+  checks = (rules: Checks): boolean => checks(rules, this.form.current);
 
   /** Sends what the member entered, one action at a time; a second tap says `busy`. */
   submit(action: () => Promise<unknown>, {busy = '数据提交中...', loading}: {busy?: string; loading?: string} = {}) {

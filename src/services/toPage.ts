@@ -10,6 +10,13 @@ import {openWebProject, PushToNKStore, toNewRankTop, toQualityStoreJoin, toRecei
 import {isPlatformAddress} from '../webProjects/ownPages';
 import {type AdvType, getAdvUrlWithType, statisticsClickAdv} from './adverts';
 
+/** What only the app itself and its host may say: a function to run, and that back leads out of the app. */
+const withoutInner = <Q extends object>({
+  callback: _,
+  isFromNative: __,
+  ...query
+}: Q & Partial<Record<'callback' | 'isFromNative', unknown>>) => query;
+
 /** Only its key opens it. */
 const LOCKED = 'DevelopSettingPage';
 
@@ -21,7 +28,7 @@ export function inAppRoute(url: string): {name: RouteName; params: RouteParams} 
   const path = link.replace(/^\w+:\/\//, '').split(/[?#]/)[0] ?? '';
   const name = path.split('/').filter(Boolean).at(-1) ?? '';
   const query = link.includes('?') ? link.slice(link.indexOf('?') + 1) : '';
-  return isRoute(name) ? {name: name as RouteName, params: getUrlQuery(query)} : undefined;
+  return isRoute(name) ? {name: name as RouteName, params: withoutInner(getUrlQuery(query))} : undefined;
 }
 
 /** The jump that a link of the app's own schemes carries in its query: zinquoapp://base?act=…, zinquo://?act=… */
@@ -113,7 +120,7 @@ async function follow(jump: JumpData): Promise<void> {
 
 /** Opens what a banner, a menu entry, a push message or a link leads to. Never fails; an unknown target opens nothing. */
 export const toPage = (jump: JumpData | null | undefined): Promise<void> =>
-  follow(jump ?? {}).catch(error => console.log('toPage', error));
+  follow(withoutInner(jump ?? {})).catch(error => console.log('toPage', error));
 
 /** Counts the tap on an advert and opens it; `slot` tells its target where it stood. */
 export function openAdvert(advert: JumpData, slot?: AdvType): Promise<void> {

@@ -1,9 +1,9 @@
 import {createRef} from 'react';
-import {ScrollView, StyleSheet, Text, View} from 'react-native';
+import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../api/ask';
 import {Button} from '../../Component/Button';
 import {NavBar} from '../../Component/NavBar';
-import Page from '../../Component/Page';
+import {RecordPage} from '../../Component/RecordPage';
 import {toast} from '../../host/toast';
 import * as s from '../../style';
 import {isOn, recordsIn} from '../../util';
@@ -15,26 +15,25 @@ import {defaultPreset, type QuoteValidityPreset, validityText} from './validity'
 const MOST = 10;
 
 /** How long the shop's quotes stay valid, for the quote sheet to choose from. */
-export default class RiseInPriceSetPage extends Page<
+export default class RiseInPriceSetPage extends RecordPage<
   OrderPoolRoutes['RiseInPriceSetPage'],
-  {list: QuoteValidityPreset[]}
+  QuoteValidityPreset[]
 > {
-  state: {list: QuoteValidityPreset[]} = {list: []};
   private editor = createRef<AddPriceTimeoutModal>();
 
   componentDidMount() {
-    void this._getData();
-    this.atEnd(() => this.params.callback?.());
+    super.componentDidMount();
+    this.atEnd(() => this.call('callback'));
   }
 
-  _getData = async () => {
-    const {ok, data} = await this.latest('list', ask<QuoteValidityPreset[]>('my_price_addprice_timeout_list'));
-    const list = recordsIn(data);
-    if (ok) this.setState({list: list.length ? list : [defaultPreset]});
-  };
+  protected async load() {
+    const answer = await ask<QuoteValidityPreset[]>('my_price_addprice_timeout_list');
+    const list = recordsIn(answer.data);
+    return answer.ok ? {...answer, data: list.length ? list : [defaultPreset]} : answer;
+  }
 
   private add = () => {
-    if (this.state.list.length >= MOST) toast('最多只能添加10个报价时效哦~');
+    if ((this.record.value?.length ?? 0) >= MOST) toast('最多只能添加10个报价时效哦~');
     else this.editor.current?._show();
   };
 
@@ -42,36 +41,38 @@ export default class RiseInPriceSetPage extends Page<
     this.submit(async () => {
       const {ok, msg} = await ask('my_price_del_addprice_timeout', {id});
       toast(ok ? '删除成功' : msg || '删除失败');
-      if (ok) this.setState(({list}) => ({list: list.filter(preset => preset.id !== id)}));
+      if (ok) await this.reload();
     });
 
-  render() {
-    const {list} = this.state;
+  protected head(list: QuoteValidityPreset[] | null) {
     return (
-      <View style={[s.flex1, s.bgc_w]}>
-        <NavBar
-          title="设置报价时效"
-          lineColor={s.colorClear}
-          showRightTouch
-          rightText="+添加"
-          rightColor={s.colorLink}
-          rightAction={this.add}
-        />
-        <ScrollView contentContainerStyle={[s.flexRow, s.p_16]}>
-          <Text style={[s.fs_14, s.c_6, styles.row]}>报价时效：</Text>
-          <View style={s.flex1}>
-            {list.map((preset, at) => (
-              <View key={preset.id ?? at} style={[s.flexRow, s.aCenter, s.gap_8, {height: 44}]}>
-                <Text style={[s.fs_15, s.fw_m, s.c_3]}>{validityText(preset)}</Text>
-                {isOn(preset.is_default) && <DefaultTag />}
-                <View style={s.flex1} />
-                <Button small text="编辑" onPress={() => this.editor.current?._show({...preset})} />
-                {list.length > 1 && <Button small look="line" text="删除" onPress={() => void this.delete(preset)} />}
-              </View>
-            ))}
-          </View>
-        </ScrollView>
-        <AddPriceTimeoutModal ref={this.editor} hadData={list} callback={this._getData} />
+      <NavBar
+        title="设置报价时效"
+        lineColor={s.colorClear}
+        showRightTouch={!!list}
+        rightText="+添加"
+        rightColor={s.colorLink}
+        rightAction={this.add}
+      />
+    );
+  }
+
+  protected draw(list: QuoteValidityPreset[]) {
+    return (
+      <View style={[s.card, s.flexRow]}>
+        <Text style={[s.fs_14, s.c_6, styles.row]}>报价时效：</Text>
+        <View style={s.flex1}>
+          {list.map((preset, at) => (
+            <View key={preset.id ?? at} style={[s.flexRow, s.aCenter, s.gap_8, {height: 44}]}>
+              <Text style={[s.fs_15, s.fw_m, s.c_3]}>{validityText(preset)}</Text>
+              {isOn(preset.is_default) && <DefaultTag />}
+              <View style={s.flex1} />
+              <Button small text="编辑" onPress={() => this.editor.current?._show({...preset})} />
+              {list.length > 1 && <Button small look="line" text="删除" onPress={() => void this.delete(preset)} />}
+            </View>
+          ))}
+        </View>
+        <AddPriceTimeoutModal ref={this.editor} hadData={list} callback={this.reload} />
       </View>
     );
   }

@@ -23,7 +23,7 @@ export interface OrderOutTimeParams {
 /** The reminder of late orders as a screen, for phones that cannot show a modal over everything. */
 export default class OrderOutTimePage extends Page<OrderOutTimeParams> {
   componentWillUnmount() {
-    this.params.callback?.();
+    this.call('callback');
   }
 
   private dismiss = () => RemovePageByName('OrderOutTimePage');

@@ -23,7 +23,7 @@ export default class SaaSVideoPlayerPage extends Page<SaaSVideoPlayerParams> {
 
   componentDidMount() {
     this.listen(EventName_CloseVideo, () => this.player.current?.pauseVideo());
-    this.atEnd(() => this.params.callback?.());
+    this.atEnd(() => this.call('callback'));
   }
 
   render() {

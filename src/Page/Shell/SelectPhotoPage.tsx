@@ -88,7 +88,7 @@ export default class SelectPhotoPage extends Page<SelectPhotoParams, State> {
     });
     this.atEnd(() => {
       this.choice.end(this.confirmed);
-      if (!this.confirmed) this.params.pageback?.();
+      if (!this.confirmed) this.call('pageback');
     });
     void this.open();
   }

@@ -79,7 +79,7 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
     this.listen(EventName_LoginStatusListener, this._getData);
     this.listen(EventName_OrderDetail_Refresh, this._getData);
     this.atEnd(() => this.endLoading());
-    this.atEnd(() => this.params.callback?.());
+    this.atEnd(() => this.call('callback'));
     if (this.params.isPushEnter === '1') NativeApi.baiduMobUtil('order_push_open', this.order_id);
     this.after(SEEN, this.hidePushed);
     void this.showStored();

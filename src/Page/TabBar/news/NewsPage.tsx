@@ -1,10 +1,6 @@
-import {View} from 'react-native';
 import {ask} from '../../../api/ask';
-import {NavBar} from '../../../Component/NavBar';
-import Page from '../../../Component/Page';
+import {RecordPage} from '../../../Component/RecordPage';
 import {TabPages} from '../../../Component/TabPages';
-import {NativeApi} from '../../../host/NativeApi';
-import {WaitToDo} from '../../../host/toast';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import type {TabBarRoutes} from '../routes';
@@ -16,50 +12,28 @@ export interface NewsType {
 }
 
 /** The platform's news, a tab for each kind. */
-export default class NewsPage extends Page<TabBarRoutes['NewsPage'], {tabs: NewsType[]; index: number}> {
-  state = {tabs: [] as NewsType[], index: 0};
+export default class NewsPage extends RecordPage<TabBarRoutes['NewsPage'], NewsType[], {chosen: number | null}> {
+  state: {chosen: number | null} = {chosen: null};
+  protected title = 'Zinquo资讯';
+  protected scrolls = false;
 
-  componentDidMount() {
-    void this.load();
+  protected async load() {
+    const answer = await ask<{news_type?: NewsType[]}>('index/news_list', {}, {method: 'GET'});
+    return answer.ok ? {...answer, data: recordsIn(answer.data?.news_type)} : answer;
   }
 
-  private load = async () => {
-    NativeApi.showHud();
-    const letGo = this.atEnd(NativeApi.hiddenHud);
-    const {ok, data, msg} = await this.latest(
-      'types',
-      ask<{news_type?: NewsType[]}>('index/news_list', {}, {method: 'GET'}),
-    );
-    letGo();
-    NativeApi.hiddenHud();
-    if (!ok) return WaitToDo(msg || '数据获取失败');
-    const tabs = recordsIn(data?.news_type);
-    const wanted = String(this.params.data ?? '');
-    this.setState({
-      tabs,
-      index: Math.max(
-        0,
-        tabs.findIndex(({news_type}) => String(news_type) === wanted),
-      ),
-    });
-  };
-  private drawPage = (index: number) => <NewsTypeList item={this.state.tabs[index] ?? {}} />;
+  private drawPage = (index: number) => <NewsTypeList item={this.record.value?.[index] ?? {}} />;
 
-  render() {
-    const {tabs, index} = this.state;
+  protected draw(tabs: NewsType[]) {
+    const wanted = tabs.findIndex(({news_type}) => String(news_type) === String(this.params.data ?? ''));
     return (
-      <View style={[s.flex1, s.bgc_bg]}>
-        <NavBar title="Zinquo资讯" />
-        {tabs.length > 0 && (
-          <TabPages
-            titles={tabs.map(({news_type_title}) => news_type_title ?? '')}
-            index={index}
-            onChange={at => this.setState({index: at})}
-            textColor={s.color3}
-            renderPage={this.drawPage}
-          />
-        )}
-      </View>
+      <TabPages
+        titles={tabs.map(({news_type_title}) => news_type_title ?? '')}
+        index={this.state.chosen ?? Math.max(0, wanted)}
+        onChange={chosen => this.setState({chosen})}
+        textColor={s.color3}
+        renderPage={this.drawPage}
+      />
     );
   }
 }

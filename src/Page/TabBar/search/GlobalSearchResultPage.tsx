@@ -33,7 +33,7 @@ export default class GlobalSearchResultPage extends Page<TabBarRoutes['GlobalSea
   private answers = 0;
 
   componentDidMount() {
-    this.atEnd(() => this.params.callback?.());
+    this.atEnd(() => this.call('callback'));
   }
 
   private submitField = async () => {

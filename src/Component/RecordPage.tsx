@@ -1,0 +1,115 @@
+import type {ReactNode} from 'react';
+import type {StyleProp, ViewStyle} from 'react-native';
+import type {Answer} from '../api/ask';
+import {EventName_LoginStatusListener} from '../host/events';
+import {toast} from '../host/toast';
+import {CachedRecord} from './CachedRecord';
+import {FormFrame} from './forms/FormFrame';
+import {LoadStateView} from './LoadStateView';
+import {NetworkWarningBar} from './NetworkWarningBar';
+import Page from './Page';
+
+/**
+ * A screen around one record, to look at or to change. The stored record shows at once and the server's takes its place;
+ * loading, failure, offline and pull-down are settled here.
+ */
+export abstract class RecordPage<P extends object, Rec extends object, S = object> extends Page<P, S> {
+  protected title = '';
+  /** What the record is kept under on the phone, besides the member; '' for one that is never shown stale. */
+  protected storedAs = '';
+  /** The record scrolls as a whole; without it what `draw` gives fills the screen and scrolls by itself. */
+  protected scrolls = true;
+  protected contentStyle: StyleProp<ViewStyle>;
+  private pulled = false;
+
+  /** The record and what the member has changed in it. */
+  protected readonly record = this.createRecord();
+  private createRecord() {
+    const storedAs = () => this.storedAs;
+    return new CachedRecord<Rec>({
+      get key() {
+        return storedAs();
+      },
+      load: () => this.load(),
+      onChange: () => this.gone || this.forceUpdate(),
+    });
+  }
+
+  protected abstract load(): Promise<Answer<Rec>>;
+  protected abstract draw(record: Rec): ReactNode;
+  /** Stays below the record. */
+  protected foot(_record: Rec): ReactNode {
+    return null;
+  }
+  /** In place of the bar with the title. */
+  protected head(_record: Rec | null): ReactNode {
+    return undefined;
+  }
+  /** After each answer that counted. */
+  protected loaded(_record: Rec): void {}
+  /** The record that shows already stays. Where the screen closes instead: `toast(msg || …); this.close(1);` */
+  protected failed(msg: string): void {
+    if (this.shown) toast(msg || '数据获取失败');
+  }
+
+  private get shown(): Rec | null {
+    const {value} = this.record;
+    return typeof value === 'object' && !(Array.isArray(value) && !value.length) ? value : null;
+  }
+
+  componentDidMount(): void {
+    this.atEnd(this.record.stop);
+    this.listen(EventName_LoginStatusListener, this.reload);
+    void this.answered(this.record.open());
+  }
+
+  reload = (): Promise<void> => this.answered(this.record.reload());
+  private async answered(asked: Promise<Answer<Rec> | undefined>) {
+    const answer = await asked;
+    if (!answer || this.gone) return;
+    this.pulled = false;
+    this.forceUpdate();
+    if (!answer.ok) this.failed(answer.msg);
+    else if (this.shown) this.loaded(this.shown);
+  }
+  private pull = () => {
+    this.pulled = true;
+    void this.reload();
+  };
+
+  /** Ask before a changed record is sent: one that never came must not be saved over. */
+  protected canSave(): boolean {
+    if (!this.record.loaded) toast(this.record.loading ? '数据加载中，请稍候' : '数据获取失败，请下拉刷新');
+    return this.record.loaded;
+  }
+
+  render(): ReactNode {
+    const {shown} = this;
+    const {loading, failure} = this.record;
+    return (
+      <FormFrame
+        ref={this.form}
+        title={this.title}
+        head={this.head(shown)}
+        foot={shown && this.foot(shown)}
+        scrolls={this.scrolls}
+        contentStyle={this.contentStyle}
+        refreshing={this.pulled}
+        onRefresh={this.pull}
+        above={!!shown && <NetworkWarningBar netWorkChange={this.reload} />}
+      >
+        {shown ? (
+          this.draw(shown)
+        ) : (
+          <LoadStateView
+            isLoading={loading}
+            promptText={failure ?? '暂无数据'}
+            callback={this.reload}
+            refresh={this.reload}
+            isShowNONetWork="1"
+          />
+        )}
+      </FormFrame>
+    );
+  }
+}

@@ -1,0 +1,24 @@
+import {Text} from 'react-native';
+import * as s from '../../style';
+import {FormRow, type FormRowProps} from './FormRow';
+
+interface Props extends Omit<FormRowProps, 'children' | 'input'> {
+  /** What is chosen, in words; without it the row says what to do. */
+  value?: string | number | null;
+  placeholder?: string;
+  onPress: () => void;
+  /** At most so many lines of the chosen text. */
+  lines?: number;
+}
+
+/** A row that opens a choice and shows what was chosen. */
+export const ChoiceRow = ({value, placeholder, lines = 2, ...row}: Props) => {
+  const chosen = String(value ?? '');
+  return (
+    <FormRow {...row}>
+      <Text numberOfLines={lines} style={[s.fs_15, {lineHeight: 21}, chosen ? s.c_3 : s.c_9]}>
+        {chosen || (placeholder ?? `请选择${row.label ?? ''}`)}
+      </Text>
+    </FormRow>
+  );
+};

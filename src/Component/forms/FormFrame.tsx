@@ -1,0 +1,93 @@
+import {createContext, createRef, type ReactNode, type RefObject} from 'react';
+import {KeyboardAvoidingView, ScrollView, type StyleProp, type TextInput, View, type ViewStyle} from 'react-native';
+import * as s from '../../style';
+import {Living} from '../Living';
+import {NavBar} from '../NavBar';
+import {PullScroll} from '../PullScroll';
+import type {FieldFinder} from './checks';
+
+interface Field {
+  view: RefObject<View | null>;
+  input?: RefObject<TextInput | null>;
+}
+/** Where rows make themselves known by name, and which of them is wrong. */
+export const FormFields = createContext<{fields: Map<string, Field>; wrong: string}>({fields: new Map(), wrong: ''});
+
+interface Props {
+  title?: string;
+  /** In place of the bar with the title. */
+  head?: ReactNode;
+  /** Between the bar and the scrolling part. */
+  above?: ReactNode;
+  /** Stays below the scrolling part and above the keyboard. */
+  foot?: ReactNode;
+  /** With it the page can be pulled down. */
+  onRefresh?: () => void;
+  refreshing?: boolean;
+  /** False: the children fill the screen and scroll by themselves. */
+  scrolls?: boolean;
+  contentStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** How long a field shows that it is the one to mend. */
+const MARKED = 3;
+
+/** A screen that scrolls between its title and its foot, and keeps the field that is typed in above the keyboard. */
+export class FormFrame extends Living<Props, {wrong: string}> implements FieldFinder {
+  state = {wrong: ''};
+  private fields = new Map<string, Field>();
+  private scroll = createRef<ScrollView>();
+  private content = createRef<View>();
+  private unmark = () => {};
+
+  showField = (name: string): void => {
+    const field = this.fields.get(name);
+    const content = this.content.current;
+    if (!field || !content) return;
+    field.view.current?.measureLayout(content, (_x, y) =>
+      this.scroll.current?.scrollTo({y: Math.max(0, y - 48), animated: true}),
+    );
+    field.input?.current?.focus();
+    this.setState({wrong: name});
+    this.unmark();
+    this.unmark = this.after(MARKED, () => this.setState({wrong: ''}));
+  };
+  toTop = () => this.scroll.current?.scrollTo({y: 0, animated: false});
+
+  render() {
+    const {
+      title,
+      head,
+      above,
+      foot,
+      onRefresh,
+      refreshing = false,
+      scrolls = true,
+      contentStyle,
+      children,
+    } = this.props;
+    const scrolling = {ref: this.scroll, keyboardShouldPersistTaps: 'handled', style: s.flex1} as const;
+    const fields = (
+      <View ref={this.content} collapsable={false} style={[scrolls ? {padding: 12, gap: 12} : s.flex1, contentStyle]}>
+        <FormFields value={{fields: this.fields, wrong: this.state.wrong}}>{children}</FormFields>
+      </View>
+    );
+    return (
+      <KeyboardAvoidingView behavior={s.isIOS() ? 'padding' : undefined} style={[s.flex1, s.bgc_bg]}>
+        {head ?? <NavBar title={title} />}
+        {above}
+        {!scrolls ? (
+          fields
+        ) : onRefresh ? (
+          <PullScroll {...scrolling} refreshing={refreshing} onRefresh={onRefresh}>
+            {fields}
+          </PullScroll>
+        ) : (
+          <ScrollView {...scrolling}>{fields}</ScrollView>
+        )}
+        {foot}
+      </KeyboardAvoidingView>
+    );
+  }
+}

@@ -1,0 +1,36 @@
+import type {ReactNode} from 'react';
+import {BottomActionBar} from '../BottomActionBar';
+import Page from '../Page';
+import {FormFrame} from './FormFrame';
+
+/** A screen to fill in, with its button at the foot. */
+export abstract class FormPage<P extends object = object, S = object> extends Page<P, S> {
+  protected title = '';
+  protected button = '提交';
+
+  protected abstract fields(): ReactNode;
+  /** The button was tapped. */
+  protected abstract send(): unknown;
+
+  /** In place of the bar with the title. */
+  protected head(): ReactNode {
+    return undefined;
+  }
+  protected foot(): ReactNode {
+    return <BottomActionBar data={[{name: this.button, callback: () => void this.send()}]} />;
+  }
+
+  /** Takes what a row reports into the state: `onChange={this.set('name')}`. */
+  protected set =
+    <K extends keyof S>(name: K) =>
+    (value: S[K]): void =>
+      this.setState({[name]: value} as unknown as Pick<S, K>);
+
+  render(): ReactNode {
+    return (
+      <FormFrame ref={this.form} title={this.title} head={this.head()} foot={this.foot()}>
+        {this.fields()}
+      </FormFrame>
+    );
+  }
+}

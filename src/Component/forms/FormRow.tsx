@@ -1,0 +1,95 @@
+import {ChevronRight} from 'lucide-react-native';
+import {Children, type ReactNode, type RefObject} from 'react';
+import {type StyleProp, StyleSheet, Text, type TextInput, View, type ViewStyle} from 'react-native';
+import * as s from '../../style';
+import {Touch} from '../Touch';
+import {FieldView} from './FieldView';
+
+/** A white card of rows, with a thin line between them. */
+export const FormCard = ({
+  title,
+  children,
+  style,
+}: {
+  title?: string;
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}) => (
+  <View style={[styles.card, style]}>
+    {!!title && <Text style={[s.fs_15, s.fw_m, s.c_3, {paddingTop: 14, paddingBottom: 10}]}>{title}</Text>}
+    {Children.toArray(children).map((row, at) => (
+      <View key={at} style={(at > 0 || !!title) && styles.line}>
+        {row}
+      </View>
+    ))}
+  </View>
+);
+
+export interface FormRowProps {
+  label?: string;
+  required?: boolean;
+  /** The name by which `checks` finds the row. */
+  field?: string;
+  /** The whole row leads somewhere; an arrow says so. */
+  onPress?: () => void;
+  /** At the right end, before the arrow. */
+  right?: ReactNode;
+  /** Small words below the row. */
+  tip?: string;
+  /** Below label and content, over the whole width. */
+  below?: ReactNode;
+  /** Gets the keyboard when `checks` leads here. */
+  input?: RefObject<TextInput | null>;
+  accessibilityLabel?: string;
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** One line of a form: its label, what it holds, and where it leads. */
+export const FormRow = ({
+  label,
+  required,
+  field,
+  onPress,
+  right,
+  tip,
+  below,
+  input,
+  children,
+  style,
+  ...rest
+}: FormRowProps) => {
+  const line = (
+    <>
+      {label !== undefined && (
+        <Text style={styles.label}>
+          {label}
+          {required && <Text style={s.c_t}> *</Text>}
+        </Text>
+      )}
+      <View style={[s.flex1, {minWidth: 0}]}>{children}</View>
+      {right}
+      {onPress && <ChevronRight size={16} color={s.color9} />}
+    </>
+  );
+  return (
+    <FieldView field={field} input={input} style={style}>
+      {onPress ? (
+        <Touch label={rest.accessibilityLabel} onPress={onPress} style={styles.row}>
+          {line}
+        </Touch>
+      ) : (
+        <View style={styles.row}>{line}</View>
+      )}
+      {below}
+      {!!tip && <Text style={[s.fs_12, s.c_9, {lineHeight: 18, paddingBottom: 10}]}>{tip}</Text>}
+    </FieldView>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {...s.bgc_w, ...s.radius, paddingHorizontal: 12, overflow: 'hidden'},
+  line: {borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: s.colorLine},
+  row: {...s.flexRow, ...s.aCenter, gap: 8, minHeight: 50, paddingVertical: 4},
+  label: {...s.fs_14, ...s.c_3, width: 84, lineHeight: 20},
+});

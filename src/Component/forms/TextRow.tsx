@@ -1,0 +1,52 @@
+import {type ReactNode, useRef} from 'react';
+import {StyleSheet, Text, TextInput, type TextInputProps} from 'react-native';
+import * as s from '../../style';
+import {type InputKind, verifyInput} from '../../util';
+import {FormRow, type FormRowProps} from './FormRow';
+
+interface Props
+  extends Pick<FormRowProps, 'label' | 'required' | 'field' | 'tip' | 'below'>,
+    Omit<TextInputProps, 'value' | 'onChange' | 'onChangeText' | 'style'> {
+  value: string | number | null | undefined;
+  onChange: (text: string) => void;
+  /** What the field takes; the rest of a pasted text falls away. */
+  kind?: InputKind | 'phone';
+  /** Behind the text: a unit, a button. */
+  right?: ReactNode;
+}
+
+const keyboards: Partial<Record<InputKind | 'phone', TextInputProps['keyboardType']>> = {
+  phone: 'phone-pad',
+  price: 'decimal-pad',
+  number: 'number-pad',
+  positiveInteger: 'number-pad',
+};
+
+/** A row to type in. */
+export const TextRow = ({label, required, field, tip, below, right, value, onChange, kind, ...input}: Props) => {
+  const ref = useRef<TextInput>(null);
+  return (
+    <FormRow
+      {...{label, required, field, tip, below}}
+      input={ref}
+      right={typeof right === 'string' ? <Text style={[s.fs_14, s.c_6]}>{right}</Text> : right}
+    >
+      <TextInput
+        placeholder={label && `请输入${label}`}
+        accessibilityLabel={label}
+        placeholderTextColor={s.color9}
+        keyboardType={kind && keyboards[kind]}
+        {...input}
+        ref={ref}
+        value={String(value ?? '')}
+        onChangeText={text => onChange(kind && kind !== 'phone' ? verifyInput(kind, text) : text)}
+        style={[styles.field, input.multiline && styles.long]}
+      />
+    </FormRow>
+  );
+};
+
+const styles = StyleSheet.create({
+  field: {...s.fs_15, ...s.c_3, minHeight: 40, paddingVertical: 0, paddingHorizontal: 0},
+  long: {paddingVertical: 10, lineHeight: 21, textAlignVertical: 'top'},
+});
