@@ -1,35 +1,23 @@
-import {Check} from 'lucide-react-native';
 import {createRef} from 'react';
 import {ScrollView, StyleSheet, Text, TextInput, View} from 'react-native';
 import {ask} from '../api/ask';
 import {loadingToast, toast} from '../host/toast';
+import type {AreaChoice} from '../model/area';
 import {type AreaNode, getAreaTree, getHotCities, type HotCity} from '../services/areaTree';
 import {isProvinceLevel} from '../services/places';
 import * as s from '../style';
 import {recordsIn} from '../util';
+import {type AreaRow, type AreaSection, AreaSections, AreaStep, areaStyles, byLetter} from './AreaSections';
 import {Button} from './Button';
-import {Chips} from './Chips';
-import {LetterIndex} from './LetterIndex';
 import {Living} from './Living';
 import {SheetModal} from './SheetModal';
 import {Touch} from './Touch';
 
-/** An area as it is handed back; {} when none was chosen on its level. */
-export interface ChosenArea {
-  area_id?: string;
-  area_name?: string;
-}
-interface AreaRow {
-  area_id: string;
-  area_name: string;
+interface Row extends AreaRow {
   /** Above 0: it has areas of its own. */
   hava_child?: number | string;
 }
-interface Section {
-  title: string;
-  data: AreaRow[];
-}
-type Chosen = (province: ChosenArea, city: ChosenArea, area: ChosenArea) => void;
+type Chosen = (province: AreaChoice, city: AreaChoice, area: AreaChoice) => void;
 interface Opening {
   callback?: Chosen;
   /** It was closed without a choice. */
@@ -45,9 +33,9 @@ interface Props {
 }
 interface State {
   /** Sections of the areas below a parent ('' = the country), as far as they were loaded. */
-  lists: Record<string, Section[]>;
+  lists: Record<string, AreaSection<Row>[]>;
   /** What is chosen so far: province, city. */
-  path: AreaRow[];
+  path: Row[];
   /** Level on show: 0 provinces, 1 cities, 2 districts. */
   shown: number;
   hotCities: HotCity[];
@@ -58,32 +46,16 @@ interface State {
 
 const FAILED = '数据请求失败';
 const COUNTRY = {area_id: '', area_name: '全国'};
-const [ROW, HEADER] = [48, 28];
 
-const plain = (area?: ChosenArea): ChosenArea =>
+const plain = (area?: AreaChoice): AreaChoice =>
   area?.area_name ? {area_id: area.area_id, area_name: area.area_name} : {};
-
-/** Rows under the first letter of their names as they are spoken. */
-async function byLetter(rows: AreaRow[]): Promise<Section[]> {
-  // The dictionary is large; only who chooses an area needs it.
-  const {pinyin} = await import('pinyin-pro');
-  const sections: Record<string, AreaRow[]> = {};
-  for (const row of rows) {
-    const [first = '#'] = pinyin(row.area_name, {pattern: 'first', toneType: 'none', type: 'array'});
-    (sections[first.toUpperCase()] ??= []).push(row);
-  }
-  return Object.keys(sections)
-    .sort()
-    .map(title => ({title, data: sections[title]}));
-}
 
 /** Chooses a province, a city and a district. Mount it once and open it by reference. */
 export class CityAreaChooser extends Living<Props, State> {
   state: State = {lists: {}, path: [], shown: 0, hotCities: [], word: '', found: null, failed: false};
   private sheet = createRef<SheetModal>();
-  private scroll = createRef<ScrollView>();
+  private list = createRef<AreaSections<Row>>();
   private opening: Opening = {};
-  private headHeight = 0;
 
   show = (opening: Opening = {}): void => {
     this.opening = opening;
@@ -101,21 +73,21 @@ export class CityAreaChooser extends Living<Props, State> {
     cancle?.();
   };
 
-  private finish(province: ChosenArea, city: ChosenArea, area: ChosenArea = {}) {
+  private finish(province: AreaChoice, city: AreaChoice, area: AreaChoice = {}) {
     const {callback} = this.opening;
     this.opening = {};
     this.sheet.current?.hide(() => callback?.(plain(province), plain(city), plain(area)));
   }
 
   /** Shows a level of `path`, loaded if need be. What is on show stays when it cannot be had. */
-  private async open(path: AreaRow[], level = path.length, whenEmpty?: () => void) {
+  private async open(path: Row[], level = path.length, whenEmpty?: () => void) {
     const parent = path[level - 1]?.area_id ?? '';
     let list = this.state.lists[parent];
     if (!list) {
       const ready = loadingToast();
       const {ok, data} = await this.latest(
         'areas',
-        ask<AreaRow[]>('index/area_list', {parent_id: parent}, {forAnybody: true}).finally(ready),
+        ask<Row[]>('index/area_list', {parent_id: parent}, {forAnybody: true}).finally(ready),
       );
       const rows = recordsIn(data).filter(({area_name}) => area_name);
       if (!ok || !(parent || rows.length)) {
@@ -129,11 +101,11 @@ export class CityAreaChooser extends Living<Props, State> {
     this.setState(
       ({lists}) => ({lists: {...lists, [parent]: list}, path, shown: level, word: '', found: null, failed: false}),
       // From the second level on, what was asked for comes first; the hot cities are a pull away.
-      () => this.scroll.current?.scrollTo({y: level ? this.headHeight : 0, animated: false}),
+      () => this.list.current?.toTop(!!level),
     );
   }
 
-  private choose(row: AreaRow, above: AreaRow[]) {
+  private choose(row: Row, above: Row[]) {
     const [province = row, city] = above;
     if (this.props.isEndToCity === '1' && (above.length || isProvinceLevel(row.area_name) || !Number(row.hava_child)))
       return this.finish(province, row);
@@ -142,7 +114,7 @@ export class CityAreaChooser extends Living<Props, State> {
     this.finish(province, city ?? province, row);
   }
 
-  private tapRow = (row: AreaRow) => {
+  private tapRow = (row: Row) => {
     const {path, shown} = this.state;
     if (path[shown]?.area_id !== row.area_id) this.choose(row, path.slice(0, shown));
   };
@@ -180,13 +152,7 @@ export class CityAreaChooser extends Living<Props, State> {
     this.setState({found: found.sort((a, b) => a.length - b.length).slice(0, 50)});
   };
 
-  private toLetter = (index: number) => {
-    const before = this.sections.slice(0, index);
-    const y = before.reduce((sum, {data}) => sum + HEADER + data.length * ROW, this.headHeight);
-    this.scroll.current?.scrollTo({y, animated: true});
-  };
-
-  private get sections(): Section[] {
+  private get sections(): AreaSection<Row>[] {
     const {lists, path, shown} = this.state;
     return lists[path[shown - 1]?.area_id ?? ''] ?? [];
   }
@@ -195,12 +161,7 @@ export class CityAreaChooser extends Living<Props, State> {
     const {isShowAll} = this.props;
     const {path, word, found} = this.state;
     return (
-      <SheetModal
-        ref={this.sheet}
-        title="请选择地区"
-        onClosed={this.closed}
-        style={{height: s.SCREEN_HEIGHT - 115, maxHeight: s.SCREEN_HEIGHT - 115}}
-      >
+      <SheetModal ref={this.sheet} title="请选择地区" onClosed={this.closed} style={areaStyles.sheet}>
         <TextInput
           value={word}
           onChangeText={this.search}
@@ -215,7 +176,7 @@ export class CityAreaChooser extends Living<Props, State> {
           <>
             {this.renderPath()}
             {isShowAll !== '0' && (
-              <Touch onPress={() => this.finish(path[0] ?? {}, path[1] ?? {})} style={styles.row}>
+              <Touch onPress={() => this.finish(path[0] ?? {}, path[1] ?? {})} style={areaStyles.row}>
                 <Text style={[s.fs_15, s.c_3]}>不限</Text>
               </Touch>
             )}
@@ -229,9 +190,7 @@ export class CityAreaChooser extends Living<Props, State> {
   private renderPath() {
     const {path, shown} = this.state;
     const step = (text: string, level: number, active: boolean) => (
-      <Touch key={level} role="tab" selected={active} onPress={() => this.open(path, level)} style={styles.step}>
-        <Text style={[s.fs_14, s.fw_m, active ? s.c_t : s.c_3]}>{text}</Text>
-      </Touch>
+      <AreaStep key={level} text={text} active={active} onPress={() => this.open(path, level)} />
     );
     return (
       <View style={[s.flexRow, s.ph_12, s.border_b]}>
@@ -256,41 +215,15 @@ export class CityAreaChooser extends Living<Props, State> {
     const places = hotCities.map(({area_id, name}) => ({value: area_id, label: name}));
     if (this.props.isNeedWholeCountry === '1') places.push({value: '', label: '全国'});
     return (
-      <View style={s.flex1}>
-        <ScrollView ref={this.scroll} style={s.flex1} keyboardShouldPersistTaps="handled">
-          <View
-            onLayout={({nativeEvent}) => {
-              this.headHeight = nativeEvent.layout.height;
-            }}
-          >
-            {!!places.length && (
-              <View style={styles.hot}>
-                <Text style={[s.fs_13, s.c_9, s.mb_12]}>热门城市</Text>
-                <Chips columns={4} options={places} value={path[shown - 1]?.area_id} onChange={this.tapHot} />
-              </View>
-            )}
-          </View>
-          {sections.map(({title, data}) => (
-            <View key={title}>
-              <View style={styles.header}>
-                <Text style={[s.fs_12, s.c_9]}>{title}</Text>
-              </View>
-              {data.map(row => {
-                const chosen = path[shown]?.area_id === row.area_id;
-                return (
-                  <Touch key={row.area_id} selected={chosen} onPress={() => this.tapRow(row)} style={styles.row}>
-                    {chosen && <Check size={16} color={s.colorTheme} style={{marginRight: 6}} />}
-                    <Text style={[s.fs_15, chosen ? s.c_t : s.c_3]}>{row.area_name}</Text>
-                  </Touch>
-                );
-              })}
-            </View>
-          ))}
-        </ScrollView>
-        <View pointerEvents="box-none" style={styles.letters}>
-          <LetterIndex letters={sections.map(({title}) => title)} onLetter={this.toLetter} />
-        </View>
-      </View>
+      <AreaSections
+        ref={this.list}
+        sections={sections}
+        isChosen={({area_id}) => path[shown]?.area_id === area_id}
+        onChoose={this.tapRow}
+        hot={places}
+        hotValue={path[shown - 1]?.area_id}
+        onHot={this.tapHot}
+      />
     );
   }
 
@@ -304,7 +237,7 @@ export class CityAreaChooser extends Living<Props, State> {
             <Touch
               key={row.area_id}
               onPress={() => this.choose(rows[rows.length - 1], rows.slice(0, -1))}
-              style={styles.row}
+              style={areaStyles.row}
             >
               <Text style={[s.fs_15, s.c_3, s.flex1]}>{row.area_name}</Text>
               <Text style={[s.fs_12, s.c_9]}>
@@ -335,9 +268,4 @@ const styles = StyleSheet.create({
     marginHorizontal: 16,
     backgroundColor: s.colorBg,
   },
-  step: {...s.center, minHeight: 44, paddingHorizontal: 4, marginRight: 12},
-  row: {...s.flexRow, ...s.aCenter, ...s.border_b, height: ROW, marginHorizontal: 16, paddingRight: 24},
-  header: {...s.jCenter, height: HEADER, paddingHorizontal: 16, backgroundColor: s.colorBg},
-  hot: {paddingHorizontal: 16, paddingTop: 12, paddingBottom: 16, paddingRight: 32},
-  letters: {...s.jCenter, position: 'absolute', right: 0, top: 0, bottom: 0},
 });

@@ -8,6 +8,8 @@ import {Touch} from './Touch';
 
 interface Props extends Omit<ModalCardProps, 'place' | 'below'> {
   title?: string;
+  /** The closing mark was tapped; a tap beside the sheet only closes it. */
+  onMark?: () => void;
 }
 
 /** A sheet that comes up from below, with a title and a closing mark. A tap beside it closes it, unless told otherwise. */
@@ -18,7 +20,7 @@ export class SheetModal extends Living<Props> {
   hide = (then?: () => void) => this.frame.current?.hide(then);
 
   render() {
-    const {title, children, style, ...frame} = this.props;
+    const {title, onMark, children, style, ...frame} = this.props;
     return (
       <ModalCard
         closesOutside
@@ -33,7 +35,7 @@ export class SheetModal extends Living<Props> {
             <Text accessibilityRole="header" style={[s.flex1, s.ta_c, s.fs_16, s.fw_m, s.c_3]}>
               {title}
             </Text>
-            <Touch label="关闭" onPress={() => this.hide()} style={[s.center, s.minH, {width: 40}]}>
+            <Touch label="关闭" onPress={() => this.hide(onMark)} style={[s.center, s.minH, {width: 40}]}>
               <X size={20} color={s.color9} />
             </Touch>
           </View>

@@ -1,14 +1,19 @@
 import {fireEvent, render, screen} from '@testing-library/react-native';
 import {createRef} from 'react';
+import {NativeModules} from 'react-native';
 import {HostLayer} from '../../standin/host/HostLayer';
 import {platform} from '../../standin/platform';
+import {areaId} from '../../standin/platform/places';
 import {settle} from '../../test/openApp';
-import {RawStorage} from '../host/LocalStorage';
-import {type ChosenArea, CityAreaChooser} from './CityAreaChooser';
+import {LocalStorage, RawStorage} from '../host/LocalStorage';
+import {Zq_Area_Data} from '../host/storageKeys';
+import type {AreaChoice} from '../model/area';
+import {AreaPickerModal} from './AreaPickerModal';
+import {CityAreaChooser} from './CityAreaChooser';
 
 const chooser = createRef<CityAreaChooser>();
 const told: string[] = [];
-const callback = (...areas: ChosenArea[]) => told.push(areas.map(({area_name = '-'}) => area_name).join(' '));
+const callback = (...areas: AreaChoice[]) => told.push(areas.map(({area_name = '-'}) => area_name).join(' '));
 const cancle = () => told.push('closed');
 
 const press = async (text: string) => {
@@ -91,4 +96,64 @@ test('an answer that comes after closing opens nothing and chooses nothing', asy
   chooser.current!.show({callback});
   await settle(100);
   screen.getByText('江苏省');
+});
+
+describe('the picker over the whole tree', () => {
+  const picker = createRef<AreaPickerModal>();
+  const mount = (props: object = {}) => {
+    render(
+      <>
+        <AreaPickerModal ref={picker} {...props} />
+        <HostLayer />
+      </>,
+    );
+  };
+  const show = async (present: object = {}) => {
+    picker.current!.show({callback, cancel: () => told.push('cancelled'), ...present});
+    await settle(200);
+  };
+  const city = {isEndToCity: '1', isLimitProvince: '1'};
+  const country = {isNeedWholeCountry: '1'};
+  test.each<[string, object, string[], string]>([
+    ['a district', {}, ['浙江省', '杭州市', '西湖区'], '浙江省 杭州市 西湖区'],
+    ['a district of a municipality', {}, ['北京市', '朝阳区'], '北京市 北京市 朝阳区'],
+    ['a city without districts', {}, ['山西省', '大同市'], '山西省 大同市 -'],
+    ['a whole city', {}, ['杭州', '全杭州市'], '浙江省 杭州市 -'],
+    ['all of a municipality', {}, ['北京市', '全北京市'], '北京市 北京市 -'],
+    ['another city after going back', {}, ['浙江省', '杭州市', '杭州市', '宁波市', '海曙区'], '浙江省 宁波市 海曙区'],
+    ['a city', city, ['浙江省', '杭州市'], '浙江省 杭州市 -'],
+    ['the whole country', country, ['全国'], '- - -'],
+  ])('chooses %s', async (_, props, taps, result) => {
+    mount(props);
+    await show();
+    for (const tap of taps) await press(tap);
+    expect(told).toEqual([result]);
+  });
+
+  test('begins at the present choice; the closing mark alone reports a cancel', async () => {
+    mount();
+    const {province_id, city_id, area_id} = areaId('杭州市', '拱墅区');
+    await show({province: {area_id: province_id}, city: {area_id: city_id}, area: {area_id}});
+    expect(screen.getByRole('button', {name: '拱墅区', selected: true})).toBeTruthy();
+    fireEvent.press(screen.getAllByLabelText('关闭').at(-1)!);
+    await settle(100);
+    expect(told).toEqual(['cancelled']);
+    await show({province: {area_id: 'gone'}});
+    screen.getByText('江苏省');
+  });
+
+  test('asks for the tree once, and again when the configuration names a newer one', async () => {
+    const request = jest.spyOn(NativeModules.APIHelper, 'request');
+    const asked = () => request.mock.calls.filter(call => call[1] === 'index_area_list').length;
+    for (const expected of [1, 1]) {
+      mount();
+      await show();
+      expect(asked()).toBe(expected);
+      screen.unmount();
+    }
+    await LocalStorage.save(Zq_Area_Data, {...(await LocalStorage.get<object>(Zq_Area_Data)), area_version: 'old'});
+    mount();
+    await show();
+    expect(asked()).toBe(2);
+  });
 });

@@ -22,12 +22,15 @@ export interface HotCity {
   checked?: boolean;
 }
 
-/** The whole tree, kept on the phone until the configuration names a newer one; [] when it cannot be had. */
-export async function getAreaTree(): Promise<AreaNode[]> {
+/**
+ * The whole tree, kept on the phone until the configuration names a newer one; [] when it cannot be had. `wait` shows
+ * that the platform is being asked, until the function that it gives is called.
+ */
+export async function getAreaTree(wait: () => () => void = () => () => {}): Promise<AreaNode[]> {
   const {area_version = ''} = await getAppConfigCachePromise();
   const stored = await recall<{data?: AreaNode[]; area_version?: string}>(Zq_Area_Data);
   if (stored?.data?.length && (stored.area_version ?? '') === area_version) return stored.data;
-  const {ok, data} = await ask<AreaNode[]>('index_area_list', {is_get_all: '1'}, {forAnybody: true});
+  const {ok, data} = await ask<AreaNode[]>('index_area_list', {is_get_all: '1'}, {forAnybody: true}).finally(wait());
   if (!ok || !Array.isArray(data) || !data.length) return [];
   await LocalStorage.save(Zq_Area_Data, {data, area_version}).catch(() => {});
   return data;

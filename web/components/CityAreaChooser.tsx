@@ -1,10 +1,11 @@
 import {createRef} from 'react';
-import {type ChosenArea, CityAreaChooser} from '../../src/Component/CityAreaChooser';
+import {CityAreaChooser} from '../../src/Component/CityAreaChooser';
 import {toast} from '../../src/host/toast';
+import type {AreaChoice} from '../../src/model/area';
 import {opens} from '../opens';
 
 const [district, city] = [createRef<CityAreaChooser>(), createRef<CityAreaChooser>()];
-const tell = (...areas: ChosenArea[]) => toast(areas.map(({area_name}) => area_name ?? '—').join(' / '));
+const tell = (...areas: AreaChoice[]) => toast(areas.map(({area_name}) => area_name ?? '—').join(' / '));
 
 export default [
   {
