@@ -3,16 +3,15 @@ import {createNativeStackNavigator} from '@react-navigation/native-stack';
 import {type ComponentType, Suspense} from 'react';
 import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-context';
 import {Provider} from 'react-redux';
-import {AppDialog} from '../src/AppRoot/AppDialog';
+import {RootDialogs} from '../src/Component/screen/ScreenDialogs';
 import {navigationRef, registerRoutes} from '../src/navigation';
 import {routes} from '../src/routes';
-import {appDialog} from '../src/services/appDialog';
 import {store} from '../src/store';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 registerRoutes(routes);
 
-/** What components find around them in the app: the store, all screens to go to, and the app's own dialog. */
+/** What components find around them in the app: the store, all screens to go to, and the app's own dialogs. */
 export const Frame = ({first}: {first: ComponentType}) => (
   <Provider store={store}>
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
@@ -27,11 +26,7 @@ export const Frame = ({first}: {first: ComponentType}) => (
           ))}
         </Stack.Navigator>
       </NavigationContainer>
-      <AppDialog
-        ref={dialog => {
-          appDialog.current = dialog;
-        }}
-      />
+      <RootDialogs />
     </SafeAreaProvider>
   </Provider>
 );

@@ -1,6 +1,7 @@
 import {createRef} from 'react';
 import {Living} from '../Component/Living';
 import {PageInfoButton} from '../Component/PageInfoButton';
+import {RootDialogs} from '../Component/screen/ScreenDialogs';
 import {
   EventName_AppPermissionDisableListener,
   EventName_InAppPermissionDisableListener,
@@ -12,10 +13,8 @@ import type {LoginIdentity} from '../host/HostApi';
 import {LoginIdentityModal} from '../Page/Account/LoginIdentityModal';
 import {ImMessageBanner} from '../Page/Messages/ImMessageBanner';
 import {ViolationWarnModal} from '../Page/Store/ViolationWarnModal';
-import {appDialog} from '../services/appDialog';
 import {clearScreen} from '../services/takeScreen';
 import {readJson} from '../util';
-import {AppDialog} from './AppDialog';
 import {CourierTrack} from './CourierTrack';
 import {HotUpdate} from './HotUpdate';
 import {MallCoupon} from './MallCoupon';
@@ -51,11 +50,7 @@ export default class RootModals extends Living {
         <ViolationWarnModal ref={this.warning} />
         <ImMessageBanner ref={this.banner} />
         <PageInfoButton />
-        <AppDialog
-          ref={dialog => {
-            appDialog.current = dialog;
-          }}
-        />
+        <RootDialogs />
       </>
     );
   }

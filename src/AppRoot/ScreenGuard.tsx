@@ -1,14 +1,23 @@
-import {Component, type ReactNode} from 'react';
+import {Component, createRef, type ReactNode} from 'react';
 import {LoadStateView} from '../Component/LoadStateView';
 import {NavBar} from '../Component/NavBar';
+import {ScreenContext} from '../Component/screen/ScreenContext';
+import {ScreenDialogs} from '../Component/screen/ScreenDialogs';
 
-/** A screen that breaks takes neither the app nor the other screens with it. */
+/** Around every screen: one that breaks takes neither the app nor the other screens with it, and each has its dialogs. */
 export class ScreenGuard extends Component<{children: ReactNode}, {broken: boolean}> {
   state = {broken: false};
+  private dialogs = createRef<ScreenDialogs>();
   static getDerivedStateFromError = () => ({broken: true});
 
   render() {
-    if (!this.state.broken) return this.props.children;
+    if (!this.state.broken)
+      return (
+        <ScreenContext.Provider value={this.dialogs}>
+          {this.props.children}
+          <ScreenDialogs ref={this.dialogs} />
+        </ScreenContext.Provider>
+      );
     return (
       <>
         <NavBar title="" />

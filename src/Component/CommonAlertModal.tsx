@@ -29,7 +29,7 @@ export interface CommonAlertModalProps {
   isHiddenTitle?: boolean;
 
   /** The message when `_show` is given none. */
-  contentText?: string;
+  contentText?: ReactNode;
   contentTextStyle?: StyleProp<TextStyle>;
   contentColor?: string;
   contentFontSize?: number;

@@ -4,9 +4,9 @@ import {toast} from '../host/toast';
 import {type Conventions, GoBack, getRoutesLength, ReplaceToPage, topRoute} from '../navigation';
 import type {RouteName, RouteParamsOf} from '../routes';
 import {readJson} from '../util';
+import {Acting} from './Acting';
 import {type Checks, checks} from './forms/checks';
 import type {FormFrame} from './forms/FormFrame';
-import {Living} from './Living';
 
 export interface ScreenProps<P = object> {
   route?: {key: string; name: string; params?: P};
@@ -29,8 +29,8 @@ export interface Finish {
   give?: unknown[];
 }
 
-/** What every screen needs: parameters, closing only itself, and all that `Living` does. */
-export default class Page<P extends object = object, S = object, Extra = object> extends Living<
+/** What every screen needs: parameters, closing only itself, and all that `Acting` does. */
+export default class Page<P extends object = object, S = object, Extra = object> extends Acting<
   ScreenProps<P> & Extra,
   S
 > {

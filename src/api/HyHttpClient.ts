@@ -52,7 +52,10 @@ async function send<T>(
     if (answer === undefined) throw new Error('请求异常');
   } catch (error) {
     const message = (error as Error)?.message;
-    throw {msg: message === 'Network request failed' ? '网络错误,请检查网络是否正常' : message || '请求失败'};
+    throw {
+      msg: message === 'Network request failed' ? '网络错误,请检查网络是否正常' : message || '请求失败',
+      silent: true,
+    };
   } finally {
     if (__DEV__) {
       const end = Date.now();
@@ -71,7 +74,7 @@ async function send<T>(
   throw {msg: answer?.msg ?? ''};
 }
 
-/** The academy's own server. Resolves `{data, msg}`, rejects `{msg}`. */
+/** The academy's own server. Resolves `{data, msg}`, rejects `{msg}`, with `silent` when the server has not answered. */
 export const HyHttpClient = {
   getLoginInfo,
   commonParams,

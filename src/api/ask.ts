@@ -20,6 +20,8 @@ export interface AskOptions {
   cacheKey?: string;
   /** The answer is the same for everybody and counts after a login change too. */
   forAnybody?: boolean;
+  /** Seconds after which it counts as not answered. */
+  longest?: number;
 }
 interface Told {
   /** The server's text to show; '' when it sent none. */
@@ -28,6 +30,8 @@ interface Told {
   status: string;
   /** The whole answer, for the few that carry something beside `data`. */
   result: ApiResult;
+  /** No server has answered; what was asked for may be done all the same. */
+  silent?: boolean;
 }
 export type Answer<T> = (Told & {ok: true; data: T}) | (Told & {ok: false; data?: undefined});
 
@@ -35,18 +39,22 @@ const toldBy = (result: unknown): Told => {
   const record = (typeof result === 'object' && result !== null ? result : {}) as ApiResult;
   return {msg: typeof record.msg === 'string' ? record.msg : '', status: String(record.status ?? ''), result: record};
 };
+const notDone = (result: unknown, silent: boolean): Answer<never> => ({ok: false, silent, ...toldBy(result)});
+/** Only a server's words carry a code; when the line is down the host has but a message of its own. */
+const isServers = ({code, status}: ApiResult) => code !== undefined || status !== undefined;
 
 const fromAcademy = (path: string, params: Params, get: boolean): Promise<Answer<unknown>> =>
   (get ? HyHttpClient.get(path, params) : HyHttpClient.post(path, params)).then(
     ({data, msg}) => ({ok: true, data, msg, status: '1', result: {data, msg}}),
-    error => ({ok: false, ...toldBy({msg: error?.msg})}),
+    error => notDone({msg: error?.msg}, !!error?.silent),
   );
 
 const fromPlatform = (kind: ServerKind, path: string, params: Params, method: string) =>
   new Promise<Answer<unknown>>(resolve =>
     APIHelper.request(kind, path, params, method, (ok, result) => {
-      const readable = ok && typeof result === 'object' && result !== null;
-      resolve(readable ? {ok: true, data: result.data, ...toldBy(result)} : {ok: false, ...toldBy(result)});
+      const readable = typeof result === 'object' && result !== null;
+      if (ok && readable) resolve({ok: true, data: result.data, ...toldBy(result)});
+      else resolve(notDone(result, !readable || !isServers(result)));
     }),
   );
 
@@ -78,11 +86,14 @@ export function ask<T = unknown>(path: string, params: Params = {}, options: Ask
     return answer;
   };
   return new Promise(resolve => {
+    const deliver = (answer: Answer<unknown>) => {
+      clearTimeout(timer);
+      if (!bound || asker === memberId()) resolve(answer as Answer<T>);
+    };
+    const timer = options.longest && setTimeout(() => deliver(notDone({}, true)), options.longest * 1000);
     answered()
-      .catch(error => ({ok: false as const, ...toldBy({msg: String(error?.message ?? '')})}))
-      .then(answer => {
-        if (!bound || asker === memberId()) resolve(answer as Answer<T>);
-      });
+      .catch(error => notDone({msg: String(error?.message ?? '')}, true))
+      .then(deliver);
   });
 }
 

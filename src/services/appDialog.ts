@@ -1,12 +1,17 @@
+import type {ReactNode} from 'react';
+
+/** A question with two answers, or a notice with one. */
 export interface Question {
   title?: string;
-  text: string;
-  okText?: string;
-  cancelText?: string;
+  text?: ReactNode;
+  /** '确定' when absent. */
+  ok?: string;
+  /** '取消' when absent; null leaves one button only. */
+  cancel?: string | null;
 }
-/** The dialog above all screens, for questions that no screen owns; the root mounts it. */
+/** Asks above all screens, for what no screen owns; the root mounts it. */
 export const appDialog: {current: {ask(question: Question): Promise<boolean>} | null} = {current: null};
 
-/** Asks the member; false when declined. */
+/** Asks the member; false when declined. Screens ask with `this.confirm`. */
 export const askMember = (question: Question): Promise<boolean> =>
   appDialog.current?.ask(question) ?? Promise.resolve(false);

@@ -73,7 +73,7 @@ export async function checkStoragePermission(
   if (isIOS()) return 1;
   try {
     if (await isGranted(AppPMType.ALBUM)) return 1;
-    if (!(await askMember({title: '提示', text, okText: '确认', cancelText: '暂不使用'}))) return 0;
+    if (!(await askMember({title: '提示', text, ok: '确认', cancel: '暂不使用'}))) return 0;
     return (await requestPermission(AppPMType.ALBUM)) ? 1 : -1;
   } catch {
     return 0;

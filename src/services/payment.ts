@@ -43,7 +43,7 @@ export const resetPayPassword = () => NativeApi.resetPayPassword();
 
 /** Tells a member without a pay password to set one. */
 export async function showNoPayPassDialog(): Promise<void> {
-  if (await askMember({text: '请先设置支付密码', okText: '去设置'})) resetPayPassword();
+  if (await askMember({text: '请先设置支付密码', ok: '去设置'})) resetPayPassword();
 }
 
 /** Counts a payment; nobody waits for it. */

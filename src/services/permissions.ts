@@ -19,7 +19,7 @@ export const hasPermission = (type: Kind): Promise<boolean> => tell('checkAppPer
 export async function ensurePermission(type: Kind, rationale = ''): Promise<boolean> {
   if ((await isGranted(type)) || (await requestPermission(type))) return true;
   if (!rationale || isIOS()) return false;
-  const goes = await askMember({title: '温馨提示', text: rationale, okText: '我已了解并前往', cancelText: '暂不使用'});
+  const goes = await askMember({title: '温馨提示', text: rationale, ok: '我已了解并前往', cancel: '暂不使用'});
   if (goes) NativeApi.gotoSystemSetting();
   return false;
 }

@@ -8,7 +8,8 @@ import {currentLogin} from './session';
 import {kept} from './storage';
 
 const refusal = (msg: string) => JSON.stringify({code: 0, status: 0, msg});
-const OFFLINE = refusal('网络连接失败，请检查网络');
+/** No server's answer: the host has but its own words. */
+const UNREACHED = JSON.stringify({msg: '网络连接失败，请检查网络'});
 
 interface Failure {
   path: string;
@@ -31,21 +32,22 @@ export const transport: HostTransportApi = {
     later(() => {
       const {ok, text} = isOnline()
         ? platform.answer({kind, path, params: sent, method, token: currentLogin()?.token})
-        : {ok: false, text: OFFLINE};
-      if (!ok) logFailure(path, sent, text);
-      done(ok, text);
+        : {ok: false, text: ''};
+      const told = text || UNREACHED;
+      if (!ok) logFailure(path, sent, told);
+      done(ok, told);
     }, platform.weather.delay);
   },
   async uploadFile(path, maxBytes, done) {
     // Base64 takes four characters for three bytes.
     const tooLarge = path.startsWith('data:') && path.length * 0.75 > maxBytes;
-    if (tooLarge || !isOnline()) return later(() => done(tooLarge ? refusal('文件过大') : OFFLINE));
+    if (tooLarge || !isOnline()) return later(() => done(tooLarge ? refusal('文件过大') : UNREACHED));
     const data = await keepFile(path).catch(() => null);
     if (!data) return later(() => done(refusal('文件读取失败')));
     later(() => done(JSON.stringify({code: 1, status: '1', msg: '上传成功', data})), platform.weather.delay);
   },
   async uploadData(data, done) {
-    if (!isOnline()) return later(() => done(OFFLINE));
+    if (!isOnline()) return later(() => done(UNREACHED));
     const text = typeof data === 'string' ? data : JSON.stringify(data);
     const address = text.startsWith('data:') ? text : `data:application/octet-stream,${encodeURIComponent(text)}`;
     const kept = platform.keepUpload(address, 'data');

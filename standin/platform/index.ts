@@ -21,7 +21,8 @@ export interface PlatformRequest {
   token?: string;
 }
 interface Weather {
-  mode: 'fine' | 'failing' | 'empty' | 'nonsense' | 'offline';
+  /** 'swallowing': what changes the world is done, but its answer never arrives. */
+  mode: 'fine' | 'failing' | 'empty' | 'nonsense' | 'offline' | 'swallowing';
   /** Milliseconds that the host lets pass before it hands over an answer. */
   delay: number;
 }
@@ -118,12 +119,15 @@ export const platform = {
   },
   weather: {mode: 'fine', delay: 0} as Weather,
 
+  /** Without a text no answer has arrived. */
   answer(request: PlatformRequest): {ok: boolean; text: string} {
     const {mode} = platform.weather;
     if (mode === 'offline') return {ok: false, text: ''};
     return change(() => {
       tick();
+      const before = mode === 'swallowing' ? platform.save() : '';
       const answer = mode === 'failing' ? refuse('服务器开小差了，请稍后再试') : distort(mode, respond(request));
+      if (before && platform.save() !== before) return {ok: false, text: ''};
       return {ok: answer.ok, text: envelope(request.kind, answer)};
     });
   },

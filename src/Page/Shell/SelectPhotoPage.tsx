@@ -163,7 +163,7 @@ export default class SelectPhotoPage extends Page<SelectPhotoParams, State> {
     });
   };
 
-  private confirm = async () => {
+  private handOver = async () => {
     if (this.confirmed) return;
     const refused = this.choice.refusesAll();
     if (refused) return toast(refused);
@@ -261,7 +261,7 @@ export default class SelectPhotoPage extends Page<SelectPhotoParams, State> {
               </View>
             ))}
           </ScrollView>
-          <Button text={`确认选择(${items.length})`} onPress={() => void this.confirm()} />
+          <Button text={`确认选择(${items.length})`} onPress={() => void this.handOver()} />
         </View>
       </View>
     );

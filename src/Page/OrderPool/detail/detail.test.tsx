@@ -139,7 +139,7 @@ test('unpaid orders of the shop system hold a grab up once a day', async () => {
   const failing = jest
     .spyOn(app.platform, 'answer')
     .mockImplementation(request =>
-      request.path === 'ordlist_check_erp_no_pay' ? {ok: false, text: ''} : answer(request),
+      request.path === 'ordlist_check_erp_no_pay' ? {ok: false, text: '{"code":0,"status":0}'} : answer(request),
     );
   await app.tap('立即抢单');
   await app.sees(/^未支付订单查询失败/);

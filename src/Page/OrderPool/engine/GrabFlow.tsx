@@ -1,8 +1,8 @@
 import {createRef} from 'react';
 import type {Answer} from '../../../api/ask';
 import {behindHud} from '../../../api/waiting';
+import {Acting} from '../../../Component/Acting';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
-import {Living} from '../../../Component/Living';
 import {PerLogin} from '../../../Component/PerLogin';
 import {AppIsLogin, AppLoginInfo, memberId, ZqUserCenterData} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
@@ -39,7 +39,7 @@ import {
 import {isActing, oneAtATime} from './oneAtATime';
 import {dismissedServerPrompt, dueFastPushOffer, followedServerPrompt, isServerPromptDue} from './prompts';
 import {authPrompt, gapForAssigned, gapForGrab, obstacleFor, openQualification} from './qualification';
-import {acceptAssigned, checkGrab, joinQueue, quotePrice, refuseAssigned, withdrawQuotes} from './requests';
+import {acceptAssigned, checkGrab, joinQueue, quotePrice, refuseAssigned, withdrawal} from './requests';
 import {type GrabScreen, grabScreens} from './screens';
 
 /**
@@ -85,14 +85,14 @@ const seconds = (count: number) => new Promise<void>(resolve => setTimeout(resol
  * The order is fixed with the tap and travels through the steps as an argument: what is asked of the platform is always
  * the order that the shop has seen and confirmed.
  */
-export class GrabFlow extends Living<Props> {
+export class GrabFlow extends Acting<Props> {
   private auth = createRef<AuthPromptModal>();
   private missed = createRef<MissedOrdersModal>();
   private subscription = createRef<SubscriptionOrderTipModal>();
   private selectedOnly = createRef<NotQualityStoreModal>();
   private crossCity = createRef<CrossCityOrderNotice>();
   private directSale = createRef<DirectSaleOrderNotice>();
-  private confirm = createRef<ReceiveConfirmModal>();
+  private receipt = createRef<ReceiveConfirmModal>();
   private price = createRef<RiseInPriceModal>();
   private refusal = createRef<RefuseReasonModal>();
   private animation = createRef<GrabOrderAnimation>();
@@ -114,7 +114,7 @@ export class GrabFlow extends Living<Props> {
   }
   /** The shop is deciding about an order, or the platform is: lists keep still meanwhile. */
   get isBusy(): boolean {
-    return isActing() || !!this.confirm.current?.isShown || !!this.price.current?.isShown;
+    return isActing() || !!this.receipt.current?.isShown || !!this.price.current?.isShown;
   }
 
   // What a screen can ask for
@@ -205,7 +205,7 @@ export class GrabFlow extends Living<Props> {
 
   private confirmThen(send: (order: PoolOrder) => void, order: PoolOrder) {
     this.onConfirm = send;
-    this.confirm.current?._show(order);
+    this.receipt.current?._show(order);
   }
 
   /** A question in between; without `no` nothing follows a refusal. */
@@ -311,8 +311,7 @@ export class GrabFlow extends Living<Props> {
 
   private sendWithdrawal = (order: PoolOrder) =>
     oneAtATime(async () => {
-      const {ok, msg} = await behindHud(withdrawQuotes([order.bid]));
-      toast(ok ? '取消报价成功' : msg || '取消报价失败', 1);
+      const {ok} = await this.write(withdrawal(() => [order.bid]));
       this.props.onOutcome(ok ? 'withdrawn' : 'failed', order);
     });
 
@@ -384,7 +383,7 @@ export class GrabFlow extends Living<Props> {
         <NotQualityStoreModal ref={this.selectedOnly} callback={this.returned} />
         <CrossCityOrderNotice ref={this.crossCity} />
         <DirectSaleOrderNotice ref={this.directSale} />
-        <ReceiveConfirmModal ref={this.confirm} callback={order => this.onConfirm(order)} />
+        <ReceiveConfirmModal ref={this.receipt} callback={order => this.onConfirm(order)} />
         <RiseInPriceModal ref={this.price} ok={values => this.onQuote(values)} />
         <RefuseReasonModal ref={this.refusal} ok={(...answer) => this.onRefusal(...answer)} />
         <DepositRechargeModal ref={this.topUp} callback={this.returned} />

@@ -1,4 +1,5 @@
 import {ask} from '../../../api/ask';
+import type {Write} from '../../../Component/screen/Writer';
 import type {QuoteValues} from '../modals/RiseInPriceModal';
 import {type AcceptCheckResult, orderIds, type PoolOrder} from '../records';
 
@@ -34,7 +35,15 @@ export const quotePrice = ({order_id}: PoolOrder, {price, hours, min}: QuoteValu
     ...anywhere,
   });
 
-export const withdrawQuotes = (bids: (string | undefined)[]) => ask('my_price_delete', {bid_id: bids.join(',')});
+/** Takes the quotes back that are chosen by then. */
+export const withdrawal = (bids: () => (string | undefined)[]): Write => ({
+  path: 'my_price_delete',
+  params: () => ({bid_id: bids().join(',')}),
+  right: 'grab_order',
+  cover: true,
+  says: () => '取消报价成功',
+  fails: '取消报价失败',
+});
 
 export const acceptAssigned = ({order_id}: PoolOrder, grade: Grade) =>
   ask<AcceptCheckResult>('seller_accept_new', {order_id, ...following, ...grade});

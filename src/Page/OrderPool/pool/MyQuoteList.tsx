@@ -1,10 +1,8 @@
 import {createRef, type RefObject} from 'react';
 import {Text, View} from 'react-native';
-import {behindHud} from '../../../api/waiting';
+import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
 import {Choice} from '../../../Component/Choice';
-import {CommonAlertModal} from '../../../Component/CommonAlertModal';
-import {Living} from '../../../Component/Living';
 import {LoadStateView} from '../../../Component/LoadStateView';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
@@ -12,8 +10,7 @@ import {toast} from '../../../host/toast';
 import type {LoginInfo} from '../../../model/login';
 import * as s from '../../../style';
 import {OrderPageType, OrderReceiveType} from '../codes';
-import {oneAtATime} from '../engine/oneAtATime';
-import {withdrawQuotes} from '../engine/requests';
+import {withdrawal} from '../engine/requests';
 import type {OrderNaviSheet} from '../navi/OrderNaviSheet';
 import {PoolPrompts, promptProps} from '../PoolPrompts';
 import type {PoolOrder} from '../records';
@@ -36,11 +33,10 @@ interface State {
 }
 
 /** The orders on which the shop has quoted. */
-export class MyQuoteList extends Living<Props, State> {
+export class MyQuoteList extends Acting<Props, State> {
   state: State = {rows: [], isBatchCancel: false, cancelBids: []};
   private list = createRef<ShopOrderList>();
   private prompts = createRef<PoolPrompts>();
-  private confirm = createRef<CommonAlertModal>();
 
   componentDidUpdate({receiveType}: Props) {
     if (receiveType !== this.props.receiveType) this.setBatch(false);
@@ -68,17 +64,14 @@ export class MyQuoteList extends Living<Props, State> {
     }));
 
   private askToCancel = () => {
-    if (this.state.cancelBids.length) this.confirm.current?._show();
-    else toast('请选择需要取消报价的订单');
-  };
-  private cancelChosen = () =>
-    void oneAtATime(async () => {
-      const {ok, msg} = await behindHud(withdrawQuotes(this.state.cancelBids));
-      toast(ok ? '取消报价成功' : msg || '取消报价失败');
-      if (!ok) return;
-      this.setBatch(false);
-      this._getData();
+    if (!this.state.cancelBids.length) return toast('请选择需要取消报价的订单');
+    void this.write({
+      ...withdrawal(() => this.state.cancelBids),
+      question: {title: '温馨提示', text: '确认取消报价？', ok: '确认取消', cancel: '暂不'},
+      reload: this._getData,
+      done: () => this.setBatch(false),
     });
+  };
 
   private rowProps = {
     ...promptProps(this.prompts),
@@ -160,13 +153,6 @@ export class MyQuoteList extends Living<Props, State> {
           </View>
         )}
         <PoolPrompts ref={this.prompts} reload={this._getData} />
-        <CommonAlertModal
-          ref={this.confirm}
-          contentText="确认取消报价？"
-          cancelText="暂不"
-          okText="确认取消"
-          okCallback={this.cancelChosen}
-        />
       </View>
     );
   }

@@ -1,7 +1,6 @@
 import {ChevronDown, ChevronUp, Search, Trash2, X} from 'lucide-react-native';
 import {createRef} from 'react';
 import {ScrollView, StyleSheet, Text, type TextInput, View} from 'react-native';
-import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {Gradient} from '../../../Component/Gradient';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
@@ -36,7 +35,6 @@ const historyKey = () => `SearchHistory_${memberId()}`;
 export default class Selectkeywords extends Page<TabBarRoutes['Selectkeywords'], State> {
   state: State = {keywords: '', searchkd: [], list: [], isDelStatus: false, ismore: false};
   private field = createRef<TextInput>();
-  private question = createRef<CommonAlertModal>();
   private place?: SearchPlace;
 
   componentDidMount() {
@@ -69,8 +67,9 @@ export default class Selectkeywords extends Page<TabBarRoutes['Selectkeywords'],
   /** Without a text all of them. */
   private _deleteStore = (text?: string) =>
     this.keep(text === undefined ? [] : this.state.searchkd.filter(one => one !== text));
-  private confirm = (question: string, text?: string) =>
-    this.question.current?._show(question, confirmed => confirmed && this._deleteStore(text));
+  private askToDelete = async (question: string, text?: string) => {
+    if (await this.confirm({title: '温馨提示', text: question})) this._deleteStore(text);
+  };
 
   private submitField = () => {
     const {toSearch = ''} = this.params;
@@ -105,7 +104,7 @@ export default class Selectkeywords extends Page<TabBarRoutes['Selectkeywords'],
           <Text style={[s.fs_16, s.fw_b, s.c_3]}>搜索历史</Text>
           {isDelStatus ? (
             <View style={[s.flexRow, s.aCenter, s.gap_8]}>
-              <Touch onPress={() => this.confirm('确认全部删除？')} style={styles.action}>
+              <Touch onPress={() => this.askToDelete('确认全部删除？')} style={styles.action}>
                 <Text style={[s.fs_13, s.c_9]}>全部删除</Text>
               </Touch>
               <Text style={[s.fs_13, s.c_9]}>｜</Text>
@@ -128,7 +127,7 @@ export default class Selectkeywords extends Page<TabBarRoutes['Selectkeywords'],
             <Touch
               key={text}
               label={isDelStatus ? `删除${text}` : text}
-              onPress={() => (isDelStatus ? this.confirm(`确认删除"${text}"`, text) : this._submit_search(text))}
+              onPress={() => (isDelStatus ? this.askToDelete(`确认删除"${text}"`, text) : this._submit_search(text))}
               style={[s.flexRow, s.center, styles.chip]}
             >
               <Text numberOfLines={1} style={[s.fs_14, s.c_6, {flexShrink: 1}]}>
@@ -229,7 +228,6 @@ export default class Selectkeywords extends Page<TabBarRoutes['Selectkeywords'],
             </>
           )}
         </ScrollView>
-        <CommonAlertModal ref={this.question} title="温馨提示" />
       </View>
     );
   }

@@ -1,18 +1,20 @@
 import {Eye, EyeOff, X} from 'lucide-react-native';
 import {createRef} from 'react';
 import {StyleSheet, Text, TextInput, View} from 'react-native';
-import {Button} from '../../Component/Button';
-import {Living} from '../../Component/Living';
-import {ModalCard} from '../../Component/ModalCard';
-import {Touch} from '../../Component/Touch';
-import {NativeApi} from '../../host/NativeApi';
-import * as s from '../../style';
+import {NativeApi} from '../host/NativeApi';
+import * as s from '../style';
+import {Button} from './Button';
+import {Living} from './Living';
+import {ModalCard} from './ModalCard';
+import {Touch} from './Touch';
 
 interface Options {
   /** Gets the password as typed; the server checks it. */
   callback?: (entry: {text: string}) => void;
   /** The member closed the modal with its mark. */
   closeCallBack?: () => void;
+  /** After every closing. */
+  onClosed?: () => void;
   /** A warning under the field. */
   warmText?: string;
 }
@@ -33,7 +35,10 @@ export class PayPasswordModal extends Living<object, State> {
   };
   hide = () => this.frame.current?.hide();
 
-  private forget = () => this.setState({password: ''});
+  private closed = () => {
+    this.setState({password: ''});
+    this.state.onClosed?.();
+  };
   private confirm = () => {
     const {password, callback} = this.state;
     this.frame.current?.hide(() => callback?.({text: password}));
@@ -43,7 +48,7 @@ export class PayPasswordModal extends Living<object, State> {
     const {password, secureTextEntry, warmText, closeCallBack} = this.state;
     const EyeMark = secureTextEntry ? EyeOff : Eye;
     return (
-      <ModalCard ref={this.frame} dim={0.3} style={styles.card} onClosed={this.forget}>
+      <ModalCard ref={this.frame} dim={0.3} style={styles.card} onClosed={this.closed}>
         <Text style={[s.fs_17, s.fw_m, s.c_3, s.ta_c]}>支付密码</Text>
         <Touch label="关闭" onPress={() => this.frame.current?.hide(closeCallBack)} style={styles.close}>
           <X size={20} color={s.color9} />

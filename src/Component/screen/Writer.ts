@@ -1,0 +1,165 @@
+import type {Params} from '../../api/APIHelper';
+import {type Answer, type AskOptions, ask} from '../../api/ask';
+import {whileAsking} from '../../api/waiting';
+import {memberId} from '../../globals';
+import {NativeApi} from '../../host/NativeApi';
+import {loadingToast, toast} from '../../host/toast';
+import type {LimitCode} from '../../model/limits';
+import {haveLimit, showNoLimitModal} from '../../navigation';
+import type {Question} from '../../services/appDialog';
+import {showNoPayPassDialog} from '../../services/payment';
+import {isOn, type Row, recordIn} from '../../util';
+import type {ScreenDialogs} from './ScreenDialogs';
+
+/** The server's words come first; a function has the last word, and '' says nothing. */
+type Words = string | ((msg: string) => string);
+type Sent = Params | undefined;
+
+/** One change that a screen asks a server for: what is sent, what is asked before and what follows. */
+// biome-ignore lint/suspicious/noExplicitAny: each caller knows the answer of its own path
+export interface Write<T = any> extends Pick<AskOptions, 'kind' | 'method'> {
+  path: string;
+  /** A function is asked after the question; it may upload or ask for more, and with undefined nothing is sent. */
+  params?: Params | (() => Sent | Promise<Sent>);
+  /** What a sub-account must be allowed to do. */
+  right?: LimitCode | LimitCode[];
+  question?: string | Question;
+  /** Paid from the balance: the field that carries the pay password, with a warning below it if there is one. */
+  password?: string | {field: string; warning: string};
+  /** Keeps the member from tapping meanwhile; a text shows what runs. */
+  cover?: boolean | string;
+  /** What a second tap hears; '' nothing. */
+  busy?: string;
+  says?: Words;
+  fails?: Words;
+  /** Reads the record again, after a success and when nobody knows what has become of the change. */
+  reload?: () => unknown;
+  done?: (answer: Written<T> & {data: T}) => unknown;
+  /** The server said no. True: dealt with, no message. */
+  refused?: (answer: Written<T>) => unknown;
+}
+/** `outcome`: 'silent' when no server has answered, 'unsent' when the member or a right kept it back. */
+export interface Written<T = unknown> {
+  outcome: 'done' | 'refused' | 'silent' | 'unsent';
+  ok: boolean;
+  data?: T;
+  msg: string;
+  status: string;
+}
+const UNSENT: Written<never> = {outcome: 'unsent', ok: false, msg: '', status: ''};
+
+/** Seconds. */
+const LONGEST = {answer: 30, reload: 10};
+
+/** Some answers say no in their data: the code that does, '' for yes. */
+const noInData: Record<string, (data: Row) => unknown> = {
+  buyer_payment: ({return_status}) => (String(return_status) === '0' ? '' : (return_status ?? 'missing')),
+  ps_delivery_balance_pay: ({code}) => (String(code) === '1001' ? code : ''),
+  ps_delivery_three_pay: ({code}) => (String(code) === '1001' ? code : ''),
+  hy_org_recruit_cut_identity: ({type}) => isOn(type) && type,
+  hy_org_recruit_submit_recruit_apply: ({type}) => isOn(type) && type,
+};
+
+function outcomeOf<T>(path: string, answer: Answer<T>): Written<T> {
+  const {ok, data, msg, status, silent} = answer;
+  if (!ok) return {outcome: silent ? 'silent' : 'refused', ok, msg, status};
+  const no = noInData[path.replace(/^\//, '').replaceAll('/', '_')]?.(recordIn(data as Row));
+  if (status === '1' && !no) return {outcome: 'done', ok, data, msg, status};
+  return {outcome: 'refused', ok: false, data, msg, status: status === '1' ? String(no) : status};
+}
+
+const say = (words: Words | undefined, msg: string, otherwise = '') =>
+  toast(typeof words === 'function' ? words(msg) : msg || words || otherwise);
+
+/** Whether the member has a pay password; a visitor is asked to log in first. */
+const hasPayPassword = () =>
+  new Promise<boolean | undefined>(resolve =>
+    NativeApi.getLoginfo((loggedIn, info) =>
+      resolve(loggedIn ? isOn((info as {payment_password?: string} | null)?.payment_password) : undefined),
+    ),
+  );
+
+/** Sends what a screen writes, one at a time. */
+export class Writer {
+  private acting = false;
+  /** Reads the record whose last change got no answer; until that succeeds nothing more is sent. */
+  private unknown?: () => unknown;
+
+  constructor(private dialogs: ScreenDialogs) {}
+
+  run = <T>(write: Write<T>, atEnd: (end: () => void) => () => void): Promise<Written<T>> => {
+    if (this.acting) {
+      toast(write.busy ?? '数据提交中...');
+      return Promise.resolve(UNSENT);
+    }
+    this.acting = true;
+    return new Promise((resolve, reject) => {
+      const free = () => {
+        forget();
+        this.acting = false;
+      };
+      const forget = atEnd(free);
+      whileAsking(() => this.carryOut(write, free), free).then(resolve, reject);
+    });
+  };
+
+  private async carryOut<T>(write: Write<T>, free: () => void): Promise<Written<T>> {
+    const member = memberId();
+    const {right, question, path, kind, method, cover, says, fails, reload} = write;
+    if (right && !haveLimit(right)) {
+      showNoLimitModal();
+      return UNSENT;
+    }
+    if (this.unknown) {
+      // What the member has tapped on may be out of date: the fresh record is for a second look.
+      if (!(await this.read(this.unknown))) say(() => '网络连接失败，请检查网络', '');
+      return UNSENT;
+    }
+    if (question && !(await this.dialogs.ask(typeof question === 'string' ? {text: question} : question)))
+      return UNSENT;
+    const params = typeof write.params === 'function' ? await write.params() : (write.params ?? {});
+    const secret = params && (await this.password(write.password));
+    // Whoever has logged in meanwhile has asked for nothing.
+    if (!secret || member !== memberId()) return UNSENT;
+
+    const uncover = cover ? loadingToast(cover === true ? '' : cover) : () => {};
+    const answer = await whileAsking(
+      () => ask<T>(path, {...params, ...secret}, {kind, method, longest: LONGEST.answer}),
+      uncover,
+    );
+    const written = outcomeOf(path, answer);
+    if (written.outcome === 'done') {
+      if (says !== undefined) say(says, written.msg);
+      // What follows may write again.
+      free();
+      void reload?.();
+      write.done?.(written as Written<T> & {data: T});
+    } else if (written.outcome === 'refused') {
+      if (write.password && written.status === '504') void showNoPayPassDialog();
+      else if (!write.refused?.(written)) say(fails, written.msg, '操作失败');
+    } else {
+      say(fails, '', '操作失败');
+      if (reload) await this.read(reload);
+    }
+    return written;
+  }
+
+  /** The field with the pay password, {} when none is needed, undefined when the member did not give it. */
+  private async password(wanted: Write['password']): Promise<Params | undefined> {
+    if (!wanted) return {};
+    const {field, warning} = typeof wanted === 'string' ? {field: wanted, warning: ''} : wanted;
+    const isSet = await hasPayPassword();
+    if (isSet === false) void showNoPayPassDialog();
+    const typed = isSet && (await this.dialogs.askPassword(warning));
+    return typed ? {[field]: typed} : undefined;
+  }
+
+  /** Reads the record again; false when that failed. */
+  private async read(reload: () => unknown): Promise<boolean> {
+    this.unknown = reload;
+    const late = new Promise<false>(resolve => setTimeout(() => resolve(false), LONGEST.reload * 1000));
+    const read = (await Promise.race([reload(), late])) !== false;
+    if (read) this.unknown = undefined;
+    return read;
+  }
+}

@@ -1,0 +1,123 @@
+import {Text} from 'react-native';
+import {openComponent} from '../../../test/openApp';
+import {setAppIsLogin, setSubAccountLimit, takeLoginRecord} from '../../globals';
+import type {LoginInfo} from '../../model/login';
+import {Acting} from '../Acting';
+import type {Write} from './Writer';
+
+let write: Write;
+let told: string[] = [];
+const log = (word: string) => () => void told.push(word);
+class Screen extends Acting {
+  private send = async () => {
+    const {outcome} = await this.write(write);
+    told.push(outcome);
+  };
+  render() {
+    return <Text onPress={this.send}>缴纳</Text>;
+  }
+}
+const DEPOSIT: Write = {
+  path: 'finance_new_new_deposit',
+  params: {pay_type: '1', deposit_amount: '100'},
+  password: 'pay_password',
+  cover: true,
+  says: () => '缴纳成功',
+  fails: '缴纳失败',
+  reload: log('read'),
+  done: log('followed'),
+};
+
+/** A screen on which the member pays a deposit of 100 from the balance. */
+async function open(change: Partial<Write> = {}, account_id = '0') {
+  write = {...DEPOSIT, ...change};
+  told = [];
+  const app = await openComponent(Screen);
+  app.host.logIn('10001', account_id === '0' ? '' : account_id);
+  takeLoginRecord({member_id: '10001', account_id} as LoginInfo, null);
+  setAppIsLogin(true);
+  const me = app.world.members.find(({member_id}) => member_id === '10001')!;
+  const before = me.deposit;
+  return Object.assign(Object.create(app) as typeof app, {
+    me,
+    paid: () => (me.deposit - before) / 100,
+    async enter(password = '123456') {
+      await app.type('请输入Zinquo支付密码', password);
+      await app.press('确定');
+      await app.settle(50);
+    },
+  });
+}
+
+test('a change is asked about, paid for, told and read again', async () => {
+  const app = await open({question: {text: '现在缴纳吗？', ok: '现在缴纳'}});
+  await app.press('缴纳');
+  await app.press('取消');
+  await app.wait(1);
+  expect(told).toEqual(['unsent']);
+  await app.press('缴纳');
+  await app.press('现在缴纳');
+  await app.wait(1);
+  await app.enter();
+  await app.sees('缴纳成功');
+  expect([app.paid(), ...told]).toEqual([100, 'unsent', 'read', 'followed', 'done']);
+});
+
+test.each<[string, string, Partial<Write>, string, (me: {pay_password: string}) => void]>([
+  ['a wrong password', '000000', {}, '支付密码错误，还可输入4次', () => {}],
+  [
+    'no password',
+    '',
+    {},
+    '请先设置支付密码',
+    me => {
+      me.pay_password = '';
+    },
+  ],
+  ['a refusal that the screen deals with', '000000', {refused: ({msg}) => msg}, '', () => {}],
+])('%s changes nothing', async (_, password, change, message, prepare) => {
+  const app = await open(change);
+  prepare(app.me);
+  await app.press('缴纳');
+  if (password) await app.enter(password);
+  if (message) await app.sees(message);
+  else await app.seesNot(/支付密码错误/);
+  expect([app.paid(), told.includes('followed')]).toEqual([0, false]);
+});
+
+test('after a lost answer nobody pays twice: the record has to be read first', async () => {
+  let readable = false;
+  const app = await open({reload: () => readable});
+  app.platform.weather.mode = 'swallowing';
+  await app.press('缴纳');
+  await app.enter();
+  await app.sees('缴纳失败');
+  expect([app.paid(), ...told]).toEqual([100, 'silent']);
+  app.platform.weather.mode = 'fine';
+  for (readable of [false, true]) {
+    await app.press('缴纳');
+    await app.settle(600);
+    await app.seesNot('支付密码');
+  }
+  await app.press('缴纳');
+  await app.sees('支付密码');
+});
+
+test('an answer that never comes takes the cover away, and a second tap meanwhile sends nothing', async () => {
+  const app = await open({password: undefined, path: 'address_del_address'});
+  app.platform.weather.delay = 90_000;
+  await app.press('缴纳');
+  await app.press('缴纳');
+  await app.sees('数据提交中...');
+  expect(app.host.surfaces.get().hud).toBeDefined();
+  await app.wait(31);
+  expect([app.host.surfaces.get().hud !== undefined, ...told]).toEqual([false, 'unsent', 'read', 'silent']);
+});
+
+test('a sub-account needs the right', async () => {
+  const app = await open({right: 'bond'}, '62');
+  setSubAccountLimit(['finance']);
+  await app.press('缴纳');
+  await app.sees('您暂无该功能权限，请联系主账号开通');
+  expect(told).toEqual(['unsent']);
+});
