@@ -2,5 +2,6 @@
 
 export * from './codes';
 export * from './delivery';
+export * from './filters';
 export * from './groups';
 export * from './records';
