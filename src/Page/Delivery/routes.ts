@@ -6,8 +6,10 @@ export const deliveryRoutes = {};
 export const deliveryLater = [
   'AuthorizationPlatformPage',
   'DeliveryStaffManagePage',
+  'SendDetailPage',
   'SendPage',
   'StoreLocationMapPage',
+  'ThirdDeliveryDetailPage',
   'ThirdDeliveryPage',
   'ThirdReceiveAddressPage',
 ] as const;

@@ -5,10 +5,15 @@ export const orderDetailRoutes = {};
 /** Screens of this area that are still to come; each opens an empty page with its name. */
 export const orderDetailLater = [
   'AddProduct',
+  'ApplyRefundPage',
   'FlowerPhotoExaminePage',
+  'NewOrderRefundDetailPage',
+  'OrderListUploadEvidencePage',
   'OrderSearchMainPage',
   'OrderSearchPage',
   'OrderStorePhotoPage',
   'ReceiveOrderDetailPage',
+  'ReceiveOrderRemarkPage',
+  'ReleaseCommentPage',
   'ReleaseOrderDetailPage',
 ] as const;
