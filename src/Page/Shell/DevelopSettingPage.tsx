@@ -1,9 +1,10 @@
 import {createRef} from 'react';
-import {ScrollView, StyleSheet, Switch, Text, TextInput, View} from 'react-native';
+import {ScrollView, StyleSheet, Text, TextInput, View} from 'react-native';
 import {connect} from 'react-redux';
 import {ask} from '../../api/ask';
 import {Button} from '../../Component/Button';
 import {CommonAlertModal} from '../../Component/CommonAlertModal';
+import {FormCard, SwitchRow} from '../../Component/forms';
 import {NavBar} from '../../Component/NavBar';
 import Page from '../../Component/Page';
 import {SheetModal} from '../../Component/SheetModal';
@@ -179,11 +180,11 @@ class DevelopSettingPage extends Page<object, State, FromStore> {
       <View style={[s.flex1, s.bgc_bg]}>
         <NavBar title="开发者设置" />
         <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-          <View style={s.card}>
-            <SwitchRow text="测试环境" on={selected} onChange={this.switchServers} />
-            <SwitchRow text="使用线上网页项目" on={isUseRelease} onChange={this.switchRelease} />
-            <SwitchRow text="页面数据按钮" on={showPageInfo} onChange={this.switchPageInfo} />
-          </View>
+          <FormCard>
+            <SwitchRow label="测试环境" on={selected} onChange={this.switchServers} />
+            <SwitchRow label="使用线上网页项目" on={isUseRelease} onChange={this.switchRelease} />
+            <SwitchRow label="页面数据按钮" on={showPageInfo} onChange={this.switchPageInfo} />
+          </FormCard>
           <View style={s.card}>
             <Row
               text={`检查更新${progressRate ? ` ${progressRate}%，共${totalBytes}KB` : ''}`}
@@ -244,18 +245,6 @@ const Row = ({text, more, onPress}: {text: string; more?: string; onPress: () =>
     </Text>
     {!!more && <Text style={[s.fs_12, s.c_9]}>{more}</Text>}
   </Touch>
-);
-// The browser has a colour of its own for a knob that is on.
-const switchLook = {
-  trackColor: {true: s.colorTheme, false: '#DDDDDD'},
-  thumbColor: s.colorW,
-  activeThumbColor: s.colorW,
-};
-const SwitchRow = ({text, on, onChange}: {text: string; on: boolean; onChange: (on: boolean) => void}) => (
-  <View style={[styles.row, s.flexRow, s.aCenter, s.between]}>
-    <Text style={[s.fs_15, s.c_3]}>{text}</Text>
-    <Switch accessibilityLabel={text} value={on} onValueChange={onChange} {...switchLook} />
-  </View>
 );
 const Field = ({
   value,

@@ -1,6 +1,7 @@
 import {createRef} from 'react';
-import {ScrollView, StyleSheet, Text, TextInput, View} from 'react-native';
+import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {Choice} from '../../../Component/Choice';
+import {CountedText} from '../../../Component/forms';
 import {Living} from '../../../Component/Living';
 import {MoneyInput} from '../../../Component/MoneyInput';
 import {SheetModal} from '../../../Component/SheetModal';
@@ -82,14 +83,12 @@ export class RefuseReasonModal extends Living<Props, State> {
                 />
               )}
               {at === OTHER && index === OTHER && (
-                <TextInput
+                <CountedText
                   value={reason}
-                  onChangeText={text => this.setState({reason: text})}
+                  onChange={text => this.setState({reason: text})}
                   placeholder="请填写取消订单原因"
-                  placeholderTextColor={s.color9}
-                  multiline
-                  maxLength={200}
-                  style={[styles.field, styles.text]}
+                  max={200}
+                  height={60}
                 />
               )}
             </View>
@@ -112,5 +111,4 @@ export class RefuseReasonModal extends Living<Props, State> {
 
 const styles = StyleSheet.create({
   field: {backgroundColor: '#F7F7F7', borderRadius: 10, paddingHorizontal: 12, marginLeft: 24, marginBottom: 4},
-  text: {...s.c_3, ...s.fs_15, height: 76, paddingTop: 10, textAlignVertical: 'top'},
 });
