@@ -1,6 +1,7 @@
 import {type Call, done, doneBut, type Handlers, listIn, need} from '../answers';
 import {creditPoints} from '../credit';
 import {cents, moveMoney, openPayment, payFromBalance, paymentData, yuan} from '../money';
+import {sharedOrder} from '../orders/access';
 import {
   arrive,
   awaitsPayment,
@@ -10,7 +11,9 @@ import {
   courierOf,
   decideCourier,
 } from '../orders/couriers';
+import {storyOf} from '../orders/detail';
 import {findOrder} from '../orders/flow';
+import {takenNow} from '../orders/view';
 import {pictureNames, pictureUrl} from '../pictures';
 import {placeName} from '../places';
 import type {Courier, SenderAddress} from '../records/delivery';
@@ -94,9 +97,7 @@ function create(call: Call, orderId: string, outside: boolean, chosen: ChosenQuo
     images,
     log: [{text: '配送订单已创建', time: now()}],
   };
-  order.send_images.push(
-    ...images.filter(name => !order.send_images.some(image => image.name === name)).map(name => ({name})),
-  );
+  order.send_images.push(...takenNow(images.filter(name => !order.send_images.some(image => image.name === name))));
   world.couriers.push(courier);
   return courier;
 }
@@ -313,7 +314,7 @@ export const deliveryHandlers: Handlers = {
       data: {info: {member_mobile: findMember(courier.member_id)?.mobile ?? ''}},
     });
   },
-  delivery_logistics: logOf('log_msg'),
+  delivery_logistics: call => done(storyOf(sharedOrder(call)).map(({text, time}) => ({log_msg: text, log_time: time}))),
   ps_delivery_log: call => done({list: logOf('desc')(call).data}),
   delivery_cans: cancel,
   ps_delivery_cancel_order: cancel,

@@ -7,7 +7,7 @@ import {sentPlace} from '../places';
 import type {Order} from '../records/orders';
 import {far} from '../spots';
 import {balanceOf, standing} from '../standing';
-import {DAY, dateText, findMember, now, shopOf, startOfDay, world} from '../world';
+import {DAY, dateText, findMember, flag, now, shopOf, startOfDay, world} from '../world';
 import {openOrders} from './pool';
 import {receivedBy, taken} from './received';
 import {releasedBy} from './released';
@@ -164,14 +164,16 @@ export const lookupHandlers: Handlers = {
     const notes = world.follow_notes.filter(
       ({order_id, member_id, shared}) => order_id === order.order_id && (shared || member_id === call.me.member_id),
     );
-    return done(
-      page(call, notes.toReversed(), ({member_id, text, images, time}) => ({
+    return done({
+      ...page(call, notes.toReversed(), ({member_id, text, images, time}) => ({
         name: findMember(member_id)?.member_name ?? '',
         content: text,
         images: images.map(pictureUrl),
         time: dateText(time, 16),
       })),
-    );
+      // There is somebody to share a note with.
+      is_show_receive: flag(Number(order.to_id)),
+    });
   },
   order_order_follow_add(call) {
     const order = sharedOrder(call);

@@ -2,6 +2,7 @@ import {done, type Handlers, need} from '../answers';
 import {yuan} from '../money';
 import {orderOf, sharedOrder} from '../orders/access';
 import {tellReleaser, tellTaker} from '../orders/flow';
+import {takenNow} from '../orders/view';
 import {pictureNames, pictureUrl} from '../pictures';
 import type {Order} from '../records/orders';
 import {dateText, findMember, findShop, now, world} from '../world';
@@ -39,7 +40,7 @@ export const photoHandlers: Handlers = {
     const order = taken(call);
     const photos = pictureNames(call.params.attachment);
     need(photos.length, '请至少上传一张图片喔');
-    order.send_images.push(...photos.map(name => ({name})));
+    order.send_images.push(...takenNow(photos));
     return done(undefined, '上传成功');
   },
   pin_kong_submit_examine(call) {
@@ -47,7 +48,7 @@ export const photoHandlers: Handlers = {
     need(['1', '4'].includes(order.examine_status), '正在审核中...');
     const photos = pictureNames(call.params.images);
     need(photos.length >= 3, '请至少上传3张图片喔');
-    order.send_images = photos.map(name => ({name}));
+    order.send_images = takenNow(photos);
     Object.assign(order, {examine_status: '2', examine_desc: '', examined_at: now()});
     tellReleaser(order, '花店已上传花图，请尽快审核');
     return done(undefined, '提交成功');

@@ -4,10 +4,11 @@ import {orderOf} from '../orders/access';
 import {caseOf} from '../orders/aftersale';
 import {buttonsOf, openEdit} from '../orders/buttons';
 import {activeCourier, cancelCourier} from '../orders/couriers';
+import {detailOf, invoiceAdvert, ordersOnTheWay} from '../orders/detail';
 import {cancel, deliver, findOrder, passedOn, reopen, sendOff, tellReleaser} from '../orders/flow';
 import {filtered, past, reaches, receiving, sorted} from '../orders/groups';
 import {poolStore} from '../orders/limits';
-import {orderView} from '../orders/view';
+import {orderView, takenNow} from '../orders/view';
 import {pictureNames, pictureUrl} from '../pictures';
 import type {Member} from '../records/members';
 import type {Order} from '../records/orders';
@@ -117,10 +118,14 @@ export function toSend(call: Call, id: string): Order {
 function sendOwn(call: Call) {
   const order = toSend(call, call.text('zinquo_order_id') || call.text('order_id'));
   const photos = pictureNames(call.params.goods_img ?? call.params.attachment);
-  order.send_images.push(...photos.map(name => ({name})));
+  order.send_images.push(...takenNow(photos));
   sendOff(order, '0', ...delivererOf(call));
   return done(undefined, '已开始配送');
 }
+
+const awaitsPhotos = ({order_state, examine_status}: Order) =>
+  order_state === '55' && ['1', '2', '4'].includes(examine_status);
+const masked = (phone: string) => phone.replace(/^(\d{3})\d{4}/, '$1****');
 
 /** Orders on the receiving side: lists, counts, details and the way to the receiver. */
 export const receivedHandlers: Handlers = {
@@ -199,13 +204,13 @@ export const receivedHandlers: Handlers = {
     return done({
       order_info: {
         ...receivedView(order, me),
+        ...detailOf(order),
+        ...(awaitsPhotos(order) && {receive_mobile: masked(order.receive_mobile)}),
         phoneArr: [releaser.mobile, ...releaser.spare_phones.map(({mobile}) => mobile)],
-        extract_txt: '平台服务费为订单金额的2%。',
-        invoice_title: '',
       },
       is_order_good: flag(order.is_order_good),
-      nearby_order: [],
-      invoice_adv: [],
+      nearby_order: ordersOnTheWay(order),
+      invoice_adv: invoiceAdvert,
       auto_invoice_status: me.invoice_assistant,
       wechat_name: releaser.wechat,
     });
@@ -226,7 +231,7 @@ export const receivedHandlers: Handlers = {
     need(order.receive_way === '2', '该订单不是自提订单');
     const photos = pictureNames(call.params.attachment);
     need(photos.length, '请上传一张商品完工实拍图片');
-    order.confirm_images.push(...photos.map(name => ({name})));
+    order.confirm_images.push(...takenNow(photos));
     deliver(order);
     return done(undefined, '已确认自提');
   },

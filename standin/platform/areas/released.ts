@@ -3,6 +3,7 @@ import {creditPoints} from '../credit';
 import {cents, moveMoney, payFromBalance, yuan} from '../money';
 import {orderOf, sharedOrder} from '../orders/access';
 import {releaserFlags} from '../orders/buttons';
+import {detailOf} from '../orders/detail';
 import {bidsOn, cancel, findOrder, finish, passedOn, tellTaker} from '../orders/flow';
 import {filtered, past, releasedIn, releasing, sorted} from '../orders/groups';
 import {newOrder} from '../orders/new';
@@ -207,9 +208,8 @@ export const releasedHandlers: Handlers = {
     return done({
       order_info: {
         ...row(call)(order),
+        ...detailOf(order),
         phoneArr: shop ? [...new Set([shop.store_mobile, taker?.mobile])].filter(Boolean) : [],
-        extract_txt: '平台服务费为订单金额的2%。',
-        invoice_title: '',
       },
       is_order_good: flag(order.is_order_good),
       nearby_order: [],

@@ -248,6 +248,7 @@ export const shopHandlers: Handlers = {
     return done({store_id: shop?.store_id ?? ''}, '保存成功');
   },
 
+  seller_new_get_nk_shop_id: ({text}) => done({shop_id: shopOf(text('member_id'))?.nk_shop_id ?? 0}),
   store_add_hezuo(call) {
     relate(call.me, call.text('store_member_id'), 'cooperates');
     return done(undefined, '已添加为合作店');

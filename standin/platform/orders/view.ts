@@ -3,14 +3,18 @@ import {pictureUrl} from '../pictures';
 import type {Member} from '../records/members';
 import type {Order, OrderImage} from '../records/orders';
 import {kilometres} from '../spots';
-import {findMember, findShop, flag, isRelated, now, shopOf, world} from '../world';
+import {dateText, findMember, findShop, flag, isRelated, now, shopOf, world} from '../world';
 import {deliveriesWith} from './flow';
 
-const photos = (images: OrderImage[]) =>
-  images.map(({name, is_no_qualified = '0'}) => ({
+/** Photos as they are added to an order. */
+export const takenNow = (names: string[]): OrderImage[] => names.map(name => ({name, time: now()}));
+/** `since`: when those were taken that do not say so. */
+const photos = (images: OrderImage[], since: number) =>
+  images.map(({name, is_no_qualified = '0', time = since}) => ({
     img_url: pictureUrl(name),
     big_img_url: pictureUrl(name),
     is_no_qualified,
+    add_time: time ? dateText(time, 16) : '',
   }));
 
 const stateTexts: Record<string, string> = {
@@ -130,8 +134,8 @@ export function orderView(order: Order, viewer?: Member) {
     examine_desc: order.examine_desc || (examineNotes[order.examine_status] ?? ''),
     bd_deliver_id: order.deliver_id,
     deliver_mobile: order.deliver_mobile,
-    send_img_arr: photos(order.send_images),
-    confirm_img_arr: photos(order.confirm_images),
+    send_img_arr: photos(order.send_images, order.sent_at || order.taken_at),
+    confirm_img_arr: photos(order.confirm_images, order.delivered_at),
     order_goods: goods,
     goods_arr: goods,
     goods_info: goods,

@@ -9,6 +9,8 @@ export interface Goods {
 export interface OrderImage {
   name: string;
   is_no_qualified?: string;
+  /** When it was taken, where that is known. */
+  time?: number;
 }
 
 export interface Review {

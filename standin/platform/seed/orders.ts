@@ -164,7 +164,11 @@ export function seedOrders(start: number): OrderRecords {
     order(717, '3', 'rose', 148, {add_time: start - 2 * DAY, paid_at: 0}),
     // To be made.
     taken(721, '55', 'rose', 188),
-    taken(722, '55', 'sunflower', 136, subsidy),
+    taken(722, '55', 'sunflower', 136, {
+      ...subsidy,
+      ...slotIn(1, '5', start),
+      receive_mobile: '13700001103_4417',
+    }),
     taken(723, '55', 'lily', 178, {examine_status: '1'}),
     taken(724, '55', 'pink', 238, {
       examine_status: '2',
