@@ -97,7 +97,17 @@ export function SelectionBar<Row>({selection, action, onAction, none = '请先�
   const {isChoosing, isAll, count, toggleAll, chosen} = selection;
   if (!isChoosing) return null;
   return (
-    <View style={[s.flexRow, s.aCenter, s.gap_8, s.bgc_w, s.br_t, styles.bar, !isInTab && {paddingBottom: 8 + s.BottomInset}]}>
+    <View
+      style={[
+        s.flexRow,
+        s.aCenter,
+        s.gap_8,
+        s.bgc_w,
+        s.br_t,
+        styles.bar,
+        !isInTab && {paddingBottom: 8 + s.BottomInset},
+      ]}
+    >
       <Choice text="全选" on={isAll} onPress={toggleAll} size={20} />
       <Text style={[s.fs_14, s.c_6, s.flex1]}>
         已选<Text style={[s.c_t, s.fw_m]}>{count}</Text>个

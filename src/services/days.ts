@@ -1,5 +1,8 @@
 import {NativeApi} from '../host/NativeApi';
 import * as s from '../style';
+import {dateWithString, dateYMD} from '../util';
+
+const DAY = 24 * 3600 * 1000;
 
 /** First and last day, both included, as 2024-03-05. */
 export interface Days {
@@ -15,23 +18,19 @@ interface Limits {
 
 /** The host counts in milliseconds on Android and in seconds on iOS. */
 const moment = (date: Date) => String(s.isIOS() ? Math.floor(date.getTime() / 1000) : date.getTime());
-const twoDigits = (day: string) =>
-  day
-    .split('-')
-    .map(part => String(Number.parseInt(part, 10)).padStart(2, '0'))
-    .join('-');
 
 /** Opens the phone's picker for a range of days. Dismissed, it never answers. */
 export const chooseDays = ({earliest, latest, colour = s.colorTheme}: Limits = {}): Promise<Days> =>
   new Promise(resolve => {
-    const done = ({start, end}: Days) => resolve({start: twoDigits(start), end: twoDigits(end)});
+    // The months and days of some phones have no leading zero.
+    const done = ({start, end}: Days) => resolve({start: dateYMD(start), end: dateYMD(end)});
     if (earliest && latest) NativeApi.chooseDays(colour, moment(latest), moment(earliest), done);
     else NativeApi.chooseDaysWithThemeColor(colour, done);
   });
 
 /** Days from now, for bounds. */
-export const daysAhead = (days: number): Date => new Date(Date.now() + days * 86400000);
+export const daysAhead = (days: number): Date => new Date(Date.now() + days * DAY);
 
 /** How many days the range holds. */
 export const countDays = ({start, end}: Days): number =>
-  Math.round((Date.parse(`${end}T00:00:00Z`) - Date.parse(`${start}T00:00:00Z`)) / 86400000) + 1;
+  Math.round((dateWithString(end).getTime() - dateWithString(start).getTime()) / DAY) + 1;
