@@ -96,8 +96,11 @@ export class PagedLoader<Row extends object, Query = unknown> {
     return this.options.firstPage ?? 1;
   }
 
-  /** From the first page on, with `query` when given; what is under way is void. */
-  reload = (query?: Query): Promise<void> => {
+  /** Whether the newest question has succeeded. */
+  private running = Promise.resolve(true);
+
+  /** False when it failed. From the first page on, with `query` when given; what is under way is void. */
+  reload = (query?: Query): Promise<boolean> => {
     if (query !== undefined) {
       this.options.query = query;
       this.clear();
@@ -106,19 +109,20 @@ export class PagedLoader<Row extends object, Query = unknown> {
   };
 
   /** A reload by the clock or by an event: when it fails, everything stays as it was. */
-  reloadQuietly = (): Promise<void> => this.ask(this.firstPage, true);
+  reloadQuietly = (): Promise<boolean> => this.ask(this.firstPage, true);
 
   /** Pulled down by the user: a first page already under way will do. */
-  refresh = (): Promise<void> => (this.loading && this.asked === this.firstPage ? Promise.resolve() : this.reload());
+  refresh = (): Promise<boolean> =>
+    this.loading && this.asked === this.firstPage ? Promise.resolve(true) : this.reload();
 
-  more = (): Promise<void> => {
-    if (this.loading || this.ended || !this.rows.length) return Promise.resolve();
+  more = (): Promise<boolean> => {
+    if (this.loading || this.ended || !this.rows.length) return Promise.resolve(true);
     // What was taken out here is gone on the server too: the rows to come have moved up into pages already read.
     return this.ask(Math.max(this.firstPage, this.page - Math.ceil(this.taken / (this.options.size ?? 10))));
   };
 
   /** The page that failed, once more. */
-  retry = (): Promise<void> => this.ask(this.asked);
+  retry = (): Promise<boolean> => this.ask(this.asked);
 
   /** Changes rows in place after an action: `change` gives the new row, or null to take it out. */
   update = (change: (row: Row) => Row | null): void => {
@@ -156,6 +160,7 @@ export class PagedLoader<Row extends object, Query = unknown> {
   /** Nothing that is under way counts any more. */
   stop = (): void => {
     this.turn++;
+    this.running = Promise.resolve(false);
     this.loading = false;
   };
 
@@ -227,7 +232,11 @@ export class PagedLoader<Row extends object, Query = unknown> {
     );
   }
 
-  private async ask(page: number, quiet = false): Promise<void> {
+  private ask(page: number, quiet = false): Promise<boolean> {
+    this.running = this.run(page, quiet);
+    return this.running;
+  }
+  private async run(page: number, quiet: boolean): Promise<boolean> {
     const {load, query, rows: where, size = 10, stored} = this.options;
     const turn = ++this.turn;
     const first = page === this.firstPage;
@@ -251,12 +260,13 @@ export class PagedLoader<Row extends object, Query = unknown> {
       console.log('unreadable page', error);
       answer = {ok: false, msg: ''};
     }
-    if (turn !== this.turn) return;
+    if (turn !== this.turn) return this.running;
     this.loading = false;
     if (!answer.ok) {
       this.failure = answer.msg;
       if (!this.quiet) this.footer = LoadMoreState.hintState;
-      return this.onChange();
+      this.onChange();
+      return false;
     }
     if (first) this.begin(answer.data, found);
     this.stale = first || this.add(found, this.known) ? 0 : this.stale + 1;
@@ -272,5 +282,6 @@ export class PagedLoader<Row extends object, Query = unknown> {
         ? LoadMoreState.notDataState
         : LoadMoreState.LoadingDataState;
     this.onChange();
+    return true;
   }
 }

@@ -50,7 +50,7 @@ export class ShopOrderList extends Living<Props, {data: PoolListData}> {
     });
     this.listen(
       EventName_WaitOrderList_Refresh,
-      ({type}: RefreshEvent) => type === this.props.pageType && this._getData(),
+      ({type}: RefreshEvent) => type === this.props.pageType && void this.list.current?.reloadQuietly(),
     );
     void this.latest('place', lastPlace()).then(place => {
       this.location ??= place;
@@ -60,13 +60,13 @@ export class ShopOrderList extends Living<Props, {data: PoolListData}> {
   /** Loads anew from the top. */
   _updateListData = () => {
     this.list.current?.toTop(false);
-    this._getData();
+    void this._getData();
   };
-  _getData = () => void this.list.current?.reload();
+  _getData = () => this.list.current?.reload();
   /** An order has left the list. */
   remove = (order_id: string) => {
     this.list.current?.update(row => (row.order_id === order_id ? null : row));
-    this._getData();
+    void this._getData();
   };
 
   private load = async (page: number, size: number, {outcome}: Query) => {
