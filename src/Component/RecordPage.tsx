@@ -63,7 +63,11 @@ export abstract class RecordPage<P extends object, Rec extends object, S = objec
     void this.answered(this.record.open());
   }
 
-  reload = (): Promise<void> => this.answered(this.record.reload());
+  /** False when it failed. */
+  reload = async (): Promise<boolean> => {
+    await this.answered(this.record.reload());
+    return this.record.failure === null;
+  };
   private async answered(asked: Promise<Answer<Rec> | undefined>) {
     const answer = await asked;
     if (!answer || this.gone) return;

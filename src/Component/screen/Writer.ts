@@ -25,8 +25,8 @@ export interface Write<T = any> extends Pick<AskOptions, 'kind' | 'method'> {
   question?: string | Question;
   /** Paid from the balance: the field that carries the pay password, with a warning below it if there is one. */
   password?: string | {field: string; warning: string};
-  /** Keeps the member from tapping meanwhile; a text shows what runs. */
-  cover?: boolean | string;
+  /** Keeps the member from tapping meanwhile; a text shows what runs, a function covers in its own way and gives the end of it. */
+  cover?: boolean | string | (() => () => unknown);
   /** What a second tap hears; '' nothing. */
   busy?: string;
   says?: Words;
@@ -61,7 +61,7 @@ const noInData: Record<string, (data: Row) => unknown> = {
 
 function outcomeOf<T>(path: string, answer: Answer<T>): Written<T> {
   const {ok, data, msg, status, silent} = answer;
-  if (!ok) return {outcome: silent ? 'silent' : 'refused', ok, msg, status};
+  if (!ok) return {outcome: silent ? 'silent' : 'refused', ok, data: answer.result.data as T, msg, status};
   const no = noInData[path.replace(/^\//, '').replaceAll('/', '_')]?.(recordIn(data as Row));
   if (status === '1' && !no) return {outcome: 'done', ok, data, msg, status};
   return {outcome: 'refused', ok: false, data, msg, status: status === '1' ? String(no) : status};
@@ -113,11 +113,16 @@ export class Writer {
     // Whoever has logged in meanwhile has asked for nothing.
     if (!secret || member !== memberId()) return UNSENT;
 
-    const uncover = cover ? loadingToast(cover === true ? '' : cover) : () => {};
+    const uncover =
+      typeof cover === 'function' ? cover() : cover ? loadingToast(cover === true ? '' : cover) : () => {};
+    let uncovered: unknown;
     const answer = await whileAsking(
       () => ask<T>(path, {...params, ...secret}, {kind, method, longest: LONGEST.answer}),
-      uncover,
+      () => {
+        uncovered = uncover();
+      },
     );
+    await uncovered;
     const written = outcomeOf(path, answer);
     if (written.outcome === 'done') {
       if (says !== undefined) say(says, written.msg);

@@ -38,10 +38,12 @@ export default class RiseInPriceSetPage extends RecordPage<
   };
 
   private delete = ({id}: QuoteValidityPreset) =>
-    this.submit(async () => {
-      const {ok, msg} = await ask('my_price_del_addprice_timeout', {id});
-      toast(ok ? '删除成功' : msg || '删除失败');
-      if (ok) await this.reload();
+    this.write({
+      path: 'my_price_del_addprice_timeout',
+      params: {id},
+      says: () => '删除成功',
+      fails: '删除失败',
+      reload: this.reload,
     });
 
   protected head(list: QuoteValidityPreset[] | null) {

@@ -1,9 +1,7 @@
 import {ActivityIndicator, StyleSheet, Text, View} from 'react-native';
-import {ask} from '../../api/ask';
+import {Acting} from '../../Component/Acting';
 import {Gradient} from '../../Component/Gradient';
-import {Living} from '../../Component/Living';
 import {Touch} from '../../Component/Touch';
-import {WaitToDo} from '../../host/toast';
 import * as s from '../../style';
 import {changeOneDecimal_f, isOn} from '../../util';
 
@@ -47,7 +45,7 @@ interface Props {
 }
 
 /** The new member's coupon with its claim; a modal and a screen show it. */
-export class HcscCouponCard extends Living<Props, {claim: Claim}> {
+export class HcscCouponCard extends Acting<Props, {claim: Claim}> {
   state = {claim: 'open' as Claim};
 
   private claim = async () => {
@@ -55,12 +53,13 @@ export class HcscCouponCard extends Living<Props, {claim: Claim}> {
     if (this.state.claim === 'claiming') return;
     this.setState({claim: 'claiming'});
     const {coupon_id = ''} = this.props.coupon;
-    const {ok, msg} = await this.latest(
-      'claim',
-      ask('hc_SupplierCoupon_pickSupplierCoupon', {coupon_id}, {kind: 'mall'}),
-    );
+    const {ok} = await this.write({
+      path: 'hc_SupplierCoupon_pickSupplierCoupon',
+      params: {coupon_id},
+      kind: 'mall',
+      fails: '领取失败',
+    });
     this.setState({claim: ok ? 'claimed' : 'open'});
-    if (!ok) WaitToDo(msg || '领取失败');
   };
 
   render() {

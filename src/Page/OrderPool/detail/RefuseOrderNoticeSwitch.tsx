@@ -1,8 +1,7 @@
 import {createRef} from 'react';
 import {StyleSheet, Text, TextInput, View} from 'react-native';
-import {ask} from '../../../api/ask';
+import {Acting} from '../../../Component/Acting';
 import {Choice} from '../../../Component/Choice';
-import {Living} from '../../../Component/Living';
 import {SheetModal} from '../../../Component/SheetModal';
 import {Touch} from '../../../Component/Touch';
 import {toast} from '../../../host/toast';
@@ -21,7 +20,7 @@ interface Props {
 }
 
 /** Lets a shop have no more push notices of an order, or have them again. */
-export class RefuseOrderNoticeSwitch extends Living<Props, {show: boolean}> {
+export class RefuseOrderNoticeSwitch extends Acting<Props, {show: boolean}> {
   state = {show: false};
   private sheet = createRef<NoticeReasonSheet>();
 
@@ -30,10 +29,12 @@ export class RefuseOrderNoticeSwitch extends Living<Props, {show: boolean}> {
   private refused = (reason: string) => this.props.onChange({is_no_accept: '1', no_accept_order_txt: reason});
 
   private takeBack = () =>
-    this.once(async () => {
-      const {ok, msg} = await ask('ordlist_cancel_no_accept', {order_id: this.props.data.order_id});
-      toast(ok ? '取消成功' : msg || '取消失败', 1);
-      if (ok && !this.gone) this.props.onChange({is_no_accept: '0', no_accept_order_txt: ''});
+    this.write({
+      path: 'ordlist_cancel_no_accept',
+      params: {order_id: this.props.data.order_id},
+      says: () => '取消成功',
+      fails: '取消失败',
+      done: () => this.props.onChange({is_no_accept: '0', no_accept_order_txt: ''}),
     });
 
   render() {
@@ -69,7 +70,7 @@ interface SheetProps {
 }
 
 /** Why the shop wants to hear no more of an order. */
-class NoticeReasonSheet extends Living<SheetProps, {index: number; text: string}> {
+class NoticeReasonSheet extends Acting<SheetProps, {index: number; text: string}> {
   state = {index: 0, text: ''};
   private sheet = createRef<SheetModal>();
 
@@ -78,14 +79,14 @@ class NoticeReasonSheet extends Living<SheetProps, {index: number; text: string}
     this.sheet.current?.show();
   };
 
-  private confirm = () => {
+  private send = () => {
     const {index, text} = this.state;
     const reason = index === OTHER ? text.trim() : reasons[index]!;
     if (!reason) return toast('请填写拒绝原因');
-    void this.once(async () => {
-      const {ok, msg} = await ask('ordlist_no_accept', {order_id: this.props.order_id, reason});
-      if (!ok) return toast(msg || '操作失败');
-      if (!this.gone) this.sheet.current?.hide(() => this.props.callback(reason));
+    void this.write({
+      path: 'ordlist_no_accept',
+      params: {order_id: this.props.order_id, reason},
+      done: () => this.sheet.current?.hide(() => this.props.callback(reason)),
     });
   };
 
@@ -114,7 +115,7 @@ class NoticeReasonSheet extends Living<SheetProps, {index: number; text: string}
               style={styles.field}
             />
           )}
-          <TwoButtons cancel="取消" ok="确定" onCancel={() => this.sheet.current?.hide()} onOk={this.confirm} />
+          <TwoButtons cancel="取消" ok="确定" onCancel={() => this.sheet.current?.hide()} onOk={this.send} />
         </View>
       </SheetModal>
     );

@@ -1,12 +1,11 @@
 import {createRef} from 'react';
-import type {Answer} from '../../../api/ask';
 import {behindHud} from '../../../api/waiting';
 import {Acting} from '../../../Component/Acting';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {PerLogin} from '../../../Component/PerLogin';
 import {AppIsLogin, AppLoginInfo, memberId, ZqUserCenterData} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
-import {toast, WaitToDo} from '../../../host/toast';
+import {toast} from '../../../host/toast';
 import type {LoginInfo} from '../../../model/login';
 import {PushToPage, ReplaceToPage, topRoute, withLimit} from '../../../navigation';
 import {getAddPriceNum} from '../../../services/member';
@@ -39,7 +38,7 @@ import {
 import {isActing, oneAtATime} from './oneAtATime';
 import {dismissedServerPrompt, dueFastPushOffer, followedServerPrompt, isServerPromptDue} from './prompts';
 import {authPrompt, gapForAssigned, gapForGrab, obstacleFor, openQualification} from './qualification';
-import {acceptAssigned, checkGrab, joinQueue, quotePrice, refuseAssigned, withdrawal} from './requests';
+import {acceptance, checkGrab, joinQueue, quote, refusal, withdrawal} from './requests';
 import {type GrabScreen, grabScreens} from './screens';
 
 /**
@@ -61,6 +60,8 @@ interface Props {
   grade_nums?: string;
 }
 
+type Refused = {msg: string; data?: unknown};
+
 interface Question {
   text: string;
   ok: () => void;
@@ -74,6 +75,9 @@ const TOP_UP = '才能继续接单，请充值保证金';
 const MORE_QUOTES = '可提升报价次数';
 const JD_ONLY_DADA =
   '此订单是京东自营订单，只能使用达达进行配送，若未使用达达配送造成的订单售后问题，将由接单方全部承担。';
+
+/** Seconds; the shop can do nothing else meanwhile. */
+const LONGEST_WAIT = 30;
 
 const seconds = (count: number) => new Promise<void>(resolve => setTimeout(resolve, count * 1000));
 
@@ -226,11 +230,12 @@ export class GrabFlow extends Acting<Props> {
       const queued = await joinQueue(order);
       if (!queued.ok) {
         await this.endAnimation();
-        this.refusedBy(queued, '接单失败');
+        if (!this.wantsDeposit({msg: queued.msg, data: queued.result.data})) toast(queued.msg || '接单失败');
         return this.props.onOutcome('failed', order);
       }
       // On its own clock: the shop has its place in the queue even when this screen closes meanwhile.
-      await seconds(Math.max(0, Number.parseInt(String(queued.result.receipttime), 10)) || this.options.wait);
+      const wait = Math.max(0, Number.parseInt(String(queued.result.receipttime), 10)) || this.options.wait;
+      await seconds(Math.min(wait, LONGEST_WAIT));
       // Whoever has logged in meanwhile has confirmed nothing.
       if (asker !== memberId()) return;
       const check = await checkGrab(order, this.grade());
@@ -293,21 +298,19 @@ export class GrabFlow extends Acting<Props> {
 
   private sendQuote = (order: PoolOrder, values: QuoteValues) =>
     oneAtATime(async () => {
-      const answer = await behindHud(quotePrice(order, values));
-      if (answer.ok) {
-        WaitToDo('报价成功');
-        return this.props.onOutcome('quoted', order);
-      }
-      if (answer.msg.includes(MORE_QUOTES)) {
-        const {level} = (ZqUserCenterData.member_vip_info ?? {}) as {level?: number};
-        this.question({
-          text: answer.msg,
-          okText: '去看看',
-          ok: () => PushToPage(Number(level) > 0 ? 'ZqVipPage' : 'OpenZqVipPage'),
-        });
-      } else this.refusedBy(answer, '报价失败');
-      this.props.onOutcome('failed', order);
+      const {ok} = await this.write({...quote(order, values), refused: this.quoteRefused});
+      this.props.onOutcome(ok ? 'quoted' : 'failed', order);
     });
+  private quoteRefused = (answer: Refused) => {
+    if (!answer.msg.includes(MORE_QUOTES)) return this.wantsDeposit(answer);
+    const {level} = (ZqUserCenterData.member_vip_info ?? {}) as {level?: number};
+    this.question({
+      text: answer.msg,
+      okText: '去看看',
+      ok: () => PushToPage(Number(level) > 0 ? 'ZqVipPage' : 'OpenZqVipPage'),
+    });
+    return true;
+  };
 
   private sendWithdrawal = (order: PoolOrder) =>
     oneAtATime(async () => {
@@ -317,26 +320,22 @@ export class GrabFlow extends Acting<Props> {
 
   private sendAcceptance = (order: PoolOrder) =>
     oneAtATime(async () => {
-      this.animation.current?._show(2);
-      const answer = await acceptAssigned(order, this.grade());
-      await this.endAnimation();
-      if (!answer.ok) {
-        this.refusedBy(answer, '接单失败，请稍后再试');
-        return this.props.onOutcome('failed', order);
-      }
-      toast('接单成功');
-      this.props.onOutcome('accepted', order);
+      const {ok, data} = await this.write({
+        ...acceptance(order, this.grade()),
+        cover: this.animate,
+        refused: this.wantsDeposit,
+      });
+      this.props.onOutcome(ok ? 'accepted' : 'failed', order);
+      if (!ok) return;
       const prompted = await this.showServerPrompt();
-      if (!prompted && this.options.celebrates) this.success.current?._show({...answer.data, order_id: order.order_id});
+      if (!prompted && this.options.celebrates) this.success.current?._show({...data, order_id: order.order_id});
     });
 
   private sendRefusal = (order: PoolOrder, reason: string, price: string, is_refuse_zd: string) =>
     oneAtATime(async () => {
-      this.animation.current?._show(2);
-      const {ok, data, msg} = await refuseAssigned(order, reason, price, is_refuse_zd);
-      await this.endAnimation();
+      const {ok, data} = await this.write({...refusal(order, reason, price, is_refuse_zd), cover: this.animate});
       if (ok && this.options.recruits && isOn(data?.is_recruit_tip)) this.inviteStaff();
-      else toast(ok ? '操作成功' : msg || '操作失败');
+      else if (ok) toast('操作成功');
       this.props.onOutcome(ok ? 'refused' : 'failed', order);
     });
 
@@ -348,15 +347,21 @@ export class GrabFlow extends Acting<Props> {
       ok: () => PushToPage('ZurIvRecruitListPage'),
     });
 
-  /** Says why the platform refused, or leads to the deposit when that is what it wants. */
-  private refusedBy({msg, result}: Pick<Answer<unknown>, 'msg' | 'result'>, otherwise: string) {
-    const limit = result.data as ReceiveLimit | undefined;
-    if (this.options.topUp && Number(limit?.need_bzj) > 0) this.limit.current?._show(limit, this.returned);
-    else if (this.options.topUp && msg.includes(TOP_UP)) this.topUp.current?._show(msg);
-    else toast(msg || otherwise);
-  }
+  /** Leads to the deposit when that is what the platform refused for. */
+  private wantsDeposit = ({msg, data}: Refused): boolean => {
+    const limit = data as ReceiveLimit | undefined;
+    if (!this.options.topUp) return false;
+    if (Number(limit?.need_bzj) > 0) this.limit.current?._show(limit, this.returned);
+    else if (msg.includes(TOP_UP)) this.topUp.current?._show(msg);
+    else return false;
+    return true;
+  };
 
   private grade = (): Record<string, string> => (this.options.grade ? {grade_nums: this.props.grade_nums || '0'} : {});
+  private animate = () => {
+    this.animation.current?._show(2);
+    return this.endAnimation;
+  };
   private endAnimation = () =>
     new Promise<void>(resolve => {
       if (this.animation.current) this.animation.current._hide(resolve);

@@ -1,9 +1,8 @@
 import {createRef} from 'react';
 import {StyleSheet, Text, TextInput, View} from 'react-native';
-import {ask} from '../../../api/ask';
+import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
 import {Choice} from '../../../Component/Choice';
-import {Living} from '../../../Component/Living';
 import {SheetModal} from '../../../Component/SheetModal';
 import {toast} from '../../../host/toast';
 import * as s from '../../../style';
@@ -16,13 +15,13 @@ interface Props {
   /** A preset was saved. */
   callback: () => void;
 }
-type State = Required<Omit<QuoteValidityPreset, 'is_default'>> & {is_default: boolean; saving: boolean};
-const empty: State = {id: '', expire_hour: '', expire_minute: '', is_default: false, saving: false};
+type State = Required<Omit<QuoteValidityPreset, 'is_default'>> & {is_default: boolean};
+const empty: State = {id: '', expire_hour: '', expire_minute: '', is_default: false};
 const minutesOf = ({expire_hour, expire_minute}: QuoteValidityPreset) =>
   Number(expire_hour) * 60 + Number(expire_minute);
 
 /** Adds or changes how long a quote can stay valid. */
-export class AddPriceTimeoutModal extends Living<Props, State> {
+export class AddPriceTimeoutModal extends Acting<Props, State> {
   state: State = empty;
   private sheet = createRef<SheetModal>();
 
@@ -31,24 +30,24 @@ export class AddPriceTimeoutModal extends Living<Props, State> {
     this.sheet.current?.show();
   };
 
-  private save = async () => {
-    const {id, expire_hour, expire_minute, is_default, saving} = this.state;
+  private save = () => {
+    const {id, expire_hour, expire_minute, is_default} = this.state;
     const wanted = {id, expire_hour: expire_hour || '0', expire_minute: expire_minute || '0'};
-    if (saving) return;
     if (minutesOf(wanted) <= 0) return toast('请输入有效的报价时效');
     if (Number(expire_minute) > 59) return toast('分钟数不能超过59');
     if (this.props.hadData.some(other => other.id !== id && minutesOf(other) === minutesOf(wanted)))
       return toast('该报价时效已存在');
-    this.setState({saving: true});
-    const {ok, msg} = await ask('my_price_save_addprice_timeout', {...wanted, is_default: is_default ? '1' : '0'});
-    if (this.gone) return;
-    this.setState({saving: false});
-    toast(ok ? '保存成功' : msg || '保存失败');
-    if (ok) this.sheet.current?.hide(this.props.callback);
+    void this.write({
+      path: 'my_price_save_addprice_timeout',
+      params: {...wanted, is_default: is_default ? '1' : '0'},
+      says: () => '保存成功',
+      fails: '保存失败',
+      done: () => this.sheet.current?.hide(this.props.callback),
+    });
   };
 
   render() {
-    const {id, is_default, saving} = this.state;
+    const {id, is_default} = this.state;
     const field = (name: 'expire_hour' | 'expire_minute', unit: string) => (
       <>
         <TextInput
@@ -76,7 +75,7 @@ export class AddPriceTimeoutModal extends Living<Props, State> {
             onPress={() => this.setState({is_default: !is_default})}
             style={s.jCenter}
           />
-          <Button text="保存" onPress={() => void this.save()} disabled={saving} />
+          <Button text="保存" onPress={this.save} />
         </View>
       </SheetModal>
     );

@@ -1,15 +1,13 @@
 import {ChevronRight, Coins, Crown} from 'lucide-react-native';
 import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
-import {ask} from '../../../api/ask';
+import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
 import {BottomClose} from '../../../Component/CommonAlertModal';
 import {Gradient} from '../../../Component/Gradient';
-import {Living} from '../../../Component/Living';
 import {ModalCard} from '../../../Component/ModalCard';
 import {Touch} from '../../../Component/Touch';
 import {zq_omni_channel_url} from '../../../host/settings';
-import {WaitToDo} from '../../../host/toast';
 import * as s from '../../../style';
 import {changeTwoDecimal_f, isOn, linkValue, recordIn, recordsIn} from '../../../util';
 import {
@@ -27,7 +25,7 @@ interface State {
 }
 
 /** Credit for the flower-material mall that a taken order has earned: to claim, and then to use. */
-export class DeductionClaimModal extends Living<object, State> {
+export class DeductionClaimModal extends Acting<object, State> {
   state: State = {info: {}, claimed: null};
   private frame = createRef<ModalCard>();
 
@@ -38,19 +36,20 @@ export class DeductionClaimModal extends Living<object, State> {
   _hide = (then?: () => void) => this.frame.current?.hide(then);
 
   /** A shop that wants the double becomes a managed store first; the single credit is its own either way. */
-  _takeDeduction = (double = false) =>
-    this.once(async () => {
-      const {order_id = '', current_deduction_amount = '0'} = this.state.info;
-      const {ok, data, msg} = await ask<{hc_deduction_info?: ClaimedDeduction}>('ordlist_accept_hc_deduction', {
-        order_id,
-      });
-      if (!ok) return WaitToDo(msg || '领取失败');
-      if (this.gone) return;
-      if (!double) return this.setState({claimed: recordIn(data?.hc_deduction_info)});
-      this._hide(() =>
-        PushToWebPage({url: `${zq_omni_channel_url()}?deductionAmount=${linkValue(current_deduction_amount)}`}),
-      );
+  _takeDeduction = async (double = false) => {
+    const {order_id = '', current_deduction_amount = '0'} = this.state.info;
+    await this.write<{hc_deduction_info?: ClaimedDeduction}>({
+      path: 'ordlist_accept_hc_deduction',
+      params: {order_id},
+      fails: '领取失败',
+      done: ({data}) => {
+        if (!double) return this.setState({claimed: recordIn(data?.hc_deduction_info)});
+        this._hide(() =>
+          PushToWebPage({url: `${zq_omni_channel_url()}?deductionAmount=${linkValue(current_deduction_amount)}`}),
+        );
+      },
     });
+  };
 
   /** To the mall, and back to what was claimed. */
   private visit = (goPath: string) =>

@@ -2,9 +2,9 @@ import {CircleQuestionMark, Info} from 'lucide-react-native';
 import {createRef} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
+import {Acting} from '../../../Component/Acting';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {Gradient} from '../../../Component/Gradient';
-import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
 import {imageUrl, zq_image_default_url} from '../../../host/images';
@@ -41,7 +41,7 @@ interface State {
 }
 
 /** The red packets that subsidy orders earn: how far the next one is, and those to claim. */
-export class RebateRedPacketHeader extends Living<object, State> {
+export class RebateRedPacketHeader extends Acting<object, State> {
   state: State = {info: {}, packets: []};
   private rate = createRef<CommonAlertModal>();
   private claimed = createRef<RedPacketClaimedModal>();
@@ -70,17 +70,19 @@ export class RebateRedPacketHeader extends Living<object, State> {
     this.setState({packets: recordsIn(data)});
   }
 
-  _drawDownRedPacket = (packets: RebateRedPacket[]) =>
-    this.once(async () => {
-      if (!packets.length) return;
-      const task_ids = packets.map(({task_id}) => task_id ?? '').join(',');
-      const {ok, msg} = await ask('new_rebate_get_red_packet', {task_ids});
-      if (!ok) return WaitToDo(msg || '领取失败');
-      if (this.gone) return;
-      this.claimed.current?._show(packets);
-      this._refresh();
-      void this.winners.current?._getData();
+  _drawDownRedPacket = async (packets: RebateRedPacket[]) => {
+    if (!packets.length) return;
+    await this.write({
+      path: 'new_rebate_get_red_packet',
+      params: {task_ids: packets.map(({task_id}) => task_id ?? '').join(',')},
+      fails: '领取失败',
+      reload: this._refresh,
+      done: () => {
+        this.claimed.current?._show(packets);
+        void this.winners.current?._getData();
+      },
     });
+  };
 
   render() {
     const {info, packets} = this.state;
