@@ -19,10 +19,6 @@ jest.mock('@react-native-clipboard/clipboard', () => {
   };
 });
 
-// The preset's clock keeps a record of every call, and animations ask for the time all day.
-performance.now = () => Date.now();
-global.requestAnimationFrame = draw => Number(setTimeout(() => draw(Date.now()), 16));
-
 // The first lazy screen of a cold run takes its time.
 configure({asyncUtilTimeout: 15000});
 

@@ -29,10 +29,14 @@ interface Props {
   pictures: readonly Picture[];
   /** Without it the pictures are only shown. */
   onChange?: (pictures: Picture[]) => void;
+  /** So many of the first pictures were there before and stay. */
+  fixed?: number;
   /** Most pictures. */
   max?: number;
   /** The phone's own album and upload, in one go, instead of the app's album. */
   byHost?: boolean;
+  /** In place of the album: the screen decides where pictures come from, and hands them over by `take` or `fromHost`. */
+  onAdd?: () => void;
   /** Only photos that exist already. */
   hideCamera?: boolean;
   /** Pictures in a row. */
@@ -77,18 +81,24 @@ export class PictureGrid extends Living<Props, {waiting: Waiting[]; width: numbe
 
   private free = () => (this.props.max ?? MANY) - this.pictures.length - this.state.waiting.length;
 
+  /** Uploads photos of this phone, as many as there is room for. */
+  take = (photos: readonly {url: string; name?: string}[]): void => {
+    const chosen = photos.slice(0, this.free()).map(({url, name}) => ({url, name, turn: ++this.turn}));
+    this.setState(({waiting}) => ({waiting: [...waiting, ...chosen]}));
+    chosen.forEach(this.upload);
+  };
+  /** The phone's own album, which uploads what is chosen. */
+  fromHost = (): void => NativeApi.selectAndUploadImages(this.free(), this.uploadedByHost);
+
   private add = () => {
-    const limitCount = this.free();
-    if (this.props.byHost) return NativeApi.selectAndUploadImages(limitCount, this.uploadedByHost);
+    const {onAdd, byHost, hideCamera} = this.props;
+    if (onAdd) return onAdd();
+    if (byHost) return this.fromHost();
     PushToPage('SelectPhotoPage', {
       limitType: 'Photos',
-      limitCount,
-      isHideCamera: this.props.hideCamera,
-      callback: (_, items) => {
-        const chosen = items.slice(0, this.free()).map(({url, name}) => ({url, name, turn: ++this.turn}));
-        this.setState(({waiting}) => ({waiting: [...waiting, ...chosen]}));
-        chosen.forEach(this.upload);
-      },
+      limitCount: this.free(),
+      isHideCamera: hideCamera,
+      callback: (_, items) => this.take(items),
     });
   };
 
@@ -153,7 +163,7 @@ export class PictureGrid extends Living<Props, {waiting: Waiting[]; width: numbe
             </View>
           )}
         </Touch>
-        {this.props.onChange && (
+        {this.props.onChange && at >= (this.props.fixed ?? 0) && (
           <Touch
             quick
             label={`删除第${at + 1}张图片`}

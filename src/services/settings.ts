@@ -43,3 +43,19 @@ export const ZURIV_QQ = setting('ZURIV_QQ', '800000000');
 export const identity_trust_url = setting('identity_trust_url', 'https://identity.zinquo.example');
 export const identity_transaction_id = setting('identity_transaction_id', '0'.repeat(32));
 export const identity_platform_id = setting('identity_platform_id', '1000000000001');
+/** Dialled where a shop needs somebody at the platform. */
+export const customer_service_phone = setting('customer_service_phone', '400-000-0000');
+
+// What scanned codes may lead to
+/** Hosts of the links with which customers share the coupons of short-video platforms. */
+export const short_video_share_hosts = setting('short_video_share_hosts', 'v.shortvideo.example,v.quickvideo.example');
+/** The platform's own domain. */
+export const platform_domain = setting('platform_domain', 'zinquo.example');
+/** The mall's test shop. */
+export const mall_test_host = setting('mall_test_host', 'shop-test.mall.zinquo.example');
+export const mall_staging_host = setting('mall_staging_host', 'staging.mall.zinquo.example');
+/** The code of the platform's official account. */
+export const official_account_picture = setting(
+  'official_account_picture',
+  'static.zinquo.example/app_static/wx_official_account.png',
+);

@@ -8,7 +8,10 @@ import type {WebProjectParams} from './projects';
 type Screen = [name: RouteName, params?: Row];
 const pathOf = (address: string) => address.split(/[?#]/)[0]!;
 
-const ownDelivery = ({orderId, isJdDD}: Row): Screen => ['MerchantSelfDeliveryPage', {order_id: orderId, isJdDD}];
+const ownDelivery = ({orderId, isJdDD}: Row, {isAllowPhoto}: WebProjectParams): Screen => [
+  'MerchantSelfDeliveryPage',
+  {order_id: orderId, isJdDD, isAllowPhoto},
+];
 const flowerPhotos = ({order_id}: Row): Screen => ['OrderStorePhotoPage', {type: '1', order_id}];
 const orderPhotos = (): Screen => ['ShopDetailPage', {store_id: AppLoginInfo?.store_id, contentType: 'orderPic'}];
 const goodsLibrary = (_: Row, {placeOrderGoods, selectGoodsCallback}: WebProjectParams): Screen => [

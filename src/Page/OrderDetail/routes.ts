@@ -6,6 +6,9 @@ export const orderDetailRoutes = {};
 export const orderDetailLater = [
   'AddProduct',
   'ApplyRefundPage',
+  'OrderCommentLookPage',
+  'OrderCommentPage',
+  'PlatformInterventionPage',
   'FlowerPhotoExaminePage',
   'NewOrderRefundDetailPage',
   'OrderListUploadEvidencePage',

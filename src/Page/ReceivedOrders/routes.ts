@@ -1,22 +1,36 @@
 import {lazy} from '../../Component/lazy';
+import type {WriteCodeResultParams} from './coupons/WriteCodeResultPage';
+import type {MerchantSelfDeliveryParams} from './delivery/MerchantSelfDeliveryPage';
 import type {OrderOutTimeParams} from './OrderOutTimePage';
+import type {SweepQRCodeParams} from './scan/SweepQRCodePage';
+import type {AgentOrderDatailParams} from './takeaway/AgentOrderDatailPage';
 
 export interface ReceivedOrdersRoutes {
   OrderOutTimePage: OrderOutTimeParams;
+  MerchantSelfDeliveryPage: MerchantSelfDeliveryParams;
+  SweepQRCodePage: SweepQRCodeParams;
+  QrCodeScanPage: SweepQRCodeParams;
+  InputCodePage: object;
+  WriteCodeMainPage: object;
+  WriteCodeResultPage: WriteCodeResultParams;
+  AgentOrderDatailPage: AgentOrderDatailParams;
 }
+const scanner = lazy(() => import('./scan/SweepQRCodePage'));
 export const receivedOrdersRoutes = {
   OrderOutTimePage: lazy(() => import('./OrderOutTimePage')),
+  MerchantSelfDeliveryPage: lazy(() => import('./delivery/MerchantSelfDeliveryPage')),
+  SweepQRCodePage: scanner,
+  QrCodeScanPage: scanner,
+  InputCodePage: lazy(() => import('./scan/InputCodePage')),
+  WriteCodeMainPage: lazy(() => import('./coupons/WriteCodeMainPage')),
+  WriteCodeResultPage: lazy(() => import('./coupons/WriteCodeResultPage')),
+  AgentOrderDatailPage: lazy(() => import('./takeaway/AgentOrderDatailPage')),
 };
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */
 export const receivedOrdersLater = [
   'AgentOrderListPage',
   'HistoryOrderListPage',
-  'InputCodePage',
-  'MerchantSelfDeliveryPage',
+  'MonthlyFlowerOrderPage',
   'OrderListMainPage',
-  'QrCodeScanPage',
-  'SweepQRCodePage',
-  'WriteCodeMainPage',
-  'WriteCodeResultPage',
 ] as const;

@@ -2,8 +2,6 @@
 
 export * from './codes';
 export * from './delivery';
-export * from './due';
 export * from './filters';
 export * from './groups';
-export * from './placing';
 export * from './records';

@@ -1,0 +1,162 @@
+import {ChevronDown, ChevronUp, TriangleAlert} from 'lucide-react-native';
+import {createRef} from 'react';
+import {ScrollView, StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../api/ask';
+import {behindHud} from '../../api/waiting';
+import {toast} from '../../host/toast';
+import * as s from '../../style';
+import {type Flag, isOn, recordsIn} from '../../util';
+import {Acting} from '../Acting';
+import {Button} from '../Button';
+import {CountedText, SwitchRow} from '../forms';
+import {SheetModal} from '../SheetModal';
+import type {Write} from '../screen/Writer';
+import {Touch} from '../Touch';
+
+/** What a block keeps the other member from. */
+const settings = {
+  is_limit_im: '不接收对方的消息',
+  /** A shop that takes orders. */
+  is_limit_seller_appoint: '不接收对方的指定单',
+  /** A member who releases orders. */
+  is_limit_accept: '对方不能接我发布的订单',
+};
+type Setting = keyof typeof settings;
+interface Reason {
+  id: string;
+  name: string;
+}
+interface State {
+  member_id: string;
+  reasons: Reason[];
+  reason?: Reason;
+  black_reason: string;
+  limits: Partial<Record<Setting, boolean>>;
+  show_list: boolean;
+}
+interface Props {
+  /** The member blocks as one who releases orders; the receiving side passes false. */
+  isReceive?: boolean;
+  callback?: () => unknown;
+}
+const closed: State = {member_id: '', reasons: [], black_reason: '', limits: {}, show_list: false};
+
+/** Blocks another member: why, and what from. */
+export class AddBlackSetModal extends Acting<Props, State> {
+  state = closed;
+  private sheet = createRef<SheetModal>();
+
+  _show = async (member_id = ''): Promise<void> => {
+    const {ok, data, msg} = await this.latest(
+      'info',
+      behindHud(ask<{reasons?: Reason[]} & Partial<Record<Setting, Flag>>>('member_black_black_info', {member_id})),
+    );
+    if (!ok) return toast(msg || '数据获取失败');
+    const limits = Object.fromEntries(this.offered.map(name => [name, isOn(data?.[name])]));
+    this.setState({...closed, member_id, reasons: recordsIn(data?.reasons), reason: undefined, limits});
+    this.sheet.current?.show();
+  };
+  _hide = (): void => this.sheet.current?.hide();
+
+  private get offered(): Setting[] {
+    return ['is_limit_im', this.props.isReceive === false ? 'is_limit_seller_appoint' : 'is_limit_accept'];
+  }
+
+  private _save = () => {
+    const {member_id, reason, black_reason, limits} = this.state;
+    if (!reason) return toast('请选择拉黑原因');
+    const set = Object.fromEntries(this.offered.map(name => [name, limits[name] ? '1' : '0']));
+    void this.write({
+      path: 'member_black_black_add',
+      params: {member_id, black_type: reason.id, black_reason, ...set},
+      cover: true,
+      says: '已拉黑',
+      fails: '拉黑失败',
+      reload: () => this.sheet.current?.hide(this.props.callback),
+    });
+  };
+
+  render() {
+    const {reasons, reason, black_reason, limits, show_list} = this.state;
+    const Arrow = show_list ? ChevronUp : ChevronDown;
+    return (
+      <SheetModal ref={this.sheet} title="拉黑设置">
+        <ScrollView style={{flexGrow: 0}} contentContainerStyle={s.ph_16} keyboardShouldPersistTaps="handled">
+          {this.props.isReceive === false && (
+            <View style={[s.flexRow, s.gap_8, styles.notice]}>
+              <TriangleAlert size={16} color={s.colorTheme} />
+              <Text style={[s.flex1, s.fs_12, s.c_6, {lineHeight: 18}]}>
+                拉黑花店时，若近三月与对方无订单交易，拉黑仅为个人行为，不会计入该花店对外展示的被拉黑数量。
+              </Text>
+            </View>
+          )}
+          <View style={[s.flexRow, s.aCenter, s.gap_8]}>
+            <Text style={[s.fs_14, s.c_3]}>
+              <Text style={s.c_t}>* </Text>拉黑原因：
+            </Text>
+            <Touch
+              quick
+              label="选择拉黑原因"
+              onPress={() => this.setState({show_list: !show_list})}
+              style={[s.flexRow, s.aCenter, s.flex1, styles.picker]}
+            >
+              <Text style={[s.flex1, s.fs_14, reason ? s.c_3 : s.c_9]}>{reason?.name ?? '请选择'}</Text>
+              <Arrow size={16} color={s.color9} />
+            </Touch>
+          </View>
+          {show_list && (
+            <ScrollView nestedScrollEnabled style={[styles.list, {height: Math.min(reasons.length, 5) * 40}]}>
+              {reasons.map(each => (
+                <Touch
+                  key={each.id}
+                  quick
+                  role="radio"
+                  selected={each.id === reason?.id}
+                  onPress={() => this.setState({reason: each, show_list: false})}
+                  style={[s.jCenter, s.ph_12, {height: 40}]}
+                >
+                  <Text style={[s.fs_14, each.id === reason?.id ? s.c_t : s.c_3]}>{each.name}</Text>
+                </Touch>
+              ))}
+            </ScrollView>
+          )}
+          <CountedText
+            value={black_reason}
+            onChange={text => this.setState({black_reason: text})}
+            max={60}
+            height={60}
+            placeholder="详细说明拉黑对方的原因..."
+          />
+          {this.offered.map(name => (
+            <SwitchRow
+              key={name}
+              label={settings[name]}
+              on={!!limits[name]}
+              onChange={on => this.setState({limits: {...limits, [name]: on}})}
+            />
+          ))}
+          <View style={[s.flexRow, s.gap_12, s.mt_12]}>
+            <Button text="取消" look="grey" onPress={this._hide} style={s.flex1} />
+            <Button text="保存" onPress={this._save} style={s.flex1} />
+          </View>
+        </ScrollView>
+      </SheetModal>
+    );
+  }
+}
+
+/** Lifts a block, after a question. */
+export const unblock = (member_id = '', name = ''): Write => ({
+  path: 'member_black_black_cancel',
+  params: {black_ids: member_id},
+  question: {title: '确认取消拉黑？', text: `取消后，您与“${name}”的所有限制权限将会重新恢复，确认是否操作？`},
+  cover: true,
+  says: () => '已取消拉黑',
+  fails: '取消拉黑失败',
+});
+
+const styles = StyleSheet.create({
+  notice: {backgroundColor: '#FFF0F0', borderRadius: 8, padding: 10, marginBottom: 12},
+  picker: {height: 42, borderRadius: 8, borderWidth: 1, borderColor: s.colorLine, paddingHorizontal: 12},
+  list: {borderRadius: 8, borderWidth: 1, borderColor: s.colorLine, marginTop: 4, flexGrow: 0},
+});

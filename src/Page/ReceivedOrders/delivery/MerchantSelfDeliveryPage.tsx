@@ -1,0 +1,231 @@
+import {createRef} from 'react';
+import {Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {behindHud} from '../../../api/waiting';
+import {FormCard, FormPage, FormRow, TextRow} from '../../../Component/forms';
+import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
+import {PlaceholderImage} from '../../../Component/PlaceholderImage';
+import {Touch} from '../../../Component/Touch';
+import {EventName_CheckHcscCoupon, emit} from '../../../host/events';
+import {AppPMType} from '../../../host/HostApi';
+import {ossImageUrl, zq_image_default_url} from '../../../host/images';
+import {NativeApi} from '../../../host/NativeApi';
+import {TEXT_NK} from '../../../model/names';
+import {hasPermission, requestPermission} from '../../../services/permissions';
+import * as s from '../../../style';
+import {fileName, isOn} from '../../../util';
+import {DelivererChooserModal, type StoreDeliverer} from './DelivererChooserModal';
+
+export interface MerchantSelfDeliveryParams {
+  order_id: string;
+  /** Photos may come from the album too. */
+  isAllowPhoto?: boolean;
+  /** '1': an order that Dada has to bring; its number there is asked for. */
+  isJdDD?: string;
+  callback?: () => void;
+}
+interface State {
+  /** One of the saved deliverers; else the name and the phone as typed. */
+  saved?: StoreDeliverer;
+  deliver_user: string;
+  deliver_mobile: string;
+  dd_order_sn: string;
+  photos: Picture[];
+  /** Photos that the platform has already. */
+  loaded: number;
+}
+
+const MOST = 6;
+const samples = [
+  {url: ossImageUrl('delivery_example_a.jpg'), text: '顶部图'},
+  {url: ossImageUrl('delivery_example_b.jpg'), text: '45°俯拍图'},
+  {url: ossImageUrl('delivery_example_c.jpg'), text: '侧面图'},
+];
+const NEED = {
+  camera: 'Zinquo需要访问您的相机权限，开启后即可使用拍照功能。',
+  album: 'Zinquo需要访问您的相册权限，开启后即可使用拍照功能上传图片。',
+};
+
+/** The shop brings an order itself: who does, and photos of the finished flowers. */
+export default class MerchantSelfDeliveryPage extends FormPage<MerchantSelfDeliveryParams, State> {
+  state: State = {deliver_user: '', deliver_mobile: '', dd_order_sn: '', photos: [], loaded: 0};
+  protected title = '商家自送';
+  protected button = '确定';
+  private is_only_take_photo: unknown = '1';
+  private chooser = createRef<DelivererChooserModal>();
+  private grid = createRef<PictureGrid>();
+  private viewer = createRef<ImagePagerModal>();
+
+  componentDidMount() {
+    void this._getData();
+  }
+  private _getData = async () => {
+    const {order_id = ''} = this.params;
+    const {ok, data} = await this.latest(
+      'photos',
+      behindHud(
+        ask<{img_list?: string[]; is_only_take_photo?: unknown}>('seller_get_order_img', {
+          order_id,
+          is_only_take_photo: '1',
+        }),
+      ),
+    );
+    if (!ok) return;
+    this.is_only_take_photo = data?.is_only_take_photo;
+    const loaded = (data?.img_list ?? []).map(url => ({url: url || zq_image_default_url, name: fileName(url)}));
+    this.setState(({photos}) => ({photos: [...loaded, ...photos], loaded: loaded.length}));
+  };
+
+  // Photos
+
+  private addPhoto = async () => {
+    if (isOn(this.is_only_take_photo)) return this.takePhoto();
+    const text =
+      '完工实拍图是处理订单纠纷的重要凭证，建议选择“拍照上传”真实照片，若完工实拍图与产品不符，将由接单方承担损失。';
+    const cancel = this.params.isAllowPhoto ? '上传相册图' : null;
+    if (await this.confirm({title: '温馨提示', text, cancel, ok: '拍照上传'})) return this.takePhoto();
+    if (cancel) this.grid.current?.fromHost();
+  };
+  private takePhoto = async () => {
+    const missing = await this.latest('permission', this.missing());
+    if (missing === 'nothing')
+      return NativeApi.takePhotoAndVideo('0', ({url}) => url && this.grid.current?.take([{url}]));
+    if (missing === 'camera' && s.isIOS()) return;
+    const goes = await this.confirm({
+      title: '温馨提示',
+      text: NEED[missing],
+      cancel: '暂不使用',
+      ok: '我已了解并前往',
+    });
+    if (goes) NativeApi.gotoSystemSetting();
+  };
+  private async missing(): Promise<'nothing' | 'camera' | 'album'> {
+    if (await hasPermission(AppPMType.CAMERA)) return (await hasPermission(AppPMType.ALBUM)) ? 'nothing' : 'album';
+    return (await requestPermission(AppPMType.CAMERA)) ? 'nothing' : 'camera';
+  }
+
+  // Who brings the flowers
+
+  private chosen = (saved?: StoreDeliverer) => this.setState({saved});
+  private deleted = (ids: string[]) => {
+    if (ids.includes(this.state.saved?.deliver_id ?? '')) this.chosen();
+  };
+
+  protected send = () => {
+    const {saved, deliver_user, deliver_mobile, dd_order_sn, photos, loaded} = this.state;
+    const isJdDD = isOn(this.params.isJdDD);
+    const unsent = this.grid.current?.unsent() ?? '';
+    const fine = this.checks([
+      [saved || deliver_user, '请输入配送姓名', 'name'],
+      [saved || deliver_mobile, '请输入配送员电话', 'phone'],
+      [saved || deliver_mobile.length >= 11, '请输入正确的配送员电话号码', 'phone'],
+      [!isJdDD || dd_order_sn, '请输入达达单号', 'dada'],
+      [!unsent, unsent],
+      [photos.length, '请上传商品实物图'],
+    ]);
+    if (!fine) return;
+    return this.write({
+      path: 'seller_add_order',
+      params: {
+        zinquo_order_id: this.params.order_id ?? '',
+        goods_img: photos
+          .slice(loaded)
+          .map(({name}) => name)
+          .join(','),
+        ...(saved ? {deliver_id: saved.deliver_id} : {deliver_user, deliver_mobile}),
+        ...(isJdDD && {dd_order_sn}),
+      },
+      cover: true,
+      fails: '配送失败',
+      done: ({msg}) => {
+        this.finish({message: msg || '已开始配送', seconds: 2, tells: 'late'});
+        this.atEnd(() => emit(EventName_CheckHcscCoupon, '1'));
+      },
+    });
+  };
+
+  protected fields() {
+    const {saved, deliver_user, deliver_mobile, dd_order_sn} = this.state;
+    return (
+      <>
+        <FormCard>
+          <FormRow label="配送员选择" onPress={() => this.chooser.current?._show(true)}>
+            <Text style={[s.fs_15, s.c_3, s.ta_r]}>{saved?.deliver_user ?? '自定义'}</Text>
+          </FormRow>
+          {!saved && (
+            <TextRow label="配送员姓名" field="name" value={deliver_user} onChange={this.set('deliver_user')} />
+          )}
+          <TextRow
+            key={saved ? 'saved' : 'typed'}
+            label="配送员电话"
+            field="phone"
+            kind="phone"
+            editable={!saved}
+            value={saved?.deliver_mobile ?? deliver_mobile}
+            onChange={this.set('deliver_mobile')}
+          />
+        </FormCard>
+        {isOn(this.params.isJdDD) && (
+          <FormCard>
+            <TextRow label="达达单号" required field="dada" value={dd_order_sn} onChange={this.set('dd_order_sn')} />
+          </FormCard>
+        )}
+        {this.renderPhotos()}
+        <DelivererChooserModal ref={this.chooser} callback={this.chosen} deleted={this.deleted} />
+        <ImagePagerModal ref={this.viewer} />
+      </>
+    );
+  }
+
+  private explain = () =>
+    this.tell({
+      title: `订单转${TEXT_NK}商品说明`,
+      text: `Zinquo同城花店是专为您打造的花店小程序，帮您在微信里轻松卖花。您只需在Zinquo上传订单的完工实拍图，系统就能自动识别图片，将花束图片上传到您的商品橱窗里。建议您经常去${TEXT_NK}更新商品库，吸引更多顾客购买您的商品！`,
+    });
+
+  private renderPhotos() {
+    const {photos, loaded} = this.state;
+    return (
+      <View style={[s.card, s.gap_12]}>
+        <Text style={[s.fs_15, s.fw_m, s.c_3]}>
+          请上传商品完工实拍图
+          <Text style={[s.fs_13, s.fw_n, s.c_9]}>
+            （{photos.length}/{MOST}）
+          </Text>
+        </Text>
+        <PictureGrid
+          ref={this.grid}
+          pictures={photos}
+          fixed={loaded}
+          max={MOST}
+          columns={3}
+          addText="添加实拍图"
+          onAdd={this.addPhoto}
+          onChange={this.set('photos')}
+        />
+        <Text style={[s.fs_12, s.c_6, {lineHeight: 19}]}>
+          {
+            '请务必拍摄真实清晰的完工实拍图，以更好地保障您的以下权益：\n1、订单有纠纷时，完工实拍图将作为重要凭证;\n2、完工实拍图是鲜花经销商优选合作店的主要参考;\n'
+          }
+          {`3、如您已开通Zinquo订单转${TEXT_NK}商品功能，完工实拍图将自动同步到${TEXT_NK}，获得更多订单！`}
+          <Text accessibilityRole="link" style={{color: s.colorLink}} onPress={this.explain}>
+            了解此功能&gt;
+          </Text>
+        </Text>
+        <Text style={[s.fs_13, s.fw_m, s.c_3]}>示例图</Text>
+        <View style={[s.flexRow, s.gap_8]}>
+          {samples.map(({url, text}, at) => (
+            <Touch key={text} label={text} onPress={() => this.viewer.current?.show(samples, at)} style={s.flex1}>
+              <PlaceholderImage url={url} style={{width: '100%', aspectRatio: 1, borderRadius: 8}} />
+              <Text style={[s.fs_12, s.c_6, s.ta_c, s.mt_4]}>{text}</Text>
+            </Touch>
+          ))}
+        </View>
+        <Text style={[s.fs_12, {color: s.colorWarn, lineHeight: 18}]}>
+          温馨提示：请严格按照示例图上传，若不符合规范，将影响您的订单量！
+        </Text>
+      </View>
+    );
+  }
+}

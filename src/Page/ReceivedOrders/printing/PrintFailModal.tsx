@@ -1,0 +1,80 @@
+import {CircleX, PlayCircle, X} from 'lucide-react-native';
+import {createRef} from 'react';
+import {StyleSheet, Text, View} from 'react-native';
+import {Button} from '../../../Component/Button';
+import {Living} from '../../../Component/Living';
+import {ModalCard} from '../../../Component/ModalCard';
+import {PlaceholderImage} from '../../../Component/PlaceholderImage';
+import {Touch} from '../../../Component/Touch';
+import {NativeApi} from '../../../host/NativeApi';
+import {callMobile} from '../../../services/phone';
+import {customer_service_phone} from '../../../services/settings';
+import * as s from '../../../style';
+import type {Flag} from '../../../util';
+import type {ReceivedOrder} from '../records';
+
+/** What the platform says when the printer did not print. */
+export interface PrintAnswer {
+  /** '2': the printer did not print. */
+  printer_status?: Flag;
+  image?: string;
+  video?: string;
+  /** How often this order has failed. */
+  fail_num?: Flag;
+}
+interface State {
+  order: ReceivedOrder;
+  printData: PrintAnswer;
+}
+/** After so many failures somebody has to help. */
+const MANY = 5;
+
+/** The printer did not print: help, and another try. */
+export class PrintFailModal extends Living<{callback: (order: ReceivedOrder) => void}, State> {
+  state: State = {order: {order_id: ''}, printData: {}};
+  private frame = createRef<ModalCard>();
+
+  show = (order: ReceivedOrder, printData: PrintAnswer): void => {
+    this.setState({order, printData});
+    this.frame.current?.show();
+  };
+  private leaveFor = (then: () => void) => () => this.frame.current?.hide(then);
+
+  render() {
+    const {order, printData} = this.state;
+    const {image, video = '', fail_num} = printData;
+    return (
+      <ModalCard ref={this.frame}>
+        <Touch label="播放帮助视频" onPress={this.leaveFor(() => NativeApi.playVideo(video))}>
+          <View style={[s.center, styles.cover]}>
+            {!!image && <PlaceholderImage url={image} style={s.fill} />}
+            <PlayCircle size={48} color={s.colorW} fill="rgba(0,0,0,0.35)" strokeWidth={1.4} />
+          </View>
+        </Touch>
+        <Touch label="关闭" onPress={() => this.frame.current?.hide()} style={[s.center, styles.close]}>
+          <X size={20} color={s.colorW} />
+        </Touch>
+        <View style={[s.p_24, s.gap_12]}>
+          <View style={[s.flexRow, s.center, s.gap_8]}>
+            <CircleX size={20} color={s.colorTheme} />
+            <Text accessibilityRole="header" style={[s.fs_17, s.fw_m, s.c_3]}>
+              打印失败
+            </Text>
+          </View>
+          <Text style={[s.fs_14, s.c_6, s.ta_c, {lineHeight: 22}]}>
+            {'您的订单并未成功打印\n请检查您的云打印机是否开机并正常联网'}
+          </Text>
+          <Button text="再试一次" onPress={this.leaveFor(() => this.props.callback(order))} />
+          {Number.parseInt(String(fail_num), 10) >= MANY && (
+            <Button text="联系客服" look="line" onPress={() => void callMobile(customer_service_phone)} />
+          )}
+        </View>
+      </ModalCard>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  cover: {height: 150, backgroundColor: '#D5D5D5'},
+  close: {position: 'absolute', right: 2, top: 2, width: 44, height: 44},
+});

@@ -1,0 +1,67 @@
+import {createRef} from 'react';
+import {Acting} from '../../../Component/Acting';
+import type {Write} from '../../../Component/screen/Writer';
+import {PushToPage} from '../../../navigation';
+import {AgentAlertModel, AgentAlertType} from './AgentAlertModel';
+import type {TakeawayAction, TakeawayOrder} from './records';
+
+interface Props {
+  /** The order has moved on. */
+  done: () => void;
+  /** It stays as it is, but was passed on. */
+  transferred: () => void;
+}
+
+const accepted: Partial<Write> = {cover: '接单中...', says: () => '接单成功', fails: '接单失败'};
+const answered: Partial<Write> = {cover: '请求中...', says: () => '操作成功', fails: '操作失败'};
+
+/** The shop's quick answers to an order of a takeaway platform. Mounted once on a screen that shows such orders. */
+export class TakeawayActions extends Acting<Props> {
+  private alert = createRef<AgentAlertModel>();
+
+  run = (action: TakeawayAction, order: TakeawayOrder): void => void this.actions[action]?.(order);
+
+  private send = (path: string, {order_id}: TakeawayOrder, more: Partial<Write> = answered) =>
+    this.write({path, params: {order_id}, done: this.props.done, ...more});
+  private ask = (kind: AgentAlertType) => (order: TakeawayOrder) => this.alert.current?.show(kind, order);
+
+  private actions: Partial<Record<TakeawayAction, (order: TakeawayOrder) => unknown>> = {
+    receiveOrder: order => this.send('takeaway/accpet_order', order, accepted),
+    refuseOrder: order =>
+      this.send('takeaway/refused_order', order, {...answered, question: '拒绝后订单将取消，确定拒绝此订单吗？'}),
+    startSend: order => this.send('takeaway/order_send', order),
+    sureOrder: order => this.send('takeaway/order_reply', order),
+    changeOrder: this.ask(AgentAlertType.zhuandan),
+    returnOrder: this.ask(AgentAlertType.returnOrder),
+    afterSale: this.ask(AgentAlertType.afterSale),
+    checkChangeOrder: ({zd_order_id}) => PushToPage('ReleaseOrderDetailPage', {order_id: zd_order_id ?? ''}),
+  };
+
+  private _alertLeftBtnAction = (kind: AgentAlertType, order: TakeawayOrder) => {
+    if (kind === AgentAlertType.returnOrder) void this.send('takeaway/cancel_order', order);
+    if (kind === AgentAlertType.afterSale) void this.refund(order, '2');
+  };
+  private _alertRightBtnAction = (kind: AgentAlertType, order: TakeawayOrder) => {
+    if (kind === AgentAlertType.zhuandan) void this.transfer(order);
+    if (kind === AgentAlertType.afterSale) void this.refund(order, '1');
+  };
+  private refund = ({order_id}: TakeawayOrder, refund_type: '1' | '2') =>
+    this.send('takeaway/order_refund', {order_id}, {...answered, params: {order_id, refund_type}});
+
+  /** The network's order is made at once; the shop completes and pays it in the form. */
+  private transfer = (order: TakeawayOrder) =>
+    this.send('takeaway/transfer_order', order, {
+      cover: '请求中...',
+      fails: '转单失败',
+      done: ({data}) => {
+        this.props.transferred();
+        PushToPage('PlaceOrderPage', {inputInfo: {orderType: 3, order_id: (data as {order_id?: string})?.order_id}});
+      },
+    });
+
+  render() {
+    return (
+      <AgentAlertModel ref={this.alert} leftClick={this._alertLeftBtnAction} rightClick={this._alertRightBtnAction} />
+    );
+  }
+}

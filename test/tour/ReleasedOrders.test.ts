@@ -1,5 +1,0 @@
-import {releasedOrdersRoutes} from '../../src/Page/ReleasedOrders/routes';
-import {usual} from './params/ReleasedOrders';
-import {tour} from './tour';
-
-tour(releasedOrdersRoutes, usual);

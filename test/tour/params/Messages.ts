@@ -1,4 +1,0 @@
-import type {MessagesRoutes} from '../../../src/Page/Messages/routes';
-import type {Usual} from '../tour';
-
-export const usual: Usual<MessagesRoutes> = {};

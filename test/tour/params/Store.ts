@@ -1,4 +1,0 @@
-import type {StoreRoutes} from '../../../src/Page/Store/routes';
-import type {Usual} from '../tour';
-
-export const usual: Usual<StoreRoutes> = {};
