@@ -4,6 +4,8 @@ import type {ReactNode} from 'react';
 export interface Question {
   title?: string;
   text?: ReactNode;
+  /** For more than a sentence or two. */
+  align?: 'left';
   /** '确定' when absent. */
   ok?: string;
   /** '取消' when absent; null leaves one button only. */

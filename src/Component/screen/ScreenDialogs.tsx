@@ -56,7 +56,7 @@ export class ScreenDialogs extends Living<object, State> {
 
   render() {
     const {asked, pays} = this.state;
-    const {title = '', text, ok, cancel} = asked ?? {};
+    const {title = '', text, align, ok, cancel} = asked ?? {};
     return (
       <>
         {asked && (
@@ -64,6 +64,7 @@ export class ScreenDialogs extends Living<object, State> {
             ref={this.alert}
             title={title}
             contentText={text}
+            contentTextAlign={align}
             okText={ok}
             cancelText={cancel ?? undefined}
             hideCancel={cancel === null}

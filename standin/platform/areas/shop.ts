@@ -21,6 +21,12 @@ function part(me: Member, otherIds: string[], kind: Relation['kind']): void {
 
 const doneOrders = (shop: Shop, days: number) =>
   world.orders.filter(({to_id, taken_at}) => to_id === shop.member_id && taken_at > now() - days * DAY);
+/** Percent of a shop's deliveries of three months that were on time; '' without any. */
+function onTimeRate(shop: Shop): string {
+  const delivered = doneOrders(shop, 90).filter(({delivered_at}) => delivered_at);
+  const onTime = delivered.filter(({delivered_at, delivery_at}) => delivered_at <= delivery_at);
+  return delivered.length ? String(Math.round((onTime.length / delivered.length) * 100)) : '';
+}
 /** A shop's place among all, by the orders of three months. */
 export const rankOf = (shop: Shop) =>
   1 + world.shops.filter(other => doneOrders(other, 90).length > doneOrders(shop, 90).length).length;
@@ -78,6 +84,7 @@ export function shopView(shop: Shop, viewer?: Member, x = '', y = '') {
     credit_points: points,
     praise_rate: String(shop.praise),
     three_month_order: String(doneOrders(shop, 90).length),
+    on_time_rate: onTimeRate(shop),
     is_limit_im: '0',
     is_limit_seller_appoint: '0',
   };

@@ -1,0 +1,39 @@
+import type {Flag} from '../util';
+
+/** A flower shop as lists, cards and its own page show it. */
+export interface ShopRecord {
+  store_id?: string;
+  store_name?: string;
+  store_label?: string;
+  store_address?: string;
+  store_mobile?: string;
+  /** Its owner. */
+  member_id?: string;
+  member_name?: string;
+  area_info?: string;
+  provinceid?: string;
+  cityid?: string;
+  areaid?: string;
+  /** Kilometres from the place that was asked about. */
+  distance?: string;
+  store_credit_points?: Flag;
+  three_month_order?: Flag;
+  /** Percent of the deliveries that were on time. */
+  on_time_rate?: Flag;
+
+  /** '1' paid a deposit; its size on a scale of 1 to 5, and the owner's VIP level. */
+  is_security_deposit?: Flag;
+  security_deposit_level?: Flag;
+  vip_level?: Flag;
+  name_auth?: Flag;
+  store_auth?: Flag;
+  /** '1': a selected shop. */
+  is_store_good?: Flag;
+
+  /** '1': listed because it paid for it. */
+  is_ad?: Flag;
+  /** '0': the platform gives it no orders. */
+  is_order_assign?: Flag;
+  /** '1': whoever looks does not cooperate with it. */
+  is_not_hezuo?: Flag;
+}
