@@ -4,8 +4,8 @@ import {AppRoot, type StartProps} from '../src/AppRoot';
 import {RawStorage} from '../src/host/LocalStorage';
 import {NEW_ZQ_USER_TYPE} from '../src/host/storageKeys';
 import type {UserType} from '../src/model/userType';
-import {getCurrentRoutName, PushToPage} from '../src/navigation';
-import type {RouteName, RouteParamsOf} from '../src/routes';
+import {GoToRoot, getCurrentRoutName, PushToPage, registerRoutes} from '../src/navigation';
+import {type RouteName, type RouteParamsOf, routes} from '../src/routes';
 import {store} from '../src/store';
 import {changeUserType} from '../src/store/zqData';
 import {host} from '../standin/host';
@@ -35,6 +35,8 @@ interface Options<N extends RouteName> {
   /** The screen to open above the main tabs. */
   route?: N;
   params?: RouteParamsOf<N>;
+  /** Build the main tabs below `route` too; without a route they are the screen that opens. */
+  tabs?: boolean;
   /** Keep the world and the phone as they are, for a second start. */
   again?: boolean;
   /** Start properties of the host; straight onto the main tabs when absent. */
@@ -42,6 +44,8 @@ interface Options<N extends RouteName> {
   /** Changes the world before the app starts. */
   world?: (world: typeof platform.world) => void;
 }
+
+const {TabBarPage} = routes;
 
 // The app lives on a clock that tests turn.
 jest.useFakeTimers();
@@ -61,7 +65,8 @@ function close() {
 export const settle = (milliseconds = 0) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
 /** Opens the whole app as its user does, with the stand-in host and platform around it. */
-export async function openApp<N extends RouteName>({as, route, params, again, start, world}: Options<N> = {}) {
+export async function openApp<N extends RouteName>(options: Options<N> = {}) {
+  const {as, route, params, tabs = !route, again, start, world} = options;
   close();
   if (!again) {
     host.reset();
@@ -77,6 +82,7 @@ export async function openApp<N extends RouteName>({as, route, params, again, st
     store.dispatch(changeUserType(who.type));
     await RawStorage.setItem(NEW_ZQ_USER_TYPE, JSON.stringify(who.type));
   }
+  registerRoutes({TabBarPage: tabs ? TabBarPage : () => null});
   opened = render(
     <>
       <AppRoot {...(start ?? {ikey: '1'})} />
@@ -84,10 +90,7 @@ export async function openApp<N extends RouteName>({as, route, params, again, st
     </>,
   );
   await settle(50);
-  if (route) {
-    await act(async () => PushToPage(route, {...params, isNotSingle: true} as never));
-    await settle(50);
-  }
+  if (route) await app.open(route, params);
   return app;
 }
 
@@ -114,6 +117,19 @@ const last = <T,>(list: T[]): T => {
   return found;
 };
 
+/** Waits until the text is there, or gone; else the fault tells what is on the screen instead. */
+function until(text: Text, there: boolean) {
+  const {stack = ''} = new Error();
+  return waitFor(() => expect(screen.queryAllByText(text).length > 0).toBe(there), {
+    onTimeout() {
+      const shown = screen.queryAllByText(/./).map(({props: {children}}) => [children].flat(9).join(''));
+      const fault = new Error(`${there ? 'Not' : 'Still'} on the screen: ${text}\nThere is: ${shown.join(' | ')}`);
+      fault.stack = `${fault}\n${stack.split('\n').slice(3).join('\n')}`;
+      return fault;
+    },
+  });
+}
+
 const app = {
   host,
   platform,
@@ -131,8 +147,14 @@ const app = {
   /** Lets time pass. */
   wait: (seconds: number) => settle(seconds * 1000),
   /** The text is on the screen, or comes within a moment. */
-  sees: (text: Text) => waitFor(() => expect(screen.queryAllByText(text).length).toBeGreaterThan(0)),
-  seesNot: (text: Text) => waitFor(() => expect(screen.queryAllByText(text)).toHaveLength(0)),
+  sees: (text: Text) => until(text, true),
+  seesNot: (text: Text) => until(text, false),
+  /** Goes back to the start and opens another screen: a table of cases needs one app only. */
+  async open<N extends RouteName>(route: N, params?: RouteParamsOf<N>) {
+    await act(async () => GoToRoot());
+    await act(async () => PushToPage(route, {...params, isNotSingle: true} as never));
+    await settle(50);
+  },
   /** Taps the topmost thing with this text or label. */
   async press(text: Text) {
     const find = () => [...screen.queryAllByText(text), ...screen.queryAllByLabelText(text)];

@@ -19,6 +19,10 @@ jest.mock('@react-native-clipboard/clipboard', () => {
   };
 });
 
+// The preset's clock keeps a record of every call, and animations ask for the time all day.
+performance.now = () => Date.now();
+global.requestAnimationFrame = draw => Number(setTimeout(() => draw(Date.now()), 16));
+
 // The first lazy screen of a cold run takes its time.
 configure({asyncUtilTimeout: 15000});
 

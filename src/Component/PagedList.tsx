@@ -1,4 +1,5 @@
-import {createRef, PureComponent, type ReactElement} from 'react';
+import isEqual from 'fast-deep-equal';
+import {Component, createRef, type ReactElement} from 'react';
 import {
   FlatList,
   type NativeScrollEvent,
@@ -16,12 +17,24 @@ import {ListMayScroll} from './listTurn';
 import {NetworkWatcher} from './NetworkWatcher';
 import {PagedLoader, type PagedOptions} from './PagedLoader';
 import {PullArea, pullControl} from './PullArea';
+import type {Mark, Selection} from './Selection';
 
-interface PagedListProps<Row, Query> extends Omit<PagedOptions<Row, Query>, 'query'> {
+interface PagedListProps<Row, Query, Shown> extends Omit<PagedOptions<Row, Query>, 'query'> {
   /** The choice that the rows belong to (filter, search words, tab); a change loads anew. */
   query?: Query;
-  /** Must stay the same function between redraws: a row is drawn again only when its record or this changes. */
-  renderRow: (row: Row, index: number) => ReactElement | null;
+  /**
+   * Must stay the same function between redraws: a row is drawn again only when its record, this function or what
+   * `rowState` gives for it changes.
+   */
+  renderRow: (row: Row, shown: Shown & Mark) => ReactElement | null;
+  /** What a row shows besides its record: the mode of the screen, whether it is the first or the last one. */
+  rowState?: (row: Row, index: number, rows: readonly Row[]) => Shown;
+  /** Gives each row its tick. */
+  selection?: Selection<Row>;
+  /** The group a row belongs to, a month for example. Groups stand in the order of their first row; later pages go on with them. */
+  groupOf?: (row: Row) => string;
+  /** The heading of a group; it stays in sight while its rows pass. */
+  renderGroup?: (group: string, rows: readonly Row[]) => ReactElement | null;
   /** Waits for `reload()` instead of loading when it mounts. */
   waits?: boolean;
   header?: ReactElement | null;
@@ -30,9 +43,11 @@ interface PagedListProps<Row, Query> extends Omit<PagedOptions<Row, Query>, 'que
   emptyText?: string;
   noMoreTitle?: string;
   /** Stands below the last row in place of `noMoreTitle`. */
-  renderEnd?: () => ReactElement;
+  renderEnd?: () => ReactElement | null;
+  /** Failures are seen in an empty list only; else a toast tells them too. */
+  silent?: boolean;
   /** After each answer that counted, and after each failure. */
-  onAnswer?: (loader: PagedLoader<Row, Query>) => void;
+  onAnswer?: (loader: PagedLoader<Row & object, Query>) => void;
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   onPull?: () => void;
   style?: StyleProp<ViewStyle>;
@@ -40,13 +55,17 @@ interface PagedListProps<Row, Query> extends Omit<PagedOptions<Row, Query>, 'que
   columns?: number;
 }
 
-class ListRow<Row> extends PureComponent<{
+interface ListRowProps<Row, Shown> {
   row: Row;
-  index: number;
-  draw: (row: Row, index: number) => ReactElement | null;
-}> {
+  shown: Shown;
+  draw: (row: Row, shown: Shown) => ReactElement | null;
+}
+class ListRow<Row, Shown> extends Component<ListRowProps<Row, Shown>> {
+  shouldComponentUpdate({row, shown, draw}: ListRowProps<Row, Shown>) {
+    return row !== this.props.row || draw !== this.props.draw || !isEqual(shown, this.props.shown);
+  }
   render() {
-    return this.props.draw(this.props.row, this.props.index);
+    return this.props.draw(this.props.row, this.props.shown);
   }
 }
 
@@ -60,13 +79,26 @@ class RetryOnline extends NetworkWatcher<{retry: () => void}> {
   }
 }
 
+/** A heading among the rows. */
+class Group<Row> {
+  rows: Row[] = [];
+  constructor(readonly name: string) {}
+}
+const UNMARKED: Mark = {isChoosing: false, isSelect: false};
+/** So near to its end, in points, the reader has come to the end of a list. */
+const AT_END = 8;
+
 /** A list that loads itself page by page. Reach it by reference for `reload`, `update` and `toTop`. */
 // biome-ignore lint/suspicious/noExplicitAny: who only holds a reference need not name the choice
-export class PagedList<Row, Query = any> extends Living<PagedListProps<Row, Query>, {turn: number; pulled: boolean}> {
+export class PagedList<Row extends object, Query = any, Shown extends object = any> extends Living<
+  PagedListProps<Row, Query, Shown>,
+  {turn: number; pulled: boolean}
+> {
   state = {turn: 0, pulled: false};
   static contextType = ListMayScroll;
-  private list = createRef<FlatList<Row>>();
+  private list = createRef<FlatList<Row | Group<Row>>>();
   private busy = false;
+  private isAtEnd = false;
 
   readonly loader = new PagedLoader<Row, Query>(
     {...this.props, load: (...page) => this.props.load(...page), query: this.props.query as Query},
@@ -80,8 +112,9 @@ export class PagedList<Row, Query = any> extends Living<PagedListProps<Row, Quer
     if (!this.props.waits) void this.loader.reload();
   }
 
-  componentDidUpdate(before: PagedListProps<Row, Query>) {
-    if (before.query !== this.props.query && JSON.stringify(before.query) !== JSON.stringify(this.props.query)) {
+  componentDidUpdate(before: PagedListProps<Row, Query, Shown>) {
+    this.loader.options.stored = this.props.stored;
+    if (before.query !== this.props.query && !isEqual(before.query, this.props.query)) {
       this.toTop(false);
       void this.loader.reload(this.props.query);
     }
@@ -89,15 +122,19 @@ export class PagedList<Row, Query = any> extends Living<PagedListProps<Row, Quer
 
   private changed() {
     if (this.gone) return;
-    const ended = this.busy && !this.loader.loading;
-    this.busy = this.loader.loading;
+    const {loading, failure, quiet, rows} = this.loader;
+    const ended = this.busy && !loading;
+    this.busy = loading;
     this.setState(({turn, pulled}) => ({turn: turn + 1, pulled: pulled && !ended}));
+    this.props.selection?.listed(rows);
     if (!ended) return;
-    if (this.loader.failure !== null && this.loader.rows.length) toast(this.loader.failure || '数据获取失败');
+    if (failure !== null && rows.length && !quiet && !this.props.silent) toast(failure || '数据获取失败');
     this.props.onAnswer?.(this.loader);
   }
 
   reload = () => this.loader.reload();
+  /** For reloads by the clock or by an event, which the member didn't ask for: their failure says nothing. */
+  reloadQuietly = () => this.loader.reloadQuietly();
   update = (change: (row: Row) => Row | null) => this.loader.update(change);
   toTop = (animated = true) => this.list.current?.scrollToOffset({offset: 0, animated});
 
@@ -106,13 +143,58 @@ export class PagedList<Row, Query = any> extends Living<PagedListProps<Row, Quer
     this.props.onPull?.();
     void this.loader.refresh();
   };
-  private draw = ({item, index}: {item: Row; index: number}) => (
-    <ListRow row={item} index={index} draw={this.props.renderRow} />
-  );
+
+  /** After a failure the end is asked for again only when the reader comes back to it. */
+  private ended = () => this.loader.failure === null && void this.loader.more();
+  private scrolled = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const {contentOffset, layoutMeasurement, contentSize} = event.nativeEvent;
+    const isAtEnd = contentOffset.y + layoutMeasurement.height > contentSize.height - AT_END;
+    if (isAtEnd && !this.isAtEnd && this.loader.failure !== null) void this.loader.more();
+    this.isAtEnd = isAtEnd;
+    this.props.onScroll?.(event);
+  };
+
+  private keyOf = (item: Row | Group<Row>) => (item instanceof Group ? `group ${item.name}` : this.loader.key(item));
+  private places = new Map<Row, number>();
+  private draw = ({item}: {item: Row | Group<Row>}) => {
+    const {renderRow, renderGroup, rowState, selection} = this.props;
+    if (item instanceof Group) return renderGroup?.(item.name, item.rows) ?? null;
+    const shown = {
+      ...(selection?.of(item) ?? UNMARKED),
+      ...rowState?.(item, this.places.get(item) ?? 0, this.loader.rows),
+    } as Shown & Mark;
+    return <ListRow row={item} shown={shown} draw={renderRow} />;
+  };
+
+  private arranged: {rows?: readonly Row[]; items: readonly (Row | Group<Row>)[]; headings: number[]} = {
+    items: [],
+    headings: [],
+  };
+  /** Rows in their groups, with the headings among them. */
+  private arrange() {
+    const {rows} = this.loader;
+    if (rows === this.arranged.rows) return this.arranged;
+    this.places = new Map(rows.map((row, index) => [row, index]));
+    const {groupOf} = this.props;
+    if (!groupOf) return (this.arranged = {rows, items: rows, headings: []});
+    const groups = new Map<string, Group<Row>>();
+    for (const row of rows) {
+      const name = groupOf(row);
+      if (!groups.has(name)) groups.set(name, new Group(name));
+      groups.get(name)!.rows.push(row);
+    }
+    const headings: number[] = [];
+    const items = [...groups.values()].reduce<(Row | Group<Row>)[]>((all, group) => {
+      headings.push(all.length);
+      all.push(group, ...group.rows);
+      return all;
+    }, []);
+    return (this.arranged = {rows, items, headings});
+  }
 
   private emptyView() {
-    const {loading, failure, loaded} = this.loader;
-    if (failure !== null)
+    const {loading, failure, loaded, quiet} = this.loader;
+    if (failure !== null && !quiet)
       return (
         <LoadStateView
           promptText={failure || '数据获取失败'}
@@ -126,8 +208,9 @@ export class PagedList<Row, Query = any> extends Living<PagedListProps<Row, Quer
   }
 
   render() {
-    const {header, noMoreTitle, renderEnd, style, contentStyle, columns, keyOf, onScroll} = this.props;
-    const {rows, footer, failure, retry} = this.loader;
+    const {header, noMoreTitle, renderEnd, style, contentStyle, columns} = this.props;
+    const {rows, footer, failure, quiet, retry} = this.loader;
+    const {items, headings} = this.arrange();
     const pull = {refreshing: this.state.pulled, onRefresh: this.pull};
     return (
       <PullArea {...pull}>
@@ -135,23 +218,27 @@ export class PagedList<Row, Query = any> extends Living<PagedListProps<Row, Quer
           ref={this.list}
           style={[s.flex1, style]}
           contentContainerStyle={contentStyle}
-          data={rows}
+          data={items}
           renderItem={this.draw}
-          keyExtractor={keyOf}
+          keyExtractor={this.keyOf}
+          stickyHeaderIndices={header ? headings.map(at => at + 1) : headings}
           numColumns={columns}
           refreshControl={pullControl(pull)}
           ListHeaderComponent={header}
           ListEmptyComponent={this.emptyView()}
           ListFooterComponent={
-            !rows.length ? null : failure === null ? (
-              <ListLoadMoreFooter state={footer} noMoreTitle={noMoreTitle} customNoMoreData={renderEnd} />
-            ) : (
-              <RetryOnline retry={retry} />
-            )
+            rows.length ? (
+              <>
+                {(failure === null || quiet) && (
+                  <ListLoadMoreFooter state={footer} noMoreTitle={noMoreTitle} customNoMoreData={renderEnd} />
+                )}
+                {failure !== null && <RetryOnline retry={retry} />}
+              </>
+            ) : null
           }
-          onEndReached={() => void this.loader.more()}
+          onEndReached={this.ended}
           onEndReachedThreshold={0.5}
-          onScroll={onScroll}
+          onScroll={this.scrolled}
           scrollEnabled={this.context as boolean}
           nestedScrollEnabled
           scrollEventThrottle={16}

@@ -1,5 +1,8 @@
+import isEqual from 'fast-deep-equal';
+import type {CacheRecord} from '../api/APIHelper';
 import type {Answer} from '../api/ask';
 import {memberId} from '../globals';
+import {LocalStorage, recall} from '../host/LocalStorage';
 
 /** What the end of a list says. */
 export const LoadMoreState = {
@@ -17,14 +20,19 @@ export interface PagedOptions<Row, Query> {
   query: Query;
   /** Where the rows stand in `data`: a field's name or a function; `list`, `data` or `data` itself when absent. */
   rows?: string | ((data: unknown) => Row[] | null | undefined);
-  /** What a row is told apart by; a row that comes twice stands once. */
-  keyOf: (row: Row) => string;
+  /** What a row is told apart by; a row that comes twice stands once. Rows without it are all different, equal ones too. */
+  keyOf: (row: Row) => string | number | null | undefined;
   /** Rows of a page; 10 when absent. */
   size?: number;
   /** Number of the first page; 1 when absent. */
   firstPage?: number;
-  /** The list ends with a page shorter than `size` ('short'), or only with an empty one. */
-  endsWith?: 'short' | 'empty';
+  /**
+   * The list ends with a page shorter than `size` ('short'), only with an empty one, or when the function says so.
+   * Whatever is chosen, it ends when the answer's own `total`, `pagecount` or `last_page` is reached.
+   */
+  endsWith?: 'short' | 'empty' | ((data: unknown, found: readonly Row[]) => boolean);
+  /** Keeps the first page on the phone under this name and shows it at once next time. */
+  stored?: string;
 }
 
 const fieldOf = (data: unknown, field: string) => (data as Record<string, unknown> | null | undefined)?.[field];
@@ -47,9 +55,10 @@ const MOST_KNOWN = 3;
 
 /**
  * The pages of one list. One question counts at a time: a new choice or a reload makes the running answer void, and page
- * number, end mark and rows change only with an answer that counts. Rows stay where they are after a failure.
+ * number, end mark and rows change only with an answer that counts. Rows stay where they are after a failure, and a
+ * record that comes again unchanged stays the same object.
  */
-export class PagedLoader<Row, Query = unknown> {
+export class PagedLoader<Row extends object, Query = unknown> {
   rows: Row[] = [];
   /** The whole `data` of the first page, for lists whose answer carries more than rows. */
   first: unknown = null;
@@ -59,15 +68,20 @@ export class PagedLoader<Row, Query = unknown> {
   loaded = false;
   /** The server's words, '' for none, when the last question failed; else null. */
   failure: string | null = null;
+  /** Nobody asked for the last reload: its failure is nobody's business either. */
+  quiet = false;
 
+  /** The next page, and the one asked for last. */
   private page: number;
+  private asked: number;
   private ended = false;
   private turn = 0;
-  private keys = new Set<string>();
+  private known = new Map<string, Row>();
+  private keys = new WeakMap<Row, string>();
   /** Rows taken out since the last question. */
   private taken = 0;
   /** Pages in a row that held only known rows. */
-  private known = 0;
+  private stale = 0;
   /** Who was logged in at the last question; undefined before the first one. */
   private asker?: string;
 
@@ -75,118 +89,199 @@ export class PagedLoader<Row, Query = unknown> {
     public options: PagedOptions<Row, Query>,
     private onChange: () => void = () => {},
   ) {
-    this.page = options.firstPage ?? 1;
+    this.page = this.asked = this.firstPage;
   }
 
-  /** From the first page on, with `query` when given; what is under way is void. */
-  reload = (query?: Query): Promise<void> => {
+  private get firstPage() {
+    return this.options.firstPage ?? 1;
+  }
+
+  /** Whether the newest question has succeeded. */
+  private running = Promise.resolve(true);
+
+  /** False when it failed. From the first page on, with `query` when given; what is under way is void. */
+  reload = (query?: Query): Promise<boolean> => {
     if (query !== undefined) {
       this.options.query = query;
-      this.loaded = false;
-      // Rows of another choice never stand under the new one.
-      this.setRows([]);
+      this.clear();
     }
-    return this.ask(this.options.firstPage ?? 1);
+    return this.ask(this.firstPage);
   };
 
-  /** Pulled down by the user: a first page already under way will do. */
-  refresh = (): Promise<void> =>
-    this.loading && this.page === (this.options.firstPage ?? 1) ? Promise.resolve() : this.reload();
+  /** A reload by the clock or by an event: when it fails, everything stays as it was. */
+  reloadQuietly = (): Promise<boolean> => this.ask(this.firstPage, true);
 
-  more = (): Promise<void> => {
-    if (this.loading || this.ended || !this.rows.length) return Promise.resolve();
+  /** Pulled down by the user: a first page already under way will do. */
+  refresh = (): Promise<boolean> =>
+    this.loading && this.asked === this.firstPage ? Promise.resolve(true) : this.reload();
+
+  more = (): Promise<boolean> => {
+    if (this.loading || this.ended || !this.rows.length) return Promise.resolve(true);
     // What was taken out here is gone on the server too: the rows to come have moved up into pages already read.
-    const {size = 10, firstPage = 1} = this.options;
-    return this.ask(Math.max(firstPage, this.page - Math.ceil(this.taken / size)));
+    return this.ask(Math.max(this.firstPage, this.page - Math.ceil(this.taken / (this.options.size ?? 10))));
   };
 
   /** The page that failed, once more. */
-  retry = (): Promise<void> => this.ask(this.page);
+  retry = (): Promise<boolean> => this.ask(this.asked);
 
   /** Changes rows in place after an action: `change` gives the new row, or null to take it out. */
   update = (change: (row: Row) => Row | null): void => {
     const before = this.rows.length;
-    this.setRows(this.rows.map(change).filter(row => row !== null) as Row[]);
-    this.taken += before - this.rows.length;
-    if (this.loaded && before && !this.rows.length) {
+    const rows: Row[] = [];
+    for (const row of this.rows) {
+      const next = change(row);
+      const key = this.key(row);
+      if (next === null) this.known.delete(key);
+      else {
+        this.keys.set(next, key);
+        this.known.set(key, next);
+        rows.push(next);
+      }
+    }
+    this.rows = rows;
+    this.taken += before - rows.length;
+    if (this.loaded && before && !rows.length) {
       if (!this.ended) return void this.reload();
       this.footer = LoadMoreState.hintState;
     }
     this.onChange();
   };
 
+  /** Tells the row apart from all others of this list. */
+  key = (row: Row): string => this.keys.get(row) ?? '';
+
   /** Somebody else is logged in now. Asks anew unless the screen has done so; another member's rows go at once. */
   loginChanged = (): void => {
     if (this.asker === undefined || this.asker === memberId()) return;
-    if (this.asker) {
-      this.loaded = false;
-      this.setRows([]);
-    }
+    if (this.asker) this.clear();
     void this.reload();
   };
 
   /** Nothing that is under way counts any more. */
   stop = (): void => {
     this.turn++;
+    this.running = Promise.resolve(false);
     this.loading = false;
   };
 
-  private setRows(rows: Row[]) {
-    this.rows = rows;
-    this.keys = new Set(rows.map(this.options.keyOf));
+  /** Rows of another choice never stand under the new one. */
+  private clear() {
+    this.loaded = false;
+    this.rows = [];
+    this.known.clear();
   }
 
-  private async ask(page: number): Promise<void> {
-    const {load, query, rows: where, keyOf, size = 10, firstPage = 1, endsWith = 'short'} = this.options;
+  /** Adds the rows that are not there yet. Those that `before` holds unchanged stay the same object. */
+  private add(found: readonly Row[], before: ReadonlyMap<string, Row>) {
+    const fresh: Row[] = [];
+    for (const row of found) {
+      const id = String(this.options.keyOf(row) ?? '');
+      const isNamed = id !== '' && id !== 'undefined' && id !== 'null';
+      let key = id;
+      if (!isNamed) {
+        const text = JSON.stringify(row);
+        for (let turn = 0; turn === 0 || this.known.has(key); turn++) key = `${text}#${turn}`;
+      }
+      if (this.known.has(key)) continue;
+      const old = before.get(key);
+      const kept = old && isEqual(old, row) ? old : row;
+      this.known.set(key, kept);
+      this.keys.set(kept, key);
+      fresh.push(kept);
+    }
+    this.rows = this.rows.concat(fresh);
+    return fresh.length;
+  }
+
+  /** Takes the place of all rows. */
+  private begin(data: unknown, found: readonly Row[]) {
+    const before = this.known;
+    this.first = data;
+    this.rows = [];
+    this.known = new Map();
+    this.add(found, before);
+  }
+
+  private storeKey(name: string) {
+    return `${name}_${memberId()}`;
+  }
+  private async recall(name: string, turn: number) {
+    const stored = await recall<{data: unknown}>(this.storeKey(name));
+    if (!stored || turn !== this.turn || !this.loading || this.rows.length) return;
+    this.begin(stored.data, rowsOf<Row>(stored.data, this.options.rows));
+    this.onChange();
+  }
+  private store(name: string, data: unknown) {
+    // Marked like a server's answer, so that it goes with the member at logout.
+    const record = {data: data as CacheRecord['data'], expired_time: 0} satisfies CacheRecord;
+    LocalStorage.save(this.storeKey(name), record).catch(() => {});
+  }
+
+  private hasEnded(data: unknown, found: readonly Row[], page: number) {
+    const {endsWith = 'short', size = 10} = this.options;
+    // An empty text tells nothing.
+    const told = (field: string) => Number.parseInt(String(fieldOf(data, field)), 10);
+    return (
+      (typeof endsWith === 'function'
+        ? endsWith(data, found)
+        : !found.length || (endsWith === 'short' && found.length < size)) ||
+      this.rows.length >= told('total') ||
+      page >= told('pagecount') ||
+      page >= told('last_page') ||
+      this.stale === MOST_KNOWN
+    );
+  }
+
+  private ask(page: number, quiet = false): Promise<boolean> {
+    this.running = this.run(page, quiet);
+    return this.running;
+  }
+  private async run(page: number, quiet: boolean): Promise<boolean> {
+    const {load, query, rows: where, size = 10, stored} = this.options;
     const turn = ++this.turn;
-    const first = page === firstPage;
-    this.page = page;
+    const first = page === this.firstPage;
+    this.asked = page;
     this.taken = 0;
     this.asker = memberId();
     this.loading = true;
     this.failure = null;
-    if (first) this.footer = LoadMoreState.LoadingStateDefailt;
+    this.quiet = quiet && this.loaded;
+    if (first && !this.quiet) this.footer = LoadMoreState.LoadingStateDefailt;
     this.onChange();
+    if (first && stored && !this.rows.length) void this.recall(stored, turn);
 
     let answer: Pick<Answer<unknown>, 'ok' | 'data' | 'msg'> = {ok: false, msg: ''};
     let found: Row[] = [];
     try {
       answer = await load(page, size, query);
       if (answer.ok) found = rowsOf<Row>(answer.data, where);
-      found.forEach(keyOf);
+      found.forEach(this.options.keyOf);
     } catch (error) {
       console.log('unreadable page', error);
       answer = {ok: false, msg: ''};
     }
-    if (turn !== this.turn) return;
+    if (turn !== this.turn) return this.running;
     this.loading = false;
     if (!answer.ok) {
       this.failure = answer.msg;
-      this.footer = LoadMoreState.hintState;
-      return this.onChange();
+      if (!this.quiet) this.footer = LoadMoreState.hintState;
+      this.onChange();
+      return false;
     }
-    if (first) {
-      this.first = answer.data;
-      this.setRows([]);
-    }
-    const fresh = found.filter(row => !this.keys.has(keyOf(row)) && this.keys.add(keyOf(row)));
-    this.rows = this.rows.concat(fresh);
-    this.known = first || fresh.length ? 0 : this.known + 1;
-    const total = Number(fieldOf(answer.data, 'total') ?? Number.NaN);
-    this.ended =
-      !found.length ||
-      (endsWith === 'short' && found.length < size) ||
-      this.rows.length >= total ||
-      this.known === MOST_KNOWN;
+    if (first) this.begin(answer.data, found);
+    this.stale = first || this.add(found, this.known) ? 0 : this.stale + 1;
+    if (first && stored) this.store(stored, answer.data);
+    this.ended = this.hasEnded(answer.data, found, page);
     this.loaded = true;
     this.page = page + 1;
     // New rows above have pushed known ones down: the end of the list stays where it is and would not ask again.
-    if (this.known && !this.ended) return this.ask(this.page);
+    if (this.stale && !this.ended) return this.ask(this.page);
     this.footer = !this.rows.length
       ? LoadMoreState.hintState
       : this.ended
         ? LoadMoreState.notDataState
         : LoadMoreState.LoadingDataState;
     this.onChange();
+    return true;
   }
 }

@@ -6,6 +6,12 @@ import {Tabs} from './Tabs';
 
 interface Props extends Pick<ComponentProps<typeof Tabs>, 'index' | 'onChange' | 'counts' | 'color' | 'textColor'> {
   titles: readonly string[];
+  /** The tabs share the width of the screen; else each is as wide as its text, and many of them scroll. */
+  isEven?: boolean;
+  /** A bar of one's own in place of the tabs: `bar={<Chips … />}`. It changes `index` itself. */
+  bar?: ReactElement | null;
+  /** Pages change by their tabs only. */
+  isFixed?: boolean;
   /** A page is made when it is first seen; else all of them are there from the start. */
   lazy?: boolean;
   /** Must stay the same function; `turn` changes when the pages have something new to show. */
@@ -14,17 +20,33 @@ interface Props extends Pick<ComponentProps<typeof Tabs>, 'index' | 'onChange' |
 }
 
 /** Pages beside each other, chosen by their tab or by a swipe. */
-export const TabPages = ({titles, index, onChange, lazy, renderPage, turn, ...look}: Props) => {
+export const TabPages = ({
+  titles,
+  index,
+  onChange,
+  isEven = true,
+  bar,
+  isFixed,
+  lazy,
+  renderPage,
+  turn,
+  ...look
+}: Props) => {
   const routes = titles.map((title, at) => ({key: String(at), title}));
   return (
     <View style={s.flex1}>
-      <Tabs isEven tabs={titles} index={index} onChange={onChange} {...look} style={[s.bgc_w, s.border_b]} />
+      {bar === undefined ? (
+        <Tabs isEven={isEven} tabs={titles} index={index} onChange={onChange} {...look} style={[s.bgc_w, s.border_b]} />
+      ) : (
+        bar
+      )}
       <TabView
         navigationState={{index, routes, turn} as {index: number; routes: typeof routes}}
         renderScene={({route}) => renderPage(Number(route.key))}
         onIndexChange={onChange}
         renderTabBar={() => null}
         lazy={lazy}
+        swipeEnabled={!isFixed}
         initialLayout={styles.layout}
         animationEnabled={false}
       />

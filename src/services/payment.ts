@@ -41,6 +41,14 @@ export async function queryPayResult(
 
 export const resetPayPassword = () => NativeApi.resetPayPassword();
 
+/** Whether the member has a pay password; a visitor is asked to log in first. */
+export const hasPayPassword = () =>
+  new Promise<boolean | undefined>(resolve =>
+    NativeApi.getLoginfo((loggedIn, info) =>
+      resolve(loggedIn ? isOn((info as {payment_password?: string} | null)?.payment_password) : undefined),
+    ),
+  );
+
 /** Tells a member without a pay password to set one. */
 export async function showNoPayPassDialog(): Promise<void> {
   if (await askMember({text: '请先设置支付密码', ok: '去设置'})) resetPayPassword();

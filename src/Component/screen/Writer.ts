@@ -2,12 +2,11 @@ import type {Params} from '../../api/APIHelper';
 import {type Answer, type AskOptions, ask} from '../../api/ask';
 import {whileAsking} from '../../api/waiting';
 import {memberId} from '../../globals';
-import {NativeApi} from '../../host/NativeApi';
 import {loadingToast, toast} from '../../host/toast';
 import type {LimitCode} from '../../model/limits';
 import {haveLimit, showNoLimitModal} from '../../navigation';
 import type {Question} from '../../services/appDialog';
-import {showNoPayPassDialog} from '../../services/payment';
+import {hasPayPassword, showNoPayPassDialog} from '../../services/payment';
 import {isOn, type Row, recordIn} from '../../util';
 import type {ScreenDialogs} from './ScreenDialogs';
 
@@ -70,14 +69,6 @@ function outcomeOf<T>(path: string, answer: Answer<T>): Written<T> {
 
 const say = (words: Words | undefined, msg: string, otherwise = '') =>
   toast(typeof words === 'function' ? words(msg) : msg || words || otherwise);
-
-/** Whether the member has a pay password; a visitor is asked to log in first. */
-const hasPayPassword = () =>
-  new Promise<boolean | undefined>(resolve =>
-    NativeApi.getLoginfo((loggedIn, info) =>
-      resolve(loggedIn ? isOn((info as {payment_password?: string} | null)?.payment_password) : undefined),
-    ),
-  );
 
 /** Sends what a screen writes, one at a time. */
 export class Writer {

@@ -5,7 +5,7 @@ import {store} from '../../store';
 const userType = () => store.getState().zqData.userType;
 
 test('an identity changes with its member’s consent, and every tab with it', async () => {
-  const app = await openApp({as: 'receiver', route: 'ChangeUserTypePage'});
+  const app = await openApp({as: 'receiver', route: 'ChangeUserTypePage', tabs: true});
   await app.sees('当前身份：花店');
   await app.press('我是培训机构');
   await app.press('暂不切换');

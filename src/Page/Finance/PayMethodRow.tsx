@@ -18,16 +18,30 @@ interface Props {
   /** The balance stands under the name instead of beside it. */
   balanceBelow: boolean;
   onPress: () => void;
-  onExplain: () => void;
+  onExplain?: () => void;
+  /** Says how much is in the balance; the method's own words when absent. */
+  balance?: string;
 }
 
-export const PayMethodRow = ({method, selected, short, balanceBelow, onPress, onExplain}: Props) => {
+const balanceText = ({extend_param}: PaymentMethod) => {
+  const {pre_title = '', available_predeposit, unit = ''} = extend_param ?? {};
+  return `（${pre_title}${available_predeposit || '0.00'}${unit}）`;
+};
+
+export const PayMethodRow = ({
+  method,
+  selected,
+  short,
+  balanceBelow,
+  onPress,
+  onExplain,
+  balance = isBalance(method) ? balanceText(method) : '',
+}: Props) => {
   const offline = method.payment_code === PaymentCode.offLine_pay;
-  const {pre_title = '', available_predeposit, unit = ''} = method.extend_param ?? {};
-  const balance = isBalance(method) ? `（${pre_title}${available_predeposit || '0.00'}${unit}）` : '';
   const Mark = selected ? CircleCheck : CircleMark;
   return (
     <Touch
+      quick={!offline}
       role={offline ? 'button' : 'radio'}
       selected={selected}
       label={method.payment_name}
@@ -51,7 +65,7 @@ export const PayMethodRow = ({method, selected, short, balanceBelow, onPress, on
           <Text style={[s.fs_10, {color: s.colorTheme}]}>最高可得5笔支付宝福利金</Text>
         )}
       </View>
-      {!!method.explain?.length && (
+      {!!onExplain && !!method.explain?.length && (
         <Touch label={`${method.payment_name}说明`} onPress={onExplain} style={styles.mark}>
           <CircleQuestionMark size={18} color={s.color9} />
         </Touch>

@@ -16,15 +16,9 @@ interface RedPacketRecord {
   desc_txt?: string;
 }
 
-interface State {
-  total: string;
-  /** Records on show: the last one closes the card that they form. */
-  length: number;
-}
-
 /** The red packets that the shop has claimed, and what they add up to. */
-export default class ClaimRecordPage extends Page<OrderPoolRoutes['ClaimRecordPage'], State> {
-  state = {total: '0.00', length: 0};
+export default class ClaimRecordPage extends Page<OrderPoolRoutes['ClaimRecordPage'], {total: string}> {
+  state = {total: '0.00'};
 
   private _getData = async () => {
     const {ok, data, msg} = await this.latest('total', ask<{total_red_money?: string}>('new_rebate_get_task_info'));
@@ -48,9 +42,9 @@ export default class ClaimRecordPage extends Page<OrderPoolRoutes['ClaimRecordPa
         <PagedList
           load={this.load}
           size={20}
-          keyOf={keyOfRecord}
-          renderRow={(record, index) => <ClaimRecordItem data={record} index={index} length={this.state.length} />}
-          onAnswer={({rows}) => this.setState({length: rows.length})}
+          keyOf={({id}) => id}
+          renderRow={drawRecord}
+          rowState={placeOf}
           emptyText="暂无领取数据"
           noMoreTitle="我是有底线的~"
         />
@@ -59,15 +53,17 @@ export default class ClaimRecordPage extends Page<OrderPoolRoutes['ClaimRecordPa
   }
 }
 
-interface ItemProps {
-  data: RedPacketRecord;
-  index: number;
-  /** Of the list. */
-  length: number;
-}
-const ClaimRecordItem = ({data: {title, get_time, get_money, desc_txt}, index, length}: ItemProps) => (
-  <View style={[s.bgc_w, s.mh_12, index === 0 && styles.first, index === length - 1 && styles.last]}>
-    {index > 0 && <DividerLine height={1} style={styles.divider} />}
+/** All records together form one card. */
+const placeOf = (_: RedPacketRecord, index: number, {length}: readonly RedPacketRecord[]) => ({
+  isFirst: index === 0,
+  isLast: index === length - 1,
+});
+const drawRecord = (
+  {title, get_time, get_money, desc_txt}: RedPacketRecord,
+  {isFirst, isLast}: ReturnType<typeof placeOf>,
+) => (
+  <View style={[s.bgc_w, s.mh_12, isFirst && styles.first, isLast && styles.last]}>
+    {!isFirst && <DividerLine height={1} style={styles.divider} />}
     <View style={[s.flexRow, s.between, s.p_12]}>
       <View style={[s.flex1, s.gap_4]}>
         <Text style={[s.fs_14, s.fw_m, s.c_3]}>{title}</Text>
@@ -86,5 +82,3 @@ const styles = StyleSheet.create({
   last: {borderBottomLeftRadius: 10, borderBottomRightRadius: 10},
   divider: {width: undefined, marginHorizontal: 20},
 });
-
-const keyOfRecord = ({id, title, get_time, get_money}: RedPacketRecord) => id ?? `${title}${get_time}${get_money}`;

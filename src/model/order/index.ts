@@ -2,6 +2,8 @@
 
 export * from './codes';
 export * from './delivery';
+export * from './due';
 export * from './filters';
 export * from './groups';
+export * from './placing';
 export * from './records';

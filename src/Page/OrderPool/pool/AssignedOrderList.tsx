@@ -33,9 +33,9 @@ export class AssignedOrderList extends Living<Props> {
     isChildPage: this.props.isChildPage,
     toNavi: (order: PoolOrder) => void this.props.navi.current?._show(order),
   };
-  private rows = Object.values(OrderReceiveType).map(outcome => (row: PoolOrder) => (
-    <AssignedOrderItem item={row} receiveType={outcome} {...this.rowProps} />
-  ));
+  private renderRow = (row: PoolOrder, {receiveType}: {receiveType: OrderReceiveType}) => (
+    <AssignedOrderItem item={row} receiveType={receiveType} {...this.rowProps} />
+  );
 
   render() {
     const {receiveType = OrderReceiveType.UnderWay} = this.props;
@@ -45,7 +45,7 @@ export class AssignedOrderList extends Living<Props> {
           ref={this.list}
           pageType={OrderPageType.MyAssign}
           receiveType={receiveType}
-          renderRow={this.rows[receiveType]!}
+          renderRow={this.renderRow}
           empty={
             <LoadStateView
               style={{height: s.SCREEN_HEIGHT / 2}}

@@ -225,7 +225,7 @@ class PoolList extends Living<Props, State> {
   renew = () => {
     if (!this.state.query) return;
     this.source.keepPlace();
-    void this.list.current?.reload();
+    void this.list.current?.reloadQuietly();
   };
   /** The clock asks; whoever has scrolled far is reading. */
   refreshQuietly = () => {
@@ -287,25 +287,13 @@ class PoolList extends Living<Props, State> {
     endCallback: this._getData,
     toNavi: (place: PoolOrder | PoolPurchaseNeed) => void this.props.navi.current?._show(place),
   };
-  private drawnFor?: State;
-  private draw = (_: PoolOrder, __: number): React.ReactElement => <View />;
-  /** Another function only when something changed that all rows show. */
-  private _renderItem() {
+  private besides = (_: PoolOrder, index: number) => {
     const {store, hcData, query} = this.state;
-    const before = this.drawnFor;
-    if (before?.store === store && before?.hcData === hcData && before?.query === query) return this.draw;
-    this.drawnFor = this.state;
-    this.draw = (row, index) => (
-      <PoolOrderItem
-        item={row}
-        store={store}
-        hcItemData={hcData?.showIndex === index ? hcData : undefined}
-        cityInfo={query?.area}
-        {...this.rowProps}
-      />
-    );
-    return this.draw;
-  }
+    return {store, cityInfo: query?.area, hcItemData: hcData?.showIndex === index ? hcData : undefined};
+  };
+  private _renderItem = (item: PoolOrder, {store, cityInfo, hcItemData}: ReturnType<typeof this.besides>) => (
+    <PoolOrderItem item={item} store={store} cityInfo={cityInfo} hcItemData={hcItemData} {...this.rowProps} />
+  );
 
   private renderGate = () => <ListGate toRealNameAuth={this.rowProps.toRealNameAuth} />;
 
@@ -342,7 +330,8 @@ class PoolList extends Living<Props, State> {
                 size={PAGE_SIZE}
                 rows="order_list"
                 keyOf={keyOf}
-                renderRow={this._renderItem()}
+                renderRow={this._renderItem}
+                rowState={this.besides}
                 onAnswer={this.answered}
                 onScroll={this.scrolled}
                 header={<PoolNoticeHeader data={this.source.latest.notice_info} store={store} />}

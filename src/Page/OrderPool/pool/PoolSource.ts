@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import {type Answer, ask} from '../../../api/ask';
 import {AppIsLogin, hasShop, isVerified} from '../../../globals';
 import {OrderPageType} from '../codes';
@@ -23,18 +24,6 @@ export const MOST_PAGES = 5;
 /** Visitors and members without a verified name see the first page only. */
 export const seesFirstPageOnly = () => !AppIsLogin || !isVerified();
 
-/** Keeps what has not changed, so that only changed rows are drawn again. */
-export class RecordKeeper {
-  private known = new Map<string, [text: string, record: unknown]>();
-  keep<T>(key: string, record: T): T {
-    const text = JSON.stringify(record);
-    const before = this.known.get(key);
-    if (before?.[0] === text) return before[1] as T;
-    this.known.set(key, [text, record]);
-    return record;
-  }
-}
-
 /**
  * Fetches the open pool for its list. A quiet renewal brings back as many pages as the list holds, so that nobody loses
  * the place while reading; other shops take orders all the time, and what moves up must not be missed.
@@ -45,7 +34,6 @@ export class PoolSource {
   /** The newest answer, for what comes with the rows. */
   latest: PoolListData = {};
 
-  private records = new RecordKeeper();
   private lastLoadTime = 0;
   private query: PoolQuery | null = null;
   private quiet = false;
@@ -122,13 +110,15 @@ export class PoolSource {
     const rows = (data.tips ? [] : ordersIn(data)).map(({...order}) => {
       // Counts down with every answer; the moment itself is in `expired_time`.
       delete (order as {limit_time?: unknown}).limit_time;
-      return this.records.keep(order.order_id, order);
+      return order;
     });
     if (!data.tips) this.lastLoadTime = Date.now();
     this.held = page;
     const {total} = data as {total?: unknown};
     this.total = seesFirstPageOnly() || rows.length < size ? 0 : total;
-    this.latest = {...data, store: data.store && this.records.keep('store', data.store)};
+    const before = this.latest.store;
+    // All rows show it: unchanged it stays the same object.
+    this.latest = {...data, store: isEqual(before, data.store) ? before : data.store};
     return {...answer, data: {...this.latest, order_list: rows, total: this.total} as PoolListData};
   }
 

@@ -3,6 +3,7 @@ import {ask} from '../../../api/ask';
 import {Living} from '../../../Component/Living';
 import {PagedList} from '../../../Component/PagedList';
 import type {PagedLoader} from '../../../Component/PagedLoader';
+import type {Mark, Selection} from '../../../Component/Selection';
 import {AppIsLogin, memberId} from '../../../globals';
 import {EventName_LocationResultListener, EventName_WaitOrderList_AssignNum_Refresh, emit} from '../../../host/events';
 import {WaitToDo} from '../../../host/toast';
@@ -17,7 +18,6 @@ import {
 import {ordersIn, type PoolListData, type PoolOrder} from '../records';
 import {type LocatedPlace, lastPlace} from './location';
 import {PoolNoticeHeader} from './PoolNoticeHeader';
-import {RecordKeeper} from './PoolSource';
 
 interface Query {
   member: string;
@@ -28,7 +28,8 @@ interface Props {
   /** The outcome on show. */
   receiveType?: OrderReceiveType;
   /** Must stay the same function between redraws. */
-  renderRow: (row: PoolOrder) => ReactElement;
+  renderRow: (row: PoolOrder, shown: {receiveType: OrderReceiveType} & Mark) => ReactElement;
+  selection?: Selection<PoolOrder>;
   /** Between the notices and the rows. */
   above?: ReactNode;
   empty: ReactElement;
@@ -41,7 +42,6 @@ export class ShopOrderList extends Living<Props, {data: PoolListData}> {
   state: {data: PoolListData} = {data: {}};
   private list = createRef<PagedList<PoolOrder, Query>>();
   private location: LocatedPlace | null = null;
-  private records = new RecordKeeper();
   private latestData: PoolListData = {};
 
   componentDidMount() {
@@ -50,7 +50,7 @@ export class ShopOrderList extends Living<Props, {data: PoolListData}> {
     });
     this.listen(
       EventName_WaitOrderList_Refresh,
-      ({type}: RefreshEvent) => type === this.props.pageType && this._getData(),
+      ({type}: RefreshEvent) => type === this.props.pageType && void this.list.current?.reloadQuietly(),
     );
     void this.latest('place', lastPlace()).then(place => {
       this.location ??= place;
@@ -60,13 +60,13 @@ export class ShopOrderList extends Living<Props, {data: PoolListData}> {
   /** Loads anew from the top. */
   _updateListData = () => {
     this.list.current?.toTop(false);
-    this._getData();
+    void this._getData();
   };
-  _getData = () => void this.list.current?.reload();
+  _getData = () => this.list.current?.reload();
   /** An order has left the list. */
   remove = (order_id: string) => {
     this.list.current?.update(row => (row.order_id === order_id ? null : row));
-    this._getData();
+    void this._getData();
   };
 
   private load = async (page: number, size: number, {outcome}: Query) => {
@@ -106,11 +106,11 @@ export class ShopOrderList extends Living<Props, {data: PoolListData}> {
   private rows = (data: unknown) =>
     ordersIn(data as PoolListData).map(({...order}) => {
       delete (order as {limit_time?: unknown}).limit_time;
-      return this.records.keep(keyOf(order), order);
+      return order;
     });
 
   render() {
-    const {receiveType = OrderReceiveType.UnderWay, renderRow, above, empty} = this.props;
+    const {receiveType = OrderReceiveType.UnderWay, renderRow, selection, above, empty} = this.props;
     const {notice_info, store, adv_banner_list} = this.state.data;
     return (
       <PagedList
@@ -120,6 +120,8 @@ export class ShopOrderList extends Living<Props, {data: PoolListData}> {
         rows={this.rows}
         keyOf={keyOf}
         renderRow={renderRow}
+        rowState={() => ({receiveType})}
+        selection={selection}
         onAnswer={this.answered}
         header={
           <>

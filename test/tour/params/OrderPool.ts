@@ -1,5 +1,7 @@
-/** What a screen is usually opened with; without it a screen is opened with nothing, which it must survive too. */
-export const usualParams: Record<string, Record<string, unknown>> = {
+import type {OrderPoolRoutes} from '../../../src/Page/OrderPool/routes';
+import type {Usual} from '../tour';
+
+export const usual: Usual<OrderPoolRoutes> = {
   OrderAddressMapPage: {
     order: {
       order_id: '701',

@@ -1,0 +1,161 @@
+import {ChevronDown, ListFilter} from 'lucide-react-native';
+import type {ReactElement, ReactNode} from 'react';
+import {Animated, Pressable, ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
+import {watchBackKey} from '../host/backKey';
+import * as s from '../style';
+import {Living} from './Living';
+import {Touch} from './Touch';
+
+export interface DropDownOption {
+  value: string;
+  label: string;
+  /** Stands behind the label when above 0. */
+  count?: number | string;
+}
+
+export interface DropDown {
+  /** What the bar says; the chosen option's label takes its place, unless `isFixed`. */
+  title: string;
+  isFixed?: boolean;
+  options?: readonly DropDownOption[];
+  value?: string;
+  onChange?: (value: string) => void;
+  /** The chosen option, tapped again, is given up: `onChange('')`. */
+  clears?: boolean;
+  /** In place of options. It gets the function that closes it. */
+  panel?: (close: () => void) => ReactElement;
+  /** Opens something else, a `FilterDrawer` for example. */
+  onPress?: () => void;
+  /** A filter is set behind it. */
+  isOn?: boolean;
+  icon?: ReactElement;
+  /** What a screen reader says instead of the title. */
+  label?: string;
+  /** Of its place in the bar; `{flex: 1}` takes what the others leave. */
+  style?: StyleProp<ViewStyle>;
+}
+
+interface Props {
+  menus: readonly DropDown[];
+  color?: string;
+  /** While one menu is open a tap on another title only closes it. */
+  closesFirst?: boolean;
+  onToggle?: (isOpen: boolean) => void;
+  /** What the menus drop over. */
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Choices above a list; their options drop down over it. */
+export class DropDownBar extends Living<Props, {open: number | null}> {
+  state: {open: number | null} = {open: null};
+  private opening = new Animated.Value(0);
+  private releaseBackKey = () => {};
+
+  componentDidMount() {
+    this.atEnd(() => this.releaseBackKey());
+  }
+
+  close = () => this.turn(null);
+  private turn(open: number | null) {
+    this.releaseBackKey();
+    this.releaseBackKey = () => {};
+    const wasOpen = this.state.open !== null;
+    this.setState({open});
+    if (wasOpen !== (open !== null)) this.props.onToggle?.(open !== null);
+    if (open === null) return;
+    this.releaseBackKey = watchBackKey(() => {
+      this.close();
+      return true;
+    });
+    this.opening.setValue(0);
+    Animated.timing(this.opening, {toValue: 1, duration: 160, useNativeDriver: !s.isWeb()}).start();
+  }
+
+  private press = ({onPress}: DropDown, index: number) => {
+    const {open} = this.state;
+    if (open === index || (open !== null && this.props.closesFirst)) return this.close();
+    if (!onPress) return this.turn(index);
+    this.close();
+    onPress();
+  };
+  private choose = ({value: before, onChange, clears}: DropDown, value: string) => {
+    if (value !== before) onChange?.(value);
+    else if (clears) onChange?.('');
+    this.close();
+  };
+
+  private renderTitle = (menu: DropDown, index: number) => {
+    const {title, isFixed, options, value, icon, label, isOn, onPress, style} = menu;
+    const isOpen = this.state.open === index;
+    const chosen = isFixed ? undefined : options?.find(option => option.value === value);
+    const color = isOpen || isOn ? (this.props.color ?? s.colorTheme) : undefined;
+    return (
+      <Touch key={index} quick label={label} onPress={() => this.press(menu, index)} style={[styles.title, style]}>
+        {icon}
+        <Text numberOfLines={1} style={[s.fs_13, s.c_3, {flexShrink: 1}, !!color && {color}]}>
+          {chosen?.label ?? title}
+        </Text>
+        {onPress && !icon ? (
+          <ListFilter size={14} color={color ?? s.color9} />
+        ) : (
+          <ChevronDown size={14} color={color ?? s.color9} style={isOpen && {transform: [{rotate: '180deg'}]}} />
+        )}
+      </Touch>
+    );
+  };
+
+  private renderOption = (menu: DropDown, {value, label, count}: DropDownOption) => {
+    const isChosen = value === menu.value;
+    return (
+      <Touch
+        key={value}
+        role="radio"
+        selected={isChosen}
+        onPress={() => this.choose(menu, value)}
+        style={[s.ph_16, s.jCenter, {height: 44}]}
+      >
+        <Text style={[s.fs_14, isChosen ? [s.fw_m, {color: this.props.color ?? s.colorTheme}] : s.c_3]}>
+          {Number(count) > 0 ? `${label}（${count}）` : label}
+        </Text>
+      </Touch>
+    );
+  };
+
+  render() {
+    const {menus, children, style} = this.props;
+    const {open} = this.state;
+    const menu = open === null ? undefined : menus[open];
+    const translateY = this.opening.interpolate({inputRange: [0, 1], outputRange: [-40, 0]});
+    return (
+      <View style={s.flex1}>
+        <View style={[s.flexRow, s.aCenter, s.bgc_w, styles.bar, style]}>{menus.map(this.renderTitle)}</View>
+        <View style={s.flex1}>
+          {children}
+          {menu && (
+            <View style={styles.over}>
+              <Pressable accessibilityLabel="关闭" onPress={this.close} style={styles.shade} />
+              <Animated.View style={[styles.panel, {opacity: this.opening, transform: [{translateY}]}]}>
+                {menu.panel ? (
+                  menu.panel(this.close)
+                ) : (
+                  <ScrollView style={{maxHeight: s.SCREEN_HEIGHT / 2}}>
+                    {menu.options?.map(option => this.renderOption(menu, option))}
+                  </ScrollView>
+                )}
+              </Animated.View>
+            </View>
+          )}
+        </View>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  bar: {height: 44, paddingHorizontal: 6, justifyContent: 'space-around', zIndex: 30},
+  title: {...s.flexRow, ...s.center, height: 44, gap: 4, paddingHorizontal: 6},
+  over: {...s.fill, zIndex: 20, overflow: 'hidden'},
+  shade: {...s.fill, backgroundColor: '#00000059'},
+  panel: {...s.bgc_w, paddingVertical: 6, borderBottomLeftRadius: 16, borderBottomRightRadius: 16, overflow: 'hidden'},
+});

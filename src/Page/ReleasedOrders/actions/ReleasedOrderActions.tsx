@@ -1,0 +1,125 @@
+import {createRef} from 'react';
+import {Acting} from '../../../Component/Acting';
+import {ActionSheetModal} from '../../../Component/ActionSheetModal';
+import {CardRemarkModal} from '../../../Component/orders/CardRemarkModal';
+import type {Write} from '../../../Component/screen/Writer';
+import {toast} from '../../../host/toast';
+import {TEXT_NK} from '../../../model/names';
+import {PushToPage} from '../../../navigation';
+import {PlaceOrderPayModal} from '../pay/PlaceOrderPayModal';
+import {type PayOrderRequest, PayOrderType} from '../pay/payOrder';
+import type {ReleasedOrder} from '../records';
+import {AddPriceModal} from './AddPriceModal';
+import {OwnCourierModal} from './OwnCourierModal';
+import {openings} from './openings';
+import {publishOrder} from './publish';
+import type {ReleasedAction, ReleasedActionTitle} from './releasedActions';
+import {cancelOrder, confirmReceipt, deliverOneself, editCard, writes} from './writes';
+
+const cancelReasons = ['客户取消了订单', '订单信息填写错误', '配送时间需要调整', '暂无花店接单', '其他原因'];
+
+/** After these the order is no longer where it was found. */
+const endings: ReleasedActionTitle[] = ['取消发布', '取消订单'];
+
+/** What differs between the screens that act on released orders. */
+const places = {
+  list: {
+    warning: '注意：确认收货后货款将立即结算给接单方，且平台仲裁无法介入此单售后，请谨慎操作。',
+    enterType: undefined,
+  },
+  /** The form returns here instead of opening the order anew. */
+  detail: {warning: '', enterType: 'OrderDetail'},
+};
+
+interface Props {
+  place: keyof typeof places;
+  /** Reads the orders again; false when that failed. */
+  reload: () => unknown;
+  /** The order was cancelled or will not be published. */
+  left?: () => void;
+  /** The releaser has the flowers and may review the shop. */
+  received?: (order: ReleasedOrder) => void;
+}
+type Run = (order: ReleasedOrder) => unknown;
+
+/** Carries out what a releaser does with an order. Mounted once on a screen; the buttons call `run`. */
+export class ReleasedOrderActions extends Acting<Props> {
+  private reasons = createRef<ActionSheetModal>();
+  private card = createRef<CardRemarkModal>();
+  private courier = createRef<OwnCourierModal>();
+  private raise = createRef<AddPriceModal>();
+  private payment = createRef<PlaceOrderPayModal>();
+  private order: ReleasedOrder = {order_id: ''};
+
+  run = ({title, why}: ReleasedAction, order: ReleasedOrder): void => {
+    this.order = order;
+    const write = writes[title];
+    if (why) void this.tell(why);
+    else if (write) this.send(write(order), endings.includes(title) ? this.props.left : undefined);
+    else if (openings[title]) openings[title](order, this.reload);
+    else this.own[title]?.(order);
+  };
+
+  private reload = () => this.props.reload();
+  private send = (write: Write, done?: () => void) => void this.write({reload: this.reload, done, ...write});
+
+  /** Actions that need more than a question or a screen. */
+  private own: Partial<Record<ReleasedActionTitle, Run>> = {
+    立即发布: order => publishOrder(this, {order, reload: this.reload, enterType: places[this.props.place].enterType}),
+    自己配送: order => this.courier.current?._show((name, mobile) => this.send(deliverOneself(order, name, mobile))),
+    取消订单: () => this.reasons.current?._show(),
+    修改贺卡: ({card_description}) => this.card.current?._show('card', 200, card_description),
+    确认收货: order =>
+      this.send(confirmReceipt(order, places[this.props.place].warning), () => this.props.received?.(order)),
+    立即支付: order => this.pay(order),
+    加价: order =>
+      this.raise.current?._show(order.order_amount, price => this.pay(order, {payType: PayOrderType.addPrice, price})),
+    平台介入: async ({order_id}) => {
+      if (await this.confirm('平台将根据双方凭证作出裁决，是否确认申请平台介入？'))
+        PushToPage('ApplyRefundPage', {order_id, isEdit: true, isPlatformIntervention: true, callback: this.reload});
+    },
+    选择花店: order => this.chooseStore(order),
+  };
+
+  /** Pays for the order; also for a raise, or for the shop that was chosen. */
+  pay = (
+    {order_id, order_amount = '0', order_source_str}: ReleasedOrder,
+    what: Partial<PayOrderRequest> = {},
+  ): void => {
+    if (order_source_str === `${TEXT_NK}自营`) {
+      toast(`该订单为${TEXT_NK}订单，请前往同城买花小程序继续支付`);
+      return;
+    }
+    void this.payment.current?.show({
+      orderId: order_id,
+      price: order_amount,
+      payType: PayOrderType.payOrder,
+      ...what,
+    });
+  };
+  private paid = (isPaid: boolean, message?: string) => {
+    toast(message || (isPaid ? '支付成功' : '支付失败'));
+    void this.reload();
+  };
+
+  /** Lets the releaser choose among the shops that ask for a raise, and others nearby. */
+  chooseStore = (order: ReleasedOrder): void => {
+    this.order = order;
+  };
+  private cancel = (reason: string) => {
+    this.reasons.current?._close();
+    this.send(cancelOrder(this.order, reason), this.props.left);
+  };
+
+  render() {
+    return (
+      <>
+        <ActionSheetModal ref={this.reasons} title="请选择取消原因" items={cancelReasons} callback={this.cancel} />
+        <CardRemarkModal ref={this.card} callback={(_, text) => this.send(editCard(this.order, text))} />
+        <OwnCourierModal ref={this.courier} />
+        <AddPriceModal ref={this.raise} />
+        <PlaceOrderPayModal ref={this.payment} callback={this.paid} />
+      </>
+    );
+  }
+}

@@ -1,0 +1,8 @@
+// What other areas use of the released orders.
+
+export {ReleasedOrderActions} from './actions/ReleasedOrderActions';
+export {ReleaseOrderActionRow} from './actions/ReleaseOrderActionRow';
+export {releasedActions} from './actions/releasedActions';
+export {PlaceOrderPayModal} from './pay/PlaceOrderPayModal';
+export {type PayOrderRequest, PayOrderType, type QuotingStore} from './pay/payOrder';
+export type {ReleasedOrder} from './records';

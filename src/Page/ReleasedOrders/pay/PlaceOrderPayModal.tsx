@@ -1,0 +1,157 @@
+import {createRef} from 'react';
+import {Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {behindHud} from '../../../api/waiting';
+import {Acting} from '../../../Component/Acting';
+import {Button} from '../../../Component/Button';
+import {SheetModal} from '../../../Component/SheetModal';
+import {toast, WaitToDo} from '../../../host/toast';
+import {OutsidePayment, type PayOrderRef} from '../../../services/OutsidePayment';
+import {hasPayPassword, isInstallPayWay, pay_collection, showNoPayPassDialog} from '../../../services/payment';
+import * as s from '../../../style';
+import {cents, recordsIn} from '../../../util';
+import {isBalance, PayMethodRow, type PaymentMethod} from '../../Finance';
+import {amountDue, type PayOrderRequest, PayOrderType, payChoices, payRequests} from './payOrder';
+
+interface Props {
+  /** Every end of a payment, also one that was given up; without a message when the member came back from another app. */
+  callback: (paid: boolean, message?: string) => void;
+}
+interface State {
+  request?: PayOrderRequest;
+  methods: PaymentMethod[];
+  chosen?: PaymentMethod;
+}
+
+/** Pays for a released order: its amount, a raise, or the difference to the offer of the chosen shop. */
+export class PlaceOrderPayModal extends Acting<Props, State> {
+  state: State = {methods: []};
+  private sheet = createRef<SheetModal>();
+  /** The sheet closes to go on, not because the member gave up. */
+  private isPaying = false;
+  private outside = new OutsidePayment(this, {
+    paid: () => this.props.callback(true),
+    unpaid: () => this.props.callback(false),
+  });
+
+  show = async (request: PayOrderRequest): Promise<void> => {
+    this.outside.forget();
+    const {ok, data, msg} = await this.latest(
+      'methods',
+      behindHud(ask<{payment_list?: PaymentMethod[]}>('pay_payment', {quick_pay: '1'})),
+    );
+    if (!ok) return WaitToDo(msg || '数据获取失败');
+    this.setState({request, ...payChoices(request, recordsIn(data?.payment_list))});
+    this.open();
+  };
+  private open() {
+    this.isPaying = false;
+    this.sheet.current?.show();
+  }
+  private close = (then: () => void) => {
+    this.isPaying = true;
+    this.sheet.current?.hide(then);
+  };
+  private closed = () => {
+    if (!this.isPaying) this.props.callback(false, '已取消支付');
+  };
+
+  private get due() {
+    return this.state.request ? amountDue(this.state.request) : '0';
+  }
+  private isShort = (method: PaymentMethod) => isBalance(method) && cents(method.highest_amount) < cents(this.due);
+  private choose = (method: PaymentMethod) => {
+    if (this.isShort(method)) toast('余额不足，请使用其他支付方式');
+    else this.setState({chosen: method});
+  };
+
+  private pay = async () => {
+    const {request, chosen} = this.state;
+    if (!chosen || !request) return toast('请选择支付方式');
+    if (!isBalance(chosen)) return void this.payOutside(request, chosen);
+
+    const isSet = await hasPayPassword();
+
+    if (isSet) this.close(() => void this.payFromBalance(request, chosen));
+    else if (isSet === false) void showNoPayPassDialog();
+  };
+
+  private async payFromBalance(request: PayOrderRequest, method: PaymentMethod) {
+    const {callback} = this.props;
+    const isOrder = request.payType === PayOrderType.payOrder;
+    const {outcome, msg} = await this.write({
+      ...payRequests.balance[request.payType](request, method),
+      password: 'password',
+      cover: true,
+      fails: '支付失败',
+      reload: this.readOrder,
+      // The owner says it.
+      refused: () => isOrder,
+    });
+    // The member thought better of the password.
+    if (outcome === 'unsent') return this.open();
+    pay_collection();
+    if (outcome === 'done') callback(true, msg);
+    else if (isOrder || outcome === 'silent') callback(false, msg);
+  }
+  private readOrder = async () => (await ask('buyer_show', {order_id: this.state.request?.orderId})).ok;
+
+  private async payOutside(request: PayOrderRequest, method: PaymentMethod) {
+    if (!(await isInstallPayWay(method.payment_code))) return;
+    await this.write<PayOrderRef>({
+      ...payRequests.outside[request.payType](request, method),
+      cover: true,
+      refused: ({msg}) => {
+        this.props.callback(false, msg);
+        return true;
+      },
+      done: ({data}) => {
+        pay_collection();
+        this.close(() => void this.outside.start(method, data));
+      },
+    });
+  }
+
+  render() {
+    const {request, methods, chosen} = this.state;
+    const {store, payType} = request ?? {};
+    const {due} = this;
+    return (
+      <SheetModal ref={this.sheet} title="支付方式" onClosed={this.closed}>
+        <View style={[s.ph_16, s.gap_12]}>
+          {payType === PayOrderType.chooseStore && (
+            <Text style={[s.fs_14, s.c_6, {lineHeight: 22}]}>
+              您选择了【{store?.store_name}】花店为您配送鲜花，花款共<Text style={s.c_t}>{store?.price}</Text>元，
+              {cents(due) > 0 ? (
+                <>
+                  需补差价<Text style={s.c_t}>{due}</Text>元。
+                </>
+              ) : (
+                '无需补差价。'
+              )}
+            </Text>
+          )}
+          <View>
+            {methods.map(method => (
+              <PayMethodRow
+                key={method.payment_code}
+                method={method}
+                balance={isBalance(method) ? `(可用余额:${method.highest_amount}元)` : ''}
+                balanceBelow={payType === PayOrderType.addPrice}
+                selected={method === chosen}
+                short={this.isShort(method)}
+                onPress={() => this.choose(method)}
+              />
+            ))}
+          </View>
+          <View style={[s.flexRow, s.aCenter, s.between]}>
+            <Text style={[s.fs_14, s.c_3]}>
+              合计：<Text style={[s.c_t, s.fs_18, s.fw_m]}>¥{due}</Text>
+            </Text>
+            <Button text="立即支付" onPress={this.pay} style={{minWidth: 140}} />
+          </View>
+        </View>
+      </SheetModal>
+    );
+  }
+}

@@ -1,0 +1,121 @@
+import {act} from '@testing-library/react-native';
+import {createRef} from 'react';
+import {openComponent} from '../../../../test/openApp';
+import {setAppIsLogin, takeLoginRecord} from '../../../globals';
+import {EventName_OnResumeListener, emit} from '../../../host/events';
+import type {LoginInfo} from '../../../model/login';
+import {type PayOrderRequest, PayOrderType, PlaceOrderPayModal} from '..';
+import {payChoices} from './payOrder';
+
+const told = jest.fn();
+beforeEach(() => told.mockClear());
+const sheet = createRef<PlaceOrderPayModal>();
+const Paying = () => <PlaceOrderPayModal ref={sheet} callback={told} />;
+
+/** The releaser pays for order 715 (118 yuan), or for whatever else the request says. */
+async function open(request: Partial<PayOrderRequest> = {}, balance?: number) {
+  const app = await openComponent(Paying);
+  app.host.logIn('10002');
+  takeLoginRecord({member_id: '10002'} as LoginInfo, null);
+  setAppIsLogin(true);
+  const me = app.world.members.find(({member_id}) => member_id === '10002')!;
+  if (balance !== undefined) me.balance = balance;
+  const before = me.balance;
+  await act(async () =>
+    sheet.current?.show({orderId: '715', price: '118.00', payType: PayOrderType.payOrder, ...request}),
+  );
+  return Object.assign(Object.create(app) as typeof app, {
+    paid: () => (before - me.balance) / 100,
+    stateOf: (id: string) => app.world.orders.find(({order_id}) => order_id === id)?.order_state,
+    /** Goes to the payment app and comes back. */
+    async payOutside(payment: 'paid' | 'cancelled') {
+      app.host.outcomes.payment = payment;
+      await app.press('立即支付');
+      await app.wait(1);
+      await act(async () => emit(EventName_OnResumeListener));
+      await app.wait(1);
+    },
+    async payFromBalance(password = '123456') {
+      await app.press('余额支付');
+      await app.press('立即支付');
+      await app.wait(1);
+      await app.type('请输入Zinquo支付密码', password);
+      await app.press('确定');
+      await app.wait(1);
+    },
+  });
+}
+
+test('an order is paid from the balance; a wrong password leaves it unpaid', async () => {
+  const app = await open();
+  await app.payFromBalance('000000');
+  expect([app.paid(), app.stateOf('715')]).toEqual([0, '25']);
+  expect(told.mock.calls).toEqual([[false, '支付密码错误，还可输入4次']]);
+  await act(async () => sheet.current?.show({orderId: '715', price: '118.00', payType: PayOrderType.payOrder}));
+  await app.payFromBalance();
+  expect([app.paid(), app.stateOf('715')]).toEqual([118, '40']);
+  expect(told.mock.lastCall).toEqual([true, '支付成功']);
+});
+
+test('another app pays; coming back without having paid says so, and paying later still counts', async () => {
+  const app = await open();
+  await app.payOutside('cancelled');
+  expect(told.mock.calls).toEqual([[false]]);
+  await act(async () => sheet.current?.show({orderId: '715', price: '118.00', payType: PayOrderType.payOrder}));
+  await app.payOutside('paid');
+  expect(told.mock.lastCall).toEqual([true]);
+  expect([app.paid(), app.stateOf('715')]).toEqual([0, '40']);
+});
+
+test('a raise and the offer of a shop cost the difference', async () => {
+  const raise = await open({orderId: '701', price: '12.5', payType: PayOrderType.addPrice});
+  await raise.payFromBalance();
+  expect([raise.paid(), told.mock.lastCall]).toEqual([12.5, [true, '加价成功']]);
+
+  const app = await open({
+    orderId: '705',
+    price: '150.00',
+    payType: PayOrderType.chooseStore,
+    store: {id: '802', store_name: '桂雨花铺', price: '179.00'},
+  });
+  await app.sees(/需补差价29.00元/);
+  await app.payFromBalance();
+  expect([app.paid(), app.stateOf('705')]).toEqual([29, '55']);
+});
+
+test('giving up is told; giving up the password brings the methods back', async () => {
+  const app = await open();
+  await app.press('余额支付');
+  await app.press('立即支付');
+  await app.wait(1);
+  await app.press('关闭');
+  await app.sees('支付方式');
+  expect(told).not.toHaveBeenCalled();
+  await app.wait(1);
+  await app.press('关闭');
+  expect(told.mock.calls).toEqual([[false, '已取消支付']]);
+});
+
+test('a balance that is too small cannot be chosen', async () => {
+  const app = await open({}, 100);
+  await app.press('余额支付');
+  await app.sees('余额不足，请使用其他支付方式');
+});
+
+const method = (payment_code: string, is_selected = 0, highest_amount = '0') => ({
+  payment_code,
+  payment_name: payment_code,
+  is_selected,
+  highest_amount,
+});
+test.each<[string, Partial<PayOrderRequest>, string | undefined, number]>([
+  ['an order: the recommended app', {payType: '1'}, 'ws_alipay', 3],
+  ['a raise that the balance covers: the last one marked', {payType: '2', price: '20'}, 'predeposit', 3],
+  ['a raise that it does not cover', {payType: '2', price: '80'}, 'ws_alipay', 3],
+  ['a dearer shop', {payType: '3', price: '100', store: {id: '1', price: '130'}}, 'predeposit', 3],
+  ['a cheaper shop: only the balance', {payType: '3', price: '100', store: {id: '1', price: '90'}}, 'predeposit', 1],
+])('what is put forward for %s', (_, request, chosen, count) => {
+  const offered = [method('ws_alipay', 1), method('all_wxpay'), method('predeposit', 1, '50.00')];
+  const choices = payChoices({orderId: '1', price: '0', payType: '1', ...request}, offered);
+  expect([choices.chosen?.payment_code, choices.methods.length]).toEqual([chosen, count]);
+});

@@ -1,0 +1,5 @@
+import {orderPoolRoutes} from '../../src/Page/OrderPool/routes';
+import {usual} from './params/OrderPool';
+import {tour} from './tour';
+
+tour(orderPoolRoutes, usual);

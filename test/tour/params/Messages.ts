@@ -1,0 +1,4 @@
+import type {MessagesRoutes} from '../../../src/Page/Messages/routes';
+import type {Usual} from '../tour';
+
+export const usual: Usual<MessagesRoutes> = {};

@@ -1,0 +1,4 @@
+import type {OrderDetailRoutes} from '../../../src/Page/OrderDetail/routes';
+import type {Usual} from '../tour';
+
+export const usual: Usual<OrderDetailRoutes> = {};
