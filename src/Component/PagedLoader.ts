@@ -207,7 +207,7 @@ export class PagedLoader<Row extends object, Query = unknown> {
   }
   private async recall(name: string, turn: number) {
     const stored = await recall<{data: unknown}>(this.storeKey(name));
-    if (!stored || turn !== this.turn || !this.loading || this.rows.length) return;
+    if (!stored || turn !== this.turn || this.loaded || this.rows.length) return;
     this.begin(stored.data, rowsOf<Row>(stored.data, this.options.rows));
     this.onChange();
   }
