@@ -24,8 +24,8 @@ export const FilterSection = ({title, children}: SectionProps) => (
 interface Props<Filter> {
   /** The filter in force; the drawer opens with it. */
   value: Filter;
-  /** What "重置" brings back. */
-  none: Filter;
+  /** What "重置" brings back; the rest of the choice stays. */
+  none: Partial<Filter>;
   onConfirm: (filter: Filter) => void;
   /** What is wrong with the choice; it is said, and the drawer stays open. */
   check?: (filter: Filter) => string | false | undefined;
@@ -61,7 +61,7 @@ export class FilterDrawer<Filter extends object> extends Living<Props<Filter>, {
   });
 
   private change = (part: Partial<Filter>) => this.setState(({draft}) => ({draft: {...draft, ...part}}));
-  private reset = () => this.setState({draft: this.props.none});
+  private reset = () => this.change(this.props.none);
   private confirm = () => {
     const {draft} = this.state;
     const problem = this.props.check?.(draft);

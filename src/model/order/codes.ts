@@ -81,3 +81,16 @@ export function invoiceText(status: string | number | undefined, side: 'released
   };
   return OrderInvoiceStatus.appeal.some(each => each === code) ? '开具发票申诉中' : (texts[code] ?? '');
 }
+
+/** Kinds of orders that are searched. */
+export const SearChOrderType = {
+  All: '0',
+  /** Taken, and released, on the platform. */
+  Receive: '1',
+  Release: '2',
+  /** Flowers that the member bought in the city's shops. */
+  Buyer: '3',
+  /** Taken in the member's micro-store. */
+  Nkd: '4',
+} as const;
+export type SearChOrderType = (typeof SearChOrderType)[keyof typeof SearChOrderType];

@@ -1,0 +1,60 @@
+import {ListFilter} from 'lucide-react-native';
+import type {ReactNode} from 'react';
+import {type FilterOption, type OrderFilter, type OrderSide, orderFilters} from '../../../model/order';
+import * as s from '../../../style';
+import {type DropDown, DropDownBar} from '../../DropDownBar';
+import {DeliveryTimePanel} from './DeliveryTimePanel';
+
+interface Props {
+  side: OrderSide;
+  filter: OrderFilter;
+  onChange: (choice: OrderFilter) => void;
+  /** "筛选" was tapped. */
+  onFilter: () => void;
+  /** What the menus drop over. */
+  children: ReactNode;
+}
+
+/** How the orders are sorted; received ones also by distance and due time. */
+export const OrderDropDownMenu = ({side, filter, onChange, onFilter, children}: Props) => {
+  const {sorts, distances} = orderFilters(side);
+  const {distance, deliveryTime, receiveTime, price, orderType} = filter;
+  const menu = (title: string, options: FilterOption[], name: 'sort' | 'distance'): DropDown => ({
+    title,
+    options: options.map(({key, title: label, count}) => ({value: key, label, count})),
+    value: filter[name]?.key,
+    onChange: value => onChange({[name]: options.find(({key}) => key === value)}),
+    style: s.flex1,
+  });
+  const due: DropDown = {
+    title: (deliveryTime?.key && (deliveryTime.topTitle ?? deliveryTime.title)) || '送达时间',
+    panel: close => (
+      <DeliveryTimePanel
+        value={deliveryTime}
+        onChange={option => {
+          close();
+          onChange({deliveryTime: option});
+        }}
+      />
+    ),
+    style: s.flex1,
+  };
+  const isFiltered = [distance, deliveryTime, receiveTime, price].some(option => option?.key);
+  return (
+    <DropDownBar
+      closesFirst
+      menus={[
+        menu('默认排序', sorts, 'sort'),
+        ...(distances.length ? [menu('选择距离', distances, 'distance'), due] : []),
+        {
+          title: '筛选',
+          icon: <ListFilter size={15} color={s.color6} />,
+          isOn: isFiltered || Number(orderType?.key) > 0,
+          onPress: onFilter,
+        },
+      ]}
+    >
+      {children}
+    </DropDownBar>
+  );
+};

@@ -1,0 +1,30 @@
+import {FilePenLine} from 'lucide-react-native';
+import {StyleSheet, Text, View} from 'react-native';
+import {AppIsLogin} from '../../../globals';
+import {NativeApi} from '../../../host/NativeApi';
+import {PushToPage} from '../../../navigation';
+import {useStore} from '../../../store';
+import * as s from '../../../style';
+import {BadgeView} from '../../BadgeView';
+import {Touch} from '../../Touch';
+
+/** Leads to the wishes to change orders, with the number of those on this side. */
+export const OrderModifyEntryIcon = ({isReceive = false}: {isReceive?: boolean}) => {
+  const loginState = useStore(({zqData}) => zqData.loginState);
+  const count = useStore(({zqData}) =>
+    isReceive ? zqData.receiveEditOrderNum.wait_edit_num : zqData.releaseEditOrderNum.all_count,
+  );
+  if (!loginState) return null;
+  const open = () => (AppIsLogin ? PushToPage('OrderModifyListPage', {isReceive}) : NativeApi.getLoginfo());
+  return (
+    <Touch label="修改订单" onPress={open} style={[s.center, {minWidth: isReceive ? 50 : 60, height: 44}]}>
+      <View>
+        <FilePenLine size={20} color={s.color3} />
+        {BadgeView(count as number, styles.badge)}
+      </View>
+      <Text style={[s.fs_10, s.c_6]}>修改订单</Text>
+    </Touch>
+  );
+};
+
+const styles = StyleSheet.create({badge: {position: 'absolute', top: -6, left: 13}});
