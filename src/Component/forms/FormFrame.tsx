@@ -1,4 +1,4 @@
-import {createContext, createRef, type ReactNode, type RefObject} from 'react';
+import {createContext, createRef, type ReactNode, type RefObject, useContext} from 'react';
 import {KeyboardAvoidingView, ScrollView, type StyleProp, type TextInput, View, type ViewStyle} from 'react-native';
 import * as s from '../../style';
 import {Living} from '../Living';
@@ -12,6 +12,19 @@ interface Field {
 }
 /** Where rows make themselves known by name, and which of them is wrong. */
 export const FormFields = createContext<{fields: Map<string, Field>; wrong: string}>({fields: new Map(), wrong: ''});
+
+/** Keeps the page around from scrolling. */
+const HoldPage = createContext<(still: boolean) => void>(() => {});
+/** Around what moves under the finger by itself, such as a map. */
+export const OwnGestures = ({children, style}: {children?: ReactNode; style?: StyleProp<ViewStyle>}) => {
+  const hold = useContext(HoldPage);
+  const free = () => hold(false);
+  return (
+    <View style={style} onTouchStart={() => hold(true)} onTouchEnd={free} onTouchCancel={free}>
+      {children}
+    </View>
+  );
+};
 
 interface Props {
   title?: string;
@@ -53,6 +66,10 @@ export class FormFrame extends Living<Props, {wrong: string}> implements FieldFi
     this.unmark();
     this.unmark = this.after(MARKED, () => this.setState({wrong: ''}));
   };
+  /** Only Android takes a finger away from what lies within a page. */
+  private hold = (still: boolean) => {
+    if (!s.isIOS() && !s.isWeb()) this.scroll.current?.setNativeProps({scrollEnabled: !still});
+  };
   toTop = () => this.scroll.current?.scrollTo({y: 0, animated: false});
 
   render() {
@@ -70,7 +87,9 @@ export class FormFrame extends Living<Props, {wrong: string}> implements FieldFi
     const scrolling = {ref: this.scroll, keyboardShouldPersistTaps: 'handled', style: s.flex1} as const;
     const fields = (
       <View ref={this.content} collapsable={false} style={[scrolls ? {padding: 12, gap: 12} : s.flex1, contentStyle]}>
-        <FormFields value={{fields: this.fields, wrong: this.state.wrong}}>{children}</FormFields>
+        <HoldPage value={this.hold}>
+          <FormFields value={{fields: this.fields, wrong: this.state.wrong}}>{children}</FormFields>
+        </HoldPage>
       </View>
     );
     return (

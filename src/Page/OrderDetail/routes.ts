@@ -1,6 +1,15 @@
-// biome-ignore lint/suspicious/noEmptyInterface: the area's first screen fills it
-export interface OrderDetailRoutes {}
-export const orderDetailRoutes = {};
+import {lazy} from '../../Component/lazy';
+import type {OrderDetailParams} from './OrderDetailPage';
+import type {ReceiveOrderDetailParams} from './ReceiveOrderDetailPage';
+
+export interface OrderDetailRoutes {
+  ReceiveOrderDetailPage: ReceiveOrderDetailParams;
+  ReleaseOrderDetailPage: OrderDetailParams;
+}
+export const orderDetailRoutes = {
+  ReceiveOrderDetailPage: lazy(() => import('./ReceiveOrderDetailPage')),
+  ReleaseOrderDetailPage: lazy(() => import('./ReleaseOrderDetailPage')),
+};
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */
 export const orderDetailLater = [
@@ -15,8 +24,6 @@ export const orderDetailLater = [
   'OrderSearchMainPage',
   'OrderSearchPage',
   'OrderStorePhotoPage',
-  'ReceiveOrderDetailPage',
   'ReceiveOrderRemarkPage',
   'ReleaseCommentPage',
-  'ReleaseOrderDetailPage',
 ] as const;

@@ -209,6 +209,8 @@ export const releasedHandlers: Handlers = {
       order_info: {
         ...row(call)(order),
         ...detailOf(order),
+        // What the shop is left with is its own business.
+        real_receive_money: '',
         phoneArr: shop ? [...new Set([shop.store_mobile, taker?.mobile])].filter(Boolean) : [],
       },
       is_order_good: flag(order.is_order_good),

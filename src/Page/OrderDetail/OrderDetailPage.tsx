@@ -1,0 +1,57 @@
+import {ask} from '../../api/ask';
+import {RecordPage} from '../../Component/RecordPage';
+import {EventName_BlackUserNotifiaction} from '../../host/events';
+import {toast} from '../../host/toast';
+import type {DetailOrder, DetailRecord, OrderEvalData} from './records';
+
+export interface OrderDetailParams {
+  order_id?: string;
+  /** The state or the list that the opener knows it in. */
+  state?: string;
+  callback?: () => void;
+  /** A wish for a change was answered. */
+  modifyCallback?: () => void;
+}
+
+/** One order in full, from either of its sides. */
+export abstract class OrderDetailPage<P extends OrderDetailParams> extends RecordPage<
+  P,
+  DetailRecord,
+  {orderEval?: OrderEvalData}
+> {
+  state: {orderEval?: OrderEvalData} = {};
+  protected title = '订单详情';
+  protected abstract path: string;
+
+  protected get order_id(): string {
+    return String(this.params.order_id ?? '');
+  }
+  protected load = () => ask<DetailRecord>(this.path, {order_id: this.order_id});
+
+  componentDidMount() {
+    this.listen(EventName_BlackUserNotifiaction, this.reload);
+    this.atEnd(() => this.call('callback', ...([] as never)));
+    super.componentDidMount();
+  }
+
+  protected loaded(record: DetailRecord) {
+    void this._getOrderEval();
+    this.shownAnew(record.order_info ?? ({order_id: this.order_id} as DetailOrder));
+  }
+  /** The order is here, or here again. */
+  protected abstract shownAnew(order: DetailOrder): void;
+
+  /** An order that never came has no page; one that is on show stays. */
+  protected failed(msg: string) {
+    toast(msg || '获取数据失败');
+    if (!this.record.loaded) this.close(1);
+  }
+
+  private _getOrderEval = async () => {
+    const {ok, data} = await this.latest(
+      'review',
+      ask<OrderEvalData>('seller_get_order_eval', {order_id: this.order_id}),
+    );
+    if (ok) this.setState({orderEval: data ?? {}});
+  };
+}

@@ -1,0 +1,127 @@
+import {MessageSquareText, Phone, Store, UserRound} from 'lucide-react-native';
+import type {ComponentType} from 'react';
+import {createRef} from 'react';
+import {Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {Acting} from '../../../Component/Acting';
+import {Button} from '../../../Component/Button';
+import {PhoneChooseModal} from '../../../Component/PhoneChooseModal';
+import {Touch} from '../../../Component/Touch';
+import {chatWithData} from '../../../navigation/chat';
+import {callMobile} from '../../../services/phone';
+import * as s from '../../../style';
+import {isOn, linkValue} from '../../../util';
+import {app_to_share_nk_store_url, PushToNKCustomer} from '../../../webProjects';
+import type {DetailOrder, DetailRecord} from '../records';
+import {Section} from './Fact';
+
+interface Props {
+  isReceive: boolean;
+  order: DetailRecord;
+  /** Loads the order anew. */
+  callback: () => void;
+}
+
+/** The other side of the order: who it is, how to reach it, and how the releaser stands to the shop. */
+export class CounterpartShopBlock extends Acting<Props, {nkStoreId: string}> {
+  state = {nkStoreId: ''};
+  private phones = createRef<PhoneChooseModal>();
+
+  private get info(): DetailOrder {
+    return this.props.order.order_info ?? ({} as DetailOrder);
+  }
+  private get other() {
+    const {member_id = '', member_name = '', to_id = '', store_name = ''} = this.info;
+    return this.props.isReceive ? {id: member_id, name: member_name} : {id: to_id, name: store_name};
+  }
+
+  componentDidMount() {
+    void this._getNkStoreID(this.other.id);
+  }
+  private _getNkStoreID = async (member_id: string) => {
+    const {ok, data} = await this.latest(
+      'shop',
+      ask<{shop_id?: string | number}>('seller_new_get_nk_shop_id', {member_id}),
+    );
+    if (ok) this.setState({nkStoreId: String(data?.shop_id ?? '')});
+  };
+
+  private chat = () => chatWithData(this.other.id, this.other.name, '0', s.isIOS() ? {} : this.info);
+  private dial = () => {
+    const numbers = this.info.phoneArr ?? [];
+    if (numbers.length > 1) this.phones.current?.show(numbers);
+    else void callMobile(numbers[0] ?? '');
+  };
+  private showWeChat = () => {
+    const kind = this.props.isReceive ? '经销商：' : '花店名：';
+    void this.tell({text: `${kind}${this.other.name}\n微信号：${this.props.order.wechat_name ?? ''}`});
+  };
+  private openMicroStore = () =>
+    void PushToNKCustomer({
+      goPath: `${app_to_share_nk_store_url}?ways=self&shop_k=${linkValue(this.state.nkStoreId)}`,
+    });
+
+  private _addHeZuo = () => {
+    const add = String(this.info.is_hezuo_store) === '2';
+    const warns = add && isOn(this.info.is_member_black);
+    void this.write({
+      path: add ? 'store/add_hezuo' : 'store/cancel_hezuo',
+      params: {store_member_id: this.info.to_id ?? ''},
+      question: {
+        title: add ? '添加合作店' : '删除合作店',
+        text: warns
+          ? '该用户您已添加到黑名单，是否继续添加合作店？'
+          : add
+            ? '添加合作店之后您在下订单页面可以快速找到该花店，提升下单效率。'
+            : '删除后，您在下单到指定花店时，系统将不再为您优先推荐此花店，确定是否删除？',
+      },
+      says: () => (add ? '已添加为合作店' : '已从合作店中删除'),
+      fails: '操作失败',
+      reload: this.props.callback,
+    });
+  };
+
+  render() {
+    const {isReceive} = this.props;
+    const {id, name} = this.other;
+    if (!id || id === '0') return null;
+    return (
+      <Section title={isReceive ? '鲜花经销商' : '接单花店'}>
+        <View style={[s.flexRow, s.aCenter, s.gap_8]}>
+          <Text numberOfLines={2} style={[s.flex1, s.fs_15, s.c_3, {lineHeight: 21}]}>
+            {name}
+          </Text>
+          {this._renderTouch(MessageSquareText, '聊一聊', this.chat)}
+          {this._renderTouch(Phone, '电话', this.dial)}
+          {this._renderTouch(UserRound, '微信', this.showWeChat)}
+          {Number(this.state.nkStoreId) > 0 && this._renderTouch(Store, '微店', this.openMicroStore)}
+        </View>
+        {!isReceive && this.renderStanding()}
+        <PhoneChooseModal ref={this.phones} />
+      </Section>
+    );
+  }
+
+  private _renderTouch = (Icon: ComponentType<{size: number; color: string}>, label: string, onPress: () => void) => (
+    <Touch onPress={onPress} hitSlop={2} style={[s.center, s.gap_4, {minWidth: 44, minHeight: 48}]}>
+      <Icon size={24} color={s.colorTheme} />
+      <Text style={[s.fs_11, s.c_6]}>{label}</Text>
+    </Touch>
+  );
+
+  private renderStanding() {
+    const {if_block, if_cancel_block, is_hezuo_store} = this.info;
+    return (
+      <View style={[s.flexRow, s.jEnd, s.gap_8, s.mt_8]}>
+        {!!if_block && <Button small look="grey" text="拉黑花店" onPress={() => {}} />}
+        {!!if_cancel_block && <Button small look="grey" text="取消拉黑" onPress={() => {}} />}
+        <Button
+          small
+          look={isOn(is_hezuo_store) ? 'grey' : 'line'}
+          text={isOn(is_hezuo_store) ? '删除合作店' : '添加合作店'}
+          onPress={this._addHeZuo}
+        />
+      </View>
+    );
+  }
+}

@@ -1,0 +1,70 @@
+import type {ReactNode} from 'react';
+import {type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
+import {Touch} from '../../../Component/Touch';
+import {copyAs} from '../../../services/phone';
+import * as s from '../../../style';
+
+/** A white part of an order's detail under its title. */
+export const Section = ({
+  title,
+  right,
+  children,
+  style,
+}: {
+  title?: string;
+  right?: ReactNode;
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}) => (
+  <View style={[s.card, style]}>
+    {!!title && (
+      <View style={[s.flexRow, s.aCenter, s.between, styles.head]}>
+        <Text accessibilityRole="header" style={[s.fs_16, s.fw_m, s.c_3]}>
+          {title}
+        </Text>
+        {right}
+      </View>
+    )}
+    {children}
+  </View>
+);
+
+interface FactProps {
+  name: string;
+  value?: string | number | null;
+  /** Under this name a long press copies the value. */
+  copies?: string;
+  /** What can be done with the value. */
+  children?: ReactNode;
+}
+
+/** One fact of an order: its name and what it says. */
+export const Fact = ({name, value, copies, children}: FactProps) => {
+  const text = <Text style={[s.fs_14, s.c_3, styles.line]}>{value ?? ''}</Text>;
+  return (
+    <View style={[s.flexRow, s.gap_8, styles.fact]}>
+      <Text style={[s.fs_14, s.c_6, styles.line]}>{name}</Text>
+      {copies ? (
+        <Touch role="text" onLongPress={() => copyAs(copies, value)} style={s.flex1}>
+          {text}
+        </Touch>
+      ) : (
+        <View style={s.flex1}>{text}</View>
+      )}
+      {children}
+    </View>
+  );
+};
+
+/** A word beside a fact that does something with it. */
+export const FactLink = ({text, onPress}: {text: string; onPress: () => void}) => (
+  <Touch onPress={onPress} hitSlop={10}>
+    <Text style={[s.fs_13, styles.line, {color: s.colorLink}]}>{text}</Text>
+  </Touch>
+);
+
+const styles = StyleSheet.create({
+  head: {minHeight: 24, marginBottom: 8},
+  fact: {paddingVertical: 5},
+  line: {lineHeight: 20},
+});

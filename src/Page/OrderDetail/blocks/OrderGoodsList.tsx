@@ -1,0 +1,29 @@
+import {useRef} from 'react';
+import {View} from 'react-native';
+import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {GoodsRow} from '../../../Component/orders/GoodsRow';
+import * as s from '../../../style';
+import {recordsIn} from '../../../util';
+import type {DetailOrder} from '../records';
+
+/** All goods of an order. A picture shows its row's pictures in full. */
+export const OrderGoodsList = ({order}: {order: DetailOrder}) => {
+  const viewer = useRef<ImagePagerModal>(null);
+  return (
+    <View style={s.gap_12}>
+      {recordsIn(order.goods_arr).map((goods, at) => {
+        const pictures = (goods.goods_image_picture ?? []).map(url => ({url}));
+        return (
+          <GoodsRow
+            key={at}
+            goods={goods}
+            source={order.order_source_str}
+            size={62}
+            onPicture={pictures.length ? () => viewer.current?.show(pictures) : undefined}
+          />
+        );
+      })}
+      <ImagePagerModal ref={viewer} />
+    </View>
+  );
+};

@@ -1,0 +1,37 @@
+import {ChevronRight} from 'lucide-react-native';
+import {Text, View} from 'react-native';
+import {AfterSaleCountDown} from '../../../Component/orders/AfterSaleCountDown';
+import {Touch} from '../../../Component/Touch';
+import {deliveryWhen, OrderState} from '../../../model/order';
+import * as s from '../../../style';
+import type {DetailOrder} from '../records';
+
+/** How the order stands, what is wanted next, and the way to all that has happened. */
+export const OrderStateCard = ({order, onLog}: {order: DetailOrder; onLog: () => void}) => {
+  const {order_state, status_info, delivery_date, left_msg, appeal_needtime_residue, violation_end_time} = order;
+  const state = String(order_state);
+  const isOpen = ([OrderState.taken, OrderState.onTheWay] as string[]).includes(state);
+  return (
+    <View style={[s.card, s.gap_4]}>
+      <View style={[s.flexRow, s.aCenter, s.between]}>
+        <Text style={[s.fs_18, s.fw_b, s.c_t]}>{status_info}</Text>
+        <Touch onPress={onLog} hitSlop={12} style={[s.flexRow, s.aCenter]}>
+          <Text style={[s.fs_13, s.c_6]}>订单跟踪</Text>
+          <ChevronRight size={15} color={s.color9} />
+        </Touch>
+      </View>
+      {isOpen && !!delivery_date && (
+        <Text style={[s.fs_15, s.c_3]}>
+          <Text style={s.fw_m}>{deliveryWhen(delivery_date)}</Text> 前送达
+        </Text>
+      )}
+      {state === OrderState.delivered && !!left_msg && <Text style={[s.fs_13, s.c_6]}>{left_msg}</Text>}
+      {state === OrderState.refundAsked && (
+        <AfterSaleCountDown key="answer" type="1" countTime={appeal_needtime_residue} textStyle={{textAlign: 'left'}} />
+      )}
+      {state === OrderState.appeal && (
+        <AfterSaleCountDown key="ruling" type="2" countTime={violation_end_time} textStyle={{textAlign: 'left'}} />
+      )}
+    </View>
+  );
+};
