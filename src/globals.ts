@@ -78,7 +78,11 @@ export const takeLoginRecord = (record: LoginInfo | null, raw: RawMemberInfo | n
 export const setSubAccountLimit = (codes: string[] | null) => {
   SubAccountLimit = codes;
 };
+/** Whose the records are; a sub-account works on its owner's. */
 export const memberId = () => AppLoginInfo?.member_id ?? '';
+/** Who is logged in: an owner and each sub-account see different things. Answers and what the phone stores go by it. */
+export const loginKey = (record: LoginInfo | null = AppLoginInfo): string =>
+  [record?.member_id, Number(record?.account_id) || ''].filter(Boolean).join('_');
 export const hasShop = () => Number(AppLoginInfo?.store_id) > 0;
 /** The member runs a training organisation. */
 export const hasOrganisation = () => Number(hy_org_id || AppLoginInfo?.hy_org_id) > 0;

@@ -7,6 +7,7 @@ import {
   HyUserCenterData,
   isHyOrg,
   isSubAccount,
+  loginKey,
   memberId,
   setAppIsLogin,
   setFollowWxInfo,
@@ -173,7 +174,7 @@ export async function readLoginAtStart() {
 /** The host's record has changed while the same account is logged in. */
 export async function readRecordAgain() {
   const [, record] = await hostLogin();
-  if (AppLoginInfo && accountOf(record) === accountOf(AppLoginInfo)) takeRecord(record);
+  if (AppLoginInfo && loginKey(record) === loginKey(AppLoginInfo)) takeRecord(record);
 }
 
 // An account switch is a logout and a login at once: one is finished before the next begins.
@@ -185,9 +186,6 @@ export const changeLogin = (loggedIn: boolean): Promise<void> => {
   return changes;
 };
 
-/** A member's sub-accounts see less than the member: to the app each is somebody else. */
-const accountOf = (record: LoginInfo | null) => `${record?.member_id} ${Number(record?.account_id) || 0}`;
-
 async function takeChange(loggedIn: boolean) {
   const last = AppLoginInfo;
   dispatch(updateFlowerGrowerCoupon({}));
@@ -196,7 +194,7 @@ async function takeChange(loggedIn: boolean) {
   // The record first: nothing must ask as "logged in" with the earlier member's record.
   NativeApi.bdAutoTrack({type: 'LOGIN'});
   const [, record] = await hostLogin();
-  if (last && accountOf(last) !== accountOf(record)) await forgetMember(last);
+  if (last && loginKey(last) !== loginKey(record)) await forgetMember(last);
   setAppIsLogin(true);
   tellStore(true);
   takeRecord(record);

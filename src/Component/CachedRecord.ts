@@ -1,6 +1,6 @@
 import type {CacheRecord} from '../api/APIHelper';
 import type {Answer} from '../api/ask';
-import {memberId} from '../globals';
+import {loginKey} from '../globals';
 import {LocalStorage, recall} from '../host/LocalStorage';
 
 interface Options<T> {
@@ -28,7 +28,7 @@ export class CachedRecord<T> {
   constructor(private options: Options<T>) {}
 
   private get key() {
-    return `${this.options.key}_${memberId()}`;
+    return `${this.options.key}_${loginKey()}`;
   }
   /** The server's own record is here; one of a member who has left does not count. */
   get loaded(): boolean {

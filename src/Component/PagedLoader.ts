@@ -1,7 +1,7 @@
 import isEqual from 'fast-deep-equal';
 import type {CacheRecord} from '../api/APIHelper';
 import type {Answer} from '../api/ask';
-import {memberId} from '../globals';
+import {loginKey} from '../globals';
 import {LocalStorage, recall} from '../host/LocalStorage';
 
 /** What the end of a list says. */
@@ -152,7 +152,7 @@ export class PagedLoader<Row extends object, Query = unknown> {
 
   /** Somebody else is logged in now. Asks anew unless the screen has done so; another member's rows go at once. */
   loginChanged = (): void => {
-    if (this.asker === undefined || this.asker === memberId()) return;
+    if (this.asker === undefined || this.asker === loginKey()) return;
     if (this.asker) this.clear();
     void this.reload();
   };
@@ -203,7 +203,7 @@ export class PagedLoader<Row extends object, Query = unknown> {
   }
 
   private storeKey(name: string) {
-    return `${name}_${memberId()}`;
+    return `${name}_${loginKey()}`;
   }
   private async recall(name: string, turn: number) {
     const stored = await recall<{data: unknown}>(this.storeKey(name));
@@ -242,7 +242,7 @@ export class PagedLoader<Row extends object, Query = unknown> {
     const first = page === this.firstPage;
     this.asked = page;
     this.taken = 0;
-    this.asker = memberId();
+    this.asker = loginKey();
     this.loading = true;
     this.failure = null;
     this.quiet = quiet && this.loaded;

@@ -5,9 +5,9 @@ import {LocalStorage, RawStorage} from '../host/LocalStorage';
 import type {LoginInfo} from '../model/login';
 import {ask, forgetAnswersOf} from './ask';
 
-const enter = (member_id: string) => {
+const enter = (member_id: string, account_id = '0') => {
   setAppIsLogin(!!member_id);
-  takeLoginRecord(member_id ? ({member_id} as LoginInfo) : null, null);
+  takeLoginRecord(member_id ? ({member_id, account_id} as LoginInfo) : null, null);
 };
 const turn = (milliseconds = 0) => jest.advanceTimersByTimeAsync(milliseconds);
 
@@ -39,6 +39,7 @@ test('tells success, refusal, no net and nonsense apart without throwing', async
 test.each([
   ['a logout', '', {}, false],
   ['an account switch', '10002', {}, false],
+  ["a switch to the member's own sub-account", '10001 62', {}, false],
   ['nothing', '10001', {}, true],
   ['a logout, when the answer is for anybody', '', {forAnybody: true}, true],
 ])('after %s the answer is delivered or not', async (_, next, options, delivered) => {
@@ -46,7 +47,7 @@ test.each([
   const done = jest.fn();
   void ask('index_get_splash_img', {}, options).then(done);
   await turn(10);
-  enter(next);
+  enter(...(next.split(' ') as [string, string?]));
   await turn(2000);
   platform.weather.delay = 0;
   expect(done).toHaveBeenCalledTimes(delivered ? 1 : 0);

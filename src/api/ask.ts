@@ -1,4 +1,4 @@
-import {isLoginKnown, memberId} from '../globals';
+import {isLoginKnown, loginKey} from '../globals';
 import type {ServerKind} from '../host/HostApi';
 import {LocalStorage, recall} from '../host/LocalStorage';
 import {getDataCacheExpiredTimestamp} from '../util';
@@ -64,7 +64,7 @@ const fromPlatform = (kind: ServerKind, path: string, params: Params, method: st
  */
 export function ask<T = unknown>(path: string, params: Params = {}, options: AskOptions = {}): Promise<Answer<T>> {
   const {kind = 'main', method = 'POST', forAnybody} = options;
-  const asker = memberId();
+  const asker = loginKey();
   // Right after the start nobody knows yet whose answer it will be.
   const cacheFor = isLoginKnown || forAnybody ? options.cacheFor : undefined;
   const bound = isLoginKnown && !forAnybody;
@@ -88,7 +88,7 @@ export function ask<T = unknown>(path: string, params: Params = {}, options: Ask
   return new Promise(resolve => {
     const deliver = (answer: Answer<unknown>) => {
       clearTimeout(timer);
-      if (!bound || asker === memberId()) resolve(answer as Answer<T>);
+      if (!bound || asker === loginKey()) resolve(answer as Answer<T>);
     };
     const timer = options.longest && setTimeout(() => deliver(notDone({}, true)), options.longest * 1000);
     answered()

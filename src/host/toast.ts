@@ -9,16 +9,22 @@ export const toast = (text: string, seconds = 2, onClose?: () => void): void => 
 };
 
 let open = 0;
-/** Stays, and keeps the user from tapping, until the returned function is called. */
-export const loadingToast = (text = ''): (() => void) => {
+/**
+ * Stays, and keeps the user from tapping, until the returned function is called, and for `longest` seconds at most: the
+ * back key does nothing meanwhile. What takes its time, an upload for example, says `Infinity`.
+ */
+export const loadingToast = (text = '', longest = 30): (() => void) => {
   let mine = true;
-  open++;
-  Host.showHud(text);
-  return () => {
+  const hide = () => {
     if (!mine) return;
     mine = false;
+    clearTimeout(timer);
     if (--open === 0) Host.hiddenHud();
   };
+  const timer = longest < Infinity ? setTimeout(hide, longest * 1000) : undefined;
+  open++;
+  Host.showHud(text);
+  return hide;
 };
 
 /** Says `message`, unless it is empty, and goes on after the delay. */

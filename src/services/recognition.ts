@@ -143,7 +143,7 @@ export async function getExpressDeliveryNoteData(
   if (!photos.length || (await beforeRecognise?.(photos.length)) === false) return;
   const readings: WaybillReading[] = [];
   for (const [at, photo] of photos.entries()) {
-    const hide = loadingToast(`识别中${at + 1}/${photos.length}`);
+    const hide = loadingToast(`识别中${at + 1}/${photos.length}`, Infinity);
     const result = await _identifyDeliveryNotes(photo, addressOf(WAYBILL, access_token), addressOf(TEXT, access_token));
     hide();
     readings.push(waybillReading(result));

@@ -30,7 +30,7 @@ export async function getImageUrl(pictures?: PickedPicture[] | null, showLoading
   const paths: string[] = [];
   const all = pictures ?? [];
   for (const [at, picture] of all.entries()) {
-    const hide = showLoading ? loadingToast(`上传中${at + 1}/${all.length}`) : () => {};
+    const hide = showLoading ? loadingToast(`上传中${at + 1}/${all.length}`, Infinity) : () => {};
     try {
       const {data} = await upLoadImgByBase64OrFile(picture);
       if (data?.img?.dir_path) paths.push(data.img.dir_path);

@@ -125,7 +125,7 @@ export async function uploadVideoInChunks(
   onChunk?: OnChunk,
 ): Promise<VideoUpload> {
   const folder = `video_${Date.now()}_${++uploads}`;
-  let hide = loadingToast('分析视频');
+  let hide = loadingToast('分析视频', Infinity);
   let copy = '';
   try {
     if (path && isIOS()) copy = await HostFiles.copyFromAlbum(path, `${folder}/video.mp4`).catch(() => '');
@@ -134,7 +134,7 @@ export async function uploadVideoInChunks(
     if (size < 0) return failed('视频读取失败');
     if (size > LARGEST_VIDEO) return failed('视频文件过大，请使用电脑端上传');
     hide();
-    hide = loadingToast(count > 1 ? `视频处理中${number}/${count}` : '视频处理中');
+    hide = loadingToast(count > 1 ? `视频处理中${number}/${count}` : '视频处理中', Infinity);
     if (!size) return failed('视频处理失败');
 
     const name = fileName(path) || 'video.mp4';

@@ -2,7 +2,7 @@ import {ask} from '../api/ask';
 import {
   AppIsLogin,
   isSubAccount,
-  memberId,
+  loginKey,
   NK_Message_Count,
   setNK_Message_Count,
   setZqMessageCountData,
@@ -23,9 +23,9 @@ export async function GetMessageCount(): Promise<void> {
     emit(EventName_MessageCountChanged);
     return;
   }
-  const asker = memberId();
+  const asker = loginKey();
   const chats = await chatCount();
-  if (asker !== memberId()) return;
+  if (asker !== loginKey()) return;
   setZqMessageCountData({...ZqMessageCountData, imMsg_unread_count: chats});
   const {ok, data} = await ask<UnreadCounts>('index_get_system_msg', {code_push_version: codePushVersion});
   if (!ok) return;

@@ -1,7 +1,7 @@
 import type {Params} from '../../api/APIHelper';
 import {type Answer, type AskOptions, ask} from '../../api/ask';
 import {whileAsking} from '../../api/waiting';
-import {memberId} from '../../globals';
+import {loginKey} from '../../globals';
 import {loadingToast, toast} from '../../host/toast';
 import type {LimitCode} from '../../model/limits';
 import {haveLimit, showNoLimitModal} from '../../navigation';
@@ -95,7 +95,7 @@ export class Writer {
   };
 
   private async carryOut<T>(write: Write<T>, free: () => void): Promise<Written<T>> {
-    const member = memberId();
+    const member = loginKey();
     const {right, question, path, kind, method, cover, says, fails, reload} = write;
     if (right && !haveLimit(right)) {
       showNoLimitModal();
@@ -111,7 +111,7 @@ export class Writer {
     const params = typeof write.params === 'function' ? await write.params() : (write.params ?? {});
     const secret = params && (await this.password(write.password));
     // Whoever has logged in meanwhile has asked for nothing.
-    if (!secret || member !== memberId()) return UNSENT;
+    if (!secret || member !== loginKey()) return UNSENT;
 
     const uncover =
       typeof cover === 'function' ? cover() : cover ? loadingToast(cover === true ? '' : cover) : () => {};

@@ -186,7 +186,7 @@ export default class SelectPhotoPage extends Page<SelectPhotoParams, State> {
   /** The items as they stand, when a file cannot be read. */
   private async withContents(items: PickedMedia[]): Promise<PickedMedia[]> {
     const videos = this.params.limitType === ToolType.Videos;
-    const hide = loadingToast(videos ? '视频处理中' : '图片处理中');
+    const hide = loadingToast(videos ? '视频处理中' : '图片处理中', Infinity);
     try {
       const contents = await Promise.all(items.map(({realPath, url}) => HostFiles.readBase64(realPath || url)));
       const kind = videos ? 'data:video/mp4;base64,' : 'data:image/png;base64,';

@@ -232,7 +232,7 @@ export class WebBridge {
 
   private videoChosen([video]: PickedItem[] = []) {
     if (!video?.url) return;
-    const close = loadingToast('视频上传中');
+    const close = loadingToast('视频上传中', Infinity);
     NativeApi.uploadVideo(video.url, answer => {
       close();
       if (Array.isArray(answer) && answer.length > 1) this.tell(`window.getPhoto(${scriptValue(answer[1])});`);

@@ -6,7 +6,7 @@ import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {LoadStateView} from '../../../Component/LoadStateView';
 import {NetworkWarningBar} from '../../../Component/NetworkWarningBar';
 import Page from '../../../Component/Page';
-import {AppIsLogin, AppLoginInfo, memberId} from '../../../globals';
+import {AppIsLogin, AppLoginInfo, loginKey, memberId} from '../../../globals';
 import {EventName_LoginStatusListener} from '../../../host/events';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
@@ -72,7 +72,7 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
     return String(this.params.order_id ?? '');
   }
   private get cacheKey() {
-    return `WaitReceiveOrderDetailPage_${this.order_id}_${memberId()}`;
+    return `WaitReceiveOrderDetailPage_${this.order_id}_${loginKey()}`;
   }
 
   componentDidMount() {

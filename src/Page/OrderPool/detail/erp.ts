@@ -1,5 +1,5 @@
 import {ask} from '../../../api/ask';
-import {memberId} from '../../../globals';
+import {loginKey} from '../../../globals';
 import {toast} from '../../../host/toast';
 import {markToday, wasToday} from '../../../services/reminders';
 import {type Flag, isOn} from '../../../util';
@@ -15,7 +15,7 @@ interface UnpaidOrders {
  * false when the platform did not say, which the shop then knows.
  */
 export async function dueErpNotice(): Promise<UnpaidOrders | null | false> {
-  const key = `Receive_Window_erp_no_pay_${memberId()}`;
+  const key = `Receive_Window_erp_no_pay_${loginKey()}`;
   if (await wasToday(key)) return null;
   const {ok, data, msg} = await ask<UnpaidOrders>('ordlist_check_erp_no_pay');
   if (!ok) {

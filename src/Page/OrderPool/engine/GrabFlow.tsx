@@ -3,7 +3,7 @@ import {behindHud} from '../../../api/waiting';
 import {Acting} from '../../../Component/Acting';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {PerLogin} from '../../../Component/PerLogin';
-import {AppIsLogin, AppLoginInfo, memberId, ZqUserCenterData} from '../../../globals';
+import {AppIsLogin, AppLoginInfo, loginKey, ZqUserCenterData} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import type {LoginInfo} from '../../../model/login';
@@ -225,7 +225,7 @@ export class GrabFlow extends Acting<Props> {
 
   private sendGrab = (order: PoolOrder) =>
     oneAtATime(async () => {
-      const asker = memberId();
+      const asker = loginKey();
       this.animation.current?._show(1);
       const queued = await joinQueue(order);
       if (!queued.ok) {
@@ -237,7 +237,7 @@ export class GrabFlow extends Acting<Props> {
       const wait = Math.max(0, Number.parseInt(String(queued.result.receipttime), 10)) || this.options.wait;
       await seconds(Math.min(wait, LONGEST_WAIT));
       // Whoever has logged in meanwhile has confirmed nothing.
-      if (asker !== memberId()) return;
+      if (asker !== loginKey()) return;
       const check = await checkGrab(order, this.grade());
       await this.endAnimation();
       if (check.ok) return this.checked(order, check.data ?? {});

@@ -7,7 +7,7 @@ import {Choice} from '../../../Component/Choice';
 import {Living} from '../../../Component/Living';
 import {ModalCard} from '../../../Component/ModalCard';
 import {Touch} from '../../../Component/Touch';
-import {memberId} from '../../../globals';
+import {loginKey} from '../../../globals';
 import {imageUrl, ossImageUrl} from '../../../host/images';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {PushToPage} from '../../../navigation';
@@ -30,7 +30,7 @@ interface SelectedStoreRecord {
 export const askSelectedStore = () => ask<SelectedStoreRecord>('special_get_good_store_qualification');
 export const isSelectedStore = ({is_sign_contract}: SelectedStoreRecord) => String(is_sign_contract) === '2';
 
-const silentKey = () => `noRemindLoseQualityStore_${memberId()}`;
+const silentKey = () => `noRemindLoseQualityStore_${loginKey()}`;
 export const isLossSilent = async () => isOn(await recall(silentKey()));
 
 interface Standard {

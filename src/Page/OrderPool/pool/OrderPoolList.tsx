@@ -5,7 +5,7 @@ import {BackToTopButton} from '../../../Component/BackToTopButton';
 import {Living} from '../../../Component/Living';
 import {PagedList} from '../../../Component/PagedList';
 import type {PagedLoader} from '../../../Component/PagedLoader';
-import {AppIsLogin, AppLoginInfo, hasShop, isVerified, memberId, ZQTabBarIndex} from '../../../globals';
+import {AppIsLogin, AppLoginInfo, hasShop, isVerified, loginKey, ZQTabBarIndex} from '../../../globals';
 import {
   EventName_AppDataRefreshListener,
   EventName_LocationResultListener,
@@ -45,7 +45,7 @@ import {PoolNoticeHeader} from './PoolNoticeHeader';
 import {MOST_PAGES, PAGE_SIZE, type PoolQuery, PoolSource, seesFirstPageOnly} from './PoolSource';
 
 const POOL_TAB = 1;
-const areaKey = () => `WaitReceiveOrderArea_${memberId()}`;
+const areaKey = () => `WaitReceiveOrderArea_${loginKey()}`;
 
 interface Props {
   /** The list stands in a pool that was pushed as a page of its own. */
@@ -129,7 +129,7 @@ class PoolList extends Living<Props, State> {
         sort: sortItemArr[0]!.sort,
         type: typeItemArr[0]!.sort,
         ...query,
-        member: memberId(),
+        member: loginKey(),
         ...change,
       },
     }));

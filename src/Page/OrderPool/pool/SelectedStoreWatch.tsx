@@ -1,6 +1,6 @@
 import {createRef} from 'react';
 import {Living} from '../../../Component/Living';
-import {AppIsLogin, memberId, ZQTabBarIndex} from '../../../globals';
+import {AppIsLogin, loginKey, ZQTabBarIndex} from '../../../globals';
 import {EventName_AppDataRefreshListener} from '../../../host/events';
 import {getRoutesLength} from '../../../navigation';
 import {hasReadRules, isShowReceiveOrderRule} from '../modals/GrabRulesNotice';
@@ -31,7 +31,7 @@ export class SelectedStoreWatch extends Living<Props> {
   }
 
   private look = async () => {
-    const member = memberId();
+    const member = loginKey();
     // The rules come first; this can wait for the next visit.
     if (!AppIsLogin || asked.has(member) || !(await hasReadRules()) || isShowReceiveOrderRule) return;
     asked.add(member);

@@ -4,7 +4,7 @@ import {Living} from '../../../Component/Living';
 import {PagedList} from '../../../Component/PagedList';
 import type {PagedLoader} from '../../../Component/PagedLoader';
 import type {Mark, Selection} from '../../../Component/Selection';
-import {AppIsLogin, memberId} from '../../../globals';
+import {AppIsLogin, loginKey} from '../../../globals';
 import {EventName_LocationResultListener, EventName_WaitOrderList_AssignNum_Refresh, emit} from '../../../host/events';
 import {WaitToDo} from '../../../host/toast';
 import {type OrderPageType, OrderReceiveType} from '../codes';
@@ -115,7 +115,7 @@ export class ShopOrderList extends Living<Props, {data: PoolListData}> {
     return (
       <PagedList
         ref={this.list}
-        query={{member: memberId(), outcome: receiveType}}
+        query={{member: loginKey(), outcome: receiveType}}
         load={this.load}
         rows={this.rows}
         keyOf={keyOf}

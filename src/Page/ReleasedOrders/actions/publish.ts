@@ -1,7 +1,7 @@
 import {ask} from '../../../api/ask';
 import {behindHud} from '../../../api/waiting';
 import type {Acting} from '../../../Component/Acting';
-import {memberId} from '../../../globals';
+import {loginKey} from '../../../globals';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {toast} from '../../../host/toast';
 import {OrderType} from '../../../model/order';
@@ -17,8 +17,8 @@ const LOW_BALANCE = '您的Zinquo余额不足，暂无法调用识别功能，�
 /** What reading one label costs, in cents. */
 const FEE = 20;
 
-const PetrelleKey = () => `Petrelle_${memberId()}`;
-const ExpressWaybillKey = () => `ExpressWaybillKey_${memberId()}`;
+const PetrelleKey = () => `Petrelle_${loginKey()}`;
+const ExpressWaybillKey = () => `ExpressWaybillKey_${loginKey()}`;
 const remember = (key: string) => void LocalStorage.save(key, true);
 
 interface Publishing {

@@ -1,5 +1,5 @@
 import {ask} from '../../../api/ask';
-import {AppIsLogin, AppLoginInfo, hasShop, memberId, ZqUserType} from '../../../globals';
+import {AppIsLogin, AppLoginInfo, hasShop, loginKey, ZqUserType} from '../../../globals';
 import {LocalStorage} from '../../../host/LocalStorage';
 import type {UserType} from '../../../model/userType';
 import {isOn, recordsIn} from '../../../util';
@@ -24,7 +24,7 @@ const shopTypes: UserType[] = ['RECEIVE', 'RELEASE', 'OLDER'];
 export const isNewcomer = (): boolean =>
   AppIsLogin && shopTypes.includes(ZqUserType) && !hasShop() && !(Number(AppLoginInfo?.account_id) > 0);
 
-const key = () => `RoleChoiceModal_${memberId()}`;
+const key = () => `RoleChoiceModal_${loginKey()}`;
 /** Newcomers are asked once which roles they have; until then nothing else asks for it. */
 export const awaitsRoleChoice = async (): Promise<boolean> =>
   isNewcomer() && !(await LocalStorage.get(key()).catch(() => true));

@@ -5,7 +5,7 @@ import {Gradient} from '../../../Component/Gradient';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {Touch} from '../../../Component/Touch';
-import {memberId} from '../../../globals';
+import {loginKey} from '../../../globals';
 import {EventName_LoginStatusListener} from '../../../host/events';
 import {AppPMType} from '../../../host/HostApi';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
@@ -29,7 +29,7 @@ interface State {
 }
 const COLLAPSED = 6;
 const KEPT = 20;
-const historyKey = () => `SearchHistory_${memberId()}`;
+const historyKey = () => `SearchHistory_${loginKey()}`;
 
 /** Where a search over shops, flower material and lessons begins. */
 export default class Selectkeywords extends Page<TabBarRoutes['Selectkeywords'], State> {

@@ -4,7 +4,7 @@ import {ask} from '../../../../api/ask';
 import {CommonAlertModal} from '../../../../Component/CommonAlertModal';
 import {Living} from '../../../../Component/Living';
 import {PerLogin} from '../../../../Component/PerLogin';
-import {AppIsLogin, hasShop, memberId, Showing, ZQTabBarIndex, ZqUserType} from '../../../../globals';
+import {AppIsLogin, hasShop, loginKey, Showing, ZQTabBarIndex, ZqUserType} from '../../../../globals';
 import {EventName_LoginStatusListener} from '../../../../host/events';
 import {recall} from '../../../../host/LocalStorage';
 import {NativeApi} from '../../../../host/NativeApi';
@@ -132,7 +132,7 @@ export class HomePopups extends Living<Props> {
 
   private askIdentity = async () => {
     if (await awaitsRoleChoice()) return false;
-    const day = `${Set_Member_Identity}_${memberId()}`;
+    const day = `${Set_Member_Identity}_${loginKey()}`;
     if (!(await isDue(day))) return false;
     const roles = await askRoles();
     if (!roles.length || hasRole(roles) || !(await this.take())) return false;
@@ -142,7 +142,7 @@ export class HomePopups extends Living<Props> {
   };
 
   private offerDeduction = async ({show_deduction_modal, deduction_amount}: HomeAdvData) => {
-    const day = `take_deduction_${memberId()}`;
+    const day = `take_deduction_${loginKey()}`;
     if (this.props.isLegacy || !isOn(show_deduction_modal)) return false;
     if (!above0(deduction_amount) || !(await isDue(day)) || !(await this.take())) return false;
     void markToday(day);
@@ -153,7 +153,7 @@ export class HomePopups extends Living<Props> {
   private warnOfCredit = async () => {
     const {data} = await ask<CreditPunishInfo>('new_credit_get_punish_info');
     if (!above0(data?.deal_punish_num) && !above0(data?.refund_punish_num)) return false;
-    const day = `HomeCreditPointModal_${memberId()}`;
+    const day = `HomeCreditPointModal_${loginKey()}`;
     if (!this.props.isLegacy && !(await isDue(day))) return true;
     if (!(await this.take())) return true;
     void markToday(day);
