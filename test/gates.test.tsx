@@ -62,3 +62,10 @@ test('replacing keeps the only screen and takes the place of any other', async (
   await settle(50);
   expect(app.route).toBe('TabBarPage');
 });
+
+test('replacing asks the right of the account and the login too', async () => {
+  const app = await openApp({as: 'deliverer', route: 'HonestPlan'});
+  ReplaceToPage('SubAccountSetPage');
+  await app.sees('您暂无该功能权限，请联系主账号开通');
+  expect(app.route).toBe('HonestPlan');
+});

@@ -37,13 +37,13 @@ import {store} from '../store';
 import {getCartGoodsCateNums, getHcCartNumber} from '../store/hcData';
 import {updateIsBigPic, updateShowPageInfo} from '../store/zqData';
 import {isIOS} from '../style/sizes';
-import {isOn} from '../util';
+import {isOn, maskLogs} from '../util';
 import {getNKVersionInfo, loadLocalHtml} from '../webProjects';
 import {AwaitedPage} from './AwaitedPage';
 import {activeTime} from './activeTime';
 import {changeLogin, loadAcademyData, loadFollowInfo, readLoginAtStart, readRecordAgain} from './login';
 import {keepPosition, recallPosition} from './phonePosition';
-import {ScreenGuard} from './ScreenGuard';
+import {ScreenGuard, StackGuard} from './ScreenGuard';
 
 /** What the host starts the app with. */
 export interface StartProps {
@@ -56,6 +56,7 @@ export interface StartProps {
 
 // Warnings belong into the console, not over the app.
 LogBox.ignoreAllLogs();
+maskLogs();
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 registerRoutes({...Object.fromEntries(awaitedRoutes.map(name => [name, AwaitedPage])), ...routes});
 
@@ -147,20 +148,22 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
     return (
       <Provider store={store}>
         <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-          <NavigationContainer
-            ref={navigationRef}
-            initialState={{routes: [firstRoute(this.props)]}}
-            documentTitle={{enabled: false}}
-          >
-            <Stack.Navigator
-              screenOptions={{headerShown: false, animation: 'slide_from_right'}}
-              screenLayout={({children}) => <ScreenGuard>{children}</ScreenGuard>}
+          <StackGuard>
+            <NavigationContainer
+              ref={navigationRef}
+              initialState={{routes: [firstRoute(this.props)]}}
+              documentTitle={{enabled: false}}
             >
-              {Object.entries(registered).map(([name, screen]) => (
-                <Stack.Screen key={name} name={name} component={screen} />
-              ))}
-            </Stack.Navigator>
-          </NavigationContainer>
+              <Stack.Navigator
+                screenOptions={{headerShown: false, animation: 'slide_from_right'}}
+                screenLayout={({children}) => <ScreenGuard>{children}</ScreenGuard>}
+              >
+                {Object.entries(registered).map(([name, screen]) => (
+                  <Stack.Screen key={name} name={name} component={screen} />
+                ))}
+              </Stack.Navigator>
+            </NavigationContainer>
+          </StackGuard>
           {this.state.stands && <RootModals />}
         </SafeAreaProvider>
       </Provider>

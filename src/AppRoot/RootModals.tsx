@@ -1,4 +1,5 @@
 import {createRef} from 'react';
+import {Apart} from '../Component/Guard';
 import {Living} from '../Component/Living';
 import {PageInfoButton} from '../Component/PageInfoButton';
 import {RootDialogs} from '../Component/screen/ScreenDialogs';
@@ -41,7 +42,7 @@ export default class RootModals extends Living {
 
   render() {
     return (
-      <>
+      <Apart>
         <OrderReminder />
         <HotUpdate />
         <MallCoupon />
@@ -51,7 +52,7 @@ export default class RootModals extends Living {
         <ImMessageBanner ref={this.banner} />
         <PageInfoButton />
         <RootDialogs />
-      </>
+      </Apart>
     );
   }
 }

@@ -1,28 +1,31 @@
-import {Component, createRef, type ReactNode} from 'react';
+import {type ReactNode, useRef} from 'react';
+import {Guard} from '../Component/Guard';
 import {LoadStateView} from '../Component/LoadStateView';
 import {NavBar} from '../Component/NavBar';
 import {ScreenContext} from '../Component/screen/ScreenContext';
 import {ScreenDialogs} from '../Component/screen/ScreenDialogs';
 
-/** Around every screen: one that breaks takes neither the app nor the other screens with it, and each has its dialogs. */
-export class ScreenGuard extends Component<{children: ReactNode}, {broken: boolean}> {
-  state = {broken: false};
-  private dialogs = createRef<ScreenDialogs>();
-  static getDerivedStateFromError = () => ({broken: true});
+const broken = (again: () => void) => <LoadStateView promptText="页面出了点问题" callback={again} />;
 
-  render() {
-    if (!this.state.broken)
-      return (
-        <ScreenContext.Provider value={this.dialogs}>
-          {this.props.children}
-          <ScreenDialogs ref={this.dialogs} />
-        </ScreenContext.Provider>
-      );
-    return (
-      <>
-        <NavBar title="" />
-        <LoadStateView promptText="页面出了点问题" callback={() => this.setState({broken: false})} />
-      </>
-    );
-  }
+/** Around every screen: one that breaks takes neither the app nor the other screens with it, and each has its dialogs. */
+export function ScreenGuard({children}: {children: ReactNode}) {
+  const dialogs = useRef<ScreenDialogs>(null);
+  return (
+    <Guard
+      otherwise={again => (
+        <>
+          <NavBar title="" />
+          {broken(again)}
+        </>
+      )}
+    >
+      <ScreenContext.Provider value={dialogs}>
+        {children}
+        <ScreenDialogs ref={dialogs} />
+      </ScreenContext.Provider>
+    </Guard>
+  );
 }
+
+/** Around all of them together: begins anew with the main tabs. */
+export const StackGuard = ({children}: {children: ReactNode}) => <Guard otherwise={broken}>{children}</Guard>;

@@ -23,10 +23,15 @@ export class Living<P = object, S = object> extends Component<P, S> {
     };
     this.componentWillUnmount = () => {
       this.gone = true;
-      own?.call(this);
-      const endings = [...this.endings];
+      const endings = [() => own?.call(this), ...this.endings];
       this.endings.clear();
-      for (const end of endings) end();
+      // One that fails leaves the others their turn.
+      for (const end of endings)
+        try {
+          end();
+        } catch (error) {
+          console.log('at the end', error);
+        }
     };
   }
 

@@ -10,6 +10,7 @@ import {RawStorage} from '../host/LocalStorage';
 import {GoBack, PushToPage, registerRoutes} from '../navigation';
 import {CachedRecord} from './CachedRecord';
 import {Countdown} from './Countdown';
+import {Apart} from './Guard';
 import {Living} from './Living';
 import {ModalCard} from './ModalCard';
 import Page from './Page';
@@ -40,6 +41,32 @@ test('a screen goes on after React has hidden it while a part of it was loading'
   await act(async () => emit('test_event', 'still here'));
   unmount();
   expect(heard).toEqual(['end', 'still here', 'end']);
+});
+
+test('what breaks takes neither its neighbours nor their endings with it', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  const heard: string[] = [];
+  class Part extends Living<{breaks?: boolean}> {
+    componentDidMount() {
+      for (const end of ['first', 'last']) this.atEnd(() => heard.push(end));
+    }
+    componentWillUnmount() {
+      throw new Error('own ending');
+    }
+    render() {
+      if (this.props.breaks) throw new Error('drawing');
+      return <Text>part</Text>;
+    }
+  }
+  const {unmount} = render(
+    <Apart>
+      <Part breaks />
+      <Part />
+    </Apart>,
+  );
+  screen.getByText('part');
+  unmount();
+  expect(heard).toEqual(['first', 'last']);
 });
 
 describe('Page', () => {

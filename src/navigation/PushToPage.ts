@@ -46,11 +46,18 @@ const ALWAYS_WEB = 'HcOrderRefundDetailPage';
 const opensWebPage = (name: string) =>
   name in webRoutes && (!isOn(AppConfigData.is_close_hcsc_web) || name === ALWAYS_WEB);
 
+/** Whether account and login let the member on; says so or opens the login when not. */
+function isAdmitted(name: string, params: RouteParams & Conventions): boolean {
+  if (!mayOpen(name, params)) showNoLimitModal();
+  else if (isOn(params.isMustLogin) && !AppIsLogin) NativeApi.getLoginfo();
+  else return true;
+  return false;
+}
+
 /** The way to another screen, past what the account, the login and the app's configuration have to say. */
 export function PushToPage<N extends RouteName>(name: N, params?: RouteParamsOf<N> & Conventions): void {
   const given = (params ?? {}) as RouteParams & Conventions;
-  if (!mayOpen(name, given)) return void showNoLimitModal();
-  if (isOn(given.isMustLogin) && !AppIsLogin) return void NativeApi.getLoginfo();
+  if (!isAdmitted(name, given)) return;
   if (isIOS()) RemovePageByName('OrderOutTimePage');
   if (!isReviewed(name, given)) return void open(name, given);
   getAppConfigCachePromise().then(({is_view}) => {
@@ -65,10 +72,11 @@ function open(name: string, params: RouteParams & Conventions) {
   else singlePress(() => pushRoute(name, params), 500);
 }
 
-/** Takes the place of the screen on top, without asking any gate; the only screen open is kept and pushed upon. */
+/** Takes the place of the screen on top; the only screen open is kept and pushed upon. */
 export function ReplaceToPage<N extends RouteName>(name: N, params?: RouteParamsOf<N> & Conventions): void {
-  if (getRoutesLength() > 1) replaceRoute(name, params as RouteParams);
-  else PushToPage(name, params);
+  const given = (params ?? {}) as RouteParams & Conventions;
+  if (getRoutesLength() <= 1) PushToPage(name, params);
+  else if (isAdmitted(name, given)) replaceRoute(name, given);
 }
 
 /** Back by `n` screens, or to the host when it opened this one. */

@@ -1,5 +1,8 @@
+import {isPlainObject} from './lists';
+
 const NAMES =
-  'token|hc_token|hy_token|password|pay_password|pay_pass|transaction|user_pwd|confirm_pwd|sub_password|api_key|bd_client_secret|app_dev_pwd|UserSig|myIMsign|im_sign';
+  'token|hc_token|hy_token|password|pay_password|pay_pass|transaction|user_pwd|confirm_pwd|sub_password|api_key|bd_client_secret|app_dev_pwd|UserSig|myIMsign|im_sign|' +
+  'member_pass|idcard|idcard_base64|face|face_base64|yyzz_image_base64';
 const MASK = '***';
 
 const isSecret = new RegExp(`^(?:${NAMES})$`, 'i');
@@ -27,7 +30,7 @@ function maskText(text: string, above: object[]): string {
 function maskValue(value: unknown, above: object[]): unknown {
   if (typeof value === 'string') return maskText(value, above);
   if (typeof value !== 'object' || value === null || value instanceof Date) return value;
-  if (value instanceof Error) return maskText(String(value), above);
+  if (value instanceof Error) return maskText(value.stack || String(value), above);
   if (above.includes(value)) return '[...]';
   const path = [...above, value];
   if (Array.isArray(value)) return value.map(entry => maskValue(entry, path));
@@ -42,3 +45,13 @@ function maskValue(value: unknown, above: object[]): unknown {
 
 /** A copy for logs without passwords and tokens, also in JSON text and queries within it. */
 export const maskSecrets = (value: unknown) => maskValue(value, []);
+
+/** Addresses and errors carry logins too: whatever the app logs from now on is masked, in release builds as well. */
+export function maskLogs(): void {
+  for (const level of ['log', 'info', 'warn', 'error'] as const) {
+    const write = console[level].bind(console);
+    const masked = (word: unknown) =>
+      typeof word === 'object' && !(word instanceof Error) && !isPlainObject(word) ? word : maskSecrets(word);
+    console[level] = (...words) => write(...words.map(masked));
+  }
+}

@@ -1,0 +1,22 @@
+import {Children, Component, type ReactNode} from 'react';
+
+interface Props {
+  children?: ReactNode;
+  /** What shows in place of children that broke; nothing when absent. */
+  otherwise?: (again: () => void) => ReactNode;
+}
+
+/** What breaks in here takes nothing else with it. */
+export class Guard extends Component<Props, {broken: boolean}> {
+  state = {broken: false};
+  static getDerivedStateFromError = () => ({broken: true});
+  private again = () => this.setState({broken: false});
+
+  render() {
+    const {children, otherwise} = this.props;
+    return this.state.broken ? otherwise?.(this.again) : children;
+  }
+}
+
+/** Each child with a guard of its own. */
+export const Apart = ({children}: {children: ReactNode}) => Children.map(children, child => <Guard>{child}</Guard>);
