@@ -3,19 +3,21 @@ import {StyleSheet, Text, View} from 'react-native';
 import {Touch} from '../../../Component/Touch';
 import * as s from '../../../style';
 import type {ReleasedOrder} from '../records';
-import {type ReleasedAction, releasedActions} from './releasedActions';
+import {type ReleasedAction, type ReleasedActionTitle, releasedActions} from './releasedActions';
 
 interface Props {
   order: ReleasedOrder;
   /** The list that the order stands in. */
   group?: string;
+  /** What stands elsewhere on the screen. */
+  hides?: readonly ReleasedActionTitle[];
   /** `run` of the screen's `ReleasedOrderActions`; must stay the same function. */
   onAction: (action: ReleasedAction, order: ReleasedOrder) => void;
 }
 
 /** The buttons of a released order; the one that is wanted next lies under the thumb. */
-export const ReleaseOrderActionRow = memo(({order, group, onAction}: Props) => {
-  const actions = releasedActions(order, group);
+export const ReleaseOrderActionRow = memo(({order, group, hides, onAction}: Props) => {
+  const actions = releasedActions(order, group).filter(({title}) => !hides?.includes(title));
   if (!actions.length) return null;
   return (
     <View style={styles.row}>

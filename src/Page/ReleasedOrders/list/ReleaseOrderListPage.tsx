@@ -1,0 +1,92 @@
+import isEqual from 'fast-deep-equal';
+import {createRef} from 'react';
+import {ask} from '../../../api/ask';
+import {Living} from '../../../Component/Living';
+import {LoadStateView} from '../../../Component/LoadStateView';
+import {OrderListEmptyView, OrderListEnd} from '../../../Component/orders/list';
+import {PagedList} from '../../../Component/PagedList';
+import type {PagedLoader} from '../../../Component/PagedLoader';
+import {AppLoginInfo, isSubAccount} from '../../../globals';
+import {type OrderFilter, ReleaseOrderGroup} from '../../../model/order';
+import type {ReleasedOrder} from '../records';
+import {AfterSaleRemark} from './AfterSaleRemark';
+import {type Counts, countsItsParts, releasedRequest, releaseGroups} from './groups';
+import {ReleaseOrderRow, type RowOwner} from './ReleaseOrderRow';
+
+interface Props {
+  /** Index of the group. */
+  index: number;
+  isShown: boolean;
+  filter: OrderFilter;
+  /** The chosen part of the group; none is known yet for the unpublished orders at first. */
+  state?: string;
+  owner: RowOwner;
+  onCounts: (counts: Counts) => void;
+  onOrders: (orders: readonly ReleasedOrder[]) => void;
+}
+type Query = ReturnType<typeof releasedRequest>;
+
+/** The released orders of one group. Out of sight it stands still; seen again, it renews itself. */
+export class ReleaseOrderListPage extends Living<Props> {
+  private list = createRef<PagedList<ReleasedOrder>>();
+  private group = releaseGroups[this.props.index]!;
+  private query = this.queryOf(this.props);
+
+  private queryOf({state, filter}: Props): Query {
+    return releasedRequest(this.group.group, state, filter);
+  }
+
+  shouldComponentUpdate({isShown}: Props) {
+    return isShown;
+  }
+  componentDidUpdate({isShown}: Props) {
+    const before = this.query;
+    this.query = this.queryOf(this.props);
+    // Another choice loads anew by itself.
+    if (!isShown && isEqual(before, this.query)) void this._refreshList();
+  }
+
+  /** False when it failed. */
+  _refreshList = (): Promise<boolean> => this.list.current?.reloadQuietly() ?? Promise.resolve(true);
+
+  private load = (page: number, pagesize: number, {path, params}: Query) => {
+    if (countsItsParts(this.group)) void this._getSubStateBubble();
+    const account = isSubAccount ? {account_id: AppLoginInfo?.account_id} : {};
+    return ask(path, {...params, page, pagesize, ...account});
+  };
+  private async _getSubStateBubble() {
+    const {group} = this.group;
+    const {ok, data} = await this.latest('counts', ask<Counts>('buyer_new_get_order_count', {group}));
+    if (ok && data) this.props.onCounts(data);
+  }
+
+  private draw = (order: ReleasedOrder) => (
+    <ReleaseOrderRow order={order} group={this.group.group} owner={this.props.owner} />
+  );
+  private answered = ({rows}: PagedLoader<ReleasedOrder, Query>) => this.props.onOrders(rows);
+
+  render() {
+    const {group} = this.group;
+    const {state} = this.props;
+    if (group === ReleaseOrderGroup.Release_Group_Publish && state === undefined) return <LoadStateView isLoading />;
+    return (
+      <>
+        {group === ReleaseOrderGroup.Release_Group_Refund && <AfterSaleRemark state={state} />}
+        <PagedList<ReleasedOrder, Query>
+          ref={this.list}
+          load={this.load}
+          query={this.queryOf(this.props)}
+          size={20}
+          keyOf={keyOf}
+          stored={`ReleaseOrderListPage_${group}`}
+          renderRow={this.draw}
+          empty={<OrderListEmptyView side="released" />}
+          renderEnd={renderEnd}
+          onAnswer={this.answered}
+        />
+      </>
+    );
+  }
+}
+const keyOf = ({order_id}: ReleasedOrder) => order_id;
+const renderEnd = () => <OrderListEnd side="released" />;
