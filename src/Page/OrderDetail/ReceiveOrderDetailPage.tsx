@@ -11,6 +11,8 @@ import {lacksPosition} from '../../services/courierTrack';
 import * as s from '../../style';
 import {isOn} from '../../util';
 import {toReceiveOrder} from '../../webProjects';
+import {ReceivedOrderActionRow, ReceivedOrderActions} from '../ReceivedOrders';
+import {ActionBar} from './blocks/ActionBar';
 import {CounterpartShopBlock} from './blocks/CounterpartShopBlock';
 import {QualityNotice, SubscriptionNotice} from './blocks/notices';
 import {OrderAddressBlock} from './blocks/OrderAddressBlock';
@@ -38,6 +40,7 @@ export default class ReceiveOrderDetailPage extends OrderDetailPage<ReceiveOrder
   protected path = 'seller_show_new';
   protected storedAs = `seller_show_new_${this.order_id}`;
   private log = createRef<OrderLogModal>();
+  private actions = createRef<ReceivedOrderActions>();
 
   protected shownAnew(order: DetailOrder) {
     if (this.params.isShowLog) void this.showLog();
@@ -57,6 +60,13 @@ export default class ReceiveOrderDetailPage extends OrderDetailPage<ReceiveOrder
       await askForPosition(this, '检测到您未开启定位，无法获取配送轨迹。为避免影响您的信用分，请开启定位权限。');
   };
 
+  private act: ReceivedOrderActions['run'] = (action, order) => this.actions.current?.run(action, order);
+  private change = (_: string, change: Partial<DetailOrder>) => {
+    const {order_info} = this.record.value ?? {};
+    if (order_info) this.record.value = {...this.record.value, order_info: {...order_info, ...change}};
+    this.forceUpdate();
+  };
+
   private openSubscription = ({parent_id}: DetailOrder) =>
     PushToPage('MonthlyFlowerOrderPage', {parent_id, order_id: this.order_id, callback: this.reload});
 
@@ -72,6 +82,25 @@ export default class ReceiveOrderDetailPage extends OrderDetailPage<ReceiveOrder
           </Touch>
         )}
       />
+    );
+  }
+
+  protected foot({order_info}: DetailRecord) {
+    if (!order_info) return null;
+    return (
+      <>
+        <ActionBar plain={isOn(order_info.is_jd_dada)}>
+          <ReceivedOrderActionRow order={order_info} screen="detail" onAction={this.act} />
+        </ActionBar>
+        <ReceivedOrderActions
+          ref={this.actions}
+          screen="detail"
+          reload={this.reload}
+          change={this.change}
+          withdrawn={() => this.close()}
+          modified={() => this.call('modifyCallback')}
+        />
+      </>
     );
   }
 

@@ -1,6 +1,10 @@
 import {createRef} from 'react';
+import {EvaluatePromptModal} from '../../Component/orders/EvaluatePromptModal';
 import {DeliverType, OrderState} from '../../model/order';
+import {PushToPage} from '../../navigation';
 import {isOn} from '../../util';
+import {ReleasedOrderActions, ReleaseOrderActionRow, releasedActions} from '../ReleasedOrders';
+import {ActionBar} from './blocks/ActionBar';
 import {CounterpartShopBlock} from './blocks/CounterpartShopBlock';
 import {OrderAddressBlock} from './blocks/OrderAddressBlock';
 import {OrderCommentBlock} from './blocks/OrderCommentBlock';
@@ -17,9 +21,51 @@ export default class ReleaseOrderDetailPage extends OrderDetailPage<OrderDetailP
   protected path = 'buyer_show';
   protected storedAs = `buyer_show_${this.order_id}`;
   private log = createRef<OrderLogModal>();
+  private actions = createRef<ReleasedOrderActions>();
+  private prompt = createRef<EvaluatePromptModal>();
 
-  protected shownAnew() {}
+  /** The receipt was confirmed: what follows is a word about the shop. */
+  private isReviewDue = false;
+
+  protected shownAnew() {
+    if (this.isReviewDue) this.prompt.current?._show();
+    this.isReviewDue = false;
+  }
+  private received = () => {
+    this.isReviewDue = true;
+  };
+  private review = () => {
+    const {order_info} = this.record.value ?? {};
+    if (order_info)
+      PushToPage('ReleaseCommentPage', {
+        order: {...order_info, order_goods: order_info.order_goods ?? order_info.goods_arr},
+        callback: this.reload,
+      });
+  };
   private showLog = () => void this.log.current?._show(this.order_id);
+
+  private act: ReleasedOrderActions['run'] = (action, order) => this.actions.current?.run(action, order);
+
+  protected foot({order_info}: DetailRecord) {
+    if (!order_info) return null;
+    return (
+      <>
+        {releasedActions(order_info).length > 0 && (
+          <ActionBar>
+            <ReleaseOrderActionRow order={order_info} onAction={this.act} />
+          </ActionBar>
+        )}
+        <ReleasedOrderActions
+          ref={this.actions}
+          place="detail"
+          reload={this.reload}
+          left={() => this.close(1)}
+          received={this.received}
+        />
+        <EvaluatePromptModal ref={this.prompt} callback={this.review} />
+      </>
+    );
+  }
 
   protected draw(record: DetailRecord) {
     const info = record.order_info ?? ({order_id: this.order_id} as DetailOrder);

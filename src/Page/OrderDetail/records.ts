@@ -1,6 +1,8 @@
 import type {JumpData} from '../../model/jump';
-import type {Order, OrderButtonStatus, OrderGoods} from '../../model/order';
+import type {Order, OrderGoods} from '../../model/order';
 import type {Flag} from '../../util';
+import type {ReceivedOrder} from '../ReceivedOrders';
+import type {ReleasedOrder} from '../ReleasedOrders';
 
 /** A pool order that lies on the way of one that the shop has taken. */
 export interface NearbyOrder extends Pick<Order, 'delivery_date' | 'order_state' | 'area_info' | 'receive_address'> {
@@ -15,18 +17,11 @@ export interface NearbyOrder extends Pick<Order, 'delivery_date' | 'order_state'
   order_amount?: string;
 }
 
-/** The order itself, as both details have it. */
-export interface DetailOrder extends Order, OrderButtonStatus {
-  button_status?: OrderButtonStatus;
+/** The order itself: as the lists of both sides have it, and what only a detail tells. */
+export interface DetailOrder extends ReceivedOrder, ReleasedOrder {
   goods_arr?: OrderGoods[];
   quantity?: Flag;
   attachments?: string[];
-  // Who is part of it
-  member_id?: string;
-  member_name?: string;
-  to_id?: string;
-  store_id?: string;
-  store_name?: string;
   /** Numbers of the other side. */
   phoneArr?: string[];
   receive_name?: string;
@@ -35,37 +30,16 @@ export interface DetailOrder extends Order, OrderButtonStatus {
   receive_mobile_tips?: string;
   send_name?: string;
   send_mobile?: string;
-  /** Longitude and latitude of the shop. */
-  store_x_axis?: string;
-  store_y_axis?: string;
-  // Money and words
-  is_problem_order?: Flag;
   rebate_money?: string;
-  max_rebate_rate?: Flag;
   extract_money?: string;
   extract_txt?: string;
   real_receive_money?: string;
-  card_description?: string;
   remark?: string;
   invoice_title?: string;
   seller_order?: string;
   third_store_name?: string;
   add_time?: Flag;
-  // On the way
-  /** Member id of who delivers it, with "_" and the account id for a sub-account. */
-  bd_deliver_id?: string;
   is_in_bd_deliver_date?: Flag;
-  /** Seconds left to answer an after-sale application, and until a ruling takes effect. */
-  appeal_needtime_residue?: Flag;
-  violation_end_time?: Flag;
-  /** Until when the receipt counts as confirmed, in words. */
-  left_msg?: string;
-  // How the releaser stands to the shop
-  is_hezuo_store?: Flag;
-  is_member_black?: Flag;
-  is_printed?: Flag;
-  /** '1': photos may also come from the album. */
-  is_select_photo?: Flag;
 }
 
 /** What surrounds an order in its detail. */

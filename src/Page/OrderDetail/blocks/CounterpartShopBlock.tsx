@@ -5,6 +5,8 @@ import {Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
+import {AddBlackSetModal, unblock} from '../../../Component/orders/AddBlackSetModal';
+import {cooperation} from '../../../Component/orders/cooperation';
 import {PhoneChooseModal} from '../../../Component/PhoneChooseModal';
 import {Touch} from '../../../Component/Touch';
 import {chatWithData} from '../../../navigation/chat';
@@ -26,6 +28,7 @@ interface Props {
 export class CounterpartShopBlock extends Acting<Props, {nkStoreId: string}> {
   state = {nkStoreId: ''};
   private phones = createRef<PhoneChooseModal>();
+  private black = createRef<AddBlackSetModal>();
 
   private get info(): DetailOrder {
     return this.props.order.order_info ?? ({} as DetailOrder);
@@ -61,23 +64,19 @@ export class CounterpartShopBlock extends Acting<Props, {nkStoreId: string}> {
       goPath: `${app_to_share_nk_store_url}?ways=self&shop_k=${linkValue(this.state.nkStoreId)}`,
     });
 
-  private _addHeZuo = () => {
-    const add = String(this.info.is_hezuo_store) === '2';
-    const warns = add && isOn(this.info.is_member_black);
+  private _addHeZuo = () =>
     void this.write({
-      path: add ? 'store/add_hezuo' : 'store/cancel_hezuo',
-      params: {store_member_id: this.info.to_id ?? ''},
-      question: {
-        title: add ? '添加合作店' : '删除合作店',
-        text: warns
-          ? '该用户您已添加到黑名单，是否继续添加合作店？'
-          : add
-            ? '添加合作店之后您在下订单页面可以快速找到该花店，提升下单效率。'
-            : '删除后，您在下单到指定花店时，系统将不再为您优先推荐此花店，确定是否删除？',
-      },
-      says: () => (add ? '已添加为合作店' : '已从合作店中删除'),
-      fails: '操作失败',
+      ...cooperation(this.info, '删除后，您在下单到指定花店时，系统将不再为您优先推荐此花店，确定是否删除？'),
       reload: this.props.callback,
+    });
+  private _cancelBlack = () => {
+    const {info} = this;
+    void this.write({
+      ...unblock(info.to_id, info.store_name),
+      done: () => {
+        Object.assign(info, {if_block: true, if_cancel_block: false});
+        this.forceUpdate();
+      },
     });
   };
 
@@ -98,6 +97,7 @@ export class CounterpartShopBlock extends Acting<Props, {nkStoreId: string}> {
         </View>
         {!isReceive && this.renderStanding()}
         <PhoneChooseModal ref={this.phones} />
+        {!isReceive && <AddBlackSetModal ref={this.black} callback={this.props.callback} />}
       </Section>
     );
   }
@@ -110,11 +110,11 @@ export class CounterpartShopBlock extends Acting<Props, {nkStoreId: string}> {
   );
 
   private renderStanding() {
-    const {if_block, if_cancel_block, is_hezuo_store} = this.info;
+    const {to_id, if_block, if_cancel_block, is_hezuo_store} = this.info;
     return (
       <View style={[s.flexRow, s.jEnd, s.gap_8, s.mt_8]}>
-        {!!if_block && <Button small look="grey" text="拉黑花店" onPress={() => {}} />}
-        {!!if_cancel_block && <Button small look="grey" text="取消拉黑" onPress={() => {}} />}
+        {!!if_block && <Button small look="grey" text="拉黑花店" onPress={() => this.black.current?._show(to_id)} />}
+        {!!if_cancel_block && <Button small look="grey" text="取消拉黑" onPress={this._cancelBlack} />}
         <Button
           small
           look={isOn(is_hezuo_store) ? 'grey' : 'line'}
