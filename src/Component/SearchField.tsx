@@ -1,0 +1,46 @@
+import {CircleX, Search} from 'lucide-react-native';
+import type {Ref} from 'react';
+import {StyleSheet, TextInput, View} from 'react-native';
+import * as s from '../style';
+import {Touch} from './Touch';
+
+interface Props {
+  value: string;
+  onChange: (text: string) => void;
+  /** The keyboard's search key. */
+  onSubmit?: () => void;
+  placeholder: string;
+  maxLength?: number;
+  ref?: Ref<TextInput>;
+}
+
+/** The field of a search, as wide as its row allows. */
+export const SearchField = ({value, onChange, onSubmit, placeholder, maxLength, ref}: Props) => (
+  <View style={[s.flexRow, s.aCenter, s.flex1, styles.field]}>
+    <Search size={16} color={s.color9} />
+    <TextInput
+      ref={ref}
+      value={value}
+      onChangeText={onChange}
+      onSubmitEditing={onSubmit}
+      placeholder={placeholder}
+      placeholderTextColor={s.color9}
+      maxLength={maxLength}
+      accessibilityLabel="搜索"
+      returnKeyType="search"
+      style={styles.input}
+    />
+    {!!value && (
+      <Touch label="清空" quick onPress={() => onChange('')} style={[s.center, styles.clear]}>
+        <CircleX size={16} color={s.color9} />
+      </Touch>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  // Darker than whatever it stands on.
+  field: {height: 36, borderRadius: 18, paddingLeft: 12, gap: 6, backgroundColor: '#00000011'},
+  input: {...s.flex1, ...s.fs_14, ...s.c_3, height: 36, minWidth: 0, paddingVertical: 0},
+  clear: {width: 40, height: 36},
+});
