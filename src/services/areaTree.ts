@@ -2,6 +2,7 @@ import {ask} from '../api/ask';
 import {LocalStorage, recall} from '../host/LocalStorage';
 import {Zq_Area_Data, Zq_Hot_City_Data} from '../host/storageKeys';
 import {getAppConfigCachePromise} from '../navigation';
+import {recordsIn} from '../util';
 
 /** A province, city or district; a municipality is a province whose children are its districts. */
 export interface AreaNode {
@@ -22,6 +23,9 @@ export interface HotCity {
   checked?: boolean;
 }
 
+const areasIn = (nodes: AreaNode[] | undefined): AreaNode[] =>
+  recordsIn(nodes).map(node => ({...node, children: areasIn(node.children)}));
+
 /**
  * The whole tree, kept on the phone until the configuration names a newer one; [] when it cannot be had. `wait` shows
  * that the platform is being asked, until the function that it gives is called.
@@ -31,16 +35,28 @@ export async function getAreaTree(wait: () => () => void = () => () => {}): Prom
   const stored = await recall<{data?: AreaNode[]; area_version?: string}>(Zq_Area_Data);
   if (stored?.data?.length && (stored.area_version ?? '') === area_version) return stored.data;
   const {ok, data} = await ask<AreaNode[]>('index_area_list', {is_get_all: '1'}, {forAnybody: true}).finally(wait());
-  if (!ok || !Array.isArray(data) || !data.length) return [];
-  await LocalStorage.save(Zq_Area_Data, {data, area_version}).catch(() => {});
-  return data;
+  const tree = ok ? areasIn(data) : [];
+  if (tree.length) await LocalStorage.save(Zq_Area_Data, {data: tree, area_version}).catch(() => {});
+  return tree;
+}
+
+/** What an area is called; '' when the tree does not have it. */
+export async function nameOfArea(id: string): Promise<string> {
+  const look = (nodes: AreaNode[]): string => {
+    for (const {area_id, area_name, children} of nodes) {
+      const found = area_id === id ? area_name : look(children ?? []);
+      if (found) return found;
+    }
+    return '';
+  };
+  return id ? look(await getAreaTree()) : '';
 }
 
 export async function getHotCities(): Promise<HotCity[]> {
   const stored = await recall<HotCity[]>(Zq_Hot_City_Data);
   if (stored?.length) return stored;
   const {ok, data} = await ask<HotCity[]>('index_hot_city', {}, {forAnybody: true});
-  if (!ok || !Array.isArray(data) || !data.length) return [];
-  await LocalStorage.save(Zq_Hot_City_Data, data).catch(() => {});
-  return data;
+  const cities = ok ? recordsIn(data) : [];
+  if (cities.length) await LocalStorage.save(Zq_Hot_City_Data, cities).catch(() => {});
+  return cities;
 }

@@ -1,6 +1,8 @@
 import {ask} from '../api/ask';
 import {LocalStorage, recall} from '../host/LocalStorage';
 import type {AreaIds} from '../model/area';
+import {type ChosenPlace, hasPosition, type Place} from '../model/place';
+import {recordsIn} from '../util';
 
 /** A place by its names, its ids, or both; further fields of an address pass through. */
 export interface AreaNames {
@@ -10,19 +12,6 @@ export interface AreaNames {
   province_id?: string;
   city_id?: string;
   area_id?: string;
-}
-interface Point {
-  latitude: string;
-  longitude: string;
-}
-interface Poi {
-  province: string;
-  city: string;
-  area: string;
-  name: string;
-  address: string;
-  pt: Point;
-  location: Point;
 }
 const NO_IDS = '获取区域id失败';
 const AREA_IDS = 'delivery_area';
@@ -107,9 +96,9 @@ export async function getPoiList({
   isCity,
   x_axis,
   y_axis,
-}: PoiQuery): Promise<Poi[]> {
+}: PoiQuery): Promise<Place[]> {
   const near = isCity ? city : area;
-  const {ok, data} = await ask<Poi[]>(
+  const {ok, data} = await ask<Place[]>(
     'zq_index_new_get_recommend_address',
     {
       area_info: [province, city, ...(area ? [area] : [])].join(' '),
@@ -118,7 +107,8 @@ export async function getPoiList({
     },
     {forAnybody: true},
   );
-  return ok && Array.isArray(data) ? data : [];
+  const text = (value: unknown) => String(value ?? '');
+  return ok ? recordsIn(data).map(place => ({...place, name: text(place.name), address: text(place.address)})) : [];
 }
 
 interface AreaAtPoint extends AreaIds {
@@ -135,6 +125,16 @@ export async function getAreaByLngLat({lat, lng}: {lat: string | number; lng: st
     ? (await _researchAddressInfo({province, city, area})).data
     : {province_id: '', city_id: '', area_id: ''};
   return {province_name: province, city_name: city, area_name: area, ...ids};
+}
+
+/** The place with its area; one that came without names is looked up by its position. */
+export async function withArea(place: Place & Partial<AreaIds>): Promise<ChosenPlace> {
+  const {province, city, area, pt, location} = place;
+  const known = {province_id: '', city_id: '', area_id: '', ...place};
+  if ((province && city && area) || !hasPosition(pt)) return known;
+  const found = await getAreaByLngLat({lat: location.latitude, lng: location.longitude});
+  const {province_name, city_name, area_name, ...ids} = found;
+  return {...known, province: province_name, city: city_name, area: area_name, ...ids};
 }
 
 const CURVE = (Math.PI * 3000) / 180;

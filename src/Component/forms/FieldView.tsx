@@ -27,4 +27,6 @@ export const FieldView = ({field, input, style, children}: Props) => {
   );
 };
 
-const styles = StyleSheet.create({wrong: {backgroundColor: '#FFF0EE'}});
+const styles = StyleSheet.create({
+  wrong: {backgroundColor: '#FFF0EE', marginHorizontal: -12, paddingHorizontal: 12},
+});

@@ -1,63 +1,83 @@
 import {lazy} from '../../Component/lazy';
-import type {CityData} from '../../model/area';
-import type {CameraPageType} from '../../model/cameraPage';
-import type {EnterType, PlaceMode, PlaceOrderGoods, PlaceOrderInputInfo} from '../../model/order';
-import type {ShopRecord} from '../../model/shop';
+import type {ConsigneeAddress} from '../../model/address';
+import type {AreaIds} from '../../model/area';
+import type {PlaceOrderGoods} from '../../model/order';
+import type {ChosenPlace} from '../../model/place';
+
+/** The area in which a place is looked for, or the place that is chosen so far. */
+export interface CurrentArea extends Partial<AreaIds> {
+  province?: string;
+  city?: string;
+  area?: string;
+  x_axis?: string | number;
+  y_axis?: string | number;
+  longitude?: string | number;
+  latitude?: string | number;
+  address?: string;
+  name?: string;
+}
+type PlaceChosen = (place: ChosenPlace) => void;
 
 export interface PlaceOrderRoutes {
-  TakePhotoPage: {
-    type?: CameraPageType;
-    /** The callback gets the bytes as text, else the photo's address. */
-    base64?: boolean;
-    /** From 0 to 1. */
-    quality?: number;
-    callback?: (photo: string) => void;
+  AddressMangeMainPage: {
+    selectAddress?: Partial<ConsigneeAddress>;
+    /** '1': the receiver fetches the flowers. */
+    addressType?: string;
+    /** Only the form: the receiver goes back without being kept in the address book. */
+    isHideList?: boolean;
+    callback?: (address: ConsigneeAddress) => void;
+    /** Addresses were deleted. */
+    deleteAddress?: () => void;
   };
-  PlaceOrderPage: {
-    /** The order that is released again, published or passed on. */
-    inputInfo?: PlaceOrderInputInfo;
-    /** The same in two texts, for links. */
-    order_id?: string;
-    orderType?: string | number;
-    /** The shop to assign the order to; links carry it as JSON text. */
-    storeData?: ShopRecord | string;
-    /** The area in which it was found as a promoted shop. */
-    store_area_data?: CityData | string;
-    /** '1' begins with a photo. */
-    isToAi?: string;
-    enterType?: EnterType;
-    placeMode?: PlaceMode;
+  ChooseAdd: {
+    areaInfo?: Partial<ConsigneeAddress>;
+    callback?: (
+      place: AreaIds &
+        Pick<ConsigneeAddress, 'address' | 'latitude' | 'longitude'> & {province: string; city: string; area: string},
+    ) => void;
+  };
+  LocationAddressNewPage: {
+    address?: CurrentArea;
+    /** Name of the present place. */
+    keywords?: string;
+    /** Begins where the phone is. */
+    isToLocation?: boolean;
+    /** The city is known already. */
+    isDisableModal?: boolean;
+    /** Without a city there is nothing to look for. */
+    isNeedBack?: boolean;
+    callback?: PlaceChosen;
+    goToMyLocal?: () => void;
+  };
+  OrderGoodsInfoPage: {
     choosePlaceData?: PlaceOrderGoods;
-    goodsData?: {order_amount?: string; goods_image?: string[]; goods_material?: string};
-    price?: string | number;
-    type?: string;
-    /** The platform has taken the order; it is still to be paid. */
-    releaseOrderSuccess?: () => void;
-    /** The form has closed, with or without an order. */
-    callback?: () => void;
-    releaseOrderModel?: number;
+    addShop?: boolean;
+    /** What stands below the entries first: 1 past orders, 2 recommendations. */
+    shopMsg?: number;
+    callback?: (goods: PlaceOrderGoods, addShop: boolean) => void;
   };
+  MapPointSelectionPage: {keywords?: string; address?: CurrentArea; callback?: PlaceChosen};
 }
 export const placeOrderRoutes = {
-  PlaceOrderPage: lazy(() => import('./form/PlaceOrderPage')),
-  TakePhotoPage: lazy(() => import('./photo/TakePhotoPage')),
+  AddressMangeMainPage: lazy(() => import('./addresses/AddressMangeMainPage')),
+  ChooseAdd: lazy(() => import('./addresses/ChooseAdd')),
+  LocationAddressNewPage: lazy(() => import('./addresses/LocationAddressNewPage')),
+  OrderGoodsInfoPage: lazy(() => import('./goods/OrderGoodsInfoPage')),
+  MapPointSelectionPage: lazy(() => import('./addresses/MapPointSelectionPage')),
 };
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */
 export const placeOrderLater = [
   'AIPlaceOrderDescPage',
-  'AddressMangeMainPage',
-  'ChooseAdd',
   'DeliveryDataConfirmPage',
   'DyOrderGuidePage',
   'FindShopPage',
   'HotStyleRankPage',
-  'LocationAddressNewPage',
-  'MapPointSelectionPage',
-  'OrderGoodsInfoPage',
+  'PlaceOrderPage',
   'ReceiverAddrPage',
   'ReceiverInfoPage',
   'RiskAreaPage',
   'ShopDetailPage',
+  'TakePhotoPage',
   'WaybillPhotoCapturePage',
 ] as const;

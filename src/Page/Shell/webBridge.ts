@@ -2,16 +2,16 @@ import {ask} from '../../api/ask';
 import {AppLoginInfo, AppLoginInfoRawData, NK_IM_Info} from '../../globals';
 import {Event_H5RefreshAppData, EventName_Hc_SameCity_LocalChange, emit} from '../../host/events';
 import {HostFiles} from '../../host/files';
-import {AppPMType, type HostPosition} from '../../host/HostApi';
 import {NativeApi} from '../../host/NativeApi';
 import {app_recharge_url} from '../../host/settings';
 import {loadingToast, toast} from '../../host/toast';
 import type {JumpData} from '../../model/jump';
 import type {LoginInfo} from '../../model/login';
+import type {ChosenPlace} from '../../model/place';
 import {UserType} from '../../model/userType';
 import {PushToPage} from '../../navigation';
 import {openCameraWithCrop, pictureFile} from '../../services/media';
-import {ensurePermission} from '../../services/permissions';
+import {locatePhone} from '../../services/position';
 import {toPage} from '../../services/toPage';
 import {store} from '../../store';
 import {updateNkUnreadMsg} from '../../store/messageCounts';
@@ -39,10 +39,6 @@ interface PickedItem {
   url: string;
   width?: number;
   height?: number;
-  [field: string]: unknown;
-}
-interface Place {
-  location?: {longitude?: string | number; latitude?: string | number};
   [field: string]: unknown;
 }
 
@@ -173,9 +169,9 @@ export class WebBridge {
       goToMyLocal: () => setTimeout(this._getUserLocation, 600),
     });
   }
-  private placeChosen = (place: Place = {}) => {
-    const names = ['name', 'province', 'province_id', 'city', 'city_id', 'area', 'area_id'];
-    const {longitude, latitude} = place.location ?? {};
+  private placeChosen = (place: Partial<ChosenPlace> = {}) => {
+    const names = ['name', 'province', 'province_id', 'city', 'city_id', 'area', 'area_id'] as const;
+    const {longitude, latitude} = place.location ?? {longitude: '', latitude: ''};
     const answer = {
       ...place,
       ...Object.fromEntries(names.map(name => [name, place[name] ?? ''])),
@@ -186,17 +182,10 @@ export class WebBridge {
   };
 
   private _getUserLocation = async () => {
-    const place = await this.locate().catch(() => undefined);
+    const place = await locatePhone().catch(() => undefined);
     const fix = place && [place.latitude, place.longitude];
     this.tell(`window.getUserLocationV2(${(fix ?? ['']).map(quoted).join()});`);
   };
-  private async locate(): Promise<HostPosition | undefined> {
-    if (!(await ensurePermission(AppPMType.LOCATION)) && !s.isIOS()) return undefined;
-    return new Promise(resolve =>
-      NativeApi.requestLocation((ok, position) => resolve(ok && Number(position?.latitude) > 0 ? position : undefined)),
-    );
-  }
-
   private async takePhoto(): Promise<{data: string} | ''> {
     if (!s.isIOS()) {
       const taken = await openCameraWithCrop({cropping: false, width: 960, height: 960, cropperCircleOverlay: false});

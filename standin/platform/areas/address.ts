@@ -72,11 +72,12 @@ export const addressHandlers: Handlers = {
       );
     }
     const names = text('area_info').split(/\s+/).filter(Boolean);
+    const near = names.at(-1) ?? '';
     const word = text('receive_address').split(/\s+/).at(-1) || '政府';
-    if (!names.length && !word) return done([]);
+    const name = word === '政府' ? near + word : word;
     return done(
       ['', '（北门）', '附近'].map(end =>
-        place(locate(names, word + end), word + end, `${names.at(-1) ?? ''}${word}${end}`),
+        place(locate(names, name + end), name + end, (name.startsWith(near) ? '' : near) + name + end),
       ),
     );
   },

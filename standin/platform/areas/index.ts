@@ -17,6 +17,7 @@ import {creditHandlers} from './credit';
 import {courierDecisions, courierPaid, deliveryHandlers} from './delivery';
 import {editHandlers} from './edits';
 import {feedHandlers} from './feed';
+import {goodsHandlers} from './goods';
 import {homeHandlers} from './home';
 import {invoicesHandlers} from './invoices';
 import {lookupHandlers} from './lookups';
@@ -75,6 +76,7 @@ export const areas: Handlers[] = [
   editHandlers,
   photoHandlers,
   lookupHandlers,
+  goodsHandlers,
   afterSaleHandlers,
   deliveryHandlers,
   reviewHandlers,

@@ -1,4 +1,11 @@
 import type {PlaceOrderRoutes} from '../../../src/Page/PlaceOrder/routes';
 import type {Usual} from '../tour';
 
-export const usual: Usual<PlaceOrderRoutes> = {};
+const area = {province: '浙江省', city: '杭州市', area: '西湖区'};
+
+export const usual: Usual<PlaceOrderRoutes> = {
+  ChooseAdd: {areaInfo: {area: '浙江省 杭州市 西湖区', province_id: '12', city_id: '1201', area_id: '120102'}},
+  LocationAddressNewPage: {isToLocation: true},
+  MapPointSelectionPage: {keywords: '花市', address: {...area, x_axis: '120.13', y_axis: '30.26'}},
+  OrderGoodsInfoPage: {shopMsg: 2},
+};

@@ -5,7 +5,6 @@ import {CardRemarkModal} from '../../../Component/orders/CardRemarkModal';
 import type {Write} from '../../../Component/screen/Writer';
 import {toast} from '../../../host/toast';
 import {TEXT_NK} from '../../../model/names';
-import {EnterType} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
 import {PlaceOrderPayModal} from '../pay/PlaceOrderPayModal';
 import {type PayOrderRequest, PayOrderType} from '../pay/payOrder';
@@ -29,7 +28,7 @@ const places = {
     enterType: undefined,
   },
   /** The form returns here instead of opening the order anew. */
-  detail: {warning: '', enterType: EnterType.OrderDetail},
+  detail: {warning: '', enterType: 'OrderDetail'},
 };
 
 interface Props {

@@ -1,6 +1,7 @@
 import {View} from 'react-native';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
+import {SearchField} from '../../../Component/SearchField';
 import {TabPages} from '../../../Component/TabPages';
 import {toast} from '../../../host/toast';
 import {GoBack} from '../../../navigation';
@@ -8,7 +9,6 @@ import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import type {TabBarRoutes} from '../routes';
 import {SearchAcademyResultList} from './SearchAcademyResultList';
-import {SearchField} from './SearchField';
 import {SearchMallResultList} from './SearchMallResultList';
 import {SearchShopResultList} from './SearchShopResultList';
 import {findAll, keywordOf, type SearchPrepareResult} from './search';

@@ -4,6 +4,7 @@ import {ScrollView, StyleSheet, Text, type TextInput, View} from 'react-native';
 import {Gradient} from '../../../Component/Gradient';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
+import {SearchField} from '../../../Component/SearchField';
 import {Touch} from '../../../Component/Touch';
 import {loginKey} from '../../../globals';
 import {EventName_LoginStatusListener} from '../../../host/events';
@@ -15,7 +16,6 @@ import {PushToPage} from '../../../navigation';
 import {hasPermission} from '../../../services/permissions';
 import * as s from '../../../style';
 import type {TabBarRoutes} from '../routes';
-import {SearchField} from './SearchField';
 import {findAll, firstFilled, keywordOf, SEARCH_HINT, type SearchPlace, searchWords} from './search';
 
 interface State {

@@ -1,0 +1,102 @@
+import Clipboard from '@react-native-clipboard/clipboard';
+import {createRef, PureComponent} from 'react';
+import {ScrollView, StyleSheet, Text, TextInput, View} from 'react-native';
+import {Button} from '../../../Component/Button';
+import {ChoiceRow, FormCard, TextRow} from '../../../Component/forms';
+import {toast} from '../../../host/toast';
+import type {ConsigneeAddress} from '../../../model/address';
+import {joinArea} from '../../../model/area';
+import * as s from '../../../style';
+
+interface Props {
+  address: ConsigneeAddress;
+  onChange: (patch: Partial<ConsigneeAddress>) => void;
+  onArea: () => void;
+  /** Takes the pasted text apart; true when that was possible. */
+  onRead: (text: string) => Promise<boolean>;
+}
+
+/** Who receives the flowers, and where; or all of it out of a text that a customer has sent. */
+export class AddressForm extends PureComponent<Props, {pasted: string}> {
+  state = {pasted: ''};
+  private field = createRef<TextInput>();
+
+  private paste = async () => {
+    const pasted = await Clipboard.getString().catch(() => '');
+    if (pasted) this.setState({pasted});
+    else toast('没有可粘贴的内容');
+  };
+  private read = async () => {
+    if (!(await this.props.onRead(this.state.pasted))) return;
+    this.setState({pasted: ''});
+    this.field.current?.blur();
+  };
+
+  render() {
+    const {address, onChange, onArea} = this.props;
+    const {pasted} = this.state;
+    return (
+      <ScrollView style={s.flex1} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        <View style={s.card}>
+          <TextInput
+            ref={this.field}
+            value={pasted}
+            onChangeText={text => this.setState({pasted: text})}
+            multiline
+            placeholder="粘贴客户发来的姓名、电话和地址，自动填写"
+            placeholderTextColor={s.color9}
+            accessibilityLabel="粘贴地址"
+            style={styles.paste}
+          />
+          <View style={[s.flexRow, s.jEnd, s.gap_8, s.mt_8]}>
+            <Button small look="grey" text="粘贴" onPress={this.paste} />
+            <Button small text="识别" onPress={this.read} />
+          </View>
+        </View>
+        <FormCard>
+          <TextRow
+            label="收货人"
+            required
+            field="name"
+            value={address.name}
+            onChange={name => onChange({name})}
+            maxLength={20}
+            placeholder="请填写收货人姓名"
+          />
+          <TextRow
+            label="联系电话"
+            required
+            field="phone"
+            kind="phone"
+            value={address.phone}
+            onChange={phone => onChange({phone: phone.trim()})}
+            maxLength={20}
+            placeholder="手机号，分机号用“转”隔开"
+          />
+          <ChoiceRow
+            label="收货地址"
+            required
+            field="area"
+            value={joinArea(address.area, address.address)}
+            placeholder="选择地区和地点"
+            lines={3}
+            onPress={onArea}
+          />
+          <TextRow
+            label="门牌号"
+            value={address.address_detail}
+            onChange={address_detail => onChange({address_detail})}
+            maxLength={60}
+            placeholder="如 3幢2单元501室"
+          />
+        </FormCard>
+        <Text style={[s.fs_12, s.c_9, s.ph_4, {lineHeight: 18}]}>地址越详细，花店送达越准时。</Text>
+      </ScrollView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  content: {padding: 12, gap: 12},
+  paste: {...s.fs_15, ...s.c_3, lineHeight: 22, minHeight: 66, maxHeight: 154, padding: 0, textAlignVertical: 'top'},
+});

@@ -1,0 +1,203 @@
+import {createRef} from 'react';
+import {StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {BottomActionBar} from '../../../Component/BottomActionBar';
+import {FormFrame} from '../../../Component/forms';
+import {Gradient} from '../../../Component/Gradient';
+import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {NavBar} from '../../../Component/NavBar';
+import Page from '../../../Component/Page';
+import {PagedList} from '../../../Component/PagedList';
+import type {PictureGrid} from '../../../Component/PictureGrid';
+import {Tabs} from '../../../Component/Tabs';
+import {Touch} from '../../../Component/Touch';
+import {toast} from '../../../host/toast';
+import {goodsOf} from '../../../model/order';
+import * as s from '../../../style';
+import {readJson, recordsIn} from '../../../util';
+import type {PlaceOrderRoutes} from '../routes';
+import {
+  entriesOf,
+  type GoodsEntry,
+  isTaken,
+  newEntry,
+  type Offer,
+  pastOffers,
+  recommendedOffers,
+  toggleOffer,
+} from './entries';
+import {GoodsEditor} from './GoodsEditor';
+import {GoodsExampleModal} from './GoodsExampleModal';
+import {OfferCard} from './OfferCard';
+
+/** Where goods can be taken from: past orders, or what is recommended. */
+const [PAST, RECOMMENDED] = [1, 2];
+const lists: [title: string, list: number][] = [
+  ['下单记录', PAST],
+  ['智能推荐', RECOMMENDED],
+];
+interface Category {
+  cat_id: string | number;
+  cat_name?: string;
+}
+interface Query {
+  list: number;
+  category: string;
+}
+interface State {
+  entries: GoodsEntry[];
+  list: number;
+  categories: Category[];
+  /** '': the first one. */
+  category: string;
+}
+
+/** What an order is for: written by hand, or taken from past orders and recommendations. */
+export default class OrderGoodsInfoPage extends Page<PlaceOrderRoutes['OrderGoodsInfoPage'], State> {
+  state: State = {
+    entries: entriesOf(this.given('choosePlaceData')),
+    list: Number(this.params.shopMsg) === RECOMMENDED ? RECOMMENDED : PAST,
+    categories: [],
+    category: '',
+  };
+  private viewer = createRef<ImagePagerModal>();
+  private example = createRef<GoodsExampleModal>();
+  private pictures = new Map<number, PictureGrid | null>();
+
+  private firstCategory?: Promise<string>;
+
+  componentDidMount() {
+    this.firstCategory = this.loadCategories();
+  }
+  private async loadCategories(): Promise<string> {
+    const {ok, data, msg} = await ask('get_category', {}, {kind: 'micro'});
+    if (!ok) toast(msg || '获取失败');
+    const categories = ok ? recordsIn(readJson<Category[]>(data, [])) : [];
+    if (!this.gone) this.setState({categories});
+    return String(categories[0]?.cat_id ?? 0);
+  }
+
+  private load = async (page: number, size: number, {list, category}: Query) => {
+    const isPast = list === PAST;
+    const answer = await (isPast
+      ? ask('buyer/get_order_his', {page, size})
+      : ask('get_all_goods', {page, size, cat_id: category || (await this.firstCategory)}, {kind: 'micro'}));
+    if (!answer.ok) return {...answer, msg: answer.msg || '获取失败'};
+    return {...answer, data: isPast ? pastOffers(answer.data) : recommendedOffers(answer.data)};
+  };
+
+  private change = (key: number, patch: Partial<GoodsEntry>) =>
+    this.setState(({entries}) => ({entries: entries.map(entry => (entry.key === key ? {...entry, ...patch} : entry))}));
+  private remove = async (key: number) => {
+    const question = {title: '温馨提示', text: '请确定是否删除该商品？', ok: '是', cancel: '否'};
+    if (!(await this.confirm(question))) return;
+    this.setState(({entries}) => {
+      const others = entries.filter(entry => entry.key !== key);
+      return {entries: others.length ? others : [newEntry()]};
+    });
+  };
+
+  /** Whether every entry has its words and its pictures. */
+  private isWhole = (noText: string) =>
+    this.checks(
+      this.state.entries.flatMap(({key, goods_material, goods_image}) => [
+        [goods_material.trim(), noText],
+        [!this.pictures.get(key)?.unsent(), this.pictures.get(key)?.unsent() ?? ''],
+        [goods_image.length, '请上传图片'],
+      ]),
+    );
+  private add = () => {
+    if (this.isWhole('请完善商品描述')) this.setState(({entries}) => ({entries: [...entries, newEntry()]}));
+  };
+  private save = () => {
+    if (!this.isWhole('请填写商品描述')) return;
+    const goods = this.state.entries.map(({key: _, ...entry}) => ({...entry, quantity: entry.quantity || 1}));
+    this.finish({give: [goodsOf(goods), false]});
+  };
+
+  private renderOffer = (offer: Offer, {on}: {on: boolean}) => (
+    <OfferCard
+      offer={offer}
+      on={on}
+      onPress={() => this.viewer.current?.show([{url: offer.image}])}
+      onToggle={() => this.setState(({entries}) => ({entries: toggleOffer(entries, offer)}))}
+    />
+  );
+
+  private renderHead() {
+    const {entries, list, categories, category} = this.state;
+    return (
+      <View style={styles.head}>
+        {entries.map((entry, at) => (
+          <GoodsEditor
+            key={entry.key}
+            entry={entry}
+            number={entries.length > 1 ? at + 1 : 0}
+            onChange={patch => this.change(entry.key, patch)}
+            onDelete={() => void this.remove(entry.key)}
+            onExample={() => this.example.current?._show()}
+            pictures={grid => void this.pictures.set(entry.key, grid)}
+          />
+        ))}
+        <View accessibilityRole="tablist" style={styles.switch}>
+          {lists.map(([title, value]) => (
+            <Touch
+              key={value}
+              role="tab"
+              selected={list === value}
+              onPress={() => this.setState({list: value})}
+              style={s.flex1}
+            >
+              <Gradient colors={list === value ? s.themeColors : [s.colorW, s.colorW]} style={styles.half}>
+                <Text style={[s.fs_14, s.fw_m, list === value ? s.c_w : s.c_6]}>{title}</Text>
+              </Gradient>
+            </Touch>
+          ))}
+        </View>
+        {list === RECOMMENDED && categories.length > 0 && (
+          <Tabs
+            tabs={categories.map(({cat_name = ''}) => cat_name)}
+            index={Math.max(
+              0,
+              categories.findIndex(({cat_id}) => String(cat_id) === category),
+            )}
+            onChange={at => this.setState({category: String(categories[at]?.cat_id)})}
+            textColor={s.color3}
+          />
+        )}
+      </View>
+    );
+  }
+
+  render() {
+    const {entries, list, category} = this.state;
+    return (
+      <FormFrame
+        ref={this.form}
+        scrolls={false}
+        head={<NavBar title="商品信息" showRightTouch rightText="+添加商品" rightAction={this.add} />}
+        foot={<BottomActionBar data={[{name: '确定', callback: this.save}]} />}
+      >
+        <PagedList<Offer, Query, {on: boolean}>
+          load={this.load}
+          query={{list, category: list === PAST ? '' : category}}
+          keyOf={({id, material}) => `${id} ${material}`}
+          rowState={offer => ({on: isTaken(entries, offer)})}
+          renderRow={this.renderOffer}
+          header={this.renderHead()}
+          emptyText="暂无下单记录"
+          columns={2}
+          contentStyle={{paddingBottom: 16}}
+        />
+        <ImagePagerModal ref={this.viewer} />
+        <GoodsExampleModal ref={this.example} />
+      </FormFrame>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  head: {padding: 12, paddingBottom: 0, gap: 12},
+  switch: {...s.flexRow, ...s.bgc_w, height: 40, borderRadius: 20, overflow: 'hidden'},
+  half: {...s.center, height: 40, borderRadius: 20},
+});

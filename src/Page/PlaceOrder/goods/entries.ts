@@ -1,0 +1,88 @@
+import type {PlaceOrderGoods} from '../../../model/order';
+import {readJson, recordsIn} from '../../../util';
+
+export interface GoodsEntry {
+  /** Tells the entries of one screen apart; not part of the goods. */
+  key: number;
+  goods_material: string;
+  goods_image: string[];
+  quantity: number;
+  /** The past order or the recommended goods that it was taken from. */
+  order_id?: string;
+}
+let last = 0;
+export const newEntry = (own: Partial<GoodsEntry> = {}): GoodsEntry => ({
+  goods_material: '',
+  goods_image: [],
+  quantity: 1,
+  ...own,
+  key: ++last,
+});
+export const entriesOf = (goods?: PlaceOrderGoods): GoodsEntry[] =>
+  goods?.goods?.length
+    ? goods.goods.map(({quantity, goods_material = '', goods_image, ...rest}) =>
+        newEntry({...rest, goods_material, goods_image: [...(goods_image ?? [])], quantity: Number(quantity) || 1}),
+      )
+    : [newEntry()];
+
+/** Goods that the member can take over: of a past order, or recommended. */
+export interface Offer {
+  id: string;
+  material: string;
+  /** The picture that is taken over, and the one on the card. */
+  image: string;
+  thumb: string;
+  name?: string;
+  /** Times ordered. */
+  count?: string | number;
+  price?: string | number;
+}
+interface PastGoods {
+  order_id?: string | number;
+  goods_material?: string;
+  goods_thumb?: string;
+  quantity?: string | number;
+}
+interface Recommended {
+  goods_id?: string | number;
+  goods_name?: string;
+  goods_introduce?: string;
+  goods_img?: string;
+  goods_img_thumb?: string;
+  proxy_price?: string | number;
+}
+const text = (value: unknown) => String(value ?? '');
+
+export const pastOffers = (data: unknown): Offer[] =>
+  recordsIn(data as PastGoods[]).map(({order_id, goods_material, goods_thumb, quantity}) => ({
+    id: text(order_id) || '0',
+    material: text(goods_material),
+    image: text(goods_thumb),
+    thumb: text(goods_thumb),
+    count: quantity,
+  }));
+/** The micro-store writes its rows as JSON text. */
+export const recommendedOffers = (data: unknown): Offer[] =>
+  recordsIn(readJson<Recommended[]>(data, [])).map(row => ({
+    id: text(row.goods_id) || '0',
+    material: text(row.goods_introduce),
+    image: text(row.goods_img),
+    thumb: text(row.goods_img_thumb),
+    name: text(row.goods_name),
+    price: row.proxy_price ?? 0,
+  }));
+
+/** The entry is just what the offer says. */
+const isFrom = ({goods_material, goods_image}: GoodsEntry, {material, image}: Offer) =>
+  goods_material === material && goods_image.length === 1 && goods_image[0] === image;
+export const isTaken = (entries: GoodsEntry[], offer: Offer): boolean => entries.some(entry => isFrom(entry, offer));
+
+/** Takes an offer in, or lets it go; an entry without pictures makes room for the first one. */
+export function toggleOffer(entries: GoodsEntry[], offer: Offer): GoodsEntry[] {
+  if (isTaken(entries, offer)) {
+    const others = entries.filter(entry => !isFrom(entry, offer));
+    return others.length ? others : [newEntry()];
+  }
+  const entry = newEntry({order_id: offer.id, goods_material: offer.material, goods_image: [offer.image]});
+  return entries.length === 1 && !entries[0]!.goods_image.length ? [entry] : [...entries, entry];
+}
