@@ -82,6 +82,6 @@ export const PayMethodRow = ({
 const styles = StyleSheet.create({
   row: {minHeight: 56, gap: 12},
   icon: {width: 28, height: 28, borderRadius: 6},
-  badge: {position: 'absolute', left: 14, top: -8, paddingHorizontal: 3, borderRadius: 6},
+  badge: {...s.aCenter, position: 'absolute', left: 14, top: -8, width: 26, borderRadius: 6},
   mark: {...s.center, width: 40, height: 40},
 });

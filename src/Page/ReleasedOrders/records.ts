@@ -27,7 +27,7 @@ export interface ReleasedOrder extends Order {
   refund_num?: Flag;
   refund_buy_amount?: string;
   /** `able_complain` 1: the platform may be asked to step in. */
-  complain_tip?: {able_complain?: Flag};
+  complain_tip?: {able_complain?: Flag; txt?: string};
   /** Seconds until a ruling takes effect. */
   violation_end_time?: Flag;
   /** The shop was asked to hurry. */

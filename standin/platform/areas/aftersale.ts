@@ -1,7 +1,7 @@
 import {type Call, done, type Handlers, need} from '../answers';
 import {cents, payFromBalance, yuan} from '../money';
 import {orderOf, type Side} from '../orders/access';
-import {ANSWER_TIME, agree, caseOf, demand, reasons, rule, step} from '../orders/aftersale';
+import {ANSWER_TIME, agree, caseOf, complainTip, demand, reasons, rule, step} from '../orders/aftersale';
 import {tellReleaser, tellTaker} from '../orders/flow';
 import {orderView} from '../orders/view';
 import {pictureNames, pictureUrl} from '../pictures';
@@ -69,10 +69,7 @@ function view(call: Call, side: Side) {
       complain_id: entry.complain_id || 0,
       can_appeal: over && entry.complain_id ? 1 : 0,
       violation_id: entry.complain_id,
-      complain_tip: {
-        able_complain: ['5', '6'].includes(order_state) ? 1 : 0,
-        txt: '平台介入后将根据双方凭证进行裁定，是否继续？',
-      },
+      complain_tip: complainTip(order),
       handle_evidence: '',
       second_tips: '',
       refund_buy_amount: yuan(entry.amount),

@@ -82,10 +82,12 @@ const buttons = ({status}: EditRequest, released: boolean) => ({
   is_withdraw: released && status === '0',
   is_edit: released && ['1', '2', '3'].includes(status),
 });
-const secondsLeft = ({time, status}: EditRequest) =>
-  status === '0' ? Math.min(300, Math.max(0, time + 300 - now())) : 0;
+/** What a shop has to answer, in seconds. */
+const ANSWER_TIME = 300;
+const secondsLeft = ({ends_at, status}: EditRequest) =>
+  status === '0' ? Math.min(ANSWER_TIME, Math.max(0, ends_at - now())) : 0;
 
-/** Changes to orders that a shop has taken need its word; before that they hold at once. */
+/** Changes to orders that a shop has, or is to have, need its word; before that they hold at once. */
 export const editHandlers: Handlers = {
   order_edit_edit(call) {
     const order = orderOf(call, 'member_id');
@@ -96,12 +98,22 @@ export const editHandlers: Handlers = {
     );
     const {changes, record} = changesOf(call, order);
     need(record.length, '请先修改订单信息');
-    if (order.order_state !== '55') {
+    // No shop knows of an order that is not paid yet.
+    if (order.to_id === '0' || order.order_state === '25') {
       apply(order, changes);
       return done({edit_id: ''}, '修改成功');
     }
     const edit_id = newId();
-    world.edits.push({edit_id, order_id: order.order_id, status: '0', refuse_msg: '', time: now(), changes, record});
+    world.edits.push({
+      edit_id,
+      order_id: order.order_id,
+      status: '0',
+      refuse_msg: '',
+      time: now(),
+      ends_at: now() + ANSWER_TIME,
+      changes,
+      record,
+    });
     tellTaker(order, '鲜花经销商申请修改订单信息');
     return done({edit_id}, '修改申请已提交');
   },
@@ -149,7 +161,7 @@ export const editHandlers: Handlers = {
   },
   order_edit_agree(call) {
     const {edit, order} = find(call, 'to_id');
-    need(order.order_state === '55', '订单已开始配送，无法修改');
+    need(['45', '50', '55'].includes(order.order_state), '订单已开始配送，无法修改');
     need(call.text('agree_key') === `agree-${edit.edit_id}`, '修改申请已变化，请刷新后再试');
     apply(order, edit.changes);
     edit.status = '5';

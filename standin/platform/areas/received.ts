@@ -1,7 +1,7 @@
 import {type Call, done, type Handlers, need, page} from '../answers';
 import {payFromBalance, yuan} from '../money';
 import {orderOf} from '../orders/access';
-import {caseOf} from '../orders/aftersale';
+import {countdownsOf} from '../orders/aftersale';
 import {buttonsOf, openEdit} from '../orders/buttons';
 import {activeCourier, cancelCourier} from '../orders/couriers';
 import {detailOf, invoiceAdvert, ordersOnTheWay} from '../orders/detail';
@@ -64,15 +64,6 @@ function heldBack({order_source, delivery_at}: Order): string {
 }
 /** Flower stands go in the shop's own car. */
 const isBulky = ({goods}: Order) => goods.some(({material}) => material.includes('开业花篮'));
-/** Seconds until an application counts as granted, and until a ruling holds. */
-function countdownsOf({order_id, order_state}: Order) {
-  const {deadline = 0, ruled_at = 0} = caseOf(order_id) ?? {};
-  const left = (until: number) => String(until ? Math.max(0, until - now()) : 0);
-  return {
-    appeal_needtime_residue: order_state === '5' ? left(deadline) : '0',
-    violation_end_time: order_state === '11' ? left(ruled_at && ruled_at + DAY) : '0',
-  };
-}
 /** An article that fits the flowers. */
 const adviceOn = ({goods}: Order) =>
   goods[0]?.material.includes('向日葵')

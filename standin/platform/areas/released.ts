@@ -2,6 +2,7 @@ import {type Call, done, type Handlers, listIn, need, page} from '../answers';
 import {creditPoints} from '../credit';
 import {cents, moveMoney, payFromBalance, yuan} from '../money';
 import {orderOf, sharedOrder} from '../orders/access';
+import {complainTip, countdownsOf} from '../orders/aftersale';
 import {releaserFlags} from '../orders/buttons';
 import {detailOf} from '../orders/detail';
 import {bidsOn, cancel, findOrder, finish, passedOn, tellTaker} from '../orders/flow';
@@ -33,13 +34,20 @@ const row = (call: Call) => (order: Order) => ({
     order.is_order_good && '甄选花店',
     order.examine_status !== '0' && '花图审核',
   ].filter(Boolean),
-  complain_tip: {able_complain: ['5', '6'].includes(order.order_state) ? 1 : 0},
-  violation_end_time: '0',
+  ...(mayReview(order) && {status_info: '待评价'}),
+  if_comment: mayReview(order),
+  complain_tip: complainTip(order),
+  ...countdownsOf(order),
+  // It would make every order another one at each look.
+  limit_time: undefined,
 });
+const mayReview = ({order_state, review, to_id}: Order) => order_state === '80' && !review && to_id !== '0';
 
 const listOf = (fits: (call: Call) => (order: Order) => boolean) => (call: Call) => {
   const orders = filtered(releasedBy(call), call.text).filter(fits(call));
-  return done(page(call, sorted(orders, call.text('status')), row(call)));
+  const status = call.text('status');
+  // "The newest" are those placed last.
+  return done(page(call, sorted(orders, status === 'trading_accept' ? 'add_time' : status), row(call)));
 };
 
 /** Shops that offered a price, as the shop chooser lists them. */

@@ -2,7 +2,7 @@ import {moveMoney} from '../money';
 import type {AfterSale, CaseStep} from '../records/cases';
 import {MoneyKind} from '../records/money';
 import type {Order} from '../records/orders';
-import {DAY, findMember, now, world} from '../world';
+import {DAY, findMember, HOUR, now, world} from '../world';
 import {feeOf, findOrder, tellReleaser, tellTaker} from './flow';
 
 export const caseOf = (orderId: string) => world.cases.find(({order_id}) => order_id === orderId);
@@ -57,6 +57,22 @@ export function agree(order: Order, entry: AfterSale, title = '接单方同意�
   order.order_state = '7';
   entry.steps.push(step('7', title));
   tellReleaser(order, '退款成功，款项已退回余额');
+}
+
+/** Seconds until an application counts as granted, and until a ruling holds. */
+export function countdownsOf({order_id, order_state}: Order) {
+  const {deadline = 0, ruled_at = 0} = caseOf(order_id) ?? {};
+  const left = (until: number) => String(until ? Math.max(0, until - now()) : 0);
+  return {
+    appeal_needtime_residue: order_state === '5' ? left(deadline) : '0',
+    violation_end_time: order_state === '11' ? left(ruled_at && ruled_at + DAY) : '0',
+  };
+}
+/** The releaser may call the platform in once the shop has refused, or had an hour to answer. */
+export function complainTip({order_id, order_state}: Order) {
+  const asked = caseOf(order_id)?.steps.findLast(step => step.order_state === '5')?.time ?? 0;
+  const may = order_state === '6' || (order_state === '5' && asked + HOUR <= now());
+  return {able_complain: may ? 1 : 0, txt: '平台介入后将根据双方凭证进行裁定，是否继续？'};
 }
 
 /** The platform's ruling: 'pass' gives the releaser what was asked for. */

@@ -198,7 +198,7 @@ export function subsidyOrders(memberId: string): Order[] {
 export function orderClock(): void {
   const time = now();
   for (const bid of world.bids) if (bid.state === 'running' && bid.expires_at <= time) bid.state = 'lapsed';
-  for (const edit of world.edits) if (edit.status === '0' && edit.time + 300 <= time) edit.status = '3';
+  for (const edit of world.edits) if (edit.status === '0' && edit.ends_at <= time) edit.status = '3';
   for (const order of world.orders) {
     const {order_state} = order;
     if (order_state === '25' && order.add_time + PAY_TIME <= time) cancel(order, '3');

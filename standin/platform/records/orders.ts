@@ -147,6 +147,8 @@ export interface EditRequest {
   status: string;
   refuse_msg: string;
   time: number;
+  /** Until when the shop may answer. */
+  ends_at: number;
   /** New values of the order's fields. */
   changes: Partial<Order>;
   record: {name: string; old: unknown; present: unknown}[];

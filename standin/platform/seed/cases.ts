@@ -43,7 +43,8 @@ export function seedCases(start: number, orders: Order[]): CaseRecords {
         deadline: order_state === '5' ? start + 24 * HOUR : 0,
         steps,
         ruling: order_state === '12' ? '凭证不足，不支持退款。' : '',
-        ruled_at: order_state === '12' ? start - 2 * HOUR : 0,
+        // A ruling is announced a day before it holds.
+        ruled_at: ['11', '12'].includes(order_state) ? start - 2 * HOUR : 0,
         to_releaser: refunded,
         to_shop: over ? order_amount - refunded - extract_money : 0,
         from_deposit: 0,

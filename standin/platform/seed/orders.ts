@@ -185,6 +185,8 @@ export function seedOrders(start: number): OrderRecords {
     taken(733, '60', 'lily', 188, sent(1, {sent_by: '4', deliver_id: '', deliver_mobile: ''})),
     taken(734, '60', 'pink', 228, sent(1, {sent_by: '1', deliver_id: '', deliver_mobile: ''})),
     taken(735, '55', 'carnation', 158),
+    // Its shop has paid no deposit.
+    taken(736, '55', 'sunflower', 158, {order_type: '1', to_id: '10009', store_id: '20009'}),
     taken(741, '70', 'rose', 208, {...sent(4), delivered_at: start - 2 * HOUR, confirm_images: photo('rose-red-11-b')}),
     // Finished.
     finished(751, 100, 'rose', 168, done),
@@ -270,8 +272,9 @@ export function seedOrders(start: number): OrderRecords {
         order_id: '727',
         status: '0',
         refuse_msg: '',
+        time: start - 60,
         // Far ahead, so that the seeded request is still open when somebody looks.
-        time: start + 30 * DAY,
+        ends_at: start + 30 * DAY,
         changes: {receive_mobile: '13700001199', card_description: '生日快乐，永远年轻！'},
         record: [
           {name: '收货电话', old: '13700001103', present: '13700001199'},

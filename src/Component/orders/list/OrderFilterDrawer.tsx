@@ -59,9 +59,9 @@ export const OrderFilterDrawer = ({ref, side, groups, value, onConfirm}: Props) 
       onConfirm={choice => onConfirm(settled(choice))}
     >
       {(choice, change) => {
-        const chips = (name: keyof OrderFilter, options: FilterOption[]) => (
+        const chips = (name: keyof OrderFilter, options: FilterOption[], columns?: number) => (
           <Chips
-            columns={3}
+            columns={columns}
             options={options.map(({key, title}) => ({value: key, label: title}))}
             value={choice[name]?.key}
             onChange={key => change({[name]: options.find(option => option.key === key)})}
@@ -71,7 +71,7 @@ export const OrderFilterDrawer = ({ref, side, groups, value, onConfirm}: Props) 
           const {key, start = '', end = ''} = choice[name] ?? {};
           return (
             <FilterSection title={title}>
-              {chips(name, options)}
+              {chips(name, options, 3)}
               {side === 'released' && (
                 <DayRange
                   value={key === DAY_RANGE ? {start, end} : null}
@@ -119,14 +119,14 @@ export const OrderFilterDrawer = ({ref, side, groups, value, onConfirm}: Props) 
             )}
             <FilterSection title="订单类型">{chips('orderType', orderTypes)}</FilterSection>
             <FilterSection title="订单金额">
-              {chips('price', orderPrices)}
+              {chips('price', orderPrices, 3)}
               <View style={[s.flexRow, s.aCenter, s.gap_8]}>
                 {bound('min', '自定最低价')}
                 <Text style={s.c_9}>-</Text>
                 {bound('max', '自定最高价')}
               </View>
             </FilterSection>
-            {distances.length > 0 && <FilterSection title="选择距离">{chips('distance', distances)}</FilterSection>}
+            {distances.length > 0 && <FilterSection title="选择距离">{chips('distance', distances, 3)}</FilterSection>}
           </>
         );
       }}

@@ -74,8 +74,8 @@ export class ReleasedOrderActions extends Acting<Props> {
     立即支付: order => this.pay(order),
     加价: order =>
       this.raise.current?._show(order.order_amount, price => this.pay(order, {payType: PayOrderType.addPrice, price})),
-    平台介入: async ({order_id}) => {
-      if (await this.confirm('平台将根据双方凭证作出裁决，是否确认申请平台介入？'))
+    平台介入: async ({order_id, complain_tip}) => {
+      if (await this.confirm(complain_tip?.txt || '是否确认申请平台介入？'))
         PushToPage('ApplyRefundPage', {order_id, isEdit: true, isPlatformIntervention: true, callback: this.reload});
     },
     选择花店: order => this.chooseStore(order),
