@@ -12,7 +12,7 @@ import {type PlaceOrderRoutes, placeOrderLater, placeOrderRoutes} from './Page/P
 import {type PrintersRoutes, printersLater, printersRoutes} from './Page/Printers/routes';
 import {type PromotionRoutes, promotionLater, promotionRoutes} from './Page/Promotion/routes';
 import {type ReceivedOrdersRoutes, receivedOrdersLater, receivedOrdersRoutes} from './Page/ReceivedOrders/routes';
-import {type ReleasedOrdersRoutes, releasedOrdersLater, releasedOrdersRoutes} from './Page/ReleasedOrders/routes';
+import {type ReleasedOrdersRoutes, releasedOrdersRoutes} from './Page/ReleasedOrders/routes';
 import {type ShellRoutes, shellLater, shellRoutes} from './Page/Shell/routes';
 import {type StoreRoutes, storeLater, storeRoutes} from './Page/Store/routes';
 import {type SupplierRoutes, supplierLater, supplierRoutes} from './Page/Supplier/routes';
@@ -49,7 +49,6 @@ const later = [
   ...shellLater,
   ...financeLater,
   ...placeOrderLater,
-  ...releasedOrdersLater,
   ...receivedOrdersLater,
   ...orderDetailLater,
   ...deliveryLater,

@@ -40,6 +40,11 @@ export interface TakenPicture {
   size?: number;
   mime?: string;
 }
+/** What a live camera view saw: a JPEG file and its bytes. */
+export interface CapturedPhoto {
+  url: string;
+  base64: string;
+}
 export interface PickedDocument {
   uri: string;
   type: string;
@@ -56,6 +61,8 @@ export type PickerFailure = 'cancelled' | 'noCamera' | 'noAlbum' | 'denied';
 export interface HostMediaApi {
   openCamera(options: CropOptions): Promise<TakenPicture>;
   openPicker(options: CropOptions): Promise<TakenPicture>;
+  /** What the `ZinquoCamera` view on the screen sees now. `quality` runs from 0 to 1. */
+  capture(options: {width: number; quality: number}): Promise<CapturedPhoto>;
   /** One file of the given types; the phone copies it into the app's cache. */
   pickDocument(types: string[]): Promise<PickedDocument>;
   /** A web address is downloaded first. */

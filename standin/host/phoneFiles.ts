@@ -61,12 +61,19 @@ async function pickDocument(types: string[]): Promise<PickedDocument> {
   return {uri, fileCopyUri: uri, type, name: own?.name ?? sample.name, size};
 }
 
+async function takePhoto() {
+  if (!(await isAllowed(1))) throw failure('noCamera');
+  const photos = album().filter(({type}) => /^image/.test(type));
+  const taken = outcomes.camera !== undefined ? {url: outcomes.camera} : await ask(cameraSheet(photos, false));
+  if (!taken?.url) throw failure('cancelled');
+  return taken;
+}
+
 const phoneMedia: HostMediaApi = {
-  async openCamera() {
-    if (!(await isAllowed(1))) throw failure('noCamera');
-    const taken = outcomes.camera !== undefined ? {url: outcomes.camera} : await ask(cameraSheet(album(), false));
-    if (!taken?.url) throw failure('cancelled');
-    return picture(taken);
+  openCamera: async () => picture(await takePhoto()),
+  async capture() {
+    const {url} = await takePhoto();
+    return {url, base64: await phoneFiles.readBase64(url)};
   },
   async openPicker() {
     const [chosen] = await pickFromAlbum(1);

@@ -27,6 +27,4 @@ export const FieldView = ({field, input, style, children}: Props) => {
   );
 };
 
-const styles = StyleSheet.create({
-  wrong: {backgroundColor: '#FFF0EE', marginHorizontal: -12, paddingHorizontal: 12},
-});
+const styles = StyleSheet.create({wrong: {backgroundColor: '#FFF0EE'}});

@@ -62,10 +62,10 @@ export const FormRow = ({
   const line = (
     <>
       {label !== undefined && (
-        <Text style={styles.label}>
-          {label}
+        <View style={[s.flexRow, styles.label]}>
+          <Text style={[s.fs_14, s.c_3, {lineHeight: 20}]}>{label}</Text>
           {required && <Text style={s.c_t}> *</Text>}
-        </Text>
+        </View>
       )}
       <View style={[s.flex1, {minWidth: 0}]}>{children}</View>
       {right}
@@ -73,7 +73,7 @@ export const FormRow = ({
     </>
   );
   return (
-    <FieldView field={field} input={input} style={style}>
+    <FieldView field={field} input={input} style={[styles.whole, style]}>
       {onPress ? (
         <Touch label={rest.accessibilityLabel} onPress={onPress} style={styles.row}>
           {line}
@@ -91,5 +91,7 @@ const styles = StyleSheet.create({
   card: {...s.bgc_w, ...s.radius, paddingHorizontal: 12, overflow: 'hidden'},
   line: {borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: s.colorLine},
   row: {...s.flexRow, ...s.aCenter, gap: 8, minHeight: 50, paddingVertical: 4},
-  label: {...s.fs_14, ...s.c_3, width: 84, lineHeight: 20},
+  // Its colour, when it is the one to mend, reaches the edges of the card.
+  whole: {marginHorizontal: -12, paddingHorizontal: 12},
+  label: {width: 84},
 });

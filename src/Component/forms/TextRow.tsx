@@ -40,7 +40,7 @@ export const TextRow = ({label, required, field, tip, below, right, value, onCha
         ref={ref}
         value={String(value ?? '')}
         onChangeText={text => onChange(kind && kind !== 'phone' ? verifyInput(kind, text) : text)}
-        style={[styles.field, input.multiline && styles.long]}
+        style={[styles.field, input.multiline && styles.long, {textAlign: input.textAlign}]}
       />
     </FormRow>
   );

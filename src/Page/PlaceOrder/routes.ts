@@ -1,8 +1,10 @@
 import {lazy} from '../../Component/lazy';
 import type {ConsigneeAddress} from '../../model/address';
-import type {AreaIds} from '../../model/area';
-import type {PlaceOrderGoods} from '../../model/order';
+import type {AreaIds, CityData} from '../../model/area';
+import type {CameraPageType} from '../../model/cameraPage';
+import type {EnterType, PlaceMode, PlaceOrderGoods, PlaceOrderInputInfo} from '../../model/order';
 import type {ChosenPlace} from '../../model/place';
+import type {ShopRecord} from '../../model/shop';
 
 /** The area in which a place is looked for, or the place that is chosen so far. */
 export interface CurrentArea extends Partial<AreaIds> {
@@ -19,6 +21,38 @@ export interface CurrentArea extends Partial<AreaIds> {
 type PlaceChosen = (place: ChosenPlace) => void;
 
 export interface PlaceOrderRoutes {
+  TakePhotoPage: {
+    type?: CameraPageType;
+    /** The callback gets the bytes as text, else the photo's address. */
+    base64?: boolean;
+    /** From 0 to 1. */
+    quality?: number;
+    callback?: (photo: string) => void;
+  };
+  PlaceOrderPage: {
+    /** The order that is released again, published or passed on. */
+    inputInfo?: PlaceOrderInputInfo;
+    /** The same in two texts, for links. */
+    order_id?: string;
+    orderType?: string | number;
+    /** The shop to assign the order to; links carry it as JSON text. */
+    storeData?: ShopRecord | string;
+    /** The area in which it was found as a promoted shop. */
+    store_area_data?: CityData | string;
+    /** '1' begins with a photo. */
+    isToAi?: string;
+    enterType?: EnterType;
+    placeMode?: PlaceMode;
+    choosePlaceData?: PlaceOrderGoods;
+    goodsData?: {order_amount?: string; goods_image?: string[]; goods_material?: string};
+    price?: string | number;
+    type?: string;
+    /** The platform has taken the order; it is still to be paid. */
+    releaseOrderSuccess?: () => void;
+    /** The form has closed, with or without an order. */
+    callback?: () => void;
+    releaseOrderModel?: number;
+  };
   AddressMangeMainPage: {
     selectAddress?: Partial<ConsigneeAddress>;
     /** '1': the receiver fetches the flowers. */
@@ -59,6 +93,8 @@ export interface PlaceOrderRoutes {
   MapPointSelectionPage: {keywords?: string; address?: CurrentArea; callback?: PlaceChosen};
 }
 export const placeOrderRoutes = {
+  PlaceOrderPage: lazy(() => import('./form/PlaceOrderPage')),
+  TakePhotoPage: lazy(() => import('./photo/TakePhotoPage')),
   AddressMangeMainPage: lazy(() => import('./addresses/AddressMangeMainPage')),
   ChooseAdd: lazy(() => import('./addresses/ChooseAdd')),
   LocationAddressNewPage: lazy(() => import('./addresses/LocationAddressNewPage')),
@@ -73,11 +109,9 @@ export const placeOrderLater = [
   'DyOrderGuidePage',
   'FindShopPage',
   'HotStyleRankPage',
-  'PlaceOrderPage',
   'ReceiverAddrPage',
   'ReceiverInfoPage',
   'RiskAreaPage',
   'ShopDetailPage',
-  'TakePhotoPage',
   'WaybillPhotoCapturePage',
 ] as const;

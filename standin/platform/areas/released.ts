@@ -15,7 +15,7 @@ import {areaText, placeName, sentPlace} from '../places';
 import {MoneyKind} from '../records/money';
 import type {Goods, Order} from '../records/orders';
 import {kilometres} from '../spots';
-import {findMember, findShop, flag, newId, now, shopOf, world} from '../world';
+import {findMember, findShop, flag, isRelated, newId, now, shopOf, world} from '../world';
 
 /** Orders that whoever asks has released; a sub-account sees its own unless its group shows all. */
 export const releasedBy = ({me, account}: Call) => {
@@ -103,6 +103,9 @@ const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
   const passesOn = old?.to_id === me.member_id && old.order_state === '55';
   need(!old || old.member_id === me.member_id || passesOn, '订单不存在');
   need(!passesOn || !passedOn(old), '该订单已转单');
+  const isUnpublished = !!old && ['200', '201', '202', '22'].includes(old.order_state);
+  // A second window may have been faster.
+  need(uses !== 'saved' || passesOn || isUnpublished, '该订单已发布');
   const goods = goodsFrom(call.params.goods_arr);
   const amount = cents(text('order_amount'));
   const type = text('order_type') || '2';
@@ -113,6 +116,10 @@ const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
   const shop = type === '1' ? findShop(text('store_id')) : undefined;
   need(type !== '1' || shop, '请选择花店');
   need(shop?.member_id !== me.member_id, '不能指定自己的花店');
+  need(!shop?.closed, '该花店已被限制接单，请选择其他花店');
+  need(!shop || !isRelated(shop.member_id, me.member_id, 'blocks'), '该花店暂不接收您的订单，请选择其他花店');
+  const delivery = sentDelivery(text);
+  need(delivery.delivery_at > now(), '送达时间已过，请重新选择');
   const place = sentPlace(text);
   const order = newOrder({
     order_id: newId(),
@@ -137,10 +144,13 @@ const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
     send_mobile: text('send_mobile'),
     card_description: text('card_description') || text('card_content'),
     remark: text('remark'),
-    ...sentDelivery(text),
+    ...delivery,
     receive_way: text('deliver_type') === '2' ? '2' : '0',
     examine_status: text('is_examine') === '1' && text('deliver_type') !== '2' ? '1' : '0',
     invoice_open: text('invoice_open') === '1',
+    invoice_company: text('invoice_company'),
+    invoice_duty: text('invoice_duty'),
+    goods_type: text('goods_type') === '1' ? '1' : '0',
     seller_order: text('seller_order') || old?.seller_order || '',
     order_source: text('order_source') || old?.order_source || '1',
     order_source_str: old?.order_source_str ?? '',
@@ -151,8 +161,7 @@ const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
   });
   world.orders.push(order);
   if (passesOn) old.transferred_to = order.order_id;
-  else if (old && uses === 'saved' && ['200', '201', '202', '22'].includes(old.order_state))
-    world.orders = world.orders.filter(other => other !== old);
+  else if (uses === 'saved') world.orders = world.orders.filter(other => other !== old);
   return done({order_id: order.order_id}, '发布成功');
 };
 

@@ -104,6 +104,11 @@ export interface Order {
   have_refund_num: number;
   is_printed: boolean;
   invoice_open: boolean;
+  /** Whom its invoice is made out to. */
+  invoice_company?: string;
+  invoice_duty?: string;
+  /** '1': a cake. */
+  goods_type?: string;
   last_notice_time: number;
   /** Another shop that takes it while somebody waits for his grab, and when. */
   rival_id: string;

@@ -5,6 +5,7 @@ import {CardRemarkModal} from '../../../Component/orders/CardRemarkModal';
 import type {Write} from '../../../Component/screen/Writer';
 import {toast} from '../../../host/toast';
 import {TEXT_NK} from '../../../model/names';
+import {EnterType} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
 import {PlaceOrderPayModal} from '../pay/PlaceOrderPayModal';
 import {type PayOrderRequest, PayOrderType} from '../pay/payOrder';
@@ -28,7 +29,7 @@ const places = {
     enterType: undefined,
   },
   /** The form returns here instead of opening the order anew. */
-  detail: {warning: '', enterType: 'OrderDetail'},
+  detail: {warning: '', enterType: EnterType.OrderDetail},
 };
 
 interface Props {

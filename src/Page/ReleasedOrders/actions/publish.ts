@@ -4,7 +4,7 @@ import type {Acting} from '../../../Component/Acting';
 import {loginKey} from '../../../globals';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {toast} from '../../../host/toast';
-import {OrderType} from '../../../model/order';
+import {type EnterType, OrderType} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
 import {getExpressDeliveryNoteData} from '../../../services/recognition';
 import {cents, isOn} from '../../../util';
@@ -24,7 +24,7 @@ const remember = (key: string) => void LocalStorage.save(key, true);
 interface Publishing {
   order: ReleasedOrder;
   reload: () => void;
-  enterType?: string;
+  enterType?: EnterType;
 }
 
 /** Publishes a saved or imported order: offers what short-video shops need, then opens the form with it. */

@@ -1,0 +1,427 @@
+import {createRef} from 'react';
+import {View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {Choice} from '../../../Component/Choice';
+import {ChoiceRow, FormCard, FormPage, FormRow, SwitchRow, TextRow} from '../../../Component/forms';
+import {LoadStateView} from '../../../Component/LoadStateView';
+import {CardRemarkModal} from '../../../Component/orders/CardRemarkModal';
+import {AppIsLogin, AppLoginInfo} from '../../../globals';
+import {watchBackKey} from '../../../host/backKey';
+import {EventName_ForgetPassword, EventName_LoginStatusListener} from '../../../host/events';
+import {NativeApi} from '../../../host/NativeApi';
+import {toast, WaitToDo} from '../../../host/toast';
+import {type ConsigneeAddress, cityOfAddress, isReceiverPhone} from '../../../model/address';
+import type {CityData} from '../../../model/area';
+import {
+  EnterType,
+  goodsOf,
+  isPast,
+  PlaceMode,
+  type PlaceOrderGoods,
+  type PlaceOrderInputInfo,
+  pickedDate,
+} from '../../../model/order';
+import type {ShopRecord} from '../../../model/shop';
+import {needLogin, PushToPage} from '../../../navigation';
+import {isWholeArea} from '../../../services/addresses';
+import * as s from '../../../style';
+import {cents, isOn, readJson} from '../../../util';
+import {goods_lib_url, PushToNewZinquo} from '../../../webProjects';
+import type {PlaceOrderRoutes} from '../routes';
+import {emptyFields, fieldsOfOrder, isFilledIn, type OrderInfo, type PlaceFields} from './fields';
+import {GoodsCard} from './GoodsCard';
+import {InvoiceInfoRow} from './InvoiceInfoRow';
+import {ModeCard} from './ModeCard';
+import {PhotoEntry} from './PhotoEntry';
+import {PlaceOrderHead} from './PlaceOrderHead';
+import {PriceCard} from './PriceCard';
+import {QuotationNoticeModal} from './QuotationNoticeModal';
+import {ReceiverCard} from './ReceiverCard';
+import {RecommendShopList} from './RecommendShopList';
+import {Releasing} from './Releasing';
+import {isPriceLow, releasePath, releaseRequest} from './release';
+
+interface State extends PlaceFields {
+  /** Of the area's orders for such goods; '' when unknown. */
+  avgPrice: string;
+  /** The platform offers the entry by photo. */
+  isAiOpen: boolean;
+  /** The order to begin with: on its way, or the words of a failure. */
+  loading: boolean;
+  failure: string;
+  /** Released, and perhaps not paid. */
+  orderId: string;
+}
+
+const PICK_UP = '2';
+const PICK_UP_REMARK = '接单后请第一时间联系客户告知自取地址';
+const QUOTE_PRICE = '10';
+
+/** Where a florist places an order with the network: for the pool, for one shop, or for shops to name their price. */
+export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrderPage'], State> {
+  private releasing = createRef<Releasing>();
+  private photo = createRef<PhotoEntry>();
+  private recommended = createRef<RecommendShopList>();
+  private invoice = createRef<InvoiceInfoRow>();
+  private notes = createRef<CardRemarkModal>();
+  private lowPrice = createRef<QuotationNoticeModal>();
+
+  private input: PlaceOrderInputInfo = this.given('inputInfo') ?? {
+    order_id: this.params.order_id,
+    orderType: this.params.orderType,
+  };
+  private enterType = this.params.enterType ?? EnterType.Other;
+  state: State = {
+    ...emptyFields,
+    ...this.handedOver(),
+    avgPrice: '',
+    isAiOpen: false,
+    loading: !!this.input.order_id,
+    failure: '',
+    orderId: '',
+  };
+
+  /** What the opener has filled in already. */
+  private handedOver(): Partial<PlaceFields> {
+    const {price, placeMode = PlaceMode.MODE_NORMAL, goodsData} = this.params;
+    const shop = this.given('storeData') ?? {};
+    const goods = goodsData?.goods_image?.length
+      ? goodsOf([{goods_material: goodsData.goods_material, goods_image: goodsData.goods_image, quantity: 1}])
+      : this.given('choosePlaceData');
+    return {
+      storeData: shop,
+      store_area_data: this.given('store_area_data') ?? {},
+      placeMode: shop.store_name ? PlaceMode.MODE_ASSIGN : placeMode,
+      price: String(goodsData?.order_amount || price || ''),
+      ...(goods?.goods?.length && {choosePlaceData: goods}),
+    };
+  }
+
+  componentDidMount() {
+    this.atEnd(() => this.call('callback'));
+    this.atEnd(watchBackKey(this.backKey));
+    this.listen(EventName_ForgetPassword, () => s.isIOS() && this.leaveToOrder());
+    this.listen(EventName_LoginStatusListener, () => AppIsLogin && void this.isShopFree());
+    if (AppIsLogin) void this.isShopFree();
+    if (this.input.order_id) void this.loadOrder();
+  }
+
+  private loadOrder = async () => {
+    this.setState({loading: true, failure: ''});
+    const {order_id} = this.input;
+    const {ok, data, msg} = await this.latest('order', ask<{order_info?: OrderInfo}>('buyer_show_new', {order_id}));
+    const order = data?.order_info;
+    if (!ok || !order) return this.setState({loading: false, failure: msg || '数据获取失败'});
+    // What the opener has chosen stays.
+    const shop = this.state.storeData.store_name && {placeMode: this.state.placeMode};
+    this.setState({...fieldsOfOrder(order), ...shop, loading: false} as State, this.placeChanged);
+  };
+
+  // Leaving
+
+  private back = async () => {
+    if (this.input.order_id || !isFilledIn(this.state) || this.releasing.current?.isReleased) return this.close();
+    if (
+      await this.confirm({text: '订单还没有发布，返回后已填写的内容将不会保留。', ok: '确认返回', cancel: '继续填写'})
+    )
+      this.close();
+  };
+  private backKey = () => {
+    if (!this.isInFront()) return false;
+    void this.back();
+    return true;
+  };
+  /** The order has its own page from now on. */
+  private leaveToOrder = (seconds = 0) => {
+    const {orderId} = this.state;
+    if (this.enterType === EnterType.OrderDetail || !orderId) this.close(seconds);
+    else this.closeTo('ReleaseOrderDetailPage', {order_id: orderId}, seconds);
+  };
+  private payEnded = (_paid: boolean, message: string) => {
+    toast(message);
+    this.leaveToOrder(1);
+  };
+
+  // Receiver and goods
+
+  private chooseAddress = () =>
+    NativeApi.getLoginfo(
+      loggedIn =>
+        loggedIn &&
+        PushToPage('AddressMangeMainPage', {
+          addressType: this.state.deliveryType === PICK_UP ? '1' : '0',
+          selectAddress: this.state.selectAddress,
+          isHideList: !!this.input.order_id,
+          callback: (address?: ConsigneeAddress) =>
+            address?.address && this.setState({selectAddress: address}, this.placeChanged),
+          deleteAddress: () => this.setState({selectAddress: {}}),
+        }),
+    );
+  private placeChanged = () => {
+    void this.loadAvgPrice();
+    if (this.state.selectAddress.province_id) void this.recommended.current?._getData(this.state.selectAddress);
+  };
+
+  private addGoods = () => {
+    if (!needLogin()) return;
+    const {choosePlaceData} = this.state;
+    const taken = (goods?: PlaceOrderGoods) =>
+      goods && this.setState({choosePlaceData: goods}, () => void this.loadAvgPrice());
+    const account = readJson<{is_use_new_goods_library?: string}>(AppLoginInfo?.member_info_json);
+    if (isOn(account?.is_use_new_goods_library))
+      void PushToNewZinquo({
+        goPath: goods_lib_url(),
+        placeOrderGoods: {...choosePlaceData},
+        selectGoodsCallback: taken,
+      });
+    else PushToPage('OrderGoodsInfoPage', {addShop: true, choosePlaceData, callback: taken});
+  };
+
+  private loadAvgPrice = async () => {
+    const {selectAddress, choosePlaceData} = this.state;
+    const {province_id, city_id, area_id} = selectAddress;
+    if (!province_id || !city_id || !area_id || !choosePlaceData.goods.length) return;
+    const {ok, data} = await this.latest(
+      'price',
+      ask<string>('flower_get_goods_avg_price', {
+        province_id,
+        city_id,
+        area_id,
+        goods_desc: choosePlaceData.goods_material.join('@%;'),
+      }),
+    );
+    if (ok) this.setState({avgPrice: String(data ?? '')});
+  };
+
+  // Time and way
+
+  private chooseDate = () =>
+    NativeApi.chooseOrderDate({type: 0, setTime: 0}, picked => {
+      if (picked.status === '1' && !this.gone)
+        this.setState({dateInfo: pickedDate(picked)}, () => void this.checkShopLimit());
+    });
+  private chooseWay = (deliveryType: string) => {
+    if (deliveryType !== this.state.deliveryType)
+      this.setState({deliveryType, mark: {text: deliveryType === PICK_UP ? PICK_UP_REMARK : ''}});
+  };
+
+  // Shop
+
+  private chooseMode = (placeMode: PlaceMode) => {
+    if (placeMode === this.state.placeMode) return;
+    const price = placeMode === PlaceMode.MODE_QUOTE ? QUOTE_PRICE : '';
+    this.setState({placeMode, price, storeData: {}, store_area_data: {}});
+  };
+  private findShop = () => {
+    const {selectAddress} = this.state;
+    if (!selectAddress.province_id) return WaitToDo('请选择收货人地址', () => this.form.current?.toTop());
+    PushToPage('FindShopPage', {
+      store_type: 0,
+      release_order: true,
+      cityData: cityOfAddress(selectAddress),
+      returnData: this.takeShop,
+      callback: () => void this.isShopFree(),
+    });
+  };
+  private takeShop = (shop: ShopRecord, area: CityData = {}) =>
+    this.setState({storeData: shop, store_area_data: area, placeMode: PlaceMode.MODE_ASSIGN}, async () => {
+      if (await this.isShopFree()) void this.checkShopLimit();
+    });
+
+  /** Neither side has blocked the other; says so when one has. */
+  private isShopFree = async (): Promise<boolean> => {
+    const {placeMode, storeData} = this.state;
+    if (placeMode !== PlaceMode.MODE_ASSIGN || !storeData.store_id) return true;
+    const {data} = await this.latest(
+      'blocked',
+      ask<{is_black_quilt?: string; is_black?: string}>('member_black_is_black', {
+        black_store_id: storeData.store_id,
+        identity: 1,
+        type: 1,
+      }),
+    );
+    if (isOn(data?.is_black_quilt)) void this.tell('该花店已将您拉黑，无法给TA下单，请选择其他花店。');
+    else if (isOn(data?.is_black)) void this.tell('您已将该花店拉黑，如需给TA下单，请先取消拉黑。');
+    else return true;
+    return false;
+  };
+  private checkShopLimit = async () => {
+    const {placeMode, storeData, dateInfo} = this.state;
+    if (placeMode !== PlaceMode.MODE_ASSIGN || !storeData.store_id || !dateInfo.delivery_date) return;
+    const {data} = await this.latest(
+      'limit',
+      ask<{festival_txt?: string}>('store_check_store_max_num', {
+        store_id: storeData.store_id,
+        pay_date: dateInfo.delivery_date,
+      }),
+    );
+    if (data?.festival_txt) void this.tell({title: '温馨提示', text: data.festival_txt});
+  };
+
+  // Releasing
+
+  protected send = async () => {
+    if (this.releasing.current?.isReleased) return this.releasing.current.pay();
+    const {
+      selectAddress: to,
+      dateInfo,
+      choosePlaceData,
+      price,
+      placeMode,
+      storeData,
+      avgPrice,
+      order_info,
+    } = this.state;
+    const isWhole = await this.latest('area', isWholeArea(to));
+    const isPickUp = this.state.deliveryType === PICK_UP;
+    const fine = this.checks([
+      [to.name || to.phone || to.province_id, '请选择收货人地址', 'receiver'],
+      [to.name, '请填写收货人姓名', 'receiver'],
+      [to.phone, '请填写收货人电话', 'receiver'],
+      [isReceiverPhone(to.phone), '请填写正确的收货人电话', 'receiver'],
+      [to.address, '请填写收货人详细地址', 'receiver'],
+      [isWhole, '请完善收货人所在地区', 'receiver'],
+      [dateInfo.delivery_date, isPickUp ? '请选择自提时间' : '请选择送达时间', 'date'],
+      [!isPast(dateInfo), isPickUp ? '自提时间已过，请重新选择' : '送达时间已过，请重新选择', 'date'],
+      [choosePlaceData.goods.length || order_info.attachment, '请添加商品信息', 'goods'],
+      [cents(price) > 0, '请输入订单金额', 'price'],
+      [placeMode !== PlaceMode.MODE_ASSIGN || storeData.store_id, '请选择花店', 'shop'],
+    ]);
+    if (!fine) return;
+    if (isPriceLow(this.state, avgPrice)) this.lowPrice.current?._show();
+    else if (await this.isShopFree()) void this.release();
+  };
+  private release = (own: Partial<PlaceFields> = {}) => {
+    const invoice = this.invoice.current?._backData() ?? this.state.invoice;
+    const fields = {...this.state, invoice, ...own};
+    return this.releasing.current?.release({
+      path: releasePath(this.input),
+      request: releaseRequest(fields, this.input),
+    });
+  };
+  private released = (orderId: string) => {
+    this.setState({orderId});
+    this.call('releaseOrderSuccess');
+  };
+
+  // Drawing
+
+  protected head() {
+    return (
+      <PlaceOrderHead
+        back={() => void this.back()}
+        photo={this.state.isAiOpen ? () => void this.photo.current?.open() : undefined}
+      />
+    );
+  }
+
+  protected fields() {
+    const {loading, failure} = this.state;
+    if (loading || failure) return <LoadStateView isLoading={loading} promptText={failure} callback={this.loadOrder} />;
+    const {selectAddress, dateInfo, deliveryType, choosePlaceData, placeMode, storeData} = this.state;
+    const isPickUp = deliveryType === PICK_UP;
+    return (
+      <>
+        <ReceiverCard address={selectAddress} onPress={this.chooseAddress} />
+        <FormCard>
+          <FormRow label="配送方式">
+            <View style={[s.flexRow, {gap: 20}]}>
+              <Choice radio text="商家配送" on={!isPickUp} onPress={() => this.chooseWay('0')} />
+              <Choice radio text="到店自提" on={isPickUp} onPress={() => this.chooseWay(PICK_UP)} />
+            </View>
+          </FormRow>
+          <ChoiceRow
+            label={isPickUp ? '自提时间' : '送达时间'}
+            required
+            field="date"
+            value={dateInfo.text}
+            onPress={this.chooseDate}
+          />
+        </FormCard>
+        <GoodsCard
+          data={choosePlaceData}
+          attachment={this.state.order_info.attachment}
+          tag={this.state.tag}
+          onTag={this.set('tag')}
+          onPress={this.enterType === EnterType.MFS ? undefined : this.addGoods}
+        />
+        <ModeCard mode={placeMode} shop={storeData} onMode={this.chooseMode} onShop={this.findShop} />
+        <RecommendShopList ref={this.recommended} assignCallback={this.takeShop} />
+        <PriceCard fields={this.state} avgPrice={this.state.avgPrice} onChange={this.change} />
+        {this.drawMore(isPickUp)}
+      </>
+    );
+  }
+  private change = (changes: Partial<PlaceFields>) => this.setState(changes as State);
+
+  private drawMore(isPickUp: boolean) {
+    const {placeName, placeTel, card, mark, isNeedAudit, invoice} = this.state;
+    return (
+      <FormCard>
+        <TextRow
+          label="订货人姓名"
+          value={placeName}
+          onChange={this.set('placeName')}
+          maxLength={10}
+          textAlign="right"
+        />
+        <TextRow
+          label="订货人电话"
+          value={placeTel}
+          onChange={this.set('placeTel')}
+          kind="number"
+          maxLength={11}
+          textAlign="right"
+        />
+        <ChoiceRow
+          label="贺卡内容"
+          value={card.text}
+          placeholder="贺卡内容不超过200字"
+          onPress={() => this.notes.current?._show('card', 200, card.text)}
+        />
+        <ChoiceRow
+          label="备注"
+          value={mark.text}
+          placeholder="特殊说明，订单要求等"
+          onPress={() => this.notes.current?._show('remark', 60, mark.text)}
+        />
+        {!isPickUp && (
+          <SwitchRow
+            label="配送前审核花图"
+            on={isNeedAudit}
+            onChange={this.set('isNeedAudit')}
+            tip="花店完成制作后上传实拍图，您确认后再配送"
+          />
+        )}
+        <InvoiceInfoRow ref={this.invoice} data={invoice} />
+      </FormCard>
+    );
+  }
+
+  protected foot() {
+    const {loading, failure, orderId} = this.state;
+    this.button = orderId ? '去支付' : '发布订单';
+    return (
+      <>
+        {!loading && !failure && super.foot()}
+        <Releasing ref={this.releasing} released={this.released} ended={this.payEnded} />
+        <PhotoEntry
+          ref={this.photo}
+          fields={() => this.state}
+          begins={isOn(this.params.isToAi)}
+          offered={isAiOpen => this.setState({isAiOpen})}
+          found={this.change}
+        />
+        <CardRemarkModal
+          ref={this.notes}
+          callback={(type, text) => this.change(type === 'card' ? {card: {text}} : {mark: {text}})}
+        />
+        <QuotationNoticeModal
+          ref={this.lowPrice}
+          okCallback={() => void this.release({placeMode: PlaceMode.MODE_QUOTE})}
+          cancelCallback={() => this.form.current?.showField('price')}
+        />
+      </>
+    );
+  }
+}

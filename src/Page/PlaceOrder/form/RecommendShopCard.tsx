@@ -1,0 +1,72 @@
+import {Component, createRef} from 'react';
+import {StyleSheet, Text, View} from 'react-native';
+import {Button} from '../../../Component/Button';
+import {PlaceholderImage} from '../../../Component/PlaceholderImage';
+import {GuaranteeNoticeModal} from '../../../Component/shops/GuaranteeNoticeModal';
+import {ShopMarks} from '../../../Component/shops/ShopMarks';
+import {Touch} from '../../../Component/Touch';
+import type {ShopRecord} from '../../../model/shop';
+import {PushToPage} from '../../../navigation';
+import {mayOrderTo} from '../../../services/shops';
+import * as s from '../../../style';
+
+interface Props {
+  data: ShopRecord;
+  /** The order shall go to this shop. */
+  assignCallback: () => void;
+  /** The list loads anew. */
+  refresh: () => void;
+}
+
+/** A shop near the receiver that would like to have the order. */
+export class RecommendShopCard extends Component<Props> {
+  private guarantee = createRef<GuaranteeNoticeModal>();
+
+  shouldComponentUpdate({data}: Props) {
+    return JSON.stringify(data) !== JSON.stringify(this.props.data);
+  }
+
+  private open = () => {
+    const {store_id, is_ad = '0'} = this.props.data;
+    PushToPage('ShopDetailPage', {store_id, is_ad, refreshList: this.props.refresh});
+  };
+  private assign = async () => {
+    if (await mayOrderTo(this.props.data)) this.props.assignCallback();
+  };
+
+  render() {
+    const {data} = this.props;
+    const {store_name = '', store_label, store_address, distance, three_month_order} = data;
+    return (
+      <View style={styles.card}>
+        <View style={[s.flexRow, s.aCenter, s.gap_8]}>
+          <Touch label={store_name} onPress={this.open} style={[s.flexRow, s.aCenter, s.gap_8, s.flex1]}>
+            <PlaceholderImage url={store_label} style={styles.picture} />
+            <View style={[s.flex1, s.gap_4]}>
+              <Text numberOfLines={1} style={[s.fs_15, s.fw_m, s.c_3]}>
+                {store_name}
+              </Text>
+              <Text numberOfLines={1} style={[s.fs_12, s.c_6]}>
+                {[Number(distance) > 0 && `${distance}km`, store_address].filter(Boolean).join(' | ')}
+              </Text>
+              {Number(three_month_order) > 0 && <Text style={[s.fs_12, s.c_9]}>近3月接单{three_month_order}单</Text>}
+            </View>
+          </Touch>
+          <Button small text="下单给TA" onPress={() => void this.assign()} />
+        </View>
+        <View style={[s.flexRow, s.aCenter, s.gap_8]}>
+          <ShopMarks shop={data} style={s.flex1} />
+          <Touch onPress={() => this.guarantee.current?.show()} hitSlop={10}>
+            <Text style={[s.fs_12, {color: s.colorLink}]}>服务保障</Text>
+          </Touch>
+        </View>
+        <GuaranteeNoticeModal ref={this.guarantee} />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  card: {gap: 10, paddingVertical: 12},
+  picture: {width: 52, height: 52, borderRadius: 8},
+});

@@ -1,0 +1,117 @@
+import {act} from '@testing-library/react-native';
+import {type App, openApp} from '../../../../test/openApp';
+import {EventName_OnResumeListener, emit} from '../../../host/events';
+
+/** A saved order in the form, ready to go out. */
+const open = async (params: object = {}) => {
+  const app = await openApp({
+    as: 'releaser',
+    route: 'PlaceOrderPage',
+    params: {inputInfo: {order_id: '791', orderType: 3}, ...params},
+    tabs: true,
+  });
+  await app.sees('红玫瑰11枝配尤加利，韩式包装');
+  await app.type('订单金额', '500');
+  known = app.world.orders.map(({order_id}) => order_id);
+  return app;
+};
+let known: string[] = [];
+/** The new orders: type, state, cents and shop. */
+const released = (app: App) =>
+  app.world.orders
+    .filter(({order_id}) => !known.includes(order_id))
+    .map(({order_type, order_state, order_amount, store_id}) => [order_type, order_state, order_amount, store_id]);
+async function payFromBalance(app: App) {
+  await app.press('余额支付');
+  await app.wait(1);
+  await app.press('立即支付');
+  await app.wait(1);
+  await app.type('请输入Zinquo支付密码', '123456');
+  await app.press('确定');
+  await app.wait(1);
+}
+
+test('a saved order goes to the pool once, however slow the server is, and is paid from the balance', async () => {
+  const app = await open();
+  app.platform.weather.delay = 3000;
+  await app.press('发布订单');
+  await app.wait(4);
+  await app.press('发布订单');
+  await app.wait(20);
+  app.platform.weather.delay = 0;
+  await payFromBalance(app);
+  await app.at('ReleaseOrderDetailPage');
+  expect(released(app)).toEqual([['2', '40', 50000, '']]);
+  expect(app.world.orders.some(({order_id}) => order_id === '791')).toBe(false);
+});
+
+test('a release whose answer was lost is found again and paid, not sent twice', async () => {
+  const app = await open();
+  app.platform.weather.mode = 'swallowing';
+  await app.press('发布订单');
+  await app.sees('余额支付');
+  app.platform.weather.mode = 'fine';
+  await payFromBalance(app);
+  await app.at('ReleaseOrderDetailPage');
+  expect(released(app)).toEqual([['2', '40', 50000, '']]);
+});
+
+test('an order for one shop goes to that shop, paid with another app', async () => {
+  const storeData = JSON.stringify({store_id: '20001', store_name: '苔与云雀花店', member_id: '10001'});
+  const app = await open({storeData});
+  await app.sees('苔与云雀花店');
+  await app.press('发布订单');
+  await app.wait(1);
+  await app.press('支付宝');
+  await app.wait(1);
+  app.host.outcomes.payment = 'paid';
+  await app.press('立即支付');
+  await app.wait(1);
+  await act(async () => emit(EventName_OnResumeListener));
+  await app.wait(2);
+  await app.at('ReleaseOrderDetailPage');
+  expect(released(app)).toEqual([['1', '45', 50000, '20001']]);
+});
+
+test('a price below the usual one may ask shops for theirs, and stays as typed', async () => {
+  const app = await open();
+  await app.type('订单金额', '20');
+  await app.press('发布订单');
+  await app.wait(1);
+  await app.press('修改出价');
+  await app.wait(1);
+  expect(released(app)).toEqual([]);
+  await app.press('发布订单');
+  await app.wait(1);
+  await app.press('确认发布');
+  await app.wait(1);
+  expect(released(app)).toEqual([['3', '25', 2000, '']]);
+});
+
+test('unpaid fees stop a release, and say what they are for', async () => {
+  const app = await open();
+  app.world.members.find(({member_id}) => member_id === '10002')!.balance = 0;
+  app.world.debts.push({member_id: '10002', kind: 'ps_delivery', amount: 650});
+  await app.press('发布订单');
+  await app.sees(/已欠费/);
+  await app.sees(/第三方配送：/);
+  await app.wait(1);
+  await app.press('立即充值');
+  await app.at('FinancialChargePage');
+  expect(released(app)).toEqual([]);
+});
+
+test('a photo of an order fills the form; what it does not show stays', async () => {
+  const app = await openApp({as: 'releaser'});
+  const photo = app.host.outcomes;
+  photo.camera = `${app.platform.pictureBase}documents/waybill.png`;
+  await app.open('PlaceOrderPage', {isToAi: '1'});
+  await app.at('TakePhotoPage');
+  await app.press('拍照');
+  await app.wait(1);
+  await app.press('使用照片');
+  await app.at('PlaceOrderPage');
+  await app.wait(1);
+  await app.sees('北京市 北京市 朝阳区 海棠花街15号6号楼801');
+  await app.sees('红玫瑰19枝花束');
+});

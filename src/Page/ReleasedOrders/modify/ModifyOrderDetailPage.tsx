@@ -1,0 +1,233 @@
+import {ChevronRight, MapPin} from 'lucide-react-native';
+import {createRef} from 'react';
+import {StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {Button} from '../../../Component/Button';
+import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {LabeledText} from '../../../Component/LabeledText';
+import {NavBar} from '../../../Component/NavBar';
+import {PlaceholderImage} from '../../../Component/PlaceholderImage';
+import {RecordPage} from '../../../Component/RecordPage';
+import {Touch} from '../../../Component/Touch';
+import {AppLoginInfo} from '../../../globals';
+import {zq_image_default_url} from '../../../host/images';
+import {toast} from '../../../host/toast';
+import type {OrderGoods} from '../../../model/order';
+import {GoBack, getPreviousRoutName, PushToPage} from '../../../navigation';
+import * as s from '../../../style';
+import {recordsIn} from '../../../util';
+import type {ReleasedOrdersRoutes} from '../routes';
+import {
+  agreeToEdit,
+  type OrderEditDetail,
+  type OrderEditRecordItem,
+  OrderEditStatus,
+  recountEdits,
+  refuseEdit,
+  withdrawEdit,
+} from './edits';
+import {RefuseModifyModal} from './RefuseModifyModal';
+
+const {review, withdrawn, refused, lapsed, agreed} = OrderEditStatus;
+/** How a wish stands, for the releaser (with a second line) and for the shop. */
+const states: Record<string, {released: [text: string, more?: string]; received?: string}> = {
+  [review]: {released: ['审核中，等待花店处理']},
+  [withdrawn]: {released: ['已撤回'], received: '已撤回'},
+  [refused]: {released: ['已拒绝', '若有疑问请直接和花店沟通'], received: '已拒绝，鲜花经销商的修改申请无效'},
+  [lapsed]: {
+    released: ['已失效', '花店未在5分钟内处理，修改申请已自动失效'],
+    received: '已失效，鲜花经销商的修改申请无效',
+  },
+  [agreed]: {released: ['已同意', '订单修改的信息已同步更新'], received: '已同意，订单修改的信息已同步更新'},
+};
+const colours: Record<string, string> = {[review]: s.colorWarn, [agreed]: s.hyStyleColor};
+
+/** One wish to change an order: what changes, how it stands, and the answers that are still open. */
+export default class ModifyOrderDetailPage extends RecordPage<
+  ReleasedOrdersRoutes['ModifyOrderDetailPage'],
+  OrderEditDetail,
+  {hasLapsed: boolean}
+> {
+  state = {hasLapsed: false};
+  private edit_id = this.params.edit_id ?? '';
+  private isReceive = !!this.params.isReceive;
+  protected storedAs = `order_edit_detail_${this.edit_id}_${this.isReceive ? '0' : '1'}`;
+  private refusal = createRef<RefuseModifyModal>();
+  private viewer = createRef<ImagePagerModal>();
+
+  protected load = () =>
+    ask<OrderEditDetail>('order_edit_detail', {edit_id: this.edit_id, type: this.isReceive ? '1' : '0'});
+  protected failed(msg: string) {
+    toast(msg || '数据获取失败');
+    if (!this.record.value) this.close(1);
+  }
+
+  private statusOf({status}: OrderEditDetail) {
+    return this.state.hasLapsed ? lapsed : String(status);
+  }
+  private tellOpener = () => {
+    this.call('callback');
+    recountEdits(this.isReceive);
+  };
+  private refresh = () => {
+    this.tellOpener();
+    return this.reload();
+  };
+  private lapse = () => {
+    this.setState({hasLapsed: true});
+    this.tellOpener();
+  };
+
+  private refuse = (edit: OrderEditDetail) =>
+    this.refusal.current?._show(
+      refusal => void this.write({...refuseEdit(edit, refusal, '已拒绝修改订单'), reload: this.refresh}),
+    );
+  private agree = (edit: OrderEditDetail) => void this.write({...agreeToEdit(edit), reload: this.refresh});
+  private withdraw = (edit: OrderEditDetail) =>
+    void this.write({
+      ...withdrawEdit(edit),
+      done: () => {
+        this.tellOpener();
+        this.close(1);
+      },
+    });
+
+  private openOrder = (order_id: string) => {
+    const route = this.isReceive ? 'ReceiveOrderDetailPage' : 'ReleaseOrderDetailPage';
+    if (getPreviousRoutName() === route) GoBack();
+    else PushToPage(route, {order_id});
+  };
+  private openMap = (edit: OrderEditDetail) => {
+    const {x_axis, y_axis} = AppLoginInfo ?? {};
+    const shop = {store_x_axis: String(x_axis || '0'), store_y_axis: String(y_axis || '0')};
+    PushToPage('OrderAddressMapPage', {order: {...edit, ...shop}});
+  };
+
+  protected head(edit: OrderEditDetail | null) {
+    return (
+      <NavBar
+        title="修改详情"
+        rightContent={() =>
+          edit && this.statusOf(edit) === review ? (
+            <Touch
+              onPress={() => this.openOrder(edit.order_id)}
+              hitSlop={8}
+              style={[s.flexRow, s.aCenter, {paddingRight: 8, height: 44}]}
+            >
+              <Text style={[s.fs_13, {color: s.colorLink}]}>查看订单</Text>
+              <ChevronRight size={15} color={s.colorLink} />
+            </Touch>
+          ) : null
+        }
+      />
+    );
+  }
+
+  protected foot(edit: OrderEditDetail) {
+    const {is_refuse, is_withdraw} = edit.btn ?? {};
+    if (this.statusOf(edit) === lapsed || !(is_refuse || is_withdraw)) return null;
+    return (
+      <View style={[s.bgc_w, s.br_t, styles.foot]}>
+        {!!is_refuse && (
+          <View style={[s.flexRow, s.gap_12]}>
+            <Button text="拒绝修改" look="grey" onPress={() => this.refuse(edit)} style={s.flex1} />
+            <Button text="同意修改" onPress={() => this.agree(edit)} style={s.flex1} />
+          </View>
+        )}
+        {!!is_withdraw && <Button text="撤回修改申请" onPress={() => this.withdraw(edit)} />}
+      </View>
+    );
+  }
+
+  protected draw(edit: OrderEditDetail) {
+    return (
+      <>
+        {this.renderStatus(edit)}
+        {recordsIn(edit.record).map((item, at) => (
+          <View key={at} style={[s.card, s.gap_12]}>
+            <Text accessibilityRole="header" style={[s.fs_15, s.fw_m, s.c_3]}>
+              {item.name}
+              {item.name === '商品信息' && <Text style={[s.fs_12, s.fw_n, s.c_9]}>（点击商品图片即可查看大图）</Text>}
+            </Text>
+            <View style={{opacity: 0.4}}>{this.renderSide('修改前：', item.old)}</View>
+            {this.renderSide('修改后：', item.present)}
+            {this.isReceive && item.name === '配送地址' && (
+              <Touch onPress={() => this.openMap(edit)} hitSlop={10} style={[s.flexRow, s.aCenter, s.jEnd, s.gap_4]}>
+                <MapPin size={14} color={s.colorLink} />
+                <Text style={[s.fs_13, {color: s.colorLink}]}>查看地图</Text>
+              </Touch>
+            )}
+          </View>
+        ))}
+        <RefuseModifyModal ref={this.refusal} />
+        <ImagePagerModal ref={this.viewer} />
+      </>
+    );
+  }
+
+  private renderStatus(edit: OrderEditDetail) {
+    const status = this.statusOf(edit);
+    const {released = [], received} = states[status] ?? {};
+    const [text, more] = this.isReceive ? [received] : released;
+    const color = colours[status] ?? s.colorTheme;
+    const isCounting = status === review && Number(edit.period_time) > 0;
+    return (
+      <View style={[s.aCenter, s.gap_8, {paddingVertical: 12}]}>
+        {!!text && <Text style={[s.fs_18, s.fw_b, s.ta_c, {color}]}>{text}</Text>}
+        {!!more && <Text style={[s.fs_13, s.ta_c, {color}]}>{more}</Text>}
+        {isCounting && (
+          <LabeledText
+            data={edit.period_time}
+            frontText="还剩"
+            frontTextStyle={[s.fs_14, s.ta_c, {color}]}
+            callback={this.lapse}
+          >
+            <Text>，超时{!this.isReceive && '花店'}未处理自动失效</Text>
+          </LabeledText>
+        )}
+        {status === refused && !!edit.refuse_msg && (
+          <Text style={[s.fs_13, s.c_6, s.ta_c, {lineHeight: 19}]}>拒绝原因：{edit.refuse_msg}</Text>
+        )}
+      </View>
+    );
+  }
+
+  private renderSide(label: string, value: OrderEditRecordItem['old']) {
+    if (!Array.isArray(value))
+      return (
+        <Text style={[s.fs_14, s.c_3, {lineHeight: 21}]}>
+          <Text style={s.c_6}>{label}</Text>
+          {value || '无'}
+        </Text>
+      );
+    return (
+      <View style={s.gap_8}>
+        <Text style={[s.fs_14, s.c_6]}>{label}</Text>
+        {value.map(this.renderGoods)}
+      </View>
+    );
+  }
+  private renderGoods = (
+    {goods_image = [], goods_image_picture = [], goods_material, quantity}: OrderGoods,
+    at: number,
+  ) => (
+    <View key={at} style={[s.flexRow, s.gap_8]}>
+      <Touch
+        label="查看商品图片"
+        onPress={() => this.viewer.current?.show(goods_image_picture.map(url => ({url})))}
+        style={styles.picture}
+      >
+        <PlaceholderImage url={goods_image[0] || zq_image_default_url} style={styles.picture} />
+        <Text style={[s.fs_10, s.c_w, s.ta_c, styles.count]}>共{goods_image.length}张</Text>
+      </Touch>
+      <Text style={[s.flex1, s.fs_14, s.c_3, {lineHeight: 21}]}>{goods_material}</Text>
+      <Text style={[s.fs_14, s.c_3]}>x{quantity}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  foot: {paddingHorizontal: 16, paddingTop: 10, paddingBottom: 10 + s.BottomInset, gap: 10},
+  picture: {width: 60, height: 60, borderRadius: 8, overflow: 'hidden'},
+  count: {position: 'absolute', left: 0, right: 0, bottom: 0, lineHeight: 15, backgroundColor: 'rgba(0,0,0,0.5)'},
+});

@@ -1,0 +1,79 @@
+import type {Write} from '../../../Component/screen/Writer';
+import type {Order, OrderGoods} from '../../../model/order';
+import {store} from '../../../store';
+import {getReceiveEditOrderNum, getReleaseEditOrderNum} from '../../../store/zqData';
+import type {Flag} from '../../../util';
+
+/** How a wish to change an order stands. A shop has five minutes to answer. */
+export const OrderEditStatus = {review: '0', withdrawn: '1', refused: '2', lapsed: '3', agreed: '5'} as const;
+
+/** What the platform lets this side do. */
+export interface OrderEditButtons {
+  is_refuse?: boolean;
+  is_agree?: boolean;
+  is_show?: boolean;
+  is_withdraw?: boolean;
+  is_edit?: boolean;
+}
+interface OrderEdit extends Order {
+  edit_id?: string;
+  refuse_msg?: string;
+  /** Handed back with an agreement. */
+  agree_key?: string;
+  btn?: OrderEditButtons;
+  store_id?: string;
+}
+
+/** As the list has it. */
+export interface OrderEditRow extends OrderEdit {
+  edit_status?: Flag;
+  status_text?: string;
+  create_time?: string;
+  period_txt?: string;
+  edit_name_txt?: string;
+  goods_info?: OrderGoods[];
+  label?: string[];
+}
+
+/** A changed field, before and after. */
+export interface OrderEditRecordItem {
+  name?: string;
+  old?: string | OrderGoods[];
+  present?: string | OrderGoods[];
+}
+/** In full. */
+export interface OrderEditDetail extends OrderEdit {
+  status?: Flag;
+  /** Seconds left to answer. */
+  period_time?: Flag;
+  record?: OrderEditRecordItem[];
+}
+
+/** Why a shop refuses: one of the given reasons, and its own words. */
+export interface Refusal {
+  refuse_msg: string;
+  other_msg: string;
+}
+
+const AGREEING = '注：同意修改后，务必按照修改后的订单信息配送，若产生售后以修改后信息为准。';
+const answer = (path: string, {edit_id = ''}: OrderEdit, said: string, more: Partial<Write> = {}): Write => ({
+  path,
+  cover: true,
+  says: () => said,
+  fails: '操作失败',
+  ...more,
+  params: {edit_id, ...(more.params as object)},
+});
+export const agreeToEdit = (edit: OrderEdit) =>
+  answer('order_edit_agree', edit, '已同意该订单的修改', {
+    question: {title: '是否同意修改订单信息？', text: AGREEING},
+    params: {agree_key: edit.agree_key ?? ''},
+  });
+export const refuseEdit = (edit: OrderEdit, refusal: Refusal, said: string) =>
+  answer('order_edit_refuse', edit, said, {params: {...refusal}});
+export const withdrawEdit = (edit: OrderEdit) =>
+  answer('order_edit_withdraw', edit, '已撤回修改', {question: '是否确认撤回修改申请?'});
+
+/** Counts the wishes of one side anew. */
+export const recountEdits = (isReceive: boolean) =>
+  void store.dispatch(isReceive ? getReceiveEditOrderNum() : getReleaseEditOrderNum());
