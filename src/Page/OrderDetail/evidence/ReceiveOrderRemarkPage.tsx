@@ -1,0 +1,126 @@
+import {createRef} from 'react';
+import {Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {Choice} from '../../../Component/Choice';
+import {DividerLine} from '../../../Component/DividerLine';
+import {CountedText, FormPage} from '../../../Component/forms';
+import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
+import {Timeline} from '../../../Component/Timeline';
+import * as s from '../../../style';
+import {isOn, recordsIn} from '../../../util';
+import {Section} from '../blocks/Fact';
+
+export interface ReceiveOrderRemarkParams {
+  order_id?: string;
+  /** '1' the shop that makes the order writes, '0' the releaser. */
+  isReceive?: string;
+  callback?: () => void;
+}
+interface Note {
+  name?: string;
+  content?: string;
+  images?: string[];
+  time?: string;
+}
+interface State {
+  text: string;
+  imageList: Picture[];
+  /** The other side may see the releaser's note, and shall. */
+  isShowReceive: boolean;
+  is_synchronization: boolean;
+  notes: Note[];
+}
+const MOST = 3;
+
+/** What happens to an order on its way: a note with pictures, below it those that were written before. */
+export default class ReceiveOrderRemarkPage extends FormPage<ReceiveOrderRemarkParams, State> {
+  state: State = {text: '', imageList: [], isShowReceive: false, is_synchronization: false, notes: []};
+  protected title = '订单跟进';
+  private grid = createRef<PictureGrid>();
+  private isReceive = isOn(this.params.isReceive);
+
+  componentDidMount() {
+    void this._getData();
+  }
+  private _getData = async () => {
+    const {ok, data} = await this.latest(
+      'notes',
+      ask<{list?: Note[]; is_show_receive?: string}>('order_order_follow_list', {order_id: this.params.order_id}),
+    );
+    if (ok) this.setState({notes: recordsIn(data?.list), isShowReceive: isOn(data?.is_show_receive)});
+    return ok;
+  };
+
+  protected send = () => {
+    const {text, imageList, isShowReceive, is_synchronization} = this.state;
+    const unsent = this.grid.current?.unsent() ?? '';
+    const fine = this.checks([
+      [text.trim() || imageList.length || unsent, '请填写跟进内容', 'text'],
+      [!unsent, unsent],
+    ]);
+    if (!fine) return;
+    return this.write({
+      path: 'order_order_follow_add',
+      params: {
+        order_id: this.params.order_id,
+        content: text.trim(),
+        images: imageList.map(({name}) => name).join(','),
+        is_show_receive: this.isReceive || (isShowReceive && is_synchronization) ? '1' : '0',
+      },
+      cover: true,
+      fails: '提交失败',
+      reload: this._getData,
+      done: () => this.finish({message: '提交成功', tells: 'late'}),
+    });
+  };
+
+  protected fields() {
+    const {text, imageList, isShowReceive, is_synchronization, notes} = this.state;
+    return (
+      <>
+        <Section title="跟进内容">
+          <CountedText
+            field="text"
+            value={text}
+            onChange={this.set('text')}
+            max={200}
+            height={130}
+            placeholder="请填写订单的跟进情况"
+          />
+          {!this.isReceive && isShowReceive && (
+            <View style={s.aEnd}>
+              <Choice
+                text="同步展示给接单方"
+                size={15}
+                on={is_synchronization}
+                onPress={() => this.setState({is_synchronization: !is_synchronization})}
+              />
+            </View>
+          )}
+          <DividerLine style={{marginVertical: 8}} />
+          <Text style={[s.fs_16, s.fw_m, s.c_3, s.mb_12]}>{`图片上传（${imageList.length}/${MOST}）`}</Text>
+          <PictureGrid ref={this.grid} pictures={imageList} onChange={this.set('imageList')} max={MOST} />
+          {this.isReceive && (
+            <Text style={[s.fs_12, s.c_9, s.mt_12, {lineHeight: 18}]}>
+              上传配送过程中产生的异常凭证（包括通话记录、放置门卫实拍图、第三方骑手订单配送截图等有力证据）
+            </Text>
+          )}
+        </Section>
+        {notes.length > 0 && (
+          <Section title="跟进记录">
+            <Timeline
+              entries={notes.map(({name, content, images = [], time}) => ({
+                title: name,
+                text: content,
+                time,
+                children: images.length > 0 && (
+                  <PictureGrid pictures={images.map(url => ({url, name: url}))} columns={4} />
+                ),
+              }))}
+            />
+          </Section>
+        )}
+      </>
+    );
+  }
+}
