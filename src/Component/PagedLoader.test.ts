@@ -170,3 +170,19 @@ test('a server that gives the same page again and again ends the list', async ()
   await loader.more();
   expect([ids(), questions(), loader.footer]).toEqual(['1 2 3', 4, LoadMoreState.notDataState]);
 });
+
+test('all pages that are there are read again after an action, and the next one follows them', async () => {
+  const {loader, asked, ids} = open();
+  void loader.reload();
+  await asked[0]!.answer(good(rows(1, 3)));
+  void loader.more();
+  await asked[1]!.answer(good(rows(4, 3)));
+  const kept = loader.rows[4];
+  void loader.readAgain();
+  await asked[2]!.answer(good(rows(2, 3)));
+  expect(ids()).toBe('1 2 3 4 5 6');
+  await asked[3]!.answer(good(rows(5, 3)));
+  expect([ids(), loader.rows[3] === kept]).toEqual(['2 3 4 5 6 7', true]);
+  void loader.more();
+  expect(asked.map(({page}) => page)).toEqual([1, 2, 1, 2, 3]);
+});

@@ -108,6 +108,9 @@ export class PagedLoader<Row extends object, Query = unknown> {
     return this.ask(this.firstPage);
   };
 
+  /** After an action on one of many rows: reads all pages that are there, so that the reader stays where he is. */
+  readAgain = (): Promise<boolean> => this.ask(this.firstPage, false, this.page - 1);
+
   /** A reload by the clock or by an event: when it fails, everything stays as it was. */
   reloadQuietly = (): Promise<boolean> => this.ask(this.firstPage, true);
 
@@ -232,11 +235,11 @@ export class PagedLoader<Row extends object, Query = unknown> {
     );
   }
 
-  private ask(page: number, quiet = false): Promise<boolean> {
-    this.running = this.run(page, quiet);
+  private ask(page: number, quiet = false, upTo = page): Promise<boolean> {
+    this.running = this.run(page, quiet, upTo);
     return this.running;
   }
-  private async run(page: number, quiet: boolean): Promise<boolean> {
+  private async run(page: number, quiet: boolean, upTo: number): Promise<boolean> {
     const {load, query, rows: where, size = 10, stored} = this.options;
     const turn = ++this.turn;
     const first = page === this.firstPage;
@@ -252,9 +255,17 @@ export class PagedLoader<Row extends object, Query = unknown> {
 
     let answer: Pick<Answer<unknown>, 'ok' | 'data' | 'msg'> = {ok: false, msg: ''};
     let found: Row[] = [];
+    let end = {page, data: answer.data, found};
     try {
       answer = await load(page, size, query);
       if (answer.ok) found = rowsOf<Row>(answer.data, where);
+      end = {page, data: answer.data, found};
+      while (answer.ok && end.page < upTo && end.found.length && turn === this.turn) {
+        const next = await load(end.page + 1, size, query);
+        if (!next.ok) answer = next;
+        end = {page: end.page + 1, data: next.data, found: rowsOf<Row>(next.data, where)};
+        found = found.concat(end.found);
+      }
       found.forEach(this.options.keyOf);
     } catch (error) {
       console.log('unreadable page', error);
@@ -271,9 +282,9 @@ export class PagedLoader<Row extends object, Query = unknown> {
     if (first) this.begin(answer.data, found);
     this.stale = first || this.add(found, this.known) ? 0 : this.stale + 1;
     if (first && stored) this.store(stored, answer.data);
-    this.ended = this.hasEnded(answer.data, found, page);
+    this.ended = this.hasEnded(end.data, end.found, end.page);
     this.loaded = true;
-    this.page = page + 1;
+    this.page = end.page + 1;
     // New rows above have pushed known ones down: the end of the list stays where it is and would not ask again.
     if (this.stale && !this.ended) return this.ask(this.page);
     this.footer = !this.rows.length

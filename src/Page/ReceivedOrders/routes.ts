@@ -1,11 +1,15 @@
 import {lazy} from '../../Component/lazy';
 import type {WriteCodeResultParams} from './coupons/WriteCodeResultPage';
 import type {MerchantSelfDeliveryParams} from './delivery/MerchantSelfDeliveryPage';
+import type {MonthlyFlowerOrderParams} from './list/MonthlyFlowerOrderPage';
+import type {OrderListMainParams} from './list/OrderListMainPage';
 import type {OrderOutTimeParams} from './OrderOutTimePage';
 import type {SweepQRCodeParams} from './scan/SweepQRCodePage';
 import type {AgentOrderDatailParams} from './takeaway/AgentOrderDatailPage';
 
 export interface ReceivedOrdersRoutes {
+  OrderListMainPage: OrderListMainParams;
+  MonthlyFlowerOrderPage: MonthlyFlowerOrderParams;
   OrderOutTimePage: OrderOutTimeParams;
   MerchantSelfDeliveryPage: MerchantSelfDeliveryParams;
   SweepQRCodePage: SweepQRCodeParams;
@@ -13,10 +17,13 @@ export interface ReceivedOrdersRoutes {
   InputCodePage: object;
   WriteCodeMainPage: object;
   WriteCodeResultPage: WriteCodeResultParams;
+  AgentOrderListPage: object;
   AgentOrderDatailPage: AgentOrderDatailParams;
 }
 const scanner = lazy(() => import('./scan/SweepQRCodePage'));
 export const receivedOrdersRoutes = {
+  OrderListMainPage: lazy(() => import('./list/OrderListMainPage')),
+  MonthlyFlowerOrderPage: lazy(() => import('./list/MonthlyFlowerOrderPage')),
   OrderOutTimePage: lazy(() => import('./OrderOutTimePage')),
   MerchantSelfDeliveryPage: lazy(() => import('./delivery/MerchantSelfDeliveryPage')),
   SweepQRCodePage: scanner,
@@ -24,13 +31,9 @@ export const receivedOrdersRoutes = {
   InputCodePage: lazy(() => import('./scan/InputCodePage')),
   WriteCodeMainPage: lazy(() => import('./coupons/WriteCodeMainPage')),
   WriteCodeResultPage: lazy(() => import('./coupons/WriteCodeResultPage')),
+  AgentOrderListPage: lazy(() => import('./takeaway/AgentOrderListPage')),
   AgentOrderDatailPage: lazy(() => import('./takeaway/AgentOrderDatailPage')),
 };
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */
-export const receivedOrdersLater = [
-  'AgentOrderListPage',
-  'HistoryOrderListPage',
-  'MonthlyFlowerOrderPage',
-  'OrderListMainPage',
-] as const;
+export const receivedOrdersLater = ['HistoryOrderListPage'] as const;

@@ -45,6 +45,7 @@ function receivedView(order: Order, me: Member) {
     is_support_three_delivery: flag(!isBulky(order)),
     is_not_self_distribution: flag(order.is_order_good),
     is_kuaisong_order: flag(activeCourier(order.order_id)?.outside === false),
+    kuaisong_order_platform: activeCourier(order.order_id)?.platforms[0]?.platform ?? '',
     is_three_delivery: flag(order.sent_by === '4'),
     is_tancuhang: flag(Number(view.distance) > 8),
     is_select_photo: '1',

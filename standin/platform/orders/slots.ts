@@ -64,6 +64,13 @@ export const sentDelivery = (text: (name: string) => string) =>
     e_time: text('e_time'),
   });
 
+/** An exact time some hours from a moment, at the full or half hour, for seeded orders. */
+export const timeIn = (hours: number, from: number) =>
+  deliveryOf({
+    delivery_date: dateText(Math.floor((from + hours * 3600) / 1800) * 1800, 16),
+    delivery_time: '0',
+    istimer: '1',
+  });
 /** A slot some days from a moment, for seeded orders. */
 export const slotIn = (days: number, slot: string, from: number) =>
   deliveryOf({delivery_date: dateText(startOfDay(days, from) + DAY / 2, 10), delivery_time: slot, istimer: '0'});

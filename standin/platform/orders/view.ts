@@ -186,7 +186,7 @@ export function orderView(order: Order, viewer?: Member) {
     if_select_other_store: order.order_state === '40' && (!!order.refused_by || bids > 0),
     is_hezuo_store: isRelated(order.member_id, order.to_id, 'cooperates') ? '1' : '2',
     expired_time: order.expires_at,
-    limit_time: String(Math.max(0, order.expires_at - now())),
+    limit_time: String(order.order_state === '40' ? Math.max(0, order.expires_at - now()) : 0),
     is_expired: flag(order.order_state === '3' || (order.order_state === '40' && order.expires_at <= now())),
   };
 }

@@ -1,5 +1,5 @@
 import {newOrder} from '../orders/new';
-import {slotIn} from '../orders/slots';
+import {slotIn, timeIn} from '../orders/slots';
 import {areaId} from '../places';
 import type {Bid, Goods, Order, OrderRecords} from '../records/orders';
 import {DAY, HOUR} from '../world';
@@ -82,8 +82,7 @@ export function seedOrders(start: number): OrderRecords {
       store_id: '20001',
       add_time,
       taken_at: add_time + HOUR,
-      ...slotIn(0, '8', start),
-      delivery_at: start + 6 * HOUR,
+      ...timeIn(6, start),
       ...own,
     });
   };
@@ -163,7 +162,7 @@ export function seedOrders(start: number): OrderRecords {
     order(716, '3', 'tulip', 138, {add_time: start - 3 * DAY, expires_at: start - 2 * DAY}),
     order(717, '3', 'rose', 148, {add_time: start - 2 * DAY, paid_at: 0}),
     // To be made.
-    taken(721, '55', 'rose', 188),
+    taken(721, '55', 'rose', 188, timeIn(2.5, start)),
     taken(722, '55', 'sunflower', 136, {
       ...subsidy,
       ...slotIn(1, '5', start),
@@ -176,15 +175,16 @@ export function seedOrders(start: number): OrderRecords {
     }),
     taken(725, '55', 'carnation', 156, {examine_status: '4', examine_desc: '花图审核未通过：花束数量不足'}),
     taken(726, '55', 'tulip', 146, {receive_way: '2'}),
-    taken(727, '55', 'rose', 198),
-    taken(728, '55', 'weekly', 99, subscription(728, 728, 0, {delivery_at: start + 6 * HOUR})),
+    taken(727, '55', 'rose', 198, timeIn(4, start)),
+    taken(728, '55', 'weekly', 99, subscription(728, 728, 0, timeIn(7, start))),
     taken(7282, '55', 'weekly', 99, subscription(7282, 728, 1)),
+    taken(729, '55', 'sunflower', 126, {order_source: '102', order_source_str: 'Tallyo', ...slotIn(1, '3', start)}),
     // Under way.
     taken(731, '60', 'rose', 168, sent(1, {deliver_id: '10001_62', deliver_mobile: '13900000062'})),
     taken(732, '60', 'sunflower', 128, sent(1, {sent_by: '1', deliver_id: '', deliver_mobile: ''})),
     taken(733, '60', 'lily', 188, sent(1, {sent_by: '4', deliver_id: '', deliver_mobile: ''})),
     taken(734, '60', 'pink', 228, sent(1, {sent_by: '1', deliver_id: '', deliver_mobile: ''})),
-    taken(735, '55', 'carnation', 158),
+    taken(735, '55', 'carnation', 158, timeIn(5, start)),
     // Its shop has paid no deposit.
     taken(736, '55', 'sunflower', 158, {order_type: '1', to_id: '10009', store_id: '20009'}),
     taken(741, '70', 'rose', 208, {...sent(4), delivered_at: start - 2 * HOUR, confirm_images: photo('rose-red-11-b')}),

@@ -17,7 +17,7 @@ export const OrderModifyEntryIcon = ({isReceive = false}: {isReceive?: boolean})
   if (!loginState) return null;
   const open = () => (AppIsLogin ? PushToPage('OrderModifyListPage', {isReceive}) : NativeApi.getLoginfo());
   return (
-    <Touch label="修改订单" onPress={open} style={[s.center, {minWidth: isReceive ? 50 : 60, height: 44}]}>
+    <Touch label="修改订单" onPress={open} style={[s.center, {minWidth: isReceive ? 46 : 60, height: 44}]}>
       <View>
         <FilePenLine size={20} color={s.color3} />
         {BadgeView(count as number, styles.badge)}
@@ -27,4 +27,4 @@ export const OrderModifyEntryIcon = ({isReceive = false}: {isReceive?: boolean})
   );
 };
 
-const styles = StyleSheet.create({badge: {position: 'absolute', top: -6, left: 13}});
+const styles = StyleSheet.create({badge: {position: 'absolute', top: -3, left: 13}});

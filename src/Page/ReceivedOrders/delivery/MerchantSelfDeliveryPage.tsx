@@ -73,7 +73,8 @@ export default class MerchantSelfDeliveryPage extends FormPage<MerchantSelfDeliv
     );
     if (!ok) return;
     this.is_only_take_photo = data?.is_only_take_photo;
-    const loaded = (data?.img_list ?? []).map(url => ({url: url || zq_image_default_url, name: fileName(url)}));
+    const addresses = Array.isArray(data?.img_list) ? data.img_list.map(url => String(url ?? '')) : [];
+    const loaded = addresses.map(url => ({url: url || zq_image_default_url, name: fileName(url)}));
     this.setState(({photos}) => ({photos: [...loaded, ...photos], loaded: loaded.length}));
   };
 

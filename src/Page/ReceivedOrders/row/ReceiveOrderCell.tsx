@@ -157,7 +157,7 @@ const Label = ({
 
 /** One of several deliveries of a customer; leads to all of them. */
 const SubscriptionTip = ({order, refreshList}: {order: ReceivedOrder; refreshList?: () => void}) => {
-  const {parent_id, order_id, baoyue_count} = order;
+  const {parent_id = '', order_id, baoyue_count} = order;
   const open = () => PushToPage('MonthlyFlowerOrderPage', {parent_id, order_id, callback: refreshList});
   return (
     <Touch role="link" onPress={open} style={[s.flexRow, s.aCenter, s.gap_4, styles.notice]}>

@@ -10,6 +10,8 @@ import * as s from '../../../style';
 interface Props {
   /** Where it first stands above the bottom edge. */
   marginBottom?: number;
+  /** From the left edge; at the right side when absent. */
+  left?: number;
   /** How far down it can be dragged. */
   minBottom?: number;
   imageStyle?: StyleProp<ImageStyle>;
@@ -17,7 +19,7 @@ interface Props {
   isHome?: string;
 }
 
-const Button = ({marginBottom = 100, minBottom, imageStyle, hidden}: Props & {hidden: boolean}) => {
+const Button = ({marginBottom = 100, left, minBottom, imageStyle, hidden}: Props & {hidden: boolean}) => {
   const count = useUnreadMessages();
   return (
     <EdgeDragButton
@@ -25,6 +27,7 @@ const Button = ({marginBottom = 100, minBottom, imageStyle, hidden}: Props & {hi
       width={52}
       margin={4}
       bottom={marginBottom}
+      left={left}
       lowest={minBottom}
       hidden={hidden}
       onPress={() => PushToPage('TIMMessageListPage', {isMustLogin: '1'})}

@@ -1,0 +1,71 @@
+import {X} from 'lucide-react-native';
+import {StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {Living} from '../../../Component/Living';
+import {Touch} from '../../../Component/Touch';
+import {ReceiveOrderGroup} from '../../../model/order';
+import * as s from '../../../style';
+import type {Flag, Row} from '../../../util';
+import {statusDesc} from './statusDesc';
+
+interface Totals {
+  all_count?: Flag;
+  all_money?: string;
+  about_to_time_out_count?: Flag;
+}
+interface State {
+  desc: string;
+  isClosed: boolean;
+  title: string;
+  totals?: Totals;
+}
+const {Receive_Group_All, Receive_Group_Complete, Receive_Group_WaitDelivery} = ReceiveOrderGroup;
+
+/** Above a group of orders: what to mind, how many they are, and what they bring. */
+export class ListHeader extends Living<{group: string}, State> {
+  state: State = {desc: '', isClosed: false, title: ''};
+
+  /** The orders on show have been read with `params`; `title` is the name of the group or its part. */
+  _getData = async (params: Row, title: string): Promise<void> => {
+    const {group} = this.props;
+    const isDated = !!(params.delivery_type || params.day_type);
+    const isCounted = group && group !== Receive_Group_All && (group !== Receive_Group_Complete || isDated);
+    const state = String(params.order_state ?? '');
+    void this.latest('desc', statusDesc(group, state)).then(desc => this.setState({desc}));
+    if (!isCounted) return this.setState({totals: undefined});
+    const {ok, data} = await this.latest('totals', ask<Totals>('seller_new_get_count_money_data', params));
+    if (ok) this.setState({title, totals: data ?? {}});
+  };
+
+  render() {
+    const {desc, isClosed, title, totals} = this.state;
+    const late = Number(totals?.about_to_time_out_count) || 0;
+    return (
+      <>
+        {!!desc && !isClosed && (
+          <View style={[s.flexRow, s.aCenter, styles.desc]}>
+            <Text style={[s.flex1, s.fs_12, styles.orange]}>{desc}</Text>
+            <Touch label="关闭提示" onPress={() => this.setState({isClosed: true})} hitSlop={12}>
+              <X size={14} color="#D9701A" />
+            </Touch>
+          </View>
+        )}
+        {totals && (
+          <Text style={[s.fs_13, s.c_6, styles.totals]}>
+            {title || '订单'}：<Text style={s.c_t}>{totals.all_count || '0'}</Text>单 金额：
+            <Text style={s.c_t}>{totals.all_money || '0.00'}</Text>元
+            {this.props.group === Receive_Group_WaitDelivery && late > 0 && (
+              <Text style={s.c_t}> 即将超时订单: {late}单</Text>
+            )}
+          </Text>
+        )}
+      </>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  desc: {backgroundColor: '#FFF4E8', paddingHorizontal: 12, paddingVertical: 8, gap: 8},
+  orange: {color: '#D9701A', lineHeight: 17},
+  totals: {paddingHorizontal: 12, paddingTop: 10},
+});

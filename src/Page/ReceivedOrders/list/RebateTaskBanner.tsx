@@ -1,0 +1,52 @@
+import {Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {EdgeDragButton} from '../../../Component/EdgeDragButton';
+import {Living} from '../../../Component/Living';
+import {PushToPage} from '../../../navigation';
+import * as s from '../../../style';
+import {type Flag, isOn} from '../../../util';
+
+interface Props {
+  marginBottom?: number;
+  left?: number;
+  hidden?: boolean;
+}
+
+/** How many orders are missing for the next red packet. */
+export class RebateTaskBanner extends Living<Props, {task?: {accept_again?: Flag}}> {
+  state: {task?: {accept_again?: Flag}} = {};
+
+  async componentDidMount() {
+    const rebate = await this.latest('rebate', ask<{is_open_rebate?: Flag}>('new_rebate_get_rebate'));
+    if (!isOn(rebate.data?.is_open_rebate)) return;
+    const {ok, data} = await this.latest('task', ask<{accept_again?: Flag}>('new_rebate_get_task_info'));
+    if (ok) this.setState({task: data ?? {}});
+  }
+  _getRebateStatus = (): boolean => !!this.state.task;
+
+  render() {
+    const {task} = this.state;
+    const {marginBottom = 180, left, hidden} = this.props;
+    return (
+      <EdgeDragButton
+        label={`再完成${task?.accept_again || 0}单，额外领红包`}
+        width={66}
+        height={56}
+        bottom={marginBottom}
+        left={left}
+        lowest={10}
+        hidden={!task || hidden}
+        onPress={() => PushToPage('ReceiveRebatePage')}
+      >
+        <View style={[s.center, s.shadow, {width: 66, height: 56, borderRadius: 10, backgroundColor: '#F0433A'}]}>
+          <Text style={[s.fs_10, {color: '#FFE9C4'}]}>再完成</Text>
+          <Text style={[s.fs_16, s.fw_b, {color: '#FFE9C4', lineHeight: 18}]}>
+            {task?.accept_again || '0'}
+            <Text style={s.fs_10}>单</Text>
+          </Text>
+          <Text style={[s.fs_10, {color: '#FFE9C4'}]}>额外领红包</Text>
+        </View>
+      </EdgeDragButton>
+    );
+  }
+}

@@ -1,0 +1,51 @@
+import {ChevronRight, Clock} from 'lucide-react-native';
+import {useEffect, useState} from 'react';
+import {StyleSheet, Text} from 'react-native';
+import {ask} from '../../../api/ask';
+import {Touch} from '../../../Component/Touch';
+import {Event_ToMainPage, emit} from '../../../host/events';
+import {GoToRoot, PushToPage} from '../../../navigation';
+import {useStore} from '../../../store';
+import * as s from '../../../style';
+
+interface Waiting {
+  show_txt?: string;
+  all_count?: string | number;
+}
+
+/** Orders that are getting late; without any, how many wait in the pool. */
+export const TimeoutOrderBanner = ({toReceiveList}: {toReceiveList: () => void}) => {
+  const {wait_send_count, send_count} = useStore(({zqData}) => zqData.timeoutOrder) as Record<string, unknown>;
+  const userType = useStore(({zqData}) => zqData.userType);
+  const [waiting, setWaiting] = useState<Waiting>({});
+  useEffect(() => {
+    let isThere = true;
+    void ask<{data?: Waiting}>('seller_new_get_no_accept_count').then(
+      ({data}) => isThere && setWaiting(data?.data ?? {}),
+    );
+    return () => {
+      isThere = false;
+    };
+  }, []);
+
+  const [late, unsure] = [Number(wait_send_count) || 0, Number(send_count) || 0];
+  const texts = [late > 0 && `${late}笔订单即将超时`, unsure > 0 && `${unsure}笔订单未确认是否送达`].filter(Boolean);
+  const toPool = () => {
+    if (userType !== 'OLDER' && userType !== 'RECEIVE')
+      return PushToPage('WaitReceiveOrdersTabPage', {isChildPage: true});
+    GoToRoot();
+    emit(Event_ToMainPage, {index: 1, pageIndex: 0, isGetUserCityData: true});
+  };
+  if (!texts.length && !(waiting.show_txt && Number(waiting.all_count))) return null;
+  return (
+    <Touch onPress={texts.length ? toReceiveList : toPool} style={[s.flexRow, s.aCenter, s.gap_8, styles.strip]}>
+      <Clock size={15} color={s.colorTheme} />
+      <Text numberOfLines={1} style={[s.flex1, s.fs_13, {color: '#D9701A'}]}>
+        {texts.length ? `您有${texts.join('，')}` : waiting.show_txt}
+      </Text>
+      <ChevronRight size={15} color="#D9701A" />
+    </Touch>
+  );
+};
+
+const styles = StyleSheet.create({strip: {backgroundColor: '#FFF4E8', paddingHorizontal: 12, minHeight: 40}});

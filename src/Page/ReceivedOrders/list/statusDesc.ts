@@ -1,0 +1,35 @@
+import {ask} from '../../../api/ask';
+import {LocalStorage, recall} from '../../../host/LocalStorage';
+import {Order_Status_Desc} from '../../../host/storageKeys';
+import {type Flag, getNowTimestamp, recordsIn} from '../../../util';
+
+interface StatusDesc {
+  group: Flag;
+  desc?: string;
+  child?: {state: Flag; desc?: string}[];
+}
+interface Stored {
+  data?: StatusDesc[];
+  /** When it was read, in seconds. */
+  time?: number;
+}
+/** Seconds for which what is stored will do. */
+const FRESH = 1440;
+
+/** Reads anew what the platform says about each group of orders, when that is getting old. */
+export async function refreshStatusDesc(): Promise<void> {
+  const {data, time = 0} = (await recall<Stored>(Order_Status_Desc)) ?? {};
+  if (recordsIn(data).length && time + FRESH >= getNowTimestamp()) return;
+  const answer = await ask<StatusDesc[]>('seller_new_order_status_desc');
+  if (answer.ok) await LocalStorage.save(Order_Status_Desc, {data: answer.data ?? [], time: getNowTimestamp()});
+}
+
+/** What is said about a group, or about the part of it that is on show; '' for nothing. */
+export async function statusDesc(group: string, state: string): Promise<string> {
+  const stored = await recall<Stored>(Order_Status_Desc);
+  const entry = recordsIn(stored?.data).find(each => String(each.group) === group);
+  if (!entry) return '';
+  const children = recordsIn(entry.child);
+  if (Number(state) > 0 && children.length) return children.find(child => String(child.state) === state)?.desc ?? '';
+  return entry.desc ?? '';
+}
