@@ -62,7 +62,14 @@ export class ReleasedOrderActions extends Acting<Props> {
   };
 
   private reload = () => this.props.reload();
-  private send = (write: Write, done?: () => void) => void this.write({reload: this.reload, done, ...write});
+  private send = (write: Write, done?: () => void) =>
+    void this.write({
+      reload: this.reload,
+      done,
+      // Somebody else was faster: the order shows what is left to do.
+      refused: () => void this.reload(),
+      ...write,
+    });
 
   /** Actions that need more than a question or a screen. */
   private own: Partial<Record<ReleasedActionTitle, Run>> = {

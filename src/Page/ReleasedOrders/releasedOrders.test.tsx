@@ -1,0 +1,104 @@
+import {act} from '@testing-library/react-native';
+import type {World} from '../../../standin/platform';
+import {openApp} from '../../../test/openApp';
+import {EventName_OrderList_Refresh, emit} from '../../host/events';
+import * as delivery from '../../model/order/delivery';
+
+/** The releaser's orders, beginning with a group. */
+async function open(page: number, world?: (world: World) => void) {
+  const app = await openApp({as: 'releaser', route: 'ReleaseOrderMainPage', params: {page}, world});
+  await app.wait(1);
+  const find = (id: string) => app.world.orders.find(({order_id}) => order_id === id)!;
+  return Object.assign(Object.create(app) as typeof app, {
+    find,
+    /** Taps a button of the list's only order, or of its first. */
+    async tap(text: string | RegExp) {
+      await app.press(text);
+      await app.wait(1);
+    },
+  });
+}
+/** Keeps only these of the releaser's orders. */
+const only =
+  (...ids: string[]) =>
+  (world: World) => {
+    world.orders = world.orders.filter(({order_id}) => ids.includes(order_id));
+  };
+
+test('unpublished orders begin where there are any; other parts have their own rows and counts', async () => {
+  const app = await open(1, only('792', '793', '794'));
+  await app.sees('信息缺失(1)');
+  await app.sees(/^白百合/);
+  await app.tap('API导入(1)');
+  await app.sees(/^郁金香/);
+  await app.seesNot(/^白百合/);
+});
+
+test('the releaser cancels with a reason; the money is back and the numbers follow', async () => {
+  const app = await open(3, only('701', '702'));
+  const me = app.world.members.find(({member_id}) => member_id === '10002')!;
+  const before = me.balance;
+  await app.sees(/^红玫瑰/);
+  await app.tap('取消订单');
+  await app.tap('暂无花店接单');
+  await app.seesNot(/^向日葵/);
+  expect([app.find('702').order_state, me.balance - before]).toEqual(['1', 12800]);
+  await app.sees(/^红玫瑰/);
+});
+
+test('a higher price is paid and shown at once', async () => {
+  const app = await open(3, only('701'));
+  await app.tap('加价');
+  await app.type('请输入加价金额', '12.5');
+  await app.tap('去支付');
+  await app.press('余额支付');
+  await app.tap('立即支付');
+  await app.type('请输入Zinquo支付密码', '123456');
+  await app.tap('确定');
+  await app.sees('加价成功');
+  await app.sees(/180\.50/);
+});
+
+test('a shop is asked to hurry once; the grey button says why', async () => {
+  const app = await open(6, only('721'));
+  await app.tap('提醒发货');
+  await app.sees('已提醒发货');
+  await app.wait(3);
+  await app.tap('提醒发货');
+  await app.sees('您已提醒过花店，请耐心等待');
+});
+
+test('who has the flowers confirms it with the password and is invited to a review', async () => {
+  const app = await open(6, only('741'));
+  await app.tap('确认收货');
+  await app.sees(/确认收货后货款将立即结算给接单方/);
+  await app.type('请输入Zinquo支付密码', '123456');
+  await app.tap('确定');
+  await app.sees(/请对花店进行评价/);
+  expect(app.find('741').order_state).toBe('80');
+  await app.tap('立即评价');
+  await app.at('ReleaseCommentPage');
+});
+
+test('an order that was taken meanwhile cannot be cancelled, and shows where it stands now', async () => {
+  const app = await open(0, only('701'));
+  await app.sees('待接单');
+  Object.assign(app.find('701'), {order_state: '55', to_id: '10001', store_id: '20001'});
+  await app.tap('取消订单');
+  await app.tap('其他原因');
+  await app.sees('订单状态已变化，请刷新后再试');
+  await app.sees('已接收');
+});
+
+test('one changed order draws one card', async () => {
+  const app = await open(3);
+  const drawn = jest.spyOn(delivery, 'deliveryWhen');
+  const reload = () => act(async () => emit(EventName_OrderList_Refresh, {}));
+  await reload();
+  await app.wait(1);
+  expect(drawn).not.toHaveBeenCalled();
+  Object.assign(app.find('702'), {delivery_date: '2031-02-03 上午'});
+  await reload();
+  await app.wait(1);
+  expect(drawn.mock.calls).toEqual([['2031-02-03 上午']]);
+});
