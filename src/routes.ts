@@ -16,7 +16,7 @@ import {type ReleasedOrdersRoutes, releasedOrdersRoutes} from './Page/ReleasedOr
 import {type ShellRoutes, shellLater, shellRoutes} from './Page/Shell/routes';
 import {type StoreRoutes, storeLater, storeRoutes} from './Page/Store/routes';
 import {type SupplierRoutes, supplierLater, supplierRoutes} from './Page/Supplier/routes';
-import {type SupportRoutes, supportLater, supportRoutes} from './Page/Support/routes';
+import {type SupportRoutes, supportRoutes} from './Page/Support/routes';
 import {type TabBarRoutes, tabBarRoutes} from './Page/TabBar/routes';
 import {type UserCenterRoutes, userCenterLater, userCenterRoutes} from './Page/UserCenter/routes';
 import {type ZurIvRoutes, zurIvLater, zurIvRoutes} from './Page/ZurIv/routes';
@@ -58,7 +58,6 @@ const later = [
   ...storeLater,
   ...messagesLater,
   ...feedLater,
-  ...supportLater,
   ...zurIvLater,
   ...supplierLater,
   ...promotionLater,

@@ -11,6 +11,8 @@ interface Look<V> {
   color?: string;
   /** So many of equal width in a row; as wide as their text when absent. */
   columns?: number;
+  /** The chosen one is filled, the others stand in a thin line. */
+  isFilled?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 /** One choice; a tap on the chosen one changes nothing. */
@@ -30,7 +32,7 @@ const GAP = 8;
 export function Chips<V extends string | number>(props: Several<V>): ReactElement;
 export function Chips<V extends string | number>(props: One<V>): ReactElement;
 export function Chips<V extends string | number>(props: One<V> | Several<V>) {
-  const {color = s.colorTheme, columns, style} = props;
+  const {color = s.colorTheme, columns, isFilled, style} = props;
   const options = props.options.map(option =>
     typeof option === 'object' ? option : {value: option, label: String(option)},
   );
@@ -60,10 +62,14 @@ export function Chips<V extends string | number>(props: One<V> | Several<V>) {
               style={[
                 styles.chip,
                 !!columns && {paddingHorizontal: 6},
-                chosen && {backgroundColor: `${color}14`, borderColor: color},
+                isFilled && styles.outline,
+                chosen && {backgroundColor: isFilled ? color : `${color}14`, borderColor: color},
               ]}
             >
-              <Text numberOfLines={1} style={[s.fs_13, chosen ? [s.fw_m, {color}] : s.c_6]}>
+              <Text
+                numberOfLines={1}
+                style={[s.fs_13, chosen ? [s.fw_m, {color: isFilled ? s.colorW : color}] : s.c_6]}
+              >
                 {label}
               </Text>
             </Touch>
@@ -87,4 +93,5 @@ const styles = StyleSheet.create({
     borderColor: '#F3F3F5',
     backgroundColor: '#F3F3F5',
   },
+  outline: {...s.bgc_w, borderColor: '#DDDDDD'},
 });

@@ -18,6 +18,9 @@ export const IM_WEB_HOST = setting('IM_WEB_HOST', 'https://im.zinquo.example/');
 /** The running script version; sent with every request. */
 export const codePushVersion = setting('codePushVersion', '202701010900');
 
+/** Customer service. */
+export const zq_service_phone = setting('zq_service_phone', '400-000-0000');
+
 // Texts that the app links to
 const agreement = (name: string) => setting(name, `${zq_web_url}/agreement/${name}.html`);
 export const app_user_protocol_url = agreement('app_user_protocol_url');

@@ -51,6 +51,12 @@ export function announceNotices() {
     const newest = news.at(-1);
     if (!newest) return;
     if (newest.order_id) emit(EventName_PushRefreshOrderListListener);
-    receivePush(newest.message_title, newest.content);
+    // An answer of customer service leads to its conversation.
+    const chat = newest.type === 'message' && newest.suggest_id !== '0';
+    receivePush(
+      newest.message_title,
+      newest.content,
+      chat ? {url: `zinquo://HelpChatPage?suggest_id=${newest.suggest_id}`} : undefined,
+    );
   });
 }

@@ -8,15 +8,22 @@ import {FieldView} from './FieldView';
 /** A white card of rows, with a thin line between them. */
 export const FormCard = ({
   title,
+  required,
   children,
   style,
 }: {
   title?: string;
+  required?: boolean;
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }) => (
   <View style={[styles.card, style]}>
-    {!!title && <Text style={[s.fs_15, s.fw_m, s.c_3, {paddingTop: 14, paddingBottom: 10}]}>{title}</Text>}
+    {!!title && (
+      <Text style={[s.fs_15, s.fw_m, s.c_3, {paddingTop: 14, paddingBottom: 10}]}>
+        {title}
+        {required && <Text style={s.c_t}> *</Text>}
+      </Text>
+    )}
     {Children.toArray(children).map((row, at) => (
       <View key={at} style={(at > 0 || !!title) && styles.line}>
         {row}
@@ -28,6 +35,8 @@ export const FormCard = ({
 export interface FormRowProps {
   label?: string;
   required?: boolean;
+  /** For rows whose labels are longer than the usual four or five characters. */
+  labelWidth?: number;
   /** The name by which `checks` finds the row. */
   field?: string;
   /** The whole row leads somewhere; an arrow says so. */
@@ -49,6 +58,7 @@ export interface FormRowProps {
 export const FormRow = ({
   label,
   required,
+  labelWidth,
   field,
   onPress,
   right,
@@ -62,7 +72,7 @@ export const FormRow = ({
   const line = (
     <>
       {label !== undefined && (
-        <View style={[s.flexRow, styles.label]}>
+        <View style={[s.flexRow, styles.label, !!labelWidth && {width: labelWidth}]}>
           <Text style={[s.fs_14, s.c_3, {lineHeight: 20}]}>{label}</Text>
           {required && <Text style={s.c_t}> *</Text>}
         </View>

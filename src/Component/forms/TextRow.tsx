@@ -5,7 +5,7 @@ import {type InputKind, verifyInput} from '../../util';
 import {FormRow, type FormRowProps} from './FormRow';
 
 interface Props
-  extends Pick<FormRowProps, 'label' | 'required' | 'field' | 'tip' | 'below'>,
+  extends Pick<FormRowProps, 'label' | 'labelWidth' | 'required' | 'field' | 'tip' | 'below'>,
     Omit<TextInputProps, 'value' | 'onChange' | 'onChangeText' | 'style'> {
   value: string | number | null | undefined;
   onChange: (text: string) => void;
@@ -23,11 +23,23 @@ const keyboards: Partial<Record<InputKind | 'phone', TextInputProps['keyboardTyp
 };
 
 /** A row to type in. */
-export const TextRow = ({label, required, field, tip, below, right, value, onChange, kind, ...input}: Props) => {
+export const TextRow = ({
+  label,
+  labelWidth,
+  required,
+  field,
+  tip,
+  below,
+  right,
+  value,
+  onChange,
+  kind,
+  ...input
+}: Props) => {
   const ref = useRef<TextInput>(null);
   return (
     <FormRow
-      {...{label, required, field, tip, below}}
+      {...{label, labelWidth, required, field, tip, below}}
       input={ref}
       right={typeof right === 'string' ? <Text style={[s.fs_14, s.c_6]}>{right}</Text> : right}
     >

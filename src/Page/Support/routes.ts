@@ -1,16 +1,30 @@
-// biome-ignore lint/suspicious/noEmptyInterface: the area's first screen fills it
-export interface SupportRoutes {}
-export const supportRoutes = {};
+import {lazy} from '../../Component/lazy';
+import type {AddFeedbackParams} from './AddFeedbackPage';
+import type {ComplaintReportParams} from './ComplaintReportPage';
+import type {ComplaintShopParams} from './ComplaintShopPage';
+import type {FeedbackDetailParams} from './MyFeedbackDetailPage';
 
-/** Screens of this area that are still to come; each opens an empty page with its name. */
-export const supportLater = [
-  'AddFeedbackPage',
-  'CommonQuestion',
-  'ComplaintRecordPage',
-  'ComplaintReportPage',
-  'HelpPage',
-  'MyFeedbackDetailPage',
-  'MyFeedbackPage',
-  'UserCustomerServicePage',
-  'ViolationReportPage',
-] as const;
+export interface SupportRoutes {
+  AddFeedbackPage: AddFeedbackParams;
+  CommonQuestion: {isFromAddFeedbackPage?: string};
+  ComplaintRecordPage: {platformType?: number};
+  ComplaintReportPage: ComplaintReportParams;
+  ComplaintShopPage: ComplaintShopParams;
+  HelpPage: object;
+  MyFeedbackDetailPage: FeedbackDetailParams;
+  MyFeedbackPage: {callback?: () => void};
+  UserCustomerServicePage: object;
+  ViolationReportPage: object;
+}
+export const supportRoutes = {
+  AddFeedbackPage: lazy(() => import('./AddFeedbackPage')),
+  CommonQuestion: lazy(() => import('./CommonQuestion')),
+  ComplaintRecordPage: lazy(() => import('./ComplaintRecordPage')),
+  ComplaintReportPage: lazy(() => import('./ComplaintReportPage')),
+  ComplaintShopPage: lazy(() => import('./ComplaintShopPage')),
+  HelpPage: lazy(() => import('./HelpPage')),
+  MyFeedbackDetailPage: lazy(() => import('./MyFeedbackDetailPage')),
+  MyFeedbackPage: lazy(() => import('./MyFeedbackPage')),
+  UserCustomerServicePage: lazy(() => import('./UserCustomerServicePage')),
+  ViolationReportPage: lazy(() => import('./ViolationReportPage')),
+};

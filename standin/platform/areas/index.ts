@@ -42,7 +42,7 @@ import {serviceHandlers} from './services';
 import {shopClock, shopDecisions, shopHandlers} from './shop';
 import {staffHandlers} from './staff';
 import {supplierHomeHandlers} from './supplierHome';
-import {supportHandlers} from './support';
+import {supportClock, supportHandlers} from './support';
 import {takeawayClock, takeawayHandlers} from './takeaway';
 import {violationsHandlers} from './violations';
 import {webPageHandlers} from './webPages';
@@ -107,6 +107,7 @@ export const clocks: (() => void)[] = [
   caseClock,
   accountClock,
   shopClock,
+  supportClock,
 ];
 
 /** What happens once an outside payment is paid, by the kind it was opened with. */

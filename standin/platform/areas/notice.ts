@@ -1,6 +1,7 @@
 import {type Call, done, type Handlers, page} from '../answers';
 import type {Notice} from '../records/notices';
 import {world} from '../world';
+import {readAnswers, unreadAnswers} from './support';
 
 const sources: [message_type: string, name: string, fits: (notice: Notice) => boolean][] = [
   ['1', '订单通知', ({centre}) => centre === 'order'],
@@ -74,8 +75,9 @@ export const noticeHandlers: Handlers = {
     for (const notice of own(call)) if (notice.message_id === call.text('message_id')) notice.read = true;
     return done();
   },
-  /** `type`: 1 system, 2 orders, 5 everything of the new centre. */
+  /** `type`: 1 system, 2 orders, 4 answers to feedbacks, 5 everything of the new centre. */
   new_message_clear_mess(call) {
+    if (call.text('type') === '4') readAnswers(call.me.member_id);
     const centres =
       {1: ['system', 'activity'], 2: ['order'], 5: ['system', 'activity', 'order']}[call.text('type')] ?? [];
     for (const notice of own(call)) if (centres.includes(notice.centre)) notice.read = true;
@@ -88,7 +90,7 @@ export const noticeHandlers: Handlers = {
       system_no_read_num: open.length - orders,
       order_count: orders,
       hs_no_read_count: 0,
-      suggest_num: 0,
+      suggest_num: unreadAnswers(call.me.member_id),
     });
   },
 };

@@ -19,7 +19,6 @@ export const firstLoads: Handlers = {
   seller_invoice_get_invoice_count: () => done(invoiceCounts),
   buyer_invoice_get_invoice_count: () => done(invoiceCounts),
   seller_invoice_offline_invoice_statistics: () => done({wait_count: 0, succ_count: 0, fail_count: 0}),
-  get_not_read_count: () => done({count: 0, processing_suggest_id: ''}),
 
   hc_cart_Number: () => done({number: '0'}),
   hc_Cart_getCartGoodsCateNums: () => done({}),

@@ -52,23 +52,105 @@ const guides: Row[] = [
   [243, '3', 60, '批发商上手指南', '从上架、发货到回款。'],
 ];
 
+/** The help centre: each group with its tab, its place in the short list, and its questions. */
+const help: [group: string, ac_id: string, faq_id: string, ...questions: [title: string, text: string][]][] = [
+  [
+    '登录与账号',
+    '16',
+    '24',
+    ['收不到登录验证码怎么办', '请检查短信拦截，或在一分钟后重新获取；仍收不到时请联系客服。'],
+    ['怎样更换登录手机号', '在“设置-账号安全-手机号”中验证原手机号后更换。'],
+    ['怎样添加员工账号', '在“我的-员工账号”中先建立权限组，再添加员工。'],
+  ],
+  [
+    '实名认证',
+    '16',
+    '24',
+    ['实名认证需要哪些资料', '本人身份证正反面照片，按提示完成人脸识别。'],
+    ['认证没有通过怎么办', '按页面上的原因重新拍摄，证件要完整、清晰、没有反光。'],
+  ],
+  [
+    '接单',
+    '17',
+    '25',
+    ['为什么抢不到订单', '完善认证、提高信用分并保持店铺营业，抢单成功的机会更大。'],
+    ['接单后做不了怎么办', '在订单中申请退单并说明原因，越早协商影响越小。'],
+    ['怎样确认送达', '送到后在订单里点击“确认送达”，并上传签收照片。'],
+  ],
+  [
+    '下单',
+    '17',
+    '25',
+    ['订单发布后可以修改吗', '接单前可以直接修改；接单后修改需要花店同意。'],
+    ['没有花店接单怎么办', '可以加价、再次提醒，或在“找花店”里指定花店。'],
+  ],
+  [
+    '售后',
+    '17',
+    '25',
+    ['怎样申请退款', '在订单详情点击“申请售后”，选择原因并上传照片。'],
+    ['对方不同意退款怎么办', '可以申请平台介入，平台会按双方凭证处理。'],
+  ],
+  [
+    '云打印机',
+    '18',
+    '24',
+    ['怎样绑定云打印机', '在“云打印机”里扫描机身二维码，并连接店里的无线网络。'],
+    ['打印不出来怎么办', '检查纸张和网络，再在订单里点击“重新打印”。'],
+  ],
+  [
+    '优先抢单',
+    '18',
+    '24',
+    ['优先抢单有什么用', '所选区域的新订单会比其他花店更早显示给您。'],
+    ['优先抢单可以退吗', '开通后按天使用，未开始的部分可以联系客服处理。'],
+  ],
+  [
+    '交易规则',
+    '22',
+    '27',
+    ['哪些行为属于违规', '私下加价、使用网图、无故拒单、超时未送达都会扣除信用分。'],
+    ['信用分怎样恢复', '按时完成订单并保持好评，扣除的分数会逐步恢复。'],
+  ],
+  [
+    '投诉处理',
+    '22',
+    '27',
+    ['怎样投诉一家花店', '在店铺页面右上角选择“投诉举报”，写明情况并上传凭证。'],
+    ['投诉多久有结果', '客服会在一个工作日内受理，处理结果通过消息通知您。'],
+  ],
+  [
+    '资金与发票',
+    '43',
+    '26',
+    ['充值多久到账', '在线充值立即到账；线下汇款核实后到账。'],
+    ['提现要手续费吗', '按提现页面显示的比例收取，会员每月有免费次数。'],
+    ['保证金什么时候可以提取', '没有进行中的订单和售后时，可以随时申请。'],
+  ],
+];
+const helpRows = help.flatMap(([, , , ...questions], group) =>
+  questions.map(([title, text], at): Row => [3000 + group * 10 + at, String(group + 1), 90, title, text]),
+);
+
 /** What the platform's web site says under an article's number. */
 export const articleText = (id: string) => {
-  const [, , , title, ...text] = [...news, ...guides].find(([own]) => String(own) === id) ?? [];
+  const [, , , title, ...text] = [...news, ...guides, ...helpRows].find(([own]) => String(own) === id) ?? [];
   return title ? {title, text} : undefined;
 };
 
 export const seedArticles = (start: number): ArticleRecords => {
   const article =
-    (isNews: boolean) =>
+    (kind: 'news' | 'guide' | 'help') =>
     ([id, group, days, title, ...text]: Row) => ({
       article_id: String(id),
-      news_type: isNews ? group : '',
-      ac_id: isNews ? '' : group,
+      news_type: kind === 'news' ? group : '',
+      ac_id: kind === 'guide' ? group : '',
+      help_id: kind === 'help' ? group : '',
       title,
-      img: isNews
-        ? `lessons/${['peony-pink', 'rose-red', 'sunflower-yellow', 'lily-white', 'hydrangea-blue'][id % 5]}-${id}`
-        : `guide/receiver-${id % 7}~${title}`,
+      img:
+        kind === 'news'
+          ? `lessons/${['peony-pink', 'rose-red', 'sunflower-yellow', 'lily-white', 'hydrangea-blue'][id % 5]}-${id}`
+          : `guide/receiver-${id % 7}~${title}`,
       text,
       time: start - days * DAY,
     });
@@ -79,6 +161,7 @@ export const seedArticles = (start: number): ArticleRecords => {
       {news_type: '3', news_type_title: '平台公告'},
       {news_type: '35', news_type_title: '违规公示'},
     ],
-    articles: [...news.map(article(true)), ...guides.map(article(false))],
+    help_groups: help.map(([name, ac_id, faq_id], group) => ({help_id: String(group + 1), name, ac_id, faq_id})),
+    articles: [...news.map(article('news')), ...guides.map(article('guide')), ...helpRows.map(article('help'))],
   };
 };

@@ -1,0 +1,103 @@
+import {ImagePlus} from 'lucide-react-native';
+import {createRef, PureComponent} from 'react';
+import {StyleSheet, Text, TextInput, View} from 'react-native';
+import {Touch} from '../../../Component/Touch';
+import {NativeApi} from '../../../host/NativeApi';
+import {toast} from '../../../host/toast';
+import {handlerOnceTap, PushToPage} from '../../../navigation';
+import * as s from '../../../style';
+
+interface Props {
+  sendMsg: (text: string) => void;
+  /** Names of uploaded photos, joined by ",". */
+  sendImg: (names: string) => void;
+}
+
+/** Where the member writes. */
+export class HelpChatInputBar extends PureComponent<Props, {text: string; height: number}> {
+  state = {text: '', height: 0};
+  private field = createRef<TextInput>();
+
+  _sendSuccess = (): void => this.setState({text: ''});
+
+  private send = () => {
+    const {text} = this.state;
+    if (text) this.props.sendMsg(text);
+    else toast('请输入消息内容');
+  };
+
+  private choosePhotos = () => {
+    this.field.current?.blur();
+    PushToPage('SelectPhotoPage', {
+      limitType: 'Photos',
+      limitCount: 3,
+      callback: (_, photos) => {
+        if (!photos.length) return;
+        NativeApi.uploadPhotos(
+          photos.map(({url, name}) => (name ? {url, file_name: name} : {url})),
+          uploaded => {
+            const names = (uploaded ?? []).map(({name}) => name).filter(Boolean);
+            if (names.length < photos.length) toast('图片上传失败');
+            if (names.length) this.props.sendImg(names.join(','));
+          },
+        );
+      },
+    });
+  };
+
+  render() {
+    const {text, height} = this.state;
+    return (
+      <View style={styles.bar}>
+        <Text
+          aria-hidden
+          onLayout={({nativeEvent}) => this.setState({height: nativeEvent.layout.height})}
+          style={[styles.field, styles.measure]}
+        >
+          {text || ' '}
+        </Text>
+        <TextInput
+          ref={this.field}
+          value={text}
+          maxLength={300}
+          multiline
+          blurOnSubmit={false}
+          enablesReturnKeyAutomatically
+          returnKeyType="send"
+          placeholder="请输入消息内容"
+          placeholderTextColor={s.color9}
+          accessibilityLabel="消息内容"
+          onChangeText={next => this.setState({text: next.replace('\n', '')})}
+          onSubmitEditing={() => handlerOnceTap(this.send)}
+          onKeyPress={({nativeEvent}) => nativeEvent.key === 'Enter' && handlerOnceTap(this.send)}
+          style={[styles.field, {height: Math.min(110, Math.max(40, height))}]}
+        />
+        <Touch label="发送图片" onPress={this.choosePhotos} style={styles.photo}>
+          <ImagePlus size={24} color={s.color6} />
+        </Touch>
+        <Touch onPress={this.send} style={styles.send}>
+          <Text style={[s.fs_14, s.fw_m, s.c_w]}>发送</Text>
+        </Touch>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  bar: {...s.flexRow, ...s.aEnd, gap: 4, paddingHorizontal: 12, paddingVertical: 8},
+  field: {
+    ...s.flex1,
+    ...s.fs_15,
+    ...s.c_3,
+    ...s.bgc_bg,
+    minWidth: 0,
+    borderRadius: 10,
+    paddingHorizontal: 12,
+    paddingVertical: 9,
+    lineHeight: 21,
+  },
+  /** As high as the text; browsers only tell how high the field is. */
+  measure: {position: 'absolute', left: 12, right: 12 + 112, opacity: 0},
+  photo: {...s.center, width: 40, height: 40},
+  send: {...s.center, height: 40, paddingHorizontal: 16, borderRadius: 20, backgroundColor: s.colorTheme},
+});

@@ -1,0 +1,168 @@
+import {Headset} from 'lucide-react-native';
+import {createRef, PureComponent, type ReactNode} from 'react';
+import {StyleSheet, Text, View} from 'react-native';
+import Markdown from 'react-native-markdown-display';
+import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {MediaThumb} from '../../../Component/MediaThumb';
+import {PlaceholderImage} from '../../../Component/PlaceholderImage';
+import {Touch} from '../../../Component/Touch';
+import {PushToPage} from '../../../navigation';
+import * as s from '../../../style';
+import {formatTimeLine} from '../../../util';
+import {PushToWebPage} from '../../../webProjects';
+import {HelpChatOrderCard} from './HelpChatOrderCard';
+import type {Menu} from './MessageActionPopup';
+import {type HelpChatMessage, hasOrder, previewOf, type SuggestInfo} from './messages';
+import {ServiceEndCard} from './ServiceEndCard';
+
+interface Props {
+  data: HelpChatMessage;
+  /** The moment stands above it. */
+  hasTime: boolean;
+  suggestInfo: SuggestInfo;
+  isLastMsg: boolean;
+  toComment: (suggestId: string, level: number) => void;
+  onQuote: (replyId?: string) => void;
+  showMenuCallback: (menu: Menu) => void;
+}
+
+const LINK = /https?:\/\/[^\s。，！？]+/g;
+
+/** A text in which web addresses can be tapped. */
+const LinkedText = ({text, isOwn}: {text: string; isOwn: boolean}) => {
+  const links = text.match(LINK) ?? [];
+  return (
+    <Text style={[styles.text, isOwn && s.c_w]}>
+      {text.split(LINK).flatMap((plain, at) => [
+        plain,
+        links[at] && (
+          <Text key={at} style={styles.link} onPress={() => PushToWebPage({url: links[at]})}>
+            {links[at]}
+          </Text>
+        ),
+      ])}
+    </Text>
+  );
+};
+
+const openLink = (url: string) => {
+  PushToWebPage({url});
+  return false;
+};
+
+/** One message: the member's on the right, customer service on the left. */
+export class HelpChatMessageRow extends PureComponent<Props> {
+  private bubble = createRef<View>();
+  private viewer = createRef<ImagePagerModal>();
+
+  private openMenu = () =>
+    this.bubble.current?.measureInWindow((x, y, width, height) =>
+      this.props.showMenuCallback({
+        data: this.props.data,
+        menuPosition: y > 130 ? 'top' : 'bottom',
+        x,
+        y,
+        width,
+        height,
+      }),
+    );
+
+  private content(): ReactNode {
+    const {image, video_url, order_info, suggest_content = '', is_markdown, is_self} = this.props.data;
+    if (image)
+      return (
+        <Touch
+          role="imagebutton"
+          label="查看图片"
+          onPress={() => this.viewer.current?.show([{url: image}])}
+          onLongPress={this.openMenu}
+        >
+          <PlaceholderImage url={image} style={styles.picture} />
+        </Touch>
+      );
+    if (video_url)
+      return (
+        <Touch
+          label="播放视频"
+          onPress={() => PushToPage('SaaSVideoPlayerPage', {url: video_url})}
+          onLongPress={this.openMenu}
+        >
+          <MediaThumb video url={video_url} style={styles.picture} />
+        </Touch>
+      );
+    if (hasOrder(order_info)) return <HelpChatOrderCard data={order_info} onLongPress={this.openMenu} />;
+    const isOwn = is_self === 1;
+    return (
+      <Touch onLongPress={this.openMenu} card style={[styles.bubble, isOwn && styles.own]}>
+        {this.quote(isOwn)}
+        {is_markdown ? (
+          <Markdown style={markdown} onLinkPress={openLink}>
+            {suggest_content}
+          </Markdown>
+        ) : (
+          <LinkedText text={suggest_content} isOwn={isOwn} />
+        )}
+      </Touch>
+    );
+  }
+
+  private quote(isOwn: boolean) {
+    const {cite} = this.props.data;
+    if (!cite?.reply_id) return null;
+    return (
+      <Touch onPress={() => this.props.onQuote(cite.reply_id)} style={[styles.quote, isOwn && styles.ownQuote]}>
+        <Text numberOfLines={2} style={[s.fs_12, isOwn ? s.c_w : s.c_6, {lineHeight: 17}]}>
+          {previewOf(cite)}
+        </Text>
+      </Touch>
+    );
+  }
+
+  render() {
+    const {data, hasTime, suggestInfo, isLastMsg, toComment} = this.props;
+    const isOwn = data.is_self === 1;
+    return (
+      <View
+        onLayout={({nativeEvent}) => {
+          data.offsetY = nativeEvent.layout.y;
+        }}
+      >
+        {hasTime && <Text style={styles.time}>{formatTimeLine(data.add_time)}</Text>}
+        <View style={[styles.row, isOwn && {justifyContent: 'flex-end'}]}>
+          {!isOwn && (
+            <View style={styles.avatar}>
+              <Headset size={18} color={s.colorW} />
+            </View>
+          )}
+          <View ref={this.bubble} collapsable={false} style={{maxWidth: s.SCREEN_WIDTH - 100}}>
+            {this.content()}
+          </View>
+        </View>
+        {isLastMsg && Number(suggestInfo.is_deal) >= 3 && (
+          <ServiceEndCard
+            score={suggestInfo.score}
+            toComment={level => toComment(suggestInfo.suggest_id ?? '', level)}
+          />
+        )}
+        <ImagePagerModal ref={this.viewer} />
+      </View>
+    );
+  }
+}
+
+const markdown = {
+  body: {...s.fs_15, ...s.c_3, lineHeight: 22},
+  paragraph: {marginTop: 0, marginBottom: 4},
+};
+const styles = StyleSheet.create({
+  time: {...s.fs_12, ...s.c_9, ...s.ta_c, paddingVertical: 8},
+  row: {...s.flexRow, gap: 8, paddingHorizontal: 12, paddingVertical: 6},
+  avatar: {...s.center, width: 36, height: 36, borderRadius: 18, backgroundColor: s.colorTheme},
+  bubble: {...s.bgc_w, borderRadius: 12, borderTopLeftRadius: 2, paddingHorizontal: 12, paddingVertical: 9},
+  own: {backgroundColor: s.colorTheme, borderTopLeftRadius: 12, borderTopRightRadius: 2},
+  text: {...s.fs_15, ...s.c_3, lineHeight: 22},
+  link: {textDecorationLine: 'underline'},
+  quote: {...s.bgc_bg, borderRadius: 6, padding: 8, marginBottom: 6},
+  ownQuote: {backgroundColor: 'rgba(255,255,255,0.2)'},
+  picture: {width: 140, height: 140, borderRadius: 10},
+});

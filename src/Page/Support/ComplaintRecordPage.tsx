@@ -1,0 +1,107 @@
+import {createRef} from 'react';
+import {StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../api/ask';
+import {ImagePagerModal} from '../../Component/ImagePagerModal';
+import {NavBar} from '../../Component/NavBar';
+import Page from '../../Component/Page';
+import {PagedList} from '../../Component/PagedList';
+import {PlaceholderImage} from '../../Component/PlaceholderImage';
+import {TabPages} from '../../Component/TabPages';
+import {Touch} from '../../Component/Touch';
+import * as s from '../../style';
+import {isOn} from '../../util';
+import {platformTheme} from './platforms';
+import type {SupportRoutes} from './routes';
+
+interface Report {
+  id: string;
+  cate_name?: string;
+  add_time?: string;
+  status?: string;
+  content?: string;
+  images?: string[];
+}
+const tabs = [
+  ['全部', ''],
+  ['处理中', '0'],
+  ['已完成', '1'],
+] as const;
+const titles = tabs.map(([title]) => title);
+
+/** What the member has reported, and whether the platform has dealt with it. */
+export default class ComplaintRecordPage extends Page<SupportRoutes['ComplaintRecordPage'], {index: number}> {
+  state = {index: 0};
+  private viewer = createRef<ImagePagerModal>();
+  private theme = platformTheme(this.params.platformType);
+
+  private loads = tabs.map(
+    ([, status]) =>
+      (page: number, size: number) =>
+        ask('report_get_item_report_list', {page, size, status}),
+  );
+
+  private drawReport = ({cate_name, add_time, status, content, images = []}: Report) => (
+    <View style={styles.card}>
+      <View style={[s.flexRow, s.aCenter, s.between]}>
+        <Text style={[s.fs_15, s.fw_m, s.c_3]}>{cate_name}</Text>
+        <Text style={[s.fs_13, isOn(status) ? s.c_9 : {color: this.theme.color}]}>
+          {isOn(status) ? '已完成' : '处理中'}
+        </Text>
+      </View>
+      <Text style={[s.fs_14, s.c_6, {lineHeight: 21}]}>{content}</Text>
+      {images.length > 0 && (
+        <View style={[s.flexRow, s.flexWrap, s.gap_8]}>
+          {images.map((url, at) => (
+            <Touch
+              key={at}
+              role="imagebutton"
+              label={`查看第${at + 1}张图片`}
+              onPress={() =>
+                this.viewer.current?.show(
+                  images.map(url => ({url})),
+                  at,
+                )
+              }
+            >
+              <PlaceholderImage url={url} style={styles.picture} />
+            </Touch>
+          ))}
+        </View>
+      )}
+      <Text style={[s.fs_12, s.c_9]}>{add_time}</Text>
+    </View>
+  );
+
+  private drawPage = (index: number) => (
+    <PagedList
+      silent
+      load={this.loads[index]}
+      keyOf={({id}: Report) => id}
+      renderRow={this.drawReport}
+      contentStyle={s.p_12}
+    />
+  );
+
+  render() {
+    return (
+      <View style={[s.flex1, s.bgc_bg]}>
+        <NavBar title="举报记录" lineColor="transparent" />
+        <TabPages
+          lazy
+          titles={titles}
+          index={this.state.index}
+          onChange={index => this.setState({index})}
+          color={this.theme.color}
+          textColor={s.color3}
+          renderPage={this.drawPage}
+        />
+        <ImagePagerModal ref={this.viewer} />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  card: {...s.bgc_w, ...s.radius, padding: 12, gap: 8, marginBottom: 10},
+  picture: {width: 64, height: 64, borderRadius: 6},
+});

@@ -1,0 +1,89 @@
+import {createRef} from 'react';
+import {View} from 'react-native';
+import {ask} from '../../api/ask';
+import {ActionSheetModal} from '../../Component/ActionSheetModal';
+import {ChoiceRow, CountedText, FieldView, FormCard, FormPage} from '../../Component/forms';
+import {type Picture, PictureGrid} from '../../Component/PictureGrid';
+import {recordsIn} from '../../util';
+import {joined} from './rights';
+
+interface Type {
+  type_id: string;
+  type_name: string;
+}
+interface State {
+  types: Type[];
+  type?: Type;
+  pictures: Picture[];
+  text: string;
+}
+
+/** Tells the platform of a page that breaks its rules. */
+export default class ViolationReportPage extends FormPage<object, State> {
+  state: State = {types: [], pictures: [], text: ''};
+  protected title = '举报';
+  private sheet = createRef<ActionSheetModal>();
+
+  async componentDidMount() {
+    const {ok, data} = await this.latest('types', ask<{list?: Type[]}>('report_get_violation_type'));
+    if (ok) this.setState({types: recordsIn(data?.list)});
+  }
+
+  protected send = () => {
+    const {type, pictures, text} = this.state;
+    const fine = this.checks([
+      [type, '请选择举报类型', 'type'],
+      [pictures.length, '请上传违规页面截图', 'pictures'],
+      [text.trim(), '请输入投诉描述', 'text'],
+    ]);
+    if (!fine) return;
+    return this.write({
+      path: 'report_add_violation',
+      params: {type_id: type?.type_id, images: joined(pictures), content: text},
+      cover: true,
+      fails: '提交失败',
+      done: () => this.finish({message: '提交成功'}),
+    });
+  };
+
+  protected fields() {
+    const {types, type, pictures, text} = this.state;
+    return (
+      <>
+        <FormCard>
+          <ChoiceRow
+            label="举报类型"
+            field="type"
+            value={type?.type_name}
+            onPress={() => types.length && this.sheet.current?._show()}
+          />
+        </FormCard>
+        <FormCard title="请上传违规页面截图">
+          <FieldView field="pictures" style={{paddingVertical: 12}}>
+            <PictureGrid byHost max={3} pictures={pictures} onChange={this.set('pictures')} />
+          </FieldView>
+        </FormCard>
+        <FormCard title="请输入投诉描述">
+          <CountedText
+            field="text"
+            max={200}
+            value={text}
+            onChange={text => this.setState({text: text.slice(0, 200)})}
+            placeholder="提供更多信息有助于被快速处理～"
+            returnKeyType="send"
+          />
+        </FormCard>
+        <View>
+          <ActionSheetModal
+            ref={this.sheet}
+            items={types.map(({type_name}) => type_name)}
+            callback={(_, index) => {
+              this.setState({type: types[index]});
+              this.sheet.current?._close();
+            }}
+          />
+        </View>
+      </>
+    );
+  }
+}
