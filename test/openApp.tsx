@@ -167,6 +167,11 @@ const app = {
     await waitFor(() => expect(find().length).toBeGreaterThan(0));
     await act(async () => void fireEvent.changeText(last(find()), text));
   },
+  /** The field loses the keyboard. */
+  async leave(field: Text) {
+    await act(async () => void fireEvent(last(screen.queryAllByPlaceholderText(field)), 'blur'));
+    await settle();
+  },
   at: (name: RouteName) => waitFor(() => expect(getCurrentRoutName()).toBe(name)),
 };
 export type App = typeof app;

@@ -49,10 +49,10 @@ export function Chips<V extends string | number>(props: One<V> | Several<V>) {
   const role = Array.isArray(props.value) ? 'checkbox' : 'radio';
   return (
     <View style={[styles.row, style]}>
-      {options.map(({value, label}) => {
+      {options.map(({value, label}, at) => {
         const chosen = isChosen(value);
         return (
-          <View key={value} style={!!columns && {width: `${100 / columns}%`}}>
+          <View key={at} style={!!columns && {width: `${100 / columns}%`}}>
             <Touch
               role={role}
               selected={chosen}

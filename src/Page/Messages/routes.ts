@@ -1,11 +1,16 @@
-// biome-ignore lint/suspicious/noEmptyInterface: the area's first screen fills it
-export interface MessagesRoutes {}
-export const messagesRoutes = {};
+import {lazy} from '../../Component/lazy';
+import type {HelpChatParams} from './help/HelpChatPage';
+
+export interface MessagesRoutes {
+  HelpChatPage: HelpChatParams;
+}
+export const messagesRoutes = {
+  HelpChatPage: lazy(() => import('./help/HelpChatPage')),
+};
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */
 export const messagesLater = [
   'ChatSettingPage',
-  'HelpChatPage',
   'OrderAssistantPage',
   'SysMessagePage',
   'SystemMessagePage',

@@ -118,6 +118,19 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
     this.isSent = true;
   };
 
+  private sentNew = () => {
+    this.sent();
+    if (getPreviousRoutName() === 'MyFeedbackPage') this.close(1);
+    else this.closeTo('MyFeedbackPage', {}, 1);
+  };
+  /** The answer got lost: the newest feedback tells whether this one has arrived. */
+  private findNew = async () => {
+    const query = {limit: 20, page: 1, status: 0};
+    const {ok, data} = await ask<{lists?: {reply_text?: string}[]}>('suggest_list_new', query, {method: 'GET'});
+    if (ok && !this.isSent && data.lists?.[0]?.reply_text === this.state.text) this.sentNew();
+    return ok;
+  };
+
   private sendNew() {
     const {type, kind, text, pictures} = this.state;
     const fine = this.checks([
@@ -141,11 +154,8 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
       cover: true,
       says: () => '提交成功',
       fails: '提交失败',
-      done: () => {
-        this.sent();
-        if (getPreviousRoutName() === 'MyFeedbackPage') this.close(1);
-        else this.closeTo('MyFeedbackPage', {}, 1);
-      },
+      reload: this.findNew,
+      done: this.sentNew,
     });
   }
 

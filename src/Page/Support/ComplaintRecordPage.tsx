@@ -75,6 +75,7 @@ export default class ComplaintRecordPage extends Page<SupportRoutes['ComplaintRe
   private drawPage = (index: number) => (
     <PagedList
       silent
+      noMoreTitle="我是有底线的~"
       load={this.loads[index]}
       keyOf={({id}: Report) => id}
       renderRow={this.drawReport}

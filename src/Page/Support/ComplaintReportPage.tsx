@@ -61,6 +61,14 @@ export default class ComplaintReportPage extends FormPage<SupportRoutes['Complai
     if (needLogin()) PushToPage('ComplaintRecordPage', {platformType: this.platform});
   };
 
+  private sent = () => this.closeTo('ComplaintRecordPage', {platformType: this.platform}, 1);
+  /** The answer got lost: the newest report tells whether this one has arrived. */
+  private findSent = async () => {
+    const {ok, data} = await ask<{list?: {content?: string}[]}>('report_get_item_report_list', {page: 1, size: 10});
+    if (ok && !this.closing && data.list?.[0]?.content === this.state.text) this.sent();
+    return ok;
+  };
+
   protected send = () => {
     if (!needLogin()) return;
     const {scene, text, pictures} = this.state;
@@ -86,7 +94,8 @@ export default class ComplaintReportPage extends FormPage<SupportRoutes['Complai
       busy: '',
       says: '提交成功',
       fails: '提交失败',
-      done: () => this.closeTo('ComplaintRecordPage', {platformType: this.platform}, 1),
+      reload: this.findSent,
+      done: this.sent,
     });
   };
 

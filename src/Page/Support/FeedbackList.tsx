@@ -55,7 +55,10 @@ export class FeedbackList extends PureComponent<{item: {type: number}; onChange:
     const status = FeedbackStatus[String(row.is_deal)];
     return (
       <Touch onPress={() => this.open(row)} style={styles.row}>
-        <Image source={status ? {uri: imageUrl(status.icon)} : placeHolderImage} style={styles.icon} />
+        <Image
+          source={status ? {uri: imageUrl(status.icon)} : placeHolderImage}
+          style={[styles.icon, !!status && {tintColor: status.color, backgroundColor: `${status.color}14`}]}
+        />
         <View style={[s.flex1, s.gap_4]}>
           <Text numberOfLines={1} style={[s.fs_15, s.fw_b, s.c_3]}>
             {`${row.suggest_type || '其他'}-${row.suggest_id}`}
@@ -90,6 +93,7 @@ export class FeedbackList extends PureComponent<{item: {type: number}; onChange:
         size={20}
         rows="lists"
         endsWith={isLastPage}
+        noMoreTitle="我是有底线的~"
         keyOf={({suggest_id}) => suggest_id}
         renderRow={this.drawRow}
         contentStyle={{paddingTop: 10}}

@@ -1,17 +1,22 @@
-import {openApp} from '../../../test/openApp';
+import {type App, openApp} from '../../../test/openApp';
+
+/** Two taps within half a second count as one. */
+const tap = async (app: App, text: string) => {
+  await app.press(text);
+  await app.wait(0.6);
+};
 
 const WORDS = '验证码一直收不到，重启也没有用';
 
 /** A new feedback of the receiving shop, as the form sends it. */
 async function written() {
   const app = await openApp({as: 'receiver', route: 'AddFeedbackPage'});
-  await app.press('登录与密码');
+  await tap(app, '登录与密码');
   await app.type('请至少输入10个字的描述', WORDS);
-  await app.press('提交');
+  await tap(app, '提交');
   await app.at('MyFeedbackPage');
   return app;
 }
-type App = Awaited<ReturnType<typeof written>>;
 const newest = (app: App) => app.world.feedbacks.at(-1)!;
 
 test('a feedback is answered, not solved, answered again, solved and rated', async () => {
@@ -19,21 +24,22 @@ test('a feedback is answered, not solved, answered again, solved and rated', asy
   await app.sees('待处理(2)');
   const {suggest_id} = newest(app);
   await app.wait(31);
-  await app.press(`账户问题-${suggest_id}`);
+  await tap(app, `账户问题-${suggest_id}`);
   await app.sees(/已收到您的反馈/);
-  await app.press('未解决');
+  await tap(app, '未解决');
   await app.wait(31);
   app.platform.tick();
+  app.host.receivePush('客服回复了您的反馈', '', {url: `zinquo://HelpChatPage?suggest_id=${suggest_id}`});
   await app.wait(1);
   await app.sees(/重新处理/);
-  await app.press('已解决');
-  await app.press('提交');
+  await tap(app, '已解决');
+  await tap(app, '提交');
   await app.sees('请选择评价等级');
-  await app.press('差评');
-  await app.press('提交');
+  await tap(app, '差评');
+  await tap(app, '提交');
   await app.sees('请选择点评内容~');
-  await app.press('不耐烦');
-  await app.press('提交');
+  await tap(app, '不耐烦');
+  await tap(app, '提交');
   await app.wait(3);
   await app.sees('感谢您的评价，我们将持续改善服务');
   expect(newest(app)).toMatchObject({is_deal: 3, score: 1, evaluation: '不耐烦,'});
@@ -41,12 +47,12 @@ test('a feedback is answered, not solved, answered again, solved and rated', asy
 
 test('an open feedback is gone on with, a waiting one can be withdrawn', async () => {
   const app = await openApp({as: 'releaser', route: 'AddFeedbackPage'});
-  await app.press('继续沟通');
+  await tap(app, '继续沟通');
   await app.at('HelpChatPage');
 
   const other = await openApp({as: 'receiver', route: 'MyFeedbackDetailPage', params: {suggest_id: '8001'}});
-  await other.press('撤回');
-  await other.press('确定');
+  await tap(other, '撤回');
+  await tap(other, '确定');
   await other.sees('撤销成功！');
   expect(other.world.feedbacks.some(({suggest_id}) => suggest_id === '8001')).toBe(false);
 });
@@ -58,9 +64,9 @@ test.each([
 ])('%s is not sent', async (_, choice, text, message) => {
   const app = await openApp({as: 'receiver', route: 'AddFeedbackPage'});
   const before = app.world.feedbacks.length;
-  await app.press(choice);
+  await tap(app, choice);
   if (text) await app.type('请至少输入10个字的描述', text);
-  await app.press('提交');
+  await tap(app, '提交');
   await app.sees(message);
   expect(app.world.feedbacks).toHaveLength(before);
 });
@@ -68,15 +74,12 @@ test.each([
 test('an answer that got lost never makes two of one feedback', async () => {
   const app = await openApp({as: 'receiver', route: 'AddFeedbackPage'});
   const before = app.world.feedbacks.length;
-  await app.press('登录与密码');
+  await tap(app, '登录与密码');
   await app.type('请至少输入10个字的描述', WORDS);
-  app.platform.weather.mode = 'silent';
-  await app.press('提交');
+  app.platform.weather.mode = 'swallowing';
+  await tap(app, '提交');
   await app.wait(35);
-  await app.sees('提交失败');
-  app.platform.weather.mode = 'fine';
-  await app.press('提交');
-  await app.wait(2);
+  await app.at('MyFeedbackPage');
   expect(app.world.feedbacks).toHaveLength(before + 1);
 });
 
@@ -86,7 +89,8 @@ test('a complaint by an agent arrives with all that was filled in', async () => 
     route: 'ComplaintShopPage',
     params: {memberId: '10002', storeName: '纸鸢三月花礼'},
   });
-  await app.press('知识产权侵权');
+  app.host.outcomes.album = [`${app.platform.pictureBase}flowers/rose-red-11.png`];
+  await tap(app, '知识产权侵权');
   const texts = {
     请输入接收反馈邮箱地址: 'a@b.cn',
     请输入您的联系电话: '13800000001',
@@ -95,19 +99,19 @@ test('a complaint by an agent arrives with all that was filled in', async () => 
     请填写商标注册证号: '9876',
   };
   for (const [field, text] of Object.entries(texts)) await app.type(field, text);
-  await app.press('提交');
+  await tap(app, '提交');
   await app.sees('请上传权利人身份证明');
-  await app.press('添加权利人身份证明');
-  await app.press('是');
+  await tap(app, '添加权利人身份证明');
+  await tap(app, '是');
   await app.type('请输入代理人名称', '方先生');
-  await app.press('添加代理人身份证明');
-  await app.press('添加委托书');
-  await app.press('开始时间');
-  await app.press('确定');
-  await app.press('结束时间');
-  await app.press('确定');
+  await tap(app, '添加代理人身份证明');
+  await tap(app, '添加委托书');
+  await tap(app, '开始时间');
+  await tap(app, '确定');
+  await tap(app, '结束时间');
+  await tap(app, '确定');
   await app.type('请至少输入10个字的描述', '对方在店铺中使用了我们的商标。');
-  await app.press('提交');
+  await tap(app, '提交');
   await app.settle(100);
   const {form} = app.world.complaints[0];
   expect(form).toMatchObject({
@@ -131,6 +135,6 @@ test('a question is found by a word, and one that nobody has answered leads to a
   await search('退款');
   await app.sees('怎样申请退款');
   await search('火星');
-  await app.press('官方客服');
+  await tap(app, '官方客服');
   await app.at('UserCustomerServicePage');
 });
