@@ -20,8 +20,9 @@ export function ScreenGuard({children}: {children: ReactNode}) {
       )}
     >
       <ScreenContext.Provider value={dialogs}>
-        {children}
+        {/* First, so that a screen may ask as soon as it stands. */}
         <ScreenDialogs ref={dialogs} />
+        {children}
       </ScreenContext.Provider>
     </Guard>
   );

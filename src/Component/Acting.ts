@@ -1,4 +1,4 @@
-import type {Context, ContextType} from 'react';
+import {type Context, type ContextType, useContext, useMemo} from 'react';
 import type {Question} from '../services/appDialog';
 import {Living} from './Living';
 import {ScreenContext} from './screen/ScreenContext';
@@ -6,29 +6,40 @@ import type {Write, Written} from './screen/Writer';
 
 const NEVER = new Promise<never>(() => {});
 
+type Screen = ContextType<typeof ScreenContext>;
+type Asked = string | Question;
+const asQuestion = (asked: Asked): Question => (typeof asked === 'string' ? {text: asked} : asked);
+const confirm = async ({current}: Screen, question: Asked) => (await current?.ask(asQuestion(question))) ?? false;
+const tell = async (screen: Screen, notice: Asked) =>
+  void (await confirm(screen, {ok: '知道了', ...asQuestion(notice), cancel: null}));
+
 /** A component that asks the member and writes to the servers. Screens are; a list or a sheet of theirs may be. */
 export class Acting<P = object, S = object> extends Living<P, S> {
-  static contextType: Context<ContextType<typeof ScreenContext>> = ScreenContext;
+  static contextType: Context<Screen> = ScreenContext;
 
-  private get dialogs() {
-    return (this.context as ContextType<typeof ScreenContext>).current;
-  }
   private stay = <T>(value: T): T | Promise<never> => (this.gone ? NEVER : value);
 
   /** Asks the member; false when declined. Never goes on once the screen has closed. */
-  async confirm(question: string | Question): Promise<boolean> {
-    const asked = typeof question === 'string' ? {text: question} : question;
-    return this.stay((await this.dialogs?.ask(asked)) ?? false);
-  }
+  confirm = async (question: Asked): Promise<boolean> => this.stay(await confirm(this.context as Screen, question));
   /** Tells the member something that has to be read, and goes on when it was. */
-  async tell(notice: string | Question): Promise<void> {
-    const told = typeof notice === 'string' ? {text: notice} : notice;
-    await this.confirm({ok: '知道了', ...told, cancel: null});
-  }
+  tell = async (notice: Asked): Promise<void> => this.stay(await tell(this.context as Screen, notice));
 
   /** Asks a server for a change; `Write` says what one record settles. One at a time, until the screen has closed. */
-  async write<T = unknown>(write: Write<T>): Promise<Written<T>> {
-    if (!this.dialogs || this.closing) return {outcome: 'unsent', ok: false, msg: '', status: ''};
-    return this.stay(await this.dialogs.writer.run(write, end => this.atEnd(end)));
-  }
+  write = async <T = unknown>(write: Write<T>): Promise<Written<T>> => {
+    const {current} = this.context as Screen;
+    if (!current || this.closing) return {outcome: 'unsent', ok: false, msg: '', status: ''};
+    return this.stay(await current.writer.run(write, end => this.atEnd(end)));
+  };
+}
+
+/** To ask and to tell from components that are functions. */
+export function useDialogs() {
+  const screen = useContext(ScreenContext);
+  return useMemo(
+    () => ({
+      confirm: (question: Asked) => confirm(screen, question),
+      tell: (notice: Asked) => tell(screen, notice),
+    }),
+    [screen],
+  );
 }

@@ -6,6 +6,7 @@ import {EventName_AppDataRefreshListener} from '../host/events';
 import {getRoutesLength, handlerOnceTap, navigationRef, topRoute} from '../navigation';
 import * as s from '../style';
 import {Living} from './Living';
+import {ScreenContext} from './screen/ScreenContext';
 
 export interface ModalCardProps {
   children?: ReactNode;
@@ -101,6 +102,7 @@ export class ModalCard extends Living<ModalCardProps, {shown: boolean; covered: 
           )}
           <View style={[bottom ? styles.sheet : styles.card, style]}>{children}</View>
           {below}
+          <ScreenContext.Consumer>{screen => screen.current?.inside()}</ScreenContext.Consumer>
         </KeyboardAvoidingView>
       </Modal>
     );

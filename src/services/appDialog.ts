@@ -2,6 +2,7 @@ import type {ReactNode} from 'react';
 
 /** A question with two answers, or a notice with one. */
 export interface Question {
+  /** '温馨提示' when absent. */
   title?: string;
   text?: ReactNode;
   /** For more than a sentence or two. */
@@ -10,6 +11,8 @@ export interface Question {
   ok?: string;
   /** '取消' when absent; null leaves one button only. */
   cancel?: string | null;
+  /** The green of mall or academy. */
+  look?: 'mall' | 'academy';
 }
 /** Asks above all screens, for what no screen owns; the root mounts it. */
 export const appDialog: {current: {ask(question: Question): Promise<boolean>} | null} = {current: null};

@@ -1,9 +1,10 @@
 import {createRef} from 'react';
 import {appDialog, type Question} from '../../services/appDialog';
+import * as s from '../../style';
 import {CommonAlertModal} from '../CommonAlertModal';
 import {Living} from '../Living';
 import {PayPasswordModal} from '../PayPasswordModal';
-import {rootDialogs} from './ScreenContext';
+import {rootDialogs, ScreenContext} from './ScreenContext';
 import {Writer} from './Writer';
 
 interface Asked extends Question {
@@ -14,20 +15,40 @@ interface State {
   /** The pay password was asked for once: its modal stays. */
   pays?: boolean;
 }
+const colours = {mall: ['#0BB852', s.colorHcTheme], academy: [s.hyColor, s.hyStyleColor]};
+/** Its own dialogs are no place for further ones. */
+const NOWHERE = {current: null};
 
 /** Asks on behalf of one screen and sends what it writes. Mounted once around each screen, whatever stands on it. */
-export class ScreenDialogs extends Living<object, State> {
+export class ScreenDialogs extends Living<{within?: ScreenDialogs}, State> {
   state: State = {};
   writer = new Writer(this);
   private alert = createRef<CommonAlertModal>();
   private password = createRef<PayPasswordModal>();
   private waiting: Asked[] = [];
+  /** The places in the sheets that are open: a phone shows a dialog only from within the one that is up. */
+  private inner: ScreenDialogs[] = [];
+  private get place(): ScreenDialogs {
+    return this.inner.at(-1) ?? this;
+  }
+  /** For the frame of sheets and dialogs. */
+  inside = () => <ScreenDialogs within={this} />;
+
+  componentDidMount() {
+    const {within} = this.props;
+    within?.inner.push(this);
+    this.atEnd(() => {
+      if (within) within.inner = within.inner.filter(other => other !== this);
+      for (const {answer} of [this.state.asked, ...this.waiting].filter(asked => !!asked)) answer(false);
+    });
+  }
 
   /** One question after another. The back key says no. */
   ask = (question: Question) =>
     new Promise<boolean>(answer => {
-      this.waiting.push({...question, answer});
-      if (!this.state.asked) this.next();
+      const {place} = this;
+      place.waiting.push({...question, answer});
+      if (!place.state.asked) place.next();
     });
 
   private closed = () => {
@@ -43,22 +64,25 @@ export class ScreenDialogs extends Living<object, State> {
 
   /** The pay password as typed; '' when the member thought better of it. */
   askPassword = (warmText = '') =>
-    new Promise<string>(answer =>
-      this.setState({pays: true}, () =>
-        this.password.current?.show({
+    new Promise<string>(answer => {
+      const {place} = this;
+      place.atEnd(() => answer(''));
+      place.setState({pays: true}, () =>
+        place.password.current?.show({
           warmText,
           callback: ({text}) => answer(text),
           // The button has answered before this.
           onClosed: () => void Promise.resolve().then(() => answer('')),
         }),
-      ),
-    );
+      );
+    });
 
   render() {
     const {asked, pays} = this.state;
-    const {title = '', text, align, ok, cancel} = asked ?? {};
+    if (!asked && !pays) return null;
+    const {title, text, ok, cancel, align, look} = asked ?? {};
     return (
-      <>
+      <ScreenContext.Provider value={NOWHERE}>
         {asked && (
           <CommonAlertModal
             ref={this.alert}
@@ -66,13 +90,14 @@ export class ScreenDialogs extends Living<object, State> {
             contentText={text}
             contentTextAlign={align}
             okText={ok}
+            okTextColors={look && colours[look]}
             cancelText={cancel ?? undefined}
             hideCancel={cancel === null}
             closeCallBack={this.closed}
           />
         )}
         {pays && <PayPasswordModal ref={this.password} />}
-      </>
+      </ScreenContext.Provider>
     );
   }
 }

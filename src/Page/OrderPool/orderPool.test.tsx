@@ -31,7 +31,12 @@ async function openPool(as: keyof typeof people, world?: (world: World) => void,
     await app.press(text);
   };
   const find = (id: string) => app.world.orders.find(({order_id}) => order_id === id)!;
-  return Object.assign(Object.create(app) as App, {tap, find});
+  /** What the pool tells a shop at its first visit. */
+  const readRules = async () => {
+    await app.wait(6);
+    await tap('知道了');
+  };
+  return Object.assign(Object.create(app) as App, {tap, find, readRules});
 }
 
 const asked = (answer: unknown, path: string) =>
@@ -218,6 +223,7 @@ test('a quote is made, listed, changed and taken back; several go at once', asyn
     only('705')(world);
     world.bids = world.bids.filter(({member_id}) => member_id !== '10001');
   });
+  await app.readRules();
   await app.tap('立即报价');
   await app.wait(1);
   await app.tap('确认报价');
@@ -259,6 +265,7 @@ test('several quotes are taken back at once, only those still listed', async () 
       state: 'running',
     }));
   });
+  await app.readRules();
   await app.tap(quotesTab);
   await app.wait(1);
   await app.tap('批量取消');
@@ -405,8 +412,7 @@ test('a shop that is no selected store any more learns what it misses, until it 
     };
     return {ok: true, text: JSON.stringify({code: 1, status: 1, msg: '', data})};
   });
-  await app.wait(6);
-  await app.tap('知道了');
+  await app.readRules();
   await app.tap('首页');
   await app.tap('接单');
   await app.sees('您已失去甄选花店身份');

@@ -3,7 +3,6 @@ import {ScrollView, StyleSheet, Text, TextInput, View} from 'react-native';
 import {connect} from 'react-redux';
 import {ask} from '../../api/ask';
 import {Button} from '../../Component/Button';
-import {CommonAlertModal} from '../../Component/CommonAlertModal';
 import {FormCard, SwitchRow} from '../../Component/forms';
 import {NavBar} from '../../Component/NavBar';
 import Page from '../../Component/Page';
@@ -60,8 +59,6 @@ class DevelopSettingPage extends Page<object, State, FromStore> {
     historyList: [],
   };
   private versions = createRef<VersionCheck>();
-  private notice = createRef<CommonAlertModal>();
-  private showExitModal = createRef<CommonAlertModal>();
   private history = createRef<SheetModal>();
 
   componentDidMount() {
@@ -128,7 +125,7 @@ class DevelopSettingPage extends Page<object, State, FromStore> {
     const params = {deliver_mobile: deliverer().deliver_mobile};
     const {ok, data, result} = await this.latest('track', ask('delivery_get_order_num', params));
     const found = JSON.stringify(ok ? (data ?? {}) : result);
-    this.notice.current?._show(`查询参数：\n${JSON.stringify(params)}\n查询结果：\n${found}`);
+    void this.tell({text: `查询参数：\n${JSON.stringify(params)}\n查询结果：\n${found}`, align: 'left'});
   };
 
   private upload = () =>
@@ -155,9 +152,9 @@ class DevelopSettingPage extends Page<object, State, FromStore> {
       }
     });
 
-  _buttonDidTouch = () => {
-    if (this.props.loginState) this.showExitModal.current?._show();
-    else NativeApi.getLoginfo();
+  _buttonDidTouch = async () => {
+    if (!this.props.loginState) NativeApi.getLoginfo();
+    else if (await this.confirm('确定要退出登录吗？')) NativeApi.exitLogin();
   };
 
   private jump = async (act: string, url: string) => {
@@ -213,12 +210,6 @@ class DevelopSettingPage extends Page<object, State, FromStore> {
         <VersionCheck
           ref={this.versions}
           onProgress={(progressRate, totalBytes = 0) => this.setState({progressRate, totalBytes})}
-        />
-        <CommonAlertModal ref={this.notice} hideCancel contentTextAlign="left" />
-        <CommonAlertModal
-          ref={this.showExitModal}
-          contentText="确定要退出登录吗？"
-          okCallback={() => NativeApi.exitLogin()}
         />
         <SheetModal ref={this.history} title="跳转记录" style={styles.history}>
           <ScrollView>

@@ -1,9 +1,8 @@
 import {CirclePlay, Info, MapPin, Store} from 'lucide-react-native';
-import {createRef, type ReactNode} from 'react';
+import type {ReactNode} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
+import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
-import {CommonAlertModal} from '../../../Component/CommonAlertModal';
-import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
 import {NativeApi} from '../../../host/NativeApi';
 import {zq_open_invoice_url} from '../../../host/settings';
@@ -39,7 +38,7 @@ interface State {
 const banner = (ratio: number) => ({width: s.SCREEN_WIDTH - 16, height: (s.SCREEN_WIDTH - 16) * ratio});
 
 /** The lower half of an order's detail: when and where to, what else is wanted, and who wants it. */
-export class DetailInfoSection extends Living<Props, State> {
+export class DetailInfoSection extends Acting<Props, State> {
   state: State = {
     order: {},
     orderStatus: OrderStatus.OrderStatus_Wait,
@@ -47,9 +46,6 @@ export class DetailInfoSection extends Living<Props, State> {
     isHiddenDistance: true,
     onlyShowMap: false,
   };
-  private precision = createRef<CommonAlertModal>();
-  private audit = createRef<CommonAlertModal>();
-  private realName = createRef<CommonAlertModal>();
 
   _reloadView = (order: DetailOrder, orderStatus: OrderStatus) => this.setState({order, orderStatus});
 
@@ -69,17 +65,24 @@ export class DetailInfoSection extends Living<Props, State> {
       NativeApi.showAutoHideTip('地址已复制到粘贴板');
     });
 
-  private toMap = () => {
+  private toMap = async () => {
     const {order} = this.state;
     if (isOn(order.is_sfrz)) PushToPage('OrderAddressMapPage', {order});
-    else this.realName.current?._show();
+    else if (await this.confirm({text: '完成实名认证即可查看订单位置信息', ok: '去认证'}))
+      PushToPage('V1AuthenticationPage', {status_type: '0', callback: this.props.callback});
   };
+  private explainAudit = () =>
+    void this.tell({
+      title: 'Zinquo审核说明',
+      text: '该订单已开启花图审核功能，花店配送前需上传订单完工实拍图，待鲜花经销商审核通过后才能开始配送。',
+      align: 'left',
+    });
   private tapDistance = () =>
     NativeApi.getLoginfo(loggedIn => {
       const {OrderStatus_HadReceive, OrderStatus_LoseEfficacy} = OrderStatus;
       const {orderStatus} = this.state;
       const over = orderStatus === OrderStatus_HadReceive || orderStatus === OrderStatus_LoseEfficacy;
-      if (loggedIn && !over && !this.gone) this.toMap();
+      if (loggedIn && !over && !this.gone) void this.toMap();
     });
 
   render() {
@@ -103,27 +106,6 @@ export class DetailInfoSection extends Living<Props, State> {
         <DealerCard data={order} />
         <DealerStatistics order={order} />
         <OrderAdvert order={order} />
-        <CommonAlertModal
-          ref={this.audit}
-          title="Zinquo审核说明"
-          contentTextAlign="left"
-          contentText="该订单已开启花图审核功能，花店配送前需上传订单完工实拍图，待鲜花经销商审核通过后才能开始配送。"
-          hideCancel
-          okText="知道了"
-        />
-        <CommonAlertModal
-          ref={this.precision}
-          contentTextAlign="left"
-          contentText={PRECISION_NOTE}
-          hideCancel
-          okText="知道了"
-        />
-        <CommonAlertModal
-          ref={this.realName}
-          contentText="完成实名认证即可查看订单位置信息"
-          okText="去认证"
-          okCallback={() => PushToPage('V1AuthenticationPage', {status_type: '0', callback: this.props.callback})}
-        />
       </View>
     );
   }
@@ -162,7 +144,7 @@ export class DetailInfoSection extends Living<Props, State> {
 
   private renderDistance() {
     const {distance, isHiddenDistance, onlyShowMap} = this.state;
-    const explain = () => this.precision.current?._show();
+    const explain = () => void this.tell({text: PRECISION_NOTE, align: 'left'});
     if (onlyShowMap)
       return (
         <Touch label="查看地图" onPress={this.toMap} hitSlop={10}>
@@ -201,7 +183,7 @@ export class DetailInfoSection extends Living<Props, State> {
           <View style={[s.flexRow, s.flexWrap, s.gap_8]}>
             {!!order.card_description && <Tag text="需要贺卡" />}
             {audited && (
-              <Touch label="花图审核说明" onPress={() => this.audit.current?._show()} hitSlop={8}>
+              <Touch label="花图审核说明" onPress={this.explainAudit} hitSlop={8}>
                 <Tag text="花图审核" info />
               </Touch>
             )}

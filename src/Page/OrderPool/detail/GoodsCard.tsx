@@ -1,7 +1,6 @@
 import {ChevronRight, CircleQuestionMark, Megaphone} from 'lucide-react-native';
-import {useRef} from 'react';
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
-import {CommonAlertModal} from '../../../Component/CommonAlertModal';
+import {useDialogs} from '../../../Component/Acting';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
 import {toPage} from '../../../services/toPage';
@@ -44,7 +43,7 @@ export const GoodsStrip = ({goods, index, onChoose}: StripProps) => (
 
 /** What is to be made, and what the platform adds to the price. */
 export const GoodsCard = ({order, goods}: {order: Partial<DetailOrder>; goods: DetailGoods}) => {
-  const alert = useRef<CommonAlertModal>(null);
+  const {tell} = useDialogs();
   const pickUp = String(order.deliver_type) === '2';
   const single = (order.order_goods?.length ?? 0) <= 1;
   return (
@@ -61,7 +60,7 @@ export const GoodsCard = ({order, goods}: {order: Partial<DetailOrder>; goods: D
       {isOn(order.is_problem_order) && (
         <Touch
           label="补贴说明"
-          onPress={() => alert.current?._show()}
+          onPress={() => void tell({text: order.problem_desc_txt, align: 'left'})}
           hitSlop={8}
           style={[s.flexRow, s.aCenter, s.gap_8]}
         >
@@ -82,15 +81,6 @@ export const GoodsCard = ({order, goods}: {order: Partial<DetailOrder>; goods: D
           <ChevronRight size={14} color={s.colorTheme} />
         </Touch>
       )}
-      <CommonAlertModal
-        ref={alert}
-        hideCancel
-        okText="知道了"
-        contentTextAlign="left"
-        contentTextStyle={s.fs_14}
-        contentColor={s.color3}
-        contentText={order.problem_desc_txt}
-      />
     </View>
   );
 };

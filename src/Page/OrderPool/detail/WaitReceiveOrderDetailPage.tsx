@@ -2,7 +2,6 @@ import {createRef} from 'react';
 import {type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {behindHud} from '../../../api/waiting';
-import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {LoadStateView} from '../../../Component/LoadStateView';
 import {NetworkWarningBar} from '../../../Component/NetworkWarningBar';
 import Page from '../../../Component/Page';
@@ -60,7 +59,6 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
   private header = createRef<OrderDetailNavBar>();
   private goods = createRef<DetailGoodsPriceSection>();
   private info = createRef<DetailInfoSection>();
-  private erp = createRef<CommonAlertModal>();
   private pushed = [createRef<PushOrderSwitchButton>(), createRef<PushOrderSwitchButton>()];
   /** The invitation to pay the deposit comes once. */
   private isFirstEnter = true;
@@ -163,9 +161,9 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
     const notice = AppIsLogin ? await this.latest('erp', behindHud(dueErpNotice())) : null;
     if (notice === false) return;
     if (notice) {
-      this.erp.current
-        ?._setOkClickListener(() => notice.pay_url && PushToWebPage({url: notice.pay_url}))
-        ._show(notice.msg || '您有未支付的订单，请先支付后再接单。');
+      const text = notice.msg || '您有未支付的订单，请先支付后再接单。';
+      const pays = await this.confirm({title: '未支付订单提醒', text, ok: '去支付', cancel: '稍后'});
+      if (pays && notice.pay_url) PushToWebPage({url: notice.pay_url});
       return;
     }
     if (action !== ItemAction.Receive) flow.quote(order);
@@ -272,7 +270,6 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
           promptConfig={() => this.state.data?.prompt_config}
           onOutcome={this.ended}
         />
-        <CommonAlertModal ref={this.erp} title="未支付订单提醒" okText="去支付" cancelText="稍后" />
       </View>
     );
   }

@@ -1,7 +1,6 @@
 import {createRef} from 'react';
 import {behindHud} from '../../../api/waiting';
 import {Acting} from '../../../Component/Acting';
-import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {PerLogin} from '../../../Component/PerLogin';
 import {AppIsLogin, AppLoginInfo, loginKey, ZqUserCenterData} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
@@ -62,15 +61,6 @@ interface Props {
 
 type Refused = {msg: string; data?: unknown};
 
-interface Question {
-  text: string;
-  ok: () => void;
-  no?: () => void;
-  title?: string;
-  okText?: string;
-  cancelText?: string;
-}
-
 const TOP_UP = '才能继续接单，请充值保证金';
 const MORE_QUOTES = '可提升报价次数';
 const JD_ONLY_DADA =
@@ -105,8 +95,6 @@ export class GrabFlow extends Acting<Props> {
   private fastPush = createRef<ReceiveOrderFastPushModal>();
   private fail = createRef<ReceiveFailModal>();
   private success = createRef<ReceiveSuccessSheet>();
-  private alert = createRef<CommonAlertModal>();
-  private notice = createRef<CommonAlertModal>();
 
   // What the sheet that is open leads to; set with its order.
   private onConfirm: (order: PoolOrder) => void = () => {};
@@ -135,25 +123,21 @@ export class GrabFlow extends Acting<Props> {
   quote = (order: PoolOrder) =>
     this.start(order, async () => {
       if (!isOn(order.is_jd_dada)) return this.askPrice(order);
-      this.question({text: JD_ONLY_DADA, ok: () => void this.askPrice(order)});
+      if (await this.confirm(JD_ONLY_DADA)) return this.askPrice(order);
     });
 
   /** Takes the shop's quote back. */
   withdraw = (order: PoolOrder) =>
-    this.admit(() =>
-      this.question({
-        text: '确认取消报价？',
-        cancelText: '暂不',
-        okText: '确认取消',
-        ok: () => void this.sendWithdrawal(order),
-      }),
-    );
+    this.admit(async () => {
+      if (await this.confirm({text: '确认取消报价？', cancel: '暂不', ok: '确认取消'}))
+        await this.sendWithdrawal(order);
+    });
 
   /** Takes an order that was assigned to the shop. */
   accept = (order: PoolOrder) =>
     this.admit(login => {
       const gap = gapForAssigned(order);
-      if (gap === 'limited') this.notice.current?._show(order.no_accept_txt);
+      if (gap === 'limited') void this.tell(order.no_accept_txt ?? '');
       else if (gap) this.auth.current?._show(...authPrompt(gap, order, login));
       else this.confirmThen(this.sendAcceptance, order);
     });
@@ -193,11 +177,11 @@ export class GrabFlow extends Acting<Props> {
 
   private async askPrice(order: PoolOrder) {
     const allowance = await this.latest('allowance', behindHud(getAddPriceNum()));
-    if (allowance.can_add_price_num === '0')
-      return this.question({
-        text: '根据您的信用分情况，今日您的报价订单数已用完。提高信用分可获得更多报价订单数哦~',
-        ok: () => PushToPage('CreditPointsPage', {isScrollBottom: '1'}),
-      });
+    if (allowance.can_add_price_num === '0') {
+      const text = '根据您的信用分情况，今日您的报价订单数已用完。提高信用分可获得更多报价订单数哦~';
+      if (await this.confirm(text)) PushToPage('CreditPointsPage', {isScrollBottom: '1'});
+      return;
+    }
     this.onQuote = values => void this.sendQuote(order, values);
     this.price.current?.show(
       order.order_amount || '',
@@ -210,15 +194,6 @@ export class GrabFlow extends Acting<Props> {
   private confirmThen(send: (order: PoolOrder) => void, order: PoolOrder) {
     this.onConfirm = send;
     this.receipt.current?._show(order);
-  }
-
-  /** A question in between; without `no` nothing follows a refusal. */
-  private question({text, title, okText, cancelText, ok, no}: Question) {
-    this.alert.current
-      ?._setTitle(title)
-      ._setOkText(okText)
-      ._setCancelText(cancelText)
-      ._show(text, confirmed => (confirmed ? ok() : no?.()));
   }
 
   // What the platform is asked, one thing at a time
@@ -282,16 +257,16 @@ export class GrabFlow extends Acting<Props> {
   private async showServerPrompt(): Promise<boolean> {
     const config = this.props.promptConfig?.();
     if (!config || !(await isServerPromptDue(config)) || this.gone) return false;
-    this.question({
+    const question = {
       title: config.title || '提示',
       text: config.contents ?? '',
-      okText: config.confirm_button,
-      cancelText: config.cancel_button,
-      ok: () => {
-        void followedServerPrompt();
-        void toPage(config);
-      },
-      no: () => void dismissedServerPrompt(config),
+      ok: config.confirm_button,
+      cancel: config.cancel_button,
+    };
+    void this.confirm(question).then(follows => {
+      if (!follows) return void dismissedServerPrompt(config);
+      void followedServerPrompt();
+      void toPage(config);
     });
     return true;
   }
@@ -304,11 +279,9 @@ export class GrabFlow extends Acting<Props> {
   private quoteRefused = (answer: Refused) => {
     if (!answer.msg.includes(MORE_QUOTES)) return this.wantsDeposit(answer);
     const {level} = (ZqUserCenterData.member_vip_info ?? {}) as {level?: number};
-    this.question({
-      text: answer.msg,
-      okText: '去看看',
-      ok: () => PushToPage(Number(level) > 0 ? 'ZqVipPage' : 'OpenZqVipPage'),
-    });
+    void this.confirm({text: answer.msg, ok: '去看看'}).then(
+      goes => goes && PushToPage(Number(level) > 0 ? 'ZqVipPage' : 'OpenZqVipPage'),
+    );
     return true;
   };
 
@@ -334,18 +307,15 @@ export class GrabFlow extends Acting<Props> {
   private sendRefusal = (order: PoolOrder, reason: string, price: string, is_refuse_zd: string) =>
     oneAtATime(async () => {
       const {ok, data} = await this.write({...refusal(order, reason, price, is_refuse_zd), cover: this.animate});
-      if (ok && this.options.recruits && isOn(data?.is_recruit_tip)) this.inviteStaff();
+      if (ok && this.options.recruits && isOn(data?.is_recruit_tip)) void this.inviteStaff();
       else if (ok) toast('操作成功');
       this.props.onOutcome(ok ? 'refused' : 'failed', order);
     });
 
-  private inviteStaff = () =>
-    this.question({
-      text: '店内人手不够？发布招聘信息，让更多花艺师联系您。',
-      cancelText: '暂不需要',
-      okText: '去招聘',
-      ok: () => PushToPage('ZurIvRecruitListPage'),
-    });
+  private async inviteStaff() {
+    const text = '店内人手不够？发布招聘信息，让更多花艺师联系您。';
+    if (await this.confirm({text, cancel: '暂不需要', ok: '去招聘'})) PushToPage('ZurIvRecruitListPage');
+  }
 
   /** Leads to the deposit when that is what the platform refused for. */
   private wantsDeposit = ({msg, data}: Refused): boolean => {
@@ -396,8 +366,6 @@ export class GrabFlow extends Acting<Props> {
         <ReceiveOrderFastPushModal ref={this.fastPush} />
         <ReceiveFailModal ref={this.fail} />
         <ReceiveSuccessSheet ref={this.success} inOrderDetail={screen === 'detail'} />
-        <CommonAlertModal ref={this.alert} />
-        <CommonAlertModal ref={this.notice} hideCancel okText="知道了" />
         <GrabOrderAnimation ref={this.animation} isHomeTab={isHomeTab} />
       </PerLogin>
     );

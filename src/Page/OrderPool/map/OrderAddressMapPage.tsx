@@ -1,7 +1,6 @@
 import {Info, Navigation} from 'lucide-react-native';
 import {createRef} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
-import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {NativeBMapView} from '../../../Component/NativeBMapView';
 import Page from '../../../Component/Page';
 import {Touch} from '../../../Component/Touch';
@@ -29,7 +28,6 @@ interface State {
 export default class OrderAddressMapPage extends Page<OrderPoolRoutes['OrderAddressMapPage'], State> {
   state: State = {distance: String(this.params.order?.distance ?? '')};
   private map = createRef<NativeBMapView>();
-  private lost = createRef<CommonAlertModal>();
   private prompts = createRef<PoolPrompts>();
   private navi = createRef<OrderNaviSheet>();
 
@@ -45,7 +43,10 @@ export default class OrderAddressMapPage extends Page<OrderPoolRoutes['OrderAddr
   _getData = async () => {
     const {order} = this;
     const [longitude, latitude] = [String(order.x_axis ?? ''), String(order.y_axis ?? '')];
-    if (!longitude || !latitude) return this.lost.current?._show();
+    if (!longitude || !latitude) {
+      await this.tell({text: '未能准确定位位置信息', ok: '返回'});
+      return this.close();
+    }
     this.after(0.2, () => {
       this.map.current?.centerPoint({latitude, longitude});
       this.map.current?.addPoints([
@@ -124,13 +125,6 @@ export default class OrderAddressMapPage extends Page<OrderPoolRoutes['OrderAddr
           </Touch>
         </View>
         <OrderNaviSheet ref={this.navi} />
-        <CommonAlertModal
-          ref={this.lost}
-          contentText="未能准确定位位置信息"
-          hideCancel
-          okText="返回"
-          okCallback={() => this.close()}
-        />
         <PoolPrompts ref={this.prompts} reload={this._getData} />
       </View>
     );

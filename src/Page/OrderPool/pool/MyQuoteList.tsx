@@ -46,7 +46,7 @@ export class MyQuoteList extends Acting<Props, {rows: number}> {
   private withdraw = () =>
     void this.write({
       ...withdrawal(() => this.selection.chosen.map(({bid = ''}) => bid)),
-      question: {title: '温馨提示', text: '确认取消报价？', ok: '确认取消', cancel: '暂不'},
+      question: {text: '确认取消报价？', ok: '确认取消', cancel: '暂不'},
       reload: this._getData,
       done: this.selection.end,
     });

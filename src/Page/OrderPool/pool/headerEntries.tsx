@@ -1,7 +1,7 @@
 import {BellRing, MessageCircleMore} from 'lucide-react-native';
-import {createRef, type ReactNode} from 'react';
+import type {ReactNode} from 'react';
 import {type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
-import {CommonAlertModal} from '../../../Component/CommonAlertModal';
+import {Acting} from '../../../Component/Acting';
 import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin, hasShop, unreadMessages} from '../../../globals';
@@ -68,32 +68,20 @@ export class MessageEntryButton extends Living<MessageProps, {count: number}> {
 }
 
 /** The way to what the shop wants to be told about. */
-export class OrderNoticeSetEntry extends Living {
-  private prompt = createRef<CommonAlertModal>();
-
+export class OrderNoticeSetEntry extends Acting {
   shouldComponentUpdate() {
     return false;
   }
-  private open = () => {
-    if (!AppIsLogin) NativeApi.getLoginfo();
-    else if (!hasShop()) this.prompt.current?._show();
-    else void PushToNewZinquo({goPath: pagesSetting_orderNotice_index});
+  private open = async () => {
+    if (!AppIsLogin) return NativeApi.getLoginfo();
+    if (hasShop()) return void PushToNewZinquo({goPath: pagesSetting_orderNotice_index});
+    const text = '请先开通店铺，开通后Zinquo会根据您的个性化设置推送订单。';
+    if (await this.confirm({text, align: 'left', ok: '去开通'})) PushToPage('OpenShopPage', {type: 1});
   };
 
   render() {
     if (!haveLimit('store_custom_order_notify')) return <View style={{marginRight: 50}} />;
-    return (
-      <>
-        <HeaderEntry Icon={BellRing} text="通知设置" onPress={this.open} />
-        <CommonAlertModal
-          ref={this.prompt}
-          contentText="请先开通店铺，开通后Zinquo会根据您的个性化设置推送订单。"
-          contentTextAlign="left"
-          okText="去开通"
-          okCallback={() => PushToPage('OpenShopPage', {type: 1})}
-        />
-      </>
-    );
+    return <HeaderEntry Icon={BellRing} text="通知设置" onPress={this.open} />;
   }
 }
 

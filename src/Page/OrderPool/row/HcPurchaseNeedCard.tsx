@@ -1,7 +1,7 @@
 import {ChevronDown, Clock3} from 'lucide-react-native';
-import {type Ref, useRef, useState} from 'react';
+import {useState} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
-import {CommonAlertModal} from '../../../Component/CommonAlertModal';
+import {useDialogs} from '../../../Component/Acting';
 import {Gradient} from '../../../Component/Gradient';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
@@ -9,6 +9,7 @@ import {hasShop} from '../../../globals';
 import {imageUrl, zq_image_default_url} from '../../../host/images';
 import {deliveryWhen} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
+import type {Question} from '../../../services/appDialog';
 import {useStore} from '../../../store';
 import * as s from '../../../style';
 import {OrderPageType} from '../codes';
@@ -41,7 +42,7 @@ export const HcPurchaseNeedCard = ({
   const loginState = useStore(({user}) => user.loginState);
   const m = useMultiple();
   const [isOpen, setIsOpen] = useState(false);
-  const rules = useRef<CommonAlertModal>(null);
+  const {tell} = useDialogs();
   const goods = item.goods_list ?? [];
   const area = cityInfo?.city?.area_id ? item.area_name || item.city_name || '' : item.area_info;
 
@@ -109,7 +110,7 @@ export const HcPurchaseNeedCard = ({
         )}
       </View>
       <View style={[s.flexRow, s.aCenter, s.between]}>
-        <Touch onPress={() => rules.current?._show()} hitSlop={8} style={s.flex1}>
+        <Touch onPress={() => void tell(RULES)} hitSlop={8} style={s.flex1}>
           <Text style={[s.fs_12, {color: s.colorHcTheme}]}>
             *此订单为花材需求订单<Text style={{color: s.colorLink}}> 了解此功能&gt;</Text>
           </Text>
@@ -118,9 +119,14 @@ export const HcPurchaseNeedCard = ({
           <Text style={[s.fs_14, s.fw_m, s.c_w]}>前往报价</Text>
         </Gradient>
       </View>
-      <HcRequireRuleModal ref={rules} />
     </Touch>
   );
+};
+
+const RULES: Question = {
+  title: '花材需求订单',
+  align: 'left',
+  text: '附近有买家正在求购花材。如果您的店里有合适的花材，可以点击“前往报价”给出价格；买家选中您的报价后，您按约定时间送达即可。',
 };
 
 const GoodsRow = ({goods}: {goods: PurchaseGoods}) => (
@@ -139,19 +145,6 @@ const GoodsRow = ({goods}: {goods: PurchaseGoods}) => (
       {goods.goods_number}扎
     </Text>
   </View>
-);
-
-const HcRequireRuleModal = ({ref}: {ref: Ref<CommonAlertModal>}) => (
-  <CommonAlertModal
-    ref={ref}
-    title="花材需求订单"
-    contentTextAlign="left"
-    hideCancel
-    okText="知道了"
-    contentText={
-      '附近有买家正在求购花材。如果您的店里有合适的花材，可以点击“前往报价”给出价格；买家选中您的报价后，您按约定时间送达即可。'
-    }
-  />
 );
 
 const styles = StyleSheet.create({

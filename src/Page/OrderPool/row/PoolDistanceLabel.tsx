@@ -1,7 +1,7 @@
 import {Info} from 'lucide-react-native';
 import {memo, useEffect, useState} from 'react';
 import {Text, View} from 'react-native';
-import {CommonAlertModal} from '../../../Component/CommonAlertModal';
+import {useDialogs} from '../../../Component/Acting';
 import {Touch} from '../../../Component/Touch';
 import * as s from '../../../style';
 import {distanceKey, distanceText, isMeasuredHere, measureDistance, PRECISION_NOTE} from '../distance';
@@ -18,14 +18,12 @@ interface Props {
   toDetail?: () => void;
 }
 
-const open = (alert: CommonAlertModal | null) => alert?._show();
-
 /** How far an order is from the shop, and what to do when that is not known. */
 export const PoolDistanceLabel = memo(
   ({item, isHcPurchaseRequireOrder, localPermission, showLocalModal, showStoreLocalErrModal, toDetail}: Props) => {
     const measured = !isHcPurchaseRequireOrder && isMeasuredHere(item as PoolOrder);
     const [distance, setDistance] = useState(String(item.distance || '0'));
-    const [explains, setExplains] = useState(false);
+    const {tell} = useDialogs();
     const m = useMultiple();
     // A row keeps its distance while its order changes, until the shop gets another address.
     useEffect(() => {
@@ -40,7 +38,7 @@ export const PoolDistanceLabel = memo(
     const {value, unknown} = isHcPurchaseRequireOrder
       ? {value: item.distance ?? '', unknown: '距离不详'}
       : distanceText(distance, measured);
-    const explain = () => setExplains(true);
+    const explain = () => void tell({text: PRECISION_NOTE, align: 'left'});
     const repair = localPermission ? showStoreLocalErrModal : showLocalModal;
     const grey = [s.c_9, {fontSize: 11 * m, lineHeight: 18 * m}];
     return (
@@ -57,16 +55,6 @@ export const PoolDistanceLabel = memo(
         <Touch label="距离说明" onPress={explain} hitSlop={12}>
           <Info size={12 * m} color={s.color9} />
         </Touch>
-        {explains && (
-          <CommonAlertModal
-            ref={open}
-            closeCallBack={() => setExplains(false)}
-            hideCancel
-            okText="知道了"
-            contentTextAlign="left"
-            contentText={PRECISION_NOTE}
-          />
-        )}
       </View>
     );
   },

@@ -3,7 +3,6 @@ import {createRef} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Acting} from '../../../Component/Acting';
-import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {Gradient} from '../../../Component/Gradient';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
@@ -43,7 +42,6 @@ interface State {
 /** The red packets that subsidy orders earn: how far the next one is, and those to claim. */
 export class RebateRedPacketHeader extends Acting<object, State> {
   state: State = {info: {}, packets: []};
-  private rate = createRef<CommonAlertModal>();
   private claimed = createRef<RedPacketClaimedModal>();
   private rules = createRef<RebateRulesModal>();
   private winners = createRef<RebateWinnersTicker>();
@@ -84,6 +82,12 @@ export class RebateRedPacketHeader extends Acting<object, State> {
     });
   };
 
+  private explainRate = () => {
+    const {total_num, max_rate} = this.state.info;
+    const text = `花店每接单并完成${total_num || 0}笔补贴单后，系统将根据订单金额、接单时间、花店信用分等情况确定红包奖励金额。花店越早接单，奖励金额越高，每个红包最高可获得订单金额的${max_rate || '0'}%！`;
+    void this.tell({text, align: 'left'});
+  };
+
   render() {
     const {info, packets} = this.state;
     const rate = info.max_rate || '0';
@@ -96,12 +100,7 @@ export class RebateRedPacketHeader extends Acting<object, State> {
             accessibilityLabel="补贴活动"
             style={styles.banner}
           />
-          <Touch
-            label="红包金额说明"
-            onPress={() => this.rate.current?._show()}
-            hitSlop={8}
-            style={[s.flexRow, s.center, s.gap_4]}
-          >
+          <Touch label="红包金额说明" onPress={this.explainRate} hitSlop={8} style={[s.flexRow, s.center, s.gap_4]}>
             <Text style={[s.fs_13, s.c_w]}>
               每个红包最高可获得订单金额的<Text style={styles.yellow}>{rate}%</Text>
             </Text>
@@ -128,13 +127,6 @@ export class RebateRedPacketHeader extends Acting<object, State> {
             <CircleQuestionMark size={13} color="#666666" />
           </Touch>
         </View>
-        <CommonAlertModal
-          ref={this.rate}
-          hideCancel
-          okText="知道了"
-          contentTextAlign="left"
-          contentText={`花店每接单并完成${info.total_num || 0}笔补贴单后，系统将根据订单金额、接单时间、花店信用分等情况确定红包奖励金额。花店越早接单，奖励金额越高，每个红包最高可获得订单金额的${rate}%！`}
-        />
         <RedPacketClaimedModal ref={this.claimed} />
         <RebateRulesModal ref={this.rules} />
       </View>

@@ -1,11 +1,9 @@
 import {Bell, CircleCheckBig, Info, Sparkle} from 'lucide-react-native';
-import {createRef} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
+import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
-import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {Gradient} from '../../../Component/Gradient';
-import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
 import {PushToPage} from '../../../navigation';
@@ -25,9 +23,8 @@ interface Props {
 const TRACK = 200;
 
 /** An order was just taken: what it brings, and the ways on. */
-export class ReceiveAgainHeader extends Living<Props, {info: RebateTaskInfo}> {
+export class ReceiveAgainHeader extends Acting<Props, {info: RebateTaskInfo}> {
   state: {info: RebateTaskInfo} = {info: {}};
-  private alert = createRef<CommonAlertModal>();
 
   /** The campaign runs, and the order counts for it. */
   private get hasTask() {
@@ -83,7 +80,6 @@ export class ReceiveAgainHeader extends Living<Props, {info: RebateTaskInfo}> {
             <View style={{transform: [{rotate: '180deg'}]}}>{star}</View>
           </View>
         )}
-        <CommonAlertModal ref={this.alert} hideCancel okText="知道了" contentTextAlign="left" />
       </View>
     );
   }
@@ -108,7 +104,7 @@ export class ReceiveAgainHeader extends Living<Props, {info: RebateTaskInfo}> {
           )}
         </Text>
         {subsidy && !!problem_desc_txt && (
-          <Touch label="补贴说明" onPress={() => this.alert.current?._show(problem_desc_txt)} hitSlop={12}>
+          <Touch label="补贴说明" onPress={() => void this.tell({text: problem_desc_txt, align: 'left'})} hitSlop={12}>
             <Info size={14} color={s.colorW} />
           </Touch>
         )}

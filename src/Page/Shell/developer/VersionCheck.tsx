@@ -1,7 +1,6 @@
 import {createRef} from 'react';
 import {ask} from '../../../api/ask';
-import {CommonAlertModal} from '../../../Component/CommonAlertModal';
-import {Living} from '../../../Component/Living';
+import {Acting} from '../../../Component/Acting';
 import {HotUpdateClient, type UpdateStatus} from '../../../host/hotUpdate';
 import {NativeApi} from '../../../host/NativeApi';
 import {codePushVersion} from '../../../host/settings';
@@ -21,9 +20,7 @@ const progressOf: Partial<Record<UpdateStatus, ProgressStatus>> = {
 };
 
 /** Looks for a newer app in the store and for newer scripts, and installs these. */
-export class VersionCheck extends Living<{onProgress: (percent: number, kilobytes?: number) => void}> {
-  private notUpdateModal = createRef<CommonAlertModal>();
-  private appUpdateModal = createRef<CommonAlertModal>();
+export class VersionCheck extends Acting<{onProgress: (percent: number, kilobytes?: number) => void}> {
   private showUpdateModal = createRef<UpdateProgressModal>();
 
   _getAppVersion = async (): Promise<void> => {
@@ -37,18 +34,21 @@ export class VersionCheck extends Living<{onProgress: (percent: number, kilobyte
       'app',
       new Promise<{appVersion: string}>(resolve => NativeApi.getAppInfoAndDeviceInfo(resolve)),
     );
-    if (compareVersions(appVersion ?? '999999', inStore) < 0)
-      this.appUpdateModal.current?._show(`检测到有新版本：${inStore}`, confirmed => confirmed && void toAppMarket());
-    else if (Number(codePushVersion) < Number(data?.app_new_hot_version ?? 0)) await this._checkForUpdate();
-    else this.sayNewest();
+    if (compareVersions(appVersion ?? '999999', inStore) < 0) {
+      if (await this.confirm({text: `检测到有新版本：${inStore}`, ok: '去更新'})) void toAppMarket();
+    } else if (Number(codePushVersion) < Number(data?.app_new_hot_version ?? 0)) await this._checkForUpdate();
+    else await this.sayNewest();
   };
-  private sayNewest = () => this.notUpdateModal.current?._show(NEWEST);
+  private sayNewest = async () => {
+    await this.tell(NEWEST);
+    this.props.onProgress(0);
+  };
 
   _checkForUpdate = async (): Promise<void> => {
     const found = await HotUpdateClient.checkForUpdate(codePushKey).catch(() => undefined);
     if (found === undefined) return toast('检测失败，请稍后再试');
     if (found) return this.showUpdateModal.current?._show(found.description ?? '', this._update);
-    this.sayNewest();
+    void this.sayNewest();
     HotUpdateClient.notifyAppReady();
   };
 
@@ -83,12 +83,6 @@ export class VersionCheck extends Living<{onProgress: (percent: number, kilobyte
   };
 
   render() {
-    return (
-      <>
-        <CommonAlertModal ref={this.notUpdateModal} hideCancel closeCallBack={() => this.props.onProgress(0)} />
-        <CommonAlertModal ref={this.appUpdateModal} okText="去更新" />
-        <UpdateProgressModal ref={this.showUpdateModal} />
-      </>
-    );
+    return <UpdateProgressModal ref={this.showUpdateModal} />;
   }
 }

@@ -1,9 +1,7 @@
-import {useRef} from 'react';
-import {CommonAlertModal} from '../../../Component/CommonAlertModal';
+import {useDialogs} from '../../../Component/Acting';
 import {NewUserType} from '../../../model/newUserType';
 import {needLogin, PushToPage} from '../../../navigation';
 import {store} from '../../../store';
-import * as s from '../../../style';
 import {type DialogProps, PublishDialog} from './PublishDialog';
 import {RoleEntries, type RoleEntry} from './RoleEntries';
 
@@ -21,27 +19,17 @@ const entries: RoleEntry[] = [
 ];
 
 const Entries = () => {
-  const alert = useRef<CommonAlertModal>(null);
-  const open = ({page}: RoleEntry) => {
+  const {confirm} = useDialogs();
+  const open = async ({page}: RoleEntry) => {
     if (page === FEED) return PushToPage(page);
     // As it stands at the tap: the record may have come while the dialog was open.
     const {loadSupplierEnd, supplierInfo} = store.getState().zqData;
     if (!needLogin() || !loadSupplierEnd) return;
     if (!['', '0'].includes(String(supplierInfo.supplier_info?.supplier_id ?? ''))) PushToPage(page);
-    else alert.current?._show();
+    else if (await confirm({text: '请先认证成为批发商', ok: '去认证', look: 'mall'}))
+      PushToPage('NewUserZoneStrategyPage', {type: NewUserType.Supplier});
   };
-  return (
-    <>
-      <RoleEntries entries={entries} open={open} />
-      <CommonAlertModal
-        ref={alert}
-        contentText="请先认证成为批发商"
-        okText="去认证"
-        okTextColors={['#0BB852', s.colorHcTheme]}
-        okCallback={() => PushToPage('NewUserZoneStrategyPage', {type: NewUserType.Supplier})}
-      />
-    </>
-  );
+  return <RoleEntries entries={entries} open={open} />;
 };
 
 /** What a wholesaler publishes, behind the middle button of the tabs. */

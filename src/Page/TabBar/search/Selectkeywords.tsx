@@ -68,7 +68,7 @@ export default class Selectkeywords extends Page<TabBarRoutes['Selectkeywords'],
   private _deleteStore = (text?: string) =>
     this.keep(text === undefined ? [] : this.state.searchkd.filter(one => one !== text));
   private askToDelete = async (question: string, text?: string) => {
-    if (await this.confirm({title: '温馨提示', text: question})) this._deleteStore(text);
+    if (await this.confirm(question)) this._deleteStore(text);
   };
 
   private submitField = () => {

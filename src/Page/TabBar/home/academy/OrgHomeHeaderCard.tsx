@@ -1,12 +1,13 @@
-import {Component, createRef} from 'react';
+import {createRef} from 'react';
 import {connect} from 'react-redux';
-import {ConfirmDialog} from '../../../../Component/ConfirmDialog';
+import {Acting} from '../../../../Component/Acting';
 import {ArticleShareType, SharePosterModal} from '../../../../Component/SharePosterModal';
 import {HyUserCenterData, hasOrganisation, isVerified} from '../../../../globals';
 import {Event_ToMainPage, emit} from '../../../../host/events';
 import {hy_org_default_avatar_url, placeHolderHyOrgAvatarImage, zq_image_default_url} from '../../../../host/images';
 import {HyH5Url} from '../../../../host/settings';
 import {needLogin, PushToPage} from '../../../../navigation';
+import type {Question} from '../../../../services/appDialog';
 import type {RootState} from '../../../../store';
 import {isOn} from '../../../../util';
 import {HY_Mini_Program_OrgHome} from '../../../../webProjects';
@@ -24,8 +25,7 @@ const fromStore = ({hyUser}: RootState) => ({orgInfo: hyUser.orgInfo});
 type Props = ReturnType<typeof fromStore>;
 
 /** The organisation at the top of its home: who it is, how it grows, and the way to its certification. */
-class HeaderCard extends Component<Props> {
-  private dialog = createRef<ConfirmDialog>();
+class HeaderCard extends Acting<Props> {
   private targets = createRef<SharePosterModal>();
 
   private get isCertified() {
@@ -46,27 +46,25 @@ class HeaderCard extends Component<Props> {
     open[key]();
   };
 
-  private askFor(title: string, okText: string, content: string, next: () => void) {
-    this.dialog.current?._setTitle(title);
-    this.dialog.current?._setOkText(okText);
-    this.dialog.current?._show(content, next);
+  private async askForRealName(text: string) {
+    const question: Question = {title: '您尚未完成实名认证', text, ok: '去实名认证', look: 'academy'};
+    if (await this.confirm(question)) PushToPage('V1AuthenticationPage', {status_type: '0'});
   }
-  private askForRealName = (content: string) =>
-    this.askFor('您尚未完成实名认证', '去实名认证', content, () =>
-      PushToPage('V1AuthenticationPage', {status_type: '0'}),
-    );
+  private async askForOrganisation(text: string) {
+    if (await this.confirm({title: '未通过机构认证', text, ok: '去认证', look: 'academy'})) this.register();
+  }
   private register = () => PushToPage('ZurIvRegisterOrgPage');
   private _toAuth = () => {
     if (isVerified()) this.register();
-    else this.askForRealName('只有实名认证与培训机构认证\n通过后才可以发布招生哦');
+    else void this.askForRealName('只有实名认证与培训机构认证\n通过后才可以发布招生哦');
   };
 
   /** Only certified organisations have a home to share. */
   private _canApply(): boolean {
     if (!needLogin()) return false;
     if (HyUserCenterData?.is_org_auth === 1 || this.isCertified) return true;
-    if (isVerified()) this.askFor('未通过机构认证', '去认证', '只有通过培训机构认证后才可以分享哦', this.register);
-    else this.askForRealName('只有通过实名认证与培训机构认证\n后才可以分享哦');
+    if (isVerified()) void this.askForOrganisation('只有通过培训机构认证后才可以分享哦');
+    else void this.askForRealName('只有通过实名认证与培训机构认证\n后才可以分享哦');
     return false;
   }
   private _shareLink = () => {
@@ -98,7 +96,6 @@ class HeaderCard extends Component<Props> {
           ]}
           share={this._shareLink}
         />
-        <ConfirmDialog ref={this.dialog} />
         <SharePosterModal ref={this.targets} />
       </>
     );
