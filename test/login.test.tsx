@@ -23,12 +23,12 @@ test.each([
   ['school', ['首页', '课程管理', '发布', '消息', '我的']],
   ['older', ['首页', '接单', '发布', '消息', '我的']],
 ] as const)('%s finds the tabs of the role', async (as, labels) => {
-  const app = await openApp({as});
+  const app = await openApp({tabs: true, as});
   expect(app.screen.getAllByRole('tab').map(tab => tab.props.accessibilityLabel)).toEqual(labels);
 });
 
 test('each change of tab is told once, and choosing the same tab again is none', async () => {
-  const app = await openApp({as: 'receiver'});
+  const app = await openApp({tabs: true, as: 'receiver'});
   const told: number[] = [];
   const listening = addListener(EventName_AppDataRefreshListener, ({index}) => told.push(index));
   const tabs = app.screen.getAllByRole('tab');
@@ -42,7 +42,7 @@ test('each change of tab is told once, and choosing the same tab again is none',
 });
 
 test('when the host reads its login record again, the app knows what has changed', async () => {
-  const app = await openApp({as: 'receiver'});
+  const app = await openApp({tabs: true, as: 'receiver'});
   app.world.members.find(({member_id}) => member_id === '10001')!.printer = 'bought';
   NativeApi.updateLocalData();
   await app.settle();
@@ -53,7 +53,7 @@ test('when the host reads its login record again, the app knows what has changed
 });
 
 test('a logout returns to the first tab and leaves nothing of the member', async () => {
-  const app = await openApp({as: 'receiver'});
+  const app = await openApp({tabs: true, as: 'receiver'});
   await app.wait(1);
   await LocalStorage.save('some_answer_10001', {data: {secret: 1}, expired_time: 9999999999});
   await LocalStorage.save('choice_10001', 'kept');
@@ -77,7 +77,7 @@ test('a logout returns to the first tab and leaves nothing of the member', async
 });
 
 test('a sub-account may only what its codes say, and a main account afterwards everything', async () => {
-  const app = await openApp({as: 'dispatcher'});
+  const app = await openApp({tabs: true, as: 'dispatcher'});
   expect(haveLimit('buyer')).toBe(true);
   expect(haveLimit('grab_order')).toBe(false);
   PushToPage('SubAccountSetPage');
@@ -90,7 +90,7 @@ test('a sub-account may only what its codes say, and a main account afterwards e
 });
 
 test('the phone remembers five accounts, the newest first, and their tokens apart', async () => {
-  const app = await openApp();
+  const app = await openApp({tabs: true});
   for (const member of ['10001', '10002', '10003', '10004', '10005', '10006', '10002']) {
     app.host.logIn(member);
     await settle(500);

@@ -1,6 +1,7 @@
 import {act, fireEvent, render, screen, waitFor, within} from '@testing-library/react-native';
 import type {ComponentType} from 'react';
 import {AppRoot, type StartProps} from '../src/AppRoot';
+import {ZQTabBarIndex} from '../src/globals';
 import {RawStorage} from '../src/host/LocalStorage';
 import {NEW_ZQ_USER_TYPE} from '../src/host/storageKeys';
 import type {UserType} from '../src/model/userType';
@@ -35,7 +36,7 @@ interface Options<N extends RouteName> {
   /** The screen to open above the main tabs. */
   route?: N;
   params?: RouteParamsOf<N>;
-  /** Build the main tabs below `route` too; without a route they are the screen that opens. */
+  /** Build the main tabs: most tests do without, and are twice as fast. */
   tabs?: boolean;
   /** Keep the world and the phone as they are, for a second start. */
   again?: boolean;
@@ -66,7 +67,7 @@ export const settle = (milliseconds = 0) => act(() => jest.advanceTimersByTimeAs
 
 /** Opens the whole app as its user does, with the stand-in host and platform around it. */
 export async function openApp<N extends RouteName>(options: Options<N> = {}) {
-  const {as, route, params, tabs = !route, again, start, world} = options;
+  const {as, route, params, tabs, again, start, world} = options;
   close();
   if (!again) {
     host.reset();
@@ -76,6 +77,7 @@ export async function openApp<N extends RouteName>(options: Options<N> = {}) {
   world?.(platform.world);
   // The phone was asked long ago; a test that is about permissions sets its own outcome.
   host.outcomes.permission ??= {1: true, 2: true, 3: true, 4: true, 5: true};
+  ZQTabBarIndex.current = 0;
   const who = as && people[as];
   if (who) {
     host.logIn(who.member, 'account' in who ? who.account : '');
@@ -118,9 +120,9 @@ const last = <T,>(list: T[]): T => {
 };
 
 /** Waits until the text is there, or gone; else the fault tells what is on the screen instead. */
-function until(text: Text, there: boolean) {
+function until(text: Text, there = true, find: () => unknown[] = () => screen.queryAllByText(text)) {
   const {stack = ''} = new Error();
-  return waitFor(() => expect(screen.queryAllByText(text).length > 0).toBe(there), {
+  return waitFor(() => expect(find().length > 0).toBe(there), {
     onTimeout() {
       const shown = screen.queryAllByText(/./).map(({props: {children}}) => [children].flat(9).join(''));
       const fault = new Error(`${there ? 'Not' : 'Still'} on the screen: ${text}\nThere is: ${shown.join(' | ')}`);
@@ -147,7 +149,7 @@ const app = {
   /** Lets time pass. */
   wait: (seconds: number) => settle(seconds * 1000),
   /** The text is on the screen, or comes within a moment. */
-  sees: (text: Text) => until(text, true),
+  sees: (text: Text) => until(text),
   seesNot: (text: Text) => until(text, false),
   /** Goes back to the start and opens another screen: a table of cases needs one app only. */
   async open<N extends RouteName>(route: N, params?: RouteParamsOf<N>) {
@@ -158,13 +160,13 @@ const app = {
   /** Taps the topmost thing with this text or label. */
   async press(text: Text) {
     const find = () => [...screen.queryAllByText(text), ...screen.queryAllByLabelText(text)];
-    await waitFor(() => expect(find().length).toBeGreaterThan(0));
+    await until(text, true, find);
     await act(async () => void fireEvent.press(last(find())));
     await settle();
   },
   async type(field: Text, text: string) {
     const find = () => [...screen.queryAllByPlaceholderText(field), ...screen.queryAllByLabelText(field)];
-    await waitFor(() => expect(find().length).toBeGreaterThan(0));
+    await until(field, true, find);
     await act(async () => void fireEvent.changeText(last(find()), text));
   },
   /** The field loses the keyboard. */

@@ -1,5 +1,6 @@
 import '../standin/host/install';
 import {configure} from '@testing-library/react-native';
+import * as React from 'react';
 
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
@@ -22,6 +23,13 @@ jest.mock('@react-native-clipboard/clipboard', () => {
 // The preset's clock keeps a record of every call, and animations ask for the time all day.
 performance.now = () => Date.now();
 global.requestAnimationFrame = draw => Number(setTimeout(() => draw(Date.now()), 16));
+
+// React notes where every element was made, for the text of warnings. That takes a fifth of all time.
+Object.defineProperty(
+  (React as unknown as Record<string, object>).__CLIENT_INTERNALS_DO_NOT_USE_OR_WARN_USERS_THEY_CANNOT_UPGRADE,
+  'recentlyCreatedOwnerStacks',
+  {get: () => Number.POSITIVE_INFINITY, set() {}},
+);
 
 // The first lazy screen of a cold run takes its time.
 configure({asyncUtilTimeout: 15000});

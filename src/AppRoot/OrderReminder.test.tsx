@@ -21,8 +21,6 @@ const MINUTE = 60;
 const real = handlers[PATH]!;
 afterEach(() => void (handlers[PATH] = real));
 
-/** An empty screen: hours pass quickly there. */
-const quiet = {isFromNative: '1', default: 'BlankPage'};
 let asked = 0;
 /** What waits for the shop: to deliver, to confirm, to invoice. */
 function waiting(wait_send_count: unknown, send_count: unknown, wait_invoice_count: unknown) {
@@ -51,7 +49,7 @@ async function untilAsked(app: App) {
 
 test('comes half a minute after the login and again half an hour after it was closed', async () => {
   waiting('2', 1, 0);
-  const app = await openApp({as: 'receiver', start: quiet});
+  const app = await openApp({as: 'receiver'});
   await app.wait(29);
   expect(isUp(app)).toBe(false);
   await app.wait(1);
@@ -87,7 +85,7 @@ test.each([
   ['the servers fail', {counts: [3, 0, 0], failing: true}, false, 5],
   ['another pop-up is up', {counts: [3, 0, 0], covered: true}, false, 5],
 ] as const)('%s', async (_, setup: Setup, shows, next) => {
-  const app = await openApp({as: 'receiver', start: setup.tab ? undefined : quiet});
+  const app = await openApp({as: 'receiver', tabs: !!setup.tab});
   waiting(...(setup.counts as [unknown, unknown, unknown]));
   if (setup.failing) fails();
   for (const [key, value] of Object.entries(setup))
@@ -103,7 +101,7 @@ test.each([
 
 test('sleeps while it is switched off or dismissed for the day, and for members without a shop', async () => {
   waiting(1, 1, 1);
-  const app = await openApp({as: 'receiver', start: quiet});
+  const app = await openApp({as: 'receiver'});
   await act(async () => emit(EventName_Reset_OrderTimeOutRemind, false));
   expect(await untilAsked(app)).toBe(Number.POSITIVE_INFINITY);
   await act(async () => emit(EventName_Reset_OrderTimeOutRemind, true));
@@ -112,13 +110,13 @@ test('sleeps while it is switched off or dismissed for the day, and for members 
     [OrderTimeOutRemind_State, '0'],
     [OrderTimeOutRemind_TodayNotRemind, today()],
   ] as const) {
-    const again = await openApp({as: 'newShop', start: quiet});
+    const again = await openApp({as: 'newShop'});
     await LocalStorage.save(key, value);
     app.host.logIn('10001');
     await again.wait(MINUTE);
     expect(isUp(again)).toBe(false);
   }
-  await openApp({as: 'buyer', start: quiet});
+  await openApp({as: 'buyer'});
   waiting(1, 1, 1);
   expect(await untilAsked(app)).toBe(Number.POSITIVE_INFINITY);
   // Until such a member opens a shop.
@@ -129,7 +127,7 @@ test('sleeps while it is switched off or dismissed for the day, and for members 
 
 test('phones that show it as a screen get it right after another screen too', async () => {
   waiting(1, 0, 0);
-  const app = await openApp({as: 'receiver', start: quiet});
+  const app = await openApp({as: 'receiver'});
   await app.wait(29.9);
   const phone = jest.replaceProperty(Platform, 'OS', 'ios');
   await act(async () => PushToPage('AppNetworkCheckGuidePage'));
@@ -143,7 +141,7 @@ test('phones that show it as a screen get it right after another screen too', as
 
 test('a logout takes the reminder away and ends its checks', async () => {
   waiting(1, 0, 0);
-  const app = await openApp({as: 'receiver', start: quiet});
+  const app = await openApp({as: 'receiver'});
   await app.wait(30);
   expect(isUp(app)).toBe(true);
   await act(async () => app.host.logOut());

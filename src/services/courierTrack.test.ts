@@ -20,14 +20,12 @@ const waiting = (deliver_num: unknown, position_fre?: unknown) => {
 };
 const HOUR = 3600;
 const at = (time: string) => jest.setSystemTime(new Date(`2027-03-04T${time}`));
-/** An empty screen: hours pass quickly there. */
-const quiet = {isFromNative: '1', default: 'BlankPage'};
 const isOn = () => TranceManager.getTraceCollectingStatus();
 
 test('runs from the login on while orders wait, ends at eleven at night and looks again at six', async () => {
   at('21:00:00');
   waiting('2', '15');
-  const app = await openApp({as: 'deliverer', start: quiet});
+  const app = await openApp({as: 'deliverer'});
   await app.wait(9);
   expect(start).not.toHaveBeenCalled();
   await app.wait(1);
@@ -45,7 +43,7 @@ test.each([
   ['23:00:30', 1, 1, 1],
   ['23:01:00', 7 * HOUR - 60, 0, 1],
 ])('a check at %s', async (time, seconds, before, after) => {
-  await openApp({as: 'receiver', start: quiet});
+  await openApp({as: 'receiver'});
   waiting(1);
   start.mockClear();
   at(time);
@@ -59,7 +57,7 @@ test.each([
 test('ends without waiting orders, after a failed answer and at the logout', async () => {
   at('10:00:00');
   waiting(1);
-  const app = await openApp({as: 'receiver', start: quiet});
+  const app = await openApp({as: 'receiver'});
   await app.wait(10);
   expect(isOn()).toBe(true);
   waiting('0');

@@ -7,8 +7,8 @@ import {toPage} from './toPage';
 
 const RULE = 'https://m.zinquo.example/rule/3';
 
-async function follow(jump: JumpData) {
-  const app = await openApp({as: 'receiver'});
+async function follow(jump: JumpData, tabs = false) {
+  const app = await openApp({as: 'receiver', tabs});
   await toPage(jump);
   await app.settle(700);
   return app;
@@ -35,7 +35,7 @@ test.each<[string, string, object?]>([
   ['6003', 'NewDynamicPage'],
   ['9000', 'MorePage'],
 ])('code %s opens %s', async (ikey, route) => {
-  const app = await follow({ikey, url: RULE});
+  const app = await follow({ikey, url: RULE}, route === 'TabBarPage');
   expect(app.route).toBe(route);
   expect(ZQTabBarIndex.current).toBe({4007: 1, 4014: 4}[ikey] ?? 0);
 });

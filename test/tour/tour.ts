@@ -31,7 +31,7 @@ export function tour(routes: object, usual: Record<string, object | undefined>) 
     'every screen opens and closes while the servers are %s',
     async weather => {
       if (!names.length) return;
-      const app = await openApp({as: 'receiver', tabs: false});
+      const app = await openApp({as: 'receiver'});
       app.platform.weather.mode = weather;
       const faults: Record<string, string[]> = {};
       for (const name of names) {

@@ -88,7 +88,7 @@ test('a function that fails and a text in place of a record harm no screen', asy
 });
 
 test('a link hands over no function and does not lead back out of the app', async () => {
-  const app = await openApp({as: 'receiver'});
+  const app = await openApp({as: 'receiver', tabs: true});
   await act(async () => host.opens({url: 'zinquo://RiseInPriceSetPage?callback=x&isFromNative=1'}));
   await settle(600);
   await app.press('返回');

@@ -42,7 +42,7 @@ test.each([
 });
 
 test('whoever logs in finds the tabs of their own identity', async () => {
-  const app = await openApp();
+  const app = await openApp({tabs: true});
   for (const [name, type, tab] of [
     ['林栀遥', 'HYTEACHER', '课程管理'],
     ['南坡木槿', 'SUPPLIER', '订单管理'],

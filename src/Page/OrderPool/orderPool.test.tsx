@@ -22,7 +22,7 @@ const only =
  * quick taps count as one.
  */
 async function openPool(as: keyof typeof people, world?: (world: World) => void, params?: {tabIndex: number}) {
-  const app = await openApp({as, world, route: params && 'WaitReceiveOrdersTabPage', params});
+  const app = await openApp({as, world, tabs: !params, route: params && 'WaitReceiveOrdersTabPage', params});
   await app.settle(500);
   if (!params) await app.press('接单');
   await app.settle(50);

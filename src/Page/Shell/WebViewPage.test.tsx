@@ -192,7 +192,7 @@ test('a page that does not load comes with the connection; a live room shows its
 });
 
 test('a buyer sees the customer pages instead of the tabs, and may change the role there', async () => {
-  const app = await openApp({as: 'buyer'});
+  const app = await openApp({as: 'buyer', tabs: true});
   await app.settle(1000);
   const web = webViews.at(-1)!;
   expect(web.url).toMatch(/nkstore_customer.*#\/pages\/home\/index$/);

@@ -3,6 +3,7 @@ import {openApp} from '../../../test/openApp';
 
 test('buyers whose store pages cannot be reached can try again', async () => {
   const app = await openApp({
+    tabs: true,
     as: 'buyer',
     world() {
       platform.weather.mode = 'failing';

@@ -15,6 +15,7 @@ const startWithAdvert = async () => {
   Showing.HomePageCanGetAdv = false;
   setAppConfigData({});
   return openApp({
+    tabs: true,
     as: 'receiver',
     world(world) {
       world.configuration = {launch_adv: advert};
@@ -43,7 +44,7 @@ test('a tap on the launch advert opens it, and no pop-up follows', async () => {
 });
 
 test('the publish dialog asks visitors to log in, and closes on the way to a tab', async () => {
-  const app = await openApp();
+  const app = await openApp({tabs: true});
   await app.wait(1);
   await app.press('发布');
   await app.wait(1);
@@ -64,6 +65,7 @@ test('the publish dialog asks visitors to log in, and closes on the way to a tab
 
 test('a login on the way to publish something brings no pop-up of the home over the dialog', async () => {
   const app = await openApp({
+    tabs: true,
     world(world) {
       world.home = {show_deduction_modal: '1', deduction_amount: '5.00'};
     },
@@ -79,7 +81,7 @@ test('a login on the way to publish something brings no pop-up of the home over 
 });
 
 test('every tile of the publish dialog leads somewhere', async () => {
-  const app = await openApp({as: 'receiver'});
+  const app = await openApp({tabs: true, as: 'receiver'});
   await app.wait(2);
   for (const {title, type, open} of publishEntries) {
     if (type === PublishEntryType.RECEIVE_ORDER) continue;
@@ -95,7 +97,7 @@ test.each([
   ['citySupplier', '批发卖花材', /同城店铺”/],
   ['supplier', '卖同城花材', /商城店铺”/],
 ] as const)('%s cannot sell beyond the mode of the shop', async (as, entry, reason) => {
-  const app = await openApp({as});
+  const app = await openApp({tabs: true, as});
   act(() => void store.dispatch(changeUserType('RECEIVE')));
   await app.wait(1);
   await app.press('发布');
@@ -110,14 +112,14 @@ test.each([
   ['older', {index: 3}, 'TIMMessageListPage'],
   ['receiver', {index: 3, url: 'https://mall.zinquo.example/#/goods?id=1'}, 'WebViewPage'],
 ] as const)('%s is never sent to a tab without a page: %j', async (as, wanted, route) => {
-  const app = await openApp({as});
+  const app = await openApp({tabs: true, as});
   await app.wait(1);
   emit(Event_ToMainPage, wanted);
   await app.at(route);
 });
 
 test('a newcomer chooses roles, which are kept and not asked for again', async () => {
-  const app = await openApp({as: 'older'});
+  const app = await openApp({tabs: true, as: 'older'});
   await app.wait(1);
   await app.press('提交');
   await app.sees('请选择角色');
@@ -127,20 +129,20 @@ test('a newcomer chooses roles, which are kept and not asked for again', async (
   await app.wait(1);
   expect(app.world.members.find(({member_id}) => member_id === '10008')!.identities).toEqual(['RECEIVE']);
   expect(Showing.isHaveModalShow).toBe(false);
-  const again = await openApp({as: 'older', again: true});
+  const again = await openApp({tabs: true, as: 'older', again: true});
   await again.wait(1);
   await again.seesNot(/您是哪种角色|身份未设置/);
 });
 
 test('the choice of roles goes with its member', async () => {
-  const app = await openApp({as: 'older'});
+  const app = await openApp({tabs: true, as: 'older'});
   await app.sees('您是哪种角色？');
   app.host.logOut();
   await app.seesNot('您是哪种角色？');
 });
 
 test('the guide comes once for each installation, and frees the screen when it is left', async () => {
-  const app = await openApp({as: 'older'});
+  const app = await openApp({tabs: true, as: 'older'});
   await app.wait(1);
   await app.press('关闭');
   await app.wait(1);
@@ -157,7 +159,7 @@ test('the guide comes once for each installation, and frees the screen when it i
 });
 
 test('taps on mall categories are counted, and none is lost while they are reported', async () => {
-  const app = await openApp({as: 'receiver'});
+  const app = await openApp({tabs: true, as: 'receiver'});
   const stats = GrowerCategoryClickStats.getInstance();
   for (const category of ['12', 12, '12', '7']) void stats._statisticsData(category);
   await settle(10);

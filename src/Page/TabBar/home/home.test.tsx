@@ -25,7 +25,7 @@ test.each([
   ['florist', ['林栀遥', '名师堂', '我的课程'], ['待发货', '去接单']],
   ['school', ['青穗花艺学堂', '招生管理'], ['待发货', '去接单']],
 ] as const)('%s opens on a home of its own', async (as, own, others) => {
-  const app = await openApp({as});
+  const app = await openApp({tabs: true, as});
   await app.wait(2);
   for (const text of own) expect([text, shows(app, text)]).toEqual([text, true]);
   for (const text of others) expect([text, shows(app, text)]).toEqual([text, false]);
@@ -34,7 +34,7 @@ test.each([
 test.each(['receiver', 'releaser', 'supplier', 'florist', 'school'] as const)(
   'every menu entry and advert of %s leads somewhere',
   async as => {
-    const app = await openApp({as});
+    const app = await openApp({tabs: true, as});
     await app.wait(2);
     const {app_func_data, adv, banner_adv} = store.getState().zqData.newHomeData;
     expect(app_func_data!.length).toBeGreaterThan(9);
@@ -69,6 +69,7 @@ test.each(['receiver', 'releaser', 'supplier', 'florist', 'school', 'older'] as 
     });
     for (const mode of ['failing', 'empty', 'nonsense'] as const) {
       const app = await openApp({
+        tabs: true,
         as,
         world() {
           platform.weather.mode = mode;
@@ -84,6 +85,7 @@ test.each(['receiver', 'releaser', 'supplier', 'florist', 'school', 'older'] as 
 test('a sub-account is not offered what it may not use', async () => {
   const advert = (adv_title: string, act: string) => ({adv_id: act, adv_title, adv_pic: 'x', adv_pic_url: '', act});
   const app = await openApp({
+    tabs: true,
     as: 'dispatcher',
     world: world => void (world.home = {banner_adv: [advert('抢单活动', '3006'), advert('排行活动', '3008')]}),
   });
@@ -96,6 +98,7 @@ test('while the stores review the app it shows a fixed menu, and no feed, micro-
   const inReview = {getIOSSHState: {value: (done: (inReview: boolean) => void) => done(true)}};
   const phone = jest.replaceProperty(NativeModules, 'NativeApi', Object.create(NativeModules.NativeApi, inReview));
   const app = await openApp({
+    tabs: true,
     as: 'receiver',
     world: world => void (world.home = {show_deduction_modal: '1', deduction_amount: '5'}),
   });
@@ -108,7 +111,7 @@ test('while the stores review the app it shows a fixed menu, and no feed, micro-
 });
 
 test('pulling the home down brings what is new, and the mark goes', async () => {
-  const app = await openApp({as: 'supplier'});
+  const app = await openApp({tabs: true, as: 'supplier'});
   await app.wait(2);
   const news = {adv_id: '1', adv_title: '新活动', adv_pic: 'x', adv_pic_url: '', act: '3008'};
   app.world.home = {banner_adv: [news]};
@@ -120,7 +123,7 @@ test('pulling the home down brings what is new, and the mark goes', async () => 
 });
 
 test('the home follows another identity, a logout and the next member at once', async () => {
-  const app = await openApp({as: 'receiver'});
+  const app = await openApp({tabs: true, as: 'receiver'});
   await app.wait(2);
   expect(shows(app, '通知')).toBe(true);
   act(() => void store.dispatch(changeUserType('SUPPLIER')));
@@ -151,6 +154,7 @@ describe('pop-ups', () => {
 
   test('one at a time, in their order, and each not again that day', async () => {
     const app = await openApp({
+      tabs: true,
       as: 'receiver',
       world(world) {
         world.home = {windowAdv: [advert], three_store_expire: expiring};
@@ -177,6 +181,7 @@ describe('pop-ups', () => {
 
   test('a question to the member goes with them', async () => {
     const app = await openApp({
+      tabs: true,
       as: 'receiver',
       world(world) {
         world.members.find(({member_id}) => member_id === people.receiver.member)!.identities = [];
@@ -189,7 +194,7 @@ describe('pop-ups', () => {
   });
 
   test('none over another tab or screen, and an open one goes with its tab', async () => {
-    const app = await openApp({as: 'receiver'});
+    const app = await openApp({tabs: true, as: 'receiver'});
     await app.wait(1);
     app.world.home = {show_deduction_modal: '1', deduction_amount: '12.50'};
     await app.press('我的');
@@ -210,7 +215,7 @@ describe('pop-ups', () => {
 });
 
 test('nearby material follows the phone, until a city is chosen in the mall', async () => {
-  const app = await openApp({as: 'receiver'});
+  const app = await openApp({tabs: true, as: 'receiver'});
   await app.wait(2);
   expect([app.screen.queryAllByText(/^(闲置|批发)$/).length, shows(app, /^\d+\.\d\dkm$/)]).toEqual([4, true]);
   expect(shows(app, '卡罗拉红玫瑰')).toBe(false);
@@ -223,7 +228,7 @@ test('nearby material follows the phone, until a city is chosen in the mall', as
 });
 
 test('at most four flowers are compared, and leaving the sheet keeps the choice before', async () => {
-  const app = await openApp({as: 'supplier'});
+  const app = await openApp({tabs: true, as: 'supplier'});
   await app.wait(2);
   await app.press('全部热销花材');
   const boxes = () => app.screen.getAllByRole('checkbox');

@@ -2,7 +2,7 @@ import {openApp} from '../../../../test/openApp';
 import {fillPages, priceParts} from './wholesale/SecondsKillGoodsList';
 
 const open = async (options: Parameters<typeof openApp>[0] = {}) => {
-  const app = await openApp({as: 'older', ...options});
+  const app = await openApp({tabs: true, as: 'older', ...options});
   await app.wait(1);
   return app;
 };

@@ -1,7 +1,7 @@
 import {openApp} from '../../../../test/openApp';
 
 const open = async (options: Parameters<typeof openApp>[0]) => {
-  const app = await openApp(options);
+  const app = await openApp({...options, tabs: true});
   await app.wait(1);
   await app.press('发布');
   await app.wait(1);
@@ -27,7 +27,7 @@ test('a wholesaler publishes goods; who is none is told how to become one', asyn
 });
 
 test('a visiting florist buys and takes orders, but publishes only after the login', async () => {
-  const app = await openApp({as: 'florist'});
+  const app = await openApp({tabs: true, as: 'florist'});
   app.host.logOut();
   await app.wait(1);
   await app.press('发布');

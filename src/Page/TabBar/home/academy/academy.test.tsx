@@ -4,7 +4,7 @@ import {openApp} from '../../../../../test/openApp';
 import {HyHttpClient} from '../../../../api/HyHttpClient';
 
 const open = async (options: Parameters<typeof openApp>[0]) => {
-  const app = await openApp(options);
+  const app = await openApp({...options, tabs: true});
   await app.wait(1);
   return app;
 };
