@@ -16,6 +16,8 @@ interface Props {
   multiple?: number;
   /** Side of the picture. */
   size?: number;
+  /** Goods without a picture leave their place empty. */
+  plain?: boolean;
   /** The order is over for this shop. */
   dull?: boolean;
   /** Tapping the picture. */
@@ -25,11 +27,12 @@ interface Props {
 }
 
 /** What is to be made: picture, flowers and wrapping, and how many. */
-export const GoodsRow = ({goods, source, way, multiple: m = 1, size = 50, dull, onPicture, children}: Props) => {
+export const GoodsRow = ({goods, source, way, multiple: m = 1, size = 50, plain, dull, onPicture, children}: Props) => {
   const side = size * m;
+  const url = goods.goods_image?.[0] || (plain ? '' : zq_image_default_url);
   const picture = (
     <View style={[styles.picture, {width: side, height: side}]}>
-      <PlaceholderImage url={goods.goods_image?.[0] || zq_image_default_url} style={{width: side, height: side}} />
+      {!!url && <PlaceholderImage url={url} style={{width: side, height: side}} />}
       {!!source && (
         <Text numberOfLines={1} style={[s.fs_10, s.c_w, s.ta_c, styles.source]}>
           {source}
@@ -66,6 +69,6 @@ const WayWord = ({order, multiple: m}: {order: Pick<Order, 'deliver_type'>; mult
 );
 
 const styles = StyleSheet.create({
-  picture: {borderRadius: 8, overflow: 'hidden'},
+  picture: {borderRadius: 8, overflow: 'hidden', backgroundColor: s.colorBg},
   source: {position: 'absolute', left: 0, right: 0, bottom: 0, lineHeight: 15, backgroundColor: 'rgba(0,0,0,0.5)'},
 });

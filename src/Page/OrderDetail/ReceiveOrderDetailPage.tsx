@@ -12,7 +12,8 @@ import * as s from '../../style';
 import {isOn} from '../../util';
 import {toReceiveOrder} from '../../webProjects';
 import {ReceivedOrderActionRow, ReceivedOrderActions} from '../ReceivedOrders';
-import {ActionBar} from './blocks/ActionBar';
+import {MessageHoverTouch, OrderFormHoverTouch} from '../TabBar';
+import {ActionBar, TUCKED} from './blocks/ActionBar';
 import {CounterpartShopBlock} from './blocks/CounterpartShopBlock';
 import {QualityNotice, SubscriptionNotice} from './blocks/notices';
 import {OrderAddressBlock} from './blocks/OrderAddressBlock';
@@ -67,6 +68,12 @@ export default class ReceiveOrderDetailPage extends OrderDetailPage<ReceiveOrder
     this.forceUpdate();
   };
 
+  /** A change that was agreed to shows here too. */
+  private modified = () => {
+    this.call('modifyCallback');
+    void this.reload();
+  };
+
   private openSubscription = ({parent_id}: DetailOrder) =>
     PushToPage('MonthlyFlowerOrderPage', {parent_id, order_id: this.order_id, callback: this.reload});
 
@@ -89,6 +96,8 @@ export default class ReceiveOrderDetailPage extends OrderDetailPage<ReceiveOrder
     if (!order_info) return null;
     return (
       <>
+        <OrderFormHoverTouch marginBottom={220} marginHorizontal={TUCKED} />
+        <MessageHoverTouch marginBottom={160} marginHorizontal={TUCKED} />
         <ActionBar plain={isOn(order_info.is_jd_dada)}>
           <ReceivedOrderActionRow order={order_info} screen="detail" onAction={this.act} />
         </ActionBar>
@@ -98,7 +107,7 @@ export default class ReceiveOrderDetailPage extends OrderDetailPage<ReceiveOrder
           reload={this.reload}
           change={this.change}
           withdrawn={() => this.close()}
-          modified={() => this.call('modifyCallback')}
+          modified={this.modified}
         />
       </>
     );

@@ -19,6 +19,7 @@ export const OrderGoodsList = ({order}: {order: DetailOrder}) => {
             goods={goods}
             source={order.order_source_str}
             size={62}
+            plain
             onPicture={pictures.length ? () => viewer.current?.show(pictures) : undefined}
           />
         );

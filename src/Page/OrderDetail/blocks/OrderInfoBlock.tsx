@@ -93,14 +93,8 @@ export class OrderInfoBlock extends Acting<Props> {
     const {card_description, remark, invoice_title, is_baoyue} = this.info;
     return (
       <>
-        {!isOn(is_baoyue) && (
-          <Fact
-            name="贺卡留言："
-            value={card_description || '暂无'}
-            copies={card_description ? '贺卡留言' : undefined}
-          />
-        )}
-        <Fact name="订单备注：" value={remark || '暂无'} copies={remark ? '订单备注' : undefined} />
+        {!isOn(is_baoyue) && <Words name="贺卡留言" text={card_description} />}
+        <Words name="订单备注" text={remark} />
         <Fact name="发票信息：" value={invoice_title || '无需发票'}>
           {!!invoice_title && <FactLink text="复制" onPress={() => copyAs('发票信息', invoice_title)} />}
         </Fact>
@@ -151,6 +145,11 @@ export class OrderInfoBlock extends Acting<Props> {
     );
   }
 }
+
+const NOTHING = '暂无';
+const Words = ({name, text = ''}: {name: string; text?: string}) => (
+  <Fact name={`${name}：`} value={text || NOTHING} copies={text && text !== NOTHING ? name : undefined} />
+);
 
 interface MoneyProps {
   name: string;

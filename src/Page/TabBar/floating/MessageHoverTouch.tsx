@@ -12,6 +12,8 @@ interface Props {
   marginBottom?: number;
   /** From the left edge; at the right side when absent. */
   left?: number;
+  /** What it keeps from the sides. */
+  marginHorizontal?: number;
   /** How far down it can be dragged. */
   minBottom?: number;
   imageStyle?: StyleProp<ImageStyle>;
@@ -19,13 +21,20 @@ interface Props {
   isHome?: string;
 }
 
-const Button = ({marginBottom = 100, left, minBottom, imageStyle, hidden}: Props & {hidden: boolean}) => {
+const Button = ({
+  marginBottom = 100,
+  marginHorizontal = 4,
+  left,
+  minBottom,
+  imageStyle,
+  hidden,
+}: Props & {hidden: boolean}) => {
   const count = useUnreadMessages();
   return (
     <EdgeDragButton
       label={count ? `消息，${count}条未读` : '消息'}
       width={52}
-      margin={4}
+      margin={marginHorizontal}
       bottom={marginBottom}
       left={left}
       lowest={minBottom}

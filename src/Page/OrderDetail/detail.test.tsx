@@ -1,0 +1,236 @@
+import {act} from '@testing-library/react-native';
+import {openApp} from '../../../test/openApp';
+import {EventName_BlackUserNotifiaction, emit} from '../../host/events';
+import {NativeApi} from '../../host/NativeApi';
+import {OrderState} from '../../model/order';
+import {PushToPage} from '../../navigation';
+import {contactTips, receiverText} from './blocks/OrderAddressBlock';
+import {nearbyDelivery, nearbyDistance} from './nearby/NearbyRouteOrdersCard';
+import type {DetailOrder} from './records';
+import {positionAge} from './track/PositionAge';
+
+afterEach(() => jest.restoreAllMocks());
+const order = (own: Partial<DetailOrder>): DetailOrder => ({
+  order_id: '1',
+  delivery_date: '2027-01-02 14:00',
+  area_info: '杭州市西湖区',
+  receive_address: '青石巷12号',
+  receive_name: '沈清和',
+  receive_mobile: '13700001101',
+  ...own,
+});
+type App = Awaited<ReturnType<typeof openApp>>;
+const find = (app: App, id: string) => app.world.orders.find(({order_id}) => order_id === id)!;
+/** Two quick taps count as one. */
+const tap = async (app: App, text: string | RegExp) => {
+  await app.wait(0.6);
+  await app.press(text);
+};
+
+test('a confirmed receipt pays the shop, shows the order as finished and leads to the review', async () => {
+  const callback = jest.fn();
+  const app = await openApp({as: 'releaser', route: 'ReleaseOrderDetailPage', params: {order_id: '741', callback}});
+  const shop = app.world.members.find(({member_id}) => member_id === '10001')!;
+  const before = shop.balance;
+  await tap(app, '确认收货');
+  await app.type('请输入Zinquo支付密码', '123456');
+  await tap(app, '确定');
+  await app.sees('待评价');
+  expect(shop.balance - before).toBe(20800 - 416);
+  await tap(app, '立即评价');
+  await app.at('ReleaseCommentPage');
+  expect(callback).not.toHaveBeenCalled();
+});
+
+test('a cancelled order closes its page, which tells its opener once', async () => {
+  const callback = jest.fn();
+  const app = await openApp({as: 'releaser', route: 'ReleaseOrderDetailPage', params: {order_id: '701', callback}});
+  await tap(app, '取消订单');
+  await tap(app, '客户取消了订单');
+  await app.wait(2);
+  expect([find(app, '701').order_state, app.route, callback.mock.calls]).toEqual(['1', 'TabBarPage', [[]]]);
+});
+
+test('an order that cannot be loaded closes its page; one on show stays, and so does a page below another', async () => {
+  const app = await openApp({as: 'receiver', route: 'ReceiveOrderDetailPage', params: {order_id: '741'}});
+  await app.sees('待确认完成');
+  app.platform.weather.mode = 'failing';
+  await act(async () => emit(EventName_BlackUserNotifiaction));
+  await app.wait(3);
+  await app.sees('待确认完成');
+
+  await app.open('ReceiveOrderDetailPage', {order_id: '999'});
+  await app.wait(3);
+  expect(app.route).toBe('TabBarPage');
+  app.platform.weather.delay = 1000;
+  await app.open('ReceiveOrderDetailPage', {order_id: '999'});
+  await act(async () => PushToPage('BlankPage', {isNotSingle: true}));
+  await app.wait(5);
+  expect(app.route).toBe('BlankPage');
+});
+
+test('a shop is warned before its first call of a day, a releaser never', async () => {
+  const app = await openApp({as: 'receiver', route: 'ReceiveOrderDetailPage', params: {order_id: '721'}});
+  await tap(app, '拨打收货人电话');
+  await app.sees(/自动录音/);
+  await tap(app, '取消');
+  expect(app.host.openedLinks).toEqual([]);
+  await tap(app, '拨打收货人电话');
+  await app.wait(1);
+  expect(app.host.openedLinks).toEqual(['tel:13700001102']);
+
+  const next = await openApp({as: 'releaser', route: 'ReleaseOrderDetailPage', params: {order_id: '721'}});
+  await tap(next, '拨打订货人电话');
+  await next.wait(1);
+  expect(next.host.openedLinks).toEqual(['tel:13600002201']);
+});
+
+test('who delivers is asked once to share his position, and again only when he came for that', async () => {
+  jest.setSystemTime(new Date('2027-03-04T10:00:00'));
+  const open = {as: 'deliverer', route: 'ReceiveOrderDetailPage', params: {order_id: '731'}} as const;
+  const app = await openApp(open);
+  await app.seesNot(/请开启定位/);
+  // Switched off in the phone's settings.
+  app.host.outcomes.permission = {4: false};
+  await act(async () => NativeApi.gotoSystemSetting());
+  await app.open(open.route, open.params);
+  await app.sees(/为了方便客户查看配送进度/);
+  await tap(app, '取消');
+  await app.open(open.route, open.params);
+  await app.wait(1);
+  await app.seesNot(/请开启定位/);
+  await app.open(open.route, {...open.params, is_open_trace: '1'});
+  await app.sees(/无法获取配送轨迹/);
+  await tap(app, '取消');
+  // Somebody else's way.
+  await app.open(open.route, {order_id: '732', is_open_trace: '1'});
+  await app.wait(1);
+  await app.seesNot(/开启定位/);
+});
+
+test('the deliverer is looked for every minute until he is found, then every five, and no more after closing', async () => {
+  const app = await openApp({as: 'releaser'});
+  const {answer} = app.platform;
+  let found = false;
+  const asked = jest.spyOn(app.platform, 'answer').mockImplementation(request => {
+    if (request.path !== 'delivery_get_last_points') return answer(request);
+    const data = found ? {lat: '30.27', lng: '120.1', loc_time: Math.floor(Date.now() / 1000)} : {lat: '0', lng: '0'};
+    return {ok: true, text: JSON.stringify({code: 1, status: 1, msg: '', data})};
+  });
+  const count = () => asked.mock.calls.filter(([{path}]) => path === 'delivery_get_last_points').length;
+  await app.open('ReleaseOrderDetailPage', {order_id: '731'});
+  await app.sees('暂未获取到配送员位置信息');
+  found = true;
+  await app.wait(61);
+  await app.sees('配送员位置更新于刚刚');
+  expect(count()).toBe(2);
+  await app.wait(290);
+  await app.sees('配送员位置更新于4分钟前');
+  expect(count()).toBe(2);
+  await app.wait(15);
+  expect(count()).toBe(3);
+  await tap(app, '返回');
+  await app.wait(900);
+  expect(count()).toBe(3);
+});
+
+test('a shop that was blocked is let in again, and the block can be set anew at once', async () => {
+  const app = await openApp({
+    as: 'releaser',
+    route: 'ReleaseOrderDetailPage',
+    params: {order_id: '741'},
+    world: ({relations}) =>
+      void relations.push({member_id: '10002', other_id: '10001', kind: 'blocks', time: 0, reason: ''}),
+  });
+  await tap(app, '取消拉黑');
+  await tap(app, '确定');
+  await app.sees('拉黑花店');
+  expect(app.world.relations.some(({kind}) => kind === 'blocks')).toBe(false);
+  await tap(app, '删除合作店');
+  await app.sees(/系统将不再为您优先推荐此花店/);
+  await tap(app, '确定');
+  await app.sees('添加合作店');
+});
+
+test('pool orders on the way are offered while the flowers are still in the shop', async () => {
+  const app = await openApp({as: 'receiver', route: 'ReceiveOrderDetailPage', params: {order_id: '722'}});
+  await app.sees('左滑查看更多');
+  await tap(app, /^明日/);
+  await app.at('WaitReceiveOrderDetailPage');
+  find(app, '722').order_state = OrderState.onTheWay;
+  await app.open('ReceiveOrderDetailPage', {order_id: '722'});
+  await app.wait(1);
+  await app.seesNot('附近顺路订单');
+});
+
+test('the shop notes what happened, the releaser reads it; his own notes stay his unless he shares them', async () => {
+  const app = await openApp({
+    as: 'receiver',
+    route: 'ReceiveOrderRemarkPage',
+    params: {order_id: '731', isReceive: '1'},
+  });
+  await app.seesNot('同步展示给接单方');
+  await tap(app, '提交');
+  await app.sees('请填写跟进内容');
+  await app.type('请填写订单的跟进情况', '收货人不在家，已放前台');
+  await tap(app, '提交');
+  await app.wait(2);
+  expect(app.route).toBe('TabBarPage');
+
+  const write = async (text: string, shares: boolean) => {
+    const next = await openApp({
+      as: 'releaser',
+      again: true,
+      route: 'ReceiveOrderRemarkPage',
+      params: {order_id: '731', isReceive: '0'},
+    });
+    await next.sees('收货人不在家，已放前台');
+    await next.type('请填写订单的跟进情况', text);
+    if (shares) await tap(next, '同步展示给接单方');
+    await tap(next, '提交');
+    await next.wait(2);
+  };
+  await write('客户已知悉', false);
+  await write('请再联系一次', true);
+  expect(app.world.follow_notes.map(({text, shared}) => [text, shared])).toEqual([
+    ['收货人不在家，已放前台', true],
+    ['客户已知悉', false],
+    ['请再联系一次', true],
+  ]);
+});
+
+test('what a shop is told before it calls, and what is copied of the receiver', () => {
+  const note = '收货人电话为隐私号码';
+  const tips = (own: Partial<DetailOrder>) => contactTips(order({receive_mobile_tips: note, ...own})).split('\n');
+  expect(tips({order_state: '55', examine_status: '2'})[0]).toMatch(/^1、此订单为花图审核订单/);
+  expect(tips({order_state: '60', examine_status: '2'})).toEqual([
+    `1、${note}`,
+    expect.stringMatching(/^2、花店接单后/),
+  ]);
+  expect(tips({receive_mobile_tips: ''})).toEqual([expect.stringMatching(/^花店接单后/)]);
+
+  const address = '送达时间：2027-01-02 14:00\n收货地址：杭州市西湖区青石巷12号\n';
+  expect(receiverText(order({order_state: '60'}))).toBe(`${address}收货人姓名：沈清和\n收货人电话：13700001101`);
+  expect(receiverText(order({order_state: '6', receive_name: ''}))).toBe(address);
+});
+
+test('times and distances in words', () => {
+  const now = new Date(2027, 0, 31, 12).getTime();
+  const ago = (seconds: number) => positionAge(now / 1000 - seconds, now);
+  expect([0, 59, 60, 3660, 90000, -30].map(ago)).toEqual([
+    '刚刚',
+    '刚刚',
+    '1分钟前',
+    '1小时前',
+    '2027.1.30 11:00',
+    '刚刚',
+  ]);
+  expect(positionAge(0, now)).toBe('');
+  const due = (text: string) => nearbyDelivery(text, new Date(now));
+  expect([due('2027-01-31 14-16点'), due('2027-02-01 09:30'), due('2027-02-02 上午')]).toEqual([
+    '今日 14-16点 送达',
+    '明日 09:30 送达',
+    '2027-02-02 上午 送达',
+  ]);
+  expect([3, '2.5', 0, undefined, '', -1].map(nearbyDistance)).toEqual(['3km', '2.50km', '0km', '', '', '']);
+});
