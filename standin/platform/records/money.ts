@@ -45,8 +45,23 @@ export interface PayOrder {
   time: number;
 }
 
+/** Money on its way to a member's bank or Alipay account. */
+export interface Withdrawal {
+  id: string;
+  member_id: string;
+  sn: string;
+  /** "支付宝" for the Alipay account. */
+  bank_name: string;
+  amount: Cents;
+  /** '0' asked for, '1' on its way, '2' failed and returned, '3' arrived. */
+  state: '0' | '1' | '2' | '3';
+  fail_remark: string;
+  time: number;
+}
+
 export interface MoneyRecords {
   movements: Movement[];
+  withdrawals: Withdrawal[];
   pay_orders: PayOrder[];
   /** Small fees that no balance covered: label reading, returned waybills, outside delivery. */
   debts: {member_id: string; kind: string; amount: Cents}[];

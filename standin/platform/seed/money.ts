@@ -1,6 +1,6 @@
-import {MoneyKind, type MoneyRecords, type Movement} from '../records/money';
+import {MoneyKind, type MoneyRecords, type Movement, type Withdrawal} from '../records/money';
 import type {Order} from '../records/orders';
-import {DAY} from '../world';
+import {DAY, dateText} from '../world';
 
 type Line = [kind: MoneyKind, yuan: number, title: string, daysAgo: number];
 
@@ -84,5 +84,26 @@ export function seedMoney(start: number, orders: Order[]): MoneyRecords {
       movements.push({...entry, lg_id: String(++id), balance});
     }
   }
-  return {movements, pay_orders: [], debts: [], waybill_service: []};
+  const withdrawal = (id: number, yuan: number, days: number, own: Partial<Withdrawal>): Withdrawal => ({
+    id: String(id),
+    member_id: '10001',
+    sn: `TX${dateText(start - days * DAY, 10).replace(/-/g, '')}${id}`,
+    bank_name: '支付宝',
+    amount: yuan * 100,
+    state: '3',
+    fail_remark: '',
+    time: start - days * DAY,
+    ...own,
+  });
+  return {
+    movements,
+    withdrawals: [
+      withdrawal(871, 600, 40, {}),
+      withdrawal(872, 300, 20, {bank_name: '中国银行', state: '2', fail_remark: '银行卡号与开户名不符'}),
+      withdrawal(873, 200, 1, {bank_name: '中国银行', state: '1'}),
+    ],
+    pay_orders: [],
+    debts: [],
+    waybill_service: [],
+  };
 }
