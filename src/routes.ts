@@ -11,7 +11,7 @@ import {type OrderPoolRoutes, orderPoolRoutes} from './Page/OrderPool/routes';
 import {type PlaceOrderRoutes, placeOrderLater, placeOrderRoutes} from './Page/PlaceOrder/routes';
 import {type PrintersRoutes, printersLater, printersRoutes} from './Page/Printers/routes';
 import {type PromotionRoutes, promotionLater, promotionRoutes} from './Page/Promotion/routes';
-import {type ReceivedOrdersRoutes, receivedOrdersLater, receivedOrdersRoutes} from './Page/ReceivedOrders/routes';
+import {type ReceivedOrdersRoutes, receivedOrdersRoutes} from './Page/ReceivedOrders/routes';
 import {type ReleasedOrdersRoutes, releasedOrdersRoutes} from './Page/ReleasedOrders/routes';
 import {type ShellRoutes, shellLater, shellRoutes} from './Page/Shell/routes';
 import {type StoreRoutes, storeLater, storeRoutes} from './Page/Store/routes';
@@ -49,7 +49,6 @@ const later = [
   ...shellLater,
   ...financeLater,
   ...placeOrderLater,
-  ...receivedOrdersLater,
   ...orderDetailLater,
   ...deliveryLater,
   ...invoicesLater,

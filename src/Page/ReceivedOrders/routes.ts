@@ -1,6 +1,7 @@
 import {lazy} from '../../Component/lazy';
 import type {WriteCodeResultParams} from './coupons/WriteCodeResultPage';
 import type {MerchantSelfDeliveryParams} from './delivery/MerchantSelfDeliveryPage';
+import type {HistoryOrderListParams} from './HistoryOrderListPage';
 import type {MonthlyFlowerOrderParams} from './list/MonthlyFlowerOrderPage';
 import type {OrderListMainParams} from './list/OrderListMainPage';
 import type {OrderOutTimeParams} from './OrderOutTimePage';
@@ -10,6 +11,7 @@ import type {AgentOrderDatailParams} from './takeaway/AgentOrderDatailPage';
 export interface ReceivedOrdersRoutes {
   OrderListMainPage: OrderListMainParams;
   MonthlyFlowerOrderPage: MonthlyFlowerOrderParams;
+  HistoryOrderListPage: HistoryOrderListParams;
   OrderOutTimePage: OrderOutTimeParams;
   MerchantSelfDeliveryPage: MerchantSelfDeliveryParams;
   SweepQRCodePage: SweepQRCodeParams;
@@ -24,6 +26,7 @@ const scanner = lazy(() => import('./scan/SweepQRCodePage'));
 export const receivedOrdersRoutes = {
   OrderListMainPage: lazy(() => import('./list/OrderListMainPage')),
   MonthlyFlowerOrderPage: lazy(() => import('./list/MonthlyFlowerOrderPage')),
+  HistoryOrderListPage: lazy(() => import('./HistoryOrderListPage')),
   OrderOutTimePage: lazy(() => import('./OrderOutTimePage')),
   MerchantSelfDeliveryPage: lazy(() => import('./delivery/MerchantSelfDeliveryPage')),
   SweepQRCodePage: scanner,
@@ -34,6 +37,3 @@ export const receivedOrdersRoutes = {
   AgentOrderListPage: lazy(() => import('./takeaway/AgentOrderListPage')),
   AgentOrderDatailPage: lazy(() => import('./takeaway/AgentOrderDatailPage')),
 };
-
-/** Screens of this area that are still to come; each opens an empty page with its name. */
-export const receivedOrdersLater = ['HistoryOrderListPage'] as const;

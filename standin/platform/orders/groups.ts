@@ -160,6 +160,7 @@ export function filtered(
   const fits: Fits[] = [
     delivery[text('delivery_type')]?.() ?? (() => true),
     placed[text('day_type')]?.() ?? (() => true),
+    between(day('start_time'), day('end_time', true), order => order.finished_at),
     order => order.order_amount >= low && (!high || order.order_amount <= high),
     order => !['1', '2'].includes(source) || (order.order_source === '2') === (source === '2'),
     order => !text('account_id') || text('account_id') === '0' || order.account_id === text('account_id'),
