@@ -2,6 +2,7 @@ import type {ComponentProps, ReactElement} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {TabView} from 'react-native-tab-view';
 import * as s from '../style';
+import {clipped} from './dragging';
 import {Tabs} from './Tabs';
 
 interface Props extends Pick<ComponentProps<typeof Tabs>, 'index' | 'onChange' | 'counts' | 'color' | 'textColor'> {
@@ -49,6 +50,7 @@ export const TabPages = ({
         swipeEnabled={!isFixed}
         initialLayout={styles.layout}
         animationEnabled={false}
+        style={clipped}
       />
     </View>
   );

@@ -33,6 +33,13 @@ export function moveMoney(
   });
 }
 
+/** Small fees by their code, with what the movement list calls them. */
+export const smallFees: Record<string, string> = {
+  waybill_identify: '图片识别',
+  dyds_ptl: 'Petrelle',
+  ps_delivery: '配送费',
+};
+
 /** Requests name a way to pay by its code or by its number. */
 const codes: Record<string, string> = {2: 'alipay', 3: 'wxpay', 6: 'all_alipay', 7: 'all_wxpay', 8: 'ws_alipay'};
 /** Opens a payment in an outside app; the effect of its kind runs once it is paid. */

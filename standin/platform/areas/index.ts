@@ -24,6 +24,7 @@ import {lookupHandlers} from './lookups';
 import {mallHandlers} from './mall';
 import {memberHandlers} from './member';
 import {messagesHandlers} from './messages';
+import {movementHandlers} from './movements';
 import {noticeHandlers} from './notice';
 import {firstLoads} from './others';
 import {parcelHandlers} from './parcels';
@@ -41,6 +42,7 @@ import {searchHandlers} from './search';
 import {serviceHandlers} from './services';
 import {shopClock, shopDecisions, shopHandlers} from './shop';
 import {staffHandlers} from './staff';
+import {statisticHandlers} from './statistics';
 import {supplierHomeHandlers} from './supplierHome';
 import {supportClock, supportHandlers} from './support';
 import {takeawayClock, takeawayHandlers} from './takeaway';
@@ -64,6 +66,8 @@ export const areas: Handlers[] = [
   noticeHandlers,
   payHandlers,
   rechargeHandlers,
+  movementHandlers,
+  statisticHandlers,
   poolHandlers,
   bidHandlers,
   rebateHandlers,

@@ -1,16 +1,12 @@
 import {done, type Handlers, need} from '../answers';
 import {creditPoints} from '../credit';
+import {moneyFigures} from '../figures';
 import {yuan} from '../money';
 import {pictureUrl} from '../pictures';
-import {MoneyKind} from '../records/money';
 import {balanceOf, cardState, standing} from '../standing';
-import {DAY, flag, now, startOfDay, world} from '../world';
+import {flag, now, startOfDay} from '../world';
 import {reviewCount} from './reviews';
 import {rankOf} from './shop';
-
-const {receipt, income, invitation, subsidy, packet} = MoneyKind;
-/** Not what a member has paid in or got back. */
-const EARNINGS = new Set<MoneyKind>([receipt, income, invitation, subsidy, packet]);
 
 /** The member's own record and standing. */
 export const memberHandlers: Handlers = {
@@ -44,7 +40,7 @@ export const memberHandlers: Handlers = {
       finace: {available_predeposit: balanceOf(me)},
       is_cash: '1',
       store_credit_points: String(shop ? creditPoints(me.member_id) : 100),
-      show_caiwu_bill: '0',
+      show_caiwu_bill: flag(has.shop),
       auto_invoice_status: String(me.invoice_assistant),
       show_new_invoice: '1',
       notice_info: {is_show: '0', msg: '', button: ''},
@@ -74,17 +70,12 @@ export const memberHandlers: Handlers = {
     });
   },
   newfinance_get_info({me}) {
-    const earned = (from: number, to: number) =>
-      world.movements
-        .filter(
-          ({member_id, kind, time}) => member_id === me.member_id && EARNINGS.has(kind) && time >= from && time < to,
-        )
-        .reduce((sum, {amount}) => sum + amount, 0);
+    const earned = (from: number, to: number) => yuan(moneyFigures(me.member_id, true, {from, to}).sums.total_amount);
     const today = startOfDay();
     return done({
       available_predeposit: balanceOf(me),
-      yesterday_income: yuan(earned(today - DAY, today)),
-      revenue: yuan(earned(0, now() + 1)),
+      yesterday_income: earned(startOfDay(-1), today),
+      revenue: earned(0, now() + 1),
       adv_data: [],
       is_Ai: me.is_Ai,
       is_follow: flag(me.follows_account),

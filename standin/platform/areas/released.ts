@@ -1,6 +1,6 @@
 import {type Call, done, type Handlers, listIn, need, page} from '../answers';
 import {creditPoints} from '../credit';
-import {cents, moveMoney, payFromBalance, yuan} from '../money';
+import {cents, moveMoney, payFromBalance, smallFees, yuan} from '../money';
 import {orderOf, sharedOrder} from '../orders/access';
 import {complainTip, countdownsOf} from '../orders/aftersale';
 import {releaserFlags} from '../orders/buttons';
@@ -258,7 +258,8 @@ export const releasedHandlers: Handlers = {
   buyer_check_placeorder({me}) {
     const owed = debts(me.member_id);
     if (owed && me.balance >= owed) {
-      moveMoney(me, MoneyKind.expense, -owed, '服务费补扣');
+      for (const {member_id, kind, amount} of world.debts)
+        if (member_id === me.member_id) moveMoney(me, MoneyKind.expense, -amount, smallFees[kind], '服务费补扣');
       world.debts = world.debts.filter(({member_id}) => member_id !== me.member_id);
     }
     return done({
@@ -348,18 +349,18 @@ export const releasedHandlers: Handlers = {
   },
   buyer_get_waybill_deduct_sn: () => done({deduct_sn: `WB${newId()}`}),
   buyer_waybill_deduct(call) {
-    charge(call, 'waybill_identify', 20 * Math.max(0, Math.floor(call.number('identify_num'))), '快递面单识别');
+    charge(call, 'waybill_identify', 20 * Math.max(0, Math.floor(call.number('identify_num'))));
     return done();
   },
   buyer_new_create_vg_order(call) {
-    charge(call, 'dyds_ptl', 200, '物流单号回传');
+    charge(call, 'dyds_ptl', 200);
     return done();
   },
 };
 
 /** A small fee: from the balance when it covers it, else owed. */
-function charge({me}: Call, kind: string, amount: number, title: string) {
+function charge({me}: Call, kind: string, amount: number) {
   if (!amount) return;
-  if (me.balance >= amount) moveMoney(me, MoneyKind.expense, -amount, title);
+  if (me.balance >= amount) moveMoney(me, MoneyKind.expense, -amount, smallFees[kind]);
   else world.debts.push({member_id: me.member_id, kind, amount});
 }

@@ -114,6 +114,8 @@ export function seedOrders(start: number): OrderRecords {
     ...own,
   });
   const beijing = areaId('北京市', '朝阳区');
+  /** It came through the outside short-video shop. */
+  const channel = {order_source: '22', order_source_str: '抖音小店', seller_order: '6926000000012345'};
   const subsidy = {is_problem_order: true, problem_txt: '平台最高补贴订单金额的5%', max_rebate_rate: 5};
   const done = {
     review: {credit: 5, text: '花很新鲜，送达及时！', images: ['flowers/rose-red-11'], time: start - 2 * DAY},
@@ -156,7 +158,7 @@ export function seedOrders(start: number): OrderRecords {
     ),
     // Waiting for one shop, or for payment.
     order(711, '50', 'rose', 176, {order_type: '1', to_id: '10001', store_id: '20001'}),
-    order(712, '50', 'basket', 280, {order_type: '1', to_id: '10001', store_id: '20001'}),
+    order(712, '50', 'basket', 280, {...channel, order_type: '1', to_id: '10001', store_id: '20001'}),
     order(713, '45', 'lily', 166, {order_type: '1', to_id: '10001', store_id: '20001'}),
     order(715, '25', 'sunflower', 118, {add_time: start - 60}),
     order(716, '3', 'tulip', 138, {add_time: start - 3 * DAY, expires_at: start - 2 * DAY}),
@@ -193,9 +195,9 @@ export function seedOrders(start: number): OrderRecords {
     finished(752, 12, 'sunflower', 138, {
       review: {credit: 1, text: '花有些蔫，包装也不整齐。', images: [], time: start - 11 * DAY},
     }),
-    finished(753, 3, 'lily', 178),
+    finished(753, 3, 'lily', 178, channel),
     finished(754, 8, 'pink', 248, {...subsidy, ...done}),
-    finished(755, 15, 'tulip', 158, {...subsidy, ...done}),
+    finished(755, 15, 'tulip', 158, {...channel, ...subsidy, ...done}),
     finished(756, 22, 'carnation', 166, {...subsidy, ...done}),
     finished(757, 26, 'rose', 188, {...done, invoice_open: true}),
     finished(758, 33, 'sunflower', 128, {...done, invoice_open: true}),

@@ -1,10 +1,10 @@
 import {createRef} from 'react';
-import {StyleSheet, View, type ViewStyle} from 'react-native';
-import {TabView} from 'react-native-tab-view';
+import {View} from 'react-native';
 import {connect} from 'react-redux';
 import {ask} from '../../../api/ask';
 import {Gradient} from '../../../Component/Gradient';
 import {Living} from '../../../Component/Living';
+import {TabPages} from '../../../Component/TabPages';
 import {Tabs} from '../../../Component/Tabs';
 import {AppIsLogin, AppLoginInfo, isLoginKnown, ZQTabBarIndex} from '../../../globals';
 import {
@@ -42,7 +42,6 @@ const {Normal, OfferPrice, MyAssign} = OrderPageType;
 const {UnderWay, Received, Expired} = OrderReceiveType;
 const outcomes = [UnderWay, Received, Expired];
 const outcomeTitles = {[OfferPrice]: ['报价中', '已接单', '已失效'], [MyAssign]: ['待接单', '已接单', '已失效']};
-const routes = poolTabs.map(({title, type}) => ({key: String(type), title}));
 
 interface Props {
   /** The tab to start with. */
@@ -163,8 +162,8 @@ class PoolTabs extends Living<Props, State> {
     } else if (outcome !== 'left') this._refreshListDataWithType(this.pageType);
   };
 
-  private renderScene = ({route}: {route: {key: string}}) => {
-    const type = Number(route.key) as OrderPageType;
+  private renderPage = (index: number) => {
+    const {type} = poolTabs[index]!;
     const {isChildPage} = this.props;
     if (type === Normal) return <OrderPoolList ref={this.pool} isChildPage={!!isChildPage} navi={this.navi} />;
     const receiveType = this.state.receiveType[type];
@@ -191,18 +190,18 @@ class PoolTabs extends Living<Props, State> {
     const {index, receiveType} = this.state;
     return (
       <View style={s.flex1}>
-        <Gradient colors={s.themeColors}>
-          <OrderPoolTabBar activeTab={index} goToPage={this.goToPage} />
-        </Gradient>
-        <TabView
+        <TabPages
           lazy
-          // The scenes are drawn anew with their outcome.
-          navigationState={{index, routes, receiveType} as {index: number; routes: typeof routes}}
-          renderScene={this.renderScene}
-          onIndexChange={this.goToPage}
-          renderTabBar={() => null}
-          initialLayout={styles.layout}
-          style={styles.pager}
+          titles={poolTabs.map(({title}) => title)}
+          bar={
+            <Gradient colors={s.themeColors}>
+              <OrderPoolTabBar activeTab={index} goToPage={this.goToPage} />
+            </Gradient>
+          }
+          index={index}
+          onChange={this.goToPage}
+          renderPage={this.renderPage}
+          turn={receiveType}
         />
         <OrderNaviSheet ref={this.navi} />
         <GrabFlow
@@ -222,9 +221,3 @@ export type OrderPoolTabsRef = PoolTabs;
 export const OrderPoolTabs = connect(({user}: RootState) => ({loginState: user.loginState}), {getRebateStatus}, null, {
   forwardRef: true,
 })(PoolTabs);
-
-const styles = StyleSheet.create({
-  layout: {width: s.SCREEN_WIDTH},
-  // Browsers scroll what is only hidden as soon as something in it gets the focus.
-  pager: s.isWeb() ? ({overflow: 'clip'} as unknown as ViewStyle) : {},
-});
