@@ -101,7 +101,14 @@ function settle(loggedIn: boolean) {
 async function openLogin() {
   if (asking) return;
   asking = true;
-  const chosen = outcomes.login ?? (await ask(loginSheet(platform.loginChoices(), login())));
+  const chosen =
+    outcomes.login ??
+    (await ask(
+      loginSheet(
+        platform.loginChoices().filter(({isExtra}) => !isExtra),
+        login(),
+      ),
+    ));
   if (chosen === DECLINED) return settle(false);
   if (chosen.startsWith(BY_PHONE)) {
     asking = false;

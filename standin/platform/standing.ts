@@ -49,6 +49,8 @@ export interface LoginChoice {
   avatar: string;
   /** What this one can try out. */
   about: string;
+  /** Nobody plays this one; it only has a face. */
+  isExtra?: boolean;
 }
 const about: Record<string, string> = {
   10001: '接单花店，余额充足：抢单、报价、配送、打印、提现',
@@ -70,6 +72,7 @@ export function loginChoices(): LoginChoice[] {
     userType: member.user_type,
     avatar: pictureUrl(member.avatar),
     about: about[member.member_id] ?? '',
+    isExtra: !member.login_password,
   }));
   const staff = world.accounts
     .filter(({enabled}) => enabled)

@@ -41,6 +41,7 @@ import {reviewHandlers} from './reviews';
 import {searchHandlers} from './search';
 import {serviceHandlers} from './services';
 import {shopClock, shopDecisions, shopHandlers} from './shop';
+import {shopPageHandlers} from './shopPage';
 import {staffHandlers} from './staff';
 import {statisticHandlers} from './statistics';
 import {supplierHomeHandlers} from './supplierHome';
@@ -61,6 +62,7 @@ export const areas: Handlers[] = [
   homeHandlers,
   accountHandlers,
   shopHandlers,
+  shopPageHandlers,
   creditHandlers,
   addressHandlers,
   noticeHandlers,

@@ -19,7 +19,7 @@ function part(me: Member, otherIds: string[], kind: Relation['kind']): void {
   );
 }
 
-const doneOrders = (shop: Shop, days: number) =>
+export const doneOrders = (shop: Shop, days: number) =>
   world.orders.filter(({to_id, taken_at}) => to_id === shop.member_id && taken_at > now() - days * DAY);
 /** Percent of a shop's deliveries of three months that were on time; '' without any. */
 function onTimeRate(shop: Shop): string {
@@ -31,8 +31,21 @@ function onTimeRate(shop: Shop): string {
 export const rankOf = (shop: Shop) =>
   1 + world.shops.filter(other => doneOrders(other, 90).length > doneOrders(shop, 90).length).length;
 
-/** '1' free to see, '302' after the real name, '305' after a login. */
-const contactCode = (viewer?: Member) => (!viewer ? '305' : viewer.real_name.state === 'passed' ? '1' : '302');
+/** Looks at phone numbers within a day until the platform wants to see a human being, and until it has had enough. */
+const [CHECKED, TOO_MANY] = [3, 10];
+/** Whether and how a member may see a shop's phone numbers; `isHuman` once that was shown. */
+export function contactCode(shop: Shop, viewer?: Member, isHuman = false): string | number {
+  if (!viewer) return '305';
+  if (isRelated(shop.member_id, viewer.member_id, 'blocks')) return 304;
+  if (viewer.real_name.state !== 'passed') return '302';
+  const looks = world.contact_looks.filter(
+    ({member_id, time}) => member_id === viewer.member_id && time > now() - DAY,
+  ).length;
+  return looks >= TOO_MANY ? '303' : looks >= CHECKED && !isHuman ? '301' : '1';
+}
+/** Deposits in yuan from which on a shop is on the next level. */
+const levels = [1000, 3001, 6001, 10001, 15001];
+const depositLevel = ({deposit}: Member) => String(levels.filter(yuan => deposit >= yuan * 100).length);
 
 /** A shop as its lists, cards and public page read it. */
 export function shopView(shop: Shop, viewer?: Member, x = '', y = '') {
@@ -64,16 +77,17 @@ export function shopView(shop: Shop, viewer?: Member, x = '', y = '') {
     working_end_time: shop.working_end_time,
     distance,
     distance_new: distance ? `${distance}km` : '',
-    is_ad: '0',
+    is_ad: flag(shop.promoted),
     is_order_assign: flag(!shop.closed),
     is_hezuo: is('cooperates') ? 1 : 0,
     is_hezuo_store: is('cooperates') ? '1' : '2',
     is_not_hezuo: flag(is('avoids')),
     is_black: is('blocks') ? 1 : 0,
-    is_can_get_contact: contactCode(viewer),
+    is_can_get_contact: contactCode(shop, viewer),
     wechat_name: owner.wechat,
     is_security_deposit: flag(has.deposit),
-    security_deposit_level: owner.deposit >= 100000 ? (owner.deposit > 300000 ? 2 : 1) : 0,
+    security_deposit_level: depositLevel(owner),
+    vip_level: String(Math.min(10, 1 + Math.floor(doneOrders(shop, 365).length / 5))),
     name_auth: flag(has.realName),
     store_auth: flag(has.licence),
     is_store_good: flag(has.selected),
@@ -130,49 +144,17 @@ export const shopHandlers: Handlers = {
   store_index(call) {
     const [x, y] = [call.text('x_axis'), call.text('y_axis')];
     const by = sorts[call.text('order')];
-    const shops = search(call).sort((a, b) => (by ? by(b) - by(a) : far(a, x, y) - far(b, x, y)));
+    const promotedFirst = (a: Shop, b: Shop) =>
+      Number(!!b.promoted) - Number(!!a.promoted) || far(a, x, y) - far(b, x, y);
+    const shops = search(call)
+      .filter(shop => standing(findMember(shop.member_id)!).licence)
+      .sort((a, b) => (by ? by(b) - by(a) : promotedFirst(a, b)));
     const size = call.number('pagesize', 10);
     return done({
       ...page(call, shops, shop => shopView(shop, call.member, x, y), ['store_list', 'total']),
       pagecount: Math.ceil(shops.length / size),
     });
   },
-  store_show(call) {
-    const shop = findShop(call.text('store_id'));
-    need(shop, '店铺不存在');
-    const viewer = call.member && shopOf(call.member.member_id);
-    const pictures = shop.store_environment.map(pictureUrl);
-    return done({
-      store_info: {
-        ...shopView(shop, call.member, viewer?.x_axis, viewer?.y_axis),
-        store_mobile: '',
-        store_environment: pictures,
-        store_environment_X: pictures,
-      },
-      is_show_order_image: '1',
-      area_list: [placeName(shop.area_id || shop.city_id)],
-      certifi_list: {},
-    });
-  },
-  new_store_get_store_contact(call) {
-    const shop = findShop(call.text('store_id'));
-    need(shop, '店铺不存在');
-    const real_code = contactCode(call.member);
-    if (real_code !== '1') return done({real_code, store_mobile: '', backup_mobiles: []});
-    const spare = findMember(shop.member_id)!.spare_phones.map(({mobile}) => mobile);
-    return done({real_code, store_mobile: shop.store_mobile, backup_mobiles: spare});
-  },
-  /** Pictures of finished flowers that the shop has sent in. */
-  store_order_img_list(call) {
-    const shop = findShop(call.text('store_id'));
-    const images = world.orders
-      .filter(({to_id}) => to_id === shop?.member_id)
-      .flatMap(({send_images, sent_at}) =>
-        send_images.map(({name}) => ({url: pictureUrl(name), time: dateText(sent_at, 16)})),
-      );
-    return done(page(call, images));
-  },
-
   store_store_info({me}) {
     const {shop} = standing(me);
     const member_info = {

@@ -88,6 +88,10 @@ export interface Shop {
   /** All fields of the profile are filled in. */
   complete: boolean;
   door_photo: Certification;
+  /** What the platform ruled against it over orders that are kept no longer. */
+  rulings?: {reason: string; ruling: string; days_ago: number}[];
+  /** Has a running place in the paid top list. */
+  promoted?: boolean;
   /** May take orders that are open to selected shops only. */
   selected: boolean;
   /** The platform stopped its order taking. */
@@ -149,4 +153,6 @@ export interface MemberRecords {
   groups: PermissionGroup[];
   teams: Team[];
   relations: Relation[];
+  /** Who has asked for the phone numbers of which shop. */
+  contact_looks: {member_id: string; store_id: string; time: number}[];
 }

@@ -126,6 +126,14 @@ export function seedAcademy(start: number): AcademyRecords {
     ],
     registrations: [
       {
+        apply_id: '5402',
+        recruit_id: '5306',
+        member_id: '10001',
+        time: start - 34 * DAY,
+        signed: true,
+        cert_img: 'documents/certificate-5402',
+      },
+      {
         apply_id: '5401',
         recruit_id: '5306',
         member_id: '10007',

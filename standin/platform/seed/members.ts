@@ -1,6 +1,7 @@
 import {areaId, provinceId} from '../places';
 import type {Certification, Member, MemberRecords, Shop, SubAccount} from '../records/members';
 import {DAY} from '../world';
+import {neighbours} from './neighbours';
 
 type Place = [x: string, y: string, city: string, district: string, address: string];
 const places: Record<string, Place> = {
@@ -14,6 +15,7 @@ const places: Record<string, Place> = {
   10008: ['120.162000', '30.290000', '杭州市', '拱墅区', ''],
   10009: ['120.108900', '30.272200', '杭州市', '西湖区', '古墩路77号'],
   10010: ['116.486410', '39.921490', '北京市', '朝阳区', '望京西路12号'],
+  ...Object.fromEntries(neighbours.map(({id, place}) => [id, place])),
 };
 
 export function seedMembers(start: number): MemberRecords {
@@ -135,6 +137,13 @@ export function seedMembers(start: number): MemberRecords {
       priority_until: start + 5 * DAY,
       priority_areas: ['朝阳区', '海淀区'],
     }),
+    ...neighbours.map(({id, name, deposit}) =>
+      member(id, name, 'RECEIVE', {
+        login_password: '',
+        licence: checked('passed'),
+        ...(deposit ? paidDeposit(deposit) : {}),
+      }),
+    ),
   ];
 
   const shop = (id: number, store_name: string, own: Partial<Shop> = {}): Shop => {
@@ -175,6 +184,7 @@ export function seedMembers(start: number): MemberRecords {
     shop(10004, '小堤同城花材'),
     shop(10009, '初芽花店', {door_photo: checked('none'), deal_point: 30, refund_point: 20, trading_score: 60}),
     shop(10010, '北岸雏菊花房', {refund_point: 16}),
+    ...neighbours.map(({id, name, own}) => shop(id, name, own)),
   ];
 
   const account = (id: string, member_id: string, real_name: string, group_id: string): SubAccount => ({
@@ -225,6 +235,7 @@ export function seedMembers(start: number): MemberRecords {
         city_ids: [areaId('杭州市', '西湖区').city_id, areaId('上海市', '黄浦区').city_id],
       },
     ],
+    contact_looks: [],
     relations: [
       {member_id: '10002', other_id: '10001', kind: 'cooperates', time: start - 90 * DAY, reason: ''},
       {member_id: '10002', other_id: '10010', kind: 'avoids', time: start - 30 * DAY, reason: '配送超时'},

@@ -1,0 +1,116 @@
+import {type Call, done, type Handlers, need, page} from '../answers';
+import {creditOf} from '../credit';
+import {pictureUrl} from '../pictures';
+import {placeName} from '../places';
+import type {Shop} from '../records/members';
+import {standing} from '../standing';
+import {DAY, dateText, findMember, findShop, now, shopOf, world} from '../world';
+import {reviewCount} from './reviews';
+import {contactCode, doneOrders, shopView} from './shop';
+
+const shopIn = (call: Call): Shop => {
+  const shop = findShop(call.text('store_id'));
+  need(shop, '店铺不存在');
+  return shop;
+};
+const percent = (part: number, whole: number) => (whole ? `${Math.round((part * 100) / whole)}%` : '');
+
+/** How far a shop can be trusted: its score by parts, each out of 100, and what its last month was like. */
+function trust(shop: Shop) {
+  const {base} = creditOf(shop);
+  const month = doneOrders(shop, 30);
+  const offers = world.bids.filter(({member_id, time}) => member_id === shop.member_id && time > now() - 30 * DAY);
+  const finished = month.filter(({order_state}) => ['70', '80'].includes(order_state));
+  const cases = world.cases.filter(({order_id}) => month.some(order => order.order_id === order_id));
+  const late = cases.filter(({deadline}) => deadline > 0 && deadline < now());
+  return {
+    store_credit_score: {
+      basic_score: Math.round((base * 100) / 30),
+      fulfill_score: shop.deal_point * 2,
+      after_sale_score: shop.refund_point * 5,
+      bad_comment_score: shop.praise,
+      copywriting: [
+        {title: '信用档案说明', content: '以上得分每天更新一次，由店铺资料、履约、售后和评价综合计算，仅供下单参考。'},
+      ],
+    },
+    violation_point: Math.max(0, 100 - shop.deduct_point * 5),
+    store_point_data: {
+      refund_timeout_rate: percent(late.length, cases.length),
+      price_succ_rate: percent(offers.filter(({state}) => state === 'won').length, offers.length),
+      send_img_rate: percent(finished.filter(({send_images}) => send_images.length).length, finished.length),
+      bad_eval_num: reviewCount(shop.member_id, '3'),
+      im_reply_avg_time: month.length && 40 + (Number(shop.store_id) % 7) * 25,
+      online_avg_time: month.length && 4 * 3600 + (Number(shop.store_id) % 9) * 1500,
+    },
+  };
+}
+
+/** What another member sees of one shop. */
+export const shopPageHandlers: Handlers = {
+  store_show(call) {
+    const shop = shopIn(call);
+    const viewer = call.member && shopOf(call.member.member_id);
+    const pictures = shop.store_environment.map(pictureUrl);
+    const {licence} = standing(findMember(shop.member_id)!);
+    return done({
+      store_info: {
+        ...shopView(shop, call.member, viewer?.x_axis, viewer?.y_axis),
+        ...trust(shop),
+        store_mobile: '',
+        store_environment: pictures,
+        store_environment_X: pictures,
+      },
+      is_show_order_image: '1',
+      area_list: shop.order_areas.length ? shop.order_areas : [placeName(shop.area_id || shop.city_id)],
+      certifi_list: licence ? {yyzz_image: pictureUrl(`documents/licence-${shop.store_id}`), sp_image: ''} : {},
+    });
+  },
+  /** Every look at the numbers counts; a passed captcha sends its key along. */
+  new_store_get_store_contact(call) {
+    const shop = shopIn(call);
+    const real_code = contactCode(shop, call.member, !!call.text('verify_key'));
+    if (real_code !== '1') return done({real_code, store_mobile: '', backup_mobiles: []});
+    world.contact_looks.push({member_id: call.me.member_id, store_id: shop.store_id, time: now()});
+    const spare = findMember(shop.member_id)!.spare_phones.map(({mobile}) => mobile);
+    return done({real_code, store_mobile: shop.store_mobile, backup_mobiles: spare});
+  },
+  /** Pictures of finished flowers that the shop has sent in. */
+  store_order_img_list(call) {
+    const shop = findShop(call.text('store_id'));
+    const images = world.orders
+      .filter(({to_id}) => to_id === shop?.member_id)
+      .flatMap(({send_images, sent_at}) =>
+        send_images.map(({name}) => ({url: pictureUrl(name), time: dateText(sent_at, 16)})),
+      );
+    return done(page(call, images));
+  },
+  /** What the platform has ruled against the shop within three months. */
+  new_credit_store_credit_violation(call) {
+    const shop = shopIn(call);
+    const isOwn = (id: string) => world.orders.some(({order_id, to_id}) => order_id === id && to_id === shop.member_id);
+    const past = (shop.rulings ?? []).map(({days_ago, ...ruled}) => ({
+      ...ruled,
+      ruled_at: world.start - days_ago * DAY,
+    }));
+    const lost = world.cases.filter(({to_releaser, ruled_at, order_id}) => to_releaser && ruled_at && isOwn(order_id));
+    return done(
+      [...lost, ...past]
+        .filter(({ruled_at}) => ruled_at > now() - 90 * DAY)
+        .map(({reason, ruling, ruled_at}) => ({
+          complain_subject_content: reason,
+          complain_need: ruling,
+          judgment_time: dateText(ruled_at, 10),
+        })),
+    );
+  },
+  /** Certificates that the owner has earned at the academy. */
+  hy_zuriv_special_get_hy_recruit_cert(call) {
+    const shop = shopIn(call);
+    const earned = world.registrations.filter(({member_id, cert_img}) => member_id === shop.member_id && cert_img);
+    const row = ({cert_img}: (typeof earned)[number]) => ({
+      cert_img: pictureUrl(cert_img),
+      cert_thumb_img: pictureUrl(cert_img),
+    });
+    return done(page(call, earned, row, ['data', 'total']));
+  },
+};
