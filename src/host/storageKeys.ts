@@ -19,6 +19,7 @@ export const Zq_Active_Time = 'zq_active_time1';
 export const Zq_Area_Data = 'zq_city_area_data';
 export const Zq_Hot_City_Data = 'zq_hot_city_data';
 export const Pro_City_Area_Id = 'pro_city_area_id';
+export const Choose_City_FindShop = 'Choose_City_FindShop';
 export const Had_Check_Order = 'had_check_order';
 export const ZQ_USERCENTER_IDENTIFIER = 'ZQ_USERCENTER_IDENTIFIER';
 export const NEW_ZQ_USER_TYPE = 'NEW_ZQ_USER_TYPE';

@@ -30,10 +30,37 @@ export interface ShopRecord {
   /** '1': a selected shop. */
   is_store_good?: Flag;
 
+  /** Its place in the credit ranking of its city, from 1. */
+  rank?: Flag;
   /** '1': listed because it paid for it. */
   is_ad?: Flag;
   /** '0': the platform gives it no orders. */
   is_order_assign?: Flag;
   /** '1': whoever looks does not cooperate with it. */
   is_not_hezuo?: Flag;
+
+  is_can_get_contact?: StoreContactCode | number;
+  /** Its numbers, once the member has asked for them. */
+  phones?: string[];
+  wechat_name?: string;
+
+  /** The goods of its micro-store. */
+  nk_shop_id?: Flag;
+  nk_goods_count?: Flag;
+  nk_goods_img?: string[];
+
+  /** What the member has forbidden the shop by blocking it. */
+  is_limit_im?: Flag;
+  is_limit_seller_appoint?: Flag;
 }
+
+/** Whether and how a member may see a shop's phone numbers. */
+export const StoreContactCode = {
+  free: '1',
+  captcha: '301',
+  realName: '302',
+  tooOften: '303',
+  hidden: '304',
+  logIn: '305',
+} as const;
+export type StoreContactCode = (typeof StoreContactCode)[keyof typeof StoreContactCode];

@@ -90,6 +90,24 @@ export interface PlaceOrderRoutes {
     shopMsg?: number;
     callback?: (goods: PlaceOrderGoods, addShop: boolean) => void;
   };
+  FindShopPage: {
+    /** The area to begin with. */
+    cityData?: CityData;
+    searchKey?: string;
+    /** Which of the sorts comes first. */
+    selectIndex?: number;
+    /** The member is choosing the shop of an order, which `returnData` gets. */
+    release_order?: boolean;
+    returnData?: (shop: ShopRecord, area?: CityData) => void;
+    /** The screen has closed. */
+    callback?: () => void;
+    /** '1': opened to find shops that one does not cooperate with. */
+    isAddNotCoop?: string;
+    /** '0': neither where the phone is nor the area of last time count. */
+    isNeedLocal?: string;
+    is_rank_top?: string;
+    store_type?: number;
+  };
   MapPointSelectionPage: {keywords?: string; address?: CurrentArea; callback?: PlaceChosen};
 }
 export const placeOrderRoutes = {
@@ -99,6 +117,7 @@ export const placeOrderRoutes = {
   ChooseAdd: lazy(() => import('./addresses/ChooseAdd')),
   LocationAddressNewPage: lazy(() => import('./addresses/LocationAddressNewPage')),
   OrderGoodsInfoPage: lazy(() => import('./goods/OrderGoodsInfoPage')),
+  FindShopPage: lazy(() => import('./shops/FindShopPage')),
   MapPointSelectionPage: lazy(() => import('./addresses/MapPointSelectionPage')),
 };
 
@@ -107,7 +126,6 @@ export const placeOrderLater = [
   'AIPlaceOrderDescPage',
   'DeliveryDataConfirmPage',
   'DyOrderGuidePage',
-  'FindShopPage',
   'HotStyleRankPage',
   'ReceiverAddrPage',
   'ReceiverInfoPage',

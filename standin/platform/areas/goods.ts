@@ -58,6 +58,12 @@ const goods = occasions.flatMap(([, rows], occasion) =>
   })),
 );
 
+/** What a micro-store has on sale: the whole library. */
+export const goodsOnSale = (nkShopId: number) => ({
+  nk_goods_count: String(nkShopId ? goods.length : 0),
+  nk_goods_img: nkShopId ? goods.slice(nkShopId % 5, (nkShopId % 5) + 4).map(({picture}) => pictureUrl(picture)) : [],
+});
+
 /** The goods library of the micro-store; its answers are JSON text within JSON. */
 export const goodsHandlers: Handlers = {
   get_category: () => done(JSON.stringify(occasions.map(([cat_name], at) => ({cat_id: String(at + 1), cat_name})))),

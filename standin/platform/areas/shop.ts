@@ -7,6 +7,7 @@ import {far, kilometres} from '../spots';
 import {standing} from '../standing';
 import {DAY, dateText, findMember, findShop, flag, isRelated, newId, now, shopOf, world} from '../world';
 import type {Decision} from '.';
+import {goodsOnSale} from './goods';
 
 function relate(me: Member, otherId: string, kind: Relation['kind'], reason = ''): void {
   need(findMember(otherId) && otherId !== me.member_id, '该用户不存在');
@@ -92,8 +93,7 @@ export function shopView(shop: Shop, viewer?: Member, x = '', y = '') {
     store_auth: flag(has.licence),
     is_store_good: flag(has.selected),
     nk_shop_id: shop.nk_shop_id,
-    nk_goods_count: '0',
-    nk_goods_img: [],
+    ...goodsOnSale(shop.nk_shop_id),
     store_credit_points: points,
     credit_points: points,
     praise_rate: String(shop.praise),
@@ -154,6 +154,11 @@ export const shopHandlers: Handlers = {
       ...page(call, shops, shop => shopView(shop, call.member, x, y), ['store_list', 'total']),
       pagecount: Math.ceil(shops.length / size),
     });
+  },
+  /** Somebody orders from a promoted shop: its place in that area has earned its money. */
+  sem_new_update_store_sem_st(call) {
+    need(findShop(call.text('store_id')), '店铺不存在');
+    return done();
   },
   store_store_info({me}) {
     const {shop} = standing(me);

@@ -95,16 +95,18 @@ export function seedOrders(start: number): OrderRecords {
     send_images: photo('rose-red-11'),
     ...own,
   });
-  const finished = (id: number, days: number, bouquet: Bouquet, price: number, own: Partial<Order> = {}) =>
-    taken(id, '80', bouquet, price, {
+  const finished = (id: number, days: number, bouquet: Bouquet, price: number, own: Partial<Order> = {}) => {
+    const slot = slotIn(-days - 1, '5', start);
+    return taken(id, '80', bouquet, price, {
       add_time: start - (days + 2) * DAY,
       taken_at: start - (days + 2) * DAY + HOUR,
-      ...slotIn(-days - 1, '5', start),
-      ...sent(days * 24 + 8),
-      delivered_at: start - days * DAY - 6 * HOUR,
+      ...slot,
+      ...sent(0, {sent_at: slot.delivery_at - 2 * HOUR}),
+      delivered_at: slot.delivery_at - HOUR / 2,
       finished_at: start - days * DAY,
       ...own,
     });
+  };
   const subscription = (id: number, first: number, week: number, own: Partial<Order> = {}) => ({
     is_baoyue: true,
     parent_id: String(first * 100),

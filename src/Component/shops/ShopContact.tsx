@@ -1,0 +1,131 @@
+import {createRef} from 'react';
+import {Linking, Text} from 'react-native';
+import {ask} from '../../api/ask';
+import {NativeApi} from '../../host/NativeApi';
+import {zq_web_url} from '../../host/settings';
+import {toast} from '../../host/toast';
+import {type ShopRecord, StoreContactCode} from '../../model/shop';
+import {WebViewType} from '../../model/webPage';
+import {PushToPage} from '../../navigation';
+import {chatWithData} from '../../navigation/chat';
+import {callMobile, clipText} from '../../services/phone';
+import {isOwnShop} from '../../services/shops';
+import * as s from '../../style';
+import {Acting} from '../Acting';
+import {CommonAlertModal} from '../CommonAlertModal';
+import {PhoneChooseModal} from '../PhoneChooseModal';
+
+interface Props {
+  /** Reads the shops again: the member has logged in or verified his name. */
+  refresh?: () => void;
+}
+interface Numbers {
+  real_code?: string | number;
+  store_mobile?: string;
+  backup_mobiles?: string[];
+}
+const RULES = `${zq_web_url}/index.php?c=index&a=rule&type=12`;
+const WECHAT = 'weixin://';
+
+const logIn = () => new Promise<boolean>(resolve => NativeApi.getLoginfo(ok => resolve(!!ok)));
+
+/** Calls, writes to and finds a shop, for whatever shows one. Mount it once and use it by reference. */
+export class ShopContact extends Acting<Props, {isNeeded: boolean}> {
+  /** Its dialogs are made when the first one is due: there may be one of these in every row of a list. */
+  state = {isNeeded: false};
+  private numbers = createRef<PhoneChooseModal>();
+  private limited = createRef<CommonAlertModal>();
+
+  call = (shop: ShopRecord) => this.once(() => this.byCode(shop));
+
+  private async byCode(shop: ShopRecord): Promise<unknown> {
+    if (shop.phones?.length) return this.dial(shop.phones);
+    switch (String(shop.is_can_get_contact)) {
+      case StoreContactCode.free:
+        return this.getNumbers(shop);
+      case StoreContactCode.captcha: {
+        const {status, code_auth} = await new Promise<{status?: string | number; code_auth?: string}>(resolve =>
+          NativeApi.geetestVerifyWithMobile('', '5', resolve),
+        );
+        return String(status) === '1' ? this.getNumbers(shop, code_auth) : toast('验证失败');
+      }
+      case StoreContactCode.realName:
+        return this.askForName();
+      case StoreContactCode.tooOften:
+        return this.setState({isNeeded: true}, () => this.limited.current?._show());
+      case StoreContactCode.logIn:
+        return (await logIn()) && this.props.refresh?.();
+      default:
+        return toast('验证失败');
+    }
+  }
+
+  private async getNumbers(shop: ShopRecord, verify_key = ''): Promise<unknown> {
+    const {ok, data, msg} = await ask<Numbers>('new_store_get_store_contact', {store_id: shop.store_id, verify_key});
+    if (!ok) return toast(msg || '数据获取失败, 请刷新后重试');
+    shop.is_can_get_contact = data?.real_code as ShopRecord['is_can_get_contact'];
+    if (String(data?.real_code) !== StoreContactCode.free) return this.byCode(shop);
+    shop.phones = [data?.store_mobile, ...(data?.backup_mobiles ?? [])].filter(number => !!number) as string[];
+    return this.dial(shop.phones);
+  }
+  private dial(numbers: string[]): unknown {
+    if (numbers.length > 1) return this.setState({isNeeded: true}, () => this.numbers.current?.show(numbers));
+    return numbers[0] ? callMobile(numbers[0]) : toast('该店铺没有填写电话信息');
+  }
+  private async askForName() {
+    const verifies = await this.confirm({
+      text: '为充分保障您的权益及信息安全，查看完整手机号前请先完成实名认证。感谢您的理解与支持！',
+      align: 'left',
+      ok: '去认证',
+    });
+    if (verifies) PushToPage('V1AuthenticationPage', {status_type: 0, callback: this.props.refresh});
+  }
+
+  chat = async (shop: ShopRecord) => {
+    if (!(await logIn())) return;
+    if (isOwnShop(shop)) toast('不能跟自己聊天');
+    else chatWithData(shop.member_id ?? '', shop.member_name ?? '');
+  };
+
+  wechat = async ({wechat_name, store_name = ''}: ShopRecord) => {
+    if (!wechat_name) return toast('该店铺没有填写微信信息');
+    const opens = await this.confirm({
+      title: '添加店铺微信',
+      text: `\n店铺名：${store_name}\n\n微信号：${wechat_name}`,
+      ok: '复制并打开微信',
+    });
+    if (!opens) return;
+    clipText(wechat_name);
+    if (!(await Linking.canOpenURL(WECHAT).catch(() => false))) return toast('请先安装微信App');
+    toast('复制成功');
+    void Linking.openURL(WECHAT);
+  };
+
+  private toRules = () => {
+    this.limited.current?._hide();
+    PushToPage('WebViewPage', {url: RULES, type: WebViewType.Type_ShowNaviBar});
+  };
+
+  render() {
+    if (!this.state.isNeeded) return null;
+    return (
+      <>
+        <PhoneChooseModal ref={this.numbers} />
+        <CommonAlertModal
+          ref={this.limited}
+          hideCancel
+          okText="知道了"
+          contentText={
+            <Text>
+              由于您操作频繁，查看完整手机号功能已被限制，点击
+              <Text accessibilityRole="link" onPress={this.toRules} style={{color: s.colorLink}}>
+                《Zinquo平台违规管理规则》
+              </Text>
+              查看限制原因。
+            </Text>
+          }
+        />
+      </>
+    );
+  }
+}

@@ -1,0 +1,49 @@
+import {StyleSheet, Text, View} from 'react-native';
+import {connect} from 'react-redux';
+import {Button} from '../../../Component/Button';
+import {AppIsLogin, hasShop} from '../../../globals';
+import {toast} from '../../../host/toast';
+import {UserType} from '../../../model/userType';
+import {PushToPage} from '../../../navigation';
+import {type RootState, store} from '../../../store';
+import {getUserCenterData} from '../../../store/zqData';
+import * as s from '../../../style';
+import {isOn, type Row} from '../../../util';
+
+const fromStore = ({zqData: {userCenterData, userType}}: RootState) => ({userCenterData, userType});
+
+/** Above the list of shops: only those with a verified licence stand in it. */
+export const LicenceAuthBanner = connect(fromStore)(({userCenterData, userType}: ReturnType<typeof fromStore>) => {
+  const centre: Row = userCenterData ?? {};
+  const isMissing = AppIsLogin && hasShop() && !isOn(centre.is_business as string);
+  if (!isMissing && userType === UserType.RECEIVE) return null;
+
+  const verify = () => {
+    if (!isOn(centre.is_complete as string)) return toast('请完善店铺资料');
+    if (!isOn(centre.is_card as string)) return toast('请完成实名认证');
+    const {status, remark} = (centre.business_certdata ?? {}) as {status?: string | number; remark?: string};
+    PushToPage('V1AuthenticationPage', {
+      status_type: 1,
+      auditFail: String(status) === '2',
+      auditFailText: remark || '',
+      callback: () => void store.dispatch(getUserCenterData()),
+    });
+  };
+  return (
+    <View style={styles.strip}>
+      <View style={[s.flex1, {gap: 2}]}>
+        <Text numberOfLines={1} style={[s.fs_12, s.fw_m, {color: '#B4541A'}]}>
+          完成营业执照认证，让更多鲜花经销商找到您
+        </Text>
+        <Text numberOfLines={1} style={[s.fs_10, {color: '#C98A5F'}]}>
+          如未通过营业执照认证，您的店铺将不会展示在花店列表哦！
+        </Text>
+      </View>
+      <Button small text="去认证" onPress={verify} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  strip: {...s.flexRow, ...s.aCenter, height: 44, gap: 8, paddingHorizontal: 12, backgroundColor: '#FFF4EA'},
+});
