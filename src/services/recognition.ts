@@ -155,6 +155,7 @@ export async function getExpressDeliveryNoteData(
 
 /** The answer of the vision model; its text stands in the first choice's message. */
 interface VisionAnswer {
+  id?: string;
   choices?: {message?: {content?: string}}[];
 }
 const askModel = (key: string, prompt: string, base64: string) =>

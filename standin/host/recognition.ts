@@ -1,5 +1,5 @@
 import {baidu_api_url, dashscope_api_url} from '../../src/services/settings';
-import {bytesOf} from '../../src/util';
+import {bytesOf, dateYMD} from '../../src/util';
 import {json, type Server, serve} from './network';
 
 const TOKEN = 'recognition-token';
@@ -8,6 +8,7 @@ const entities: Record<string, string> = {lt: '<', gt: '>', amp: '&', quot: '"',
 /** The lines written on a picture. Only drawn ones can be read; a photo of one's own has none. */
 function linesOn(base64: string): string[] {
   const drawing = new TextDecoder().decode(bytesOf(base64.replace(/^data:[^,]*,/, '')));
+  if (drawing.includes('id="blurred"')) return [];
   return [...drawing.matchAll(/<text[^>]*>([^<]*)<\/text>/g)].map(([, text]) =>
     text.replace(/&([^;]+);/g, (sign, name: string) => entities[name] ?? sign).trim(),
   );
@@ -20,11 +21,15 @@ const between = (lines: string[], from: string, to: string) =>
 function readLabel(lines: string[]) {
   const [name = '', phone = ''] = (between(lines, '收花人', '地址')[0] ?? '').split(/\s+/);
   const goods = between(lines, '商品', '时间').join('');
+  const [, day, clock] = /(今日|明日) (\d{1,2}:\d\d)/.exec(between(lines, '时间', '贺卡').join('')) ?? [];
+  const due = day ? `${dateYMD(Date.now() + (day === '明日' ? 86400000 : 0))} ${clock?.padStart(5, '0')}:00` : '';
   return {
     name,
     phone,
     address: between(lines, '地址', '商品').join(''),
     goods,
+    due,
+    card: between(lines, '贺卡', '')[0] ?? '',
     code: /\d{16,32}/.exec(lines.join('\n'))?.[0] ?? '',
   };
 }
@@ -60,7 +65,7 @@ interface ModelRequest {
 const model: Server = ({params}) => {
   const content = (params as ModelRequest).messages?.[0]?.content ?? [];
   const prompt = content.find(({type}) => type === 'text')?.text ?? '';
-  const {name, phone, address, goods, code} = readLabel(
+  const {name, phone, address, goods, due, card, code} = readLabel(
     linesOn(content.find(({type}) => type === 'image_url')?.image_url?.url ?? ''),
   );
   const [, province = '', city = '', area = ''] = /^(.*?(?:省|自治区|市))?(.*?市)?(.*?[区县])?/.exec(address) ?? [];
@@ -75,6 +80,8 @@ const model: Server = ({params}) => {
         address: address.slice((province + city + area).length),
         goods_info: goods,
         goods_num: '1',
+        delivery_time: due,
+        card,
       };
   return json({
     id: `chat-${logId()}`,

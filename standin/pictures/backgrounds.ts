@@ -50,6 +50,8 @@ const table: [RegExp, width: number, height: number, shade: Shade, fades?: boole
   [/deposit_help_top/, 750, 500, 'red', true],
   [/textbg/, 360, 72, 'blush'],
   [/hy_usercenter_bg|my_income|org_auth|hy_org|hys_bg/, 750, 534, 'teal'],
+  [/riskarea/, 750, 500, 'red'],
+  [/hotstyle/, 750, 460, 'blush'],
   [/vip/, 750, 722, 'dark'],
   [/howtoinvoice/, 620, 549, 'blue'],
   [/credit|rank/, 750, 630, 'blue'],

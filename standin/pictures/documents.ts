@@ -186,8 +186,11 @@ function waybill(name: PictureName): string {
   const letters = [...address];
   const rows = [letters.slice(0, 14).join(''), letters.slice(14, 28).join('')];
   const field = (label: string, y: number) => line(label, 26, y, 17, 90, fieldLabel);
+  // Moved while the photo was taken: nobody reads that.
+  const blurred = name.has('blurred');
+  const blur = blurred && '<filter id="blurred"><feGaussianBlur stdDeviation="7"/></filter>';
   return canvas.finish(
-    xml`${table(canvas)}<g transform="translate(100 24) rotate(-1.5) scale(1.12)"><rect x="6" y="10" width="396" height="528" rx="8" fill="#4a2f1a" fill-opacity=".24"/><rect width="396" height="528" rx="8" fill="#fffefb"/><path d="M0 62V8A8 8 0 0 1 8 0H388a8 8 0 0 1 8 8V62Z" fill="#e2504a"/>${line('鲜花配送单', 22, 44, 31, 220, 'font-weight="700" fill="#fff"')}${line('Zinquo', 376, 42, 21, 100, 'text-anchor="end" fill="#fff"')}
+    xml`${blur}${table(canvas)}<g ${blurred && 'filter="url(#blurred)"'} transform="translate(100 24) rotate(-1.5) scale(1.12)"><rect x="6" y="10" width="396" height="528" rx="8" fill="#4a2f1a" fill-opacity=".24"/><rect width="396" height="528" rx="8" fill="#fffefb"/><path d="M0 62V8A8 8 0 0 1 8 0H388a8 8 0 0 1 8 8V62Z" fill="#e2504a"/>${line('鲜花配送单', 22, 44, 31, 220, 'font-weight="700" fill="#fff"')}${line('Zinquo', 376, 42, 21, 100, 'text-anchor="end" fill="#fff"')}
 ${field('收花人', 104)}${line(`${receiver}  ${mobile}`, 94, 105, 24, 290, bold)}${field('地址', 150)}${rows.map((row, i) => line(row, 94, 151 + i * 32, 21, 290, bold))}${field('商品', 236)}${line(goods, 94, 237, 21, 290, ink)}${field('时间', 280)}${line(time, 94, 281, 21, 290, ink)}${field('贺卡', 324)}${line('愿你被鲜花与温柔包围', 94, 325, 19, 290, ink)}<path d="M22 356H374" stroke="#cfc6c0" stroke-width="2" stroke-dasharray="6 6"/><path d="${bars}" ${ink}/>${line(number, 200, 486, 22, 330, `text-anchor="middle" letter-spacing="3" ${ink}`)}</g>`,
   );
 }

@@ -113,7 +113,7 @@ const lettered: Record<string, () => string> = {
   signuppage_sign_icon_apply: () => button('提交报名'),
   signuppage_sign_icon_back: () => button('返回'),
   signuppage_sign_icon_replay: () => button('重新提交'),
-  dyorderprogress_title: () => heading('订单打印全流程'),
+  dyorderprogress_title: () => bright('订单打印全流程'),
   simulate_order_title: () => heading('模拟接单'),
   cv_join_title_1: () => ribbon('官方合作'),
   cv_join_title_3: () => ribbon('直播间实景'),

@@ -29,6 +29,24 @@ export interface PlaceOrderRoutes {
     quality?: number;
     callback?: (photo: string) => void;
   };
+  AIPlaceOrderDescPage: {};
+  WaybillPhotoCapturePage: {type?: CameraPageType};
+  DeliveryConfirmMoreDataPage: {
+    images?: {url: string; base64?: string}[];
+    /** Every photo brings its bytes. */
+    isBase64?: boolean;
+  };
+  DeliveryConfirmExamplePage: {isExample?: boolean};
+  DeliveryDataConfirmPage: {
+    order?: {order_id?: string; order_sn?: string | number} | string;
+    /** What was read from labels; the first one counts. */
+    data?: {receive_mobile?: string; receive_address?: string; orderSn?: string}[] | string;
+    callback?: () => void;
+  };
+  DyOrderGuidePage: {callback?: () => void};
+  RiskAreaPage: {};
+  HotStyleRankPage: {};
+  PriceTrendPage: {};
   PlaceOrderPage: {
     /** The order that is released again, published or passed on. */
     inputInfo?: PlaceOrderInputInfo;
@@ -113,6 +131,15 @@ export interface PlaceOrderRoutes {
 export const placeOrderRoutes = {
   PlaceOrderPage: lazy(() => import('./form/PlaceOrderPage')),
   TakePhotoPage: lazy(() => import('./photo/TakePhotoPage')),
+  AIPlaceOrderDescPage: lazy(() => import('./photo/AIPlaceOrderDescPage')),
+  WaybillPhotoCapturePage: lazy(() => import('./labels/WaybillPhotoCapturePage')),
+  DeliveryConfirmMoreDataPage: lazy(() => import('./labels/DeliveryConfirmMoreDataPage')),
+  DeliveryConfirmExamplePage: lazy(() => import('./labels/DeliveryConfirmExamplePage')),
+  DeliveryDataConfirmPage: lazy(() => import('./labels/DeliveryDataConfirmPage')),
+  DyOrderGuidePage: lazy(() => import('./guide/DyOrderGuidePage')),
+  RiskAreaPage: lazy(() => import('./aids/RiskAreaPage')),
+  HotStyleRankPage: lazy(() => import('./aids/HotStyleRankPage')),
+  PriceTrendPage: lazy(() => import('./aids/PriceTrendPage')),
   AddressMangeMainPage: lazy(() => import('./addresses/AddressMangeMainPage')),
   ChooseAdd: lazy(() => import('./addresses/ChooseAdd')),
   LocationAddressNewPage: lazy(() => import('./addresses/LocationAddressNewPage')),
@@ -122,14 +149,4 @@ export const placeOrderRoutes = {
 };
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */
-export const placeOrderLater = [
-  'AIPlaceOrderDescPage',
-  'DeliveryDataConfirmPage',
-  'DyOrderGuidePage',
-  'HotStyleRankPage',
-  'ReceiverAddrPage',
-  'ReceiverInfoPage',
-  'RiskAreaPage',
-  'ShopDetailPage',
-  'WaybillPhotoCapturePage',
-] as const;
+export const placeOrderLater = ['ReceiverAddrPage', 'ReceiverInfoPage', 'ShopDetailPage'] as const;

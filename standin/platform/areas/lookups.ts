@@ -130,7 +130,7 @@ export const lookupHandlers: Handlers = {
             goods_material: material,
             quantity: String(quantity),
           })),
-          status: order.is_no_info ? '1' : '2',
+          status: order.order_state === '202' ? '2' : ['200', '201', '22'].includes(order.order_state) ? '0' : '1',
           delivery_date: order.delivery_date,
         })),
     );

@@ -347,8 +347,17 @@ export const releasedHandlers: Handlers = {
     if (call.text('is_close') !== '1') world.waybill_service.push(member_id);
     return done(undefined, call.text('is_close') === '1' ? '关闭成功' : '开通成功');
   },
-  buyer_get_waybill_deduct_sn: () => done({deduct_sn: `WB${newId()}`}),
+  buyer_get_waybill_deduct_sn({me}) {
+    const deduct_sn = `WB${newId()}`;
+    world.label_charges.push({deduct_sn, member_id: me.member_id, paid: false});
+    return done({deduct_sn});
+  },
+  /** However often it is sent, one batch of labels is paid for once. */
   buyer_waybill_deduct(call) {
+    const entry = world.label_charges.find(({deduct_sn}) => deduct_sn === call.text('deduct_sn'));
+    need(entry?.member_id === call.me.member_id, '扣费单号不存在');
+    if (entry.paid) return done();
+    entry.paid = true;
     charge(call, 'waybill_identify', 20 * Math.max(0, Math.floor(call.number('identify_num'))));
     return done();
   },

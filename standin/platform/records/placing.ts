@@ -1,3 +1,5 @@
-/** What placing an order keeps: label readings, channel orders, drafts. */
-// biome-ignore lint/suspicious/noEmptyInterface: filled with the first record
-export interface PlacingRecords {}
+/** What placing an order keeps. */
+export interface PlacingRecords {
+  /** Numbers under which label readings are charged, each once. */
+  label_charges: {deduct_sn: string; member_id: string; paid: boolean}[];
+}

@@ -228,7 +228,7 @@ export function seedOrders(start: number): OrderRecords {
     order(792, '201', 'lily', 0, {receive_name: '', receive_mobile: '', receive_address: ''}),
     order(793, '202', 'sunflower', 128),
     order(794, '22', 'tulip', 158, {order_source: '3', order_source_str: '订单导入'}),
-    ...[795, 796, 797].map(id =>
+    ...[795, 796, 797, 921, 922, 923, 924, 925, 926].map(id =>
       order(id, '200', 'pink', 199, {
         order_type: '5',
         order_source: '22',

@@ -1,3 +1,3 @@
 import type {PlacingRecords} from '../records/placing';
 
-export const seedPlacing = (_start: number): PlacingRecords => ({});
+export const seedPlacing = (_start: number): PlacingRecords => ({label_charges: []});

@@ -3,19 +3,16 @@ import {behindHud} from '../../../api/waiting';
 import type {Acting} from '../../../Component/Acting';
 import {loginKey} from '../../../globals';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
-import {toast} from '../../../host/toast';
 import {type EnterType, OrderType} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
+import {canPayLabels, chargeLabels, newLabelCharge} from '../../../services/labelFee';
 import {getExpressDeliveryNoteData} from '../../../services/recognition';
-import {cents, isOn} from '../../../util';
+import {isOn} from '../../../util';
 import type {ReleasedOrder} from '../records';
 
 const IMPORT_SERVICE =
   '由于抖音电商（抖音小店）官方采用物流发货模式，Zinquo现面向已接入抖音电商（抖音小店）的鲜花经销商提供第三方物流单号回传服务，每单将代扣2元的服务费用。若未开通，需要您返回抖店进行手动发货。';
 const READING_FEE = '因识别快递面单需调取第三方应用，所以每次识别将代扣0.2元/张识别费用；该费用将从Zinquo余额中扣取';
-const LOW_BALANCE = '您的Zinquo余额不足，暂无法调用识别功能，请先充值，再上传快递面单。';
-/** What reading one label costs, in cents. */
-const FEE = 20;
 
 const PetrelleKey = () => `Petrelle_${loginKey()}`;
 const ExpressWaybillKey = () => `ExpressWaybillKey_${loginKey()}`;
@@ -40,7 +37,7 @@ export async function publishOrder(screen: Acting, publishing: Publishing): Prom
       cancel: '不扫描，继续发布',
     })) &&
     (await acceptsFee(screen));
-  if (scans) await scanLabel(screen, publishing);
+  if (scans) await scanLabel(publishing);
   else openForm(publishing);
 }
 
@@ -71,19 +68,14 @@ async function acceptsFee(screen: Acting): Promise<boolean> {
   return accepts;
 }
 
-async function scanLabel(screen: Acting, {order, reload}: Publishing): Promise<void> {
-  const balance = await behindHud(ask<{available_predeposit?: string}>('newfinance_get_info', {}, {method: 'GET'}));
-  if (!balance.ok) return toast(balance.msg || '数据获取失败');
-  if (cents(balance.data?.available_predeposit) < FEE) {
-    const recharges = await screen.confirm({title: '提示', text: LOW_BALANCE, ok: '前往充值', cancel: '暂不充值'});
-    return recharges ? PushToPage('FinancialChargePage') : undefined;
-  }
-  const serial = await behindHud(ask<{deduct_sn?: string}>('buyer_get_waybill_deduct_sn'));
-  if (!serial.ok) return toast(serial.msg || '数据获取失败');
+async function scanLabel({order, reload}: Publishing): Promise<void> {
+  const charge = (await canPayLabels(1)) ? await newLabelCharge() : undefined;
+  if (charge === undefined) return;
   await getExpressDeliveryNoteData(data => {
-    const log_id = data.map(({distinguishDeliveryData}) => distinguishDeliveryData?.log_id).find(Boolean) ?? '';
-    const charge = {identify_num: data.length, deduct_sn: serial.data?.deduct_sn ?? '', log_id: String(log_id)};
-    void ask('buyer_waybill_deduct', charge).then(({ok, msg}) => !ok && msg && toast(msg));
+    chargeLabels(
+      charge,
+      data.map(({distinguishDeliveryData}) => distinguishDeliveryData?.log_id),
+    );
     PushToPage('DeliveryDataConfirmPage', {order, data, callback: reload});
   });
 }

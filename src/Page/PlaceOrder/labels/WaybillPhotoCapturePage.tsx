@@ -1,0 +1,99 @@
+import {X} from 'lucide-react-native';
+import {createRef} from 'react';
+import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
+import {BottomActionBar} from '../../../Component/BottomActionBar';
+import {LiveCamera} from '../../../Component/camera/LiveCamera';
+import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import Page from '../../../Component/Page';
+import {Touch} from '../../../Component/Touch';
+import type {CapturedPhoto} from '../../../host/files';
+import {toast} from '../../../host/toast';
+import {CameraPageType} from '../../../model/cameraPage';
+import * as s from '../../../style';
+import type {PlaceOrderRoutes} from '../routes';
+import {ExampleLink, LabelNavBar} from './LabelNavBar';
+
+const MOST = 9;
+
+/** Takes photos of shipping labels, up to nine in a row, for their receivers to be read. */
+export default class WaybillPhotoCapturePage extends Page<
+  PlaceOrderRoutes['WaybillPhotoCapturePage'],
+  {imageList: CapturedPhoto[]}
+> {
+  state = {imageList: [] as CapturedPhoto[]};
+  private camera = createRef<LiveCamera>();
+  private viewer = createRef<ImagePagerModal>();
+
+  private take = async () => {
+    if (this.state.imageList.length >= MOST) return toast(`最多拍摄${MOST}张`);
+    const photo = await this.camera.current?.take();
+    if (photo) this.setState(({imageList}) => ({imageList: [...imageList, photo].slice(0, MOST)}));
+  };
+  private remove = (photo: CapturedPhoto) =>
+    this.setState(({imageList}) => ({imageList: imageList.filter(other => other !== photo)}));
+  private start = () => {
+    const {imageList} = this.state;
+    if (!imageList.length) return toast('请拍照后再识别');
+    this.closeTo('DeliveryConfirmMoreDataPage', {images: imageList, isBase64: true});
+  };
+
+  render() {
+    const {imageList} = this.state;
+    const isImport = this.params.type === CameraPageType.IMPORT_ORDER;
+    return (
+      <View style={[s.flex1, s.bgc_w]}>
+        <LabelNavBar title="拍照批量识别图片" right={isImport ? ExampleLink : undefined} />
+        <View style={styles.camera}>
+          <LiveCamera ref={this.camera} width={600} quality={0.6} />
+        </View>
+        <ScrollView style={s.flex1} contentContainerStyle={[s.p_16, s.gap_8]}>
+          <View style={[s.flexRow, s.aCenter, s.between, {minHeight: 28}]}>
+            <Text style={[s.fs_15, s.fw_m, s.c_3]}>批量识别图片：</Text>
+            {imageList.length > 0 && (
+              <Touch onPress={() => this.setState({imageList: []})} hitSlop={10}>
+                <Text style={[s.fs_13, s.c_t]}>全部删除</Text>
+              </Touch>
+            )}
+          </View>
+          <Text style={[s.fs_12, s.c_6, {lineHeight: 19}]}>
+            温馨提示：本功能支持批量识别快递面单，您可以拍照上传，一次最多<Text style={s.c_t}> {MOST}张</Text>
+            ，轻松搞定！
+          </Text>
+          <View style={[s.flexRow, s.flexWrap, {margin: -4}]}>
+            {imageList.map((photo, at) => (
+              <View key={`${at} ${photo.url}`} style={styles.cell}>
+                <Touch
+                  label={`第${at + 1}张面单`}
+                  role="imagebutton"
+                  onPress={() => this.viewer.current?.show(imageList, at)}
+                >
+                  <Image source={{uri: photo.url}} style={styles.photo} />
+                </Touch>
+                <Touch label={`删除第${at + 1}张`} onPress={() => this.remove(photo)} style={styles.remove}>
+                  <View style={styles.cross}>
+                    <X size={12} color={s.colorW} />
+                  </View>
+                </Touch>
+              </View>
+            ))}
+          </View>
+        </ScrollView>
+        <BottomActionBar
+          data={[
+            {name: '开始识别', callback: this.start},
+            {name: '拍照', callback: () => void this.take()},
+          ]}
+        />
+        <ImagePagerModal ref={this.viewer} />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  camera: {height: s.SCREEN_HEIGHT * 0.42},
+  cell: {width: '33.33%', padding: 4},
+  photo: {width: '100%', aspectRatio: 1, borderRadius: 6, backgroundColor: s.colorBg},
+  remove: {...s.center, position: 'absolute', right: -2, top: -2, width: 36, height: 36},
+  cross: {...s.center, width: 20, height: 20, borderRadius: 10, backgroundColor: 'rgba(0,0,0,0.55)'},
+});
