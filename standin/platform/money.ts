@@ -1,6 +1,7 @@
 import {doneBut, need, Refusal} from './answers';
 import type {Cents, Member} from './records/members';
 import type {MoneyKind, PayOrder} from './records/money';
+import type {Purse} from './records/purse';
 import {newId, now, world} from './world';
 
 /** Whole cents of an amount as text or number; 0 for none. */
@@ -39,6 +40,15 @@ export const smallFees: Record<string, string> = {
   dyds_ptl: 'Petrelle',
   ps_delivery: '配送费',
 };
+/** What stands beside a member's movements; begun at the first need. */
+export function purseOf(member_id: string): Purse {
+  let purse = world.purses.find(entry => entry.member_id === member_id);
+  if (!purse) {
+    purse = {member_id, bonus: 0, vip_withdrawals: 0, alert: false, alert_amount: ''};
+    world.purses.push(purse);
+  }
+  return purse;
+}
 
 /** Requests name a way to pay by its code or by its number. */
 const codes: Record<string, string> = {2: 'alipay', 3: 'wxpay', 6: 'all_alipay', 7: 'all_wxpay', 8: 'ws_alipay'};

@@ -1,4 +1,5 @@
 import type {LoginInfo} from '../../src/model/login';
+import {WHOLESALER} from './deposit';
 import {yuan} from './money';
 import {pictureUrl} from './pictures';
 import {placeName} from './places';
@@ -22,7 +23,7 @@ export function standing(member: Member) {
     priorityDays: Math.max(0, Math.ceil((member.priority_until - now()) / DAY)),
     closed: !!shop?.closed,
     selected: !!shop?.selected,
-    supplierDue: !!member.supplier_id && !member.supplier_deposit,
+    supplierDue: !!member.supplier_id && member.deposit < WHOLESALER,
   };
 }
 /** '1' verified, '2' turned down, '0' not yet. */

@@ -15,6 +15,7 @@ import type {NoticeRecords} from './records/notices';
 import type {OrderRecords} from './records/orders';
 import type {PlacingRecords} from './records/placing';
 import type {PlatformRecords} from './records/platform';
+import type {PurseRecords} from './records/purse';
 import type {ServiceRecords} from './records/services';
 import type {StaffRecords} from './records/staff';
 import type {SupportRecords} from './records/support';
@@ -32,6 +33,7 @@ export interface World
     AddressRecords,
     NoticeRecords,
     MoneyRecords,
+    PurseRecords,
     OrderRecords,
     CaseRecords,
     WebPageRecords,

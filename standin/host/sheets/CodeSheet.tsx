@@ -1,5 +1,6 @@
 import {useState} from 'react';
 import {Image, TextInput, View} from 'react-native';
+import {Scan_Pc_Pay_Code} from '../../../src/services/settings';
 import * as s from '../../../src/style';
 import type {Question} from '../surfaces';
 import {Button, Chip} from './controls';
@@ -7,6 +8,7 @@ import {Button, Chip} from './controls';
 const samples: Record<string, string> = {
   运单号: 'SF1024588812345',
   团购券码: '1024588812',
+  电脑付款: `${Scan_Pc_Pay_Code}web88`,
   网页登录: 'https://m.zinquo.example/login?randnumber=845120',
 };
 

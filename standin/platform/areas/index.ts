@@ -11,10 +11,12 @@ import {afterSaleDecisions, afterSaleHandlers} from './aftersale';
 import {appHandlers} from './app';
 import {articleHandlers} from './articles';
 import {bidHandlers} from './bids';
+import {cashierHandlers, codePaid} from './cashier';
 import {codeHandlers} from './codes';
 import {couponHandlers} from './coupons';
 import {creditHandlers} from './credit';
 import {courierDecisions, courierPaid, deliveryHandlers} from './delivery';
+import {depositHandlers, depositPaid} from './deposit';
 import {editHandlers} from './edits';
 import {feedHandlers} from './feed';
 import {goodsHandlers} from './goods';
@@ -35,7 +37,7 @@ import {placingHandlers} from './placing';
 import {poolHandlers} from './pool';
 import {rebateHandlers} from './rebate';
 import {receivedHandlers} from './received';
-import {rechargeHandlers, rechargePaid} from './recharge';
+import {rechargeClock, rechargeDecisions, rechargeHandlers, rechargePaid} from './recharge';
 import {releasedHandlers} from './released';
 import {reviewHandlers} from './reviews';
 import {searchHandlers} from './search';
@@ -49,6 +51,7 @@ import {supportClock, supportHandlers} from './support';
 import {takeawayClock, takeawayHandlers} from './takeaway';
 import {violationsHandlers} from './violations';
 import {webPageHandlers} from './webPages';
+import {withdrawalClock, withdrawalDecisions, withdrawalHandlers} from './withdrawal';
 
 /**
  * The areas of the platform. A new one brings its records (`records/`, joined in `world.ts`), their seed
@@ -70,6 +73,9 @@ export const areas: Handlers[] = [
   rechargeHandlers,
   movementHandlers,
   statisticHandlers,
+  depositHandlers,
+  withdrawalHandlers,
+  cashierHandlers,
   poolHandlers,
   bidHandlers,
   rebateHandlers,
@@ -114,10 +120,18 @@ export const clocks: (() => void)[] = [
   accountClock,
   shopClock,
   supportClock,
+  rechargeClock,
+  withdrawalClock,
 ];
 
 /** What happens once an outside payment is paid, by the kind it was opened with. */
-export const paid: Record<string, (pay: PayOrder) => void> = {...orderPaid, ...rechargePaid, courier: courierPaid};
+export const paid: Record<string, (pay: PayOrder) => void> = {
+  ...orderPaid,
+  ...rechargePaid,
+  ...depositPaid,
+  ...codePaid,
+  courier: courierPaid,
+};
 
 /** What the platform itself decides, by kind: `decide('kind:id', ...)`. */
 export type Decision = (id: string, outcome: 'pass' | 'refuse', text: string) => void;
@@ -126,4 +140,6 @@ export const decisions: Record<string, Decision> = {
   ...shopDecisions,
   ...afterSaleDecisions,
   ...courierDecisions,
+  ...rechargeDecisions,
+  ...withdrawalDecisions,
 };

@@ -1,3 +1,4 @@
+import {financeAdverts} from '../adverts';
 import {done, type Handlers, need} from '../answers';
 import {creditPoints} from '../credit';
 import {moneyFigures} from '../figures';
@@ -32,7 +33,7 @@ export const memberHandlers: Handlers = {
       security_deposit: yuan(me.deposit),
       one_security_time: me.deposit_since,
       need_pay_deposit: flag(has.supplierDue),
-      security_confirmed_time: me.supplier_deposit_since,
+      security_confirmed_time: has.supplierDue ? 0 : me.deposit_since,
       is_location: flag(has.located),
       is_follow: flag(me.follows_account),
       follow_weixin_txt: '关注公众号，新订单及时提醒',
@@ -76,7 +77,7 @@ export const memberHandlers: Handlers = {
       available_predeposit: balanceOf(me),
       yesterday_income: earned(startOfDay(-1), today),
       revenue: earned(0, now() + 1),
-      adv_data: [],
+      adv_data: financeAdverts('recharge'),
       is_Ai: me.is_Ai,
       is_follow: flag(me.follows_account),
       follow_weixin_txt: '关注公众号，新订单及时提醒',

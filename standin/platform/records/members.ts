@@ -52,8 +52,6 @@ export interface Member {
   priority_areas: string[];
   supplier_id: string;
   supplier_type: number;
-  supplier_deposit: Cents;
-  supplier_deposit_since: number;
   org_id: string;
   /** Academy: works as an organisation, certified florist, joined organisation. */
   works_as_org: boolean;

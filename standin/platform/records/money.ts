@@ -52,7 +52,10 @@ export interface Withdrawal {
   sn: string;
   /** "支付宝" for the Alipay account. */
   bank_name: string;
+  bank_user: string;
   amount: Cents;
+  /** Part of the amount that does not arrive. */
+  fee: Cents;
   /** '0' asked for, '1' on its way, '2' failed and returned, '3' arrived. */
   state: '0' | '1' | '2' | '3';
   fail_remark: string;

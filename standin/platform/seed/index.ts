@@ -15,6 +15,7 @@ import {seedMoney} from './money';
 import {seedNotices} from './notices';
 import {seedOrders} from './orders';
 import {seedPlacing} from './placing';
+import {seedPurse} from './purse';
 import {seedServices} from './services';
 import {seedStaff} from './staff';
 import {seedSupport} from './support';
@@ -39,6 +40,7 @@ export function seedWorld(start = Math.floor(Date.now() / 1000)): World {
     ...seedWebPages(),
     ...seedNotices(start),
     ...seedMoney(start, orders.orders),
+    ...seedPurse(start),
     ...orders,
     ...seedCases(start, orders.orders),
     ...seedDelivery(start, orders.orders),

@@ -1,0 +1,26 @@
+import {cents} from '../util';
+
+/** Cut, never rounded, after the second decimal of the product as a computer writes it. */
+const cutProduct = (a: number, b: number): number => {
+  const [whole, decimals = ''] = String(a * b).split('.');
+  return decimals.includes('e') || whole!.includes('e') ? 0 : Number(`${whole}.${decimals.slice(0, 2) || 0}`);
+};
+
+export interface FeeRules {
+  /** The balance, in yuan. */
+  total: string;
+  /** Fraction of the amount. */
+  ratio: number;
+  isFree: boolean;
+}
+const LEAST = 500;
+
+/**
+ * What a withdrawal costs, in cents: 5 yuan at least. A balance of 5 yuan or less goes as a whole, for its share of the
+ * fee and never for nothing.
+ */
+export function withdrawalFee(amount: string | number, {total, ratio, isFree}: FeeRules): number {
+  if (isFree) return 0;
+  const share = cents(cutProduct(Number(amount) || 0, ratio));
+  return cents(total) > LEAST ? Math.max(share, LEAST) : Math.max(share, 1);
+}

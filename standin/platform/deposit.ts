@@ -1,0 +1,44 @@
+import {creditPoints} from './credit';
+import type {Cents, Member} from './records/members';
+import type {Order} from './records/orders';
+import {DAY, now, shopOf, world} from './world';
+
+/** What a wholesaler of the mall has to hold. */
+export const WHOLESALER = 200_000;
+const dues: [below: number, deposit: Cents][] = [
+  [20, 400_000],
+  [40, 300_000],
+  [60, 200_000],
+];
+/** What a shop has to hold before it may take orders: more with a low credit. */
+export const dueDeposit = ({member_id}: Member): Cents =>
+  (shopOf(member_id) && dues.find(([below]) => creditPoints(member_id) < below)?.[1]) || 100_000;
+
+const sum = (orders: Order[]) => orders.reduce((total, {order_amount}) => total + order_amount, 0);
+const UNFINISHED = new Set(['55', '60', '70', '5', '6', '7', '12']);
+
+/** What keeps a deposit back. An order counts once, under the first of these that holds. */
+export function heldBack({member_id, supplier_id}: Member) {
+  const own = world.orders.filter(({to_id}) => to_id === member_id);
+  const finished = own.filter(({order_state}) => order_state === '80');
+  const isFresh = ({finished_at}: Order) => finished_at > now() - 3 * DAY;
+  const parts = {
+    to_day_amount: sum(finished.filter(isFresh)),
+    order_ing_amount: sum(own.filter(({order_state}) => UNFINISHED.has(order_state))),
+    /** The platform rules on these. */
+    freeze_security_deposit: sum(own.filter(({order_state}) => order_state === '11')),
+    invoice_amount: sum(finished.filter(order => !isFresh(order) && order.invoice_open)),
+  };
+  const hc_order_ing_amount = world.mall_orders
+    .filter(order => supplier_id && order.supplier_id === supplier_id && order.order_state !== '5')
+    .flatMap(({goods}) => goods)
+    .reduce((total, {price, count}) => total + price * count, 0);
+  const yu_security_deposit = Object.values(parts).reduce((total, part) => total + part, 0);
+  return {...parts, yu_security_deposit, hc_order_ing_amount};
+}
+
+/** What a member may take back now. */
+export function freeDeposit(member: Member): Cents {
+  const {yu_security_deposit, hc_order_ing_amount} = heldBack(member);
+  return Math.max(0, member.deposit - yu_security_deposit - hc_order_ing_amount);
+}

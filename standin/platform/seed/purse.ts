@@ -1,0 +1,63 @@
+import type {BankAccount, PurseRecords, Recharge} from '../records/purse';
+import {DAY} from '../world';
+
+export function seedPurse(start: number): PurseRecords {
+  const account = (id: number, member_id: string, bank_user: string, own: Partial<BankAccount>): BankAccount => ({
+    id: String(id),
+    member_id,
+    bank_name: '支付宝',
+    bank_no: '',
+    bank_user,
+    type: '1',
+    area_id: '',
+    is_default: false,
+    is_wrong: false,
+    ...own,
+  });
+  const recharge = (id: number, yuan: number, days: number, own: Partial<Recharge>): Recharge => ({
+    sn: `CZ${id}`,
+    member_id: '10002',
+    amount: yuan * 100,
+    payment_name: '支付宝',
+    state: 'paid',
+    refusal: '',
+    time: start - days * DAY,
+    remark: '',
+    ...own,
+  });
+  return {
+    bank_accounts: [
+      account(881, '10001', '苏芷遥', {bank_no: 'suzhiyao@mail.example'}),
+      account(882, '10001', '苏芷遥', {bank_name: '中国银行', bank_no: '6216610200001234567', is_default: true}),
+      account(883, '10001', '苏芷遥', {bank_name: '招商银行', bank_no: '6225880100005678', is_wrong: true}),
+      account(884, '10002', '叶闻溪', {bank_name: '中国工商银行', bank_no: '6222021200009876543'}),
+    ],
+    remit_accounts: [
+      {
+        id: '891',
+        member_id: '10002',
+        account_type: '1',
+        bank_name: '中国工商银行',
+        bank_no: '6222021200009876543',
+        bank_user: '叶闻溪',
+      },
+    ],
+    recharges: [
+      recharge(901, 2000, 60, {}),
+      recharge(902, 1000, 12, {payment_name: '线下汇款'}),
+      recharge(903, 500, 8, {payment_name: '线下汇款', state: 'refused', refusal: '未查询到该笔汇款'}),
+    ],
+    pay_codes: [
+      {code: 'web88', sn: 'PC202600880001', title: '余额充值', amount: 8800, paid_at: 0, payment_name: ''},
+      {
+        code: 'web66',
+        sn: 'PC202600660001',
+        title: '优先抢单购买',
+        amount: 6600,
+        paid_at: start - 2 * DAY,
+        payment_name: '支付宝',
+      },
+    ],
+    purses: [{member_id: '10002', bonus: 100, vip_withdrawals: 3, alert: true, alert_amount: '1000'}],
+  };
+}
