@@ -234,19 +234,22 @@ export class CommonAlertModal extends Living<CommonAlertModalProps, State> {
       hideCancel,
       bottomViewStyle,
     } = this.props;
+    const [ok, cancel] = [this.state.okText || okText || '确定', this.state.cancelText || cancelText || '取消'];
+    const isStacked = !hideCancel && [ok, cancel].some(isLong);
+    const side = !isStacked && s.flex1;
     return (
-      <View style={[s.flexRow, styles.buttons, bottomViewStyle]}>
+      <View style={[isStacked ? styles.stacked : s.flexRow, styles.buttons, bottomViewStyle]}>
         {!hideCancel && (
-          <Touch onPress={this.cancel} style={s.flex1}>
+          <Touch onPress={this.cancel} style={side}>
             <Text numberOfLines={1} style={[styles.pill, styles.grey, s.fs_15, s.c_3, cancelTextStyle]}>
-              {this.state.cancelText || cancelText || '取消'}
+              {cancel}
             </Text>
           </Touch>
         )}
-        <Touch onPress={this.ok} style={s.flex1}>
+        <Touch onPress={this.ok} style={side}>
           <Gradient colors={okTextColors} style={[styles.pill, s.center]}>
             <Text numberOfLines={1} style={[s.fs_15, s.fw_m, s.c_w, {lineHeight: 40}, okTextStyle]}>
-              {this.state.okText || okText || '确定'}
+              {ok}
             </Text>
           </Gradient>
         </Touch>
@@ -254,6 +257,9 @@ export class CommonAlertModal extends Living<CommonAlertModalProps, State> {
     );
   }
 }
+
+/** Too long for a button that shares its line: letters take half the room of other signs. */
+const isLong = (text: string) => text.replace(/[ -~]{2}/g, '一').length > 7;
 
 /** The round closing mark below a dialog. */
 export const BottomClose = ({onPress}: {onPress: () => void}) => (
@@ -269,6 +275,7 @@ const styles = StyleSheet.create({
   scroll: {flexGrow: 0, maxHeight: s.SCREEN_HEIGHT * 0.5},
   message: {...s.c_6, ...s.fs_15, lineHeight: 24},
   buttons: {gap: 12, marginTop: 20},
+  stacked: {flexDirection: 'column-reverse'},
   pill: {height: 40, borderRadius: 20, paddingHorizontal: 8, overflow: 'hidden'},
   grey: {...s.ta_c, lineHeight: 40, backgroundColor: '#F1F1F1'},
   corner: {...s.center, position: 'absolute', right: 2, top: 2, width: 44, height: 44},

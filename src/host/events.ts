@@ -65,8 +65,6 @@ export const EventName_UserInfoEditListener = 'EventName_UserInfoEditListener';
 export const EventName_Store_Complete_Auth = 'EventName_Store_Complete_Auth';
 export const EventName_DynamicDetailDelete = 'EventName_DynamicDetailDelete';
 export const EventName_OrderList_Refresh = 'EventName_OrderList_Refresh';
-export const EventName_OrderList_SelectStore = 'EventName_OrderList_SelectStore';
-export const EventName_OrderList_addPricePay = 'EventName_OrderList_addPricePay';
 /** The code of the order group follows. */
 export const EventName_OrderList_BatchOperation = 'EventName_OrderList_BatchOperation';
 export const EventName_OrderList_Cancel_BatchOperation = 'EventName_OrderList_Cancel_BatchOperation';

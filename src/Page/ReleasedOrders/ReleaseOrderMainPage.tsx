@@ -13,7 +13,14 @@ import {EventName_LoginStatusListener, EventName_OrderList_Refresh} from '../../
 import {LocalStorage, recall} from '../../host/LocalStorage';
 import {NativeApi} from '../../host/NativeApi';
 import type {MainTabIndex} from '../../model/jump';
-import {allTypes, type OrderFilter, ReleaseOrderGroup, ReleaseOrderState, SearChOrderType} from '../../model/order';
+import {
+  allTypes,
+  noFilter,
+  type OrderFilter,
+  ReleaseOrderGroup,
+  ReleaseOrderState,
+  SearChOrderType,
+} from '../../model/order';
 import {GoBack, PushToPage} from '../../navigation';
 import {store} from '../../store';
 import {getReleaseEditOrderNum} from '../../store/zqData';
@@ -44,7 +51,7 @@ export default class ReleaseOrderMainPage extends Page<ReleasedOrdersRoutes['Rel
   state: State = {
     isLogin: AppIsLogin,
     index: this.groupAt(this.props.opened?.pageIndex ?? this.params.page),
-    filter: {orderType: allTypes},
+    filter: noFilter,
     states: {},
     counts: {},
   };

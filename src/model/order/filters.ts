@@ -69,6 +69,9 @@ export interface OrderFilter {
   distance?: FilterOption;
 }
 
+/** How a list begins. */
+export const noFilter: OrderFilter = {orderType: allTypes};
+
 const isChosen = (option?: FilterOption): option is FilterOption => keyValueNotNull(option);
 
 /** The fields that a list sends for its group and the choices made. */

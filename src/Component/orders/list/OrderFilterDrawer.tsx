@@ -1,5 +1,6 @@
 import type {RefObject} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
+import {toast} from '../../../host/toast';
 import {
   allTimes,
   allTypes,
@@ -41,6 +42,7 @@ const none: Partial<OrderChoice> = {
   distance: undefined,
 };
 const isCustom = (price?: FilterOption) => price?.key === CUSTOM_AMOUNT;
+const WRONG_RANGE = '请输入正确的价格区间';
 const isUpsideDown = ({price}: OrderChoice) =>
   isCustom(price) && !!price?.min && !!price.max && cents(price.max) < cents(price.min);
 /** Nothing typed is no choice. */
@@ -55,7 +57,7 @@ export const OrderFilterDrawer = ({ref, side, groups, value, onConfirm}: Props) 
       ref={ref}
       value={value}
       none={none}
-      check={choice => isUpsideDown(choice) && '请输入正确的价格区间'}
+      check={choice => isUpsideDown(choice) && WRONG_RANGE}
       onConfirm={choice => onConfirm(settled(choice))}
     >
       {(choice, change) => {
@@ -93,6 +95,7 @@ export const OrderFilterDrawer = ({ref, side, groups, value, onConfirm}: Props) 
               sign=""
               value={own?.[name]}
               onFocus={() => own || set({})}
+              onBlur={() => isUpsideDown(choice) && toast(WRONG_RANGE)}
               onChangeText={amount => set({[name]: amount})}
               placeholder={placeholder}
               maxLength={6}

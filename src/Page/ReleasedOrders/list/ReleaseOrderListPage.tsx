@@ -7,7 +7,7 @@ import {OrderListEmptyView, OrderListEnd} from '../../../Component/orders/list';
 import {PagedList} from '../../../Component/PagedList';
 import type {PagedLoader} from '../../../Component/PagedLoader';
 import {AppLoginInfo, isSubAccount} from '../../../globals';
-import {type OrderFilter, ReleaseOrderGroup} from '../../../model/order';
+import {noFilter, type OrderFilter, ReleaseOrderGroup} from '../../../model/order';
 import type {ReleasedOrder} from '../records';
 import {AfterSaleRemark} from './AfterSaleRemark';
 import {type Counts, countsItsParts, releasedRequest, releaseGroups} from './groups';
@@ -67,7 +67,9 @@ export class ReleaseOrderListPage extends Living<Props> {
 
   render() {
     const {group} = this.group;
-    const {state} = this.props;
+    const {state, filter} = this.props;
+    // Kept for the next time, when nothing is chosen yet.
+    const isWhole = !state && isEqual(filter, noFilter);
     if (group === ReleaseOrderGroup.Release_Group_Publish && state === undefined) return <LoadStateView isLoading />;
     return (
       <>
@@ -78,7 +80,7 @@ export class ReleaseOrderListPage extends Living<Props> {
           query={this.queryOf(this.props)}
           size={20}
           keyOf={keyOf}
-          stored={`ReleaseOrderListPage_${group}`}
+          stored={isWhole ? `ReleaseOrderListPage_${group}` : undefined}
           renderRow={this.draw}
           empty={<OrderListEmptyView side="released" />}
           renderEnd={renderEnd}
