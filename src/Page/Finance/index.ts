@@ -1,5 +1,5 @@
 // What other areas use of the money area.
-export {PayMethodRow} from './PayMethodRow';
-export {PayToolSheet} from './PayToolSheet';
-export * from './payment';
-export {TextNoticeModal} from './TextNoticeModal';
+export {PayMethodRow} from './pay/PayMethodRow';
+export {PayToolSheet} from './pay/PayToolSheet';
+export * from './pay/payment';
+export {TextNoticeModal} from './pay/TextNoticeModal';

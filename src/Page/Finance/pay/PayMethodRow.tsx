@@ -1,9 +1,9 @@
 import {ChevronRight, CircleCheck, Circle as CircleMark, CircleQuestionMark} from 'lucide-react-native';
 import {Image, StyleSheet, Text, View} from 'react-native';
-import {Gradient} from '../../Component/Gradient';
-import {Touch} from '../../Component/Touch';
-import {imageUrl} from '../../host/images';
-import * as s from '../../style';
+import {Gradient} from '../../../Component/Gradient';
+import {Touch} from '../../../Component/Touch';
+import {imageUrl} from '../../../host/images';
+import * as s from '../../../style';
 import {isBalance, PaymentCode, type PaymentMethod, RECOMMENDED} from './payment';
 
 /** The payment app gave its benefit tokens for these months. */

@@ -1,9 +1,9 @@
 import {createRef} from 'react';
 import {ScrollView, Text, View} from 'react-native';
-import {Button} from '../../Component/Button';
-import {Living} from '../../Component/Living';
-import {ModalCard} from '../../Component/ModalCard';
-import * as s from '../../style';
+import {Button} from '../../../Component/Button';
+import {Living} from '../../../Component/Living';
+import {ModalCard} from '../../../Component/ModalCard';
+import * as s from '../../../style';
 import type {Explanation} from './payment';
 
 /** Explains a method of payment, title by title. */

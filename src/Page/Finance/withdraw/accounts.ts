@@ -1,0 +1,52 @@
+import {imageUrl} from '../../../host/images';
+import {isOn, testEmail, testMobile} from '../../../util';
+
+/** Where a member's money can go: a bank card or the Alipay account. */
+export interface WithdrawAccount {
+  id: string;
+  /** "支付宝" for the Alipay account. */
+  bank_name: string;
+  bank_no: string;
+  bank_user: string;
+  isdefault?: string;
+}
+export const BankType = {Person: '1', Company: '2'} as const;
+export type BankType = (typeof BankType)[keyof typeof BankType];
+
+export const ALIPAY = '支付宝';
+export const isAlipay = ({bank_name}: WithdrawAccount) => bank_name === ALIPAY;
+/** Only the first Alipay account counts. */
+export const alipayOf = (accounts: WithdrawAccount[]) => accounts.find(isAlipay) ?? null;
+export const cardsOf = (accounts: WithdrawAccount[]) => accounts.filter(account => !isAlipay(account));
+/** The card that money goes to unless another one is chosen. */
+export const defaultCard = (accounts: WithdrawAccount[]) =>
+  cardsOf(accounts).find(({isdefault}) => isOn(isdefault)) ?? cardsOf(accounts)[0] ?? null;
+
+export const alipayPicture = {uri: imageUrl('zq_financialWithdraw/withdraw_icon_paypal_md.png')};
+/** Every bank has a sign of its own, drawn twice under two names. */
+const signs: Record<string, [name: string, short: string]> = {
+  中国工商银行: ['gongshang', 'gs'],
+  中国农业银行: ['nongye', 'ny'],
+  中国银行: ['zhongguo', 'zg'],
+  中国建设银行: ['jianshe', 'js'],
+  招商银行: ['zhaoshang', 'zs'],
+  交通银行: ['jiaotong', 'jt'],
+  中国民生银行: ['minsheng', 'ms'],
+  兴业银行: ['xingye', 'xy'],
+  中国光大银行: ['guangda', 'gd'],
+};
+export const bankNames = Object.keys(signs);
+const signOf = (bank: string, at: 0 | 1) => (Object.hasOwn(signs, bank) ? signs[bank]![at] : 'default');
+export const bankSign = (bank: string) => ({uri: imageUrl(`bank_${signOf(bank, 0)}.png`)});
+export const _formatBankIcons = (bank: string) => imageUrl(`zq_financialWithdraw/bank_${signOf(bank, 1)}.png`);
+
+/** "6222 **** **** 0001" */
+export const maskedCard = (number = '') => `${number.slice(0, 4)} **** **** ${number.slice(-4)}`;
+
+/** An Alipay account, an e-mail address or a phone number, as it may be shown. */
+export function mskPaypal(account = ''): string {
+  if (testMobile(account)) return `${account.slice(0, 3)}****${account.slice(-4)}`;
+  if (!testEmail(account)) return account;
+  const [name = '', host] = account.split('@');
+  return `${name.length > 3 ? name[0] + '*'.repeat(name.length - 3) : `${name}*`}@${host}`;
+}
