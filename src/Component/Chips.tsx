@@ -1,6 +1,7 @@
 import type {ReactElement} from 'react';
-import {type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
+import {ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
 import * as s from '../style';
+import {useCentring} from './centring';
 import {Touch} from './Touch';
 
 type Option<V> = V | {value: V; label: string};
@@ -13,11 +14,15 @@ interface Look<V> {
   columns?: number;
   /** The chosen one is filled, the others stand in a thin line. */
   isFilled?: boolean;
+  /** All in one row that scrolls, with the chosen one in its middle. */
+  scrolls?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 /** One choice; a tap on the chosen one changes nothing. */
 interface One<V> extends Look<V> {
   value: V | undefined;
+  /** A tap on the chosen one is told too. */
+  repeats?: boolean;
   onChange: (value: V) => void;
 }
 /** Any number of choices, kept in the order of the options. */
@@ -32,7 +37,7 @@ const GAP = 8;
 export function Chips<V extends string | number>(props: Several<V>): ReactElement;
 export function Chips<V extends string | number>(props: One<V>): ReactElement;
 export function Chips<V extends string | number>(props: One<V> | Several<V>) {
-  const {color = s.colorTheme, columns, isFilled, style} = props;
+  const {color = s.colorTheme, columns, isFilled, scrolls, style} = props;
   const options = props.options.map(option =>
     typeof option === 'object' ? option : {value: option, label: String(option)},
   );
@@ -40,19 +45,20 @@ export function Chips<V extends string | number>(props: One<V> | Several<V>) {
   const isChosen = (value: V) => [props.value].flat().some(chosen => String(chosen) === String(value));
   const choose = (value: V) => {
     if (!Array.isArray(props.value)) {
-      if (!isChosen(value)) (props as One<V>).onChange(value);
+      if (!isChosen(value) || (props as One<V>).repeats) (props as One<V>).onChange(value);
       return;
     }
     const values = options.map(option => option.value).filter(each => isChosen(each) !== (each === value));
     (props as Several<V>).onChange(values);
   };
   const role = Array.isArray(props.value) ? 'checkbox' : 'radio';
-  return (
-    <View style={[styles.row, style]}>
+  const {scroll, measureRow, measure} = useCentring(options.findIndex(({value}) => isChosen(value)));
+  const chips = (
+    <View style={[styles.row, scrolls ? styles.line : style]}>
       {options.map(({value, label}, at) => {
         const chosen = isChosen(value);
         return (
-          <View key={at} style={!!columns && {width: `${100 / columns}%`}}>
+          <View key={at} onLayout={scrolls ? measure(at) : undefined} style={!!columns && {width: `${100 / columns}%`}}>
             <Touch
               role={role}
               selected={chosen}
@@ -78,11 +84,24 @@ export function Chips<V extends string | number>(props: One<V> | Several<V>) {
       })}
     </View>
   );
+  if (!scrolls) return chips;
+  return (
+    <ScrollView
+      ref={scroll}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      onLayout={measureRow}
+      style={[{flexGrow: 0}, style]}
+    >
+      {chips}
+    </ScrollView>
+  );
 }
 
 const styles = StyleSheet.create({
   // Half a gap around every chip, so that columns need no reckoning.
   row: {...s.flexRow, ...s.flexWrap, margin: -GAP / 2},
+  line: {flexWrap: 'nowrap', margin: 0, paddingHorizontal: 12 - GAP / 2},
   chip: {
     ...s.center,
     height: 32,

@@ -62,6 +62,8 @@ export class PagedLoader<Row extends object, Query = unknown> {
   rows: Row[] = [];
   /** The whole `data` of the first page, for lists whose answer carries more than rows. */
   first: unknown = null;
+  /** The same of the newest page. */
+  last: unknown = null;
   footer: LoadMoreState = LoadMoreState.LoadingStateDefailt;
   loading = false;
   /** An answer for the present choice has arrived. */
@@ -279,6 +281,7 @@ export class PagedLoader<Row extends object, Query = unknown> {
       this.onChange();
       return false;
     }
+    this.last = answer.data;
     if (first) this.begin(answer.data, found);
     this.stale = first || this.add(found, this.known) ? 0 : this.stale + 1;
     if (first && stored) this.store(stored, answer.data);

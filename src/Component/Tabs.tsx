@@ -1,7 +1,8 @@
-import {useEffect, useRef, useState} from 'react';
+import {useEffect, useRef} from 'react';
 import {Animated, Easing, ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
 import * as s from '../style';
 import {BadgeView} from './BadgeView';
+import {useCentring} from './centring';
 import {Touch} from './Touch';
 
 interface Props {
@@ -33,12 +34,9 @@ export const Tabs = ({
   isEven,
   style,
 }: Props) => {
-  const scroll = useRef<ScrollView>(null);
+  const {scroll, middle, measureRow, measure} = useCentring(index);
   const line = useRef(new Animated.Value(0)).current;
   const stands = useRef(false);
-  const [middles, setMiddles] = useState<Record<number, number>>({});
-  const [width, setWidth] = useState(0);
-  const middle = middles[index];
 
   useEffect(() => {
     if (middle === undefined) return;
@@ -50,11 +48,10 @@ export const Tabs = ({
       easing: Easing.out(Easing.cubic),
       useNativeDriver: false,
     }).start();
-    scroll.current?.scrollTo({x: Math.max(0, middle - width / 2), animated: duration > 0});
-  }, [middle, width, line]);
+  }, [middle, line]);
 
   return (
-    <View style={[{height: 44}, style]} onLayout={({nativeEvent}) => setWidth(nativeEvent.layout.width)}>
+    <View style={[{height: 44}, style]} onLayout={measureRow}>
       <ScrollView
         ref={scroll}
         horizontal
@@ -63,11 +60,7 @@ export const Tabs = ({
         accessibilityRole="tablist"
       >
         {tabs.map((title, at) => (
-          <View
-            key={at}
-            style={isEven && {width: s.SCREEN_WIDTH / tabs.length}}
-            onLayout={({nativeEvent: {layout}}) => setMiddles(known => ({...known, [at]: layout.x + layout.width / 2}))}
-          >
+          <View key={at} style={isEven && {width: s.SCREEN_WIDTH / tabs.length}} onLayout={measure(at)}>
             <Touch
               role="tab"
               selected={at === index}

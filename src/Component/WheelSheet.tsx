@@ -12,8 +12,11 @@ interface Props {
   title: string;
   /** The entries of each wheel; they may follow from what the wheels before them show. */
   lists: readonly (readonly string[])[] | ((chosen: Indexes) => readonly (readonly string[])[]);
-  /** Wheels that start again from their first entry after another one was turned; the others keep their entry if they can. */
-  restarts?: (turned: number, wheel: number) => boolean;
+  /**
+   * Wheels that start again from their first entry after another one was turned, always or when their entry `isGone`; the
+   * others keep it if they can, or take the nearest one.
+   */
+  restarts?: (turned: number, wheel: number, isGone: boolean) => boolean;
   /** The entries chosen, as texts and as indexes. */
   onDone: (entries: string[], chosen: Indexes) => void;
   doneText?: string;
@@ -52,9 +55,10 @@ export class WheelSheet extends Living<Props, {chosen: Indexes}> {
       const next = before.map((_, at) => (at === wheel ? index : (chosen[at] ?? 0)));
       for (let at = 0; at < next.length; at++) {
         if (at === wheel) continue;
-        if (restarts?.(wheel, at)) next[at] = 0;
         // One by one: what a wheel offers follows from those before it.
-        else next[at] = nearest(this.lists(next)[at], before[at][next[at]], next[at]);
+        const list = this.lists(next)[at];
+        const entry = before[at][next[at]];
+        next[at] = restarts?.(wheel, at, !list.includes(entry)) ? 0 : nearest(list, entry, next[at]);
       }
       return {chosen: next};
     });

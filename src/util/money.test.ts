@@ -1,4 +1,12 @@
-import {cents, changeOneDecimal_f, changeTwoDecimal_f, formatNum, getNumberToTenThousand, moneyText} from '.';
+import {
+  cents,
+  changeOneDecimal_f,
+  changeTwoDecimal_f,
+  formatNum,
+  getNumberToTenThousand,
+  groupedNumber,
+  moneyText,
+} from '.';
 
 test.each([
   ['12.345', 1235],
@@ -25,6 +33,12 @@ test('amounts keep their decimals', () => {
     '0.00',
     '8.6',
     '0.0',
+  ]);
+  expect(['5178.00', 1234567.8905, '-1000.5', undefined].map(groupedNumber)).toEqual([
+    '5,178',
+    '1,234,567.891',
+    '-1,000.5',
+    '0',
   ]);
   expect([undefined, 9999, '12345'].map(getNumberToTenThousand)).toEqual(['0', '9999', '1.2万']);
 });

@@ -22,6 +22,12 @@ export const formatNum = (a: Amount, b: Amount, operator: '+' | '-', digits = 2)
 export const changeTwoDecimal_f = (value: Amount) => unitText(toUnits(value, 2), 2);
 export const changeOneDecimal_f = (value: Amount) => unitText(toUnits(value, 1), 1);
 
+/** 5,178.5: groups of three digits, three decimals at most and no zeros behind them. */
+export function groupedNumber(value: Amount): string {
+  const [whole = '', rest] = String(toUnits(value, 3) / 1000).split('.');
+  return whole.replace(/\B(?=(\d{3})+$)/g, ',') + (rest ? `.${rest}` : '');
+}
+
 /** Counts from 10,000 on are shown as 1.2万. */
 export function getNumberToTenThousand(count: Amount): string {
   const number = Number(count) || 0;

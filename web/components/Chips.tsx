@@ -32,7 +32,21 @@ const Flowers = () => {
   );
 };
 
+const Kinds = () => {
+  const [value, setValue] = useState('充值');
+  return (
+    <Chips
+      scrolls
+      style={s.bgc_w}
+      value={value}
+      onChange={setValue}
+      options={['全部', '保证金', '收款', '充值', '提现', '订单收入', '订单支出', '邀请返现', '接单补贴']}
+    />
+  );
+};
+
 export default [
   {title: '选一个', element: <Period />},
   {title: '选多个，四列等宽', element: <Flowers />},
+  {title: '一行，可左右滑动，选中的居中', element: <Kinds />},
 ];

@@ -1,6 +1,24 @@
-// biome-ignore lint/suspicious/noEmptyInterface: the area's first screen fills it
-export interface FinanceRoutes {}
-export const financeRoutes = {};
+import {lazy} from '../../Component/lazy';
+
+export interface FinanceRoutes {
+  /** `type` '10' opens it on deposits, '11' on invitations. */
+  DealDetailPage: {type?: string};
+  ShowFlowManagerPage: FinanceRoutes['DealDetailPage'];
+  DealSearchPage: object;
+  /** `type` '3' lists recharges, '4' withdrawals. */
+  FinancialDetailPage: {type?: string};
+  RechargeDetailListPage: object;
+  WithdrawRecordPage: object;
+}
+const movements = () => import('./movements/DealDetailPage');
+export const financeRoutes = {
+  DealDetailPage: lazy(movements),
+  ShowFlowManagerPage: lazy(movements),
+  DealSearchPage: lazy(() => import('./movements/DealSearchPage')),
+  FinancialDetailPage: lazy(() => import('./movements/FinancialDetailPage')),
+  RechargeDetailListPage: lazy(() => import('./movements/RechargeDetailListPage')),
+  WithdrawRecordPage: lazy(() => import('./movements/WithdrawRecordPage')),
+};
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */
 export const financeLater = [
@@ -9,23 +27,18 @@ export const financeLater = [
   'ChooseBankPage',
   'DataStatisticDetailListPage',
   'DataStatisticTabPage',
-  'DealDetailPage',
   'DepositHelpPage',
   'DepositWithdrawPage',
   'FinacialWithdrawPage',
   'FinancialChargePage',
-  'FinancialDetailPage',
   'NewAddCard',
   'NewUserCompleteGuidePageModal',
   'OfflineChargeListPage',
   'OfflineChargeSubmitPage',
   'PcPayToolPage',
-  'RechargeDetailListPage',
   'ReleaseDataStatisticPage',
   'RevenueAnalysisPage',
-  'ShowFlowManagerPage',
   'V2DepositPage',
   'V2DepositRechargePage',
   'WeeklyPage',
-  'WithdrawRecordPage',
 ] as const;

@@ -1,0 +1,136 @@
+import {CircleHelp, Search} from 'lucide-react-native';
+import {StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {Button} from '../../../Component/Button';
+import {Gradient} from '../../../Component/Gradient';
+import {NavBar} from '../../../Component/NavBar';
+import Page from '../../../Component/Page';
+import {Touch} from '../../../Component/Touch';
+import {NativeApi} from '../../../host/NativeApi';
+import {toast} from '../../../host/toast';
+import {PushToPage} from '../../../navigation';
+import * as s from '../../../style';
+import {changeTwoDecimal_f} from '../../../util';
+import {toReceiveOrder} from '../../../webProjects';
+import type {FinanceRoutes} from '../routes';
+import {CARD_HEIGHT} from './DealKindMenu';
+import {FinanceDetailList} from './FinanceDetailList';
+import {KindRow} from './KindRow';
+
+interface FinanceInfo {
+  available_predeposit?: string;
+  yesterday_income?: string;
+  revenue?: string;
+}
+interface State {
+  /** Code of the kind on show, and how often one was chosen. */
+  kind: string;
+  turn: number;
+  info: FinanceInfo;
+  total: string;
+}
+
+/** Kinds whose sum stands above the list. */
+const totalTitles: Record<string, string> = {12: '累计已获得补贴：', 13: '累计领取红包：'};
+const TOTAL_INCOME =
+  '总收入是指账户内所有收入明细的合计金额，涵盖了您各项收入来源，包括接单收入、充值赠送红包、充值保证金或余额、下单未成功退回的金额、投诉成功收到的赔付金额，以及提现失败退回到Zinquo余额的资金等。';
+
+/** What the shop has, and every movement that brought it there. */
+export default class DealDetailPage extends Page<FinanceRoutes['DealDetailPage'], State> {
+  state: State = {
+    kind: ['10', '11'].includes(String(this.params.type)) ? String(this.params.type) : '',
+    turn: 0,
+    info: {},
+    total: '0.00',
+  };
+
+  componentDidMount() {
+    NativeApi.getLoginfo(loggedIn => loggedIn && !this.gone && void this.getInfo());
+  }
+
+  private async getInfo() {
+    const {ok, data, msg} = await this.latest('info', ask<FinanceInfo>('newfinance/get_info', {}, {method: 'GET'}));
+    if (ok) this.setState({info: data ?? {}});
+    else toast(msg || '数据获取失败', 2);
+  }
+
+  private choose = (kind: string) => this.setState(({turn}) => ({kind, turn: turn + 1, total: '0.00'}));
+  private explain = () => this.tell({title: '总收入计算方法', text: TOTAL_INCOME, align: 'left'});
+
+  render() {
+    const {kind, turn, info, total} = this.state;
+    return (
+      <View style={[s.flex1, s.bgc_bg]}>
+        <Gradient angle={180} colors={['#FFE3DF', s.colorBg]} style={styles.ground} />
+        <NavBar
+          title="交易明细"
+          backgroundColor={s.colorClear}
+          lineColor={s.colorClear}
+          rightContent={() => (
+            <Touch
+              label="搜索"
+              onPress={() => PushToPage('DealSearchPage')}
+              style={[s.center, {width: 44, height: 44}]}
+            >
+              <Search size={20} color={s.color3} />
+            </Touch>
+          )}
+        />
+        <Gradient colors={s.themeColors} style={styles.card}>
+          <View style={s.gap_4}>
+            <Text style={[s.fs_12, styles.soft]}>可用余额（元）</Text>
+            <Text style={styles.balance}>¥ {info.available_predeposit || '0.00'}</Text>
+          </View>
+          <View style={[s.flexRow, s.aCenter]}>
+            <View style={[s.flex1, s.gap_4]}>
+              <Text style={[s.fs_12, styles.soft]}>昨日收入（元）</Text>
+              <Text style={styles.figure}>¥ {info.yesterday_income || '0.00'}</Text>
+            </View>
+            <View style={styles.line} />
+            <Touch label="总收入计算方法" onPress={this.explain} style={[s.flex1, s.gap_4]}>
+              <View style={[s.flexRow, s.aCenter, s.gap_4]}>
+                <Text style={[s.fs_12, styles.soft]}>总收入（元）</Text>
+                <CircleHelp size={13} color={s.colorW} />
+              </View>
+              <Text style={styles.figure}>¥ {info.revenue || '0.00'}</Text>
+            </Touch>
+          </View>
+        </Gradient>
+        <KindRow kind={kind} onChoose={this.choose} />
+        {kind in totalTitles && (
+          <View style={[s.flexRow, s.aCenter, s.between, s.bgc_w, styles.total]}>
+            <Text style={[s.fs_14, s.c_3]}>
+              {totalTitles[kind]}
+              <Text style={[s.fw_m, s.c_t]}>¥ {changeTwoDecimal_f(total)}</Text>
+            </Text>
+            <Button small text="去接单" onPress={toReceiveOrder} />
+          </View>
+        )}
+        <FinanceDetailList
+          key={`${kind} ${turn}`}
+          type={kind}
+          onData={({total_money}) => this.setState({total: total_money || '0.00'})}
+        />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  ground: {position: 'absolute', left: 0, right: 0, top: 0, height: s.NavBarHeight + CARD_HEIGHT},
+  card: {
+    justifyContent: 'space-between',
+    height: CARD_HEIGHT,
+    marginHorizontal: 15,
+    marginTop: 12,
+    marginBottom: 12,
+    paddingHorizontal: 18,
+    paddingVertical: 16,
+    borderRadius: 14,
+  },
+  soft: {color: '#FFFFFFD9'},
+  balance: {color: s.colorW, fontSize: 26, fontWeight: '700'},
+  figure: {color: s.colorW, fontSize: 16, fontWeight: '500'},
+  line: {width: 0.5, height: 28, marginRight: 16, backgroundColor: '#FFFFFF80'},
+  total: {height: 48, paddingHorizontal: 15},
+});

@@ -1,0 +1,168 @@
+import {ChevronDown} from 'lucide-react-native';
+import {createRef} from 'react';
+import {type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
+import {ask} from '../../../api/ask';
+import {Living} from '../../../Component/Living';
+import {PagedList} from '../../../Component/PagedList';
+import type {PagedLoader} from '../../../Component/PagedLoader';
+import {Touch} from '../../../Component/Touch';
+import {PushToPage} from '../../../navigation';
+import * as s from '../../../style';
+import {groupedNumber, isOn, recordsIn} from '../../../util';
+import {monthText, YearMonthWheelModal} from './YearMonthWheelModal';
+
+/** One movement of the balance. */
+export interface DealRecord {
+  lg_id?: string;
+  /** Its month, "2024-05". */
+  time?: string;
+  title?: string;
+  lg_av_amount?: string;
+  lg_desc?: string;
+  add_time?: string;
+  lg_cur_av_amount?: string;
+}
+interface DealMonthTotal {
+  time?: string;
+  paid_amount?: string;
+  income_amount?: string;
+}
+export interface DealRecordPage {
+  log_list?: DealRecord[];
+  /** All that the kind has brought. */
+  total_money?: string;
+  total_month?: DealMonthTotal[];
+  /** '1': the shop may open the analysis of its income. */
+  show_caiwu_bill?: string;
+}
+
+interface Props {
+  /** Kind of the movements, a code of `DealKind`; '' for all of them. */
+  type: string;
+  /** Of an order, or the beginning of one: then all months are searched and stand together. */
+  keyword?: string;
+  /** After each page. */
+  onData?: (data: DealRecordPage) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Movements of the balance, newest first, by month. Another kind or keyword is another list: give it a `key`. */
+export class FinanceDetailList extends Living<Props, {month: string; data: DealRecordPage}> {
+  state: {month: string; data: DealRecordPage} = {month: '', data: {}};
+  private list = createRef<PagedList<DealRecord, string>>();
+  private wheels = createRef<YearMonthWheelModal>();
+  /** Older pages and reloads begin with the month that stands first. */
+  private searchMonth = '';
+
+  private load = (curpage: number, pagesize: number) => {
+    const {type, keyword} = this.props;
+    return ask<DealRecordPage>('predeposit_log_list', {
+      curpage,
+      pagesize,
+      state: type,
+      ...(this.searchMonth && {serach_time: this.searchMonth}),
+      ...(keyword !== undefined && {keyword}),
+    });
+  };
+
+  private answered = ({failure, last, rows}: PagedLoader<DealRecord, string>) => {
+    if (failure !== null) return;
+    const data = (last ?? {}) as DealRecordPage;
+    if (this.props.keyword === undefined) this.searchMonth = rows[0]?.time ?? '';
+    this.setState({data});
+    this.props.onData?.(data);
+  };
+
+  private chooseMonth = (month: string) => {
+    this.searchMonth = month;
+    if (month === this.state.month) void this.list.current?.reload();
+    else this.setState({month});
+  };
+
+  private renderMonth = (month: string) => {
+    const {total_month, show_caiwu_bill} = this.state.data;
+    const {paid_amount, income_amount} = recordsIn(total_month).find(({time}) => time === month) ?? {};
+    const sums = [
+      Number(paid_amount) > 0 && `支出：${paid_amount}元`,
+      Number(income_amount) > 0 && `收入：${income_amount}元`,
+    ].filter(Boolean);
+    return (
+      <View style={[s.flexRow, s.aCenter, s.between, s.bgc_bg, styles.month]}>
+        <Touch
+          label={`${monthText(month)}，选择月份`}
+          onPress={() => this.wheels.current?._show(this.searchMonth)}
+          style={s.gap_4}
+        >
+          <View style={[s.flexRow, s.aCenter, s.gap_4]}>
+            <Text style={[s.fs_15, s.fw_m, s.c_3]}>{monthText(month)}</Text>
+            <ChevronDown size={15} color={s.color6} />
+          </View>
+          {sums.length > 0 && <Text style={[s.fs_12, s.c_6]}>{sums.join('  ')}</Text>}
+        </Touch>
+        {isOn(show_caiwu_bill) && (
+          <Touch
+            hitSlop={8}
+            onPress={() => PushToPage('RevenueAnalysisPage', {searchTime: month})}
+            style={[s.center, styles.analysis]}
+          >
+            <Text style={[s.fs_12, s.c_t]}>收入分析</Text>
+          </Touch>
+        )}
+      </View>
+    );
+  };
+
+  render() {
+    const {keyword, style} = this.props;
+    return (
+      <>
+        <PagedList
+          ref={this.list}
+          query={this.state.month}
+          load={this.load}
+          size={20}
+          rows="log_list"
+          keyOf={({lg_id}) => lg_id}
+          renderRow={drawMovement}
+          groupOf={keyword === undefined ? ({time}) => time ?? '' : undefined}
+          renderGroup={this.renderMonth}
+          onAnswer={this.answered}
+          style={style}
+        />
+        <YearMonthWheelModal ref={this.wheels} callback={this.chooseMonth} />
+      </>
+    );
+  }
+}
+
+const drawMovement = ({title, lg_av_amount, lg_desc, add_time, lg_cur_av_amount}: DealRecord) => {
+  const amount = Number(lg_av_amount);
+  return (
+    <View style={[s.bgc_w, s.gap_4, styles.row]}>
+      <View style={[s.flexRow, s.gap_8]}>
+        <Text numberOfLines={1} style={[s.flex1, s.fs_15, s.c_3]}>
+          {title ?? ''}
+        </Text>
+        {Math.abs(amount) > 0 && (
+          <Text style={[s.fs_15, s.fw_b, amount > 0 ? s.c_3 : s.c_t]}>
+            {amount > 0 ? '+' : ''}
+            {lg_av_amount}元
+          </Text>
+        )}
+      </View>
+      {!!lg_desc && <Text style={[s.fs_12, s.c_9]}>{lg_desc}</Text>}
+      <View style={[s.flexRow, s.between]}>
+        <Text style={[s.fs_12, s.c_9]}>{add_time ?? ''}</Text>
+        <Text style={[s.fs_12, s.c_9]}>余额{groupedNumber(lg_cur_av_amount)}元</Text>
+      </View>
+      <View style={styles.line} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  month: {minHeight: 52, paddingHorizontal: 15, paddingVertical: 8},
+  analysis: {height: 26, borderRadius: 13, paddingHorizontal: 12, backgroundColor: `${s.colorTheme}14`},
+  row: {paddingHorizontal: 15, paddingTop: 12, paddingBottom: 12},
+  line: {position: 'absolute', left: 15, right: 15, bottom: 0, height: 0.5, backgroundColor: s.colorLine},
+});

@@ -1,0 +1,21 @@
+import {View} from 'react-native';
+import {NavBar} from '../../../Component/NavBar';
+import Page from '../../../Component/Page';
+import * as s from '../../../style';
+import type {FinanceRoutes} from '../routes';
+import {FinanceDetailList} from './FinanceDetailList';
+
+const titles: Record<string, string> = {3: '充值明细', 4: '提现明细'};
+
+/** Movements of one kind, by month. */
+export default class FinancialDetailPage extends Page<FinanceRoutes['FinancialDetailPage']> {
+  render() {
+    const type = String(this.params.type ?? '');
+    return (
+      <View style={[s.flex1, s.bgc_bg]}>
+        <NavBar title={titles[type] ?? '财务明细'} />
+        <FinanceDetailList type={type in titles ? type : ''} />
+      </View>
+    );
+  }
+}

@@ -1,0 +1,91 @@
+import {act, fireEvent, screen} from '@testing-library/react-native';
+import type {Movement, Withdrawal} from '../../../../standin/platform/records/money';
+import {openApp, settle} from '../../../../test/openApp';
+
+const DAY = 86400;
+/** Movements of the receiving shop, one every day back from now. */
+const manyMovements = (count: number): Movement[] =>
+  Array.from({length: count}, (_, at) => ({
+    lg_id: String(at),
+    member_id: '10001',
+    kind: at % 2 ? '5' : '6',
+    title: at % 2 ? `收入${count - at}` : `支出${count - at}`,
+    desc: '',
+    amount: at % 2 ? 200 : -100,
+    balance: 0,
+    time: Math.floor(Date.now() / 1000) - (count - at) * DAY,
+    order_id: '',
+  })) as Movement[];
+
+test('three years of movements: pages go on with their month, and only what is near is drawn', async () => {
+  const app = await openApp({
+    as: 'receiver',
+    route: 'DealDetailPage',
+    tabs: false,
+    world: world => {
+      world.movements = manyMovements(1100);
+    },
+  });
+  await app.sees('收入1');
+  const list = screen.getByText('收入1');
+  for (let page = 2; page <= 55; page++) {
+    await act(async () => void fireEvent(list, 'endReached'));
+    await settle();
+  }
+  expect(screen.getAllByText(/^(收入|支出)\d+$/).length).toBeLessThan(120);
+  const months = screen.getAllByText(/年\d\d月$/).map(({props}) => props.children);
+  expect(new Set(months).size).toBe(months.length);
+});
+
+test('whoever changes the kind quickly sees rows of the last one only', async () => {
+  const app = await openApp({as: 'receiver', route: 'DealDetailPage', params: {type: '10'}, tabs: false});
+  await app.sees('缴纳保证金');
+  app.platform.weather.delay = 1000;
+  const tap = (kind: string) => act(async () => void fireEvent.press(screen.getByText(kind)));
+  await tap('收款');
+  await app.seesNot('缴纳保证金');
+  await tap('接单任务红包');
+  await settle(3000);
+  await app.sees('补贴单红包');
+  await app.sees('累计领取红包：¥ 9.80');
+  await app.seesNot('收款码收款');
+});
+
+test('an order is found by its number, and the kind is kept with other words', async () => {
+  const app = await openApp({as: 'receiver', route: 'DealSearchPage', tabs: false});
+  const {order_sn} = app.world.orders.find(({order_id}) => order_id === '754')!;
+  const search = async (words: string) => {
+    await app.type('请输入订单号', words);
+    await act(async () => void fireEvent(screen.getByPlaceholderText('请输入订单号'), 'submitEditing'));
+    await settle();
+  };
+  await search(order_sn);
+  await app.sees('+243.04元');
+  expect(screen.getAllByText('订单收入')).toHaveLength(2);
+  await app.press('订单支出');
+  await app.sees('暂无数据');
+  await search('');
+  await app.sees('-178.00元');
+  await app.seesNot('+243.04元');
+});
+
+test.each([
+  ['0', '中国银行', '提现至银行卡中', '转账中', true],
+  ['1', '支付宝', '提现至支付宝中', '转账中', false],
+  ['3', '中国银行', '提现至银行卡成功', '已转账', false],
+  ['2', '支付宝', '提现至支付宝失败', '转账失败', false],
+  ['7', '中国银行', '提现至银行卡失败', '转账失败', false],
+])('a withdrawal in state %s to %s reads %s', async (state, bank_name, title, step, isDelayed) => {
+  const app = await openApp({
+    as: 'receiver',
+    route: 'WithdrawRecordPage',
+    tabs: false,
+    world: world => {
+      const last = {...world.withdrawals[0]!, time: Math.floor(Date.now() / 1000)};
+      world.withdrawals = [{...last, state: state as Withdrawal['state'], bank_name}];
+    },
+  });
+  await app.sees(title);
+  await app.sees(step);
+  expect(screen.queryAllByText(/三日内到账/).length > 0).toBe(isDelayed);
+});
