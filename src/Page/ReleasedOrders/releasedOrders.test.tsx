@@ -102,3 +102,18 @@ test('one changed order draws one card', async () => {
   await app.wait(1);
   expect(drawn.mock.calls).toEqual([['2031-02-03 上午']]);
 });
+
+test('a shop that asks for more is chosen for the difference', async () => {
+  const app = await open(4, only('705'));
+  const me = app.world.members.find(({member_id}) => member_id === '10002')!;
+  const before = me.balance;
+  await app.tap('选择花店');
+  await app.sees('2家花店请求涨价');
+  await app.tap('选择TA');
+  await app.press('余额支付');
+  await app.tap('立即支付');
+  await app.type('请输入Zinquo支付密码', '123456');
+  await app.tap('确定');
+  await app.sees('选择成功');
+  expect([app.find('705').order_state, app.find('705').to_id, before - me.balance]).toEqual(['55', '10010', 2900]);
+});

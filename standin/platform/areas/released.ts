@@ -1,5 +1,4 @@
 import {type Call, done, type Handlers, listIn, need, page} from '../answers';
-import {creditPoints} from '../credit';
 import {cents, moveMoney, payFromBalance, smallFees, yuan} from '../money';
 import {orderOf, sharedOrder} from '../orders/access';
 import {complainTip, countdownsOf} from '../orders/aftersale';
@@ -10,12 +9,12 @@ import {filtered, past, releasedIn, releasing, sorted} from '../orders/groups';
 import {newOrder} from '../orders/new';
 import {sentDelivery} from '../orders/slots';
 import {orderView} from '../orders/view';
-import {pictureNames, pictureUrl} from '../pictures';
+import {pictureNames} from '../pictures';
 import {areaText, placeName, sentPlace} from '../places';
 import {MoneyKind} from '../records/money';
 import type {Goods, Order} from '../records/orders';
-import {kilometres} from '../spots';
 import {findMember, findShop, flag, isRelated, newId, now, shopOf, world} from '../world';
+import {shopView} from './shop';
 
 /** Orders that whoever asks has released; a sub-account sees its own unless its group shows all. */
 export const releasedBy = ({me, account}: Call) => {
@@ -68,15 +67,8 @@ const offers = (order: Order) =>
 function shopRow(order: Order, storeId: string) {
   const shop = findShop(storeId)!;
   return {
-    store_id: shop.store_id,
-    store_name: shop.store_name,
-    store_label: pictureUrl(shop.store_label),
-    member_id: shop.member_id,
-    member_name: findMember(shop.member_id)?.member_name ?? '',
-    store_mobile: shop.store_mobile,
-    store_address: shop.store_address,
-    store_credit_points: String(creditPoints(shop.member_id)),
-    distance: kilometres(order.x_axis, order.y_axis, shop.x_axis, shop.y_axis),
+    ...shopView(shop, findMember(order.member_id), order.x_axis, order.y_axis),
+    member_cancel_count: String(findMember(shop.member_id)?.cancel_count ?? 0),
   };
 }
 
@@ -220,7 +212,14 @@ export const releasedHandlers: Handlers = {
     const taker = findMember(order.to_id);
     const bid_lists = offers(order);
     const near = world.shops.filter(({store_id, city_id, member_id, complete}) => {
-      return complete && city_id === order.city_id && member_id !== order.member_id && store_id !== order.store_id;
+      const isAsking = bid_lists.some(offer => offer.store_id === store_id);
+      return (
+        complete &&
+        !isAsking &&
+        city_id === order.city_id &&
+        member_id !== order.member_id &&
+        store_id !== order.store_id
+      );
     });
     return done({
       order_info: {

@@ -1,4 +1,6 @@
 import {createRef} from 'react';
+import {ask} from '../../../api/ask';
+import {behindHud} from '../../../api/waiting';
 import {Acting} from '../../../Component/Acting';
 import {ActionSheetModal} from '../../../Component/ActionSheetModal';
 import {CardRemarkModal} from '../../../Component/orders/CardRemarkModal';
@@ -8,8 +10,9 @@ import {TEXT_NK} from '../../../model/names';
 import {EnterType} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
 import {PlaceOrderPayModal} from '../pay/PlaceOrderPayModal';
-import {type PayOrderRequest, PayOrderType} from '../pay/payOrder';
+import {type PayOrderRequest, PayOrderType, type QuotingStore} from '../pay/payOrder';
 import type {ReleasedOrder} from '../records';
+import {type OrderWithStores, SelectStoreModal} from '../stores/SelectStoreModal';
 import {AddPriceModal} from './AddPriceModal';
 import {OwnCourierModal} from './OwnCourierModal';
 import {openings} from './openings';
@@ -49,6 +52,7 @@ export class ReleasedOrderActions extends Acting<Props> {
   private card = createRef<CardRemarkModal>();
   private courier = createRef<OwnCourierModal>();
   private raise = createRef<AddPriceModal>();
+  private stores = createRef<SelectStoreModal>();
   private payment = createRef<PlaceOrderPayModal>();
   private order: ReleasedOrder = {order_id: ''};
 
@@ -111,9 +115,13 @@ export class ReleasedOrderActions extends Acting<Props> {
   };
 
   /** Lets the releaser choose among the shops that ask for a raise, and others nearby. */
-  chooseStore = (order: ReleasedOrder): void => {
-    this.order = order;
+  chooseStore = async ({order_id}: ReleasedOrder): Promise<void> => {
+    const {ok, data, msg} = await this.latest('stores', behindHud(ask<OrderWithStores>('buyer_show', {order_id})));
+    if (ok) this.stores.current?._show(data ?? {});
+    else toast(msg || '数据获取失败');
   };
+  private payFor = (store: QuotingStore, {order_info}: OrderWithStores) =>
+    order_info && this.pay(order_info, {payType: PayOrderType.chooseStore, store});
   private cancel = (reason: string) => {
     this.reasons.current?._close();
     this.send(cancelOrder(this.order, reason), this.props.left);
@@ -126,6 +134,7 @@ export class ReleasedOrderActions extends Acting<Props> {
         <CardRemarkModal ref={this.card} callback={(_, text) => this.send(editCard(this.order, text))} />
         <OwnCourierModal ref={this.courier} />
         <AddPriceModal ref={this.raise} />
+        <SelectStoreModal ref={this.stores} chooseStoreToPay={this.payFor} />
         <PlaceOrderPayModal ref={this.payment} callback={this.paid} />
       </>
     );
