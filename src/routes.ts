@@ -1,11 +1,11 @@
 import type {ComponentType} from 'react';
 import {type AccountRoutes, accountLater, accountRoutes} from './Page/Account/routes';
 import {type DeliveryRoutes, deliveryLater, deliveryRoutes} from './Page/Delivery/routes';
-import {type FeedRoutes, feedLater, feedRoutes} from './Page/Feed/routes';
+import {type FeedRoutes, feedRoutes} from './Page/Feed/routes';
 import {type FinanceRoutes, financeLater, financeRoutes} from './Page/Finance/routes';
 import {type GrowthRoutes, growthLater, growthRoutes} from './Page/Growth/routes';
 import {type InvoicesRoutes, invoicesLater, invoicesRoutes} from './Page/Invoices/routes';
-import {type MessagesRoutes, messagesLater, messagesRoutes} from './Page/Messages/routes';
+import {type MessagesRoutes, messagesRoutes} from './Page/Messages/routes';
 import {type OrderDetailRoutes, orderDetailLater, orderDetailRoutes} from './Page/OrderDetail/routes';
 import {type OrderPoolRoutes, orderPoolRoutes} from './Page/OrderPool/routes';
 import {type PlaceOrderRoutes, placeOrderLater, placeOrderRoutes} from './Page/PlaceOrder/routes';
@@ -55,8 +55,6 @@ const later = [
   ...userCenterLater,
   ...accountLater,
   ...storeLater,
-  ...messagesLater,
-  ...feedLater,
   ...zurIvLater,
   ...supplierLater,
   ...promotionLater,

@@ -174,6 +174,16 @@ const app = {
     await act(async () => void fireEvent(last(screen.queryAllByPlaceholderText(field)), 'blur'));
     await settle();
   },
+  /** The keyboard's own key: send, search, done. */
+  async submit(field: Text) {
+    await act(async () => void fireEvent(last(screen.queryAllByPlaceholderText(field)), 'submitEditing'));
+    await settle();
+  },
+  /** Turns a switch. */
+  async turn(label: Text, on: boolean) {
+    await act(async () => void fireEvent(last(screen.queryAllByLabelText(label)), 'valueChange', on));
+    await settle();
+  },
   at: (name: RouteName) => waitFor(() => expect(getCurrentRoutName()).toBe(name)),
 };
 export type App = typeof app;

@@ -12,6 +12,7 @@ import {
 } from '../host/events';
 import type {LoginIdentity} from '../host/HostApi';
 import {LoginIdentityModal} from '../Page/Account/LoginIdentityModal';
+import {HiddenImWebView} from '../Page/Messages/HiddenImWebView';
 import {ImMessageBanner} from '../Page/Messages/ImMessageBanner';
 import {ViolationWarnModal} from '../Page/Store/ViolationWarnModal';
 import {clearScreen} from '../services/takeScreen';
@@ -50,6 +51,7 @@ export default class RootModals extends Living {
         <LoginIdentityModal ref={this.identity} />
         <ViolationWarnModal ref={this.warning} />
         <ImMessageBanner ref={this.banner} />
+        <HiddenImWebView />
         <PageInfoButton />
         <RootDialogs />
       </Apart>

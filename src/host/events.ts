@@ -63,6 +63,14 @@ export const EventName_Hc_SameCity_LocalChange = 'EventName_Hc_SameCity_LocalCha
 export const EventName_HomePage_HideScreenModal = 'EventName_HomePage_HideScreenModal';
 export const EventName_UserInfoEditListener = 'EventName_UserInfoEditListener';
 export const EventName_Store_Complete_Auth = 'EventName_Store_Complete_Auth';
+/** A post or its author changed on another screen. */
+export const NewDelDynamic = 'NewDelDynamic';
+export const follow_succeed = 'follow_succeed';
+export const dynamic_like_succeed = 'dynamic_like_succeed';
+export const textdelitem = 'textdelitem';
+/** Asks a member's page for its tab, and its answer. */
+export const hsqTabIndex1 = 'hsqTabIndex1';
+export const hsqTabIndex = 'hsqTabIndex';
 export const EventName_DynamicDetailDelete = 'EventName_DynamicDetailDelete';
 export const EventName_OrderList_Refresh = 'EventName_OrderList_Refresh';
 /** The code of the order group follows. */

@@ -1,4 +1,5 @@
 import {EventName_MessageCountListener, emit} from '../../src/host/events';
+import {autoReplyOf} from '../platform/messageSettings';
 import {currentLogin} from './session';
 import {kept, onForget} from './storage';
 
@@ -17,6 +18,8 @@ export interface ChatMessage {
   /** Milliseconds. */
   time: number;
   order?: OrderCard;
+  /** Sent by itself, once a day to the same member. */
+  isAuto?: boolean;
 }
 /** What one member did with a conversation. */
 interface Mark {
@@ -102,5 +105,14 @@ export const unreadOf = (other: string) => {
 
 /** Sends a message as the member that is logged in, or as another one. */
 export function say(other: string, text: string, order?: OrderCard, from = me()): void {
-  write({messages: [...chats.get().messages, {from, to: memberOf(other), text, time: Date.now(), order}]});
+  const to = memberOf(other);
+  const time = Date.now();
+  const answer = autoReplyOf(to);
+  const heard = chats
+    .get()
+    .messages.some(
+      message => message.isAuto && message.from === to && message.to === from && message.time > time - 24 * HOUR,
+    );
+  const reply = answer && !heard ? [{from: to, to: from, text: answer, time: time + 1, isAuto: true}] : [];
+  write({messages: [...chats.get().messages, {from, to, text, time, order}, ...reply]});
 }

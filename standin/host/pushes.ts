@@ -6,6 +6,7 @@ import {
 } from '../../src/host/events';
 import type {HostApi} from '../../src/host/HostApi';
 import {platform} from '../platform';
+import {isQuiet} from '../platform/messageSettings';
 import {later} from './later';
 import {openPage} from './pages';
 import {currentLogin} from './session';
@@ -18,6 +19,8 @@ const tapped = kept<{time: number; title: string}[]>('pushes', []);
 /** A push message arrives; a tap on it opens what `jump` says, or the notices when it says nothing. */
 export function receivePush(title: string, text: string, jump?: Record<string, unknown>): void {
   emit(EventName_ReceivePush, jump ?? {});
+  const member = currentLogin()?.member_id;
+  if (member && isQuiet(member)) return;
   showNotice({
     title,
     text,

@@ -13,6 +13,10 @@ export const notice = (own: Partial<Notice> & Pick<Notice, 'message_id' | 'membe
   order_sn: '',
   suggest_id: '0',
   jump_url: '',
+  url: '',
+  hc_coupon_id: '0',
+  from_store: false,
+  from_name: '',
   read: false,
   ...own,
 });

@@ -1,14 +1,27 @@
-// biome-ignore lint/suspicious/noEmptyInterface: the area's first screen fills it
-export interface FeedRoutes {}
-export const feedRoutes = {};
+import {lazy} from '../../Component/lazy';
 
-/** Screens of this area that are still to come; each opens an empty page with its name. */
-export const feedLater = [
-  'CircleFollowListPage',
-  'CircleMessagePage',
-  'NewDetail',
-  'NewDynamicPage',
-  'NewDynamicUserPage',
-  'NewPublishDynamicPage',
-  'NewTopiclist',
-] as const;
+export interface FeedRoutes {
+  CircleFollowListPage: {
+    title?: string;
+    /** 1 whom the member follows, 2 who follows the member. */
+    type?: number;
+    member_id?: string;
+    callback?: () => void;
+  };
+  CircleMessagePage: object;
+  NewDetail: {theme_id?: string | number; willUnmount?: () => void};
+  NewDynamicPage: object;
+  /** `isFollow` is told whether the member is followed after a change. */
+  NewDynamicUserPage: {member_id?: string; isFollow?: (on: boolean) => void};
+  NewPublishDynamicPage: {callback?: () => void};
+  NewTopiclist: {thclass_id?: string | number; thclass_name?: string};
+}
+export const feedRoutes = {
+  CircleFollowListPage: lazy(() => import('./CircleFollowListPage')),
+  CircleMessagePage: lazy(() => import('./CircleMessagePage')),
+  NewDetail: lazy(() => import('./NewDetail')),
+  NewDynamicPage: lazy(() => import('./NewDynamicPage')),
+  NewDynamicUserPage: lazy(() => import('./NewDynamicUserPage')),
+  NewPublishDynamicPage: lazy(() => import('./publish/NewPublishDynamicPage')),
+  NewTopiclist: lazy(() => import('./NewTopiclist')),
+};

@@ -76,7 +76,16 @@ export const homeHandlers: Handlers = {
       list:
         text('slot') === 'older_home_banner'
           ? (homeOf('OLDER')?.middle ?? []).map(advert => ({...advertRow(advert), adv_end_date: nextMonth()}))
-          : [],
+          : text('slot') === 'flower_dynamic'
+            ? [
+                {
+                  adv_id: '811',
+                  adv_pic: pictureUrl('adverts/wheel-pink-811~晒晒今天的花|和同行聊聊花店日常'),
+                  act: '4006',
+                  adv_pic_url: '',
+                },
+              ]
+            : [],
     }),
   ad_get_search_adv: () => done(world.search_words.map(adv_title => ({adv_title}))),
   index_new_user_admin_check: () => done(),

@@ -1,6 +1,7 @@
 import {type Call, done, type Handlers, page} from '../answers';
 import type {Notice} from '../records/notices';
 import {world} from '../world';
+import {readInteractions, unreadInteractions} from './feed';
 import {readAnswers, unreadAnswers} from './support';
 
 const sources: [message_type: string, name: string, fits: (notice: Notice) => boolean][] = [
@@ -22,35 +23,43 @@ export const noticeRow = (notice: Notice) => ({
   order_id: notice.order_id,
   message_title: notice.message_title,
   content: notice.content,
-  from_name: '',
+  from_name: notice.from_name,
   time: notice.time,
   created_time: notice.time,
   is_read: notice.read ? '1' : '0',
   message_state: notice.read ? '2' : '1',
-  show_order_source_type: '1',
+  show_order_source_type: notice.from_store ? '2' : '1',
   type: notice.type,
   new_type: notice.new_type,
   suggest_id: notice.suggest_id,
   jump_url: notice.jump_url,
+  url: notice.url,
+  hc_coupon_id: notice.hc_coupon_id,
 });
 
-const oldCentre = (centre: Notice['centre']) => (call: Call) => {
-  const notices = own(call).filter(notice => notice.centre === centre);
+type Fits = (notice: Notice) => boolean;
+/** What each list of the old centre holds; an offer is an order that the member may still take. */
+const isActivity: Fits = ({centre}) => centre === 'activity';
+const isOffer: Fits = ({centre, new_type}) => centre === 'order' && new_type === '1';
+const isSystem: Fits = notice => !isActivity(notice);
+
+const oldCentre = (fits: Fits) => (call: Call) => {
+  const notices = own(call).filter(fits);
   const open = unread(notices);
   const shown = call.text('type') === '2' ? open : notices;
   return done({...page(call, shown, noticeRow, ['messages', 'total']), no_read_count: open.length});
 };
 
 export const noticeHandlers: Handlers = {
-  new_message_system_message_list_im: oldCentre('activity'),
-  message_new_order_msg: oldCentre('order'),
-  message_index: oldCentre('system'),
+  new_message_system_message_list_im: oldCentre(isActivity),
+  message_new_order_msg: oldCentre(isOffer),
+  message_index: oldCentre(isSystem),
   new_message_edit_message_status(call) {
-    const [centre, key, name] =
-      ({1: ['activity', 'message_id', 'user_message_id'], 2: ['order', 'order_sn', 'order_sn']} as const)[
+    const [fits, key, name] =
+      ({1: [isActivity, 'message_id', 'user_message_id'], 2: [isOffer, 'order_sn', 'order_sn']} as const)[
         call.text('type')
-      ] ?? (['system', 'message_id', 'message_id'] as const);
-    for (const notice of own(call)) if (notice.centre === centre && notice[key] === call.text(name)) notice.read = true;
+      ] ?? ([isSystem, 'message_id', 'message_id'] as const);
+    for (const notice of own(call)) if (fits(notice) && notice[key] === call.text(name)) notice.read = true;
     return done();
   },
 
@@ -75,22 +84,24 @@ export const noticeHandlers: Handlers = {
     for (const notice of own(call)) if (notice.message_id === call.text('message_id')) notice.read = true;
     return done();
   },
-  /** `type`: 1 system, 2 orders, 4 answers to feedbacks, 5 everything of the new centre. */
+  /** `type`: 1 system, 2 orders, 3 the feed, 4 answers to feedbacks, 5 everything of the new centre. */
   new_message_clear_mess(call) {
-    if (call.text('type') === '4') readAnswers(call.me.member_id);
-    const centres =
-      {1: ['system', 'activity'], 2: ['order'], 5: ['system', 'activity', 'order']}[call.text('type')] ?? [];
-    for (const notice of own(call)) if (centres.includes(notice.centre)) notice.read = true;
+    const type = call.text('type');
+    const {member_id} = call.me;
+    if (type === '3') readInteractions(member_id);
+    if (type === '4') readAnswers(member_id);
+    const fits = ({1: isSystem, 2: isOffer, 5: () => true} as Record<string, Fits | undefined>)[type];
+    if (fits) for (const notice of own(call)) if (fits(notice)) notice.read = true;
     return done();
   },
   index_get_system_msg(call) {
     const open = unread(own(call));
-    const orders = open.filter(({centre}) => centre === 'order').length;
+    const {member_id, new_messages} = call.me;
     return done({
-      system_no_read_num: open.length - orders,
-      order_count: orders,
-      hs_no_read_count: 0,
-      suggest_num: unreadAnswers(call.me.member_id),
+      system_no_read_num: (new_messages ? open : open.filter(isSystem)).length,
+      order_count: open.filter(isOffer).length,
+      hs_no_read_count: unreadInteractions(member_id),
+      suggest_num: unreadAnswers(member_id),
     });
   },
 };

@@ -14,6 +14,13 @@ export interface Notice {
   order_sn: string;
   suggest_id: string;
   jump_url: string;
+  /** A link beside the other jumps, and a coupon that comes first. */
+  url: string;
+  hc_coupon_id: string;
+  /** From the member's micro-store. */
+  from_store: boolean;
+  /** Stands before the text of a notice about an order. */
+  from_name: string;
   read: boolean;
 }
 export interface NoticeRecords {

@@ -1,4 +1,4 @@
-import type {FeedRecords, Post} from '../records/feed';
+import type {FeedRecords, Interaction, Post} from '../records/feed';
 import {HOUR} from '../world';
 
 /** Author, topic, text, pictures. */
@@ -73,16 +73,40 @@ export function seedFeed(start: number): FeedRecords {
         answers: '',
         time: time + (i + 1) * 600,
       })),
+      closed: '',
     };
   };
   const follow = (member_id: string, other_id: string) => ({member_id, other_id, time: start - 20 * 24 * HOUR});
+  const written = posts.map(post);
+  // The video of the stand-in's pictures, and a post that its author alone sees.
+  Object.assign(written[5], {video: 'films/bouquet', pictures: written[5].pictures.slice(0, 1)});
+  Object.assign(written[10], {closed: '图片中含有联系方式'});
+  const interactions = written.flatMap(({theme_id, member_id, comments, praised_by, time}, at): Interaction[] => {
+    const happened = (actor_id: string, type: string, text: string, index: number): Interaction => ({
+      id: String(8700 + at * 10 + index),
+      member_id,
+      actor_id,
+      type,
+      theme_id,
+      text,
+      is_reply: true,
+      time: time + (index + 1) * 600,
+      read: at > 1,
+    });
+    return [
+      ...comments.map((comment, index) => happened(comment.member_id, '2', comment.text, index)),
+      ...praised_by.slice(0, 2).map((id, index) => happened(id, '1', '', comments.length + index)),
+      ...(at === 6 ? [happened('', '4', '', 9)] : []),
+    ];
+  });
   return {
     topics: [
       {thclass_id: '1', thclass_name: '今日到花', image: 'flowers/rose-pink-9', people: 3260},
       {thclass_id: '2', thclass_name: '花艺小课堂', image: 'lessons/peony-pink-41', people: 1874},
       {thclass_id: '3', thclass_name: '接单日记', image: 'flowers/basket-mixed', people: 986},
     ],
-    posts: posts.map(post),
+    posts: written,
+    interactions,
     feed_follows: [
       follow('10001', '10005'),
       follow('10005', '10001'),

@@ -113,7 +113,12 @@ export function seedMembers(start: number): MemberRecords {
       works_as_org: true,
     }),
     member(10007, '周禾', 'BUYER', {balance: 50000}),
-    member(10008, '陆灯', 'OLDER', {real_name: checked('refused', '照片模糊'), is_Ai: 2, follows_account: false}),
+    member(10008, '陆灯', 'OLDER', {
+      real_name: checked('refused', '照片模糊'),
+      is_Ai: 2,
+      follows_account: false,
+      new_messages: false,
+    }),
     member(10009, '初芽', 'RECEIVE', {
       truename: '江初芽',
       pay_password: '',

@@ -10,8 +10,30 @@ export function seedNotices(start: number): NoticeRecords {
     order_sn: `ZQ2600${order_id}`,
     new_type,
   });
+  /** One of each kind, for members of both notice centres. */
+  const kinds = (first: number, member_id: string) =>
+    (
+      [
+        ['transfer', '到账通知', '订单收入已转入您的余额。'],
+        ['message', '客服回复了您的反馈', '您好，已为您处理完成。', {suggest_id: '8002'}],
+        ['message', '常见问题更新', '新增了关于提现的说明。'],
+        ['draw', '抽奖活动', '本周订单可参与一次抽奖。'],
+        ['jst', '优先抢单', '开通后新订单更早看到。'],
+        ['store_set', '完善店铺资料', '上传更多店铺照片，更容易获得客户信任。'],
+        ['three_wait', '渠道订单待完善', '有一个渠道订单等待补充信息。'],
+        ['wechat_go', '邀请好友', '邀请花店入驻，双方都有奖励。'],
+        ['only_show', '系统维护', '今晚两点至三点进行系统维护。'],
+        ['', '花材节开始了', '精选花材限时优惠。', {url: 'zinquo://NewsPage'}],
+        ['', '送您一张花材券', '满100元可减20元。', {hc_coupon_id: '501'}],
+        ['', '微店有新顾客', '有顾客收藏了您的店铺。', {from_store: true}],
+      ] satisfies [string, string, string, Partial<Notice>?][]
+    ).map(([type, message_title, content, own], at) =>
+      told(first + at, member_id, 100 + at * 20, {type, message_title, content, read: at > 3, ...own}),
+    );
   return {
     notices: [
+      ...kinds(9100, '10001'),
+      ...kinds(9120, '10008'),
       told(9001, '10001', 0.5, {
         ...order('701', '1'),
         message_title: '您有一个待处理的订单',

@@ -1,0 +1,51 @@
+import {createRef, PureComponent, type ReactNode} from 'react';
+import {ScrollView, StyleSheet, Text, View} from 'react-native';
+import * as s from '../style';
+import {Touch} from './Touch';
+
+interface SwipeAction {
+  text: string;
+  color: string;
+  onPress: () => void;
+}
+interface Props {
+  actions: readonly SwipeAction[];
+  /** Width of what a swipe to the left opens. */
+  opens: number;
+  /** The row was moved: others may close. */
+  onSwipe?: (row: SwipeRow) => void;
+  children: ReactNode;
+}
+
+/** A row that shows buttons when it is pushed to the left. */
+export class SwipeRow extends PureComponent<Props> {
+  private scroll = createRef<ScrollView>();
+
+  close = (): void => this.scroll.current?.scrollTo({x: 0, animated: true});
+
+  render() {
+    const {actions, opens, onSwipe, children} = this.props;
+    return (
+      <ScrollView
+        ref={this.scroll}
+        horizontal
+        bounces={false}
+        showsHorizontalScrollIndicator={false}
+        snapToOffsets={[0, opens]}
+        decelerationRate="fast"
+        onScrollBeginDrag={() => onSwipe?.(this)}
+      >
+        <View style={{width: s.SCREEN_WIDTH}}>{children}</View>
+        <View style={[s.flexRow, s.jEnd, {width: opens}]}>
+          {actions.map(({text, color, onPress}) => (
+            <Touch key={text} onPress={onPress} style={[styles.action, {backgroundColor: color}]}>
+              <Text style={[s.fs_13, s.c_w, s.ta_c]}>{text}</Text>
+            </Touch>
+          ))}
+        </View>
+      </ScrollView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({action: {...s.center, width: 60, height: '100%', paddingHorizontal: 8}});

@@ -1,0 +1,4 @@
+import {requireNativeComponent, type ViewProps} from 'react-native';
+
+/** The conversations as the host of an iPhone draws them. */
+export const TIMMessageListView = requireNativeComponent<ViewProps & {source: string}>('TIMMessageListView');

@@ -1,0 +1,151 @@
+import {PenLine, UserRound} from 'lucide-react-native';
+import {createRef} from 'react';
+import {StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../api/ask';
+import {BackToTopButton} from '../../Component/BackToTopButton';
+import {ImagePagerModal} from '../../Component/ImagePagerModal';
+import {NavBar} from '../../Component/NavBar';
+import Page from '../../Component/Page';
+import {PagedList} from '../../Component/PagedList';
+import {PlaceholderImage} from '../../Component/PlaceholderImage';
+import {Touch} from '../../Component/Touch';
+import {AppLoginInfo} from '../../globals';
+import {Event_ToMainPage, EventName_DynamicDetailDelete, emit, NewDelDynamic} from '../../host/events';
+import {NativeApi} from '../../host/NativeApi';
+import type {JumpData} from '../../model/jump';
+import {WebViewType} from '../../model/webPage';
+import {GoBack, GoToRoot, getPreviousRoutName, needLogin, PushToPage} from '../../navigation';
+import type {RouteName} from '../../routes';
+import {AdvType, getAdvUrlWithType} from '../../services/adverts';
+import {toPage} from '../../services/toPage';
+import * as s from '../../style';
+import {recordsIn} from '../../util';
+import {PushToWebPage} from '../../webProjects';
+import {PostActions} from './posts/PostActions';
+import {PostRow} from './posts/PostRow';
+import {type CirclePost, changeOf, type DynamicChange, isSame, type PostChange, removed} from './posts/post';
+
+interface Banner extends JumpData {
+  act?: string;
+  adv_pic?: string;
+  adv_pic_url?: string;
+}
+/** Screens that a banner opens by its code. */
+const screens: Record<string, RouteName | undefined> = {
+  6003: 'NewDynamicPage',
+  4008: 'PlaceOrderPage',
+  4009: 'FindShopPage',
+  3006: 'FastPushMainPage',
+  3013: 'FastPushMainPage',
+  3001: 'HonestPlan',
+  4001: 'PrinterBuyPage',
+  3008: 'RankMainPage',
+  4003: 'InvitePlaceOrderPage',
+  4006: 'CommonQuestion',
+};
+const USER_CENTER = 4;
+
+/** What florists show each other. */
+export default class NewDynamicPage extends Page<object, {banners: Banner[]}> {
+  state = {banners: [] as Banner[]};
+  private list = createRef<PagedList<CirclePost>>();
+  private actions = createRef<PostActions>();
+  private viewer = createRef<ImagePagerModal>();
+  private top = createRef<BackToTopButton>();
+
+  async componentDidMount() {
+    this.listen(NewDelDynamic, (change: DynamicChange) => this.patch(changeOf(change)));
+    this.listen(EventName_DynamicDetailDelete, ({theme_id}: {theme_id?: string}) => this.patch(removed(theme_id)));
+    const {ok, data} = await this.latest(
+      'banners',
+      ask<{list?: Banner[]}>('index_new_get_adv_list', {slot: AdvType.flower_dynamic}),
+    );
+    if (ok) this.setState({banners: recordsIn(data?.list)});
+  }
+
+  private load = (curpage: number) => ask('circle_new_get_list_new', {curpage, is_my: 0});
+  private patch = (change: PostChange) => this.list.current?.update(change);
+  private reload = () => void this.list.current?.reload();
+
+  private publish = () =>
+    NativeApi.getLoginfo(loggedIn => {
+      if (!loggedIn || this.gone) return;
+      if (getPreviousRoutName() === 'NewPublishDynamicPage') GoBack();
+      else PushToPage('NewPublishDynamicPage', {callback: this.reload});
+    });
+  private openOwn = () => needLogin() && PushToPage('NewDynamicUserPage', {member_id: AppLoginInfo?.member_id});
+
+  private openBanner = () => {
+    const [banner] = this.state.banners;
+    if (!banner) return;
+    const {act = '', adv_pic_url: url = ''} = banner;
+    const screen = screens[String(act)];
+    if (screen) PushToPage(screen);
+    else if (String(act) === '6001') PushToWebPage({url, type: WebViewType.Type_ShowStatusBar});
+    else if (String(act) === '4013') {
+      GoToRoot();
+      PushToPage('TIMMessageListPage');
+    } else if (String(act) === '4014') {
+      GoToRoot();
+      emit(Event_ToMainPage, {index: USER_CENTER});
+    } else if (url || Number(act) > 0)
+      void toPage({...banner, ikey: act, url: getAdvUrlWithType(url, AdvType.flower_dynamic)});
+  };
+
+  private openPictures = (urls: {url: string}[], index: number) => this.viewer.current?.show(urls, index);
+  private getActions = () => this.actions.current;
+  private drawPost = (post: CirclePost) => (
+    <PostRow post={post} actions={this.getActions} onPictures={this.openPictures} />
+  );
+
+  private tools = () => (
+    <View style={s.flexRow}>
+      <Touch onPress={this.publish} style={styles.tool}>
+        <PenLine size={18} color={s.color3} />
+        <Text style={[s.fs_10, s.c_6, {marginTop: 2}]}>发布</Text>
+      </Touch>
+      <Touch onPress={this.openOwn} style={styles.tool}>
+        <UserRound size={18} color={s.color3} />
+        <Text style={[s.fs_10, s.c_6, {marginTop: 2}]}>我的</Text>
+      </Touch>
+    </View>
+  );
+
+  render() {
+    const [banner] = this.state.banners;
+    return (
+      <View style={[s.flex1, s.bgc_bg]}>
+        <NavBar title="花商圈" rightContent={this.tools} />
+        <PagedList
+          ref={this.list}
+          load={this.load}
+          firstPage={0}
+          endsWith="empty"
+          stored="circle_new_get_list_new"
+          keyOf={({theme_id}) => theme_id}
+          renderRow={this.drawPost}
+          noMoreTitle="我是有底线的~"
+          onScroll={({nativeEvent}) => this.top.current?._changeDisplayToTop(nativeEvent.contentOffset.y)}
+          header={
+            banner ? (
+              <Touch label="花商圈活动" onPress={this.openBanner} style={{marginBottom: 8}}>
+                <PlaceholderImage url={banner.adv_pic} style={styles.banner} />
+              </Touch>
+            ) : null
+          }
+        />
+        <BackToTopButton ref={this.top} callback={() => this.list.current?.toTop()} style={styles.top} />
+        <PostActions ref={this.actions} patch={this.patch} />
+        <ImagePagerModal ref={this.viewer} />
+      </View>
+    );
+  }
+}
+
+export const isOwnPost = ({member_id}: CirclePost) => isSame(member_id, AppLoginInfo?.member_id);
+
+const styles = StyleSheet.create({
+  tool: {...s.center, ...s.minH, minWidth: 44},
+  banner: {width: s.SCREEN_WIDTH, height: s.SCREEN_WIDTH * 0.32},
+  top: {right: 14, bottom: 80},
+});

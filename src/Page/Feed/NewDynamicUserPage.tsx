@@ -1,0 +1,274 @@
+import {Flower2, MessageCircle} from 'lucide-react-native';
+import {createRef} from 'react';
+import {Image, StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../api/ask';
+import {behindHud} from '../../api/waiting';
+import {Button} from '../../Component/Button';
+import {ImagePagerModal} from '../../Component/ImagePagerModal';
+import {NavBar} from '../../Component/NavBar';
+import Page from '../../Component/Page';
+import {PlaceholderImage} from '../../Component/PlaceholderImage';
+import {TabPages} from '../../Component/TabPages';
+import {Tabs} from '../../Component/Tabs';
+import {Touch} from '../../Component/Touch';
+import {AppLoginInfo} from '../../globals';
+import {emit, hsqTabIndex, hsqTabIndex1, NewDelDynamic, textdelitem} from '../../host/events';
+import {imageUrl, zq_image_default_avatar_url} from '../../host/images';
+import {NativeApi} from '../../host/NativeApi';
+import {toast} from '../../host/toast';
+import {PushToPage} from '../../navigation';
+import {chatWithData} from '../../navigation/chat';
+import * as s from '../../style';
+import {type Flag, linkValue} from '../../util';
+import {app_to_share_nk_store_url, PushToNKCustomer} from '../../webProjects';
+import {MemberPostList} from './member/MemberPostList';
+import {MicroStoreFloatButton} from './member/MicroStoreFloatButton';
+import {PraiseModal} from './member/PraiseModal';
+import {FollowButton} from './posts/FollowButton';
+import {PostActions} from './posts/PostActions';
+import {type CirclePost, isFollowed, isSame, number, type PostChange} from './posts/post';
+import type {FeedRoutes} from './routes';
+
+interface CircleMemberInfo {
+  member_id?: string;
+  member_name?: string;
+  member_avatar?: string;
+  avatar?: string;
+  store_id?: string;
+  store_name?: string;
+  store_address?: string;
+  store_mobile?: string;
+  is_follow?: Flag;
+  /** Followers. */
+  follow_bcount?: Flag;
+  /** Whom the member follows, and the likes received. */
+  concerns_count?: Flag;
+  praised_count?: Flag;
+  theme_count?: Flag;
+  my_praise_count?: Flag;
+  my_favorites_count?: Flag;
+}
+interface State {
+  info?: CircleMemberInfo;
+  index: number;
+  isSelf: boolean;
+  shopId: string;
+}
+/** What the list of each tab is to show. */
+const types = [2, 0, 1];
+
+/** One member in the feed: who it is, and what it wrote, liked and keeps. */
+export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserPage'], State> {
+  state: State = {index: 0, isSelf: false, shopId: ''};
+  private member_id = String(this.params.member_id ?? '');
+  private lists: (MemberPostList | null)[] = [];
+  private actions = createRef<PostActions>();
+  private praise = createRef<PraiseModal>();
+  private viewer = createRef<ImagePagerModal>();
+
+  componentDidMount() {
+    const {member_id} = this;
+    NativeApi.getLoginState((loggedIn, login) => {
+      if (this.gone) return;
+      this.setState({isSelf: loggedIn && isSame(login?.member_id, member_id)});
+      void this.load();
+    });
+    this.listen(NewDelDynamic, () => void this.load().then(ok => ok && this.current?._refreshList()));
+    this.listen(textdelitem, () => this.current?._refreshList());
+    this.listen(hsqTabIndex1, (asked: number) => emit(hsqTabIndex, asked === 1 ? this.state.index : -1));
+    if (member_id)
+      void ask<{shop_id?: Flag}>('seller_new_get_nk_shop_id', {member_id}).then(
+        ({ok, data}) => ok && !this.gone && this.setState({shopId: String(data?.shop_id ?? '')}),
+      );
+  }
+
+  private get current() {
+    return this.lists[this.state.index];
+  }
+
+  private load = async (): Promise<boolean> => {
+    const {ok, data, msg} = await this.latest(
+      'info',
+      ask<CircleMemberInfo>('circle_new/my_circle_new', {member_id: this.member_id}),
+    );
+    if (ok) this.setState({info: data ?? {}});
+    else toast(msg || '获取失败');
+    return ok;
+  };
+  private reload = () => void this.load();
+
+  /** The record as the author of a post, for what can be done with it. */
+  private get author(): CirclePost {
+    const {member_name, is_follow, follow_bcount} = this.state.info ?? {};
+    return {member_id: this.member_id, member_name, is_follow, follow_count: follow_bcount};
+  }
+  private patch = (change: PostChange) => {
+    const next = change(this.author);
+    if (next)
+      this.setState(({info}) => ({info: {...info, is_follow: next.is_follow, follow_bcount: next.follow_count}}));
+  };
+  private followed = (_kind: string, _: CirclePost, on: boolean) => {
+    this.call('isFollow', on);
+    this.setState(null, () => {
+      const {info} = this.state;
+      const data = {...info, follow_count: info?.follow_bcount};
+      emit(NewDelDynamic, {type: on ? 'follow_add' : 'follow_cancel', data});
+    });
+  };
+
+  private chat = () =>
+    NativeApi.getLoginfo(async loggedIn => {
+      if (!loggedIn || this.gone) return;
+      if (isSame(this.member_id, AppLoginInfo?.member_id)) return toast('不能跟自己聊天');
+      const {member_id = '', member_name = '', avatar} = this.state.info ?? {};
+      const {ok} = await behindHud(ask('store/create_store', {member_id: String(member_id), member_name, avatar}));
+      if (ok && !this.gone) chatWithData(member_id, member_name);
+    });
+  private order = () => {
+    const {store_id, store_name, member_id, store_address, store_mobile} = this.state.info ?? {};
+    PushToPage('PlaceOrderPage', {
+      storeData: {store_id, store_name, member_id, store_address, store_mobile},
+      releaseOrderModel: 1,
+    } as never);
+  };
+  private openPicture = () => {
+    const {isSelf, info} = this.state;
+    if (!isSelf) return this.viewer.current?.show([{url: info?.member_avatar ?? ''}]);
+    NativeApi.getLoginfo((loggedIn, login) => {
+      if (loggedIn) PushToPage('OpenShopPage', {type: login && 'store_id' in login && login.store_id ? 1 : 2} as never);
+    });
+  };
+  private openShop = () =>
+    void PushToNKCustomer({
+      goPath: `${app_to_share_nk_store_url}?ways=self&shop_k=${linkValue(this.state.shopId)}`,
+    });
+  private openFollows = (type: 1 | 2) =>
+    PushToPage('CircleFollowListPage', {
+      title: type === 1 ? '关注' : '粉丝',
+      type,
+      member_id: this.member_id,
+      callback: this.reload,
+    });
+
+  private choose = (index: number) => this.setState({index}, () => this.current?._refreshList());
+  private drawPage = (index: number) => (
+    <MemberPostList
+      ref={list => {
+        this.lists[index] = list;
+      }}
+      type={types[index]}
+      member_id={this.member_id}
+      calllist={this.reload}
+    />
+  );
+
+  private header() {
+    const {info = {}, isSelf} = this.state;
+    const fact = (name: string, count: unknown, onPress: () => void) => (
+      <Touch onPress={onPress} style={[s.flexRow, s.aCenter, s.gap_4, {minHeight: 32}]}>
+        <Text style={[s.fs_15, s.fw_b, s.c_w]}>{number(count)}</Text>
+        <Text style={[s.fs_12, s.c_w]}>{name}</Text>
+      </Touch>
+    );
+    return (
+      <View style={styles.header}>
+        <View style={[s.flexRow, s.aCenter, s.gap_12]}>
+          <Touch label="头像" onPress={this.openPicture} style={styles.backing}>
+            <PlaceholderImage url={info.member_avatar || zq_image_default_avatar_url} style={styles.avatar} />
+          </Touch>
+          <View style={s.flex1}>
+            <Text numberOfLines={1} style={[s.fs_18, s.fw_b, s.c_w]}>
+              {info.member_name}
+            </Text>
+            {!!info.store_name && (
+              <Text numberOfLines={1} style={[s.fs_13, s.c_w, {marginTop: 4}]}>
+                {info.store_name}
+              </Text>
+            )}
+          </View>
+          {!isSelf && !!info.member_id && (
+            <FollowButton on={isFollowed(info)} onPress={() => void this.actions.current?.follow(this.author)} />
+          )}
+        </View>
+        <View style={[s.flexRow, s.aCenter, {gap: 20}]}>
+          {fact('关注', info.concerns_count, () => this.openFollows(1))}
+          {fact('粉丝', info.follow_bcount, () => this.openFollows(2))}
+          {fact('获赞', info.praised_count, () =>
+            this.praise.current?._show(info.member_name ?? '', number(info.praised_count)),
+          )}
+        </View>
+        {!isSelf && !!info.member_id && (
+          <View style={[s.flexRow, s.gap_12]}>
+            <Touch onPress={this.chat} style={styles.chat}>
+              <MessageCircle size={16} color={s.colorW} />
+              <Text style={[s.fs_14, s.c_w]}>聊一聊</Text>
+            </Touch>
+            {!!info.store_id && (
+              <View style={s.flex1}>
+                <Button text="向TA下单" onPress={this.order} colors={[s.colorW, s.colorW]} textStyle={s.c_t} />
+                <View pointerEvents="none" style={styles.flower}>
+                  <Flower2 size={16} color={s.colorTheme} />
+                </View>
+              </View>
+            )}
+          </View>
+        )}
+      </View>
+    );
+  }
+
+  render() {
+    const {info, index, shopId} = this.state;
+    const titles = [
+      `动态 ${info?.theme_count ?? 0}`,
+      `赞过 ${info?.my_praise_count ?? 0}`,
+      `收藏 ${info?.my_favorites_count ?? 0}`,
+    ];
+    const tabs = (
+      <Tabs
+        isEven
+        tabs={titles}
+        index={index}
+        onChange={this.choose}
+        textColor={s.color3}
+        style={[s.bgc_w, s.border_b]}
+      />
+    );
+    return (
+      <View style={[s.flex1, s.bgc_bg]}>
+        <Image source={{uri: imageUrl('zq_dynamic/user_background_image.jpg')}} style={styles.background} />
+        <View style={[styles.background, {backgroundColor: 'rgba(0,0,0,0.35)'}]} />
+        <NavBar backgroundColor="transparent" lineColor="transparent" LeftImageAttr={{tintColor: s.colorW}} />
+        {this.header()}
+        {info ? (
+          <TabPages lazy titles={titles} index={index} onChange={this.choose} renderPage={this.drawPage} bar={tabs} />
+        ) : (
+          tabs
+        )}
+        {Number(shopId) > 0 && <MicroStoreFloatButton callback={this.openShop} />}
+        <PostActions ref={this.actions} isTalkative patch={this.patch} onDone={this.followed} />
+        <PraiseModal ref={this.praise} />
+        <ImagePagerModal ref={this.viewer} />
+      </View>
+    );
+  }
+}
+
+const HEAD = s.NavBarHeight + 176;
+const styles = StyleSheet.create({
+  background: {position: 'absolute', left: 0, top: 0, width: s.SCREEN_WIDTH, height: HEAD},
+  header: {gap: 10, paddingHorizontal: 15, height: 176},
+  backing: {padding: 2, borderRadius: 10, backgroundColor: '#EEEEEE'},
+  avatar: {width: 60, height: 60, borderRadius: 8},
+  chat: {
+    ...s.flexRow,
+    ...s.center,
+    ...s.flex1,
+    gap: 6,
+    height: 44,
+    borderRadius: 22,
+    borderWidth: 1,
+    borderColor: s.colorW,
+  },
+  flower: {position: 'absolute', left: 16, top: 14},
+});

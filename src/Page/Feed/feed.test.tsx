@@ -1,0 +1,115 @@
+import {type App, openApp} from '../../../test/openApp';
+import {interactionTexts} from './CircleMessagePage';
+import {changeOf, followed, liked} from './posts/post';
+
+const tap = async (app: App, text: string | RegExp) => {
+  await app.press(text);
+  await app.wait(0.6);
+};
+const post = (app: App, id = '8103') => app.world.posts.find(({theme_id}) => theme_id === id)!;
+
+test('marks change the posts they mean, and counts never fall below 0', () => {
+  const posts = [
+    {theme_id: '1', member_id: 'a', is_praise: 1, praise_count: '0'},
+    {theme_id: '2', member_id: 'a'},
+    {theme_id: '3', member_id: 'b', concerns_count: 4},
+  ];
+  expect(posts.map(liked('1', false, []))[0]).toMatchObject({is_praise: 0, praise_count: 0});
+  expect(posts.map(followed('a', true, 'b'))).toMatchObject([
+    {is_follow: 1, follow_count: 1},
+    {is_follow: 1},
+    {concerns_count: 5},
+  ]);
+  expect(posts.map(changeOf({type: 'theme_close', theme_id: '2'}))).toMatchObject([
+    {theme_id: '1'},
+    null,
+    {theme_id: '3'},
+  ]);
+  expect(posts.map(changeOf({type: 'praise_add', data: {theme_id: ''}}))).toEqual(posts);
+});
+
+test.each([
+  [{type: '2', is_txt: '1', is_reply: '1', content: '好看'}, '好看', /^评论你的花商圈 {2}/],
+  [{type: '2', is_reply: '0', content: '谢谢'}, '谢谢', /^回复了你的动态 {2}/],
+  [{type: '4', is_txt: '1'}, '被管理员设置为精华啦', /天前$/],
+])('an interaction in words: %o', (row, what, when) => {
+  const [second, third] = interactionTexts({...row, add_time: Date.now() / 1000 - 3 * 86400});
+  expect(second).toBe(what);
+  expect(third).toMatch(when);
+});
+
+test('one member likes, follows and answers; the author hears of it and reads it', async () => {
+  const app = await openApp({as: 'receiver', route: 'NewDetail', params: {theme_id: '8103'}});
+  const before = post(app).praised_by.length;
+  await tap(app, '点赞');
+  await app.press('收藏');
+  await app.wait(1);
+  expect(post(app)).toMatchObject({praised_by: expect.arrayContaining(['10001'])});
+  expect(post(app).praised_by).toHaveLength(before + 1);
+  await app.type('说点什么...', '在哪里买的包装纸？');
+  await app.submit('说点什么...');
+  await app.sees(/在哪里买的包装纸/);
+
+  const author = await openApp({as: 'releaser', route: 'CircleMessagePage', again: true});
+  await author.sees('在哪里买的包装纸？');
+  await tap(author, /在哪里买的包装纸/);
+  await author.at('NewDetail');
+  expect(author.world.interactions.filter(({member_id, read}) => member_id === '10002' && !read)).toHaveLength(0);
+});
+
+test('a post is written, seen by others at once, and deleted by its author alone', async () => {
+  const app = await openApp({as: 'receiver', route: 'NewDynamicPage'});
+  await tap(app, '发布');
+  await app.type('分享今天的花束、花材和故事', '今天的郁金香');
+  await tap(app, /^话题|选择话题，让更多人看到/);
+  await tap(app, '今日到花');
+  await tap(app, '发布');
+  await app.wait(1);
+  await app.at('NewDynamicPage');
+  await app.sees('今天的郁金香');
+  const {theme_id} = app.world.posts[0];
+
+  const other = await openApp({as: 'releaser', route: 'NewDetail', params: {theme_id}, again: true});
+  await tap(other, '更多');
+  await other.sees('举报');
+  await other.seesNot('删除');
+
+  const own = await openApp({as: 'receiver', route: 'NewDetail', params: {theme_id}, again: true});
+  await tap(own, '更多');
+  await tap(own, '删除');
+  await tap(own, '确定');
+  expect(own.world.posts.some(each => each.theme_id === theme_id)).toBe(false);
+});
+
+test('what was not sent waits as a draft', async () => {
+  const app = await openApp({as: 'receiver', route: 'NewPublishDynamicPage'});
+  await app.type('分享今天的花束、花材和故事', '写到一半');
+  await tap(app, '返回');
+  const again = await openApp({as: 'receiver', route: 'NewPublishDynamicPage', again: true});
+  await tap(again, '继续编辑');
+  expect(again.screen.getByDisplayValue('写到一半')).toBeTruthy();
+});
+
+test('a post that is gone says so and leaves the lists behind it', async () => {
+  const app = await openApp({as: 'receiver', route: 'NewDynamicPage'});
+  const [newest] = app.world.posts;
+  await app.sees(newest.content);
+  app.world.posts.shift();
+  await tap(app, newest.content);
+  await app.sees('此内容已被屏蔽或已删除！');
+  await tap(app, '返回');
+  await app.seesNot(newest.content);
+});
+
+test('fans are followed back, and the other side sees it', async () => {
+  const app = await openApp({
+    as: 'receiver',
+    route: 'CircleFollowListPage',
+    params: {title: '粉丝', type: 2, member_id: '10001'},
+  });
+  await app.wait(1);
+  await app.sees('相互关注');
+  await tap(app, '关注');
+  await app.wait(1);
+  expect(app.screen.queryAllByText('相互关注')).toHaveLength(2);
+});

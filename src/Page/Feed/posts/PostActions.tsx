@@ -1,0 +1,187 @@
+import {createRef} from 'react';
+import {ask} from '../../../api/ask';
+import {behindHud} from '../../../api/waiting';
+import {Acting} from '../../../Component/Acting';
+import {ActionSheetModal} from '../../../Component/ActionSheetModal';
+import {AppLoginInfo} from '../../../globals';
+import {NativeApi} from '../../../host/NativeApi';
+import {toast} from '../../../host/toast';
+import {chatWithData} from '../../../navigation/chat';
+import {toggleMark} from '../../../services/toggleMark';
+import type {Flag} from '../../../util';
+import {CommentBox} from './CommentBox';
+import {FollowPrompt} from './FollowPrompt';
+import {
+  type CircleComment,
+  type CirclePost,
+  commented,
+  followed,
+  isFollowed,
+  isKept,
+  isLiked,
+  isSame,
+  kept,
+  liked,
+  type PostChange,
+  uncommented,
+} from './post';
+
+type Kind = 'follow' | 'praise' | 'favorites' | 'comment';
+interface Props {
+  /** Changes the posts that the screen holds. */
+  patch: (change: PostChange) => void;
+  /** After a change that the server has accepted. */
+  onDone?: (kind: Kind, post: CirclePost, on: boolean) => void;
+  /** The server's own words before the usual ones; cards and the member's page have them. */
+  isTalkative?: boolean;
+  /** Asks before somebody is no longer followed. */
+  asksFirst?: boolean;
+}
+interface Counts {
+  follow_count?: Flag;
+  concerns_count?: Flag;
+}
+interface Theme {
+  hs_theme?: {
+    hs_praise?: CirclePost['praise_list'];
+    hs_praise_count?: Flag;
+    hs_threply?: CircleComment[];
+    hs_threply_count?: Flag;
+  };
+}
+
+const loggedIn = () => new Promise<boolean>(resolve => NativeApi.getLoginfo(resolve));
+
+/** What a member does with posts, once for all screens that show them: follow, like, keep, answer, chat. */
+export class PostActions extends Acting<Props> {
+  private box = createRef<CommentBox>();
+  private sheet = createRef<ActionSheetModal>();
+  private prompt = createRef<FollowPrompt>();
+  private answering: {post?: CirclePost; comment?: CircleComment} = {};
+  private deleting?: CircleComment;
+
+  private report(on: boolean, msg: string, [yes, no]: readonly [string, string]) {
+    toast((this.props.isTalkative && msg) || (on ? yes : no), 1);
+  }
+
+  follow = async (post: CirclePost): Promise<void> => {
+    if (!(await loggedIn()) || this.gone) return;
+    const {member_id, member_name} = post;
+    const on = !isFollowed(post);
+    if (!on && this.props.asksFirst && !(await this.confirm('确定要取消关注吗？'))) return;
+    const answer = await toggleMark(`follow_${member_id}`, () =>
+      behindHud(ask<Counts>(on ? 'circle_new/follow_add' : 'circle_new/follow_cancel', {member_id, member_name})),
+    );
+    if (!answer || this.gone) return;
+    const {isTalkative} = this.props;
+    if (!answer.ok) return toast(answer.msg || (isTalkative ? (on ? '关注失败' : '取消失败') : '失败'));
+    this.props.patch(followed(member_id, on, AppLoginInfo?.member_id, answer.data ?? {}));
+    this.report(on, answer.msg, ['关注成功', isTalkative ? '已取消关注' : '取消关注成功']);
+    this.props.onDone?.('follow', post, on);
+    if (on) this.after(1, () => void this.prompt.current?.offer());
+  };
+
+  like = async (post: CirclePost): Promise<void> => {
+    if (!(await loggedIn()) || this.gone) return;
+    const {theme_id} = post;
+    const on = !isLiked(post);
+    const answer = await toggleMark(`praise_${theme_id}`, () => ask<Theme>('circle_new/praise_add', {theme_id}));
+    if (!answer || this.gone) return;
+    if (!answer.ok) return toast(answer.msg || '失败');
+    const {hs_praise, hs_praise_count} = answer.data?.hs_theme ?? {};
+    this.props.patch(liked(theme_id, on, hs_praise, hs_praise_count));
+    this.report(on, '', ['点赞成功', '取消点赞成功']);
+    this.props.onDone?.('praise', post, on);
+  };
+
+  keep = async (post: CirclePost): Promise<void> => {
+    if (!(await loggedIn()) || this.gone) return;
+    const {theme_id} = post;
+    const on = !isKept(post);
+    const answer = await toggleMark(`favorites_${theme_id}`, () =>
+      behindHud(ask('circle_new/favorites_add', {theme_id, is_cancel: Number(!on)})),
+    );
+    if (!answer || this.gone) return;
+    if (!answer.ok) return toast(answer.msg || '失败');
+    this.props.patch(kept(theme_id, on));
+    this.report(on, '', ['收藏成功', '取消收藏成功']);
+    this.props.onDone?.('favorites', post, on);
+  };
+
+  chat = async ({member_id = '', member_name = ''}: CirclePost): Promise<void> => {
+    if (!(await loggedIn()) || this.gone) return;
+    if (isSame(member_id, AppLoginInfo?.member_id)) toast('不能与自己聊天');
+    else chatWithData(member_id, member_name);
+  };
+
+  /** Opens the box for words about a post, or for an answer to a comment. */
+  comment = async (post: CirclePost, comment?: CircleComment): Promise<void> => {
+    if (!(await loggedIn()) || this.gone) return;
+    this.answering = {post, comment};
+    this.box.current?._show((comment ?? post).member_name);
+  };
+  /** Sends words about a post; true when they have arrived. */
+  say = async (post: CirclePost, text: string, comment?: CircleComment): Promise<boolean> => {
+    if (!text) {
+      toast('请输入评论内容');
+      return false;
+    }
+    const {theme_id} = post;
+    const {ok} = await this.write<Theme>({
+      path: 'circle_new/comment_add',
+      params: {
+        theme_id,
+        reply_content: text,
+        ...(comment?.reply_id && {
+          reply_id: comment.reply_id,
+          member_name: comment.member_name,
+          member_id: comment.member_id,
+        }),
+      },
+      cover: true,
+      says: () => '评论成功',
+      fails: '评论失败',
+      done: ({data}) => {
+        const {hs_threply, hs_threply_count} = data?.hs_theme ?? {};
+        this.props.patch(commented(theme_id, hs_threply, hs_threply_count));
+        this.props.onDone?.('comment', post, true);
+      },
+    });
+    return ok;
+  };
+  private send = async (text: string) => {
+    const {post, comment} = this.answering;
+    if (post && (await this.say(post, text, comment))) this.box.current?._hide();
+  };
+
+  /** Asks whether to delete one's own comment. */
+  remove = (comment: CircleComment): void => {
+    this.deleting = comment;
+    this.sheet.current?._show();
+  };
+  private removeNow = () => {
+    const reply_id = this.deleting?.reply_id;
+    void this.write({
+      path: 'circle_new/del_reply',
+      params: {reply_id},
+      cover: true,
+      says: () => '删除成功',
+      fails: '评论失败',
+      done: () => {
+        this.props.patch(uncommented(reply_id));
+        this.sheet.current?._close();
+        this.props.onDone?.('comment', {}, false);
+      },
+    });
+  };
+
+  render() {
+    return (
+      <>
+        <CommentBox ref={this.box} send={text => void this.send(text)} />
+        <ActionSheetModal ref={this.sheet} items={['删除']} callback={this.removeNow} />
+        <FollowPrompt ref={this.prompt} />
+      </>
+    );
+  }
+}

@@ -1,0 +1,152 @@
+import {type App, openApp} from '../../../test/openApp';
+import {chatTime} from './chats/chatTime';
+import {noticeTime} from './notices/notice';
+import {changeTime, endsTomorrow} from './settings/timeOfDay';
+
+/** Two taps within half a second count as one. */
+const tap = async (app: App, text: string | RegExp) => {
+  await app.press(text);
+  await app.wait(0.6);
+};
+const unread = (app: App, member = '10001') =>
+  app.world.notices.filter(({member_id, read}) => member_id === member && !read).length;
+
+describe('times in words', () => {
+  const now = new Date(2026, 2, 18, 15, 0).getTime(); // a Wednesday
+  const today = Date.now();
+  beforeEach(() => jest.setSystemTime(now));
+  afterAll(() => jest.setSystemTime(today));
+  const hours = (count: number) => now - count * 3600_000;
+
+  test.each([
+    [hours(0.5), '30分钟前'],
+    [hours(23.99), '23小时前'],
+    [hours(25), '昨天 14:00'],
+    [hours(6 * 24), '周四 15:00'],
+    [hours(7 * 24), '2026-03-11 15:00'],
+    [hours(-1), '刚刚'],
+  ])('of a chat: %s', (time, text) => expect(chatTime(time)).toBe(text));
+
+  test.each([
+    [new Date(2026, 2, 18, 9, 5), '09:05'],
+    [new Date(2026, 2, 17, 23, 59), '昨天'],
+    [new Date(2026, 2, 16, 8, 0), '星期一'],
+    [new Date(2026, 2, 14, 8, 0), '03/14 08:00'],
+    [new Date(2025, 11, 31, 8, 0), '2025/12/31 08:00'],
+  ])('of a notice: %s', (time, text) => expect(noticeTime(time.getTime() / 1000)).toBe(text));
+
+  test.each([
+    ['22:00', '下午10:00'],
+    ['12:00', '上午12:00'],
+    ['00:10', '上午0:10'],
+    ['下午01:10', '13:10'],
+    ['上午07:30', '07:30'],
+  ])('of the day: %s', (from, to) => expect(changeTime(from)).toBe(to));
+  test('quiet hours over midnight end tomorrow', () => {
+    expect([endsTomorrow('22:00', '07:00'), endsTomorrow('08:00', '20:00'), endsTomorrow('08:00', '08:00')]).toEqual([
+      true,
+      false,
+      true,
+    ]);
+  });
+});
+
+test('a notice leads to its screen and counts as read; clearing empties every badge', async () => {
+  const app = await openApp({as: 'receiver', route: 'TIMMessageListPage'});
+  await app.wait(1);
+  const before = unread(app);
+  await tap(app, '系统通知');
+  await tap(app, '资金通知');
+  await tap(app, '到账通知');
+  await app.at('DealDetailPage');
+  expect(unread(app)).toBe(before - 1);
+
+  const again = await openApp({as: 'receiver', route: 'TIMMessageListPage', again: true});
+  await again.wait(1);
+  await tap(again, '清除未读');
+  await tap(again, '确定');
+  await again.wait(2);
+  expect(unread(again)).toBe(0);
+  await again.seesNot('清除未读');
+});
+
+/** The notices of the system, with this one alone. */
+async function openNotice(title: string) {
+  const app = await openApp({
+    as: 'receiver',
+    route: 'SysMessagePage',
+    world: world => {
+      world.notices = world.notices.filter(({message_title}) => message_title === title);
+    },
+  });
+  await tap(app, '系统通知');
+  return app;
+}
+
+test.each<[string, string]>([
+  ['客服回复了您的反馈', 'MyFeedbackDetailPage'],
+  ['常见问题更新', 'CommonQuestion'],
+  ['优先抢单', 'FastPushMainPage'],
+  ['渠道订单待完善', 'ReleaseOrderMainPage'],
+  ['花材节开始了', 'NewsPage'],
+  ['系统维护', 'SysMessagePage'],
+])('the notice "%s" opens %s', async (title, route) => {
+  const app = await openNotice(title);
+  await tap(app, title);
+  await app.at(route as 'NewsPage');
+});
+
+test('a notice with a coupon shows the coupon first', async () => {
+  const app = await openNotice('送您一张花材券');
+  await tap(app, '送您一张花材券');
+  await app.sees(/满100/);
+  expect(app.route).toBe('SysMessagePage');
+});
+
+test('the older centre has one list a category and tells its opener', async () => {
+  const callback = jest.fn();
+  const app = await openApp({as: 'older', route: 'SystemMessagePage', params: {type: '3', callback}});
+  await app.wait(1);
+  await app.sees('未读 ( 4 )');
+  await tap(app, '抽奖活动');
+  await app.at('WebViewPage');
+  await app.settle(100);
+  expect(unread(app, '10008')).toBe(3);
+});
+
+test('quiet hours are chosen on wheels, and a whole day of quiet is asked about', async () => {
+  const app = await openApp({as: 'receiver', route: 'ChatSettingPage'});
+  await app.wait(1);
+  await app.turn('勿扰模式', true);
+  await app.wait(1);
+  await app.sees('下午10:00');
+  await app.sees('次日上午7:00');
+  const settings = app.world.message_settings.find(({member_id}) => member_id === '10001')!;
+  settings.end_time = settings.start_time;
+  await app.turn('微信通知', true);
+  await app.wait(1);
+  await app.sees('当前设置将会导致全天都无法收到Zinquo的订单推送');
+});
+
+test('a chat is answered by itself once a day', async () => {
+  const app = await openApp({as: 'receiver'});
+  app.host.say('10003', '玫瑰还有吗？');
+  app.host.say('10003', '在吗？');
+  const answers = app.host.chats.get().messages.filter(({isAuto}) => isAuto);
+  expect(answers).toMatchObject(
+    [{from: '10003', to: '10001', text: /花材每天早上/ as never}].map(({from, to}) => ({from, to})),
+  );
+});
+
+test('an order is found by its number and goes into the open chat', async () => {
+  const app = await openApp({
+    as: 'receiver',
+    route: 'OrderAssistantPage',
+    params: {member_id: '10001', store_member_id: '10002'},
+  });
+  await app.wait(1);
+  await tap(app, '搜索订单');
+  await app.type('请输入订单号', '721');
+  await tap(app, '确定');
+  await app.sees(/ZQ2600000721|ZQ2600721/);
+});

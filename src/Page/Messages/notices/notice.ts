@@ -1,0 +1,124 @@
+import {ask} from '../../../api/ask';
+import {imageUrl} from '../../../host/images';
+import {setting, zq_web_url} from '../../../host/settings';
+import type {JumpData} from '../../../model/jump';
+import {TEXT_NK} from '../../../model/names';
+import {WebViewType} from '../../../model/webPage';
+import {PushToPage} from '../../../navigation';
+import {toPage} from '../../../services/toPage';
+import {dateFtt, type Flag, isOn, linkValue} from '../../../util';
+
+export const NoticeCategory = {ACTIVE: '1', ORDER: '2', SYSTEM: '3'} as const;
+export type NoticeCategory = (typeof NoticeCategory)[keyof typeof NoticeCategory];
+/** The centre in which the server sorts all notices by kinds of its own. */
+export const NEW_CENTRE = 'new';
+export type NoticeKind = NoticeCategory | typeof NEW_CENTRE;
+
+export interface NoticeRecord {
+  message_id?: string;
+  user_message_id?: string;
+  order_sn?: string;
+  message_title?: string;
+  content?: string;
+  from_name?: string;
+  /** Unix seconds; activities have `created_time`. */
+  time?: number;
+  created_time?: number;
+  is_read?: Flag;
+  message_state?: Flag;
+  /** '2': from the member's micro-store. */
+  show_order_source_type?: Flag;
+  type?: Flag;
+  new_type?: Flag;
+  order_id?: string;
+  suggest_id?: Flag;
+  jump_url?: string;
+  url?: string;
+  hc_coupon_id?: Flag;
+}
+
+/** What differs between the lists of the older centre. */
+export const categories: Record<
+  NoticeCategory,
+  {title: string; path: string; key: 'user_message_id' | 'order_sn' | 'message_id'; clears?: number}
+> = {
+  1: {title: '活动通知', path: 'new_message_system_message_list_im', key: 'user_message_id'},
+  2: {title: '订单通知', path: 'message_new_order_msg', key: 'order_sn', clears: 2},
+  3: {title: '系统通知', path: 'message_index', key: 'message_id', clears: 1},
+};
+
+export const isNoticeRead = (notice: NoticeRecord, kind: NoticeKind): boolean =>
+  kind === NEW_CENTRE ? String(notice.message_state) === '2' : isOn(notice.is_read);
+
+/** What a card says of a notice. */
+export function noticeTexts(notice: NoticeRecord, kind: NoticeKind) {
+  const {message_title, content = '', from_name = '', time, created_time} = notice;
+  const isStore = String(notice.show_order_source_type) === '2';
+  return {
+    sender: isStore ? TEXT_NK : 'Zinquo',
+    icon: imageUrl(isStore ? 'zq_notice_icon_saas.png' : 'zq_notice_icon_zq.png'),
+    title:
+      message_title || {[NoticeCategory.ACTIVE]: '', [NoticeCategory.ORDER]: '您有一个待处理的订单'}[kind as '1'] || '',
+    body: kind === NoticeCategory.ORDER ? from_name + content : content,
+    time: noticeTime(kind === NoticeCategory.ACTIVE ? created_time : time),
+    leads: kind !== NEW_CENTRE || notice.type !== 'only_show',
+  };
+}
+
+const DAY = 24 * 3600 * 1000;
+/** "09:05", "昨天", "星期一", "03/05 09:05" or with the year. */
+export function noticeTime(seconds: number | undefined): string {
+  if (!seconds) return '';
+  const time = new Date(seconds * 1000);
+  const now = new Date();
+  const today = new Date(now.getFullYear(), now.getMonth(), now.getDate());
+  const daysAgo = (days: number) => new Date(today.getFullYear(), today.getMonth(), today.getDate() - days);
+  if (time >= today && time < now) return dateFtt('hh:mm', time);
+  if (time >= daysAgo(1) && time < today) return '昨天';
+  if (time >= daysAgo(today.getDay()) && time < today && now.getTime() - time.getTime() < 7 * DAY)
+    return `星期${'日一二三四五六'[time.getDay()]}`;
+  return dateFtt(time.getFullYear() === now.getFullYear() ? 'MM/dd hh:mm' : 'yyyy/MM/dd hh:mm', time);
+}
+
+const orderPage = {
+  1: 'WaitReceiveOrderDetailPage',
+  2: 'ReleaseOrderDetailPage',
+} as const;
+const miniProgram = setting('zq_mini_program', 'zinquo-flower');
+
+/** Where the kinds of notices lead; what is missing here is decided by the order or link that the notice names. */
+const jumps: Record<string, (notice: NoticeRecord) => void> = {
+  order: ({new_type, order_id}) => {
+    if (order_id) PushToPage(orderPage[String(new_type) as '1'] ?? 'ReceiveOrderDetailPage', {order_id});
+  },
+  transfer: () => PushToPage('DealDetailPage'),
+  message: ({suggest_id}) =>
+    String(suggest_id) === '0'
+      ? PushToPage('CommonQuestion')
+      : PushToPage('MyFeedbackDetailPage', {suggest_id: String(suggest_id ?? '')}),
+  draw: () => PushToPage('WebViewPage', {url: `${zq_web_url}/h5/wap/draw/`, type: WebViewType.Type_ShowStatusBar}),
+  jst: () => PushToPage('FastPushMainPage'),
+  kqjd: () => PushToPage('FastPushMainPage'),
+  store_set: () => PushToPage('OpenShopPage'),
+  three_wait: () => PushToPage('ReleaseOrderMainPage', {page: 1}),
+  wechat_go: () =>
+    toPage({
+      ikey: '8899',
+      url: `${zq_web_url}?orgId=${linkValue(miniProgram)}&path=${linkValue('/pagesActivity/activityInvite')}`,
+    }),
+};
+
+/** Opens what a system notice is about. */
+export function systemJump(notice: NoticeRecord, kind: NoticeKind): void {
+  const type = String(notice.type ?? '');
+  const isNew = kind === NEW_CENTRE;
+  if (isNew && type === 'only_show') return;
+  if (Object.hasOwn(jumps, type)) jumps[type](notice);
+  else if (type === '1') PushToPage('WaitReceiveOrderDetailPage', {order_id: notice.order_id ?? ''});
+  else if (notice.order_id) PushToPage('ReceiveOrderDetailPage', {order_id: notice.order_id});
+  else if (isNew && notice.url) void toPage(notice as JumpData);
+}
+
+/** The coupon that a notice brings. */
+export const couponOf = (coupon_id: Flag) =>
+  ask<Record<string, unknown>>('hc_Coupon_getImCouponDetail', {coupon_id}, {kind: 'mall'});

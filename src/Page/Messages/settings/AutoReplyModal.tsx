@@ -1,0 +1,100 @@
+import {createRef} from 'react';
+import {View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {Acting} from '../../../Component/Acting';
+import {Button} from '../../../Component/Button';
+import {ChoiceRow, CountedText, checks, SwitchRow} from '../../../Component/forms';
+import {SheetModal} from '../../../Component/SheetModal';
+import * as s from '../../../style';
+import {type Flag, isOn} from '../../../util';
+import {TimeWindowModal} from './TimeWindowModal';
+import {changeTime, endsTomorrow, hourOf, minuteOf} from './timeOfDay';
+
+interface AutoReplySetting {
+  is_enabled?: Flag;
+  start_time?: string;
+  end_time?: string;
+  reply_message?: string;
+}
+interface State {
+  setting: AutoReplySetting;
+  isStart: boolean;
+}
+
+/** What the member's chats answer by themselves, and when. */
+export class AutoReplyModal extends Acting<{callback: () => void}, State> {
+  state: State = {setting: {}, isStart: true};
+  private sheet = createRef<SheetModal>();
+  private time = createRef<TimeWindowModal>();
+
+  _show = async () => {
+    this.setState({setting: {}});
+    this.sheet.current?.show();
+    const {ok, data} = await this.latest('setting', ask<{auto_reply?: AutoReplySetting}>('auto_reply_index'));
+    if (ok) this.setState({setting: data?.auto_reply ?? {}});
+  };
+  _hide = () => this.sheet.current?.hide();
+
+  private change = (change: AutoReplySetting) => this.setState(({setting}) => ({setting: {...setting, ...change}}));
+  private selectTime = (isStart: boolean) =>
+    this.setState({isStart}, () => {
+      const {start_time, end_time} = this.state.setting;
+      const time = isStart ? start_time : end_time;
+      this.time.current?._show(hourOf(time), minuteOf(time));
+    });
+
+  private submit = () => {
+    const {is_enabled, start_time, end_time, reply_message} = this.state.setting;
+    const on = isOn(is_enabled);
+    const fine =
+      !on ||
+      checks([
+        [start_time, '请选择开始时间'],
+        [end_time, '请选择结束时间'],
+        [reply_message, '请输入自动回复内容'],
+      ]);
+    if (!fine) return;
+    void this.write({
+      path: 'auto_reply_set_auto_reply',
+      params: on ? {is_enabled: 1, reply_message, start_date: start_time, end_date: end_time} : {is_enabled: 0},
+      says: () => '设置成功',
+      fails: '设置失败',
+      done: () => {
+        this._hide();
+        this.props.callback();
+      },
+    });
+  };
+
+  render() {
+    const {setting, isStart} = this.state;
+    const {is_enabled, start_time = '', end_time = '', reply_message} = setting;
+    const on = isOn(is_enabled);
+    return (
+      <SheetModal ref={this.sheet} title="自动回复">
+        <View style={s.ph_16}>
+          <SwitchRow label="开启自动回复" on={on} onChange={on => this.change({is_enabled: on ? '1' : '0'})} />
+          <ChoiceRow label="开始时间" value={changeTime(start_time)} onPress={() => this.selectTime(true)} />
+          <ChoiceRow
+            label="结束时间"
+            value={(endsTomorrow(start_time, end_time) ? '次日' : '') + changeTime(end_time)}
+            onPress={() => this.selectTime(false)}
+          />
+          <CountedText
+            max={200}
+            height={160}
+            value={reply_message}
+            onChange={reply_message => this.change({reply_message})}
+            placeholder="请输入自动回复内容"
+          />
+          <Button text="保存" onPress={this.submit} style={s.mt_8} />
+        </View>
+        <TimeWindowModal
+          ref={this.time}
+          isStart={isStart}
+          callback={text => this.change({[isStart ? 'start_time' : 'end_time']: changeTime(text)})}
+        />
+      </SheetModal>
+    );
+  }
+}

@@ -1,0 +1,3 @@
+// What other areas use of the suppliers'.
+
+export {HcscCouponModal} from './HcscCouponModal';
