@@ -41,7 +41,11 @@ interface Props {
   hideCamera?: boolean;
   /** Pictures in a row. */
   columns?: number;
+  /** Side of a picture where the width does not decide. */
+  side?: number;
   addText?: string;
+  /** Under the mark for adding, in place of the count. */
+  addMark?: string;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -181,9 +185,9 @@ export class PictureGrid extends Living<Props, {waiting: Waiting[]; width: numbe
   };
 
   render() {
-    const {pictures, onChange, max = MANY, columns = 4, addText = '添加图片', style} = this.props;
+    const {pictures, onChange, max = MANY, columns = 4, addText = '添加图片', addMark, style} = this.props;
     const {waiting, width} = this.state;
-    const side = Math.floor((width - (columns - 1) * GAP) / columns);
+    const side = this.props.side ?? Math.floor((width - (columns - 1) * GAP) / columns);
     const size = {width: side, height: side};
     const tiles = waiting.reduce<(Picture | Waiting)[]>((list, one) => this.insert(list, one), [...pictures]);
     return (
@@ -196,7 +200,7 @@ export class PictureGrid extends Living<Props, {waiting: Waiting[]; width: numbe
           {onChange && tiles.length < max && (
             <Touch label={addText} onPress={this.add} style={[s.center, size, styles.tile]}>
               <ImagePlus size={24} color={s.color9} strokeWidth={1.6} />
-              <Text style={[s.fs_12, s.c_9, {marginTop: 4}]}>{`${tiles.length}/${max}`}</Text>
+              <Text style={[s.fs_12, s.c_9, {marginTop: 4}]}>{addMark ?? `${tiles.length}/${max}`}</Text>
             </Touch>
           )}
         </View>

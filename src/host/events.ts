@@ -80,6 +80,9 @@ export const EventName_OrderList_AddFee = 'EventName_OrderList_AddFee';
 export const EventName_OrderList_RefreshOrderCount = 'EventName_OrderList_RefreshOrderCount';
 export const EventName_WaitOrderList_AssignNum_Refresh = 'EventName_WaitOrderList_AssignNum_Refresh';
 export const EventName_WaitOrderList_AssignNum = 'EventName_WaitOrderList_AssignNum';
+/** Photos of an order went to the review, or its delivery has begun; the order's id follows. */
+export const order_receive_noti = 'order_receive_noti';
+export const order_delivery_start = 'order_delivery_start';
 /** A tab of the received orders, of the invoice management. */
 export const EventName_ToReceiveStatusList = 'EventName_ToReceiveStatusList';
 export const EventName_ToInvoiceStatusList = 'EventName_ToInvoiceStatusList';

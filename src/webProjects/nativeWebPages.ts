@@ -12,7 +12,12 @@ const ownDelivery = ({orderId, isJdDD}: Row, {isAllowPhoto}: WebProjectParams): 
   'MerchantSelfDeliveryPage',
   {order_id: orderId, isJdDD, isAllowPhoto},
 ];
-const flowerPhotos = ({order_id}: Row): Screen => ['OrderStorePhotoPage', {type: '1', order_id}];
+const flowerPhotos =
+  (type: string) =>
+  ({order_id}: Row, {isAllowPhoto}: WebProjectParams): Screen => [
+    'OrderStorePhotoPage',
+    {type, order_id, isAllowPhoto},
+  ];
 const orderPhotos = (): Screen => ['ShopDetailPage', {store_id: AppLoginInfo?.store_id, contentType: 'orderPic'}];
 const goodsLibrary = (_: Row, {placeOrderGoods, selectGoodsCallback}: WebProjectParams): Screen => [
   'OrderGoodsInfoPage',
@@ -26,8 +31,9 @@ const allOfKind = ({is_order}: Row): Screen => ['OrderSearchPage', {kind: String
 /** Screens that do the work of web pages where the platform does not offer these. */
 export const NATIVE_WEB_PAGES: Record<string, (query: Row, params: WebProjectParams) => Screen> = {
   [paths.pagesOrderChildren_receive_sendOrderOwn_index]: ownDelivery,
-  [pathOf(paths.pagesOrderChildren_receive_flowerImg_index)]: flowerPhotos,
-  [pathOf(paths.pagesShop_shootingDetail_index)]: flowerPhotos,
+  // Tells why photos were refused.
+  [pathOf(paths.pagesOrderChildren_receive_flowerImg_index)]: flowerPhotos('2'),
+  [pathOf(paths.pagesShop_shootingDetail_index)]: flowerPhotos('1'),
   [paths.pagesShop_realPhotoAlbum_index]: orderPhotos,
   [paths.pagescheckOrder_list_index]: ordersOfTab,
   [paths.pagescheckOrder_searchResults_index]: ordersOfKind,

@@ -10,6 +10,7 @@ import type {InvoiceRecords} from './records/invoices';
 import type {MallRecords} from './records/mall';
 import type {MemberRecords, Relation} from './records/members';
 import type {MessageRecords} from './records/messages';
+import type {MicroStoreRecords} from './records/microStore';
 import type {MoneyRecords} from './records/money';
 import type {NoticeRecords} from './records/notices';
 import type {OrderRecords} from './records/orders';
@@ -51,6 +52,7 @@ export interface World
     ViolationRecords,
     SupportRecords,
     MessageRecords,
+    MicroStoreRecords,
     HomeRecords {}
 
 /** The live records; replaced as a whole by a reset or a load. */

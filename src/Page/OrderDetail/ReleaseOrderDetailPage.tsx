@@ -45,6 +45,8 @@ export default class ReleaseOrderDetailPage extends OrderDetailPage<OrderDetailP
   };
   private showLog = () => void this.log.current?._show(this.order_id);
 
+  private readReviews = () => PushToPage('OrderCommentLookPage', {type: '0', order_id: this.order_id});
+
   private act: ReleasedOrderActions['run'] = (action, order) => this.actions.current?.run(action, order);
 
   protected foot({order_info}: DetailRecord) {
@@ -81,7 +83,7 @@ export default class ReleaseOrderDetailPage extends OrderDetailPage<OrderDetailP
         <OrderStatusBlock order={record} callback={this.reload} />
         <OrderAddressBlock order={record} isReceive={false} isNormalOrder={!isOn(ismobile)} />
         <OrderInfoBlock order={record} />
-        <OrderCommentBlock data={this.state.orderEval} />
+        <OrderCommentBlock data={this.state.orderEval} onMore={this.readReviews} />
         <OrderLogModal ref={this.log} />
       </>
     );

@@ -26,6 +26,7 @@ import {lookupHandlers} from './lookups';
 import {mallHandlers} from './mall';
 import {memberHandlers} from './member';
 import {messagesHandlers} from './messages';
+import {microStoreHandlers} from './microStore';
 import {movementHandlers} from './movements';
 import {noticeHandlers} from './notice';
 import {firstLoads} from './others';
@@ -93,6 +94,7 @@ export const areas: Handlers[] = [
   deliveryHandlers,
   reviewHandlers,
   serviceHandlers,
+  microStoreHandlers,
   academyHandlers,
   feedHandlers,
   mallHandlers,

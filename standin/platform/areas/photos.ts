@@ -5,7 +5,7 @@ import {tellReleaser, tellTaker} from '../orders/flow';
 import {takenNow} from '../orders/view';
 import {pictureNames, pictureUrl} from '../pictures';
 import type {Order} from '../records/orders';
-import {dateText, findMember, findShop, now, world} from '../world';
+import {dateText, findMember, findShop, now, shopOf, world} from '../world';
 import {taken} from './received';
 
 const reasons = ['花材与订单不符', '花束数量不足', '花材不新鲜', '照片不清晰', '包装与订单不符'].map((reason, at) => ({
@@ -32,8 +32,8 @@ export const photoHandlers: Handlers = {
       send_imgurl_array: order.send_images.map(({name}) => pictureUrl(name)),
       examine_status: order.examine_status,
       examine_log: logOf(order),
-      deliver_info: {deliver_id: ''},
-      is_micro_v2_store: 0,
+      deliver_info: {deliver_id: order.deliver_id},
+      is_micro_v2_store: shopOf(call.me.member_id)?.nk_shop_id ? 1 : 0,
     });
   },
   seller_order_send_img(call) {

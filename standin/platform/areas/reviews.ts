@@ -5,12 +5,18 @@ import {pictureNames, pictureUrl} from '../pictures';
 import type {Order, Review} from '../records/orders';
 import {dateText, findMember, findShop, now, shopOf, world} from '../world';
 
-const reviewFrom = (call: Call, credit: string, text: string, images: unknown): Review => ({
-  credit: Math.min(5, Math.max(1, Math.round(call.number(credit, 5)))),
-  text: call.text(text).slice(0, 300),
-  images: pictureNames(images),
-  time: now(),
-});
+const reviewFrom = (call: Call): Review => {
+  const stars = (name: string, otherwise = 5) => Math.min(5, Math.max(1, Math.round(call.number(name, otherwise))));
+  const credit = stars('store_credit');
+  return {
+    credit,
+    marks: [stars('quality_credit', credit), stars('delivery_credit', credit), stars('service_credit', credit)],
+    anonymous: call.text('anonymous') === '1',
+    text: call.text('goods_comment').slice(0, 300),
+    images: pictureNames(call.params.comment_img),
+    time: now(),
+  };
+};
 
 const pictures = (review: Review | null) => (review?.images ?? []).map(pictureUrl);
 /** Both sides' reviews under the wire's names; the other side's name and picture depend on who reads. */
@@ -18,6 +24,7 @@ const comment = (side: Side) => (call: Call) => {
   const order = orderOf(call, side);
   need(order.to_id !== '0', '订单不存在');
   const {review, shop_review} = order;
+  const [quality, delivery, service] = review?.marks ?? [review?.credit, review?.credit, review?.credit];
   const other = findMember(side === 'to_id' ? order.member_id : order.to_id)!;
   const shop = shopOf(other.member_id);
   return done({
@@ -32,9 +39,9 @@ const comment = (side: Side) => (call: Call) => {
       seval_comment: shop_review?.text ?? '',
       s_coment_img: pictures(shop_review),
       seval_desccredit: review?.credit ?? '',
-      seval_qualitycredit: review?.credit ?? '',
-      seval_deliverycredit: review?.credit ?? '',
-      seval_servicecredit: review?.credit ?? '',
+      seval_qualitycredit: quality ?? '',
+      seval_deliverycredit: delivery ?? '',
+      seval_servicecredit: service ?? '',
       seller_seval_comment: review?.text ?? '',
       b_coment_img: pictures(review),
     },
@@ -52,12 +59,13 @@ export const reviewCount = (memberId: string, wanted: string) =>
   about(memberId).filter(({review}) => grade(review) === wanted).length;
 const row = ({order, review}: {order: Order; review: Review}) => {
   const member = findMember(order.member_id)!;
+  const name = review.anonymous ? '匿名用户' : member.member_name;
   return {
     order_id: order.order_id,
     type: String(Number(grade(review)) - 1),
-    member_avatar: pictureUrl(member.avatar),
-    member_name: member.member_name,
-    seval_membername: member.member_name,
+    member_avatar: review.anonymous ? '' : pictureUrl(member.avatar),
+    member_name: name,
+    seval_membername: name,
     seval_addtime: dateText(review.time, 16),
     seval_comment: review.text,
     comment_img: review.images.map(name => ({img: pictureUrl(name), real_img: pictureUrl(name)})),
@@ -71,7 +79,7 @@ export const reviewHandlers: Handlers = {
     const order = orderOf(call, 'member_id');
     need(order.order_state === '80' && order.to_id !== '0', '订单完成后才能评价');
     need(!order.review, '该订单已评价');
-    order.review = reviewFrom(call, 'store_credit', 'goods_comment', call.params.comment_img);
+    order.review = reviewFrom(call);
     tellTaker(order, '鲜花经销商评价了您的订单');
     return done(undefined, '评价成功');
   },
@@ -79,7 +87,7 @@ export const reviewHandlers: Handlers = {
     const order = orderOf(call, 'to_id');
     need(order.order_state === '80', '订单完成后才能评价');
     need(!order.shop_review, '该订单已评价');
-    order.shop_review = reviewFrom(call, 'store_credit', 'goods_comment', call.params.comment_img);
+    order.shop_review = reviewFrom(call);
     tellReleaser(order, '花店评价了您的订单');
     return done(undefined, '评价成功');
   },

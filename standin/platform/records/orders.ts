@@ -16,6 +16,9 @@ export interface OrderImage {
 export interface Review {
   /** 5 good, 3 medium, 1 bad. */
   credit: number;
+  /** On flowers, speed and service; as the whole when absent. */
+  marks?: [quality: number, delivery: number, service: number];
+  anonymous?: boolean;
   text: string;
   images: string[];
   time: number;

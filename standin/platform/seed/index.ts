@@ -11,6 +11,7 @@ import {seedInvoices} from './invoices';
 import {seedMall} from './mall';
 import {seedMembers} from './members';
 import {seedMessages} from './messages';
+import {seedMicroStore} from './microStore';
 import {seedMoney} from './money';
 import {seedNotices} from './notices';
 import {seedOrders} from './orders';
@@ -47,6 +48,7 @@ export function seedWorld(start = Math.floor(Date.now() / 1000)): World {
     ...seedCoupons(start),
     ...seedTakeaway(start),
     ...seedServices(),
+    ...seedMicroStore(),
     ...seedAcademy(start),
     ...seedFeed(start),
     ...seedMall(start),

@@ -32,6 +32,7 @@ export const Section = ({
 interface FactProps {
   name: string;
   value?: string | number | null;
+  red?: boolean;
   /** Under this name a long press copies the value. */
   copies?: string;
   /** What can be done with the value. */
@@ -39,8 +40,8 @@ interface FactProps {
 }
 
 /** One fact of an order: its name and what it says. */
-export const Fact = ({name, value, copies, children}: FactProps) => {
-  const text = <Text style={[s.fs_14, s.c_3, styles.line]}>{value ?? ''}</Text>;
+export const Fact = ({name, value, red, copies, children}: FactProps) => {
+  const text = <Text style={[s.fs_14, red ? s.c_t : s.c_3, styles.line]}>{value ?? ''}</Text>;
   return (
     <View style={[s.flexRow, s.gap_8, styles.fact]}>
       <Text style={[s.fs_14, s.c_6, styles.line]}>{name}</Text>

@@ -2,12 +2,12 @@ import {memo, useRef} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
-import {Touch} from '../../../Component/Touch';
 import {imageUrl, zq_image_default_url} from '../../../host/images';
 import * as s from '../../../style';
 import {keyValueNotNull, recordsIn} from '../../../util';
 import type {OrderEvalData} from '../records';
-import {Section} from './Fact';
+import {FactLink, Section} from './Fact';
+import {PictureRow} from './PictureRow';
 
 const levels: Record<string, {text: string; colour: string; picture: string}> = {
   0: {text: '好评', colour: s.colorTheme, picture: 'OrderComment_comment_good.png'},
@@ -17,18 +17,13 @@ const levels: Record<string, {text: string; colour: string; picture: string}> = 
 
 /** What the releaser said about the shop; nothing before that. */
 export const OrderCommentBlock = memo(
-  ({data}: {data?: OrderEvalData | null}) => {
+  ({data, onMore}: {data?: OrderEvalData | null; onMore?: () => void}) => {
     const viewer = useRef<ImagePagerModal>(null);
     if (!data || !keyValueNotNull(data)) return null;
     const level = levels[String(data.type ?? '')];
     const pictures = recordsIn(data.comment_img);
-    const view = (index: number) =>
-      viewer.current?.show(
-        pictures.map(({real_img}) => ({url: real_img ?? ''})),
-        index,
-      );
     return (
-      <Section title="订单评价">
+      <Section title="订单评价" right={onMore && <FactLink text="双方评价" onPress={onMore} />}>
         <View style={[s.flexRow, s.aCenter, s.gap_8]}>
           <PlaceholderImage url={data.member_avatar || zq_image_default_url} style={styles.avatar} />
           <View style={s.flex1}>
@@ -47,15 +42,13 @@ export const OrderCommentBlock = memo(
           )}
         </View>
         <Text style={[s.fs_14, s.c_3, styles.text]}>{data.seval_comment || '此用户没有填写评价描述。'}</Text>
-        {pictures.length > 0 && (
-          <View style={[s.flexRow, s.flexWrap, s.gap_8]}>
-            {pictures.map(({img}, at) => (
-              <Touch key={at} role="imagebutton" label={`查看第${at + 1}张评价图片`} onPress={() => view(at)}>
-                <PlaceholderImage url={img || zq_image_default_url} style={styles.picture} />
-              </Touch>
-            ))}
-          </View>
-        )}
+        <PictureRow
+          urls={pictures.map(({img}) => img ?? '')}
+          full={pictures.map(({real_img}) => real_img ?? '')}
+          columns={3}
+          name="评价图片"
+          viewer={viewer}
+        />
         <ImagePagerModal ref={viewer} />
       </Section>
     );
@@ -63,10 +56,8 @@ export const OrderCommentBlock = memo(
   (before, now) => JSON.stringify(before.data) === JSON.stringify(now.data),
 );
 
-const PICTURE = (s.SCREEN_WIDTH - 74) / 3;
 const styles = StyleSheet.create({
   avatar: {width: 36, height: 36, borderRadius: 18},
   level: {width: 12, height: 12},
   text: {lineHeight: 21, marginVertical: 8},
-  picture: {width: PICTURE, height: PICTURE, borderRadius: 6},
 });

@@ -20,8 +20,12 @@ export const openDelivery: Open = ({order_id, deliver_type}, {reload}) =>
     order_id,
     callback: reload,
   });
-const openPhotos: Open = ({order_id}, {reload}) =>
-  void PushToNewZinquo({goPath: pagesOrderChildren_receive_flowerImg_index + order_id, callback: reload});
+const openPhotos: Open = ({order_id, is_select_photo}, {reload}) =>
+  void PushToNewZinquo({
+    goPath: pagesOrderChildren_receive_flowerImg_index + order_id,
+    isAllowPhoto: isOn(is_select_photo),
+    callback: reload,
+  });
 
 /** Actions that are a screen of their own. */
 export const openings: Partial<Record<OrderAction, Open>> = {
