@@ -42,7 +42,7 @@ const arrivals: Record<DeliveryPositionCheck['type'], string> = {
 export const ownArrival = ({order_id}: ReceivedOrder, {type, local}: DeliveryPositionCheck): Write => ({
   path: 'seller_confirm_self',
   params: {order_id, type, ...local},
-  question: {title: '确认送达', text: arrivals[type], ok: type === 2 ? '仍要确认' : '确认送达'},
+  question: {title: '确认送达', text: arrivals[type], ok: type === 2 ? '仍要确认' : '已送达'},
   cover: true,
   says: () => '确认送达成功',
   fails: '操作失败，请稍后再试',

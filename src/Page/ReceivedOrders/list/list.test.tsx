@@ -1,0 +1,82 @@
+import {act} from '@testing-library/react-native';
+import {type App, openApp} from '../../../../test/openApp';
+import {EventName_ToReceiveStatusList, emit} from '../../../host/events';
+import {topRoute} from '../../../navigation';
+
+const addresses = (app: App) =>
+  app.screen.queryAllByText(/\d(号|幢)/).map(({props}) => [props.children].flat().join(''));
+const tap = async (app: App, text: string | RegExp) => {
+  await app.settle(600);
+  await app.press(text);
+  await app.wait(1);
+};
+
+test('what must leave first stands on top, until the shop sorts otherwise: that holds for all groups', async () => {
+  const app = await openApp({as: 'receiver', route: 'OrderListMainPage', params: {page: 2}});
+  await tap(app, '取消');
+  const due = app.world.orders
+    .filter(order => order.to_id === '10001' && order.order_state === '55')
+    .filter(({examine_status, receive_way}) => examine_status === '0' && receive_way !== '2')
+    .sort((a, b) => a.delivery_at - b.delivery_at);
+  expect(addresses(app)).toEqual(due.map(({receive_address}) => receive_address));
+  await app.sees('最早配送优先');
+  await tap(app, '最早配送优先');
+  await tap(app, '高价优先');
+  const dearest = due.reduce((best, order) => (order.order_amount > best.order_amount ? order : best));
+  expect(addresses(app)[0]).toBe(dearest.receive_address);
+  await act(async () => emit(EventName_ToReceiveStatusList, 5));
+  await app.wait(1);
+  await app.sees('送达后请在30分钟内确认送达');
+  await app.sees('高价优先');
+  // Releasers who wait for an answer are named once.
+  await app.seesNot('去查看');
+});
+
+test('a memo is kept with its order, and a finished group says how to find older orders', async () => {
+  const app = await openApp({as: 'receiver', route: 'OrderListMainPage', params: {page: 6}});
+  await tap(app, '取消');
+  await tap(app, '备注');
+  await tap(app, '确定');
+  await app.sees('订单备忘信息不能为空');
+  await app.type('请填写订单备忘信息', '门口放保安处');
+  await tap(app, '确定');
+  await app.sees('有备注');
+  expect(app.world.orders.find(({order_id}) => order_id === '741')!.seller_remark).toBe('门口放保安处');
+  await tap(app, '查看历史订单');
+  expect(topRoute()).toMatchObject({name: 'HistoryOrderListPage', params: {isReceive: true}});
+  await app.sees(/红玫瑰11枝/);
+  await tap(app, '选择时间');
+  await tap(app, '更早');
+  await tap(app, '确定');
+  await app.sees('暂无历史订单');
+});
+
+test('the deliveries of a subscription stand together, and the one that led there is marked', async () => {
+  const app = await openApp({
+    as: 'receiver',
+    route: 'MonthlyFlowerOrderPage',
+    params: {parent_id: '72800', order_id: '7282'},
+  });
+  await app.sees('当前订单');
+  expect([addresses(app).length, app.screen.queryAllByText('当前订单').length]).toEqual([2, 1]);
+  await app.seesNot('查看历史订单');
+});
+
+test('a takeaway order is accepted at once; giving it back takes three seconds of reading', async () => {
+  const app = await openApp({as: 'receiver', route: 'AgentOrderListPage'});
+  const states = () => app.world.takeaways.map(({order_status}) => order_status).join(' ');
+  await tap(app, '接收订单');
+  expect(states()).toBe('5 5 10 20');
+  await app.sees('暂无待接单');
+  await tap(app, '待配送');
+  await app.press('申请退单');
+  await app.press('确认退单(3)');
+  expect(states()).toBe('5 5 10 20');
+  await app.wait(4);
+  await tap(app, '确认退单');
+  expect(states()).toBe('5 15 10 20');
+  await tap(app, '一键转单');
+  await tap(app, '确认转单');
+  expect(topRoute()).toMatchObject({name: 'PlaceOrderPage', params: {inputInfo: {orderType: 3}}});
+  expect(app.world.orders.at(-1)).toMatchObject({order_state: '201', member_id: '10001', receive_name: '江女士'});
+});
