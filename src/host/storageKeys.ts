@@ -2,6 +2,9 @@
 export const HomeJumpAdv_CacheKey = 'HomeJumpAdvCache';
 export const HomeLocation_CacheKey = 'HomeLocationCache';
 export const AbsentReminderStoreOutTimeModal = 'AbsentReminderStoreOutTimeModal';
+export const FinancialChargeEye = 'FinancialChargeEye';
+export const ShowNewUserCompleteGuideModal = 'ShowNewUserCompleteGuideModal';
+export const show_evaluate = 'show_evaluate';
 export const ShowStoreOutTimeModalTime = 'showStoreOutTimeModalTime';
 export const Set_Member_Identity = 'set_member_identity';
 export const WaitReceiveOrderRule_CacheKey = 'WaitReceiveOrderRuleCache';

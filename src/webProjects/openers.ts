@@ -56,6 +56,8 @@ export function PushToWebPage(params: WebPageParams): void {
 }
 
 export const getArticleUrlById = (id: string | number) => `${zq_api_url}/wap/article-${linkValue(id)}.html`;
+/** The same with its own way back, for a screen of the app. */
+export const articleInApp = (id: string | number) => `${getArticleUrlById(id)}?visitor=app&show_back=1&in_app=1`;
 export const toArticle = (id: string | number | null | undefined): void => {
   if (id) PushToWebPage({url: getArticleUrlById(id), type: WebViewType.Type_ShowStatusBar});
 };

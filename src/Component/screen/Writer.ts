@@ -131,7 +131,7 @@ export class Writer {
       void reload?.();
       write.done?.(written as Written<T> & {data: T});
     } else if (written.outcome === 'refused') {
-      if (write.password && written.status === '504') void showNoPayPassDialog();
+      if (written.status === '504') void showNoPayPassDialog();
       else if (!write.refused?.(written)) say(fails, written.msg, '操作失败');
     } else {
       say(fails, '', '操作失败');

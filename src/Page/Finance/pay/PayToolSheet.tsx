@@ -2,17 +2,16 @@ import {ChevronDown} from 'lucide-react-native';
 import {createRef} from 'react';
 import {Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
-import {behindHud} from '../../../api/waiting';
+import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
-import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin, memberId} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
 import {setting} from '../../../host/settings';
 import {toast, WaitToDo} from '../../../host/toast';
 import {OutsidePayment, type PayOrderRef} from '../../../services/OutsidePayment';
-import {isInstallPayWay, pay_collection, showNoPayPassDialog} from '../../../services/payment';
+import {isInstallPayWay, pay_collection} from '../../../services/payment';
 import {store} from '../../../store';
 import * as s from '../../../style';
 import {cents, linkValue, moneyText} from '../../../util';
@@ -35,6 +34,8 @@ interface Props {
   balancePayback?: () => void;
   submit?: (method: PaymentMethod) => void;
   toOffLineCharge?: () => void;
+  /** Reads again what is paid for, when nobody knows whether a payment from the balance went through. */
+  reload?: () => unknown;
   isNewUser?: (isNew: boolean) => void;
 }
 interface State {
@@ -47,7 +48,7 @@ const OFFLINE: PaymentMethod = {payment_code: PaymentCode.offLine_pay, payment_n
 const appletId = () => setting('alipay_applet_id', '');
 
 /** The list of payment methods inside a paying screen. What it pays for decides what it does itself. */
-export class PayToolSheet extends Living<Props, State> {
+export class PayToolSheet extends Acting<Props, State> {
   state: State = {methods: [], current: null, folded: true};
   fastPush_order_id = '';
   private amount = this.props.amount ?? '';
@@ -132,7 +133,7 @@ export class PayToolSheet extends Living<Props, State> {
     this.props.selectPayType?.(method);
   };
 
-  private confirm = () => {
+  private pressed = () => {
     const {payType, balancePayback} = this.props;
     const {current} = this.state;
     if (!AppIsLogin) return NativeApi.getLoginfo();
@@ -176,36 +177,37 @@ export class PayToolSheet extends Living<Props, State> {
     );
   }
 
-  /** Makes a pay order and hands it to the payment app; one at a time. */
-  private order(method: PaymentMethod, path: string, params: Record<string, unknown>, failed: string) {
-    return this.once(async () => {
-      const {ok, data, msg} = await behindHud(
-        ask<PayOrderRef & {id?: string; pdr_amount?: string; order_id?: string}>(path, params),
-      );
-      if (!ok) return toast(msg || failed);
-      if (this.gone) return;
-      if (path === FAST_PUSH && isBalance(method)) {
-        this.fastPush_order_id = String(data.order_id ?? '');
-        return this.props.balancePayback?.();
-      }
-      const payinfo = method.payment_code === PaymentCode.alipay_applet ? appletLink(data) : data.payinfo;
-      void this.outside.start(method, {...data, payinfo});
-      if (path !== FAST_PUSH) pay_collection();
+  /** Makes a pay order and hands it to the payment app. */
+  private order(method: PaymentMethod, path: string, params: Record<string, unknown>, fails: string) {
+    return this.write<PayOrderRef & {id?: string; pdr_amount?: string; order_id?: string}>({
+      path,
+      params,
+      cover: true,
+      fails,
+      done: ({data}) => {
+        if (path === FAST_PUSH && isBalance(method)) {
+          this.fastPush_order_id = String(data.order_id ?? '');
+          return this.props.balancePayback?.();
+        }
+        const payinfo = method.payment_code === PaymentCode.alipay_applet ? appletLink(data) : data.payinfo;
+        void this.outside.start(method, {...data, payinfo});
+        if (path !== FAST_PUSH) pay_collection();
+      },
     });
   }
 
-  /** The owner has asked for the pay password; the deposit is paid from the balance. */
-  _depositPayByBalance = (password: string) =>
-    this.once(async () => {
-      const {ok, msg, status} = await ask('finance_new_new_deposit', {
-        pay_type: '1',
-        pay_password: password,
-        deposit_amount: this.amount,
-      });
-      if (!ok) return toast(msg || '缴纳失败');
-      if (status === '504') void showNoPayPassDialog();
-      else this.props.payResult?.(true);
-      pay_collection();
+  /** Pays the deposit from the balance; without a password the member is asked for it. */
+  _depositPayByBalance = (pay_password?: string) =>
+    this.write({
+      path: 'finance_new_new_deposit',
+      params: () => ({pay_type: '1', deposit_amount: this.amount, ...(pay_password !== undefined && {pay_password})}),
+      password: pay_password === undefined ? 'pay_password' : undefined,
+      fails: '缴纳失败',
+      reload: this.props.reload,
+      done: () => {
+        this.props.payResult?.(true);
+        pay_collection();
+      },
     });
 
   /** Buys priority grabbing with the parameters that the owner has put together. */
@@ -257,7 +259,7 @@ export class PayToolSheet extends Living<Props, State> {
       <View>
         {!!title && <Text style={[s.fs_15, s.fw_m, s.c_3, s.mt_8]}>{title}</Text>}
         {payType === PayType.PayType_Charge ? this.rechargeRows() : this.state.methods.map(this.row)}
-        {!!button && <Button text={button} onPress={this.confirm} style={s.mt_16} />}
+        {!!button && <Button text={button} onPress={this.pressed} style={s.mt_16} />}
         <TextNoticeModal ref={this.notice} />
         <CommonAlertModal ref={this.offlinePrompt} isHiddenTitle okText="前往充值" cancelText="继续支付">
           <Text style={[s.fs_14, s.c_3]}>使用线下充值，赠送千分之一</Text>

@@ -1,0 +1,198 @@
+import {CircleAlert, Eye, EyeOff} from 'lucide-react-native';
+import {createRef} from 'react';
+import {Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet, Text, View} from 'react-native';
+import {connect} from 'react-redux';
+import {BottomActionBar} from '../../../Component/BottomActionBar';
+import {MoneyInput} from '../../../Component/MoneyInput';
+import {NavBar} from '../../../Component/NavBar';
+import Page from '../../../Component/Page';
+import {Tabs} from '../../../Component/Tabs';
+import {Touch} from '../../../Component/Touch';
+import {AppIsLogin} from '../../../globals';
+import {EventName_LoginStatusListener, EventName_OnResumeListener} from '../../../host/events';
+import {LocalStorage, recall} from '../../../host/LocalStorage';
+import {NativeApi} from '../../../host/NativeApi';
+import {FinancialChargeEye} from '../../../host/storageKeys';
+import {WaitToDo} from '../../../host/toast';
+import {WebViewType} from '../../../model/webPage';
+import {PushToPage} from '../../../navigation';
+import type {RootState} from '../../../store';
+import * as s from '../../../style';
+import {articleInApp} from '../../../webProjects';
+import {askFinance, type FinanceInfo, FRAUD} from '../finance';
+import {PayToolSheet} from '../pay/PayToolSheet';
+import {PayType} from '../pay/payment';
+import type {FinanceRoutes} from '../routes';
+import {FinanceAdBanner} from './FinanceAdBanner';
+import {OfflineChargeView} from './OfflineChargeView';
+
+export const ChargeType = {normal: 1, offline: 2} as const;
+export type ChargeType = (typeof ChargeType)[keyof typeof ChargeType];
+
+interface State {
+  data: FinanceInfo;
+  amount: string;
+  /** The balance is shown. */
+  isOpenEye: boolean;
+  chargeType: ChargeType;
+  /** A new member recharges online only. */
+  isNewUser: boolean;
+}
+const fromStore = ({zqData}: RootState) => ({isReview: zqData.isReview});
+
+/** Money for the balance: at once through a payment app, or by bank transfer. */
+class FinancialChargePage extends Page<
+  FinanceRoutes['FinancialChargePage'],
+  State,
+  ReturnType<typeof fromStore>
+> {
+  state: State = {data: {}, amount: '', isOpenEye: false, chargeType: ChargeType.normal, isNewUser: true};
+  private sheet = createRef<PayToolSheet>();
+
+  componentDidMount() {
+    void recall<boolean>(FinancialChargeEye).then(isOpenEye => this.gone || this.setState({isOpenEye: !!isOpenEye}));
+    this.listen(EventName_OnResumeListener, this.getFinance);
+    this.listen(EventName_LoginStatusListener, this.getFinance);
+    void this.getFinance();
+  }
+
+  getFinance = async () => {
+    if (!AppIsLogin) return NativeApi.getLoginfo();
+    const {ok, data, msg} = await this.latest('finance', askFinance());
+    if (ok) this.setState({data: data ?? {}});
+    else WaitToDo(msg || '获取失败');
+  };
+
+  private look = () => {
+    const isOpenEye = !this.state.isOpenEye;
+    this.setState({isOpenEye});
+    void LocalStorage.save(FinancialChargeEye, isOpenEye).catch(() => {});
+  };
+  private setAmount = (amount: string) => {
+    this.setState({amount});
+    this.sheet.current?._payAmount(amount);
+  };
+  private toOffLineCharge = () => {
+    Keyboard.dismiss();
+    this.setState({chargeType: ChargeType.offline});
+  };
+  private payResult = (ok: boolean) => {
+    if (!ok) return;
+    this.setAmount('');
+    void this.getFinance();
+    WaitToDo('充值成功', () => this.call('callback'));
+  };
+
+  render() {
+    const {data, chargeType, isNewUser} = this.state;
+    const single = isNewUser || this.props.isReview;
+    const offline = chargeType === ChargeType.offline;
+    return (
+      <KeyboardAvoidingView behavior={s.isIOS() ? 'padding' : undefined} style={[s.flex1, s.bgc_bg]}>
+        <NavBar
+          title={single ? '充值' : undefined}
+          centerContent={
+            single
+              ? undefined
+              : () => (
+                  <Tabs
+                    tabs={['即时到账', '线下充值,赠送1‰']}
+                    index={offline ? 1 : 0}
+                    onChange={at => (at ? this.toOffLineCharge() : this.setState({chargeType: ChargeType.normal}))}
+                    style={s.flex1}
+                  />
+                )
+          }
+          showRightTouch
+          rightText="充值明细"
+          rightAction={() =>
+            offline ? PushToPage('OfflineChargeListPage') : PushToPage('FinancialDetailPage', {type: '3'})
+          }
+        />
+        <FinanceAdBanner data={data.adv_data ?? []} />
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={s.p_12}>
+          <View style={[s.gap_12, offline && styles.hidden]}>
+            {this.renderAmount()}
+            <View style={s.card}>
+              <PayToolSheet
+                ref={this.sheet}
+                payType={PayType.PayType_Charge}
+                payResult={this.payResult}
+                toOffLineCharge={this.toOffLineCharge}
+                isNewUser={isNew => this.setState({isNewUser: isNew})}
+              />
+            </View>
+            <Notice />
+          </View>
+          {!single && (
+            <View style={!offline && styles.hidden}>
+              <OfflineChargeView />
+            </View>
+          )}
+        </ScrollView>
+        {offline && (
+          <BottomActionBar data={[{name: '提交打款记录', callback: () => PushToPage('OfflineChargeSubmitPage')}]} />
+        )}
+      </KeyboardAvoidingView>
+    );
+  }
+
+  private renderAmount() {
+    const {data, amount, isOpenEye} = this.state;
+    const EyeMark = isOpenEye ? Eye : EyeOff;
+    return (
+      <View style={s.card}>
+        <View style={[s.flexRow, s.aCenter]}>
+          <Text style={[s.fs_15, s.fw_m, s.c_3]}>充值金额</Text>
+          <Text style={[s.fs_12, s.c_6]}>
+            （当前Zinquo余额：
+            <Text style={s.c_t}>{isOpenEye ? `¥ ${data.available_predeposit ?? '-'}` : '***'}</Text>）
+          </Text>
+          <Touch label={isOpenEye ? '隐藏余额' : '显示余额'} quick onPress={this.look} style={styles.eye}>
+            <EyeMark size={18} color={s.color9} />
+          </Touch>
+        </View>
+        <MoneyInput
+          value={amount}
+          onChangeText={this.setAmount}
+          placeholder="请输入充值金额"
+          maxLength={amount.includes('.') ? 11 : 8}
+          textStyle={styles.amount}
+        />
+      </View>
+    );
+  }
+}
+export default connect(fromStore)(FinancialChargePage);
+
+const Notice = () => (
+  <View style={[s.flexRow, s.gap_8, s.ph_4]}>
+    <CircleAlert size={16} color={s.colorTheme} style={{marginTop: 2}} />
+    <View style={[s.flex1, s.gap_4]}>
+      <Text style={[s.fs_12, s.fw_b, s.c_t, {lineHeight: 19}]}>{FRAUD}</Text>
+      <Text style={[s.fs_12, s.c_6, {lineHeight: 19}]}>
+        近30天提现总金额超过充值总金额50%但无订单交易，则关闭充值功能。
+        <Text
+          accessibilityRole="link"
+          style={styles.link}
+          onPress={() =>
+            PushToPage('WebViewPage', {
+              url: articleInApp(3373),
+              title: '《Zinquo网套现处罚说明》',
+              type: WebViewType.Type_ShowStatusBar,
+            })
+          }
+        >
+          查看更多说明
+        </Text>
+      </Text>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  hidden: {display: 'none'},
+  eye: {...s.center, width: 40, height: 40},
+  amount: {fontSize: 26, lineHeight: 36, minHeight: 52},
+  link: {color: s.colorLink, textDecorationLine: 'underline'},
+});

@@ -1,0 +1,114 @@
+import {Trash2} from 'lucide-react-native';
+import {createRef} from 'react';
+import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {Acting} from '../../../Component/Acting';
+import {Button} from '../../../Component/Button';
+import {Gradient} from '../../../Component/Gradient';
+import {SheetModal} from '../../../Component/SheetModal';
+import {Touch} from '../../../Component/Touch';
+import {imageUrl} from '../../../host/images';
+import {PushToPage} from '../../../navigation';
+import * as s from '../../../style';
+import {recordsIn} from '../../../util';
+import {ALIPAY, alipayPicture, bankSign, maskedCard, mskPaypal} from '../withdraw/accounts';
+import type {RemitAccount} from './remit';
+
+interface Props {
+  /** The account that was chosen or added. */
+  callback: (account: RemitAccount) => void;
+  deleteCallback?: (account: RemitAccount) => void;
+}
+const WIDTH = s.SCREEN_WIDTH - 32;
+
+/** The accounts from which the member remits: to choose, add and remove. */
+export class OfflineChargeCardModal extends Acting<Props, {cardList: RemitAccount[]}> {
+  state = {cardList: [] as RemitAccount[]};
+  private sheet = createRef<SheetModal>();
+
+  componentDidMount() {
+    void this._getData();
+  }
+  _show = () => this.sheet.current?.show();
+
+  _getData = async () => {
+    const {ok, data} = await this.latest('accounts', ask<RemitAccount[]>('newfinance_offline_account_list'));
+    if (ok) this.setState({cardList: recordsIn(data)});
+    return ok;
+  };
+
+  private choose = (account: RemitAccount) => this.sheet.current?.hide(() => this.props.callback(account));
+  private add = () =>
+    this.sheet.current?.hide(() =>
+      PushToPage('OfflineChargeBankAddPage', {
+        callBack: account => {
+          void this._getData();
+          this.props.callback(account);
+        },
+      }),
+    );
+  _deleteBankCard = (account: RemitAccount) =>
+    this.write({
+      path: 'newfinance_offline_account_del',
+      params: {id: account.id},
+      question: '确认移除该银行卡？',
+      cover: true,
+      says: () => '删除成功',
+      fails: '删除失败',
+      reload: this._getData,
+      done: () => this.props.deleteCallback?.(account),
+    });
+
+  render() {
+    const {cardList} = this.state;
+    return (
+      <SheetModal ref={this.sheet} title="选择银行卡" style={{height: s.SCREEN_HEIGHT * 0.7}}>
+        <ScrollView contentContainerStyle={[s.ph_16, s.gap_12]}>
+          {cardList.map(account => (
+            <Card key={account.id} account={account} onPress={this.choose} remove={this._deleteBankCard} />
+          ))}
+          {!cardList.length && (
+            <View style={[s.aCenter, s.gap_8, {paddingVertical: 32}]}>
+              <Image source={{uri: imageUrl('zq_bankCard/nocard.png')}} style={{width: 140, height: 110}} />
+              <Text style={[s.fs_14, s.c_9]}>暂无银行卡</Text>
+            </View>
+          )}
+        </ScrollView>
+        <Button text="添加打款账户" onPress={this.add} style={[s.ph_16, s.mt_12]} />
+      </SheetModal>
+    );
+  }
+}
+
+interface CardProps {
+  account: RemitAccount;
+  onPress: (account: RemitAccount) => void;
+  remove: (account: RemitAccount) => void;
+}
+const Card = ({account, onPress, remove}: CardProps) => {
+  const {bank_name, bank_no, bank_user} = account;
+  const isAlipay = bank_name === ALIPAY;
+  return (
+    <Touch label={`${bank_name} ${bank_no.slice(-4)}`} onPress={() => onPress(account)}>
+      <Gradient colors={isAlipay ? ['#4C8DF5', '#2F6BE0'] : ['#F2704F', '#E2463F']} style={styles.card}>
+        <View style={[s.center, styles.sign]}>
+          <Image source={isAlipay ? alipayPicture : bankSign(bank_name)} style={{width: 28, height: 28}} />
+        </View>
+        <View style={[s.flex1, s.gap_4]}>
+          <Text style={[s.fs_16, s.fw_m, s.c_w]}>{bank_name}</Text>
+          <Text style={[s.fs_13, s.c_w]}>{bank_user}</Text>
+          <Text style={[s.fs_17, s.fw_m, s.c_w, s.mt_8]}>{isAlipay ? mskPaypal(bank_no) : maskedCard(bank_no)}</Text>
+        </View>
+        <Touch label="移除" onPress={() => remove(account)} style={styles.remove}>
+          <Trash2 size={18} color={s.colorW} />
+        </Touch>
+      </Gradient>
+    </Touch>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {...s.flexRow, ...s.radius, gap: 12, padding: 16, width: WIDTH, minHeight: (WIDTH * 140) / 345},
+  sign: {...s.bgc_w, width: 40, height: 40, borderRadius: 20},
+  remove: {...s.center, width: 40, height: 40, margin: -8},
+});

@@ -1,0 +1,125 @@
+import {createRef} from 'react';
+import {ChoiceRow, CountedText, FormCard, FormPage, TextRow} from '../../../Component/forms';
+import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
+import {dateFtt} from '../../../util';
+import type {FinanceRoutes} from '../routes';
+import {ALIPAY, mskPaypal} from '../withdraw/accounts';
+import {DateTimePickerModal} from './DateTimePickerModal';
+import {OfflineChargeCardModal} from './OfflineChargeCardModal';
+import {RemitTimePickerModal} from './RemitTimePickerModal';
+import type {RemitAccount} from './remit';
+
+/** What a chooser is open for. */
+const RemitSelectType = {card: 1, time: 2} as const;
+type RemitSelectType = (typeof RemitSelectType)[keyof typeof RemitSelectType];
+
+interface State {
+  account: RemitAccount | null;
+  amount: string;
+  /** "yyyy-MM-dd HH:mm" */
+  time: string;
+  remark: string;
+  images: Picture[];
+}
+const HALF_A_YEAR = 183 * 24 * 3600 * 1000;
+
+/** Reports a remittance, so that the platform looks for it and puts it onto the balance. */
+export default class OfflineChargeSubmitPage extends FormPage<FinanceRoutes['OfflineChargeSubmitPage'], State> {
+  state: State = {account: null, amount: '', time: '', remark: '', images: []};
+  protected title = '提交打款记录';
+  private cards = createRef<OfflineChargeCardModal>();
+  private day = createRef<DateTimePickerModal>();
+  private clock = createRef<RemitTimePickerModal>();
+  private pictures = createRef<PictureGrid>();
+
+  private choose = (what: RemitSelectType) => () =>
+    what === RemitSelectType.card ? this.cards.current?._show() : this.day.current?._show(this.chooseTime);
+  /** The day first, then the time; "选择日期" leads back to the day. */
+  private chooseTime = (date: Date) =>
+    this.clock.current?._show({
+      date,
+      back: this.choose(RemitSelectType.time),
+      callback: (hour, minute) => this.setState({time: `${dateFtt('yyyy-MM-dd', date)} ${hour}:${minute}`}),
+    });
+
+  protected fields() {
+    const {account, amount, time, remark, images} = this.state;
+    const from = account && `${account.bank_name} ${account.bank_name === ALIPAY ? mskPaypal(account.bank_no) : `尾号${account.bank_no.slice(-4)}`}`;
+    return (
+      <>
+        <FormCard>
+          <ChoiceRow
+            label="打款账户"
+            required
+            field="account"
+            value={from}
+            onPress={this.choose(RemitSelectType.card)}
+          />
+          <TextRow
+            label="打款金额"
+            required
+            field="amount"
+            kind="price"
+            maxLength={11}
+            right="元"
+            value={amount}
+            onChange={this.set('amount')}
+          />
+          <ChoiceRow
+            label="汇款时间"
+            required
+            field="time"
+            value={time}
+            onPress={this.choose(RemitSelectType.time)}
+          />
+        </FormCard>
+        <FormCard title="打款凭证">
+          <PictureGrid ref={this.pictures} pictures={images} max={3} onChange={this.set('images')} addText="上传凭证" />
+        </FormCard>
+        <FormCard title="备注">
+          <CountedText max={100} value={remark} onChange={this.set('remark')} placeholder="选填，如汇款附言" />
+        </FormCard>
+        <OfflineChargeCardModal
+          ref={this.cards}
+          callback={this.set('account')}
+          deleteCallback={({id}) => id === account?.id && this.setState({account: null})}
+        />
+        <DateTimePickerModal
+          ref={this.day}
+          mode="date"
+          title="请选择汇款日期"
+          minDate={new Date(Date.now() - HALF_A_YEAR)}
+          maxDate={new Date()}
+        />
+        <RemitTimePickerModal ref={this.clock} />
+      </>
+    );
+  }
+
+  protected send() {
+    const {account, amount, time, remark, images} = this.state;
+    const unsent = this.pictures.current?.unsent() ?? '';
+    const fine = this.checks([
+      [account, '请选择打款账户', 'account'],
+      [Number(amount) > 0, '请输入正确的金额', 'amount'],
+      [time, '请选择汇款时间', 'time'],
+      [new Date(time.replace(/-/g, '/')).getTime() <= Date.now(), '汇款时间不能晚于当前时间', 'time'],
+      [!unsent, unsent],
+    ]);
+    if (!fine) return;
+    void this.write({
+      path: 'newfinance_offline_recharge_add',
+      params: {
+        account_id: account!.id,
+        amount,
+        remit_time: time,
+        remark,
+        images: images.map(({name}) => name).join(','),
+      },
+      cover: true,
+      says: '提交成功',
+      fails: '提交失败',
+      done: () => this.closeTo('OfflineChargeListPage', {}, 1),
+    });
+  }
+}
