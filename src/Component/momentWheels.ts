@@ -32,9 +32,10 @@ export function momentWheels(from: Date, until: Date, units: number) {
     /** Where the wheels stand for a moment, or for the nearest one that is offered. */
     indexesOf(moment: Date): number[] {
       const time = Math.max(from.getTime(), Math.min(moment.getTime(), until.getTime()));
-      return partsOf(new Date(time))
-        .slice(0, units)
-        .reduce<number[]>((chosen, part, at) => [...chosen, Math.max(0, offered(chosen)[at]!.indexOf(part))], []);
+      const chosen: number[] = [];
+      for (const part of partsOf(new Date(time)).slice(0, units))
+        chosen.push(Math.max(0, offered(chosen)[chosen.length]!.indexOf(part)));
+      return chosen;
     },
     momentOf(entries: readonly string[]): Date {
       const [year = 0, month = 1, day = 1, hour = 0, minute = 0] = entries.map(entry => parseInt(entry, 10));

@@ -32,6 +32,7 @@ const kinds: [words: string[], colour: AdvertColour][] = [
 const sizes: [words: string[], width: number, height: number][] = [
   [['wheel', 'banner'], 1440, 292],
   [['top', 'strip', 'waist'], 750, 220],
+  [['flat'], 1125, 144],
   [['popup', 'dialog'], 620, 800],
   [['splash', 'launch'], 750, 1334],
 ];

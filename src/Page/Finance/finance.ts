@@ -1,7 +1,7 @@
 import {ask} from '../../api/ask';
-import type {Question} from '../../services/appDialog';
 import type {JumpData} from '../../model/jump';
 import {PushToPage} from '../../navigation';
+import type {Question} from '../../services/appDialog';
 
 /** The member's money in short. */
 export interface FinanceInfo {

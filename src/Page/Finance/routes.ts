@@ -1,4 +1,5 @@
 import {lazy} from '../../Component/lazy';
+import type {RemitAccount} from './recharge/remit';
 
 export interface FinanceRoutes {
   /** `type` '10' opens it on deposits, '11' on invitations. */
@@ -9,6 +10,12 @@ export interface FinanceRoutes {
   FinancialDetailPage: {type?: string};
   RechargeDetailListPage: object;
   WithdrawRecordPage: object;
+  /** `callback` runs after each recharge. */
+  FinancialChargePage: {callback?: () => void};
+  OfflineChargeSubmitPage: object;
+  OfflineChargeBankAddPage: {callBack: (account: RemitAccount) => void};
+  OfflineChargeListPage: object;
+  BalanceWarmSetPage: object;
 }
 const movements = () => import('./movements/DealDetailPage');
 export const financeRoutes = {
@@ -18,11 +25,15 @@ export const financeRoutes = {
   FinancialDetailPage: lazy(() => import('./movements/FinancialDetailPage')),
   RechargeDetailListPage: lazy(() => import('./movements/RechargeDetailListPage')),
   WithdrawRecordPage: lazy(() => import('./movements/WithdrawRecordPage')),
+  FinancialChargePage: lazy(() => import('./recharge/FinancialChargePage')),
+  OfflineChargeSubmitPage: lazy(() => import('./recharge/OfflineChargeSubmitPage')),
+  OfflineChargeBankAddPage: lazy(() => import('./recharge/OfflineChargeBankAddPage')),
+  OfflineChargeListPage: lazy(() => import('./recharge/OfflineChargeListPage')),
+  BalanceWarmSetPage: lazy(() => import('./recharge/BalanceWarmSetPage')),
 };
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */
 export const financeLater = [
-  'BalanceWarmSetPage',
   'BzjRulePage',
   'ChooseBankPage',
   'DataStatisticDetailListPage',
@@ -30,11 +41,8 @@ export const financeLater = [
   'DepositHelpPage',
   'DepositWithdrawPage',
   'FinacialWithdrawPage',
-  'FinancialChargePage',
   'NewAddCard',
   'NewUserCompleteGuidePageModal',
-  'OfflineChargeListPage',
-  'OfflineChargeSubmitPage',
   'PcPayToolPage',
   'ReleaseDataStatisticPage',
   'RevenueAnalysisPage',

@@ -41,11 +41,7 @@ interface State {
 const fromStore = ({zqData}: RootState) => ({isReview: zqData.isReview});
 
 /** Money for the balance: at once through a payment app, or by bank transfer. */
-class FinancialChargePage extends Page<
-  FinanceRoutes['FinancialChargePage'],
-  State,
-  ReturnType<typeof fromStore>
-> {
+class FinancialChargePage extends Page<FinanceRoutes['FinancialChargePage'], State, ReturnType<typeof fromStore>> {
   state: State = {data: {}, amount: '', isOpenEye: false, chargeType: ChargeType.normal, isNewUser: true};
   private sheet = createRef<PayToolSheet>();
 

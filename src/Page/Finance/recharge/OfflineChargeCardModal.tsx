@@ -89,7 +89,7 @@ const Card = ({account, onPress, remove}: CardProps) => {
   const {bank_name, bank_no, bank_user} = account;
   const isAlipay = bank_name === ALIPAY;
   return (
-    <Touch label={`${bank_name} ${bank_no.slice(-4)}`} onPress={() => onPress(account)}>
+    <Touch card onPress={() => onPress(account)}>
       <Gradient colors={isAlipay ? ['#4C8DF5', '#2F6BE0'] : ['#F2704F', '#E2463F']} style={styles.card}>
         <View style={[s.center, styles.sign]}>
           <Image source={isAlipay ? alipayPicture : bankSign(bank_name)} style={{width: 28, height: 28}} />

@@ -86,6 +86,7 @@ export default class OfflineChargeListPage extends Page<
           ref={this.list}
           load={this.load}
           size={20}
+          noMoreTitle="我是有底线的~"
           silent
           keyOf={({pdr_sn}) => pdr_sn}
           renderRow={this.draw}

@@ -1,6 +1,8 @@
 import {createRef} from 'react';
+import {View} from 'react-native';
 import {ChoiceRow, CountedText, FormCard, FormPage, TextRow} from '../../../Component/forms';
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
+import * as s from '../../../style';
 import {dateFtt} from '../../../util';
 import type {FinanceRoutes} from '../routes';
 import {ALIPAY, mskPaypal} from '../withdraw/accounts';
@@ -44,7 +46,9 @@ export default class OfflineChargeSubmitPage extends FormPage<FinanceRoutes['Off
 
   protected fields() {
     const {account, amount, time, remark, images} = this.state;
-    const from = account && `${account.bank_name} ${account.bank_name === ALIPAY ? mskPaypal(account.bank_no) : `尾号${account.bank_no.slice(-4)}`}`;
+    const from =
+      account &&
+      `${account.bank_name} ${account.bank_name === ALIPAY ? mskPaypal(account.bank_no) : `尾号${account.bank_no.slice(-4)}`}`;
     return (
       <>
         <FormCard>
@@ -65,16 +69,18 @@ export default class OfflineChargeSubmitPage extends FormPage<FinanceRoutes['Off
             value={amount}
             onChange={this.set('amount')}
           />
-          <ChoiceRow
-            label="汇款时间"
-            required
-            field="time"
-            value={time}
-            onPress={this.choose(RemitSelectType.time)}
-          />
+          <ChoiceRow label="汇款时间" required field="time" value={time} onPress={this.choose(RemitSelectType.time)} />
         </FormCard>
         <FormCard title="打款凭证">
-          <PictureGrid ref={this.pictures} pictures={images} max={3} onChange={this.set('images')} addText="上传凭证" />
+          <View style={s.pv_12}>
+            <PictureGrid
+              ref={this.pictures}
+              pictures={images}
+              max={3}
+              onChange={this.set('images')}
+              addText="上传凭证"
+            />
+          </View>
         </FormCard>
         <FormCard title="备注">
           <CountedText max={100} value={remark} onChange={this.set('remark')} placeholder="选填，如汇款附言" />
