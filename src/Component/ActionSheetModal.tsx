@@ -17,7 +17,8 @@ export class ActionSheetModal extends PureComponent<Props> {
   private frame = createRef<ModalCard>();
 
   _show = (): void => this.frame.current?.show();
-  _close = (): void => this.frame.current?.hide();
+  /** `then` runs when it has closed: whatever asks the member next needs the sheet out of the way. */
+  _close = (then?: () => void): void => this.frame.current?.hide(then);
 
   render() {
     const {title, items, callback} = this.props;
@@ -40,7 +41,7 @@ export class ActionSheetModal extends PureComponent<Props> {
             </Touch>
           ))}
         </View>
-        <Touch onPress={this._close} style={[styles.group, styles.row, {marginTop: 10}]}>
+        <Touch onPress={() => this._close()} style={[styles.group, styles.row, {marginTop: 10}]}>
           <Text style={[s.fs_18, s.fw_m, s.c_3]}>取消</Text>
         </Touch>
       </ModalCard>

@@ -14,10 +14,15 @@ export interface ShopRecord {
   provinceid?: string;
   cityid?: string;
   areaid?: string;
+  /** Longitude and latitude. */
+  x_axis?: string;
+  y_axis?: string;
   /** Kilometres from the place that was asked about. */
   distance?: string;
   store_credit_points?: Flag;
   three_month_order?: Flag;
+  /** Percent of its reviews that are good. */
+  praise_rate?: Flag;
   /** Percent of the deliveries that were on time. */
   on_time_rate?: Flag;
 
@@ -64,3 +69,14 @@ export const StoreContactCode = {
   logIn: '305',
 } as const;
 export type StoreContactCode = (typeof StoreContactCode)[keyof typeof StoreContactCode];
+
+/** The tabs of a shop's page. */
+export const ShopDetailContentType = {
+  orderPic: '0',
+  shopPic: '1',
+  creditPoint: '3',
+  ViolationRecord: '4',
+  HyCertificate: '5',
+  orderComment: '6',
+} as const;
+export type ShopDetailContentType = (typeof ShopDetailContentType)[keyof typeof ShopDetailContentType];

@@ -13,6 +13,9 @@ export const isOff = (flag: unknown): boolean => String(flag ?? '') === '0';
 /** The records in what should be a list of them; whatever else the server has put there is left out. */
 export const recordsIn = <T extends object>(list: readonly T[] | null | undefined): T[] =>
   Array.isArray(list) ? (list as T[]).filter(record => isPlainObject(record)) : [];
+/** The texts in what should be a list of them. */
+export const textsIn = (list: readonly string[] | null | undefined): string[] =>
+  Array.isArray(list) ? (list as unknown[]).filter((text): text is string => typeof text === 'string') : [];
 /** The record, or an empty one for what is none. */
 export const recordIn = <T extends object>(value: T | null | undefined): Partial<T> =>
   isPlainObject(value) ? (value as T) : {};

@@ -1,5 +1,6 @@
 import {AppLoginInfo} from '../globals';
 import {zq_web_url} from '../host/settings';
+import {ShopDetailContentType} from '../model/shop';
 import type {RouteName} from '../routes';
 import {getUrlQuery, type Row} from '../util';
 import * as paths from './paths';
@@ -18,7 +19,10 @@ const flowerPhotos =
     'OrderStorePhotoPage',
     {type, order_id, isAllowPhoto},
   ];
-const orderPhotos = (): Screen => ['ShopDetailPage', {store_id: AppLoginInfo?.store_id, contentType: 'orderPic'}];
+const orderPhotos = (): Screen => [
+  'ShopDetailPage',
+  {store_id: AppLoginInfo?.store_id, contentType: ShopDetailContentType.orderPic},
+];
 const goodsLibrary = (_: Row, {placeOrderGoods, selectGoodsCallback}: WebProjectParams): Screen => [
   'OrderGoodsInfoPage',
   {choosePlaceData: placeOrderGoods, callback: selectGoodsCallback},

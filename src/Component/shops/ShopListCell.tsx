@@ -10,7 +10,7 @@ import type {ShopRecord} from '../../model/shop';
 import {GoBack, PushToPage} from '../../navigation';
 import {mayOrderTo} from '../../services/shops';
 import * as s from '../../style';
-import {isOff, isOn} from '../../util';
+import {isOff, isOn, textsIn} from '../../util';
 import {nk_goods_lib, PushToNewZinquo} from '../../webProjects';
 import {Acting} from '../Acting';
 import {Button} from '../Button';
@@ -201,14 +201,15 @@ export class ShopListCell extends Acting<Props, State> {
   );
 
   private renderGoods() {
-    const {nk_goods_img = [], nk_goods_count, store_id} = this.props.data;
+    const {nk_goods_count, store_id} = this.props.data;
+    const pictures = textsIn(this.props.data.nk_goods_img);
     const count = Number(nk_goods_count) || 0;
-    if (!nk_goods_img.length && !count) return null;
+    if (!pictures.length && !count) return null;
     const whose = store_id && store_id === AppLoginInfo?.store_id ? '我' : 'TA';
     return (
       <Touch onPress={this.toGoods} style={styles.goods}>
         <View style={s.flexRow}>
-          {nk_goods_img.slice(0, 4).map((url, at) => (
+          {pictures.slice(0, 4).map((url, at) => (
             <PlaceholderImage
               key={at}
               url={url || zq_image_default_url}

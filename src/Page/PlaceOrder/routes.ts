@@ -5,6 +5,7 @@ import type {CameraPageType} from '../../model/cameraPage';
 import type {EnterType, PlaceMode, PlaceOrderGoods, PlaceOrderInputInfo} from '../../model/order';
 import type {ChosenPlace} from '../../model/place';
 import type {ShopRecord} from '../../model/shop';
+import type {Flag} from '../../util';
 
 /** The area in which a place is looked for, or the place that is chosen so far. */
 export interface CurrentArea extends Partial<AreaIds> {
@@ -108,6 +109,20 @@ export interface PlaceOrderRoutes {
     shopMsg?: number;
     callback?: (goods: PlaceOrderGoods, addShop: boolean) => void;
   };
+  ShopDetailPage: {
+    store_id?: string;
+    /** The tab to begin with. */
+    contentType?: string;
+    /** '1': the member is choosing the shop of an order; `callback` hears that it is this one. */
+    isAssign?: string;
+    callback?: () => void;
+    /** The page has closed; gets the shop as it was known last. */
+    willBack?: (shop: ShopRecord) => void;
+    /** '1': it was found among the promoted shops. */
+    is_ad?: Flag;
+    refreshList?: () => void;
+    member_id?: string;
+  };
   FindShopPage: {
     /** The area to begin with. */
     cityData?: CityData;
@@ -144,9 +159,10 @@ export const placeOrderRoutes = {
   ChooseAdd: lazy(() => import('./addresses/ChooseAdd')),
   LocationAddressNewPage: lazy(() => import('./addresses/LocationAddressNewPage')),
   OrderGoodsInfoPage: lazy(() => import('./goods/OrderGoodsInfoPage')),
+  ShopDetailPage: lazy(() => import('./shopPage/ShopDetailPage')),
   FindShopPage: lazy(() => import('./shops/FindShopPage')),
   MapPointSelectionPage: lazy(() => import('./addresses/MapPointSelectionPage')),
 };
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */
-export const placeOrderLater = ['ReceiverAddrPage', 'ReceiverInfoPage', 'ShopDetailPage'] as const;
+export const placeOrderLater = ['ReceiverAddrPage', 'ReceiverInfoPage'] as const;

@@ -65,6 +65,7 @@ const row = ({order, review}: {order: Order; review: Review}) => {
     type: String(Number(grade(review)) - 1),
     member_avatar: review.anonymous ? '' : pictureUrl(member.avatar),
     member_name: name,
+    member_nickname: name,
     seval_membername: name,
     seval_addtime: dateText(review.time, 16),
     seval_comment: review.text,
@@ -108,12 +109,12 @@ export const reviewHandlers: Handlers = {
     );
     return done({...page(call, shown, row), count: {praise: count('1'), medium: count('2'), bad_comment: count('3')}});
   },
-  /** `type` 0 good, 1 medium, 2 bad of any shop. */
+  /** `type` of any shop: 0 good, 1 medium, 2 bad, 3 medium and bad, anything else all. */
   store_comment_list(call) {
     const shop = findShop(call.text('store_id'));
     need(shop, '店铺不存在');
-    const wanted = call.text('type');
-    const reviews = about(shop.member_id).filter(({review}) => !wanted || String(Number(grade(review)) - 1) === wanted);
+    const wanted = {0: ['1'], 1: ['2'], 2: ['3'], 3: ['2', '3']}[call.text('type')];
+    const reviews = about(shop.member_id).filter(({review}) => !wanted || wanted.includes(grade(review)));
     return done(page(call, reviews, row));
   },
 };

@@ -79,8 +79,10 @@ export const shopPageHandlers: Handlers = {
     const shop = findShop(call.text('store_id'));
     const images = world.orders
       .filter(({to_id}) => to_id === shop?.member_id)
-      .flatMap(({send_images, sent_at}) =>
-        send_images.map(({name}) => ({url: pictureUrl(name), time: dateText(sent_at, 16)})),
+      .map(order => ({...order, made_at: order.sent_at || order.examined_at || order.taken_at}))
+      .sort((a, b) => b.made_at - a.made_at)
+      .flatMap(({send_images, made_at}) =>
+        send_images.map(({name}) => ({url: pictureUrl(name), time: dateText(made_at, 16)})),
       );
     return done(page(call, images));
   },

@@ -7,5 +7,7 @@ export const usual: Usual<PlaceOrderRoutes> = {
   ChooseAdd: {areaInfo: {area: '浙江省 杭州市 西湖区', province_id: '12', city_id: '1201', area_id: '120102'}},
   LocationAddressNewPage: {isToLocation: true},
   MapPointSelectionPage: {keywords: '花市', address: {...area, x_axis: '120.13', y_axis: '30.26'}},
+  FindShopPage: {isAddNotCoop: '1'},
+  ShopDetailPage: {store_id: '20023'},
   OrderGoodsInfoPage: {shopMsg: 2},
 };

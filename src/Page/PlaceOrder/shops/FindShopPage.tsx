@@ -74,26 +74,27 @@ export default class FindShopPage extends Page<PlaceOrderRoutes['FindShopPage'],
   /** The area of last time, else the member's own; where the phone is counts only when there is neither. */
   private async begin() {
     const phone = this.locate();
-    const stored = await this.latest('stored', recall<CityData>(Choose_City_FindShop));
-    if (stored?.province?.name) this.show(stored);
-    else {
-      const own = await this.latest('stored', loginState());
-      if (own?.member_cityid)
-        this.show({
-          province: {id: own.member_provinceid, name: own.member_province},
-          city: {id: own.member_cityid, name: own.member_city},
-          area: {},
-        });
-    }
-    const located = await phone;
-    if (this.gone) return;
-    const {cityData} = this.state;
+    const known = await this.latest('known', this.knownArea());
+    if (known) this.show(known);
+    const located = await this.latest('located', phone);
     if (!located) return this.setState({isReady: true});
-    if (!cityData.province?.name) return this.show(located);
-    const isThere = cityData.province.name === located.province?.name && cityData.city?.name === located.city?.name;
-    if (isThere) return;
+    // Meanwhile the member may have chosen an area.
+    const {province, city} = known ?? this.state.cityData;
+    if (!province?.name) return this.show(located);
+    if (province.name === located.province?.name && city?.name === located.city?.name) return;
     this.located = located;
     void this.switcher.current?._show(located as Parameters<SwitchCityModal['_show']>[0]);
+  }
+  private async knownArea(): Promise<CityData | undefined> {
+    const stored = await recall<CityData>(Choose_City_FindShop);
+    if (stored?.province?.name) return stored;
+    const {member_cityid, member_city, member_provinceid, member_province} = (await loginState()) ?? {};
+    if (!member_cityid) return undefined;
+    return {
+      province: {id: member_provinceid, name: member_province},
+      city: {id: member_cityid, name: member_city},
+      area: {},
+    };
   }
   private async locate(): Promise<CityData | undefined> {
     const fix = await findPhone();
