@@ -1,13 +1,14 @@
 import {ChevronRight} from 'lucide-react-native';
 import {Text} from 'react-native';
+import {ShopListCell} from '../../../Component/shops/ShopListCell';
 import {Touch} from '../../../Component/Touch';
+import type {ShopRecord} from '../../../model/shop';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {ResultList} from './ResultList';
-import {type ShopResult, ShopResultCell} from './ShopResultCell';
 
 interface Props {
-  data: ShopResult[];
+  data: ShopRecord[];
   /** What stands in the field at the moment, searched for or not. */
   keywords: string;
 }
@@ -16,7 +17,7 @@ interface Props {
 export const SearchShopResultList = ({data, keywords}: Props) => (
   <ResultList
     data={data}
-    draw={shop => <ShopResultCell data={shop} />}
+    draw={shop => <ShopListCell data={shop} />}
     emptyText="暂未找到匹配花店"
     emptyButton="查看其它花店"
     onEmpty={() => PushToPage('FindShopPage')}

@@ -2,8 +2,8 @@ import {ask} from '../../../api/ask';
 import type {LessonRecord} from '../../../model/academy';
 import {homePosition} from '../../../model/homeCity';
 import type {MallGoods} from '../../../model/mall';
+import type {ShopRecord} from '../../../model/shop';
 import {recordsIn} from '../../../util';
-import type {ShopResult} from './ShopResultCell';
 
 /** What the search boxes say while the platform advertises no words; not a word to search for. */
 export const SEARCH_HINT = '找花店/买花材/学花艺';
@@ -19,7 +19,7 @@ export const keywordOf = (text: string) => text.replace(/\s/g, '');
 
 /** What one keyword finds across the platform. */
 export interface SearchPrepareResult {
-  store_list?: ShopResult[];
+  store_list?: ShopRecord[];
   hcsc_list?: MallGoods[];
   zuriv_list?: LessonRecord[];
 }
