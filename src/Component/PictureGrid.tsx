@@ -54,6 +54,8 @@ export class PictureGrid extends Living<Props, {waiting: Waiting[]; width: numbe
   state = {waiting: [] as Waiting[], width: s.SCREEN_WIDTH - 48};
   private viewer = createRef<ImagePagerModal>();
   private turn = 0;
+  /** Turns that are waiting; an upload may end before the state knows of it. */
+  private waits = new Set<number>();
   /** In which turn an uploaded picture was chosen; those that the form brought came before all others. */
   private order = new Map<string, number>();
   /** What the form knows or has just been told: two uploads may end before it draws again. */
@@ -83,11 +85,12 @@ export class PictureGrid extends Living<Props, {waiting: Waiting[]; width: numbe
     this.props.onChange?.(pictures);
   }
 
-  private free = () => (this.props.max ?? MANY) - this.pictures.length - this.state.waiting.length;
+  private free = () => (this.props.max ?? MANY) - this.pictures.length - this.waits.size;
 
   /** Uploads photos of this phone, as many as there is room for. */
   take = (photos: readonly {url: string; name?: string}[]): void => {
     const chosen = photos.slice(0, this.free()).map(({url, name}) => ({url, name, turn: ++this.turn}));
+    for (const {turn} of chosen) this.waits.add(turn);
     this.setState(({waiting}) => ({waiting: [...waiting, ...chosen]}));
     chosen.forEach(this.upload);
   };
@@ -116,8 +119,7 @@ export class PictureGrid extends Living<Props, {waiting: Waiting[]; width: numbe
   private upload = (photo: Waiting) => {
     const {url, name, turn} = photo;
     NativeApi.uploadPhotos([name ? {url, file_name: name} : {url}], uploaded => {
-      const still = this.state.waiting.some(each => each.turn === turn);
-      if (this.gone || !still) return;
+      if (this.gone || !this.waits.has(turn)) return;
       const [picture] = uploaded ?? [];
       if (!picture?.url) {
         toast(FAILED);
@@ -131,6 +133,7 @@ export class PictureGrid extends Living<Props, {waiting: Waiting[]; width: numbe
 
   /** Lets a waiting picture become `next`, or go. */
   private change(turn: number, next?: Waiting) {
+    if (!next) this.waits.delete(turn);
     this.setState(({waiting}) => ({
       waiting: waiting.flatMap(each => (each.turn !== turn ? [each] : next ? [next] : [])),
     }));

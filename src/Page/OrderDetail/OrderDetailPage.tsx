@@ -1,6 +1,6 @@
 import {ask} from '../../api/ask';
 import {RecordPage} from '../../Component/RecordPage';
-import {EventName_BlackUserNotifiaction} from '../../host/events';
+import {EventName_BlackUserNotifiaction, order_delivery_start} from '../../host/events';
 import {toast} from '../../host/toast';
 import type {DetailOrder, DetailRecord, OrderEvalData} from './records';
 
@@ -30,6 +30,8 @@ export abstract class OrderDetailPage<P extends OrderDetailParams> extends Recor
 
   componentDidMount() {
     this.listen(EventName_BlackUserNotifiaction, this.reload);
+    // The screen that starts a delivery tells nobody but this event.
+    this.listen(order_delivery_start, order_id => order_id === this.order_id && this.reload());
     this.atEnd(() => this.call('callback', ...([] as never)));
     super.componentDidMount();
   }

@@ -1,0 +1,40 @@
+import {type App, openApp} from '../../../../test/openApp';
+import {addListener, EventName_OrderList_Refresh} from '../../../host/events';
+import {PushToPage} from '../../../navigation';
+
+const tap = async (app: App, text: string | RegExp) => {
+  await app.wait(0.6);
+  await app.press(text);
+};
+
+test('evidence joins the case, tells the lists and the opener; without a picture nothing is sent', async () => {
+  const told: unknown[] = [];
+  const listener = addListener(EventName_OrderList_Refresh, event => told.push(event));
+  const params = {order_id: '774', type: '2', order_state: '11', callback: () => told.push('opener')};
+  const app = await openApp({as: 'receiver', route: 'OrderListUploadEvidencePage', params});
+  await app.sees(/6、订单完成时的签收凭证/);
+  await tap(app, '确认提交');
+  await app.sees('请上传售后凭证');
+  await tap(app, '添加图片');
+  await tap(app, '选择rose-red-11.png');
+  await tap(app, '确认选择(1)');
+  await app.wait(1);
+  app.platform.weather.mode = 'failing';
+  await tap(app, '确认提交');
+  await app.sees(/售后凭证（1\/3）/);
+  app.platform.weather.mode = 'fine';
+  await tap(app, '确认提交');
+  await app.wait(2);
+  listener.remove();
+  const {steps} = app.world.cases.find(({order_id}) => order_id === '774')!;
+  expect(steps.at(-1)).toMatchObject({title: '接单方上传凭证', images: ['flowers/rose-red-11'], files: []});
+  expect([told, app.route]).toEqual([[{order_id: '774', group: '7'}, 'opener'], 'TabBarPage']);
+});
+
+test('the placing side is told briefly, and recordings wait for the platform', async () => {
+  const app = await openApp({as: 'releaser', route: 'OrderListUploadEvidencePage', params: {order_id: '771'}});
+  await app.sees('请上传鲜花图片、差评记录、投诉凭证、退款凭证等');
+  await app.seesNot(/^上传音视频文件/);
+  PushToPage('OrderListUploadEvidencePage', {order_id: '774', order_state: 11, isNotSingle: true});
+  await app.sees(/^上传音视频文件/);
+});
