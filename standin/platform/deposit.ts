@@ -1,18 +1,13 @@
-import {creditPoints} from './credit';
+import {rightsOf} from './credit';
 import type {Cents, Member} from './records/members';
 import type {Order} from './records/orders';
 import {DAY, now, shopOf, world} from './world';
 
 /** What a wholesaler of the mall has to hold. */
 export const WHOLESALER = 200_000;
-const dues: [below: number, deposit: Cents][] = [
-  [20, 400_000],
-  [40, 300_000],
-  [60, 200_000],
-];
 /** What a shop has to hold before it may take orders: more with a low credit. */
 export const dueDeposit = ({member_id}: Member): Cents =>
-  (shopOf(member_id) && dues.find(([below]) => creditPoints(member_id) < below)?.[1]) || 100_000;
+  (shopOf(member_id) ? rightsOf(member_id).deposit : 1000) * 100;
 
 const sum = (orders: Order[]) => orders.reduce((total, {order_amount}) => total + order_amount, 0);
 const UNFINISHED = new Set(['55', '60', '70', '5', '6', '7', '12']);

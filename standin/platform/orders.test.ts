@@ -247,10 +247,11 @@ test('a shop has one quote for an order, above its price, and nobody else takes 
   expect([quote('128'), quote('150'), quote('160')]).toEqual([false, true, true]);
   expect(quotes()).toMatchObject([{price: 16000, state: 'running'}]);
   expect(ask('10010', 'my_price_delete', {bid_id: quotes()[0]!.bid}).ok).toBe(false);
-  // Without any credit a shop may change its quotes, but make no more.
-  shopOf('10001').deduct_point = 100;
+  // With a low credit a shop makes ten quotes a day; it may still change them.
+  shopOf('10001').idle_point = 50;
+  platform.world.bids.push(...Array.from({length: 10}, () => ({...quotes()[0]!, order_id: '0'})));
   expect([quote('170'), quote('300', '701')]).toEqual([true, false]);
-  shopOf('10001').deduct_point = 0;
+  shopOf('10001').idle_point = 0;
   take(order('702'), member('10010'));
   expect([quote('180'), quotes()[0]!.state]).toEqual([false, 'lapsed']);
 });

@@ -105,3 +105,10 @@ export function idsOfNames(names: string[]): string[] {
 
 /** "浙江省 杭州市 西湖区"; a municipality stands once. */
 export const areaText = (...ids: string[]) => ids.map(placeName).filter(Boolean).join(' ');
+
+/** The districts of a shop's city, or the city itself where it has none. */
+export function districtsAround({province_id, city_id}: Omit<AreaIds, 'area_id'>): Place[] {
+  if (isMunicipality(province_id)) return findPlace(province_id)!.children;
+  const city = findPlace(city_id);
+  return city?.children.length ? city.children : city ? [city] : [];
+}

@@ -1,10 +1,14 @@
 import type {LoginInfo} from '../../src/model/login';
+import {rightsOf} from './credit';
 import {WHOLESALER} from './deposit';
 import {yuan} from './money';
 import {pictureUrl} from './pictures';
 import {placeName} from './places';
-import type {Member, SubAccount} from './records/members';
+import type {Member, Shop, SubAccount} from './records/members';
 import {DAY, findMember, flag, now, shopOf, world} from './world';
+
+/** The platform gives it no orders: it said so, or the score is too low. */
+export const isClosed = ({closed, member_id}: Shop) => closed || !rightsOf(member_id).isOpen;
 
 /** The facts about a member that many answers name in their own way; worked out at each answer. */
 export function standing(member: Member) {
@@ -21,7 +25,7 @@ export function standing(member: Member) {
     payPassword: !!member.pay_password,
     priority: member.priority_until > now(),
     priorityDays: Math.max(0, Math.ceil((member.priority_until - now()) / DAY)),
-    closed: !!shop?.closed,
+    closed: !!shop && isClosed(shop),
     selected: !!shop?.selected,
     supplierDue: !!member.supplier_id && member.deposit < WHOLESALER,
   };

@@ -47,7 +47,7 @@ export const bidHandlers: Handlers = {
     const changes = world.bids.some(
       b => b.order_id === order.order_id && b.member_id === me.member_id && b.state === 'running',
     );
-    need(changes || bidsLeft(me) > 0, '今日报价次数已用完，开通会员可提升报价次数');
+    need(changes || bidsLeft(me), '今日报价次数已用完，开通会员可提升报价次数');
     bidFor(
       me,
       order,

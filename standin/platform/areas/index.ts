@@ -1,4 +1,5 @@
 import type {Handlers} from '../answers';
+import {creditClock} from '../credit';
 import {caseClock} from '../orders/aftersale';
 import {courierClock} from '../orders/couriers';
 import {orderClock} from '../orders/flow';
@@ -50,7 +51,7 @@ import {statisticHandlers} from './statistics';
 import {supplierHomeHandlers} from './supplierHome';
 import {supportClock, supportHandlers} from './support';
 import {takeawayClock, takeawayHandlers} from './takeaway';
-import {violationsHandlers} from './violations';
+import {violationClock, violationDecisions, violationsHandlers} from './violations';
 import {webPageHandlers} from './webPages';
 import {withdrawalClock, withdrawalDecisions, withdrawalHandlers} from './withdrawal';
 
@@ -124,6 +125,8 @@ export const clocks: (() => void)[] = [
   supportClock,
   rechargeClock,
   withdrawalClock,
+  violationClock,
+  creditClock,
 ];
 
 /** What happens once an outside payment is paid, by the kind it was opened with. */
@@ -144,4 +147,5 @@ export const decisions: Record<string, Decision> = {
   ...courierDecisions,
   ...rechargeDecisions,
   ...withdrawalDecisions,
+  ...violationDecisions,
 };

@@ -1,13 +1,13 @@
 import {type Call, done, type Handlers, listIn, need, page} from '../answers';
 import {sharedOrder} from '../orders/access';
-import {findOrder, tellReleaser, tellTaker} from '../orders/flow';
+import {tellReleaser, tellTaker} from '../orders/flow';
 import {orderView, stateText} from '../orders/view';
 import {pictureNames, pictures, pictureUrl} from '../pictures';
 import {sentPlace} from '../places';
 import type {Order} from '../records/orders';
 import {far} from '../spots';
-import {balanceOf, standing} from '../standing';
-import {DAY, dateText, findMember, flag, now, shopOf, startOfDay, world} from '../world';
+import {balanceOf, isClosed, standing} from '../standing';
+import {dateText, findMember, flag, now, shopOf, startOfDay, world} from '../world';
 import {openOrders} from './pool';
 import {receivedBy, taken} from './received';
 import {releasedBy} from './released';
@@ -38,14 +38,6 @@ function print(call: Call, ids: string[]) {
   for (const order of orders) order.is_printed = true;
   return done({printer_status: '1'}, '打印成功');
 }
-
-/** Appeals against a ruling, by the case's id. */
-const ruled = (call: Call, name: string) => {
-  const entry = world.cases.find(({complain_id}) => complain_id && complain_id === call.text(name));
-  const order = entry && findOrder(entry.order_id);
-  need(entry && order && [order.member_id, order.to_id].includes(call.me.member_id), '仲裁记录不存在');
-  return {entry, order};
-};
 
 /** Finding orders again, and the small things done with them. */
 export const lookupHandlers: Handlers = {
@@ -111,7 +103,9 @@ export const lookupHandlers: Handlers = {
     const [x, y] = [call.text('x_axis'), call.text('y_axis')];
     const {city_id} = sentPlace(call.text);
     const shops = world.shops
-      .filter(shop => shop.complete && !shop.closed && shop.city_id === city_id && shop.member_id !== call.me.member_id)
+      .filter(
+        shop => shop.complete && !isClosed(shop) && shop.city_id === city_id && shop.member_id !== call.me.member_id,
+      )
       .sort((a, b) => far(a, x, y) - far(b, x, y));
     return done(shops.slice(0, 3).map(shop => shopView(shop, call.me, x, y)));
   },
@@ -191,47 +185,6 @@ export const lookupHandlers: Handlers = {
     });
     if (shared) (order.to_id === member_id ? tellReleaser : tellTaker)(order, '订单有新的跟进');
     return done(undefined, '提交成功');
-  },
-
-  violation_complain_info(call) {
-    const {entry, order} = ruled(call, 'id');
-    const word = (state: string) => entry.steps.find(({order_state, voucher}) => order_state === state && !voucher);
-    const [asked, refused] = [word('5'), word('6')];
-    const images = (names: string[] = []) => names.map(pictureUrl);
-    return done({
-      violation_id: entry.complain_id,
-      countdown: Math.max(0, entry.ruled_at + 3 * DAY - now()),
-      complain_reason: asked?.text ?? '',
-      subject: asked?.need ?? '',
-      complain_appeal: entry.reason,
-      complain_pic: images(asked?.images),
-      complain_video: images(asked?.files),
-      appeal_message: refused?.text ?? '',
-      appeal_pic: images(refused?.images),
-      appeal_video: images(refused?.files),
-      complain_content: '',
-      complain_image: [],
-      appeal_content: '',
-      appeal_image: [],
-      ...entry.appeals,
-      order_id: order.order_id,
-    });
-  },
-  /** Each side may answer a ruling once, within three days. */
-  violation_commit_appeal(call) {
-    const {entry, order} = ruled(call, 'violation_id');
-    const plaintiff = call.text('is_plaintiff') === '1';
-    need(call.me.member_id === (plaintiff ? order.member_id : order.to_id), '仲裁记录不存在');
-    need(entry.ruled_at && entry.ruled_at + 3 * DAY > now(), '已超过申诉时间');
-    const [text, image] = plaintiff ? ['complain_content', 'complain_image'] : ['appeal_content', 'appeal_image'];
-    need(!entry.appeals[text], '您已提交过申诉');
-    need(call.text('appeal_content'), '请填写申诉原因');
-    entry.appeals = {
-      ...entry.appeals,
-      [text]: call.text('appeal_content'),
-      [image]: pictureNames(call.params.appeal_image).map(pictureUrl),
-    };
-    return done(undefined, '申诉已提交');
   },
 
   flower_get_hot_style_list(call) {

@@ -2,6 +2,7 @@ import {financeAdverts} from '../adverts';
 import {done, type Handlers, need} from '../answers';
 import {creditPoints} from '../credit';
 import {moneyFigures} from '../figures';
+import {vipLevel} from '../growth';
 import {yuan} from '../money';
 import {pictureUrl} from '../pictures';
 import {balanceOf, cardState, standing} from '../standing';
@@ -37,7 +38,7 @@ export const memberHandlers: Handlers = {
       is_location: flag(has.located),
       is_follow: flag(me.follows_account),
       follow_weixin_txt: '关注公众号，新订单及时提醒',
-      member_vip_info: {level: 1},
+      member_vip_info: {level: vipLevel(me)},
       finace: {available_predeposit: balanceOf(me)},
       is_cash: '1',
       store_credit_points: String(shop ? creditPoints(me.member_id) : 100),

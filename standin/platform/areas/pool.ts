@@ -1,5 +1,5 @@
 import {type Call, done, type Handlers, need, page} from '../answers';
-import {creditPoints} from '../credit';
+import {creditPoints, rightsOf} from '../credit';
 import {yuan} from '../money';
 import {deliveriesWith, findOrder, PACKET_ORDERS, take} from '../orders/flow';
 import {avoids, missing, otherProvince, poolStore, refusal} from '../orders/limits';
@@ -289,7 +289,7 @@ export const poolHandlers: Handlers = {
   /** Joins the queue; whether the order is still there shows at the check. */
   ordlist_accept_queue(call) {
     const orders = wanted(call);
-    const reason = refusal(call.me, orders);
+    const reason = refusal(call.me, orders) || (rightsOf(call.me.member_id).mayGrab ? '' : '当前信用分过低，无法抢单');
     need(!reason, reason);
     need(
       orders.every(({order_state}) => !['1', '3', '25', '200', '201', '202', '22'].includes(order_state)),

@@ -13,6 +13,7 @@ import {pictureNames} from '../pictures';
 import {areaText, placeName, sentPlace} from '../places';
 import {MoneyKind} from '../records/money';
 import type {Goods, Order} from '../records/orders';
+import {isClosed} from '../standing';
 import {findMember, findShop, flag, isRelated, newId, now, shopOf, world} from '../world';
 import {shopView} from './shop';
 
@@ -108,7 +109,7 @@ const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
   const shop = type === '1' ? findShop(text('store_id')) : undefined;
   need(type !== '1' || shop, '请选择花店');
   need(shop?.member_id !== me.member_id, '不能指定自己的花店');
-  need(!shop?.closed, '该花店已被限制接单，请选择其他花店');
+  need(!shop || !isClosed(shop), '该花店已被限制接单，请选择其他花店');
   need(!shop || !isRelated(shop.member_id, me.member_id, 'blocks'), '该花店暂不接收您的订单，请选择其他花店');
   const delivery = sentDelivery(text);
   need(delivery.delivery_at > now(), '送达时间已过，请重新选择');

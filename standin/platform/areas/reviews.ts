@@ -54,6 +54,8 @@ const about = (memberId: string) =>
   world.orders
     .flatMap(order => (order.to_id === memberId && order.review ? [{order, review: order.review}] : []))
     .sort((a, b) => b.review.time - a.review.time);
+/** What releasers said of a member's shop, the newest first. */
+export const reviewsOf = (memberId: string): Review[] => about(memberId).map(({review}) => review);
 /** How many reviews of one grade a member's shop has. */
 export const reviewCount = (memberId: string, wanted: string) =>
   about(memberId).filter(({review}) => grade(review) === wanted).length;
@@ -81,6 +83,8 @@ export const reviewHandlers: Handlers = {
     need(order.order_state === '80' && order.to_id !== '0', '订单完成后才能评价');
     need(!order.review, '该订单已评价');
     order.review = reviewFrom(call);
+    const shop = shopOf(order.to_id);
+    if (shop && grade(order.review) === '3') shop.refund_point = Math.max(0, shop.refund_point - 1);
     tellTaker(order, '鲜花经销商评价了您的订单');
     return done(undefined, '评价成功');
   },

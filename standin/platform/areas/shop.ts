@@ -1,10 +1,11 @@
 import {type Call, done, type Handlers, need, page} from '../answers';
 import {creditOf} from '../credit';
+import {vipLevel} from '../growth';
 import {pictureName, pictureNames, pictureUrl} from '../pictures';
 import {areaText, placeName} from '../places';
 import type {Member, Relation, Shop} from '../records/members';
 import {far, kilometres} from '../spots';
-import {standing} from '../standing';
+import {isClosed, standing} from '../standing';
 import {DAY, dateText, findMember, findShop, flag, isRelated, newId, now, shopOf, world} from '../world';
 import type {Decision} from '.';
 import {goodsOnSale} from './goods';
@@ -23,7 +24,7 @@ function part(me: Member, otherIds: string[], kind: Relation['kind']): void {
 export const doneOrders = (shop: Shop, days: number) =>
   world.orders.filter(({to_id, taken_at}) => to_id === shop.member_id && taken_at > now() - days * DAY);
 /** Percent of a shop's deliveries of three months that were on time; '' without any. */
-function onTimeRate(shop: Shop): string {
+export function onTimeRate(shop: Shop): string {
   const delivered = doneOrders(shop, 90).filter(({delivered_at}) => delivered_at);
   const onTime = delivered.filter(({delivered_at, delivery_at}) => delivered_at <= delivery_at);
   return delivered.length ? String(Math.round((onTime.length / delivered.length) * 100)) : '';
@@ -79,7 +80,7 @@ export function shopView(shop: Shop, viewer?: Member, x = '', y = '') {
     distance,
     distance_new: distance ? `${distance}km` : '',
     is_ad: flag(shop.promoted),
-    is_order_assign: flag(!shop.closed),
+    is_order_assign: flag(!isClosed(shop)),
     is_hezuo: is('cooperates') ? 1 : 0,
     is_hezuo_store: is('cooperates') ? '1' : '2',
     is_not_hezuo: flag(is('avoids')),
@@ -88,7 +89,7 @@ export function shopView(shop: Shop, viewer?: Member, x = '', y = '') {
     wechat_name: owner.wechat,
     is_security_deposit: flag(has.deposit),
     security_deposit_level: depositLevel(owner),
-    vip_level: String(Math.min(10, 1 + Math.floor(doneOrders(shop, 365).length / 5))),
+    vip_level: String(vipLevel(owner)),
     name_auth: flag(has.realName),
     store_auth: flag(has.licence),
     is_store_good: flag(has.selected),
@@ -182,7 +183,7 @@ export const shopHandlers: Handlers = {
         img_array: pictures,
         address_type: '1',
         edit_area_time: '',
-        orders_area_name: shop.order_areas.length ? shop.order_areas : [placeName(shop.city_id)],
+        orders_area_name: shop.order_areas.map(placeName),
       },
       member_info,
       store_logo_audit: audit(shop.door_photo.state, shop.door_photo.remark),
@@ -227,7 +228,7 @@ export const shopHandlers: Handlers = {
           closed: false,
           deal_point: 30,
           refund_point: 20,
-          deduct_point: 0,
+          idle_point: 0,
           trading_score: 60,
           praise: 100,
           nk_shop_id: 0,

@@ -17,7 +17,7 @@ const percent = (part: number, whole: number) => (whole ? `${Math.round((part * 
 
 /** How far a shop can be trusted: its score by parts, each out of 100, and what its last month was like. */
 function trust(shop: Shop) {
-  const {base} = creditOf(shop);
+  const {base, deducted} = creditOf(shop);
   const month = doneOrders(shop, 30);
   const offers = world.bids.filter(({member_id, time}) => member_id === shop.member_id && time > now() - 30 * DAY);
   const finished = month.filter(({order_state}) => ['70', '80'].includes(order_state));
@@ -33,7 +33,7 @@ function trust(shop: Shop) {
         {title: '信用档案说明', content: '以上得分每天更新一次，由店铺资料、履约、售后和评价综合计算，仅供下单参考。'},
       ],
     },
-    violation_point: Math.max(0, 100 - shop.deduct_point * 5),
+    violation_point: Math.max(0, 100 - deducted * 5),
     store_point_data: {
       refund_timeout_rate: percent(late.length, cases.length),
       price_succ_rate: percent(offers.filter(({state}) => state === 'won').length, offers.length),
@@ -61,7 +61,7 @@ export const shopPageHandlers: Handlers = {
         store_environment_X: pictures,
       },
       is_show_order_image: '1',
-      area_list: shop.order_areas.length ? shop.order_areas : [placeName(shop.area_id || shop.city_id)],
+      area_list: shop.order_areas.map(placeName),
       certifi_list: licence ? {yyzz_image: pictureUrl(`documents/licence-${shop.store_id}`), sp_image: ''} : {},
     });
   },

@@ -2,6 +2,7 @@ import {moveMoney} from '../money';
 import type {AfterSale, CaseStep} from '../records/cases';
 import {MoneyKind} from '../records/money';
 import type {Order} from '../records/orders';
+import {charge} from '../violations';
 import {DAY, findMember, HOUR, now, world} from '../world';
 import {feeOf, findOrder, tellReleaser, tellTaker} from './flow';
 
@@ -86,6 +87,8 @@ export function rule(orderId: string, outcome: 'pass' | 'refuse', text: string):
   entry.steps.push(step('12', '平台处理意见', {handle_message: ruling}));
   tellReleaser(order, '平台已作出售后裁定');
   tellTaker(order, '平台已作出售后裁定');
+  if (outcome === 'pass')
+    charge(order.to_id, {title: '售后判责', content: ruling, point: 3, order_id: orderId, images: entry.images});
 }
 
 /** Whoever does not answer an application within a day has agreed. */

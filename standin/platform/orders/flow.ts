@@ -1,6 +1,6 @@
 import {moveMoney, yuan} from '../money';
 import {notify} from '../notify';
-import type {Cents, Member} from '../records/members';
+import type {Cents, Member, Shop} from '../records/members';
 import {MoneyKind} from '../records/money';
 import type {Order} from '../records/orders';
 import {DAY, findMember, isRelated, newId, now, shopOf, world} from '../world';
@@ -45,6 +45,10 @@ export const tellTaker = (order: Order, title: string) => tell(order.to_id, titl
 /** How long shops may take it: until it must be there, and an hour at least. */
 export const expiryOf = ({delivery_at}: Order) => Math.max(delivery_at, now() + 3600);
 
+/** The shop wants to be told of new orders there; an address without its district goes to the whole city. */
+const hears = ({order_areas, city_id}: Shop, order: Order) =>
+  order_areas.includes(order.area_id || order.city_id) || (!order.area_id && city_id === order.city_id);
+
 /** The order is paid: the platform holds the money, and the pool or the chosen shop has it. */
 export function publish(order: Order, fromBalance: boolean): void {
   const releaser = findMember(order.member_id)!;
@@ -60,11 +64,7 @@ export function publish(order: Order, fromBalance: boolean): void {
   }
   order.order_state = '40';
   for (const shop of world.shops)
-    if (
-      shop.member_id !== order.member_id &&
-      shop.city_id === order.city_id &&
-      !avoids(order.member_id, shop.member_id)
-    )
+    if (shop.member_id !== order.member_id && hears(shop, order) && !avoids(order.member_id, shop.member_id))
       tell(shop.member_id, '您有一个待处理的订单', order, '1');
 }
 
@@ -104,7 +104,9 @@ export function changeAmount(order: Order, amount: Cents, fromBalance: boolean):
 export function take(order: Order, taker: Member): void {
   order.order_state = '55';
   order.to_id = taker.member_id;
-  order.store_id = shopOf(taker.member_id)?.store_id ?? '';
+  const shop = shopOf(taker.member_id);
+  order.store_id = shop?.store_id ?? '';
+  if (shop) shop.idle_point = 0;
   order.taken_at = now();
   if (order.refused_by === taker.member_id) order.refused_by = '';
   lapseBids(order, taker.member_id);

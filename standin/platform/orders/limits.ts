@@ -1,21 +1,22 @@
-import {creditPoints, offersADay} from '../credit';
+import {rightsOf} from '../credit';
+import {dueDeposit} from '../deposit';
 import {yuan} from '../money';
 import type {Cents, Member} from '../records/members';
 import type {Order} from '../records/orders';
 import {standing} from '../standing';
 import {DAY, flag, isRelated, now, shopOf, startOfDay, world} from '../world';
 
-/** Open orders a shop may hold: ten times its deposit, half of that with a low credit. */
+/** Open orders a shop may hold: the least deposit that its credit asks for vouches for 10,000 yuan. */
 export function room(member: Member): {held: Cents; limit: Cents} {
   const held = world.orders
     .filter(({to_id, order_state}) => to_id === member.member_id && ['55', '60', '70'].includes(order_state))
     .reduce((sum, {order_amount}) => sum + order_amount, 0);
-  return {held, limit: member.deposit * (creditPoints(member.member_id) >= 70 ? 10 : 5)};
+  return {held, limit: Math.floor((member.deposit * 1_000_000) / dueDeposit(member))};
 }
 
-/** The releaser wants nothing to do with this shop: its orders are neither shown to it nor given. */
+/** One of the two wants nothing to do with the other: the releaser's orders are neither shown to the shop nor given. */
 export const avoids = (releaserId: string, shopMemberId: string): boolean =>
-  isRelated(releaserId, shopMemberId, 'avoids', 'blocks');
+  isRelated(releaserId, shopMemberId, 'avoids', 'blocks') || isRelated(shopMemberId, releaserId, 'avoids');
 
 /** Why this shop may not take or price an order at all, '' when it may. */
 export function refusal(member: Member, orders: Order[]): string {
@@ -23,6 +24,8 @@ export function refusal(member: Member, orders: Order[]): string {
   if (!shop) return '请先开通店铺';
   if (closed) return '您的接单功能已关闭，暂时无法接单';
   if (orders.some(({member_id}) => member_id === member.member_id)) return '不能接自己发布的订单';
+  if (orders.some(({member_id}) => isRelated(member.member_id, member_id, 'avoids')))
+    return '您已将该鲜花经销商设为不合作店铺，无法接单';
   if (orders.some(order => avoids(order.member_id, member.member_id)))
     return '鲜花经销商已将您设为不合作店铺，无法接单';
   if (orders.some(({is_order_good}) => is_order_good) && !selected) return '此订单仅甄选花店可接';
@@ -73,11 +76,12 @@ export function poolStore(member: Member) {
   };
 }
 
-/** Offers a shop may still make today, by its credit. */
+/** Offers a shop may still make today, by its credit; -1 without limit. */
 export function bidsLeft(member: Member): number {
   const today = startOfDay();
   const made = world.bids.filter(({member_id, time}) => member_id === member.member_id && time >= today).length;
-  return Math.max(0, offersADay(creditPoints(member.member_id)) - made);
+  const {offers} = rightsOf(member.member_id);
+  return offers < 0 ? -1 : Math.max(0, offers - made);
 }
 
 export const otherProvince = (order: Order, member?: Member) => {

@@ -94,14 +94,14 @@ export interface Shop {
   selected: boolean;
   /** The platform stopped its order taking. */
   closed: boolean;
-  /** Parts of the credit score beside the shop's papers: its orders, its after-sales, and what violations took. */
+  /** Parts of the credit score beside the shop's papers: its orders, its after-sales, and what it lost by taking none. */
   deal_point: number;
   refund_point: number;
-  deduct_point: number;
+  idle_point: number;
   trading_score: number;
   praise: number;
   nk_shop_id: number;
-  /** Areas whose pool orders it wants to hear of; empty: its own city. */
+  /** Districts of its city whose new orders it is told of. */
   order_areas: string[];
 }
 

@@ -1,4 +1,4 @@
-import {areaId, provinceId} from '../places';
+import {areaId, districtsAround, provinceId} from '../places';
 import type {Certification, Member, MemberRecords, Shop, SubAccount} from '../records/members';
 import {DAY} from '../world';
 import {neighbours} from './neighbours';
@@ -168,20 +168,20 @@ export function seedMembers(start: number): MemberRecords {
       closed: false,
       deal_point: 36,
       refund_point: 18,
-      deduct_point: 0,
+      idle_point: 0,
       trading_score: 90,
       praise: 98,
       nk_shop_id: 0,
-      order_areas: [],
+      order_areas: districtsAround(areaId(city, district)).map(({area_id}) => area_id),
       ...own,
     };
   };
   const shops: Shop[] = [
-    shop(10001, '苔与云雀花店', {deal_point: 44, deduct_point: 6, trading_score: 96, nk_shop_id: 701}),
+    shop(10001, '苔与云雀花店', {deal_point: 44, trading_score: 96, nk_shop_id: 701}),
     shop(10002, '纸鸢三月花礼', {deal_point: 40, refund_point: 16, trading_score: 94, nk_shop_id: 702}),
     shop(10003, '南坡木槿花仓'),
     shop(10004, '小堤同城花材'),
-    shop(10009, '初芽花店', {door_photo: checked('none'), deal_point: 30, refund_point: 20, trading_score: 60}),
+    shop(10009, '初芽花店', {door_photo: checked('none'), deal_point: 30, refund_point: 20, idle_point: 12}),
     shop(10010, '北岸雏菊花房', {refund_point: 16}),
     ...neighbours.map(({id, name, own}) => shop(id, name, own)),
   ];

@@ -19,7 +19,7 @@ const table: Neighbour[] = [
     '西湖区',
     '文一路88号',
     1000,
-    {closed: true, deal_point: 12, deduct_point: 18, praise: 71, rulings},
+    {closed: true, deal_point: 12, idle_point: 15, praise: 71, rulings},
   ],
   ['海棠未眠花舍', '杭州市', '西湖区', '古墩路413号', 0],
   ['小满花铺', '杭州市', '西湖区', '丰潭路380号', 12000, {deal_point: 38}],
