@@ -32,6 +32,8 @@ export interface ReleasedOrder extends Order {
   violation_end_time?: Flag;
   /** The shop was asked to hurry. */
   yes_remind_send?: boolean;
+  /** A wish to change the order that waits for the shop. */
+  order_edit_id?: string;
   /** The releaser may still review the shop. */
   if_comment?: boolean;
   /** When shops were last told of the order, in seconds. */

@@ -2,7 +2,7 @@ import {type Call, done, type Handlers, listIn, need, page} from '../answers';
 import {cents, moveMoney, payFromBalance, smallFees, yuan} from '../money';
 import {orderOf, sharedOrder} from '../orders/access';
 import {complainTip, countdownsOf} from '../orders/aftersale';
-import {releaserFlags} from '../orders/buttons';
+import {openEdit, releaserFlags} from '../orders/buttons';
 import {detailOf} from '../orders/detail';
 import {bidsOn, cancel, findOrder, finish, passedOn, tellTaker} from '../orders/flow';
 import {filtered, past, releasedIn, releasing, sorted} from '../orders/groups';
@@ -34,6 +34,7 @@ const row = (call: Call) => (order: Order) => ({
     order.is_order_good && '甄选花店',
     order.examine_status !== '0' && '花图审核',
   ].filter(Boolean),
+  order_edit_id: openEdit(order)?.edit_id ?? '',
   ...(mayReview(order) && {status_info: '待评价'}),
   if_comment: mayReview(order),
   complain_tip: complainTip(order),
