@@ -84,6 +84,8 @@ export class InvoiceTitleModal extends Living<Props> {
           keyOf={keyOf}
           renderRow={this.drawRow}
           silent
+          // Opened again, it shows at once what it had.
+          stored="invoice_titles"
           noMoreTitle="我是有底线的~"
           contentStyle={s.ph_16}
           header={

@@ -57,15 +57,12 @@ export const GoodsCard = ({data, attachment, tag, onTag, onPress}: Props) => {
   ) : (
     <View style={s.gap_8}>
       <View style={[s.flexRow, s.aCenter, s.between]}>
-        <Text style={[s.fs_15, s.fw_m, s.c_3]}>
-          {attachment ? (
-            `图片/附件模式，共${attachment.length}个附件`
-          ) : (
-            <>
-              <Text style={s.c_t}>* </Text>请添加商品信息
-            </>
-          )}
-        </Text>
+        <View style={s.flexRow}>
+          {!attachment && <Text style={[s.fs_15, s.c_t]}>* </Text>}
+          <Text style={[s.fs_15, s.fw_m, s.c_3]}>
+            {attachment ? `图片/附件模式，共${attachment.length}个附件` : '请添加商品信息'}
+          </Text>
+        </View>
         {onPress && <ChevronRight size={16} color={s.color9} />}
       </View>
       <Text style={[s.fs_13, s.c_9]}>

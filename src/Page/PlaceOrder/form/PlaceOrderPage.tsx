@@ -98,6 +98,10 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
   }
 
   componentDidMount() {
+    if (!s.isIOS()) {
+      NativeApi.setAndroidStateBar(s.colorW);
+      NativeApi.ClearTouchIdLockMessage();
+    }
     this.atEnd(() => this.call('callback'));
     this.atEnd(watchBackKey(this.backKey));
     this.listen(EventName_ForgetPassword, () => s.isIOS() && this.leaveToOrder());

@@ -1,8 +1,10 @@
+import {Phone} from 'lucide-react-native';
 import {Component, createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {Button} from '../../../Component/Button';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {GuaranteeNoticeModal} from '../../../Component/shops/GuaranteeNoticeModal';
+import {ShopContact} from '../../../Component/shops/ShopContact';
 import {ShopMarks} from '../../../Component/shops/ShopMarks';
 import {Touch} from '../../../Component/Touch';
 import type {ShopRecord} from '../../../model/shop';
@@ -21,6 +23,7 @@ interface Props {
 /** A shop near the receiver that would like to have the order. */
 export class RecommendShopCard extends Component<Props> {
   private guarantee = createRef<GuaranteeNoticeModal>();
+  private contact = createRef<ShopContact>();
 
   shouldComponentUpdate({data}: Props) {
     return JSON.stringify(data) !== JSON.stringify(this.props.data);
@@ -52,6 +55,13 @@ export class RecommendShopCard extends Component<Props> {
               {Number(three_month_order) > 0 && <Text style={[s.fs_12, s.c_9]}>近3月接单{three_month_order}单</Text>}
             </View>
           </Touch>
+          <Touch
+            label={`电话联系${store_name}`}
+            onPress={() => void this.contact.current?.call(data)}
+            style={[s.center, {width: 36, height: 40}]}
+          >
+            <Phone size={18} color={s.color6} />
+          </Touch>
           <Button small text="下单给TA" onPress={() => void this.assign()} />
         </View>
         <View style={[s.flexRow, s.aCenter, s.gap_8]}>
@@ -61,6 +71,7 @@ export class RecommendShopCard extends Component<Props> {
           </Touch>
         </View>
         <GuaranteeNoticeModal ref={this.guarantee} />
+        <ShopContact ref={this.contact} refresh={this.props.refresh} />
       </View>
     );
   }

@@ -1,6 +1,7 @@
 import {act} from '@testing-library/react-native';
 import {type App, openApp} from '../../../../test/openApp';
 import {EventName_OnResumeListener, emit} from '../../../host/events';
+import {GoBack, topRoute} from '../../../navigation';
 
 /** A saved order in the form, ready to go out. */
 const open = async (params: object = {}) => {
@@ -71,6 +72,43 @@ test('an order for one shop goes to that shop, paid with another app', async () 
   await app.wait(2);
   await app.at('ReleaseOrderDetailPage');
   expect(released(app)).toEqual([['1', '45', 50000, '20001']]);
+});
+
+test('a saved order that another window has released is not released again', async () => {
+  const app = await open();
+  app.world.orders = app.world.orders.filter(({order_id}) => order_id !== '791');
+  await app.press('发布订单');
+  await app.sees('订单不存在');
+  expect([released(app), app.route]).toEqual([[], 'PlaceOrderPage']);
+});
+
+test('what is missing is said in its order', async () => {
+  const app = await openApp({as: 'releaser', route: 'PlaceOrderPage'});
+  const selectAddress = {name: '张小姐', phone: '13812345678', address: '文三路90号', province_id: '2', city_id: '2'};
+  app.host.outcomes.deliveryDate = {delivery_date: '2020-01-01', dateString: '2020-01-01', delivery_time: '4'};
+  const says = async (text: string) => {
+    await app.wait(3);
+    await app.press('发布订单');
+    await app.sees(text);
+    await app.wait(1);
+  };
+  await says('请选择收货人地址');
+  await app.press('收货人');
+  await app.at('AddressMangeMainPage');
+  const {callback} = topRoute()!.params as {callback: (address: object) => void};
+  const hand = (address: object) => act(async () => callback(address));
+  await act(async () => GoBack());
+  await hand({...selectAddress, phone: '12345'});
+  await says('请填写正确的收货人电话');
+  await hand(selectAddress);
+  await says('请完善收货人所在地区');
+  await hand({...selectAddress, area_id: '35'});
+  await says('请选择送达时间');
+  await app.press('送达时间');
+  await says('送达时间已过，请重新选择');
+  app.host.outcomes.deliveryDate = {delivery_date: '2099-01-01', dateString: '2099-01-01', delivery_time: '4'};
+  await app.press('送达时间');
+  await says('请添加商品信息');
 });
 
 test('a price below the usual one may ask shops for theirs, and stays as typed', async () => {
