@@ -10,4 +10,9 @@ export const usual: Usual<PlaceOrderRoutes> = {
   FindShopPage: {isAddNotCoop: '1'},
   ShopDetailPage: {store_id: '20023'},
   OrderGoodsInfoPage: {shopMsg: 2},
+  PlaceOrderPage: {inputInfo: {order_id: '721', orderType: 4}},
+  TakePhotoPage: {type: 'ai_order', base64: true},
+  WaybillPhotoCapturePage: {type: 'import_order'},
+  DeliveryConfirmMoreDataPage: {images: [{url: 'data:image/png;base64,AA==', base64: 'AA=='}], isBase64: true},
+  DeliveryDataConfirmPage: {order: {order_id: '795', order_sn: '6927950000000012345'}, data: [{orderSn: '692'}]},
 };

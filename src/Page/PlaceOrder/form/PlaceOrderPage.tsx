@@ -25,7 +25,7 @@ import type {ShopRecord} from '../../../model/shop';
 import {needLogin, PushToPage} from '../../../navigation';
 import {isWholeArea} from '../../../services/addresses';
 import * as s from '../../../style';
-import {cents, isOn, readJson} from '../../../util';
+import {cents, isOn, MONEY_RULE, readJson} from '../../../util';
 import {goods_lib_url, PushToNewZinquo} from '../../../webProjects';
 import type {PlaceOrderRoutes} from '../routes';
 import {emptyFields, fieldsOfOrder, isFilledIn, type OrderInfo, type PlaceFields} from './fields';
@@ -83,16 +83,19 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
 
   /** What the opener has filled in already. */
   private handedOver(): Partial<PlaceFields> {
-    const {price, placeMode = PlaceMode.MODE_NORMAL, goodsData} = this.params;
+    const {price} = this.params;
+    const goodsData = this.given('goodsData');
     const shop = this.given('storeData') ?? {};
+    // Links carry it as text.
+    const placeMode = Object.values(PlaceMode).find(mode => mode === Number(this.params.placeMode));
     const goods = goodsData?.goods_image?.length
       ? goodsOf([{goods_material: goodsData.goods_material, goods_image: goodsData.goods_image, quantity: 1}])
       : this.given('choosePlaceData');
     return {
       storeData: shop,
       store_area_data: this.given('store_area_data') ?? {},
-      placeMode: shop.store_name ? PlaceMode.MODE_ASSIGN : placeMode,
-      price: String(goodsData?.order_amount || price || ''),
+      placeMode: shop.store_name ? PlaceMode.MODE_ASSIGN : (placeMode ?? PlaceMode.MODE_NORMAL),
+      price: MONEY_RULE(goodsData?.order_amount || price),
       ...(goods?.goods?.length && {choosePlaceData: goods}),
     };
   }
