@@ -1,3 +1,4 @@
+import type {World} from '../../../../standin/platform';
 import {openApp} from '../../../../test/openApp';
 import {changesOf, formOf, type OrderForm, type StoredOrder} from './orderForm';
 
@@ -53,8 +54,11 @@ test.each<[string, (form: OrderForm) => Partial<OrderForm>, object]>([
   expect(changesOf(before, {...before, ...change(before)})).toEqual(sent);
 });
 
+const none = (world: World) => {
+  world.edits = [];
+};
 test('a shop agrees to a change, and the order has it', async () => {
-  const releaser = await openApp({as: 'releaser', route: 'ModifyOrderPage', params: {order_id: '721'}});
+  const releaser = await openApp({as: 'releaser', route: 'ModifyOrderPage', params: {order_id: '721'}, world: none});
   await releaser.press('确认提交申请');
   await releaser.sees('请先修改订单信息');
   await releaser.wait(1);
