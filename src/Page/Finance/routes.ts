@@ -1,5 +1,8 @@
 import {lazy} from '../../Component/lazy';
+import type {UserType} from '../../model/userType';
 import type {RemitAccount} from './recharge/remit';
+import type {ListDataType} from './statistics/GroupBuyDataPage';
+import type {PeriodParams} from './statistics/StatisticFrame';
 
 export interface FinanceRoutes {
   /** `type` '10' opens it on deposits, '11' on invitations. */
@@ -16,6 +19,14 @@ export interface FinanceRoutes {
   OfflineChargeBankAddPage: {callBack: (account: RemitAccount) => void};
   OfflineChargeListPage: object;
   BalanceWarmSetPage: object;
+  ReleaseDataStatisticPage: object;
+  /** `searchTime` is the month to look at, "2024-05". */
+  RevenueAnalysisPage: {searchTime?: string};
+  /** `week_month` is a `TimeType`; the week when absent. */
+  WeeklyPage: {week_month?: string};
+  /** `type` RELEASE: the orders that the shop has released; else those that it has taken. */
+  DataStatisticTabPage: {type?: UserType};
+  DataStatisticDetailListPage: {type?: ListDataType; requestParam?: PeriodParams};
 }
 const movements = () => import('./movements/DealDetailPage');
 export const financeRoutes = {
@@ -30,23 +41,23 @@ export const financeRoutes = {
   OfflineChargeBankAddPage: lazy(() => import('./recharge/OfflineChargeBankAddPage')),
   OfflineChargeListPage: lazy(() => import('./recharge/OfflineChargeListPage')),
   BalanceWarmSetPage: lazy(() => import('./recharge/BalanceWarmSetPage')),
+  ReleaseDataStatisticPage: lazy(() => import('./statistics/ReleaseDataStatisticPage')),
+  RevenueAnalysisPage: lazy(() => import('./statistics/RevenueAnalysisPage')),
+  WeeklyPage: lazy(() => import('./statistics/WeeklyPage')),
+  DataStatisticTabPage: lazy(() => import('./statistics/DataStatisticTabPage')),
+  DataStatisticDetailListPage: lazy(() => import('./statistics/DataStatisticDetailListPage')),
 };
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */
 export const financeLater = [
   'BzjRulePage',
   'ChooseBankPage',
-  'DataStatisticDetailListPage',
-  'DataStatisticTabPage',
   'DepositHelpPage',
   'DepositWithdrawPage',
   'FinacialWithdrawPage',
   'NewAddCard',
   'NewUserCompleteGuidePageModal',
   'PcPayToolPage',
-  'ReleaseDataStatisticPage',
-  'RevenueAnalysisPage',
   'V2DepositPage',
   'V2DepositRechargePage',
-  'WeeklyPage',
 ] as const;

@@ -1,0 +1,85 @@
+import {createRef} from 'react';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {chooseDays, type Days, daysAhead} from '../../services/days';
+import * as s from '../../style';
+import {dateYMD} from '../../util';
+import {Chips} from '../Chips';
+import {Living} from '../Living';
+import {RotatingLoadingIcon} from '../RotatingLoadingIcon';
+import {Touch} from '../Touch';
+
+/** Periods of the statistics, with the servers' codes. */
+export const DateType = {TODAY: 1, YESTERDAY: 2, WEEK: 3, MONTH: 4, CUSTOM: 5} as const;
+export type DateType = (typeof DateType)[keyof typeof DateType];
+
+const titles: Record<DateType, string> = {1: '今日', 2: '昨日', 3: '近7天', 4: '近30天', 5: '自定义'};
+const ranges: Partial<Record<DateType, [first: number, last: number]>> = {
+  1: [0, 0],
+  2: [-1, -1],
+  3: [-6, 0],
+  4: [-29, 0],
+};
+
+/** The days of a period that needs no choice. */
+export function daysOf(type: DateType): Days {
+  const [first, last] = ranges[type] ?? [0, 0];
+  return {start: dateYMD(daysAhead(first)), end: dateYMD(daysAhead(last))};
+}
+
+interface Props {
+  callback: (dateType: DateType, range: Days) => void;
+  /** The present period is wanted again; `_stopAnimation` ends what turns meanwhile. */
+  reloadCallback?: () => void;
+  themeColor?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Chooses the period of figures. It starts with today, which it does not report. */
+export class StatisticDateSelect extends Living<Props, {type: DateType; range: Days}> {
+  state: {type: DateType; range: Days} = {type: DateType.TODAY, range: daysOf(DateType.TODAY)};
+  private mark = createRef<RotatingLoadingIcon>();
+
+  _stopAnimation = (): void => this.mark.current?._stop();
+
+  private choose = async (type: DateType) => {
+    const isOwn = type === DateType.CUSTOM;
+    if (type === this.state.type && !isOwn) return;
+    const range = isOwn ? await this.latest('days', chooseDays({colour: this.props.themeColor})) : daysOf(type);
+    this.setState({type, range});
+    this.props.callback(type, range);
+  };
+  private reload = () => {
+    this.mark.current?._start();
+    this.props.reloadCallback?.();
+  };
+
+  render() {
+    const {themeColor, reloadCallback, style} = this.props;
+    const {type, range} = this.state;
+    const short = (day: string) => day.slice(5).replace('-', '.');
+    return (
+      <View style={[s.flexRow, s.aCenter, s.bgc_w, styles.bar, style]}>
+        <Chips
+          repeats
+          scrolls
+          color={themeColor}
+          value={type}
+          onChange={this.choose}
+          options={Object.values(DateType).map(value => ({
+            value,
+            label:
+              value === DateType.CUSTOM && type === value ? `${short(range.start)}-${short(range.end)}` : titles[value],
+          }))}
+          style={s.flex1}
+        />
+        {reloadCallback && (
+          <Touch label="刷新数据" onPress={this.reload} style={[s.center, {width: 44, height: 44}]}>
+            <RotatingLoadingIcon ref={this.mark} style={{width: 16, height: 16}} />
+          </Touch>
+        )}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({bar: {height: 52}});

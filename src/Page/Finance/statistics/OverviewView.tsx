@@ -1,0 +1,67 @@
+import {createRef, type ReactNode} from 'react';
+import {ScrollView} from 'react-native';
+import {ask} from '../../../api/ask';
+import {Acting} from '../../../Component/Acting';
+import type {StatisticFigure} from '../../../Component/figures/FigureGrid';
+import {type DateType, daysOf} from '../../../Component/figures/StatisticDateSelect';
+import {TrendChart, type TrendKind} from '../../../Component/figures/TrendChart';
+import type {Days} from '../../../services/days';
+import type {Row} from '../../../util';
+import {FigureBox} from './FigureBox';
+import {between, trend} from './requests';
+
+/** What both pages of the business data have: figures and their course over one period. */
+export abstract class OverviewView extends Acting<object, {data: Row | null}> {
+  state: {data: Row | null} = {data: null};
+  protected range: Days = daysOf(1);
+  private trend = createRef<TrendChart>();
+
+  protected abstract path: string;
+  protected abstract kinds: readonly TrendKind[];
+  /** The courses of all kinds come at once, so that a change of kind only draws. */
+  protected loadsAll = false;
+  protected height = 180;
+  protected abstract figures(data: Row): ReactNode;
+  protected more(): ReactNode {
+    return null;
+  }
+  protected loadMore(): Promise<void> {
+    return Promise.resolve();
+  }
+
+  componentDidMount() {
+    void this._getData();
+  }
+
+  _reloadData = (_: DateType, range: Days): Promise<void> => {
+    this.range = range;
+    return this._getData();
+  };
+  /** Loads every section anew; one that fails stays as it is. */
+  _getData = async (): Promise<void> => {
+    const figures = this.latest('figures', ask<Row>(this.path, between(this.range))).then(
+      ({ok, data}) => ok && this.setState({data: data ?? {}}),
+    );
+    await Promise.all([figures, this.trend.current?._getData(), this.loadMore()]);
+  };
+
+  protected explain = ({title, desc}: StatisticFigure) => void this.tell({title, text: desc});
+
+  render() {
+    return (
+      <ScrollView contentContainerStyle={{paddingBottom: 30}} showsVerticalScrollIndicator={false}>
+        {this.figures(this.state.data ?? {})}
+        <FigureBox title="趋势分析">
+          <TrendChart
+            ref={this.trend}
+            kinds={this.kinds}
+            load={type => trend(type, this.range)}
+            loadsAll={this.loadsAll}
+            height={this.height}
+          />
+        </FigureBox>
+        {this.more()}
+      </ScrollView>
+    );
+  }
+}

@@ -1,0 +1,96 @@
+import {createRef} from 'react';
+import {ScrollView, Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {Acting} from '../../../Component/Acting';
+import {Chips} from '../../../Component/Chips';
+import {FigureGrid, type StatisticFigure} from '../../../Component/figures/FigureGrid';
+import * as s from '../../../style';
+import {type Row, recordsIn} from '../../../util';
+import {FigureBox} from './FigureBox';
+import {expenseFigures, figuresIn, incomeFigures, RADataType, RATimeDataType} from './figures';
+import {type RankRow, RevenueRankList} from './RevenueRankList';
+import {RevenueSummary} from './RevenueSummary';
+
+interface Props {
+  /** The month of which it tells, "2024-05"; of a year only its part before the hyphen counts. */
+  searchTime: string;
+  timeType: RATimeDataType;
+}
+interface State {
+  type: RADataType;
+  figures: StatisticFigure[];
+  ranks: RankRow[];
+}
+
+/** Where a month's or a year's money came from, or where it went. */
+export class RevenueAnalysisPanel extends Acting<Props, State> {
+  state: State = {type: RADataType.Income, figures: [], ranks: []};
+  private summary = createRef<RevenueSummary>();
+
+  componentDidMount() {
+    this._getData();
+  }
+
+  private get time() {
+    const {searchTime, timeType} = this.props;
+    return timeType === RATimeDataType.Year ? searchTime.split('-')[0]! : searchTime;
+  }
+
+  /** A section whose request fails stays as it is. */
+  _getData = () => {
+    const {type} = this.state;
+    const params = {year_month: this.time, is_year: this.props.timeType, type};
+    const lines = type === RADataType.Income ? incomeFigures : expenseFigures;
+    void this.latest('core', ask<Row>('member_caiwu_count_get_bill_core_data', params)).then(
+      ({ok, data}) => ok && this.setState({figures: figuresIn(lines, data ?? {})}),
+    );
+    void this.latest('rank', ask<RankRow[]>('member_caiwu_count_get_bill_rank_data', params)).then(
+      ({ok, data}) => ok && this.setState({ranks: recordsIn(data)}),
+    );
+    void this.summary.current?._getData();
+  };
+  private choose = (type: RADataType) => this.setState({type, figures: [], ranks: []}, this._getData);
+  private explain = ({title, desc}: StatisticFigure) => void this.tell({title, text: desc});
+
+  render() {
+    const {searchTime, timeType} = this.props;
+    const {type, figures, ranks} = this.state;
+    const [year, month] = this.time.split('-');
+    return (
+      <ScrollView contentContainerStyle={{paddingBottom: 30}} showsVerticalScrollIndicator={false}>
+        <View style={[s.flexRow, s.aCenter, s.between, s.ph_16, {height: 52}]}>
+          <Text style={[s.fs_16, s.fw_b, s.c_3]}>
+            {year && `${year}年`}
+            {month && `${month}月`}
+          </Text>
+          <Chips
+            isFilled
+            options={[
+              {value: RADataType.Income, label: '收入'},
+              {value: RADataType.Expense, label: '支出'},
+            ]}
+            value={type}
+            onChange={this.choose}
+          />
+        </View>
+        {figures.length > 0 && (
+          <FigureBox title="核心数据">
+            <FigureGrid figures={figures} explain={this.explain} brackets="（）" />
+          </FigureBox>
+        )}
+        <RevenueRankList
+          key={`ranks ${type}`}
+          title={`${type === RADataType.Income ? '收入' : '支出'}排行榜`}
+          rows={ranks}
+        />
+        <RevenueSummary
+          key={`summary ${type}`}
+          ref={this.summary}
+          type={type}
+          searchTime={searchTime}
+          timeType={timeType}
+        />
+      </ScrollView>
+    );
+  }
+}

@@ -1,0 +1,121 @@
+import {createRef, type ReactNode} from 'react';
+import {ScrollView, StyleSheet, View} from 'react-native';
+import type {Answer} from '../../../api/ask';
+import type {TrendPoint} from '../../../Component/figures/LineChart';
+import {DateType, daysOf, StatisticDateSelect} from '../../../Component/figures/StatisticDateSelect';
+import {TrendChart, type TrendKind} from '../../../Component/figures/TrendChart';
+import {Living} from '../../../Component/Living';
+import {Touch} from '../../../Component/Touch';
+import {NativeApi} from '../../../host/NativeApi';
+import type {Days} from '../../../services/days';
+import * as s from '../../../style';
+import type {Row} from '../../../util';
+import {FigureBox} from './FigureBox';
+import {StatisticFigureCell} from './StatisticFigureCell';
+
+/** The period as the older requests want it. */
+export type PeriodParams = {date_type: DateType; start_date: string; end_date: string};
+const periodOf = (date_type: DateType, {start, end}: Days): PeriodParams => ({
+  date_type,
+  start_date: start,
+  end_date: end,
+});
+export interface Cell {
+  name: string;
+  field: string;
+  isPrice?: boolean;
+  suffix?: string;
+  isAlarming?: boolean;
+  onPress?: (period: PeriodParams) => void;
+}
+interface Box {
+  title: string;
+  icon: string;
+  cells: readonly Cell[];
+  /** Where its figures stand in the answer; the answer itself when absent. */
+  part?: string;
+}
+interface Props {
+  load: (period: PeriodParams) => Promise<Answer<Row>>;
+  boxes: readonly Box[];
+  kinds: readonly TrendKind[];
+  trend: (type: string, period: PeriodParams) => Promise<Answer<TrendPoint[]>>;
+}
+
+const BLUE = '#2F85FC';
+
+/** Figures in boxes over a chart, all for the period chosen above them. */
+export class StatisticFrame extends Living<Props, {data: Row; requestParam: PeriodParams}> {
+  state: {data: Row; requestParam: PeriodParams} = {
+    data: {},
+    requestParam: periodOf(DateType.TODAY, daysOf(DateType.TODAY)),
+  };
+  private dates = createRef<StatisticDateSelect>();
+  private chart = createRef<TrendChart>();
+
+  componentDidMount() {
+    NativeApi.getLoginState(loggedIn => loggedIn && !this.gone && void this.load());
+  }
+
+  private choose = (type: DateType, range: Days) => this.setState({requestParam: periodOf(type, range)}, this.load);
+
+  private load = async () => {
+    const {ok, data} = await this.latest('figures', this.props.load(this.state.requestParam));
+    this.dates.current?._stopAnimation();
+    if (ok) this.setState({data: data ?? {}});
+    void this.chart.current?._getData();
+  };
+
+  private renderBox({title, icon, cells, part}: Box): ReactNode {
+    const {data, requestParam} = this.state;
+    const figures = ((part ? data[part] : data) ?? {}) as Record<string, string | undefined>;
+    const lastRow = cells.length - (cells.length % 2 || 2);
+    return (
+      <FigureBox key={title} isBlue title={title} icon={icon}>
+        <View style={[s.flexRow, s.flexWrap]}>
+          {cells.map(({field, onPress, ...cell}, at) => (
+            <View key={field} style={[styles.cell, at < lastRow && s.border_b, at % 2 === 0 && styles.left]}>
+              <Touch disabled={!onPress} onPress={() => onPress?.(requestParam)}>
+                <StatisticFigureCell
+                  data={{...cell, value: figures[field] ?? '0', otherValue: figures[`${field}_hb`]}}
+                  dateType={requestParam.date_type}
+                />
+              </Touch>
+            </View>
+          ))}
+        </View>
+      </FigureBox>
+    );
+  }
+
+  render() {
+    const {boxes, kinds, trend} = this.props;
+    return (
+      <ScrollView
+        stickyHeaderIndices={[0]}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={{paddingBottom: 30}}
+        style={[s.flex1, s.bgc_bg]}
+      >
+        <StatisticDateSelect ref={this.dates} themeColor={BLUE} callback={this.choose} reloadCallback={this.load} />
+        {boxes.map(box => this.renderBox(box))}
+        <FigureBox isBlue title="数据分析" icon="zq_img/icon_data_statistic_graph.png">
+          <View style={{paddingTop: 4}}>
+            <TrendChart
+              ref={this.chart}
+              isFilled
+              color={BLUE}
+              kinds={kinds}
+              load={type => trend(type, this.state.requestParam)}
+            />
+          </View>
+        </FigureBox>
+      </ScrollView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  cell: {width: '50%'},
+  left: {borderRightWidth: 0.5, borderRightColor: s.colorLine},
+});
