@@ -82,12 +82,13 @@ export class OrderAddressBlock extends Acting<Props> {
   private call = async (phone = '') => {
     const {isReceive = true} = this.props;
     if (isReceive && (await isWarningDue()))
-      if (!(await this.confirm({text: <CallWarning />, ok: '继续拨打', align: 'left'}))) return;
+      if (!(await this.confirm({title: '温馨提示', text: <CallWarning />, ok: '继续拨打', align: 'left'}))) return;
     void callPhone(phone);
   };
 
   private explainRealName = async () => {
     const goes = await this.confirm({
+      title: '温馨提示',
       text: '        接抖音、美团等各平台通知，运营商将进一步加强中间号（虚拟号/隐私号）的用户实名登记管理。隐私号通话前，需呼叫人完成二次实名认证，如未完成，呼叫将会被阻断。为保证订单正常配送，请您扫描下方二维码，在中间号实名认证平台完成认证，详细公告可查看站内信。',
       ok: '去认证',
       cancel: '稍后',

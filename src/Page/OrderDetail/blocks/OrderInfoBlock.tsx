@@ -35,8 +35,9 @@ export class OrderInfoBlock extends Acting<Props> {
   private get info(): DetailOrder {
     return this.props.order.order_info ?? ({} as DetailOrder);
   }
-  private explainFee = () => void this.tell({text: this.info.extract_txt || FEE, align: 'left'});
-  private explainSubsidy = () => void this.tell({text: subsidyText(this.info.max_rebate_rate), align: 'left'});
+  private explainFee = () => void this.tell({title: '平台服务费', text: this.info.extract_txt || FEE, align: 'left'});
+  private explainSubsidy = () =>
+    void this.tell({title: '订单额外补贴', text: subsidyText(this.info.max_rebate_rate), align: 'left'});
 
   render() {
     const {info} = this;
