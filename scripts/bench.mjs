@@ -4,7 +4,7 @@ import {join} from 'node:path';
 import {install, root, tool} from './run.mjs';
 
 install();
-for (const scene of ['app', 'empty', 'rows', 'pool'])
+for (const scene of ['app', 'empty', 'rows', 'pool', 'received'])
   tool('vite', ['build', '--logLevel', 'error'], {env: {...process.env, BENCH_SCENE: scene}});
 const {openBrowser} = await import('../test/browser/run.mjs');
 const {address, newPage, close} = await openBrowser('dist/bench', [
@@ -157,6 +157,7 @@ line('push a screen', await push('app', 'ClaimRecordPage'), await push('empty', 
 for (const [what, scene] of [
   ['1,000 rows', 'rows'],
   ['1,000 pool orders', 'pool'],
+  ['1,000 received orders', 'received'],
 ]) {
   const [own, bare] = [await scroll(scene, 'own'), await scroll(scene, '')];
   line(`frames lost over ${what}`, own.lost, bare.lost, '  ');

@@ -133,7 +133,9 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
   }
 
   reload = () => this.loader.reload();
-  /** After an action on one of many rows: the reader stays where he is. */
+  /** After an action on one row, by its key; all else stays as it is. */
+  readRow = (key: string) => this.loader.readRow(key);
+  /** Everything anew, and the reader stays where he is. */
   readAgain = () => this.loader.readAgain();
   /** For reloads by the clock or by an event, which the member didn't ask for: their failure says nothing. */
   reloadQuietly = () => this.loader.reloadQuietly();

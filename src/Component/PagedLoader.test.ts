@@ -171,7 +171,24 @@ test('a server that gives the same page again and again ends the list', async ()
   expect([ids(), questions(), loader.footer]).toEqual(['1 2 3', 4, LoadMoreState.notDataState]);
 });
 
-test('all pages that are there are read again after an action, and the next one follows them', async () => {
+test('after an action on one row only its page is read, and nothing else moves', async () => {
+  const {loader, asked, ids} = open();
+  void loader.reload();
+  await asked[0]!.answer(good(rows(1, 3)));
+  void loader.more();
+  await asked[1]!.answer(good(rows(4, 3)));
+  const kept = loader.rows[5];
+  void loader.readRow('5');
+  await asked[2]!.answer(good([{id: '4'}, {id: '5', state: 'printed'}, {id: '6'}]));
+  expect([ids(), loader.rows[4], loader.rows[5] === kept]).toEqual(['1 2 3 4 5 6', {id: '5', state: 'printed'}, true]);
+  // It has left the group: the next page does not have it either.
+  void loader.readRow('5');
+  await asked[3]!.answer(good(rows(6, 3)));
+  await asked[4]!.answer(good([]));
+  expect([ids(), asked.map(({page}) => page)]).toEqual(['1 2 3 4 6', [1, 2, 2, 2, 3]]);
+});
+
+test('all pages that are there can be read again, and the next one follows them', async () => {
   const {loader, asked, ids} = open();
   void loader.reload();
   await asked[0]!.answer(good(rows(1, 3)));

@@ -110,7 +110,31 @@ export class PagedLoader<Row extends object, Query = unknown> {
     return this.ask(this.firstPage);
   };
 
-  /** After an action on one of many rows: reads all pages that are there, so that the reader stays where he is. */
+  /**
+   * After an action on one row: reads it again with its page, and takes it out when it is no longer there. Nothing else
+   * moves, however far down the reader is. False when that failed.
+   */
+  readRow = async (key: string): Promise<boolean> => {
+    const {load, query, rows: where, keyOf, size = 10} = this.options;
+    const at = this.rows.findIndex(row => this.key(row) === key);
+    if (at < 0 || this.loading) return this.readAgain();
+    const {turn} = this;
+    const found = new Map<string, Row>();
+    // New rows above may have pushed it onto the next page.
+    for (let page = this.firstPage + Math.floor(at / size), tries = 0; tries < 2 && !found.has(key); tries++, page++) {
+      const answer = await load(page, size, query);
+      if (turn !== this.turn) return this.running;
+      if (!answer.ok) return false;
+      for (const row of rowsOf<Row>(answer.data, where)) found.set(String(keyOf(row) ?? ''), row);
+    }
+    this.update(row => {
+      const next = found.get(this.key(row));
+      return next && !isEqual(next, row) ? next : next || this.key(row) !== key ? row : null;
+    });
+    return true;
+  };
+
+  /** Reads all pages that are there, so that the reader stays where he is. */
   readAgain = (): Promise<boolean> => this.ask(this.firstPage, false, this.page - 1);
 
   /** A reload by the clock or by an event: when it fails, everything stays as it was. */

@@ -43,8 +43,8 @@ import {arrival, ownArrival, tip, writes} from './writes';
 
 interface Props {
   screen: 'list' | 'detail';
-  /** Reads the order or the list again; its promise ends with the answer. */
-  reload: () => unknown;
+  /** Reads the order again, in its list or on its page, or with '' all of them; false when that failed. */
+  reload: (order_id: string) => unknown;
   /** Something about one order that is known without asking: it was printed. */
   change?: (order_id: string, change: Partial<ReceivedOrder>) => void;
   /** The shop has given the order back; reads again when absent. */
@@ -53,6 +53,8 @@ interface Props {
   modified?: () => void;
 }
 
+/** They change all orders of the same releaser. */
+const shared: OrderAction[] = ['拉黑', '取消拉黑'];
 const TALLYO = '前往Tallyo';
 const NOT_UNPAID = {text: '当前配送订单还未支付', cancel: '知道啦', ok: '查看配送详情'};
 const NOT_DELIVERED = {text: '订单送达后才能点击确认送达额', cancel: '知道啦', ok: '查看配送详情'};
@@ -78,9 +80,12 @@ export class ReceivedOrderActions extends Acting<Props> {
   /** The assigned order that is being turned down. */
   private refused: ReceivedOrder = {order_id: ''};
 
-  private reload = () => this.props.reload();
+  /** The order that was acted on last; '' when others change with it. */
+  private order_id = '';
+  private reload = () => this.props.reload(this.order_id);
 
   run = (action: OrderAction, order: ReceivedOrder): void => {
+    this.order_id = shared.includes(action) || isOn(order.is_baoyue) ? '' : order.order_id;
     const {modified = this.reload, screen} = this.props;
     const noted = screen === 'detail' ? this.reload : undefined;
     const write = writes[action]?.(order);

@@ -25,7 +25,7 @@ export default class MonthlyFlowerOrderPage extends Page<MonthlyFlowerOrderParam
   componentDidMount() {
     this.atEnd(() => this.call('callback'));
   }
-  private refresh = () => this.list.current?.reload();
+  private refresh = (order_id?: string) => this.list.current?.reload(order_id);
   private change = (order_id: string, change: Partial<ReceivedOrder>) => this.list.current?.change(order_id, change);
 
   render() {

@@ -152,10 +152,10 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
     );
     if (await this.confirm({text, ok: '去查看'})) PushToPage('OrderModifyListPage', {isReceive: true, index: 1});
   }
-  /** Orders and counts anew; false when the orders could not be read. */
-  refresh = (): Promise<boolean> => {
+  /** One order or all of them, and the counts; false when the orders could not be read. */
+  refresh = (order_id?: string): Promise<boolean> => {
     void this.readCounts();
-    return this.list?.reload() ?? Promise.resolve(true);
+    return this.list?.reload(order_id) ?? Promise.resolve(true);
   };
 
   // What is on show
@@ -224,6 +224,7 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
         tools={this.tools}
         actions={this.actions}
         refresh={this.refresh}
+        onPull={this.readCounts}
         onAnswer={this.answered}
         onChoosing={this.choosing}
       />

@@ -15,6 +15,8 @@ import type {CellTools} from '../row/CellTools';
 import {ListHeader} from './ListHeader';
 import {ReceivedOrderRow} from './ReceivedOrderRow';
 
+/** More orders than this are not read again one page after the other. */
+const MANY = 100;
 /** What is done with several orders in one go. */
 const batches = {print: '批量打印订单', tip: '批量加小费'};
 export type Batch = keyof typeof batches;
@@ -29,8 +31,10 @@ interface Props {
   isStored?: boolean;
   tools: RefObject<CellTools | null>;
   actions: RefObject<ReceivedOrderActions | null>;
-  /** Reads orders and counts again. */
-  refresh: () => void;
+  /** Reads the counts again, and one order or all of them. */
+  refresh: (order_id?: string) => void;
+  /** The list is reading its orders anew. */
+  onPull?: () => void;
   /** Parts of the group, and how many orders are listed. */
   onAnswer?: (group: string, chips: OrderSubStateChip[], rows: number) => void;
   /** Orders are being ticked, or no longer. */
@@ -66,9 +70,15 @@ export class ReceivedOrderList extends Living<Props> {
     this.selection.end();
     this.props.onChoosing?.(false);
   };
-  /** Nothing moves while orders are being ticked. */
-  reload = (): Promise<boolean> =>
-    this.selection.isChoosing ? Promise.resolve(true) : (this.list.current?.readAgain() ?? Promise.resolve(true));
+  /** One order again, or all of them. Nothing moves while orders are being ticked. */
+  reload = async (order_id?: string): Promise<boolean> => {
+    const {current: list} = this.list;
+    if (!list || this.selection.isChoosing) return true;
+    if (order_id) return list.readRow(order_id);
+    if (list.loader.rows.length <= MANY) return list.readAgain();
+    list.toTop(false);
+    return list.reload();
+  };
   change = (order_id: string, change: Partial<ReceivedOrder>): void => {
     const rows = this.list.current?.loader.rows ?? [];
     if (rows.some(row => row.order_id === order_id))
@@ -89,7 +99,8 @@ export class ReceivedOrderList extends Living<Props> {
     this.props.onAnswer?.(this.props.group ?? '', chips, rows.length);
   };
 
-  private refresh = () => this.props.refresh();
+  private refresh = (order_id?: string) => this.props.refresh(order_id);
+  private pulled = () => this.props.onPull?.();
   private act = (action: OrderAction, order: ReceivedOrder) => this.props.actions.current?.run(action, order);
   private renderRow = (order: ReceivedOrder, mark: {isChoosing: boolean; isSelect: boolean}) => (
     <ReceivedOrderRow
@@ -125,7 +136,7 @@ export class ReceivedOrderList extends Living<Props> {
           selection={this.selection}
           renderRow={this.renderRow}
           onAnswer={this.answered}
-          onPull={this.refresh}
+          onPull={this.pulled}
           silent
           contentStyle={{paddingBottom: 72}}
           header={<ListHeader ref={this.header} group={group} />}

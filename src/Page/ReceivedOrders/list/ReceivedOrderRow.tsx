@@ -19,8 +19,8 @@ import {ReceiveOrderCell} from '../row/ReceiveOrderCell';
 interface Props extends Mark {
   order: ReceivedOrder;
   tools: RefObject<CellTools | null>;
-  /** Reads the orders again. */
-  refresh: () => void;
+  /** Reads the order again. */
+  refresh: (order_id: string) => void;
   onAction: (action: OrderAction, order: ReceivedOrder) => void;
   toggle: (order: ReceivedOrder) => void;
   /** Among the deliveries of one subscription: the one that the list was opened from. */
@@ -30,8 +30,9 @@ interface Props extends Mark {
 
 /** An order as its shop works on it. */
 export const ReceivedOrderRow = ({order, isChoosing, isSelect, toggle, onAction, ...cell}: Props) => {
-  const {refresh, isCurrent, tools, isMonthlyFlowerList} = cell;
+  const {isCurrent, tools, isMonthlyFlowerList} = cell;
   const {order_id} = order;
+  const refresh = () => cell.refresh(order_id);
   const open = () => PushToPage('ReceiveOrderDetailPage', {order_id, callback: refresh});
   return (
     <Touch
@@ -78,7 +79,7 @@ const Kinds = ({order, isCurrent, tools}: Pick<Props, 'order' | 'isCurrent' | 't
 };
 
 /** What the shop has to know or do about an order before its buttons. */
-const Notices = ({order, refresh}: Pick<Props, 'order' | 'refresh'>) => {
+const Notices = ({order, refresh}: {order: ReceivedOrder; refresh: () => void}) => {
   const {order_id, examine_desc, left_msg, refund_buy_amount, appeal_needtime_residue, violation_end_time} = order;
   const state = String(order.order_state);
   const openLog = () => PushToPage('ReceiveOrderDetailPage', {order_id, isShowLog: true, callback: refresh});
