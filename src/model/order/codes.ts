@@ -1,7 +1,6 @@
 // Codes of flower orders as the servers send them, each beside its meaning. Compare them as text.
 
-/** `order_state`: where an order stands, for both sides. */
-export const OrderState = {
+const states = {
   // Not published
   complete: '200',
   incomplete: '201',
@@ -27,16 +26,26 @@ export const OrderState = {
   refunded: '7',
   appeal: '11',
   appealDone: '12',
-} as const;
+};
+/** `order_state`: where an order stands, for both sides. */
+export const OrderState: Readonly<Record<keyof typeof states, string>> = states;
 
-const afterSale: string[] = [
-  OrderState.refundAsked,
-  OrderState.refundRefused,
-  OrderState.refunded,
-  OrderState.appeal,
-  OrderState.appealDone,
-];
-export const isAfterSale = ({order_state}: {order_state?: string | number}) => afterSale.includes(String(order_state));
+/** States that are asked for together. */
+export const OrderStates = {
+  unpublished: [OrderState.complete, OrderState.incomplete, OrderState.withdrawn, OrderState.imported],
+  /** No shop has it yet. */
+  waiting: [OrderState.toPay, OrderState.open, OrderState.toCooperating, OrderState.toAssigned],
+  underWay: [OrderState.taken, OrderState.onTheWay, OrderState.delivered],
+  afterSale: [
+    OrderState.refundAsked,
+    OrderState.refundRefused,
+    OrderState.refunded,
+    OrderState.appeal,
+    OrderState.appealDone,
+  ],
+};
+export const isAfterSale = ({order_state}: {order_state?: string | number}) =>
+  OrderStates.afterSale.includes(String(order_state));
 
 /** `order_type`: how an order comes to its shop. */
 export const OrderType = {

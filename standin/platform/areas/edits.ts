@@ -1,3 +1,4 @@
+import {OrderState} from '../../../src/model/order';
 import {type Call, done, type Handlers, need, page} from '../answers';
 import {orderOf, type Side} from '../orders/access';
 import {expiryOf, findOrder, lapseBids, tellReleaser, tellTaker} from '../orders/flow';
@@ -91,7 +92,12 @@ const secondsLeft = ({ends_at, status}: EditRequest) =>
 export const editHandlers: Handlers = {
   order_edit_edit(call) {
     const order = orderOf(call, 'member_id');
-    need(['25', '40', '45', '50', '55'].includes(order.order_state), '订单已开始配送，无法修改');
+    need(
+      [OrderState.toPay, OrderState.open, OrderState.toCooperating, OrderState.toAssigned, OrderState.taken].includes(
+        order.order_state,
+      ),
+      '订单已开始配送，无法修改',
+    );
     need(
       !world.edits.some(({order_id, status}) => order_id === order.order_id && status === '0'),
       '已有修改申请待处理',
@@ -99,7 +105,7 @@ export const editHandlers: Handlers = {
     const {changes, record} = changesOf(call, order);
     need(record.length, '请先修改订单信息');
     // No shop knows of an order that is not paid yet.
-    if (order.to_id === '0' || order.order_state === '25') {
+    if (order.to_id === '0' || order.order_state === OrderState.toPay) {
       apply(order, changes);
       return done({edit_id: ''}, '修改成功');
     }
@@ -161,7 +167,10 @@ export const editHandlers: Handlers = {
   },
   order_edit_agree(call) {
     const {edit, order} = find(call, 'to_id');
-    need(['45', '50', '55'].includes(order.order_state), '订单已开始配送，无法修改');
+    need(
+      [OrderState.toCooperating, OrderState.toAssigned, OrderState.taken].includes(order.order_state),
+      '订单已开始配送，无法修改',
+    );
     need(call.text('agree_key') === `agree-${edit.edit_id}`, '修改申请已变化，请刷新后再试');
     apply(order, edit.changes);
     edit.status = '5';

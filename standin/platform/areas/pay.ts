@@ -1,3 +1,4 @@
+import {OrderState} from '../../../src/model/order';
 import {type Call, done, doneBut, type Handlers, need} from '../answers';
 import {
   cents,
@@ -27,7 +28,7 @@ function chosen(call: Call) {
   const bid = world.bids.find(({bid}) => bid === call.text('priceid'));
   need(bid?.state === 'running', '该报价已失效，请选择其他花店');
   const order = orderOf(call, 'member_id', [], bid.order_id);
-  need(order.order_state === '40', '订单已被接收');
+  need(order.order_state === OrderState.open, '订单已被接收');
   return {bid, order};
 }
 const settleBid = (order: Order, bid: {member_id: string; price: number}, fromBalance: boolean) => {
@@ -87,7 +88,7 @@ export const payHandlers: Handlers = {
   buyer_payment(call) {
     const {me} = call;
     const order = orderOf(call, 'member_id');
-    need(order.order_state === '25', '该订单无需支付');
+    need(order.order_state === OrderState.toPay, '该订单无需支付');
     const outcome = tryPassword(me, call.text('password'));
     if (outcome === 'none') return doneBut(504, '请先设置支付密码', {return_status: '1'});
     if (outcome === 'locked') return doneBut(1113, lockedPassword, {return_status: '1'});
@@ -98,7 +99,7 @@ export const payHandlers: Handlers = {
   },
   buyer_payment_order(call) {
     const order = orderOf(call, 'member_id');
-    need(order.order_state === '25', '该订单无需支付');
+    need(order.order_state === OrderState.toPay, '该订单无需支付');
     const {order_id, order_amount} = order;
     return done(paymentData(openPayment(call.me, 'order', order_amount, call.text('pay_type'), {order_id})));
   },
@@ -107,7 +108,10 @@ export const payHandlers: Handlers = {
     const order = orderOf(call, 'member_id');
     const amount = cents(call.text('add_amount'));
     need(amount > 0, '请输入正确的金额');
-    need(['40', '45', '50'].includes(order.order_state), '订单已被接收，无法加价');
+    need(
+      [OrderState.open, OrderState.toCooperating, OrderState.toAssigned].includes(order.order_state),
+      '订单已被接收，无法加价',
+    );
     if (call.text('pay_way'))
       return done(paymentData(openPayment(call.me, 'raise', amount, call.text('pay_way'), {order_id: order.order_id})));
     payFromBalance(call.me, call.text('password'), amount);
@@ -136,19 +140,23 @@ const keep = (pay: PayOrder) => {
 export const orderPaid: Record<string, (pay: PayOrder) => void> = {
   order(pay) {
     const order = findOrder(pay.about.order_id);
-    if (order?.order_state === '25' && order.order_amount === pay.amount) publish(order, false);
+    if (order?.order_state === OrderState.toPay && order.order_amount === pay.amount) publish(order, false);
     else keep(pay);
   },
   raise(pay) {
     const order = findOrder(pay.about.order_id);
-    if (order && ['40', '45', '50'].includes(order.order_state))
+    if (order && [OrderState.open, OrderState.toCooperating, OrderState.toAssigned].includes(order.order_state))
       changeAmount(order, order.order_amount + pay.amount, false);
     else keep(pay);
   },
   bid(pay) {
     const bid = world.bids.find(({bid}) => bid === pay.about.bid);
     const order = bid && findOrder(bid.order_id);
-    if (bid?.state === 'running' && order?.order_state === '40' && bid.price - order.order_amount === pay.amount)
+    if (
+      bid?.state === 'running' &&
+      order?.order_state === OrderState.open &&
+      bid.price - order.order_amount === pay.amount
+    )
       settleBid(order, bid, false);
     else keep(pay);
   },

@@ -1,3 +1,4 @@
+import {OrderState, OrderStates} from '../../../src/model/order';
 import {type Call, done, type Handlers, listIn, need, page} from '../answers';
 import {cents, moveMoney, payFromBalance, smallFees, yuan} from '../money';
 import {orderOf, sharedOrder} from '../orders/access';
@@ -42,7 +43,8 @@ const row = (call: Call) => (order: Order) => ({
   // It would make every order another one at each look.
   limit_time: undefined,
 });
-const mayReview = ({order_state, review, to_id}: Order) => order_state === '80' && !review && to_id !== '0';
+const mayReview = ({order_state, review, to_id}: Order) =>
+  order_state === OrderState.finished && !review && to_id !== '0';
 
 const listOf = (fits: (call: Call) => (order: Order) => boolean) => (call: Call) => {
   const orders = filtered(releasedBy(call), call.text).filter(fits(call));
@@ -94,10 +96,10 @@ const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
   const {me, text} = call;
   const old = text('order_id') ? findOrder(text('order_id')) : undefined;
   need(uses === 'nothing' || old, '订单不存在');
-  const passesOn = old?.to_id === me.member_id && old.order_state === '55';
+  const passesOn = old?.to_id === me.member_id && old.order_state === OrderState.taken;
   need(!old || old.member_id === me.member_id || passesOn, '订单不存在');
   need(!passesOn || !passedOn(old), '该订单已转单');
-  const isUnpublished = !!old && ['200', '201', '202', '22'].includes(old.order_state);
+  const isUnpublished = !!old && OrderStates.unpublished.includes(old.order_state);
   // A second window may have been faster.
   need(uses !== 'saved' || passesOn || isUnpublished, '该订单已发布');
   const goods = goodsFrom(call.params.goods_arr);
@@ -161,7 +163,7 @@ const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
 
 /** An order that was never published will not be. */
 function discard(call: Call) {
-  own(call, '200', '201', '22').order_state = '202';
+  own(call, OrderState.complete, OrderState.incomplete, OrderState.imported).order_state = OrderState.withdrawn;
   return done(undefined, '已取消发布');
 }
 
@@ -183,7 +185,15 @@ export const releasedHandlers: Handlers = {
     const orders = filtered(releasedBy(call), call.text).filter(order => !past(order));
     const count = (group: string, chip = '') => orders.filter(releasedIn(group, chip)).length;
     const received = world.orders.filter(
-      ({to_id, order_state}) => to_id === call.me.member_id && ['45', '50', '55', '60', '70'].includes(order_state),
+      ({to_id, order_state}) =>
+        to_id === call.me.member_id &&
+        [
+          OrderState.toCooperating,
+          OrderState.toAssigned,
+          OrderState.taken,
+          OrderState.onTheWay,
+          OrderState.delivered,
+        ].includes(order_state),
     ).length;
     return done({
       is_new_order_edit: '1',
@@ -237,7 +247,7 @@ export const releasedHandlers: Handlers = {
       wechat_name: taker?.wechat ?? '',
       bid_count: bid_lists.length,
       bid_lists,
-      well_list: order.order_state === '40' ? near.map(({store_id}) => shopRow(order, store_id)) : [],
+      well_list: order.order_state === OrderState.open ? near.map(({store_id}) => shopRow(order, store_id)) : [],
     });
   },
   buyer_show_new(call) {
@@ -276,7 +286,7 @@ export const releasedHandlers: Handlers = {
     const order = newOrder({
       order_id: newId(),
       member_id: call.me.member_id,
-      order_state: '22',
+      order_state: OrderState.imported,
       order_amount: 16800,
       order_source: '3',
       order_source_str: '订单导入',
@@ -298,15 +308,15 @@ export const releasedHandlers: Handlers = {
   buyer_new_three_release_order: release('saved'),
 
   buyer_cancel(call) {
-    cancel(own(call, '25', '40', '45', '50'));
+    cancel(own(call, OrderState.toPay, OrderState.open, OrderState.toCooperating, OrderState.toAssigned));
     return done(undefined, '订单取消成功');
   },
   ordlist_delete_orde: discard,
   buyer_cans_edit: discard,
   buyer_new_tbnew_release_order_send(call) {
-    const order = own(call, '200');
+    const order = own(call, OrderState.complete);
     Object.assign(order, {
-      order_state: '80',
+      order_state: OrderState.finished,
       sent_by: '0',
       deliver_mobile: call.text('deliver_mobile'),
       finished_at: now(),
@@ -318,24 +328,24 @@ export const releasedHandlers: Handlers = {
     return done(undefined, '贺卡已修改');
   },
   buyer_remind_receive(call) {
-    tellTaker(own(call, '45', '50'), '请尽快处理指定给您的订单');
+    tellTaker(own(call, OrderState.toCooperating, OrderState.toAssigned), '请尽快处理指定给您的订单');
     return done(undefined, '已提醒接单');
   },
   buyer_remind_delivery(call) {
-    const order = own(call, '55');
+    const order = own(call, OrderState.taken);
     tellTaker(order, '鲜花经销商提醒您尽快配送');
     order.reminded = true;
     return done(undefined, '已提醒发货');
   },
   buyer_new_order_notice(call) {
-    const order = own(call, '40');
+    const order = own(call, OrderState.open);
     need(now() - order.last_notice_time >= 60, '推送过于频繁，请稍后再试');
     order.last_notice_time = now();
     return done(undefined, '已推送');
   },
   /** The money goes to the shop at once. */
   buyer_order_receive(call) {
-    const order = own(call, '70', '60');
+    const order = own(call, OrderState.delivered, OrderState.onTheWay);
     payFromBalance(call.me, call.text('password'), 0);
     finish(order);
     return done(undefined, '确认收货成功');

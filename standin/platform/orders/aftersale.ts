@@ -1,3 +1,4 @@
+import {OrderState} from '../../../src/model/order';
 import {moveMoney} from '../money';
 import type {AfterSale, CaseStep} from '../records/cases';
 import {MoneyKind} from '../records/money';
@@ -55,7 +56,7 @@ export function refund(order: Order, amount: number, entry: AfterSale): void {
 
 export function agree(order: Order, entry: AfterSale, title = '接单方同意退款'): void {
   refund(order, entry.amount, entry);
-  order.order_state = '7';
+  order.order_state = OrderState.refunded;
   entry.steps.push(step('7', title));
   tellReleaser(order, '退款成功，款项已退回余额');
 }
@@ -65,21 +66,22 @@ export function countdownsOf({order_id, order_state}: Order) {
   const {deadline = 0, ruled_at = 0} = caseOf(order_id) ?? {};
   const left = (until: number) => String(until ? Math.max(0, until - now()) : 0);
   return {
-    appeal_needtime_residue: order_state === '5' ? left(deadline) : '0',
-    violation_end_time: order_state === '11' ? left(ruled_at && ruled_at + DAY) : '0',
+    appeal_needtime_residue: order_state === OrderState.refundAsked ? left(deadline) : '0',
+    violation_end_time: order_state === OrderState.appeal ? left(ruled_at && ruled_at + DAY) : '0',
   };
 }
 /** The releaser may call the platform in once the shop has refused, or had an hour to answer. */
 export function complainTip({order_id, order_state}: Order) {
-  const asked = caseOf(order_id)?.steps.findLast(step => step.order_state === '5')?.time ?? 0;
-  const may = order_state === '6' || (order_state === '5' && asked + HOUR <= now());
+  const asked = caseOf(order_id)?.steps.findLast(step => step.order_state === OrderState.refundAsked)?.time ?? 0;
+  const may =
+    order_state === OrderState.refundRefused || (order_state === OrderState.refundAsked && asked + HOUR <= now());
   return {able_complain: may ? 1 : 0, txt: '平台介入后将根据双方凭证进行裁定，是否继续？'};
 }
 
 /** The platform's ruling: 'pass' gives the releaser what was asked for. */
 export function rule(orderId: string, outcome: 'pass' | 'refuse', text: string): void {
   const [order, entry] = [findOrder(orderId), caseOf(orderId)];
-  if (!order || !entry || order.order_state !== '11') return;
+  if (!order || !entry || order.order_state !== OrderState.appeal) return;
   refund(order, outcome === 'pass' ? entry.amount : 0, entry);
   const ruling = text || (outcome === 'pass' ? '凭证有效，支持退款。' : '凭证不足，不支持退款。');
   order.order_state = outcome === 'pass' ? '7' : '12';
@@ -96,7 +98,7 @@ export const ANSWER_TIME = DAY;
 export function caseClock(): void {
   for (const entry of world.cases) {
     const order = findOrder(entry.order_id);
-    if (order?.order_state === '5' && entry.deadline && entry.deadline <= now())
+    if (order?.order_state === OrderState.refundAsked && entry.deadline && entry.deadline <= now())
       agree(order, entry, '接单方超时未处理，自动退款');
   }
 }

@@ -1,3 +1,4 @@
+import {OrderState} from '../../../src/model/order';
 import {moveMoney} from '../money';
 import type {Courier} from '../records/delivery';
 import {MoneyKind} from '../records/money';
@@ -15,7 +16,8 @@ export const activeCourier = (orderId: string) => {
 const note = (courier: Courier, text: string) => courier.log.unshift({text, time: now()});
 
 /** The flowers still wait for this one. */
-export const awaitsPayment = ({status, order_id}: Courier) => status === 0 && roadState(findOrder(order_id)!) === '55';
+export const awaitsPayment = ({status, order_id}: Courier) =>
+  status === 0 && roadState(findOrder(order_id)!) === OrderState.taken;
 /** Paid: a rider is looked for and the flower order is on its way. */
 export function callRider(courier: Courier): void {
   Object.assign(courier, {status: 1, moved_at: now()});
@@ -32,15 +34,15 @@ export function cancelCourier(courier: Courier): void {
   moveMoney(findMember(courier.member_id)!, MoneyKind.expense, back, '配送费退回', '配送订单取消', courier.order_id);
   courier.status = 7;
   note(courier, '配送订单已取消');
-  if (roadState(order) !== '60') return;
-  goOn(order, '55');
+  if (roadState(order) !== OrderState.onTheWay) return;
+  goOn(order, OrderState.taken);
   Object.assign(order, {sent_by: '', sent_at: 0});
 }
 
 /** The flowers are there, unless somebody has said so before. */
 export function arrive(courier: Courier): void {
   const order = findOrder(courier.order_id)!;
-  if (roadState(order) === '60') deliver(order);
+  if (roadState(order) === OrderState.onTheWay) deliver(order);
 }
 const words = ['', '', '骑手已接单，正在前往取件', '骑手已取件，正在配送', '订单已送达'];
 function moveOn(courier: Courier): void {

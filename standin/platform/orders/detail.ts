@@ -1,4 +1,5 @@
 import {main_project_url} from '../../../src/host/settings';
+import {OrderState} from '../../../src/model/order';
 import {auto_invoice_service_url} from '../../../src/webProjects/paths';
 import {yuan} from '../money';
 import type {Order} from '../records/orders';
@@ -30,11 +31,11 @@ export const invoiceAdvert = [
 const NEAR = {hours: 2, kilometres: 5};
 /** Open pool orders on the way of one that the shop is about to deliver. */
 export function ordersOnTheWay(order: Order) {
-  if (order.order_state !== '55') return [];
+  if (order.order_state !== OrderState.taken) return [];
   return world.orders.flatMap(other => {
     const distance = kilometres(order.x_axis, order.y_axis, other.x_axis, other.y_axis);
     const fits =
-      other.order_state === '40' &&
+      other.order_state === OrderState.open &&
       other.order_type === '2' &&
       !other.is_baoyue &&
       other.member_id !== order.to_id &&

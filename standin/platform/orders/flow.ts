@@ -1,3 +1,4 @@
+import {OrderState} from '../../../src/model/order';
 import {moveMoney, yuan} from '../money';
 import {notify} from '../notify';
 import type {Cents, Member, Shop} from '../records/members';
@@ -11,7 +12,8 @@ export const bidsOn = (orderId: string) =>
   world.bids.filter(({order_id, state}) => order_id === orderId && state === 'running');
 
 /** The two sides argue about it. Meanwhile the order goes on below: `state_before` says how far it is. */
-const inCase = ({order_state}: Order) => ['5', '6', '11'].includes(order_state);
+const inCase = ({order_state}: Order) =>
+  [OrderState.refundAsked, OrderState.refundRefused, OrderState.appeal].includes(order_state);
 /** How far the order is on its way to the receiver. */
 export const roadState = (order: Order) => (inCase(order) ? order.state_before : order.order_state);
 export const goOn = (order: Order, state: string) => {
@@ -23,7 +25,7 @@ export const deliveriesWith = (order: Order): Order[] =>
   order.is_baoyue
     ? world.orders.filter(
         ({parent_id, order_state}) =>
-          parent_id === order.parent_id && (order.order_state !== '40' || order_state === '40'),
+          parent_id === order.parent_id && (order.order_state !== OrderState.open || order_state === OrderState.open),
       )
     : [];
 
@@ -58,11 +60,13 @@ export function publish(order: Order, fromBalance: boolean): void {
   order.paid_at = now();
   order.expires_at = expiryOf(order);
   if (order.order_type === '1' && order.to_id !== '0') {
-    order.order_state = isRelated(order.member_id, order.to_id, 'cooperates') ? '45' : '50';
+    order.order_state = isRelated(order.member_id, order.to_id, 'cooperates')
+      ? OrderState.toCooperating
+      : OrderState.toAssigned;
     tell(order.to_id, '您有一个待接收的指定单', order, '1');
     return;
   }
-  order.order_state = '40';
+  order.order_state = OrderState.open;
   for (const shop of world.shops)
     if (shop.member_id !== order.member_id && hears(shop, order) && !avoids(order.member_id, shop.member_id))
       tell(shop.member_id, '您有一个待处理的订单', order, '1');
@@ -71,7 +75,7 @@ export function publish(order: Order, fromBalance: boolean): void {
 /** The new order that a shop has passed this one on with, unless that came to nothing. */
 export function passedOn({transferred_to}: Order): Order | undefined {
   const next = findOrder(transferred_to);
-  return next && !['1', '3'].includes(next.order_state) ? next : undefined;
+  return next && ![OrderState.cancelled, OrderState.expired].includes(next.order_state) ? next : undefined;
 }
 
 /** Gives the releaser back what the platform holds. */
@@ -102,7 +106,7 @@ export function changeAmount(order: Order, amount: Cents, fromBalance: boolean):
 
 /** The shop has the order; whoever asks later has lost it. */
 export function take(order: Order, taker: Member): void {
-  order.order_state = '55';
+  order.order_state = OrderState.taken;
   order.to_id = taker.member_id;
   const shop = shopOf(taker.member_id);
   order.store_id = shop?.store_id ?? '';
@@ -130,7 +134,7 @@ function letGo({order_id}: Order): void {
 export function reopen(order: Order): void {
   letGo(order);
   Object.assign(order, {
-    order_state: '40',
+    order_state: OrderState.open,
     order_type: order.order_type === '1' ? '2' : order.order_type,
     to_id: '0',
     store_id: '',
@@ -146,20 +150,20 @@ export function reopen(order: Order): void {
   });
 }
 
-export function cancel(order: Order, state = '1'): void {
+export function cancel(order: Order, state = OrderState.cancelled): void {
   letGo(order);
-  if (order.held) giveBack(order, state === '1' ? '订单取消退回' : '订单过期退回');
+  if (order.held) giveBack(order, state === OrderState.cancelled ? '订单取消退回' : '订单过期退回');
   order.order_state = state;
   lapseBids(order);
 }
 
 export function sendOff(order: Order, by: '0' | '1' | '3' | '4', deliverId = '', mobile = ''): void {
-  goOn(order, '60');
+  goOn(order, OrderState.onTheWay);
   Object.assign(order, {sent_by: by, sent_at: now(), deliver_id: deliverId, deliver_mobile: mobile});
   tellReleaser(order, '您的订单已开始配送');
 }
 export function deliver(order: Order): void {
-  goOn(order, '70');
+  goOn(order, OrderState.delivered);
   order.delivered_at = now();
   tellReleaser(order, '您的订单已送达，请确认收货');
 }
@@ -169,7 +173,7 @@ export const PACKET_ORDERS = 3;
 /** The releaser confirmed, or time did: the shop has its money. */
 export function finish(order: Order): void {
   const shop = findMember(order.to_id)!;
-  order.order_state = '80';
+  order.order_state = OrderState.finished;
   order.finished_at = now();
   order.delivered_at ||= now();
   order.held = 0;
@@ -192,7 +196,7 @@ export function subsidyOrders(memberId: string): Order[] {
   const counted = new Set(world.packets.flatMap(({order_ids}) => order_ids));
   return world.orders.filter(
     ({order_id, is_problem_order, to_id, order_state}) =>
-      is_problem_order && to_id === memberId && order_state === '80' && !counted.has(order_id),
+      is_problem_order && to_id === memberId && order_state === OrderState.finished && !counted.has(order_id),
   );
 }
 
@@ -203,12 +207,12 @@ export function orderClock(): void {
   for (const edit of world.edits) if (edit.status === '0' && edit.ends_at <= time) edit.status = '3';
   for (const order of world.orders) {
     const {order_state} = order;
-    if (order_state === '25' && order.add_time + PAY_TIME <= time) cancel(order, '3');
-    else if (order_state === '40' && order.rival_id && order.rival_at && order.rival_at <= time) {
+    if (order_state === OrderState.toPay && order.add_time + PAY_TIME <= time) cancel(order, OrderState.expired);
+    else if (order_state === OrderState.open && order.rival_id && order.rival_at && order.rival_at <= time) {
       const rival = findMember(order.rival_id);
       order.rival_id = '';
       if (rival) take(order, rival);
-    } else if (order_state === '40' && order.expires_at <= time) cancel(order, '3');
-    else if (order_state === '70' && order.delivered_at + 7 * DAY <= time) finish(order);
+    } else if (order_state === OrderState.open && order.expires_at <= time) cancel(order, OrderState.expired);
+    else if (order_state === OrderState.delivered && order.delivered_at + 7 * DAY <= time) finish(order);
   }
 }

@@ -1,3 +1,4 @@
+import {OrderState, OrderStates} from '../../../src/model/order';
 import {cents} from '../money';
 import type {Order} from '../records/orders';
 import {far} from '../spots';
@@ -8,7 +9,7 @@ const state =
   (...states: string[]): Fits =>
   ({order_state}) =>
     states.includes(order_state);
-const making = state('55');
+const making = state(OrderState.taken);
 const photo =
   (status: string): Fits =>
   order =>
@@ -20,7 +21,7 @@ const made: Fits = order => making(order) && !awaitsPhoto(order) && !pickUp(orde
 const expired =
   (paid: boolean): Fits =>
   order =>
-    order.order_state === '3' && !!order.paid_at === paid;
+    order.order_state === OrderState.expired && !!order.paid_at === paid;
 /** What the releaser delivered himself has no shop to review. */
 const reviewed: Fits = order => !!order.review || order.to_id === '0';
 
@@ -31,50 +32,58 @@ interface Group {
 }
 /** The releasing side. '40', '300' and '3' are asked as parts of group "2". */
 export const releasing: Record<string, Group> = {
-  11: {fits: order => !state('200', '201', '202', '22')(order), chips: {}},
+  11: {
+    fits: order => !state(...OrderStates.unpublished)(order),
+    chips: {},
+  },
   9: {
-    fits: state('200', '201', '22'),
-    chips: {200: [state('200')], 201: [state('201')], 202: [state('202')], 22: [state('22')]},
+    fits: state(OrderState.complete, OrderState.incomplete, OrderState.imported),
+    chips: {
+      200: [state(OrderState.complete)],
+      201: [state(OrderState.incomplete)],
+      202: [state(OrderState.withdrawn)],
+      22: [state(OrderState.imported)],
+    },
   },
   2: {
-    fits: state('25', '45', '50'),
+    fits: state(OrderState.toPay, OrderState.toCooperating, OrderState.toAssigned),
     chips: {
-      25: [state('25'), 'pending_pay_count'],
-      45: [state('45'), 'he_wait_count'],
-      50: [state('50'), 'received_received_count'],
-      40: [order => order.order_state === '40' && order.order_type !== '3'],
-      300: [order => order.order_state === '40' && order.order_type === '3'],
-      3: [state('3')],
+      25: [state(OrderState.toPay), 'pending_pay_count'],
+      45: [state(OrderState.toCooperating), 'he_wait_count'],
+      50: [state(OrderState.toAssigned), 'received_received_count'],
+      40: [order => order.order_state === OrderState.open && order.order_type !== '3'],
+      300: [order => order.order_state === OrderState.open && order.order_type === '3'],
+      3: [state(OrderState.expired)],
     },
   },
   3: {
-    fits: state('55', '60', '70'),
+    fits: state(...OrderStates.underWay),
     chips: {
       499: [photo('1'), 'reviewed_uploaded_count'],
       500: [photo('2'), 'reviewed_count'],
       501: [photo('4'), 'reviewed_err_count'],
       53: [pickUp, 'mentioned_count'],
       55: [made, 'accepted_count'],
-      60: [state('60'), 'distribution_count'],
-      70: [state('70'), 'confirmed_count'],
+      60: [state(OrderState.onTheWay), 'distribution_count'],
+      70: [state(OrderState.delivered), 'confirmed_count'],
     },
   },
   4: {
-    fits: state('5', '6', '7', '11', '12'),
+    fits: state(...OrderStates.afterSale),
     chips: {
-      5: [state('5'), 'refund_progress_count'],
-      6: [state('6'), 'noagree_refund_count'],
-      7: [state('7'), 'succ_refund_count'],
-      11: [state('11'), 'appeal_count'],
-      12: [state('12'), 'completion_count'],
+      5: [state(OrderState.refundAsked), 'refund_progress_count'],
+      6: [state(OrderState.refundRefused), 'noagree_refund_count'],
+      7: [state(OrderState.refunded), 'succ_refund_count'],
+      11: [state(OrderState.appeal), 'appeal_count'],
+      12: [state(OrderState.appealDone), 'completion_count'],
     },
   },
   5: {
-    fits: state('80', '1'),
+    fits: state(OrderState.finished, OrderState.cancelled),
     chips: {
-      199: [order => order.order_state === '80' && !reviewed(order), 'tobe_evaluated_count'],
-      200: [order => order.order_state === '80' && reviewed(order)],
-      1: [state('1')],
+      199: [order => order.order_state === OrderState.finished && !reviewed(order), 'tobe_evaluated_count'],
+      200: [order => order.order_state === OrderState.finished && reviewed(order)],
+      1: [state(OrderState.cancelled)],
     },
   },
 };
@@ -88,13 +97,19 @@ export function releasedIn(group: string, chip: string, expireType = ''): Fits {
 /** The receiving side: groups with the chips that the lists show. */
 export const receiving: Record<string, {fits: Fits; chips: [name: string, code: string, fits: Fits][]}> = {
   11: {
-    fits: state('45', '50', '55', '60', '70', '80', '5', '6', '7', '11', '12'),
+    fits: state(
+      OrderState.toCooperating,
+      OrderState.toAssigned,
+      ...OrderStates.underWay,
+      OrderState.finished,
+      ...OrderStates.afterSale,
+    ),
     chips: [
-      ['待接收', '50', state('45', '50')],
+      ['待接收', '50', state(OrderState.toCooperating, OrderState.toAssigned)],
       ['待配送', '55', making],
-      ['配送中', '60', state('60')],
-      ['待确认', '70', state('70')],
-      ['已完成', '80', state('80')],
+      ['配送中', '60', state(OrderState.onTheWay)],
+      ['待确认', '70', state(OrderState.delivered)],
+      ['已完成', '80', state(OrderState.finished)],
     ],
   },
   3: {
@@ -107,20 +122,20 @@ export const receiving: Record<string, {fits: Fits; chips: [name: string, code: 
   },
   4: {fits: made, chips: []},
   5: {fits: pickUp, chips: []},
-  9: {fits: order => order.order_state === '60' && ['1', '4'].includes(order.sent_by), chips: []},
-  6: {fits: order => order.order_state === '60' && !['1', '4'].includes(order.sent_by), chips: []},
-  10: {fits: state('70'), chips: []},
+  9: {fits: order => order.order_state === OrderState.onTheWay && ['1', '4'].includes(order.sent_by), chips: []},
+  6: {fits: order => order.order_state === OrderState.onTheWay && !['1', '4'].includes(order.sent_by), chips: []},
+  10: {fits: state(OrderState.delivered), chips: []},
   7: {
-    fits: state('5', '6', '7', '11', '12'),
+    fits: state(...OrderStates.afterSale),
     chips: [
-      ['退款中', '5', state('5')],
-      ['不同意退款', '6', state('6')],
-      ['退款成功', '7', state('7')],
-      ['申诉中', '11', state('11')],
-      ['申诉完成', '12', state('12')],
+      ['退款中', '5', state(OrderState.refundAsked)],
+      ['不同意退款', '6', state(OrderState.refundRefused)],
+      ['退款成功', '7', state(OrderState.refunded)],
+      ['申诉中', '11', state(OrderState.appeal)],
+      ['申诉完成', '12', state(OrderState.appealDone)],
     ],
   },
-  8: {fits: state('80'), chips: []},
+  8: {fits: state(OrderState.finished), chips: []},
 };
 
 /** Finished for over three months: only in the history. */

@@ -1,3 +1,4 @@
+import {OrderState} from '../../../src/model/order';
 import {rightsOf} from '../credit';
 import {dueDeposit} from '../deposit';
 import {yuan} from '../money';
@@ -9,7 +10,11 @@ import {DAY, flag, isRelated, now, shopOf, startOfDay, world} from '../world';
 /** Open orders a shop may hold: the least deposit that its credit asks for vouches for 10,000 yuan. */
 export function room(member: Member): {held: Cents; limit: Cents} {
   const held = world.orders
-    .filter(({to_id, order_state}) => to_id === member.member_id && ['55', '60', '70'].includes(order_state))
+    .filter(
+      ({to_id, order_state}) =>
+        to_id === member.member_id &&
+        [OrderState.taken, OrderState.onTheWay, OrderState.delivered].includes(order_state),
+    )
     .reduce((sum, {order_amount}) => sum + order_amount, 0);
   return {held, limit: Math.floor((member.deposit * 1_000_000) / dueDeposit(member))};
 }

@@ -1,3 +1,4 @@
+import {OrderState} from '../../../src/model/order';
 import type {Order} from '../records/orders';
 import {newId, now} from '../world';
 import {feeOf} from './flow';
@@ -16,7 +17,7 @@ export function newOrder(own: Partial<Order> & Pick<Order, 'member_id'>): Order 
     add_time: now(),
     parent_id: '',
     order_type: '2',
-    order_state: '25',
+    order_state: OrderState.toPay,
     state_before: '',
     order_amount: 0,
     sales_price: 0,

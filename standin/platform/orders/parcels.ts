@@ -1,3 +1,4 @@
+import {OrderState} from '../../../src/model/order';
 import type {Order} from '../records/orders';
 import {now, world} from '../world';
 import {deliver, findOrder, roadState, sendOff} from './flow';
@@ -32,6 +33,6 @@ export function parcelClock(): void {
     while (log.length <= stops.length && sent_at + log.length * 60 <= now()) {
       log.unshift({text: stops[log.length - 1], time: sent_at + log.length * 60});
       const order = findOrder(order_id);
-      if (log.length > stops.length && order && roadState(order) === '60') deliver(order);
+      if (log.length > stops.length && order && roadState(order) === OrderState.onTheWay) deliver(order);
     }
 }

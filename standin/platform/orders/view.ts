@@ -1,3 +1,4 @@
+import {OrderState, OrderStates} from '../../../src/model/order';
 import {yuan} from '../money';
 import {pictureUrl} from '../pictures';
 import type {Member} from '../records/members';
@@ -18,31 +19,31 @@ const photos = (images: OrderImage[], since: number) =>
   }));
 
 const stateTexts: Record<string, string> = {
-  200: '信息完整',
-  201: '信息缺失',
-  202: '已取消',
-  22: 'API导入',
-  25: '待付款',
-  40: '待接单',
-  45: '待合作店接单',
-  50: '指定待接收',
-  3: '已过期',
-  55: '已接收',
-  60: '配送中',
-  70: '待确认完成',
-  80: '已完成',
-  5: '退款中',
-  6: '不同意退款',
-  7: '退款成功',
-  11: '申诉中',
-  12: '申诉完成',
-  1: '主动取消',
+  [OrderState.complete]: '信息完整',
+  [OrderState.incomplete]: '信息缺失',
+  [OrderState.withdrawn]: '已取消',
+  [OrderState.imported]: 'API导入',
+  [OrderState.toPay]: '待付款',
+  [OrderState.open]: '待接单',
+  [OrderState.toCooperating]: '待合作店接单',
+  [OrderState.toAssigned]: '指定待接收',
+  [OrderState.expired]: '已过期',
+  [OrderState.taken]: '已接收',
+  [OrderState.onTheWay]: '配送中',
+  [OrderState.delivered]: '待确认完成',
+  [OrderState.finished]: '已完成',
+  [OrderState.refundAsked]: '退款中',
+  [OrderState.refundRefused]: '不同意退款',
+  [OrderState.refunded]: '退款成功',
+  [OrderState.appeal]: '申诉中',
+  [OrderState.appealDone]: '申诉完成',
+  [OrderState.cancelled]: '主动取消',
 };
 const examineTexts: Record<string, string> = {1: '待上传花图', 2: '待审图', 4: '审图失败'};
 export function stateText(order: Order): string {
-  if (order.order_state === '55')
+  if (order.order_state === OrderState.taken)
     return examineTexts[order.examine_status] ?? (order.receive_way === '2' ? '待自提' : '已接收');
-  if (order.order_state === '40' && order.order_type === '3') return '待报价';
+  if (order.order_state === OrderState.open && order.order_type === '3') return '待报价';
   return stateTexts[order.order_state] ?? '';
 }
 
@@ -57,7 +58,7 @@ export const goodsView = (order: Order) =>
 
 /** Reaches the after-sale codes too: everything past the taking. */
 const isTaken = ({order_state}: Order) =>
-  !['200', '201', '202', '22', '25', '40', '45', '50', '3', '1'].includes(order_state);
+  ![...OrderStates.unpublished, ...OrderStates.waiting, OrderState.expired, OrderState.cancelled].includes(order_state);
 
 const examineNotes: Record<string, string> = {
   1: '该订单需要审核花图，请在配送前上传完工实拍图。',
@@ -75,7 +76,7 @@ export function orderView(order: Order, viewer?: Member) {
     !!viewer && (viewer.member_id === order.member_id || (viewer.member_id === order.to_id && isTaken(order)));
   const hidden = (text: string) => (known ? text : '');
   const attachments = order.attachments.map(pictureUrl);
-  const started = ['60', '70', '80'].includes(order.order_state);
+  const started = [OrderState.onTheWay, OrderState.delivered, OrderState.finished].includes(order.order_state);
   const bids = world.bids.filter(({order_id, state}) => order_id === order.order_id && state === 'running').length;
   const weeks = deliveriesWith(order);
   return {
@@ -183,10 +184,12 @@ export function orderView(order: Order, viewer?: Member) {
     yes_remind_send: order.reminded,
     bid_count: String(bids),
     bid_store_num: String(bids),
-    if_select_other_store: order.order_state === '40' && (!!order.refused_by || bids > 0),
+    if_select_other_store: order.order_state === OrderState.open && (!!order.refused_by || bids > 0),
     is_hezuo_store: isRelated(order.member_id, order.to_id, 'cooperates') ? '1' : '2',
     expired_time: order.expires_at,
-    limit_time: String(order.order_state === '40' ? Math.max(0, order.expires_at - now()) : 0),
-    is_expired: flag(order.order_state === '3' || (order.order_state === '40' && order.expires_at <= now())),
+    limit_time: String(order.order_state === OrderState.open ? Math.max(0, order.expires_at - now()) : 0),
+    is_expired: flag(
+      order.order_state === OrderState.expired || (order.order_state === OrderState.open && order.expires_at <= now()),
+    ),
   };
 }

@@ -4,6 +4,7 @@ import {
   FlowerAuditStatus,
   isPickUp,
   OrderState,
+  OrderStates,
   ReleaseOrderGroup,
 } from '../../../model/order';
 import type {ReleasedOrder} from '../records';
@@ -14,7 +15,7 @@ const open = [OrderState.open, OrderState.toCooperating, OrderState.toAssigned] 
 type Offered = (order: ReleasedOrder) => boolean;
 /** What a releaser can do with an order, the most wanted first: the states that offer it, and what else must hold. */
 const table = {
-  立即发布: [[OrderState.complete, OrderState.incomplete, OrderState.imported, OrderState.withdrawn]],
+  立即发布: [OrderStates.unpublished],
   自己配送: [[OrderState.complete]],
   取消发布: [[OrderState.complete, OrderState.incomplete, OrderState.imported]],
   立即支付: [[OrderState.toPay]],
@@ -30,24 +31,22 @@ const table = {
   修改申请: [[OrderState.refundAsked, OrderState.refundRefused]],
   平台介入: [[OrderState.refundAsked, OrderState.refundRefused]],
   上传凭证: [[OrderState.refundAsked, OrderState.appeal]],
-  售后详情: [
-    [OrderState.refundAsked, OrderState.refundRefused, OrderState.refunded, OrderState.appeal, OrderState.appealDone],
-  ],
+  售后详情: [OrderStates.afterSale],
   配送详情: [
     [OrderState.onTheWay, OrderState.delivered, OrderState.finished],
     ({deliver_type}) => [DeliverType.courier, DeliverType.platform].some(type => type === String(deliver_type)),
   ],
   修改贺卡: [[OrderState.taken]],
   修改订单: [[...open, OrderState.taken]],
-  订单跟进: [[OrderState.taken, OrderState.onTheWay, OrderState.delivered]],
+  订单跟进: [OrderStates.underWay],
   补打面单: [
-    [...open, OrderState.taken, OrderState.onTheWay, OrderState.delivered, OrderState.finished],
+    [...open, ...OrderStates.underWay, OrderState.finished],
     ({order_source}) => String(order_source) === SHORT_VIDEO,
   ],
-  申请售后: [[OrderState.taken, OrderState.onTheWay, OrderState.delivered, OrderState.finished]],
+  申请售后: [[...OrderStates.underWay, OrderState.finished]],
   撤销申诉: [[OrderState.appeal]],
   取消申请: [[OrderState.refundAsked, OrderState.refundRefused]],
-  取消订单: [[OrderState.toPay, ...open]],
+  取消订单: [OrderStates.waiting],
 } satisfies Record<string, [states: readonly string[], offered?: Offered]>;
 /** `order_source` of the short-video shop. */
 const SHORT_VIDEO = '22';
