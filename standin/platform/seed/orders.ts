@@ -194,7 +194,11 @@ export function seedOrders(start: number): OrderRecords {
     taken(741, '70', 'rose', 208, {...sent(4), delivered_at: start - 2 * HOUR, confirm_images: photo('rose-red-11-b')}),
     // Finished.
     finished(751, 100, 'rose', 168, done),
+    // Placed as pictures, and made poorly.
     finished(752, 12, 'sunflower', 138, {
+      ismobile: true,
+      attachments: ['waybill/5', 'flowers/sunflower-6'],
+      send_images: [{name: 'flowers/sunflower-6-c', is_no_qualified: '1'}],
       review: {credit: 1, text: '花有些蔫，包装也不整齐。', images: [], time: start - 11 * DAY},
     }),
     finished(753, 3, 'lily', 178, channel),
