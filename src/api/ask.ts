@@ -100,7 +100,7 @@ export function ask<T = unknown>(path: string, params: Params = {}, options: Ask
 /** Removes the answers that were stored for a member. Choices and drafts of the member stay. */
 export async function forgetAnswersOf(member: string): Promise<void> {
   if (!member) return;
-  const keys = ((await LocalStorage.getAllKeys()) ?? []).filter(key => key.includes(`_${member}`));
+  const keys = ((await LocalStorage.getAllKeys()) ?? []).filter(key => key.split('_').includes(member));
   for (const key of keys) {
     const record = await recall<Partial<CacheRecord>>(key);
     if (record?.expired_time !== undefined) await LocalStorage.delete(key);

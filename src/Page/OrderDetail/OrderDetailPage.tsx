@@ -1,8 +1,12 @@
+import {createRef} from 'react';
 import {ask} from '../../api/ask';
 import {RecordPage} from '../../Component/RecordPage';
 import {EventName_BlackUserNotifiaction, order_delivery_start} from '../../host/events';
 import {toast} from '../../host/toast';
+import {DeliverType, OrderState} from '../../model/order';
+import type {OrderLogModal} from './OrderLogModal';
 import type {DetailOrder, DetailRecord, OrderEvalData} from './records';
+import {DelivererMapView} from './track/DelivererMapView';
 
 export interface OrderDetailParams {
   order_id?: string;
@@ -22,6 +26,8 @@ export abstract class OrderDetailPage<P extends OrderDetailParams> extends Recor
   state: {orderEval?: OrderEvalData} = {};
   protected title = '订单详情';
   protected abstract path: string;
+  protected log = createRef<OrderLogModal>();
+  protected showLog = () => void this.log.current?._show(this.order_id);
 
   protected get order_id(): string {
     return String(this.params.order_id ?? '');
@@ -47,6 +53,13 @@ export abstract class OrderDetailPage<P extends OrderDetailParams> extends Recor
   protected failed(msg: string) {
     toast(msg || '获取数据失败');
     if (!this.record.loaded) this.close(1);
+  }
+
+  /** Where the flowers are, while the shop brings them itself. */
+  protected renderWay(order: DetailOrder) {
+    const {order_state, deliver_type, bd_deliver_id} = order;
+    if (String(order_state) !== OrderState.onTheWay || String(deliver_type) !== DeliverType.own) return null;
+    return <DelivererMapView order_id={this.order_id} order={order} entityName={bd_deliver_id} />;
   }
 
   private _getOrderEval = async () => {

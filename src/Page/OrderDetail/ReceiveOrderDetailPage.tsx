@@ -5,7 +5,6 @@ import {NavBar} from '../../Component/NavBar';
 import {Touch} from '../../Component/Touch';
 import {LocalStorage, recall} from '../../host/LocalStorage';
 import {order_is_open_location} from '../../host/storageKeys';
-import {DeliverType, OrderState} from '../../model/order';
 import {PushToPage} from '../../navigation';
 import {lacksPosition} from '../../services/courierTrack';
 import * as s from '../../style';
@@ -25,7 +24,7 @@ import {NearbyRouteOrdersCard} from './nearby/NearbyRouteOrdersCard';
 import {OrderDetailPage, type OrderDetailParams} from './OrderDetailPage';
 import {OrderLogModal} from './OrderLogModal';
 import type {DetailOrder, DetailRecord} from './records';
-import {askForPosition, DelivererMapView, POSITION_WANTED} from './track/DelivererMapView';
+import {askForPosition, POSITION_WANTED} from './track/DelivererMapView';
 
 export interface ReceiveOrderDetailParams extends OrderDetailParams {
   /** Begins with the order's story. */
@@ -40,14 +39,12 @@ export interface ReceiveOrderDetailParams extends OrderDetailParams {
 export default class ReceiveOrderDetailPage extends OrderDetailPage<ReceiveOrderDetailParams> {
   protected path = 'seller_show_new';
   protected storedAs = `seller_show_new_${this.order_id}`;
-  private log = createRef<OrderLogModal>();
   private actions = createRef<ReceivedOrderActions>();
 
   protected shownAnew(order: DetailOrder) {
-    if (this.params.isShowLog) void this.showLog();
+    if (this.params.isShowLog) this.showLog();
     else void this._showLocalModal(order);
   }
-  private showLog = () => this.log.current?._show(this.order_id);
 
   /** The deliverer is asked once for each order to share his position, and again when that is why he came. */
   private _showLocalModal = async (order: DetailOrder) => {
@@ -115,11 +112,10 @@ export default class ReceiveOrderDetailPage extends OrderDetailPage<ReceiveOrder
 
   protected draw(record: DetailRecord) {
     const info = record.order_info ?? ({order_id: this.order_id} as DetailOrder);
-    const {is_baoyue, baoyue_count, bd_deliver_id, deliver_type, order_state, ismobile} = info;
-    const isUnderWay = String(order_state) === OrderState.onTheWay && String(deliver_type) === DeliverType.own;
+    const {is_baoyue, baoyue_count, ismobile} = info;
     return (
       <>
-        {isUnderWay && <DelivererMapView order_id={this.order_id} order={info} entityName={bd_deliver_id} />}
+        {this.renderWay(info)}
         {!this.params.isFromMonthlyFlowerList && isOn(is_baoyue) && Number(baoyue_count) > 1 && (
           <SubscriptionNotice count={String(baoyue_count)} onPress={() => this.openSubscription(info)} />
         )}

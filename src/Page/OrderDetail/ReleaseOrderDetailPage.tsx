@@ -1,6 +1,5 @@
 import {createRef} from 'react';
 import {EvaluatePromptModal} from '../../Component/orders/EvaluatePromptModal';
-import {DeliverType, OrderState} from '../../model/order';
 import {PushToPage} from '../../navigation';
 import {isOn} from '../../util';
 import {ReleasedOrderActions, ReleaseOrderActionRow, releasedActions} from '../ReleasedOrders';
@@ -15,13 +14,11 @@ import {OrderStatusBlock} from './blocks/OrderStatusBlock';
 import {OrderDetailPage, type OrderDetailParams} from './OrderDetailPage';
 import {OrderLogModal} from './OrderLogModal';
 import type {DetailOrder, DetailRecord} from './records';
-import {DelivererMapView} from './track/DelivererMapView';
 
 /** An order that the shop has released: where it stands, who has it, and what can be done. */
 export default class ReleaseOrderDetailPage extends OrderDetailPage<OrderDetailParams> {
   protected path = 'buyer_show';
   protected storedAs = `buyer_show_${this.order_id}`;
-  private log = createRef<OrderLogModal>();
   private actions = createRef<ReleasedOrderActions>();
   private prompt = createRef<EvaluatePromptModal>();
 
@@ -43,8 +40,6 @@ export default class ReleaseOrderDetailPage extends OrderDetailPage<OrderDetailP
         callback: this.reload,
       });
   };
-  private showLog = () => void this.log.current?._show(this.order_id);
-
   private readReviews = () => PushToPage('OrderCommentLookPage', {type: '0', order_id: this.order_id});
 
   private act: ReleasedOrderActions['run'] = (action, order) => this.actions.current?.run(action, order);
@@ -73,15 +68,13 @@ export default class ReleaseOrderDetailPage extends OrderDetailPage<OrderDetailP
 
   protected draw(record: DetailRecord) {
     const info = record.order_info ?? ({order_id: this.order_id} as DetailOrder);
-    const {bd_deliver_id, deliver_type, order_state, ismobile} = info;
-    const isUnderWay = String(order_state) === OrderState.onTheWay && String(deliver_type) === DeliverType.own;
     return (
       <>
-        {isUnderWay && <DelivererMapView order_id={this.order_id} order={info} entityName={bd_deliver_id} />}
+        {this.renderWay(info)}
         <OrderStateCard order={info} onLog={this.showLog} />
         <CounterpartShopBlock order={record} isReceive={false} callback={this.reload} />
         <OrderStatusBlock order={record} callback={this.reload} />
-        <OrderAddressBlock order={record} isReceive={false} isNormalOrder={!isOn(ismobile)} />
+        <OrderAddressBlock order={record} isReceive={false} isNormalOrder={!isOn(info.ismobile)} />
         <OrderInfoBlock order={record} />
         <OrderCommentBlock data={this.state.orderEval} onMore={this.readReviews} />
         <OrderLogModal ref={this.log} />
