@@ -1,4 +1,6 @@
+import {dateWithString} from '../../../src/util';
 import {type Call, done, type Handlers, listIn, need, page} from '../answers';
+import {yuan} from '../money';
 import {sharedOrder} from '../orders/access';
 import {tellReleaser, tellTaker} from '../orders/flow';
 import {orderView, stateText} from '../orders/view';
@@ -187,21 +189,33 @@ export const lookupHandlers: Handlers = {
     return done(undefined, '提交成功');
   },
 
+  /** What was ordered in the month before `date`, most often first; `newprice` is the average without the latest order. */
   flower_get_hot_style_list(call) {
-    const from = startOfDay(-30);
-    const styles = new Map<string, {sum: number; count: number}>();
-    for (const {goods, order_amount, add_time, province_id} of world.orders) {
-      if (add_time < from || !order_amount || (call.text('area_id') && !call.text('area_id').startsWith(province_id)))
-        continue;
+    const until = startOfDay(1, Math.floor(dateWithString(call.text('date')).getTime() / 1000));
+    const styles = new Map<string, number[]>();
+    for (const {goods, order_amount, add_time, province_id, city_id} of [...world.orders].sort(
+      (a, b) => a.add_time - b.add_time,
+    )) {
+      const area = call.text('area_id');
+      if (add_time >= until || add_time < startOfDay(-30, until) || !order_amount) continue;
+      if (area && area !== province_id && area !== city_id && !area.startsWith(city_id)) continue;
       const name = goods[0]?.material.split('，')[0] ?? '';
-      const {sum, count} = styles.get(name) ?? {sum: 0, count: 0};
-      styles.set(name, {sum: sum + order_amount, count: count + 1});
+      styles.set(name, [...(styles.get(name) ?? []), order_amount]);
     }
-    const rows = [...styles].sort(([, a], [, b]) => b.count - a.count);
+    const average = (amounts: number[]) =>
+      Math.round(amounts.reduce((sum, amount) => sum + amount, 0) / amounts.length);
+    const rows = [...styles].sort(([, a], [, b]) => b.length - a.length);
     return done({
-      list: rows.map(([name, {sum, count}]) => {
-        const price = (sum / count / 100).toFixed(2);
-        return {name, price, newprice: price, riseFall: '0', type: '0'};
+      list: rows.map(([name, amounts]) => {
+        const price = average(amounts);
+        const before = amounts.length > 1 ? average(amounts.slice(0, -1)) : price;
+        return {
+          name,
+          price: yuan(price),
+          newprice: yuan(before),
+          riseFall: yuan(Math.abs(price - before)),
+          type: price > before ? 1 : price < before ? 2 : 0,
+        };
       }),
     });
   },

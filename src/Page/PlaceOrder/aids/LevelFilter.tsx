@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: (s.SCREEN_WIDTH * 250) / 375 - 35,
     right: 45,
-    width: undefined,
+    width: 'auto',
     backgroundColor: 'transparent',
     overflow: 'visible',
   },
