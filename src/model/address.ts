@@ -34,7 +34,7 @@ export function cityOfAddress({area, province_id, city_id, area_id}: Partial<Con
   };
 }
 
-interface OrderReceiver extends Partial<AreaIds> {
+export interface OrderReceiver extends Partial<AreaIds> {
   receive_name?: string;
   receive_mobile?: string;
   receive_address?: string;

@@ -7,3 +7,4 @@ export * from './filters';
 export * from './groups';
 export * from './placing';
 export * from './records';
+export * from './stored';

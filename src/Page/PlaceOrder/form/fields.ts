@@ -4,17 +4,16 @@ import {type InvoiceTitle, noInvoice} from '../../../model/invoiceTitle';
 import {
   type DateInfo,
   dateOfOrder,
-  goodsOf,
+  goodsOfOrder,
   isPickUp,
   noDate,
   noGoods,
-  type Order,
-  type OrderGoods,
   PlaceMode,
   type PlaceOrderGoods,
+  type StoredOrder,
 } from '../../../model/order';
 import type {ShopRecord} from '../../../model/shop';
-import {isOn, recordsIn} from '../../../util';
+import {type Flag, isOn} from '../../../util';
 
 /** Fields of a loaded order that its release passes on. */
 export interface KeptInfo {
@@ -69,43 +68,15 @@ export const emptyFields: PlaceFields = {
   order_info: {},
 };
 
-/** An order as `buyer_show_new` gives it to forms. */
-export interface OrderInfo extends Order {
-  receive_name?: string;
-  receive_mobile?: string;
-  province_id?: string;
-  city_id?: string;
-  area_id?: string;
-  area_name_data?: {province_name?: string; city_name?: string; area_name?: string};
-  delivery_time?: string;
-  istimer?: string;
-  send_name?: string;
-  send_mobile?: string;
-  card_description?: string;
-  remark?: string;
+/** An order as `buyer_show_new` gives it to this form. */
+export interface OrderInfo extends StoredOrder {
   sales_price?: string;
-  goods_type?: string | number;
-  goods_materials?: string;
-  goods_images?: string[];
-  quantity?: string | number;
-  /** '1': the goods stand one by one in `goods_arr`. */
-  is_new_info?: string | number;
-  goods_arr?: OrderGoods[];
-  invoice_open?: string | number;
+  goods_type?: Flag;
+  invoice_open?: Flag;
   invoice_company?: string;
   invoice_duty?: string;
   seller_order?: string;
   three_store_id?: string;
-}
-
-/** The goods of a released order, for a form. */
-export function goodsOfOrder(order: OrderInfo): PlaceOrderGoods {
-  const {goods_materials = '', goods_images = [], quantity = 1} = order;
-  const entries = isOn(order.is_new_info) ? recordsIn(order.goods_arr) : [];
-  if (entries.length) return goodsOf(entries.map(entry => ({...entry, goods_image: entry.goods_image ?? []})));
-  return goods_materials || goods_images.length
-    ? goodsOf([{goods_material: goods_materials, goods_image: goods_images, quantity}])
-    : noGoods;
 }
 
 const amountOf = (amount: string | undefined) => (Number(amount) > 0 ? String(amount) : '');

@@ -11,13 +11,13 @@ import {Touch} from '../../../Component/Touch';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import type {ConsigneeAddress} from '../../../model/address';
-import {isPickUp, OrderState, type PlaceOrderGoods, pickedDate} from '../../../model/order';
+import {isPickUp, OrderState, type PlaceOrderGoods, pickedDate, type StoredOrder} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {goods_lib_url, PushToNewZinquo} from '../../../webProjects';
 import type {ReleasedOrdersRoutes} from '../routes';
 import {ModifySendInfoModal} from './ModifySendInfoModal';
-import {changesOf, formOf, type OrderForm, type StoredOrder} from './orderForm';
+import {changesOf, formOf, type OrderForm} from './orderForm';
 
 const WAITS =
   '修改订单前请先联系花店，提交申请后，花店5分钟内未处理则修改失效，订单修改失败造成的损失由鲜花经销商自行承担！';

@@ -1,6 +1,7 @@
 import type {World} from '../../../../standin/platform';
 import {openApp} from '../../../../test/openApp';
-import {changesOf, formOf, type OrderForm, type StoredOrder} from './orderForm';
+import type {StoredOrder} from '../../../model/order';
+import {changesOf, formOf, type OrderForm} from './orderForm';
 
 const order: StoredOrder = {
   order_id: '1',

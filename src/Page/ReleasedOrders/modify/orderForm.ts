@@ -1,30 +1,15 @@
 import isEqual from 'fast-deep-equal';
 import {addressOfOrder, type ConsigneeAddress} from '../../../model/address';
 import {sentArea} from '../../../model/area';
-import {type DateInfo, dateOfOrder, goodsOf, type Order, type PlaceOrderGoods, sentDate} from '../../../model/order';
-import {type Flag, isOn, type Row, recordsIn} from '../../../util';
-
-/** An order as its form reads it. */
-export interface StoredOrder
-  extends Order,
-    Omit<Parameters<typeof addressOfOrder>[0], 'receive_address' | 'area_info'> {
-  /** The shop that has it, above 0. */
-  to_id?: string;
-  /** Shops that have named a price. */
-  bid_store_num?: Flag;
-  delivery_time?: Flag;
-  istimer?: Flag;
-  send_name?: string;
-  send_mobile?: string;
-  card_description?: string;
-  remark?: string;
-  /** '1': `goods_arr` has the goods one by one; else they are one entry. */
-  is_new_info?: Flag;
-  goods_arr?: PlaceOrderGoods['goods'];
-  goods_materials?: string;
-  goods_images?: string[];
-  quantity?: Flag;
-}
+import {
+  type DateInfo,
+  dateOfOrder,
+  goodsOfOrder,
+  type PlaceOrderGoods,
+  type StoredOrder,
+  sentDate,
+} from '../../../model/order';
+import type {Row} from '../../../util';
 
 /** What the releaser can change. */
 export interface OrderForm {
@@ -37,13 +22,11 @@ export interface OrderForm {
 }
 
 export function formOf(order: StoredOrder): OrderForm {
-  const {goods_materials = '', goods_images = [], quantity = 0} = order;
-  const single = [{goods_material: goods_materials, goods_image: goods_images, quantity}];
   return {
     date: dateOfOrder(order),
     receiver: addressOfOrder(order),
     orderer: {send_name: order.send_name ?? '', send_mobile: order.send_mobile ?? ''},
-    goods: goodsOf(isOn(order.is_new_info) ? recordsIn(order.goods_arr) : single),
+    goods: goodsOfOrder(order),
     card: order.card_description ?? '',
     remark: order.remark ?? '',
   };
