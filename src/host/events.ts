@@ -73,10 +73,6 @@ export const hsqTabIndex1 = 'hsqTabIndex1';
 export const hsqTabIndex = 'hsqTabIndex';
 export const EventName_DynamicDetailDelete = 'EventName_DynamicDetailDelete';
 export const EventName_OrderList_Refresh = 'EventName_OrderList_Refresh';
-/** The code of the order group follows. */
-export const EventName_OrderList_BatchOperation = 'EventName_OrderList_BatchOperation';
-export const EventName_OrderList_Cancel_BatchOperation = 'EventName_OrderList_Cancel_BatchOperation';
-export const EventName_OrderList_AddFee = 'EventName_OrderList_AddFee';
 export const EventName_OrderList_RefreshOrderCount = 'EventName_OrderList_RefreshOrderCount';
 export const EventName_WaitOrderList_AssignNum_Refresh = 'EventName_WaitOrderList_AssignNum_Refresh';
 export const EventName_WaitOrderList_AssignNum = 'EventName_WaitOrderList_AssignNum';

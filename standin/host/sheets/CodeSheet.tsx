@@ -9,7 +9,9 @@ const samples: Record<string, string> = {
   运单号: 'SF1024588812345',
   团购券码: '1024588812',
   电脑付款: `${Scan_Pc_Pay_Code}web88`,
-  网页登录: 'https://m.zinquo.example/login?randnumber=845120',
+  短视频团购: 'https://v.quickvideo.example/Kx7Lm2',
+  打印机: '{"machineCode":"40012345","msign":"k1"}',
+  网页登录: 'weblogin:845120',
 };
 
 function CodeSheet({picture, done}: {picture?: string; done(code: string): void}) {

@@ -24,7 +24,8 @@ export const OrderDropDownMenu = ({side, filter, onChange, onFilter, children}: 
     options: options.map(({key, title: label, count}) => ({value: key, label, count})),
     value: filter[name]?.key,
     onChange: value => onChange({[name]: options.find(({key}) => key === value)}),
-    style: s.flex1,
+    // The longest sorting has six characters.
+    style: {flex: name === 'sort' ? 1.35 : 1},
   });
   const due: DropDown = {
     title: (deliveryTime?.key && (deliveryTime.topTitle ?? deliveryTime.title)) || '送达时间',
