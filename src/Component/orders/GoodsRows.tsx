@@ -43,6 +43,7 @@ export const GoodsRows = ({goods, source, showPictures, tags, labels, isOpen = f
             key={at}
             goods={each}
             source={source}
+            size={60}
             onPicture={showPictures && pictures.length ? () => showPictures(pictures) : undefined}
           >
             {tags?.({at, isFirst: at === 0, isLast: at === shown.length - 1})}

@@ -122,7 +122,7 @@ export default class ReleaseOrderMainPage extends Page<ReleasedOrdersRoutes['Rel
     reload: () => void this._refreshOrderList(),
   };
 
-  private invite = async (order: ReleasedOrder) => {
+  private invite = (order: ReleasedOrder) => {
     this.received = order;
     this.review.current?._show();
   };
@@ -144,22 +144,20 @@ export default class ReleaseOrderMainPage extends Page<ReleasedOrdersRoutes['Rel
     const isCounted = group === ReleaseOrderGroup.Release_Group_Publish;
     return this.state.states[group] ?? (chips && !isCounted ? ReleaseOrderState.Release_All : undefined);
   }
-  private renderList = (index: number) => {
-    return (
-      <ReleaseOrderListPage
-        ref={list => {
-          this.lists[index] = list;
-        }}
-        index={index}
-        isShown={index === this.state.index}
-        filter={this.state.filter}
-        state={this.stateOf(index)}
-        owner={this.owner}
-        onCounts={this.count}
-        onOrders={this.tellFreight}
-      />
-    );
-  };
+  private renderList = (index: number) => (
+    <ReleaseOrderListPage
+      ref={list => {
+        this.lists[index] = list;
+      }}
+      index={index}
+      isShown={index === this.state.index}
+      filter={this.state.filter}
+      state={this.stateOf(index)}
+      owner={this.owner}
+      onCounts={this.count}
+      onOrders={this.tellFreight}
+    />
+  );
 
   render() {
     const {isLogin, index, filter, counts} = this.state;

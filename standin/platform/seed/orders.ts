@@ -163,6 +163,7 @@ export function seedOrders(start: number): OrderRecords {
     order(712, '50', 'basket', 280, {...channel, order_type: '1', to_id: '10001', store_id: '20001'}),
     order(713, '45', 'lily', 166, {order_type: '1', to_id: '10001', store_id: '20001'}),
     order(715, '25', 'sunflower', 118, {add_time: start - 60}),
+    order(718, '25', 'pink', 199, {add_time: start - 60, order_source: '2', order_source_str: 'Nookery自营'}),
     order(716, '3', 'tulip', 138, {add_time: start - 3 * DAY, expires_at: start - 2 * DAY}),
     order(717, '3', 'rose', 148, {add_time: start - 2 * DAY, paid_at: 0}),
     // To be made.
@@ -191,6 +192,14 @@ export function seedOrders(start: number): OrderRecords {
     taken(735, '55', 'carnation', 158, timeIn(5, start)),
     // Its shop has paid no deposit.
     taken(736, '55', 'sunflower', 158, {order_type: '1', to_id: '10009', store_id: '20009'}),
+    // Placed as pictures and a list.
+    taken(737, '55', 'basket', 360, {
+      order_type: '1',
+      to_id: '10009',
+      store_id: '20009',
+      ismobile: true,
+      attachments: ['flowers/basket-opening.png', 'documents/order-list.pdf'],
+    }),
     taken(741, '70', 'rose', 208, {...sent(4), delivered_at: start - 2 * HOUR, confirm_images: photo('rose-red-11-b')}),
     // Finished.
     finished(751, 100, 'rose', 168, done),

@@ -83,7 +83,10 @@ export class ReleasedOrderActions extends Acting<Props> {
     修改贺卡: ({card_description}) => this.card.current?._show('card', 200, card_description),
     确认收货: order =>
       this.send(confirmReceipt(order, places[this.props.place].warning), () => this.props.received?.(order)),
-    立即支付: order => this.pay(order),
+    立即支付: order =>
+      order.order_source_str === `${TEXT_NK}自营`
+        ? toast(`该订单为${TEXT_NK}订单，请前往同城买花小程序继续支付`)
+        : this.pay(order),
     加价: order =>
       this.raise.current?._show(order.order_amount, price => this.pay(order, {payType: PayOrderType.addPrice, price})),
     平台介入: async ({order_id, complain_tip}) => {
@@ -94,21 +97,13 @@ export class ReleasedOrderActions extends Acting<Props> {
   };
 
   /** Pays for the order; also for a raise, or for the shop that was chosen. */
-  pay = (
-    {order_id, order_amount = '0', order_source_str}: ReleasedOrder,
-    what: Partial<PayOrderRequest> = {},
-  ): void => {
-    if (order_source_str === `${TEXT_NK}自营`) {
-      toast(`该订单为${TEXT_NK}订单，请前往同城买花小程序继续支付`);
-      return;
-    }
+  pay = ({order_id, order_amount = '0'}: ReleasedOrder, what: Partial<PayOrderRequest> = {}): void =>
     void this.payment.current?.show({
       orderId: order_id,
       price: order_amount,
       payType: PayOrderType.payOrder,
       ...what,
     });
-  };
   private paid = (isPaid: boolean, message?: string) => {
     toast(message || (isPaid ? '支付成功' : '支付失败'));
     void this.reload();
