@@ -1,0 +1,9 @@
+import {StatisticDateSelect} from '../../src/Component/figures/StatisticDateSelect';
+import {toast} from '../../src/host/toast';
+
+export default [
+  {
+    title: '统计周期，自定义时用手机自带的日期选择',
+    element: <StatisticDateSelect callback={(_, {start, end}) => toast(`${start} 至 ${end}`)} />,
+  },
+];
