@@ -2,7 +2,7 @@ import type {ComponentType} from 'react';
 import {type AccountRoutes, accountLater, accountRoutes} from './Page/Account/routes';
 import {type DeliveryRoutes, deliveryLater, deliveryRoutes} from './Page/Delivery/routes';
 import {type FeedRoutes, feedRoutes} from './Page/Feed/routes';
-import {type FinanceRoutes, financeLater, financeRoutes} from './Page/Finance/routes';
+import {type FinanceRoutes, financeRoutes} from './Page/Finance/routes';
 import {type GrowthRoutes, growthLater, growthRoutes} from './Page/Growth/routes';
 import {type InvoicesRoutes, invoicesLater, invoicesRoutes} from './Page/Invoices/routes';
 import {type MessagesRoutes, messagesRoutes} from './Page/Messages/routes';
@@ -47,7 +47,6 @@ export interface Routes
 
 const later = [
   ...shellLater,
-  ...financeLater,
   ...placeOrderLater,
   ...orderDetailLater,
   ...deliveryLater,

@@ -110,6 +110,8 @@ const cards: Record<string, () => string> = {
   order_modal_bg_stage_1: () => card({height: 692, symbol: 'clipboard-check', party: true}),
   order_modal_bg_stage_2: () => card({height: 670, symbol: 'trophy', tone: ['#ffd977', '#f3a91f'], party: true}),
   deposit_recharge_success: () => card({height: 698, symbol: 'shield-check', tone: green, party: true}),
+  newusercompleteguide_bg: () =>
+    card({width: 620, height: 683, symbol: 'clipboard-check', tone: ['#ff9a87', '#f4504a'], party: true}),
   hy_org_success_bg: () =>
     card({
       width: 632,

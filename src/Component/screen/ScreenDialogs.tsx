@@ -15,7 +15,11 @@ interface State {
   /** The pay password was asked for once: its modal stays. */
   pays?: boolean;
 }
-const colours = {mall: ['#0BB852', s.colorHcTheme], academy: [s.hyColor, s.hyStyleColor]};
+const colours = {
+  mall: ['#0BB852', s.colorHcTheme],
+  academy: [s.hyColor, s.hyStyleColor],
+  blue: [s.colorLink, s.colorLink],
+};
 /** Its own dialogs are no place for further ones. */
 const NOWHERE = {current: null};
 

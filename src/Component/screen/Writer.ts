@@ -53,6 +53,7 @@ const LONGEST = {answer: 30, reload: 10};
 /** Some answers say no in their data: the code that does, '' for yes. */
 const noInData: Record<string, (data: Row) => unknown> = {
   buyer_payment: ({return_status}) => (String(return_status) === '0' ? '' : (return_status ?? 'missing')),
+  finance_cash_bank: ({is_edit}) => isOn(is_edit) && 'is_edit',
   ps_delivery_balance_pay: ({code}) => (String(code) === '1001' ? code : ''),
   ps_delivery_three_pay: ({code}) => (String(code) === '1001' ? code : ''),
   hy_org_recruit_cut_identity: ({type}) => isOn(type) && type,

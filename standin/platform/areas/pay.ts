@@ -19,9 +19,29 @@ import type {Order} from '../records/orders';
 import {findMember, world} from '../world';
 
 /** Outside ways to pay, the recommended one first. */
-const methods: [code: string, pay_type: number, name: string, icon: string][] = [
-  ['ws_alipay', 8, '支付宝', 'logos/alipay'],
-  ['all_wxpay', 7, '微信支付', 'logos/wechat-pay'],
+const methods = [
+  {
+    payment_code: 'ws_alipay',
+    pay_type: 8,
+    payment_name: '支付宝',
+    payment_name_desc: '推荐',
+    icon: 'logos/alipay',
+    explain: [
+      {title: '支付宝支付', content: ['会打开支付宝付款，付款后请返回Zinquo', '单笔和单日限额以您的银行卡为准']},
+    ],
+    max_pdr_amount: '0',
+    max_pdr_text: '',
+  },
+  {
+    payment_code: 'all_wxpay',
+    pay_type: 7,
+    payment_name: '微信支付',
+    payment_name_desc: '',
+    icon: 'logos/wechat-pay',
+    explain: [],
+    max_pdr_amount: '3000',
+    max_pdr_text: '微信支付单笔最多充值3000元，请使用其他方式',
+  },
 ];
 /** The chosen offer, still good, on an open order of whoever asks. */
 function chosen(call: Call) {
@@ -40,16 +60,12 @@ const settleBid = (order: Order, bid: {member_id: string; price: number}, fromBa
 export const payHandlers: Handlers = {
   pay_payment(call) {
     const {me} = call;
-    const outside = methods.map(([payment_code, pay_type, payment_name, icon], at) => ({
-      payment_code,
-      pay_type,
-      payment_name,
+    const outside = methods.map(({icon, ...method}, at) => ({
+      ...method,
+      payment_name_title: method.payment_name,
       payment_icon: pictureUrl(icon),
       is_selected: at ? 0 : 1,
-      explain: [],
       highest_amount: '0',
-      max_pdr_amount: '0',
-      max_pdr_text: '',
     }));
     const balance = {
       payment_code: 'predeposit',

@@ -55,7 +55,7 @@ export class PayToolSheet extends Acting<Props, State> {
   private balance = 0;
   /** The balance covers the amount. A list that came before any amount lets it be chosen. */
   private isRestBalance = false;
-  private minimum?: {security_deposit?: string; init_bond?: string};
+  private minimum?: {security_deposit?: string | number; init_bond?: string | number};
   private newMember = false;
   private offlinePrompt = createRef<CommonAlertModal>();
   private notice = createRef<TextNoticeModal>();
@@ -113,7 +113,7 @@ export class PayToolSheet extends Acting<Props, State> {
     }
   }
 
-  _payAmount = (amount: string, data?: {security_deposit?: string; init_bond?: string}) => {
+  _payAmount = (amount: string, data?: {security_deposit?: string | number; init_bond?: string | number}) => {
     this.amount = amount;
     this.minimum = data;
     if (this.quick) this.isRestBalance = Number.parseFloat(amount) >= 0 && this.balance >= cents(amount);
@@ -257,7 +257,7 @@ export class PayToolSheet extends Acting<Props, State> {
     const {title, button} = payTypeLooks[payType];
     return (
       <View>
-        {!!title && <Text style={[s.fs_15, s.fw_m, s.c_3, s.mt_8]}>{title}</Text>}
+        {!!title && <Text style={[s.fs_15, s.fw_m, s.c_3, s.mb_8]}>{title}</Text>}
         {payType === PayType.PayType_Charge ? this.rechargeRows() : this.state.methods.map(this.row)}
         {!!button && <Button text={button} onPress={this.pressed} style={s.mt_16} />}
         <TextNoticeModal ref={this.notice} />

@@ -1,17 +1,14 @@
-import {Trash2} from 'lucide-react-native';
 import {createRef} from 'react';
-import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
+import {Image, ScrollView, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
-import {Gradient} from '../../../Component/Gradient';
 import {SheetModal} from '../../../Component/SheetModal';
-import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
-import {ALIPAY, alipayPicture, bankSign, maskedCard, mskPaypal} from '../withdraw/accounts';
+import {BankCardView} from '../withdraw/BankCardView';
 import type {RemitAccount} from './remit';
 
 interface Props {
@@ -19,7 +16,6 @@ interface Props {
   callback: (account: RemitAccount) => void;
   deleteCallback?: (account: RemitAccount) => void;
 }
-const WIDTH = s.SCREEN_WIDTH - 32;
 
 /** The accounts from which the member remits: to choose, add and remove. */
 export class OfflineChargeCardModal extends Acting<Props, {cardList: RemitAccount[]}> {
@@ -65,7 +61,7 @@ export class OfflineChargeCardModal extends Acting<Props, {cardList: RemitAccoun
       <SheetModal ref={this.sheet} title="选择银行卡" style={{height: s.SCREEN_HEIGHT * 0.7}}>
         <ScrollView contentContainerStyle={[s.ph_16, s.gap_12]}>
           {cardList.map(account => (
-            <Card key={account.id} account={account} onPress={this.choose} remove={this._deleteBankCard} />
+            <BankCardView key={account.id} account={account} onPress={this.choose} remove={this._deleteBankCard} />
           ))}
           {!cardList.length && (
             <View style={[s.aCenter, s.gap_8, {paddingVertical: 32}]}>
@@ -79,36 +75,3 @@ export class OfflineChargeCardModal extends Acting<Props, {cardList: RemitAccoun
     );
   }
 }
-
-interface CardProps {
-  account: RemitAccount;
-  onPress: (account: RemitAccount) => void;
-  remove: (account: RemitAccount) => void;
-}
-const Card = ({account, onPress, remove}: CardProps) => {
-  const {bank_name, bank_no, bank_user} = account;
-  const isAlipay = bank_name === ALIPAY;
-  return (
-    <Touch card onPress={() => onPress(account)}>
-      <Gradient colors={isAlipay ? ['#4C8DF5', '#2F6BE0'] : ['#F2704F', '#E2463F']} style={styles.card}>
-        <View style={[s.center, styles.sign]}>
-          <Image source={isAlipay ? alipayPicture : bankSign(bank_name)} style={{width: 28, height: 28}} />
-        </View>
-        <View style={[s.flex1, s.gap_4]}>
-          <Text style={[s.fs_16, s.fw_m, s.c_w]}>{bank_name}</Text>
-          <Text style={[s.fs_13, s.c_w]}>{bank_user}</Text>
-          <Text style={[s.fs_17, s.fw_m, s.c_w, s.mt_8]}>{isAlipay ? mskPaypal(bank_no) : maskedCard(bank_no)}</Text>
-        </View>
-        <Touch label="移除" onPress={() => remove(account)} style={styles.remove}>
-          <Trash2 size={18} color={s.colorW} />
-        </Touch>
-      </Gradient>
-    </Touch>
-  );
-};
-
-const styles = StyleSheet.create({
-  card: {...s.flexRow, ...s.radius, gap: 12, padding: 16, width: WIDTH, minHeight: (WIDTH * 140) / 345},
-  sign: {...s.bgc_w, width: 40, height: 40, borderRadius: 20},
-  remove: {...s.center, width: 40, height: 40, margin: -8},
-});

@@ -1,3 +1,4 @@
+import {ask} from '../../../api/ask';
 import {imageUrl} from '../../../host/images';
 import {isOn, testEmail, testMobile} from '../../../util';
 
@@ -13,8 +14,12 @@ export interface WithdrawAccount {
 export const BankType = {Person: '1', Company: '2'} as const;
 export type BankType = (typeof BankType)[keyof typeof BankType];
 
+/** Where the money goes. */
+export const Way = {bank: 0, alipay: 1} as const;
+export type Way = (typeof Way)[keyof typeof Way];
+
 export const ALIPAY = '支付宝';
-export const isAlipay = ({bank_name}: WithdrawAccount) => bank_name === ALIPAY;
+export const isAlipay = ({bank_name}: {bank_name: string}) => bank_name === ALIPAY;
 /** Only the first Alipay account counts. */
 export const alipayOf = (accounts: WithdrawAccount[]) => accounts.find(isAlipay) ?? null;
 export const cardsOf = (accounts: WithdrawAccount[]) => accounts.filter(account => !isAlipay(account));
@@ -39,6 +44,13 @@ export const bankNames = Object.keys(signs);
 const signOf = (bank: string, at: 0 | 1) => (Object.hasOwn(signs, bank) ? signs[bank]![at] : 'default');
 export const bankSign = (bank: string) => ({uri: imageUrl(`bank_${signOf(bank, 0)}.png`)});
 export const _formatBankIcons = (bank: string) => imageUrl(`zq_financialWithdraw/bank_${signOf(bank, 1)}.png`);
+
+export const askAccounts = () => ask<WithdrawAccount[]>('bank/index', {}, {method: 'GET'});
+/** The member's name as it was verified; accounts must be in it. */
+export const askVerifiedName = async (): Promise<string> => {
+  const {data} = await ask<{info_1?: {realname?: string}}>('store_certification/index');
+  return data?.info_1?.realname ?? '';
+};
 
 /** "6222 **** **** 0001" */
 export const maskedCard = (number = '') => `${number.slice(0, 4)} **** **** ${number.slice(-4)}`;

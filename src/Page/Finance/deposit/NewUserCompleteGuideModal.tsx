@@ -1,0 +1,36 @@
+import {createRef} from 'react';
+import {Living} from '../../../Component/Living';
+import {ModalCard} from '../../../Component/ModalCard';
+import {LocalStorage} from '../../../host/LocalStorage';
+import {ShowNewUserCompleteGuideModal} from '../../../host/storageKeys';
+import {PushToPage} from '../../../navigation';
+import type {RouteName} from '../../../routes';
+import * as s from '../../../style';
+import type {Row} from '../../../util';
+import {UnlockedCard} from './UnlockedCard';
+
+/** Once on each phone, whoever was logged in. */
+export const markUnlockedShown = () => void LocalStorage.save(ShowNewUserCompleteGuideModal, '1').catch(() => {});
+
+/** The news that orders can be taken, above the deposit page. */
+export class NewUserCompleteGuideModal extends Living {
+  private frame = createRef<ModalCard>();
+
+  _show = () => {
+    this.frame.current?.show();
+    markUnlockedShown();
+  };
+  _hide = (then?: () => void) => this.frame.current?.hide(then);
+  /** Unless the member has closed the card meanwhile. */
+  private open = (name: RouteName, params?: Row) => {
+    if (this.frame.current?.isShown) this._hide(() => PushToPage(name, params as never));
+  };
+
+  render() {
+    return (
+      <ModalCard ref={this.frame} dim={0.2} style={{backgroundColor: s.colorClear, overflow: 'visible', width: 'auto'}}>
+        <UnlockedCard leave={this._hide} open={this.open} />
+      </ModalCard>
+    );
+  }
+}

@@ -1,0 +1,206 @@
+import {ChevronRight, X} from 'lucide-react-native';
+import {createRef} from 'react';
+import {KeyboardAvoidingView, ScrollView, StyleSheet, Text, View} from 'react-native';
+import {behindHud} from '../../../api/waiting';
+import {Chips} from '../../../Component/Chips';
+import {MoneyInput} from '../../../Component/MoneyInput';
+import {NavBar} from '../../../Component/NavBar';
+import Page from '../../../Component/Page';
+import {Touch} from '../../../Component/Touch';
+import {ZQTabBarIndex} from '../../../globals';
+import {Event_ToMainPage, EventName_Store_Complete_Auth, emit} from '../../../host/events';
+import {recall} from '../../../host/LocalStorage';
+import {ShowNewUserCompleteGuideModal} from '../../../host/storageKeys';
+import {WaitToDo} from '../../../host/toast';
+import {UserType} from '../../../model/userType';
+import {GoToRoot, PushToPage} from '../../../navigation';
+import {store} from '../../../store';
+import {getUserCenterData} from '../../../store/zqData';
+import * as s from '../../../style';
+import {cents, formatNum, isOn, moneyText} from '../../../util';
+import {PayToolSheet} from '../pay/PayToolSheet';
+import {PayType} from '../pay/payment';
+import type {FinanceRoutes} from '../routes';
+import {askDeposit, type DepositBalance} from './DepositBalance';
+import {DepositRechargeSuccessModal} from './DepositRechargeSuccessModal';
+import {NewUserCompleteGuideModal} from './NewUserCompleteGuideModal';
+import {OrderReceiveNewbieGuideModal} from './OrderReceiveNewbieGuideModal';
+
+interface State {
+  data: DepositBalance;
+  /** The amount to pay, '' for none. */
+  money: string;
+  isShowPrompt: boolean;
+}
+const presets = [1000, 2000, 3000, 5000].map(value => ({value, label: `${value}元`}));
+
+/** What is missing of the deposit that orders, or the mall's shop, need. */
+export default class V2DepositRechargePage extends Page<FinanceRoutes['V2DepositRechargePage'], State> {
+  state: State = {data: {}, money: '', isShowPrompt: true};
+  private isSupplier = isOn(this.params.isSupplier);
+  private isChargeSucceed = false;
+  private sheet = createRef<PayToolSheet>();
+  private success = createRef<DepositRechargeSuccessModal>();
+  private guide = createRef<OrderReceiveNewbieGuideModal>();
+  private unlocked = createRef<NewUserCompleteGuideModal>();
+
+  componentDidMount() {
+    void this._getData();
+    // Whether a deposit is the first follows from this record.
+    if (!store.getState().zqData.userCenterData.member_id) void this._getAuthData();
+    this.atEnd(() => {
+      if (this.isChargeSucceed) this.call('callback');
+      this.call('saasCallback', this.isChargeSucceed);
+    });
+  }
+
+  _getAuthData = () => store.dispatch(getUserCenterData());
+
+  _getData = async (): Promise<boolean> => {
+    const {ok, data, msg} = await this.latest('deposit', behindHud(askDeposit()));
+    if (!ok) {
+      WaitToDo(msg || '数据获取失败');
+      return false;
+    }
+    await new Promise<void>(drawn => this.setState({data: data ?? {}}, drawn));
+    const money = this.proposal(data ?? {});
+    if (Number(money) > 0) this.setMoney(money);
+    return true;
+  };
+
+  /** What is missing; what stands already when nothing is. */
+  private proposal({security_deposit: held, init_bond: due, hc_security_deposit: mall}: DepositBalance): string {
+    if (this.isSupplier && cents(held) < cents(mall)) return formatNum(mall, held, '-', 2);
+    if (!cents(held)) return String(due ?? '');
+    return cents(held) < cents(due) ? formatNum(due, held, '-', 2) : this.state.money;
+  }
+  /** Of the shop's deposit; nothing when it is enough. */
+  private get gap() {
+    const {init_bond, security_deposit} = this.state.data;
+    return this.isSupplier ? 0 : Math.max(0, cents(init_bond) - cents(security_deposit));
+  }
+
+  private setMoney = (money: string) =>
+    // The least amount counts for the shop's deposit only.
+    this.setState({money}, () => this.sheet.current?._payAmount(money, this.isSupplier ? undefined : this.state.data));
+
+  _payByBalance = () => void this.sheet.current?._depositPayByBalance();
+
+  _payResult = (ok: boolean, result?: {msg?: string}) => {
+    if (!ok) return WaitToDo(result?.msg || '缴纳失败');
+    const hadGap = this.gap > 0;
+    this.isChargeSucceed = true;
+    WaitToDo('缴纳成功');
+    if (this.isSupplier) this.close(1);
+    else this.after(1, () => void this.followUp(hadGap));
+  };
+
+  /** A first deposit leads on: to the user centre, or to the news that orders can be taken now. */
+  private async followUp(hadGap: boolean) {
+    const {userCenterData, userType} = store.getState().zqData;
+    const isFirst = !(Number(userCenterData.one_security_time) > 0);
+    void this._getAuthData();
+    if (isFirst && userType === UserType.RECEIVE) {
+      this.isChargeSucceed = false;
+      GoToRoot();
+      if (ZQTabBarIndex.current !== 4) emit(Event_ToMainPage, {index: 4});
+      WaitToDo('', () => emit(EventName_Store_Complete_Auth));
+      return;
+    }
+    const wasShown = isOn(await this.latest('shown', recall(ShowNewUserCompleteGuideModal)));
+    const isNews = isFirst && !wasShown;
+    if (isNews && s.isIOS()) PushToPage('NewUserCompleteGuidePageModal');
+    else if (isNews) this.unlocked.current?._show();
+
+    if ((await this.startAnew()) && !isNews && hadGap && !this.gap) this.success.current?._show();
+  }
+
+  /** The deposit has changed, and the balance perhaps. */
+  private startAnew = () => {
+    this.setState({money: ''});
+    this.sheet.current?._payAmount('');
+    void this.sheet.current?._getPayment();
+    return this._getData();
+  };
+
+  render() {
+    const {data} = this.state;
+    return (
+      <KeyboardAvoidingView behavior={s.isIOS() ? 'padding' : undefined} style={[s.flex1, s.bgc_bg]}>
+        <NavBar title="缴纳保证金" showRightTouch rightText="帮助" rightAction={() => PushToPage('DepositHelpPage')} />
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[s.p_12, s.gap_12]}>
+          {this.renderPrompt()}
+          {this.renderAmount()}
+          <View style={s.card}>
+            <PayToolSheet
+              ref={this.sheet}
+              payType={PayType.PayType_Deposit}
+              isNeedQuickPay
+              balancePayback={this._payByBalance}
+              payResult={this._payResult}
+              reload={this._getData}
+            />
+          </View>
+          {cents(data.security_deposit) > 0 && (
+            <Touch
+              onPress={() => PushToPage('DepositWithdrawPage', {callback: () => void this.startAnew()})}
+              style={[s.card, s.flexRow, s.aCenter, {minHeight: 50}]}
+            >
+              <Text style={[s.flex1, s.fs_14, s.c_3]}>提取保证金</Text>
+              <Text style={[s.fs_14, s.c_9]}>当前保证金 ¥{moneyText(cents(data.security_deposit))}</Text>
+              <ChevronRight size={16} color={s.color9} />
+            </Touch>
+          )}
+        </ScrollView>
+        <DepositRechargeSuccessModal ref={this.success} callback={() => this.guide.current?._show()} />
+        <OrderReceiveNewbieGuideModal ref={this.guide} isEmbedded />
+        <NewUserCompleteGuideModal ref={this.unlocked} />
+      </KeyboardAvoidingView>
+    );
+  }
+
+  private renderPrompt() {
+    if (!this.gap || !this.state.isShowPrompt) return null;
+    return (
+      <View style={[s.flexRow, s.aCenter, styles.prompt]}>
+        <Text style={[s.flex1, s.fs_13, {color: s.colorWarn, lineHeight: 19}]}>
+          您的保证金还差{moneyText(this.gap)}元，补足后即可接单
+        </Text>
+        <Touch label="关闭提示" onPress={() => this.setState({isShowPrompt: false})} style={[s.center, styles.close]}>
+          <X size={16} color={s.colorWarn} />
+        </Touch>
+      </View>
+    );
+  }
+
+  private renderAmount() {
+    const {money} = this.state;
+    return (
+      <View style={[s.card, s.gap_8]}>
+        <Text style={[s.fs_15, s.fw_m, s.c_3]}>缴纳金额</Text>
+        <MoneyInput
+          value={money}
+          onChangeText={this.setMoney}
+          placeholder="请输入缴纳金额"
+          maxLength={8}
+          textStyle={styles.amount}
+        />
+        <Chips
+          columns={4}
+          options={presets}
+          value={Number(money) || undefined}
+          onChange={amount => this.setMoney(String(amount))}
+        />
+        <Text style={[s.fs_12, s.c_9, {lineHeight: 18}]}>
+          保证金额度越高，可担保的订单金额越高；不接单时可随时申请提取
+        </Text>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  prompt: {...s.radius, backgroundColor: '#FFF3EC', paddingLeft: 12, minHeight: 44},
+  close: {width: 44, height: 44},
+  amount: {fontSize: 26, lineHeight: 36, minHeight: 52},
+});

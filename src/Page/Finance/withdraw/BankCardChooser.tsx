@@ -1,0 +1,49 @@
+import {createRef} from 'react';
+import {Image, ScrollView, Text} from 'react-native';
+import {RadioMark} from '../../../Component/Choice';
+import {Living} from '../../../Component/Living';
+import {SheetModal} from '../../../Component/SheetModal';
+import {Touch} from '../../../Component/Touch';
+import * as s from '../../../style';
+import {bankSign, type WithdrawAccount} from './accounts';
+
+interface State {
+  cards: WithdrawAccount[];
+  chosen: WithdrawAccount | null;
+}
+
+/** Another bank card for the money. */
+export class BankCardChooser extends Living<{callback: (card: WithdrawAccount) => void}, State> {
+  state: State = {cards: [], chosen: null};
+  private sheet = createRef<SheetModal>();
+
+  _show = (cards: WithdrawAccount[], chosen: WithdrawAccount | null) => {
+    this.setState({cards, chosen});
+    this.sheet.current?.show();
+  };
+
+  render() {
+    const {cards, chosen} = this.state;
+    return (
+      <SheetModal ref={this.sheet} title="选择银行卡">
+        <ScrollView style={{maxHeight: s.SCREEN_HEIGHT / 2}} contentContainerStyle={s.ph_16}>
+          {cards.map(card => (
+            <Touch
+              key={card.id}
+              role="radio"
+              selected={card.id === chosen?.id}
+              onPress={() => this.sheet.current?.hide(() => this.props.callback(card))}
+              style={[s.flexRow, s.aCenter, s.gap_12, s.border_b, {height: 60}]}
+            >
+              <Image source={bankSign(card.bank_name)} style={{width: 30, height: 30}} />
+              <Text numberOfLines={1} style={[s.flex1, s.fs_15, s.c_3]}>
+                {card.bank_name}({card.bank_no.slice(-4)})
+              </Text>
+              <RadioMark on={card.id === chosen?.id} size={20} />
+            </Touch>
+          ))}
+        </ScrollView>
+      </SheetModal>
+    );
+  }
+}

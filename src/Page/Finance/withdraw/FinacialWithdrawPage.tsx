@@ -1,0 +1,370 @@
+import {ChevronDown} from 'lucide-react-native';
+import {createRef} from 'react';
+import {KeyboardAvoidingView, Linking, ScrollView, Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {behindHud} from '../../../api/waiting';
+import {BottomActionBar} from '../../../Component/BottomActionBar';
+import {LoadStateView} from '../../../Component/LoadStateView';
+import {NavBar} from '../../../Component/NavBar';
+import Page from '../../../Component/Page';
+import {Touch} from '../../../Component/Touch';
+import {AppIsLogin} from '../../../globals';
+import {LocalStorage, recall} from '../../../host/LocalStorage';
+import {NativeApi} from '../../../host/NativeApi';
+import {show_evaluate} from '../../../host/storageKeys';
+import {toast, WaitToDo} from '../../../host/toast';
+import {withdrawalFee} from '../../../model/withdrawal';
+import {PushToPage} from '../../../navigation';
+import {toAppMarketEvaluate} from '../../../services/market';
+import {clipText, getPushPermission} from '../../../services/phone';
+import {store} from '../../../store';
+import {getHcMineData} from '../../../store/hcData';
+import * as s from '../../../style';
+import {cents, formatNum, isOff, isOn, MONEY_RULE, recordsIn} from '../../../util';
+import {_aiVerify, askFinance, type FinanceAdvert, type FinanceInfo} from '../finance';
+import {FinanceAdBanner} from '../recharge/FinanceAdBanner';
+import type {FinanceRoutes} from '../routes';
+import {AlipayWithdrawPromoModal} from './AlipayWithdrawPromoModal';
+import {AmountBlock} from './AmountBlock';
+import {alipayOf, askAccounts, cardsOf, defaultCard, Way, type WithdrawAccount} from './accounts';
+import {BankCardChooser} from './BankCardChooser';
+import {CashOutRiskModal} from './CashOutRiskModal';
+import {HcModule} from './HcModule';
+import {WayCard} from './WayCard';
+import {WithdrawSucceedModal} from './WithdrawSucceedModal';
+import {WithdrawWayTipModal} from './WithdrawWayTipModal';
+
+interface WithdrawAmountInfo {
+  amount?: string | number;
+  free_withdrawal_num?: string | number;
+  is_show_member_vip_free?: number;
+  member_vip_free_withdrawal_num?: string | number;
+  withdraw_ratio?: string | number;
+  withdraw_txt?: string;
+  is_violation?: string;
+  violation_txt?: string;
+  banks?: WithdrawAccount[];
+  adv_data?: FinanceAdvert[];
+}
+
+interface State {
+  data: FinanceInfo;
+  /** Null until it has come. */
+  info: WithdrawAmountInfo | null;
+  /** Why it has not. */
+  failure?: string;
+  active: Way | null;
+  activeCard: WithdrawAccount | null;
+  paypal: WithdrawAccount | null;
+  /** The balance. */
+  total: string;
+  amount: string;
+  /** What will arrive. */
+  real_money: string;
+  banner: FinanceAdvert[];
+  /** The bank's way is unfolded. */
+  isOpenOtherPay: boolean;
+}
+/** Up to so many yuan a balance is withdrawn as a whole. */
+const WHOLE = 5;
+
+/** a - b with as many decimals as the longer of the two. */
+export const subbtr = (a: string | number, b: string | number) => {
+  const decimals = (value: string | number) => String(value).split('.')[1]?.length ?? 0;
+  return formatNum(a, b, '-', Math.max(decimals(a), decimals(b)));
+};
+
+/** Takes money from the balance to a bank card or to the Alipay account. */
+export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWithdrawPage'], State> {
+  state: State = {
+    data: {},
+    info: null,
+    active: null,
+    activeCard: null,
+    paypal: null,
+    total: '',
+    amount: '',
+    real_money: '',
+    banner: [],
+    isOpenOtherPay: false,
+  };
+  /** The member was told how long a bank takes, and wants it all the same. */
+  private has_withdraw = false;
+  private hasAgreed = false;
+  private hasWithdrawn = false;
+  private SucceedModal = createRef<WithdrawSucceedModal>();
+  private bindAliPayModal = createRef<AlipayWithdrawPromoModal>();
+  private bindAliPayTipModal = createRef<WithdrawWayTipModal>();
+  private risk = createRef<CashOutRiskModal>();
+  private bankCardModal = createRef<BankCardChooser>();
+
+  componentDidMount() {
+    void this.getFinance(true);
+    void store.dispatch(getHcMineData());
+    this.atEnd(() => this.hasWithdrawn && this.call('callback'));
+  }
+
+  // What can be withdrawn, and where to
+
+  getFinance = (showPromo = false) =>
+    NativeApi.getLoginfo(async loggedIn => {
+      if (!loggedIn || this.gone) return;
+      const {ok, data, msg} = await this.latest('finance', askFinance());
+      if (ok) this.setState({data: data ?? {}});
+      else WaitToDo(msg || '获取失败');
+      await this._getAmountInfo(showPromo);
+    });
+
+  _getAmountInfo = async (showPromo = false): Promise<boolean> => {
+    const question = ask<WithdrawAmountInfo>('bank/fetch_amount_info', {}, {method: 'GET'});
+    const {ok, data, msg} = await this.latest('amount', behindHud(question));
+    if (!ok) {
+      WaitToDo(msg || '获取失败');
+      this.setState({failure: msg || '获取失败'});
+      return false;
+    }
+    const info = data ?? {};
+    const accounts = recordsIn(info.banks);
+    const paypal = alipayOf(accounts);
+    this.setState(
+      ({total}) => ({info, total: info.amount === undefined ? total : String(info.amount)}),
+      () => Number(this.state.total) > 0 && Number(this.state.total) <= WHOLE && this._getAllAmount(),
+    );
+    // A list that is missing says nothing; an empty one says that the accounts are gone.
+    if (Array.isArray(info.banks))
+      this.setState(({isOpenOtherPay}) => ({
+        paypal,
+        activeCard: defaultCard(accounts),
+        active: paypal ? Way.alipay : null,
+        banner: recordsIn(info.adv_data),
+        isOpenOtherPay: isOpenOtherPay || !paypal,
+      }));
+    if (showPromo && accounts.length && !paypal) this.bindAliPayModal.current?._show();
+    else void this._isShowFollowModal();
+    return true;
+  };
+
+  private hasAsked = false;
+  _isShowFollowModal = async () => {
+    const {is_follow, follow_weixin_txt} = this.state.data;
+    if (!isOff(is_follow) || this.hasAsked) return;
+    this.hasAsked = true;
+    const text = follow_weixin_txt || '关注公众号，到账及时通知您';
+    if (!(await this.confirm({text, ok: '去关注', cancel: '暂不关注'}))) return;
+    clipText('Zinquo');
+    toast('公众号名称已复制，打开微信搜索即可关注');
+    void Linking.openURL('weixin://').catch(() => {});
+  };
+
+  _aiVerify = () => _aiVerify(this.state.data.is_Ai, this.confirm, () => this.getFinance());
+
+  // The amount and its fee
+
+  private get isFree() {
+    const {free_withdrawal_num, member_vip_free_withdrawal_num} = this.state.info ?? {};
+    return Number(free_withdrawal_num) > 0 || Number(member_vip_free_withdrawal_num) > 0;
+  }
+  private take(amount: string) {
+    const {total, info} = this.state;
+    const fee = withdrawalFee(amount, {total, ratio: Number(info?.withdraw_ratio) || 0, isFree: this.isFree});
+    this.setState({amount, real_money: amount ? subbtr(amount, fee / 100) : ''});
+  }
+  private typed = (text: string) => {
+    const amount = MONEY_RULE(text);
+    const {total} = this.state;
+    this.take(cents(amount) > cents(total) ? total : amount);
+  };
+  private endEditing = () => {
+    const {amount} = this.state;
+    if (amount.endsWith('.')) this.take(amount.slice(0, -1));
+    if (amount && Number(amount) <= WHOLE && !this.isFree) toast('提现金额必须高于5元', 1);
+  };
+  _getAllAmount = () => {
+    const {total} = this.state;
+    if (Number(total) > 0) this.take(total);
+    else toast('余额不足', 1);
+  };
+
+  // The way
+
+  private choose = (active: Way) => {
+    if (active === this.state.active) return;
+    this.setState({active});
+    if (active === Way.bank) this.askForAlipay(() => {});
+  };
+  private afterTip = () => {};
+  private askForAlipay(goOn: () => void) {
+    this.afterTip = goOn;
+    this.bindAliPayTipModal.current?._show(this.state.paypal);
+  }
+  private tipped = (alipay: boolean) => {
+    if (!alipay) {
+      this.has_withdraw = true;
+      return this.afterTip();
+    }
+    if (this.state.paypal) this.setState({active: Way.alipay});
+    else this._addCard(2);
+  };
+
+  _addCard = (kind: number) =>
+    this.after(0.1, async () => {
+      if (!(await this._aiVerify())) return;
+      const callback = () => void this._getAmountInfo(true);
+      if (kind === 1) PushToPage('NewAddCard', {callback});
+      else PushToPage('NewCardList', {type: kind, callback});
+    });
+  _getCardList = async () => {
+    const {ok, data, msg} = await this.latest('cards', askAccounts());
+    if (ok) this.bankCardModal.current?._show(cardsOf(recordsIn(data)), this.state.activeCard);
+    else toast(msg || '获取失败');
+  };
+  unbindAlipay = () => {
+    if (!AppIsLogin) return NativeApi.getLoginfo();
+    void this.write({
+      path: 'bank/delete',
+      method: 'GET',
+      params: {id: this.state.paypal?.id},
+      question: '是否解除绑定该支付宝账号？',
+      cover: true,
+      says: () => '解绑成功',
+      fails: '解绑失败',
+      done: () => this.setState({paypal: null}),
+    });
+  };
+
+  // The withdrawal
+
+  private get account() {
+    const {active, activeCard, paypal} = this.state;
+    return active === null ? null : active === Way.alipay ? paypal : activeCard;
+  }
+
+  _submitWithdraw = async (): Promise<void> => {
+    const {active, amount, real_money, total, info} = this.state;
+    if (!this.account) return toast('请选择提现方式', 1);
+    if (!amount) return toast('请输入提现金额', 1);
+    if (!(Number(real_money) > 0)) return toast(Number(total) > WHOLE ? '提现金额必须高于5元' : '余额不足', 1);
+    if (!(await this._aiVerify())) return;
+    if (active === Way.bank && !this.has_withdraw) return this.askForAlipay(() => void this._submitWithdraw());
+    if (isOn(info?.is_violation) && !this.hasAgreed) return this.risk.current?._show(info?.violation_txt);
+    await this._confirmWithdraw(amount, real_money);
+  };
+  private agreed = () => {
+    this.hasAgreed = true;
+    void this._submitWithdraw();
+  };
+
+  _confirmWithdraw = (amount: string, arrives: string) =>
+    this.write({
+      path: 'finance/cash_bank',
+      params: {pdc_amount: amount, bank_id: String(this.account?.id)},
+      password: {field: 'password', warning: `提现金额 ¥${amount}，实际到账 ¥${arrives}`},
+      cover: true,
+      fails: '提现失败',
+      reload: () => this._getAmountInfo(),
+      refused: ({data}) => {
+        if (!isOn((data as {is_edit?: string} | undefined)?.is_edit)) return false;
+        void this.confirm({title: '', text: '您当前选择的银行卡存在信息错误，请重新选择', ok: '重选'});
+        return true;
+      },
+      done: () => {
+        this.hasWithdrawn = true;
+        this.setState({active: null, activeCard: null, paypal: null, total: '', amount: '', real_money: ''});
+        this.SucceedModal.current?._show('提现申请成功', () => void this.followUp());
+      },
+    });
+
+  /** Once on an iPhone the app asks for a rating, else for its notifications when they are off. */
+  private async followUp() {
+    if (s.isIOS() && !isOn(await this.latest('rated', recall(show_evaluate)))) {
+      void LocalStorage.save(show_evaluate, '1').catch(() => {});
+      const text = '提现还顺利吗？给Zinquo一个好评吧！';
+      if (await this.confirm({text, ok: '去评价', cancel: '下次再说'})) void toAppMarketEvaluate();
+    } else if (!(await this.latest('push', getPushPermission()))) {
+      if (await this.confirm('开启通知，及时接收到账通知信息！')) NativeApi.gotoSystemSetting();
+    }
+  }
+
+  render() {
+    const {banner, info, failure} = this.state;
+    return (
+      <KeyboardAvoidingView behavior={s.isIOS() ? 'padding' : undefined} style={[s.flex1, s.bgc_bg]}>
+        <NavBar
+          title="余额提现"
+          showRightTouch
+          rightText="提现记录"
+          rightAction={() => PushToPage('WithdrawRecordPage')}
+        />
+        <FinanceAdBanner data={banner} />
+        {info ? (
+          this.renderForm(info)
+        ) : (
+          <LoadStateView
+            isLoading={failure === undefined}
+            promptText={failure}
+            callback={() => this.getFinance(true)}
+            refresh={() => this.getFinance(true)}
+            isShowNONetWork="1"
+          />
+        )}
+        <WithdrawSucceedModal ref={this.SucceedModal} />
+        <AlipayWithdrawPromoModal ref={this.bindAliPayModal} callback={tries => tries && this._addCard(2)} />
+        <WithdrawWayTipModal ref={this.bindAliPayTipModal} callback={this.tipped} />
+        <CashOutRiskModal ref={this.risk} callback={this.agreed} />
+        <BankCardChooser ref={this.bankCardModal} callback={card => this.setState({activeCard: card})} />
+      </KeyboardAvoidingView>
+    );
+  }
+
+  private renderForm(info: WithdrawAmountInfo) {
+    const {total, amount, real_money, active, activeCard, paypal, isOpenOtherPay} = this.state;
+    return (
+      <>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[s.p_12, s.gap_12]}>
+          <View style={[s.card, s.gap_12]}>
+            <Text style={[s.fs_15, s.fw_m, s.c_3]}>提现方式</Text>
+            <WayCard
+              way={Way.alipay}
+              account={paypal}
+              isChosen={active === Way.alipay}
+              choose={this.choose}
+              add={this._addCard}
+              change={this.unbindAlipay}
+            />
+            {isOpenOtherPay ? (
+              <WayCard
+                way={Way.bank}
+                account={activeCard}
+                isChosen={active === Way.bank}
+                choose={this.choose}
+                add={this._addCard}
+                change={() => void this._getCardList()}
+              />
+            ) : (
+              <Touch
+                onPress={() => this.setState({isOpenOtherPay: true})}
+                style={[s.flexRow, s.center, s.gap_4, s.minH]}
+              >
+                <Text style={[s.fs_13, s.c_6]}>其他提现方式</Text>
+                <ChevronDown size={16} color={s.color9} />
+              </Touch>
+            )}
+          </View>
+          <AmountBlock
+            {...{total, amount, real_money}}
+            free={Number.parseInt(String(info.free_withdrawal_num ?? 0), 10) || 0}
+            vip={info.is_show_member_vip_free === 1 ? Number(info.member_vip_free_withdrawal_num) || 0 : 0}
+            note={info.withdraw_txt}
+            isEditable={Number(total) > WHOLE}
+            onChange={this.typed}
+            onEnd={this.endEditing}
+            clear={() => this.setState({amount: '', real_money: ''})}
+            all={this._getAllAmount}
+          />
+          <HcModule />
+        </ScrollView>
+        <BottomActionBar data={[{name: '申请提现', callback: () => void this._submitWithdraw()}]} />
+      </>
+    );
+  }
+}
