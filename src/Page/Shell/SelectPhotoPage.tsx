@@ -19,7 +19,7 @@ import {GoBack, PushToPage, ReplaceToPage} from '../../navigation';
 import type {RouteName} from '../../routes';
 import {ensurePermission, hasPermission} from '../../services/permissions';
 import * as s from '../../style';
-import {fileName, formatTime} from '../../util';
+import {fileName, formatTime, recordsIn} from '../../util';
 import {MediaChoice, type MediaLimits} from './MediaChoice';
 
 export interface SelectPhotoParams extends MediaLimits {
@@ -75,7 +75,7 @@ const nameOf = (url: string) => (/^(data|blob):/.test(url) ? '' : fileName(url))
 /** The album: photos and videos are chosen in order, or taken with the camera, and handed to the screen that asked. */
 export default class SelectPhotoPage extends Page<SelectPhotoParams, State> {
   state: State = {grid: [], type: this.params.limitType || ToolType.All};
-  private choice = new MediaChoice(this.params, this.params.selectImages ?? []);
+  private choice = new MediaChoice(this.params, recordsIn(this.given('selectImages')));
   private list = createRef<FlatList<PickedMedia>>();
   /** Where the next page of the album begins; undefined at its end. */
   private cursor?: string;
