@@ -55,6 +55,11 @@ export const zq_omni_channel_url = () => page('zq_omni_channel_url', 'h5/omni-ch
 export const main_project_url = page('main_project_url', 'projects/new_zinquo/index.html');
 export const saas_unread_count = page('saas_unread_count', 'h5/wap/zq_nk_im/index.html');
 export const zq_app_download_url = page('zq_app_download_url', 'download/index.html');
+/** Shows how to get the companion app that manages a shop's orders. */
+export const tallyo_download_url = page('tallyo_download_url', 'help/tallyo-download.html');
+// What addresses of the academy's and the mall's web pages have in common
+export const academy_host_marker = setting('academy_host_marker', 'academy.');
+export const mall_host_marker = setting('mall_host_marker', 'mall.');
 export const zq_app_logo120_url = setting('zq_app_logo120_url', `${zq_static_oss_url}zinquo_logo_120.png`);
 /** Contract and rules of the selected shops. */
 export const quality_store_join_url = page('quality_store_join_url', 'h5/contract/quality.html');

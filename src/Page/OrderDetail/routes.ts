@@ -38,6 +38,7 @@ export const orderDetailRoutes = {
 /** Screens of this area that are still to come; each opens an empty page with its name. */
 export const orderDetailLater = [
   'ApplyRefundPage',
+  'ComplaintPage',
   'PlatformInterventionPage',
   'NewOrderRefundDetailPage',
   'OrderSearchMainPage',

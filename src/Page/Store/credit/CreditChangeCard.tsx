@@ -1,0 +1,272 @@
+import {ChevronRight} from 'lucide-react-native';
+import {createRef} from 'react';
+import {Image, StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {type ChartOption, ChartView} from '../../../Component/ChartView';
+import {CommonAlertModal} from '../../../Component/CommonAlertModal';
+import {Gradient} from '../../../Component/Gradient';
+import {Living} from '../../../Component/Living';
+import {Touch} from '../../../Component/Touch';
+import {ossImageUrl} from '../../../host/images';
+import {ReplaceToPage} from '../../../navigation';
+import * as s from '../../../style';
+import {dateYMD, isOn} from '../../../util';
+import {LevelIcon, points, type StoreCreditData} from './creditData';
+
+type Changes = Partial<Record<string, string | number>>;
+const groups: [heading: string, items: [field: string, label: string][]][] = [
+  [
+    '基础分值：',
+    [
+      ['store_data_point', '完善店铺资料'],
+      ['name_auth_point', '实名认证'],
+      ['store_auth_point', '营业执照认证'],
+      ['security_deposit_point', '保证金'],
+    ],
+  ],
+  [
+    '交易履约：',
+    [
+      ['cancel_order_point', '接单方撤单率'],
+      ['delivery_timeout_point', '配送超时率'],
+      ['three_delivery_point', '第三方配送率占比'],
+      ['self_delivery_point', '自配送合规率'],
+      ['price_succ_point', '报价中标率'],
+      ['send_img_point', '完工实拍图占比'],
+      ['send_img_quality_point', '完工实拍图质量'],
+      ['online_point', '每天在线时长'],
+      ['im_reply_point', '平均回复时长'],
+    ],
+  ],
+  [
+    '售后纠纷',
+    [
+      ['complain_point', '售后率'],
+      ['complain_timeout_point', '售后超时率'],
+      ['bad_point', '差评率'],
+    ],
+  ],
+];
+
+/** Degrees from the right-hand side, against the clock: the arc runs from lower left over the top. */
+const [START, LENGTH] = [220, 260];
+const arc = {
+  type: 'gauge' as const,
+  min: 0,
+  max: 100,
+  startAngle: START,
+  endAngle: START - LENGTH,
+  splitLine: {show: false},
+  axisTick: {show: false},
+  axisLabel: {show: false},
+  pointer: {show: false},
+  detail: {show: false},
+  animation: false,
+};
+export function gauge(score: number): ChartOption {
+  const at = START - (LENGTH * score) / 100;
+  const radius = 0.375;
+  const [x, y] = [Math.cos((at * Math.PI) / 180), Math.sin((at * Math.PI) / 180)].map(part => part * radius);
+  return {
+    series: [
+      {...arc, radius: '100%', axisLine: {lineStyle: {width: 3, color: [[1, 'rgba(255,255,255,0.35)']]}}, data: []},
+      {
+        ...arc,
+        radius: '85%',
+        axisLine: {roundCap: true, lineStyle: {width: 10, color: [[1, 'rgba(255,255,255,0.2)']]}},
+        progress: {
+          show: true,
+          width: 10,
+          roundCap: true,
+          itemStyle: {
+            color: {
+              type: 'linear',
+              x: 0,
+              y: 0,
+              x2: 1,
+              y2: 0,
+              colorStops: [
+                {offset: 0, color: '#FFFFFF'},
+                {offset: 1, color: '#3DF2F2'},
+              ],
+            },
+          },
+        },
+        data: [{value: score}],
+      },
+    ],
+    graphic: [
+      {
+        type: 'circle',
+        z: 100,
+        x: SIZE * (0.5 + x!),
+        y: SIZE * (0.5 - y!),
+        shape: {r: 5},
+        style: {fill: '#3DF2F2', stroke: '#FFFFFF', lineWidth: 2},
+      },
+    ],
+  };
+}
+const SIZE = s._rem(160);
+
+const parts: [label: string, score: string, level: string][] = [
+  ['基础分值', 'store_info_point', 'store_data_point_level'],
+  ['交易履约', 'deal_point', 'deal_point_level'],
+  ['售后纠纷', 'refund_point', 'refund_point_level'],
+  ['违规情况', 'deduct_point', ''],
+];
+
+interface Props {
+  data: StoreCreditData;
+  isSelf: boolean;
+  /** Brings a part's card into view: 1 to 4. */
+  toSection: (section: number) => void;
+}
+
+/** The score on its dial, how it moved since yesterday, and the parts it is made of. */
+export class CreditChangeCard extends Living<Props, {changes: Changes}> {
+  state = {changes: {} as Changes};
+  private detail = createRef<CommonAlertModal>();
+
+  componentDidMount() {
+    if (this.props.isSelf) void this._getData();
+  }
+  _getData = async () => {
+    const {data} = await this.latest('changes', ask<Changes>('new_credit_get_change_info'));
+    if (Object.values(data ?? {}).some(points)) this.setState({changes: data!});
+  };
+
+  private change(): string {
+    const {before_credit_point} = this.props.data.credit_info ?? {};
+    const change = points(before_credit_point);
+    return change > 0 ? `上涨${before_credit_point}分` : change ? String(before_credit_point) : '持平';
+  }
+
+  render() {
+    const {data, toSection} = this.props;
+    const info = data.credit_info ?? {};
+    const score = points(info.credit_point);
+    const {day_time} = info;
+    const hasDetail = Object.keys(this.state.changes).length > 0;
+    return (
+      <View>
+        <Image source={{uri: ossImageUrl('CreditPointsPage_header_bg.png')}} style={[styles.ground, s.absolute]} />
+        <View style={[styles.ground, s.aCenter, {paddingTop: s.NavBarHeight}]}>
+          <View>
+            <ChartView option={gauge(score)} width={SIZE} height={SIZE} enabled={false} />
+            <View style={[s.fill, s.center]}>
+              <LevelIcon level={info.credit_point_level} />
+              <Text style={styles.score}>
+                {score}
+                <Text style={s.fs_13}>分</Text>
+              </Text>
+            </View>
+          </View>
+          <Text style={[s.fs_13, s.c_w]}>
+            {`较前一日${this.change()}，高于${info.new_credit_point_pair || '0%'}的同城花店`}
+          </Text>
+          <View style={[s.flexRow, s.aCenter, s.mt_8]}>
+            <Text style={styles.small}>更新时间：{day_time ? dateYMD(Number(day_time)) : '-'}（每日7:00更新）</Text>
+            {hasDetail && (
+              <Touch hitSlop={12} style={[s.flexRow, s.aCenter]} onPress={() => this.detail.current?._show()}>
+                <Text style={[styles.small, {textDecorationLine: 'underline'}]}>查看变动明细</Text>
+                <ChevronRight size={12} color={s.colorW} />
+              </Touch>
+            )}
+          </View>
+          <Gradient colors={['#FFFFFF00', '#FFFFFF33', '#FFFFFF00']} style={styles.band}>
+            <Text numberOfLines={1} style={[styles.small, s.ta_c]}>
+              信用分仅适用于评估花店身份的信用值，请及时关注变动！
+            </Text>
+          </Gradient>
+        </View>
+        {isOn(info.is_can_back) && (
+          <Touch style={styles.older} onPress={() => ReplaceToPage('CreditPointsMainPage')}>
+            <Text style={styles.small}>切换至旧版</Text>
+          </Touch>
+        )}
+        <View style={[s.card, s.flexRow, s.aCenter, styles.parts]}>
+          {parts.flatMap(([label, field, level], at) => [
+            at > 0 && (
+              <Text key={field} style={[s.fs_14, s.c_9]}>
+                +
+              </Text>
+            ),
+            <Touch key={label} style={[s.flex1, s.aCenter, s.gap_4]} onPress={() => toSection(at + 1)}>
+              <View style={[s.flexRow, s.aCenter]}>
+                {level ? (
+                  <PartScore score={points(info[field])} colour={s.color3} />
+                ) : (
+                  <PartScore
+                    score={-Math.max(0, points(info[field])) || 0}
+                    colour={points(info[field]) > 0 ? s.colorTheme : s.colorHcTheme}
+                  />
+                )}
+                {!!level && <LevelIcon level={info[level]} />}
+              </View>
+              <Text style={[s.fs_12, s.c_6]}>{label}</Text>
+            </Touch>,
+          ])}
+        </View>
+        <CommonAlertModal ref={this.detail} title="较前一日信用分变动明细" hideCancel okText="知道了">
+          <ChangeDetail changes={this.state.changes} />
+        </CommonAlertModal>
+      </View>
+    );
+  }
+}
+
+const PartScore = ({score, colour}: {score: number; colour: string}) => (
+  <Text style={[s.fs_18, s.fw_b, {color: colour}]}>
+    {score}
+    <Text style={[s.fs_10, s.fw_n]}>分</Text>
+  </Text>
+);
+
+const Change = ({label, change}: {label: string; change?: string | number}) => (
+  <Text numberOfLines={1} style={[s.fs_13, s.c_6, styles.line]}>
+    {label}：
+    <Text style={{color: points(change) > 0 ? s.colorHcTheme : s.colorTheme}}>
+      {points(change) > 0 ? '+' : ''}
+      {change}分
+    </Text>
+  </Text>
+);
+const ChangeDetail = ({changes}: {changes: Changes}) => (
+  <View>
+    {groups.map(([heading, items]) => {
+      const changed = items.filter(([field]) => points(changes[field]));
+      return (
+        changed.length > 0 && (
+          <View key={heading} style={s.mb_8}>
+            <Text style={[s.fs_14, s.fw_m, s.c_3, styles.line]}>{heading}</Text>
+            {changed.map(([field, label]) => (
+              <Change key={field} label={`${label}得分`} change={changes[field]} />
+            ))}
+          </View>
+        )
+      );
+    })}
+    {!!points(changes.deduct_diff) && <Change label="违规扣分" change={changes.deduct_diff} />}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  ground: {width: s.SCREEN_WIDTH, height: (s.SCREEN_WIDTH * 21) / 25},
+  score: {...s.c_w, ...s.fw_b, fontSize: 40, lineHeight: 50},
+  small: {...s.c_w, fontSize: 11, lineHeight: 16},
+  band: {position: 'absolute', left: 0, right: 0, bottom: 26, paddingVertical: 4},
+  older: {
+    position: 'absolute',
+    left: 0,
+    top: s.NavBarHeight + 8,
+    paddingVertical: 5,
+    paddingLeft: 8,
+    paddingRight: 10,
+    borderTopRightRadius: 14,
+    borderBottomRightRadius: 14,
+    backgroundColor: '#FFFFFF40',
+  },
+  parts: {marginHorizontal: 10, marginTop: -18},
+  line: {lineHeight: 22},
+});

@@ -1,0 +1,198 @@
+import {ChevronRight} from 'lucide-react-native';
+import {Animated, Easing, Image, ScrollView, StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {Button} from '../../../Component/Button';
+import {NavBar} from '../../../Component/NavBar';
+import Page from '../../../Component/Page';
+import {Touch} from '../../../Component/Touch';
+import {imageUrl} from '../../../host/images';
+import {loadingToast, toast} from '../../../host/toast';
+import {PushToPage} from '../../../navigation';
+import {toPage} from '../../../services/toPage';
+import * as s from '../../../style';
+import {type Flag, isOn} from '../../../util';
+import {toReceiveOrder} from '../../../webProjects';
+
+interface MemberCreditData {
+  point?: Flag;
+  close?: Flag;
+  update_time?: string;
+}
+interface State {
+  score: number;
+  isdangerous: boolean;
+  update_time: string;
+  /** From 0 to 1: turns the pointer up to the score. */
+  turn: Animated.Value;
+}
+
+interface Way {
+  picture: string;
+  title: string;
+  about?: string;
+  action: string;
+  open: () => void;
+}
+const ways: Way[] = [
+  {picture: 'good', title: '好评', about: '收到鲜花经销商的主动好评', action: '去接单', open: toReceiveOrder},
+  {
+    picture: 'ktzz',
+    title: '开通增值服务',
+    about: '优先抢单、跨区接单、竞价霸榜',
+    action: '去开通',
+    open: () => PushToPage('FastPushMainPage'),
+  },
+  {
+    picture: 'kthy',
+    title: '开通Zinquo学院VIP',
+    action: '去开通',
+    open: () => void (s.isIOS() || toPage({ikey: '6001'})),
+  },
+];
+
+/** The trading score on its dial, and how to earn more of it. */
+export default class TradingPoints extends Page<{callback?: () => void}, State> {
+  state: State = {score: 0, isdangerous: false, update_time: '', turn: new Animated.Value(0)};
+  private stopCounting = () => {};
+
+  componentDidMount() {
+    this.atEnd(() => this.call('callback'));
+    void this.load();
+    this.animate();
+    this.listen('refreshcart', event => {
+      if (!(event as {isfresh?: unknown} | undefined)?.isfresh) return;
+      this.stopCounting();
+      this.setState({score: 0, isdangerous: false, update_time: '', turn: new Animated.Value(0)}, () => {
+        void this.load();
+        this.animate();
+      });
+    });
+  }
+
+  private animate() {
+    const animation = Animated.timing(this.state.turn, {
+      toValue: 1,
+      duration: 1500,
+      easing: Easing.bezier(0.42, 0, 1, 1),
+      useNativeDriver: s.isIOS(),
+    });
+    animation.start();
+    this.atEnd(() => animation.stop());
+  }
+
+  private async load() {
+    const hide = loadingToast();
+    const {ok, data} = await this.latest('credit', ask<MemberCreditData>('member/get_member_credit')).finally(hide);
+    if (!ok) return toast('数据请求失败');
+    const {point, close, update_time = ''} = data ?? {};
+    this.setState({update_time});
+    this.count(Number(point) || 0, isOn(close));
+  }
+
+  private count(target: number, isClosed: boolean) {
+    this.stopCounting();
+    this.stopCounting = this.every(0.03, () => {
+      if (this.state.score < target)
+        return this.setState(({score}) => ({score: score + Math.floor(Math.random() * 6)}));
+      this.stopCounting();
+      this.setState({score: target}, () => this.setState({isdangerous: isClosed}));
+    });
+  }
+
+  render() {
+    const {score, isdangerous, update_time, turn} = this.state;
+    const toRecords = () => PushToPage('ViolistPage');
+    return (
+      <View style={[s.flex1, s.bgc_bg]}>
+        <NavBar title="违规查询" />
+        <ScrollView>
+          <View style={[s.aCenter, s.bgc_w, s.pv_24]}>
+            <View style={styles.dial}>
+              <Image source={{uri: imageUrl('zq_tradingPoint/disk.png')}} style={s.fill} resizeMode="contain" />
+              <Animated.View
+                style={[
+                  styles.pointer,
+                  {
+                    transform: [
+                      {
+                        rotate: turn.interpolate({
+                          inputRange: [0, 1],
+                          outputRange: ['-180deg', `${1.8 * score - 180}deg`],
+                        }),
+                      },
+                    ],
+                  },
+                ]}
+              >
+                <Image
+                  source={{uri: imageUrl('zq_tradingPoint/pointer.png')}}
+                  style={styles.hand}
+                  resizeMode="contain"
+                />
+              </Animated.View>
+              <Text style={styles.score}>
+                {score}
+                <Text style={s.fs_14}>分</Text>
+              </Text>
+            </View>
+            <View style={[s.flexRow, s.aCenter, s.gap_8, s.mt_12]}>
+              <Image
+                source={{uri: imageUrl(`zq_tradingPoint/${isdangerous ? 'nosmile' : 'smile'}.png`)}}
+                style={styles.face}
+              />
+              <Text style={[s.fs_14, s.c_6]}>
+                {isdangerous ? '你正处于危险期，需要加油额！' : '非常棒，请继续保持！'}
+              </Text>
+            </View>
+          </View>
+          {isdangerous && (
+            <Touch style={[s.flexRow, s.aCenter, styles.banner]} onPress={toRecords}>
+              <Text style={[s.flex1, s.fs_14, s.c_t]}>您已被关闭接单权限</Text>
+              <Text style={[s.fs_14, s.c_t]}>去处理</Text>
+              <Image source={{uri: imageUrl('zq_tradingPoint/return.png')}} style={styles.arrow} />
+            </Touch>
+          )}
+          <Touch style={[s.flexRow, s.aCenter, s.bgc_w, s.p_16, s.mt_8]} onPress={toRecords}>
+            <View style={s.flex1}>
+              <Text style={[s.fs_15, s.c_3]}>我的交易分记录</Text>
+              <Text style={[s.fs_12, s.c_9, s.mt_4]}>更新时间 {update_time}</Text>
+            </View>
+            <ChevronRight size={16} color={s.color9} />
+          </Touch>
+          <View style={[s.bgc_w, s.mt_8, s.ph_16]}>
+            <Touch style={[s.flexRow, s.aCenter, s.pv_16]} onPress={() => PushToPage('VioRealizePage')}>
+              <View style={s.flex1}>
+                <Text style={[s.fs_15, s.fw_m, s.c_3]}>怎么提高我的交易分</Text>
+                <Text style={[s.fs_11, s.c_9, s.mt_4]}>加分只能抵扣一般违规处罚所产生的扣分</Text>
+              </View>
+              <Text style={[s.fs_13, s.c_9]}>了解更多</Text>
+              <ChevronRight size={16} color={s.color9} />
+            </Touch>
+            {ways.map(({picture, title, about, action, open}) => (
+              <View key={title} style={[s.flexRow, s.aCenter, s.br_t, s.pv_12, s.gap_12]}>
+                <Image source={{uri: imageUrl(`zq_tradingPoint/${picture}.png`)}} style={{width: 36, height: 36}} />
+                <View style={s.flex1}>
+                  <Text style={[s.fs_14, s.c_3]}>
+                    {title} <Text style={s.c_t}>+1分</Text>
+                  </Text>
+                  {!!about && <Text style={[s.fs_12, s.c_9, s.mt_4]}>{about}</Text>}
+                </View>
+                <Button small look="line" text={action} onPress={open} />
+              </View>
+            ))}
+          </View>
+        </ScrollView>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  dial: {...s.aCenter, ...s.jEnd, width: 240, height: 140},
+  pointer: {position: 'absolute', left: 20, top: 30, width: 200, height: 200},
+  hand: {position: 'absolute', right: 0, top: 88, width: 60, height: 24},
+  score: {...s.fw_b, ...s.c_3, fontSize: 40, lineHeight: 50},
+  face: {width: 22, height: 22},
+  banner: {backgroundColor: '#FFF1F0', paddingHorizontal: 16, height: 44},
+  arrow: {width: 14, height: 14, marginLeft: 4},
+});

@@ -1,0 +1,134 @@
+import {type App, openApp} from '../../../test/openApp';
+
+/** Two taps within half a second count as one. */
+const tap = async (app: App, text: string) => {
+  await app.press(text);
+  await app.wait(0.6);
+};
+const violation = ({world}: App, id = '1961') => world.violations.find(({violation_id}) => violation_id === id)!;
+const shop = ({world}: App, id = '10001') => world.shops.find(({member_id}) => member_id === id)!;
+
+test("one's own score tells once a day how it moved, and what it is made of", async () => {
+  const app = await openApp({as: 'receiver', route: 'CreditPointsPage'});
+  await app.sees('信用分变动提醒');
+  await tap(app, '知道了');
+  await app.sees(/较前一日上涨2分，高于\d+%的同城花店/);
+  await app.sees('再完成5单无售后\n可+1分');
+  await tap(app, '查看变动明细');
+  await app.sees('配送超时率得分：+1分');
+  await tap(app, '知道了');
+  await app.open('CreditPointsPage', {toModuleAtIndex: 5});
+  await app.wait(1);
+  await app.seesNot('信用分变动提醒');
+  await tap(app, '查看详情');
+  await app.sees('配送超时');
+});
+
+test("another shop's score has neither tabs, hints nor an explanation", async () => {
+  const app = await openApp({as: 'receiver', route: 'CreditPointsPage', params: {store_id: '20009'}});
+  await app.sees('花店得分');
+  await app.sees('-12');
+  for (const text of ['我的权益', '信用分说明', '查看详情', '信用分变动提醒', '去缴纳']) await app.seesNot(text);
+});
+
+test('a low score closes a shop, and says so', async () => {
+  const app = await openApp({
+    as: 'receiver',
+    world: ({shops}) => Object.assign(shops.find(({member_id}) => member_id === '10001')!, {idle_point: 70}),
+    route: 'CreditPointsPage',
+    params: {showDataType: 'DeductionPoint'},
+  });
+  await app.sees('当前信用分过低，已被系统暂定营业');
+  await app.sees('0单');
+  await app.open('TradingPoints');
+  await app.seesNot('您已被关闭接单权限');
+  await app.wait(3);
+  await tap(app, '您已被关闭接单权限');
+  await app.at('ViolistPage');
+});
+
+test('accepting a violation takes its points at once, and they come back after a week', async () => {
+  const app = await openApp({as: 'receiver', route: 'VioDetailPage', params: {id: '1961'}});
+  await app.sees(/^1天23:59/);
+  await tap(app, '确认违规');
+  await app.sees('确认违规之后扣分将立即执行');
+  await tap(app, '确认');
+  await app.sees('已确认');
+  await app.seesNot('我要申诉');
+  await app.open('CreditPointsPage');
+  await app.sees('-9');
+  await app.wait(8 * 24 * 3600);
+  await app.open('CreditPointsPage');
+  await app.sees('太棒了，近7天无任何违规！请持续保持！');
+});
+
+test('the exam wants the rules read again after a wrong answer, and lifts the violation in the end', async () => {
+  const app = await openApp({as: 'receiver', route: 'VioExamPage', params: {id: '1961'}});
+  await tap(app, '我已阅读，开始答题');
+  await app.sees('多项选择题');
+  await tap(app, '接单后私下加价');
+  await tap(app, '按约定时间送达');
+  await tap(app, '诱导平台外交易');
+  await app.sees('请阅读店铺处罚规则');
+  await tap(app, '答案错误，阅读店铺处罚规则 >');
+  await tap(app, '我已阅读，开始答题');
+  await tap(app, '接单后私下加价');
+  await tap(app, '提交答案');
+  await app.sees('请选择正确答案');
+  await tap(app, '诱导平台外交易');
+  await tap(app, '提交答案');
+  await app.sees('恭喜您通过考试，本次违规不扣分');
+  expect(violation(app).state).toBe('lifted');
+});
+
+test('no more notice areas can be on than the score allows', async () => {
+  const app = await openApp({as: 'newShop', route: 'OrderPushAreaManagerPage'});
+  await app.sees('全部开启');
+  shop(app, '10009').idle_point = 20;
+  shop(app, '10009').order_areas = [];
+  await app.open('OrderPushAreaManagerPage');
+  await app.sees('4个');
+  await tap(app, '全部开启');
+  await app.sees(/最多可开启4个/);
+  await tap(app, '西湖区');
+  expect(shop(app, '10009').order_areas).toHaveLength(1);
+  await tap(app, '西湖区');
+  await app.sees(/西湖区.*的订单推送，是否确认关闭/);
+  await tap(app, '取消');
+  expect(shop(app, '10009').order_areas).toHaveLength(1);
+  await tap(app, '西湖区');
+  await tap(app, '确认关闭');
+  expect(shop(app, '10009').order_areas).toEqual([]);
+});
+
+test('a shop comes off the list of those one does not trade with', async () => {
+  const app = await openApp({as: 'releaser', route: 'NotCooperativeStorePage'});
+  await tap(app, '查看原因');
+  await app.sees('配送超时');
+  await tap(app, '知道了');
+  await tap(app, '取消不合作');
+  await tap(app, '确认');
+  await app.sees('已取消不合作店铺');
+  await app.sees('暂无不合作的店铺');
+});
+
+test('the older page leads back to the new one', async () => {
+  const app = await openApp({as: 'receiver', route: 'CreditPointsMainPage'});
+  await app.sees('恭喜您已获得20分');
+  await tap(app, '切换至新版');
+  await app.at('CreditPointsPage');
+});
+
+test('the growth of a VIP is listed by period', async () => {
+  const app = await openApp({as: 'receiver', route: 'ZqVipPage'});
+  await app.sees('我的等级VIP3');
+  await tap(app, '查看更多');
+  await app.at('ZqVipDetailPage');
+  await app.sees('会员日买花材');
+  const rows = () => app.screen.queryAllByText('完成接单').length;
+  const all = rows();
+  await tap(app, '近三个月');
+  await app.sees('没有更多数据了');
+  // One order was finished a hundred days ago.
+  expect(rows()).toBe(all - 1);
+});

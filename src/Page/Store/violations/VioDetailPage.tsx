@@ -1,0 +1,157 @@
+import {createRef} from 'react';
+import {Image, StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {Button} from '../../../Component/Button';
+import {Countdown} from '../../../Component/Countdown';
+import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {RecordPage} from '../../../Component/RecordPage';
+import {Touch} from '../../../Component/Touch';
+import {imageUrl} from '../../../host/images';
+import {PushToPage} from '../../../navigation';
+import * as s from '../../../style';
+import {type Flag, isOn, textsIn} from '../../../util';
+
+interface VioDetail {
+  /** 2: whoever knows the rules loses no points. */
+  violation_type?: Flag;
+  /** Seconds in which the shop may answer. */
+  countdown?: Flag;
+  /** The evidence. */
+  images?: string[];
+  title?: string;
+  violation_sn?: string;
+  content?: string;
+  demand?: string;
+  point?: Flag;
+  status?: 'open' | 'accepted' | 'appealed' | 'lifted';
+  status_txt?: string;
+  can_answer?: Flag;
+  can_exam?: Flag;
+  ruled_time?: string;
+  order_sn?: string;
+}
+
+const stamps: Partial<Record<NonNullable<VioDetail['status']>, string>> = {
+  accepted: 'violation_stamp_accepted.png',
+  lifted: 'violation_stamp_lifted.png',
+};
+
+/** One violation: what it is about, what the shop can do, and how long it may. */
+export default class VioDetailPage extends RecordPage<{id: Flag}, VioDetail> {
+  protected title = '违规详情';
+  private pictures = createRef<ImagePagerModal>();
+  private id = this.params.id || 0;
+  private until = 0;
+
+  protected load = () => ask<VioDetail>('violation/violation_detail', {id: this.id});
+  protected loaded({countdown}: VioDetail) {
+    this.until = Date.now() + (Number(countdown) || 0) * 1000;
+    this.forceUpdate();
+  }
+
+  private accept = () =>
+    this.write({
+      path: 'violation/confirm_violation',
+      params: {id: this.id},
+      question: {text: '确认违规之后扣分将立即执行', ok: '确认'},
+      cover: true,
+      fails: '数据请求失败',
+      reload: this.reload,
+    });
+  private appeal = () =>
+    this.write({
+      path: 'violation/appeal',
+      params: {id: this.id},
+      cover: true,
+      says: () => '',
+      fails: '您不能申诉了哦',
+      done: () => PushToPage('ComplaintPage', {id: this.id, type: 1, callback: this.reload}),
+    });
+
+  protected draw(record: VioDetail) {
+    const images = textsIn(record.images);
+    const stamp = stamps[record.status ?? 'open'];
+    return (
+      <View style={s.gap_8}>
+        <View style={[s.flexRow, s.aCenter, s.gap_8]}>
+          <Text style={[s.fs_17, s.fw_b, s.c_3]}>{record.title}</Text>
+          <Text style={styles.tag}>{record.status_txt}</Text>
+        </View>
+        <View style={s.card}>
+          <View style={[s.flexRow, s.between]}>
+            <Text style={[s.fs_14, s.fw_m, s.c_3]}>违规单号：{record.violation_sn}</Text>
+            <Text style={[s.fs_16, s.fw_b, s.c_t]}>-{record.point || 0}分</Text>
+          </View>
+          <Text style={[s.fs_14, s.c_6, s.mt_8, {lineHeight: 21}]}>{record.content}</Text>
+          {!!record.order_sn && <Line text={`订单号：${record.order_sn}`} />}
+          <Line text={`判决时间：${record.ruled_time}`} />
+          {!!stamp && <Image source={{uri: imageUrl(stamp)}} style={styles.stamp} />}
+        </View>
+        {isOn(record.can_answer) && (
+          <View style={s.card}>
+            <View style={[s.flexRow, s.between]}>
+              <Text style={[s.fs_14, s.fw_m, s.c_3]}>处理要求</Text>
+              {this.until > Date.now() && (
+                <Text style={[s.fs_13, s.c_6]}>
+                  剩余 <Countdown until={this.until} style={s.c_t} onEnd={this.reload} />
+                </Text>
+              )}
+            </View>
+            <Text style={[s.fs_14, s.c_6, s.mt_8, {lineHeight: 21}]}>{record.demand}</Text>
+          </View>
+        )}
+        {images.length > 0 && (
+          <View style={s.card}>
+            <Text style={[s.fs_14, s.fw_m, s.c_3]}>违规凭证</Text>
+            <View style={[s.flexRow, s.flexWrap, s.gap_8, s.mt_8]}>
+              {images.map((url, at) => (
+                <Touch key={url} label={`凭证${at + 1}`} onPress={() => this.show(images, at)}>
+                  <Image source={{uri: url}} style={styles.picture} />
+                </Touch>
+              ))}
+            </View>
+          </View>
+        )}
+        <View style={[s.flexRow, s.jEnd, s.gap_8, s.mt_8]}>
+          <Action text="举报违规" onPress={() => PushToPage('ViolationReportPage')} />
+          {isOn(record.can_exam) && (
+            <Action text="规则考试" onPress={() => PushToPage('VioExamPage', {id: this.id, callback: this.reload})} />
+          )}
+          {isOn(record.can_answer) && (
+            <>
+              <Action text="我要申诉" onPress={this.appeal} />
+              <Action text="确认违规" onPress={this.accept} isMain />
+            </>
+          )}
+        </View>
+        <ImagePagerModal ref={this.pictures} />
+      </View>
+    );
+  }
+
+  private show = (images: string[], at: number) =>
+    this.pictures.current?.show(
+      images.map((url, index) => ({url, isCanDel: false, isAdd: true, file_name: `shoimg${index}`})),
+      at,
+    );
+}
+
+const Line = ({text}: {text: string}) => <Text style={[s.fs_12, s.c_9, s.mt_8]}>{text}</Text>;
+const Action = ({text, onPress, isMain}: {text: string; onPress: () => void; isMain?: boolean}) => (
+  <Button
+    small
+    look="line"
+    text={text}
+    onPress={onPress}
+    colors={isMain ? undefined : [s.color9]}
+    style={styles.action}
+    textStyle={s.fs_12}
+  />
+);
+
+const styles = StyleSheet.create({
+  action: {width: (s.SCREEN_WIDTH - 48) / 4},
+  tag: {...s.fs_11, ...s.c_w, backgroundColor: s.colorTheme, borderRadius: 3, paddingHorizontal: 5, paddingVertical: 2},
+  picture: {width: 108, height: 108, borderRadius: 6},
+  stamp: {position: 'absolute', right: 12, bottom: 8, width: 64, height: 64},
+});

@@ -1,0 +1,42 @@
+import {useState} from 'react';
+import {StyleSheet, Text, View} from 'react-native';
+import {Touch} from '../../../Component/Touch';
+import * as s from '../../../style';
+import {GOLD} from './growth';
+
+export const TimeType = {All: '0', CurrentMonth: '1', LastMonth: '2', ThreeMonth: '3', Custom: '4'} as const;
+export type TimeType = (typeof TimeType)[keyof typeof TimeType];
+const tabs: [TimeType, string][] = [
+  [TimeType.All, '全部'],
+  [TimeType.CurrentMonth, '本月'],
+  [TimeType.LastMonth, '上月'],
+  [TimeType.ThreeMonth, '近三个月'],
+  [TimeType.Custom, '自定义'],
+];
+
+/** The periods of the growth detail. A tap on "自定义" always counts, for its days can be chosen again. */
+export const VipPeriodTabs = ({callback}: {callback: (type: TimeType) => void}) => {
+  const [chosen, setChosen] = useState<TimeType>(TimeType.All);
+  const choose = (type: TimeType) => {
+    if (type === chosen && type !== TimeType.Custom) return;
+    setChosen(type);
+    callback(type);
+  };
+  return (
+    <View style={[s.flexRow, s.ph_12, s.pv_12, s.gap_4]}>
+      {tabs.map(([type, text]) => (
+        <Touch
+          key={type}
+          role="tab"
+          selected={type === chosen}
+          style={[s.flex1, s.center, styles.tab, type === chosen && {backgroundColor: GOLD}]}
+          onPress={() => choose(type)}
+        >
+          <Text style={[s.fs_13, {color: type === chosen ? '#4A3410' : GOLD}]}>{text}</Text>
+        </Touch>
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({tab: {height: 30, borderRadius: 15}});
