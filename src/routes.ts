@@ -14,7 +14,7 @@ import {type PromotionRoutes, promotionLater, promotionRoutes} from './Page/Prom
 import {type ReceivedOrdersRoutes, receivedOrdersRoutes} from './Page/ReceivedOrders/routes';
 import {type ReleasedOrdersRoutes, releasedOrdersRoutes} from './Page/ReleasedOrders/routes';
 import {type ShellRoutes, shellLater, shellRoutes} from './Page/Shell/routes';
-import {type StoreRoutes, storeLater, storeRoutes} from './Page/Store/routes';
+import {type StoreRoutes, storeRoutes} from './Page/Store/routes';
 import {type SupplierRoutes, supplierLater, supplierRoutes} from './Page/Supplier/routes';
 import {type SupportRoutes, supportRoutes} from './Page/Support/routes';
 import {type TabBarRoutes, tabBarRoutes} from './Page/TabBar/routes';
@@ -53,7 +53,6 @@ const later = [
   ...invoicesLater,
   ...userCenterLater,
   ...accountLater,
-  ...storeLater,
   ...zurIvLater,
   ...supplierLater,
   ...promotionLater,

@@ -58,6 +58,8 @@ export const EventName_OPEN_NEW_USER_GUIDE = 'EventName_OPEN_NEW_USER_GUIDE';
 export const EventName_NKCustomer_WebReload_Listener = 'EventName_NKCustomer_WebReload_Listener';
 
 // Between screens
+/** Names and ids of a chosen province, city and district. */
+export const cityInfo = 'cityInfo';
 export const EventName_MapPointSelectionListener = 'EventName_MapPointSelectionListener';
 export const EventName_Hc_SameCity_LocalChange = 'EventName_Hc_SameCity_LocalChange';
 export const EventName_HomePage_HideScreenModal = 'EventName_HomePage_HideScreenModal';

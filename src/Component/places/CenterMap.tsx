@@ -28,8 +28,9 @@ const NO_FIX = '获取定位失败，请在系统设置中开启定位权限，�
 export class CenterMap extends Acting<Props, {locationEnabled: boolean}> {
   state = {locationEnabled: false};
   private map = createRef<NativeBMapView>();
-  /** The first centring is none of the member's. */
+  /** The first centring is none of the member's, however long the map takes for it. */
   private isReady = false;
+  private isArriving = false;
   private isAsking = false;
   private forgetAsking = () => {};
   private hasFailed = false;
@@ -39,7 +40,10 @@ export class CenterMap extends Acting<Props, {locationEnabled: boolean}> {
       if (ok && position) this.after(0.3, () => this.centerOn(position));
     });
     this.listen(EventName_OnResumeListener, this.resumed);
-    this.after(0.5, () => this.centerOn(this.props.place));
+    this.after(0.5, () => {
+      this.isArriving = hasPosition(this.props.place);
+      this.centerOn(this.props.place);
+    });
     this.after(1, () => {
       this.isReady = true;
     });
@@ -96,6 +100,9 @@ export class CenterMap extends Acting<Props, {locationEnabled: boolean}> {
     (byHand: boolean) =>
     ({nativeEvent}: {nativeEvent: {data: MapPlace}}) => {
       const {latitude, longitude} = nativeEvent.data ?? {};
+      const wasArriving = this.isArriving && !byHand;
+      this.isArriving = false;
+      if (wasArriving) return;
       if (this.isReady && hasPosition({latitude, longitude}))
         this.props.onCentre?.({latitude: String(latitude), longitude: String(longitude)}, byHand);
     };

@@ -24,6 +24,7 @@ export const accountLater = [
   'LoginVerifyPage',
   'MessagePushSettingPage',
   'ModifyPhonePage',
+  'MyPhonePage',
   'NewAuthCard',
   'NormalPage',
   'PasswordSetPage',

@@ -2,13 +2,20 @@ import {readAddressText} from '../addressText';
 import {done, type Handlers, need} from '../answers';
 import {yuan} from '../money';
 import {areaText} from '../places';
-import {locate, nearest, type Spot} from '../spots';
+import {locate, metresBetween, nearest, type Spot} from '../spots';
 import {newId, world} from '../world';
 
 const place = (spot: Spot, name: string, address: string) => {
   const point = {latitude: spot.y.toFixed(6), longitude: spot.x.toFixed(6)};
   return {name, address, province: spot.province, city: spot.city, area: spot.area, pt: point, location: point};
 };
+
+type Found = ReturnType<typeof place>;
+/** Places that were found by their names lately: a map knows them by position too. */
+let named: Found[] = [];
+const [KEPT, NEAR] = [60, 30];
+const isNear = ({location}: Found, x: number, y: number) =>
+  metresBetween([Number(location.longitude), Number(location.latitude)], [x, y]) < NEAR;
 
 /** Receivers' addresses, and places by name or position. */
 export const addressHandlers: Handlers = {
@@ -65,21 +72,20 @@ export const addressHandlers: Handlers = {
     if (Number(text('x_axis')) && Number(text('y_axis'))) {
       const [x, y] = [Number(text('x_axis')), Number(text('y_axis'))];
       const spot = {...nearest(x, y), x, y};
-      return done(
-        ['中心花园', '文化广场', '商务大厦'].map((name, at) =>
-          place({...spot, x: x + at / 2000}, `${spot.area}${name}`, `${spot.area}中心路${at + 1}号`),
-        ),
+      const around = ['中心花园', '文化广场', '商务大厦'].map((name, at) =>
+        place({...spot, x: x + at / 2000}, `${spot.area}${name}`, `${spot.area}中心路${at + 1}号`),
       );
+      return done([...named.filter(found => isNear(found, x, y)), ...around]);
     }
     const names = text('area_info').split(/\s+/).filter(Boolean);
     const near = names.at(-1) ?? '';
     const word = text('receive_address').split(/\s+/).at(-1) || '政府';
     const name = word === '政府' ? near + word : word;
-    return done(
-      ['', '（北门）', '附近'].map(end =>
-        place(locate(names, name + end), name + end, (name.startsWith(near) ? '' : near) + name + end),
-      ),
+    const found = ['', '（北门）', '附近'].map(end =>
+      place(locate(names, name + end), name + end, (name.startsWith(near) ? '' : near) + name + end),
     );
+    named = [...found, ...named.filter(old => found.every(each => each.name !== old.name))].slice(0, KEPT);
+    return done(found);
   },
   /** What comparable orders of the province cost on average; '' without any. */
   flower_get_goods_avg_price({text}) {

@@ -2,7 +2,7 @@ import {type Call, done, type Handlers, need, page} from '../answers';
 import {creditOf} from '../credit';
 import {vipLevel} from '../growth';
 import {pictureName, pictureNames, pictureUrl} from '../pictures';
-import {areaText, placeName} from '../places';
+import {areaText, placeName, sentPlace} from '../places';
 import type {Member, Relation, Shop} from '../records/members';
 import {far, kilometres} from '../spots';
 import {isClosed, standing} from '../standing';
@@ -136,6 +136,8 @@ const sorts: Record<string, (shop: Shop) => number> = {
   agreement_rate: shop => creditOf(shop).total,
 };
 
+/** A shop's address may change once in 90 days. */
+const isLocked = ({address_changed_at = 0}: Shop) => address_changed_at + 90 * DAY > now();
 const audit = (state: string, reason: string) => ({
   audit_status: {review: '1', passed: '2', refused: '3', none: '0'}[state] ?? '0',
   audit_reason: reason,
@@ -180,14 +182,14 @@ export const shopHandlers: Handlers = {
       store_info: {
         ...shopView(shop, me),
         store_environment: pictures,
-        img_array: pictures,
-        address_type: '1',
-        edit_area_time: '',
+        img_array: shop.store_environment,
+        address_type: flag(!isLocked(shop)),
+        edit_area_time: shop.address_changed_at ?? '',
         orders_area_name: shop.order_areas.map(placeName),
       },
       member_info,
       store_logo_audit: audit(shop.door_photo.state, shop.door_photo.remark),
-      store_env_audit: audit('passed', ''),
+      store_env_audit: audit(shop.rooms_photo?.state ?? 'passed', shop.rooms_photo?.remark ?? ''),
     });
   },
   /** Opens a shop, changes it, or changes only the member's own data. */
@@ -199,25 +201,32 @@ export const shopHandlers: Handlers = {
       const known = shop ? [shop.store_label, ...shop.store_environment] : [];
       const label = pictureNames(params.store_label, known);
       need(text('store_name') && text('area_info') && label.length, '请完善店铺资料');
+      const place = {
+        ...sentPlace(name => text({province_id: 'provinceid', city_id: 'cityid', area_id: 'areaid'}[name] ?? name)),
+        store_address: text('store_address'),
+        x_axis: text('x_axis'),
+        y_axis: text('y_axis'),
+      };
+      const moves = !!shop && Object.entries(place).some(([key, value]) => shop![key as keyof typeof place] !== value);
+      need(!moves || !isLocked(shop!), '店铺地址90天内只能修改一次');
       const own = {
         store_name: text('store_name'),
         store_label: label[0],
         store_environment: pictureNames(params.store_environment, known),
         store_description: text('store_description'),
         store_type: text('store_type') || '0',
-        province_id: text('provinceid'),
-        city_id: text('cityid'),
-        area_id: text('areaid'),
-        store_address: text('store_address'),
-        x_axis: text('x_axis'),
-        y_axis: text('y_axis'),
+        ...place,
+        ...(moves && {address_changed_at: now()}),
         working_start_time: text('working_start_time') || '09:00',
         working_end_time: text('working_end_time') || '21:00',
         complete: true,
       };
       const door_photo = {state: 'review' as const, remark: own.store_description, time: now()};
-      if (shop) Object.assign(shop, own, label[0] !== shop.store_label && {door_photo});
-      else {
+      if (shop) {
+        const isNew = String(own.store_environment) !== String(shop.store_environment);
+        const rooms_photo = {...door_photo};
+        Object.assign(shop, own, label[0] !== shop.store_label && {door_photo}, isNew && {rooms_photo});
+      } else {
         shop = {
           ...own,
           store_id: newId(),
@@ -310,12 +319,15 @@ export const shopHandlers: Handlers = {
   store_check_store_max_num: () => done({festival_txt: ''}),
 };
 
-/** Door photos are looked at within a minute; a text with "驳回" is turned down. */
+/** A shop's photos are looked at within a minute; a text with "驳回" is turned down. */
 export function shopClock(): void {
-  for (const {door_photo} of world.shops)
-    if (door_photo.state === 'review' && door_photo.time + 60 <= now()) {
-      const refused = door_photo.remark.includes('驳回');
-      Object.assign(door_photo, {state: refused ? 'refused' : 'passed', remark: refused ? '门头照不清晰' : ''});
+  for (const photo of world.shops.flatMap(({door_photo, rooms_photo}) => [
+    door_photo,
+    ...(rooms_photo ? [rooms_photo] : []),
+  ]))
+    if (photo.state === 'review' && photo.time + 60 <= now()) {
+      const refused = photo.remark.includes('驳回');
+      Object.assign(photo, {state: refused ? 'refused' : 'passed', remark: refused ? '照片不清晰' : ''});
     }
 }
 

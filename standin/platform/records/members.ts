@@ -86,6 +86,10 @@ export interface Shop {
   /** All fields of the profile are filled in. */
   complete: boolean;
   door_photo: Certification;
+  /** Of its rooms; absent: never looked at since the shop was opened. */
+  rooms_photo?: Certification;
+  /** When its address was changed last, Unix seconds. */
+  address_changed_at?: number;
   /** What the platform ruled against it over orders that are kept no longer. */
   rulings?: {reason: string; ruling: string; days_ago: number}[];
   /** Has a running place in the paid top list. */

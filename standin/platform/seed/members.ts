@@ -182,7 +182,7 @@ export function seedMembers(start: number): MemberRecords {
     shop(10003, '南坡木槿花仓'),
     shop(10004, '小堤同城花材'),
     shop(10009, '初芽花店', {door_photo: checked('none'), deal_point: 30, refund_point: 20, idle_point: 12}),
-    shop(10010, '北岸雏菊花房', {refund_point: 16}),
+    shop(10010, '北岸雏菊花房', {address_changed_at: start - 20 * DAY, refund_point: 16}),
     ...neighbours.map(({id, name, own}) => shop(id, name, own)),
   ];
 

@@ -1,0 +1,36 @@
+import {Component, createRef} from 'react';
+import {ImageBackground, StyleSheet, Text, View} from 'react-native';
+import {imageUrl} from '../host/images';
+import * as s from '../style';
+import {Button} from './Button';
+import {ModalCard} from './ModalCard';
+
+/** The last step before a new shop may take orders. */
+export class ToDepositModal extends Component<{toDeposit: () => void}> {
+  private frame = createRef<ModalCard>();
+
+  _show = (): void => this.frame.current?.show();
+  _hide = (): void => this.frame.current?.hide();
+
+  render() {
+    return (
+      <ModalCard ref={this.frame} dim={0.5} style={{width: s.px2dp(321)}}>
+        <ImageBackground source={{uri: imageUrl('to_deposit_bg.png')}} style={styles.card}>
+          <Text accessibilityRole="header" style={[s.fs_18, s.fw_b, s.c_t, s.ta_c]}>
+            最后一步
+          </Text>
+          <View style={s.gap_8}>
+            <Text style={[s.fs_15, s.c_3, s.ta_c, {lineHeight: 22}]}>去缴纳保证金，解锁抢单池权限，即可参与抢单。</Text>
+            <Text style={[s.fs_13, s.c_9, s.ta_c]}>新用户只需99元，保证金随时可退。</Text>
+          </View>
+          <View style={[s.flexRow, s.gap_12]}>
+            <Button text="暂不缴纳" look="grey" onPress={this._hide} style={s.flex1} />
+            <Button text="去缴纳" onPress={() => this.frame.current?.hide(this.props.toDeposit)} style={s.flex1} />
+          </View>
+        </ImageBackground>
+      </ModalCard>
+    );
+  }
+}
+
+const styles = StyleSheet.create({card: {...s.between, minHeight: s.px2dp(209), padding: 20, gap: 16}});

@@ -1,0 +1,114 @@
+import {act, fireEvent} from '@testing-library/react-native';
+import {type App, openApp} from '../../../../test/openApp';
+import {addressOpens, fromMap, mapAddress, maskedMobile, profileOf} from './profile';
+
+// The dictionary that puts areas in order takes its time to load.
+beforeAll(() => import('pinyin-pro'));
+const tap = async (app: App, text: string | RegExp) => {
+  await app.wait(1);
+  await app.press(text);
+};
+
+test('a record becomes a form: no number for a name, no stale detail, the address of a municipality as maps take it', () => {
+  const store_info = {
+    store_name: '12345',
+    area_info: '北京市 朝阳区',
+    provinceid: '2',
+    cityid: '203',
+    areaid: '',
+    address_type: '0',
+    edit_area_time: Date.UTC(2027, 0, 1, 4) / 1000,
+  };
+  const profile = profileOf({store_info});
+  expect(profile).toMatchObject({store_name: '', store_address_detail: ''});
+  expect(addressOpens(profile)).toBe('2027-04-01');
+  expect(addressOpens({...profile, address_type: '1'})).toBe('');
+  const place = mapAddress(profile);
+  expect(place).toMatchObject({province: '北京市', city: '北京市', area: '朝阳区', city_id: '2', area_id: '203'});
+  expect(fromMap(place)).toMatchObject({
+    area_info: '北京市 北京市 朝阳区',
+    provinceid: '2',
+    cityid: '2',
+    areaid: '203',
+  });
+  expect([maskedMobile('13800000007'), maskedMobile('138000')]).toEqual(['138****0007', '']);
+});
+
+/** Into the first list that still has room. */
+const addPhoto = async (app: App, name: string) => {
+  await app.wait(1);
+  await act(async () => void fireEvent.press(app.screen.getAllByLabelText('添加图片')[0]!));
+  await tap(app, `选择${name}.png`);
+  await tap(app, '确认选择(1)');
+  await app.settle(500);
+};
+
+test('a member without a shop opens one and is led on to the deposit; what follows changes that shop', async () => {
+  const app = await openApp({as: 'buyer', route: 'OpenShopPage'});
+  await app.settle(300);
+  await app.seesNot('确认保存');
+  await app.type('店铺名称', '123');
+  await tap(app, '确认保存');
+  await app.sees('请选择店铺门头照');
+  await addPhoto(app, 'rose-red-11');
+  await tap(app, '确认保存');
+  await app.sees('店铺名不能是纯数字');
+  await app.type('店铺名称', '禾下花店');
+  await tap(app, '确认保存');
+  await app.sees('请选择店铺地址');
+
+  await tap(app, /^店铺地址/);
+  await app.at('StoreAddressPage');
+  await app.settle(3000);
+  await tap(app, '请选择店铺地址');
+  await app.at('LocationAddressNewPage');
+  await app.settle(800);
+  await tap(app, '杭州');
+  await app.settle(500);
+  await tap(app, '西湖区');
+  await app.settle(500);
+  await tap(app, '西湖区政府');
+  await app.at('StoreAddressPage');
+  await app.type('详细地址', '1楼');
+  await tap(app, '保存');
+  await app.settle(500);
+  await app.sees('西湖区政府 1楼');
+
+  await app.type(/^输入您的店铺简介/, '社区花店');
+  await addPhoto(app, 'lily-white-9');
+  await tap(app, '确认保存');
+  await app.settle(500);
+  const mine = () => app.world.shops.filter(({member_id}) => member_id === '10007');
+  expect(mine()).toEqual([expect.objectContaining({store_name: '禾下花店', store_address: '西湖区政府 1楼'})]);
+  await app.sees('最后一步');
+  await tap(app, '暂不缴纳');
+  await app.seesNot('确认保存');
+  await app.type('店铺名称', '禾下鲜花');
+  await tap(app, '确认保存');
+  await app.settle(500);
+  expect(mine().map(({store_name}) => store_name)).toEqual(['禾下鲜花']);
+});
+
+test('an address that was changed lately is only shown, with the day from which it may change again', async () => {
+  const app = await openApp({as: 'secondShop', route: 'OpenShopPage'});
+  await app.sees(/^地址每90天只能修改一次，\d{4}-\d\d-\d\d起可修改$/);
+  await tap(app, /^店铺地址/);
+  await app.sees('当前不可修改');
+  await app.seesNot('保存');
+});
+
+test.each<[string, object, object, string]>([
+  ['no place', {}, {}, '请选择你的店铺地址'],
+  ['an address that moved lately', {}, {name: '花市', city: '杭州市'}, '保存失败, 需要在30天后才能再次修改哦'],
+  ['an unknown city', {}, {name: '花市', province: '浙江省', city: '无名市'}, '定位您的城市失败, 请重新选择'],
+  ['a city without districts', {is_alter: 1}, {name: '花市', province: '山西省', city: '大同市'}, ''],
+])('the address page with %s', async (_, storeInfo, place, message) => {
+  const addressCallBack = jest.fn();
+  const address = {area: place && 'city' in place && place.city === '杭州市' ? '西湖区' : '', ...place};
+  const params = {storeInfo: {lest_day: 30, ...storeInfo}, address, isCanEdit: true, addressCallBack};
+  const app = await openApp({as: 'releaser', route: 'StoreAddressPage', params});
+  await tap(app, '保存');
+  await app.settle(300);
+  if (message) await app.sees(message);
+  expect(addressCallBack).toHaveBeenCalledTimes(message ? 0 : 1);
+});
