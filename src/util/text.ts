@@ -110,5 +110,9 @@ export function getCreditScoreInfo(score: Amount): {text: string; bgSource: stri
   return points >= 60 ? {text: '良好', bgSource: 'credit_score_good.png'} : {text: '', bgSource: ''};
 }
 
+/** 138****0001; a shorter number stays as it is. */
+export const maskMobile = (mobile: string | number | null | undefined) =>
+  plain(mobile).replace(/^(\d{3})\d{4,}(\d{4})$/, '$1****$2');
+
 /** The last part of a path or an address. */
 export const fileName = (path: string): string => path.split(/[?#]/)[0]!.split('/').pop() ?? '';

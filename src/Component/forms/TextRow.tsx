@@ -1,4 +1,4 @@
-import {type ReactNode, useRef} from 'react';
+import {type ReactNode, type RefObject, useRef} from 'react';
 import {StyleSheet, Text, TextInput, type TextInputProps} from 'react-native';
 import * as s from '../../style';
 import {type InputKind, verifyInput} from '../../util';
@@ -13,6 +13,8 @@ interface Props
   kind?: InputKind | 'phone';
   /** Behind the text: a unit, a button. */
   right?: ReactNode;
+  /** For whoever brings the keyboard up. */
+  inputRef?: RefObject<TextInput | null>;
 }
 
 const keyboards: Partial<Record<InputKind | 'phone', TextInputProps['keyboardType']>> = {
@@ -34,9 +36,11 @@ export const TextRow = ({
   value,
   onChange,
   kind,
+  inputRef,
   ...input
 }: Props) => {
-  const ref = useRef<TextInput>(null);
+  const own = useRef<TextInput>(null);
+  const ref = inputRef ?? own;
   return (
     <FormRow
       {...{label, labelWidth, required, field, tip, below}}

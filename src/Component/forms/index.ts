@@ -5,5 +5,6 @@ export * from './FieldView';
 export * from './FormFrame';
 export * from './FormPage';
 export * from './FormRow';
+export * from './SmsCodeRow';
 export * from './SwitchRow';
 export * from './TextRow';

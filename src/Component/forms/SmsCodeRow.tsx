@@ -1,0 +1,50 @@
+import {createRef} from 'react';
+import type {TextInput} from 'react-native';
+import {type SmsScene, sendSmsCode} from '../../services/smsCode';
+import {Living} from '../Living';
+import {SmsCodeButton} from '../SmsCodeButton';
+import {TextRow} from './TextRow';
+
+interface Props {
+  label?: string;
+  /** The name by which `checks` finds the row. */
+  field?: string;
+  value: string;
+  onChange: (code: string) => void;
+  /** Where the code goes. Without a number none is sent; say why before. */
+  mobile: () => string | undefined;
+  scene?: SmsScene;
+  /** A code is on its way; the captcha's token goes along with some requests. */
+  onSent?: (code_auth: string) => void;
+}
+
+/** The row for a code by SMS, with the button that has it sent. With another `key` it counts no longer. */
+export class SmsCodeRow extends Living<Props> {
+  private input = createRef<TextInput>();
+
+  private send = async (start: () => void) => {
+    const {mobile, scene, onSent} = this.props;
+    const number = mobile();
+    const code_auth = number && (await sendSmsCode(number, scene));
+    if (code_auth === undefined || !number || this.gone) return;
+    start();
+    onSent?.(code_auth);
+    this.after(1, () => this.input.current?.focus());
+  };
+
+  render() {
+    const {label = '验证码', field = 'captcha', value, onChange} = this.props;
+    return (
+      <TextRow
+        label={label}
+        field={field}
+        kind="number"
+        maxLength={8}
+        value={value}
+        onChange={onChange}
+        inputRef={this.input}
+        right={<SmsCodeButton onPress={this.send} />}
+      />
+    );
+  }
+}
