@@ -120,15 +120,16 @@ test('the older page leads back to the new one', async () => {
 });
 
 test('the growth of a VIP is listed by period', async () => {
-  const app = await openApp({as: 'receiver', route: 'ZqVipPage'});
-  await app.sees('我的等级VIP3');
-  await tap(app, '查看更多');
-  await app.at('ZqVipDetailPage');
-  await app.sees('会员日买花材');
-  const rows = () => app.screen.queryAllByText('完成接单').length;
-  const all = rows();
+  const app = await openApp({
+    as: 'receiver',
+    route: 'ZqVipPage',
+    // Finished a hundred days ago, and three.
+    world: world => Object.assign(world, {orders: world.orders.filter(({order_id}) => /^75[13]$/.test(order_id))}),
+  });
+  await app.sees('我的等级VIP2');
+  await app.open('ZqVipDetailPage');
+  await app.sees('+17');
   await tap(app, '近三个月');
-  await app.sees('没有更多数据了');
-  // One order was finished a hundred days ago.
-  expect(rows()).toBe(all - 1);
+  await app.sees('+18');
+  await app.seesNot('+17');
 });

@@ -6,15 +6,17 @@ import {LoadStateView} from '../../../Component/LoadStateView';
 import {NetworkWarningBar} from '../../../Component/NetworkWarningBar';
 import Page from '../../../Component/Page';
 import {AppIsLogin, AppLoginInfo, loginKey, memberId} from '../../../globals';
+import {watchBackKey} from '../../../host/backKey';
 import {EventName_LoginStatusListener} from '../../../host/events';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
+import {BACKTO_ORDERLIST} from '../../../host/storageKeys';
 import {loadingToast, toast, WaitToDo} from '../../../host/toast';
-import {PushToPage} from '../../../navigation';
+import {GoBack, PushToPage} from '../../../navigation';
 import {clipText} from '../../../services/phone';
 import * as s from '../../../style';
 import {isOff, isOn} from '../../../util';
-import {PushToWebPage} from '../../../webProjects';
+import {PushToWebPage, toReceiveOrder} from '../../../webProjects';
 import {ItemAction, MapReceiveOrderItem, OrderPageType, OrderStatus} from '../codes';
 import {isMeasuredHere, measureDistance} from '../distance';
 import {GrabFlow, type GrabOutcome} from '../engine/GrabFlow';
@@ -63,6 +65,7 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
   /** The invitation to pay the deposit comes once. */
   private isFirstEnter = true;
   private endLoading = () => {};
+  private leadsToPool = false;
   /** As the lists behind this page have it. */
   private listedState = String(this.params.order_state ?? '');
 
@@ -78,11 +81,29 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
     this.listen(EventName_OrderDetail_Refresh, this._getData);
     this.atEnd(() => this.endLoading());
     this.atEnd(() => this.call('callback'));
-    if (this.params.isPushEnter === '1') NativeApi.baiduMobUtil('order_push_open', this.order_id);
+    if (this.params.isPushEnter === '1') {
+      NativeApi.baiduMobUtil('order_push_open', this.order_id);
+      void recall(BACKTO_ORDERLIST).then(back => {
+        this.leadsToPool = !isOff(back);
+      });
+      this.atEnd(
+        watchBackKey(() => {
+          if (!this.isInFront() || !this.leadsToPool) return false;
+          this.goBack();
+          return true;
+        }),
+      );
+    }
     this.after(SEEN, this.hidePushed);
     void this.showStored();
     void this._getData();
   }
+
+  /** Who came by a push message finds the other orders behind this one, unless the settings say no. */
+  private goBack = () => {
+    GoBack();
+    if (this.leadsToPool) toReceiveOrder();
+  };
 
   private async showStored() {
     const stored = await recall<{data: DetailOrder}>(this.cacheKey);
@@ -261,7 +282,7 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
             onAction={loaded ? action => void this.act(action) : undefined}
           />
         )}
-        <OrderDetailNavBar ref={this.header} copy={this.copy} complaintReport={this.report} />
+        <OrderDetailNavBar ref={this.header} goBack={this.goBack} copy={this.copy} complaintReport={this.report} />
         {this.renderPushed()}
         <GrabFlow
           ref={this.flow}

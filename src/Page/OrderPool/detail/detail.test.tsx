@@ -1,6 +1,7 @@
 import {act} from '@testing-library/react-native';
 import {type App, openApp, type people} from '../../../../test/openApp';
 import {LocalStorage} from '../../../host/LocalStorage';
+import {BACKTO_ORDERLIST} from '../../../host/storageKeys';
 import {GoBack, PushToPage} from '../../../navigation';
 import {OrderStatus} from '../codes';
 import {orderStatusOf, withDeliveries} from './order';
@@ -231,4 +232,17 @@ test('an order that was pushed leads to the ones pushed before and after it', as
   await app.seesNot('下条推送');
   expect(callback).toHaveBeenCalledTimes(1);
   expect(await LocalStorage.get('had_check_order')).toEqual(expect.arrayContaining(['701', '708']));
+});
+
+test.each([
+  ['the pool', null, 'WaitReceiveOrdersTabPage'],
+  ['where the florist was, if the settings say so', '0', 'FindShopPage'],
+])('from an order that a push message opened, back leads to %s', async (_, setting, route) => {
+  const app = await openApp({as: 'releaser', route: 'FindShopPage'});
+  if (setting) await LocalStorage.save(BACKTO_ORDERLIST, setting);
+  await act(async () => PushToPage('WaitReceiveOrderDetailPage', {order_id: '701', isPushEnter: '1'}));
+  await app.at('WaitReceiveOrderDetailPage');
+  await app.settle(500);
+  await app.press('返回');
+  await app.at(route as 'FindShopPage');
 });
