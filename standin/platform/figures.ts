@@ -110,16 +110,17 @@ export function moneyFigures(memberId: string, isIncome: boolean, period: Period
       ),
     );
   const {recharge, income, withdrawal, expense, deposit, packet} = MoneyKind;
+  const isBonus = ({kind, title}: Movement) => kind === packet || title === '充值红包';
   const hall = (name: string) => sum(({title}) => HALL.exec(title)?.[1] === name);
   const total_amount = sum(() => true);
   const parts: Record<string, Cents> = isIncome
     ? {
-        recharge_amount: sum(({kind}) => kind === recharge),
+        recharge_amount: sum(entry => entry.kind === recharge && !isBonus(entry)),
         order_amount: sum(({kind, title}) => kind === income && !HALL.test(title)),
         refund_amount: sum(({kind, title}) => kind === expense && !HALL.test(title)),
         hc_amount: hall('商城'),
         hy_amount: hall('学院'),
-        bonus_amount: sum(({kind}) => kind === packet),
+        bonus_amount: sum(isBonus),
       }
     : {
         // What came back because the bank refused it has not been withdrawn.

@@ -2,6 +2,7 @@ import {ArrowDown, ArrowUp, CircleHelp} from 'lucide-react-native';
 import {StyleSheet, Text, View} from 'react-native';
 import * as s from '../../style';
 import {Touch} from '../Touch';
+import {TwoColumns} from './TwoColumns';
 
 /** A figure with its change since the period before, both as the server wrote them. */
 export interface StatisticFigure {
@@ -59,14 +60,12 @@ interface Props {
 /** Figures in two columns, with thin lines between them. */
 export const FigureGrid = ({figures, explain, brackets}: Props) => {
   const [before, after] = brackets ?? '()';
-  // Of the last row.
-  const first = figures.length - (figures.length % 2 || 2);
   return (
-    <View style={[s.flexRow, s.flexWrap]}>
-      {figures.map((figure, at) => {
+    <TwoColumns>
+      {figures.map(figure => {
         const {title, unit, value, otherValue, desc} = figure;
         return (
-          <View key={title} style={[styles.cell, at < first && s.border_b, at % 2 === 0 && styles.left]}>
+          <View key={title} style={styles.cell}>
             <Touch
               quick
               label={`${title}的含义`}
@@ -87,12 +86,11 @@ export const FigureGrid = ({figures, explain, brackets}: Props) => {
           </View>
         );
       })}
-    </View>
+    </TwoColumns>
   );
 };
 
 const styles = StyleSheet.create({
-  cell: {width: '50%', gap: 6, paddingHorizontal: 14, paddingVertical: 14},
-  left: {borderRightWidth: 0.5, borderRightColor: s.colorLine},
+  cell: {gap: 6, paddingHorizontal: 14, paddingVertical: 14},
   value: {...s.c_3, fontSize: 20, fontWeight: '700'},
 });

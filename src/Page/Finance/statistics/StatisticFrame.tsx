@@ -1,9 +1,10 @@
 import {createRef, type ReactNode} from 'react';
-import {ScrollView, StyleSheet, View} from 'react-native';
+import {ScrollView, View} from 'react-native';
 import type {Answer} from '../../../api/ask';
 import type {TrendPoint} from '../../../Component/figures/LineChart';
 import {DateType, daysOf, StatisticDateSelect} from '../../../Component/figures/StatisticDateSelect';
 import {TrendChart, type TrendKind} from '../../../Component/figures/TrendChart';
+import {TwoColumns} from '../../../Component/figures/TwoColumns';
 import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
 import {NativeApi} from '../../../host/NativeApi';
@@ -69,21 +70,18 @@ export class StatisticFrame extends Living<Props, {data: Row; requestParam: Peri
   private renderBox({title, icon, cells, part}: Box): ReactNode {
     const {data, requestParam} = this.state;
     const figures = ((part ? data[part] : data) ?? {}) as Record<string, string | undefined>;
-    const lastRow = cells.length - (cells.length % 2 || 2);
     return (
       <FigureBox key={title} isBlue title={title} icon={icon}>
-        <View style={[s.flexRow, s.flexWrap]}>
-          {cells.map(({field, onPress, ...cell}, at) => (
-            <View key={field} style={[styles.cell, at < lastRow && s.border_b, at % 2 === 0 && styles.left]}>
-              <Touch disabled={!onPress} onPress={() => onPress?.(requestParam)}>
-                <StatisticFigureCell
-                  data={{...cell, value: figures[field] ?? '0', otherValue: figures[`${field}_hb`]}}
-                  dateType={requestParam.date_type}
-                />
-              </Touch>
-            </View>
+        <TwoColumns>
+          {cells.map(({field, onPress, ...cell}) => (
+            <Touch key={field} disabled={!onPress} onPress={() => onPress?.(requestParam)}>
+              <StatisticFigureCell
+                data={{...cell, value: figures[field] ?? '0', otherValue: figures[`${field}_hb`]}}
+                dateType={requestParam.date_type}
+              />
+            </Touch>
           ))}
-        </View>
+        </TwoColumns>
       </FigureBox>
     );
   }
@@ -114,8 +112,3 @@ export class StatisticFrame extends Living<Props, {data: Row; requestParam: Peri
     );
   }
 }
-
-const styles = StyleSheet.create({
-  cell: {width: '50%'},
-  left: {borderRightWidth: 0.5, borderRightColor: s.colorLine},
-});
