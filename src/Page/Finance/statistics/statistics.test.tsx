@@ -40,7 +40,12 @@ afterEach(() => jest.restoreAllMocks());
 
 test('both pages of the business data follow the period, and only its newest figures stand', async () => {
   const app = await openApp({as: 'releaser', route: 'ReleaseDataStatisticPage', tabs: false});
-  await app.sees('2490.00');
+  const paidSince = (days: number) => {
+    const from = new Date().setHours(0, 0, 0, 0) / 1000 - days * 86400;
+    const own = app.world.orders.filter(({member_id, paid_at}) => member_id === '10002' && paid_at >= from);
+    return (own.reduce((sum, {order_amount}) => sum + order_amount, 0) / 100).toFixed(2);
+  };
+  await app.sees(paidSince(0));
   const asked = listenTo(app, 'member_caiwu_count_get_deal_data');
   app.platform.weather.delay = 800;
   await app.press('昨日');
@@ -50,9 +55,9 @@ test('both pages of the business data follow the period, and only its newest fig
   expect(asked()).toHaveLength(2);
   const [{start_time, end_time}] = asked().slice(-1) as [{start_time: string; end_time: string}];
   expect(Date.parse(end_time) - Date.parse(start_time)).toBe(29 * 86400000);
-  await app.sees('7512.00');
+  await app.sees(paidSince(29));
   await app.press('交易概况');
-  await app.sees('7512.00');
+  await app.sees(paidSince(29));
 });
 
 test('a figure of the outside channel leads to its orders of the same period; a lost page takes their place', async () => {
