@@ -86,21 +86,18 @@ export const shopPageHandlers: Handlers = {
       );
     return done(page(call, images));
   },
-  /** What the platform has ruled against the shop within three months. */
+  /** What was held against the shop within three months and stood. */
   new_credit_store_credit_violation(call) {
     const shop = shopIn(call);
-    const isOwn = (id: string) => world.orders.some(({order_id, to_id}) => order_id === id && to_id === shop.member_id);
-    const past = (shop.rulings ?? []).map(({days_ago, ...ruled}) => ({
-      ...ruled,
-      ruled_at: world.start - days_ago * DAY,
-    }));
-    const lost = world.cases.filter(({to_releaser, ruled_at, order_id}) => to_releaser && ruled_at && isOwn(order_id));
     return done(
-      [...lost, ...past]
-        .filter(({ruled_at}) => ruled_at > now() - 90 * DAY)
-        .map(({reason, ruling, ruled_at}) => ({
-          complain_subject_content: reason,
-          complain_need: ruling,
+      world.violations
+        .filter(({member_id, state, ruled_at}) => {
+          return member_id === shop.member_id && state === 'accepted' && ruled_at > now() - 90 * DAY;
+        })
+        .sort((a, b) => b.ruled_at - a.ruled_at)
+        .map(({title, point, ruled_at}) => ({
+          complain_subject_content: title,
+          complain_need: `扣除信用分${point}分`,
           judgment_time: dateText(ruled_at, 10),
         })),
     );

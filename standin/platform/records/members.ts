@@ -90,8 +90,6 @@ export interface Shop {
   rooms_photo?: Certification;
   /** When its address was changed last, Unix seconds. */
   address_changed_at?: number;
-  /** What the platform ruled against it over orders that are kept no longer. */
-  rulings?: {reason: string; ruling: string; days_ago: number}[];
   /** Has a running place in the paid top list. */
   promoted?: boolean;
   /** May take orders that are open to selected shops only. */

@@ -1,26 +1,11 @@
 import type {Shop} from '../records/members';
 import {locate} from '../spots';
 
-const late = {reason: '配送超时', ruling: '退还订单金额的30%'};
-const rulings = [
-  {...late, days_ago: 6},
-  {reason: '花材与订单不符', ruling: '全额退款', days_ago: 19},
-  {...late, days_ago: 33},
-  {reason: '无故撤单', ruling: '扣除信用分6分', days_ago: 58},
-];
-
 type Neighbour = [name: string, city: string, district: string, address: string, deposit: number, own?: Partial<Shop>];
 const table: Neighbour[] = [
   ['半夏花事', '杭州市', '西湖区', '天目山路226号', 8000, {selected: true, promoted: true, deal_point: 46}],
   ['山茶与鹿花店', '杭州市', '西湖区', '保俶路115号', 16000, {deal_point: 42}],
-  [
-    '春风十里花坊',
-    '杭州市',
-    '西湖区',
-    '文一路88号',
-    1000,
-    {closed: true, deal_point: 12, idle_point: 15, praise: 71, rulings},
-  ],
+  ['春风十里花坊', '杭州市', '西湖区', '文一路88号', 1000, {closed: true, deal_point: 12, idle_point: 15, praise: 71}],
   ['海棠未眠花舍', '杭州市', '西湖区', '古墩路413号', 0],
   ['小满花铺', '杭州市', '西湖区', '丰潭路380号', 12000, {deal_point: 38}],
   ['松果与橘', '杭州市', '西湖区', '学院路77号', 5000],

@@ -64,6 +64,21 @@ export function seedViolations(start: number): ViolationRecords {
         '请在期限内确认违规或提交申诉。',
         5,
       ]),
+      // A shop to think twice about.
+      ...(
+        [
+          [9, '配送超时', 3],
+          [19, '花材与订单不符', 6],
+          [33, '配送超时', 3],
+          [58, '无故撤单', 6],
+        ] as const
+      ).map(([days, title, point], at) =>
+        violation(1971 + at, '10023', days, [title, '收货人投诉，核实后由花店负责。', '请按订单要求履约。', point], {
+          state: 'accepted',
+          deducted_at: start - days * DAY,
+          seen: true,
+        }),
+      ),
     ],
     rewards: [
       reward(2, '好评', '收到鲜花经销商的主动好评', '751'),
