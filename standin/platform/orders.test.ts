@@ -393,45 +393,117 @@ describe('after-sale', () => {
   });
 });
 
+const places = {
+  send_lng: '120.13',
+  send_lat: '30.26',
+  re_lng: '120.11',
+  re_lat: '30.27',
+  re_name: '沈清和',
+  re_phone: '13700001101',
+};
 describe('couriers', () => {
-  const places = {
-    send_lng: '120.13',
-    send_lat: '30.26',
-    re_lng: '120.11',
-    re_lat: '30.27',
-    re_name: '沈清和',
-    re_phone: '13700001101',
-  };
-  function book(order_id: string) {
-    const [quote] = ask('10001', 'ps_delivery_inquiry', {...places, order_id}).data.list;
-    const delivery_data = [
-      {order_number: quote.order_number, pf_name: quote.platform, title: quote.name, price: quote.fee},
-    ];
-    return {quote, create: () => ask('10001', 'ps_delivery_add_ps_order', {...places, order_id, delivery_data})};
+  const quotes = (params: Row = {}) => ask('10001', 'ps_delivery_inquiry', {...places, ...params}).data as Row[];
+  /** Asks for prices and books the first platforms at them. */
+  function book(order_id: string, {count = 1, late = 0, ...params}: Row & {count?: number; late?: number} = {}) {
+    const delivery_data = quotes(params)
+      .slice(0, count)
+      .map(({order_number, platform: pf_name, name: title, fee: price}) => ({order_number, pf_name, title, price}));
+    pass(late);
+    const answer = ask('10001', 'ps_delivery_add_ps_order', {...places, ...params, order_id, delivery_data});
+    const fees = delivery_data.map(({price}) => Math.round(Number(price) * 100));
+    return {...answer, fees, pay: () => ask('10001', 'ps_delivery_balance_pay', {...answer.data, pay_pass: '123456'})};
   }
+  const now = (order_id: string) => {
+    const {status} = ask('10001', 'ps_delivery_detail', {order_id}).data;
+    return [balance('10001'), status, order(order_id).order_state];
+  };
 
   test('a paid rider brings the flowers by himself', () => {
     const before = balance('10001');
-    const {quote, create} = book('721');
-    const {ps_order_id} = create().data;
-    expect(ask('10001', 'ps_delivery_balance_pay', {ps_order_id, pay_pass: '123456'}).data.code).toBe('1');
-    expect(balance('10001')).toBe(before - Math.round(Number(quote.fee) * 100));
-    expect(order('721')).toMatchObject({order_state: '60', sent_by: '4'});
+    const {fees, pay} = book('721');
+    expect(pay().data.code).toBe('1');
+    expect(now('721')).toEqual([before - fees[0]!, 1, '60']);
+    expect(order('721').sent_by).toBe('4');
     expect(ask('10001', 'seller_confirm_self', {order_id: '721'}).ok).toBe(false);
-    pass(180);
-    platform.tick();
-    expect(order('721').order_state).toBe('70');
+    const seen = [70, 60, 60].map(seconds => {
+      pass(seconds);
+      return Number(ask('10002', 'ps_delivery_detail', {order_id: '721'}).data.lng);
+    });
+    // Behind the shop, on the way, nearer.
+    expect(seen[0]).toBeGreaterThan(120.13);
+    expect(seen[1]).toBeLessThan(120.13);
+    expect(seen[2]).toBeLessThan(seen[1]!);
+    pass(60);
+    expect(now('721')).toEqual([before - fees[0]!, 4, '70']);
   });
 
-  test('an outdated quote makes no order, a cancelled one gives the fee back', () => {
+  test('of several platforms the first to accept is paid', () => {
     const before = balance('10001');
-    const {create} = book('722');
+    const {fees, pay} = book('721', {count: 3});
+    pay();
+    expect(balance('10001')).toBe(before - fees.reduce((sum: number, fee: number) => sum + fee));
+    pass(60);
+    expect(now('721')).toEqual([before - fees[0]!, 2, '60']);
+  });
+
+  test('weight and tip have their price, and no other is accepted', () => {
+    const fee = (params?: Row) => Number(quotes(params)[0]!.fee);
+    expect([fee({goods_weight: '5'}) - fee(), fee({tips: '3.50'}) - fee()]).toEqual([2, 3.5]);
+    const order = {...places, zinquo_order_id: '721', platform: 'ss', order_price: quotes()[0]!.fee};
+    expect(ask('10001', 'delivery_addorder', {...order, goods_weight: '10'}).msg).toContain('价格已变化');
+    expect(ask('10001', 'delivery_addorder', {...order, goods_weight: '3'}).ok).toBe(true);
+  });
+
+  test('a price runs out before the booking and before the payment', () => {
+    const before = balance('10001');
+    expect(book('721', {late: 601})).toMatchObject({ok: true, status: '1001'});
+    const {pay} = book('721');
     pass(601);
-    expect(create()).toMatchObject({ok: true, status: '1001'});
-    const {ps_order_id} = book('722').create().data;
-    ask('10001', 'ps_delivery_balance_pay', {ps_order_id, pay_pass: '123456'});
-    expect(ask('10001', 'ps_delivery_cancel_order', {order_id: '722'}).ok).toBe(true);
-    expect([balance('10001'), order('722').order_state]).toEqual([before, '55']);
+    expect(pay().data.code).toBe('1001');
+    expect(now('721')).toEqual([before, 7, '55']);
+    expect(book('721').pay().data.code).toBe('1');
+  });
+
+  test('nobody pays for half an hour', () => {
+    const before = balance('10001');
+    book('721');
+    pass(1800);
+    expect(now('721')).toEqual([before, 7, '55']);
+  });
+
+  test.each([
+    ['before a rider comes', 0, [1, 7], 0],
+    ['when one comes', 60, [2, 7], 200],
+    ['when he has the flowers, who brings them back', 120, [3, 20], 500],
+  ])('the shop cancels %s', (_, seconds, [from, to], cost) => {
+    const before = balance('10001');
+    book('721').pay();
+    pass(seconds);
+    expect(ask('10001', 'ps_delivery_detail', {order_id: '721'}).data).toMatchObject({
+      status: from,
+      cans_amount: (cost / 100).toFixed(2),
+    });
+    expect(ask('10001', 'ps_delivery_cancel_order', {order_id: '721'}).ok).toBe(true);
+    expect(now('721')[1]).toBe(to);
+    pass(60);
+    expect(now('721')).toEqual([before - cost, 7, '55']);
+  });
+
+  test('a rider cancels: the whole fee comes back', () => {
+    const before = balance('10001');
+    book('721', {re_address: '青石巷12号（骑手取消）'}).pay();
+    pass(120);
+    expect(now('721')).toEqual([before, 7, '55']);
+  });
+
+  test('a receiver who is not there is settled by the shop', () => {
+    const before = balance('10001');
+    const {fees, pay} = book('721', {re_address: '青石巷12号，无人签收'});
+    pay();
+    pass(240);
+    expect(now('721')).toEqual([before - fees[0]!, 8, '60']);
+    expect(ask('10001', 'delivery_finish', {order_id: '721'}).ok).toBe(true);
+    expect(now('721')).toEqual([before - fees[0]!, 4, '70']);
   });
 });
 
@@ -455,7 +527,7 @@ const deeds: [path: string, side: 'member_id' | 'to_id' | '', states: string, pa
   ['seller_confirm', 'to_id', '60'],
   ['seller_order_refund', 'to_id', '5', {refund_state: '3'}],
   ['seller_order_refund', 'to_id', '5', {refund_state: '2'}],
-  ['delivery_addorder', 'to_id', '55', {platform: 'ss', order_price: '16.50'}],
+  ['delivery_addorder', 'to_id', '55', {...places, platform: 'ss', order_price: '19.72'}],
   ['delivery_pay', 'to_id', '55'],
   ['delivery_cans', 'to_id', '55 60'],
 ];
@@ -472,7 +544,7 @@ test.each([1, 2, 3])('whatever three shops do in whatever order, the money adds 
   const money = () =>
     sum(world.members.map(({balance, deposit}) => balance + deposit)) +
     sum(world.orders.map(({held}) => held)) +
-    sum(world.couriers.map(({status, price}) => (status > 0 && status < 4 ? price : 0)));
+    sum(world.couriers.map(({status, price}) => ([1, 2, 3, 20].includes(status) ? price : 0)));
   const wrong: string[] = [];
   world.relations = [];
   for (const id of ['10001', '10002', '10010']) Object.assign(member(id), {deposit: 2000000});

@@ -5,14 +5,17 @@ import {sharedOrder} from '../orders/access';
 import {
   arrive,
   awaitsPayment,
+  callOff,
   callRider,
   cancelCost,
   cancelCourier,
   courierOf,
   decideCourier,
+  riderAt,
 } from '../orders/couriers';
 import {storyOf} from '../orders/detail';
 import {findOrder} from '../orders/flow';
+import {choiceOf, courierPlatforms, quotesFor, readQuote} from '../orders/quotes';
 import {takenNow} from '../orders/view';
 import {pictureNames, pictureUrl} from '../pictures';
 import {placeName} from '../places';
@@ -23,39 +26,11 @@ import {dateText, findMember, flag, newId, now, shopOf, world} from '../world';
 import type {Decision} from '.';
 import {taken, toSend} from './received';
 
-const platforms = [
-  {platform: 'ss', name: '闪送', base: 1400, far: 260, distinct: 1},
-  {platform: 'uu', name: 'UU', base: 1000, far: 220, distinct: 0},
-  {platform: 'dada', name: '达达', base: 800, far: 200, distinct: 0},
-];
-/** Seconds that a quote holds. */
-const QUOTE_TIME = 600;
+/** What a shop must have paid in before riders are called at a price that may still rise. */
+const PRICE_DEPOSIT = 100000;
+/** Seconds that a platform waits for the money. */
+const PAY_TIME = 600;
 
-const choiceOf = (memberId: string, platform: string) =>
-  world.platform_choices.find(entry => entry.member_id === memberId && entry.platform === platform);
-
-/** Prices by the way; the number of a quote says when it was made. */
-function quotes(call: Call) {
-  const {text, me} = call;
-  const km = Number(kilometres(text('send_lng'), text('send_lat'), text('re_lng'), text('re_lat')));
-  const tips = cents(text('tips'));
-  return platforms
-    .filter(({platform}) => !choiceOf(me.member_id, platform)?.off)
-    .map(({platform, name, base, far, distinct}) => ({
-      platform,
-      name,
-      status: km && km <= 60 ? 1 : 0,
-      msg: km && km <= 60 ? '' : '超出配送范围',
-      fee: yuan(base + Math.round(far * km) + tips),
-      order_number: `${platform}-${now()}`,
-      discount: 10,
-      platform_ico: distinct,
-      is_juhe: flag(!choiceOf(me.member_id, platform)?.own),
-      isOpenDelivery: '1',
-      is_all: '1',
-      distance: String(Math.round(km * 1000)),
-    }));
-}
 interface ChosenQuote {
   order_number?: string;
   pf_name?: string;
@@ -63,12 +38,21 @@ interface ChosenQuote {
   price?: string;
 }
 const chosenQuotes = ({params}: Call) => listIn<ChosenQuote>(params.delivery_data);
-const outdated = (number = '') => Number(number.split('-')[1] || now()) + QUOTE_TIME < now();
 
+/** The platforms that are called, each at the price of its quote. */
+function called(call: Call, chosen: ChosenQuote[]): Courier['platforms'] {
+  need(chosen.length, '请选择配送平台');
+  return chosen.map(({pf_name, order_number, price}) => {
+    const quote = quotesFor(call, readQuote(order_number).tips).find(({platform}) => platform === pf_name);
+    need(quote?.status === 1, quote?.msg || '该配送平台暂不可用');
+    need(cents(price) === cents(quote.fee), '配送价格已变化，请重新选择配送平台');
+    return {platform: quote.platform, name: quote.name, price: cents(quote.fee)};
+  });
+}
 /** Makes a courier order for a flower order that is ready to go. */
 function create(call: Call, orderId: string, outside: boolean, chosen: ChosenQuote[]): Courier {
   const order = toSend(call, orderId);
-  need(chosen.length && chosen.every(({price}) => cents(price) > 0), '请选择配送平台');
+  const platforms = called(call, chosen);
   const places = Object.fromEntries(
     Object.entries(call.params).flatMap(([key, value]) =>
       /^(send|re)_/.test(key) ? [[key, String(value ?? '')]] : [],
@@ -84,13 +68,9 @@ function create(call: Call, orderId: string, outside: boolean, chosen: ChosenQuo
     status: 0,
     moved_at: 0,
     created_at: now(),
-    price: chosen.reduce((sum, {price}) => sum + cents(price), 0),
+    price: platforms.reduce((sum, {price}) => sum + price, 0),
     tips: 0,
-    platforms: chosen.map(({pf_name = '', title = '', price}) => ({
-      platform: pf_name,
-      name: title,
-      price: cents(price),
-    })),
+    platforms,
     places,
     goods: call.text('goods') || '鲜花',
     weight: call.text('goods_weight') || '3',
@@ -119,15 +99,13 @@ function detail(call: Call) {
   const courier = own(call);
   const {places, status} = courier;
   const way = kilometres(places.send_lng, places.send_lat, places.re_lng, places.re_lat);
-  const part = {1: 0, 2: 0.05, 3: 0.5, 4: 1}[status];
-  const between = (axis: 'lat' | 'lng') =>
-    part === undefined
-      ? ''
-      : (
-          Number(places[`send_${axis}`]) +
-          (Number(places[`re_${axis}`]) - Number(places[`send_${axis}`])) * part
-        ).toFixed(6);
+  const part = riderAt(courier);
+  const between = (axis: 'lat' | 'lng') => {
+    const [from, to] = [Number(places[`send_${axis}`]), Number(places[`re_${axis}`])];
+    return part === undefined ? '' : (from + (to - from) * part).toFixed(6);
+  };
   return done({
+    re_time_str: findOrder(courier.order_id)?.delivery_date,
     ...places,
     id: courier.id,
     ps_order_id: courier.id,
@@ -159,22 +137,22 @@ function detail(call: Call) {
     info: status === 8 ? {unarried: {title: '无法送达', info: courier.log[0]?.text ?? ''}} : {},
   });
 }
-const logOf = (name: string) => (call: Call) =>
-  done(own(call).log.map(({text, time}) => ({[name]: text, log_msg: text, log_time: time})));
 
 const cancel = (call: Call) => {
   const courier = mine(call);
-  need(courier.status <= 2, '骑手已取件，无法取消');
-  cancelCourier(courier);
-  return done(undefined, '已取消配送');
+  need(courier.status <= 3, '订单状态已变化，请刷新后再试');
+  callOff(courier);
+  return done(undefined, courier.status === 20 ? '正在取消配送' : '已取消配送');
 };
 
-/** Pays a created order; quotes hold ten minutes for outside platforms. */
+/** Pays a created order; outside platforms wait ten minutes for the money. */
 function pay(call: Call, id: string, fromBalance: boolean) {
   const courier = mine(call, id);
   need(awaitsPayment(courier), '该配送订单无需支付');
-  if (courier.outside && courier.created_at + QUOTE_TIME < now())
+  if (courier.outside && courier.created_at + PAY_TIME < now()) {
+    cancelCourier(courier, 0, '平台询价已过期');
     return done({code: '1001'}, '平台询价已过期，请重新下单');
+  }
   if (!fromBalance) {
     const open = openPayment(call.me, 'courier', courier.price, call.text('pay_type'), {id: courier.id});
     return done({code: '1', ...paymentData(open)});
@@ -227,7 +205,11 @@ function senderOf(memberId: string): Record<string, string> {
     lng: shop.x_axis,
   };
 }
-const senders = (memberId: string) => world.senders.filter(({member_id}) => member_id === memberId);
+/** The default one first. */
+const senders = (memberId: string) =>
+  world.senders
+    .filter(({member_id}) => member_id === memberId)
+    .sort((a, b) => Number(b.is_default) - Number(a.is_default));
 function saveSender(call: Call) {
   const {me, text} = call;
   need(text('send_name') && text('send_phone') && text('send_lat'), '请完善发货地址');
@@ -245,14 +227,21 @@ function saveSender(call: Call) {
 }
 
 export const deliveryHandlers: Handlers = {
-  ps_delivery_get_cur_version: () => done({now_delivery: '2', inquiry_type: '1'}),
+  ps_delivery_get_cur_version: ({me}) =>
+    done({now_delivery: shopOf(me.member_id)?.sends_outside ? '2' : '1', inquiry_type: '1'}),
   /** Shops with a lower score have to show where they are. */
   ps_delivery_is_force_get_location: ({me}) => done({is_force: flag(creditPoints(me.member_id) < 90)}),
   ps_delivery_push_ddelivery: () => done(),
-  delivery_empower: () => done(undefined, '授权成功'),
+  delivery_empower({me}) {
+    const shop = shopOf(me.member_id);
+    need(shop, '请先开通店铺');
+    shop.agreed_deduction = true;
+    return done(undefined, '授权成功');
+  },
 
   delivery_index(call) {
     const order = taken(call, ['55', '60']);
+    const shop = shopOf(call.me.member_id);
     return done({
       send_list: senders(call.me.member_id),
       store_address_info: senderOf(call.me.member_id),
@@ -269,15 +258,15 @@ export const deliveryHandlers: Handlers = {
       },
       order_info: {flower: order.send_images.map(({name}) => ({flower_img: pictureUrl(name)}))},
       goods_info: [{id: '1', name: '鲜花', goods: '鲜花', weight: ['1', '3', '5', '10']}],
-      is_jh_order: '1',
-      is_notification: '0',
+      is_jh_order: flag(!shop?.agreed_deduction),
+      is_notification: flag(call.me.deposit < PRICE_DEPOSIT),
       is_only_take_photo: '0',
-      nk_shop_id: 0,
-      to_nk_price: '',
+      nk_shop_id: shop?.nk_shop_id ?? 0,
+      to_nk_price: yuan(order.sales_price),
     });
   },
-  delivery_zinquocalc: call => done(quotes(call)),
-  ps_delivery_inquiry: call => done({list: quotes(call)}),
+  delivery_zinquocalc: call => done(quotesFor(call)),
+  ps_delivery_inquiry: call => done(quotesFor(call)),
   delivery_addorder(call) {
     const many = chosenQuotes(call);
     const one = [
@@ -294,7 +283,8 @@ export const deliveryHandlers: Handlers = {
   },
   ps_delivery_add_ps_order(call) {
     const chosen = chosenQuotes(call);
-    if (chosen.some(({order_number}) => outdated(order_number))) return doneBut('1001', '平台询价已过期，请重新询价');
+    if (chosen.some(({order_number}) => readQuote(order_number).isOver))
+      return doneBut('1001', '平台询价已过期，请重新询价');
     const {id, price} = create(call, call.text('order_id'), true, chosen);
     return done({ps_order_id: id, order_price: yuan(price)}, '下单成功');
   },
@@ -315,7 +305,7 @@ export const deliveryHandlers: Handlers = {
     });
   },
   delivery_logistics: call => done(storyOf(sharedOrder(call)).map(({text, time}) => ({log_msg: text, log_time: time}))),
-  ps_delivery_log: call => done({list: logOf('desc')(call).data}),
+  ps_delivery_log: call => done(own(call).log.map(({text, time}) => ({log_msg: text, log_time: time}))),
   delivery_cans: cancel,
   ps_delivery_cancel_order: cancel,
   delivery_del(call) {
@@ -344,7 +334,7 @@ export const deliveryHandlers: Handlers = {
   delivery_add_tips_balance_all: call => tip(call, call.ids('zinquo_order_ids')),
   ps_delivery_tips_pay: call => tip(call, [call.text('order_id')]),
 
-  userarea_index: ({me}) => done({list: senders(me.member_id)}),
+  userarea_index: ({me}) => done(senders(me.member_id)),
   userarea_add: saveSender,
   userarea_edit: saveSender,
   userarea_del(call) {
@@ -354,8 +344,8 @@ export const deliveryHandlers: Handlers = {
   },
 
   ps_delivery_platform_list: ({me}) =>
-    done({
-      list: platforms.map(({platform, name}) => {
+    done(
+      courierPlatforms.map(({platform, name}) => {
         const choice = choiceOf(me.member_id, platform);
         return {
           platform,
@@ -369,7 +359,7 @@ export const deliveryHandlers: Handlers = {
           status: flag(!choice?.off),
         };
       }),
-    }),
+    ),
   ps_delivery_platform_set: call => choose(call, {off: call.text('status') !== '1'}),
   ps_delivery_platform_join: call => choose(call, {own: false, off: false}),
   ps_delivery_platform_bind(call) {
@@ -381,7 +371,7 @@ export const deliveryHandlers: Handlers = {
 function choose({me, text}: Call, change: {off?: boolean; own?: boolean}) {
   const platform = text('platform');
   need(
-    platforms.some(entry => entry.platform === platform),
+    courierPlatforms.some(entry => entry.platform === platform),
     '该配送平台不存在',
   );
   const choice = choiceOf(me.member_id, platform);

@@ -1,6 +1,7 @@
 import {OrderState} from '../../../src/model/order';
 import {moveMoney} from '../money';
 import type {Courier} from '../records/delivery';
+import type {Cents} from '../records/members';
 import {MoneyKind} from '../records/money';
 import {findMember, now, world} from '../world';
 import {deliver, findOrder, goOn, roadState, sendOff} from './flow';
@@ -25,18 +26,26 @@ export function callRider(courier: Courier): void {
   sendOff(findOrder(courier.order_id)!, courier.outside ? '4' : '1');
 }
 
-/** What the shop owes when it cancels: nothing before a rider comes. */
-export const cancelCost = ({status}: Courier) => (status >= 2 ? 200 : 0);
-export function cancelCourier(courier: Courier): void {
+/** What the shop owes when it cancels: nothing before a rider comes, most once he has the flowers. */
+export const cancelCost = ({status}: Courier): Cents => ({2: 200, 3: 500})[status] ?? 0;
+function payBack({member_id, order_id}: Courier, amount: Cents, why: string): void {
+  moveMoney(findMember(member_id)!, MoneyKind.expense, amount, '配送费退回', why, order_id);
+}
+/** The courier's order ends; what was paid comes back but for the cost, and the flowers wait for another rider. */
+export function cancelCourier(courier: Courier, cost = cancelCost(courier), why = '配送订单已取消'): void {
   const order = findOrder(courier.order_id)!;
-  const paid = courier.status > 0 ? courier.price + courier.tips : 0;
-  const back = Math.max(0, paid - cancelCost(courier));
-  moveMoney(findMember(courier.member_id)!, MoneyKind.expense, back, '配送费退回', '配送订单取消', courier.order_id);
+  if (courier.status > 0) payBack(courier, Math.max(0, courier.price + courier.tips - cost), why);
   courier.status = 7;
-  note(courier, '配送订单已取消');
+  note(courier, why);
   if (roadState(order) !== OrderState.onTheWay) return;
   goOn(order, OrderState.taken);
   Object.assign(order, {sent_by: '', sent_at: 0});
+}
+/** The shop cancels. A rider who has the flowers brings them back first. */
+export function callOff(courier: Courier) {
+  if (courier.status !== 3) return cancelCourier(courier);
+  Object.assign(courier, {status: 20, moved_at: now()});
+  note(courier, '正在取消，骑手将送回鲜花');
 }
 
 /** The flowers are there, unless somebody has said so before. */
@@ -44,33 +53,62 @@ export function arrive(courier: Courier): void {
   const order = findOrder(courier.order_id)!;
   if (roadState(order) === OrderState.onTheWay) deliver(order);
 }
+/** One of the platforms has a rider; what was paid for the others comes back. */
+function accept(courier: Courier): void {
+  const [first, ...others] = courier.platforms;
+  payBack(
+    courier,
+    others.reduce((sum, {price}) => sum + price, 0),
+    `${first.name}已接单，其余平台配送费退回`,
+  );
+  Object.assign(courier, {platforms: [first], price: first.price});
+}
+function fail(courier: Courier, why = '收货人无法联系'): void {
+  courier.status = 8;
+  note(courier, why);
+}
 const words = ['', '', '骑手已接单，正在前往取件', '骑手已取件，正在配送', '订单已送达'];
-function moveOn(courier: Courier): void {
+/** Receivers' addresses with these words have it their way: so everybody can see what happens then. */
+const NO_RIDER = '骑手取消';
+const NOBODY_THERE = '无人签收';
+function moveOn(courier: Courier) {
+  const {status, places} = courier;
+  if (status === 20) return cancelCourier(courier, cancelCost({...courier, status: 3}));
+  if (status === 2 && places.re_address?.includes(NO_RIDER)) return cancelCourier(courier, 0, '骑手已取消订单');
+  if (status === 3 && places.re_address?.includes(NOBODY_THERE)) return fail(courier);
+  if (status === 1) accept(courier);
   courier.status += 1;
   courier.moved_at = now();
   note(courier, words[courier.status]);
   if (courier.status === 4) arrive(courier);
 }
 
-/** Unpaid courier orders lapse after half an hour; riders need a minute for each step. */
+/** Seconds that each state takes. */
+const TAKES: Record<number, number> = {1: 60, 2: 60, 3: 120, 20: 60};
+/** Unpaid courier orders lapse after half an hour; the others go their way. */
 export function courierClock(): void {
   for (const courier of world.couriers) {
     if (courier.status === 0 && courier.created_at + 1800 <= now()) cancelCourier(courier);
-    while (courier.status >= 1 && courier.status <= 3 && courier.moved_at && courier.moved_at + 60 <= now()) {
-      const at = courier.moved_at + 60;
+    while (TAKES[courier.status] && courier.moved_at && courier.moved_at + TAKES[courier.status] <= now()) {
+      const at = courier.moved_at + TAKES[courier.status];
       moveOn(courier);
       courier.moved_at = at;
     }
   }
 }
 
-/** The platform's word on a rider: one step on, or the receiver cannot be reached. */
+/** Where the rider is, as a part of the way from the shop to the receiver; before the shop it is below 0. */
+export function riderAt({status, moved_at}: Courier): number | undefined {
+  if (status !== 2 && status !== 3) return status === 4 ? 1 : undefined;
+  const part = moved_at ? Math.min(1, (now() - moved_at) / TAKES[status]) : 0.5;
+  return status === 2 ? (part - 1) / 4 : part;
+}
+
+/** The platform's word on a rider: one step on, the receiver cannot be reached, or the rider cancels. */
 export function decideCourier(id: string, outcome: 'pass' | 'refuse', text: string): void {
   const courier = world.couriers.find(entry => entry.id === id) ?? courierOf(id);
   if (!courier || courier.status < 1 || courier.status > 3) return;
   if (outcome === 'pass') moveOn(courier);
-  else {
-    courier.status = 8;
-    note(courier, text || '收货人无法联系');
-  }
+  else if (text.includes('取消')) cancelCourier(courier, 0, text);
+  else fail(courier, text || undefined);
 }

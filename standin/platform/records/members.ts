@@ -103,6 +103,12 @@ export interface Shop {
   trading_score: number;
   praise: number;
   nk_shop_id: number;
+  /** Orders its riders from the outside platforms itself, not through the platform's courier service. */
+  sends_outside?: boolean;
+  /** Calls one courier platform at a time. */
+  one_courier?: boolean;
+  /** Agreed that riders who cost more than quoted are paid from its balance. */
+  agreed_deduction?: boolean;
   /** Districts of its city whose new orders it is told of. */
   order_areas: string[];
 }

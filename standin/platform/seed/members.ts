@@ -177,11 +177,17 @@ export function seedMembers(start: number): MemberRecords {
     };
   };
   const shops: Shop[] = [
-    shop(10001, '苔与云雀花店', {deal_point: 44, trading_score: 96, nk_shop_id: 701}),
+    shop(10001, '苔与云雀花店', {deal_point: 44, trading_score: 96, nk_shop_id: 701, sends_outside: true}),
     shop(10002, '纸鸢三月花礼', {deal_point: 40, refund_point: 16, trading_score: 94, nk_shop_id: 702}),
     shop(10003, '南坡木槿花仓'),
     shop(10004, '小堤同城花材'),
-    shop(10009, '初芽花店', {door_photo: checked('none'), deal_point: 30, refund_point: 20, idle_point: 12}),
+    shop(10009, '初芽花店', {
+      door_photo: checked('none'),
+      deal_point: 30,
+      refund_point: 20,
+      idle_point: 12,
+      one_courier: true,
+    }),
     shop(10010, '北岸雏菊花房', {address_changed_at: start - 20 * DAY, refund_point: 16}),
     ...neighbours.map(({id, name, own}) => shop(id, name, own)),
   ];
