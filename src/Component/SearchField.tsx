@@ -11,27 +11,32 @@ interface Props {
   onSubmit?: () => void;
   placeholder: string;
   maxLength?: number;
+  onFocus?: () => void;
+  onBlur?: () => void;
+  /** In place of just emptying the text. */
+  onClear?: () => void;
+  /** A pale ground, for a field that stands on a picture. */
+  isWhite?: boolean;
   ref?: Ref<TextInput>;
 }
 
 /** The field of a search, as wide as its row allows. */
-export const SearchField = ({value, onChange, onSubmit, placeholder, maxLength, ref}: Props) => (
-  <View style={[s.flexRow, s.aCenter, s.flex1, styles.field]}>
+export const SearchField = ({value, onChange, onSubmit, onClear, isWhite, ref, ...input}: Props) => (
+  <View style={[s.flexRow, s.aCenter, s.flex1, styles.field, isWhite && s.bgc_w]}>
     <Search size={16} color={s.color9} />
     <TextInput
       ref={ref}
       value={value}
       onChangeText={onChange}
       onSubmitEditing={onSubmit}
-      placeholder={placeholder}
+      {...input}
       placeholderTextColor={s.color9}
-      maxLength={maxLength}
       accessibilityLabel="搜索"
       returnKeyType="search"
       style={styles.input}
     />
     {!!value && (
-      <Touch label="清空" quick onPress={() => onChange('')} style={[s.center, styles.clear]}>
+      <Touch label="清空" quick onPress={onClear ?? (() => onChange(''))} style={[s.center, styles.clear]}>
         <CircleX size={16} color={s.color9} />
       </Touch>
     )}

@@ -1,5 +1,6 @@
 import type {TextStyle, ViewStyle} from 'react-native';
 import {color3, color6, color9, colorBg, colorLine, colorTheme, colorW} from './colors';
+import {BottomInset} from './sizes';
 
 const view = <T extends ViewStyle>(style: T) => style;
 const text = <T extends TextStyle>(style: T) => style;
@@ -90,6 +91,17 @@ export const shadow = view({
   shadowRadius: 8,
   shadowOffset: {width: 0, height: 2},
   elevation: 2,
+});
+/** What stays at the lower edge of a screen, clear of the phone's own bar. */
+export const foot = view({
+  ...flexRow,
+  ...aCenter,
+  ...bgc_w,
+  ...shadow,
+  gap: 8,
+  paddingHorizontal: 12,
+  paddingTop: 8,
+  paddingBottom: 8 + BottomInset,
 });
 /** The smallest height of anything that is tapped. */
 export const minH = view({minHeight: 40});

@@ -291,7 +291,7 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
 
   protected foot() {
     return (
-      <View style={styles.foot}>
+      <View style={s.foot}>
         <Touch onPress={this.openOwn} style={[s.center, {width: 76}]}>
           <View>
             <MessageSquareText size={22} color={this.color} />
@@ -312,15 +312,5 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
 
 const styles = StyleSheet.create({
   kind: {minWidth: '33%', paddingRight: 8},
-  foot: {
-    ...s.flexRow,
-    ...s.aCenter,
-    ...s.bgc_w,
-    ...s.shadow,
-    gap: 8,
-    paddingHorizontal: 12,
-    paddingTop: 8,
-    paddingBottom: 8 + s.BottomInset,
-  },
   badge: {position: 'absolute', top: -6, left: 14},
 });

@@ -6,6 +6,7 @@ import {Button} from '../../Component/Button';
 import {LoadStateView} from '../../Component/LoadStateView';
 import {NavBar} from '../../Component/NavBar';
 import Page from '../../Component/Page';
+import {SearchField} from '../../Component/SearchField';
 import {Touch} from '../../Component/Touch';
 import {AppIsLogin} from '../../globals';
 import {imageUrl} from '../../host/images';
@@ -15,7 +16,6 @@ import {GoBack, getPreviousRoutName, PushToPage} from '../../navigation';
 import * as s from '../../style';
 import {recordsIn} from '../../util';
 import {openAppArticle, toArticle} from '../../webProjects';
-import {HelpSearchField} from './HelpSearchField';
 import {ArticleRows, type HelpArticle, NoMatchView, openAssistant} from './help';
 import type {SupportRoutes} from './routes';
 
@@ -176,14 +176,17 @@ export default class CommonQuestion extends Page<SupportRoutes['CommonQuestion']
           rightSource={{uri: imageUrl('icon_help_tel.png')}}
           rightAction={openAssistant}
         />
-        <HelpSearchField
-          value={word}
-          placeholder="请输入关键词搜索"
-          onChange={word => this.setState({word})}
-          onFocus={() => this.setState({searches: true})}
-          onLeave={this.leaveSearch}
-          onClear={this.clear}
-        />
+        <View style={[s.flexRow, s.ph_12]}>
+          <SearchField
+            isWhite
+            value={word}
+            placeholder="请输入关键词搜索"
+            onChange={word => this.setState({word})}
+            onFocus={() => this.setState({searches: true})}
+            onBlur={this.leaveSearch}
+            onClear={this.clear}
+          />
+        </View>
         {!seeks && (
           <View style={styles.tabs}>
             {tabs.map(([id, name, icon]) => (
@@ -207,7 +210,7 @@ export default class CommonQuestion extends Page<SupportRoutes['CommonQuestion']
           <View style={[s.bgc_w, s.radius, {overflow: 'hidden'}]}>{this.content()}</View>
           <Text style={styles.hint}>以上没有解决问题？请点击下方按钮，我们将竭诚为您服务！</Text>
         </ScrollView>
-        <View style={styles.foot}>
+        <View style={s.foot}>
           {AppIsLogin && (
             <Touch onPress={() => PushToPage('MyFeedbackPage')} style={[s.center, {width: 76}]}>
               <View>
@@ -229,15 +232,5 @@ const styles = StyleSheet.create({
   tabs: {...s.flexRow, ...s.bgc_w, ...s.radius, marginHorizontal: 12, marginTop: 12, paddingVertical: 12},
   group: {...s.flexRow, ...s.aCenter, minHeight: 52, paddingHorizontal: 16},
   hint: {...s.fs_12, ...s.c_9, ...s.ta_c, lineHeight: 18, paddingVertical: 16},
-  foot: {
-    ...s.flexRow,
-    ...s.aCenter,
-    ...s.bgc_w,
-    ...s.shadow,
-    gap: 8,
-    paddingHorizontal: 12,
-    paddingTop: 8,
-    paddingBottom: 8 + s.BottomInset,
-  },
   badge: {position: 'absolute', top: -6, left: 14},
 });

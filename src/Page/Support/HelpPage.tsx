@@ -4,12 +4,12 @@ import {ask} from '../../api/ask';
 import {behindHud} from '../../api/waiting';
 import {NavBar} from '../../Component/NavBar';
 import Page from '../../Component/Page';
+import {SearchField} from '../../Component/SearchField';
 import {Touch} from '../../Component/Touch';
 import {toast} from '../../host/toast';
 import * as s from '../../style';
 import {recordsIn} from '../../util';
 import {toArticle} from '../../webProjects';
-import {HelpSearchField} from './HelpSearchField';
 import {ArticleRows, type HelpArticle, NoMatchView} from './help';
 
 const types = [
@@ -83,14 +83,13 @@ export default class HelpPage extends Page<object, State> {
     return (
       <View style={[s.flex1, s.bgc_bg]}>
         <NavBar title="常见问题" lineColor="transparent" />
-        <View style={[s.bgc_w, {paddingBottom: 12}]}>
-          <HelpSearchField
-            isGrey
+        <View style={[s.flexRow, s.bgc_w, s.ph_12, {paddingBottom: 12}]}>
+          <SearchField
             value={word}
             placeholder="输入问题关键词"
             onChange={word => this.setState({word})}
             onFocus={() => this.setState({waits: true})}
-            onLeave={() => void this.search()}
+            onBlur={() => void this.search()}
             onClear={() => this.setState({word: '', found: [], waits: false})}
           />
         </View>

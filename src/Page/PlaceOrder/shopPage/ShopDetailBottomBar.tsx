@@ -1,5 +1,5 @@
 import {createRef} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {View} from 'react-native';
 import {Button} from '../../../Component/Button';
 import {Living} from '../../../Component/Living';
 import {ShopContact} from '../../../Component/shops/ShopContact';
@@ -48,7 +48,7 @@ export class ShopDetailBottomBar extends Living<Props> {
     if (memberId() === storeInfo.member_id) return null;
     const isHidden = String(storeInfo.is_can_get_contact) === StoreContactCode.hidden || !storeInfo.store_id;
     return (
-      <View style={styles.bar}>
+      <View style={[s.foot, s.jEnd]}>
         {!isHidden && <Button text="电话" look="line" onPress={() => void this.contact.current?.call(storeInfo)} />}
         <Button text="聊天" look="line" onPress={() => void this.contact.current?.chat(storeInfo)} />
         {!isOn(storeInfo.is_not_hezuo) && <Button text="下单给TA" onPress={() => void this.order()} />}
@@ -57,16 +57,3 @@ export class ShopDetailBottomBar extends Living<Props> {
     );
   }
 }
-
-const styles = StyleSheet.create({
-  bar: {
-    ...s.flexRow,
-    ...s.jEnd,
-    ...s.bgc_w,
-    ...s.shadow,
-    gap: 10,
-    paddingHorizontal: 12,
-    paddingTop: 8,
-    paddingBottom: 8 + s.BottomInset,
-  },
-});
