@@ -3,7 +3,7 @@ import {Image, StyleSheet, Text, View} from 'react-native';
 import {StatusBarGradient} from '../../../Component/StatusBarGradient';
 import {Touch} from '../../../Component/Touch';
 import {icon_back, icon_back_white} from '../../../host/images';
-import {GoBack} from '../../../navigation';
+import {GoBack, PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 
 /** Lies over the head of the page and turns white as soon as it scrolls. */
@@ -35,6 +35,9 @@ export class CreditNavBar extends Component<object, {opacity: number}> {
         <Text accessibilityRole="header" style={[s.fs_17, s.fw_m, isDark ? s.c_3 : s.c_w]}>
           信用分
         </Text>
+        <Touch style={styles.rank} onPress={() => PushToPage('CreditRankPage')}>
+          <Text style={[s.fs_13, isDark ? s.c_3 : s.c_w]}>排行榜</Text>
+        </Touch>
       </View>
     );
   }
@@ -51,5 +54,6 @@ const styles = StyleSheet.create({
     paddingTop: s.StatusBarHeight,
     zIndex: 10,
   },
+  rank: {...s.center, position: 'absolute', right: 8, bottom: 0, width: 50, height: 44},
   back: {...s.center, position: 'absolute', left: 0, bottom: 0, width: 50, height: 44},
 });

@@ -1,0 +1,74 @@
+import type {ReactNode} from 'react';
+import {Image, type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
+import {imageUrl, placeHolderImage} from '../host/images';
+import * as s from '../style';
+import {BadgeView} from './BadgeView';
+import {Touch} from './Touch';
+
+export interface Tile {
+  label: string;
+  /** Name of its picture. */
+  picture: string;
+  badge?: number | string | null;
+  onPress?: () => void;
+  /** False leaves it out, without a gap. */
+  shows?: boolean;
+}
+interface GridProps {
+  tiles: readonly Tile[];
+  /** Tiles in a row. */
+  columns?: number;
+  size?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Pictures with their names, in rows. */
+export const TileGrid = ({tiles, columns = 4, size = 30, style}: GridProps) => (
+  <View style={[s.flexRow, s.flexWrap, style]}>
+    {tiles
+      .filter(({shows = true}) => shows)
+      .map(({label, picture, badge, onPress}) => (
+        <Touch key={label} label={label} onPress={onPress} style={[styles.tile, {width: `${100 / columns}%`}]}>
+          <View>
+            <Image
+              source={{uri: imageUrl(picture)}}
+              defaultSource={placeHolderImage}
+              resizeMode="contain"
+              style={{width: size, height: size}}
+            />
+            {BadgeView(badge, styles.badge)}
+          </View>
+          <Text numberOfLines={1} style={[s.fs_12, s.c_6]}>
+            {label}
+          </Text>
+        </Touch>
+      ))}
+  </View>
+);
+
+interface CardProps {
+  title: ReactNode;
+  /** Stands at the right end of the title's row. */
+  right?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+/** A white card of the member's own page, with its title. */
+export const TitledCard = ({title, right, style, children}: CardProps) => (
+  <View style={[s.bgc_w, s.radius, s.shadow, styles.card, style]}>
+    <View style={[s.flexRow, s.aCenter, s.between, styles.head]}>
+      <Text accessibilityRole="header" style={[s.fs_15, s.fw_m, s.c_3]}>
+        {title}
+      </Text>
+      {right}
+    </View>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  tile: {...s.aCenter, gap: 6, paddingVertical: 9},
+  badge: {position: 'absolute', left: '62%', top: -6},
+  card: {marginTop: 10, paddingBottom: 4},
+  head: {minHeight: 40, paddingHorizontal: 12},
+});
