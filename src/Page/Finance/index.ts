@@ -1,5 +1,7 @@
 // What other areas use of the money area.
+export {BalancePromptModal} from './pay/BalancePromptModal';
 export {PayMethodRow} from './pay/PayMethodRow';
 export {PayToolSheet} from './pay/PayToolSheet';
+export {PrinterPayModal} from './pay/PrinterPayModal';
 export * from './pay/payment';
 export {TextNoticeModal} from './pay/TextNoticeModal';
