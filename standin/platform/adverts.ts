@@ -1,3 +1,5 @@
+import {main_project_url} from '../../src/host/settings';
+import {auto_invoice_service_url} from '../../src/webProjects/paths';
 import {pictureUrl} from './pictures';
 
 /** On the money's pages; `text` stands in the picture. */
@@ -15,3 +17,8 @@ export const financeAdverts = (place: keyof typeof finance) =>
     adv_pic: pictureUrl(`adverts/flat-${look}-${adv_id}~${text}`),
     url: `zinquo://m.zinquo.example/app/${route}`,
   }));
+
+export const assistantPage = `${main_project_url}#/${auto_invoice_service_url}`;
+export const assistantAdverts = () => [
+  {adv_id: '932', image_url_url: pictureUrl('adverts/flat-orange-932~发票自动开，免漏单免扣罚'), url: assistantPage},
+];

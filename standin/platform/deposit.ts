@@ -1,4 +1,5 @@
 import {rightsOf} from './credit';
+import {awaitedInvoices} from './invoices/states';
 import type {Cents, Member} from './records/members';
 import type {Order} from './records/orders';
 import {DAY, now, shopOf, world} from './world';
@@ -16,13 +17,14 @@ const UNFINISHED = new Set(['55', '60', '70', '5', '6', '7', '12']);
 export function heldBack({member_id, supplier_id}: Member) {
   const own = world.orders.filter(({to_id}) => to_id === member_id);
   const finished = own.filter(({order_state}) => order_state === '80');
+  const awaited = awaitedInvoices(member_id);
   const isFresh = ({finished_at}: Order) => finished_at > now() - 3 * DAY;
   const parts = {
     to_day_amount: sum(finished.filter(isFresh)),
     order_ing_amount: sum(own.filter(({order_state}) => UNFINISHED.has(order_state))),
     /** The platform rules on these. */
     freeze_security_deposit: sum(own.filter(({order_state}) => order_state === '11')),
-    invoice_amount: sum(finished.filter(order => !isFresh(order) && order.invoice_open)),
+    invoice_amount: sum(finished.filter(order => !isFresh(order) && awaited.has(order.order_id))),
   };
   const hc_order_ing_amount = world.mall_orders
     .filter(order => supplier_id && order.supplier_id === supplier_id && order.order_state !== '5')

@@ -97,7 +97,8 @@ export function orderFigures(memberId: string, side: 'member_id' | 'to_id', peri
 }
 
 const HALL = /^Zinquo(商城|学院)/;
-const services = new Set([smallFees.waybill_identify, smallFees.dyds_ptl, '优先抢单', '竞价霸榜']);
+/** What a member pays the platform itself for. */
+export const services = new Set([smallFees.waybill_identify, smallFees.dyds_ptl, '优先抢单', '竞价霸榜']);
 
 /** What came in, or what went out, and for what. The parts add up to the total. */
 export function moneyFigures(memberId: string, isIncome: boolean, period: Period): Figures {

@@ -340,7 +340,7 @@ describe('after-sale', () => {
   test('a finished order is refunded from the deposit of the shop', () => {
     const [releaser, shop] = split();
     const deposit = member('10001').deposit;
-    platform.world.cases = [];
+    Object.assign(platform.world, {cases: [], invoice_requests: []});
     ask('10002', 'buyer_refund_new', {...apply, order_id: '753'});
     pass(86400);
     platform.tick();

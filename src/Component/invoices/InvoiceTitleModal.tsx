@@ -3,7 +3,7 @@ import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../api/ask';
 import {zq_invoice_Introduction} from '../../host/settings';
-import {type InvoiceTitle, noInvoice} from '../../model/invoiceTitle';
+import {type InvoiceTitle, noInvoice} from '../../model/invoice';
 import {WebViewType} from '../../model/webPage';
 import {PushToPage} from '../../navigation';
 import * as s from '../../style';

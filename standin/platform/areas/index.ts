@@ -1,5 +1,7 @@
 import type {Handlers} from '../answers';
 import {creditClock} from '../credit';
+import {assistantClock} from '../invoices/assistant';
+import {fineClock, monthlyClock, ruleInvoice, rulingClock} from '../invoices/requests';
 import {caseClock} from '../orders/aftersale';
 import {courierClock} from '../orders/couriers';
 import {orderClock} from '../orders/flow';
@@ -11,6 +13,7 @@ import {addressHandlers} from './address';
 import {afterSaleDecisions, afterSaleHandlers} from './aftersale';
 import {appHandlers} from './app';
 import {articleHandlers} from './articles';
+import {askedInvoiceHandlers} from './askedInvoices';
 import {bidHandlers} from './bids';
 import {cashierHandlers, codePaid} from './cashier';
 import {codeHandlers} from './codes';
@@ -23,6 +26,7 @@ import {feedHandlers} from './feed';
 import {goodsHandlers} from './goods';
 import {homeHandlers} from './home';
 import {invoicesHandlers} from './invoices';
+import {issuedInvoiceHandlers} from './issuedInvoices';
 import {lookupHandlers} from './lookups';
 import {mallHandlers} from './mall';
 import {memberHandlers} from './member';
@@ -30,6 +34,7 @@ import {messagesHandlers} from './messages';
 import {microStoreHandlers} from './microStore';
 import {movementHandlers} from './movements';
 import {noticeHandlers} from './notice';
+import {otherInvoiceHandlers} from './otherInvoices';
 import {firstLoads} from './others';
 import {parcelHandlers} from './parcels';
 import {orderPaid, payHandlers} from './pay';
@@ -104,6 +109,9 @@ export const areas: Handlers[] = [
   searchHandlers,
   placingHandlers,
   invoicesHandlers,
+  askedInvoiceHandlers,
+  issuedInvoiceHandlers,
+  otherInvoiceHandlers,
   staffHandlers,
   violationsHandlers,
   supportHandlers,
@@ -127,6 +135,10 @@ export const clocks: (() => void)[] = [
   withdrawalClock,
   violationClock,
   creditClock,
+  assistantClock,
+  fineClock,
+  rulingClock,
+  monthlyClock,
 ];
 
 /** What happens once an outside payment is paid, by the kind it was opened with. */
@@ -148,4 +160,5 @@ export const decisions: Record<string, Decision> = {
   ...rechargeDecisions,
   ...withdrawalDecisions,
   ...violationDecisions,
+  invoice: ruleInvoice,
 };

@@ -1,4 +1,5 @@
 import {type Call, done, type Handlers, need, page} from '../answers';
+import {urgentInvoices} from '../invoices/states';
 import {payFromBalance, yuan} from '../money';
 import {orderOf} from '../orders/access';
 import {countdownsOf} from '../orders/aftersale';
@@ -26,7 +27,7 @@ export function taken(call: Call, states: string[] = [], id = call.text('order_i
 }
 
 /** The order with its shop's actions, which stand in the record and in `button_status`. */
-function receivedView(order: Order, me: Member) {
+export function receivedView(order: Order, me: Member) {
   const buttons = buttonsOf(order);
   const view = orderView(order, me);
   return {
@@ -170,7 +171,7 @@ export const receivedHandlers: Handlers = {
       wait_send_count: orders.filter(({order_state, delivery_at}) => order_state === '55' && delivery_at < now() + 3600)
         .length,
       send_count: orders.filter(({order_state, delivery_at}) => order_state === '60' && delivery_at < now()).length,
-      wait_invoice_count: 0,
+      wait_invoice_count: urgentInvoices(me.member_id),
     });
   },
   seller_new_order_status_desc: () =>

@@ -1,17 +1,16 @@
-import {main_project_url} from '../../../src/host/settings';
 import {OrderState} from '../../../src/model/order';
-import {auto_invoice_service_url} from '../../../src/webProjects/paths';
+import {assistantPage} from '../adverts';
 import {yuan} from '../money';
 import type {Order} from '../records/orders';
 import {kilometres} from '../spots';
-import {findMember, findShop, HOUR, isRelated, now, world} from '../world';
+import {findShop, HOUR, isRelated, now, world} from '../world';
 import {courierOf} from './couriers';
 import {goodsView} from './view';
 
 /** What a detail says of an order beyond its row. */
 export const detailOf = (order: Order) => ({
   extract_txt: '平台服务费为订单金额的2%。',
-  invoice_title: order.invoice_open ? `${findMember(order.member_id)?.member_name}花艺有限公司` : '',
+  invoice_title: order.invoice_open ? (order.invoice_company ?? '') : '',
   receive_mobile_tips: order.receive_mobile.includes('_')
     ? '收货人电话为隐私号码，订单完成后自动失效，请在配送时联系。'
     : '',
@@ -23,7 +22,7 @@ export const invoiceAdvert = [
     adv_id: '931',
     adv_title: '开通自动开票，客户的发票不再手动开',
     act: '',
-    adv_pic_url: `${main_project_url}#/${auto_invoice_service_url}`,
+    adv_pic_url: assistantPage,
   },
 ];
 

@@ -1,4 +1,5 @@
 import {OrderState, OrderStates} from '../../../src/model/order';
+import {orderInvoiceStatus} from '../invoices/states';
 import {yuan} from '../money';
 import {pictureUrl} from '../pictures';
 import type {Member} from '../records/members';
@@ -176,7 +177,7 @@ export function orderView(order: Order, viewer?: Member) {
     invoice_company: order.invoice_company ?? '',
     invoice_duty: order.invoice_duty ?? '',
     goods_type: order.goods_type ?? '0',
-    invoice_status: '0',
+    invoice_status: orderInvoiceStatus(order),
     refund_num: String(order.refund_num),
     have_refund_num: order.have_refund_num,
     is_printed: flag(order.is_printed),

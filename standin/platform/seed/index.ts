@@ -38,7 +38,7 @@ export function seedWorld(start = Math.floor(Date.now() / 1000)): World {
     ...seedHome(),
     ...seedMembers(start),
     ...seedAddresses(),
-    ...seedWebPages(),
+    ...seedWebPages(start),
     ...seedNotices(start),
     ...seedMoney(start, orders.orders),
     ...seedPurse(start),

@@ -133,6 +133,7 @@ export function seedMembers(start: number): MemberRecords {
       ...paidDeposit(100000),
       is_Ai: 1,
       printer: 'bought',
+      invoice_assistant: 4,
       priority_until: start + 5 * DAY,
       priority_areas: ['朝阳区', '海淀区'],
     }),
@@ -140,6 +141,7 @@ export function seedMembers(start: number): MemberRecords {
       member(id, name, 'RECEIVE', {
         login_password: '',
         licence: checked('passed'),
+        invoice_assistant: id === 10021 ? 6 : 0,
         ...(deposit ? paidDeposit(deposit) : {}),
       }),
     ),

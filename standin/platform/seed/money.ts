@@ -24,6 +24,8 @@ const others: Record<string, Line[]> = {
     [MoneyKind.recharge, 1000, '充值', 12],
     [MoneyKind.invoiceFine, 5.64, '发票超时赔付', 30],
     [MoneyKind.receipt, 120, '收款码收款', 45],
+    [MoneyKind.expense, -36, '图片识别', 70],
+    [MoneyKind.expense, -18.6, '图片识别', 38],
   ],
   10007: [],
 };

@@ -32,6 +32,12 @@ const addresses: [x: string, y: string, street: string][] = [
   ['120.139600', '30.276800', '学院弄4号'],
   ['120.058900', '30.314200', '西溪花园15幢'],
 ];
+/** What the releaser's orders with an invoice are made out to. */
+const withInvoice = {
+  invoice_open: true,
+  invoice_company: '杭州纸鸢三月花艺有限公司',
+  invoice_duty: '91330106MA2KX10002',
+};
 const receivers = [
   ['沈清和', '13700001101'],
   ['陆小满', '13700001102'],
@@ -214,12 +220,19 @@ export function seedOrders(start: number): OrderRecords {
     finished(754, 8, 'pink', 248, {...subsidy, ...done}),
     finished(755, 15, 'tulip', 158, {...channel, ...subsidy, ...done}),
     finished(756, 22, 'carnation', 166, {...subsidy, ...done}),
-    finished(757, 26, 'rose', 188, {...done, invoice_open: true}),
-    finished(758, 33, 'sunflower', 128, {...done, invoice_open: true}),
-    finished(759, 38, 'lily', 198, {...done, invoice_open: true}),
-    finished(760, 45, 'pink', 268, {...done, invoice_open: true}),
-    finished(761, 52, 'rose', 178, {...done, invoice_open: true}),
-    finished(762, 60, 'basket', 380, {...done, invoice_open: true}),
+    finished(757, 26, 'rose', 188, {...done, ...withInvoice}),
+    finished(758, 33, 'sunflower', 128, {...done, ...withInvoice}),
+    finished(759, 38, 'lily', 198, {...done, ...withInvoice}),
+    finished(760, 45, 'pink', 268, {...done, ...withInvoice}),
+    finished(761, 52, 'rose', 178, {...done, ...withInvoice}),
+    finished(762, 60, 'basket', 380, {...done, ...withInvoice}),
+    ...[763, 764, 765, 766, 767, 768, 769, 770].map(id =>
+      finished(id, id - 723, (['rose', 'sunflower', 'lily', 'pink'] as const)[id % 4], 188, {...done, ...withInvoice}),
+    ),
+    // Other members with invoices.
+    finished(744, 41, 'tulip', 158, {...withInvoice, member_id: '10010', invoice_company: '北京北岸雏菊花艺有限公司'}),
+    finished(745, 42, 'rose', 268, {...withInvoice, member_id: '10001', to_id: '10010', store_id: '20010'}),
+    finished(746, 43, 'lily', 228, {...withInvoice, to_id: '10021', store_id: '20021'}),
     // After-sale.
     ...(['5', '6', '7', '11', '12'] as const).map((state, at) =>
       taken(771 + at, state, (['rose', 'sunflower', 'lily', 'pink', 'tulip'] as const)[at], 150 + at * 10, {

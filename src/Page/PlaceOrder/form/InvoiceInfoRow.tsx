@@ -3,7 +3,7 @@ import {Text, View} from 'react-native';
 import {FormRow} from '../../../Component/forms';
 import {InvoiceTitleModal} from '../../../Component/invoices/InvoiceTitleModal';
 import {Living} from '../../../Component/Living';
-import type {InvoiceTitle} from '../../../model/invoiceTitle';
+import type {InvoiceTitle} from '../../../model/invoice';
 import {needLogin} from '../../../navigation';
 import * as s from '../../../style';
 

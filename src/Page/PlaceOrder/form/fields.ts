@@ -1,6 +1,6 @@
 import {addressOfOrder, type ConsigneeAddress} from '../../../model/address';
 import type {CityData} from '../../../model/area';
-import {type InvoiceTitle, noInvoice} from '../../../model/invoiceTitle';
+import {type InvoiceTitle, noInvoice} from '../../../model/invoice';
 import {
   type DateInfo,
   dateOfOrder,

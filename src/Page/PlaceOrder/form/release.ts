@@ -1,6 +1,6 @@
 import type {Params} from '../../../api/APIHelper';
 import {sentArea} from '../../../model/area';
-import {isNoInvoice} from '../../../model/invoiceTitle';
+import {isNoInvoice} from '../../../model/invoice';
 import {PlaceMode, type PlaceOrderInputInfo, sentDate} from '../../../model/order';
 import {cents} from '../../../util';
 import type {PlaceFields} from './fields';

@@ -1,0 +1,136 @@
+import {platform, type Row} from '..';
+
+const ask = (memberId: string, path: string, params: Row = {}) => {
+  const {token} = platform.loginRecord(memberId);
+  const {ok, text} = platform.answer({kind: '0', path, params, token});
+  return {ok, ...JSON.parse(text)};
+};
+const [SHOP, RELEASER] = ['10001', '10002'];
+const member = (id: string) => platform.world.members.find(({member_id}) => member_id === id)!;
+const rows = (memberId: string, params: Row): Row[] =>
+  ask(memberId, `${memberId === SHOP ? 'seller' : 'buyer'}_invoice_invoice_list`, {size: 99, ...params}).data.list;
+const stateOf = (invoice_id: string) => ask(SHOP, 'seller_invoice_invoice_info', {invoice_id}).data.invoice_status;
+const pass = (seconds: number) => jest.advanceTimersByTime(seconds * 1000);
+
+beforeEach(() => {
+  jest.useFakeTimers({now: new Date(2031, 4, 18, 9, 0)});
+  platform.reset();
+});
+afterEach(() => jest.useRealTimers());
+
+test('an application makes one request for each shop and title, with a deadline where the order promised an invoice', () => {
+  const [first, second, third] = ask(RELEASER, 'buyer_invoice_order_list').data.list;
+  const find = ({order_id}: Row) => platform.world.orders.find(order => order.order_id === order_id)!;
+  Object.assign(find(third), {invoice_open: true});
+  const order_ids = [first, second, third].map(({order_id}) => order_id);
+  const sum = [first, second].reduce((total, {invoice_amount}) => total + Number(invoice_amount), 0);
+  expect(ask(RELEASER, 'buyer_invoice_apply_oneclick_invoice', {order_ids: order_ids.join(',')}).ok).toBe(true);
+  expect(ask(RELEASER, 'buyer_invoice_apply_oneclick_invoice', {order_ids: order_ids[0]}).ok).toBe(false);
+
+  const asked = rows(SHOP, {invoice_status: '1'}).slice(0, 2);
+  expect(asked.map(({order_count, kou_countdown}) => [order_count, kou_countdown])).toEqual([
+    ['2', 0],
+    ['1', 7 * 24 * 3600],
+  ]);
+  expect(asked[0].invoice_amount).toBe(sum.toFixed(2));
+  expect(asked[0].invoice_title).toBe('杭州纸鸢三月花艺有限公司');
+
+  expect(ask(RELEASER, 'buyer_invoice_cancel_invoice', {invoice_id: asked[0].invoice_id}).ok).toBe(true);
+  expect(ask(RELEASER, 'buyer_invoice_order_list').data.list.map((row: Row) => row.order_id)).toEqual(
+    expect.arrayContaining(order_ids.slice(0, 2)),
+  );
+});
+
+test('a deadline that passes moves three percent once, from the deposit what the balance lacks', () => {
+  const [shop, releaser] = [member(SHOP), member(RELEASER)];
+  shop.balance = 100;
+  const before = [shop.deposit, releaser.balance];
+  pass(3600);
+  // 3 % of 188.00
+  for (let at = 0; at < 2; at++) expect(stateOf('1201')).toBe('0');
+  expect([shop.balance, shop.deposit, releaser.balance]).toEqual([0, before[0] - 464, before[1] + 564]);
+  expect(ask(SHOP, 'seller_invoice_invoice_info', {invoice_id: '1201'}).data.kou_amount).toBe('5.64');
+  expect(ask(SHOP, 'seller_invoice_save_invoice', {invoice_id: '1201', invoice_img: 'a'}).ok).toBe(false);
+});
+
+test('what waits for one member and title can be one invoice; its group always means the same requests', () => {
+  const grouped = rows(SHOP, {invoice_status: '1', is_group: '1'});
+  const {group_id, invoice_count} = grouped.find(row => row.group_id)!;
+  expect([invoice_count, rows(SHOP, {invoice_status: '1'}).every(row => !row.group_id)]).toEqual(['2', true]);
+  const waits = () => rows(RELEASER, {invoice_status: '1'}).filter(row => row.group_id).length;
+  expect(waits()).toBe(0);
+  expect(ask(SHOP, 'seller_invoice_save_invoice', {group_id, invoice_img: 'invoice_example'}).ok).toBe(true);
+  const [issued] = rows(RELEASER, {invoice_status: '2'}).filter(row => row.group_id === group_id);
+  expect(issued).toMatchObject({invoice_count: '2', order_count: '2', if_check_invoice: true});
+  ask(RELEASER, 'buyer_invoice_invoice_check', {invoice_sn: issued.invoice_sn});
+  expect(platform.world.invoice_requests.filter(row => row.group_id === group_id && row.checked_at)).toHaveLength(2);
+
+  platform.reset();
+  ask(RELEASER, 'buyer_invoice_cancel_invoice', {invoice_id: '1202'});
+  expect(ask(SHOP, 'seller_invoice_save_invoice', {group_id, invoice_img: 'invoice_example'}).ok).toBe(false);
+});
+
+test('an invoice is asked for again, refused, and ruled on; every count is the length of its list', () => {
+  const key = {invoice_id: '1213'};
+  const sn = ask(SHOP, 'seller_invoice_invoice_info', key).data.invoice_sn;
+  const objection = {...key, complain_reason: '发票金额不对'};
+  const answer = {...key, appeal_content: '金额无误', appeal_pic: 'proof/chat-1'};
+  const steps: [memberId: string, path: string, params: Row, state: string][] = [
+    [RELEASER, 'buyer_invoice_invoice_complain', objection, '3'],
+    [SHOP, 'seller_invoice_invoice_reject', answer, '4'],
+    [RELEASER, 'buyer_invoice_invoice_platform', objection, '6'],
+    [RELEASER, 'buyer_invoice_invoice_cancel_platform', {invoice_sn: sn}, '4'],
+    [RELEASER, 'buyer_invoice_invoice_platform', objection, '6'],
+    [SHOP, 'seller_invoice_invoice_replenish_appeal', answer, '6'],
+  ];
+  for (const [who, path, params, state] of steps) {
+    expect([path, ask(who, path, params).ok, stateOf('1213')]).toEqual([path, true, state]);
+    const counts = ask(SHOP, 'seller_invoice_get_invoice_count').data;
+    const length = (invoice_status: string) => rows(SHOP, {invoice_status}).length;
+    expect([counts.complain_doing_count, counts.complain_reject_count, counts.complain_platform_count]).toEqual(
+      ['3', '4', '6'].map(length),
+    );
+  }
+  expect(ask(SHOP, 'seller_invoice_invoice_replenish_appeal', answer).ok).toBe(false);
+  pass(121);
+  expect(ask(SHOP, 'seller_invoice_invoice_complain_detail', key).data.platform_reject.reject_reason).toBeTruthy();
+  ask(SHOP, 'seller_invoice_invoice_reissue', {...key, invoice_img: 'documents/invoice'});
+  expect(stateOf('1213')).toBe('7');
+  expect(ask(RELEASER, 'buyer_invoice_invoice_complain', objection).ok).toBe(false);
+});
+
+test('the assistant issues nothing twice, says why it failed, and leaves the rest to nobody meanwhile', () => {
+  expect(ask(SHOP, 'seller_invoice_oneclick_three_invoicing').ok).toBe(true);
+  expect(ask(SHOP, 'seller_invoice_oneclick_three_invoicing').ok).toBe(false);
+  expect(ask(SHOP, 'seller_invoice_save_invoice', {invoice_id: '1202', invoice_img: 'a'}).ok).toBe(false);
+  expect(ask(RELEASER, 'buyer_invoice_cancel_invoice', {invoice_id: '1202'}).ok).toBe(false);
+  platform.world.invoice_requests.find(({invoice_id}) => invoice_id === '1204')!.invoice_code = '12';
+  pass(61);
+  const {data} = ask(RELEASER, 'buyer_invoice_invoice_info', {invoice_id: '1202'});
+  expect(data).toMatchObject({invoice_status: '2', three_invoice_status: '2'});
+  expect(atob(data.invoice_img[0].img_url.split(/,|#/)[1])).toMatch(/^%PDF[^]*%%EOF\s*$/);
+  expect(ask(SHOP, 'seller_invoice_invoice_info', {invoice_id: '1204'}).data).toMatchObject({
+    invoice_status: '1',
+    three_invoice_status: '3',
+    three_invoice_error: '购买方税号有误，请与鲜花经销商核对',
+  });
+});
+
+test('orders, deposit and reminder know of awaited invoices', () => {
+  const awaited = rows(SHOP, {invoice_status: '1'}).reduce((sum, {invoice_amount}) => sum + Number(invoice_amount), 0);
+  expect(ask(SHOP, 'finance_new_member_balance').data.invoice_amount).toBe(awaited.toFixed(2));
+  expect(ask(RELEASER, 'buyer_show', {order_id: '757'}).data.order_info.invoice_status).toBe('1');
+  expect(ask(SHOP, 'seller_new_get_order_remind').data.wait_invoice_count).toBe(1);
+});
+
+test('the monthly application begins with its next day and runs once', () => {
+  const waiting = () => rows(RELEASER, {invoice_status: '1'}).length;
+  const before = waiting();
+  ask(RELEASER, 'invoice_set_auto_month_invoice', {is_auto_month_invoice: '1', day: '10'});
+  expect(waiting()).toBe(before);
+  jest.setSystemTime(new Date(2031, 5, 10, 9, 0));
+  const after = waiting();
+  expect(after).toBeGreaterThan(0);
+  jest.setSystemTime(new Date(2031, 5, 11, 9, 0));
+  expect(waiting()).toBe(after);
+});

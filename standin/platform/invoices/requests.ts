@@ -1,0 +1,248 @@
+import {InvoiceRecordStatus, SystemInvoiceStatus} from '../../../src/model/invoice';
+import {type Call, need} from '../answers';
+import {moveMoney} from '../money';
+import {notify} from '../notify';
+import type {Side} from '../orders/access';
+import {findOrder} from '../orders/flow';
+import type {InvoiceRequest, InvoiceStep, InvoiceStepName, InvoiceTitle} from '../records/invoices';
+import type {Cents, Member} from '../records/members';
+import {MoneyKind} from '../records/money';
+import type {Order} from '../records/orders';
+import {DAY, dateText, findMember, newId, now, shopOf, world} from '../world';
+import {isIssuing, isWaiting, requestFor} from './states';
+
+const {not_invoice, invoice, had_invoice, complain_intervention} = InvoiceRecordStatus;
+
+/** How long a shop has for an invoice that the order was released with, and what it pays for missing that. */
+export const ISSUE_TIME = 7 * DAY;
+export const FINE_PERCENT = 3;
+
+export const sumOf = <T>(rows: readonly T[], of: (row: T) => number) => rows.reduce((sum, row) => sum + of(row), 0);
+export const ordersOf = ({order_ids}: InvoiceRequest): Order[] => order_ids.flatMap(id => findOrder(id) ?? []);
+/** What the releaser has paid in the end. */
+export const paidFor = ({order_amount, refunded}: Order): Cents => order_amount - refunded;
+export const amountOf = (request: InvoiceRequest): Cents => sumOf(ordersOf(request), paidFor);
+
+/** A group's id names its requests, so that it means the same ones for ever. */
+export const groupIdOf = (requests: InvoiceRequest[]) =>
+  requests.length > 1
+    ? `G${requests
+        .map(({invoice_id}) => invoice_id)
+        .sort()
+        .join('-')}`
+    : '';
+
+export const findRequest = (id: string) => world.invoice_requests.find(({invoice_id}) => invoice_id === id);
+const together = (request: InvoiceRequest) =>
+  request.group_id && !isWaiting(request)
+    ? world.invoice_requests.filter(({group_id}) => group_id === request.group_id)
+    : [request];
+
+/** The requests that a group's id, an invoice's number or a request's id stands for, on the asker's side. */
+export function requestsIn(
+  call: Call,
+  side: Side,
+  ids: {group_id?: string; invoice_id?: string} = {},
+): InvoiceRequest[] {
+  const {group_id = call.text('group_id'), invoice_id = call.text('invoice_id')} = ids;
+  const sn = call.text('invoice_sn');
+  const named = world.invoice_requests.find(request => request.invoice_sn === sn) ?? findRequest(invoice_id);
+  const found = group_id ? group_id.slice(1).split('-').map(findRequest) : named ? together(named) : [];
+  const own = found.filter(request => request?.[side] === call.me.member_id) as InvoiceRequest[];
+  need(own.length, '开票申请不存在或已取消');
+  need(
+    own.length === found.length &&
+      own.every(({status, group_id: set}) => status === own[0].status && (!set || !group_id || set === group_id)),
+    '开票申请已变化，请刷新后再试',
+  );
+  return own;
+}
+/** The same, in one of these states. */
+export function requestsAt(call: Call, side: Side, ...states: string[]): InvoiceRequest[] {
+  const own = requestsIn(call, side);
+  need(states.includes(own[0].status) && !own[0].checked_at, '发票状态已变化，请刷新后再试');
+  return own;
+}
+
+/** Writes into the case's log what happened, and tells the other side. */
+export function tell(requests: InvoiceRequest[], by: Side | '', content: string): void {
+  const [first] = requests;
+  const name = by ? (by === 'to_id' ? shopOf(first.to_id)?.store_name : findMember(first.member_id)?.member_name) : '';
+  first.log.push({name: name || '平台', content, time: now()});
+  for (const side of ['member_id', 'to_id'] as const)
+    if (side !== by) notify(first[side], content, `发票编号${first.invoice_sn}，抬头：${first.invoice_title}`);
+}
+export function step(requests: InvoiceRequest[], name: InvoiceStepName, own: Partial<InvoiceStep> = {}): void {
+  for (const request of requests) request.steps[name] = {time: now(), ...own};
+}
+
+export const newNumber = () => `26${dateText(now(), 10).replace(/-/g, '').slice(2)}${newId().padStart(10, '0')}`;
+/** The shop's invoice is there; several requests stay together from now on. */
+export function issue(requests: InvoiceRequest[], files: string[], own: Partial<InvoiceRequest> = {}): void {
+  const group_id = groupIdOf(requests);
+  const fphm = newNumber();
+  for (const request of requests)
+    Object.assign(request, {group_id, files, fphm, status: had_invoice, issued_at: now(), ...own});
+}
+
+/** The deadline has passed: the releaser gets the fine from the shop's balance, and what is missing there from its deposit. */
+function fine(request: InvoiceRequest): void {
+  const [shop, releaser] = [findMember(request.to_id)!, findMember(request.member_id)!];
+  const due = Math.round((amountOf(request) * FINE_PERCENT) / 100);
+  const fromBalance = Math.min(due, Math.max(0, shop.balance));
+  const fromDeposit = Math.min(due - fromBalance, shop.deposit);
+  request.status = not_invoice;
+  request.fine = fromBalance + fromDeposit;
+  shop.deposit -= fromDeposit;
+  moveMoney(shop, MoneyKind.invoiceFine, -fromBalance, '发票超时扣款');
+  moveMoney(releaser, MoneyKind.invoiceFine, request.fine, '发票超时赔付');
+  tell([request], '', '超时未开票，已扣罚接单方');
+}
+export function fineClock(): void {
+  for (const request of world.invoice_requests)
+    if (isWaiting(request) && !isIssuing(request) && request.due_at && request.due_at <= now()) fine(request);
+}
+
+/** The platform's ruling: 'pass' has the shop issue the invoice anew, else the case ends as it is. */
+export function ruleInvoice(id: string, outcome: 'pass' | 'refuse', text: string): void {
+  const request = findRequest(id);
+  if (request?.status !== complain_intervention || request.steps.platform_reject) return;
+  const requests = together(request);
+  for (const each of requests) each.rules_at = 0;
+  if (outcome === 'refuse') {
+    finish(requests, text || '凭证不足，维持原发票。');
+    return;
+  }
+  step(requests, 'platform_reject', {text: text || '发票信息与申请不符，请按开票信息重新开具。'});
+  tell(requests, '', '平台驳回发票，由接单方重新上传');
+}
+export function finish(requests: InvoiceRequest[], text: string): void {
+  step(requests, 'finish', {text});
+  for (const request of requests) request.status = InvoiceRecordStatus.complain_complete;
+  tell(requests, '', '平台介入完成');
+}
+export function rulingClock(): void {
+  for (const {invoice_id, rules_at, steps} of world.invoice_requests)
+    if (rules_at && rules_at <= now())
+      ruleInvoice(invoice_id, /驳回/.test(steps.platform_complain?.text ?? '') ? 'refuse' : 'pass', '');
+}
+
+// Applying
+
+const MONTH = 30 * DAY;
+/** Finished orders of the last month that no invoice was asked for yet. */
+export const invoiceable = (member: Member): Order[] =>
+  world.orders
+    .filter(
+      order =>
+        order.member_id === member.member_id &&
+        order.order_state === '80' &&
+        order.to_id !== '0' &&
+        order.finished_at > now() - MONTH &&
+        paidFor(order) > 0 &&
+        !requestFor(order.order_id) &&
+        !world.uninvoiced.includes(order.order_id),
+    )
+    .sort((a, b) => b.finished_at - a.finished_at);
+
+export type AskedTitle = Pick<
+  InvoiceRequest,
+  | 'invoice_type'
+  | 'invoice_title'
+  | 'invoice_code'
+  | 'invoice_addr'
+  | 'invoice_phone'
+  | 'invoice_bank_name'
+  | 'invoice_bank_account'
+>;
+export const askedTitle = (title: Partial<InvoiceTitle>): AskedTitle => ({
+  invoice_type: title.invoice_duty ? '2' : '1',
+  invoice_title: title.invoice_company ?? '',
+  invoice_code: title.invoice_duty ?? '',
+  invoice_addr: title.address ?? '',
+  invoice_phone: title.invoice_mobile ?? '',
+  invoice_bank_name: title.bank_name ?? '',
+  invoice_bank_account: title.bank_account ?? '',
+});
+/** What an order was released with, completed from the member's titles; else the default one. */
+export function titleFor(order: Order): AskedTitle {
+  const own = world.invoice_titles.filter(({member_id}) => member_id === order.member_id);
+  const {invoice_company, invoice_duty = ''} = order;
+  const title = invoice_company
+    ? (own.find(each => each.invoice_company === invoice_company && each.invoice_duty === invoice_duty) ?? {
+        invoice_company,
+        invoice_duty,
+      })
+    : own.find(({is_default, is_open}) => is_default && is_open);
+  need(title, '请先设置默认发票抬头');
+  return askedTitle(title);
+}
+
+export const newRequest = (own: Partial<InvoiceRequest> & Pick<InvoiceRequest, 'invoice_id'>): InvoiceRequest => ({
+  group_id: '',
+  invoice_sn: `FP26${own.invoice_id.padStart(8, '0')}`,
+  member_id: '',
+  to_id: '',
+  order_ids: [],
+  ...askedTitle({}),
+  time: 0,
+  due_at: 0,
+  status: invoice,
+  system: SystemInvoiceStatus.none,
+  system_at: 0,
+  system_error: '',
+  files: [],
+  fphm: '',
+  issued_at: 0,
+  checked_at: 0,
+  fine: 0,
+  steps: {},
+  platform_count: 0,
+  status_before: '',
+  rules_at: 0,
+  log: [],
+  ...own,
+});
+
+/** One request for each shop and title; orders released without an invoice have no deadline and go apart. */
+export function apply(member: Member, orders: Order[], titleOf: (order: Order) => AskedTitle): void {
+  const asked = new Map<string, {orders: Order[]; title: AskedTitle}>();
+  for (const order of orders) {
+    const title = titleOf(order);
+    const key = JSON.stringify([order.to_id, order.invoice_open, title]);
+    const entry = asked.get(key) ?? {orders: [], title};
+    entry.orders.push(order);
+    asked.set(key, entry);
+  }
+  for (const {orders, title} of asked.values()) {
+    const request = newRequest({
+      invoice_id: newId(),
+      member_id: member.member_id,
+      to_id: orders[0].to_id,
+      order_ids: orders.map(({order_id}) => order_id),
+      ...title,
+      time: now(),
+      due_at: orders[0].invoice_open ? now() + ISSUE_TIME : 0,
+    });
+    world.invoice_requests.push(request);
+    tell([request], 'member_id', '鲜花经销商申请开票');
+  }
+}
+/** Applies for whoever wants that done each month, once the day has come. */
+export function monthlyClock(): void {
+  const [month, today] = [dateText(now(), 7), Number(dateText(now(), 10).slice(8))];
+  for (const settings of world.invoice_settings) {
+    if (!settings.monthly || settings.applied === month || today < settings.day) continue;
+    settings.applied = month;
+    const member = findMember(settings.member_id);
+    const isTitled = world.invoice_titles.some(
+      ({member_id, is_default, is_open}) => member_id === settings.member_id && is_default && is_open,
+    );
+    if (member)
+      apply(
+        member,
+        invoiceable(member).filter(order => isTitled || order.invoice_company),
+        titleFor,
+      );
+  }
+}

@@ -1,0 +1,36 @@
+import {InvoiceRecordStatus, isDisputed, SystemInvoiceStatus} from '../../../src/model/invoice';
+import type {InvoiceRequest} from '../records/invoices';
+import type {Order} from '../records/orders';
+import {DAY, now, world} from '../world';
+
+const {not_invoice, invoice, had_invoice} = InvoiceRecordStatus;
+
+export const isIssuing = ({system}: InvoiceRequest) => system === SystemInvoiceStatus.issuing;
+export const isWaiting = ({status}: InvoiceRequest) => status === invoice;
+/** Nothing more can happen to it. */
+export const isClosed = ({status, checked_at}: InvoiceRequest) =>
+  !!checked_at || status === not_invoice || status === InvoiceRecordStatus.complain_complete;
+
+export const requestFor = (orderId: string) =>
+  world.invoice_requests.find(({order_ids}) => order_ids.includes(orderId));
+/** The order's own code: a new invoice counts as issued, a missed one as refused. */
+export function orderInvoiceStatus({order_id}: Order): string {
+  const status = requestFor(order_id)?.status;
+  if (!status) return '0';
+  return {[not_invoice]: '8', [InvoiceRecordStatus.complain_agree]: had_invoice}[status] ?? status;
+}
+/** Orders whose invoice a shop still has to issue. */
+export const awaitedInvoices = (memberId: string): Set<string> =>
+  new Set(
+    world.invoice_requests.filter(row => row.to_id === memberId && isWaiting(row)).flatMap(({order_ids}) => order_ids),
+  );
+/** Those that the shop is fined for within a day. */
+export const urgentInvoices = (memberId: string): number =>
+  world.invoice_requests.filter(
+    row => row.to_id === memberId && isWaiting(row) && row.due_at && row.due_at < now() + DAY,
+  ).length;
+/** Invoices of a shop that keep it from leaving: to be issued, or argued about. */
+export const hasOpenInvoices = (memberId: string): boolean =>
+  world.invoice_requests.some(
+    row => row.to_id === memberId && (isWaiting(row) || (isDisputed(row.status) && !isClosed(row))),
+  );
