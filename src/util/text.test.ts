@@ -60,7 +60,14 @@ test('a malformed query is no query', () => {
 });
 
 test('short texts', () => {
-  expect(['https://x/a.PDF?v=1', 'a.pdf.png', undefined].map(is_pdf)).toEqual([true, false, false]);
+  const addresses = [
+    'https://x/a.PDF?v=1',
+    'a.pdf.png',
+    undefined,
+    'data:application/pdf;base64,JVBE#a',
+    'data:image/png,1#a.pdf',
+  ];
+  expect(addresses.map(is_pdf)).toEqual([true, false, false, true, false]);
   expect([800, 999.6, 3249, undefined].map(showDistance)).toEqual(['800m', '1.0km', '3.2km', '0m']);
   expect([getOrderNo('2024030512345'), getOrderNo(undefined)]).toEqual(['2345', '']);
   expect([splice('鲜花,蛋糕,'), splice(['鲜花']), splice(null)]).toEqual([['鲜花', '蛋糕'], ['鲜花'], []]);

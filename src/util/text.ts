@@ -74,7 +74,9 @@ export function parseQueryParams(url: string | null | undefined): Record<string,
 }
 export const getUrlQuery = (url: string | null | undefined) => parseQueryParams(url) ?? {};
 
-export const is_pdf = (url: string | null | undefined) => /\.pdf$/i.test(plain(url).split(/[?#]/)[0]);
+/** By the end of the address; one that holds the file itself begins with its kind. */
+export const is_pdf = (url: string | null | undefined) =>
+  /^data:application\/pdf\b|^(?!data:)[^?#]*\.pdf(?:[?#]|$)/i.test(plain(url));
 
 /** The value for display, or the substitute when it is empty. */
 export const safeValue = (value: string | number | null | undefined, substitute = '') =>

@@ -1,6 +1,7 @@
 import {NativeModules} from 'react-native';
 import type {HostFilesApi, HostMediaApi, PickedDocument, PickerFailure, TakenPicture} from '../../src/host/files';
 import {base64Of} from '../../src/util';
+import {invoicePdf} from '../platform/invoices/pdf';
 import {addToAlbum, album, pickFiles} from './album';
 import {blobAt, keepBlob, removeBlob} from './blobs';
 import {pickFromAlbum} from './media';
@@ -33,10 +34,21 @@ const picture = ({url, width = 1080, height = 1080}: {url: string; width?: numbe
   height,
 });
 
-/** Documents that lie on the phone, by what they may be asked for as. */
+/** Documents that lie on the phone, in base64, by what they may be asked for as. */
 const documents: Record<string, {name: string; content: string}> = {
-  'application/pdf': {name: '电子发票.pdf', content: '%PDF-1.4\n1 0 obj<<>>endobj\ntrailer<<>>\n%%EOF'},
-  'audio/*': {name: '通话录音.mp3', content: 'ID3'},
+  'application/pdf': {
+    name: '电子发票.pdf',
+    content: invoicePdf({
+      number: '26332000000123456789',
+      date: '2026-06-18',
+      buyer: '杭州纸鸢三月花艺有限公司',
+      code: '91330106MA2KX10002',
+      seller: '苔与云雀花店',
+      goods: '鲜花花束',
+      amount: '188.00',
+    }),
+  },
+  'audio/*': {name: '通话录音.mp3', content: btoa('ID3')},
 };
 async function pickDocument(types: string[]): Promise<PickedDocument> {
   const sample = documents[types[0]] ?? documents['application/pdf'];
@@ -56,7 +68,7 @@ async function pickDocument(types: string[]): Promise<PickedDocument> {
   const [own] = wanted === 'own' ? await pickFiles(types.join(',')) : [];
   if (wanted === 'own' && !own) throw failure('cancelled');
   const type = own?.type || types[0].replace('*', 'mpeg');
-  const uri = own?.url ?? (wanted === 'sample' ? `data:${type};base64,${btoa(sample.content)}` : wanted);
+  const uri = own?.url ?? (wanted === 'sample' ? `data:${type};base64,${sample.content}` : wanted);
   const {size} = await blobAt(uri);
   return {uri, fileCopyUri: uri, type, name: own?.name ?? sample.name, size};
 }

@@ -108,7 +108,7 @@ test('the assistant issues nothing twice, says why it failed, and leaves the res
   pass(61);
   const {data} = ask(RELEASER, 'buyer_invoice_invoice_info', {invoice_id: '1202'});
   expect(data).toMatchObject({invoice_status: '2', three_invoice_status: '2'});
-  expect(atob(data.invoice_img[0].img_url.split(/,|#/)[1])).toMatch(/^%PDF[^]*%%EOF\s*$/);
+  expect(atob(data.invoice_img[0].img_url.split(/,|#/)[1])).toMatch(/^%PDF.*%%EOF\s*$/s);
   expect(ask(SHOP, 'seller_invoice_invoice_info', {invoice_id: '1204'}).data).toMatchObject({
     invoice_status: '1',
     three_invoice_status: '3',
