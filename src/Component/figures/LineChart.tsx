@@ -24,7 +24,7 @@ export const LineChart = ({points, title, unit, color = s.colorTheme, height = 1
     height={height}
     option={{
       animation: isFilled,
-      grid: {top: 16, left: 48, right: 24, bottom: 32},
+      grid: {top: 8, left: 48, right: 24, bottom: 32},
       textStyle: {color: s.color9},
       xAxis: {type: 'category', data: points.map(({date}) => date ?? ''), axisLine: {show: false}},
       yAxis: {type: 'value', minInterval: unit === '元' ? undefined : 1, axisTick: {inside: true}},

@@ -73,4 +73,4 @@ export class TrendChart extends Living<Props, State> {
   }
 }
 
-const styles = StyleSheet.create({unit: {paddingHorizontal: 12, paddingTop: 8}});
+const styles = StyleSheet.create({unit: {paddingHorizontal: 12, paddingVertical: 8}});
