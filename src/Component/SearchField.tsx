@@ -23,7 +23,9 @@ interface Props {
 /** The field of a search, as wide as its row allows. */
 export const SearchField = ({value, onChange, onSubmit, onClear, isWhite, ref, ...input}: Props) => (
   <View style={[s.flexRow, s.aCenter, s.flex1, styles.field, isWhite && s.bgc_w]}>
-    <Search size={16} color={s.color9} />
+    <Touch label="查找" onPress={onSubmit} hitSlop={12}>
+      <Search size={16} color={s.color9} />
+    </Touch>
     <TextInput
       ref={ref}
       value={value}

@@ -62,7 +62,13 @@ export function chosenCity(province: AreaChoice, city: AreaChoice, area: AreaCho
     ? {province: level(province), city: level(city), area: level(area)}
     : {province: level(province), city: {name: area.area_name, id: area.area_id}, area: level({})};
 }
-/** The same as a chooser takes it. */
+/** A chooser's three levels by name and by id; '' for what was not chosen. */
+export const areaOf = (...levels: AreaChoice[]) => {
+  const [province = '', city = '', area = ''] = levels.map(({area_name}) => area_name);
+  const [province_id = '', city_id = '', area_id = ''] = levels.map(({area_id}) => area_id);
+  return {province, city, area, province_id, city_id, area_id};
+};
+/** An area to look for shops in as a chooser takes it. */
 export const areaChoice = ({name, id}: NamedArea = {}): AreaChoice =>
   id && name ? {area_id: text(id), area_name: name} : {};
 /** Its ids as the platform takes them. */

@@ -9,7 +9,7 @@ import {PlaceRow} from '../../../Component/places/PlaceRow';
 import {SearchField} from '../../../Component/SearchField';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {Pro_City_Area_Id} from '../../../host/storageKeys';
-import {type AreaChoice, type AreaIds, splitArea} from '../../../model/area';
+import {type AreaChoice, type AreaIds, areaOf, splitArea} from '../../../model/area';
 import {type Place, placeLine} from '../../../model/place';
 import {isWholeArea} from '../../../services/addresses';
 import {nameOfArea} from '../../../services/areaTree';
@@ -17,11 +17,7 @@ import {getPoiList} from '../../../services/places';
 import * as s from '../../../style';
 import type {PlaceOrderRoutes} from '../routes';
 
-interface Area extends AreaIds {
-  province: string;
-  city: string;
-  area: string;
-}
+type Area = ReturnType<typeof areaOf>;
 interface State {
   area: Area | null;
   word: string;
@@ -64,9 +60,9 @@ export default class ChooseAdd extends Page<PlaceOrderRoutes['ChooseAdd'], State
     });
   };
   private areaChosen = (...levels: AreaChoice[]) => {
-    const [province_id = '', city_id = '', area_id = ''] = levels.map(({area_id}) => area_id);
-    const [province = '', city = '', area = ''] = levels.map(({area_name}) => area_name);
-    this.setState({area: {province, city, area, province_id, city_id, area_id}, places: []}, this.search);
+    const area = areaOf(...levels);
+    const {province_id, city_id, area_id} = area;
+    this.setState({area, places: []}, this.search);
     LocalStorage.save(Pro_City_Area_Id, {province_id, city_id, area_id}).catch(() => {});
   };
 

@@ -12,7 +12,7 @@ import {Touch} from '../../../Component/Touch';
 import {memberId} from '../../../globals';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {toast} from '../../../host/toast';
-import type {AreaChoice} from '../../../model/area';
+import {type AreaChoice, areaOf} from '../../../model/area';
 import type {ChosenPlace, Place} from '../../../model/place';
 import {PushToPage} from '../../../navigation';
 import {_researchAddressInfo, getAreaByLngLat, getPoiList, withArea} from '../../../services/places';
@@ -76,10 +76,7 @@ export default class LocationAddressNewPage extends Page<PlaceOrderRoutes['Locat
   private chooseCity = (closes = false) =>
     this.chooser.current?.show({callback: this.cityChosen, cancle: () => closes && this.close()});
   private cityChosen = (...levels: AreaChoice[]) => {
-    const [province = '', city = '', area = ''] = levels.map(({area_name}) => area_name);
-    const [province_id = '', city_id = '', area_id = ''] = levels.map(({area_id}) => area_id);
-    const address = {province, city, area, province_id, city_id, area_id};
-    this.setState({address, start: '', word: '', hasTyped: true}, this.search);
+    this.setState({address: areaOf(...levels), start: '', word: '', hasTyped: true}, this.search);
   };
 
   private type = (word: string) => {

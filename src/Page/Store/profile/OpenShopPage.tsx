@@ -1,16 +1,11 @@
-import {Copy, MapPin, Trash2} from 'lucide-react-native';
 import {createRef} from 'react';
-import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
-import {Button} from '../../../Component/Button';
-import {ChoiceRow, FormCard, FormRow, TextRow} from '../../../Component/forms';
+import {ChoiceRow, FormCard} from '../../../Component/forms';
 import {ImagePagerModal} from '../../../Component/ImagePagerModal';
-import type {Picture} from '../../../Component/PictureGrid';
-import {PictureGrid} from '../../../Component/PictureGrid';
+import type {Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {RecordPage} from '../../../Component/RecordPage';
 import {ToDepositModal} from '../../../Component/ToDepositModal';
-import {Touch} from '../../../Component/Touch';
 import {AppIsLogin, hasShop, ZQTabBarIndex} from '../../../globals';
 import {
   Event_ToMainPage,
@@ -18,40 +13,21 @@ import {
   EventName_UserInfoEditListener,
   emit,
 } from '../../../host/events';
-import {ossImageUrl, zq_image_default_avatar_url} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {GoToRoot, PushToPage} from '../../../navigation';
 import {checkText} from '../../../services/member';
-import {clipText} from '../../../services/phone';
 import {store} from '../../../store';
 import {getUserCenterData} from '../../../store/zqData';
-import * as s from '../../../style';
 import {isOff, isOn, type Row, testNumber} from '../../../util';
 import type {StoreRoutes} from '../routes';
 import {BusinessHoursPicker} from './BusinessHoursPicker';
-import {
-  type Audit,
-  addressOpens,
-  fromMap,
-  type MapAddress,
-  mapAddress,
-  maskedMobile,
-  type Profile,
-  type ProfileAnswer,
-  readProfile,
-} from './profile';
+import {MemberCard} from './MemberCard';
+import {fromMap, type MapAddress, mapAddress, type Profile, type ProfileAnswer, readProfile} from './profile';
+import {StoreCard} from './StoreCard';
 
 /** What the form is for. */
 const PageMode = {TYPE_STORE_OPEN: 0, TYPE_STORE_EDIT: 1, TYPE_USER_EDIT: 2} as const;
-
-const examples = [
-  ['室外门店全景', 'store_mentou_front.jpg'],
-  ['室内正面全景', 'store_mentou_inside.jpg'],
-  ['室内侧面全景', 'store_mentou_inside_side.jpg'],
-  ['恒温柜展示照', 'store_mentou_inside_fridge.jpg'],
-].map(([title, name]) => ({title: title!, url: ossImageUrl(name!)}));
-const doorExample = [{url: ossImageUrl('store_mentou.jpg')}];
 
 interface State {
   /** Something waits to be saved. */
@@ -60,7 +36,6 @@ interface State {
   nameWord: string;
   descWord: string;
 }
-const wordTip = (word: string) => (word ? `存在敏感词“${word}”, 请修改！` : undefined);
 
 /** Opens a shop or changes its public profile, with the data of whoever runs it. */
 export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage'], Profile, State> {
@@ -270,10 +245,31 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
   }
   protected draw(profile: Profile) {
     const isStore = this.mode !== PageMode.TYPE_USER_EDIT;
+    const {nameWord, descWord} = this.state;
     return (
       <>
-        {isStore && this.renderStore(profile)}
-        {this.renderMember(profile, isStore)}
+        {isStore && (
+          <StoreCard
+            profile={profile}
+            edit={this.edit}
+            nameWord={nameWord}
+            descWord={descWord}
+            checkWords={this.checkWords}
+            toAddress={this.toAddress}
+            chooseHours={this.chooseHours}
+            doorGrid={this.doorGrid}
+            roomsGrid={this.roomsGrid}
+            show={(pictures, index) => this.viewer.current?.show(pictures, index)}
+          />
+        )}
+        <MemberCard
+          member={profile.member}
+          edit={this.editMember}
+          isStore={isStore}
+          changeAvatar={this.changeAvatar}
+          phonesChanged={this.phonesChanged}
+          _deleteTel={this._deleteTel}
+        />
         {!isStore && (
           <FormCard>
             <ChoiceRow
@@ -291,215 +287,6 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
     );
   }
 
-  private renderStore(profile: Profile) {
-    const {nameWord, descWord} = this.state;
-    const {store_address, store_address_detail, working_start_time, working_end_time} = profile;
-    const opens = addressOpens(profile);
-    const isLocked = isOff(profile.address_type);
-    return (
-      <FormCard title="店铺信息">
-        <FormRow
-          field="door"
-          label="店铺门头照"
-          required
-          below={
-            <>
-              <AuditLine {...profile.doorAudit} />
-              <PictureGrid
-                ref={this.doorGrid}
-                pictures={profile.door}
-                onChange={door => this.edit({door})}
-                max={1}
-                columns={4}
-                style={styles.photos}
-              />
-            </>
-          }
-        >
-          <Text style={[s.fs_12, s.c_9, {lineHeight: 18}]}>
-            门头照需包含店铺门面全景{'  '}
-            <Text
-              accessibilityRole="link"
-              onPress={() => this.viewer.current?.show(doorExample)}
-              style={{color: s.colorLink}}
-            >
-              查看示例
-            </Text>
-          </Text>
-        </FormRow>
-        <TextRow
-          label="店铺名称"
-          required
-          field="name"
-          value={profile.store_name}
-          onChange={store_name => this.edit({store_name})}
-          onEndEditing={() => void this.checkWords('nameWord', profile.store_name)}
-          maxLength={20}
-          placeholder="请输入实际店铺名称"
-          below={<Wrong text={wordTip(nameWord)} />}
-        />
-        <ChoiceRow
-          label="店铺地址"
-          required
-          field="address"
-          value={[store_address, store_address_detail].filter(Boolean).join(' ')}
-          placeholder="请选择店铺地址"
-          right={!isLocked && <MapPin size={16} color={s.color6} />}
-          onPress={this.toAddress}
-          lines={3}
-          tip={isLocked ? `地址每90天只能修改一次${opens && `，${opens}起可修改`}` : undefined}
-        />
-        <ChoiceRow
-          label="营业时间"
-          value={working_start_time && working_end_time ? `${working_start_time} - ${working_end_time}` : ''}
-          placeholder="请选择营业时间"
-          onPress={this.chooseHours}
-          tip="仅作展示，不影响店铺接单"
-        />
-        <TextRow
-          label="店铺简介"
-          required
-          field="desc"
-          multiline
-          value={profile.store_description}
-          onChange={store_description => this.edit({store_description})}
-          onEndEditing={() => void this.checkWords('descWord', profile.store_description)}
-          placeholder="输入您的店铺简介，示例：本花店从业15年，拥有丰富包花经验，能承接各种款式花束花篮礼盒，以及婚庆办公用户。"
-          below={<Wrong text={wordTip(descWord)} />}
-        />
-        <FormRow
-          field="rooms"
-          label="店铺环境照"
-          required
-          below={
-            <>
-              <AuditLine {...profile.roomsAudit} />
-              <PictureGrid
-                ref={this.roomsGrid}
-                pictures={profile.rooms}
-                onChange={rooms => this.edit({rooms})}
-                max={4}
-                columns={4}
-                style={styles.photos}
-              />
-              <Text style={[s.fs_13, s.c_3, styles.examplesHead]}>示例图</Text>
-              <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={s.gap_8}>
-                {examples.map(({title, url}, at) => (
-                  <Touch key={title} label={`示例：${title}`} onPress={() => this.viewer.current?.show(examples, at)}>
-                    <Image source={{uri: url}} style={styles.example} />
-                    <Text style={styles.band}>{title}</Text>
-                  </Touch>
-                ))}
-              </ScrollView>
-              <Text style={[s.fs_12, s.c_9, styles.note]}>
-                请务必按示例图要求上传：室外门店全景、室内正面全景、室内侧面全景及恒温柜展示照，未按规范提交将影响接单功能。
-              </Text>
-            </>
-          }
-        />
-      </FormCard>
-    );
-  }
-
-  private renderMember({member}: Profile, isStore: boolean) {
-    const {member_name, backup_mobiles: numbers} = member;
-    const toNumber = (tel: string) =>
-      PushToPage('StandbyPhonePage', {
-        allStandbyMobile: numbers,
-        tel,
-        is_default: tel && tel === member.default_mobile ? '1' : '0',
-        callback: this.phonesChanged,
-      });
-    return (
-      <FormCard title={isStore ? '个人信息' : undefined}>
-        {!isStore && (
-          <Touch onPress={this.changeAvatar} style={[s.center, s.gap_8, {paddingVertical: 16}]}>
-            <Image source={{uri: member.member_avatar || zq_image_default_avatar_url}} style={styles.avatar} />
-            <Text style={[s.fs_13, s.c_9]}>点击更换头像</Text>
-          </Touch>
-        )}
-        <FormRow
-          label="会员名"
-          tip="会员名与订单交易关联，不支持修改!"
-          right={
-            !!member_name && (
-              <Touch
-                label="复制会员名"
-                onPress={() => {
-                  clipText(member_name);
-                  toast('会员名已复制');
-                }}
-                style={styles.icon}
-              >
-                <Copy size={16} color={s.color9} />
-              </Touch>
-            )
-          }
-        >
-          <Text style={[s.fs_15, s.c_9]}>{member_name}</Text>
-        </FormRow>
-        <TextRow
-          label="联系人"
-          required
-          field="truename"
-          value={member.member_truename}
-          onChange={member_truename => this.editMember({member_truename})}
-          maxLength={20}
-        />
-        <ChoiceRow
-          label="手机号"
-          required
-          value={maskedMobile(member.member_mobile)}
-          placeholder="请输入手机号"
-          onPress={() => PushToPage('MyPhonePage')}
-        />
-        {numbers.map((number, at) => (
-          <FormRow
-            key={number}
-            label={`备用手机号${numbers.length > 1 ? at + 1 : ''}`}
-            right={
-              <Touch label={`删除${number}`} onPress={() => this._deleteTel(number)} style={styles.icon}>
-                <Trash2 size={16} color={s.color9} />
-              </Touch>
-            }
-          >
-            <Touch onPress={() => toNumber(number)} style={[s.flexRow, s.aCenter, s.minH, s.gap_8]}>
-              <Text style={[s.fs_15, s.c_3]}>{number}</Text>
-              {number === member.default_mobile && <Text style={styles.tag}>默认</Text>}
-            </Touch>
-          </FormRow>
-        ))}
-        {numbers.length < 3 && (
-          <View style={[s.gap_8, {paddingVertical: 12}]}>
-            <Button
-              small
-              look="line"
-              text="+ 添加备用手机号"
-              onPress={() => toNumber('')}
-              style={{alignSelf: 'flex-start'}}
-            />
-            <Text style={[s.fs_12, s.c_9, {lineHeight: 18}]}>
-              可设置默认手机号，设置后优先对外展示；未设置则默认展示登录手机号，以方便沟通。
-            </Text>
-          </View>
-        )}
-        <TextRow
-          label="QQ号"
-          field="qq"
-          kind="number"
-          value={member.member_qq}
-          onChange={member_qq => this.editMember({member_qq})}
-          maxLength={20}
-        />
-        <TextRow
-          label="微信号"
-          value={member.member_wechat}
-          onChange={member_wechat => this.editMember({member_wechat})}
-          maxLength={20}
-        />
-      </FormCard>
-    );
-  }
   private _deleteTel = (mobile: string) =>
     void this.write({
       path: 'user_del_mobile_spare',
@@ -508,45 +295,3 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
       reload: this.phonesChanged,
     });
 }
-
-const Wrong = ({text}: {text?: string}) =>
-  text ? <Text style={[s.fs_12, s.c_t, {lineHeight: 18, paddingBottom: 8}]}>{text}</Text> : null;
-
-/** What became of photos that were sent in; nothing once they were accepted. */
-const AuditLine = ({audit_status, audit_reason}: Audit) => {
-  const status = String(audit_status ?? '');
-  if (status === '1') return <Text style={[s.fs_12, {color: '#F28A32', paddingBottom: 8}]}>审核中</Text>;
-  return <Wrong text={status === '3' ? `审核不通过${audit_reason ? `（原因：${audit_reason}）` : ''}` : ''} />;
-};
-
-const styles = StyleSheet.create({
-  photos: {paddingBottom: 12},
-  examplesHead: {...s.br_t, paddingTop: 12, paddingBottom: 8},
-  example: {width: 104, height: 78, borderRadius: 6, backgroundColor: s.colorBg},
-  band: {
-    ...s.fs_11,
-    ...s.c_w,
-    ...s.ta_c,
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
-    lineHeight: 18,
-    backgroundColor: '#00000080',
-    borderBottomLeftRadius: 6,
-    borderBottomRightRadius: 6,
-    overflow: 'hidden',
-  },
-  note: {lineHeight: 18, paddingTop: 8, paddingBottom: 14},
-  avatar: {width: 72, height: 72, borderRadius: 36, backgroundColor: s.colorBg},
-  icon: {...s.center, width: 40, height: 40, marginRight: -10},
-  tag: {
-    ...s.fs_10,
-    ...s.c_t,
-    borderWidth: 0.5,
-    borderColor: s.colorTheme,
-    borderRadius: 3,
-    paddingHorizontal: 4,
-    lineHeight: 15,
-  },
-});

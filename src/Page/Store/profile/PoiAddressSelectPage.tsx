@@ -12,7 +12,7 @@ import {EventName_PoiSearchListener} from '../../../host/events';
 import {AppPMType, type HostPosition} from '../../../host/HostApi';
 import {recall} from '../../../host/LocalStorage';
 import {HomeLocation_CacheKey} from '../../../host/storageKeys';
-import type {AreaChoice} from '../../../model/area';
+import {areaOf} from '../../../model/area';
 import type {Place} from '../../../model/place';
 import {hasPermission, requestPermission} from '../../../services/permissions';
 import {_researchAddressInfo, getPoiList, withArea} from '../../../services/places';
@@ -57,10 +57,7 @@ export default class PoiAddressSelectPage extends Page<StoreRoutes['PoiAddressSe
 
   private _getCity = () =>
     this.chooseCity.current?.show({
-      callback: (...levels: AreaChoice[]) => {
-        const [province = '', city = '', area = ''] = levels.map(({area_name}) => area_name);
-        this.setState({city: {province, city, area}}, this._searchAddress);
-      },
+      callback: (...levels) => this.setState({city: areaOf(...levels)}, this._searchAddress),
     });
   private _searchAddress = () => this.find({...this.state.city, keywords: this.state.keywords.trim()});
   private find = async (query: Parameters<typeof getPoiList>[0]) =>

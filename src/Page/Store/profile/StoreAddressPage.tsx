@@ -10,7 +10,7 @@ import {CenterMap} from '../../../Component/places/CenterMap';
 import {Touch} from '../../../Component/Touch';
 import {EventName_MapPointSelectionListener} from '../../../host/events';
 import {toast} from '../../../host/toast';
-import type {AreaChoice} from '../../../model/area';
+import {areaOf} from '../../../model/area';
 import type {ChosenPlace} from '../../../model/place';
 import {PushToPage} from '../../../navigation';
 import {isWholeArea} from '../../../services/addresses';
@@ -84,12 +84,7 @@ export default class StoreAddressPage extends Page<StoreRoutes['StoreAddressPage
     });
   private _chooseArea = () =>
     this.chooser.current?.show({
-      callback: (...levels: AreaChoice[]) => {
-        const [province = '', city = '', area = ''] = levels.map(({area_name}) => area_name);
-        const [province_id = '', city_id = '', area_id = ''] = levels.map(({area_id}) => area_id);
-        const chosen = {province, city, area, province_id, city_id, area_id};
-        this.setState(({address}) => ({address: {...address, ...chosen}}), this.save);
-      },
+      callback: (...levels) => this.setState(({address}) => ({address: {...address, ...areaOf(...levels)}}), this.save),
     });
 
   render() {
