@@ -6,7 +6,7 @@ import {type FinanceRoutes, financeRoutes} from './Page/Finance/routes';
 import {type GrowthRoutes, growthLater, growthRoutes} from './Page/Growth/routes';
 import {type InvoicesRoutes, invoicesLater, invoicesRoutes} from './Page/Invoices/routes';
 import {type MessagesRoutes, messagesRoutes} from './Page/Messages/routes';
-import {type OrderDetailRoutes, orderDetailLater, orderDetailRoutes} from './Page/OrderDetail/routes';
+import {type OrderDetailRoutes, orderDetailRoutes} from './Page/OrderDetail/routes';
 import {type OrderPoolRoutes, orderPoolRoutes} from './Page/OrderPool/routes';
 import {type PlaceOrderRoutes, placeOrderLater, placeOrderRoutes} from './Page/PlaceOrder/routes';
 import {type PrintersRoutes, printersLater, printersRoutes} from './Page/Printers/routes';
@@ -48,7 +48,6 @@ export interface Routes
 const later = [
   ...shellLater,
   ...placeOrderLater,
-  ...orderDetailLater,
   ...deliveryLater,
   ...invoicesLater,
   ...userCenterLater,

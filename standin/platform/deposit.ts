@@ -13,15 +13,21 @@ export const dueDeposit = ({member_id}: Member): Cents =>
 const sum = (orders: Order[]) => orders.reduce((total, {order_amount}) => total + order_amount, 0);
 const UNFINISHED = new Set(['55', '60', '70', '5', '6', '7', '12']);
 
+const isFresh = ({order_state, finished_at}: Order) => order_state === '80' && finished_at > now() - 3 * DAY;
+/** Orders that keep a deposit back, by the code with which they are looked up. */
+export const holdingBack: Record<string, (order: Order) => boolean> = {
+  1: ({order_state}) => UNFINISHED.has(order_state),
+  2: isFresh,
+};
+
 /** What keeps a deposit back. An order counts once, under the first of these that holds. */
 export function heldBack({member_id, supplier_id}: Member) {
   const own = world.orders.filter(({to_id}) => to_id === member_id);
   const finished = own.filter(({order_state}) => order_state === '80');
   const awaited = awaitedInvoices(member_id);
-  const isFresh = ({finished_at}: Order) => finished_at > now() - 3 * DAY;
   const parts = {
     to_day_amount: sum(finished.filter(isFresh)),
-    order_ing_amount: sum(own.filter(({order_state}) => UNFINISHED.has(order_state))),
+    order_ing_amount: sum(own.filter(holdingBack[1]!)),
     /** The platform rules on these. */
     freeze_security_deposit: sum(own.filter(({order_state}) => order_state === '11')),
     invoice_amount: sum(finished.filter(order => !isFresh(order) && awaited.has(order.order_id))),

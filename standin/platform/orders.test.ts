@@ -325,8 +325,18 @@ test('counts say what the lists hold', () => {
 });
 
 describe('after-sale', () => {
-  const apply = {order_id: '741', refund_subject: '1', refund_need: '5100', amount: '30', refund_reason: '花瓣枯萎'};
+  const apply = {
+    order_id: '741',
+    refund_subject: '1',
+    refund_need: '5100',
+    refund_money: '30',
+    custom_reason: '花瓣枯萎',
+  };
   const split = () => [balance('10002'), balance('10001')];
+  // Time would settle the seeded ones too.
+  beforeEach(() => {
+    platform.world.cases = [];
+  });
 
   test('an agreed refund splits what the platform holds', () => {
     const [releaser, shop] = split();
@@ -340,7 +350,7 @@ describe('after-sale', () => {
   test('a finished order is refunded from the deposit of the shop', () => {
     const [releaser, shop] = split();
     const deposit = member('10001').deposit;
-    Object.assign(platform.world, {cases: [], invoice_requests: []});
+    platform.world.invoice_requests = [];
     ask('10002', 'buyer_refund_new', {...apply, order_id: '753'});
     pass(86400);
     platform.tick();
@@ -355,11 +365,51 @@ describe('after-sale', () => {
     const [releaser, shop] = split();
     platform.decide('arbitration:741', 'refuse', '凭证不足');
     platform.decide('arbitration:741', 'pass');
+    expect([order('741').order_state, ...split()]).toEqual(['11', releaser, shop]);
+    pass(86400);
+    platform.tick();
     expect(split()).toEqual([releaser, shop + 20800 - 416]);
     expect(ask('10001', 'seller/refund_info_new', {order_id: '741'}).data).toMatchObject({
       order: {order_state: '12'},
       complain_result: {result: '凭证不足'},
     });
+  });
+
+  // Who asks first, what the loser writes, and what becomes of the 30 yuan.
+  test.each([
+    ['花瓣枯萎', undefined, 3000, '7'],
+    ['请驳回', undefined, 0, '12'],
+    ['花瓣枯萎', 'appeal_content 花很新鲜', 0, '12'],
+    ['花瓣枯萎', 'appeal_content 请驳回', 3000, '12'],
+    ['请驳回', 'complain_content 有照片', 3000, '12'],
+  ])('the platform rules by itself: "%s", then %s', (custom_reason, appeal, back, state) => {
+    ask('10002', 'buyer_refund_new', apply);
+    ask('10001', 'seller/order_refund', {order_id: '741', refund_state: '2', refund_reason: '已签收'});
+    expect(ask('10002', 'buyer_complain_new', {...apply, custom_reason}).ok).toBe(true);
+    const [releaser, shop] = split();
+    pass(121);
+    const {complain, info} = ask('10001', 'seller/refund_info_new', {order_id: '741'}).data;
+    expect([complain.can_appeal, info.time - platform.world.cases.at(-1)!.ruled_at]).toEqual([1, 86400]);
+    if (appeal) {
+      const [field, appeal_content] = appeal.split(' ');
+      const is_plaintiff = field === 'complain_content' ? 1 : 0;
+      const send = () =>
+        ask(is_plaintiff ? '10002' : '10001', 'violation/commit_appeal', {
+          violation_id: complain.violation_id,
+          is_plaintiff,
+          appeal_content,
+          appeal_image: 'https://static.zinquo.example/pictures/flowers/lily-white-5.png',
+        });
+      expect([send().ok, send().msg]).toEqual([true, '您已提交过申诉']);
+      pass(121);
+    } else pass(86400);
+    platform.tick();
+    const rest = 20800 - back;
+    expect([order('741').order_state, ...split()]).toEqual([
+      state,
+      releaser + back,
+      shop + rest - Math.round(rest * 0.02),
+    ]);
   });
 
   test('what its deposit does not cover, a shop cannot give back', () => {
@@ -517,6 +567,8 @@ const deeds: [path: string, side: 'member_id' | 'to_id' | '', states: string, pa
   ['buyer_refund_new', 'member_id', '55 60 70 80', {refund_subject: '1', refund_need: '5050'}],
   ['buyer_cancel_refund', 'member_id', '5 6'],
   ['buyer_complain_new', 'member_id', '5 6', {refund_subject: '1', refund_need: '5000'}],
+  ['seller_complain_new', 'to_id', '5 6', {refund_reason: '花很新鲜'}],
+  ['buyer_complain_cancel', 'member_id', '11'],
   ['ordlist_accept_queue', '', '40'],
   ['ordlist_accept_check', '', '40'],
   ['order_add_price', '', '40', {price: '450', expire_hour: '2'}],

@@ -71,6 +71,7 @@ export class FormFrame extends Living<Props, {wrong: string}> implements FieldFi
     if (!s.isIOS() && !s.isWeb()) this.scroll.current?.setNativeProps({scrollEnabled: !still});
   };
   toTop = () => this.scroll.current?.scrollTo({y: 0, animated: false});
+  toEnd = () => this.scroll.current?.scrollToEnd({animated: true});
 
   render() {
     const {

@@ -1,4 +1,9 @@
 import {lazy} from '../../Component/lazy';
+import type {ApplyRefundParams} from './aftersale/ApplyRefundPage';
+import type {ComplaintParams} from './aftersale/ComplaintPage';
+import type {NewOrderRefundDetailParams} from './aftersale/NewOrderRefundDetailPage';
+import type {NewOrderRefundHistoryParams} from './aftersale/NewOrderRefundHistoryPage';
+import type {PlatformInterventionParams} from './aftersale/PlatformInterventionPage';
 import type {UploadEvidenceParams} from './evidence/OrderListUploadEvidencePage';
 import type {ReceiveOrderRemarkParams} from './evidence/ReceiveOrderRemarkPage';
 import type {OrderDetailParams} from './OrderDetailPage';
@@ -9,6 +14,8 @@ import type {ReceiveOrderDetailParams} from './ReceiveOrderDetailPage';
 import type {OrderCommentLookParams} from './reviews/OrderCommentLookPage';
 import type {OrderCommentParams} from './reviews/OrderCommentPage';
 import type {ReleaseCommentParams} from './reviews/ReleaseCommentPage';
+import type {OrderSearchMainParams} from './search/OrderSearchMainPage';
+import type {OrderSearchParams} from './search/OrderSearchPage';
 
 export interface OrderDetailRoutes {
   ReceiveOrderDetailPage: ReceiveOrderDetailParams;
@@ -21,6 +28,13 @@ export interface OrderDetailRoutes {
   OrderCommentPage: OrderCommentParams;
   OrderCommentLookPage: OrderCommentLookParams;
   ReleaseCommentPage: ReleaseCommentParams;
+  ApplyRefundPage: ApplyRefundParams;
+  NewOrderRefundDetailPage: NewOrderRefundDetailParams;
+  NewOrderRefundHistoryPage: NewOrderRefundHistoryParams;
+  PlatformInterventionPage: PlatformInterventionParams;
+  ComplaintPage: ComplaintParams;
+  OrderSearchMainPage: OrderSearchMainParams;
+  OrderSearchPage: OrderSearchParams;
 }
 export const orderDetailRoutes = {
   ReceiveOrderDetailPage: lazy(() => import('./ReceiveOrderDetailPage')),
@@ -33,14 +47,11 @@ export const orderDetailRoutes = {
   OrderCommentPage: lazy(() => import('./reviews/OrderCommentPage')),
   OrderCommentLookPage: lazy(() => import('./reviews/OrderCommentLookPage')),
   ReleaseCommentPage: lazy(() => import('./reviews/ReleaseCommentPage')),
+  ApplyRefundPage: lazy(() => import('./aftersale/ApplyRefundPage')),
+  NewOrderRefundDetailPage: lazy(() => import('./aftersale/NewOrderRefundDetailPage')),
+  NewOrderRefundHistoryPage: lazy(() => import('./aftersale/NewOrderRefundHistoryPage')),
+  PlatformInterventionPage: lazy(() => import('./aftersale/PlatformInterventionPage')),
+  ComplaintPage: lazy(() => import('./aftersale/ComplaintPage')),
+  OrderSearchMainPage: lazy(() => import('./search/OrderSearchMainPage')),
+  OrderSearchPage: lazy(() => import('./search/OrderSearchPage')),
 };
-
-/** Screens of this area that are still to come; each opens an empty page with its name. */
-export const orderDetailLater = [
-  'ApplyRefundPage',
-  'ComplaintPage',
-  'PlatformInterventionPage',
-  'NewOrderRefundDetailPage',
-  'OrderSearchMainPage',
-  'OrderSearchPage',
-] as const;

@@ -1,7 +1,24 @@
 import {type Call, done, type Handlers, need} from '../answers';
 import {cents, payFromBalance, yuan} from '../money';
 import {orderOf, type Side} from '../orders/access';
-import {ANSWER_TIME, agree, caseOf, complainTip, demand, reasons, rule, step} from '../orders/aftersale';
+import {
+  ANSWER_TIME,
+  agree,
+  awardOf,
+  CALLED,
+  caseOf,
+  close,
+  complainTip,
+  demand,
+  isPublic,
+  lastWord,
+  REFUSED_TIME,
+  RULING_TIME,
+  reasons,
+  rule,
+  splitOf,
+  step,
+} from '../orders/aftersale';
 import {tellReleaser, tellTaker} from '../orders/flow';
 import {orderView} from '../orders/view';
 import {pictureNames, pictureUrl} from '../pictures';
@@ -9,6 +26,13 @@ import type {AfterSale, CaseStep} from '../records/cases';
 import type {Order} from '../records/orders';
 import {dateText, newId, now, world} from '../world';
 import type {Decision} from '.';
+
+/** From here on a case is talked over. */
+const LARGE = 30000;
+const talkToUs = {
+  contents: '平台已受理您的申请。本次售后金额较大，请向客服说明情况，以便尽快核实。',
+  url: 'zinquo://HelpChatPage',
+};
 
 function opened(order: Order): AfterSale {
   const entry = caseOf(order.order_id);
@@ -21,107 +45,162 @@ function application(call: Call, order: Order) {
   const reason = reasons.find(({skey}) => skey === call.text('refund_subject'));
   const need_ = demand(call.text('refund_need'));
   need(reason && need_, '请选择售后原因和诉求');
-  const named = cents(call.text('amount') || call.text('refund_amount'));
+  const named = cents(call.text('refund_money'));
   const amount = {5000: order.order_amount, 5050: Math.round(order.order_amount / 2)}[need_.ikey] ?? named;
   need(amount > 0 && amount <= order.order_amount, '退款金额不能大于订单金额');
-  const images = pictureNames(
-    call.params.refund_image ?? call.params.attachment ?? call.params.complain_img,
-    caseOf(order.order_id)?.images,
-  );
-  const text = call.text('refund_reason');
+  const images = pictureNames(call.params.attachment, caseOf(order.order_id)?.images);
+  const text = call.text('custom_reason');
   return {
     entry: {skey: reason.skey, ikey: need_.ikey, reason: text, amount, images},
     word: {need: `${need_.ivalue}（¥${yuan(amount)}）`, text: `${reason.sname} ${text}`.trim(), images},
   };
 }
 
-const progress = ['提交申请', '接单方处理', '平台介入', '售后完成'];
+/** What a side reads about the case: how it stands, what follows if nothing is done, and what it can do. */
+type Words = [title: string, tips: string, desc: string];
+const phases: Record<string, {code: string; releaser: Words; shop?: Words}> = {
+  asked: {
+    code: '1',
+    releaser: [
+      '等待接单方处理',
+      '超时未处理将自动退款',
+      '接单方同意后，退款将退回您的Zinquo余额。<br>接单方拒绝后，您可以修改申请，或申请平台介入。',
+    ],
+    shop: [
+      '请处理退款申请',
+      '超时未处理将自动退款给鲜花经销商',
+      '如不认可此申请，您可以拒绝退款并上传凭证，或申请平台介入。',
+    ],
+  },
+  refused: {
+    code: '3',
+    releaser: [
+      '接单方拒绝了您的退款申请',
+      '超时未处理售后将自动关闭',
+      '您可以修改申请，或申请平台介入，由平台根据双方凭证裁定。',
+    ],
+    shop: ['您已拒绝退款', '鲜花经销商未处理则售后自动关闭', '鲜花经销商可以修改申请，或申请平台介入。'],
+  },
+  called: {code: '6', releaser: ['平台介入处理中', '平台将作出裁定', '平台正在核实双方凭证，如需补充说明，请']},
+  public: {
+    code: '10',
+    releaser: [
+      '平台已作出裁定，公示中',
+      '公示期结束后判决生效',
+      '如有异议，可在公示期内申诉一次，二次仲裁结果为最终执行结果。',
+    ],
+  },
+  appealed: {code: '5', releaser: ['二次仲裁处理中', '平台将作出最终裁定', '已有一方提出申诉，原裁定暂不执行。']},
+  refunded: {code: '2', releaser: ['退款成功', '', '退款已退回鲜花经销商的Zinquo余额。']},
+  ruled: {code: '10', releaser: ['平台已处理完成', '', '裁定已执行，售后结束。']},
+  closed: {code: '4', releaser: ['售后已关闭', '', '订单按原来的状态继续。']},
+};
+function phaseOf({order_state}: Order, entry: AfterSale): string {
+  const states: Record<string, string> = {5: 'asked', 6: 'refused', 7: 'refunded', 12: 'ruled'};
+  if (order_state !== '11') return states[order_state] ?? 'closed';
+  return isPublic(entry) ? 'public' : entry.ruling ? 'appealed' : 'called';
+}
+
+/** The steps of a case, and how far it has come. */
+function progressOf({order_state}: Order, {steps, complain_id, ruling}: AfterSale) {
+  const over = !['5', '6', '11'].includes(order_state);
+  const at = (...states: string[]) => {
+    const time = steps.findLast(word => states.includes(word.order_state) && !word.voucher)?.time;
+    return time ? dateText(time, 16).slice(5) : '';
+  };
+  const rows: [name: string, reached: boolean, desc: string][] = [
+    ['提交申请', true, at('5')],
+    ['接单方处理', order_state !== '5', at('6')],
+    ...(complain_id
+      ? ([
+          ['平台介入', true, at('11')],
+          ['平台裁定', !!ruling, at('12')],
+        ] as typeof rows)
+      : []),
+    ['售后完成', over, at('7', '12')],
+  ];
+  return rows.map(([name, reached, desc]) => ({name, desc: reached ? desc : '', status: reached ? 1 : 0}));
+}
+
 function view(call: Call, side: Side) {
   const order = orderOf(call, side);
   const entry = opened(order);
   const {order_state} = order;
-  const over = ['7', '12'].includes(order_state);
-  const reached = over ? 4 : order_state === '11' ? 3 : order_state === '6' ? 2 : 1;
-  const titles: Record<string, string> = {
-    5: '等待接单方处理退款申请',
-    6: '接单方不同意退款',
-    7: '退款成功',
-    11: '平台介入处理中',
-    12: '平台已处理完成',
-  };
+  const phase = phaseOf(order, entry);
+  const {code, releaser, shop = releaser} = phases[phase]!;
+  const [title, tips, desc] = side === 'member_id' ? releaser : shop;
+  // A ruling that holds can be answered no more, but the shop may still fight the points that it costs.
+  const charged = world.violations.find(
+    ({order_id, member_id, state, answer_by}) =>
+      order_id === order.order_id && member_id === call.me.member_id && state === 'open' && answer_by > now(),
+  );
+  const may = phase === 'public' || (order_state === '7' && !!charged);
+  const asked = order_state === '5' ? splitOf(order, entry.amount) : undefined;
+  const isAppealed = Object.keys(entry.appeals).length > 0;
   return done({
-    order: {
-      ...orderView(order, call.me),
-      can_appeal: order_state === '12' ? 1 : 0,
-    },
+    order: {...orderView(order, call.me), payment_amount: yuan(order.order_amount), can_appeal: charged ? 1 : 0},
     info: {
-      title: titles[order_state] ?? '售后已撤销',
-      cur_status: over ? (order_state === '7' ? '2' : '10') : {5: '1', 6: '3', 11: '6'}[order_state],
+      title,
+      cur_status: code,
       time: entry.deadline,
-      tips: order_state === '5' ? '超时未处理将自动退款' : '',
+      tips: entry.deadline ? tips : '',
       refund_buy_amount: yuan(entry.to_releaser),
       kou_amount: yuan(entry.from_deposit),
       refund_seller_amount: yuan(entry.to_shop),
-      desc: '',
+      desc,
       refund_all: entry.amount === order.order_amount ? '1' : '0',
     },
     complain: {
       complain_id: entry.complain_id || 0,
-      can_appeal: over && entry.complain_id ? 1 : 0,
-      violation_id: entry.complain_id,
+      can_appeal: may ? 1 : 0,
+      violation_id: phase === 'public' ? entry.complain_id : (charged?.violation_id ?? ''),
       complain_tip: complainTip(order),
-      handle_evidence: '',
-      second_tips: '',
-      refund_buy_amount: yuan(entry.amount),
-      deposit_money: '0.00',
-      refund_all_amount: yuan(entry.amount),
+      handle_evidence: entry.ruling && awardOf(entry),
+      second_tips: entry.ruling && isAppealed ? '此为二次仲裁结果，已最终执行。' : '',
+      refund_buy_amount: yuan(asked ? asked.to_releaser - asked.from_deposit : 0),
+      deposit_money: yuan(asked?.from_deposit ?? 0),
+      refund_all_amount: yuan(asked?.to_releaser ?? 0),
     },
-    second: {id: over ? entry.complain_id : ''},
+    second: {id: charged?.violation_id ?? ''},
     complain_result: entry.ruling ? {result: entry.ruling, time: dateText(entry.ruled_at, 16)} : {},
-    sales_progress: progress
-      .filter(name => name !== '平台介入' || entry.complain_id)
-      .map((name, at, {length}) => ({
-        name,
-        desc: at ? '' : dateText(entry.steps[0]?.time ?? now(), 16),
-        status: (length === 4 ? reached : over ? 3 : Math.min(reached, 2)) > at ? 1 : 0,
-      })),
+    sales_progress: progressOf(order, entry),
+    words: [lastWord(entry, '鲜花经销商'), lastWord(entry, '接单方')].filter(word => !!word).map(wordView),
   });
 }
-const history = (side: Side) => (call: Call) =>
-  done(
-    opened(orderOf(call, side))
-      .steps.toReversed()
-      .map((word: CaseStep) => ({
-        order_state: word.order_state,
-        is_add_voucher: word.voucher ? 1 : 0,
-        title: word.title,
-        dateline: dateText(word.time, 16),
-        need: word.need,
-        desc: word.text,
-        is_goods: word.is_goods,
-        is_send_goods: word.is_send_goods,
-        handle_message: word.handle_message,
-        _goods_image: word.flowers.map(pictureUrl),
-        _image: word.images.map(pictureUrl),
-        _video: word.files.map(pictureUrl),
-      })),
-  );
+const wordView = (word: CaseStep) => ({
+  order_state: word.order_state,
+  is_add_voucher: word.voucher ? 1 : 0,
+  title: word.title,
+  dateline: dateText(word.time, 16),
+  need: word.need,
+  desc: word.text,
+  is_goods: word.is_goods,
+  is_send_goods: word.is_send_goods,
+  handle_message: word.handle_message,
+  _goods_image: word.flowers.map(pictureUrl),
+  _image: word.images.map(pictureUrl),
+  _video: word.files.map(pictureUrl),
+});
+const history = (side: Side) => (call: Call) => done(opened(orderOf(call, side)).steps.toReversed().map(wordView));
 
-/** Back to where the order stood before the case, or before the platform was asked in. */
-const withdraw =
-  (side: Side, title: string, ...states: string[]) =>
-  (call: Call) => {
-    const order = orderOf(call, side, states);
-    const entry = opened(order);
-    const before =
-      order.order_state === '11'
-        ? (entry.steps.findLast(({order_state}) => ['5', '6'].includes(order_state))?.order_state ?? '5')
-        : order.state_before;
-    order.order_state = before || '70';
-    Object.assign(entry, {complain_id: '', deadline: before === '5' ? now() + ANSWER_TIME : 0});
-    entry.steps.push(step(order.order_state, title));
-    return done(undefined, '操作成功');
-  };
+/** The releaser wants nothing more. */
+const cancelRefund = (call: Call) => {
+  const order = orderOf(call, 'member_id', ['5', '6']);
+  close(order, opened(order), '鲜花经销商撤销申请');
+  return done(undefined, '操作成功');
+};
+/** The platform is out of it again; the two sides go on where they stood. */
+const withdraw = (side: Side, title: string) => (call: Call) => {
+  const order = orderOf(call, side, ['11']);
+  const entry = opened(order);
+  need(!entry.ruling, '平台已作出裁定，不能撤销');
+  const before = entry.steps.findLast(({order_state, voucher}) => ['5', '6'].includes(order_state) && !voucher);
+  order.order_state = before?.order_state ?? '5';
+  const time = order.order_state === '5' ? ANSWER_TIME : REFUSED_TIME;
+  Object.assign(entry, {complain_id: '', deadline: now() + time});
+  entry.steps.push(step('11', title));
+  return done(undefined, '操作成功');
+};
 
 export const afterSaleHandlers: Handlers = {
   buyer_subject: () => done(reasons),
@@ -141,10 +220,10 @@ export const afterSaleHandlers: Handlers = {
     need(order.to_id !== '0', '该订单由您自行配送，没有售后');
     need(order.have_refund_num > 0, '您的退款申请次数已达上限，无法申请退款！');
     const {entry, word} = application(call, order);
-    const files = pictureNames(call.params.refund_video ?? call.params.complain_video);
     const old = caseOf(order.order_id);
+    const isRunning = ['5', '6'].includes(order.order_state);
     const fresh = {...entry, deadline: now() + ANSWER_TIME};
-    const words = step('5', '鲜花经销商申请退款', {...word, files});
+    const words = step('5', isRunning ? '鲜花经销商修改申请' : '鲜花经销商申请退款', word);
     if (old) {
       Object.assign(old, fresh);
       old.steps.push(words);
@@ -161,7 +240,7 @@ export const afterSaleHandlers: Handlers = {
         from_deposit: 0,
         appeals: {},
       });
-    if (!['5', '6'].includes(order.order_state)) order.state_before = order.order_state;
+    if (!isRunning) order.state_before = order.order_state;
     Object.assign(order, {
       order_state: '5',
       refund_num: order.refund_num + 1,
@@ -170,20 +249,22 @@ export const afterSaleHandlers: Handlers = {
     tellTaker(order, '鲜花经销商申请退款，请及时处理');
     return done(undefined, '提交成功');
   },
-  buyer_cancel_refund: withdraw('member_id', '鲜花经销商撤销申请', '5', '6'),
-  buyer_cancel_refund_new: withdraw('member_id', '鲜花经销商撤销申请', '5', '6'),
+  buyer_cancel_refund: cancelRefund,
+  buyer_cancel_refund_new: cancelRefund,
   buyer_complain_new(call) {
     const order = orderOf(call, 'member_id', ['5', '6']);
+    const {able_complain, txt} = complainTip(order);
+    need(able_complain, txt || '申请平台介入次数已用完。');
     const {entry, word} = application(call, order);
     const own = opened(order);
-    Object.assign(own, entry, {complain_id: newId(), deadline: 0});
-    own.steps.push(step('11', '鲜花经销商申请平台介入', {...word, files: pictureNames(call.params.complain_video)}));
+    Object.assign(own, entry, {complain_id: newId(), deadline: now() + RULING_TIME});
+    own.steps.push(step('11', CALLED, {...word, files: pictureNames(call.params.complain_video)}));
     order.order_state = '11';
     tellTaker(order, '平台已介入售后，请上传凭证');
-    return done({prompt_config: {}}, '提交成功');
+    return done({prompt_config: entry.amount < LARGE ? {} : talkToUs}, '提交成功');
   },
-  buyer_complain_cancel: withdraw('member_id', '鲜花经销商撤销申诉', '11'),
-  seller_complain_cancel: withdraw('to_id', '接单方撤销申诉', '11'),
+  buyer_complain_cancel: withdraw('member_id', '鲜花经销商撤销申诉'),
+  seller_complain_cancel: withdraw('to_id', '接单方撤销申诉'),
 
   seller_subject: () => done(['同意全额退款', '同意部分退款（自定义金额）', '不同意退款']),
   /** `refund_state` 3 agrees with the pay password, 2 refuses. */
@@ -196,7 +277,7 @@ export const afterSaleHandlers: Handlers = {
       return done(undefined, '操作成功');
     }
     entry.steps.push(step('6', '接单方拒绝退款', shopWord(call)));
-    entry.deadline = 0;
+    entry.deadline = now() + REFUSED_TIME;
     order.order_state = '6';
     tellReleaser(order, '接单方不同意退款');
     return done(undefined, '提交成功');
@@ -204,7 +285,7 @@ export const afterSaleHandlers: Handlers = {
   seller_complain_new(call) {
     const order = orderOf(call, 'to_id', ['5', '6']);
     const entry = opened(order);
-    Object.assign(entry, {complain_id: newId(), deadline: 0});
+    Object.assign(entry, {complain_id: newId(), deadline: now() + RULING_TIME});
     entry.steps.push(step('11', '接单方申请平台介入', {...shopWord(call), need: call.text('appeal_need')}));
     order.order_state = '11';
     tellReleaser(order, '接单方已申请平台介入');

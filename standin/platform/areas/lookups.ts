@@ -1,5 +1,6 @@
 import {dateWithString} from '../../../src/util';
 import {type Call, done, type Handlers, listIn, need, page} from '../answers';
+import {holdingBack} from '../deposit';
 import {yuan} from '../money';
 import {sharedOrder} from '../orders/access';
 import {tellReleaser, tellTaker} from '../orders/flow';
@@ -53,11 +54,12 @@ export const lookupHandlers: Handlers = {
       nk_seller_order_count: 0,
     });
   },
-  /** Both sides' orders, or with `type` 1 the received and 2 the released ones; without a word the latest. */
+  /** Both sides' orders, or with `type` those that keep the deposit back; without a word the latest. */
   order_find_order(call) {
     const {me} = call;
     const [word, type] = [call.text('keyword'), call.text('type')];
-    const orders = [...(type === '2' ? [] : receivedBy(me)), ...(type === '1' ? [] : releasedBy(call))]
+    const held = holdingBack[type];
+    const orders = (held ? receivedBy(me).filter(held) : [...receivedBy(me), ...releasedBy(call)])
       .filter(order => !word || fits(word)(order))
       .sort((a, b) => b.add_time - a.add_time);
     return done(

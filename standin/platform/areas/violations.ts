@@ -1,12 +1,12 @@
 import {type Call, done, type Handlers, need, page, refuse} from '../answers';
 import {notify} from '../notify';
-import {caseOf} from '../orders/aftersale';
-import {findOrder} from '../orders/flow';
+import {caseOf, isPublic, lastWord, RULING_TIME, reasons, step} from '../orders/aftersale';
+import {findOrder, tellReleaser, tellTaker} from '../orders/flow';
 import {pictureNames, pictureUrl} from '../pictures';
 import type {AfterSale} from '../records/cases';
 import type {Order} from '../records/orders';
 import type {Violation} from '../records/violations';
-import {DAY, dateText, flag, now, world} from '../world';
+import {dateText, flag, now, world} from '../world';
 import type {Decision} from '.';
 
 const article = `<h3>店铺处罚规则</h3>
@@ -64,11 +64,10 @@ function ruled(call: Call, name: string): {entry: AfterSale; order: Order} | {vi
 }
 /** What both sides said before the platform ruled. */
 function caseView(entry?: AfterSale) {
-  const word = (state: string) => entry?.steps.find(({order_state, voucher}) => order_state === state && !voucher);
-  const [asked, refused] = [word('5'), word('6')];
+  const [asked, refused] = [lastWord(entry, '鲜花经销商'), lastWord(entry, '接单方')];
   const urls = (names: string[] = []) => names.map(pictureUrl);
   return {
-    complain_reason: asked?.text ?? '',
+    complain_reason: reasons.find(({skey}) => skey === entry?.skey)?.sname ?? '',
     subject: asked?.need ?? '',
     complain_appeal: entry?.reason ?? '',
     complain_pic: urls(asked?.images),
@@ -183,6 +182,7 @@ export const violationsHandlers: Handlers = {
         subject: content,
         appeal_content: appeal.text,
         appeal_image: appeal.images.map(pictureUrl),
+        violation_appeal_video: (appeal.files ?? []).map(pictureUrl),
         order_id,
       });
     }
@@ -190,29 +190,36 @@ export const violationsHandlers: Handlers = {
     return done({
       ...caseView(entry),
       violation_id: entry.complain_id,
-      countdown: Math.max(0, entry.ruled_at + 3 * DAY - now()),
+      countdown: isPublic(entry) ? entry.deadline - now() : 0,
       ...entry.appeals,
       order_id: order.order_id,
     });
   },
-  /** Each side may answer a ruling once, within three days. */
+  /** Each side may answer a ruling once, before it holds. */
   violation_commit_appeal(call) {
     const about = ruled(call, 'violation_id');
-    const [text, images] = [call.text('appeal_content'), pictureNames(call.params.appeal_image)];
+    const text = call.text('appeal_content');
+    const [images, files] = [pictureNames(call.params.appeal_image), pictureNames(call.params.appeal_video)];
     if ('violation' in about) {
       need(isOpen(about.violation), '已超过申诉时间');
       need(text, '请填写申诉原因');
-      Object.assign(about.violation, {state: 'appealed', appealed_at: now(), appeal: {text, images}});
+      Object.assign(about.violation, {state: 'appealed', appealed_at: now(), appeal: {text, images, files}});
       return done(undefined, '申诉已提交');
     }
     const {entry, order} = about;
     const plaintiff = call.text('is_plaintiff') === '1';
     need(call.me.member_id === (plaintiff ? order.member_id : order.to_id), '仲裁记录不存在');
-    need(entry.ruled_at && entry.ruled_at + 3 * DAY > now(), '已超过申诉时间');
-    const [content, image] = plaintiff ? ['complain_content', 'complain_image'] : ['appeal_content', 'appeal_image'];
+    const [content, image, video] = plaintiff
+      ? ['complain_content', 'complain_image', 'violation_complain_video']
+      : ['appeal_content', 'appeal_image', 'violation_appeal_video'];
+    need(order.order_state === '11' && entry.ruling, '已超过申诉时间');
     need(!entry.appeals[content], '您已提交过申诉');
     need(text, '请填写申诉原因');
-    entry.appeals = {...entry.appeals, [content]: text, [image]: images.map(pictureUrl)};
+    const [urls, fileUrls] = [images.map(pictureUrl), files.map(pictureUrl)];
+    entry.appeals = {...entry.appeals, [content]: text, [image]: urls, [video]: fileUrls};
+    entry.deadline = now() + RULING_TIME;
+    entry.steps.push(step('11', `${plaintiff ? '鲜花经销商' : '接单方'}提交申诉`, {text, images, files}));
+    (plaintiff ? tellTaker : tellReleaser)(order, '对方已对售后裁定提出申诉');
     return done(undefined, '申诉已提交');
   },
 };

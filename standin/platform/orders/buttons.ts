@@ -2,6 +2,7 @@ import {type OrderButtonStatus, OrderState} from '../../../src/model/order';
 import type {Member} from '../records/members';
 import type {Order} from '../records/orders';
 import {isRelated, world} from '../world';
+import {caseOf} from './aftersale';
 import {passedOn} from './flow';
 
 /** Actions that a received order offers its shop; a flag is true or absent-like false, never text. */
@@ -42,7 +43,7 @@ export function buttonsOf(order: Order): OrderButtonStatus {
     if_add_voucher: is(OrderState.refundAsked, OrderState.appeal),
     if_view_complain: is(OrderState.appeal, OrderState.appealDone),
     if_complain_success: false,
-    if_cancel_complain: is(OrderState.appeal),
+    if_cancel_complain: is(OrderState.appeal) && !caseOf(order.order_id)?.ruling,
     if_comment: is(OrderState.finished) && !order.shop_review,
     if_view_comment: is(OrderState.finished) && !!order.shop_review,
     view_order_edit: openEdit(order) !== undefined,

@@ -21,7 +21,7 @@ export interface Violation {
   /** When the points went; 0: they did not. */
   deducted_at: number;
   appealed_at: number;
-  appeal: {text: string; images: string[]};
+  appeal: {text: string; images: string[]; files?: string[]};
   /** The shop has looked at it. */
   seen: boolean;
 }

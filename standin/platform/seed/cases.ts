@@ -1,4 +1,5 @@
-import {step} from '../orders/aftersale';
+import {awardOf, step} from '../orders/aftersale';
+import {feeOf} from '../orders/flow';
 import type {AfterSale, CaseRecords, CaseStep} from '../records/cases';
 import type {Order} from '../records/orders';
 import {HOUR} from '../world';
@@ -10,7 +11,7 @@ export function seedCases(start: number, orders: Order[]): CaseRecords {
   const cases = orders
     .filter(({order_state}) => ['5', '6', '7', '11', '12'].includes(order_state))
     .map((order): AfterSale => {
-      const {order_id, order_state, order_amount, refunded, extract_money} = order;
+      const {order_id, order_state, order_amount, refunded} = order;
       const asked = word('5', '鲜花经销商申请退款', 18, {
         need: '自定义金额（¥50.00）',
         text: '花材不新鲜 部分花瓣枯萎',
@@ -23,33 +24,38 @@ export function seedCases(start: number, orders: Order[]): CaseRecords {
         flowers: ['flowers/rose-red-11'],
       });
       const called = word('11', '鲜花经销商申请平台介入', 8, {need: '自定义金额（¥50.00）', text: '请平台核实凭证'});
-      const ruled = word('12', '平台处理意见', 2, {handle_message: '凭证不足，不支持退款。'});
+      const isGranted = order_state === '11';
+      const ruling = isGranted ? '花材照片与订单不符，支持退款。' : '凭证不足，不支持退款。';
       const steps = {
         5: [asked],
         6: [asked, refused],
         7: [asked, word('7', '接单方同意退款', 10)],
         11: [asked, refused, called],
-        12: [asked, refused, called, ruled],
+        12: [asked, refused, called],
       }[order_state]!;
-      const over = ['7', '12'].includes(order_state);
-      return {
+      const isRuled = ['11', '12'].includes(order_state);
+      const to_releaser = isGranted ? 5000 : refunded;
+      const rest = order_amount - to_releaser;
+      const entry: AfterSale = {
         order_id,
-        complain_id: ['11', '12'].includes(order_state) ? String(Number(order_id) + 100) : '',
+        complain_id: isRuled ? String(Number(order_id) + 100) : '',
         skey: '1',
         ikey: '5100',
         reason: '部分花瓣枯萎',
         amount: 5000,
         images: ['flowers/rose-red-11-b'],
-        deadline: order_state === '5' ? start + 24 * HOUR : 0,
+        // A ruling is public for a day before it holds.
+        deadline: {5: start + 24 * HOUR, 11: start + 22 * HOUR}[order_state] ?? 0,
         steps,
-        ruling: order_state === '12' ? '凭证不足，不支持退款。' : '',
-        // A ruling is announced a day before it holds.
-        ruled_at: ['11', '12'].includes(order_state) ? start - 2 * HOUR : 0,
-        to_releaser: refunded,
-        to_shop: over ? order_amount - refunded - extract_money : 0,
+        ruling: isRuled ? ruling : '',
+        ruled_at: isRuled ? start - 2 * HOUR : 0,
+        to_releaser,
+        to_shop: isRuled || order_state === '7' ? rest - feeOf(rest) : 0,
         from_deposit: 0,
         appeals: {},
       };
+      if (isRuled) steps.push(word('12', '平台处理意见', 2, {handle_message: awardOf(entry), text: ruling}));
+      return entry;
     });
   return {cases};
 }

@@ -7,6 +7,7 @@ import {EventName_OrderList_Refresh, emit} from '../../../host/events';
 import {OrderState, ReceiveOrderGroup, ReleaseOrderGroup} from '../../../model/order';
 import * as s from '../../../style';
 import {Section} from '../blocks/Fact';
+import {EVIDENCE_THAT_COUNTS} from './hints';
 
 /** Who brings the evidence. */
 export const OrderSourceType = {Order_Source_Send: '1', Order_Source_Receive: '2'} as const;
@@ -21,13 +22,6 @@ export interface UploadEvidenceParams {
 
 const MOST = 3;
 const HINT = '请上传鲜花图片、差评记录、投诉凭证、退款凭证等';
-const WHAT_COUNTS = `* 请上传有效的售后凭证，有效的售后凭证内容主要有：
-1、与鲜花经销商的聊天记录（ZinquoAPP的IM聊天记录、微信聊天记录等）；
-2、与鲜花经销商的通话录音；
-3、与收花人的微信聊天记录；
-4、与收花人的通话记录；
-5、第三方骑手配送截图；
-6、订单完成时的签收凭证（照片、视频等）。`;
 
 /** Adds evidence to an after-sale case. */
 export default class OrderListUploadEvidencePage extends FormPage<UploadEvidenceParams, {imageList: Picture[]}> {
@@ -78,7 +72,7 @@ export default class OrderListUploadEvidencePage extends FormPage<UploadEvidence
         <PictureGrid ref={this.grid} pictures={imageList} onChange={this.set('imageList')} max={MOST} style={s.mb_12} />
         {this.isIntervention && <FileUploadPicker ref={this.files} />}
         <Text style={[s.fs_13, s.c_9, s.mt_12, {lineHeight: 21}]}>
-          {this.isIntervention && this.isReceive ? WHAT_COUNTS : HINT}
+          {this.isIntervention && this.isReceive ? EVIDENCE_THAT_COUNTS : HINT}
         </Text>
       </Section>
     );

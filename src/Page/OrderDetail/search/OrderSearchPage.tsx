@@ -1,0 +1,140 @@
+import {createRef} from 'react';
+import {FlatList, StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {behindHud} from '../../../api/waiting';
+import {BackToTopButton} from '../../../Component/BackToTopButton';
+import {Button} from '../../../Component/Button';
+import {Chips} from '../../../Component/Chips';
+import {LoadStateView} from '../../../Component/LoadStateView';
+import {NavBar} from '../../../Component/NavBar';
+import Page from '../../../Component/Page';
+import {SearchField} from '../../../Component/SearchField';
+import {AppIsLogin} from '../../../globals';
+import {NativeApi} from '../../../host/NativeApi';
+import {toast} from '../../../host/toast';
+import {SearChOrderType} from '../../../model/order';
+import * as s from '../../../style';
+import {isOn, recordsIn} from '../../../util';
+import {ownKinds} from './kinds';
+import {OrderLookupCard, type OrderLookupResult} from './OrderLookupCard';
+
+export interface OrderSearchParams {
+  /** Orders that keep the deposit back: 1 unfinished ones, 2 those finished within three days. */
+  type?: string | number;
+  /** Searched for at once. */
+  keyword?: string;
+  /** Only orders of this kind, which can be changed then. */
+  kind?: string;
+}
+interface State {
+  keywords: string;
+  kind?: string;
+  list: OrderLookupResult[];
+  /** An answer is on show, and nothing was typed away since. */
+  isSearched: boolean;
+}
+
+/** Whether an order is of a kind; those of the micro-store and of the city's shops are not kept here. */
+const isOfKind = (kind?: string) => (order: OrderLookupResult) => {
+  if (!kind || kind === SearChOrderType.All) return true;
+  return kind === (isOn(order.is_order) ? SearChOrderType.Release : SearChOrderType.Receive);
+};
+
+/** Looks up the member's orders, released and taken ones alike. */
+export default class OrderSearchPage extends Page<OrderSearchParams, State> {
+  state: State = {keywords: this.params.keyword ?? '', kind: this.params.kind, list: [], isSearched: false};
+  private list = createRef<FlatList<OrderLookupResult>>();
+  private top = createRef<BackToTopButton>();
+
+  componentDidMount() {
+    const {type, keyword, kind} = this.params;
+    if (type || keyword || kind) void this._getData(keyword, type);
+  }
+
+  private _getData = async (keyword = '', type?: string | number) => {
+    const params = {keyword, page: 1, size: 50, ...(type && {type})};
+    const {ok, data, msg} = await this.latest(
+      'orders',
+      behindHud(ask<OrderLookupResult[]>('order/find_order', params)),
+    );
+    if (!ok) toast(msg || '数据获取失败');
+    this.setState({list: ok ? recordsIn(data) : [], isSearched: true});
+  };
+
+  private type = (keywords: string) =>
+    this.setState(keywords ? {keywords} : ({keywords, list: [], isSearched: false} as unknown as State));
+  private search = () => {
+    if (!AppIsLogin) return NativeApi.getLoginfo(loggedIn => loggedIn && this.look());
+    this.look();
+  };
+  private look = () => {
+    const keyword = this.state.keywords.trim();
+    if (!keyword) return toast('请输入查询内容');
+    void this._getData(keyword);
+  };
+
+  render() {
+    const {kind, list, isSearched, keywords} = this.state;
+    const shown = list.filter(isOfKind(kind));
+    return (
+      <View style={[s.flex1, s.bgc_bg]}>
+        <NavBar title="查订单" />
+        <FlatList
+          ref={this.list}
+          data={shown}
+          keyExtractor={({order_id}) => order_id}
+          renderItem={drawOrder}
+          keyboardShouldPersistTaps="handled"
+          scrollEventThrottle={100}
+          onScroll={({nativeEvent}) => this.top.current?._changeDisplayToTop(nativeEvent.contentOffset.y)}
+          ListHeaderComponent={this.renderHead()}
+          ListEmptyComponent={
+            isSearched && (keywords || kind) ? (
+              <LoadStateView hideBtn promptText="抱歉，暂未查询到相关订单" style={{height: 300}} />
+            ) : null
+          }
+          ListFooterComponent={<View style={{height: 25}} />}
+        />
+        <BackToTopButton
+          ref={this.top}
+          callback={() => this.list.current?.scrollToOffset({offset: 0, animated: true})}
+        />
+      </View>
+    );
+  }
+
+  private renderHead() {
+    const {keywords, kind} = this.state;
+    return (
+      <View style={[s.card, s.gap_12, styles.head]}>
+        <Text accessibilityRole="header" style={[s.fs_17, s.fw_b, s.c_3]}>
+          订单查询
+        </Text>
+        {!!kind && (
+          <Chips
+            scrolls
+            style={{marginHorizontal: -12}}
+            options={ownKinds().map(({kind: value, name}) => ({value: value as string, label: name}))}
+            value={kind}
+            onChange={value => this.setState({kind: value})}
+          />
+        )}
+        <View style={s.flexRow}>
+          <SearchField
+            value={keywords}
+            onChange={this.type}
+            onSubmit={this.search}
+            placeholder="请输入订单号/收货人电话/订货人电话"
+          />
+        </View>
+        <Text style={[s.fs_12, s.c_9]}>
+          <Text style={s.c_t}>* </Text>仅供查询您账号下的订单
+        </Text>
+        <Button text="立即查询" onPress={this.search} />
+      </View>
+    );
+  }
+}
+const drawOrder = ({item}: {item: OrderLookupResult}) => <OrderLookupCard order={item} />;
+
+const styles = StyleSheet.create({head: {marginHorizontal: 12, marginTop: 12}});

@@ -1,0 +1,23 @@
+import {LocalStorage, recall} from '../../../host/LocalStorage';
+import {OrderSearch_History_Keywords} from '../../../host/storageKeys';
+import {recordsIn} from '../../../util';
+
+/** A keyword that was searched for. */
+export interface SearchHistoryKeyword {
+  key: string;
+  /** The line on which it was last drawn, from 1; 0 before that. */
+  atLine: number;
+}
+const MOST = 30;
+/** So many lines of keywords are kept. */
+export const MOST_LINES = 6;
+
+export const readHistory = async () => recordsIn(await recall<SearchHistoryKeyword[]>(OrderSearch_History_Keywords));
+export const saveHistory = (history: SearchHistoryKeyword[]) =>
+  LocalStorage.save(OrderSearch_History_Keywords, history);
+
+/** The keyword comes first; what is too old, or was too far down, goes. */
+export const withKeyword = (history: SearchHistoryKeyword[], keyword: string): SearchHistoryKeyword[] =>
+  [{key: keyword, atLine: 0}, ...history.filter(({key}) => key !== keyword)]
+    .slice(0, MOST)
+    .filter(({atLine}) => atLine <= MOST_LINES);
