@@ -335,7 +335,7 @@ describe('after-sale', () => {
   const split = () => [balance('10002'), balance('10001')];
   // Time would settle the seeded ones too.
   beforeEach(() => {
-    platform.world.cases = [];
+    Object.assign(platform.world, {cases: [], invoice_requests: []});
   });
 
   test('an agreed refund splits what the platform holds', () => {
@@ -350,7 +350,6 @@ describe('after-sale', () => {
   test('a finished order is refunded from the deposit of the shop', () => {
     const [releaser, shop] = split();
     const deposit = member('10001').deposit;
-    platform.world.invoice_requests = [];
     ask('10002', 'buyer_refund_new', {...apply, order_id: '753'});
     pass(86400);
     platform.tick();
@@ -516,6 +515,7 @@ describe('couriers', () => {
 
   test('nobody pays for half an hour', () => {
     const before = balance('10001');
+    platform.world.invoice_requests = [];
     book('721');
     pass(1800);
     expect(now('721')).toEqual([before, 7, '55']);

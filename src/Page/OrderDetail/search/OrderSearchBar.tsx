@@ -1,6 +1,6 @@
 import {ChevronLeft} from 'lucide-react-native';
 import {createRef} from 'react';
-import {StyleSheet, Text, type TextInput, View} from 'react-native';
+import {StyleSheet, Text, type TextInput} from 'react-native';
 import {Gradient} from '../../../Component/Gradient';
 import {Living} from '../../../Component/Living';
 import {SearchField} from '../../../Component/SearchField';
@@ -39,17 +39,16 @@ export class OrderSearchBar extends Living<{toSearch: (keyword: string) => void}
         <Touch label="返回" onPress={() => GoBack()} style={styles.back}>
           <ChevronLeft size={24} color={s.color3} />
         </Touch>
-        <View style={[s.flex1, styles.box]}>
-          <SearchField
-            ref={this.field}
-            value={this.state.keyword}
-            onChange={this._setKeyWords}
-            onSubmit={this.search}
-            onBlur={() => this._setKeyWords(withoutBlanks(this.state.keyword))}
-            maxLength={LONGEST}
-            placeholder="搜索订单号/收货人电话/订货人电话"
-          />
-        </View>
+        <SearchField
+          ref={this.field}
+          isWhite
+          value={this.state.keyword}
+          onChange={this._setKeyWords}
+          onSubmit={this.search}
+          onBlur={() => this._setKeyWords(withoutBlanks(this.state.keyword))}
+          maxLength={LONGEST}
+          placeholder="搜索订单号/收货人电话/订货人电话"
+        />
         <Touch onPress={this.search} hitSlop={6}>
           <Gradient colors={s.themeColors} style={styles.button}>
             <Text style={[s.fs_14, s.fw_m, s.c_w]}>搜索</Text>
@@ -69,7 +68,6 @@ const styles = StyleSheet.create({
     paddingTop: s.StatusBarHeight,
     paddingRight: 12,
   },
-  back: {...s.center, width: 40, height: 44},
-  box: {...s.flexRow, marginLeft: -8, borderRadius: 18, backgroundColor: s.colorW},
+  back: {...s.center, width: 40, height: 44, marginRight: -8},
   button: {...s.center, height: 32, borderRadius: 16, paddingHorizontal: 14},
 });
