@@ -17,6 +17,8 @@ interface Props {
   place: Partial<MapPlace>;
   /** Only to look at. */
   isFixed?: boolean;
+  /** The screen shows what was looked for elsewhere: the map's own first move leaves it alone. */
+  isSought?: boolean;
   /** The map lies still with a new centre. `byHand`: the member has dragged it there. */
   onCentre?: (centre: MapPlace, byHand: boolean) => void;
   /** A phone that comes back from its settings concerns only the screen in front. */
@@ -29,7 +31,7 @@ export class CenterMap extends Acting<Props, {locationEnabled: boolean}> {
   state = {locationEnabled: false};
   private map = createRef<NativeBMapView>();
   /** The first centring is none of the member's, however long the map takes for it. */
-  private isReady = false;
+  private isReady = !hasPosition(this.props.place) && !this.props.isSought;
   private isArriving = false;
   private isAsking = false;
   private forgetAsking = () => {};

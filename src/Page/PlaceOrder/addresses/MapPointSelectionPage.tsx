@@ -54,7 +54,13 @@ export default class MapPointSelectionPage extends Page<PlaceOrderRoutes['MapPoi
     return (
       <View style={[s.flex1, s.bgc_w]}>
         <NavBar title="地图选点" />
-        <CenterMap ref={this.map} place={this.start} onCentre={this.near} isInFront={() => this.isInFront()} />
+        <CenterMap
+          ref={this.map}
+          place={this.start}
+          isSought={!!this.params.keywords}
+          onCentre={this.near}
+          isInFront={() => this.isInFront()}
+        />
         <View style={{height: 300}}>
           <ScrollView>
             {places.map((place, at) => (

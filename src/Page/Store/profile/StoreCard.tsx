@@ -109,6 +109,7 @@ export const StoreCard = ({
         required
         field="desc"
         multiline
+        numberOfLines={4}
         value={profile.store_description}
         onChange={store_description => edit({store_description})}
         onEndEditing={() => checkWords('descWord', profile.store_description)}
