@@ -44,6 +44,7 @@ export function currentLogin(): LoginInfo | null {
   } catch {
     // The member is gone: the world began anew, or the account was closed.
     keep(null);
+    later(() => emit(EventName_LoginStatusChanged, {login: false}));
     return null;
   }
 }
@@ -58,6 +59,7 @@ export function logIn(member_id: string, account_id = ''): void {
   const now = login();
   const same = now?.member_id === member_id && (now.account_id ?? '') === account_id;
   if (now && !same) logOut();
+  platform.enter(member_id, account_id);
   keep({member_id, account_id});
   emit(EventName_LoginStatusChanged, {login: true});
 }

@@ -2,10 +2,11 @@ import type {LoginInfo} from '../../src/model/login';
 import {type Answer, type Call, envelope, Refusal, type Row, refuse} from './answers';
 import {clocks, decisions, paid as effects, handlers} from './areas';
 import {pictures} from './pictures';
+import {mayAsk} from './rights';
 import {seedWorld} from './seed';
 import {type LoginChoice, loginChoices, loginRecord, whoHas} from './standing';
 import {distort} from './weather';
-import {SHAPE, setWorld, type World, world} from './world';
+import {findMember, now, SHAPE, setWorld, type World, world} from './world';
 
 export type {Row} from './answers';
 export type {LoginChoice} from './standing';
@@ -62,7 +63,9 @@ function respond(request: PlatformRequest): Answer {
   const handler = Object.hasOwn(handlers, name) ? handlers[name] : undefined;
   if (!handler) return refuse(`未知接口：${name}`);
   try {
-    return handler(callOf({...request, path: name, params: request.params ?? {}}));
+    const call = callOf({...request, path: name, params: request.params ?? {}});
+    if (call.account && !mayAsk(call.account, name)) return refuse('您暂无该功能权限，请联系主账号开通');
+    return handler(call);
   } catch (error) {
     if (error instanceof Refusal) return error.answer;
     // A fault of the servers: the app sees a failure, the developer what went wrong.
@@ -74,6 +77,12 @@ function respond(request: PlatformRequest): Answer {
 /** Lets time do its work: clocks run in turn, each on what the ones before it left. */
 function tick() {
   for (const clock of clocks) clock();
+}
+
+/** An employee is there; to within a minute, so that not every question changes the world. */
+function noteStaff(token?: string) {
+  const {account} = whoHas(token);
+  if (account && (account.seen_at ?? 0) + 60 < now()) account.seen_at = now();
 }
 
 const listeners = new Set<() => void>();
@@ -125,6 +134,7 @@ export const platform = {
     if (mode === 'offline') return {ok: false, text: ''};
     return change(() => {
       tick();
+      noteStaff(request.token);
       const before = mode === 'swallowing' ? platform.save() : '';
       const answer = mode === 'failing' ? refuse('服务器开小差了，请稍后再试') : distort(mode, respond(request));
       if (before && platform.save() !== before) return {ok: false, text: ''};
@@ -135,6 +145,13 @@ export const platform = {
   loginChoices: (): LoginChoice[] => loginChoices(),
   /** Made from the records at each call, so it always shows the latest writes. */
   loginRecord: (memberId: string, accountId?: string): LoginInfo => loginRecord(memberId, accountId),
+
+  /** Somebody logs in. An owner who does so takes back the end of the account. */
+  enter: (memberId: string, accountId?: string): void =>
+    change(() => {
+      const member = findMember(memberId);
+      if (member && !accountId && member.closing_at > now()) member.closing_at = 0;
+    }),
 
   /** The payment app's outcome for a pay order; its effects happen once. False: no such order, or settled before. */
   settlePayment: (payinfo: string, paid: boolean): boolean =>

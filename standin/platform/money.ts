@@ -101,11 +101,15 @@ export function tryPassword(member: Member, sent: string): 'right' | 'none' | 'w
 export const wrongPassword = (member: Member) => `支付密码错误，还可输入${5 - member.pay_tries}次`;
 export const lockedPassword = '支付密码被冻结，请10分钟后再试';
 
-/** Ends the request unless the pay password is right and the balance covers the amount. */
-export function payFromBalance(member: Member, sent: string, amount: Cents): void {
+/** Ends the request unless the pay password is right. */
+export function needPayPassword(member: Member, sent: string): void {
   const outcome = tryPassword(member, sent);
   if (outcome === 'none') throw new Refusal(doneBut(504, '请先设置支付密码'));
   need(outcome !== 'locked', lockedPassword);
   need(outcome === 'right', wrongPassword(member));
+}
+/** The same, and the balance covers the amount. */
+export function payFromBalance(member: Member, sent: string, amount: Cents): void {
+  needPayPassword(member, sent);
   need(member.balance >= amount, '余额不足，请先充值');
 }

@@ -74,7 +74,7 @@ test('staff see what their group may see, until their account is switched off', 
   const {groups, accounts, orders} = platform.world;
   expect(found()).toBeGreaterThan(1);
   groups.find(({group_id}) => group_id === '81')!.show_order = '0';
-  orders[0]!.account_id = '61';
+  for (const [at, order] of orders.entries()) order.account_id = at ? '' : '61';
   expect(found()).toBe(1);
   accounts.find(({account_id}) => account_id === '61')!.enabled = false;
   expect(found()).toBeUndefined();

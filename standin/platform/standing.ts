@@ -5,6 +5,7 @@ import {yuan} from './money';
 import {pictureUrl} from './pictures';
 import {placeName} from './places';
 import type {Member, Shop, SubAccount} from './records/members';
+import {groupOf} from './rights';
 import {DAY, findMember, flag, now, shopOf, world} from './world';
 
 /** The platform gives it no orders: it said so, or the score is too low. */
@@ -35,13 +36,21 @@ export const cardState = (member: Member) =>
   ({passed: '1', refused: '2', none: '0', review: '0'})[member.real_name.state];
 
 const token = (kind: string, memberId: string, accountId = '') => `${kind}-${memberId}-${accountId || 0}`;
+/** Its 30 working days of notice are over: nobody logs in any more. */
+const hasLeft = ({closing_at}: Member) => closing_at > 0 && closing_at <= now();
+/** An employee who may log in. */
+const activeAccount = (memberId: string, accountId: string) =>
+  world.accounts.find(
+    ({account_id, member_id, enabled}) => account_id === accountId && member_id === memberId && enabled,
+  );
 /** Who a token of a login record belongs to. */
 export function whoHas(sent?: string): {member?: Member; account?: SubAccount} {
   const [, memberId, accountId] = /^(?:zq|hc|hy)-(\d+)-(\d+)$/.exec(sent ?? '') ?? [];
   const member = memberId ? findMember(memberId) : undefined;
-  if (!member || accountId === '0') return {member};
-  const account = world.accounts.find(({account_id, enabled}) => account_id === accountId && enabled);
-  return account?.member_id === memberId ? {member, account} : {};
+  if (!member || hasLeft(member)) return {};
+  if (accountId === '0') return {member};
+  const account = activeAccount(memberId!, accountId!);
+  return account ? {member, account} : {};
 }
 
 export interface LoginChoice {
@@ -70,17 +79,19 @@ const about: Record<string, string> = {
   10010: '北京花店：余额为零，优先抢单中',
 };
 export function loginChoices(): LoginChoice[] {
-  const owners = world.members.map(member => ({
-    member_id: member.member_id,
-    name: member.member_name,
-    shop: shopOf(member.member_id)?.store_name ?? '',
-    userType: member.user_type,
-    avatar: pictureUrl(member.avatar),
-    about: about[member.member_id] ?? '',
-    isExtra: !member.login_password,
-  }));
+  const owners = world.members
+    .filter(member => !hasLeft(member))
+    .map(member => ({
+      member_id: member.member_id,
+      name: member.member_name,
+      shop: shopOf(member.member_id)?.store_name ?? '',
+      userType: member.user_type,
+      avatar: pictureUrl(member.avatar),
+      about: about[member.member_id] ?? '',
+      isExtra: !member.login_password,
+    }));
   const staff = world.accounts
-    .filter(({enabled}) => enabled)
+    .filter(({account_id, member_id}) => activeAccount(member_id, account_id))
     .map(account => ({
       member_id: account.member_id,
       account_id: account.account_id,
@@ -88,7 +99,7 @@ export function loginChoices(): LoginChoice[] {
       shop: shopOf(account.member_id)?.store_name ?? '',
       userType: findMember(account.member_id)?.user_type ?? 'RECEIVE',
       avatar: pictureUrl(account.avatar),
-      about: `子账号 · ${world.groups.find(({group_id}) => group_id === account.group_id)?.group_name ?? '无权限组'}`,
+      about: `子账号 · ${groupOf(account)?.group_name ?? '无权限组'}`,
     }));
   return [...owners, ...staff];
 }
@@ -96,7 +107,7 @@ export function loginChoices(): LoginChoice[] {
 /** {group: {child: [{c: code}]}} of a sub-account's permission group. */
 function accountMenu(account: SubAccount): string {
   const menu: Record<string, {child: {c: string}[]}> = {};
-  for (const pair of world.groups.find(({group_id}) => group_id === account.group_id)?.applimits ?? []) {
+  for (const pair of groupOf(account)?.applimits ?? []) {
     const [group, c] = pair.split('|');
     (menu[group] ??= {child: []}).child.push({c});
   }
@@ -105,8 +116,9 @@ function accountMenu(account: SubAccount): string {
 
 export function loginRecord(memberId: string, accountId = ''): LoginInfo {
   const member = findMember(memberId);
-  if (!member) throw new Error(`There is no member ${memberId}`);
-  const account = world.accounts.find(({account_id, member_id}) => account_id === accountId && member_id === memberId);
+  if (!member || hasLeft(member)) throw new Error(`There is no member ${memberId}`);
+  const account = Number(accountId) > 0 ? activeAccount(memberId, accountId) : undefined;
+  if (Number(accountId) > 0 && !account) throw new Error(`${memberId} has no account ${accountId}`);
   const {shop, realName, licence} = standing(member);
   const phone = account?.account_phone ?? member.mobile;
   const is_new_message = flag(member.new_messages);

@@ -21,7 +21,7 @@ function settle(member: Member, kind: 'real_name' | 'licence', outcome: 'pass' |
 }
 
 /** The code must be one that was sent to this phone. */
-function needSmsCode(mobile: string, code: string): void {
+export function needSmsCode(mobile: string, code: string): void {
   need(code && (code === '888888' || world.sms_codes[mobile] === code), '验证码错误');
   delete world.sms_codes[mobile];
 }

@@ -15,6 +15,7 @@ import {appHandlers} from './app';
 import {articleHandlers} from './articles';
 import {askedInvoiceHandlers} from './askedInvoices';
 import {bidHandlers} from './bids';
+import {bindingHandlers} from './bindings';
 import {cashierHandlers, codePaid} from './cashier';
 import {codeHandlers} from './codes';
 import {couponHandlers} from './coupons';
@@ -27,6 +28,7 @@ import {goodsHandlers} from './goods';
 import {homeHandlers} from './home';
 import {invoicesHandlers} from './invoices';
 import {issuedInvoiceHandlers} from './issuedInvoices';
+import {leavingClock, leavingHandlers} from './leaving';
 import {lookupHandlers} from './lookups';
 import {mallHandlers} from './mall';
 import {memberHandlers} from './member';
@@ -113,6 +115,8 @@ export const areas: Handlers[] = [
   issuedInvoiceHandlers,
   otherInvoiceHandlers,
   staffHandlers,
+  leavingHandlers,
+  bindingHandlers,
   violationsHandlers,
   supportHandlers,
   messagesHandlers,
@@ -129,6 +133,7 @@ export const clocks: (() => void)[] = [
   takeawayClock,
   caseClock,
   accountClock,
+  leavingClock,
   shopClock,
   supportClock,
   rechargeClock,

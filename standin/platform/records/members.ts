@@ -62,6 +62,10 @@ export interface Member {
   /** Unix seconds at which a closing account ends; 0: none asked. */
   closing_at: number;
   joined_at: number;
+  /** Orders of staff who are not there stay with them. */
+  keeps_offline_orders?: boolean;
+  /** Codes of the outside accounts that it logs in with. */
+  outside_logins?: string[];
 }
 
 export interface Shop {
@@ -124,8 +128,10 @@ export interface SubAccount {
   team_id: string;
   password: string;
   enabled: boolean;
+  /** Unix seconds of its last request, to within a minute. */
+  seen_at?: number;
 }
-interface PermissionGroup {
+export interface PermissionGroup {
   group_id: string;
   member_id: string;
   group_name: string;
@@ -136,12 +142,14 @@ interface PermissionGroup {
   show_order: string;
   is_ban_account_edit_order_amount: string;
 }
-interface Team {
+export interface Team {
   team_id: string;
   member_id: string;
   team_name: string;
   team_remark: string;
   city_ids: string[];
+  /** Unix seconds. */
+  time?: number;
 }
 /** How one member stands to another's shop; none follows from another. */
 export interface Relation {

@@ -56,7 +56,7 @@ export function seedWorld(start = Math.floor(Date.now() / 1000)): World {
     ...seedMessages(start),
     ...seedSupport(start),
     ...seedViolations(start),
-    ...seedStaff(start),
+    ...seedStaff(start, orders.orders),
     ...seedInvoices(start),
     ...seedPlacing(start),
   };

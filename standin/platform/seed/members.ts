@@ -240,6 +240,7 @@ export function seedMembers(start: number): MemberRecords {
         team_name: '华东组',
         team_remark: '浙江、上海一带',
         city_ids: [areaId('杭州市', '西湖区').city_id, areaId('上海市', '黄浦区').city_id],
+        time: start - 60 * DAY,
       },
     ],
     contact_looks: [],
