@@ -3,16 +3,14 @@ import {createRef} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {HostFiles} from '../host/files';
 import {imageUrl} from '../host/images';
-import {NativeApi} from '../host/NativeApi';
 import {WaitToDo} from '../host/toast';
 import {FileType} from '../model/fileType';
 import {PushToPage} from '../navigation';
-import {calculateFileSize, checkStoragePermission, FileChooser} from '../services/files';
+import {calculateFileSize, FileChooser, mayReadFiles} from '../services/files';
 import {uploadMediaFile} from '../services/mediaFileUpload';
 import * as s from '../style';
-import {CommonAlertModal} from './CommonAlertModal';
 import {Living} from './Living';
-import {MediaTypeSheet} from './MediaTypeSheet';
+import {evidenceKinds, MediaTypeSheet} from './MediaTypeSheet';
 import {Touch} from './Touch';
 
 export interface AttachedFile {
@@ -36,8 +34,7 @@ const LONGEST_VIDEO = 600;
 /** Evidence in sound and pictures: up to three files, each sent as soon as it is attached. */
 export class FileUploadPicker extends Living<object, {fileData: AttachedFile[]}> {
   state = {fileData: [] as AttachedFile[]};
-  private sheet = createRef<MediaTypeSheet>();
-  private alert = createRef<CommonAlertModal>();
+  private sheet = createRef<MediaTypeSheet<AttachedFile['file_type']>>();
   private uploads = new Map<number, () => void>();
   private lastId = 0;
   readonly maxLength = 3;
@@ -50,11 +47,7 @@ export class FileUploadPicker extends Living<object, {fileData: AttachedFile[]}>
   _isUploading = (): boolean => this.state.fileData.some(({isUploadSuccess}) => isUploadSuccess !== '1');
   _getFileData = (): AttachedFile[] => this.state.fileData;
 
-  private mayReadFiles = async (): Promise<boolean> => {
-    const granted = s.isIOS() ? 1 : await checkStoragePermission('应用需要访问您的文件存储权限，以便上传文件');
-    if (granted === -1) this.alert.current?._show('Zinquo需要访问您的存储权限，开启后即可读取并上传音频文件。');
-    return granted === 1 && !this.gone;
-  };
+  private mayReadFiles = async (): Promise<boolean> => (await mayReadFiles('音频文件')) && !this.gone;
 
   private add = async () => {
     if (await this.mayReadFiles()) this.sheet.current?._show();
@@ -153,13 +146,7 @@ export class FileUploadPicker extends Living<object, {fileData: AttachedFile[]}>
             </Touch>
           )}
         </View>
-        <MediaTypeSheet ref={this.sheet} callback={this.choose} />
-        <CommonAlertModal
-          ref={this.alert}
-          okText="我已了解并前往"
-          cancelText="暂不使用"
-          okCallback={() => NativeApi.gotoSystemSetting()}
-        />
+        <MediaTypeSheet ref={this.sheet} kinds={evidenceKinds} callback={this.choose} />
       </View>
     );
   }

@@ -1,5 +1,8 @@
+import {Linking} from 'react-native';
 import {HostFiles, HostMedia, type PickedDocument, type PickerFailure} from '../host/files';
 import {AppPMType} from '../host/HostApi';
+import {NativeApi} from '../host/NativeApi';
+import {toast} from '../host/toast';
 import {isIOS} from '../style/sizes';
 import {askMember} from './appDialog';
 import {isGranted, requestPermission} from './permissions';
@@ -78,6 +81,22 @@ export async function checkStoragePermission(
   } catch {
     return 0;
   }
+}
+
+/** Whether files of the phone may be read; a refusal shows the way to the phone's settings. */
+export async function mayReadFiles(kind = '文件'): Promise<boolean> {
+  const granted = await checkStoragePermission('应用需要访问您的文件存储权限，以便上传文件');
+  const text = `Zinquo需要访问您的存储权限，开启后即可读取并上传${kind}。`;
+  if (granted === -1 && (await askMember({text, ok: '我已了解并前往', cancel: '暂不使用'})))
+    NativeApi.gotoSystemSetting();
+  return granted === 1;
+}
+
+/** Opens a PDF in the phone's own viewer. */
+export async function openPdf(url: string, failed = '发票异常，请联系花店重新上传'): Promise<void> {
+  if (isIOS()) return NativeApi.seeExtra(url);
+  if (await Linking.canOpenURL(url).catch(() => false)) await Linking.openURL(url).catch(() => toast(failed));
+  else toast(failed);
 }
 
 /** Removes what the app has downloaded; resolves when done. */

@@ -1,9 +1,11 @@
 import {Linking} from 'react-native';
 import {EventName_OnResume, emit} from '../../src/host/events';
+import {is_pdf} from '../../src/util';
 import {outcomes} from './outcomes';
 import {ALIPAY, pay, paymentIn, WECHAT} from './payment';
 import {openSettings} from './permissions';
 import {inBrowser, origin} from './settings';
+import {documentSheet} from './sheets/DocumentSheet';
 import {onForget} from './storage';
 import {ask, tell} from './surfaces';
 
@@ -30,7 +32,8 @@ async function visit(link: string) {
   if (paymentIn(link)) return pay(scheme === 'weixin:' ? WECHAT : ALIPAY, link);
   const number = readable(link.slice(scheme.length));
   const map = maps.find(([known]) => known.test(link));
-  if (scheme === 'tel:') await tell('电话', `手机会拨打 ${number}`, '#34C759');
+  if (is_pdf(link)) await ask(documentSheet(link));
+  else if (scheme === 'tel:') await tell('电话', `手机会拨打 ${number}`, '#34C759');
   else if (/^sms(to)?:$/.test(scheme)) await tell('短信', `手机会给 ${number} 写短信`, '#34C759');
   else if (map) await tell(map[1], `手机会打开${map[1]}并规划路线：${readable(link).replace(/^[^?]*\?/, '')}`);
   else if (/^https?:$/.test(scheme)) await browse(link);

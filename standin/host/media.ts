@@ -5,6 +5,7 @@ import {
 } from '../../src/host/events';
 import type {HostApi, UploadedImage} from '../../src/host/HostApi';
 import {zq_static_oss_url} from '../../src/host/settings';
+import {is_pdf} from '../../src/util';
 import {platform} from '../platform';
 import {type AlbumItem, addToAlbum, album} from './album';
 import {dataAddress, keepFile} from './files';
@@ -13,6 +14,7 @@ import {isOnline} from './network';
 import {outcomes} from './outcomes';
 import {albumSheet, cameraSheet} from './sheets/AlbumSheet';
 import {codeSheet} from './sheets/CodeSheet';
+import {documentSheet} from './sheets/DocumentSheet';
 import {ask, showToast, tell} from './surfaces';
 
 const typeOf = (url: string) => (/^data:video|\.(mp4|mov|webm)/i.test(url) ? 'video/mp4' : 'image/jpeg');
@@ -100,7 +102,8 @@ export const mediaOperations = {
     return data ? {status: '1', data, msg: ''} : {status: '', data: '', msg: '未识别到有效的码'};
   },
   playVideo: url => void tell('视频播放器', `手机会全屏播放 ${url.slice(0, 120)}`),
-  seeExtra: url => void tell('附件预览', `手机会打开附件 ${url.slice(0, 120)}`),
+  seeExtra: url =>
+    void (is_pdf(url) ? ask(documentSheet(url)) : tell('附件预览', `手机会打开附件 ${url.slice(0, 120)}`)),
   loadHTMLString: html =>
     void tell(
       '网页',

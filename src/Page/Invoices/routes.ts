@@ -1,22 +1,46 @@
-// biome-ignore lint/suspicious/noEmptyInterface: the area's first screen fills it
-export interface InvoicesRoutes {}
-export const invoicesRoutes = {};
+import {lazy} from '../../Component/lazy';
+import type {InvoiceRouteParams} from '../../model/invoice';
+import type {AppealDetailParams} from './dispute/AppealDetailPage';
+import type {ReissueInvoiceParams} from './dispute/ReissueInvoicePage';
+import type {RejectAppealParams} from './dispute/RejectAppealPage';
+import type {InvoiceLogParams} from './request/InvoiceLogPage';
+import type {InvoiceOrderParams} from './request/InvoiceOrderPage';
+
+export interface InvoicesRoutes {
+  UploadInvoicePage: InvoiceRouteParams;
+  ReceiveInvoiceDetailPage: InvoiceRouteParams;
+  InvoiceOrderPage: InvoiceOrderParams;
+  InvoiceLogPage: InvoiceLogParams;
+  AppealDetailPage: AppealDetailParams;
+  RejectAppealPage: RejectAppealParams;
+  AgreeUploadInvoicePage: InvoiceRouteParams;
+  ReissueInvoicePage: ReissueInvoiceParams;
+}
+export const invoicesRoutes = {
+  UploadInvoicePage: lazy(() => import('./request/UploadInvoicePage')),
+  ReceiveInvoiceDetailPage: lazy(() => import('./request/ReceiveInvoiceDetailPage')),
+  InvoiceOrderPage: lazy(() => import('./request/InvoiceOrderPage')),
+  InvoiceLogPage: lazy(() => import('./request/InvoiceLogPage')),
+  AppealDetailPage: lazy(() => import('./dispute/AppealDetailPage')),
+  RejectAppealPage: lazy(() => import('./dispute/RejectAppealPage')),
+  AgreeUploadInvoicePage: lazy(() => import('./dispute/AgreeUploadInvoicePage')),
+  ReissueInvoicePage: lazy(() => import('./dispute/ReissueInvoicePage')),
+};
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */
 export const invoicesLater = [
-  'AppealDetailPage',
   'ApplyInvoicePage',
   'ChooseOrderInvoicePage',
   'DigitalInvoiceIntroPage',
-  'InvoiceLogPage',
   'InvoicePage',
   'InvoiceRecordPage',
   'InvoiceTitleEditPage',
   'InvoiceTitlePage',
   'OfflineInvoiceDetailPage',
+  'OrderInvoiceAppealPage',
   'OrderInvoiceManagePage',
-  'ReissueInvoicePage',
   'ReleaseInvoiceDetailPage',
   'ReleaseInvoiceManagePage',
+  'SearchInvoiceHistoryPage',
   'ServiceInvoiceHistoryPage',
 ] as const;

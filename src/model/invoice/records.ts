@@ -69,6 +69,8 @@ export interface InvoiceRouteParams {
   group_id?: string;
   /** Set for several requests that one invoice covers. */
   is_group?: boolean | string | number;
+  /** Only to look at: nothing can be done. */
+  only_show_info?: boolean | string | number;
   callback?: () => void;
 }
 /** How the servers are told which: by the group alone, or by the request alone. */

@@ -49,6 +49,10 @@ export function seedInvoices(start: number): InvoiceRecords {
       files: ['invoice_example'],
       fphm: `26332000000${String(id).padStart(9, '0')}`,
       issued_at: start - days * DAY,
+      log: [
+        {name: '纸鸢三月', content: '鲜花经销商申请开票', time: start - (days + 2) * DAY},
+        {name: '苔与云雀花店', content: '接单方已上传发票，请核对', time: start - days * DAY},
+      ],
       ...own,
     });
   const complain = {
@@ -76,7 +80,7 @@ export function seedInvoices(start: number): InvoiceRecords {
     })),
     invoice_requests: [
       // To be issued; the first one costs its shop a fine soon.
-      request(1201, 757, 7 - 1 / 48),
+      request(1201, 757, 7 - 1 / 144),
       request(1202, 758, 2),
       request(1203, 759, 1, {
         ...askedTitle(person),

@@ -1,8 +1,8 @@
 import type {RefObject} from 'react';
+import {Fact, Section} from '../../../Component/Fact';
 import type {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {OrderState} from '../../../model/order';
 import {isOn} from '../../../util';
-import {Fact, Section} from '../blocks/Fact';
 import {Evidence} from './Evidence';
 import type {RefundHistoryRecord} from './records';
 import {WordTitle} from './WordTitle';

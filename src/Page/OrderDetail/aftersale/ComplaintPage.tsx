@@ -3,13 +3,13 @@ import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {behindHud} from '../../../api/waiting';
 import {Countdown, clockText} from '../../../Component/Countdown';
+import {Section} from '../../../Component/Fact';
 import {FileUploadPicker} from '../../../Component/FileUploadPicker';
 import {CountedText, FormPage} from '../../../Component/forms';
 import {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {toast} from '../../../host/toast';
 import * as s from '../../../style';
-import {Section} from '../blocks/Fact';
 import {Evidence} from './Evidence';
 
 export interface ComplaintParams {

@@ -5,6 +5,7 @@ import {Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
+import {Section} from '../../../Component/Fact';
 import {AddBlackSetModal, unblock} from '../../../Component/orders/AddBlackSetModal';
 import {cooperation} from '../../../Component/orders/cooperation';
 import {PhoneChooseModal} from '../../../Component/PhoneChooseModal';
@@ -15,7 +16,6 @@ import * as s from '../../../style';
 import {isOn, linkValue} from '../../../util';
 import {app_to_share_nk_store_url, PushToNKCustomer} from '../../../webProjects';
 import type {DetailOrder, DetailRecord} from '../records';
-import {Section} from './Fact';
 
 interface Props {
   isReceive: boolean;

@@ -1,6 +1,7 @@
 import {CircleHelp, MapPin, Phone} from 'lucide-react-native';
 import {Linking, StyleSheet, Text, View} from 'react-native';
 import {Acting} from '../../../Component/Acting';
+import {Fact, FactLink, Section} from '../../../Component/Fact';
 import {Touch} from '../../../Component/Touch';
 import {AppLoginInfo} from '../../../globals';
 import {LocalStorage} from '../../../host/LocalStorage';
@@ -13,7 +14,6 @@ import {identity_platform_id, identity_transaction_id, identity_trust_url} from 
 import * as s from '../../../style';
 import {checkNumberType, getTodayDate, linkValue, testMobile} from '../../../util';
 import type {DetailOrder, DetailRecord} from '../records';
-import {Fact, FactLink, Section} from './Fact';
 
 interface Props {
   order: DetailRecord;

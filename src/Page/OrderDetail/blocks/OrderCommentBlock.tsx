@@ -1,12 +1,12 @@
 import {memo, useRef} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
+import {FactLink, Section} from '../../../Component/Fact';
 import {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {imageUrl, zq_image_default_url} from '../../../host/images';
 import * as s from '../../../style';
 import {keyValueNotNull, recordsIn} from '../../../util';
 import type {OrderEvalData} from '../records';
-import {FactLink, Section} from './Fact';
 import {PictureRow} from './PictureRow';
 
 const levels: Record<string, {text: string; colour: string; picture: string}> = {

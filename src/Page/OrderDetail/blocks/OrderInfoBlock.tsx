@@ -4,6 +4,7 @@ import {StyleSheet, Text, View} from 'react-native';
 import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
 import {DividerLine} from '../../../Component/DividerLine';
+import {Fact, FactLink, Section} from '../../../Component/Fact';
 import {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {openAttachment} from '../../../Component/orders/OrderAttachments';
 import {Touch} from '../../../Component/Touch';
@@ -12,7 +13,6 @@ import {toPage} from '../../../services/toPage';
 import * as s from '../../../style';
 import {formatDate, isOn} from '../../../util';
 import type {DetailOrder, DetailRecord} from '../records';
-import {Fact, FactLink, Section} from './Fact';
 import {OrderGoodsList} from './OrderGoodsList';
 
 interface Props {

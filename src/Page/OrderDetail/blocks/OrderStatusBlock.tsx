@@ -2,6 +2,7 @@ import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {Button} from '../../../Component/Button';
 import {DividerLine} from '../../../Component/DividerLine';
+import {Section} from '../../../Component/Fact';
 import {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {Living} from '../../../Component/Living';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
@@ -12,7 +13,6 @@ import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {isOn, recordsIn} from '../../../util';
 import type {DetailOrder, DetailRecord} from '../records';
-import {Section} from './Fact';
 
 interface Props {
   order: DetailRecord;

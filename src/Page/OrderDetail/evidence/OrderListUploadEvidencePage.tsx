@@ -1,12 +1,12 @@
 import {createRef} from 'react';
 import {Text} from 'react-native';
+import {Section} from '../../../Component/Fact';
 import {FileUploadPicker} from '../../../Component/FileUploadPicker';
 import {FormPage} from '../../../Component/forms';
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {EventName_OrderList_Refresh, emit} from '../../../host/events';
 import {OrderState, ReceiveOrderGroup, ReleaseOrderGroup} from '../../../model/order';
 import * as s from '../../../style';
-import {Section} from '../blocks/Fact';
 import {EVIDENCE_THAT_COUNTS} from './hints';
 
 /** Who brings the evidence. */

@@ -3,12 +3,12 @@ import {Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Choice} from '../../../Component/Choice';
 import {DividerLine} from '../../../Component/DividerLine';
+import {Section} from '../../../Component/Fact';
 import {CountedText, FormPage} from '../../../Component/forms';
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {Timeline} from '../../../Component/Timeline';
 import * as s from '../../../style';
 import {isOn, recordsIn} from '../../../util';
-import {Section} from '../blocks/Fact';
 
 export interface ReceiveOrderRemarkParams {
   order_id?: string;

@@ -1,12 +1,12 @@
 import {createRef} from 'react';
 import {Text} from 'react-native';
+import {Section} from '../../../Component/Fact';
 import {ChoiceRow, CountedText, FormCard, FormPage, TextRow} from '../../../Component/forms';
 import {type NkCategory, NkStoreCategoryPicker} from '../../../Component/NkStoreCategoryPicker';
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {TEXT_NK} from '../../../model/names';
 import * as s from '../../../style';
 import {cents} from '../../../util';
-import {Section} from '../blocks/Fact';
 
 export interface AddProductParams {
   tab?: number;

@@ -4,6 +4,7 @@ import {ask} from '../../../api/ask';
 import {BannerSwiper} from '../../../Component/BannerSwiper';
 import {Button} from '../../../Component/Button';
 import {Chips} from '../../../Component/Chips';
+import {Fact, Section} from '../../../Component/Fact';
 import {CountedText} from '../../../Component/forms';
 import {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
@@ -12,7 +13,6 @@ import {Touch} from '../../../Component/Touch';
 import {toast} from '../../../host/toast';
 import * as s from '../../../style';
 import {type Flag, recordsIn, splice} from '../../../util';
-import {Fact, Section} from '../blocks/Fact';
 import {ExamineSubmitBanner} from './ExamineSubmitBanner';
 
 export interface FlowerPhotoExamineParams {

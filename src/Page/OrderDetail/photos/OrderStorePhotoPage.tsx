@@ -3,6 +3,7 @@ import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
+import {Fact, Section} from '../../../Component/Fact';
 import {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {RecordPage} from '../../../Component/RecordPage';
@@ -15,7 +16,6 @@ import {TEXT_NK} from '../../../model/names';
 import {FlowerAuditStatus} from '../../../model/order';
 import * as s from '../../../style';
 import {type Flag, recordsIn, splice} from '../../../util';
-import {Fact, Section} from '../blocks/Fact';
 import {PictureRow, picturesIn, sideOf} from '../blocks/PictureRow';
 
 export interface OrderStorePhotoParams {

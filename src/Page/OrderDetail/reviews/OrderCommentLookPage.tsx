@@ -1,12 +1,12 @@
 import {createRef} from 'react';
 import {Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
+import {Section} from '../../../Component/Fact';
 import {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Stars} from '../../../Component/Stars';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
-import {Section} from '../blocks/Fact';
 import {PictureRow} from '../blocks/PictureRow';
 import {type OrderReviewRecord, type ReviewBlock, reviewBlocks} from './records';
 

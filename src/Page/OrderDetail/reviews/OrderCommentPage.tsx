@@ -2,6 +2,7 @@ import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
+import {Section} from '../../../Component/Fact';
 import {CountedText} from '../../../Component/forms';
 import {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
@@ -11,7 +12,6 @@ import {Stars} from '../../../Component/Stars';
 import {zq_image_default_avatar_url} from '../../../host/images';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
-import {Section} from '../blocks/Fact';
 import {PictureRow, picturesIn} from '../blocks/PictureRow';
 import {MARKS, type OrderReviewRecord} from './records';
 

@@ -2,6 +2,7 @@ import {createRef} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {Button} from '../../../Component/Button';
 import {Choice} from '../../../Component/Choice';
+import {Section} from '../../../Component/Fact';
 import {CountedText, FormPage} from '../../../Component/forms';
 import {GoodsRow} from '../../../Component/orders/GoodsRow';
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
@@ -11,7 +12,6 @@ import {toast} from '../../../host/toast';
 import type {Order} from '../../../model/order';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
-import {Section} from '../blocks/Fact';
 
 export interface ReleaseCommentParams {
   order?: Partial<Order>;

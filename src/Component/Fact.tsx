@@ -1,10 +1,10 @@
 import type {ReactNode} from 'react';
 import {type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
-import {Touch} from '../../../Component/Touch';
-import {copyAs} from '../../../services/phone';
-import * as s from '../../../style';
+import {copyAs} from '../services/phone';
+import * as s from '../style';
+import {Touch} from './Touch';
 
-/** A white part of an order's detail under its title. */
+/** A white part of a detail under its title. */
 export const Section = ({
   title,
   right,
@@ -39,7 +39,7 @@ interface FactProps {
   children?: ReactNode;
 }
 
-/** One fact of an order: its name and what it says. */
+/** One fact of a record: its name and what it says. */
 export const Fact = ({name, value, red, copies, children}: FactProps) => {
   const text = <Text style={[s.fs_14, red ? s.c_t : s.c_3, styles.line]}>{value ?? ''}</Text>;
   return (

@@ -1,0 +1,223 @@
+import {createRef} from 'react';
+import {StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {Button} from '../../../Component/Button';
+import {Section} from '../../../Component/Fact';
+import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {NavBar} from '../../../Component/NavBar';
+import {RecordPage} from '../../../Component/RecordPage';
+import {InvoiceAppealType, InvoiceRecordStatus, type InvoiceRouteParams, requestKey} from '../../../model/invoice';
+import {PushToPage} from '../../../navigation';
+import * as s from '../../../style';
+import {is_pdf, isOn} from '../../../util';
+import {InvoiceFileThumb} from '../shared/InvoiceFileThumb';
+import {StatusCard} from '../shared/StatusCard';
+import {type CaseFile, hasHappened, type InvoiceCase, stepCards} from './steps';
+
+export interface AppealDetailParams extends InvoiceRouteParams {
+  /** '1' for the shop. */
+  isReceive?: string;
+  /** '1': opened to look at, which only changes the title. */
+  isDetail?: string;
+}
+interface Action {
+  text: string;
+  look?: 'line';
+  run: () => unknown;
+}
+
+const {complain_inProgress, complain_intervention, complain_complete} = InvoiceRecordStatus;
+const who = {
+  releaser: ['鲜花经销商', s.colorTheme, '#FEF2F2'],
+  shop: ['接单方', '#12A205', '#E6F6E5'],
+  platform: ['平台', '#2F85FB', '#EEF5FF'],
+} as const;
+
+/** What both sides and the platform have said about an invoice, and what can be done next. */
+export default class AppealDetailPage extends RecordPage<AppealDetailParams, InvoiceCase> {
+  private isReceive = isOn(this.params.isReceive);
+  private viewer = createRef<ImagePagerModal>();
+  private path = `${this.isReceive ? 'seller' : 'buyer'}_invoice_invoice_complain_detail`;
+  protected storedAs = `${this.path}_${this.params.invoice_id ?? ''}_${this.params.group_id ?? ''}`;
+
+  protected load = () => ask<InvoiceCase>(this.path, requestKey(this.params));
+  /** What shows already stays; without that the page says it itself. */
+  protected failed() {}
+
+  private changed = () => {
+    this.call('callback');
+    return this.reload();
+  };
+
+  private titleOf(record: InvoiceCase | null) {
+    if (!record) return '详情';
+    const isDetail = isOn(this.params.isDetail);
+    const isAppeal = [complain_intervention, complain_complete].some(state => state === String(record.invoice_status));
+    // A stored record may be out of date.
+    if (isAppeal && this.record.loaded) return isDetail ? '申诉详情' : '申诉处理';
+    return isDetail ? '索要发票详情' : '处理索要发票';
+  }
+  protected head(record: InvoiceCase | null) {
+    const waits = record && String(record.invoice_status) === complain_inProgress;
+    return (
+      <>
+        <NavBar title={this.titleOf(record)} />
+        {this.isReceive && waits && !!this.params.is_group && (
+          <Text style={[s.fs_12, s.c_t, styles.notice]}>
+            此发票关联多个开票申请，处理后其他开票申请也会同步处理哦～
+          </Text>
+        )}
+      </>
+    );
+  }
+
+  protected draw(record: InvoiceCase) {
+    const side = this.isReceive ? 'shop' : 'releaser';
+    return (
+      <>
+        <StatusCard record={{invoice_status: record.invoice_status}} side={side} onChange={this.reload} />
+        <Section title="发票">{this.drawFiles(record.invoice_img, true)}</Section>
+        {stepCards.map(({name, by, title, time, texts, files}) => {
+          const step = record[name];
+          if (!step || !hasHappened(step)) return null;
+          const [tag, color, backgroundColor] = who[by];
+          const said = texts(step);
+          const [label, pictures] = [files?.[0], files?.[1](step) ?? []];
+          return (
+            <View key={name} style={[s.card, s.gap_8]}>
+              <View style={[s.flexRow, s.aCenter, s.gap_8]}>
+                <Text style={[s.fs_12, styles.tag, {color, backgroundColor}]}>{tag}</Text>
+                <Text style={[s.flex1, s.fs_15, s.fw_m, s.c_3]}>{title}</Text>
+              </View>
+              <Text style={[s.fs_12, s.c_9]}>{time(step)}</Text>
+              {(said.length > 0 || pictures.length > 0) && <View style={s.border_b} />}
+              {said.map(([label, text]) => (
+                <Text key={label} style={[s.fs_14, s.c_3, styles.text]}>
+                  <Text style={s.c_6}>{label}：</Text>
+                  {text}
+                </Text>
+              ))}
+              {pictures.length > 0 && (
+                <>
+                  <Text style={[s.fs_14, s.c_6]}>{label}：</Text>
+                  {this.drawFiles(pictures)}
+                </>
+              )}
+            </View>
+          );
+        })}
+        <ImagePagerModal ref={this.viewer} />
+      </>
+    );
+  }
+
+  private drawFiles(files: CaseFile[] = [], isLarge = false) {
+    const pictures = files.filter(({img_original}) => !is_pdf(img_original));
+    const show = (file: CaseFile) =>
+      this.viewer.current?.show(
+        pictures.map(({img_original}) => ({url: img_original})),
+        pictures.indexOf(file),
+      );
+    return (
+      <View style={[s.flexRow, s.flexWrap, s.gap_8]}>
+        {files.map((file, at) => (
+          <InvoiceFileThumb
+            key={at}
+            url={file.img_thumb}
+            clickCallBack={() => show(file)}
+            style={!isLarge && styles.small}
+          />
+        ))}
+      </View>
+    );
+  }
+
+  private open = (name: 'RejectAppealPage' | 'AgreeUploadInvoicePage' | 'ReissueInvoicePage', own: object = {}) => {
+    const {invoice_id, group_id, is_group} = this.params;
+    PushToPage(name, {invoice_id, group_id, is_group, callback: () => void this.call('callback'), ...own});
+  };
+  private withdraw = () =>
+    this.write({
+      path: 'buyer_invoice_invoice_cancel_complain',
+      params: requestKey(this.params),
+      question: {
+        text: (
+          <Text>
+            确定取消索要发票？{'\n'}
+            <Text style={[s.fs_12, s.c_t]}>取消索要发票后不可再发起索要，请谨慎操作！</Text>
+          </Text>
+        ),
+      },
+      fails: '取消失败',
+      reload: this.reload,
+      done: () => this.finish({message: '已取消索要发票'}),
+    });
+  private withdrawFromPlatform = ({invoice_sn}: InvoiceCase) =>
+    this.write({
+      path: 'buyer_invoice_invoice_cancel_platform',
+      params: {invoice_sn},
+      question: '确定取消平台介入？',
+      says: () => '已取消平台介入',
+      fails: '操作失败',
+      reload: this.changed,
+    });
+  private callPlatform = () => {
+    const {invoice_id, group_id, is_group} = this.params;
+    PushToPage('OrderInvoiceAppealPage', {
+      pageType: InvoiceAppealType.PlatformAppeal,
+      invoice_id,
+      group_id,
+      is_group,
+      callback: this.changed,
+    });
+  };
+
+  /** What can be done now; of several rules the first one holds. */
+  private actionsOf(record: InvoiceCase): Action[] {
+    const {isReceive} = this;
+    const status = String(record.invoice_status);
+    if (status === complain_inProgress)
+      return isReceive
+        ? [
+            {text: '驳回', look: 'line', run: () => this.open('RejectAppealPage')},
+            {text: '同意并上传', run: () => this.open('AgreeUploadInvoicePage')},
+          ]
+        : [{text: '取消索要', run: this.withdraw}];
+    if (!isReceive && record.if_cancel_paltform_complain)
+      return [{text: '取消平台介入', run: () => this.withdrawFromPlatform(record)}];
+    if (record.if_paltform_complain) {
+      const again = Number(record.complain_platform_num) > 0;
+      return [{text: `${again ? '重新' : ''}申请平台介入`, run: this.callPlatform}];
+    }
+    if (!isReceive || status !== complain_intervention) return [];
+    const callback = () => void this.changed();
+    if (hasHappened(record.platform_reject))
+      return [
+        {
+          text: '重新开票',
+          run: () => this.open('ReissueInvoicePage', {reason: record.platform_reject?.reject_reason, callback}),
+        },
+      ];
+    if (hasHappened(record.platform_appeal)) return [];
+    return [{text: '补充凭证', run: () => this.open('RejectAppealPage', {supplement: '1', callback})}];
+  }
+  protected foot(record: InvoiceCase) {
+    const actions = this.actionsOf(record);
+    if (!actions.length) return null;
+    return (
+      <View style={s.foot}>
+        {actions.map(({text, look, run}) => (
+          <Button key={text} text={text} look={look} onPress={() => void run()} style={s.flex1} />
+        ))}
+      </View>
+    );
+  }
+}
+
+const SMALL = (s.SCREEN_WIDTH - 80) / 5;
+const styles = StyleSheet.create({
+  notice: {backgroundColor: '#FFE6E6', paddingHorizontal: 12, paddingVertical: 8, lineHeight: 18},
+  tag: {borderRadius: 4, paddingHorizontal: 6, lineHeight: 20, overflow: 'hidden'},
+  text: {lineHeight: 20},
+  small: {width: SMALL, height: SMALL},
+});

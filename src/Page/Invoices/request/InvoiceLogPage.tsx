@@ -1,0 +1,68 @@
+import {View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {BottomActionBar} from '../../../Component/BottomActionBar';
+import {CountedText, FormCard} from '../../../Component/forms';
+import {RecordPage} from '../../../Component/RecordPage';
+import {Timeline} from '../../../Component/Timeline';
+import {toast} from '../../../host/toast';
+import * as s from '../../../style';
+import {isOn} from '../../../util';
+
+export interface InvoiceLogParams {
+  invoice_sn?: string;
+  /** '1' for the shop. */
+  is_receive?: string;
+  /** '1': a note can be added. */
+  can_add?: string;
+}
+interface Log {
+  list?: {content?: string; time?: string; name?: string}[];
+}
+
+/** What both sides did and noted about an invoice, the newest first. */
+export default class InvoiceLogPage extends RecordPage<InvoiceLogParams, Log, {text: string}> {
+  state = {text: ''};
+  protected title = '发票跟进';
+
+  private get key() {
+    const {invoice_sn = '', is_receive = ''} = this.params;
+    return {invoice_sn, is_receive};
+  }
+  protected load = () => ask<Log>('invoice_invoice_log_list', this.key);
+
+  private add = () => {
+    const content = this.state.text.trim();
+    if (!content) return toast('请输入跟进内容');
+    void this.write({
+      path: 'invoice_invoice_log_add',
+      params: {...this.key, content},
+      says: () => '添加成功',
+      fails: '添加失败',
+      reload: this.reload,
+      done: () => this.setState({text: ''}),
+    });
+  };
+
+  protected draw({list = []}: Log) {
+    return (
+      <>
+        {isOn(this.params.can_add) && (
+          <FormCard title="添加跟进">
+            <CountedText
+              max={200}
+              value={this.state.text}
+              onChange={text => this.setState({text})}
+              placeholder="对方也能看到您写的内容"
+            />
+          </FormCard>
+        )}
+        <View style={s.card}>
+          <Timeline entries={list.map(({content, time, name}) => ({title: content, time, text: name}))} />
+        </View>
+      </>
+    );
+  }
+  protected foot() {
+    return isOn(this.params.can_add) ? <BottomActionBar data={[{name: '添加', callback: this.add}]} /> : null;
+  }
+}

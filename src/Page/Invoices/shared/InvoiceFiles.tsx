@@ -1,0 +1,154 @@
+import {Plus} from 'lucide-react-native';
+import {createRef} from 'react';
+import {ActivityIndicator, StyleSheet, Text, View} from 'react-native';
+import {Acting} from '../../../Component/Acting';
+import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {invoiceKinds, MediaTypeSheet} from '../../../Component/MediaTypeSheet';
+import {Touch} from '../../../Component/Touch';
+import {ossImageUrl} from '../../../host/images';
+import {NativeApi} from '../../../host/NativeApi';
+import {toast} from '../../../host/toast';
+import {FileType} from '../../../model/fileType';
+import {type InvoiceFileEntry, MOST_INVOICE_FILES} from '../../../model/invoice';
+import {PushToPage} from '../../../navigation';
+import {FileChooser, mayReadFiles} from '../../../services/files';
+import * as s from '../../../style';
+import {is_pdf} from '../../../util';
+import {InvoiceFileThumb, THUMB} from './InvoiceFileThumb';
+
+type Kind = typeof FileType.IMAGE | typeof FileType.PDF;
+interface Props {
+  files: readonly InvoiceFileEntry[];
+  /** Without it they are only shown. */
+  onChange?: (files: InvoiceFileEntry[]) => void;
+}
+
+/** What the host says of a file that shows no invoice; from the third one on somebody should help. */
+const NO_INVOICE = '系统检测到您上传的图片未包含发票信息';
+const PATIENCE = 2;
+
+/** The files of an invoice, up to three pictures or PDFs: chosen, uploaded, viewed and removed. */
+export class InvoiceFiles extends Acting<Props, {uploads: number}> {
+  state = {uploads: 0};
+  private viewer = createRef<ImagePagerModal>();
+  private sheet = createRef<MediaTypeSheet<Kind>>();
+  private refusals = 0;
+  /** What the form has just been told: two uploads may end before it draws again. */
+  private files = this.props.files;
+
+  componentDidUpdate({files}: Props) {
+    if (files !== this.props.files) this.files = this.props.files;
+  }
+
+  /** A file is still on its way. */
+  isUploading = () => this.state.uploads > 0;
+
+  private keep(files: readonly InvoiceFileEntry[]) {
+    this.files = files.slice(0, MOST_INVOICE_FILES);
+    this.props.onChange?.([...this.files]);
+  }
+  private change(by: number) {
+    this.setState(({uploads}) => ({uploads: uploads + by}));
+  }
+  /** The answer of an upload: what was accepted is kept, whatever else it says. */
+  private uploaded(accepted: InvoiceFileEntry[], status: string, msg: string, otherwise: string) {
+    if (this.gone) return;
+    this.change(-1);
+    if (accepted.length) this.keep([...this.files, ...accepted]);
+    if (!status) void this.refused(msg, otherwise);
+  }
+
+  private choose = async (kind: Kind) => {
+    if (kind === FileType.IMAGE)
+      return PushToPage('SelectPhotoPage', {
+        limitType: 'Photos',
+        limitCount: MOST_INVOICE_FILES - this.files.length,
+        callback: (_, photos) => {
+          this.change(1);
+          NativeApi.uploadPhotosForType([...photos], 'invoice', false, ({status, msg, image}) =>
+            this.uploaded(
+              (image ?? []).map(({url, name}) => ({img_url: url, img_path: name})),
+              status,
+              msg,
+              '图片上传失败',
+            ),
+          );
+        },
+      });
+    if (!(await mayReadFiles()) || this.gone) return;
+    const chosen = await FileChooser.pickerSingleFile(FileType.PDF);
+    if (this.gone) return;
+    if (!chosen.status) return toast(chosen.message);
+    this.change(1);
+    NativeApi.uploadPDF(chosen.data, 'invoice', ({status, msg, data}) =>
+      this.uploaded(
+        status ? [{img_url: data?.url ?? '', img_path: data?.file_name ?? ''}] : [],
+        status,
+        msg,
+        '文件上传失败',
+      ),
+    );
+  };
+
+  private async refused(msg: string, otherwise: string) {
+    const hasNone = (msg ?? '').includes(NO_INVOICE);
+    if (hasNone) this.refusals++;
+    if (!hasNone || this.refusals <= PATIENCE) return toast(msg || otherwise);
+    const text = '您上传的内容未检测到有效发票信息，请核对发票内容后重新上传，或联系在线客服协助处理～';
+    if (await this.confirm({text, align: 'left', ok: '联系在线客服'})) PushToPage('UserCustomerServicePage');
+  }
+
+  private view = (file: InvoiceFileEntry) => {
+    const pictures = this.props.files.filter(({img_url}) => !is_pdf(img_url));
+    this.viewer.current?.show(
+      pictures.map(({img_url}) => ({url: img_url})),
+      pictures.indexOf(file),
+    );
+  };
+
+  render() {
+    const {files, onChange} = this.props;
+    const {uploads} = this.state;
+    return (
+      <View style={styles.row}>
+        {files.map((file, at) => (
+          <InvoiceFileThumb
+            key={`${file.img_path}${at}`}
+            url={file.img_url}
+            clickCallBack={() => this.view(file)}
+            canDelete={!!onChange}
+            deleteCallback={() => this.keep(files.filter(other => other !== file))}
+          />
+        ))}
+        {uploads > 0 && files.length < MOST_INVOICE_FILES && (
+          <View style={[s.center, s.gap_4, styles.add]}>
+            <ActivityIndicator color={s.colorTheme} />
+            <Text style={[s.fs_12, s.c_9]}>上传中</Text>
+          </View>
+        )}
+        {onChange && files.length + uploads < MOST_INVOICE_FILES && (
+          <Touch onPress={() => this.sheet.current?._show()} style={[s.center, s.gap_4, styles.add]}>
+            <Plus size={26} color={s.color9} strokeWidth={1.5} />
+            <Text style={[s.fs_12, s.c_9]}>点击选择发票</Text>
+          </Touch>
+        )}
+        <ImagePagerModal ref={this.viewer} />
+        <MediaTypeSheet ref={this.sheet} kinds={invoiceKinds} callback={kind => void this.choose(kind)} />
+      </View>
+    );
+  }
+}
+
+/** What may be uploaded. */
+export const InvoiceFilesNote = () => (
+  <Text style={[s.fs_12, s.c_9, {lineHeight: 18}]}>
+    电子发票仅支持上传图片和PDF格式的文件，发票最多上传三张，若发票为其他的文件格式，建议预览发票并截图保存为图片格式。
+  </Text>
+);
+/** The pictures that `ImagePagerModal` shows as the standard. */
+export const invoiceExample = () => [{url: ossImageUrl('invoice_example.jpg', true, false)}];
+
+const styles = StyleSheet.create({
+  row: {...s.flexRow, ...s.flexWrap, gap: 10},
+  add: {width: THUMB, height: THUMB, borderRadius: 8, borderWidth: 1, borderStyle: 'dashed', borderColor: '#C8C8C8'},
+});

@@ -1,0 +1,74 @@
+import type {ReactNode} from 'react';
+import {Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {PagedList} from '../../../Component/PagedList';
+import {RecordPage} from '../../../Component/RecordPage';
+import {toast} from '../../../host/toast';
+import {
+  type InvoiceRequestRecord,
+  type InvoiceRouteParams,
+  type InvoiceSide,
+  type GroupedRequest as Request,
+  requestKey,
+} from '../../../model/invoice';
+import * as s from '../../../style';
+import {GroupedRequest} from './GroupedRequest';
+
+const keyOf = ({invoice_id}: Request) => invoice_id;
+
+/** A screen about one request for an invoice, or about several that one invoice covers; these stand below its cards. */
+export abstract class InvoiceRequestPage<S = object> extends RecordPage<InvoiceRouteParams, InvoiceRequestRecord, S> {
+  protected abstract readonly side: InvoiceSide;
+  protected scrolls = !this.params.is_group;
+  private get server() {
+    return this.side === 'shop' ? 'seller_invoice' : 'buyer_invoice';
+  }
+
+  protected abstract cards(record: InvoiceRequestRecord): ReactNode;
+  /** What a tap on one of several requests does; nothing when absent. */
+  protected openGrouped(_record: InvoiceRequestRecord): ((request: Request) => void) | undefined {
+    return undefined;
+  }
+
+  protected load = () => ask<InvoiceRequestRecord>(`${this.server}_invoice_info`, requestKey(this.params));
+  protected failed(msg: string) {
+    toast(msg || '数据加载失败，请稍候再试');
+    this.close(1);
+  }
+  /** Something about the request is different now: the opener hears of it, and it is read again. */
+  protected changed = () => {
+    this.call('callback');
+    return this.reload();
+  };
+
+  private loadGrouped = (page: number, size: number) =>
+    ask(`${this.server}_group_invoice_list`, {page, size, group_id: this.params.group_id ?? ''});
+  private drawGrouped = (request: Request) => {
+    const open = this.record.value && this.openGrouped(this.record.value);
+    return <GroupedRequest request={request} onPress={open ? () => open(request) : undefined} />;
+  };
+
+  protected draw(record: InvoiceRequestRecord) {
+    if (!this.params.is_group) return this.cards(record);
+    return (
+      <PagedList
+        load={this.loadGrouped}
+        keyOf={keyOf}
+        renderRow={this.drawGrouped}
+        silent
+        noMoreTitle=" "
+        contentStyle={s.p_12}
+        onPull={this.reload}
+        empty={<View />}
+        header={
+          <View style={s.gap_12}>
+            {this.cards(record)}
+            <Text accessibilityRole="header" style={[s.fs_15, s.fw_m, s.c_3, s.mb_8]}>
+              开票申请明细
+            </Text>
+          </View>
+        }
+      />
+    );
+  }
+}
