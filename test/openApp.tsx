@@ -8,7 +8,7 @@ import type {UserType} from '../src/model/userType';
 import {GoToRoot, getCurrentRoutName, PushToPage, registerRoutes} from '../src/navigation';
 import {type RouteName, type RouteParamsOf, routes} from '../src/routes';
 import {store} from '../src/store';
-import {changeUserType} from '../src/store/zqData';
+import {changeHomeLoginState, changeUserType} from '../src/store/zqData';
 import {host} from '../standin/host';
 import {HostLayer} from '../standin/host/HostLayer';
 import {platform} from '../standin/platform';
@@ -78,6 +78,8 @@ export async function openApp<N extends RouteName>(options: Options<N> = {}) {
   // The phone was asked long ago; a test that is about permissions sets its own outcome.
   host.outcomes.permission ??= {1: true, 2: true, 3: true, 4: true, 5: true};
   ZQTabBarIndex.current = 0;
+  // A start knows nothing of the member before.
+  store.dispatch(changeHomeLoginState(false));
   const who = as && people[as];
   if (who) {
     host.logIn(who.member, 'account' in who ? who.account : '');
@@ -132,6 +134,9 @@ function until(text: Text, there = true, find: () => unknown[] = () => screen.qu
   });
 }
 
+type Node = ReturnType<typeof screen.getByText>;
+const inDialog = ({type, parent}: Node): boolean => (type as unknown) === 'Modal' || (!!parent && inDialog(parent));
+
 const app = {
   host,
   platform,
@@ -161,8 +166,13 @@ const app = {
   async press(text: Text) {
     const find = () => [...screen.queryAllByText(text), ...screen.queryAllByLabelText(text)];
     await until(text, true, find);
-    await act(async () => void fireEvent.press(last(find())));
+    await act(async () => void fireEvent.press(last(find().sort((a, b) => +inDialog(a) - +inDialog(b)))));
     await settle();
+  },
+  /** The same as a finger does it: two taps within half a second count as one. */
+  async tap(text: Text) {
+    await app.wait(0.6);
+    await app.press(text);
   },
   async type(field: Text, text: string) {
     const find = () => [...screen.queryAllByPlaceholderText(field), ...screen.queryAllByLabelText(field)];

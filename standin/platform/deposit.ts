@@ -7,8 +7,8 @@ import {DAY, now, shopOf, world} from './world';
 /** What a wholesaler of the mall has to hold. */
 export const WHOLESALER = 200_000;
 /** What a shop has to hold before it may take orders: more with a low credit. */
-export const dueDeposit = ({member_id}: Member): Cents =>
-  (shopOf(member_id) ? rightsOf(member_id).deposit : 1000) * 100;
+export const dueDeposit = ({member_id, deposit_since}: Member): Cents =>
+  (deposit_since && shopOf(member_id) ? rightsOf(member_id).deposit : 1000) * 100;
 
 const sum = (orders: Order[]) => orders.reduce((total, {order_amount}) => total + order_amount, 0);
 const UNFINISHED = new Set(['55', '60', '70', '5', '6', '7', '12']);

@@ -2,6 +2,9 @@ import type {FinanceRoutes} from '../../../src/Page/Finance/routes';
 import type {Usual} from '../tour';
 
 export const usual: Usual<FinanceRoutes> = {
+  V2DepositRechargePage: {isSupplier: '1'},
+  PcPayToolPage: {code: 'web88'},
+  NewCardList: {type: 2},
   DealDetailPage: {type: '10'},
   FinancialDetailPage: {type: '3'},
   RevenueAnalysisPage: {searchTime: '2026-12'},

@@ -76,11 +76,7 @@ export default class PcPayToolPage extends Page<FinanceRoutes['PcPayToolPage'], 
       return;
     }
     const isPaid = isOn(data?.payment_state);
-    this.setState(({isHadPay}) => ({
-      data: data ?? {},
-      isHadPay: this.isFirst ? isPaid : isHadPay,
-      isShowPayResult: isPaid,
-    }));
+    this.setState({data: data ?? {}, isShowPayResult: isPaid, ...(this.isFirst && {isHadPay: isPaid})} as State);
     this.isFirst = false;
     if (!isPaid) await this._getPayment();
   };
@@ -91,7 +87,7 @@ export default class PcPayToolPage extends Page<FinanceRoutes['PcPayToolPage'], 
       ask<{payment_list?: PaymentMethod[]}>('pay_payment', {quick_pay: '0'}),
     );
     if (!ok) return WaitToDo(msg || '获取支付方式失败');
-    const offered = recordsIn(data?.payment_list);
+    const offered = recordsIn(data?.payment_list).filter(({payment_code}) => payment_code);
     const methods = [...offered.filter(isRecommended), ...offered.filter(method => !isRecommended(method))];
     this.setState(({currentPayment}) => ({
       methods,

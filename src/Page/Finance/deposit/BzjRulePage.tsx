@@ -61,7 +61,7 @@ export default class BzjRulePage extends Page<FinanceRoutes['BzjRulePage'], {lin
     const {ok, data, msg} = await this.latest('rules', askDeposit());
     const lines = data?.festival_max_date_txt;
     if (!ok) WaitToDo(msg || '数据获取失败');
-    else if (Array.isArray(lines)) this.setState({lines});
+    else if (Array.isArray(lines)) this.setState({lines: lines.map(line => (typeof line === 'string' ? line : ''))});
   };
 
   render() {

@@ -14,7 +14,7 @@ import {OutsidePayment, type PayOrderRef} from '../../../services/OutsidePayment
 import {isInstallPayWay, pay_collection} from '../../../services/payment';
 import {store} from '../../../store';
 import * as s from '../../../style';
-import {cents, linkValue, moneyText} from '../../../util';
+import {cents, linkValue, moneyText, recordsIn} from '../../../util';
 import {PayMethodRow} from './PayMethodRow';
 import {isBalance, PaymentCode, type PaymentMethod, PayType, payTypeLooks} from './payment';
 import {TextNoticeModal} from './TextNoticeModal';
@@ -83,13 +83,13 @@ export class PayToolSheet extends Acting<Props, State> {
       }),
     );
     if (!ok) return WaitToDo(msg || '获取支付方式失败');
-    const offered = data.payment_list ?? [];
+    const offered = recordsIn(data?.payment_list).filter(({payment_code}) => payment_code);
     const purse = offered.find(isBalance);
     if (purse) {
       this.balance = cents(purse.highest_amount);
       this.isRestBalance = this.balance >= cents(this.amount);
     }
-    this.newMember = data.is_new_user === 1;
+    this.newMember = data?.is_new_user === 1;
     if (payType === PayType.PayType_Charge && offered.length) isNewUser?.(this.newMember);
 
     const addFee = payType === PayType.PayType_AddFee || payType === PayType.PayType_Ps_AddFee;

@@ -18,6 +18,7 @@ import {WebViewType} from '../../../model/webPage';
 import {PushToPage} from '../../../navigation';
 import type {RootState} from '../../../store';
 import * as s from '../../../style';
+import {recordsIn} from '../../../util';
 import {articleInApp} from '../../../webProjects';
 import {askFinance, type FinanceInfo, FRAUD} from '../finance';
 import {PayToolSheet} from '../pay/PayToolSheet';
@@ -105,7 +106,7 @@ class FinancialChargePage extends Page<FinanceRoutes['FinancialChargePage'], Sta
             offline ? PushToPage('OfflineChargeListPage') : PushToPage('FinancialDetailPage', {type: '3'})
           }
         />
-        <FinanceAdBanner data={data.adv_data ?? []} />
+        <FinanceAdBanner data={recordsIn(data.adv_data)} />
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={s.p_12}>
           <View style={[s.gap_12, offline && styles.hidden]}>
             {this.renderAmount()}

@@ -1,0 +1,24 @@
+import {openApp} from '../../../../test/openApp';
+
+test('a scanned code is paid once and shows its result, whatever the line does then', async () => {
+  const app = await openApp({as: 'releaser', route: 'PcPayToolPage', params: {code: 'web88'}});
+  await app.sees('¥ 88.00');
+  app.host.outcomes.payment = 'cancelled';
+  await app.tap('确认支付');
+  await app.wait(1);
+  await app.sees('¥ 88.00');
+  app.host.outcomes.payment = 'paid';
+  await app.tap('确认支付');
+  await app.wait(1);
+  await app.sees('支付成功');
+  expect(app.world.members.find(({member_id}) => member_id === '10002')!.balance).toBe(808800);
+});
+
+test.each([
+  ['web66', '该订单已支付'],
+  ['unknown', '付款码已失效，请刷新后重新扫描'],
+])('the code %s says "%s"', async (code, words) => {
+  const app = await openApp({as: 'releaser', route: 'PcPayToolPage', params: {code}});
+  await app.sees(words);
+  await app.seesNot('确认支付');
+});
