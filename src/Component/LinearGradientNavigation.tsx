@@ -1,9 +1,19 @@
-import {Component} from 'react';
+import {Component, type ReactNode} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {icon_back, icon_back_white} from '../host/images';
 import {GoBack} from '../navigation';
 import * as s from '../style';
 import {Touch} from './Touch';
+
+/** A bar that lies over the top of a page, with the way back. Its ground becomes white and its arrow dark. */
+export const FloatingBar = ({opacity, children}: {opacity: number; children?: ReactNode}) => (
+  <View pointerEvents="box-none" style={[styles.bar, {backgroundColor: `rgba(255,255,255,${opacity})`}]}>
+    <Touch label="返回" onPress={() => GoBack()} style={styles.back}>
+      <Image source={opacity > 0.5 ? icon_back : icon_back_white} style={{width: 24, height: 24}} />
+    </Touch>
+    {children}
+  </View>
+);
 
 /** Lies over the picture at the top of a page: a white arrow at first, a plain bar with its title after some scrolling. */
 export class LinearGradientNavigation extends Component<{title?: string}, {navAlpha: number}> {
@@ -17,18 +27,14 @@ export class LinearGradientNavigation extends Component<{title?: string}, {navAl
 
   render() {
     const {navAlpha} = this.state;
-    const isSolid = navAlpha > 0.5;
     return (
-      <View pointerEvents="box-none" style={[styles.bar, {backgroundColor: `rgba(255,255,255,${navAlpha})`}]}>
-        <Touch label="返回" onPress={() => GoBack()} style={styles.back}>
-          <Image source={isSolid ? icon_back : icon_back_white} style={{width: 24, height: 24}} />
-        </Touch>
-        {isSolid && (
+      <FloatingBar opacity={navAlpha}>
+        {navAlpha > 0.5 && (
           <Text accessibilityRole="header" numberOfLines={1} style={[s.ta_c, s.fs_17, s.fw_m, s.c_3, {width: 200}]}>
             {this.props.title}
           </Text>
         )}
-      </View>
+      </FloatingBar>
     );
   }
 }

@@ -127,7 +127,7 @@ const Heading = ({text}: {text: string}) => (
   </View>
 );
 const Cell = ({text, at, isHead}: {text: string; at: number; isHead?: boolean}) => (
-  <View style={[styles.cell, isHead && styles.head, {flex: at ? 1 : 0.8}]}>
+  <View style={[styles.cell, isHead && styles.head, {flex: at ? 1 : 0.85}]}>
     <Text style={[s.ta_c, s.c_3, isHead && s.fw_m, {fontSize: 10, lineHeight: 15}]}>{text}</Text>
   </View>
 );
@@ -137,13 +137,13 @@ const styles = StyleSheet.create({
   cell: {
     ...s.jCenter,
     minHeight: 44,
-    paddingHorizontal: 2,
+    paddingHorizontal: 1,
     borderRightWidth: 0.5,
     borderBottomWidth: 0.5,
     borderColor: '#E3E3E3',
     overflow: 'hidden',
   },
-  name: {width: 96, paddingHorizontal: 4},
+  name: {width: 96, paddingLeft: 4},
   head: {backgroundColor: '#FFF5F4'},
   // From the top left corner to the bottom right one of a 96 by 44 cell.
   diagonal: {

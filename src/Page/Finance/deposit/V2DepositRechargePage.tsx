@@ -183,6 +183,7 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
           onChangeText={this.setMoney}
           placeholder="请输入缴纳金额"
           maxLength={8}
+          style={{height: 52}}
           textStyle={styles.amount}
         />
         <Chips
@@ -202,5 +203,5 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
 const styles = StyleSheet.create({
   prompt: {...s.radius, backgroundColor: '#FFF3EC', paddingLeft: 12, minHeight: 44},
   close: {width: 44, height: 44},
-  amount: {fontSize: 26, lineHeight: 36, minHeight: 52},
+  amount: {fontSize: 26, lineHeight: 36},
 });

@@ -154,6 +154,7 @@ class FinancialChargePage extends Page<FinanceRoutes['FinancialChargePage'], Sta
           onChangeText={this.setAmount}
           placeholder="请输入充值金额"
           maxLength={amount.includes('.') ? 11 : 8}
+          style={{height: 52}}
           textStyle={styles.amount}
         />
       </View>
@@ -190,6 +191,6 @@ const Notice = () => (
 const styles = StyleSheet.create({
   hidden: {display: 'none'},
   eye: {...s.center, width: 40, height: 40},
-  amount: {fontSize: 26, lineHeight: 36, minHeight: 52},
+  amount: {fontSize: 26, lineHeight: 36},
   link: {color: s.colorLink, textDecorationLine: 'underline'},
 });
