@@ -5,7 +5,7 @@ import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-con
 import {Provider} from 'react-redux';
 import {Living} from '../Component/Living';
 import {lazy, preload} from '../Component/lazy';
-import {AppIsLogin, setAppLoginInfo, setIsHyOrg, setPhoneValues} from '../globals';
+import {AppIsLogin, isVerified, setAppLoginInfo, setIsHyOrg, setPhoneValues} from '../globals';
 import {
   Event_H5RefreshAppData,
   EventName_ChangeHyIdentityListener,
@@ -16,6 +16,7 @@ import {
   EventName_LoginSuccess,
   EventName_OnResume,
   EventName_OnResumeListener,
+  EventName_ReceivePush,
   EventName_ZqApp_Become_Active,
   emit,
   Hc_EventName_ToGetShopCartCount,
@@ -35,7 +36,7 @@ import {awaitedRoutes, routes} from '../routes';
 import {followPhoneLinks} from '../services/toPage';
 import {store} from '../store';
 import {getCartGoodsCateNums, getHcCartNumber} from '../store/hcData';
-import {updateIsBigPic, updateShowPageInfo} from '../store/zqData';
+import {getUserCenterData, updateIsBigPic, updateShowPageInfo} from '../store/zqData';
 import {isIOS} from '../style/sizes';
 import {isOn, maskLogs} from '../util';
 import {getNKVersionInfo, loadLocalHtml} from '../webProjects';
@@ -113,6 +114,7 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
     } else this.listen(EventName_LoginStatusChanged, ({login}: {login: boolean}) => void changeLogin(login));
     this.listen(EventName_OnResume, this.resumed);
     this.listen(EventName_LoginRecordChanged, () => void readRecordAgain());
+    this.listen(EventName_ReceivePush, this.lookWhetherVerified);
     this.listen(EventName_LocationResultListener, keepPosition);
     this.listen(EventName_ChangeHyIdentityListener, () => void loadAcademyData());
     this.listen(Event_H5RefreshAppData, (message: string) => {
@@ -139,8 +141,13 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
     flagOf(ZQ_BIG_VERSION_KEY).then(flag => store.dispatch(updateIsBigPic(flag)));
   }
 
+  /** Papers are checked while the member does something else; a message tells the result. */
+  private lookWhetherVerified = () => {
+    if (AppIsLogin && !isVerified()) void store.dispatch(getUserCenterData());
+  };
   private resumed = () => {
     void loadFollowInfo();
+    this.lookWhetherVerified();
     emit(EventName_OnResumeListener);
   };
 

@@ -90,6 +90,9 @@ export const EventName_Store_Detail_Get_NK_Goods = 'EventName_Store_Detail_Get_N
 /** A video that fills the screen pauses. */
 export const EventName_CloseVideo = 'EventName_CloseVideo';
 
+/** A renewed licence or a permit's owner was verified, or the member left that. */
+export const certfcation = 'certfcation';
+
 // Academy
 export const Hy_EventName_ToMainPage = 'Hy_ToMainPage';
 export const HY_NETWORK_WARM = 'hy_network_warm';

@@ -1,6 +1,15 @@
 import {createSlice, type PayloadAction} from '@reduxjs/toolkit';
-import {setHcCityLocal, setSupplierInfo, setZqUserCenterData, setZqUserType} from '../globals';
+import {
+  AppIsLogin,
+  isVerified,
+  setAppLoginInfo,
+  setHcCityLocal,
+  setSupplierInfo,
+  setZqUserCenterData,
+  setZqUserType,
+} from '../globals';
 import {LocalStorage, recall} from '../host/LocalStorage';
+import {NativeApi} from '../host/NativeApi';
 import {NEW_ZQ_USER_TYPE} from '../host/storageKeys';
 import type {AcademyHome} from '../model/academy';
 import type {
@@ -131,8 +140,16 @@ export const setNkUnreadMsg = set('nkUnreadMsg');
 export const updateReceiveEditOrderNum = set('receiveEditOrderNum');
 export const updateZqTab = set('zqTab');
 
+/** The platform says that the member's real name is verified: from now on the login record does too, where every gate reads it. */
+export function realNamePassed(): void {
+  if (!AppIsLogin || isVerified()) return;
+  NativeApi.updateLocalData();
+  setAppLoginInfo({renzheng_sf: '1'});
+}
+
 const takeUserCenter = (userCenterData: Row) => {
   setZqUserCenterData(userCenterData);
+  if (isOn(userCenterData.is_card)) realNamePassed();
   return fill({userCenterData});
 };
 export const getUserCenterData = () => load('user_center', {}, takeUserCenter);

@@ -1,6 +1,7 @@
 export * from './answers';
 export * from './bytes';
 export * from './dates';
+export * from './idCard';
 export * from './input';
 export * from './lists';
 export * from './money';

@@ -15,8 +15,8 @@ export interface Outcomes {
   camera?: string;
   /** The captcha before an SMS code. */
   captcha?: 'passed' | 'failed';
-  /** The face check: passed, or the code of its error. */
-  face?: 'passed' | string;
+  /** The face check: passed, the face of somebody else, or the code of its error. */
+  face?: 'passed' | 'other' | string;
   /** What the reader finds on a document; `error` below 0: nothing. */
   document?: Record<string, unknown>;
   /** A document of the phone: its address, or 'sample'; '': cancelled. */

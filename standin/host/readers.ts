@@ -1,5 +1,6 @@
 import {emit} from '../../src/host/events';
 import type {HostOcrApi, HostSecretsApi, HostTraceApi} from '../../src/host/HostApi';
+import {idCardSign} from '../../src/util';
 import {platform} from '../platform';
 import {album} from './album';
 import {later} from './later';
@@ -20,7 +21,8 @@ function documents(): Record<string, {name: string; picture: string; fields: Rec
   const member = platform.world.members.find(({member_id}) => member_id === id);
   const shop = platform.world.shops.find(({member_id}) => member_id === id);
   const name = member?.truename ?? '林知夏';
-  const num = `330106199003${String(Number(id) % 28 || 7).padStart(2, '0')}4321`;
+  const digits = `330106199003${String(Number(id) % 28 || 7).padStart(2, '0')}432`;
+  const num = digits + idCardSign(digits);
   const until = `${new Date().getFullYear() + 10}0630`;
   const front = {name: '身份证人像面', picture: '身份证', fields: {name, num}};
   const back = {name: '身份证国徽面', picture: '身份证', fields: {expiryDate: until}};

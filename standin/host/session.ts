@@ -10,7 +10,8 @@ import type {LoginInfo} from '../../src/model/login';
 import {platform} from '../platform';
 import {later} from './later';
 import {outcomes} from './outcomes';
-import {BY_PHONE, DECLINED, loginSheet} from './sheets/LoginSheet';
+import {openPage} from './pages';
+import {BY_PHONE, DECLINED, FORGOTTEN, loginSheet} from './sheets/LoginSheet';
 import {kept, onForget, windowStorage} from './storage';
 import {ask} from './surfaces';
 
@@ -112,6 +113,10 @@ async function openLogin() {
       ),
     ));
   if (chosen === DECLINED) return settle(false);
+  if (chosen === FORGOTTEN) {
+    settle(false);
+    return openPage('PasswordSetPage', {type: 'findLoginPwd', title: '找回登录密码'});
+  }
   if (chosen.startsWith(BY_PHONE)) {
     asking = false;
     return offerIdentities(chosen.slice(BY_PHONE.length));

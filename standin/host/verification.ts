@@ -1,6 +1,6 @@
 import {EventName_OnActivityResult, emit} from '../../src/host/events';
 import type {Captcha, HostApi} from '../../src/host/HostApi';
-import {platform} from '../platform';
+import {OTHER_FACE, platform} from '../platform';
 import {later} from './later';
 import {outcomes} from './outcomes';
 import {openPage} from './pages';
@@ -57,7 +57,7 @@ export const verificationOperations = {
     stopWaiting?.();
     const member = currentLogin()?.member_id;
     stopWaiting = member && done ? whenPasswordSet(member, done) : undefined;
-    openPage('PasswordSetPage', {type: 'pay'});
+    openPage('PasswordSetPage', {type: 'pay', title: '设置支付密码'});
   },
   async livingBody(done) {
     const outcome =
@@ -67,13 +67,14 @@ export const verificationOperations = {
         text: '手机会打开前置摄像头，请你眨眼、张嘴。',
         choices: [
           {label: '识别通过', value: 'passed', main: true},
+          {label: '别人的脸', value: 'other'},
           ...Object.entries(faceErrors).map(([label, value]) => ({label, value})),
         ],
         closed: '-402',
       }));
-    const passed = outcome === 'passed';
-    // The face is a picture as base64 text.
-    later(() => done(passed, passed ? (FACE as never) : {error_code: outcome}));
+    // The face is a picture as base64 text; whose it is, the platform finds out.
+    const face = {passed: FACE, other: FACE + OTHER_FACE}[outcome];
+    later(() => done(!!face, face ?? {error_code: outcome}));
   },
   async openPayWithTouchId(done) {
     const outcome =

@@ -33,3 +33,35 @@ export function autoReplyOf(member_id: string): string {
   const {is_enabled, start_time, end_time, reply_message} = settingsOf(member_id).auto_reply;
   return is_enabled && isBetween(start_time, end_time) ? reply_message : '';
 }
+
+/** What members can have pushed to their phones, each to switch off. */
+export const pushGroups = [
+  {
+    group_title: '订单消息',
+    list: [
+      {
+        field: 'is_new_order',
+        name: '新订单提醒',
+        description: '附近有新订单发布时提醒您抢单',
+        closeTip: '关闭后，将收不到新订单的推送，可能错过附近的订单，确认要关闭吗？',
+      },
+      {field: 'is_assign_order', name: '指派订单提醒', description: '其他商家直接把订单派给您时提醒', closeTip: ''},
+      {field: 'is_order_state', name: '订单状态提醒', description: '接单、配送、送达、确认等进度', closeTip: ''},
+      {field: 'is_refund', name: '售后提醒', description: '退款、申诉和平台介入', closeTip: ''},
+    ],
+  },
+  {
+    group_title: '交易消息',
+    list: [
+      {field: 'is_money', name: '资金变动提醒', description: '收入、支出、充值和提现', closeTip: ''},
+      {field: 'is_invoice', name: '发票提醒', description: '收到开票申请、发票已开具', closeTip: ''},
+    ],
+  },
+  {
+    group_title: '服务消息',
+    list: [
+      {field: 'is_circle', name: '花圈互动提醒', description: '点赞、评论和新的关注', closeTip: ''},
+      {field: 'is_notice', name: '平台公告', description: '规则变化、节日安排和活动', closeTip: ''},
+    ],
+  },
+];

@@ -52,6 +52,8 @@ test('a password needs the code that was sent, and papers a look by the platform
     ['江初芽', '1'],
   ]) {
     ask('store_certification/save', {type: '0', realname});
+    expect(card()).toBe('2');
+    ask('store_certification/save', {type: '0', realname, idcard_image1: 'front', idcard_image2: 'back'});
     expect(card()).toBe('0');
     member.real_name.time -= 60;
     expect(card()).toBe(state);

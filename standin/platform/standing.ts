@@ -33,7 +33,7 @@ export function standing(member: Member) {
 }
 /** '1' verified, '2' turned down, '0' not yet. */
 export const cardState = (member: Member) =>
-  ({passed: '1', refused: '2', none: '0', review: '0'})[member.real_name.state];
+  ({passed: '1', refused: '2', incomplete: '2', none: '0', review: '0'})[member.real_name.state];
 
 const token = (kind: string, memberId: string, accountId = '') => `${kind}-${memberId}-${accountId || 0}`;
 /** Its 30 working days of notice are over: nobody logs in any more. */

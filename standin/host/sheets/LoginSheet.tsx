@@ -7,6 +7,7 @@ import type {Question} from '../surfaces';
 export const DECLINED = 'declined';
 /** The member's phone number is entered; the app then asks which of its accounts is meant. */
 export const BY_PHONE = 'phone:';
+export const FORGOTTEN = 'forgotten';
 
 const roles: Record<string, [label: string, colour: string]> = {
   RECEIVE: ['接单花店', s.colorTheme],
@@ -100,6 +101,9 @@ function LoginSheet({choices, current, done}: {choices: LoginChoice[]; current: 
             </View>
           );
         })}
+      <Pressable accessibilityRole="button" onPress={() => done(FORGOTTEN)} style={[s.center, s.minH]}>
+        <Text style={[s.fs_13, {color: s.colorLink}]}>忘记密码</Text>
+      </Pressable>
     </ScrollView>
   );
 }

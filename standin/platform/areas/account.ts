@@ -1,63 +1,75 @@
 import {type Call, done, type Handlers, need} from '../answers';
-import type {Certification, Member} from '../records/members';
-import {flag, now, shopOf, world} from '../world';
-import type {Decision} from '.';
-
-/** Codes of the certification page: 1 passed, 2 turned down, 0 nothing sent, 4 under review. */
-const codes = {none: 0, review: 4, passed: 1, refused: 2};
-const item = ({state, remark, form = {}}: Certification) => ({...form, status: codes[state], remark});
-/** Whose card it is; seeded members never sent a form. */
-const card = (member: Member) =>
-  member.real_name.state === 'none'
-    ? item(member.real_name)
-    : {realname: member.truename, idcard: `33010019900101${member.member_id.slice(1)}`, ...item(member.real_name)};
-
-function settle(member: Member, kind: 'real_name' | 'licence', outcome: 'pass' | 'refuse', text = ''): void {
-  Object.assign(member[kind], {
-    state: outcome === 'pass' ? 'passed' : 'refused',
-    remark: outcome === 'pass' ? '' : text || '资料不清晰，请重新上传',
-  });
-  if (kind === 'real_name' && outcome === 'pass') member.is_Ai = 0;
-}
+import type {Member} from '../records/members';
+import {standing} from '../standing';
+import {flag, shopOf, world} from '../world';
+import {isOwnFace} from './certification';
 
 /** The code must be one that was sent to this phone. */
+const isSmsCode = (mobile: string, code: string) => !!code && (code === '888888' || world.sms_codes[mobile] === code);
 export function needSmsCode(mobile: string, code: string): void {
-  need(code && (code === '888888' || world.sms_codes[mobile] === code), '验证码错误');
+  need(isSmsCode(mobile, code), '验证码错误');
   delete world.sms_codes[mobile];
 }
 const setPassword = (field: 'pay_password' | 'login_password') => (call: Call) => {
   const {me, text} = call;
-  needSmsCode(me.mobile, text('captcha') || text('code'));
   const password = text('user_pwd') || text('password');
   need(password.length >= 6, '密码至少6位');
+  needSmsCode(me.mobile, text('captcha') || text('code'));
   me[field] = password;
   if (field === 'pay_password') Object.assign(me, {pay_tries: 0, pay_locked_until: 0});
   return done(undefined, '设置成功');
 };
 
 export const accountHandlers: Handlers = {
-  store_certification_index: ({me}) =>
-    done({
-      info_1: card(me),
-      info_5: item(me.licence),
-      is_Ai: me.is_Ai,
-      is_store_auth: flag(me.licence.state === 'passed'),
-    }),
-  /** `type` 0 real name, 1 licence. */
-  store_certification_save({me, text, params}) {
-    const kind = text('type') === '1' ? 'licence' : 'real_name';
-    need(me[kind].state !== 'review', '资料审核中，请耐心等待');
-    const form = Object.fromEntries(
-      Object.entries(params).flatMap(([key, value]) =>
-        typeof value === 'string' && !key.includes('base64') && key !== 'type' ? [[key, value]] : [],
-      ),
-    );
-    me[kind] = {state: 'review', remark: '', time: now(), form};
-    if (kind === 'real_name' && form.realname) me.truename = form.realname;
-    return done({status: codes.review, msg: '提交成功，请等待审核'}, '提交成功');
-  },
   user_pay_password_mobile: setPassword('pay_password'),
   user_edit_password_mobile: setPassword('login_password'),
+  /** For members who cannot log in: the number says who they are. */
+  login_find_password({text}) {
+    const member = world.members.find(({mobile}) => mobile === text('mobile'));
+    need(member, '该手机号未注册');
+    need(text('user_pwd').length >= 6, '密码至少6位');
+    need(text('user_pwd') === text('confirm_pwd'), '两次密码输入不一致');
+    needSmsCode(member.mobile, text('mobile_captcha'));
+    member.login_password = text('user_pwd');
+    return done(undefined, '设置成功');
+  },
+  /** The login number. A code to the old one proves the member, or the face. */
+  user_edit_mobile({me, text}) {
+    const mobile = text('mobile');
+    need(/^1[3-9]\d{9}$/.test(mobile), '请输入正确的手机号');
+    need(mobile !== me.mobile, '新手机号不能与原手机号相同');
+    need(!world.members.some(other => other.mobile === mobile), '该手机号已被其他账号使用');
+    const proven = text('face') ? isOwnFace(text('face')) : isSmsCode(me.mobile, text('old_captcha'));
+    need(proven, text('face') ? '人脸验证失败，请重新识别' : '原手机号验证码错误');
+    needSmsCode(mobile, text('mobile_captcha'));
+    delete world.sms_codes[me.mobile];
+    const shop = shopOf(me.member_id);
+    if (shop?.store_mobile === me.mobile) shop.store_mobile = mobile;
+    me.spare_phones = me.spare_phones.filter(phone => phone.mobile !== mobile);
+    me.mobile = mobile;
+    return done(undefined, '修改成功');
+  },
+  login_vali_validation({text}) {
+    needSmsCode(text('mobile'), text('mobile_captcha'));
+    return done(undefined, '验证成功');
+  },
+  /** Lets the computer in whose code the phone has scanned. */
+  login_vali_confirm({me, text}) {
+    need(me && (text('qr_code') || text('randnumber')), '二维码已失效，请重新扫码');
+    return done(undefined, '登录成功');
+  },
+  /** What decides whether orders reach the member. */
+  member_diagnosis({me}) {
+    const has = standing(me);
+    return done({
+      is_store: flag(has.hasShop),
+      is_real_name: flag(has.realName),
+      is_store_auth: flag(has.licence),
+      is_store_deposit: flag(has.deposit),
+      is_jisutui: flag(has.priority),
+      is_location: flag(has.located),
+    });
+  },
   user_upe_member_name({me, text}) {
     const name = text('member_name');
     need(name && name.length <= 20, '请输入会员名');
@@ -98,20 +110,3 @@ function makeDefault(member: Member, mobile: string): void {
   const shop = shopOf(member.member_id);
   if (shop) shop.store_mobile = member.spare_phones.find(({is_default}) => is_default)?.mobile ?? member.mobile;
 }
-
-/** Certifications are looked at within a minute; a form that holds "驳回" is turned down. */
-export function accountClock(): void {
-  for (const member of world.members)
-    for (const kind of ['real_name', 'licence'] as const) {
-      const {state, time, form} = member[kind];
-      if (state === 'review' && time + 60 <= now())
-        settle(member, kind, JSON.stringify(form ?? {}).includes('驳回') ? 'refuse' : 'pass');
-    }
-}
-const decideFor =
-  (kind: 'real_name' | 'licence'): Decision =>
-  (id, outcome, text) => {
-    const member = world.members.find(({member_id}) => member_id === id);
-    if (member) settle(member, kind, outcome, text);
-  };
-export const accountDecisions = {real_name: decideFor('real_name'), licence: decideFor('licence')};

@@ -16,6 +16,14 @@ const RULES = [
   '2、节日结束后，临时补足的部分可随时提取。',
 ];
 
+/** Why there is a deposit, and how it comes back. The platform writes it for wide pages: its sizes are large. */
+const WHY = `<h1 style="font-size:48px">为什么要缴纳保证金？</h1>
+<p style="font-size:26px;line-height:48px">保证金是为保障花店之间交易安全设立的担保资金。您接单的总金额以保证金为限，例如保证金2600元，可同时担保约26个订单。</p>
+<h1 style="font-size:48px">保证金如何提取？</h1>
+<p style="font-size:26px;line-height:48px">1、没有进行中的订单和售后时，可在“诚信保证金”页面申请提取。</p>
+<p style="font-size:26px;line-height:48px">2、提取后48小时内退回账户余额，余额可随时提现。</p>
+<p style="font-size:26px;line-height:48px">3、提取后将暂停接单，重新缴纳即可恢复。</p>`;
+
 /** The deposit that orders and the mall's shop need. */
 export const depositHandlers: Handlers = {
   finance_new_member_balance({me}) {
@@ -30,6 +38,7 @@ export const depositHandlers: Handlers = {
       festival_max_date_txt: RULES,
     });
   },
+  finance_new_deposit_pre: () => done({title: '为什么要缴纳保证金&提取规则', content: WHY}),
   /** `pay_type` '1' with the pay password takes it from the balance at once. */
   finance_new_new_deposit(call) {
     const {me} = call;

@@ -8,7 +8,7 @@ import {orderClock} from '../orders/flow';
 import {parcelClock} from '../orders/parcels';
 import type {PayOrder} from '../records/money';
 import {academyHandlers} from './academy';
-import {accountClock, accountDecisions, accountHandlers} from './account';
+import {accountHandlers} from './account';
 import {addressHandlers} from './address';
 import {afterSaleDecisions, afterSaleHandlers} from './aftersale';
 import {appHandlers} from './app';
@@ -17,6 +17,7 @@ import {askedInvoiceHandlers} from './askedInvoices';
 import {bidHandlers} from './bids';
 import {bindingHandlers} from './bindings';
 import {cashierHandlers, codePaid} from './cashier';
+import {certificationClock, certificationDecisions, certificationHandlers} from './certification';
 import {codeHandlers} from './codes';
 import {couponHandlers} from './coupons';
 import {creditHandlers} from './credit';
@@ -73,6 +74,7 @@ export const areas: Handlers[] = [
   memberHandlers,
   homeHandlers,
   accountHandlers,
+  certificationHandlers,
   shopHandlers,
   shopPageHandlers,
   creditHandlers,
@@ -132,7 +134,7 @@ export const clocks: (() => void)[] = [
   parcelClock,
   takeawayClock,
   caseClock,
-  accountClock,
+  certificationClock,
   leavingClock,
   shopClock,
   supportClock,
@@ -158,7 +160,7 @@ export const paid: Record<string, (pay: PayOrder) => void> = {
 /** What the platform itself decides, by kind: `decide('kind:id', ...)`. */
 export type Decision = (id: string, outcome: 'pass' | 'refuse', text: string) => void;
 export const decisions: Record<string, Decision> = {
-  ...accountDecisions,
+  ...certificationDecisions,
   ...shopDecisions,
   ...afterSaleDecisions,
   ...courierDecisions,

@@ -1,5 +1,6 @@
 import {done, type Handlers, need} from '../answers';
-import {settingsOf} from '../messageSettings';
+import {pushGroups, settingsOf} from '../messageSettings';
+import {notify} from '../notify';
 import {flag} from '../world';
 
 const TIME = /^([01]\d|2[0-3]):[0-5]\d$/;
@@ -29,6 +30,30 @@ export const messagesHandlers: Handlers = {
       }
     for (const name of flags) if (name in params) settings[name] = text(name) === '1';
     return done(undefined, '设置成功');
+  },
+  push_setting_info({me}) {
+    const {push_off = []} = settingsOf(me.member_id);
+    return done({
+      config: pushGroups.map(({group_title, list}) => ({
+        group_title,
+        list: list.map(item => ({...item, value: flag(!push_off.includes(item.field))})),
+      })),
+    });
+  },
+  push_setting_save({me, text}) {
+    const settings = settingsOf(me.member_id);
+    const field = text('field');
+    need(
+      pushGroups.some(({list}) => list.some(item => item.field === field)),
+      '参数错误',
+    );
+    const others = (settings.push_off ?? []).filter(name => name !== field);
+    settings.push_off = text('value') === '1' ? others : [...others, field];
+    return done(undefined, '设置成功');
+  },
+  push_setting_test({me}) {
+    notify(me.member_id, '测试消息', '收到这条消息，说明您的手机可以正常接收推送。');
+    return done(undefined, '提交成功');
   },
   auto_reply_index({me}) {
     const {auto_reply} = settingsOf(me.member_id);

@@ -64,7 +64,9 @@ export function poolStore(member: Member) {
     is_shop_identification: flag(has.complete),
     is_sfrz: flag(has.realName),
     is_honest: flag(has.deposit),
-    store_label_status: {passed: '1', refused: '2', review: '', none: ''}[has.shop?.door_photo.state ?? 'none'],
+    store_label_status: {passed: '1', refused: '2', incomplete: '2', review: '', none: ''}[
+      has.shop?.door_photo.state ?? 'none'
+    ],
     close_order: flag(has.closed),
     is_other_province: '0',
     year_money_status: flag(!has.licence),

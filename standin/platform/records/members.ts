@@ -4,7 +4,8 @@ export type Cents = number;
 export type Review = 'none' | 'review' | 'passed' | 'refused';
 
 export interface Certification {
-  state: Review;
+  /** 'incomplete': pictures are missing. */
+  state: Review | 'incomplete';
   remark: string;
   /** Unix seconds of the last submit. */
   time: number;

@@ -9,6 +9,8 @@ export interface MessageSettings {
   is_auto_send_nk: boolean;
   /** An answer that chats get by themselves. */
   auto_reply: {is_enabled: boolean; start_time: string; end_time: string; reply_message: string};
+  /** Kinds of push messages that the member has switched off. */
+  push_off?: string[];
 }
 export interface MessageRecords {
   message_settings: MessageSettings[];

@@ -4,12 +4,12 @@ import {type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-nati
 import {Acting} from '../../../Component/Acting';
 import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
-import {AppIsLogin, hasShop, unreadMessages} from '../../../globals';
+import {AppIsLogin, unreadMessages} from '../../../globals';
 import {EventName_MessageCountChanged} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
 import {haveLimit, PushToPage} from '../../../navigation';
+import {openOrderNotices} from '../../../services/orderNotices';
 import * as s from '../../../style';
-import {PushToNewZinquo, pagesSetting_orderNotice_index} from '../../../webProjects';
 
 interface EntryProps {
   Icon: typeof BellRing;
@@ -72,12 +72,7 @@ export class OrderNoticeSetEntry extends Acting {
   shouldComponentUpdate() {
     return false;
   }
-  private open = async () => {
-    if (!AppIsLogin) return NativeApi.getLoginfo();
-    if (hasShop()) return void PushToNewZinquo({goPath: pagesSetting_orderNotice_index});
-    const text = '请先开通店铺，开通后Zinquo会根据您的个性化设置推送订单。';
-    if (await this.confirm({text, align: 'left', ok: '去开通'})) PushToPage('OpenShopPage', {type: 1});
-  };
+  private open = () => void openOrderNotices(this.confirm);
 
   render() {
     if (!haveLimit('store_custom_order_notify')) return <View style={{marginRight: 50}} />;

@@ -11,12 +11,10 @@ import {PagedList} from '../../../Component/PagedList';
 import {SearchField} from '../../../Component/SearchField';
 import {TabPages} from '../../../Component/TabPages';
 import {Touch} from '../../../Component/Touch';
-import {AppIsLogin, hasShop} from '../../../globals';
-import {NativeApi} from '../../../host/NativeApi';
 import {PushToPage} from '../../../navigation';
+import {openOrderNotices} from '../../../services/orderNotices';
 import type {RootState} from '../../../store';
 import * as s from '../../../style';
-import {PushToNewZinquo, pagesSetting_orderNotice_index} from '../../../webProjects';
 import type {ReleasedOrdersRoutes} from '../routes';
 import {agreeToEdit, type OrderEditRow, recountEdits, refuseEdit, withdrawEdit} from './edits';
 import {type EditAction, OrderModifyCard} from './OrderModifyCard';
@@ -72,15 +70,7 @@ class OrderModifyListPage extends Page<ReleasedOrdersRoutes['OrderModifyListPage
   private search = () => this.setState(({word}) => ({keyword: word.trim()}));
   private type = (word: string) => this.setState(({keyword}) => ({word, keyword: word && keyword}));
 
-  private openSettings = async () => {
-    if (!AppIsLogin) return NativeApi.getLoginfo();
-    if (hasShop()) return void PushToNewZinquo({goPath: pagesSetting_orderNotice_index});
-    const opens = await this.confirm({
-      text: '请先开通店铺，开通后Zinquo会根据您的个性化设置推送订单。',
-      ok: '去开通',
-    });
-    if (opens) PushToPage('OpenShopPage', {type: 1});
-  };
+  private openSettings = () => void openOrderNotices(this.confirm);
 
   private actions: Record<EditAction | 'open', (edit: OrderEditRow) => unknown> = {
     is_refuse: edit =>

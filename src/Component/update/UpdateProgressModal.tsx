@@ -1,9 +1,9 @@
 import {createRef} from 'react';
 import {Text} from 'react-native';
-import {Button} from '../../../Component/Button';
-import {Living} from '../../../Component/Living';
-import {ModalCard} from '../../../Component/ModalCard';
-import * as s from '../../../style';
+import * as s from '../../style';
+import {Button} from '../Button';
+import {Living} from '../Living';
+import {ModalCard} from '../ModalCard';
 
 const texts = {
   ready: '发现新版本',
@@ -19,7 +19,7 @@ interface State {
   percent: number;
 }
 
-/** Follows an update that a developer has asked for. */
+/** Follows an update of the app's scripts that somebody has asked for. */
 export class UpdateProgressModal extends Living<object, State> {
   state: State = {description: '', status: 'ready', percent: 0};
   private card = createRef<ModalCard>();

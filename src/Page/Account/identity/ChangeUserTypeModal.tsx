@@ -1,6 +1,6 @@
 import {Component, createRef} from 'react';
-import {CommonAlertModal} from '../../Component/CommonAlertModal';
-import * as s from '../../style';
+import {CommonAlertModal} from '../../../Component/CommonAlertModal';
+import * as s from '../../../style';
 
 /** Asks before the whole app changes with the member's identity. */
 export class ChangeUserTypeModal extends Component {

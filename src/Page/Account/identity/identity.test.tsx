@@ -1,6 +1,6 @@
-import {openApp} from '../../../test/openApp';
-import {addListener, EventName_NKCustomer_WebReload_Listener} from '../../host/events';
-import {store} from '../../store';
+import {openApp} from '../../../../test/openApp';
+import {addListener, EventName_NKCustomer_WebReload_Listener} from '../../../host/events';
+import {store} from '../../../store';
 
 const userType = () => store.getState().zqData.userType;
 

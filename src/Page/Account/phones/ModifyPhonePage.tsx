@@ -1,0 +1,90 @@
+import {Text} from 'react-native';
+import {FormCard, FormPage, FormRow, SmsCodeRow, TextRow} from '../../../Component/forms';
+import {AppLoginInfo} from '../../../globals';
+import {NativeApi} from '../../../host/NativeApi';
+import * as s from '../../../style';
+import {maskMobile, testMobile} from '../../../util';
+import {LostPhoneStrip} from '../password/LostPhoneStrip';
+import type {AccountRoutes} from '../routes';
+
+interface State {
+  /** The face that takes the place of a code to the old number. */
+  face: string;
+  old_captcha: string;
+  mobile: string;
+  captcha: string;
+  code_auth: string;
+}
+
+/** Another number to log in with. */
+export default class ModifyPhonePage extends FormPage<AccountRoutes['ModifyPhonePage'], State> {
+  state: State = {face: this.params.faceBase64 ?? '', old_captcha: '', mobile: '', captcha: '', code_auth: ''};
+  protected title = '修改手机号';
+  protected button = '保存';
+  private old = AppLoginInfo?.member_mobile ?? '';
+
+  private newMobile = () => {
+    const {mobile} = this.state;
+    const fine = this.checks([
+      [mobile, '请输入新手机号', 'mobile'],
+      [testMobile(mobile), '请输入正确的手机号', 'mobile'],
+    ]);
+    return fine ? mobile : undefined;
+  };
+
+  protected fields() {
+    const {face, old_captcha, mobile, captcha} = this.state;
+    return (
+      <>
+        {!face && (
+          <>
+            <LostPhoneStrip onFace={this.set('face')} />
+            <FormCard>
+              <FormRow label="原手机号">
+                <Text style={[s.fs_15, s.c_3]}>{maskMobile(this.old)}</Text>
+              </FormRow>
+              <SmsCodeRow
+                label="原号验证码"
+                field="old_captcha"
+                value={old_captcha}
+                onChange={this.set('old_captcha')}
+                mobile={() => this.old}
+              />
+            </FormCard>
+          </>
+        )}
+        <FormCard>
+          <TextRow
+            label="新手机号"
+            field="mobile"
+            kind="number"
+            maxLength={11}
+            value={mobile}
+            onChange={this.set('mobile')}
+          />
+          <SmsCodeRow
+            value={captcha}
+            onChange={this.set('captcha')}
+            mobile={this.newMobile}
+            onSent={this.set('code_auth')}
+          />
+        </FormCard>
+      </>
+    );
+  }
+
+  protected send() {
+    const {face, old_captcha, mobile, captcha, code_auth} = this.state;
+    if (!this.checks([[face || old_captcha, '请输入原手机号的验证码', 'old_captcha']]) || !this.newMobile()) return;
+    if (!this.checks([[captcha, '请输入验证码', 'captcha']])) return;
+    return this.write({
+      path: 'user/edit_mobile',
+      params: {mobile, mobile_captcha: captcha, code_auth, ...(face ? {face} : {old_captcha})},
+      fails: '修改失败',
+      done: () => {
+        NativeApi.updateLocalData();
+        this.finish({message: '修改成功', tells: 'after', give: [true]});
+      },
+    });
+  }
+}

@@ -1,0 +1,133 @@
+import {Component, createRef} from 'react';
+import {Text, View} from 'react-native';
+import {Button} from '../../../Component/Button';
+import {DateTimeSelectModal} from '../../../Component/DateTimeSelectModal';
+import {ChoiceRow, FormCard, TextRow} from '../../../Component/forms';
+import {WheelSheet} from '../../../Component/WheelSheet';
+import * as s from '../../../style';
+import {dateWithString, dateYMD} from '../../../util';
+import {PaperPhoto} from './PaperPhoto';
+import {hasTerm, type Paper, registerStatus_TitleArr, type_TitleArr} from './papers';
+
+interface Props {
+  paper: Paper;
+  onPhoto: () => void;
+  onChange: (fields: Paper) => void;
+  /** Asks the public register for the typed code. */
+  onLookUp: (code: string) => void;
+  onRules: () => void;
+}
+type Day = 'approved_date' | 'found_date' | 'operat_date_from' | 'up_to_date';
+
+const FIRST = new Date(1980, 0, 1);
+const LAST = new Date(2099, 11, 31);
+const WIDTH = 92;
+
+/** The shop's licence: its photo and its registered data, to be checked and corrected. */
+export class LicenceForm extends Component<Props> {
+  private types = createRef<WheelSheet>();
+  private states = createRef<WheelSheet>();
+  private days = createRef<DateTimeSelectModal>();
+  private chosenDay: Day = 'approved_date';
+
+  private text = (label: string, name: keyof Paper, more: object = {}) => (
+    <TextRow
+      label={label}
+      labelWidth={WIDTH}
+      field={name}
+      value={this.props.paper[name]}
+      onChange={text => this.props.onChange({[name]: text})}
+      {...more}
+    />
+  );
+  private day = (label: string, name: Day) => {
+    const value = this.props.paper[name];
+    return (
+      <ChoiceRow
+        label={label}
+        labelWidth={WIDTH}
+        field={name}
+        value={value}
+        onPress={() => {
+          this.chosenDay = name;
+          this.days.current?._show(value ? dateWithString(value) : undefined);
+        }}
+      />
+    );
+  };
+
+  render() {
+    const {paper, onPhoto, onChange, onLookUp, onRules} = this.props;
+    const code = paper.text ?? '';
+    return (
+      <>
+        <FormCard title="上传营业执照">
+          <View style={[s.aCenter, s.gap_12, s.pv_12]}>
+            <View style={[s.flexRow, {width: 220}]}>
+              <PaperPhoto title="营业执照正本或副本" url={paper.url || paper.yyzz_image_url_jpg} onPress={onPhoto} />
+            </View>
+            <Text accessibilityRole="link" onPress={onRules} style={[s.fs_13, {color: s.colorLink, lineHeight: 24}]}>
+              查看上传规范
+            </Text>
+          </View>
+        </FormCard>
+        <FormCard>
+          {this.text('社会信用代码', 'text', {
+            field: 'code',
+            maxLength: 18,
+            placeholder: '15或18位编码',
+            autoCapitalize: 'characters',
+            right: <Button small look="line" text="查询" disabled={!code} onPress={() => onLookUp(code)} />,
+          })}
+          {this.text('市场主体名称', 'market_main_name', {maxLength: 60})}
+          <ChoiceRow
+            label="登记类型"
+            labelWidth={WIDTH}
+            field="main_types"
+            value={paper.main_types}
+            onPress={() => this.types.current?.show([Math.max(0, type_TitleArr.indexOf(paper.main_types ?? ''))])}
+          />
+          {this.text('法人/负责人', 'name', {placeholder: '请输入姓名', maxLength: 30})}
+          {this.text('注册资本', 'capital_social', {maxLength: 20, placeholder: '选填'})}
+          {this.day('成立日期', 'found_date')}
+          {this.text('登记机关', 'register_office', {maxLength: 60})}
+          <ChoiceRow
+            label="登记状态"
+            labelWidth={WIDTH}
+            field="register_status"
+            value={paper.register_status}
+            onPress={() =>
+              this.states.current?.show([Math.max(0, registerStatus_TitleArr.indexOf(paper.register_status ?? ''))])
+            }
+          />
+          {this.day('核准日期', 'approved_date')}
+          {this.text('所属省份', 'provice_subjiect', {maxLength: 20})}
+          {this.text('住所', 'abode', {maxLength: 100, multiline: true})}
+          {this.text('经营范围', 'business_scope', {maxLength: 500, multiline: true})}
+          {hasTerm(paper) && this.day('营业期限自', 'operat_date_from')}
+          {hasTerm(paper) && this.day('营业期限至', 'up_to_date')}
+        </FormCard>
+        <WheelSheet
+          ref={this.types}
+          title="选择登记类型"
+          doneText="完成"
+          lists={[type_TitleArr]}
+          onDone={([main_types]) => onChange({main_types})}
+        />
+        <WheelSheet
+          ref={this.states}
+          title="选择登记状态"
+          doneText="完成"
+          lists={[registerStatus_TitleArr]}
+          onDone={([register_status]) => onChange({register_status})}
+        />
+        <DateTimeSelectModal
+          ref={this.days}
+          minDate={FIRST}
+          maxDate={LAST}
+          callback={date => onChange({[this.chosenDay]: dateYMD(date)})}
+        />
+      </>
+    );
+  }
+}

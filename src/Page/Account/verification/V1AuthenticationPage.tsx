@@ -1,0 +1,487 @@
+import {createRef} from 'react';
+import type {Params} from '../../../api/APIHelper';
+import {ask} from '../../../api/ask';
+import {BottomActionBar} from '../../../Component/BottomActionBar';
+import {FormFrame} from '../../../Component/forms';
+import {LoadStateView} from '../../../Component/LoadStateView';
+import {NavBar} from '../../../Component/NavBar';
+import Page from '../../../Component/Page';
+import {TYPE_AUDIT_FAIL, TYPE_UPLOAD, UploadStatusOverlay} from '../../../Component/UploadStatusOverlay';
+import {ZqUserType} from '../../../globals';
+import {watchBackKey} from '../../../host/backKey';
+import {certfcation, emit} from '../../../host/events';
+import {AppPMType, type UploadedImage} from '../../../host/HostApi';
+import {recall} from '../../../host/LocalStorage';
+import {NativeApi} from '../../../host/NativeApi';
+import {ZQ_USERCENTER_IDENTIFIER} from '../../../host/storageKeys';
+import {loadingToast, toast} from '../../../host/toast';
+import {UserType} from '../../../model/userType';
+import {PushToPage} from '../../../navigation';
+import {prepareReader, UserAuthOCRModel} from '../../../services/ocr';
+import {requestPermission} from '../../../services/permissions';
+import {store} from '../../../store';
+import {getUserCenterData, realNamePassed} from '../../../store/zqData';
+import * as s from '../../../style';
+import {isOn} from '../../../util';
+import type {AccountRoutes} from '../routes';
+import {CertificationView} from './CertificationView';
+import {ConfirmAgainModal} from './ConfirmAgainModal';
+import {faceError} from './faceErrors';
+import {LicenceForm} from './LicenceForm';
+import {LicenseOcrFailModal} from './LicenseOcrFailModal';
+import {maskIdCard, maskName} from './masks';
+import {PhotoExampleModal} from './PhotoExampleModal';
+import {
+  AuditStatus,
+  type CertificationRecord,
+  captureOf,
+  isDone,
+  licenceChecks,
+  licenceParams,
+  noPapers,
+  type Paper,
+  papersOf,
+  realNameChecks,
+  realNameParams,
+  registered,
+  Slot,
+  statusOf,
+  type_TitleArr,
+} from './papers';
+import {RealNameForm} from './RealNameForm';
+
+interface State {
+  imageData: Paper[];
+  /** Null until the platform has told what it holds. */
+  data: CertificationRecord | null;
+  failure: string;
+  view: 'form' | 'stored' | 'result';
+  /** The legal person as the register has it. */
+  three_name: string;
+  overlay: typeof TYPE_UPLOAD | typeof TYPE_AUDIT_FAIL | null;
+}
+/** How often the page asks what has become of papers under review. */
+const LOOK = 5;
+const PASSED_LICENCE = 1;
+const PASSED_PERMIT = 4;
+
+/** Where members prove who they are, and shops their licence. */
+export default class V1AuthenticationPage extends Page<AccountRoutes['V1AuthenticationPage'], State> {
+  state: State = {imageData: noPapers(), data: null, failure: '', view: 'form', three_name: '', overlay: null};
+  private isLicence = isOn(this.params.status_type);
+  /** Everything is to be proved again. */
+  private begins = !!(this.params.isResetRz || this.params.isResetAllRz);
+  private store_id = '';
+  /** What was sent here waits for its result. */
+  private isSent = false;
+  private isRenewal = !!this.params.isUpdataCertfcation;
+  private stopLooking = () => {};
+  private example = createRef<PhotoExampleModal>();
+  private again = createRef<ConfirmAgainModal>();
+  private ocrFail = createRef<LicenseOcrFailModal>();
+
+  componentDidMount() {
+    prepareReader(this);
+    this.atEnd(() => this.call('callback'));
+    this.atEnd(
+      watchBackKey(() => {
+        if (!this.isInFront()) return false;
+        void this._goBack();
+        return true;
+      }),
+    );
+    NativeApi.getLoginfo((loggedIn, info) => {
+      if (this.gone) return;
+      this.store_id = (loggedIn && (info as {store_id?: string} | null)?.store_id) || '';
+      if (loggedIn) void this.load();
+      else this.close();
+    });
+  }
+
+  private itemOf = (data: CertificationRecord | null) => (this.isLicence ? data?.info_5 : data?.info_1);
+  private get status() {
+    return statusOf(this.itemOf(this.state.data));
+  }
+
+  private async read(): Promise<CertificationRecord | undefined> {
+    const {ok, data, msg} = await this.latest('record', ask<CertificationRecord>('store_certification/index'));
+    this.setState({failure: ok ? '' : msg || '数据获取失败'});
+    if (!ok) return undefined;
+    const record = data ?? {};
+    if (statusOf(record.info_1) === AuditStatus.passed) realNamePassed();
+    this.setState({data: record});
+    return record;
+  }
+
+  private load = async () => {
+    const record = await this.read();
+    if (!record) return;
+    const status = statusOf(this.itemOf(record));
+    const isPassed = status === AuditStatus.passed;
+    if (isOn(this.params.isSupplement)) return this._getLiveBodyData();
+    if (this.begins && !this.isLicence) {
+      // The code by SMS is behind the member already; an account in the old name is still in the way.
+      if (isPassed) void this._getUserBindInfo(true);
+      return;
+    }
+    if (status === AuditStatus.review) return this.showResult(status);
+    const failed = status === AuditStatus.failed || this.params.auditFail;
+    this.setState({
+      imageData: papersOf(record),
+      view: isPassed && !this.params.foodAuth ? 'stored' : 'form',
+      overlay: this.isLicence && failed && !isPassed ? TYPE_AUDIT_FAIL : null,
+    });
+  };
+
+  private change = (slot: Slot, fields: Paper) =>
+    this.setState(({imageData}) => ({
+      imageData: imageData.map((paper, at) => (at === slot ? {...paper, ...fields} : paper)),
+    }));
+
+  // Photos
+
+  private photograph = (slot: Slot) => {
+    const take = () => void this._checkAuthorizationStatus(slot);
+    if (slot === Slot.front) this.example.current?._show(1, take);
+    else if (slot === Slot.inHand) this.example.current?._show(2, take);
+    else take();
+  };
+
+  _checkAuthorizationStatus = async (slot: Slot): Promise<void> => {
+    if (s.isIOS()) {
+      const isAllowed = await new Promise<boolean>(resolve => NativeApi.authorizationStatus(AppPMType.CAMERA, resolve));
+      const text = '请在"设置-Zinquo-相机"选项中，打开相机权限';
+      if (!isAllowed) return this.tell({title: '请检查相机设置', text});
+    } else if (!((await requestPermission(AppPMType.CAMERA)) && (await requestPermission(AppPMType.ALBUM))))
+      return NativeApi.toAPPSystemSetting();
+    if (!this.gone) this._clickImg(slot);
+  };
+
+  private _clickImg = (slot: Slot) =>
+    UserAuthOCRModel.ocr(captureOf[slot], async result => {
+      const {filePath, error = 0, name, num, principal, socialCreditCode, ...read} = result ?? {};
+      if (this.gone) return;
+      if (Number(error) < 0 || !filePath)
+        return slot === Slot.licence ? this.ocrFail.current?._show() : toast('证件识别失败，请重新拍摄');
+      this.setState({overlay: TYPE_UPLOAD});
+      const [picture, base64] = await this.latest('photo', Promise.all([upload(filePath), textOf(filePath)]));
+      this.setState({overlay: null});
+      if (!picture?.url) return toast('图片上传失败，请重新上传');
+      const photo: Paper = {filename: picture.name, url: picture.url, base64};
+      const text = (field: string) => (read[field] ? {[field]: String(read[field])} : {});
+      if (slot === Slot.front) this.change(slot, {...photo, ...(name && {text1: name}), ...(num && {text2: num})});
+      else if (slot === Slot.back)
+        this.change(slot, {
+          ...photo,
+          idcard_end_date: String(read.expiryDate ?? ''),
+          ...text('idcard_start_date'),
+          ...text('idcard_sign_unit'),
+        });
+      else if (slot === Slot.inHand) this.change(slot, photo);
+      else {
+        this.change(slot, {
+          ...photo,
+          ...(principal && {name: principal}),
+          ...(socialCreditCode && {text: socialCreditCode}),
+        });
+        if (socialCreditCode) void this._getYYzzinfoBynumber(socialCreditCode);
+      }
+    });
+  private closeOverlay = () => {
+    // A photo that still arrives is not wanted any more.
+    void this.latest('photo', Promise.resolve());
+    this.setState({overlay: null});
+  };
+
+  _getYYzzinfoBynumber = async (code: string): Promise<void> => {
+    const hide = loadingToast();
+    const forget = this.atEnd(hide);
+    const asked = ask<Paper & {idcard?: string}>('store_contry/get_yyzzinfo_bynumber', {yyzz_credit: code});
+    const {ok, data, msg, status} = await this.latest('register', asked);
+    forget();
+    hide();
+    if (!ok || status !== '1' || !data) return toast(msg || '信息查询失败');
+    toast('营业执照上传成功！', 1);
+    const three_name = data.name || '未识别';
+    const fields = Object.fromEntries(registered.map(name => [name, data[name]]));
+    const main_types = type_TitleArr[data.main_types === '企业' ? 1 : 0];
+    this.setState({three_name});
+    this.change(Slot.licence, {...fields, text: data.idcard || code, name: three_name, main_types});
+  };
+
+  // Sending
+
+  _apply = () => {
+    const {view, imageData} = this.state;
+    if (view === 'stored') return void this._resetData();
+    if (view === 'result') return this.goOn();
+    const [licence, front] = imageData as [Paper, Paper];
+    const {foodAuth, certificate_id = ''} = this.params;
+    const permit = foodAuth ? {certificate_id} : {};
+    if (this.isLicence) {
+      if (!this.checks(licenceChecks(licence, !!foodAuth))) return;
+      const {idcard, realname, ...real} = this.state.data?.info_1 ?? {};
+      const isKnown = statusOf(real) === AuditStatus.passed && idcard === front.text2 && realname === front.text1;
+      const params = licenceParams(licence, this.state.three_name, this.store_id);
+      this.again.current?._show(
+        [
+          ['社会统一编码', licence.text],
+          ['法人', licence.name],
+          ['公司名称', licence.market_main_name],
+        ],
+        () => this._applyConfimData({type: 1, ...params, ...permit, ...(isKnown && {no_pan: '1'})}),
+      );
+    } else if (this.checks(realNameChecks(front)))
+      this.again.current?._show(
+        [
+          ['姓名', front.text1],
+          ['身份证号码', front.text2],
+        ],
+        () => this._applyConfimData({type: 0, ...realNameParams(imageData), ...permit}),
+      );
+  };
+
+  _applyConfimData = (params: Params): void =>
+    void this.write<{status?: number}>({
+      path: 'store_certification/save',
+      params,
+      cover: '提交中...',
+      fails: '提交失败',
+      reload: this.look,
+      done: ({data}) => {
+        this.isSent = true;
+        if (this.params.foodAuth && Number(data?.status) === AuditStatus.passed)
+          this.closeTo('AuthSuccessPage', {type: PASSED_PERMIT, isStore: this.store_id ? 1 : 0});
+      },
+    });
+
+  /** What has become of what was sent; false when that could not be read. */
+  private look = async (): Promise<boolean> => {
+    const record = await this.read();
+    if (!record) return false;
+    const item = this.itemOf(record);
+    const status = statusOf(item);
+    if (this.closing || !(this.isSent || isDone(status))) return true;
+    if (status === AuditStatus.passed) this.passed();
+    else if (
+      status === AuditStatus.review &&
+      this.isSent &&
+      isOn(this.params.isNeedFace) &&
+      this.state.view === 'form'
+    ) {
+      this.showResult(status);
+      this._getLiveBodyData();
+    } else this.showResult(status);
+    return true;
+  };
+
+  private showResult(status: number) {
+    this.stopLooking();
+    this.stopLooking = status === AuditStatus.review ? this.every(LOOK, () => void this.look()) : () => {};
+    this.setState({view: 'result'});
+  }
+
+  private passed() {
+    this.stopLooking();
+    void store.dispatch(getUserCenterData());
+    if (!this.isLicence) return this._idCardAuthSuccess();
+    this.closeTo('AuthSuccessPage', {
+      type: PASSED_LICENCE,
+      isStore: this.store_id ? 1 : 0,
+      callback: this.params.callback,
+    });
+  }
+
+  _idCardAuthSuccess(): void {
+    realNamePassed();
+    toast('恭喜你已完成实名认证', 1);
+    if (this.params.foodAuth) this.close(1);
+    else this.closeTo('NewAuthCard', {authSuccessCallback: this.params.callback}, 1);
+  }
+
+  /** The button below a result. */
+  private goOn() {
+    if (!isDone(this.status)) void this._resetData();
+    else if (this.store_id) this.closeTo('OpenShopPage', {type: 1});
+    else this.close();
+  }
+
+  private empty = () => {
+    this.isSent = false;
+    this.stopLooking();
+    this.setState({imageData: noPapers(), view: 'form'});
+  };
+  _resetData = async (): Promise<void> => {
+    const isStored = this.state.view === 'stored';
+    const text = isStored ? '确认继续认证？' : '确定重新认证?';
+    if (!(await this.confirm({title: '提示', text, cancel: '暂不'}))) return;
+    if (isStored && !this.isLicence) return this._getUserBindInfo();
+    this.isRenewal ||= isStored;
+    this.empty();
+  };
+
+  // Checks of the member
+
+  /** A verified name can change only when no account for money hangs on it, and when the member's own phone agrees. */
+  _getUserBindInfo = async (isProven = false): Promise<void> => {
+    const asked = ask<BoundAccounts>('store/get_bank_alipay');
+    const {ok, data, msg} = await this.latest('bound', asked);
+    if (!ok) return toast(msg || '操作失败，请稍后再试', 1);
+    const {blank_count, alipay_data, blank_data, realname = ''} = data ?? {};
+    const kind = Number(blank_count) > 0 ? '银行卡' : Number(alipay_data) > 0 ? '支付宝' : '';
+    if (kind) {
+      const account = `系统检测到您的${kind}（${blank_data?.bank_no ?? ''}）与实名认证（${realname}）有绑定关系`;
+      const text = `${account}，更换实名认证需要先解绑该${kind === '支付宝' ? '支付宝账号' : kind}。`;
+      if (await this.confirm({text, ok: '去解绑'})) PushToPage('ChooseBankPage');
+      return;
+    }
+    if (isProven) return;
+    const text =
+      '温馨提示， 您当前的操作为更新实名认证，属于高风险操作，为保障用户实名安全，需验证手机验证码确保本人操作。';
+    if (!(await this.confirm({text, ok: '去验证'}))) return;
+    NativeApi.getLoginState((_, info) => {
+      if (!this.gone) this.closeTo('CommentVerifyAccountPage', {title: '验证账号', tel: info?.member_mobile ?? ''});
+    });
+  };
+
+  _getLiveBodyData = (): void =>
+    NativeApi.livingBody((ok, face) => {
+      if (this.gone) return;
+      if (ok) return void this.compare(String(face));
+      toast(faceError((face as {error_code?: unknown} | undefined)?.error_code));
+      this.close();
+    });
+
+  private async compare(face_base64: string) {
+    const hide = loadingToast('识别中');
+    const forget = this.atEnd(hide);
+    const path = 'store_certification/face_certfication_dealer';
+    const {ok, data, msg} = await this.latest('face', ask<{code?: number}>(path, {face_base64}));
+    forget();
+    hide();
+    const question = (text: string, retry: string, cancel = '暂不') =>
+      this.confirm({title: '提示', text, ok: retry, cancel});
+    const code = Number(data?.code ?? 0);
+    if (ok && code === 0) {
+      toast('AI认证成功', 1);
+      void store.dispatch(getUserCenterData());
+      return this.close(1);
+    }
+    const begins = code === 3 || code === 2;
+    const goesOn = !ok
+      ? await question(msg || '数据请求失败，是否重新请求', '重试', '返回')
+      : code === 3
+        ? await question(msg || '亲，你还从来没有认证过，是否开始认证？', '开始认证')
+        : code === 2
+          ? await question(msg || '公安系统无法识别您的身份证信息，请重新上传', '重新上传')
+          : await question(msg || '人脸匹配失败，请调整姿势重试', '重试');
+    if (!goesOn) this.close();
+    else if (ok && begins) this.empty();
+    else this._getLiveBodyData();
+  }
+
+  // Leaving
+
+  _goBack = async (): Promise<void> => {
+    const {foodAuth, isUpdataCertfcation} = this.params;
+    const {data, imageData} = this.state;
+    if (imageData[Slot.licence]?.status === AuditStatus.passed || foodAuth || isDone(this.status) || !data) {
+      if (isUpdataCertfcation || foodAuth) emit(certfcation);
+      return this.close();
+    }
+    const legacy = ZqUserType === UserType.OLDER && (await recall<UserType>(ZQ_USERCENTER_IDENTIFIER));
+    const text =
+      this.isLicence && this.isRenewal
+        ? '您的营业执照尚未更新完成，赶紧去完成吧。'
+        : (legacy || ZqUserType) === UserType.HYORG
+          ? '您的认证尚未完成，为保证正常使用培训机构相关功能，赶紧去完成吧。'
+          : '您的认证尚未完成，为保证能正常\n接单、提现，赶紧去完成吧。';
+    if (!(await this.confirm({text, ok: '继续认证', cancel: '暂不认证'}))) this.close();
+  };
+
+  render() {
+    const {imageData, data, failure, view, overlay} = this.state;
+    const title = !this.isLicence ? '实名认证' : this.isRenewal ? '更新营业执照' : '营业执照认证';
+    return (
+      <>
+        <FormFrame
+          ref={this.form}
+          head={<NavBar title={title} leftAction={() => void this._goBack()} />}
+          foot={data && <BottomActionBar data={[{name: this.applyText, callback: this._apply}]} />}
+        >
+          {!data ? (
+            <LoadStateView isLoading={!failure} promptText={failure} callback={this.load} />
+          ) : view !== 'form' ? (
+            this.drawState()
+          ) : this.isLicence ? (
+            <LicenceForm
+              paper={imageData[Slot.licence]!}
+              onPhoto={() => this.photograph(Slot.licence)}
+              onChange={fields => this.change(Slot.licence, fields)}
+              onLookUp={this._getYYzzinfoBynumber}
+              onRules={() => this.ocrFail.current?._show()}
+            />
+          ) : (
+            <RealNameForm papers={imageData} onPhoto={this.photograph} onChange={this.change} />
+          )}
+        </FormFrame>
+        <UploadStatusOverlay
+          isOpen={!!overlay}
+          type={overlay ?? TYPE_UPLOAD}
+          content={overlay === TYPE_AUDIT_FAIL ? this.params.auditFailText || this.itemOf(data)?.remark : ''}
+          callback={this.closeOverlay}
+        />
+        <PhotoExampleModal ref={this.example} />
+        <ConfirmAgainModal ref={this.again} />
+        <LicenseOcrFailModal ref={this.ocrFail} />
+      </>
+    );
+  }
+
+  private get applyText(): string {
+    const {view} = this.state;
+    if (view === 'form') return '提交';
+    if (view === 'stored') return this.isLicence ? '更新营业执照' : '更新实名认证';
+    return !isDone(this.status) ? '重新认证' : this.store_id ? '完善店铺资料' : '完成';
+  }
+
+  private drawState() {
+    const {imageData, data} = this.state;
+    const {status} = this;
+    const [licence, front] = imageData as [Paper, Paper];
+    if (status === AuditStatus.review)
+      return (
+        <CertificationView status={status} title="提交成功，审核中" text="通常几分钟内有结果，审核通过后会通知您。" />
+      );
+    if (status !== AuditStatus.passed)
+      return (
+        <CertificationView
+          status={status}
+          title="认证失败"
+          text={`失败原因：${this.itemOf(data)?.remark || '审核失败'}`}
+        />
+      );
+    const rows: [string, string | undefined][] = this.isLicence
+      ? [
+          ['社会信用代码', licence.text],
+          ['公司名称', licence.market_main_name],
+          ['法人', licence.name],
+        ]
+      : [
+          ['姓名', maskName(front.text1)],
+          ['身份证号码', maskIdCard(front.text2)],
+        ];
+    return <CertificationView status={status} title="审核通过" rows={rows} />;
+  }
+}
+
+interface BoundAccounts {
+  blank_count?: string | number;
+  alipay_data?: string | number;
+  blank_data?: {bank_no?: string};
+  realname?: string;
+}
+const upload = (url: string) =>
+  new Promise<UploadedImage | undefined>(resolve => NativeApi.uploadPhotos([{url}], list => resolve(list?.[0])));
+const textOf = (path: string) =>
+  new Promise<string>(resolve => NativeApi.imageToBase64(path, (ok, answer) => resolve(ok ? answer.data : '')));

@@ -1,0 +1,173 @@
+import {type App, openApp} from '../../../../test/openApp';
+import {isVerified} from '../../../globals';
+import {isIdCard, maskSecrets} from '../../../util';
+import {maskIdCard, maskName} from './masks';
+import {licenceChecks, licenceParams} from './papers';
+
+const memberOf = (app: App, id = '10009') => app.world.members.find(({member_id}) => member_id === id)!;
+/** Taps as slowly as a person. */
+const press = async (app: App, ...texts: string[]) => {
+  for (const text of texts) {
+    await app.press(text);
+    await app.wait(1);
+  }
+};
+
+async function send(app: App, name = '江初芽') {
+  app.host.outcomes.document = {error: 0, filePath: 'file:///front.jpg', name, num: '330106199003134321'};
+  await press(app, '拍摄人像面', '立即上传');
+  app.host.outcomes.document = {error: 0, filePath: 'file:///back.jpg', expiryDate: '20370630'};
+  await press(app, '拍摄国徽面');
+  await app.sees('2037.06.30');
+  await press(app, '提交', '立即提交');
+}
+
+test('a shop proves its name, and every gate opens without another login', async () => {
+  const closed = jest.fn();
+  const app = await openApp({as: 'newShop', route: 'V1AuthenticationPage', params: {callback: closed}});
+  await send(app);
+  await app.sees('提交成功，审核中');
+  expect([isVerified(), closed.mock.calls.length]).toEqual([false, 0]);
+  await app.wait(66);
+  await app.at('NewAuthCard');
+  expect([isVerified(), closed.mock.calls.length]).toEqual([true, 1]);
+  await app.sees('江*芽');
+  await app.sees('去缴纳');
+});
+
+test('papers that pass while the member does something else open the gates too', async () => {
+  const app = await openApp({as: 'newShop', route: 'V1AuthenticationPage'});
+  await send(app);
+  await press(app, '返回');
+  app.platform.decide('real_name:10009', 'pass');
+  app.host.receivePush('实名认证已通过', '');
+  await app.wait(1);
+  expect([app.route, isVerified()]).toEqual(['TabBarPage', true]);
+});
+
+test('a refusal says why, and the next try needs the member’s face', async () => {
+  const app = await openApp({as: 'older', route: 'NewAuthCard'});
+  await app.sees('失败原因：照片模糊');
+  await press(app, '重新提交');
+  app.host.outcomes.face = 'other';
+  await send(app, '陆灯');
+  await app.sees('人脸匹配失败，请调整姿势重试');
+  app.host.outcomes.face = 'passed';
+  await press(app, '重试');
+  await app.wait(1);
+  expect([app.route, memberOf(app, '10008').real_name.state, isVerified()]).toEqual(['TabBarPage', 'passed', true]);
+});
+
+test('without both pictures the papers are incomplete', async () => {
+  const app = await openApp({as: 'newShop', route: 'V1AuthenticationPage'});
+  await app.type('姓名', '江初芽');
+  for (const [number, says] of [
+    ['', '请输入身份证号码'],
+    ['1234567', '身份证号码错误'],
+  ] as const) {
+    await app.type('身份证号', number);
+    await press(app, '提交');
+    await app.sees(says);
+  }
+  await app.type('身份证号', '12345678');
+  await press(app, '提交', '立即提交');
+  await app.sees('失败原因：请上传身份证人像面和国徽面');
+  await press(app, '重新认证', '确定');
+  await app.sees('人像面');
+  await app.open('NewAuthCard');
+  await app.sees('认证失败');
+});
+
+test('a verified name stays while an account for money hangs on it', async () => {
+  const app = await openApp({as: 'receiver', route: 'V1AuthenticationPage'});
+  await press(app, '更新实名认证', '确定');
+  await app.sees(/^系统检测到您的银行卡（.+）与实名认证（苏芷遥）有绑定关系，更换实名认证需要先解绑该银行卡。$/);
+  await press(app, '取消');
+  app.world.bank_accounts = [];
+  await press(app, '更新实名认证', '确定', '去验证');
+  await app.at('CommentVerifyAccountPage');
+  await app.type('验证码', '888888');
+  await press(app, '下一步');
+  await app.at('V1AuthenticationPage');
+  await app.sees('人像面');
+});
+
+test('a licence is filled in by the register and passes', async () => {
+  const app = await openApp({as: 'newShop', route: 'V1AuthenticationPage', params: {status_type: 1}});
+  app.host.outcomes.document = {error: -1};
+  await press(app, '拍摄营业执照正本或副本');
+  await app.sees('营业执照上传规范：');
+  await press(app, '返回修改');
+  app.host.outcomes.document = {error: 0, filePath: 'file:///a.jpg', socialCreditCode: '91330106MA20010009'};
+  await press(app, '拍摄营业执照正本或副本');
+  expect(app.screen.getByDisplayValue('初芽花店')).toBeTruthy();
+  await press(app, '提交', '立即提交');
+  await app.wait(66);
+  await app.sees('恭喜你！已通过营业执照审核');
+  expect(memberOf(app).licence.state).toBe('passed');
+});
+
+const licence = {
+  filename: 'a',
+  text: '91330106MA20010009',
+  market_main_name: 'a',
+  main_types: '企业',
+  name: 'a',
+  register_office: 'a',
+  register_status: '存续',
+  approved_date: '2026-01-02',
+  provice_subjiect: 'a',
+  abode: 'a',
+  business_scope: 'a',
+};
+test.each([
+  [{}, undefined],
+  [{filename: ''}, '请上传营业执照'],
+  [{text: '91330106MA200100'}, '请核对营业执照编码'],
+  [{text: '91330106-A20010009'}, '请核对营业执照编码是否正确'],
+  [{type: 2}, '请核对 营业期限自'],
+  [{type: '2', operat_date_from: '2026-01-01'}, '请核对 营业期限至'],
+])('a licence with %j: %s', (change, says) => {
+  expect(licenceChecks({...licence, ...change}, false).find(([holds]) => !holds)?.[1]).toBe(says);
+});
+test('a licence without a day of foundation takes the next best', () => {
+  const founded = (change: object) => licenceParams({...licence, ...change}, '', '').found_date;
+  expect([founded({}), founded({type: 2, operat_date_from: '2025-01-01'})]).toEqual(['2026-01-02', '2025-01-01']);
+});
+
+test.each([
+  ['11010519491231002X', true],
+  ['11010519491231002x', true],
+  ['110105194912310021', false],
+  ['101105194912310020', false],
+  ['330106900230123', false],
+  ['330106900228123', true],
+  ['3301069002281234', false],
+])('%s is the number of an identity card: %s', (number, is) => expect(isIdCard(number)).toBe(is));
+
+test('names and numbers of cards are shown in part', () => {
+  expect(['周禾', '欧阳小满', 'X'].map(maskName)).toEqual(['周*', '欧*满', 'X']);
+  expect(['11010519491231002X', '330106900228123', 'H1234567'].map(maskIdCard)).toEqual([
+    '110105********002X',
+    '330106********3',
+    'H1234567',
+  ]);
+});
+
+test('nothing that proves a member stays on the phone or goes into a log', async () => {
+  const logs = jest.spyOn(console, 'log');
+  const app = await openApp({as: 'newShop', route: 'V1AuthenticationPage', params: {isNeedFace: '1'}});
+  app.host.outcomes.face = 'other';
+  await send(app);
+  await app.sees('人脸匹配失败，请调整姿势重试');
+  const {RawStorage} = jest.requireActual<typeof import('../../../host/LocalStorage')>('../../../host/LocalStorage');
+  const kept = await RawStorage.multiGet(await RawStorage.getAllKeys());
+  const failed = await new Promise(resolve => {
+    const {NativeApi} = jest.requireActual<typeof import('../../../host/NativeApi')>('../../../host/NativeApi');
+    NativeApi.getAppAPIRequestErrorLog(resolve);
+  });
+  const written = JSON.stringify([logs.mock.calls.map(maskSecrets), kept, failed ?? '']);
+  expect(written).not.toContain('330106199003134321');
+  expect(written).not.toContain('OTHER');
+  logs.mockRestore();
+});

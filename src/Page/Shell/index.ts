@@ -1,0 +1,2 @@
+// What other areas use of the shell.
+export {DevelopKeyPrompt} from './DevelopKeyPrompt';
