@@ -8,15 +8,8 @@ import {imageUrl} from '../../../host/images';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import type {FinanceRoutes} from '../routes';
+import {DepositLevels} from './DepositLevels';
 
-/** What a deposit guarantees. */
-const levels = [
-  ['保证金额度', '担保订单额度'],
-  ['1000元', '10000元'],
-  ['2000元', '30000元'],
-  ['3000元', '50000元'],
-  ['5000元', '不限'],
-];
 const conditions = [
   '1、没有正在进行中的交易（包含售后订单）；',
   '2、距离最后一笔订单完成的时间超过三天；',
@@ -53,17 +46,7 @@ export default class DepositHelpPage extends Page<FinanceRoutes['DepositHelpPage
             <Section title="缴纳标准是什么？">
               <Words text="不同额度的保证金，可担保不同金额范围内的订单。保证金最低额度为1000元，即保证金余额达1000元时，可担保10000元内的订单。保证金额度越高，可担保订单的额度越高。" />
               <Words text="具体可担保订单额度见下表：" />
-              <View style={[s.border, s.mt_4]}>
-                {levels.map((row, at) => (
-                  <View key={row[0]} style={[s.flexRow, at > 0 && s.br_t, !at && s.bgc_bg]}>
-                    {row.map((cell, column) => (
-                      <Text key={cell} style={[styles.cell, column > 0 && styles.second, !at && s.fw_m]}>
-                        {cell}
-                      </Text>
-                    ))}
-                  </View>
-                ))}
-              </View>
+              <DepositLevels />
               {hasShop() && (
                 <Text style={styles.words}>
                   注：花店最低缴纳的保证金额度与信用分有关，
@@ -123,7 +106,5 @@ const styles = StyleSheet.create({
   banner: {width: s.SCREEN_WIDTH, height: (s.SCREEN_WIDTH * 2) / 3},
   title: {height: 28, marginBottom: 4},
   words: {...s.fs_14, ...s.c_6, lineHeight: 23},
-  cell: {...s.flex1, ...s.ta_c, ...s.fs_14, ...s.c_3, lineHeight: 40},
-  second: {borderLeftWidth: 0.5, borderLeftColor: s.colorLine},
   notice: {backgroundColor: '#FFF6F0', borderRadius: 8, padding: 12},
 });

@@ -1,4 +1,4 @@
-import {ChevronRight, X} from 'lucide-react-native';
+import {ChevronRight, CircleQuestionMark, X} from 'lucide-react-native';
 import {createRef} from 'react';
 import {KeyboardAvoidingView, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {behindHud} from '../../../api/waiting';
@@ -25,6 +25,7 @@ import {askDeposit, type DepositBalance} from './DepositBalance';
 import {DepositRechargeSuccessModal} from './DepositRechargeSuccessModal';
 import {NewUserCompleteGuideModal} from './NewUserCompleteGuideModal';
 import {OrderReceiveNewbieGuideModal} from './OrderReceiveNewbieGuideModal';
+import {ServicePromptModal} from './ServicePromptModal';
 
 interface State {
   data: DepositBalance;
@@ -41,6 +42,7 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
   private isChargeSucceed = false;
   private sheet = createRef<PayToolSheet>();
   private success = createRef<DepositRechargeSuccessModal>();
+  private prompt = createRef<ServicePromptModal>();
   private guide = createRef<OrderReceiveNewbieGuideModal>();
   private unlocked = createRef<NewUserCompleteGuideModal>();
 
@@ -152,6 +154,7 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
             </Touch>
           )}
         </ScrollView>
+        <ServicePromptModal ref={this.prompt} />
         <DepositRechargeSuccessModal ref={this.success} callback={() => this.guide.current?._show()} />
         <OrderReceiveNewbieGuideModal ref={this.guide} isEmbedded />
         <NewUserCompleteGuideModal ref={this.unlocked} />
@@ -177,7 +180,14 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
     const {money} = this.state;
     return (
       <View style={[s.card, s.gap_8]}>
-        <Text style={[s.fs_15, s.fw_m, s.c_3]}>缴纳金额</Text>
+        <Touch
+          label="可担保订单额度"
+          onPress={() => this.prompt.current?._show()}
+          style={[s.flexRow, s.aCenter, s.gap_4]}
+        >
+          <Text style={[s.fs_15, s.fw_m, s.c_3]}>缴纳金额</Text>
+          <CircleQuestionMark size={15} color={s.color9} />
+        </Touch>
         <MoneyInput
           value={money}
           onChangeText={this.setMoney}
