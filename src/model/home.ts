@@ -85,7 +85,21 @@ export interface MicroStore extends Row {
 
 /** A supplier's account: its orders by state, and who it is. */
 export interface SupplierRecord extends Row {
-  supplier_info?: {supplier_id?: string | number};
+  supplier_info?: {
+    supplier_id?: string | number;
+    supplier_name?: string;
+    supplier_avatar?: string;
+    /** 2: serves its own city only. */
+    supplier_type?: number;
+    /** 1: may change that. */
+    is_allow_change_supplier_type?: number;
+    /** Seconds since the epoch: when its shop was opened. */
+    first_set_name_time?: string | number;
+    /** '1' open, '0' resting; the hours of a day. */
+    business_status?: string | number;
+    yy_start_hour?: string;
+    yy_end_hour?: string;
+  };
 }
 export interface PurchaseRequest {
   member_avatar?: string;

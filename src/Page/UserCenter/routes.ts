@@ -1,13 +1,19 @@
-// biome-ignore lint/suspicious/noEmptyInterface: the area's first screen fills it
-export interface UserCenterRoutes {}
-export const userCenterRoutes = {};
+import {lazy} from '../../Component/lazy';
+import type {AuthGuideParams} from './qualification/AuthGuidePage';
+
+export interface UserCenterRoutes {
+  AuthGuidePage: AuthGuideParams;
+  NewUserCenterPage: object;
+}
+export const userCenterRoutes = {
+  AuthGuidePage: lazy(() => import('./qualification/AuthGuidePage')),
+  NewUserCenterPage: lazy(() => import('./NewUserCenterPage')),
+};
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */
 export const userCenterLater = [
-  'AuthGuidePage',
   'CardsPage',
   'DrawerTestPage',
-  'NewUserCenterPage',
   'StoreCommentsPage',
   'UserCenterPage',
   'UserCommentsPage',

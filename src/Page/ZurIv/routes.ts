@@ -4,6 +4,8 @@ export const zurIvRoutes = {};
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */
 export const zurIvLater = [
+  'ZurIvConnRequestPage',
+  'ZurIvAboutUsPage',
   'HuaYInviteTeacherPage',
   'ZurIvAddOrganizationShowPage',
   'ZurIvArticlePage',

@@ -1,9 +1,10 @@
-import {done, type Handlers} from '../answers';
+import {done, type Handlers, need} from '../answers';
 import {yuan} from '../money';
 import {pictureUrl} from '../pictures';
 import type {GoodsItem, GoodsSpec} from '../records/mall';
+import type {Member} from '../records/members';
 import {kilometres} from '../spots';
-import {DAY, findMember, flag, now, shopOf, startOfDay, world} from '../world';
+import {DAY, dateText, findMember, flag, newId, now, shopOf, startOfDay, world} from '../world';
 
 export const sellerName = (memberId: string) =>
   shopOf(memberId)?.store_name ?? findMember(memberId)?.member_name ?? '花材批发商';
@@ -40,6 +41,12 @@ export const findGoods = (fits: (text: string) => boolean) =>
   offers()
     .filter(({item, spec}) => fits([item.goods_name, spec.specifications, sellerName(item.member_id)].join('\n')))
     .map(goodsRow);
+
+const ownStall = ({supplier_id}: Member) => {
+  const stall = world.wholesalers.find(each => each.supplier_id === supplier_id);
+  need(stall, '请先开通批发商店铺');
+  return stall;
+};
 
 /** The flower-material mall, as its buyers see it. */
 export const mallHandlers: Handlers = {
@@ -105,18 +112,61 @@ export const mallHandlers: Handlers = {
     });
     return done({city_data: rows.sort((a, b) => a.distance - b.distance)});
   },
+  /** Opens a member's shop at the mall, or changes its name and how it sells. */
+  hc_supplier_user_openSupplier({me, text, number}) {
+    need(me.real_name.state === 'passed', '请先完成实名认证');
+    need(text('supplier_name'), '请输入店铺名');
+    me.supplier_type = number('supplier_type', 1) === 2 ? 2 : 1;
+    if (me.supplier_id) ownStall(me).name = text('supplier_name');
+    else {
+      me.supplier_id = newId();
+      const own = {supplier_id: me.supplier_id, name: text('supplier_name'), opened_at: now()};
+      world.wholesalers.push({...own, is_open: true, hours: ['08', '20']});
+    }
+    return done(undefined, '保存成功');
+  },
+  hc_mine_editBusinessStatus({me, text}) {
+    ownStall(me).is_open = text('business_status') === '1';
+    return done(undefined, '修改成功');
+  },
+  hc_supplier_api_editSupplierDeliveryConfig({me, text}) {
+    const hours: [string, string] = [text('yy_start_hour'), text('yy_end_hour')];
+    if (hours[0] && hours[1]) ownStall(me).hours = hours;
+    return done(undefined, '保存成功');
+  },
+  /** What was sold between two days. */
+  hcs_home_getBusinessData({me, text}) {
+    const sold = world.mall_orders.filter(({supplier_id, paid_at}) => {
+      const day = dateText(paid_at, 10);
+      return supplier_id === me.supplier_id && day >= text('start_time') && day <= text('end_time');
+    });
+    const sum = (orders: typeof sold) =>
+      yuan(orders.flatMap(({goods}) => goods).reduce((total, {price, count}) => total + price * count, 0));
+    return done({
+      business_data: {
+        all_order_num: sold.length,
+        all_order_price: sum(sold),
+        order_wait_account: sum(sold.filter(({order_state}) => order_state !== '5')),
+        order_completed_account: sum(sold.filter(({order_state}) => order_state === '5')),
+      },
+    });
+  },
   hc_mine_getSupplierInfo({me}) {
     if (!me.supplier_id) return done({supplier_info: {}});
+    const {name, is_open, hours, opened_at} = ownStall(me);
     const orders = world.mall_orders.filter(({supplier_id}) => supplier_id === me.supplier_id);
     const count = (state: string) => orders.filter(({order_state}) => order_state === state).length;
     return done({
       supplier_info: {
         supplier_id: me.supplier_id,
         supplier_type: me.supplier_type,
-        supplier_name: sellerName(me.member_id),
+        supplier_name: name || sellerName(me.member_id),
         supplier_avatar: sellerPicture(me.member_id),
+        business_status: flag(is_open),
+        yy_start_hour: hours[0],
+        yy_end_hour: hours[1],
         is_allow_change_supplier_type: 1,
-        first_set_name_time: 0,
+        first_set_name_time: opened_at,
       },
       bidding_nums: 0,
       wait_send: count('2'),

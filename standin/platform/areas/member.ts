@@ -5,10 +5,17 @@ import {moneyFigures} from '../figures';
 import {vipLevel} from '../growth';
 import {yuan} from '../money';
 import {pictureUrl} from '../pictures';
+import type {Certification} from '../records/members';
 import {balanceOf, cardState, standing} from '../standing';
-import {flag, now, startOfDay} from '../world';
+import {DAY, flag, now, startOfDay, world} from '../world';
 import {reviewCount} from './reviews';
 import {rankOf} from './shop';
+
+/** '1' for a week after the last of these was passed. */
+const isNew = (papers: Certification[]) => {
+  const last = Math.max(...papers.map(({time}) => time));
+  return flag(papers.every(({state}) => state === 'passed') && last > now() - 7 * DAY);
+};
 
 /** The member's own record and standing. */
 export const memberHandlers: Handlers = {
@@ -48,6 +55,16 @@ export const memberHandlers: Handlers = {
       notice_info: {is_show: '0', msg: '', button: ''},
       member_cancel_count: String(me.cancel_count),
       member_order_rank: shop ? String(rankOf(shop)) : '0',
+      receive_order_count: world.orders.filter(({to_id, taken_at}) => taken_at && to_id === me.member_id).length,
+      be_black_count: world.relations.filter(({kind, other_id}) => kind === 'blocks' && other_id === me.member_id)
+        .length,
+      violation_count: world.violations.filter(
+        ({member_id, state}) => member_id === me.member_id && state === 'accepted',
+      ).length,
+      receive_status: flag(!has.closed),
+      receive_status_desc: has.closed ? '信用分过低或存在未处理的违规，暂停派单。' : '',
+      is_receive_auth_seven: isNew([me.real_name, me.licence]),
+      is_release_auth_seven: isNew([me.real_name]),
       buyer_count_data: {bad_comment: String(reviewCount(me.member_id, '3'))},
       is_edit_passwd: flag(me.login_password),
       is_transaction: flag(me.name_changed),

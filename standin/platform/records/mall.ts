@@ -96,7 +96,18 @@ export interface Requirement {
   /** Unix seconds: when it is wanted. */
   wanted_at: number;
 }
+/** A member's shop at the mall. Its kind stands with the member. */
+interface Wholesaler {
+  supplier_id: string;
+  /** '' while it sells under the name of its shop. */
+  name: string;
+  is_open: boolean;
+  /** Hours of a day, with two digits. */
+  hours: [start: string, end: string];
+  opened_at: number;
+}
 export interface MallRecords {
+  wholesalers: Wholesaler[];
   mall_categories: MallCategory[];
   goods: GoodsItem[];
   activity_entries: ActivityEntry[];

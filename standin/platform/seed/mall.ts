@@ -120,6 +120,13 @@ export function seedMall(start: number): MallRecords {
     paid_at: start - Math.round(hours * HOUR),
   });
   return {
+    wholesalers: ['301', '302'].map(supplier_id => ({
+      supplier_id,
+      name: '',
+      is_open: true,
+      hours: ['08', '20'],
+      opened_at: start - 300 * DAY,
+    })),
     mall_categories: seedCategories(),
     goods,
     activity_entries: [

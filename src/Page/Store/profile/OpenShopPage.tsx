@@ -16,6 +16,7 @@ import {
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {GoToRoot, PushToPage} from '../../../navigation';
+import {avatarChange, pickAvatar} from '../../../services/avatar';
 import {checkText} from '../../../services/member';
 import {store} from '../../../store';
 import {getUserCenterData} from '../../../store/zqData';
@@ -218,25 +219,17 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
     setTimeout(() => emit(EventName_Store_Complete_Auth), 1000);
   }
 
-  private changeAvatar = () =>
-    NativeApi.selectAndUploadImages(1, ([picture]: Picture[] = [] as never) => {
-      if (!picture || this.gone) return;
-      void this.write({
-        path: 'store_store_edit',
-        params: {member_avatar: picture.name},
-        cover: true,
-        says: () => '修改成功',
-        fails: '修改失败',
-        done: () => {
-          const {url} = picture;
-          const {member} = this.record.value!;
-          NativeApi.updateAvatar(url);
-          emit(EventName_UserInfoEditListener, {avatar: url});
-          if (!this.state.isChange) void this.reload();
-          else this.record.edit({member: {...member, member_avatar: url, member_avatar_old: picture.name}});
-        },
-      });
-    });
+  private changeAvatar = async () => {
+    const picture = await this.latest('avatar', pickAvatar());
+    if (!picture) return;
+    void this.write(
+      avatarChange(picture, url => {
+        const {member} = this.record.value!;
+        if (!this.state.isChange) void this.reload();
+        else this.record.edit({member: {...member, member_avatar: url, member_avatar_old: picture.name}});
+      }),
+    );
+  };
 
   // The form
 

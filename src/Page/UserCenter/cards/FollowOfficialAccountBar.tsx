@@ -1,0 +1,23 @@
+import {Image, StyleSheet, Text, View} from 'react-native';
+import {Button} from '../../../Component/Button';
+import {imageUrl} from '../../../host/images';
+import {NativeApi} from '../../../host/NativeApi';
+import * as s from '../../../style';
+import {type Flag, isOff} from '../../../util';
+
+const follow = () => {
+  NativeApi.baiduMobUtil('zq_user_wechat_click', '个人中心-点击关注微信公众号');
+  NativeApi.toZqWxOfficialAccount();
+};
+
+/** Invites who doesn't follow the platform's official account. */
+export const FollowOfficialAccountBar = ({data}: {data: {is_follow?: Flag; follow_weixin_txt?: string} | null}) =>
+  isOff(data?.is_follow) && (
+    <View style={[s.flexRow, s.aCenter, s.gap_8, s.bgc_w, s.radius, s.shadow, styles.bar]}>
+      <Image source={{uri: imageUrl('wx_public_icon.png')}} style={{width: 24, height: 24}} />
+      <Text style={[s.flex1, s.fs_12, s.c_6]}>{data?.follow_weixin_txt}</Text>
+      <Button small colors={['#FF6B70', '#EF2228']} text="去关注" onPress={follow} />
+    </View>
+  );
+
+const styles = StyleSheet.create({bar: {minHeight: 50, marginTop: 10, paddingHorizontal: 12}});

@@ -1,0 +1,104 @@
+import {Text} from 'react-native';
+import {ask} from '../../api/ask';
+import type {Acting} from '../../Component/Acting';
+import {AppIsLogin, AppLoginInfo, HyUserCenterData, isVerified, ZqUserCenterData} from '../../globals';
+import {NativeApi} from '../../host/NativeApi';
+import {toast, WaitToDo} from '../../host/toast';
+import {CameraPageType} from '../../model/cameraPage';
+import type {SupplierRecord} from '../../model/home';
+import {supplierId} from '../../model/qualification';
+import {PushToPage} from '../../navigation';
+import {store} from '../../store';
+import {isOn, type Row} from '../../util';
+import {toRealName} from './qualification/steps';
+
+type Screen = Pick<Acting, 'confirm' | 'tell'>;
+type Reload = () => void;
+
+/** Leads to the store's form, with `needsName` '1' only once the member is verified. */
+export function _toOpenStore(reload: Reload, needsName = '0'): unknown {
+  if (isOn(needsName) && !isOn(ZqUserCenterData.is_card)) return PushToPage('V1AuthenticationPage', {callback: reload});
+  NativeApi.getLoginfo(isLogin => {
+    if (isLogin) PushToPage('OpenShopPage', {type: Number(AppLoginInfo?.store_id) ? 1 : 0});
+  });
+}
+
+/** Reading a shipping label costs a little; whoever can't pay it is told before. */
+export async function _getRechargeModal(screen: Screen): Promise<void> {
+  const {ok, data, msg} = await ask<Row>('newfinance_get_info', {}, {method: 'GET'});
+  if (!ok) return WaitToDo(msg || '数据获取失败');
+  if (Number(data?.available_predeposit ?? 0) >= 0.2)
+    return PushToPage('WaybillPhotoCapturePage', {type: CameraPageType.IMPORT_ORDER});
+  const text = '您的Zinquo余额不足，暂无法调用识别功能，请先充值，再上传快递面单。';
+  if (await screen.confirm({title: '提示', text, ok: '前往充值', cancel: '暂不充值'}))
+    PushToPage('FinancialChargePage');
+}
+
+/** What only an approved training organisation may use. */
+export async function _orgAuth(screen: Screen, reload: Reload): Promise<void> {
+  const state = String(store.getState().hyUser.orgInfo.org?.audit_status ?? '');
+  if (state === '1') return;
+  const isCard = isOn(ZqUserCenterData.is_card);
+  const words: Record<string, [word: string, colour: string]> = {
+    0: ['正在审核中', '#2F85FC'],
+    2: ['审核未通过', '#F54E52'],
+  };
+  const known = words[state];
+  const red = {color: '#F54E52'};
+  const text = !isCard ? (
+    <Text>
+      完成<Text style={red}>实名认证</Text>和<Text style={red}>机构资质认证</Text>
+      ，即可畅享培训机构全部功能，请先实名认证。
+    </Text>
+  ) : known ? (
+    <Text>
+      您的培训机构资质认证<Text style={{color: known[1]}}>{known[0]}</Text>,审核通过后才能使用该功能。
+    </Text>
+  ) : (
+    '只有培训机构才能使用该功能，请先进行机构认证。'
+  );
+  const [ok, cancel] = !isCard ? ['去实名认证', '暂不认证'] : known ? ['去查看', '我已知晓'] : ['去认证', '暂不认证'];
+  if (!(await screen.confirm({text, ok, cancel}))) return;
+  if (isCard) PushToPage('ZurIvRegisterOrgPage', {callback: reload});
+  else toRealName(reload);
+}
+
+/** The way to a wholesaler's shop; `openShop` is its last step. */
+export async function _supplierAuth(
+  screen: Screen,
+  reload: Reload,
+  supplier: SupplierRecord,
+  openShop: () => void,
+): Promise<void> {
+  const {is_card, need_pay_deposit} = ZqUserCenterData;
+  if (!isOn(is_card)) {
+    if (await screen.confirm({text: '开通批发商身份，需完成实名认证', ok: '去认证'})) toRealName(reload);
+  } else if (isOn(need_pay_deposit)) {
+    if (await screen.confirm({text: '缴纳保证金，解锁成为批发商', ok: '去缴纳'}))
+      PushToPage('V2DepositRechargePage', {callback: reload, isSupplier: '1'});
+  } else if (supplierId(supplier)) WaitToDo('您已成为批发商，请刷新数据!');
+  else openShop();
+}
+
+/** The way to a certified florist; `kind` 'MyIncome' came for the income. */
+export async function _toAuthHyTeacher(screen: Screen, kind = ''): Promise<void> {
+  if (isVerified() && isOn(HyUserCenterData?.is_teacher)) return toast('您已是花艺师');
+  const [title, text, ok] = isVerified()
+    ? [
+        '您尚未完成花艺师认证',
+        `只有认证通过的花艺师才可以${kind === 'MyIncome' ? '查看收益' : '上传课程'}哦`,
+        '去认证花艺师',
+      ]
+    : ['您尚未完成实名认证', '请实名认证通过后再进行花艺师认证', '去实名认证'];
+  if (!(await screen.confirm({title, text, ok}))) return;
+  if (isVerified()) PushToPage('ZurIvAuthPage');
+  else PushToPage('V1AuthenticationPage', {status_type: '0'});
+}
+
+/** What the platform says about the shop's pictures; {} without a shop. */
+export async function _getZqStoreAuditData(): Promise<Row> {
+  const store_id = AppLoginInfo?.store_id;
+  if (!AppIsLogin || !Number(store_id)) return {};
+  const options = {cacheFor: 3600, cacheKey: `store_get_store_audit${store_id}`};
+  return (await ask<Row>('store_get_store_audit', {store_id}, options)).data ?? {};
+}

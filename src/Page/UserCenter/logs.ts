@@ -1,0 +1,47 @@
+import {ask} from '../../api/ask';
+import {AppIsLogin} from '../../globals';
+import {NativeApi} from '../../host/NativeApi';
+import {markToday, wasToday} from '../../services/reminders';
+import * as s from '../../style';
+import {getNowTimestamp, getTodayDate, readJson} from '../../util';
+
+interface Device {
+  appVersion?: string;
+  deviceName?: string;
+  systemVersion?: string;
+}
+
+/** Once a day the platform learns which requests have failed on this phone. */
+export async function _uploadApiErrorLog(): Promise<void> {
+  if (!AppIsLogin) return;
+  const key = `ZQ_UploadApiErrorLog_${getTodayDate()}`;
+  if (await wasToday(key)) return;
+  const log = await new Promise<unknown>(resolve => NativeApi.getAppAPIRequestErrorLog(resolve));
+  if (typeof log !== 'object' || log === null) return;
+  const device = await new Promise<Device>(resolve => NativeApi.getAppInfoAndDeviceInfo(resolve));
+  const {ok} = await ask('index_interface', {
+    url: 'index_interface',
+    data: JSON.stringify(log),
+    desc: 'App错误日志上报',
+    type: s.isIOS() ? 3 : 2,
+    start_time: 1658489,
+    end_time: 2658489,
+    version: `V${device.appVersion ?? ''}`,
+    phone_model: device.deviceName ?? '',
+    system_phone: device.systemVersion ?? '',
+  });
+  if (!ok) return;
+  NativeApi.clearAppAPIRequestErrorLog();
+  await markToday(key);
+}
+
+/** The order messages that were tapped, once there are many or the first is old. */
+export async function _uploadOrderPushLog(most = 500, oldest = 3600): Promise<void> {
+  if (!AppIsLogin) return;
+  const push_data = await new Promise<string>(resolve => NativeApi.getAppOrderPushLog(resolve));
+  const list = readJson<{time?: number}[]>(push_data);
+  if (!Array.isArray(list) || !list.length) return;
+  if (list.length <= most && getNowTimestamp() - (Number(list[0]?.time) || 0) < oldest) return;
+  const {ok} = await ask('new_message_push_store_click_count', {push_data});
+  if (ok) NativeApi.clearAppOrderPushLog();
+}

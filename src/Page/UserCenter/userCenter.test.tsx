@@ -1,0 +1,95 @@
+import {type App, openApp, type people} from '../../../test/openApp';
+
+/** Two taps within half a second count as one. */
+const tap = async (app: App, text: string | RegExp) => {
+  await app.press(text);
+  await app.wait(0.6);
+};
+const open = async (as?: keyof typeof people, world?: (world: App['world']) => void) => {
+  const app = await openApp({as, world, route: 'NewUserCenterPage'});
+  await app.sees('财务中心');
+  return app;
+};
+
+test("money stays hidden until asked for, and a visitor's taps ask for the login", async () => {
+  const app = await open('receiver');
+  await app.sees('****');
+  await tap(app, '显示余额');
+  await app.sees('5000.00');
+  const visitor = await open();
+  await visitor.sees('--');
+  await tap(visitor, '提现');
+  await visitor.sees('登录 Zinquo');
+});
+
+test.each([
+  ['an account at risk may not recharge', {is_cash: '0'}, /充值功能已被关闭/],
+  ['without a trading score neither', {store_credit_points: 0}, '你当前交易分为0无法进行充值'],
+])('%s', async (_, change, words) => {
+  const app = await openApp({as: 'receiver'});
+  const {answer} = app.platform;
+  jest.spyOn(app.platform, 'answer').mockImplementation(request => {
+    const given = answer.call(app.platform, request);
+    if (request.path !== 'user_center') return given;
+    const whole = JSON.parse(given.text);
+    return {...given, text: JSON.stringify({...whole, data: {...whole.data, ...change}})};
+  });
+  await app.open('NewUserCenterPage');
+  await app.sees('苔与云雀花店');
+  await tap(app, '充值');
+  await app.sees(words);
+  jest.restoreAllMocks();
+});
+
+test('a new shop is led to its next step, and told what it has reached', async () => {
+  const app = await open('newShop');
+  await app.sees('仅需4步，就可使用花店端全部功能');
+  await tap(app, '去认证');
+  await app.at('V1AuthenticationPage');
+  await app.open('AuthGuidePage');
+  await app.sees('诚信保证金');
+  await tap(app, '去缴纳');
+  await app.at('V2DepositRechargePage');
+});
+
+test('counts stand at the states of the orders, and lead there', async () => {
+  const app = await open('receiver');
+  await tap(app, '待配送');
+  await app.at('OrderListMainPage');
+  await app.open('NewUserCenterPage');
+  await tap(app, '我的下单');
+  await tap(app, '报价单');
+  await app.at('ReleaseOrderMainPage');
+});
+
+test('a sub-account finds only what it may use', async () => {
+  const app = await openApp({as: 'deliverer', route: 'NewUserCenterPage'});
+  await app.sees('接单管理');
+  for (const text of ['财务中心', '我的下单', '优先抢单', '信用分']) await app.seesNot(text);
+});
+
+test('a wholesaler lets its shop rest, and sees what was sold', async () => {
+  const app = await open('supplier');
+  await tap(app, '营业中');
+  await tap(app, '确定');
+  await app.settle(300);
+  expect(app.world.wholesalers[0]).toMatchObject({is_open: false});
+  await app.sees('休息中');
+  await tap(app, '订单总额');
+  await app.at('HcSOperationDataPage');
+});
+
+test('a new member name is confirmed by the login password', async () => {
+  const app = await open('receiver');
+  await tap(app, '修改会员名');
+  await app.type('请输入新的会员名', '12345');
+  await tap(app, '确认修改');
+  await app.sees('会员名不能由纯数字组成');
+  await app.type('请输入新的会员名', '苔与云雀二店');
+  await tap(app, '确认修改');
+  await app.sees('请输入登录密码');
+  await app.type('请输入登录密码', 'flower123');
+  await tap(app, '确认修改');
+  await app.sees('修改成功');
+  expect(app.world.members.find(({member_id}) => member_id === '10001')!.member_name).toBe('苔与云雀二店');
+});

@@ -1,0 +1,22 @@
+import type {Write} from '../Component/screen/Writer';
+import {EventName_UserInfoEditListener, emit} from '../host/events';
+import type {UploadedImage} from '../host/HostApi';
+import {NativeApi} from '../host/NativeApi';
+
+/** The member picks a picture of itself, which the host uploads; nothing when it picks none. */
+export const pickAvatar = (): Promise<UploadedImage | undefined> =>
+  new Promise(resolve => NativeApi.selectAndUploadImages(1, images => resolve(images?.[0])));
+
+/** Makes the picture the member's avatar, here and on every screen that shows it. */
+export const avatarChange = ({name, url}: UploadedImage, done?: (url: string) => void): Write => ({
+  path: 'store_store_edit',
+  params: {member_avatar: name},
+  cover: true,
+  says: () => '修改成功',
+  fails: '修改失败',
+  done() {
+    NativeApi.updateAvatar(url);
+    emit(EventName_UserInfoEditListener, {avatar: url});
+    done?.(url);
+  },
+});
