@@ -32,6 +32,7 @@ interface Props<Filter> {
   /** The sections, `FilterSection` each. */
   children: (filter: Filter, change: (part: Partial<Filter>) => void) => ReactNode;
   colors?: readonly string[];
+  okText?: string;
 }
 
 const WIDTH = s.SCREEN_WIDTH * 0.8;
@@ -79,7 +80,12 @@ export class FilterDrawer<Filter extends object> extends Living<Props<Filter>, {
           </ScrollView>
           <View style={[s.flexRow, s.br_t, styles.foot]}>
             <Button text="重置" look="grey" onPress={this.reset} style={s.flex1} />
-            <Button text="确认选择" colors={this.props.colors} onPress={this.confirm} style={s.flex1} />
+            <Button
+              text={this.props.okText ?? '确认选择'}
+              colors={this.props.colors}
+              onPress={this.confirm}
+              style={s.flex1}
+            />
           </View>
         </Animated.View>
       </ModalCard>

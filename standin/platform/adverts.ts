@@ -20,5 +20,5 @@ export const financeAdverts = (place: keyof typeof finance) =>
 
 export const assistantPage = `${main_project_url}#/${auto_invoice_service_url}`;
 export const assistantAdverts = () => [
-  {adv_id: '932', image_url_url: pictureUrl('adverts/flat-orange-932~发票自动开，免漏单免扣罚'), url: assistantPage},
+  {adv_id: '932', image_url_url: pictureUrl('adverts/invoice-orange-932~发票自动开，免漏单免扣罚'), url: assistantPage},
 ];

@@ -3,10 +3,12 @@ import type {InvoiceRouteParams} from '../../model/invoice';
 import type {AppealDetailParams} from './dispute/AppealDetailPage';
 import type {ReissueInvoiceParams} from './dispute/ReissueInvoicePage';
 import type {RejectAppealParams} from './dispute/RejectAppealPage';
+import type {OrderInvoiceManageParams} from './manage/OrderInvoiceManagePage';
 import type {InvoiceLogParams} from './request/InvoiceLogPage';
 import type {InvoiceOrderParams} from './request/InvoiceOrderPage';
 
 export interface InvoicesRoutes {
+  OrderInvoiceManagePage: OrderInvoiceManageParams;
   UploadInvoicePage: InvoiceRouteParams;
   ReceiveInvoiceDetailPage: InvoiceRouteParams;
   InvoiceOrderPage: InvoiceOrderParams;
@@ -17,6 +19,7 @@ export interface InvoicesRoutes {
   ReissueInvoicePage: ReissueInvoiceParams;
 }
 export const invoicesRoutes = {
+  OrderInvoiceManagePage: lazy(() => import('./manage/OrderInvoiceManagePage')),
   UploadInvoicePage: lazy(() => import('./request/UploadInvoicePage')),
   ReceiveInvoiceDetailPage: lazy(() => import('./request/ReceiveInvoiceDetailPage')),
   InvoiceOrderPage: lazy(() => import('./request/InvoiceOrderPage')),
@@ -38,7 +41,6 @@ export const invoicesLater = [
   'InvoiceTitlePage',
   'OfflineInvoiceDetailPage',
   'OrderInvoiceAppealPage',
-  'OrderInvoiceManagePage',
   'ReleaseInvoiceDetailPage',
   'ReleaseInvoiceManagePage',
   'SearchInvoiceHistoryPage',

@@ -5,4 +5,4 @@ export {OrderListFrame} from './OrderListFrame';
 export {OrderModifyEntryIcon} from './OrderModifyEntryIcon';
 export {OrderSearchField} from './OrderSearchField';
 export type {OrderGroupTab} from './OrderStatusTabBar';
-export type {OrderSubStateChip} from './OrderSubStateChips';
+export {type OrderSubStateChip, OrderSubStateChips} from './OrderSubStateChips';

@@ -6,7 +6,7 @@ import {TEXT_INVOICE_HELPER} from '../../../model/names';
 import type {Question} from '../../../services/appDialog';
 import {store} from '../../../store';
 import * as s from '../../../style';
-import {isOn} from '../../../util';
+import {groupedNumber, isOn} from '../../../util';
 import {AutoInvoiceAuthModal} from './AutoInvoiceAuthModal';
 import {AutoInvoiceLoginModal} from './AutoInvoiceLoginModal';
 import {NoBuyServiceModal} from './NoBuyServiceModal';
@@ -24,11 +24,10 @@ export interface TaxLogin {
 
 /** From here on the shop is told how near the end is. */
 const marks = [11990, 11950, 11900];
-const thousands = (count: number) => String(count).replace(/(?=(\d{3})+$)/, ',');
 const red = (text: string) => <Text style={s.c_t}>{text}</Text>;
 
 const limitText = ({count, date = ''}: YearInvoice) => {
-  const most = red(thousands(YEARLY_INVOICES));
+  const most = red(groupedNumber(YEARLY_INVOICES));
   if (Number(count) >= YEARLY_INVOICES)
     return (
       <Text>
@@ -38,7 +37,7 @@ const limitText = ({count, date = ''}: YearInvoice) => {
   const passed = marks.find(mark => Number(count) > mark);
   return (
     <Text>
-      系统本年度开票数量已超{red(passed ? thousands(passed) : '')}张，一旦达到年度最大限额{most}张，
+      系统本年度开票数量已超{red(passed ? groupedNumber(passed) : '')}张，一旦达到年度最大限额{most}张，
       {TEXT_INVOICE_HELPER}
       将自动停用。
     </Text>

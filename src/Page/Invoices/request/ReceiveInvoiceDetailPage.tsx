@@ -9,18 +9,10 @@ import {InvoiceRequestPage} from '../shared/InvoiceRequestPage';
 import {InvoiceTitleCard} from '../shared/InvoiceTitleCard';
 import {InvoiceLogRow, RequestCard} from '../shared/RequestCard';
 import {StatusCard} from '../shared/StatusCard';
+import {remindToCheck} from './actions';
 
 const isUnissued = ({invoice_status}: InvoiceRequestRecord) =>
   [InvoiceRecordStatus.not_invoice, InvoiceRecordStatus.invoice].some(status => status === String(invoice_status));
-
-/** Reminds the releaser to look at an invoice. */
-export const remindToCheck = (params: {invoice_id?: string; group_id?: string}) => ({
-  path: 'seller_invoice_invoice_notice_check',
-  params,
-  question: '确定申请核对发票？',
-  says: () => '已通知下单方核对发票',
-  fails: '通知失败',
-});
 
 /** A shop's view of a request and its invoice. */
 export default class ReceiveInvoiceDetailPage extends InvoiceRequestPage {

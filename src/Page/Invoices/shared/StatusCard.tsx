@@ -46,6 +46,8 @@ const colours: Record<string, string> = {
   [complain_complete]: '#12A205',
 };
 
+export const stateColour = (status: string | number | undefined) => colours[String(status ?? '')] ?? '#FD8223';
+
 /** Where a request stands, until when, and what a missed deadline has cost. */
 export const StatusCard = ({record, side, request, onChange}: Props) => {
   const status = String(record.invoice_status ?? '');
@@ -65,7 +67,7 @@ export const StatusCard = ({record, side, request, onChange}: Props) => {
   return (
     <Touch label={name} disabled={!hasHistory} onPress={openHistory} style={[s.card, s.gap_4]}>
       <View style={[s.flexRow, s.aCenter]}>
-        <Text style={[s.flex1, s.fs_18, s.fw_b, {color: colours[status] ?? '#FD8223'}]}>{name}</Text>
+        <Text style={[s.flex1, s.fs_18, s.fw_b, {color: stateColour(status)}]}>{name}</Text>
         {hasHistory && (
           <>
             <Text style={[s.fs_13, s.c_9]}>查看进度</Text>

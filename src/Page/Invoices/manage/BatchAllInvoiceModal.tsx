@@ -1,0 +1,49 @@
+import {createRef} from 'react';
+import {Text, View} from 'react-native';
+import {Acting} from '../../../Component/Acting';
+import {CommonAlertModal} from '../../../Component/CommonAlertModal';
+import * as s from '../../../style';
+import {Totals, WaitTip} from './totals';
+
+interface Estimate {
+  invoice_count?: string | number;
+  invoice_amount?: string;
+}
+
+/** Has the assistant issue all invoices that wait. It stays open when that is refused. */
+export class BatchAllInvoiceModal extends Acting<{callback: () => void}, Estimate> {
+  state: Estimate = {};
+  private alert = createRef<CommonAlertModal>();
+
+  _show = ({invoice_count, invoice_amount}: Estimate): void => {
+    this.setState({invoice_count, invoice_amount});
+    this.alert.current?._show();
+  };
+
+  private send = () =>
+    this.write({
+      path: 'seller_invoice_oneclick_three_invoicing',
+      says: '',
+      fails: '操作失败',
+      reload: this.props.callback,
+      done: () => this.alert.current?._hide(),
+    });
+
+  render() {
+    const {invoice_count, invoice_amount} = this.state;
+    return (
+      <CommonAlertModal ref={this.alert} title="批量智能全开" isNotHide okCallback={() => void this.send()}>
+        <View style={[s.gap_8, {paddingHorizontal: 24, paddingBottom: 8}]}>
+          <WaitTip />
+          <Text style={[s.fs_13, s.c_t, s.ta_c]}>一键开具所有待开发票（不包括系统开票中的发票）</Text>
+          <Totals
+            rows={[
+              ['预估开票总张数：', `${invoice_count || '0'}张`],
+              ['预估开票总金额：', `${invoice_amount || '0'}元`, true],
+            ]}
+          />
+        </View>
+      </CommonAlertModal>
+    );
+  }
+}
