@@ -62,7 +62,8 @@ export interface AccountRoutes {
   ModifyPhonePage: {
     /** The member's face, checked already. */
     faceBase64?: string;
-    callback?: (changed?: boolean) => void;
+    /** Runs when the screen has closed. */
+    callback?: (changed: boolean) => void;
   };
   StandbyPhonePage: {
     /** The number to change; a new one without it. */

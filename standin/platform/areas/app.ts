@@ -25,15 +25,13 @@ export const appHandlers: Handlers = {
       zq_tab: {},
       ...world.configuration,
     }),
-  /** The running version is the newest. */
-  index_new_get_new_version_info: () =>
-    done(
-      Object.fromEntries(
-        ['', '_xiaomi', '_huawei', '_vivo', '_oppo', '_honor']
-          .map(maker => [`app_android_new_version${maker}`, '1.0.0'])
-          .concat([['app_new_version', '1.0.0']]),
-      ),
-    ),
+  /** The running version is the newest, unless the configuration names one. */
+  index_new_get_new_version_info() {
+    const newest = String(world.configuration.newest_version ?? '1.0.0');
+    const makers = ['', '_xiaomi', '_huawei', '_vivo', '_oppo', '_honor'];
+    const fields = ['app_new_version', ...makers.map(maker => `app_android_new_version${maker}`)];
+    return done(Object.fromEntries(fields.map(field => [field, newest])));
+  },
   index_new_active_time: () => done(),
   index_new_adv_click: () => done(),
   index_interface: () => done(),

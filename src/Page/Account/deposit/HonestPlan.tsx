@@ -6,6 +6,7 @@ import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
+import {EventName_LoginStatusListener} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {loadingToast} from '../../../host/toast';
@@ -39,14 +40,22 @@ const Heading = ({text}: {text: string}) => (
 
 /** What the integrity deposit is for, and the way to pay it. */
 export default class HonestPlan extends Page<AccountRoutes['HonestPlan']> {
-  private isLogin = false;
   private data: Centre | null = null;
+  /** The member has tapped and logs in first. */
+  private wantsToPay = false;
 
   componentDidMount() {
     this.atEnd(() => this.call('callback'));
-    this.isLogin = AppIsLogin;
+    this.listen(EventName_LoginStatusListener, this.loginChanged);
     if (AppIsLogin) void this._getData();
   }
+  private loginChanged = async (isLogin: boolean) => {
+    const goesOn = isLogin && this.wantsToPay;
+    this.wantsToPay = false;
+    this.data = null;
+    if (isLogin) await this._getData(goesOn);
+    if (goesOn) void this._rechargeOnPress();
+  };
 
   /** Without an answer the payment page decides. */
   _getData = async (showHud = false): Promise<void> => {
@@ -60,12 +69,10 @@ export default class HonestPlan extends Page<AccountRoutes['HonestPlan']> {
   private again = () => void this._getData();
 
   _rechargeOnPress = async (): Promise<void> => {
-    if (!this.isLogin)
-      return NativeApi.getLoginfo(loggedIn => {
-        if (!loggedIn || this.gone) return;
-        this.isLogin = true;
-        void this._getData(true).then(this._rechargeOnPress);
-      });
+    if (!AppIsLogin) {
+      this.wantsToPay = true;
+      return NativeApi.getLoginfo();
+    }
     const {store_id, is_card} = this.data ?? {};
     const close = {cancel: '关闭'};
     if (store_id === '') {

@@ -52,7 +52,8 @@ export default class PasswordSetPage extends FormPage<AccountRoutes['PasswordSet
   private changePhone = (faceBase64: string) =>
     PushToPage('ModifyPhonePage', {
       faceBase64,
-      callback: () => {
+      callback: changed => {
+        if (!changed) return;
         this.setState({modifyPhone: true});
         this._getData();
         this.call('callback');

@@ -22,6 +22,11 @@ export default class ModifyPhonePage extends FormPage<AccountRoutes['ModifyPhone
   protected title = '修改手机号';
   protected button = '保存';
   private old = AppLoginInfo?.member_mobile ?? '';
+  private isChanged = false;
+
+  componentDidMount() {
+    this.atEnd(() => this.isChanged || this.call('callback', false));
+  }
 
   private newMobile = () => {
     const {mobile} = this.state;
@@ -82,6 +87,7 @@ export default class ModifyPhonePage extends FormPage<AccountRoutes['ModifyPhone
       params: {mobile, mobile_captcha: captcha, code_auth, ...(face ? {face} : {old_captcha})},
       fails: '修改失败',
       done: () => {
+        this.isChanged = true;
         NativeApi.updateLocalData();
         this.finish({message: '修改成功', tells: 'after', give: [true]});
       },

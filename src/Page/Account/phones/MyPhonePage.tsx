@@ -22,7 +22,8 @@ export default class MyPhonePage extends Page<AccountRoutes['MyPhonePage'], {tel
 
   private modify = () =>
     PushToPage('ModifyPhonePage', {
-      callback: () => {
+      callback: changed => {
+        if (!changed) return;
         this.load();
         this.call('callback');
       },

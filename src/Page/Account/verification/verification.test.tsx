@@ -1,16 +1,17 @@
 import {type App, openApp} from '../../../../test/openApp';
+import {ask} from '../../../api/ask';
 import {isVerified} from '../../../globals';
-import {isIdCard, maskSecrets} from '../../../util';
+import {RawStorage} from '../../../host/LocalStorage';
+import {NativeApi} from '../../../host/NativeApi';
+import {errorReport} from '../../../services/errorLog';
+import {isIdCard} from '../../../util';
 import {maskIdCard, maskName} from './masks';
 import {licenceChecks, licenceParams} from './papers';
 
 const memberOf = (app: App, id = '10009') => app.world.members.find(({member_id}) => member_id === id)!;
-/** Taps as slowly as a person. */
 const press = async (app: App, ...texts: string[]) => {
-  for (const text of texts) {
-    await app.press(text);
-    await app.wait(1);
-  }
+  for (const text of texts) await app.tap(text);
+  await app.wait(1);
 };
 
 async function send(app: App, name = '江初芽') {
@@ -155,19 +156,17 @@ test('names and numbers of cards are shown in part', () => {
 });
 
 test('nothing that proves a member stays on the phone or goes into a log', async () => {
-  const logs = jest.spyOn(console, 'log');
+  const log = jest.spyOn(console, 'log').mockImplementation(() => {});
   const app = await openApp({as: 'newShop', route: 'V1AuthenticationPage', params: {isNeedFace: '1'}});
   app.host.outcomes.face = 'other';
   await send(app);
   await app.sees('人脸匹配失败，请调整姿势重试');
-  const {RawStorage} = jest.requireActual<typeof import('../../../host/LocalStorage')>('../../../host/LocalStorage');
-  const kept = await RawStorage.multiGet(await RawStorage.getAllKeys());
-  const failed = await new Promise(resolve => {
-    const {NativeApi} = jest.requireActual<typeof import('../../../host/NativeApi')>('../../../host/NativeApi');
-    NativeApi.getAppAPIRequestErrorLog(resolve);
-  });
-  const written = JSON.stringify([logs.mock.calls.map(maskSecrets), kept, failed ?? '']);
-  expect(written).not.toContain('330106199003134321');
-  expect(written).not.toContain('OTHER');
-  logs.mockRestore();
+  // Refused while it is under review: the phone notes what has failed.
+  await ask('store_certification/save', {idcard: '330106199003134321', idcard_base64: 'OTHER'});
+  const failed = await new Promise(resolve => NativeApi.getAppAPIRequestErrorLog(resolve));
+  const stored = await RawStorage.multiGet(await RawStorage.getAllKeys());
+  const written = JSON.stringify([log.mock.calls, errorReport(failed, {}), stored]);
+  log.mockRestore();
+  expect(written).toContain('face_certfication_dealer');
+  expect(written).not.toMatch(/330106199003134321|OTHER/);
 });
