@@ -1,5 +1,5 @@
 import {ImagePlus, RotateCw, X} from 'lucide-react-native';
-import {createRef} from 'react';
+import {createRef, type ReactNode} from 'react';
 import {ActivityIndicator, type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
 import {NativeApi} from '../host/NativeApi';
 import {toast} from '../host/toast';
@@ -46,6 +46,10 @@ interface Props {
   addText?: string;
   /** Under the mark for adding, in place of the count. */
   addMark?: string;
+  /** In place of the mark for adding. */
+  addTile?: ReactNode;
+  /** On a strip at the foot of each picture. */
+  caption?: string;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -163,6 +167,11 @@ export class PictureGrid extends Living<Props, {waiting: Waiting[]; width: numbe
           onPress={waits ? (one.failed ? () => this.again(one) : undefined) : view}
         >
           <PlaceholderImage url={one.url} style={[size as object, styles.tile]} />
+          {!!this.props.caption && (
+            <Text numberOfLines={1} style={[s.fs_12, s.c_w, styles.caption]}>
+              {this.props.caption}
+            </Text>
+          )}
           {waits && (
             <View style={[s.fill, s.center, styles.tile, styles.veil]}>
               {one.failed ? <RotateCw size={20} color={s.colorW} /> : <ActivityIndicator color={s.colorW} />}
@@ -188,7 +197,7 @@ export class PictureGrid extends Living<Props, {waiting: Waiting[]; width: numbe
   };
 
   render() {
-    const {pictures, onChange, max = MANY, columns = 4, addText = '添加图片', addMark, style} = this.props;
+    const {pictures, onChange, max = MANY, columns = 4, addText = '添加图片', addMark, addTile, style} = this.props;
     const {waiting, width} = this.state;
     const side = this.props.side ?? Math.floor((width - (columns - 1) * GAP) / columns);
     const size = {width: side, height: side};
@@ -202,8 +211,12 @@ export class PictureGrid extends Living<Props, {waiting: Waiting[]; width: numbe
           {tiles.map((one, at) => this.drawTile(one, at, size))}
           {onChange && tiles.length < max && (
             <Touch label={addText} onPress={this.add} style={[s.center, size, styles.tile]}>
-              <ImagePlus size={24} color={s.color9} strokeWidth={1.6} />
-              <Text style={[s.fs_12, s.c_9, {marginTop: 4}]}>{addMark ?? `${tiles.length}/${max}`}</Text>
+              {addTile ?? (
+                <>
+                  <ImagePlus size={24} color={s.color9} strokeWidth={1.6} />
+                  <Text style={[s.fs_12, s.c_9, {marginTop: 4}]}>{addMark ?? `${tiles.length}/${max}`}</Text>
+                </>
+              )}
             </Touch>
           )}
         </View>
@@ -218,6 +231,17 @@ const MANY = 9;
 const GAP = 8;
 const styles = StyleSheet.create({
   tile: {borderRadius: 6, backgroundColor: s.colorBg},
+  caption: {
+    ...s.ta_c,
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    lineHeight: 22,
+    borderBottomLeftRadius: 6,
+    borderBottomRightRadius: 6,
+    backgroundColor: 'rgba(0,0,0,0.5)',
+  },
   veil: {backgroundColor: 'rgba(0,0,0,0.5)'},
   remove: {...s.center, position: 'absolute', right: -2, top: -2, width: 32, height: 32},
   cross: {width: 18, height: 18, borderRadius: 9, backgroundColor: 'rgba(0,0,0,0.6)'},

@@ -1,6 +1,7 @@
 import {Image} from 'react-native';
 import {appendFile, type CropOptions, HostFiles, HostMedia, type PickerFailure, type TakenPicture} from '../host/files';
 import {AppPMType} from '../host/HostApi';
+import {NativeApi} from '../host/NativeApi';
 import {zq_api_url} from '../host/settings';
 import {toast, WaitToDo} from '../host/toast';
 import {isIOS} from '../style/sizes';
@@ -116,6 +117,14 @@ export async function openCameraWithCrop(options: CropOptions = {}): Promise<Tak
     tellFailure(error);
     return null;
   }
+}
+
+/** A photo from the camera as it is; null when there is none. */
+export async function takePhoto(): Promise<PickedPicture | null> {
+  if (isIOS())
+    return new Promise(resolve => NativeApi.takePhotoAndVideo('0', taken => resolve(taken?.url ? taken : null)));
+  const taken = await openCameraWithCrop({cropping: false, width: 960, height: 960, cropperCircleOverlay: false});
+  return taken?.path ? {url: taken.path} : null;
 }
 
 /** One picture from the album, cut to size. Never settles when the member cancels: do not hold a lock over it. */

@@ -1,4 +1,5 @@
 // Text from outside, made safe for the place it goes to, and short texts for the screens.
+import {textsIn} from './answers';
 import {keyValueNotNull} from './lists';
 import {type Amount, changeOneDecimal_f} from './money';
 
@@ -87,7 +88,7 @@ export const getOrderNo = (orderNo: string | number | null | undefined) => plain
 
 /** A list as the servers send it: a list, or one text with commas. */
 export const splice = (goods: readonly string[] | string | null | undefined): string[] =>
-  (typeof goods === 'string' ? goods.split(',') : Array.isArray(goods) ? goods : []).filter(Boolean);
+  (typeof goods === 'string' ? goods.split(',') : textsIn(goods)).filter(Boolean);
 export const getGoodsImg = splice;
 
 /** 800m, from one kilometre 3.2km. */

@@ -1,5 +1,6 @@
-import {StyleSheet, Switch, Text, View} from 'react-native';
+import {StyleSheet, Text, View} from 'react-native';
 import * as s from '../../style';
+import {Toggle} from '../Toggle';
 import {FormRow, type FormRowProps} from './FormRow';
 
 interface Props extends Pick<FormRowProps, 'field' | 'tip' | 'below' | 'style'> {
@@ -14,19 +15,9 @@ export const SwitchRow = ({label, on, onChange, disabled, ...row}: Props) => (
   <FormRow {...row}>
     <View style={[s.flexRow, s.aCenter, s.between, s.gap_12]}>
       <Text style={[s.flex1, s.fs_14, s.c_3, styles.label]}>{label}</Text>
-      <Switch
-        accessibilityLabel={label}
-        value={on}
-        onValueChange={onChange}
-        disabled={disabled}
-        trackColor={{true: s.colorTheme, false: '#DDDDDD'}}
-        thumbColor={s.colorW}
-        {...browserThumb}
-      />
+      <Toggle {...{label, on, onChange, disabled}} />
     </View>
   </FormRow>
 );
 
-/** Browsers have a colour of their own for the switch that is on. */
-const browserThumb: object = {activeThumbColor: s.colorW};
 const styles = StyleSheet.create({label: {lineHeight: 20}});

@@ -10,13 +10,12 @@ import type {LoginInfo} from '../../model/login';
 import type {ChosenPlace} from '../../model/place';
 import {UserType} from '../../model/userType';
 import {PushToPage} from '../../navigation';
-import {openCameraWithCrop, pictureFile} from '../../services/media';
+import {pictureFile, takePhoto} from '../../services/media';
 import {locatePhone} from '../../services/position';
 import {toPage} from '../../services/toPage';
 import {store} from '../../store';
 import {updateNkUnreadMsg} from '../../store/messageCounts';
 import {changeUserType} from '../../store/zqData';
-import * as s from '../../style';
 import {fileName, type Row, readJson, scriptValue} from '../../util';
 import {isOwnPage} from '../../webProjects';
 
@@ -187,12 +186,8 @@ export class WebBridge {
     this.tell(`window.getUserLocationV2(${(fix ?? ['']).map(quoted).join()});`);
   };
   private async takePhoto(): Promise<{data: string} | ''> {
-    if (!s.isIOS()) {
-      const taken = await openCameraWithCrop({cropping: false, width: 960, height: 960, cropperCircleOverlay: false});
-      return taken?.path ? {data: await base64Of(taken.path)} : '';
-    }
-    const taken = await new Promise<PickedItem>(resolve => NativeApi.takePhotoAndVideo('0', resolve));
-    if (!taken?.url) return '';
+    const taken = await takePhoto();
+    if (!taken) return '';
     if (!taken.url.startsWith('ph://')) return {data: await base64Of(taken.url)};
     const {url, width = 0, height = 0} = taken;
     const copy = await HostFiles.copyFromAlbum(url, `${Date.now()}.jpg`, {width, height});

@@ -58,7 +58,10 @@ function create(call: Call, orderId: string, outside: boolean, chosen: ChosenQuo
       /^(send|re)_/.test(key) ? [[key, String(value ?? '')]] : [],
     ),
   );
-  const images = pictureNames(call.params.goods_img ?? call.params.goods_imgs);
+  const images = pictureNames(
+    call.params.goods_img ?? call.params.goods_imgs,
+    order.send_images.map(({name}) => name),
+  );
   const courier: Courier = {
     id: newId(),
     order_id: orderId,

@@ -47,13 +47,13 @@ export class PrinterPayModal extends Living<Props, {method: Partial<PaymentMetho
 
   render() {
     const {orderData, price} = this.props;
-    const amount = Number(orderData?.amount) || 0;
+    const amount = String(Number(orderData?.amount) ? orderData?.amount : 0);
     return (
       <SheetModal ref={this.sheet} title="支付方式" onClosed={this.closed}>
         <View style={[s.ph_16, s.gap_12]}>
           <PayToolSheet
             payType={PayType.PayType_Delivery}
-            amount={String(amount)}
+            amount={amount}
             isNeedQuickPay
             selectPayType={method => this.setState({method})}
           />

@@ -2,7 +2,7 @@ import {host} from '../../../../standin/host';
 import {platform} from '../../../../standin/platform';
 import {done} from '../../../../standin/platform/answers';
 import {handlers} from '../../../../standin/platform/areas';
-import {type App, openApp, people} from '../../../../test/openApp';
+import {type App, openApp, people, unhurried} from '../../../../test/openApp';
 import {NativeApi} from '../../../host/NativeApi';
 import {store} from '../../../store';
 import {changeUserType} from '../../../store/zqData';
@@ -16,7 +16,7 @@ const DOOR = {longitude: '120.0973', latitude: '30.2812'};
 
 /** The shop's workbench with some of its orders only. */
 async function workOn(page: number, ...ids: string[]) {
-  const app = await openApp({
+  await openApp({
     as: 'receiver',
     route: 'OrderListMainPage',
     params: {page},
@@ -25,13 +25,7 @@ async function workOn(page: number, ...ids: string[]) {
       world.orders = world.orders.filter(({order_id, to_id}) => to_id !== '10001' || ids.includes(order_id));
     },
   });
-  return Object.assign(Object.create(app) as App, {
-    /** At the pace of a hand: a second tap at once would not count. */
-    async press(text: string | RegExp) {
-      await app.settle(600);
-      await app.press(text);
-    },
-  });
+  return unhurried();
 }
 const answerPassword = async (app: App) => {
   await app.type('请输入Zinquo支付密码', '123456');

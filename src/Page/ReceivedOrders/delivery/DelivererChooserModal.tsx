@@ -1,27 +1,20 @@
-import {Bike, X} from 'lucide-react-native';
+import {X} from 'lucide-react-native';
 import {createRef} from 'react';
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Acting} from '../../../Component/Acting';
-import {Button} from '../../../Component/Button';
-import {RadioMark} from '../../../Component/Choice';
 import {ModalCard} from '../../../Component/ModalCard';
-import {PlaceholderImage} from '../../../Component/PlaceholderImage';
+import {
+  DeleteDeliverersBar,
+  DelivererRow,
+  deleteDeliverers,
+  type StoreDeliverer,
+} from '../../../Component/orders/deliverers';
 import {Touch} from '../../../Component/Touch';
-import {AppLoginInfo} from '../../../globals';
-import {zq_image_default_avatar_url} from '../../../host/images';
 import {toast} from '../../../host/toast';
 import * as s from '../../../style';
-import {isOn, recordsIn} from '../../../util';
+import {recordsIn} from '../../../util';
 
-/** Somebody who brings the shop's orders. */
-export interface StoreDeliverer {
-  deliver_id: string;
-  deliver_user?: string;
-  deliver_mobile?: string;
-  deliver_avatar?: string;
-  icon?: string;
-}
 interface Props {
   /** Undefined: somebody who is not on the list. */
   callback: (deliverer?: StoreDeliverer) => void;
@@ -63,18 +56,12 @@ export class DelivererChooserModal extends Acting<Props, State> {
     }));
 
   private _delete = () => {
-    const {data, checked} = this.state;
-    const ids = data.map(({deliver_id}) => deliver_id).filter(id => checked.includes(id));
-    if (!ids.length) return toast('请选择配送员');
-    const isCourier = isOn(AppLoginInfo?.is_kuaisong);
+    const chosen = this.state.data.filter(({deliver_id}) => this.state.checked.includes(deliver_id));
+    if (!chosen.length) return toast('请选择配送员');
     void this.write({
-      path: isCourier ? 'distributor/del' : 'seller/store_deliver_delete',
-      params: {[isCourier ? 'id' : 'deliver_id']: ids.join(',')},
-      question: {text: '删除后不可恢复，确定删除已选配送员？', cancel: '暂不'},
-      says: () => '删除成功',
-      fails: '删除失败',
+      ...deleteDeliverers(chosen),
       reload: this._loadData,
-      done: () => this.props.deleted(ids),
+      done: () => this.props.deleted(chosen.map(({deliver_id}) => deliver_id)),
     });
   };
 
@@ -101,46 +88,20 @@ export class DelivererChooserModal extends Acting<Props, State> {
           )}
           {data.map(this.renderRow)}
         </ScrollView>
-        {isEdit && (
-          <View style={[s.br_t, s.p_12, s.gap_8, {paddingBottom: 12 + s.BottomInset}]}>
-            <Text style={[s.fs_12, s.c_9, s.ta_c]}>注意：删除配送员后信息不可恢复</Text>
-            <Button text="删除配送员" onPress={this._delete} />
-          </View>
-        )}
+        {isEdit && <DeleteDeliverersBar onPress={this._delete} />}
       </ModalCard>
     );
   }
 
   private renderRow = (row: StoreDeliverer) => {
     const {isEdit, checked} = this.state;
-    const {deliver_id, deliver_user, deliver_mobile, deliver_avatar, icon} = row;
-    const isChecked = checked.includes(deliver_id);
     return (
-      <Touch
-        key={deliver_id}
-        quick={isEdit}
-        role={isEdit ? 'checkbox' : 'button'}
-        selected={isEdit ? isChecked : undefined}
+      <DelivererRow
+        key={row.deliver_id}
+        deliverer={row}
+        ticked={isEdit ? checked.includes(row.deliver_id) : undefined}
         onPress={() => (isEdit ? this.check(row) : this.choose(row))}
-        style={styles.row}
-      >
-        {isEdit && <RadioMark on={isChecked} size={22} />}
-        {deliver_avatar ? (
-          <PlaceholderImage url={icon || zq_image_default_avatar_url} style={styles.face} />
-        ) : (
-          <View style={[s.center, styles.face]}>
-            <Bike size={22} color={s.colorTheme} />
-          </View>
-        )}
-        <View style={s.flex1}>
-          <Text numberOfLines={1} style={[s.fs_16, s.c_3]}>
-            {deliver_user}
-          </Text>
-          <Text numberOfLines={1} style={[s.fs_13, s.c_9]}>
-            {deliver_mobile}
-          </Text>
-        </View>
-      </Touch>
+      />
     );
   };
 }
@@ -148,5 +109,4 @@ export class DelivererChooserModal extends Acting<Props, State> {
 const styles = StyleSheet.create({
   side: {width: 64, height: 52},
   row: {...s.flexRow, ...s.aCenter, ...s.border_b, gap: 12, minHeight: 64, paddingHorizontal: 16},
-  face: {width: 44, height: 44, borderRadius: 22, backgroundColor: '#FFECEC'},
 });

@@ -4,18 +4,17 @@ import {ask} from '../../../api/ask';
 import {behindHud} from '../../../api/waiting';
 import {FormCard, FormPage, FormRow, TextRow} from '../../../Component/forms';
 import {ImagePagerModal} from '../../../Component/ImagePagerModal';
-import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
+import type {StoreDeliverer} from '../../../Component/orders/deliverers';
+import {FinishedPhotoRow} from '../../../Component/orders/FinishedPhotoRow';
+import type {Picture} from '../../../Component/PictureGrid';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
 import {EventName_CheckHcscCoupon, emit} from '../../../host/events';
-import {AppPMType} from '../../../host/HostApi';
 import {ossImageUrl, zq_image_default_url} from '../../../host/images';
-import {NativeApi} from '../../../host/NativeApi';
 import {TEXT_NK} from '../../../model/names';
-import {hasPermission, requestPermission} from '../../../services/permissions';
 import * as s from '../../../style';
 import {fileName, isOn} from '../../../util';
-import {DelivererChooserModal, type StoreDeliverer} from './DelivererChooserModal';
+import {DelivererChooserModal} from './DelivererChooserModal';
 
 export interface MerchantSelfDeliveryParams {
   order_id: string;
@@ -42,10 +41,6 @@ const samples = [
   {url: ossImageUrl('delivery_example_b.jpg'), text: '45°俯拍图'},
   {url: ossImageUrl('delivery_example_c.jpg'), text: '侧面图'},
 ];
-const NEED = {
-  camera: 'Zinquo需要访问您的相机权限，开启后即可使用拍照功能。',
-  album: 'Zinquo需要访问您的相册权限，开启后即可使用拍照功能上传图片。',
-};
 
 /** The shop brings an order itself: who does, and photos of the finished flowers. */
 export default class MerchantSelfDeliveryPage extends FormPage<MerchantSelfDeliveryParams, State> {
@@ -54,7 +49,7 @@ export default class MerchantSelfDeliveryPage extends FormPage<MerchantSelfDeliv
   protected button = '确定';
   private is_only_take_photo: unknown = '1';
   private chooser = createRef<DelivererChooserModal>();
-  private grid = createRef<PictureGrid>();
+  private photoRow = createRef<FinishedPhotoRow>();
   private viewer = createRef<ImagePagerModal>();
 
   componentDidMount() {
@@ -78,34 +73,6 @@ export default class MerchantSelfDeliveryPage extends FormPage<MerchantSelfDeliv
     this.setState(({photos}) => ({photos: [...loaded, ...photos], loaded: loaded.length}));
   };
 
-  // Photos
-
-  private addPhoto = async () => {
-    if (isOn(this.is_only_take_photo)) return this.takePhoto();
-    const text =
-      '完工实拍图是处理订单纠纷的重要凭证，建议选择“拍照上传”真实照片，若完工实拍图与产品不符，将由接单方承担损失。';
-    const cancel = this.params.isAllowPhoto ? '上传相册图' : null;
-    if (await this.confirm({title: '温馨提示', text, cancel, ok: '拍照上传'})) return this.takePhoto();
-    if (cancel) this.grid.current?.fromHost();
-  };
-  private takePhoto = async () => {
-    const missing = await this.latest('permission', this.missing());
-    if (missing === 'nothing')
-      return NativeApi.takePhotoAndVideo('0', ({url}) => url && this.grid.current?.take([{url}]));
-    if (missing === 'camera' && s.isIOS()) return;
-    const goes = await this.confirm({
-      title: '温馨提示',
-      text: NEED[missing],
-      cancel: '暂不使用',
-      ok: '我已了解并前往',
-    });
-    if (goes) NativeApi.gotoSystemSetting();
-  };
-  private async missing(): Promise<'nothing' | 'camera' | 'album'> {
-    if (await hasPermission(AppPMType.CAMERA)) return (await hasPermission(AppPMType.ALBUM)) ? 'nothing' : 'album';
-    return (await requestPermission(AppPMType.CAMERA)) ? 'nothing' : 'camera';
-  }
-
   // Who brings the flowers
 
   private chosen = (saved?: StoreDeliverer) => this.setState({saved});
@@ -116,7 +83,7 @@ export default class MerchantSelfDeliveryPage extends FormPage<MerchantSelfDeliv
   protected send = () => {
     const {saved, deliver_user, deliver_mobile, dd_order_sn, photos, loaded} = this.state;
     const isJdDD = isOn(this.params.isJdDD);
-    const unsent = this.grid.current?.unsent() ?? '';
+    const unsent = this.photoRow.current?.unsent() ?? '';
     const fine = this.checks([
       [saved || deliver_user, '请输入配送姓名', 'name'],
       [saved || deliver_mobile, '请输入配送员电话', 'phone'],
@@ -195,14 +162,14 @@ export default class MerchantSelfDeliveryPage extends FormPage<MerchantSelfDeliv
             （{photos.length}/{MOST}）
           </Text>
         </Text>
-        <PictureGrid
-          ref={this.grid}
-          pictures={photos}
+        <FinishedPhotoRow
+          ref={this.photoRow}
+          photos={photos}
           fixed={loaded}
-          max={MOST}
+          limit={MOST}
           columns={3}
-          addText="添加实拍图"
-          onAdd={this.addPhoto}
+          onlyTakePhoto={isOn(this.is_only_take_photo)}
+          allowsAlbum={this.params.isAllowPhoto}
           onChange={this.set('photos')}
         />
         <Text style={[s.fs_12, s.c_6, {lineHeight: 19}]}>

@@ -1,0 +1,251 @@
+import {type App, openApp, unhurried} from '../../../../test/openApp';
+import {topRoute} from '../../../navigation';
+import {pickupTimes} from './PickupTimeChooser';
+
+const shop = (app: App) => app.world.members.find(({member_id}) => member_id === '10001')!;
+const orderOf = (app: App, id: string) => app.world.orders.find(({order_id}) => order_id === id)!;
+const courierOf = (app: App, id: string) => app.world.couriers.findLast(({order_id}) => order_id === id);
+const agreed = (world: App['world']) => {
+  for (const one of world.shops) one.agreed_deduction = true;
+};
+async function openForm(route: 'SendPage' | 'ThirdDeliveryPage', callback = jest.fn()) {
+  await openApp({as: 'receiver', route, params: {order_id: '721', callback}, world: agreed});
+  return unhurried();
+}
+/** What stands beside the button. */
+const total = (app: App) => app.screen.getByLabelText(/^总价/).props.accessibilityLabel.replace(/[^\d.-]/g, '');
+
+async function takePhoto(app: App, button: string) {
+  app.host.outcomes.camera = 'data:image/png;base64,AAAA';
+  await app.press(button);
+  await app.wait(1);
+}
+async function order(app: App, several = false) {
+  await app.press('下 单');
+  if (several) await app.press('继续');
+  await app.press('我已确认');
+  await app.sees('支付方式');
+}
+async function payFromBalance(app: App, password = '123456') {
+  await app.press('余额支付');
+  await app.press('支付');
+  await app.type('请输入Zinquo支付密码', password);
+  await app.press('确定');
+  await app.wait(1);
+}
+
+test('several platforms are called from the order list, at the price beside the button', async () => {
+  await openApp({
+    as: 'receiver',
+    route: 'OrderListMainPage',
+    params: {page: 2},
+    world(world) {
+      world.edits = [];
+      world.orders = world.orders.filter(({order_id, to_id}) => to_id !== '10001' || order_id === '721');
+    },
+  });
+  const app = unhurried();
+  const before = shop(app).balance;
+  await app.press('立即配送');
+  await app.press('第三方配送');
+  await app.press('前往授权');
+  await app.sees('同意并授权（3）');
+  await app.press('同意并授权（3）');
+  await app.wait(4);
+  await app.press('同意并授权');
+  await app.wait(2.5);
+  await app.seesNot('代扣须知');
+
+  await app.type('请输入小费金额', '5');
+  await app.leave('请输入小费金额');
+  await app.press(/^闪送 ¥/);
+  await app.press(/^达达 ¥/);
+  await order(app, true);
+  await payFromBalance(app);
+  await app.at('ThirdDeliveryDetailPage');
+
+  const courier = courierOf(app, '721')!;
+  expect(courier.platforms.map(({name}) => name)).toEqual(['闪送', '达达']);
+  // 14 and 8 to begin with, 2.60 and 2.00 for each kilometre, and the tip for each of them.
+  const km = (courier.platforms[0]!.price - courier.platforms[1]!.price - 600) / 60;
+  expect(courier.price).toBe(2200 + Math.round(km * 260) + Math.round(km * 200) + 1000);
+  expect(before - shop(app).balance).toBe(courier.price);
+  expect(orderOf(app, '721')).toMatchObject({order_state: '60', sent_by: '4'});
+});
+
+test('no price outlives what it was asked for', async () => {
+  const app = await openForm('SendPage');
+  const choose = async () => {
+    await app.press(/^UU ¥/);
+    return Number(total(app));
+  };
+  const light = await choose();
+  // Chosen while the prices for the new weight are still on their way.
+  app.platform.weather.delay = 500;
+  await app.press('请选择物品信息');
+  await app.press('10公斤');
+  await app.press('确定');
+  expect(total(app)).toBe('-');
+  await app.wait(1);
+  app.platform.weather.delay = 0;
+  expect(total(app)).toBe('-');
+  expect(await choose()).toBeCloseTo(light + 7);
+
+  // The old prices stay in sight after a failure, and the next tap asks again.
+  app.platform.weather.mode = 'failing';
+  await app.press('请选择物品信息');
+  await app.press('5公斤');
+  await app.press('确定');
+  await app.sees('价格已变化，点击重新询价');
+  app.platform.weather.mode = 'fine';
+  await app.press(/^UU ¥/);
+  expect(total(app)).toBe('-');
+  expect(await choose()).toBeCloseTo(light + 2);
+  await takePhoto(app, '添加实拍图').then(() => app.press('拍照上传'));
+  await app.wait(1);
+  await order(app);
+  await payFromBalance(app);
+  expect(courierOf(app, '721')).toMatchObject({price: Math.round((light + 2) * 100), weight: '5', status: 1});
+});
+
+test('the form says what is missing, one thing after the other', async () => {
+  await openApp({
+    as: 'receiver',
+    route: 'SendPage',
+    params: {order_id: '721'},
+    world(world) {
+      agreed(world);
+      const one = world.orders.find(({order_id}) => order_id === '721')!;
+      Object.assign(one, {receive_name: '', receive_mobile: '', x_axis: ''});
+    },
+  });
+  const app = unhurried();
+  const missing = async (text: string) => {
+    await app.press('下 单');
+    await app.sees(text);
+  };
+  await missing('请完善收货地址');
+  await app.press('收货地址');
+  await app.press('确定');
+  await app.sees('请完善收货人姓名');
+  await app.type('请填写收货人姓名', '沈清和');
+  await app.type('请输入联系电话', '13700001101');
+  await app.press('收货地址');
+  await app.press('西湖区政府');
+  await app.wait(1);
+  await app.type(/门牌号|501室/, '3幢2单元');
+  await app.press('确定');
+  await app.at('SendPage');
+  await app.sees(/政府.*3幢2单元/);
+  await missing('至少上传1张完工实拍图');
+  await takePhoto(app, '添加实拍图').then(() => app.press('拍照上传'));
+  await app.wait(1);
+  await missing('请选择配送平台');
+  await app.press('明细 ▴');
+  await app.sees('请选择配送平台');
+  await app.press(/^达达 ¥/);
+  await order(app);
+  expect(courierOf(app, '721')!.places.re_address).toMatch(/政府.*3幢2单元/);
+});
+
+describe('the payment', () => {
+  async function toPayment(callback = jest.fn()) {
+    const app = await openForm('ThirdDeliveryPage', callback);
+    await app.press(/^达达 ¥/);
+    await order(app);
+    return {app, before: shop(app).balance, callback};
+  }
+
+  test('left alone, it waits on the page of the delivery', async () => {
+    const {app, before, callback} = await toPayment();
+    await app.press('关闭');
+    await app.wait(1);
+    await app.at('ThirdDeliveryDetailPage');
+    expect(topRoute()?.params).toMatchObject({order_id: '721', callback});
+    expect(callback).toHaveBeenCalled();
+    expect([courierOf(app, '721')?.status, shop(app).balance]).toEqual([0, before]);
+  });
+
+  test('by another app goes along to that page', async () => {
+    const {app} = await toPayment();
+    await app.press('微信支付');
+    await app.press('支付');
+    await app.at('ThirdDeliveryDetailPage');
+    const [pay] = app.world.pay_orders.slice(-1);
+    expect(pay).toMatchObject({kind: 'courier', amount: courierOf(app, '721')!.price, state: 'open'});
+    expect(topRoute()?.params).toMatchObject({payment: {order: {pdr_id: pay!.pdr_id}}});
+  });
+
+  test('comes too late when the platform waits no longer', async () => {
+    const {app, before} = await toPayment();
+    await app.press('余额支付');
+    await app.wait(601);
+    await app.press('支付');
+    await app.type('请输入Zinquo支付密码', '123456');
+    await app.press('确定');
+    await app.sees('平台询价已过期，请重新下单');
+    await app.at('ThirdDeliveryDetailPage');
+    expect([courierOf(app, '721')?.status, shop(app).balance]).toEqual([7, before]);
+  });
+});
+
+test('an order without an answer is looked for instead of made twice', async () => {
+  const app = await openForm('ThirdDeliveryPage');
+  await app.press(/^达达 ¥/);
+  await app.press('下 单');
+  app.platform.weather.mode = 'swallowing';
+  await app.press('我已确认');
+  await app.sees('下单失败');
+  await app.at('ThirdDeliveryDetailPage');
+  expect(app.world.couriers.filter(({order_id}) => order_id === '721')).toHaveLength(1);
+});
+
+test('prices that ran out are asked for again', async () => {
+  const app = await openForm('ThirdDeliveryPage');
+  await app.press(/^UU ¥/);
+  await app.wait(181);
+  await app.press('下 单');
+  await app.press('我已确认');
+  await app.sees('平台信息已超时，请重新选择平台下单');
+  await app.wait(1.5);
+  expect(total(app)).toBe('-');
+  await app.press(/^UU ¥/);
+  await order(app);
+});
+
+test('a shop with too small a deposit pays that first', async () => {
+  await openApp({as: 'newShop', route: 'SendPage', params: {order_id: '736'}, world: agreed});
+  const app = unhurried();
+  await app.press('下 单');
+  await app.sees('老板，注意哦');
+  await app.press('补缴保证金');
+  await app.at('V2DepositRechargePage');
+});
+
+test('photos are taken side by side, then as many more', async () => {
+  const app = await openForm('ThirdDeliveryPage');
+  await app.sees('(0/6)');
+  await app.seesNot(/侧/);
+  for (const name of ['正面图', '侧面图', '俯拍图']) await takePhoto(app, `拍摄${name}`);
+  await app.sees('(3/6)');
+  for (let more = 0; more < 3; more++) await takePhoto(app, '拍摄更多图片');
+  await app.sees('(6/6)');
+  expect(app.screen.queryByLabelText('拍摄更多图片')).toBeNull();
+  // The camera is closed without a photo.
+  await app.press('删除第1张图片');
+  app.host.outcomes.camera = '';
+  await app.press('拍摄更多图片');
+  await app.sees('确认取消拍摄?');
+});
+
+test.each([
+  ['now, or from the next ten minutes on', [0, 1], [9, 41], ['立即取件', '09点', '10点'], ['50分']],
+  ['whole hours later', [0, 2], [9, 41], ['立即取件', '09点'], ['00分', '10分']],
+  ['the hour that is over', [0, 1], [9, 55], ['立即取件', '10点'], ['00分']],
+  ['all of tomorrow', [1, 0], [9, 41], ['00点', '01点'], ['00分']],
+  ['nothing but now at midnight', [0, 0], [23, 55], ['立即取件'], ['']],
+])('a rider comes %s', (_, chosen, [hour, minute], hours, minutes) => {
+  const lists = pickupTimes(chosen, new Date(2031, 4, 18, hour, minute));
+  expect(lists[1]!.slice(0, hours.length)).toEqual(hours);
+  expect(lists[2]!.slice(0, minutes.length)).toEqual(minutes);
+});
