@@ -2,6 +2,7 @@ import {lazy} from '../../Component/lazy';
 import type {SenderAddressEditParams} from './addresses/SenderAddressEditPage';
 import type {StoreListParams} from './addresses/StoreListPage';
 import type {ThirdReceiveAddressParams} from './addresses/ThirdReceiveAddressPage';
+import type {StoreLocationMapParams} from './map/StoreLocationMapPage';
 import type {AuthorizationPlatformParams} from './platforms/AuthorizationPlatformPage';
 import type {DeductionFeeProtocolParams} from './platforms/DeductionFeeProtocolPage';
 import type {DeliverySendParams} from './send/DeliverySendForm';
@@ -18,6 +19,7 @@ export interface DeliveryRoutes {
   AuthorizationPlatformPage: AuthorizationPlatformParams;
   DeductionFeeProtocolPage: DeductionFeeProtocolParams;
   DeliveryStaffManagePage: DeliveryStaffManageParams;
+  StoreLocationMapPage: StoreLocationMapParams;
 }
 export const deliveryRoutes = {
   SendPage: lazy(() => import('./send/SendPage')),
@@ -29,7 +31,8 @@ export const deliveryRoutes = {
   AuthorizationPlatformPage: lazy(() => import('./platforms/AuthorizationPlatformPage')),
   DeductionFeeProtocolPage: lazy(() => import('./platforms/DeductionFeeProtocolPage')),
   DeliveryStaffManagePage: lazy(() => import('./staff/DeliveryStaffManagePage')),
+  StoreLocationMapPage: lazy(() => import('./map/StoreLocationMapPage')),
 };
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */
-export const deliveryLater = ['SendDetailPage', 'StoreLocationMapPage', 'ThirdDeliveryDetailPage'] as const;
+export const deliveryLater = ['SendDetailPage', 'ThirdDeliveryDetailPage'] as const;

@@ -14,7 +14,6 @@ export {GrabOrderAnimation} from './modals/GrabOrderAnimation';
 export {ReceiveConfirmModal} from './modals/ReceiveConfirmModal';
 export {RefuseReasonModal} from './modals/RefuseReasonModal';
 export {SwitchCityModal} from './modals/SwitchCityModal';
-export {NavType, navigateWith, naviLink} from './navi/navigate';
 export {PoolOrderCountdown} from './PoolOrderCountdown';
 export {DeductionCountdown} from './rebate/DeductionCountdown';
 export type {PoolOrder, PromptConfig, ReceiveRebateParams} from './records';

@@ -1,12 +1,13 @@
 import {takeLoginRecord} from '../../globals';
 import type {LoginInfo} from '../../model/login';
 import {deliveryWhen} from '../../model/order';
+import {NavType, routeLink} from '../../services/mapApps';
 import {ItemAction, OrderPageType, OrderReceiveType} from './codes';
 import {distanceText} from './distance';
 import {AuthKind, gapForAssigned, gapForGrab, obstacleFor} from './engine/qualification';
 import {areaFields, areaFilter} from './filter/area';
 import {deliveryNotes} from './modals/ReceiveConfirmModal';
-import {NavType, naviLink} from './navi/navigate';
+import {routeTo} from './navi/navigate';
 import type {PoolOrder} from './records';
 import {orderNotices, orderStatusText, quoteStatus, rowButtons} from './row/status';
 import {validityText} from './validity';
@@ -126,8 +127,8 @@ test('an address cannot change the link of a map app', () => {
   takeLoginRecord({x_axis: '120.1', y_axis: '30.2'} as LoginInfo, null);
   const place = {x_axis: '120.2', y_axis: '30.3', area_info: '浙江省 杭州市', receive_address: '花&dlat=0#1号'};
   const to = encodeURIComponent('浙江省杭州市花&dlat=0#1号');
-  expect(naviLink(NavType.BMAP, place, false, false)).toContain(`latlng:30.2,120.1&destination=${to}&coord_type`);
-  expect(naviLink(NavType.AMAP, place, false, true)).toContain(`&dname=${to}&dev=0`);
+  expect(routeLink(NavType.BMAP, routeTo(place), false)).toContain(`latlng:30.2,120.1&destination=${to}&coord_type`);
+  expect(routeLink(NavType.AMAP, routeTo(place), true)).toContain(`&dname=${to}&dev=0`);
   takeLoginRecord(null, null);
 });
 

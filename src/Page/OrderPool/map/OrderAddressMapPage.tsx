@@ -1,13 +1,12 @@
-import {Info, Navigation} from 'lucide-react-native';
+import {Info} from 'lucide-react-native';
 import {createRef} from 'react';
-import {Image, StyleSheet, Text, View} from 'react-native';
+import {StyleSheet, Text, View} from 'react-native';
 import {NativeBMapView} from '../../../Component/NativeBMapView';
 import Page from '../../../Component/Page';
+import {MapBack, MapPlaceCard} from '../../../Component/places/MapPlaceCard';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin, AppLoginInfo} from '../../../globals';
 import {AppPMType} from '../../../host/HostApi';
-import {icon_back_white} from '../../../host/images';
-import {GoBack} from '../../../navigation';
 import {hasPermission} from '../../../services/permissions';
 import * as s from '../../../style';
 import {changeTwoDecimal_f} from '../../../util';
@@ -98,32 +97,24 @@ export default class OrderAddressMapPage extends Page<OrderPoolRoutes['OrderAddr
           scrollGesturesEnabled
           style={s.fill}
         />
-        {/* The swipe back begins at the edge and must not move the map. */}
-        <View style={styles.edge} />
-        <OrderMapHeader />
-        <View style={[s.bgc_w, s.shadow, s.gap_8, styles.card]}>
-          <Text style={[s.fs_16, s.fw_m, s.c_3, styles.address]}>{receive_address}</Text>
-          <View style={[s.flexRow, s.aCenter, s.between, s.gap_8]}>
-            <Text style={[s.flex1, s.fs_13, s.c_6]}>{area_info}</Text>
-            <Touch label="距离" onPress={this.explain} hitSlop={10} style={[s.flexRow, s.aCenter, s.gap_4]}>
-              {distance ? (
-                <Text style={[s.fs_14, s.fw_b, s.c_t]}>
-                  {distance.replace('仅供参考', '')}
-                  <Text style={[s.fs_11, s.c_9, {fontWeight: '400'}]}> 仅供参考</Text>
-                </Text>
-              ) : (
-                <>
-                  <Text style={[s.fs_13, s.c_9]}>未知</Text>
-                  <Info size={13} color={s.color9} />
-                </>
-              )}
-            </Touch>
-          </View>
-          <Touch label="导航" onPress={this.toNavi} style={[s.center, s.shadow, styles.navi]}>
-            <Navigation size={22} color={s.colorW} />
-            <Text style={[s.fs_11, s.c_w]}>导航</Text>
+        <MapBack>
+          <Text style={[s.fs_11, s.c_w, styles.hint]}>定位信息仅供参考，具体位置以鲜花经销商填写地址为准</Text>
+        </MapBack>
+        <MapPlaceCard address={receive_address} area={area_info} onNavi={this.toNavi}>
+          <Touch label="距离" onPress={this.explain} hitSlop={10} style={[s.flexRow, s.aCenter, s.gap_4]}>
+            {distance ? (
+              <Text style={[s.fs_14, s.fw_b, s.c_t]}>
+                {distance.replace('仅供参考', '')}
+                <Text style={[s.fs_11, s.c_9, {fontWeight: '400'}]}> 仅供参考</Text>
+              </Text>
+            ) : (
+              <>
+                <Text style={[s.fs_13, s.c_9]}>未知</Text>
+                <Info size={13} color={s.color9} />
+              </>
+            )}
           </Touch>
-        </View>
+        </MapPlaceCard>
         <OrderNaviSheet ref={this.navi} />
         <PoolPrompts ref={this.prompts} reload={this._getData} />
       </View>
@@ -131,20 +122,7 @@ export default class OrderAddressMapPage extends Page<OrderPoolRoutes['OrderAddr
   }
 }
 
-/** The way back over the map, and what its marks are worth. */
-const OrderMapHeader = () => (
-  <View pointerEvents="box-none" style={[s.flexRow, s.aCenter, s.gap_8, styles.header]}>
-    <Touch label="返回" hitSlop={8} onPress={() => GoBack()} style={[s.center, styles.back]}>
-      <Image source={icon_back_white} style={{width: 22, height: 22}} />
-    </Touch>
-    <Text style={[s.fs_11, s.c_w, styles.hint]}>定位信息仅供参考，具体位置以鲜花经销商填写地址为准</Text>
-  </View>
-);
-
 const styles = StyleSheet.create({
-  edge: {position: 'absolute', left: 0, top: 40, bottom: 40, width: 10},
-  header: {position: 'absolute', left: 12, right: 12, top: s.NavBarHeight - 32},
-  back: {width: 34, height: 34, borderRadius: 17, backgroundColor: 'rgba(0,0,0,0.3)'},
   hint: {
     flexShrink: 1,
     paddingHorizontal: 10,
@@ -152,16 +130,5 @@ const styles = StyleSheet.create({
     borderRadius: 14,
     backgroundColor: 'rgba(0,0,0,0.4)',
     overflow: 'hidden',
-  },
-  card: {position: 'absolute', left: 15, right: 15, bottom: s.BottomInset + 15, borderRadius: 12, padding: 15},
-  address: {paddingRight: 65, lineHeight: 23},
-  navi: {
-    position: 'absolute',
-    right: 15,
-    top: -20,
-    width: 56,
-    height: 56,
-    borderRadius: 28,
-    backgroundColor: s.colorTheme,
   },
 });

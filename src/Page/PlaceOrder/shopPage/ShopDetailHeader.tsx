@@ -28,8 +28,8 @@ export class ShopDetailHeader extends Living<Props> {
   private guarantee = createRef<GuaranteeNoticeModal>();
 
   private toMap = () => {
-    const {store_name, store_address, x_axis, y_axis} = this.props.storeInfo;
-    PushToPage('StoreLocationMapPage', {store_name, store_address, x_axis, y_axis});
+    const {store_address, area_info, x_axis, y_axis} = this.props.storeInfo;
+    PushToPage('StoreLocationMapPage', {store: {store_address, area_info, x_axis, y_axis}});
   };
 
   render() {
