@@ -35,6 +35,9 @@ interface Told {
 }
 export type Answer<T> = (Told & {ok: true; data: T}) | (Told & {ok: false; data?: undefined});
 
+/** What is known without asking, for those who take an answer: the empty record of a new form. */
+export const known = <T>(data: T): Answer<T> => ({ok: true, data, msg: '', status: '1', result: {}});
+
 const toldBy = (result: unknown): Told => {
   const record = (typeof result === 'object' && result !== null ? result : {}) as ApiResult;
   return {msg: typeof record.msg === 'string' ? record.msg : '', status: String(record.status ?? ''), result: record};

@@ -98,7 +98,7 @@ const computerNames: Record<string, string> = {
   financial: '财务管理',
   placeorder: '下单管理',
   acceptorder: '接单管理',
-  zuriv: '花艺师',
+  zuriv: '花艺课程',
   zuriv_org: '培训机构',
 };
 const computer = Object.entries(computerNames).map(([key, name]): Group => {

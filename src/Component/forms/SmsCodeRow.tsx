@@ -7,6 +7,7 @@ import {TextRow} from './TextRow';
 
 interface Props {
   label?: string;
+  required?: boolean;
   /** The name by which `checks` finds the row. */
   field?: string;
   value: string;
@@ -33,10 +34,11 @@ export class SmsCodeRow extends Living<Props> {
   };
 
   render() {
-    const {label = '验证码', field = 'captcha', value, onChange} = this.props;
+    const {label = '验证码', required, field = 'captcha', value, onChange} = this.props;
     return (
       <TextRow
         label={label}
+        required={required}
         field={field}
         kind="number"
         maxLength={8}

@@ -1,8 +1,19 @@
 import {lazy} from '../../Component/lazy';
 import type {Flag} from '../../util';
+import type {PermissionGroupEditParams} from './groups/PermissionGroupEditPage';
 import type {PwdType} from './password/PwdType';
+import type {RegionAddParams} from './regions/RegionAddPage';
+import type {SubAccountDetailParams} from './staff/SubAccountDetailPage';
+import type {SubAccountEditParams} from './staff/SubAccountEditPage';
 
 export interface AccountRoutes {
+  PermissionGroupEditPage: PermissionGroupEditParams;
+  RegionAddPage: RegionAddParams;
+  RegionListPage: object;
+  SubAccountDetailPage: SubAccountDetailParams;
+  SubAccountEditPage: SubAccountEditParams;
+  SubAccountOverviewPage: object;
+  SubAccountSetPage: object;
   ChangeUserTypePage: object;
   UserTypeSetPage: object;
   V1AuthenticationPage: {
@@ -104,6 +115,13 @@ export const accountRoutes = {
   LoginVerifyPage: lazy(() => import('./phones/LoginVerifyPage')),
   NormalPage: lazy(() => import('./login/NormalPage')),
   AuthWebLoginPage: lazy(() => import('./login/NormalPage')),
+  PermissionGroupEditPage: lazy(() => import('./groups/PermissionGroupEditPage')),
+  RegionAddPage: lazy(() => import('./regions/RegionAddPage')),
+  RegionListPage: lazy(() => import('./regions/RegionListPage')),
+  SubAccountDetailPage: lazy(() => import('./staff/SubAccountDetailPage')),
+  SubAccountEditPage: lazy(() => import('./staff/SubAccountEditPage')),
+  SubAccountOverviewPage: lazy(() => import('./staff/overview/SubAccountOverviewPage')),
+  SubAccountSetPage: lazy(() => import('./staff/SubAccountSetPage')),
 };
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */
@@ -111,14 +129,7 @@ export const accountLater = [
   'CancelRealNameAuthPage',
   'CancellationAccountPage',
   'ChangeAccountPage',
-  'PermissionGroupEditPage',
   'PlatformQualificationPage',
-  'RegionAddPage',
-  'RegionListPage',
   'RegisterInfoPage',
-  'SubAccountDetailPage',
-  'SubAccountEditPage',
-  'SubAccountOverviewPage',
-  'SubAccountSetPage',
   'ThirdAccountPage',
 ] as const;

@@ -1,0 +1,55 @@
+import {CircleHelp} from 'lucide-react-native';
+import {Switch, Text, View} from 'react-native';
+import {ask} from '../../../../api/ask';
+import {Acting} from '../../../../Component/Acting';
+import {Touch} from '../../../../Component/Touch';
+import * as s from '../../../../style';
+import {type Flag, isOn} from '../../../../util';
+
+interface Mode {
+  /** '1': orders of employees who are not there stay with them. */
+  is_offline_no_distribute?: Flag;
+}
+const LABEL = '子账号离线订单不自动转出';
+
+/** Whether the orders of an employee who is offline go to somebody else. */
+export class DispatchModeSwitch extends Acting<object, {isOn: boolean}> {
+  state = {isOn: false};
+
+  componentDidMount() {
+    void this.latest('mode', ask<Mode>('sub_account_dispatch_mode_info')).then(
+      ({ok, data}) => ok && this.setState({isOn: isOn(data?.is_offline_no_distribute)}),
+    );
+  }
+
+  private explain = () => void this.tell({text: '开启后，子账号离线时\n该子账号下的订单不会自动转出', ok: '知道了'});
+  private turn = () => {
+    const next = !this.state.isOn;
+    void this.write({
+      path: 'sub_account_update_account_set',
+      params: {is_offline_no_distribute: next ? '1' : '0'},
+      busy: '',
+      done: () => this.setState({isOn: next}),
+      refused: () => true,
+    });
+  };
+
+  render() {
+    return (
+      <View style={[s.flexRow, s.aCenter, s.between, s.bgc_w, s.ph_12, {height: 50}]}>
+        <Touch onPress={this.explain} style={[s.flexRow, s.aCenter, s.gap_4, s.minH]}>
+          <Text style={[s.fs_14, s.c_3]}>{LABEL}</Text>
+          <CircleHelp size={15} color={s.color9} />
+          <Text style={[s.fs_14, s.c_3]}>：</Text>
+        </Touch>
+        <Switch
+          accessibilityLabel={LABEL}
+          value={this.state.isOn}
+          onValueChange={this.turn}
+          trackColor={{true: s.colorTheme, false: '#DDDDDD'}}
+          thumbColor={s.colorW}
+        />
+      </View>
+    );
+  }
+}
