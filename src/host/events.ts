@@ -89,6 +89,8 @@ export const Event_ReceiveInvoiceState = 'Event_ReceiveInvoiceState';
 export const EventName_Store_Detail_Get_NK_Goods = 'EventName_Store_Detail_Get_NK_Goods';
 /** A video that fills the screen pauses. */
 export const EventName_CloseVideo = 'EventName_CloseVideo';
+/** What keeps a member from closing the account is asked for again. */
+export const reload_CanCellation_Page = 'reload_CanCellation_Page';
 
 /** A renewed licence or a permit's owner was verified, or the member left that. */
 export const certfcation = 'certfcation';

@@ -2,11 +2,15 @@ import {isSubAccount, SubAccountLimit} from '../globals';
 import {toast} from '../host/toast';
 import {managerType} from '../model/academy';
 import type {LimitCode} from '../model/limits';
+import {type UserType, UserTypeToLimitType} from '../model/userType';
 import type {RouteParams} from './stack';
 
 /** Whether the account may use a function; of several codes one suffices. A main account may everything. */
 export const haveLimit = (code: LimitCode | LimitCode[]): boolean =>
   !isSubAccount || [code].flat().some(one => SubAccountLimit?.includes(one) ?? false);
+
+/** Whether the account may work in a role. */
+export const mayWorkAs = (type: UserType): boolean => haveLimit(UserTypeToLimitType(type) as LimitCode);
 
 export const showNoLimitModal = () => toast('您暂无该功能权限，请联系主账号开通');
 

@@ -1,5 +1,6 @@
 import {lazy} from '../../Component/lazy';
 import type {Flag} from '../../util';
+import type {VerifyCancellationParams} from './closing/VerifyCancellationAccountPage';
 import type {PermissionGroupEditParams} from './groups/PermissionGroupEditPage';
 import type {PwdType} from './password/PwdType';
 import type {RegionAddParams} from './regions/RegionAddPage';
@@ -14,6 +15,12 @@ export interface AccountRoutes {
   SubAccountEditPage: SubAccountEditParams;
   SubAccountOverviewPage: object;
   SubAccountSetPage: object;
+  CancelRealNameAuthPage: object;
+  CancellationAccountPage: object;
+  FinishCancellationAccountPage: object;
+  NonCancellationAccountPage: object;
+  RegisterInfoPage: object;
+  VerifyCancellationAccountPage: VerifyCancellationParams;
   ChangeUserTypePage: object;
   UserTypeSetPage: object;
   V1AuthenticationPage: {
@@ -122,14 +129,13 @@ export const accountRoutes = {
   SubAccountEditPage: lazy(() => import('./staff/SubAccountEditPage')),
   SubAccountOverviewPage: lazy(() => import('./staff/overview/SubAccountOverviewPage')),
   SubAccountSetPage: lazy(() => import('./staff/SubAccountSetPage')),
+  CancelRealNameAuthPage: lazy(() => import('./closing/CancelRealNameAuthPage')),
+  CancellationAccountPage: lazy(() => import('./closing/CancellationAccountPage')),
+  FinishCancellationAccountPage: lazy(() => import('./closing/FinishCancellationAccountPage')),
+  NonCancellationAccountPage: lazy(() => import('./closing/NonCancellationAccountPage')),
+  RegisterInfoPage: lazy(() => import('./closing/RegisterInfoPage')),
+  VerifyCancellationAccountPage: lazy(() => import('./closing/VerifyCancellationAccountPage')),
 };
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */
-export const accountLater = [
-  'CancelRealNameAuthPage',
-  'CancellationAccountPage',
-  'ChangeAccountPage',
-  'PlatformQualificationPage',
-  'RegisterInfoPage',
-  'ThirdAccountPage',
-] as const;
+export const accountLater = ['ChangeAccountPage', 'PlatformQualificationPage', 'ThirdAccountPage'] as const;

@@ -12,7 +12,14 @@ import {app_privacy_agreement_url, app_user_protocol_url} from '../../host/setti
 import {NEW_ZQ_USER_TYPE, PrivacyConsent_CacheKey} from '../../host/storageKeys';
 import {UserType} from '../../model/userType';
 import {WebViewType} from '../../model/webPage';
-import {getAppConfigCachePromise, navigationRef, PushToPage, ResetRoot, refreshAppConfig} from '../../navigation';
+import {
+  getAppConfigCachePromise,
+  mayWorkAs,
+  navigationRef,
+  PushToPage,
+  ResetRoot,
+  refreshAppConfig,
+} from '../../navigation';
 import {store} from '../../store';
 import {changeUserType, updateIsReview, updateZqTab, type ZqData} from '../../store/zqData';
 import * as s from '../../style';
@@ -36,7 +43,7 @@ export default class AppLaunchPage extends Page<object, {left: number}> {
   /** The role, the review mode and the server's buttons for the tabs. */
   private async settle() {
     const stored = await recall<UserType>(NEW_ZQ_USER_TYPE);
-    if (stored && stored in UserType) store.dispatch(changeUserType(stored));
+    if (stored && stored in UserType && mayWorkAs(stored)) store.dispatch(changeUserType(stored));
     // Without the servers the phone knows the last one.
     const config: AppConfig = (await refreshAppConfig()) ?? (await getAppConfigCachePromise());
     if (config.zq_tab) store.dispatch(updateZqTab(config.zq_tab as ZqData['zqTab']));

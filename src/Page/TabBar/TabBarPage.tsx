@@ -21,7 +21,7 @@ import {NativeApi} from '../../host/NativeApi';
 import {HomeJumpAdv_CacheKey, NEW_ZQ_USER_TYPE} from '../../host/storageKeys';
 import type {JumpData, MainTabIndex} from '../../model/jump';
 import {UserType} from '../../model/userType';
-import {getAppConfigCachePromise, ResetRoot, screenOf} from '../../navigation';
+import {getAppConfigCachePromise, mayWorkAs, ResetRoot, screenOf} from '../../navigation';
 import {toPage} from '../../services/toPage';
 import {type RootState, store} from '../../store';
 import {GetMessageCount, recountChats} from '../../store/messageCounts';
@@ -97,7 +97,8 @@ class TabBarPage extends Page<object, State, Props> {
     void LocalStorage.delete(HomeJumpAdv_CacheKey).catch(() => {});
     if (this.gone) return;
     if (inReview) store.dispatch(updateIsReview(true));
-    if (stored && stored in UserType && stored !== this.props.userType) store.dispatch(changeUserType(stored));
+    const isOther = stored && stored in UserType && stored !== this.props.userType;
+    if (isOther && mayWorkAs(stored)) store.dispatch(changeUserType(stored));
     this.setState(({mounted}) => ({mounted: Math.max(mounted, 1)}));
   }
 

@@ -11,9 +11,8 @@ import {EventName_NKCustomer_WebReload_Listener, emit} from '../../../host/event
 import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
-import type {LimitCode} from '../../../model/limits';
-import {HyIdentityType, UserType, UserTypeToLimitType} from '../../../model/userType';
-import {GoBack, GoToRoot, haveLimit, PushToPage} from '../../../navigation';
+import {HyIdentityType, UserType} from '../../../model/userType';
+import {GoBack, GoToRoot, mayWorkAs, PushToPage} from '../../../navigation';
 import {changeIdentity} from '../../../services/member';
 import {type RootState, store} from '../../../store';
 import {changeUserType} from '../../../store/zqData';
@@ -82,7 +81,7 @@ const fromStore = ({zqData}: RootState) => ({userType: zqData.userType});
 /** The identities a member can work in; each has a home, an order tab and menus of its own. */
 class ChangeUserTypePage extends Page<object, object, Props> {
   /** A sub-account changes only into what it may work as. */
-  private offered = cards.filter(({type}) => haveLimit(UserTypeToLimitType(type) as LimitCode));
+  private offered = cards.filter(({type}) => mayWorkAs(type));
   private modal = createRef<ChangeUserTypeModal>();
 
   private choose = (card: IdentityCard) => {

@@ -1,0 +1,58 @@
+import {ChevronRight, TriangleAlert} from 'lucide-react-native';
+import {ask} from '../../../api/ask';
+import {RecordPage} from '../../../Component/RecordPage';
+import {Touch} from '../../../Component/Touch';
+import {emit, reload_CanCellation_Page} from '../../../host/events';
+import {toast} from '../../../host/toast';
+import * as s from '../../../style';
+import {isOff} from '../../../util';
+import {type CancelCheckResult, type Check, waysOut} from './obstacles';
+import {ClosingFact, ClosingHead} from './parts';
+
+const ORDERS = '您还有未完结的订单，请完结后再操作。';
+/** What stands in the way; each row is about one check, or about two that are settled in the same place. */
+const rows: {checks: Check[]; title: string; text: string}[] = [
+  {checks: ['member_balance'], title: 'Zinquo余额财产结清', text: '您还有未提现的余额或保证金，请提现后再操作。'},
+  {checks: ['zinquo_order'], title: 'Zinquo交易订单需完结', text: ORDERS},
+  {checks: ['huacai_order', 'hczg_order'], title: 'Zinquo商城订单需完结', text: ORDERS},
+  {checks: ['zuriv_order'], title: 'Zinquo学院权益未到期', text: '您还有会员权益未到期，是否自动放弃。'},
+  {checks: ['invoice_status'], title: 'Zinquo订单发票需完结', text: '您还有未完结的订单发票，请完结后再操作。'},
+];
+
+/** What must be settled before the account can end, each with its way out. */
+export default class NonCancellationAccountPage extends RecordPage<object, CancelCheckResult> {
+  protected title = '注销账号';
+  protected storedAs = 'check_member_cancel';
+  protected load = () => ask<CancelCheckResult>('member_cancel/check_member_cancel');
+  protected failed(msg: string) {
+    toast(msg || '获取失败');
+  }
+
+  private open = async (check: Check) => {
+    if (check !== 'zuriv_order') return waysOut[check](() => void this.reload());
+    const text = '您所购买的课程/会员权益还未到期，是否主动放弃？';
+    if (!(await this.confirm({title: '提示', text, ok: '是', cancel: '否'}))) return;
+    this.after(1, () => emit(reload_CanCellation_Page, 1));
+    this.close(1);
+  };
+
+  protected draw(data: CancelCheckResult) {
+    return (
+      <>
+        <ClosingHead Icon={TriangleAlert} title="注销无法完成" text="由于以下原因，暂时无法完成注销账号" />
+        {rows
+          .filter(({checks}) => checks.some(check => isOff(data[check])))
+          .map(({checks, title, text}) => (
+            <Touch
+              key={title}
+              onPress={() => void this.open(checks[0]!)}
+              style={[s.card, s.flexRow, s.aCenter, s.gap_8]}
+            >
+              <ClosingFact title={title} text={text} />
+              <ChevronRight size={16} color={s.color9} />
+            </Touch>
+          ))}
+      </>
+    );
+  }
+}
