@@ -1,7 +1,8 @@
 // Measures the app side by side with an empty one on the same libraries and prints ratios: `npm run bench`.
+import {execFileSync} from 'node:child_process';
 import {statSync} from 'node:fs';
 import {join} from 'node:path';
-import {install, root, tool} from './run.mjs';
+import {bundle, install, root, tool} from './run.mjs';
 
 install();
 for (const scene of ['app', 'empty', 'rows', 'pool', 'received'])
@@ -39,6 +40,13 @@ const start = scene =>
     await page.context().close();
     return stood;
   });
+
+/** The same for the phone's bundle. Phones run the code without compiling it further. */
+function startOnPhone(scene) {
+  const file = bundle('android', `test/phone/${scene}.js`, join(root, `dist/bench/phone/${scene}.js`));
+  const once = () => execFileSync(process.execPath, ['--jitless', 'test/phone/start.mjs', file], {stdio: 'pipe'});
+  return times(7, async () => Number(once()));
+}
 
 const openScene = async (scene, query = 'ikey=1') => {
   const page = await newPage();
@@ -153,6 +161,7 @@ const line = (what, own, other, unit) =>
 
 console.log(`${''.padEnd(34)} ${'app'.padStart(8)}     ${'bare'.padStart(8)}     ratio`);
 line('start to first screen', await start('app'), await start('empty'), 'ms');
+line('the same on the phone', await startOnPhone('app'), await startOnPhone('empty'), 'ms');
 line('push a screen', await push('app', 'ClaimRecordPage'), await push('empty', 'Second'), 'ms');
 for (const [what, scene] of [
   ['1,000 rows', 'rows'],

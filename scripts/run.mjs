@@ -1,5 +1,5 @@
 import {spawnSync} from 'node:child_process';
-import {readFileSync} from 'node:fs';
+import {mkdirSync, readFileSync} from 'node:fs';
 import {dirname, join} from 'node:path';
 import {fileURLToPath} from 'node:url';
 
@@ -17,6 +17,17 @@ export function run(command, args, options = {}) {
 export const tool = (name, args, options) => run(process.execPath, [binOf(name), ...args], options);
 const bins = {vite: 'vite/bin/vite.js', jest: 'jest/bin/jest.js', 'react-native': 'react-native/cli.js'};
 const binOf = name => join(root, 'node_modules', bins[name]);
+
+/** Builds an entry as the phone's host loads it, its pictures beside it. */
+export function bundle(platform, entry, file) {
+  mkdirSync(dirname(file), {recursive: true});
+  const what = ['--platform', platform, '--dev', 'false', '--minify', 'true', '--entry-file', entry];
+  // It greets in twenty lines; what goes wrong comes on the other channel.
+  tool('react-native', ['bundle', ...what, '--bundle-output', file, '--assets-dest', dirname(file)], {
+    stdio: ['ignore', 'ignore', 'inherit'],
+  });
+  return file;
+}
 
 const packagesOf = file => {
   try {
