@@ -120,7 +120,7 @@ export default class ReceiveOrderDetailPage extends OrderDetailPage<ReceiveOrder
           <SubscriptionNotice count={String(baoyue_count)} onPress={() => this.openSubscription(info)} />
         )}
         {isOn(record.is_order_good) && <QualityNotice />}
-        <OrderStateCard order={info} onLog={this.showLog} />
+        <OrderStateCard isReceive order={info} onLog={this.showLog} />
         <OrderAddressBlock order={record} isReceive isNormalOrder={!isOn(ismobile)} />
         <OrderInfoBlock order={record} isReceive />
         <NearbyRouteOrdersCard data={record} callback={this.reload} />

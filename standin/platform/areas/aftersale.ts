@@ -104,16 +104,17 @@ function phaseOf({order_state}: Order, entry: AfterSale): string {
 /** The steps of a case, and how far it has come. */
 function progressOf({order_state}: Order, {steps, complain_id, ruling}: AfterSale) {
   const over = !['5', '6', '11'].includes(order_state);
-  const at = (...states: string[]) => {
-    const time = steps.findLast(word => states.includes(word.order_state) && !word.voucher)?.time;
+  const when = (fits: (word: CaseStep) => unknown) => {
+    const time = steps.findLast(word => fits(word) && !word.voucher)?.time;
     return time ? dateText(time, 16).slice(5) : '';
   };
+  const at = (...states: string[]) => when(({order_state}) => states.includes(order_state));
   const rows: [name: string, reached: boolean, desc: string][] = [
     ['提交申请', true, at('5')],
     ['接单方处理', order_state !== '5', at('6')],
     ...(complain_id
       ? ([
-          ['平台介入', true, at('11')],
+          ['平台介入', true, when(({title}) => title.includes('申请平台介入'))],
           ['平台裁定', !!ruling, at('12')],
         ] as typeof rows)
       : []),

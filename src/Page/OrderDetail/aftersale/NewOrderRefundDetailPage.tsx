@@ -8,11 +8,10 @@ import {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
-import {AppLoginInfo} from '../../../globals';
 import {EventName_OnResumeListener} from '../../../host/events';
 import {zq_image_default_url} from '../../../host/images';
 import {PushToPage} from '../../../navigation';
-import {resetPayPassword} from '../../../services/payment';
+import {hasPayPassword, resetPayPassword} from '../../../services/payment';
 import * as s from '../../../style';
 import {cents, changeTwoDecimal_f, isOn, recordsIn} from '../../../util';
 import {ActionBar} from '../blocks/ActionBar';
@@ -64,6 +63,7 @@ export default class NewOrderRefundDetailPage extends RecordPage<NewOrderRefundD
         cover: true,
         says: () => '取消成功',
         fails: '取消失败',
+        refused: () => void this.reload(),
         done: () => this.close(),
       }),
     同意退款: data => this.agree(data),
@@ -95,7 +95,7 @@ export default class NewOrderRefundDetailPage extends RecordPage<NewOrderRefundD
 
   private agree = async (data: RefundCaseData) => {
     if (!(await this.confirm({text: <Agreement data={data} />, align: 'left', ok: '确认'}))) return;
-    if (isOn(AppLoginInfo?.payment_password)) return this.password.current?._show();
+    if (await hasPayPassword()) return this.password.current?._show();
     const question = '为了保障您的账户安全，退款需验证支付密码。\n是否前往设置？';
     if (await this.confirm({text: question, cancel: '暂不设置', ok: '前往设置'})) resetPayPassword();
   };
@@ -135,7 +135,12 @@ export default class NewOrderRefundDetailPage extends RecordPage<NewOrderRefundD
         <EvidenceFileList data={data} viewer={this.viewer} />
         {this.renderOrder(data)}
         <ImagePagerModal ref={this.viewer} />
-        <RefundPasswordModal ref={this.password} order_id={this.order_id} done={() => this.close(1)} />
+        <RefundPasswordModal
+          ref={this.password}
+          order_id={this.order_id}
+          done={() => this.close(1)}
+          refused={this.reload}
+        />
       </>
     );
   }

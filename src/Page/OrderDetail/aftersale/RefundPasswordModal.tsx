@@ -12,6 +12,8 @@ interface Props {
   order_id: string;
   /** The refund is agreed. */
   done: () => void;
+  /** It is not: time may have moved the case on. */
+  refused: () => void;
 }
 interface State {
   password: string;
@@ -41,6 +43,7 @@ export class RefundPasswordModal extends Acting<Props, State> {
       fails: '操作失败',
       done: () => this.frame.current?.hide(this.props.done),
       refused: ({msg}) => {
+        this.props.refused();
         const isFrozen = msg.includes('支付密码被冻结');
         if (isFrozen) this.setState({error: msg});
         return isFrozen;

@@ -6,8 +6,15 @@ import {deliveryWhen, OrderState} from '../../../model/order';
 import * as s from '../../../style';
 import type {DetailOrder} from '../records';
 
+interface Props {
+  order: DetailOrder;
+  /** The shop that has the order looks at it: it must answer an application in time. */
+  isReceive?: boolean;
+  onLog: () => void;
+}
+
 /** How the order stands, what is wanted next, and the way to all that has happened. */
-export const OrderStateCard = ({order, onLog}: {order: DetailOrder; onLog: () => void}) => {
+export const OrderStateCard = ({order, isReceive, onLog}: Props) => {
   const {order_state, status_info, delivery_date, left_msg, appeal_needtime_residue, violation_end_time} = order;
   const state = String(order_state);
   const isOpen = ([OrderState.taken, OrderState.onTheWay] as string[]).includes(state);
@@ -26,7 +33,7 @@ export const OrderStateCard = ({order, onLog}: {order: DetailOrder; onLog: () =>
         </Text>
       )}
       {state === OrderState.delivered && !!left_msg && <Text style={[s.fs_13, s.c_6]}>{left_msg}</Text>}
-      {state === OrderState.refundAsked && (
+      {isReceive && state === OrderState.refundAsked && (
         <AfterSaleCountDown key="answer" type="1" countTime={appeal_needtime_residue} textStyle={{textAlign: 'left'}} />
       )}
       {state === OrderState.appeal && (

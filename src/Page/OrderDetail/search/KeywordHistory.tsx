@@ -69,6 +69,15 @@ export class KeywordHistory extends Component<Props, State> {
             </Touch>
           )}
         </View>
+        <View style={styles.measure} aria-hidden importantForAccessibility="no-hide-descendants">
+          <View style={styles.chips}>
+            {history.map(entry => (
+              <View key={entry.key} style={styles.chip} onLayout={this.measure(entry)}>
+                <Keyword text={entry.key} />
+              </View>
+            ))}
+          </View>
+        </View>
         <View style={styles.chips}>
           {history
             .filter(({atLine}) => atLine <= lines)
@@ -78,15 +87,6 @@ export class KeywordHistory extends Component<Props, State> {
                 {isEdit && <X size={12} color={s.color9} style={{marginLeft: 4}} />}
               </Touch>
             ))}
-        </View>
-        <View style={styles.measure} aria-hidden importantForAccessibility="no-hide-descendants">
-          <View style={styles.chips}>
-            {history.map(entry => (
-              <View key={entry.key} style={styles.chip} onLayout={this.measure(entry)}>
-                <Keyword text={entry.key} />
-              </View>
-            ))}
-          </View>
         </View>
         {!isEdit && history.some(({atLine}) => atLine > FEW_LINES) && (
           <Touch

@@ -1,0 +1,204 @@
+import {type App, openApp} from '../../../../test/openApp';
+import {refundActions} from './records';
+import {speakerOf} from './WordTitle';
+
+const tap = async (app: App, text: string | RegExp) => {
+  await app.wait(0.6);
+  await app.press(text);
+};
+const orderIn = (app: App, id: string) => app.world.orders.find(({order_id}) => order_id === id)!;
+const balances = (app: App) =>
+  ['10001', '10002'].map(id => app.world.members.find(({member_id}) => member_id === id)!.balance);
+const CASE = {order_id: '771', is_xiadanfang: '2'};
+
+test('an application names what is missing, one thing after the other, and a lost answer sends it once', async () => {
+  const callback = jest.fn();
+  const params = {order_id: '741', haveRefundNum: 3, callback};
+  const app = await openApp({as: 'releaser', route: 'ApplyRefundPage', params});
+  app.host.outcomes.album = [`${app.platform.pictureBase}flowers/rose-red-11.png`];
+  const missing = async (text: string) => {
+    await tap(app, '确认提交');
+    await app.sees(text);
+    // The message itself can be taken for the row.
+    await app.wait(3);
+  };
+  await missing('请选择售后原因');
+  await tap(app, '请选择售后原因');
+  await tap(app, '花材不新鲜');
+  await missing('请选择售后诉求');
+  await tap(app, '请选择售后诉求');
+  await tap(app, '自定义金额');
+  await missing('请填写退款金额');
+  await app.type('退款金额', '33.33');
+  await missing('请填写详细原因');
+  await app.type('请输入投诉的详细原因~', '花瓣枯萎');
+  await missing('请上传售后凭证');
+  await tap(app, '添加图片');
+  await app.wait(1);
+  app.platform.weather.mode = 'swallowing';
+  await tap(app, '确认提交');
+  await app.wait(2);
+  expect([app.route, callback.mock.calls.length]).toEqual(['TabBarPage', 1]);
+  expect(orderIn(app, '741')).toMatchObject({order_state: '5', have_refund_num: 2});
+  expect(app.world.cases.at(-1)).toMatchObject({amount: 3333, reason: '花瓣枯萎', images: ['flowers/rose-red-11']});
+});
+
+test('a refund is agreed with the pay password; a wrong and a locked one change nothing', async () => {
+  const callback = jest.fn();
+  const app = await openApp({as: 'receiver', route: 'NewOrderRefundDetailPage', params: {...CASE, callback}});
+  const [shop, releaser] = balances(app);
+  await tap(app, '同意退款');
+  await app.sees(/剩余订单金额将立即结算/);
+  await tap(app, '确认');
+  for (const left of ['还可输入4次', '还可输入3次', '还可输入2次', '还可输入1次', '温馨提示：支付密码被冻结']) {
+    await app.type('请输入支付密码', '000000');
+    await tap(app, '确定');
+    await app.sees(new RegExp(left));
+  }
+  expect(balances(app)).toEqual([shop, releaser]);
+  await app.wait(601);
+  await app.type('请输入支付密码', '123456');
+  await tap(app, '确定');
+  await app.sees('操作成功');
+  await app.wait(2);
+  expect([app.route, callback.mock.calls.length]).toEqual(['TabBarPage', 1]);
+  // 50 of 150 go back; of the rest the platform keeps two in a hundred.
+  expect(balances(app)).toEqual([shop! + 9800, releaser! + 5000]);
+});
+
+test('without a pay password the shop is led to set one', async () => {
+  const app = await openApp({
+    as: 'receiver',
+    route: 'NewOrderRefundDetailPage',
+    params: CASE,
+    world: ({members}) => Object.assign(members.find(({member_id}) => member_id === '10001')!, {pay_password: ''}),
+  });
+  await tap(app, '同意退款');
+  await tap(app, '确认');
+  await app.sees(/退款需验证支付密码/);
+  await app.seesNot('输入密码');
+});
+
+test('time settles a case while it is on show: a late tap hears why, and sees how it stands', async () => {
+  const app = await openApp({as: 'receiver', route: 'NewOrderRefundDetailPage', params: CASE});
+  await app.sees('请处理退款申请');
+  await app.wait(86_401);
+  await tap(app, '同意退款');
+  await tap(app, '确认');
+  await app.type('请输入支付密码', '123456');
+  await tap(app, '确定');
+  await app.sees('订单状态已变化，请刷新后再试');
+  await app.sees('退款成功');
+  expect(orderIn(app, '771')).toMatchObject({order_state: '7', refunded: 5000});
+});
+
+test('a refusal needs its proofs, and stands in the history of both sides', async () => {
+  const params = {order_id: '771', type: '1'};
+  let app = await openApp({as: 'receiver', route: 'PlatformInterventionPage', params});
+  await app.seesNot('售后诉求');
+  await tap(app, '提交处理');
+  await app.sees('请上传售后凭证');
+  await tap(app, '添加图片');
+  await tap(app, '选择rose-red-11.png');
+  await tap(app, '确认选择(1)');
+  await tap(app, '鲜花是否已制作');
+  await tap(app, '花已制作');
+  await tap(app, '提交处理');
+  await app.sees('请上传完工实拍图');
+  await tap(app, '鲜花是否已制作');
+  await tap(app, '花未制作');
+  await tap(app, '提交处理');
+  await app.sees('请输入详细描述');
+  await app.type(/补充详细退款描述/, '收货人改了时间');
+  await tap(app, '提交处理');
+  await app.wait(2);
+  expect(app.route).toBe('TabBarPage');
+  for (const [as, isXiaDanFang] of [
+    ['receiver', '2'],
+    ['releaser', '1'],
+  ] as const) {
+    app = await openApp({as, again: true, route: 'NewOrderRefundHistoryPage', params: {order_id: '771', isXiaDanFang}});
+    await app.sees('拒绝退款');
+    await app.sees('花未制作');
+    expect(app.screen.getAllByText('收货人改了时间')).toHaveLength(2);
+  }
+});
+
+test('a shop calls the platform in with a demand of its own', async () => {
+  const app = await openApp({as: 'receiver', route: 'PlatformInterventionPage', params: {order_id: '771'}});
+  await tap(app, '提交处理');
+  await app.sees('请选择售后诉求');
+  await tap(app, '售后诉求');
+  await tap(app, /自定义金额/);
+  await tap(app, '添加图片');
+  await tap(app, '选择rose-red-11.png');
+  await tap(app, '确认选择(1)');
+  await tap(app, '提交处理');
+  await app.sees('请输入退款金额');
+  await app.type('退款金额', '20');
+  await tap(app, '提交处理');
+  await app.wait(2);
+  expect(orderIn(app, '771').order_state).toBe('11');
+});
+
+test('an appeal within the time of publicity stops a ruling', async () => {
+  const callback = jest.fn();
+  const params = {id: '874', user_type: '2', callback};
+  const app = await openApp({as: 'receiver', route: 'ComplaintPage', params});
+  app.host.outcomes.album = [`${app.platform.pictureBase}flowers/rose-red-11.png`];
+  await app.sees(/^公示中：还剩/);
+  await tap(app, '确认提交');
+  await tap(app, '确定');
+  await app.sees('请输入原因和凭证哦');
+  await app.type('申请原因', '花很新鲜');
+  await tap(app, '添加图片');
+  await tap(app, '确认提交');
+  await tap(app, '确定');
+  await app.wait(2);
+  expect([app.route, callback.mock.calls.length]).toEqual(['TabBarPage', 1]);
+  await app.open('NewOrderRefundDetailPage', {order_id: '774', is_xiadanfang: '2'});
+  await app.sees('二次仲裁处理中');
+  await app.open('ComplaintPage', {id: '874', user_type: '2'});
+  await app.sees('花很新鲜');
+  await app.seesNot(/^公示中：还剩/);
+});
+
+test('a large claim leads to a talk with the platform', async () => {
+  const app = await openApp({
+    as: 'releaser',
+    route: 'NewOrderRefundDetailPage',
+    params: {order_id: '772'},
+    world: world => Object.assign(world.orders.find(({order_id}) => order_id === '772')!, {order_amount: 60000}),
+  });
+  await tap(app, '平台介入');
+  await tap(app, '继续申诉');
+  await tap(app, '自定义金额');
+  await tap(app, '全额退款');
+  await tap(app, '确认提交');
+  await app.sees(/本次售后金额较大/);
+  await tap(app, '联系客服');
+  await app.at('HelpChatPage');
+});
+
+test.each<[state: string, flags: object, buyer: string[], shop: string[]]>([
+  ['5', {}, ['取消申请'], ['同意退款', '拒绝退款']],
+  ['6', {}, ['平台介入', '修改申请', '取消申请'], []],
+  ['7', {complain: {can_appeal: 1}}, ['去申诉'], ['去申诉']],
+  ['11', {complain: {can_appeal: '1'}}, [], []],
+  ['12', {order: {can_appeal: '1'}}, [], ['发起申诉']],
+  ['70', {}, [], []],
+])('in state %s each side has its own actions', (order_state, flags: {order?: object}, buyer, shop) => {
+  const data = {...flags, order: {order_state, ...flags.order}};
+  expect([refundActions(data, true), refundActions(data, false)]).toEqual([buyer, shop]);
+});
+
+test.each([
+  ['接单方拒绝鲜花经销商的退款', '接单方', '拒绝鲜花经销商的退款'],
+  ['接单方', '接单方', '协商历史'],
+  ['下单方申请退款', '鲜花经销商', '申请退款'],
+  ['平台处理意见', '平台', '平台处理意见'],
+  ['', undefined, '协商历史'],
+])('"%s" is said by %s', (title, tag, text) => {
+  const said = speakerOf(title);
+  expect([said.speaker?.tag, said.text]).toEqual([tag, text]);
+});

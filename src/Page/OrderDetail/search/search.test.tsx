@@ -1,0 +1,71 @@
+import {type App, openApp} from '../../../../test/openApp';
+import {topRoute} from '../../../navigation';
+import {readHistory, saveHistory, withKeyword} from './history';
+
+const tap = async (app: App, text: string | RegExp) => {
+  await app.wait(0.6);
+  await app.press(text);
+};
+const FIELD = '搜索订单号/收货人电话/订货人电话';
+
+test('a keyword is searched without its blanks, kept, and found again', async () => {
+  const willUnmount = jest.fn();
+  const app = await openApp({as: 'receiver', route: 'OrderSearchMainPage', params: {willUnmount}});
+  await app.submit(FIELD);
+  await app.sees('请输入搜索订单号/收货人电话/订货人电话');
+  const {order_sn} = app.world.orders.find(({order_id}) => order_id === '741')!;
+  await app.type(FIELD, ` ${order_sn.slice(0, 4)} ${order_sn.slice(4)} `);
+  await app.submit(FIELD);
+  await app.at('OrderSearchPage');
+  expect(topRoute()?.params).toMatchObject({keyword: order_sn, kind: '1'});
+  await app.sees(new RegExp(order_sn));
+
+  await app.open('OrderSearchMainPage', {type: '2'});
+  expect(willUnmount).toHaveBeenCalledTimes(1);
+  await app.seesNot('分类搜索');
+  await tap(app, order_sn);
+  await app.at('OrderSearchPage');
+  expect(topRoute()?.params).toMatchObject({keyword: order_sn, kind: '2'});
+  await app.sees('抱歉，暂未查询到相关订单');
+
+  await app.open('OrderSearchMainPage');
+  await tap(app, '删除历史搜索');
+  await tap(app, order_sn);
+  await app.seesNot('历史搜索');
+  expect(await readHistory()).toEqual([]);
+});
+
+test('a sub-account sees the kinds of orders that it may see, a visitor logs in first', async () => {
+  let app = await openApp({as: 'dispatcher', route: 'OrderSearchMainPage'});
+  await app.sees('我的下单');
+  await app.seesNot('我买的鲜花');
+  app = await openApp({route: 'OrderSearchMainPage'});
+  await app.type(FIELD, '13700001101');
+  await app.submit(FIELD);
+  await app.wait(1);
+  expect([app.route, await readHistory()]).toEqual(['OrderSearchMainPage', [{key: '13700001101', atLine: 0}]]);
+});
+
+test('the newest keyword comes first; the oldest and those far down go', async () => {
+  const entries = Array.from({length: 30}, (_, at) => ({key: `${at}`, atLine: Math.floor(at / 4) + 1}));
+  const next = withKeyword(entries, '5').map(({key}) => key);
+  expect([next.slice(0, 3), next.length, next.at(-1)]).toEqual([['5', '0', '1'], 24, '23']);
+  const short = entries.map(({key}) => ({key, atLine: 1}));
+  expect(withKeyword(short, 'new')).toHaveLength(30);
+  await saveHistory(short);
+  expect(await readHistory()).toEqual(short);
+});
+
+test('orders that keep the deposit back are listed at once, and each opens from its own side', async () => {
+  const app = await openApp({as: 'receiver', route: 'OrderSearchPage', params: {type: 1}});
+  await tap(app, /ZQ\d*741$/);
+  await app.at('ReceiveOrderDetailPage');
+  await app.open('OrderSearchPage');
+  await tap(app, '立即查询');
+  await app.sees('请输入查询内容');
+  await app.type('请输入订单号/收货人电话/订货人电话', '没有这一单');
+  await tap(app, '立即查询');
+  await app.sees('抱歉，暂未查询到相关订单');
+  await app.type('请输入订单号/收货人电话/订货人电话', '');
+  await app.seesNot('抱歉，暂未查询到相关订单');
+});
