@@ -197,11 +197,3 @@ const app = {
   at: (name: RouteName) => waitFor(() => expect(getCurrentRoutName()).toBe(name)),
 };
 export type App = typeof app;
-/** The same app, pressed at the pace of a hand: two taps at once count as one. */
-export const unhurried = (): App =>
-  Object.assign(Object.create(app) as App, {
-    async press(text: Text) {
-      await settle(600);
-      await app.press(text);
-    },
-  });

@@ -3,6 +3,9 @@ import type {Order} from '../records/orders';
 
 /** Couriers of the seeded orders; they stand still until the platform decides. */
 export function seedDelivery(start: number, orders: Order[]): DeliveryRecords {
+  const area = {province: '浙江省', city: '杭州市', area: '西湖区'};
+  const areaOf = (side: 'send' | 're') =>
+    Object.fromEntries(Object.entries(area).map(([level, name]) => [`${side}_${level}_name`, name]));
   const courier = (order_id: string, status: number, type: number, outside = false): Courier => {
     const order = orders.find(entry => entry.order_id === order_id)!;
     const name = outside ? '达达' : '闪送';
@@ -19,6 +22,8 @@ export function seedDelivery(start: number, orders: Order[]): DeliveryRecords {
       tips: 0,
       platforms: [{platform: outside ? 'dada' : 'ss', name, price: 1650}],
       places: {
+        ...areaOf('send'),
+        ...areaOf('re'),
         send_name: '苔与云雀花店',
         send_phone: '13800000001',
         send_area_info: '浙江省 杭州市 西湖区',

@@ -1,4 +1,4 @@
-import {type App, openApp, unhurried} from '../../../../test/openApp';
+import {type App, openApp} from '../../../../test/openApp';
 import {topRoute} from '../../../navigation';
 import {pickupTimes} from './PickupTimeChooser';
 
@@ -8,34 +8,32 @@ const courierOf = (app: App, id: string) => app.world.couriers.findLast(({order_
 const agreed = (world: App['world']) => {
   for (const one of world.shops) one.agreed_deduction = true;
 };
-async function openForm(route: 'SendPage' | 'ThirdDeliveryPage', callback = jest.fn()) {
-  await openApp({as: 'receiver', route, params: {order_id: '721', callback}, world: agreed});
-  return unhurried();
-}
+const openForm = (route: 'SendPage' | 'ThirdDeliveryPage', callback = jest.fn()) =>
+  openApp({as: 'receiver', route, params: {order_id: '721', callback}, world: agreed});
 /** What stands beside the button. */
 const total = (app: App) => app.screen.getByLabelText(/^总价/).props.accessibilityLabel.replace(/[^\d.-]/g, '');
 
 async function takePhoto(app: App, button: string) {
   app.host.outcomes.camera = 'data:image/png;base64,AAAA';
-  await app.press(button);
+  await app.tap(button);
   await app.wait(1);
 }
 async function order(app: App, several = false) {
-  await app.press('下 单');
-  if (several) await app.press('继续');
-  await app.press('我已确认');
+  await app.tap('下 单');
+  if (several) await app.tap('继续');
+  await app.tap('我已确认');
   await app.sees('支付方式');
 }
 async function payFromBalance(app: App, password = '123456') {
-  await app.press('余额支付');
-  await app.press('支付');
+  await app.tap('余额支付');
+  await app.tap('支付');
   await app.type('请输入Zinquo支付密码', password);
-  await app.press('确定');
+  await app.tap('确定');
   await app.wait(1);
 }
 
 test('several platforms are called from the order list, at the price beside the button', async () => {
-  await openApp({
+  const app = await openApp({
     as: 'receiver',
     route: 'OrderListMainPage',
     params: {page: 2},
@@ -44,22 +42,21 @@ test('several platforms are called from the order list, at the price beside the 
       world.orders = world.orders.filter(({order_id, to_id}) => to_id !== '10001' || order_id === '721');
     },
   });
-  const app = unhurried();
   const before = shop(app).balance;
-  await app.press('立即配送');
-  await app.press('第三方配送');
-  await app.press('前往授权');
+  await app.tap('立即配送');
+  await app.tap('第三方配送');
+  await app.tap('前往授权');
   await app.sees('同意并授权（3）');
-  await app.press('同意并授权（3）');
+  await app.tap('同意并授权（3）');
   await app.wait(4);
-  await app.press('同意并授权');
+  await app.tap('同意并授权');
   await app.wait(2.5);
   await app.seesNot('代扣须知');
 
   await app.type('请输入小费金额', '5');
   await app.leave('请输入小费金额');
-  await app.press(/^闪送 ¥/);
-  await app.press(/^达达 ¥/);
+  await app.tap(/^闪送 ¥/);
+  await app.tap(/^达达 ¥/);
   await order(app, true);
   await payFromBalance(app);
   await app.at('ThirdDeliveryDetailPage');
@@ -76,15 +73,15 @@ test('several platforms are called from the order list, at the price beside the 
 test('no price outlives what it was asked for', async () => {
   const app = await openForm('SendPage');
   const choose = async () => {
-    await app.press(/^UU ¥/);
+    await app.tap(/^UU ¥/);
     return Number(total(app));
   };
   const light = await choose();
   // Chosen while the prices for the new weight are still on their way.
   app.platform.weather.delay = 500;
-  await app.press('请选择物品信息');
-  await app.press('10公斤');
-  await app.press('确定');
+  await app.tap('请选择物品信息');
+  await app.tap('10公斤');
+  await app.tap('确定');
   expect(total(app)).toBe('-');
   await app.wait(1);
   app.platform.weather.delay = 0;
@@ -93,15 +90,15 @@ test('no price outlives what it was asked for', async () => {
 
   // The old prices stay in sight after a failure, and the next tap asks again.
   app.platform.weather.mode = 'failing';
-  await app.press('请选择物品信息');
-  await app.press('5公斤');
-  await app.press('确定');
+  await app.tap('请选择物品信息');
+  await app.tap('5公斤');
+  await app.tap('确定');
   await app.sees('价格已变化，点击重新询价');
   app.platform.weather.mode = 'fine';
-  await app.press(/^UU ¥/);
+  await app.tap(/^UU ¥/);
   expect(total(app)).toBe('-');
   expect(await choose()).toBeCloseTo(light + 2);
-  await takePhoto(app, '添加实拍图').then(() => app.press('拍照上传'));
+  await takePhoto(app, '添加实拍图').then(() => app.tap('拍照上传'));
   await app.wait(1);
   await order(app);
   await payFromBalance(app);
@@ -109,7 +106,7 @@ test('no price outlives what it was asked for', async () => {
 });
 
 test('the form says what is missing, one thing after the other', async () => {
-  await openApp({
+  const app = await openApp({
     as: 'receiver',
     route: 'SendPage',
     params: {order_id: '721'},
@@ -119,31 +116,30 @@ test('the form says what is missing, one thing after the other', async () => {
       Object.assign(one, {receive_name: '', receive_mobile: '', x_axis: ''});
     },
   });
-  const app = unhurried();
   const missing = async (text: string) => {
-    await app.press('下 单');
+    await app.tap('下 单');
     await app.sees(text);
   };
   await missing('请完善收货地址');
-  await app.press('收货地址');
-  await app.press('确定');
+  await app.tap('收货地址');
+  await app.tap('确定');
   await app.sees('请完善收货人姓名');
   await app.type('请填写收货人姓名', '沈清和');
   await app.type('请输入联系电话', '13700001101');
-  await app.press('收货地址');
-  await app.press('西湖区政府');
+  await app.tap('收货地址');
+  await app.tap('西湖区政府');
   await app.wait(1);
   await app.type(/门牌号|501室/, '3幢2单元');
-  await app.press('确定');
+  await app.tap('确定');
   await app.at('SendPage');
   await app.sees(/政府.*3幢2单元/);
   await missing('至少上传1张完工实拍图');
-  await takePhoto(app, '添加实拍图').then(() => app.press('拍照上传'));
+  await takePhoto(app, '添加实拍图').then(() => app.tap('拍照上传'));
   await app.wait(1);
   await missing('请选择配送平台');
-  await app.press('明细 ▴');
+  await app.tap('明细 ▴');
   await app.sees('请选择配送平台');
-  await app.press(/^达达 ¥/);
+  await app.tap(/^达达 ¥/);
   await order(app);
   expect(courierOf(app, '721')!.places.re_address).toMatch(/政府.*3幢2单元/);
 });
@@ -151,14 +147,14 @@ test('the form says what is missing, one thing after the other', async () => {
 describe('the payment', () => {
   async function toPayment(callback = jest.fn()) {
     const app = await openForm('ThirdDeliveryPage', callback);
-    await app.press(/^达达 ¥/);
+    await app.tap(/^达达 ¥/);
     await order(app);
     return {app, before: shop(app).balance, callback};
   }
 
   test('left alone, it waits on the page of the delivery', async () => {
     const {app, before, callback} = await toPayment();
-    await app.press('关闭');
+    await app.tap('关闭');
     await app.wait(1);
     await app.at('ThirdDeliveryDetailPage');
     expect(topRoute()?.params).toMatchObject({order_id: '721', callback});
@@ -168,8 +164,8 @@ describe('the payment', () => {
 
   test('by another app goes along to that page', async () => {
     const {app} = await toPayment();
-    await app.press('微信支付');
-    await app.press('支付');
+    await app.tap('微信支付');
+    await app.tap('支付');
     await app.at('ThirdDeliveryDetailPage');
     const [pay] = app.world.pay_orders.slice(-1);
     expect(pay).toMatchObject({kind: 'courier', amount: courierOf(app, '721')!.price, state: 'open'});
@@ -177,24 +173,25 @@ describe('the payment', () => {
   });
 
   test('comes too late when the platform waits no longer', async () => {
-    const {app, before} = await toPayment();
-    await app.press('余额支付');
+    const {app} = await toPayment();
+    await app.tap('余额支付');
     await app.wait(601);
-    await app.press('支付');
+    await app.tap('支付');
     await app.type('请输入Zinquo支付密码', '123456');
-    await app.press('确定');
+    await app.tap('确定');
     await app.sees('平台询价已过期，请重新下单');
     await app.at('ThirdDeliveryDetailPage');
-    expect([courierOf(app, '721')?.status, shop(app).balance]).toEqual([7, before]);
+    expect(courierOf(app, '721')?.status).toBe(7);
+    expect(app.world.movements.some(({title, order_id}) => title === '配送费' && order_id === '721')).toBe(false);
   });
 });
 
 test('an order without an answer is looked for instead of made twice', async () => {
   const app = await openForm('ThirdDeliveryPage');
-  await app.press(/^达达 ¥/);
-  await app.press('下 单');
+  await app.tap(/^达达 ¥/);
+  await app.tap('下 单');
   app.platform.weather.mode = 'swallowing';
-  await app.press('我已确认');
+  await app.tap('我已确认');
   await app.sees('下单失败');
   await app.at('ThirdDeliveryDetailPage');
   expect(app.world.couriers.filter(({order_id}) => order_id === '721')).toHaveLength(1);
@@ -202,23 +199,22 @@ test('an order without an answer is looked for instead of made twice', async () 
 
 test('prices that ran out are asked for again', async () => {
   const app = await openForm('ThirdDeliveryPage');
-  await app.press(/^UU ¥/);
+  await app.tap(/^UU ¥/);
   await app.wait(181);
-  await app.press('下 单');
-  await app.press('我已确认');
+  await app.tap('下 单');
+  await app.tap('我已确认');
   await app.sees('平台信息已超时，请重新选择平台下单');
   await app.wait(1.5);
   expect(total(app)).toBe('-');
-  await app.press(/^UU ¥/);
+  await app.tap(/^UU ¥/);
   await order(app);
 });
 
 test('a shop with too small a deposit pays that first', async () => {
-  await openApp({as: 'newShop', route: 'SendPage', params: {order_id: '736'}, world: agreed});
-  const app = unhurried();
-  await app.press('下 单');
+  const app = await openApp({as: 'newShop', route: 'SendPage', params: {order_id: '736'}, world: agreed});
+  await app.tap('下 单');
   await app.sees('老板，注意哦');
-  await app.press('补缴保证金');
+  await app.tap('补缴保证金');
   await app.at('V2DepositRechargePage');
 });
 
@@ -232,9 +228,9 @@ test('photos are taken side by side, then as many more', async () => {
   await app.sees('(6/6)');
   expect(app.screen.queryByLabelText('拍摄更多图片')).toBeNull();
   // The camera is closed without a photo.
-  await app.press('删除第1张图片');
+  await app.tap('删除第1张图片');
   app.host.outcomes.camera = '';
-  await app.press('拍摄更多图片');
+  await app.tap('拍摄更多图片');
   await app.sees('确认取消拍摄?');
 });
 

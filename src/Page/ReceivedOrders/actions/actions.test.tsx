@@ -2,7 +2,7 @@ import {host} from '../../../../standin/host';
 import {platform} from '../../../../standin/platform';
 import {done} from '../../../../standin/platform/answers';
 import {handlers} from '../../../../standin/platform/areas';
-import {type App, openApp, people, unhurried} from '../../../../test/openApp';
+import {type App, openApp, people} from '../../../../test/openApp';
 import {NativeApi} from '../../../host/NativeApi';
 import {store} from '../../../store';
 import {changeUserType} from '../../../store/zqData';
@@ -15,8 +15,8 @@ const shop = () => platform.world.members.find(({member_id}) => member_id === '1
 const DOOR = {longitude: '120.0973', latitude: '30.2812'};
 
 /** The shop's workbench with some of its orders only. */
-async function workOn(page: number, ...ids: string[]) {
-  await openApp({
+function workOn(page: number, ...ids: string[]) {
+  return openApp({
     as: 'receiver',
     route: 'OrderListMainPage',
     params: {page},
@@ -25,93 +25,92 @@ async function workOn(page: number, ...ids: string[]) {
       world.orders = world.orders.filter(({order_id, to_id}) => to_id !== '10001' || ids.includes(order_id));
     },
   });
-  return unhurried();
 }
 const answerPassword = async (app: App) => {
   await app.type('请输入Zinquo支付密码', '123456');
-  await app.press('确定');
+  await app.tap('确定');
   await app.wait(1);
 };
 
 test('an order is printed, leaves with the shop, arrives and is paid once the releaser has confirmed', async () => {
   const app = await workOn(2, '721');
   const before = shop().balance;
-  await app.press('打印');
+  await app.tap('打印');
   await app.sees('再次打印');
-  await app.press('立即配送');
-  await app.press('商家自送');
+  await app.tap('立即配送');
+  await app.tap('商家自送');
   await app.at('MerchantSelfDeliveryPage');
-  await app.press('配送员选择');
-  await app.press('陈阿杰');
-  await app.press('确定');
+  await app.tap('配送员选择');
+  await app.tap('陈阿杰');
+  await app.tap('确定');
   await app.sees('请上传商品实物图');
   app.host.outcomes.camera = 'data:image/png;base64,AAAA';
   // An upload takes its time.
   app.platform.weather.delay = 300;
-  await app.press('添加实拍图');
-  await app.press('拍照上传');
+  await app.tap('添加实拍图');
+  await app.tap('拍照上传');
   await app.sees('（1/6）');
-  await app.press('确定');
+  await app.tap('确定');
   await app.wait(3);
   await app.at('OrderListMainPage');
   expect(orderOf('721')).toMatchObject({order_state: '60', sent_by: '0', deliver_id: '10001_62'});
 
-  await app.press('待送达');
+  await app.tap('待送达');
   await app.wait(1);
   app.host.outcomes.location = {...DOOR, province: '', city: '', area: ''};
-  await app.press('确认送达');
+  await app.tap('确认送达');
   await app.sees(/已在收货地址附近/);
-  await app.press('已送达');
+  await app.tap('已送达');
   await app.sees('确认送达成功');
   expect(orderOf('721').order_state).toBe('70');
 
   app.host.logIn('10002');
   store.dispatch(changeUserType(people.releaser.type));
   await app.open('ReleaseOrderDetailPage', {order_id: '721'});
-  await app.press('确认收货');
+  await app.tap('确认收货');
   await answerPassword(app);
   expect([orderOf('721').order_state, (shop().balance - before) / 100]).toEqual(['80', 188 - 3.76]);
 });
 
 test('of three assigned orders one is accepted, one refused with a price, and one given back for good reasons', async () => {
   const app = await workOn(0, '711', '712');
-  await app.press('立即抢单');
-  await app.press('确认接单');
+  await app.tap('立即抢单');
+  await app.tap('确认接单');
   await app.sees('已接单');
-  await app.press('拒绝此单');
+  await app.tap('拒绝此单');
   await app.type(/报价/, '300');
-  await app.press(/^确[定认]/);
+  await app.tap(/^确[定认]/);
   await app.sees('操作成功');
   const [first, second] = [orderOf('711'), orderOf('712')].sort((a, b) => a.order_state.localeCompare(b.order_state));
   expect([first!.order_state, second!.order_state]).toEqual(['40', '55']);
 
-  await app.press('退单');
+  await app.tap('退单');
   await app.sees(/将影响您的信用分/);
-  await app.press('确定');
+  await app.tap('确定');
   await app.sees('请选择撤单原因');
-  await app.press('缺少花材');
+  await app.tap('缺少花材');
   await app.type('请输入支付密码', '000000');
-  await app.press('确定');
+  await app.tap('确定');
   await app.sees('支付密码错误，还可输入4次');
   await app.type('请输入支付密码', '123456');
-  await app.press('确定');
+  await app.tap('确定');
   await app.sees('退单成功');
   expect([second!.order_state, shop().cancel_count]).toEqual(['40', 1]);
 });
 
 test('a subscription goes by express with the number read from its label, and arrives by itself', async () => {
   const app = await workOn(2, '728');
-  await app.press('立即发货');
-  await app.press('拍照识别快递单号');
+  await app.tap('立即发货');
+  await app.tap('拍照识别快递单号');
   await app.at('SweepQRCodePage');
   app.host.outcomes.code = 'SF1024588812345';
   app.host.outcomes.album = ['https://static.zinquo.example/pictures/label.png'];
-  await app.press('相册选择');
+  await app.tap('相册选择');
   await app.sees('请确认快递单号');
-  await app.press('确定');
+  await app.tap('确定');
   await app.sees('选择快递公司');
-  await app.press('顺丰速运');
-  await app.press('确定');
+  await app.tap('顺丰速运');
+  await app.tap('确定');
   await app.sees('发货成功');
   expect([orderOf('728').sent_by, app.world.parcels[0]]).toMatchObject(['3', {number: 'SF1024588812345'}]);
   await app.wait(241);
@@ -128,7 +127,7 @@ test.each<[string, string, () => void, string | RegExp]>([
   const app = await workOn(2, id);
   prepare();
   await app.open('ReceiveOrderDetailPage', {order_id: id});
-  await app.press(/^立即(配送|发货)$/);
+  await app.tap(/^立即(配送|发货)$/);
   await app.sees(text);
   await app.seesNot('选择配送方式');
 });
@@ -139,40 +138,40 @@ test('without a position that the platform demands, nothing is confirmed', async
   await app.open('OrderListMainPage', {page: 5});
   app.host.outcomes.location = 'refused';
   app.host.outcomes.permission = {4: false};
-  await app.press('确认送达');
+  await app.tap('确认送达');
   await app.sees(/您未开启定位权限/);
-  await app.press('取消');
+  await app.tap('取消');
   expect(orderOf('731').order_state).toBe('60');
 });
 
 test('a shop without a printer is invited to bind one; a printer that fails is tried again', async () => {
   const app = await workOn(2, '722');
-  await app.press('打印');
+  await app.tap('打印');
   await app.sees('打印失败');
-  await app.press('再试一次');
+  await app.tap('再试一次');
   await app.sees('打印成功');
   shop().printer = 'none';
   app.host.logIn('10001');
   await app.settle(500);
-  await app.press('再次打印');
-  await app.press('立即绑定');
+  await app.tap('再次打印');
+  await app.tap('立即绑定');
   await app.at('QrCodeScanPage');
 });
 
 test('riders get their tip from the balance', async () => {
   const app = await workOn(4, '732', '734');
   const before = shop().balance;
-  await app.press('加小费');
-  await app.press('5元');
-  await app.press(/^余额支付/);
+  await app.tap('加小费');
+  await app.tap('5元');
+  await app.tap(/^余额支付/);
   await answerPassword(app);
   expect((before - shop().balance) / 100).toBe(5);
-  await app.press('批量打印');
-  await app.press('批量加小费');
-  await app.press('全选');
-  await app.press('批量加小费');
-  await app.press('2元');
-  await app.press('余额支付 ￥4.00');
+  await app.tap('批量打印');
+  await app.tap('批量加小费');
+  await app.tap('全选');
+  await app.tap('批量加小费');
+  await app.tap('2元');
+  await app.tap('余额支付 ￥4.00');
   await answerPassword(app);
   expect((before - shop().balance) / 100).toBe(9);
   await app.seesNot('全选');
