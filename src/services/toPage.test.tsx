@@ -101,6 +101,17 @@ test.each<[string, string, object]>([
   warned.mockRestore();
 });
 
+test('a link names a web project, never the archive that the phone unpacks for it', async () => {
+  const archive = encodeURIComponent(`${RULE}.zip`);
+  const app = await openApp({as: 'receiver'});
+  await app.settle(500);
+  await toPage({url: `zinquo://?fileName=hcsc&version=99&downloadUrl=${archive}&goPath=pages/cart/index`});
+  await app.settle(1500);
+  expect(web()).toBe('hcsc_2/index.html#/pages/cart/index');
+  await toPage({url: `WebViewPage?fileName=hcsc&version=99&downloadUrl=${archive}`});
+  expect(Object.keys(topRoute()!.params!)).toEqual(['fileName']);
+});
+
 test('other schemes go to the phone, and scripts nowhere', async () => {
   const app = await follow({url: 'weixin://dl/x'});
   for (const url of ['javascript:alert(1)', ' java\nscript:alert(1)', 'data:text/html,x', 'file:///etc/hosts'])

@@ -6,7 +6,15 @@ import {WebViewType} from '../model/webPage';
 import {GoToRoot, isRoute, PushToPage, type RouteParams} from '../navigation';
 import type {RouteName} from '../routes';
 import {getUrlQuery} from '../util';
-import {openWebProject, PushToNKStore, toNewRankTop, toQualityStoreJoin, toReceiveOrder} from '../webProjects';
+import {
+  isProject,
+  openProject,
+  openWebProject,
+  PushToNKStore,
+  toNewRankTop,
+  toQualityStoreJoin,
+  toReceiveOrder,
+} from '../webProjects';
 import {isPlatformAddress} from '../webProjects/ownPages';
 import {type AdvType, getAdvUrlWithType, statisticsClickAdv} from './adverts';
 
@@ -16,6 +24,9 @@ const withoutInner = <Q extends object>({
   isFromNative: __,
   ...query
 }: Q & Partial<Record<'callback' | 'isFromNative', unknown>>) => query;
+
+/** A link may name a web project. Which archive the phone unpacks for it is known from the platform alone. */
+const withoutArchive = <Q extends object>({version: _, downloadUrl: __, ...query}: Q & JumpData) => withoutInner(query);
 
 /** Only its key opens it. */
 const LOCKED = 'DevelopSettingPage';
@@ -28,7 +39,7 @@ export function inAppRoute(url: string): {name: RouteName; params: RouteParams} 
   const path = link.replace(/^\w+:\/\//, '').split(/[?#]/)[0] ?? '';
   const name = path.split('/').filter(Boolean).at(-1) ?? '';
   const query = link.includes('?') ? link.slice(link.indexOf('?') + 1) : '';
-  return isRoute(name) ? {name: name as RouteName, params: withoutInner(getUrlQuery(query))} : undefined;
+  return isRoute(name) ? {name: name as RouteName, params: withoutArchive(getUrlQuery(query))} : undefined;
 }
 
 /** The jump that a link of the app's own schemes carries in its query: zinquoapp://base?act=…, zinquo://?act=… */
@@ -37,7 +48,7 @@ function jumpOfLink(url: string): JumpData | undefined {
   if (query === undefined) return undefined;
   // A link written behind "url=" as it stands has a query of its own.
   const [, before = query, plain = ''] = /^(.*?)&?\burl=([a-z][a-z\d+.-]*:.*)$/i.exec(query) ?? [];
-  const {act, ikey = act, ...fields} = getUrlQuery(before);
+  const {act, ikey = act, ...fields} = withoutArchive(getUrlQuery(before));
   return {...fields, ikey, ...(plain && {url: plain})};
 }
 
@@ -113,6 +124,7 @@ async function follow(jump: JumpData): Promise<void> {
   const open = entry(fixed, code);
   if (open) return open(jump);
   if (jump.fileName && jump.version && jump.downloadUrl) return openWebProject({...jump, url});
+  if (isProject(jump.fileName)) return openProject(jump.fileName, {goPath: textOf(jump.goPath)});
   if (!url) return entry(withoutLink, code)?.();
   if (/^[a-z][a-z\d+.-]*:/i.test(url) && !/^https?:/i.test(url)) return openOutside(url);
   PushToPage('WebViewPage', {url, type: WebViewType.Type_ShowStatusBar, title: textOf(jump.name)});

@@ -6,6 +6,7 @@ export * from './paths';
 export {
   HCSC_Version_Data,
   HcSupplier_Version_Data,
+  isProject,
   LocalHtmlVersionData,
   New_Zinquo_Version_Data,
   NK_IM_Data,

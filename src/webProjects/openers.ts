@@ -15,7 +15,7 @@ export async function openWebProject(wanted: WebProjectParams): Promise<void> {
   if (wanted.url && (await loadHtml({...wanted, downloadUrl: ''}))) return;
   toast('页面加载中，请稍后再试');
 }
-const openProject = async (name: ProjectName, params: WebProjectParams) =>
+export const openProject = async (name: ProjectName, params: WebProjectParams) =>
   openWebProject({...(await recordOf(name)), ...params});
 
 // Each opens `goPath` of its project; `callback` runs when the page's screen has closed.

@@ -66,6 +66,7 @@ export const projects = {
 } satisfies Record<string, Project>;
 export type ProjectName = keyof typeof projects;
 export const projectNames = Object.keys(projects) as ProjectName[];
+export const isProject = (name: unknown): name is ProjectName => projectNames.includes(name as ProjectName);
 /** The projects of which the app brings a copy along. */
 export const localHtmlNames: string[] = ['nkstore', 'nkstore_customer', 'hcsc', 'hc_supplier'];
 
