@@ -451,6 +451,10 @@ const places = {
   re_phone: '13700001101',
 };
 describe('couriers', () => {
+  // A late invoice has its price too.
+  beforeEach(() => {
+    platform.world.invoice_requests = [];
+  });
   const quotes = (params: Row = {}) => ask('10001', 'ps_delivery_inquiry', {...places, ...params}).data as Row[];
   /** Asks for prices and books the first platforms at them. */
   function book(order_id: string, {count = 1, late = 0, ...params}: Row & {count?: number; late?: number} = {}) {

@@ -45,8 +45,7 @@ export function receivedView(order: Order, me: Member) {
     delivery_error_msg: heldBack(order),
     is_support_three_delivery: flag(!isBulky(order)),
     is_not_self_distribution: flag(order.is_order_good),
-    is_kuaisong_order: flag(activeCourier(order.order_id)?.outside === false),
-    kuaisong_order_platform: activeCourier(order.order_id)?.platforms[0]?.platform ?? '',
+    ...courierView(order),
     is_three_delivery: flag(order.sent_by === '4'),
     is_tancuhang: flag(Number(view.distance) > 8),
     is_select_photo: '1',
@@ -56,6 +55,16 @@ export function receivedView(order: Order, me: Member) {
     point_store_info: {...poolStore(me), store_price_text: ''},
     ...countdownsOf(order),
     ...adviceOn(order),
+  };
+}
+/** A courier's order that is unpaid leads to its own page, whoever brings it. */
+function courierView({order_id}: Order) {
+  const courier = activeCourier(order_id);
+  const isUnpaid = courier?.status === 0;
+  return {
+    is_kuaisong_order: flag(courier && (isUnpaid || !courier.outside)),
+    kuaisong_order_platform: courier?.platforms[0]?.platform ?? '',
+    ...(isUnpaid && courier?.outside && {deliver_type: '4'}),
   };
 }
 /** Why the flowers may not leave yet; '' when they may. */

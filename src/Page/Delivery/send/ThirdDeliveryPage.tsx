@@ -3,6 +3,7 @@ import {createRef} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {TextRow} from '../../../Component/forms';
+import {NavBar} from '../../../Component/NavBar';
 import {FinishedPhotoRow} from '../../../Component/orders/FinishedPhotoRow';
 import type {Picture} from '../../../Component/PictureGrid';
 import {imageUrl} from '../../../host/images';
@@ -42,6 +43,10 @@ export default class ThirdDeliveryPage extends DeliverySendForm {
   private highest = -1;
   private hasMore = false;
   private isWarned = false;
+
+  protected head() {
+    return <NavBar title={this.title} backgroundColor={s.colorClear} lineColor={s.colorClear} />;
+  }
 
   protected placePhotos = (photos: Picture[]) => {
     const places = [...angles.map((_, at) => photos.slice(at, at + 1)), photos.slice(MORE)];

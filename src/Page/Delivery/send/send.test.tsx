@@ -160,6 +160,13 @@ describe('the payment', () => {
     expect(topRoute()?.params).toMatchObject({order_id: '721', callback});
     expect(callback).toHaveBeenCalled();
     expect([courierOf(app, '721')?.status, shop(app).balance]).toEqual([0, before]);
+    // No other rider is called meanwhile.
+    app.world.orders = app.world.orders.filter(({order_id, to_id}) => to_id !== '10001' || order_id === '721');
+    await app.open('OrderListMainPage', {page: 2});
+    await app.tap('立即配送');
+    await app.sees('当前配送订单还未支付');
+    await app.tap('查看配送详情');
+    await app.at('ThirdDeliveryDetailPage');
   });
 
   test('by another app goes along to that page', async () => {
