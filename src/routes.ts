@@ -4,7 +4,7 @@ import {type DeliveryRoutes, deliveryLater, deliveryRoutes} from './Page/Deliver
 import {type FeedRoutes, feedRoutes} from './Page/Feed/routes';
 import {type FinanceRoutes, financeRoutes} from './Page/Finance/routes';
 import {type GrowthRoutes, growthLater, growthRoutes} from './Page/Growth/routes';
-import {type InvoicesRoutes, invoicesLater, invoicesRoutes} from './Page/Invoices/routes';
+import {type InvoicesRoutes, invoicesRoutes} from './Page/Invoices/routes';
 import {type MessagesRoutes, messagesRoutes} from './Page/Messages/routes';
 import {type OrderDetailRoutes, orderDetailRoutes} from './Page/OrderDetail/routes';
 import {type OrderPoolRoutes, orderPoolRoutes} from './Page/OrderPool/routes';
@@ -49,7 +49,6 @@ const later = [
   ...shellLater,
   ...placeOrderLater,
   ...deliveryLater,
-  ...invoicesLater,
   ...userCenterLater,
   ...accountLater,
   ...zurIvLater,

@@ -7,7 +7,8 @@ export interface Transfer {
 
 /**
  * The folder in which the app keeps what it has downloaded for good. Names are relative to it, such as
- * "nkstore_7/index.html"; the host makes missing folders on the way.
+ * "nkstore_7/index.html"; the host makes missing folders on the way. On Android what stands below `DOWNLOADS` lies in
+ * the phone's own folder of downloads, where the member finds it.
  */
 export interface HostDocumentsApi {
   /** The folder's full path, without a slash at its end. */
@@ -27,4 +28,5 @@ export interface HostDocumentsApi {
   builtIn(archive: string): Promise<string | null>;
 }
 
+export const DOWNLOADS = 'Download/';
 export const HostDocuments = moduleOf<HostDocumentsApi>('ZinquoDocuments');

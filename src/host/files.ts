@@ -67,6 +67,10 @@ export interface HostMediaApi {
   pickDocument(types: string[]): Promise<PickedDocument>;
   /** A web address is downloaded first. */
   saveToAlbum(address: string): Promise<string>;
+  /** What a view shows, found by its `nativeID`, as a PNG file of that size. */
+  snapshot(nativeID: string, size: {width: number; height: number}): Promise<string>;
+  /** Draws a page of a PDF, 0 being the first, so many times larger than it is, into a picture file. */
+  drawPdfPage(url: string, page: number, scale: number): Promise<{uri: string}>;
 }
 
 export const HostFiles = moduleOf<HostFilesApi>('ZinquoFiles');

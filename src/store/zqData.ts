@@ -175,6 +175,7 @@ export const getAutoInvoiceStatus = () =>
 export const getReleaseInvoiceConfig = () => load('invoice_get_release_config', {}, set('releaseInvoiceConfig'));
 export const getReceiveInvoiceCount = (params: {is_group?: string | number} = {}) =>
   load('seller_invoice_get_invoice_count', params, updateReceiveInvoiceCount);
+export const getReleaseInvoiceCount = () => load('buyer_invoice_get_invoice_count', {}, updateReleaseInvoiceCount);
 export const getOfflineInvoiceStatistics = () =>
   load('seller_invoice_offline_invoice_statistics', {}, set('offlineInvoiceCount'));
 export const getReceiveEditOrderNum = () =>

@@ -29,7 +29,7 @@ export async function blobAt(path: string): Promise<Blob> {
   const isFilm = inBrowser && path.endsWith('.mp4');
   if (path.startsWith(platform.pictureBase) && !isFilm)
     return new Blob([drawPicture(path.slice(platform.pictureBase.length))]);
-  const data = /^data:([^;,]*)(;base64)?,(.*)$/s.exec(path);
+  const data = /^data:([^;,]*)(;base64)?,([^#]*)/s.exec(path);
   if (!data) return (await fetch(path)).blob();
   return new Blob([data[2] ? bytesOf(data[3]) : decodeURIComponent(data[3])], {type: data[1]});
 }

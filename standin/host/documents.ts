@@ -1,6 +1,7 @@
 import type {HostDocumentsApi} from '../../src/host/documents';
 import {base64Of} from '../../src/util';
 import {fetchFile} from '../web/fetchFile';
+import {blobAt} from './blobs';
 import {isOnline} from './network';
 import {inBrowser} from './settings';
 import {onForget, phoneStorage} from './storage';
@@ -85,7 +86,9 @@ export const documents: HostDocumentsApi = {
   async download(url, name) {
     if (!isOnline()) throw new Error('No connection');
     if (downloads.next === 'missing') return {statusCode: 404, bytesWritten: 0};
-    const {status, bytes} = await fetchFile(url);
+    const {status, bytes} = url.startsWith('data:')
+      ? {status: 200, bytes: new Uint8Array(await (await blobAt(url)).arrayBuffer())}
+      : await fetchFile(url);
     const arrived = downloads.next === 'broken' ? bytes.subarray(0, bytes.length / 2) : bytes;
     await shelf.set(name, base64Of(arrived));
     if (downloads.next === 'broken') throw new Error('The connection broke off');

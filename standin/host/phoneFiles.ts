@@ -1,7 +1,7 @@
 import {NativeModules} from 'react-native';
 import type {HostFilesApi, HostMediaApi, PickedDocument, PickerFailure, TakenPicture} from '../../src/host/files';
 import {base64Of} from '../../src/util';
-import {invoicePdf} from '../platform/invoices/pdf';
+import {invoicePdf, pdfPicture} from '../platform/invoices/pdf';
 import {addToAlbum, album, pickFiles} from './album';
 import {blobAt, keepBlob, removeBlob} from './blobs';
 import {pickFromAlbum} from './media';
@@ -34,20 +34,18 @@ const picture = ({url, width = 1080, height = 1080}: {url: string; width?: numbe
   height,
 });
 
+const samplePdf = invoicePdf({
+  number: '26332000000123456789',
+  date: '2026-06-18',
+  buyer: '杭州纸鸢三月花艺有限公司',
+  code: '91330106MA2KX10002',
+  seller: '苔与云雀花店',
+  goods: '鲜花花束',
+  amount: '188.00',
+});
 /** Documents that lie on the phone, in base64, by what they may be asked for as. */
 const documents: Record<string, {name: string; content: string}> = {
-  'application/pdf': {
-    name: '电子发票.pdf',
-    content: invoicePdf({
-      number: '26332000000123456789',
-      date: '2026-06-18',
-      buyer: '杭州纸鸢三月花艺有限公司',
-      code: '91330106MA2KX10002',
-      seller: '苔与云雀花店',
-      goods: '鲜花花束',
-      amount: '188.00',
-    }),
-  },
+  'application/pdf': {name: '电子发票.pdf', content: samplePdf},
   'audio/*': {name: '通话录音.mp3', content: btoa('ID3')},
 };
 async function pickDocument(types: string[]): Promise<PickedDocument> {
@@ -97,5 +95,11 @@ const phoneMedia: HostMediaApi = {
     if (!isOnline()) throw new Error('保存失败，请检查网络');
     return addToAlbum(address).url;
   },
+  async snapshot(nativeID) {
+    // Only a browser has views, and only those with a document can be drawn there.
+    const frame = inBrowser && document.getElementById(nativeID)?.querySelector('iframe')?.src;
+    return pdfPicture(frame ? await (await blobAt(frame.split('#')[0])).text() : atob(samplePdf));
+  },
+  drawPdfPage: async url => ({uri: pdfPicture(await (await blobAt(url)).text())}),
 };
 Object.assign(NativeModules, {ZinquoFiles: phoneFiles, ZinquoMedia: phoneMedia});

@@ -113,16 +113,16 @@ const bankCard: Paper = {
     xml`<rect width="640" height="404" rx="28" fill="${canvas.linear(['#f0776a', '#c9333f'], 35)}"/><circle cx="560" cy="60" r="210" fill="#fff" fill-opacity=".09"/>${line(bank, 44, 78, 36, 400, 'font-weight="700" fill="#fff"')}<rect x="46" y="132" width="84" height="64" rx="10" fill="#f6d58a"/><path d="M46 154H74V174H46M130 154H102V174H130M74 132V196M102 132V196" fill="none" stroke="#b98b35" stroke-width="3"/>${line(number, 44, 278, 46, 552, 'letter-spacing="2" fill="#fff"')}${line('样例卡 · 不能使用', 44, 346, 26, 400, 'fill="#fff" fill-opacity=".85"')}`,
 };
 
-const invoice: Paper = {
+const invoice = (kind: string): Paper => ({
   width: 700,
   height: 470,
   draw: (canvas, [buyer = '纸鸢三月花礼', seller = '苔与云雀花店', amount = '168.00']) => {
     const rule = 'stroke="#c59a62" stroke-width="2" fill="none"';
     const cell = (text: string, x: number, y: number, more = '') => line(text, x, y, 21, 220, `${ink} ${more}`);
     const end = 'text-anchor="end"';
-    return xml`<rect width="700" height="470" fill="${canvas.linear(['#fffefb', '#fdf6ea'])}"/>${line('电子发票（普通发票）', 350, 62, 34, 420, 'text-anchor="middle" font-weight="700" fill="#a8692a"')}<path d="M190 78H510M190 84H510" ${rule}/>${line('发票号码：SAMPLE00000001', 670, 112, 17, 300, `${end} ${fieldLabel}`)}${line('开票日期：2027-01-01', 30, 112, 17, 260, fieldLabel)}<path d="M30 126H670V440H30ZM30 206H670M30 250H670M30 346H670M30 396H670M350 126V206" ${rule}/>${cell('购买方', 46, 158)}${line(buyer, 46, 190, 22, 290, bold)}${cell('销售方', 366, 158)}${line(seller, 366, 190, 22, 290, bold)}${cell('项目名称', 46, 236)}${cell('数量', 390, 236)}${cell('金额', 654, 236, end)}${line('*花卉* 鲜花花束', 46, 288, 22, 320, bold)}${cell('1', 400, 288)}${line(amount, 654, 288, 22, 200, `${end} ${bold}`)}${cell('价税合计', 46, 379)}${line(`¥${amount}`, 654, 380, 27, 260, `${end} font-weight="700" fill="#c8453c"`)}${cell('备注：样例发票，不能报销', 46, 426)}${seal(490, 330, 56, '发票样章')}${sampleMark(330, 330, 58)}`;
+    return xml`<rect width="700" height="470" fill="${canvas.linear(['#fffefb', '#fdf6ea'])}"/>${line(`电子发票（${kind}）`, 350, 62, 34, 420, 'text-anchor="middle" font-weight="700" fill="#a8692a"')}<path d="M190 78H510M190 84H510" ${rule}/>${line('发票号码：SAMPLE00000001', 670, 112, 17, 300, `${end} ${fieldLabel}`)}${line('开票日期：2027-01-01', 30, 112, 17, 260, fieldLabel)}<path d="M30 126H670V440H30ZM30 206H670M30 250H670M30 346H670M30 396H670M350 126V206" ${rule}/>${cell('购买方', 46, 158)}${line(buyer, 46, 190, 22, 290, bold)}${cell('销售方', 366, 158)}${line(seller, 366, 190, 22, 290, bold)}${cell('项目名称', 46, 236)}${cell('数量', 390, 236)}${cell('金额', 654, 236, end)}${line('*花卉* 鲜花花束', 46, 288, 22, 320, bold)}${cell('1', 400, 288)}${line(amount, 654, 288, 22, 200, `${end} ${bold}`)}${cell('价税合计', 46, 379)}${line(`¥${amount}`, 654, 380, 27, 260, `${end} font-weight="700" fill="#c8453c"`)}${cell('备注：样例发票，不能报销', 46, 426)}${seal(490, 330, 56, '发票样章')}${sampleMark(330, 330, 58)}`;
   },
-};
+});
 
 /** The shop's name and its points are written into the light middle. */
 const credit: Paper = {
@@ -207,7 +207,8 @@ const papers: [RegExp, Paper][] = [
   [/permit|jyxk/, permit],
   [/id_?card/, idCard],
   [/bank_?card/, bankCard],
-  [/invoice/, invoice],
+  [/invoice_special/, invoice('增值税专用发票')],
+  [/invoice/, invoice('普通发票')],
   [/certificate/, credit],
 ];
 

@@ -58,9 +58,20 @@ export const givenTiles: Record<string, [SymbolName, keyof typeof tones]> = {
   releaseorder_call: ['phone', 'green'],
   releaseorder_message: ['message-circle-more', 'blue'],
   releaseorder_toevaluate: ['star', 'amber'],
+  // Invoices
+  invoicetool_orderinvoice: ['receipt-text', 'red'],
+  invoicetool_offlineinvoice: ['store', 'orange'],
+  invoicetool_invoicehelper: ['zap', 'amber'],
+  invoicetool_invoicestatistics: ['trending-up', 'blue'],
+  invoicetool_serviceinvoice: ['file-text', 'teal'],
+  invoicetool_applyinvoice: ['clipboard-check', 'green'],
+  invoicetool_titlemanage: ['id-card', 'violet'],
+  releaseinvoice_order: ['clipboard-check', 'red'],
+  releaseinvoice_service: ['file-text', 'teal'],
   // Floating buttons
   icon_micro_store_float: ['store', 'red'],
   orderinvoicemanagepage_toofflineinvoice: ['receipt-text', 'orange'],
+  invoicerecord_float: ['history', 'red'],
   zq_user_role_change: ['repeat', 'orange'],
   icon_daohang: ['navigation', 'blue'],
   // Joining, step by step

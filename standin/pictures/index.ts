@@ -39,7 +39,10 @@ const recipes: [RegExp, Recipe][] = [
   [/^adverts\//, drawAdvert],
   [/^miji-banner/, () => drawAdvert(new PictureName('adverts/top-red-1~爆单宝典|照着做，订单自己来'))],
   [/^proof\//, drawProof],
-  [/^(documents|waybill)\/|zinquo_(yyzz|jyxk)$|^invoice_example$|^shopdetailpage_certificate$/, drawDocument],
+  [
+    /^(documents|waybill)\/|zinquo_(yyzz|jyxk)$|^(invoice_example|digital_invoice_\w+)$|^shopdetailpage_certificate$/,
+    drawDocument,
+  ],
   [/^logos\//, drawShopLogo],
   [/^guide\//, drawRoleGuide],
   [/^menu\//, drawMenuIcon],

@@ -1,11 +1,18 @@
 import {lazy} from '../../Component/lazy';
 import type {InvoiceRouteParams} from '../../model/invoice';
+import type {ApplyInvoiceParams} from './apply/ApplyInvoicePage';
+import type {ChooseOrderInvoiceParams} from './apply/ChooseOrderInvoicePage';
 import type {AppealDetailParams} from './dispute/AppealDetailPage';
+import type {OrderInvoiceAppealParams} from './dispute/OrderInvoiceAppealPage';
 import type {ReissueInvoiceParams} from './dispute/ReissueInvoicePage';
 import type {RejectAppealParams} from './dispute/RejectAppealPage';
 import type {OrderInvoiceManageParams} from './manage/OrderInvoiceManagePage';
+import type {OfflineInvoiceParams} from './offline/OfflineInvoiceDetailPage';
+import type {SearchInvoiceParams} from './records/SearchInvoiceHistoryPage';
 import type {InvoiceLogParams} from './request/InvoiceLogPage';
 import type {InvoiceOrderParams} from './request/InvoiceOrderPage';
+import type {InvoiceTitleEditParams} from './titles/InvoiceTitleEditPage';
+import type {InvoiceTitlesParams} from './titles/InvoiceTitlePage';
 
 export interface InvoicesRoutes {
   OrderInvoiceManagePage: OrderInvoiceManageParams;
@@ -17,6 +24,20 @@ export interface InvoicesRoutes {
   RejectAppealPage: RejectAppealParams;
   AgreeUploadInvoicePage: InvoiceRouteParams;
   ReissueInvoicePage: ReissueInvoiceParams;
+  OrderInvoiceAppealPage: OrderInvoiceAppealParams;
+  ReleaseInvoiceDetailPage: InvoiceRouteParams;
+  ReleaseInvoiceManagePage: object;
+  InvoiceRecordPage: object;
+  SearchInvoiceHistoryPage: SearchInvoiceParams;
+  ChooseOrderInvoicePage: ChooseOrderInvoiceParams;
+  ApplyInvoicePage: ApplyInvoiceParams;
+  DigitalInvoiceIntroPage: object;
+  InvoiceTitlePage: InvoiceTitlesParams;
+  InvoiceTitleEditPage: InvoiceTitleEditParams;
+  OfflineInvoiceDetailPage: OfflineInvoiceParams;
+  InvoicePage: {callback?: () => void};
+  InvoiceDetailPage: {id?: string | number};
+  ServiceInvoiceHistoryPage: object;
 }
 export const invoicesRoutes = {
   OrderInvoiceManagePage: lazy(() => import('./manage/OrderInvoiceManagePage')),
@@ -28,21 +49,18 @@ export const invoicesRoutes = {
   RejectAppealPage: lazy(() => import('./dispute/RejectAppealPage')),
   AgreeUploadInvoicePage: lazy(() => import('./dispute/AgreeUploadInvoicePage')),
   ReissueInvoicePage: lazy(() => import('./dispute/ReissueInvoicePage')),
+  OrderInvoiceAppealPage: lazy(() => import('./dispute/OrderInvoiceAppealPage')),
+  ReleaseInvoiceDetailPage: lazy(() => import('./request/ReleaseInvoiceDetailPage')),
+  ReleaseInvoiceManagePage: lazy(() => import('./hub/ReleaseInvoiceManagePage')),
+  InvoiceRecordPage: lazy(() => import('./records/InvoiceRecordPage')),
+  SearchInvoiceHistoryPage: lazy(() => import('./records/SearchInvoiceHistoryPage')),
+  ChooseOrderInvoicePage: lazy(() => import('./apply/ChooseOrderInvoicePage')),
+  ApplyInvoicePage: lazy(() => import('./apply/ApplyInvoicePage')),
+  DigitalInvoiceIntroPage: lazy(() => import('./apply/DigitalInvoiceIntroPage')),
+  InvoiceTitlePage: lazy(() => import('./titles/InvoiceTitlePage')),
+  InvoiceTitleEditPage: lazy(() => import('./titles/InvoiceTitleEditPage')),
+  OfflineInvoiceDetailPage: lazy(() => import('./offline/OfflineInvoiceDetailPage')),
+  InvoicePage: lazy(() => import('./service/InvoicePage')),
+  InvoiceDetailPage: lazy(() => import('./service/InvoiceDetailPage')),
+  ServiceInvoiceHistoryPage: lazy(() => import('./service/ServiceInvoiceHistoryPage')),
 };
-
-/** Screens of this area that are still to come; each opens an empty page with its name. */
-export const invoicesLater = [
-  'ApplyInvoicePage',
-  'ChooseOrderInvoicePage',
-  'DigitalInvoiceIntroPage',
-  'InvoicePage',
-  'InvoiceRecordPage',
-  'InvoiceTitleEditPage',
-  'InvoiceTitlePage',
-  'OfflineInvoiceDetailPage',
-  'OrderInvoiceAppealPage',
-  'ReleaseInvoiceDetailPage',
-  'ReleaseInvoiceManagePage',
-  'SearchInvoiceHistoryPage',
-  'ServiceInvoiceHistoryPage',
-] as const;

@@ -40,6 +40,7 @@ import {getBuyerOrderCount, getNkBuyerCount, getSellerOrderCount} from '../../st
 import * as s from '../../style';
 import {type Flag, isOn, keyValueNotNull, type Row, recordsIn} from '../../util';
 import {getNKVersionInfo} from '../../webProjects';
+import {InvoiceToolGrid} from '../Invoices';
 import {NkStoreToolCard} from '../TabBar/home/shop/NkStoreToolCard';
 import {FollowOfficialAccountBar} from './cards/FollowOfficialAccountBar';
 import {MallOrderBadgeEntry} from './cards/MallOrderBadgeEntry';
@@ -278,6 +279,7 @@ class NewUserCenterPage extends Page<object, State, Props> {
           />
           <UserCenterFinanceCard isLogin={isLogin} type={userType} callback={this.reload} />
           {(isShop || userType === 'BUYER') && <UserCenterOrderCard />}
+          {isShop && <InvoiceToolGrid />}
           <SupplierCentreCard
             ref={this.supplier}
             type={userType}

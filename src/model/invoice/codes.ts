@@ -99,3 +99,12 @@ export type InvoicePageType = (typeof InvoicePageType)[keyof typeof InvoicePageT
 /** What the releaser's form asks for: another invoice, or the platform's help. */
 export const InvoiceAppealType = {Appeal: 'appeal', PlatformAppeal: 'platformAppeal'} as const;
 export type InvoiceAppealType = (typeof InvoiceAppealType)[keyof typeof InvoiceAppealType];
+/** What can be wrong with an invoice. */
+export const complainReasons = [
+  '发票抬头不对',
+  '发票税号不对',
+  '发票金额不对',
+  '多项发票信息不对',
+  '上传图片不是发票',
+  '其他原因',
+].map(value => ({value}));

@@ -1,4 +1,4 @@
-import {InvoiceRecordStatus, isDisputed} from '../../../src/model/invoice';
+import {complainReasons, InvoiceRecordStatus, isDisputed} from '../../../src/model/invoice';
 import {type Call, done, type Handlers, need, page} from '../answers';
 import {
   type AskedTitle,
@@ -145,14 +145,7 @@ export const askedInvoiceHandlers: Handlers = {
     return done(undefined, '已核对发票无误');
   },
 
-  buyer_invoice_get_complain_reason: () =>
-    done(
-      ['发票抬头不对', '发票税号不对', '发票金额不对', '多项发票信息不对', '上传图片不是发票', '其他原因'].map(
-        value => ({
-          value,
-        }),
-      ),
-    ),
+  buyer_invoice_get_complain_reason: () => done(complainReasons),
   buyer_invoice_invoice_complain(call) {
     const requests = requestsAt(call, 'member_id', had_invoice);
     need(!requests[0].steps.complain, '每张发票仅可重新索要一次');

@@ -39,6 +39,21 @@ export function pdfPage(lines: Line[], frames: number[][]): string {
   );
 }
 
+/** The page as a picture; only documents that were drawn here can be. */
+export function pdfPicture(pdf: string): string {
+  const frames = [...pdf.matchAll(/^([\d.]+) ([\d.-]+) ([\d.]+) ([\d.]+) re S$/gm)].map(
+    ([, x, y, width, height]) =>
+      `<rect x="${x}" y="${HEIGHT - Number(y) - Number(height)}" width="${width}" height="${height}" fill="none" stroke="#a63326"/>`,
+  );
+  const lines = [...pdf.matchAll(/F1 ([\d.]+) Tf ([\d.]+) ([\d.-]+) Td <([\da-f]*)>/g)].map(([, size, x, y, code]) => {
+    const text = (code!.match(/.{4}/g) ?? []).map(each => `&#x${each};`).join('');
+    return `<text x="${x}" y="${HEIGHT - Number(y)}" font-size="${size}">${text}</text>`;
+  });
+  if (!lines.length) throw new Error('该文件无法转为图片');
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${WIDTH} ${HEIGHT}" width="${WIDTH * 2}" height="${HEIGHT * 2}"><rect width="100%" height="100%" fill="#fff"/>${frames.join('')}${lines.join('')}</svg>`;
+  return `data:image/svg+xml,${encodeURIComponent(svg)}`;
+}
+
 interface Invoice {
   number: string;
   date: string;

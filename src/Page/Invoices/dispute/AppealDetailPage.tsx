@@ -1,7 +1,6 @@
 import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
-import {Button} from '../../../Component/Button';
 import {Section} from '../../../Component/Fact';
 import {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {NavBar} from '../../../Component/NavBar';
@@ -9,7 +8,9 @@ import {RecordPage} from '../../../Component/RecordPage';
 import {InvoiceAppealType, InvoiceRecordStatus, type InvoiceRouteParams, requestKey} from '../../../model/invoice';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
-import {is_pdf, isOn} from '../../../util';
+import {is_pdf, isOn, recordsIn} from '../../../util';
+import {withdrawFromPlatform, withdrawObjection} from '../request/askedActions';
+import {ActionFoot, type FootAction} from '../shared/ActionFoot';
 import {InvoiceFileThumb} from '../shared/InvoiceFileThumb';
 import {StatusCard} from '../shared/StatusCard';
 import {type CaseFile, hasHappened, type InvoiceCase, stepCards} from './steps';
@@ -19,11 +20,6 @@ export interface AppealDetailParams extends InvoiceRouteParams {
   isReceive?: string;
   /** '1': opened to look at, which only changes the title. */
   isDetail?: string;
-}
-interface Action {
-  text: string;
-  look?: 'line';
-  run: () => unknown;
 }
 
 const {complain_inProgress, complain_intervention, complain_complete} = InvoiceRecordStatus;
@@ -111,7 +107,8 @@ export default class AppealDetailPage extends RecordPage<AppealDetailParams, Inv
     );
   }
 
-  private drawFiles(files: CaseFile[] = [], isLarge = false) {
+  private drawFiles(given?: CaseFile[], isLarge = false) {
+    const files = recordsIn(given);
     const pictures = files.filter(({img_original}) => !is_pdf(img_original));
     const show = (file: CaseFile) =>
       this.viewer.current?.show(
@@ -138,28 +135,9 @@ export default class AppealDetailPage extends RecordPage<AppealDetailParams, Inv
   };
   private withdraw = () =>
     this.write({
-      path: 'buyer_invoice_invoice_cancel_complain',
-      params: requestKey(this.params),
-      question: {
-        text: (
-          <Text>
-            确定取消索要发票？{'\n'}
-            <Text style={[s.fs_12, s.c_t]}>取消索要发票后不可再发起索要，请谨慎操作！</Text>
-          </Text>
-        ),
-      },
-      fails: '取消失败',
+      ...withdrawObjection(requestKey(this.params)),
       reload: this.reload,
       done: () => this.finish({message: '已取消索要发票'}),
-    });
-  private withdrawFromPlatform = ({invoice_sn}: InvoiceCase) =>
-    this.write({
-      path: 'buyer_invoice_invoice_cancel_platform',
-      params: {invoice_sn},
-      question: '确定取消平台介入？',
-      says: () => '已取消平台介入',
-      fails: '操作失败',
-      reload: this.changed,
     });
   private callPlatform = () => {
     const {invoice_id, group_id, is_group} = this.params;
@@ -173,7 +151,7 @@ export default class AppealDetailPage extends RecordPage<AppealDetailParams, Inv
   };
 
   /** What can be done now; of several rules the first one holds. */
-  private actionsOf(record: InvoiceCase): Action[] {
+  private actionsOf(record: InvoiceCase): FootAction[] {
     const {isReceive} = this;
     const status = String(record.invoice_status);
     if (status === complain_inProgress)
@@ -184,7 +162,12 @@ export default class AppealDetailPage extends RecordPage<AppealDetailParams, Inv
           ]
         : [{text: '取消索要', run: this.withdraw}];
     if (!isReceive && record.if_cancel_paltform_complain)
-      return [{text: '取消平台介入', run: () => this.withdrawFromPlatform(record)}];
+      return [
+        {
+          text: '取消平台介入',
+          run: () => this.write({...withdrawFromPlatform(record.invoice_sn), reload: this.changed}),
+        },
+      ];
     if (record.if_paltform_complain) {
       const again = Number(record.complain_platform_num) > 0;
       return [{text: `${again ? '重新' : ''}申请平台介入`, run: this.callPlatform}];
@@ -202,15 +185,7 @@ export default class AppealDetailPage extends RecordPage<AppealDetailParams, Inv
     return [{text: '补充凭证', run: () => this.open('RejectAppealPage', {supplement: '1', callback})}];
   }
   protected foot(record: InvoiceCase) {
-    const actions = this.actionsOf(record);
-    if (!actions.length) return null;
-    return (
-      <View style={s.foot}>
-        {actions.map(({text, look, run}) => (
-          <Button key={text} text={text} look={look} onPress={() => void run()} style={s.flex1} />
-        ))}
-      </View>
-    );
+    return <ActionFoot actions={this.actionsOf(record)} />;
   }
 }
 

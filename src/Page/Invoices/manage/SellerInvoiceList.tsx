@@ -36,15 +36,14 @@ import {rowActions} from './rowActions';
 import {WaitTip} from './totals';
 
 interface Props {
-  type: InvoiceTab;
+  /** '' for all of them. */
+  type: InvoiceTab | '';
   query: InvoiceQuery;
   /** Asked before anything is handed to the assistant: `go` runs when it can serve. */
   oneClick?: (go: () => void) => void;
   canOpenInvoice?: (go: () => void) => void;
   /** The tax office does not know the shop any more. */
   authInvalid?: (login: TaxLogin) => void;
-  /** Nothing above the rows. */
-  isPlain?: boolean;
 }
 interface State {
   /** The assistant works for the shop, or would after a new login. */
@@ -224,12 +223,12 @@ export class SellerInvoiceList extends Acting<Props, State> {
   }
 
   render() {
-    const {type, query, isPlain} = this.props;
+    const {type, query} = this.props;
     const {sort, hasRows, isSelectable} = this.state;
     const isWhole = !limits(query.filter) && !query.filter.keyword && !query.state && !sort;
     return (
       <View style={s.flex1}>
-        {!isPlain && <InvoiceListNotice tab={type} />}
+        {type && <InvoiceListNotice tab={type} />}
         <View style={s.flex1}>
           <PagedList
             ref={this.list}
@@ -250,7 +249,7 @@ export class SellerInvoiceList extends Acting<Props, State> {
           />
           {this.waits && hasRows && this.renderSort()}
         </View>
-        {this.waits && isSelectable && !isPlain && (
+        {this.waits && isSelectable && (
           <OneClickBar
             selection={this.selection}
             onSome={this.chooseSome}

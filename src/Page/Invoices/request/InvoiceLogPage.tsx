@@ -6,7 +6,7 @@ import {RecordPage} from '../../../Component/RecordPage';
 import {Timeline} from '../../../Component/Timeline';
 import {toast} from '../../../host/toast';
 import * as s from '../../../style';
-import {isOn} from '../../../util';
+import {isOn, recordsIn} from '../../../util';
 
 export interface InvoiceLogParams {
   invoice_sn?: string;
@@ -43,7 +43,7 @@ export default class InvoiceLogPage extends RecordPage<InvoiceLogParams, Log, {t
     });
   };
 
-  protected draw({list = []}: Log) {
+  protected draw({list}: Log) {
     return (
       <>
         {isOn(this.params.can_add) && (
@@ -57,7 +57,7 @@ export default class InvoiceLogPage extends RecordPage<InvoiceLogParams, Log, {t
           </FormCard>
         )}
         <View style={s.card}>
-          <Timeline entries={list.map(({content, time, name}) => ({title: content, time, text: name}))} />
+          <Timeline entries={recordsIn(list).map(({content, time, name}) => ({title: content, time, text: name}))} />
         </View>
       </>
     );

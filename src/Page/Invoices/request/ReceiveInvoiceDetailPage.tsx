@@ -3,6 +3,7 @@ import {Section} from '../../../Component/Fact';
 import {NavBar} from '../../../Component/NavBar';
 import {type GroupedRequest, InvoiceRecordStatus, type InvoiceRequestRecord, requestKey} from '../../../model/invoice';
 import {PushToPage} from '../../../navigation';
+import {recordsIn} from '../../../util';
 import {HowToInvoiceLink} from '../assistant/HowToInvoiceModal';
 import {InvoiceFiles} from '../shared/InvoiceFiles';
 import {InvoiceRequestPage} from '../shared/InvoiceRequestPage';
@@ -37,7 +38,7 @@ export default class ReceiveInvoiceDetailPage extends InvoiceRequestPage {
         <InvoiceTitleCard record={record} />
         {!isUnissued(record) && (
           <Section title="发票">
-            <InvoiceFiles files={record.invoice_img ?? []} />
+            <InvoiceFiles files={recordsIn(record.invoice_img)} />
           </Section>
         )}
       </>

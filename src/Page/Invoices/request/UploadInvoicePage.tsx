@@ -16,6 +16,7 @@ import {
 } from '../../../model/invoice';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
+import {recordsIn} from '../../../util';
 import {AssistantOffer} from '../assistant/AssistantOffer';
 import {HowToInvoiceLink} from '../assistant/HowToInvoiceModal';
 import {InvoiceFiles, InvoiceFilesNote, invoiceExample} from '../shared/InvoiceFiles';
@@ -41,7 +42,7 @@ export default class UploadInvoicePage extends InvoiceRequestPage<{files: Invoic
     if (if_edit_invoice) return '修改发票';
     return String(invoice_status) === InvoiceRecordStatus.not_invoice ? '发票详情' : '';
   }
-  private filesOf = ({invoice_img}: InvoiceRequestRecord) => this.state.files ?? invoice_img ?? [];
+  private filesOf = ({invoice_img}: InvoiceRequestRecord) => this.state.files ?? recordsIn(invoice_img);
 
   protected failed(msg: string) {
     // Requests that waited together may have gone apart meanwhile.

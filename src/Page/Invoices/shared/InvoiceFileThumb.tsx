@@ -12,25 +12,34 @@ interface Props {
   clickCallBack?: () => void;
   canDelete?: boolean;
   deleteCallback?: () => void;
+  /** What a PDF says. */
+  pdfText?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /** One file of an invoice: a picture, or a PDF that the phone's own viewer opens. */
-export const InvoiceFileThumb = ({url, clickCallBack, canDelete, deleteCallback, style}: Props) => {
+export const InvoiceFileThumb = ({
+  url,
+  clickCallBack,
+  canDelete,
+  deleteCallback,
+  pdfText = '点击预览',
+  style,
+}: Props) => {
   if (!url) return null;
   const isPdf = is_pdf(url);
   return (
     <View style={[styles.tile, style]}>
       <Touch
         role="imagebutton"
-        label={isPdf ? '点击预览' : '查看图片'}
+        label={isPdf ? pdfText : '查看图片'}
         onPress={isPdf ? () => void openPdf(url) : clickCallBack}
         style={[s.flex1, s.center, s.gap_4]}
       >
         {isPdf ? (
           <>
             <FileText size={30} color={s.colorTheme} strokeWidth={1.5} />
-            <Text style={[s.fs_12, s.c_6]}>点击预览</Text>
+            <Text style={[s.fs_12, s.c_6]}>{pdfText}</Text>
           </>
         ) : (
           <PlaceholderImage url={url} style={{width: '100%', height: '100%', borderRadius: 8}} />

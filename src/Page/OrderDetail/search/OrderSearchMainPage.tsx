@@ -1,10 +1,13 @@
 import {createRef} from 'react';
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
+import {KeywordHistory} from '../../../Component/KeywordHistory';
+import {readHistory, type SearchHistoryKeyword, saveHistory, withKeyword} from '../../../Component/keywords';
 import Page from '../../../Component/Page';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
+import {OrderSearch_History_Keywords} from '../../../host/storageKeys';
 import {TEXT_NK} from '../../../model/names';
 import {SearChOrderType} from '../../../model/order';
 import {navigationRef} from '../../../navigation';
@@ -16,8 +19,6 @@ import {
   pagescheckOrder_searchResults_index,
   pagescheckOrder_searchResults_receive,
 } from '../../../webProjects';
-import {readHistory, type SearchHistoryKeyword, saveHistory, withKeyword} from './history';
-import {KeywordHistory} from './KeywordHistory';
 import {ownKinds} from './kinds';
 import {OrderSearchBar} from './OrderSearchBar';
 
@@ -60,16 +61,16 @@ export default class OrderSearchMainPage extends Page<OrderSearchMainParams, {hi
     this.wasInFront = isInFront;
   };
   private _getHistory = async () => {
-    const history = await readHistory();
+    const history = await readHistory(OrderSearch_History_Keywords);
     if (!this.gone) this.setState({history});
   };
   private change = (history: SearchHistoryKeyword[]) => {
     this.setState({history});
-    void saveHistory(history);
+    void saveHistory(OrderSearch_History_Keywords, history);
   };
 
   private search = async (keyword: string) => {
-    await saveHistory(withKeyword(this.state.history, keyword));
+    await saveHistory(OrderSearch_History_Keywords, withKeyword(this.state.history, keyword));
     if (!AppIsLogin) return NativeApi.getLoginfo();
     const word = linkValue(keyword);
     const goPath =

@@ -1,6 +1,5 @@
-import {LocalStorage, recall} from '../../../host/LocalStorage';
-import {OrderSearch_History_Keywords} from '../../../host/storageKeys';
-import {recordsIn} from '../../../util';
+import {LocalStorage, recall} from '../host/LocalStorage';
+import {recordsIn} from '../util';
 
 /** A keyword that was searched for. */
 export interface SearchHistoryKeyword {
@@ -12,9 +11,8 @@ const MOST = 30;
 /** So many lines of keywords are kept. */
 export const MOST_LINES = 6;
 
-export const readHistory = async () => recordsIn(await recall<SearchHistoryKeyword[]>(OrderSearch_History_Keywords));
-export const saveHistory = (history: SearchHistoryKeyword[]) =>
-  LocalStorage.save(OrderSearch_History_Keywords, history);
+export const readHistory = async (key: string) => recordsIn(await recall<SearchHistoryKeyword[]>(key));
+export const saveHistory = (key: string, history: SearchHistoryKeyword[]) => LocalStorage.save(key, history);
 
 /** The keyword comes first; what is too old, or was too far down, goes. */
 export const withKeyword = (history: SearchHistoryKeyword[], keyword: string): SearchHistoryKeyword[] =>

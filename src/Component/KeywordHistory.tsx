@@ -1,9 +1,9 @@
 import {ChevronDown, ChevronUp, Trash2, X} from 'lucide-react-native';
 import {Component} from 'react';
 import {type LayoutChangeEvent, StyleSheet, Text, View} from 'react-native';
-import {Touch} from '../../../Component/Touch';
-import * as s from '../../../style';
-import {MOST_LINES, type SearchHistoryKeyword} from './history';
+import * as s from '../style';
+import {MOST_LINES, type SearchHistoryKeyword} from './keywords';
+import {Touch} from './Touch';
 
 interface Props {
   history: SearchHistoryKeyword[];

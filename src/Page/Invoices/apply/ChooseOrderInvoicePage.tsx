@@ -1,0 +1,219 @@
+import {createRef} from 'react';
+import {Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {NavBar} from '../../../Component/NavBar';
+import Page from '../../../Component/Page';
+import {PagedList} from '../../../Component/PagedList';
+import {SearchBar} from '../../../Component/SearchBar';
+import {type Mark, Selection} from '../../../Component/Selection';
+import {toast} from '../../../host/toast';
+import type {InvoiceFilter} from '../../../model/invoice';
+import {navigationRef, PushToPage} from '../../../navigation';
+import * as s from '../../../style';
+import {recordIn, recordsIn, textsIn} from '../../../util';
+import {FilterLink, InvoiceFilterDrawer, limits} from '../shared/InvoiceFilterDrawer';
+import {drawMonth, monthOf} from '../shared/months';
+import {DirectInvoiceConfirmModal, type OneClickOrders} from './DirectInvoiceConfirmModal';
+import {InvoiceableOrderRow} from './InvoiceableOrderRow';
+import {InvoiceRecordFloatButton} from './InvoiceRecordFloatButton';
+import {InvoicingBar, sumOf} from './InvoicingBar';
+import type {InvoiceApplyData, InvoiceableOrder} from './invoiceable';
+
+export interface ChooseOrderInvoiceParams {
+  /** Invoices were asked for, or orders withdrawn. */
+  callback?: () => void;
+  /** Stands first, and ticked while orders are chosen, until its invoice was asked for. */
+  order?: InvoiceableOrder;
+}
+interface State {
+  keyword: string;
+  filter: InvoiceFilter;
+  hasRows: boolean;
+}
+
+const RULE =
+  '根据Zinquo交易规则，若下单时填写了发票信息的订单，索取发票后接单方超时未开具，平台将自动扣罚发票金额的3%给鲜花经销商。仅支持申请近1个月内订单的发票，超出时间的订单请联系接单方开票。';
+const keyOf = ({order_id}: InvoiceableOrder) => order_id;
+/** An order whose end nobody knows stands by itself; its group has no heading. */
+const groupOf = ({complete_timestamp, order_id}: InvoiceableOrder) =>
+  Number(complete_timestamp) > 0 ? monthOf(complete_timestamp) : ` ${order_id}`;
+const drawGroup = (group: string) => (group.startsWith(' ') ? <View style={{height: 10}} /> : drawMonth(group));
+
+/** Finished orders that invoices can be asked for: one, some, or all at once. */
+export default class ChooseOrderInvoicePage extends Page<ChooseOrderInvoiceParams, State> {
+  state: State = {keyword: '', filter: {}, hasRows: false};
+  private list = createRef<PagedList<InvoiceableOrder>>();
+  private drawer = createRef<InvoiceFilterDrawer>();
+  private modal = createRef<DirectInvoiceConfirmModal>();
+  private viewer = createRef<ImagePagerModal>();
+  private selection = new Selection<InvoiceableOrder>({idOf: keyOf, onChange: () => this.forceUpdate()});
+  private remembered = this.given('order');
+  private wasInFront = true;
+
+  componentDidMount() {
+    this.atEnd(
+      navigationRef.addListener('state', () => {
+        const isInFront = this.isInFront();
+        if (isInFront && !this.wasInFront) void this.list.current?.readAgain();
+        this.wasInFront = isInFront;
+      }),
+    );
+  }
+
+  private load = async (page: number, size: number, {keyword, ...filter}: InvoiceFilter) => {
+    const answer = await ask<{list?: InvoiceableOrder[]}>('buyer_invoice_order_list', {
+      keyword,
+      page,
+      size,
+      ...filter,
+    });
+    const first = this.remembered;
+    if (!answer.ok || !first) return answer;
+    const others = recordsIn(answer.data?.list).filter(({order_id}) => order_id !== first.order_id);
+    return {...answer, data: {...answer.data, list: page === 1 ? [first, ...others] : others}};
+  };
+  private answered = () => {
+    const hasRows = !!this.list.current?.loader.rows.length;
+    if (hasRows !== this.state.hasRows) this.setState({hasRows});
+  };
+  private choose = () => {
+    if (this.selection.isChoosing) return this.selection.end();
+    this.selection.start();
+    if (this.remembered) this.selection.toggle(this.remembered);
+  };
+
+  /** Other orders can be asked for now. */
+  private applied = () => {
+    this.call('callback');
+    this.remembered = undefined;
+    if (this.selection.isChoosing) this.selection.start();
+    void this.list.current?.reload();
+  };
+  private applyDirectly = (order_ids: string[]) =>
+    this.write({
+      path: 'buyer_invoice_apply_oneclick_invoice',
+      params: {order_ids: order_ids.join(',')},
+      cover: '开票中...',
+      fails: '操作失败',
+      reload: () => this.list.current?.reload(),
+      done: () => {
+        this.applied();
+        PushToPage('ApplyInvoicePage', {isComplete: true});
+      },
+    });
+  private apply = (data: OneClickOrders, isAll: boolean, order_ids: string[], asked: InvoiceApplyData) =>
+    this.modal.current?._show(data, isAll, direct => {
+      if (direct) void this.applyDirectly(order_ids);
+      else PushToPage('ApplyInvoicePage', {data: {invoice_status: '1', ...asked}, callback: this.applied});
+    });
+  private applyFor = (orders: InvoiceableOrder[]) =>
+    this.apply({}, false, orders.map(keyOf), {order_count: orders.length, invoice_amount: sumOf(orders), orders});
+  private applyForAll = () =>
+    this.once(async () => {
+      const {ok, data, msg} = await ask<OneClickOrders>('buyer_invoice_get_oneclick_order');
+      if (this.gone) return;
+      if (!ok) return toast(msg || '操作失败');
+      const order_ids = textsIn(data?.order_ids);
+      this.apply(recordIn(data), true, order_ids, {
+        order_count: order_ids.length,
+        invoice_amount: data?.order_amount || '0',
+        orders: order_ids.map(order_id => ({order_id})),
+      });
+    });
+
+  private withdraw = (orders: InvoiceableOrder[], question: string) =>
+    this.write({
+      path: 'buyer_invoice_cancel_invoiceable_orders',
+      params: {order_ids: orders.map(keyOf).join(',')},
+      question,
+      fails: '操作失败',
+      reload: () => this.list.current?.reload(),
+      done: () => {
+        if (orders.some(({order_id}) => order_id === this.remembered?.order_id)) this.remembered = undefined;
+        this.call('callback');
+      },
+    });
+  /** The ticked orders in the order of the list. */
+  private withChosen = (act: (orders: InvoiceableOrder[]) => unknown) => () => {
+    const chosen = new Set(this.selection.chosen.map(keyOf));
+    if (chosen.size) act((this.list.current?.loader.rows ?? []).filter(({order_id}) => chosen.has(order_id)));
+    else toast('请先选择订单');
+  };
+
+  private drawRow = (order: InvoiceableOrder, {isChoosing, isSelect}: Mark) => (
+    <InvoiceableOrderRow
+      order={order}
+      isChoosing={isChoosing}
+      isSelect={isSelect}
+      onToggle={() => this.selection.toggle(order)}
+      onApply={() => this.applyFor([order])}
+      onWithdraw={() => void this.withdraw([order], '取消开票后将无法再次申请开票\n确认取消开票？')}
+      showPictures={(pictures, index) => this.viewer.current?.show(pictures, index)}
+    />
+  );
+  private search = (keyword: string) => {
+    if (keyword === this.state.keyword) void this.list.current?.reload();
+    else this.setState({keyword});
+  };
+
+  render() {
+    const {keyword, filter, hasRows} = this.state;
+    const {isChoosing} = this.selection;
+    return (
+      <View style={[s.flex1, s.bgc_bg]}>
+        <NavBar
+          title="选择开票订单"
+          lineColor={s.colorClear}
+          showRightTouch={hasRows}
+          rightText={isChoosing ? '完成' : '管理'}
+          rightTextStyle={[s.fs_16, s.c_t]}
+          rightAction={this.choose}
+        />
+        <View style={[s.flexRow, s.aCenter, s.bgc_w, {paddingRight: 12}]}>
+          <SearchBar
+            searchText="搜索"
+            placeholder="搜索订单编号/花店名或手机号"
+            search={this.search}
+            callback={this.search}
+            clearCallback={this.search}
+            containerStyle={s.flex1}
+          />
+          <FilterLink isOn={limits(filter)} onPress={() => this.drawer.current?._show()} />
+        </View>
+        <Text style={[s.fs_12, s.c_t, s.ph_12, s.pv_8, {backgroundColor: '#FFF1F0', lineHeight: 18}]}>{RULE}</Text>
+        <PagedList
+          ref={this.list}
+          load={this.load}
+          query={{...filter, keyword}}
+          keyOf={keyOf}
+          renderRow={this.drawRow}
+          selection={this.selection}
+          groupOf={groupOf}
+          renderGroup={drawGroup}
+          onAnswer={this.answered}
+          silent
+          emptyText="暂无可开发票的订单"
+        />
+        {hasRows && (
+          <InvoicingBar
+            selection={this.selection}
+            onAll={() => void this.applyForAll()}
+            onApply={this.withChosen(this.applyFor)}
+            onWithdraw={this.withChosen(orders => this.withdraw(orders, '已选择的订单确认取消开票吗？'))}
+          />
+        )}
+        <InvoiceRecordFloatButton hidden={isChoosing} callback={() => PushToPage('InvoiceRecordPage')} />
+        <InvoiceFilterDrawer
+          ref={this.drawer}
+          value={filter}
+          callback={filter => this.setState({filter})}
+          isOrder="1"
+          isShowInvoiceTitle
+        />
+        <DirectInvoiceConfirmModal ref={this.modal} />
+        <ImagePagerModal ref={this.viewer} />
+      </View>
+    );
+  }
+}

@@ -1,0 +1,57 @@
+import {Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {Living} from '../../../Component/Living';
+import {type InvoiceRequestRecord, InvoiceSort, requestOf} from '../../../model/invoice';
+import {PushToPage} from '../../../navigation';
+import * as s from '../../../style';
+import {recordsIn} from '../../../util';
+import {RequestRow} from '../shared/RequestRow';
+import {SectionHead} from './SectionHead';
+
+const SHOWN = 3;
+
+/** The newest requests, and the way to all of them. */
+export class InvoiceRecordSection extends Living<object, {rows: InvoiceRequestRecord[] | null}> {
+  state = {rows: null as InvoiceRequestRecord[] | null};
+
+  componentDidMount() {
+    void this._getData();
+  }
+  _getData = async (): Promise<void> => {
+    const {ok, data} = await this.latest(
+      'requests',
+      ask<{list?: InvoiceRequestRecord[]}>('buyer_invoice_invoice_list', {
+        page: 1,
+        size: SHOWN,
+        is_group: InvoiceSort.RELEASE,
+      }),
+    );
+    if (ok) this.setState({rows: recordsIn(data?.list)});
+  };
+
+  render() {
+    const {rows} = this.state;
+    return (
+      <View>
+        <SectionHead title="开票记录" onMore={() => PushToPage('InvoiceRecordPage')} />
+        <View style={{marginHorizontal: -12}}>
+          {rows?.map((row, at) => (
+            <RequestRow
+              key={row.group_id || row.invoice_id || at}
+              record={row}
+              side="releaser"
+              onPress={() =>
+                PushToPage('ReleaseInvoiceDetailPage', {...requestOf(row), callback: () => void this._getData()})
+              }
+            />
+          ))}
+        </View>
+        {rows?.length === 0 && (
+          <View style={[s.card, s.aCenter]}>
+            <Text style={[s.fs_13, s.c_9, s.pv_16]}>暂无开票记录</Text>
+          </View>
+        )}
+      </View>
+    );
+  }
+}

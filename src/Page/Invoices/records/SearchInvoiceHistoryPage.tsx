@@ -1,0 +1,87 @@
+import {ScrollView, StyleSheet, Text, View} from 'react-native';
+import {KeywordHistory} from '../../../Component/KeywordHistory';
+import {readHistory, type SearchHistoryKeyword, saveHistory, withKeyword} from '../../../Component/keywords';
+import Page from '../../../Component/Page';
+import {SearchField} from '../../../Component/SearchField';
+import {Touch} from '../../../Component/Touch';
+import {loginKey} from '../../../globals';
+import {toast} from '../../../host/toast';
+import {InvoiceRecordStatus} from '../../../model/invoice';
+import {GoBack} from '../../../navigation';
+import * as s from '../../../style';
+import {isOn} from '../../../util';
+import {SellerInvoiceList} from '../manage/SellerInvoiceList';
+import type {InvoiceQuery} from '../shared/InvoiceTabPages';
+import {BuyerInvoiceRequestList} from './BuyerInvoiceRequestList';
+
+export interface SearchInvoiceParams {
+  /** '1' for the shop. */
+  isReceive?: string;
+  /** The screen has closed: something may have been done about what was found. */
+  callback?: () => void;
+}
+interface State {
+  typed: string;
+  history: SearchHistoryKeyword[];
+  /** What is shown; without it the earlier keywords are. */
+  query: InvoiceQuery | null;
+}
+
+/** Finds requests for invoices, in whatever state. */
+export default class SearchInvoiceHistoryPage extends Page<SearchInvoiceParams, State> {
+  state: State = {typed: '', history: [], query: null};
+  private isReceive = isOn(this.params.isReceive);
+  private key = `InvoiceSearch_${this.isReceive ? 'receive' : 'release'}_${loginKey()}`;
+
+  componentDidMount() {
+    this.atEnd(() => this.call('callback'));
+    void this.latest('history', readHistory(this.key)).then(history => this.setState({history}));
+  }
+
+  private type = (typed: string) => this.setState(({query}) => ({typed, query: typed ? query : null}));
+  private change = (history: SearchHistoryKeyword[]) => {
+    this.setState({history});
+    void saveHistory(this.key, history);
+  };
+  private search = (word = this.state.typed) => {
+    const keyword = word.trim();
+    if (!keyword) return toast('请输入搜索内容');
+    this.setState({typed: keyword, query: {filter: {keyword}, state: ''}});
+    this.change(withKeyword(this.state.history, keyword));
+  };
+
+  render() {
+    const {typed, history, query} = this.state;
+    const {complain_all} = InvoiceRecordStatus;
+    return (
+      <View style={[s.flex1, styles.page]}>
+        <View style={[s.flexRow, s.aCenter, s.bgc_w, styles.bar]}>
+          <SearchField
+            value={typed}
+            onChange={this.type}
+            onSubmit={() => this.search()}
+            placeholder={this.isReceive ? '请输入抬头/税号/下单方/发票编号' : '请输入接单方/发票编号/订单编号'}
+          />
+          <Touch onPress={() => GoBack()} style={[s.center, s.minH, {minWidth: 40}]}>
+            <Text style={[s.fs_14, s.c_3]}>取消</Text>
+          </Touch>
+        </View>
+        {!query ? (
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={s.p_12}>
+            <KeywordHistory history={history} onSearch={this.search} onChange={this.change} />
+            {!history.length && <Text style={[s.fs_13, s.c_9, s.ta_c, s.mt_24]}>暂无历史搜索</Text>}
+          </ScrollView>
+        ) : this.isReceive ? (
+          <SellerInvoiceList type={complain_all} query={query} />
+        ) : (
+          <BuyerInvoiceRequestList type={complain_all} query={query} />
+        )}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: {backgroundColor: '#F2F3F8'},
+  bar: {gap: 8, height: s.NavBarHeight, paddingTop: s.StatusBarHeight, paddingLeft: 12, paddingRight: 8},
+});
