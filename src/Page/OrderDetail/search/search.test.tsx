@@ -1,6 +1,7 @@
 import {type App, openApp} from '../../../../test/openApp';
+import {readHistory, saveHistory, withKeyword} from '../../../Component/keywords';
+import {OrderSearch_History_Keywords} from '../../../host/storageKeys';
 import {topRoute} from '../../../navigation';
-import {readHistory, saveHistory, withKeyword} from './history';
 
 const tap = async (app: App, text: string | RegExp) => {
   await app.wait(0.6);
@@ -32,7 +33,7 @@ test('a keyword is searched without its blanks, kept, and found again', async ()
   await tap(app, '删除历史搜索');
   await tap(app, order_sn);
   await app.seesNot('历史搜索');
-  expect(await readHistory()).toEqual([]);
+  expect(await readHistory(OrderSearch_History_Keywords)).toEqual([]);
 });
 
 test('a sub-account sees the kinds of orders that it may see, a visitor logs in first', async () => {
@@ -43,7 +44,10 @@ test('a sub-account sees the kinds of orders that it may see, a visitor logs in 
   await app.type(FIELD, '13700001101');
   await app.submit(FIELD);
   await app.wait(1);
-  expect([app.route, await readHistory()]).toEqual(['OrderSearchMainPage', [{key: '13700001101', atLine: 0}]]);
+  expect([app.route, await readHistory(OrderSearch_History_Keywords)]).toEqual([
+    'OrderSearchMainPage',
+    [{key: '13700001101', atLine: 0}],
+  ]);
 });
 
 test('the newest keyword comes first; the oldest and those far down go', async () => {
@@ -52,8 +56,8 @@ test('the newest keyword comes first; the oldest and those far down go', async (
   expect([next.slice(0, 3), next.length, next.at(-1)]).toEqual([['5', '0', '1'], 24, '23']);
   const short = entries.map(({key}) => ({key, atLine: 1}));
   expect(withKeyword(short, 'new')).toHaveLength(30);
-  await saveHistory(short);
-  expect(await readHistory()).toEqual(short);
+  await saveHistory(OrderSearch_History_Keywords, short);
+  expect(await readHistory(OrderSearch_History_Keywords)).toEqual(short);
 });
 
 test('orders that keep the deposit back are listed at once, and each opens from its own side', async () => {
