@@ -5,7 +5,15 @@ import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-con
 import {Provider} from 'react-redux';
 import {Living} from '../Component/Living';
 import {lazy, preload} from '../Component/lazy';
-import {AppIsLogin, isVerified, setAppLoginInfo, setIsHyOrg, setPhoneValues} from '../globals';
+import {
+  AppIsLogin,
+  hasShop,
+  isVerified,
+  setAppLoginInfo,
+  setIsHyOrg,
+  setPhoneValues,
+  ZqUserCenterData,
+} from '../globals';
 import {
   Event_H5RefreshAppData,
   EventName_ChangeHyIdentityListener,
@@ -143,7 +151,8 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
 
   /** Papers are checked while the member does something else; a message tells the result. */
   private lookWhetherVerified = () => {
-    if (AppIsLogin && !isVerified()) void store.dispatch(getUserCenterData());
+    const waits = !isVerified() || (hasShop() && !isOn(ZqUserCenterData.is_business));
+    if (AppIsLogin && waits) void store.dispatch(getUserCenterData());
   };
   private resumed = () => {
     void loadFollowInfo();

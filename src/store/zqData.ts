@@ -7,7 +7,9 @@ import {
   setSupplierInfo,
   setZqUserCenterData,
   setZqUserType,
+  ZqUserCenterData,
 } from '../globals';
+import {EventName_PapersPassed, emit} from '../host/events';
 import {LocalStorage, recall} from '../host/LocalStorage';
 import {NativeApi} from '../host/NativeApi';
 import {NEW_ZQ_USER_TYPE} from '../host/storageKeys';
@@ -24,7 +26,7 @@ import type {
 } from '../model/home';
 import type {JumpData} from '../model/jump';
 import type {UserType} from '../model/userType';
-import {isOn, type Row} from '../util';
+import {isOff, isOn, type Row} from '../util';
 import {type Load, load} from './thunk';
 
 /** What the server may change about one button of the bottom bar. */
@@ -140,16 +142,20 @@ export const setNkUnreadMsg = set('nkUnreadMsg');
 export const updateReceiveEditOrderNum = set('receiveEditOrderNum');
 export const updateZqTab = set('zqTab');
 
-/** The platform says that the member's real name is verified: from now on the login record does too, where every gate reads it. */
+/** The member's real name is verified: from now on the login record says so too, where every gate reads it. */
 export function realNamePassed(): void {
   if (!AppIsLogin || isVerified()) return;
   NativeApi.updateLocalData();
   setAppLoginInfo({renzheng_sf: '1'});
+  emit(EventName_PapersPassed);
 }
 
+const steps = ['is_complete', 'is_business', 'is_security'];
 const takeUserCenter = (userCenterData: Row) => {
+  const passed = steps.some(step => isOff(ZqUserCenterData[step]) && isOn(userCenterData[step]));
   setZqUserCenterData(userCenterData);
   if (isOn(userCenterData.is_card)) realNamePassed();
+  if (passed) emit(EventName_PapersPassed);
   return fill({userCenterData});
 };
 export const getUserCenterData = () => load('user_center', {}, takeUserCenter);

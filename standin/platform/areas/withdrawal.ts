@@ -33,11 +33,12 @@ const freeOf = ({member_id}: Member) =>
 export const withdrawalHandlers: Handlers = {
   bank_index: call => done(accountsOf(call).map(accountView)),
   store_get_bank_alipay(call) {
-    const cards = accountsOf(call).filter(({bank_name}) => bank_name !== ALIPAY);
+    const accounts = accountsOf(call);
+    const cards = accounts.filter(({bank_name}) => bank_name !== ALIPAY);
     return done({
       blank_count: cards.length,
-      alipay_data: accountsOf(call).length - cards.length,
-      blank_data: {bank_no: cards[0]?.bank_no.replace(/^(.{4}).*(.{4})$/, '$1 **** **** $2') ?? ''},
+      alipay_data: accounts.length - cards.length,
+      blank_data: {bank_no: (cards[0] ?? accounts[0])?.bank_no.replace(/^(.{4}).*(.{4})$/, '$1 **** **** $2') ?? ''},
       realname: call.me.truename,
     });
   },

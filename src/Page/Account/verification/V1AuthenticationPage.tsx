@@ -16,7 +16,6 @@ import {NativeApi} from '../../../host/NativeApi';
 import {ZQ_USERCENTER_IDENTIFIER} from '../../../host/storageKeys';
 import {loadingToast, toast} from '../../../host/toast';
 import {UserType} from '../../../model/userType';
-import {PushToPage} from '../../../navigation';
 import {prepareReader, UserAuthOCRModel} from '../../../services/ocr';
 import {requestPermission} from '../../../services/permissions';
 import {store} from '../../../store';
@@ -26,7 +25,7 @@ import {isOn} from '../../../util';
 import type {AccountRoutes} from '../routes';
 import {CertificationView} from './CertificationView';
 import {ConfirmAgainModal} from './ConfirmAgainModal';
-import {faceError} from './faceErrors';
+import {IdentityChecks} from './IdentityChecks';
 import {LicenceForm} from './LicenceForm';
 import {LicenseOcrFailModal} from './LicenseOcrFailModal';
 import {maskIdCard, maskName} from './masks';
@@ -79,10 +78,14 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
   private example = createRef<PhotoExampleModal>();
   private again = createRef<ConfirmAgainModal>();
   private ocrFail = createRef<LicenseOcrFailModal>();
+  private identity = createRef<IdentityChecks>();
 
   componentDidMount() {
     prepareReader(this);
-    this.atEnd(() => this.call('callback'));
+    this.atEnd(() => {
+      this.call('callback');
+      if (AppIsLogin) void store.dispatch(getUserCenterData());
+    });
     this.atEnd(
       watchBackKey(() => {
         if (!this.isInFront()) return false;
@@ -120,10 +123,10 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
     if (!record) return;
     const status = statusOf(this.itemOf(record));
     const isPassed = status === AuditStatus.passed;
-    if (isOn(this.params.isSupplement)) return this._getLiveBodyData();
+    if (isOn(this.params.isSupplement)) return this.identity.current?._getLiveBodyData();
     if (this.begins && !this.isLicence) {
       // The code by SMS is behind the member already; an account in the old name is still in the way.
-      if (isPassed) void this._getUserBindInfo(true);
+      if (isPassed) void this.identity.current?._getUserBindInfo(true);
       return;
     }
     if (status === AuditStatus.review) return this.showResult(status);
@@ -272,7 +275,7 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
       this.state.view === 'form'
     ) {
       this.showResult(status);
-      this._getLiveBodyData();
+      this.identity.current?._getLiveBodyData();
     } else this.showResult(status);
     return true;
   };
@@ -285,7 +288,6 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
 
   private passed() {
     this.stopLooking();
-    void store.dispatch(getUserCenterData());
     if (!this.isLicence) return this._idCardAuthSuccess();
     this.closeTo('AuthSuccessPage', {
       type: PASSED_LICENCE,
@@ -317,70 +319,10 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
     const isStored = this.state.view === 'stored';
     const text = isStored ? '确认继续认证？' : '确定重新认证?';
     if (!(await this.confirm({title: '提示', text, cancel: '暂不'}))) return;
-    if (isStored && !this.isLicence) return this._getUserBindInfo();
+    if (isStored && !this.isLicence) return this.identity.current?._getUserBindInfo();
     this.isRenewal ||= isStored;
     this.empty();
   };
-
-  // Checks of the member
-
-  /** A verified name can change only when no account for money hangs on it, and when the member's own phone agrees. */
-  _getUserBindInfo = async (isProven = false): Promise<void> => {
-    const asked = ask<BoundAccounts>('store/get_bank_alipay');
-    const {ok, data, msg} = await this.latest('bound', asked);
-    if (!ok) return toast(msg || '操作失败，请稍后再试', 1);
-    const {blank_count, alipay_data, blank_data, realname = ''} = data ?? {};
-    const kind = Number(blank_count) > 0 ? '银行卡' : Number(alipay_data) > 0 ? '支付宝' : '';
-    if (kind) {
-      const account = `系统检测到您的${kind}（${blank_data?.bank_no ?? ''}）与实名认证（${realname}）有绑定关系`;
-      const text = `${account}，更换实名认证需要先解绑该${kind === '支付宝' ? '支付宝账号' : kind}。`;
-      if (await this.confirm({text, ok: '去解绑'})) PushToPage('ChooseBankPage');
-      return;
-    }
-    if (isProven) return;
-    const text =
-      '温馨提示， 您当前的操作为更新实名认证，属于高风险操作，为保障用户实名安全，需验证手机验证码确保本人操作。';
-    if (!(await this.confirm({text, ok: '去验证'}))) return;
-    NativeApi.getLoginState((_, info) => {
-      if (!this.gone) this.closeTo('CommentVerifyAccountPage', {title: '验证账号', tel: info?.member_mobile ?? ''});
-    });
-  };
-
-  _getLiveBodyData = (): void =>
-    NativeApi.livingBody((ok, face) => {
-      if (this.gone) return;
-      if (ok) return void this.compare(String(face));
-      toast(faceError((face as {error_code?: unknown} | undefined)?.error_code));
-      this.close();
-    });
-
-  private async compare(face_base64: string) {
-    const hide = loadingToast('识别中');
-    const forget = this.atEnd(hide);
-    const path = 'store_certification/face_certfication_dealer';
-    const {ok, data, msg} = await this.latest('face', ask<{code?: number}>(path, {face_base64}));
-    forget();
-    hide();
-    const question = (text: string, retry: string, cancel = '暂不') =>
-      this.confirm({title: '提示', text, ok: retry, cancel});
-    const code = Number(data?.code ?? 0);
-    if (ok && code === 0) {
-      toast('AI认证成功', 1);
-      void store.dispatch(getUserCenterData());
-      return this.close(1);
-    }
-    const begins = code === 3 || code === 2;
-    const goesOn = !ok
-      ? await question(msg || '数据请求失败，是否重新请求', '重试', '返回')
-      : code === 3
-        ? await question(msg || '亲，你还从来没有认证过，是否开始认证？', '开始认证')
-        : code === 2
-          ? await question(msg || '公安系统无法识别您的身份证信息，请重新上传', '重新上传')
-          : await question(msg || '人脸匹配失败，请调整姿势重试', '重试');
-    if (!goesOn) this.close();
-    else if (ok && begins) this.empty();
-    else this._getLiveBodyData();
-  }
 
   // Leaving
 
@@ -436,6 +378,12 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
         <PhotoExampleModal ref={this.example} />
         <ConfirmAgainModal ref={this.again} />
         <LicenseOcrFailModal ref={this.ocrFail} />
+        <IdentityChecks
+          ref={this.identity}
+          onLeave={seconds => this.close(seconds)}
+          onBegin={this.empty}
+          onProve={tel => this.closeTo('CommentVerifyAccountPage', {title: '验证账号', tel})}
+        />
       </>
     );
   }
@@ -477,12 +425,6 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
   }
 }
 
-interface BoundAccounts {
-  blank_count?: string | number;
-  alipay_data?: string | number;
-  blank_data?: {bank_no?: string};
-  realname?: string;
-}
 const upload = (url: string) =>
   new Promise<UploadedImage | undefined>(resolve => NativeApi.uploadPhotos([{url}], list => resolve(list?.[0])));
 const textOf = (path: string) =>

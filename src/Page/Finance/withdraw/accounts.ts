@@ -1,6 +1,6 @@
 import {ask} from '../../../api/ask';
 import {imageUrl} from '../../../host/images';
-import {isOn, testEmail, testMobile} from '../../../util';
+import {isOn, maskMobile, testEmail, testMobile} from '../../../util';
 
 /** Where a member's money can go: a bank card or the Alipay account. */
 export interface WithdrawAccount {
@@ -57,7 +57,7 @@ export const maskedCard = (number = '') => `${number.slice(0, 4)} **** **** ${nu
 
 /** An Alipay account, an e-mail address or a phone number, as it may be shown. */
 export function mskPaypal(account = ''): string {
-  if (testMobile(account)) return `${account.slice(0, 3)}****${account.slice(-4)}`;
+  if (testMobile(account)) return maskMobile(account);
   if (!testEmail(account)) return account;
   const [name = '', host] = account.split('@');
   return `${name.length > 3 ? name[0] + '*'.repeat(name.length - 3) : `${name}*`}@${host}`;

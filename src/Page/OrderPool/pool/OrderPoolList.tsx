@@ -9,6 +9,7 @@ import {AppIsLogin, AppLoginInfo, hasShop, isVerified, loginKey, ZQTabBarIndex} 
 import {
   EventName_AppDataRefreshListener,
   EventName_LocationResultListener,
+  EventName_PapersPassed,
   EventName_WaitOrderList_AssignNum_Refresh,
   emit,
 } from '../../../host/events';
@@ -96,6 +97,7 @@ class PoolList extends Living<Props, State> {
       this.enter();
       this._getData();
     });
+    this.listen(EventName_PapersPassed, () => this._getData());
     this.listen(EventName_LocationResultListener, (place: LocatedPlace) => void this.placeFound(place));
     // The choice made in a pool above this one holds here too.
     if (!this.props.isChildPage) this.listen(EventName_UpdateWaitReceiveFilterListener, () => void this.start());

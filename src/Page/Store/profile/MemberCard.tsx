@@ -8,7 +8,8 @@ import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import {clipText} from '../../../services/phone';
 import * as s from '../../../style';
-import {maskedMobile, type Profile} from './profile';
+import {maskMobile} from '../../../util';
+import type {Profile} from './profile';
 
 interface Props {
   member: Profile['member'];
@@ -70,7 +71,7 @@ export const MemberCard = ({member, edit, isStore, changeAvatar, phonesChanged, 
       <ChoiceRow
         label="手机号"
         required
-        value={maskedMobile(member.member_mobile)}
+        value={maskMobile(member.member_mobile)}
         placeholder="请输入手机号"
         onPress={() => PushToPage('MyPhonePage')}
       />

@@ -1,6 +1,6 @@
 import {act, fireEvent} from '@testing-library/react-native';
 import {type App, openApp} from '../../../../test/openApp';
-import {addressOpens, fromMap, mapAddress, maskedMobile, profileOf} from './profile';
+import {addressOpens, fromMap, mapAddress, profileOf} from './profile';
 
 // The dictionary that puts areas in order takes its time to load.
 beforeAll(() => import('pinyin-pro'));
@@ -31,7 +31,6 @@ test('a record becomes a form: no number for a name, no stale detail, the addres
     cityid: '2',
     areaid: '203',
   });
-  expect([maskedMobile('13800000007'), maskedMobile('138000')]).toEqual(['138****0007', '']);
 });
 
 /** Into the first list that still has room. */

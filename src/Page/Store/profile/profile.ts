@@ -105,10 +105,6 @@ export function profileOf(answer: ProfileAnswer): Profile {
 export const readProfile = (answer: Answer<ProfileAnswer>): Answer<Profile> =>
   answer.ok ? {...answer, data: profileOf(recordIn(answer.data))} : answer;
 
-/** A login number with its middle hidden. */
-export const maskedMobile = (mobile: string): string =>
-  mobile.length >= 7 ? `${mobile.slice(0, 3)}****${mobile.slice(-4)}` : '';
-
 const DAY = 86400000;
 const LOCKED = 90;
 /** The day from which on the address may be changed again; '' while it may. */
