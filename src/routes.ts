@@ -18,7 +18,7 @@ import {type StoreRoutes, storeRoutes} from './Page/Store/routes';
 import {type SupplierRoutes, supplierLater, supplierRoutes} from './Page/Supplier/routes';
 import {type SupportRoutes, supportRoutes} from './Page/Support/routes';
 import {type TabBarRoutes, tabBarRoutes} from './Page/TabBar/routes';
-import {type UserCenterRoutes, userCenterLater, userCenterRoutes} from './Page/UserCenter/routes';
+import {type UserCenterRoutes, userCenterRoutes} from './Page/UserCenter/routes';
 import {type ZurIvRoutes, zurIvLater, zurIvRoutes} from './Page/ZurIv/routes';
 
 /** Every screen with its parameters: the union of the areas' tables. */
@@ -49,7 +49,6 @@ const later = [
   ...shellLater,
   ...placeOrderLater,
   ...deliveryLater,
-  ...userCenterLater,
   ...accountLater,
   ...zurIvLater,
   ...supplierLater,

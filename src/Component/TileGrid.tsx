@@ -10,6 +10,8 @@ export interface Tile {
   /** Name of its picture. */
   picture: string;
   badge?: number | string | null;
+  /** A word in place of a count. */
+  mark?: string;
   onPress?: () => void;
   /** False leaves it out, without a gap. */
   shows?: boolean;
@@ -27,7 +29,7 @@ export const TileGrid = ({tiles, columns = 4, size = 30, style}: GridProps) => (
   <View style={[s.flexRow, s.flexWrap, style]}>
     {tiles
       .filter(({shows = true}) => shows)
-      .map(({label, picture, badge, onPress}) => (
+      .map(({label, picture, badge, mark, onPress}) => (
         <Touch key={label} label={label} onPress={onPress} style={[styles.tile, {width: `${100 / columns}%`}]}>
           <View>
             <Image
@@ -37,6 +39,7 @@ export const TileGrid = ({tiles, columns = 4, size = 30, style}: GridProps) => (
               style={{width: size, height: size}}
             />
             {BadgeView(badge, styles.badge)}
+            {!!mark && <Text style={styles.mark}>{mark}</Text>}
           </View>
           <Text numberOfLines={1} style={[s.fs_12, s.c_6]}>
             {label}
@@ -69,6 +72,17 @@ export const TitledCard = ({title, right, style, children}: CardProps) => (
 const styles = StyleSheet.create({
   tile: {...s.aCenter, gap: 6, paddingVertical: 9},
   badge: {position: 'absolute', left: '62%', top: -6},
+  mark: {
+    ...s.c_w,
+    position: 'absolute',
+    left: '60%',
+    top: -5,
+    fontSize: 9,
+    backgroundColor: '#EF2228',
+    borderRadius: 7,
+    overflow: 'hidden',
+    paddingHorizontal: 4,
+  },
   card: {marginTop: 10, paddingBottom: 4},
   head: {minHeight: 40, paddingHorizontal: 12},
 });

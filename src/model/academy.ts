@@ -61,6 +61,9 @@ export interface OrganisationRecord {
   teacher_count?: number | string;
   student_count?: number | string;
   lession_count?: number | string;
+  recruit_count?: number | string;
+  /** Enrolments that were refused. */
+  recruit_un_count?: number | string;
 }
 
 /** Whom an organisation's list of learners shows: its own, those of an enrolment with their sign-in, the barred ones. */

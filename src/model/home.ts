@@ -99,6 +99,7 @@ export interface SupplierRecord extends Row {
     business_status?: string | number;
     yy_start_hour?: string;
     yy_end_hour?: string;
+    business_open_time?: {open?: number; close?: number};
   };
 }
 export interface PurchaseRequest {

@@ -80,3 +80,27 @@ export const ShopDetailContentType = {
   orderComment: '6',
 } as const;
 export type ShopDetailContentType = (typeof ShopDetailContentType)[keyof typeof ShopDetailContentType];
+
+/** A duration as people say it, in pairs of number and unit; seconds count up to a minute only. */
+export function durationParts(seconds: unknown): [value: string, unit: string][] {
+  const all = Math.floor(Number(seconds) || 0);
+  if (all < 1) return [['--', '']];
+  if (all <= 60) return [[String(all), '秒']];
+  const parts: [number, string][] = [
+    [Math.floor(all / 86400), '天'],
+    [Math.floor((all % 86400) / 3600), '小时'],
+    [Math.floor((all % 3600) / 60), '分'],
+  ];
+  const first = parts.findIndex(([value]) => value > 0);
+  return parts.slice(first).map(([value, unit]) => [String(value), unit]);
+}
+/** How the time that a shop takes to answer counts. */
+export const replyRules = [
+  '近1月在与咨询者聊天过程中，每次回复消息时，所消耗的平均时长，详细规则如下：',
+  '0~2分钟，得5分',
+  '2~4分钟，得4分',
+  '4~6分钟，得3分',
+  '6~8分钟，得2分',
+  '8~10分钟，得1分',
+  '10分钟及以上，得0分',
+].join('\n');

@@ -1,10 +1,8 @@
 import {CircleHelp} from 'lucide-react-native';
-import {createRef} from 'react';
 import {type LayoutChangeEvent, StyleSheet, Text, View} from 'react-native';
 import {type CreditRights, creditBands} from '../../model/creditRights';
 import * as s from '../../style';
-import {CommonAlertModal} from '../CommonAlertModal';
-import {Living} from '../Living';
+import {Acting} from '../Acting';
 import {Touch} from '../Touch';
 
 const unlimited = (count: number, unit: string) => (count < 0 ? '不限' : `${count}${unit}`);
@@ -44,12 +42,10 @@ const rights: Right[] = [
 ];
 
 /** What each band of the credit score allows a shop; a tap on a right explains it. */
-export class CreditRightsTable extends Living<object, {corner: number}> {
+export class CreditRightsTable extends Acting<object, {corner: number}> {
   state = {corner: 0};
-  private alert = createRef<CommonAlertModal>();
-
   private explain = ({name, about, align}: Right) =>
-    this.alert.current?._setTitle(name.replace('\n', ''))._setContentTextAlign(align)._show(about);
+    void this.tell({title: name.replace('\n', ''), text: about, align, look: 'blue'});
   private measure = ({nativeEvent: {layout}}: LayoutChangeEvent) => this.setState({corner: layout.width});
 
   render() {
@@ -91,7 +87,6 @@ export class CreditRightsTable extends Living<object, {corner: number}> {
             ))}
           </View>
         ))}
-        <CommonAlertModal ref={this.alert} hideCancel okText="知道了" okTextColors={[s.colorLink, s.colorLink]} />
       </View>
     );
   }

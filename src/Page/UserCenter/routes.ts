@@ -1,20 +1,26 @@
 import {lazy} from '../../Component/lazy';
+import type {Flag} from '../../util';
 import type {AuthGuideParams} from './qualification/AuthGuidePage';
 
 export interface UserCenterRoutes {
   AuthGuidePage: AuthGuideParams;
+  /** `type` 1: the expired ones. */
+  CardsPage: {type?: Flag};
+  DrawerTestDetailPage: object;
+  DrawerTestPage: object;
   NewUserCenterPage: object;
+  StoreCommentsPage: {commentType?: Flag};
+  UserCenterPage: object;
+  UserCommentsPage: {commentType?: Flag};
 }
+const drawer = () => import('./packs/DrawerTestPage');
 export const userCenterRoutes = {
   AuthGuidePage: lazy(() => import('./qualification/AuthGuidePage')),
+  CardsPage: lazy(() => import('./packs/CardsPage')),
+  DrawerTestDetailPage: lazy(async () => ({default: (await drawer()).DrawerTestDetailPage})),
+  DrawerTestPage: lazy(drawer),
   NewUserCenterPage: lazy(() => import('./NewUserCenterPage')),
+  StoreCommentsPage: lazy(() => import('./comments/UserCommentList')),
+  UserCenterPage: lazy(() => import('./UserCenterPage')),
+  UserCommentsPage: lazy(() => import('./comments/UserCommentsPage')),
 };
-
-/** Screens of this area that are still to come; each opens an empty page with its name. */
-export const userCenterLater = [
-  'CardsPage',
-  'DrawerTestPage',
-  'StoreCommentsPage',
-  'UserCenterPage',
-  'UserCommentsPage',
-] as const;

@@ -1,10 +1,8 @@
+import {act} from '@testing-library/react-native';
 import {type App, openApp, type people} from '../../../test/openApp';
+import {EventName_Store_Complete_Auth, emit} from '../../host/events';
 
-/** Two taps within half a second count as one. */
-const tap = async (app: App, text: string | RegExp) => {
-  await app.press(text);
-  await app.wait(0.6);
-};
+const tap = (app: App, text: string | RegExp) => app.tap(text);
 const open = async (as?: keyof typeof people, world?: (world: App['world']) => void) => {
   const app = await openApp({as, world, route: 'NewUserCenterPage'});
   await app.sees('财务中心');
@@ -92,4 +90,58 @@ test('a new member name is confirmed by the login password', async () => {
   await tap(app, '确认修改');
   await app.sees('修改成功');
   expect(app.world.members.find(({member_id}) => member_id === '10001')!.member_name).toBe('苔与云雀二店');
+});
+
+test('an earlier member chooses what it looks at its page as, and finds it so the next time', async () => {
+  const app = await openApp({as: 'older', route: 'UserCenterPage'});
+  await app.sees('鲜花经销商');
+  await tap(app, '选择身份');
+  await tap(app, '花艺师');
+  await app.sees('认证花艺师，上传课程获得收益');
+  await openApp({as: 'older', again: true, route: 'UserCenterPage'});
+  await app.sees('认证花艺师，上传课程获得收益');
+  await tap(app, '选择身份');
+  await tap(app, '接单花店');
+  await app.sees(/只有接单方（如花店）才能使用本页面功能/);
+  await tap(app, '切换回\n我是鲜花经销商');
+  await app.seesNot('增值服务');
+});
+
+test('ratings stand by grade with their counts', async () => {
+  const app = await openApp({as: 'receiver', route: 'UserCommentsPage', params: {commentType: '3'}});
+  await app.sees('差评(1)');
+  await app.sees('花有些蔫，包装也不整齐。');
+  await tap(app, /^好评/);
+  await app.sees('花很新鲜，送达及时！');
+  await app.open('StoreCommentsPage', {commentType: '2'});
+  await app.sees('暂时还未收到中评');
+});
+
+test('cards that have run out stand apart', async () => {
+  const app = await openApp({as: 'receiver', route: 'CardsPage'});
+  await app.sees('提现免费卡');
+  await tap(app, '已过期');
+  await app.sees('已过期卡券');
+  await app.sees('花材商城优惠券');
+});
+
+test('who has taken the last step sees what it has opened up, and goes on to the orders', async () => {
+  const app = await open('receiver');
+  await act(async () => emit(EventName_Store_Complete_Auth));
+  for (let step = 0; step < 5; step++) await tap(app, '下一步');
+  await app.sees('恭喜您成功解锁全部接单功能');
+  await tap(app, '去抢单');
+  await app.seesNot('恭喜您成功解锁全部接单功能');
+});
+
+test('a new shop is shown its next step once a day, when it comes to its own page', async () => {
+  const app = await openApp({as: 'newShop', tabs: true});
+  await tap(app, '我的');
+  await app.sees('跳 过');
+  await app.sees(/^第2步/);
+  await tap(app, '跳 过');
+  await tap(app, '首页');
+  await tap(app, '我的');
+  await app.settle(1000);
+  await app.seesNot('跳 过');
 });

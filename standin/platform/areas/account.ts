@@ -94,8 +94,9 @@ export const accountHandlers: Handlers = {
     makeDefault(me, text('is_default') === '1' ? text('default_mobile') : '');
     return done(undefined, '设置成功');
   },
-  user_verify_mobile_spare({text}) {
+  user_verify_mobile_spare({me, text}) {
     needSmsCode(text('mobile'), text('mobile_captcha'));
+    for (const phone of me.spare_phones) if (phone.mobile === text('mobile')) phone.awaits_check = false;
     return done(undefined, '验证成功');
   },
   user_del_mobile_spare({me, text}) {

@@ -11,6 +11,29 @@ const platforms = {dytg: '抖音团购', kstg: '快手团购', mttg: '美团团�
 /** Seconds in which a write-off can be taken back. */
 const REGRET = 3600;
 
+/** Cards and coupons of the member; 2 in `is_overtime` asks for the expired ones. */
+const cards = (call: Call) => {
+  const isOver = call.text('is_overtime') === '2';
+  const own = world.member_cards.filter(
+    ({member_id, ends_at}) => member_id === call.me.member_id && ends_at <= now() === isOver,
+  );
+  return done(
+    page(
+      call,
+      own,
+      ({card_id, title, value, unit, content, ends_at}) => ({
+        id: card_id,
+        title,
+        value,
+        unit,
+        content,
+        valid_time: `至${dateText(ends_at, 10)}`,
+      }),
+      ['data', 'total'],
+    ),
+  );
+};
+
 /** What the shop gets of one code, and who keeps the rest. */
 function split({pay_amount, codes, shares}: GroupBuyCoupon) {
   const paid = Math.round(pay_amount / codes.length);
@@ -111,6 +134,7 @@ function recordView(entry: WriteOff) {
 
 /** Group-buy coupons that customers bring into the shop. */
 export const couponHandlers: Handlers = {
+  kabaw_lists: cards,
   dy_order_get_order_info(call) {
     const coupon = couponOf(call, call.text('url'), call.text('code'));
     return done({

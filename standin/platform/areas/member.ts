@@ -3,13 +3,14 @@ import {done, type Handlers, need} from '../answers';
 import {creditPoints} from '../credit';
 import {moneyFigures} from '../figures';
 import {vipLevel} from '../growth';
-import {yuan} from '../money';
+import {cents, purseOf, yuan} from '../money';
 import {pictureUrl} from '../pictures';
 import type {Certification} from '../records/members';
 import {balanceOf, cardState, standing} from '../standing';
 import {DAY, flag, now, startOfDay, world} from '../world';
 import {reviewCount} from './reviews';
-import {rankOf} from './shop';
+import {onTimeRate, rankOf} from './shop';
+import {replySeconds} from './shopPage';
 
 /** '1' for a week after the last of these was passed. */
 const isNew = (papers: Certification[]) => {
@@ -22,6 +23,7 @@ export const memberHandlers: Handlers = {
   user_center({me}) {
     const has = standing(me);
     const shop = has.shop;
+    const {alert, alert_amount} = purseOf(me.member_id);
     const picture = pictureUrl(shop?.store_label ?? '');
     return done({
       member_id: me.member_id,
@@ -61,6 +63,12 @@ export const memberHandlers: Handlers = {
       violation_count: world.violations.filter(
         ({member_id, state}) => member_id === me.member_id && state === 'accepted',
       ).length,
+      on_time_rate: shop ? onTimeRate(shop) : '',
+      im_reply_avg_time: shop ? replySeconds(shop) : 0,
+      verify_mobiles: me.spare_phones
+        .filter(({awaits_check}) => awaits_check)
+        .map(({mobile}) => ({mobile, is_master: '0'})),
+      low_balance: alert && me.balance < cents(alert_amount) ? alert_amount : '',
       receive_status: flag(!has.closed),
       receive_status_desc: has.closed ? '信用分过低或存在未处理的违规，暂停派单。' : '',
       is_receive_auth_seven: isNew([me.real_name, me.licence]),

@@ -13,7 +13,7 @@ import {orderView, takenNow} from '../orders/view';
 import {pictureNames, pictureUrl} from '../pictures';
 import type {Member} from '../records/members';
 import type {Order} from '../records/orders';
-import {DAY, findMember, flag, newId, now, shopOf, world} from '../world';
+import {DAY, dateText, findMember, flag, newId, now, shopOf, world} from '../world';
 
 export const receivedBy = (member: Member) =>
   world.orders.filter(order => order.to_id === member.member_id && receiving[11].fits(order));
@@ -190,14 +190,21 @@ export const receivedHandlers: Handlers = {
       {group: '6', desc: '送达后请在30分钟内确认送达', child: []},
       {group: '10', desc: '等待鲜花经销商确认，7天后自动确认', child: []},
     ]),
-  seller_new_get_real_picture: ({me}) =>
-    done({
-      no_send_img_txt_type: '0',
-      orderlist: receivedBy(me)
-        .filter(({send_images}) => send_images.length)
-        .slice(-10)
-        .map(order => ({order_id: order.order_id, img: pictureUrl(order.send_images[0].name)})),
-    }),
+  /** Photos of finished flowers, or what stands in their way: no orders (1), orders that wait for them (2), or lack them (3). */
+  seller_new_get_real_picture({me}) {
+    const orders = receivedBy(me).filter(({taken_at}) => taken_at > now() - 90 * DAY);
+    const withPhotos = orders.filter(({send_images}) => send_images.length);
+    const waits = orders.some(({order_state}) => order_state === '55');
+    return done({
+      no_send_img_txt_type: withPhotos.length ? '0' : !orders.length ? '1' : waits ? '2' : '3',
+      no_send_status_type: 1,
+      orderlist: withPhotos.slice(-10).map(({order_id, sent_at, taken_at, send_images}) => ({
+        order_id,
+        send_time: dateText(sent_at || taken_at, 10),
+        send_img_all: send_images.map(({name}) => ({img_url: pictureUrl(name)})),
+      })),
+    });
+  },
 
   seller_show_new(call) {
     const order = orderOf(call, 'to_id');

@@ -71,10 +71,24 @@ const row = ({order, review}: {order: Order; review: Review}) => {
     seval_membername: name,
     seval_addtime: dateText(review.time, 16),
     seval_comment: review.text,
-    comment_img: review.images.map(name => ({img: pictureUrl(name), real_img: pictureUrl(name)})),
+    comment_img: review.images.map(name => ({
+      img: pictureUrl(name),
+      real_img: pictureUrl(name),
+      max_img: pictureUrl(name),
+    })),
     goods_material: order.goods[0]?.material ?? '',
   };
 };
+
+/** One grade of what was said of the member's own shop. */
+const ofGrade = (wanted: string) => (call: Call) =>
+  done(
+    page(
+      call,
+      about(call.me.member_id).filter(({review}) => grade(review) === wanted),
+      row,
+    ).list,
+  );
 
 /** What the two sides of a finished order say of each other, once each. */
 export const reviewHandlers: Handlers = {
@@ -111,8 +125,15 @@ export const reviewHandlers: Handlers = {
     const shown = reviews.filter(
       ({review}) => !call.text('type') || call.text('type') === '0' || grade(review) === call.text('type'),
     );
-    return done({...page(call, shown, row), count: {praise: count('1'), medium: count('2'), bad_comment: count('3')}});
+    return done({
+      ...page(call, shown, row),
+      type: call.text('type'),
+      count: {praise: count('1'), medium: count('2'), bad_comment: count('3')},
+    });
   },
+  user_get_praise_list_new: ofGrade('1'),
+  user_get_medium_list_new: ofGrade('2'),
+  user_get_bad_comment_list_new: ofGrade('3'),
   /** `type` of any shop: 0 good, 1 medium, 2 bad, 3 medium and bad, anything else all. */
   store_comment_list(call) {
     const shop = findShop(call.text('store_id'));

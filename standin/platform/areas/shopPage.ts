@@ -15,6 +15,9 @@ const shopIn = (call: Call): Shop => {
 };
 const percent = (part: number, whole: number) => (whole ? `${Math.round((part * 100) / whole)}%` : '');
 
+/** How long a shop takes to answer a message, in seconds; 0 while it had none to answer. */
+export const replySeconds = (shop: Shop) => doneOrders(shop, 30).length && 40 + (Number(shop.store_id) % 7) * 25;
+
 /** How far a shop can be trusted: its score by parts, each out of 100, and what its last month was like. */
 function trust(shop: Shop) {
   const {base, deducted} = creditOf(shop);
@@ -39,7 +42,7 @@ function trust(shop: Shop) {
       price_succ_rate: percent(offers.filter(({state}) => state === 'won').length, offers.length),
       send_img_rate: percent(finished.filter(({send_images}) => send_images.length).length, finished.length),
       bad_eval_num: reviewCount(shop.member_id, '3'),
-      im_reply_avg_time: month.length && 40 + (Number(shop.store_id) % 7) * 25,
+      im_reply_avg_time: replySeconds(shop),
       online_avg_time: month.length && 4 * 3600 + (Number(shop.store_id) % 9) * 1500,
     },
   };

@@ -30,7 +30,18 @@ export interface WriteOff {
   time: number;
   cancelled: boolean;
 }
+/** A card or coupon of the platform's own that a member was given. */
+interface MemberCard {
+  card_id: string;
+  member_id: string;
+  title: string;
+  value: string;
+  unit: string;
+  content: string;
+  ends_at: number;
+}
 export interface CouponRecords {
+  member_cards: MemberCard[];
   deal_coupons: GroupBuyCoupon[];
   write_offs: WriteOff[];
 }

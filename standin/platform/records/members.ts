@@ -27,7 +27,8 @@ export interface Member {
   /** Wrong pay passwords in a row, and until when the password is locked. */
   pay_tries: number;
   pay_locked_until: number;
-  spare_phones: {mobile: string; is_default: boolean}[];
+  /** The platform wants to know whether one still gets messages: `awaits_check`. */
+  spare_phones: {mobile: string; is_default: boolean; awaits_check?: boolean}[];
   /** The working identity that a first login starts with. */
   user_type: string;
   identities: string[];

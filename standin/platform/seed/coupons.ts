@@ -22,7 +22,22 @@ export function seedCoupons(start: number): CouponRecords {
     used_at: 0,
     ...own,
   });
+  const card = (id: number, days: number, title: string, value: string, unit: string, content: string) => ({
+    card_id: String(id),
+    member_id: '10001',
+    title,
+    value,
+    unit,
+    content,
+    ends_at: start + days * 86400,
+  });
   return {
+    member_cards: [
+      card(871, 30, '优先抢单体验卡', '3', '天', '开通后3天内，新订单优先推送给您。每个花店限用一次。'),
+      card(872, 12, '花材商城优惠券', '20', '元', '花材商城订单满200元可用，下单时自动抵扣。'),
+      card(873, 60, '提现免费卡', '1', '次', '提现时自动使用，免除一次提现手续费。'),
+      card(874, -5, '花材商城优惠券', '10', '元', '花材商城订单满100元可用。'),
+    ],
     deal_coupons: [
       coupon(861, 'mttg', ['1024588812'], {goods: [rose, sunflower, tulip]}),
       coupon(862, 'mttg', ['1024588812345'], {goods: [sunflower], pay_amount: 9900}),

@@ -128,6 +128,7 @@ export function seedMembers(start: number): MemberRecords {
       joined_at: start - 2 * DAY,
     }),
     member(10010, '北岸雏菊', 'RECEIVE', {
+      spare_phones: [{mobile: '13900000020', is_default: false, awaits_check: true}],
       truename: '程北岸',
       licence: checked('passed'),
       ...paidDeposit(100000),

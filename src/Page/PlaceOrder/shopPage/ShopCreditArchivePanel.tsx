@@ -7,10 +7,11 @@ import {NavBar} from '../../../Component/NavBar';
 import {Touch} from '../../../Component/Touch';
 import {icon_back_white} from '../../../host/images';
 import {zq_static_oss_url} from '../../../host/settings';
+import {durationParts, replyRules} from '../../../model/shop';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import {Panel} from './Panel';
-import {durationParts, type ShopDetail} from './records';
+import type {ShopDetail} from './records';
 
 const CERTIFICATE = `${zq_static_oss_url}ShopDetailPage_certificate.jpg?v=20240913`;
 const WIDTH = 109;
@@ -32,15 +33,6 @@ const scores: Row[] = [
     '根据在花店与鲜花经销商产生交易纠纷的订单中，Zinquo平台裁定为花店责任的情况测算得出。',
   ],
 ];
-const replyRules = [
-  '近1月在与咨询者聊天过程中，每次回复消息时，所消耗的平均时长，详细规则如下：',
-  '0~2分钟，得5分',
-  '2~4分钟，得4分',
-  '4~6分钟，得3分',
-  '6~8分钟，得2分',
-  '8~10分钟，得1分',
-  '10分钟及以上，得0分',
-].join('\n');
 const indicators: Row[] = [
   [
     '售后超时率',

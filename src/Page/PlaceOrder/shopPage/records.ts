@@ -37,17 +37,3 @@ export interface ShopDetail extends ShopRecord {
   /** The same pictures in full size. */
   store_environment_X?: string[];
 }
-
-/** A duration as people say it, in pairs of number and unit; seconds count up to a minute only. */
-export function durationParts(seconds: unknown): [value: string, unit: string][] {
-  const all = Math.floor(Number(seconds) || 0);
-  if (all < 1) return [['--', '']];
-  if (all <= 60) return [[String(all), '秒']];
-  const parts: [number, string][] = [
-    [Math.floor(all / 86400), '天'],
-    [Math.floor((all % 86400) / 3600), '小时'],
-    [Math.floor((all % 3600) / 60), '分'],
-  ];
-  const first = parts.findIndex(([value]) => value > 0);
-  return parts.slice(first).map(([value, unit]) => [String(value), unit]);
-}

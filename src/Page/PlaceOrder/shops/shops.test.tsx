@@ -4,8 +4,8 @@ import {type App, openApp} from '../../../../test/openApp';
 import {LocalStorage} from '../../../host/LocalStorage';
 import {Choose_City_FindShop} from '../../../host/storageKeys';
 import type {CityData} from '../../../model/area';
+import {durationParts} from '../../../model/shop';
 import {PushToPage} from '../../../navigation';
-import {durationParts} from '../shopPage/records';
 
 // The dictionary that puts areas in order takes its time to load.
 beforeAll(() => import('pinyin-pro'));

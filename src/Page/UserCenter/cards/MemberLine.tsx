@@ -63,14 +63,18 @@ export class MemberLine extends Living<MemberLineProps> {
           </View>
           {children}
         </View>
-        <Touch style={s.aCenter} hitSlop={10} onPress={() => PushToPage('UserSetupPage')}>
-          <Settings size={20} color={color} />
-          <Text style={[s.fs_10, {color}]}>设置</Text>
-        </Touch>
+        <SettingsButton color={color} />
         <ChangeAvatarModal ref={this.avatar} changeUserIdentifier={changeIdentity} />
       </View>
     );
   }
 }
+
+export const SettingsButton = ({color = s.colorW}: {color?: string}) => (
+  <Touch style={s.aCenter} hitSlop={10} onPress={() => PushToPage('UserSetupPage')}>
+    <Settings size={20} color={color} />
+    <Text style={[s.fs_10, {color}]}>设置</Text>
+  </Touch>
+);
 
 const styles = StyleSheet.create({avatar: {width: 56, height: 56, borderRadius: 28}});

@@ -1,5 +1,4 @@
-import {RefreshCw} from 'lucide-react-native';
-import type {ReactNode} from 'react';
+import {createRef, type ReactNode} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {connect} from 'react-redux';
 import {ask} from '../../../api/ask';
@@ -61,8 +60,11 @@ const orders: [label: string, index: number, picture: string, count?: string][] 
 class SupplierCentreCardView extends Living<Props, State> {
   state: State = {figures: {}, isLoading: false, drawn: new Date()};
 
+  private icon = createRef<RotatingLoadingIcon>();
+
   _getData = async (): Promise<void> => {
     if (this.state.isLoading) return;
+    this.icon.current?._start();
     this.setState({isLoading: true, drawn: new Date()});
     const day = dateYMD(new Date());
     const {ok, data} = await this.latest(
@@ -73,6 +75,7 @@ class SupplierCentreCardView extends Living<Props, State> {
         {kind: 'mall'},
       ),
     );
+    this.icon.current?._stop();
     this.setState(({figures}) => ({isLoading: false, figures: ok ? (data?.business_data ?? {}) : figures}));
   };
 
@@ -154,7 +157,7 @@ class SupplierCentreCardView extends Living<Props, State> {
   }
 
   private figures() {
-    const {figures, isLoading, drawn} = this.state;
+    const {figures, drawn} = this.state;
     const open = this.pass(() => PushToPage('HcSOperationDataPage'));
     const money = (value?: number | string) => `¥${changeTwoDecimal_f(value)}`;
     const cells = [
@@ -175,13 +178,9 @@ class SupplierCentreCardView extends Living<Props, State> {
         }
         right={
           <View style={[s.flexRow, s.aCenter, s.gap_12]}>
-            {isLoading ? (
-              <RotatingLoadingIcon />
-            ) : (
-              <Touch label="刷新经营数据" hitSlop={10} onPress={() => void this._getData()}>
-                <RefreshCw size={13} color={s.color9} />
-              </Touch>
-            )}
+            <Touch label="刷新经营数据" hitSlop={10} onPress={() => void this._getData()}>
+              <RotatingLoadingIcon ref={this.icon} />
+            </Touch>
             <Link text="查看更多" onPress={open} />
           </View>
         }

@@ -20,13 +20,13 @@ import {auto_invoice_service_url, PushToNewZinquo, toNewRankTop} from '../../../
 import {countsOf, OrderTab, openAllOrders, openOrders, orderEntries, tabBadge} from './orderEntries';
 
 const {dispatch} = store;
-type Props = ReturnType<typeof fromStore>;
+/** `type`: the role that the page shows. */
+type Props = {type: UserType} & ReturnType<typeof fromStore>;
 const fromStore = ({user, zqData}: RootState) => ({
   sellerOrderCount: user.sellerOrderCount,
   buyerOrderCount: user.buyerOrderCount,
   nkBuyerCount: user.nkBuyerCount,
   NkStoreInfo: zqData.NkStoreInfo,
-  userType: zqData.userType,
   isReview: zqData.isReview,
   isSubAccount: zqData.isSubAccount,
   isLogin: zqData.loginState,
@@ -82,8 +82,8 @@ const services = [
 ] as const;
 
 /** The member's orders by state, on both sides and in the micro-store. */
-class UserCenterOrderCardView extends Living<Props, {type?: OrderTab}> {
-  state: {type?: OrderTab} = {};
+class UserCenterOrderCardView extends Living<Props, {tab?: OrderTab}> {
+  state: {tab?: OrderTab} = {};
 
   private search = () =>
     PushToPage('OrderSearchMainPage', {
@@ -100,11 +100,11 @@ class UserCenterOrderCardView extends Living<Props, {type?: OrderTab}> {
     });
 
   render() {
-    const {userType, isSubAccount, isReview} = this.props;
+    const {type: userType, isSubAccount, isReview} = this.props;
     const tabs = tabsOf(userType, AppIsLogin && isSubAccount);
     const tiles = services.filter(({right}) => haveLimit(right));
     if (!tabs.length && !tiles.length) return null;
-    const chosen = this.state.type && tabs.includes(this.state.type) ? this.state.type : tabs[0];
+    const chosen = this.state.tab && tabs.includes(this.state.tab) ? this.state.tab : tabs[0];
     const alone = haveLimit('seller') ? '接单管理' : haveLimit('buyer') ? '下单管理' : '订单管理';
     return (
       <TitledCard
@@ -148,7 +148,7 @@ class UserCenterOrderCardView extends Living<Props, {type?: OrderTab}> {
           role="tab"
           selected={isChosen}
           style={[s.flex1, s.center, styles.tab, isChosen && s.bgc_w]}
-          onPress={() => this.setState({type: tab})}
+          onPress={() => this.setState({tab})}
         >
           <Text numberOfLines={1} style={[s.fs_12, isChosen ? [s.fw_b, s.c_t] : s.c_6]}>
             {names[tab]}

@@ -2,15 +2,15 @@ import {type Tile, TileGrid, TitledCard} from '../../../Component/TileGrid';
 import {AppIsLogin} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
 import type {LimitCode} from '../../../model/limits';
+import type {UserType} from '../../../model/userType';
 import {haveLimit, PushToPage} from '../../../navigation';
 import {useStore} from '../../../store';
 import {PushToNewZinquo, pagesShop_realPhotoAlbum_index} from '../../../webProjects';
 
 /** What a shop works with every day. */
-export const UserCenterToolGrid = () => {
-  const userType = useStore(({zqData}) => zqData.userType);
+export const UserCenterToolGrid = ({type}: {type: UserType}) => {
   const invoices = useStore(({zqData}) => zqData.receiveInvoiceCount);
-  const isShop = userType === 'RECEIVE';
+  const isShop = type === 'RECEIVE';
   const tool = (
     label: string,
     picture: string,

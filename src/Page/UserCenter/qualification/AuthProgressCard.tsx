@@ -1,5 +1,5 @@
 import {ChevronRight} from 'lucide-react-native';
-import {createRef, Fragment} from 'react';
+import {createRef} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {connect} from 'react-redux';
 import {Button} from '../../../Component/Button';
@@ -18,6 +18,7 @@ import type {RootState} from '../../../store';
 import * as s from '../../../style';
 import {isOn, keyValueNotNull} from '../../../util';
 import {SetSupplierNameModal} from './SetSupplierNameModal';
+import {StepRow} from './StepRow';
 import {toRealName, toStep} from './steps';
 
 interface OwnProps {
@@ -84,33 +85,13 @@ class AuthProgressCardView extends Living<Props> {
 
   private steps(steps: AuthStep[], next: AuthStep) {
     const {isSupplier} = this;
-    const theme = isSupplier ? s.colorHcTheme : s.colorTheme;
     return (
       <View style={styles.card}>
         {this.ground()}
         <Text style={[s.fs_15, s.fw_m, s.c_3]}>
           {isSupplier ? '仅需3步，即可成为花材批发商销售花材' : '仅需4步，就可使用花店端全部功能'}
         </Text>
-        <View style={[s.flexRow, s.aCenter, s.mt_12]}>
-          {steps.map(({type, title, isAuth}, at) => (
-            <Fragment key={type}>
-              {at > 0 && <View style={[styles.joint, {backgroundColor: isAuth ? theme : '#DDDDDD'}]} />}
-              <View style={[s.aCenter, s.gap_4]}>
-                {isAuth ? (
-                  <Image
-                    source={{uri: imageUrl(isSupplier ? 'submit_success_green.png' : 'submit_success.png')}}
-                    style={styles.number}
-                  />
-                ) : (
-                  <View style={[s.center, styles.number, {backgroundColor: '#CCCCCC'}]}>
-                    <Text style={[s.fs_11, s.c_w]}>{at + 1}</Text>
-                  </View>
-                )}
-                <Text style={[s.fs_11, {color: isAuth ? theme : s.color9}]}>{title}</Text>
-              </View>
-            </Fragment>
-          ))}
-        </View>
+        <StepRow steps={steps} isGreen={isSupplier} />
         <View style={[s.flexRow, s.aCenter, s.between, s.mt_12]}>
           <Text numberOfLines={1} style={[s.flex1, s.fs_12, s.c_6]}>
             {isSupplier ? next.supplierDesc : next.desc}
@@ -184,8 +165,6 @@ export const AuthProgressCard = connect(fromStore)(AuthProgressCardView);
 
 const styles = StyleSheet.create({
   card: {...s.radius, ...s.bgc_w, marginTop: 10, padding: 12, overflow: 'hidden'},
-  joint: {flex: 1, height: 1, marginBottom: 18, marginHorizontal: 4},
-  number: {width: 20, height: 20, borderRadius: 10},
   medal: {width: 32, height: 32},
   bar: {...s.radius, marginTop: 10, overflow: 'hidden'},
   tag: {gap: 2, borderWidth: 0.5, borderRadius: 3, paddingHorizontal: 4, paddingVertical: 1},

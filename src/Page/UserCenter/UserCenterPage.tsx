@@ -1,0 +1,176 @@
+import {ArrowLeftRight} from 'lucide-react-native';
+import {createRef} from 'react';
+import {StyleSheet, Text, View} from 'react-native';
+import {connect} from 'react-redux';
+import {ActionSheetModal} from '../../Component/ActionSheetModal';
+import {Touch} from '../../Component/Touch';
+import {AppIsLogin, isHyOrg, ZqUserCenterData} from '../../globals';
+import {
+  EventName_AppDataRefreshListener,
+  EventName_UserInfoEditListener,
+  HY_GETUSERINFO_SUCCESS,
+} from '../../host/events';
+import {LocalStorage, recall} from '../../host/LocalStorage';
+import {ZQ_USERCENTER_IDENTIFIER} from '../../host/storageKeys';
+import type {UserType} from '../../model/userType';
+import * as s from '../../style';
+import type {Row} from '../../util';
+import {_toAuthHyTeacher, _toOpenStore} from './gates';
+import {LegacyUserCenterHeader} from './legacy/LegacyUserCenterHeader';
+import {HyOrgInfoCard, HyRecruitCard} from './legacy/organisation';
+import {SupplierBusinessHoursCard} from './legacy/SupplierBusinessHoursCard';
+import {
+  FloatingMessageButtons,
+  TeacherFansCounter,
+  ValueAddedServicesCard,
+  WriteOffHelperEntry,
+} from './legacy/services';
+import {UserCenterCreditCard} from './legacy/UserCenterCreditCard';
+import {ReceiverOnlyNotice} from './qualification/ReceiverOnlyNotice';
+import {type CentreProps, fromStore, UserCentre} from './UserCentre';
+
+const identities: [UserType, string][] = [
+  ['RECEIVE', '接单花店'],
+  ['RELEASE', '鲜花经销商'],
+  ['SUPPLIER', '花材批发商'],
+  ['HYTEACHER', '花艺师'],
+  ['HYORG', '培训机构'],
+];
+const isIdentity = (value: unknown): value is UserType => identities.some(([type]) => type === value);
+
+/** The same page for members from before the identities: they choose here what they look at it as. */
+class UserCenterPage extends UserCentre {
+  private chooser = createRef<ActionSheetModal>();
+  private notice = createRef<ReceiverOnlyNotice>();
+  private hours = createRef<SupplierBusinessHoursCard>();
+
+  get type(): UserType {
+    return this.state.working ?? 'RECEIVE';
+  }
+
+  componentDidMount() {
+    void this.latest('identity', recall(ZQ_USERCENTER_IDENTIFIER)).then(kept =>
+      this.setState({working: isIdentity(kept) ? kept : 'RECEIVE'}, () => super.componentDidMount()),
+    );
+    this.listen(EventName_AppDataRefreshListener, () => this.chooser.current?._close());
+    this.listen(EventName_UserInfoEditListener, ({store_name, isOpenStore, store_id}: Row = {}) => {
+      if (store_name && isOpenStore && Number(store_id) > 0) this._changeUserType('RECEIVE');
+    });
+    this.listen(HY_GETUSERINFO_SUCCESS, () => {
+      if (isHyOrg && this.type === 'HYTEACHER') this._changeUserType('HYORG');
+      else if (!isHyOrg && this.type === 'HYORG') this._changeUserType('HYTEACHER');
+    });
+  }
+
+  /** Who has no shop releases orders. */
+  protected arrived({store_id}: Row) {
+    if (this.type === 'RECEIVE' && !store_id) this.setState({working: 'RELEASE'}, this.keep);
+    else this.keep();
+  }
+  private keep = () => void LocalStorage.save(ZQ_USERCENTER_IDENTIFIER, this.type).catch(() => {});
+
+  _changeUserType = (type: UserType): void => {
+    if (type === this.type) return;
+    this.setState({working: type}, () => {
+      this.keep();
+      this.reload();
+      this.followAcademy();
+      this.toTop();
+      if (type === 'RECEIVE' && AppIsLogin && !(Number(this.state.data?.store_id) > 0)) this.notice.current?._show();
+    });
+  };
+
+  protected hoursSaved(start: string, end: string) {
+    this.hours.current?._setTime(start, end);
+    super.hoursSaved(start, end);
+  }
+
+  protected header() {
+    const {isLogin, user, data} = this.state;
+    const shared = {isLogin, user, data, memberNameSetCallback: this.rename};
+    const name = identities.find(([type]) => type === this.type)?.[1];
+    return (
+      <View>
+        <Touch
+          label="选择身份"
+          style={[s.flexRow, s.center, s.gap_4, styles.identity]}
+          onPress={() => this.chooser.current?._show()}
+        >
+          <Text style={[s.fs_12, s.c_w]}>{name}</Text>
+          <ArrowLeftRight size={12} color={s.colorW} />
+        </Touch>
+        {this.type === 'RECEIVE' ? (
+          <UserCenterCreditCard {...shared} userType="RECEIVE" />
+        ) : this.type === 'SUPPLIER' ? (
+          super.header()
+        ) : (
+          <LegacyUserCenterHeader {...shared} callback={this.reload} />
+        )}
+      </View>
+    );
+  }
+
+  protected extras() {
+    const {data, user} = this.state;
+    const {supplierInfo, hyOrgData, openTimeModal} = this.props;
+    const organisation = {data: hyOrgData, toAuth: this.toOrganisation};
+    return (
+      <>
+        {this.type === 'RECEIVE' && (
+          <>
+            <ValueAddedServicesCard />
+            <WriteOffHelperEntry user={user} data={data} />
+          </>
+        )}
+        {this.type === 'SUPPLIER' && (
+          <SupplierBusinessHoursCard ref={this.hours} data={supplierInfo} callback={() => openTimeModal?.()} />
+        )}
+        {this.type === 'HYTEACHER' && (
+          <TeacherFansCounter toAuthHyTeacher={kind => void _toAuthHyTeacher(this, kind)} />
+        )}
+        {this.type === 'HYORG' && (
+          <>
+            <HyOrgInfoCard {...organisation} />
+            <HyRecruitCard {...organisation} />
+          </>
+        )}
+      </>
+    );
+  }
+
+  protected above() {
+    return (
+      <>
+        <FloatingMessageButtons userType="OLDER" />
+        <ActionSheetModal
+          ref={this.chooser}
+          title="切换身份"
+          items={identities.map(([, name]) => name)}
+          callback={(_, at) => this.chooser.current?._close(() => this._changeUserType(identities[at]![0]))}
+        />
+        <ReceiverOnlyNotice
+          ref={this.notice}
+          isCard={String(ZqUserCenterData.is_card ?? '')}
+          okCallback={() => _toOpenStore(this.reload, '1')}
+          cancelCallback={() => this._changeUserType('RELEASE')}
+        />
+      </>
+    );
+  }
+}
+export default connect(fromStore, null, null, {forwardRef: true})(
+  UserCenterPage as new (
+    props: CentreProps,
+  ) => UserCenterPage,
+);
+
+const styles = StyleSheet.create({
+  identity: {
+    alignSelf: 'flex-end',
+    height: 24,
+    borderRadius: 12,
+    paddingHorizontal: 10,
+    backgroundColor: '#FFFFFF33',
+    marginBottom: 8,
+  },
+});

@@ -1,0 +1,431 @@
+import {createRef, type ReactNode} from 'react';
+import {Image, type ScrollView, StyleSheet, View} from 'react-native';
+import {ask} from '../../api/ask';
+import {NetworkWarningTip} from '../../Component/NetworkWarningTip';
+import Page from '../../Component/Page';
+import {PullScroll} from '../../Component/PullScroll';
+import {
+  AppIsLogin,
+  AppLoginInfo,
+  hasShop,
+  isHyOrg,
+  loginKey,
+  memberId,
+  setAppLoginInfo,
+  setZqUserCenterData,
+  ZQTabBarIndex,
+} from '../../globals';
+import {
+  EventName_AppDataRefreshListener,
+  EventName_ChangeHyIdentityListener,
+  EventName_LoginStatusListener,
+  EventName_OPEN_NEW_USER_GUIDE,
+  EventName_Store_Complete_Auth,
+  EventName_UserInfoEditListener,
+  emit,
+} from '../../host/events';
+import {imageUrl} from '../../host/images';
+import {LocalStorage} from '../../host/LocalStorage';
+import {NativeApi} from '../../host/NativeApi';
+import {Follow_WeChat_CacheKey, SHOW_VERIFY_MOBILE_MODAL_TIME} from '../../host/storageKeys';
+import type {OrganisationRecord} from '../../model/academy';
+import type {JumpData} from '../../model/jump';
+import type {LoginInfo} from '../../model/login';
+import {authSteps} from '../../model/qualification';
+import {HyIdentityType, type UserType} from '../../model/userType';
+import {getRoutesLength} from '../../navigation';
+import {changeIdentity} from '../../services/member';
+import {markToday, wasToday} from '../../services/reminders';
+import {toPage} from '../../services/toPage';
+import {type RootState, store} from '../../store';
+import {getHcMineData} from '../../store/hcData';
+import {updateOrgInfo} from '../../store/hyUser';
+import {
+  getNKStoreInfoHome,
+  getOrderRealPicture,
+  getReceiveInvoiceCount,
+  getReleaseInvoiceConfig,
+  getSupplierInfo,
+  updateAutoInvoiceStatus,
+  updateUserCenterData,
+} from '../../store/zqData';
+import {getBuyerOrderCount, getNkBuyerCount, getSellerOrderCount} from '../../store/zqUser';
+import * as s from '../../style';
+import {type Flag, isOn, keyValueNotNull, type Row, recordsIn} from '../../util';
+import {getNKVersionInfo} from '../../webProjects';
+import {SpareMobileVerifyModal} from '../Account';
+import {InvoiceToolGrid} from '../Invoices';
+import {NkStoreToolCard} from '../TabBar/home/shop/NkStoreToolCard';
+import {DataCardWithTimeScreen} from './cards/DataCardWithTimeScreen';
+import {FastPushExpiryBanner} from './cards/FastPushExpiryBanner';
+import {FinishedPhotoCard} from './cards/FinishedPhotoCard';
+import {FollowOfficialAccountBar} from './cards/FollowOfficialAccountBar';
+import {MallOrderBadgeEntry} from './cards/MallOrderBadgeEntry';
+import {MemberLine} from './cards/MemberLine';
+import {MemberNameModal} from './cards/MemberNameModal';
+import {MoreServiceGrid} from './cards/MoreServiceGrid';
+import {ServiceMetricsCard} from './cards/ServiceMetricsCard';
+import {type SupplierCentre, SupplierCentreCard} from './cards/SupplierCentreCard';
+import {SupplierCentreHeader, type SupplierHeader} from './cards/SupplierCentreHeader';
+import {UserCenterBannerList} from './cards/UserCenterBannerList';
+import {UserCenterFinanceCard} from './cards/UserCenterFinanceCard';
+import {UserCenterHeader, UserCenterNoticeBar, UserCenterStatsRow} from './cards/UserCenterHeader';
+import {UserCenterOrderCard} from './cards/UserCenterOrderCard';
+import {UserCenterToolGrid} from './cards/UserCenterToolGrid';
+import {UserCenterTradeCard} from './cards/UserCenterTradeCard';
+import {_orgAuth, _supplierAuth} from './gates';
+import {AllFunctionsUnlockedModal} from './guide/AllFunctionsUnlockedModal';
+import {LowBalanceModal} from './guide/LowBalanceModal';
+import {StoreAuthGuideCard} from './guide/StoreAuthGuideCard';
+import {_uploadApiErrorLog, _uploadOrderPushLog} from './logs';
+import {AuthProgressCard} from './qualification/AuthProgressCard';
+import {SetSupplierNameModal} from './qualification/SetSupplierNameModal';
+
+const {dispatch} = store;
+/** The phone shows a dialog of its own. */
+const isBusy = () => new Promise<boolean>(resolve => NativeApi.getAppNativeModalShowState(resolve));
+const TAB = 4;
+const grounds: Partial<Record<UserType, string>> = {
+  HYORG: 'UserCenter_Bg_Organization',
+  HYTEACHER: 'UserCenter_Bg_HY_Teacher',
+  SUPPLIER: 'UserCenter_Bg_Supplier',
+  RELEASE: 'ZqHome_Bg',
+};
+const slots: Partial<Record<UserType, string>> = {RECEIVE: 'receive_userCenter', RELEASE: 'release_userCenter'};
+
+export interface CentreState {
+  isLogin: boolean;
+  user: LoginInfo | null;
+  data: Row | null;
+  isDropRefresh: boolean;
+  /** The identity that an earlier member looks at its page with. */
+  working?: UserType;
+}
+export type CentreProps = {openTimeModal?: () => void} & ReturnType<typeof fromStore>;
+export const fromStore = ({zqData, hyUser}: RootState) => ({
+  userType: zqData.userType,
+  supplierInfo: zqData.supplierInfo,
+  hyOrgData: hyUser.orgInfo,
+});
+
+/** "我的": who the member is, what it earns, and what is left to do, in the role it works in. */
+export class UserCentre extends Page<object, CentreState, CentreProps> {
+  state: CentreState = {isLogin: AppIsLogin, user: AppLoginInfo, data: null, isDropRefresh: false};
+  private failures = 0;
+  private reported = 0;
+  private scroll = createRef<ScrollView>();
+  private banners = createRef<UserCenterBannerList>();
+  private supplier = createRef<SupplierCentre>();
+  protected supplierHeader = createRef<SupplierHeader>();
+  private supplierName = createRef<SetSupplierNameModal>();
+  private memberName = createRef<MemberNameModal>();
+  private guide = createRef<StoreAuthGuideCard>();
+  private unlocked = createRef<AllFunctionsUnlockedModal>();
+  private balance = createRef<LowBalanceModal>();
+  private spare = createRef<SpareMobileVerifyModal>();
+
+  /** The role that the page shows. */
+  get type(): UserType {
+    return this.props.userType;
+  }
+
+  componentDidMount() {
+    this.listen(EventName_AppDataRefreshListener, this._dataRefreshListener);
+    this.listen(EventName_LoginStatusListener, this._loginStateChangeListener);
+    this.listen(EventName_UserInfoEditListener, this.profileChanged);
+    this.listen(EventName_Store_Complete_Auth, () => this.unlocked.current?._show());
+    this.listen(EventName_OPEN_NEW_USER_GUIDE, () => {
+      this.toTop();
+      if (AppIsLogin) this.reload();
+    });
+    this.reload();
+  }
+
+  componentDidUpdate({userType}: CentreProps) {
+    if (userType !== this.props.userType) this.reload();
+  }
+
+  protected toTop = () => this.scroll.current?.scrollTo({y: 0, animated: false});
+  protected reload = () => void this._getData();
+
+  /** The member's record; unless `isMainOnly` everything else on the page follows. */
+  _getData = async (isMainOnly = false): Promise<void> => {
+    setTimeout(() => void getNKVersionInfo(60_000));
+    const {type} = this;
+    if (!AppIsLogin) return this.setState({isDropRefresh: false});
+    this.failures += 1;
+    const identity = type === 'RECEIVE' || type === 'RELEASE' ? {identity: type} : {};
+    const {ok, data} = await this.latest('centre', ask<Row>('user_center', identity));
+    if (!ok) {
+      if (this.failures < 3) return this._getData();
+      this.failures = 0;
+      return this.setState({isDropRefresh: false});
+    }
+    this.failures = 0;
+    const centre = data ?? {};
+    void dispatch(updateUserCenterData(centre));
+    dispatch(updateAutoInvoiceStatus(Number(centre.auto_invoice_status) || 0));
+    const wasPulled = this.state.isDropRefresh;
+    this.setState({data: centre, isDropRefresh: false}, () => {
+      this.arrived(centre);
+      void this._showSomeModal(centre);
+    });
+    if (!isMainOnly) this.loadBlocks(centre, wasPulled);
+  };
+
+  /** After each record that has come. */
+  protected arrived(_centre: Row): void {}
+
+  /** One thing that the member should know or do, while nothing else asks for it. */
+  private _showSomeModal = async (centre: Row): Promise<void> => {
+    if (ZQTabBarIndex.current !== TAB || getRoutesLength() > 1 || (await isBusy())) return;
+    const due = async (name: string) => {
+      const key = `${name}_${loginKey()}`;
+      if (await wasToday(key)) return false;
+      await markToday(key);
+      return true;
+    };
+    const phones = recordsIn(centre.verify_mobiles as {mobile: string}[]);
+    const misses = authSteps('RECEIVE', centre, {}).some(({isAuth}) => !isAuth);
+    if (this.gone) return;
+    if (isOn(centre.is_mark_upe_name)) this.rename();
+    else if (this.type === 'RECEIVE' && misses && (await due('StoreAuthGuideCard'))) this.guide.current?._show();
+    else if (
+      recordsIn(centre.verify_mobiles as object[]).length &&
+      !(await wasToday(`${SHOW_VERIFY_MOBILE_MODAL_TIME}_${memberId()}`))
+    )
+      this.spare.current?._show(phones);
+    else if (centre.low_balance && (await due('LowBalanceModal')))
+      this.balance.current?._show(String(centre.low_balance));
+  };
+
+  private loadBlocks(centre: Row, wasPulled: boolean) {
+    const {type} = this;
+    const isReceiver = type === 'RECEIVE';
+    void this._getBanner();
+    void dispatch(getNKStoreInfoHome(!wasPulled));
+    if (type === 'SUPPLIER') void this.supplier.current?._getData();
+    const orders = [
+      getSellerOrderCount(),
+      getReceiveInvoiceCount(),
+      getBuyerOrderCount(),
+      getNkBuyerCount(),
+      getReleaseInvoiceConfig(),
+    ];
+    const loads = [
+      ...(isReceiver ? [getHcMineData(), getOrderRealPicture()] : []),
+      ...(type === 'RELEASE' || (isReceiver && hasShop()) ? orders : []),
+      ...(isReceiver || type === 'SUPPLIER' ? [getSupplierInfo()] : []),
+    ];
+    for (const load of loads) void dispatch(load);
+    if (type === 'HYORG') void this._getHyOrgData();
+    const {is_follow = '0', follow_weixin_txt = ''} = centre;
+    void LocalStorage.save(Follow_WeChat_CacheKey, {is_follow: String(is_follow), follow_weixin_txt}).catch(() => {});
+  }
+
+  private _getBanner = async () => {
+    const slot = slots[this.type] ?? 'user_center';
+    const {data} = await this.latest('banner', ask<{list?: JumpData[]}>('index_new_get_adv_list', {slot}));
+    const rows = recordsIn(data?.list);
+    this.banners.current?._loadData(rows.map(row => ({...row, image_url_url: row.adv_pic as string})));
+  };
+
+  _getHyOrgData = async (): Promise<void> => {
+    if (!AppIsLogin) return;
+    const {data} = await this.latest(
+      'org',
+      ask<OrganisationRecord & {member?: {is_identity?: number}}>('hy_zuriv_user_org_center', {}, {kind: 'academy'}),
+    );
+    const {org, member} = data ?? {};
+    if (keyValueNotNull(org) && isOn(org.audit_status) && member?.is_identity !== 2) this._changeIdentify();
+    dispatch(updateOrgInfo(data ?? {}));
+  };
+  protected _changeIdentify = () => void changeIdentity(HyIdentityType.HY_ORGANIZATION);
+
+  // What happens elsewhere
+
+  private _dataRefreshListener = async ({index}: {index?: Flag}) => {
+    if (String(index) !== String(TAB)) return;
+    const {type} = this;
+    void this._getData(true);
+    if (type === 'RECEIVE' && AppIsLogin) void dispatch(getOrderRealPicture());
+    if (getRoutesLength() === 1) {
+      void _uploadApiErrorLog();
+      void _uploadOrderPushLog();
+    }
+    await this.followAcademy();
+  };
+  /** The academy sees the member in the role that the page shows. */
+  protected followAcademy = async () => {
+    const {type} = this;
+    if (type === 'HYTEACHER' && isHyOrg) {
+      if (!(await changeIdentity(HyIdentityType.HY_FLOWER_TEACHER))) emit(EventName_ChangeHyIdentityListener);
+    } else if (type === 'HYORG' && !isHyOrg) this._changeIdentify();
+  };
+
+  private _loginStateChangeListener = () => {
+    this.failures = 0;
+    if (AppIsLogin) return this.setState({isLogin: true, user: AppLoginInfo, data: null}, this.reload);
+    setZqUserCenterData({});
+    this.setState({isLogin: false, user: null, data: null, isDropRefresh: false});
+    this.toTop();
+  };
+
+  protected profileChanged = (change: Partial<Record<'avatar' | 'store_name' | 'store_label', string>> & Row) => {
+    const {avatar, store_name, store_label, store_id, isOpenStore} = change ?? {};
+    if (avatar) {
+      setAppLoginInfo({avatar});
+      return this.setState(({user}) => ({user: {...(user ?? ({} as LoginInfo)), avatar}}));
+    }
+    if (!store_name) return;
+    const own = {store_name, store_label, store_label_img: store_label, is_complete: '1'};
+    const opened = isOpenStore && Number(store_id) > 0 ? {store_id} : {};
+    this.setState(
+      ({data}) => ({data: {...data, ...own, ...opened}}),
+      () => isOpenStore && this.reload(),
+    );
+  };
+
+  // What the blocks call back into
+
+  _setBusinessTime = (yy_start_hour: string, yy_end_hour: string) =>
+    void this.write({
+      path: 'hc_supplier_api_editSupplierDeliveryConfig',
+      kind: 'mall',
+      params: {yy_start_hour, yy_end_hour},
+      says: () => '保存成功',
+      fails: '操作失败',
+      done: () => this.hoursSaved(yy_start_hour, yy_end_hour),
+    });
+  protected hoursSaved(start: string, end: string) {
+    this.supplierHeader.current?._setTime(start, end);
+  }
+
+  /** One report of a kind at a time. */
+  _reportSupplierRecord = async (bt_type = 1): Promise<void> => {
+    if (this.reported === bt_type) return;
+    this.reported = bt_type;
+    await ask('hc_mine_recordBt', {bt_type}, {kind: 'mall'});
+    this.reported = 0;
+  };
+  protected readSupplier = () => void dispatch(getSupplierInfo());
+  protected toSupplier = () =>
+    void _supplierAuth(this, this.reload, this.props.supplierInfo, () => this.supplierName.current?._show());
+  protected toOrganisation = () => void _orgAuth(this, this.reload);
+  protected changeKind = () => {
+    const {supplier_name, supplier_type} = this.props.supplierInfo.supplier_info ?? {};
+    this.supplierName.current?._show(supplier_name, supplier_type);
+  };
+  protected rename = () => this.memberName.current?._show();
+
+  _getTopBgImage = () => imageUrl(`zq_userCenter/${grounds[this.type] ?? 'UserCenter_Bg_Receive'}.png`);
+
+  private pull = () => {
+    this.setState({isDropRefresh: true});
+    this.reload();
+  };
+
+  render() {
+    const {type} = this;
+    const {hyOrgData} = this.props;
+    const {isLogin, data, isDropRefresh} = this.state;
+    const isShop = type === 'RECEIVE' || type === 'RELEASE';
+    return (
+      <View style={[s.flex1, s.bgc_w]}>
+        <NetworkWarningTip callback={this.reload} />
+        <PullScroll
+          ref={this.scroll}
+          refreshing={isDropRefresh}
+          onRefresh={this.pull}
+          contentContainerStyle={styles.page}
+        >
+          <Image source={{uri: this._getTopBgImage()}} style={styles.ground} />
+          {this.header()}
+          {isLogin && <UserCenterNoticeBar data={data} open={jump => void toPage(jump as JumpData)} />}
+          <AuthProgressCard
+            type={type}
+            hyOrgData={hyOrgData}
+            callback={this.reload}
+            updateSupplierInfo={this.readSupplier}
+            toAuth={this.toOrganisation}
+            isNewUI
+          />
+          <UserCenterFinanceCard isLogin={isLogin} type={type} callback={this.reload} />
+          {type === 'RECEIVE' && (
+            <>
+              <FastPushExpiryBanner />
+              <ServiceMetricsCard data={data} />
+            </>
+          )}
+          {(isShop || type === 'BUYER') && <UserCenterOrderCard type={type} />}
+          <SupplierCentreCard
+            ref={this.supplier}
+            type={type}
+            toAuth={this.toSupplier}
+            changeIdentity={this.changeKind}
+          />
+          {isShop && <InvoiceToolGrid />}
+          {this.extras()}
+          {type === 'RECEIVE' && (
+            <>
+              <DataCardWithTimeScreen />
+              <FinishedPhotoCard />
+            </>
+          )}
+          {isShop && <UserCenterToolGrid type={type} />}
+          {!isShop && type !== 'BUYER' && <UserCenterTradeCard type={type} />}
+          {type === 'RECEIVE' && <MallOrderBadgeEntry />}
+          <NkStoreToolCard />
+          <UserCenterBannerList ref={this.banners} />
+          {isLogin && <FollowOfficialAccountBar data={data} />}
+          <MoreServiceGrid type={type} data={data ?? {}} hyOrgData={hyOrgData} toAuth={this.toOrganisation} />
+        </PullScroll>
+        <SetSupplierNameModal ref={this.supplierName} callback={this.readSupplier} />
+        <MemberNameModal ref={this.memberName} data={data} callback={this.reload} />
+        <StoreAuthGuideCard ref={this.guide} data={data} callback={this.reload} />
+        <AllFunctionsUnlockedModal ref={this.unlocked} />
+        <LowBalanceModal ref={this.balance} />
+        <SpareMobileVerifyModal ref={this.spare} />
+        {this.above()}
+      </View>
+    );
+  }
+
+  /** Blocks of one's own below the orders, and what lies over the page. */
+  protected extras(): ReactNode {
+    return null;
+  }
+  protected above(): ReactNode {
+    return null;
+  }
+
+  protected header(): ReactNode {
+    const {type} = this;
+    const {openTimeModal} = this.props;
+    const {isLogin, user, data} = this.state;
+    const shared = {isLogin, user, data, userType: type, memberNameSetCallback: this.rename};
+    if (type === 'SUPPLIER')
+      return (
+        <SupplierCentreHeader
+          ref={this.supplierHeader}
+          {...shared}
+          changeStatusCallback={this.readSupplier}
+          reportCallback={kind => void this._reportSupplierRecord(kind)}
+          toAuth={this.toSupplier}
+          changeIdentity={this.changeKind}
+          changeTime={() => openTimeModal?.()}
+        />
+      );
+    if (type === 'RECEIVE') return <UserCenterHeader {...shared} />;
+    return (
+      <View>
+        <MemberLine {...shared} isWhite />
+        {type === 'RELEASE' && <UserCenterStatsRow {...shared} isWhite />}
+      </View>
+    );
+  }
+}
+const styles = StyleSheet.create({
+  page: {paddingHorizontal: 15, paddingTop: s.StatusBarHeight + 16, paddingBottom: 20},
+  ground: {position: 'absolute', left: 0, top: 0, width: s.SCREEN_WIDTH, height: 260},
+});

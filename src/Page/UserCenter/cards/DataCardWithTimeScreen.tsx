@@ -1,0 +1,95 @@
+import {ChevronDown} from 'lucide-react-native';
+import {createRef} from 'react';
+import {StyleSheet, Text, View} from 'react-native';
+import {connect} from 'react-redux';
+import {ask} from '../../../api/ask';
+import {Living} from '../../../Component/Living';
+import {TitledCard} from '../../../Component/TileGrid';
+import {TimeScreenSelector, type TimeScreenType} from '../../../Component/TimeScreenSelector';
+import {Touch} from '../../../Component/Touch';
+import type {RootState} from '../../../store';
+import * as s from '../../../style';
+import {dateYMD, type Flag} from '../../../util';
+
+type Props = ReturnType<typeof fromStore>;
+const fromStore = ({zqData}: RootState) => ({loginState: zqData.loginState, userType: zqData.userType});
+
+interface State {
+  range: {title: string; type: TimeScreenType};
+  figures: Partial<Record<string, Flag>>;
+}
+/** Days before today with which a range begins and ends. */
+const ranges: Record<TimeScreenType, [first: number, last: number]> = {
+  TODAY: [0, 0],
+  YESTERDAY: [1, 1],
+  THREE_DAYS: [2, 0],
+  SEVEN_DAYS: [6, 0],
+};
+const daysAgo = (days: number) => dateYMD(new Date(Date.now() - days * 86_400_000));
+const columns: [field: string, label: string, isMoney?: boolean][] = [
+  ['accept_count', '接单量'],
+  ['accept_amount', '接单金额', true],
+  ['refund_count', '售后单量'],
+  ['accept_avg_amount', '平均单价', true],
+];
+
+/** How the shop's orders go, today or over the last days. */
+class DataCard extends Living<Props, State> {
+  state: State = {range: {title: '今日', type: 'TODAY'}, figures: {}};
+  private menu = createRef<TimeScreenSelector>();
+
+  componentDidMount() {
+    void this._getData();
+  }
+  componentDidUpdate({loginState}: Props) {
+    if (loginState !== this.props.loginState) void this._getData();
+  }
+
+  _getData = async (): Promise<void> => {
+    if (!this.props.loginState) return this.setState({figures: {}});
+    const [first, last] = ranges[this.state.range.type];
+    const {ok, data} = await this.latest(
+      'figures',
+      ask<State['figures']>('member_order_count_member_order_data', {
+        member_identity: 'RECEIVE',
+        start_time: daysAgo(first),
+        end_time: daysAgo(last),
+      }),
+    );
+    if (ok) this.setState({figures: data ?? {}});
+  };
+  private choose = () =>
+    this.menu.current?._show(this.state.range, range => this.setState({range}, () => void this._getData()));
+
+  render() {
+    const {range, figures} = this.state;
+    return (
+      <TitledCard
+        title="店铺数据"
+        right={
+          <Touch style={[s.flexRow, s.aCenter, s.gap_4, styles.chip]} hitSlop={8} onPress={this.choose}>
+            <Text style={[s.fs_12, s.c_6]}>{range.title}</Text>
+            <ChevronDown size={12} color={s.color9} />
+          </Touch>
+        }
+      >
+        <View style={[s.flexRow, s.pv_8]}>
+          {columns.map(([field, label, isMoney]) => (
+            <View key={field} style={[s.flex1, s.aCenter, s.gap_4]}>
+              <Text numberOfLines={1} adjustsFontSizeToFit style={[s.fs_15, s.fw_m, s.c_3]}>
+                {this.props.loginState ? `${isMoney ? '¥' : ''}${figures[field] ?? 0}` : '--'}
+              </Text>
+              <Text style={[s.fs_11, s.c_9]}>{label}</Text>
+            </View>
+          ))}
+        </View>
+        <TimeScreenSelector ref={this.menu} />
+      </TitledCard>
+    );
+  }
+}
+export const DataCardWithTimeScreen = connect(fromStore, null, null, {forwardRef: true})(DataCard);
+
+const styles = StyleSheet.create({
+  chip: {height: 24, borderRadius: 12, paddingHorizontal: 10, backgroundColor: '#F6F6F6'},
+});
