@@ -519,7 +519,6 @@ describe('couriers', () => {
 
   test('nobody pays for half an hour', () => {
     const before = balance('10001');
-    platform.world.invoice_requests = [];
     book('721');
     pass(1800);
     expect(now('721')).toEqual([before, 7, '55']);

@@ -41,10 +41,16 @@ test('an application makes one request for each shop and title, with a deadline 
   );
 });
 
+/** Ten minutes are left to issue an invoice. */
+const endsSoon = (id: string) => {
+  const request = platform.world.invoice_requests.find(({invoice_id}) => invoice_id === id)!;
+  request.due_at = Math.floor(Date.now() / 1000) + 600;
+};
 test('a deadline that passes moves three percent once, from the deposit what the balance lacks', () => {
   const [shop, releaser] = [member(SHOP), member(RELEASER)];
   shop.balance = 100;
   const before = [shop.deposit, releaser.balance];
+  endsSoon('1201');
   pass(3600);
   // 3 % of 188.00
   for (let at = 0; at < 2; at++) expect(stateOf('1201')).toBe('0');
@@ -120,7 +126,10 @@ test('orders, deposit and reminder know of awaited invoices', () => {
   const awaited = rows(SHOP, {invoice_status: '1'}).reduce((sum, {invoice_amount}) => sum + Number(invoice_amount), 0);
   expect(ask(SHOP, 'finance_new_member_balance').data.invoice_amount).toBe(awaited.toFixed(2));
   expect(ask(RELEASER, 'buyer_show', {order_id: '757'}).data.order_info.invoice_status).toBe('1');
-  expect(ask(SHOP, 'seller_new_get_order_remind').data.wait_invoice_count).toBe(1);
+  const late = () => ask(SHOP, 'seller_new_get_order_remind').data.wait_invoice_count;
+  expect(late()).toBe(0);
+  endsSoon('1201');
+  expect(late()).toBe(1);
 });
 
 test('the monthly application begins with its next day and runs once', () => {

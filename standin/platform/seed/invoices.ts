@@ -79,8 +79,8 @@ export function seedInvoices(start: number): InvoiceRecords {
       three_channel_name,
     })),
     invoice_requests: [
-      // To be issued; the first one costs its shop a fine soon.
-      request(1201, 757, 7 - 1 / 144),
+      // To be issued. On its last day a request covers the app with a reminder, so none is that late.
+      request(1201, 757, 5),
       request(1202, 758, 2),
       request(1203, 759, 1, {
         ...askedTitle(person),
