@@ -6,6 +6,8 @@ import {twoDigits} from '../../../util';
 export const AT_ONCE = '立即取件';
 /** Minutes between two times to choose. */
 const STEP = 10;
+/** No flowers leave before this hour. */
+const EARLIEST = 7;
 const DAYS = ['今天', '明天'];
 const numbers = (from: number, to: number, step = 1) =>
   Array.from({length: Math.max(0, Math.ceil((to - from) / step))}, (_, at) => from + at * step);
@@ -14,7 +16,7 @@ const numbers = (from: number, to: number, step = 1) =>
 export function pickupTimes([day = 0, hour = 0]: readonly number[], now = new Date()): string[][] {
   // The next step from now; an hour without any is over.
   const next = now.getHours() * 60 + (Math.floor(now.getMinutes() / STEP) + 1) * STEP;
-  const hours = numbers(day ? 0 : Math.floor(next / 60), 24);
+  const hours = numbers(Math.max(EARLIEST, day ? 0 : Math.floor(next / 60)), 24);
   const isAtOnce = !day && !hour;
   const chosen = hours[day ? hour : hour - 1] ?? 0;
   const first = !day && chosen === Math.floor(next / 60) ? next % 60 : 0;

@@ -245,7 +245,7 @@ test.each([
   ['now, or from the next ten minutes on', [0, 1], [9, 41], ['立即取件', '09点', '10点'], ['50分']],
   ['whole hours later', [0, 2], [9, 41], ['立即取件', '09点'], ['00分', '10分']],
   ['the hour that is over', [0, 1], [9, 55], ['立即取件', '10点'], ['00分']],
-  ['all of tomorrow', [1, 0], [9, 41], ['00点', '01点'], ['00分']],
+  ['all of tomorrow', [1, 0], [9, 41], ['07点', '08点'], ['00分', '10分']],
   ['nothing but now at midnight', [0, 0], [23, 55], ['立即取件'], ['']],
 ])('a rider comes %s', (_, chosen, [hour, minute], hours, minutes) => {
   const lists = pickupTimes(chosen, new Date(2031, 4, 18, hour, minute));
