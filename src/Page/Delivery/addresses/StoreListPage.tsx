@@ -26,10 +26,7 @@ export default class StoreListPage extends Page<StoreListParams, {isEmpty: boole
   private toDelete = new Selection<SenderAddress>({idOf: ({id}) => id, onChange: () => this.forceUpdate()});
 
   private load = () => ask<SenderAddress[]>('userarea/index');
-  private reload = async () => {
-    await this.list.current?.reload();
-    return this.list.current?.loader.failure === null;
-  };
+  private reload = () => this.list.current?.reload();
 
   private add = () => PushToPage('SenderAddressEditPage', {callback: this.reload});
   private edit = (row: SenderAddress) =>

@@ -34,10 +34,7 @@ export default class AuthorizationPlatformPage extends Page<AuthorizationPlatfor
     this.atEnd(() => this.call('callback'));
   }
   private load = () => ask<PlatformAuthEntry[]>('ps_delivery_platform_list');
-  private reload = async () => {
-    await this.list.current?.reload();
-    return this.list.current?.loader.failure === null;
-  };
+  private reload = () => this.list.current?.reload();
 
   private authorise = (entry: PlatformAuthEntry) => {
     this.entry = entry;

@@ -44,10 +44,7 @@ export default class DeliveryStaffManagePage extends Page<DeliveryStaffManagePar
     });
   }
   private load = () => ask<StoreDeliverer[]>('seller_get_store_deliver');
-  private reload = async () => {
-    await this.list.current?.reload();
-    return this.list.current?.loader.failure === null;
-  };
+  private reload = () => this.list.current?.reload();
   private changed = () => {
     this.needFinishCall = true;
   };

@@ -1,0 +1,30 @@
+import {act} from '@testing-library/react-native';
+import {createRef} from 'react';
+import {openComponent} from '../../../../test/openApp';
+import {ConfirmPostModal} from './ConfirmPostModal';
+
+test('a confirmation stays after a failure, and tells its screen a second after the success', async () => {
+  const modal = createRef<ConfirmPostModal>();
+  const app = await openComponent(() => <ConfirmPostModal ref={modal} />);
+  app.host.logIn('10001');
+  const callback = jest.fn();
+  const fields = {order_id: '735', tip: '确定删除订单？', url: 'delivery/del', callback};
+  const show = () => act(async () => modal.current?.show(fields));
+  await show();
+  // No button: closed without a word to the servers.
+  await app.tap('确定删除订单？');
+  await app.seesNot('确定删除订单？');
+  await show();
+  app.platform.weather.mode = 'failing';
+  await app.tap('确认');
+  await app.sees('服务器开小差了，请稍后再试');
+  app.platform.weather.mode = 'fine';
+  await app.tap('确认');
+  await app.sees('操作成功');
+  expect(callback).not.toHaveBeenCalled();
+  await app.tap('确认');
+  await app.wait(1);
+  expect(callback).toHaveBeenCalledTimes(1);
+  await app.seesNot('确定删除订单？');
+  expect(app.world.couriers.some(({order_id}) => order_id === '735')).toBe(false);
+});
