@@ -1,3 +1,4 @@
+import {take} from '../../../../standin/platform/orders/flow';
 import {type App, openApp} from '../../../../test/openApp';
 import {topRoute} from '../../../navigation';
 import {pickupTimes} from './PickupTimeChooser';
@@ -68,6 +69,36 @@ test('several platforms are called from the order list, at the price beside the 
   expect(courier.price).toBe(2200 + Math.round(km * 260) + Math.round(km * 200) + 1000);
   expect(before - shop(app).balance).toBe(courier.price);
   expect(orderOf(app, '721')).toMatchObject({order_state: '60', sent_by: '4'});
+});
+
+test('a shop that leaves its riders to the courier service pays by another app', async () => {
+  const app = await openApp({
+    as: 'secondShop',
+    route: 'OrderListMainPage',
+    params: {page: 2},
+    world(world) {
+      agreed(world);
+      take(
+        world.orders.find(({order_id}) => order_id === '707')!,
+        world.members.find(({member_id}) => member_id === '10010')!,
+      );
+    },
+  });
+  await app.tap('立即配送');
+  await app.tap('第三方配送');
+  await app.at('SendPage');
+  await takePhoto(app, '添加实拍图').then(() => app.tap('拍照上传'));
+  await app.wait(1);
+  await app.tap(/^闪送 ¥/);
+  const price = total(app);
+  await order(app);
+  // There is nothing in the balance.
+  await app.tap('余额支付');
+  await app.sees('余额不足，请选择其他支付方式');
+  await app.tap('支付宝');
+  await app.tap('支付');
+  await app.at('SendDetailPage');
+  expect(app.world.pay_orders.at(-1)?.amount).toBe(Math.round(Number(price) * 100));
 });
 
 test('no price outlives what it was asked for', async () => {
