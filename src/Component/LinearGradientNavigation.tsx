@@ -6,10 +6,19 @@ import * as s from '../style';
 import {Touch} from './Touch';
 
 /** A bar that lies over the top of a page, with the way back. Its ground becomes white and its arrow dark. */
-export const FloatingBar = ({opacity, children}: {opacity: number; children?: ReactNode}) => (
+export const FloatingBar = ({
+  opacity,
+  isDark = opacity > 0.5,
+  children,
+}: {
+  opacity: number;
+  /** The arrow. */
+  isDark?: boolean;
+  children?: ReactNode;
+}) => (
   <View pointerEvents="box-none" style={[styles.bar, {backgroundColor: `rgba(255,255,255,${opacity})`}]}>
     <Touch label="返回" onPress={() => GoBack()} style={styles.back}>
-      <Image source={opacity > 0.5 ? icon_back : icon_back_white} style={{width: 24, height: 24}} />
+      <Image source={isDark ? icon_back : icon_back_white} style={{width: 24, height: 24}} />
     </Touch>
     {children}
   </View>

@@ -4,6 +4,10 @@ import * as s from '../style';
 interface Drag {
   /** Whether a touch that has moved so far is meant for the view; else it stays with what lies inside or around. */
   takes: (gesture: PanResponderGestureState) => boolean;
+  /** Is asked at the first touch already, and before what lies inside. */
+  isFirst?: boolean;
+  /** Lets go when something else wants the finger. */
+  yields?: boolean;
   start?: () => void;
   move: (gesture: PanResponderGestureState) => void;
   end: (gesture: PanResponderGestureState) => void;
@@ -18,10 +22,13 @@ const swallowClick = () => {
 };
 
 /** Handlers for a view that follows the finger or the mouse. */
-export const dragging = ({takes, start, move, end}: Drag) =>
+export const dragging = ({takes, isFirst = false, yields = false, start, move, end}: Drag) =>
   PanResponder.create({
+    onStartShouldSetPanResponder: (_, gesture) => isFirst && takes(gesture),
+    onStartShouldSetPanResponderCapture: (_, gesture) => isFirst && takes(gesture),
     onMoveShouldSetPanResponder: (_, gesture) => takes(gesture),
-    onPanResponderTerminationRequest: () => false,
+    onMoveShouldSetPanResponderCapture: (_, gesture) => isFirst && takes(gesture),
+    onPanResponderTerminationRequest: () => yields,
     onPanResponderGrant: start,
     onPanResponderMove: (_, gesture) => move(gesture),
     onPanResponderRelease: (_, gesture) => {

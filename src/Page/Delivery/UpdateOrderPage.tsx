@@ -9,13 +9,12 @@ import {RecordPage} from '../../Component/RecordPage';
 import type {PickedOrderDate} from '../../host/HostApi';
 import {NativeApi} from '../../host/NativeApi';
 import {toast} from '../../host/toast';
-import {joinArea} from '../../model/area';
 import type {ChosenPlace} from '../../model/place';
 import {PushToPage} from '../../navigation';
 import * as s from '../../style';
 import {fileName, getGoodsImg, getTitileTime, isOn, showDistance} from '../../util';
 import {startOf, withPosition} from './addresses/place';
-import {type DeliveryOrderDetail, DeliveryTypeUtil} from './records';
+import {type DeliveryOrderDetail, DeliveryTypeUtil, receiverAddress} from './records';
 
 export interface UpdateOrderParams {
   order_id: string;
@@ -120,17 +119,7 @@ export default class UpdateOrderPage extends RecordPage<UpdateOrderParams, Deliv
   }
 
   protected draw(order: DeliveryOrderDetail) {
-    const {
-      re_name,
-      re_phone,
-      re_area_info = '',
-      re_address = '',
-      re_time,
-      re_time_str,
-      on_time,
-      distance,
-      type,
-    } = order;
+    const {re_name, re_phone, re_time, re_time_str, on_time, distance, type} = order;
     const photos: Picture[] = getGoodsImg(order.goods_imgs).map(url => ({url, name: fileName(url)}));
     return (
       <>
@@ -154,7 +143,7 @@ export default class UpdateOrderPage extends RecordPage<UpdateOrderParams, Deliv
           />
           <ChoiceRow
             label="收货地址"
-            value={re_address.includes(re_area_info) ? re_address : joinArea(re_area_info, re_address)}
+            value={receiverAddress(order)}
             lines={3}
             tip={distance ? `配送距离 ${showDistance(distance)}` : undefined}
             onPress={() => this.choosePlace(order)}

@@ -1,4 +1,4 @@
-import type {AreaIds} from '../../model/area';
+import {type AreaIds, joinArea} from '../../model/area';
 import type {Flag} from '../../util';
 import type {AppPayment} from './pay/DeliveryPayment';
 
@@ -118,6 +118,12 @@ export interface DeliveryOrderDetail {
   ps_pay_way?: {pf_name_cn?: string; price?: string}[];
   info?: {unarried?: {title?: string; info?: string}};
 }
+
+/** An address with its area, which some texts have in them already. */
+const withArea = (area = '', address = '') => (address.includes(area) ? address : joinArea(area, address));
+export const receiverAddress = ({re_area_info, re_address}: DeliveryOrderDetail) => withArea(re_area_info, re_address);
+export const senderAddress = ({send_area_info, send_address}: DeliveryOrderDetail) =>
+  withArea(send_area_info, send_address);
 
 /** Where a courier fetches the flowers or brings them. */
 export interface DeliveryAddress extends Partial<AreaIds> {

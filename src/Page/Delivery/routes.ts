@@ -5,6 +5,7 @@ import type {ThirdReceiveAddressParams} from './addresses/ThirdReceiveAddressPag
 import type {StoreLocationMapParams} from './map/StoreLocationMapPage';
 import type {AuthorizationPlatformParams} from './platforms/AuthorizationPlatformPage';
 import type {DeductionFeeProtocolParams} from './platforms/DeductionFeeProtocolPage';
+import type {DeliveryDetailParams} from './records';
 import type {DeliverySendParams} from './send/DeliverySendForm';
 import type {DeliveryStaffManageParams} from './staff/DeliveryStaffManagePage';
 import type {UpdateOrderParams} from './UpdateOrderPage';
@@ -20,6 +21,8 @@ export interface DeliveryRoutes {
   DeductionFeeProtocolPage: DeductionFeeProtocolParams;
   DeliveryStaffManagePage: DeliveryStaffManageParams;
   StoreLocationMapPage: StoreLocationMapParams;
+  SendDetailPage: DeliveryDetailParams;
+  ThirdDeliveryDetailPage: DeliveryDetailParams;
 }
 export const deliveryRoutes = {
   SendPage: lazy(() => import('./send/SendPage')),
@@ -32,7 +35,9 @@ export const deliveryRoutes = {
   DeductionFeeProtocolPage: lazy(() => import('./platforms/DeductionFeeProtocolPage')),
   DeliveryStaffManagePage: lazy(() => import('./staff/DeliveryStaffManagePage')),
   StoreLocationMapPage: lazy(() => import('./map/StoreLocationMapPage')),
+  SendDetailPage: lazy(() => import('./detail/SendDetailPage')),
+  ThirdDeliveryDetailPage: lazy(() => import('./detail/ThirdDeliveryDetailPage')),
 };
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */
-export const deliveryLater = ['SendDetailPage', 'ThirdDeliveryDetailPage'] as const;
+export const deliveryLater = [] as const;

@@ -14,6 +14,8 @@ export const usual: Usual<DeliveryRoutes> = {
     isFull: 0,
   },
   ThirdReceiveAddressPage: {userInfo: {name: '陆小满', mobile: '13700001102', address_detail: '莲汀路58号'}},
+  SendDetailPage: {order_id: '732'},
+  ThirdDeliveryDetailPage: {order_id: '733'},
   StoreLocationMapPage: {store: {store_address: '文二西路218号', x_axis: '120.130210', y_axis: '30.259480'}},
   DeductionFeeProtocolPage: {isNeedSign: true},
 };

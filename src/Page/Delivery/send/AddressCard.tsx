@@ -38,9 +38,16 @@ export const AddressCard = ({sender, receiver, onSender, onReceiver}: Props) => 
   </View>
 );
 
+/** Marks the address to fetch from, or that to bring to. */
+export const PlaceSign = ({sign}: {sign: '取' | '收'}) => (
+  <Text style={[s.fs_12, s.fw_m, s.c_w, styles.sign, {backgroundColor: sign === '取' ? '#4A90E2' : s.colorTheme}]}>
+    {sign}
+  </Text>
+);
+
 interface SideProps {
   field: string;
-  sign: string;
+  sign: '取' | '收';
   title: string;
   isWhole: boolean;
   text?: string;
@@ -50,9 +57,7 @@ interface SideProps {
 const Side = ({field, sign, title, isWhole, text, who, onPress}: SideProps) => (
   <FieldView field={field}>
     <Touch label={title} onPress={onPress} style={styles.side}>
-      <Text style={[s.fs_12, s.fw_m, s.c_w, styles.sign, {backgroundColor: sign === '取' ? '#4A90E2' : s.colorTheme}]}>
-        {sign}
-      </Text>
+      <PlaceSign sign={sign} />
       <View style={[s.flex1, s.gap_4]}>
         <Text style={[s.fs_12, s.c_9]}>
           {title}

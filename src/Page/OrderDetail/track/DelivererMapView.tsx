@@ -1,10 +1,9 @@
-import {RotateCw} from 'lucide-react-native';
 import {createRef} from 'react';
-import {Animated, Easing, StyleSheet, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {Acting} from '../../../Component/Acting';
 import {OwnGestures} from '../../../Component/forms';
 import {NativeBMapView} from '../../../Component/NativeBMapView';
-import {Touch} from '../../../Component/Touch';
+import {RefreshButton} from '../../../Component/RefreshButton';
 import {memberId} from '../../../globals';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
@@ -44,7 +43,7 @@ export const POSITION_WANTED = '为了方便客户查看配送进度，减少售
 export class DelivererMapView extends Acting<Props, {data: Position}> {
   state = {data: {} as Position};
   private map = createRef<NativeBMapView>();
-  private turn = new Animated.Value(0);
+  private button = createRef<RefreshButton>();
   private refreshing = false;
   private stopPolling = () => {};
 
@@ -105,8 +104,7 @@ export class DelivererMapView extends Acting<Props, {data: Position}> {
       done();
       return askForPosition(this, POSITION_WANTED);
     }
-    this.turn.setValue(0);
-    Animated.timing(this.turn, {toValue: 1, duration: 800, easing: Easing.linear, useNativeDriver: true}).start();
+    this.button.current?.turn(0.8);
     const aSecond = new Promise<void>(resolve => this.after(1, resolve));
     await this._queryDeliveryPosition();
     await aSecond;
@@ -115,7 +113,6 @@ export class DelivererMapView extends Acting<Props, {data: Position}> {
 
   render() {
     const {data} = this.state;
-    const rotate = this.turn.interpolate({inputRange: [0, 1], outputRange: ['0deg', '360deg']});
     return (
       <OwnGestures style={styles.strip}>
         <NativeBMapView
@@ -135,11 +132,7 @@ export class DelivererMapView extends Acting<Props, {data: Position}> {
             <MapBadge text="暂未获取到配送员位置信息" />
           )}
         </View>
-        <Touch label="刷新位置" onPress={this._handleRefresh} style={[s.center, s.shadow, styles.refresh]}>
-          <Animated.View style={{transform: [{rotate}]}}>
-            <RotateCw size={18} color={s.color3} />
-          </Animated.View>
-        </Touch>
+        <RefreshButton ref={this.button} label="刷新位置" onPress={this._handleRefresh} style={styles.refresh} />
       </OwnGestures>
     );
   }
@@ -155,13 +148,5 @@ const styles = StyleSheet.create({
   /** From edge to edge, over the margins of its page. */
   strip: {alignSelf: 'center', marginTop: -12, width: s.SCREEN_WIDTH, height: s._rem(250), overflow: 'hidden'},
   age: {position: 'absolute', left: 12, bottom: 12},
-  refresh: {
-    position: 'absolute',
-    right: 12,
-    bottom: 8,
-    width: 40,
-    height: 40,
-    borderRadius: 20,
-    backgroundColor: s.colorW,
-  },
+  refresh: {position: 'absolute', right: 12, bottom: 8},
 });

@@ -1,0 +1,385 @@
+import {BadgeCheck, CircleAlert, CircleX, Ellipsis, TriangleAlert, WalletCards} from 'lucide-react-native';
+import {createRef, type ReactNode} from 'react';
+import {StyleSheet, Text, View} from 'react-native';
+import {BottomCancelSheet} from '../../../Component/BottomCancelSheet';
+import {Button} from '../../../Component/Button';
+import {Countdown} from '../../../Component/Countdown';
+import {Gradient} from '../../../Component/Gradient';
+import {FloatingBar} from '../../../Component/LinearGradientNavigation';
+import type {MapPlace} from '../../../Component/NativeBMapView';
+import {NavBar} from '../../../Component/NavBar';
+import {MapAppSheet} from '../../../Component/places/MapAppSheet';
+import {RecordPage} from '../../../Component/RecordPage';
+import {RefreshButton} from '../../../Component/RefreshButton';
+import {Touch} from '../../../Component/Touch';
+import {toast} from '../../../host/toast';
+import {GoBack, PushToPage} from '../../../navigation';
+import {callPhone} from '../../../services/phone';
+import * as s from '../../../style';
+import {dateFtt} from '../../../util';
+import {ConfirmPostModal} from '../modals/ConfirmPostModal';
+import {DeliveryFeeDetailModal} from '../modals/DeliveryFeeDetailModal';
+import {type DeliveryLogEntry, DeliveryLogModal} from '../modals/DeliveryLogModal';
+import {DeliveryPayment, type DeliveryPayOutcome} from '../pay/DeliveryPayment';
+import {
+  type DeliveryDetailParams,
+  type DeliveryOrderDetail,
+  DeliveryOrderStatus,
+  DeliveryType,
+  deliveryStatusOf,
+} from '../records';
+import {AddressesCard} from './AddressesCard';
+import {DeliveryMap, Reachable} from './DeliveryMap';
+import {InfoCard} from './InfoCard';
+import {
+  type DeliveryActionKind,
+  detailLines,
+  type Headline,
+  headlineOf,
+  isReleasing,
+  payUntil,
+  type Seen,
+  statusLines,
+  viewOf,
+} from './lines';
+
+const {DELIVERY_ORDER_TYPE_WAIT_RECEIVE, DELIVERY_ORDER_TYPE_WAIT_SEND, DELIVERY_ORDER_TYPE_SENDING} =
+  DeliveryOrderStatus;
+
+/** Sender, receiver and rider; the latter two as far as they are known. */
+export interface DeliveryPositions {
+  send_lat?: string;
+  send_lng?: string;
+  re_lat?: string;
+  re_lng?: string;
+  lat?: string;
+  lng?: string;
+}
+export interface DeliveryTrajectory {
+  distance?: DeliveryPositions;
+  /** The shop that sends. */
+  data?: {info?: {member_mobile?: string}};
+}
+interface State {
+  /** The payment app has a payment of which nothing is known yet. */
+  isPaying: boolean;
+  log: DeliveryLogEntry[];
+  track: DeliveryTrajectory;
+}
+
+/** One delivery by a courier: how far it is, who brings it, and what its shop can do. The releasing shop looks on. */
+export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, DeliveryOrderDetail, State> {
+  state: State = {isPaying: false, log: [], track: {}};
+  protected title = '配送详情';
+  protected abstract readonly isOutside: boolean;
+  /** A status that nobody knows leaves the display as it was. */
+  private state_?: DeliveryOrderStatus;
+  protected posts = createRef<ConfirmPostModal>();
+  protected logs = createRef<DeliveryLogModal>();
+  private fees = createRef<DeliveryFeeDetailModal>();
+  private more = createRef<BottomCancelSheet>();
+  private payment = createRef<DeliveryPayment>();
+  private mapApps = createRef<MapAppSheet>();
+  private refresher = createRef<RefreshButton>();
+
+  protected abstract positions(order: DeliveryOrderDetail): DeliveryPositions;
+  protected abstract shopPhone(order: DeliveryOrderDetail): string | undefined;
+  /** Undefined where the viewer has no log to open. */
+  protected abstract openLog(seen: Seen): (() => void) | undefined;
+  protected abstract feeItems(order: DeliveryOrderDetail): {title: string; value: string}[];
+  protected abstract cancel(seen: Seen): void;
+  protected abstract remove(seen: Seen): void;
+  /** Other dialogs of the screen. */
+  protected dialogs(): ReactNode {
+    return null;
+  }
+
+  componentDidMount() {
+    super.componentDidMount();
+    const {payment} = this.params;
+    if (typeof payment === 'object') void this.payment.current?.resume(payment);
+  }
+
+  protected get order_id(): string {
+    return String(this.params.order_id ?? '');
+  }
+  protected look(order: DeliveryOrderDetail): Seen {
+    this.state_ = deliveryStatusOf(order) ?? this.state_;
+    return {order, state: this.state_, isOutside: this.isOutside};
+  }
+  /** The delivery is settled here: whoever opened it reads his orders again. */
+  protected settled = (): void => this.finish();
+
+  // Paying
+
+  private payEnded = (outcome: DeliveryPayOutcome) => {
+    this.setState({isPaying: outcome === 'open'});
+    if (outcome === 'expired') {
+      this.call('callback');
+      return this.closeTo('ThirdDeliveryPage', {order_id: this.order_id, type: '1', callback: this.params.callback});
+    }
+    if (outcome === 'paid') {
+      toast('支付成功');
+      this.call('callback');
+    }
+    if (outcome === 'paid' || outcome === 'unknown') void this.reload();
+  };
+
+  private _userAction = (type: DeliveryActionKind, seen: Seen) => {
+    const {order} = seen;
+    const actions: Record<DeliveryActionKind, () => unknown> = {
+      pay: () => this.payment.current?.show(),
+      call_user: () => callPhone(order.re_phone),
+      release: () =>
+        PushToPage('SendPage', {
+          order_id: this.order_id,
+          type: order.type ?? DeliveryType.THIRDTYPE,
+          release_again: true,
+          callback: this.reload,
+        }),
+      delete: () => this.remove(seen),
+      confirm: () =>
+        this.posts.current?.show({
+          order_id: this.order_id,
+          tip: '确认收花人是否无法联系？',
+          url: 'delivery/finish',
+          callback: this.settled,
+        }),
+    };
+    actions[type]();
+  };
+
+  // Drawing
+
+  render() {
+    const order = this.record.value;
+    // The map fills the screen; all else can be pulled down.
+    this.scrolls = !order || viewOf(this.look(order)) !== 'map';
+    return (
+      <>
+        {super.render()}
+        <DeliveryPayment
+          ref={this.payment}
+          due={
+            order
+              ? {
+                  order_id: this.order_id,
+                  id: String(order.id ?? ''),
+                  amount: order.order_price ?? 0,
+                  isOutside: this.isOutside,
+                }
+              : undefined
+          }
+          callback={this.payEnded}
+        />
+        <ConfirmPostModal ref={this.posts} />
+        <DeliveryFeeDetailModal ref={this.fees} isNeedColon={!this.isOutside} />
+        <DeliveryLogModal ref={this.logs} />
+        <BottomCancelSheet ref={this.more} text="取消订单" />
+        <MapAppSheet ref={this.mapApps} tiles />
+        {this.dialogs()}
+      </>
+    );
+  }
+
+  /** Cancelling, where no button below the cards offers it. */
+  private renderMore(seen: Seen) {
+    if (isReleasing(seen) || String(seen.order.type) === String(DeliveryType.THIRDTYPE)) return null;
+    return (
+      <Touch label="更多" onPress={() => this.more.current?._show(() => this.cancel(seen))} style={styles.more}>
+        <Ellipsis size={22} color={s.color3} />
+      </Touch>
+    );
+  }
+
+  protected head(order: DeliveryOrderDetail | null) {
+    if (!order) return undefined;
+    const seen = this.look(order);
+    const view = viewOf(seen);
+    // The map has its own.
+    if (view === 'map') return false;
+    if (view === 'plain') return <NavBar title={this.title} rightContent={() => this.renderMore(seen)} />;
+    return <WarningHead headline={this.headline(seen)} until={payUntil(seen)} onEnd={() => this.forceUpdate()} />;
+  }
+  private headline(seen: Seen): Headline {
+    const [latest] = this.state.log;
+    const time = latest ? dateFtt('yyyy/MM/dd hh:mm:ss', new Date(Number(latest.log_time ?? 0) * 1000)) : '';
+    const headline = headlineOf(seen, time);
+    if (!this.state.isPaying) return headline;
+    return {...headline, desc: '正在确认支付结果', action: headline.action.filter(({type}) => type !== 'pay')};
+  }
+
+  protected foot(order: DeliveryOrderDetail) {
+    const seen = this.look(order);
+    const {action} = this.headline(seen);
+    if (viewOf(seen) !== 'warning' || !action.length) return null;
+    return (
+      <View style={[s.foot, styles.foot]}>
+        {action.map(({title, type}, at) => (
+          <Button
+            key={title}
+            text={title}
+            look={at ? 'line' : 'fill'}
+            colors={at ? ['#D8D8D8'] : undefined}
+            textStyle={at ? s.c_3 : undefined}
+            onPress={() => this._userAction(type, seen)}
+            style={styles.action}
+          />
+        ))}
+      </View>
+    );
+  }
+
+  protected draw(order: DeliveryOrderDetail) {
+    const seen = this.look(order);
+    const view = viewOf(seen);
+    const lines = {
+      hotline: order.delivery?.phone_400,
+      callsRider: !isReleasing(seen),
+      onFee: () => this.fees.current?.show({items: this.feeItems(order)}),
+    };
+    const contact = isReleasing(seen) && view !== 'warning' && this.renderContact(order);
+    const status = (
+      <InfoCard lines={statusLines(seen)} onStatus={this.openLog(seen)} {...lines}>
+        {!order.send_phone && contact}
+      </InfoCard>
+    );
+    const detail = !!order.zinquo_order_id && (
+      <InfoCard lines={detailLines(seen)} {...lines}>
+        {contact}
+      </InfoCard>
+    );
+    if (view !== 'map')
+      return (
+        <>
+          {status}
+          {detail}
+          {view === 'plain' && this.renderButton(seen)}
+        </>
+      );
+    return (
+      <DeliveryMap points={pointsOf(this.positions(order))} right={this.renderMore(seen)} onBack={() => GoBack()}>
+        {this.renderRefresh()}
+        {this.lacksTrack(seen) && (
+          <View style={styles.notice}>
+            <TriangleAlert size={14} color={ORANGE} />
+            <Text style={[s.fs_13, {color: ORANGE}]}>暂无配送轨迹，请联系接单方</Text>
+          </View>
+        )}
+        {status}
+        {!isReleasing(seen) && <AddressesCard order={order} onNavi={() => this.lead(order)} />}
+        {detail}
+        {this.renderButton(seen)}
+        {!this.isOutside && <View style={{height: 44}} />}
+      </DeliveryMap>
+    );
+  }
+
+  private refresh = () => {
+    this.refresher.current?.turn(1);
+    void this.reload();
+  };
+  private renderRefresh = () => (
+    <View style={[s.aEnd, {paddingRight: 2}]}>
+      <Reachable name="refresh" onPress={this.refresh}>
+        <RefreshButton ref={this.refresher} label="刷新" onPress={this.refresh} />
+      </Reachable>
+    </View>
+  );
+
+  /** The releasing shop cannot see where the rider is. */
+  protected lacksTrack = (seen: Seen): boolean =>
+    isReleasing(seen) && seen.state === DELIVERY_ORDER_TYPE_SENDING && !hasRider(this.positions(seen.order));
+
+  private lead = (order: DeliveryOrderDetail) =>
+    this.mapApps.current?._show({
+      from: {name: order.send_name || '发货地址', lat: order.send_lat ?? '', lon: order.send_lng ?? ''},
+      to: {name: order.re_address || '收货地址', lat: order.re_lat ?? '', lon: order.re_lng ?? ''},
+      travel: 'rider',
+    });
+
+  private renderContact(order: DeliveryOrderDetail) {
+    const shop = this.shopPhone(order);
+    const rider = order.delivery?.de_member_phone;
+    const call = (text: string, phone: string) => (
+      <Button small look="line" text={text} onPress={() => void callPhone(phone)} />
+    );
+    return (
+      <View style={[s.flexRow, s.jEnd, s.gap_8, s.mt_4]}>
+        {!!rider && call('联系骑手', rider)}
+        {!!shop && (
+          <Reachable name="shop" onPress={() => void callPhone(shop)}>
+            {call('联系商家', shop)}
+          </Reachable>
+        )}
+      </View>
+    );
+  }
+
+  private renderButton(seen: Seen) {
+    if (isReleasing(seen)) return null;
+    const isEarly = [DELIVERY_ORDER_TYPE_WAIT_RECEIVE, DELIVERY_ORDER_TYPE_WAIT_SEND].some(
+      state => state === seen.state,
+    );
+    if (isEarly) return <Button look="line" text="取消订单" onPress={() => this.cancel(seen)} />;
+    if (this.isOutside || String(seen.order.type) === String(DeliveryType.THIRDTYPE)) return null;
+    const change = () => PushToPage('UpdateOrderPage', {order_id: this.order_id, callback: this.reload});
+    return <Button look="line" text="修改订单" onPress={change} />;
+  }
+}
+
+const isPlace = (lat: string | undefined) => Math.trunc(Number(lat ?? 0)) > 0;
+export const hasRider = ({lat, lng}: DeliveryPositions) => Number(lat ?? 0) !== 0 || Number(lng ?? 0) !== 0;
+/** What the map shows, in this order. */
+export const pointsOf = ({send_lat, send_lng, re_lat, re_lng, lat, lng}: DeliveryPositions): MapPlace[] =>
+  [
+    [send_lat, send_lng],
+    [re_lat, re_lng],
+    [lat, lng],
+  ].flatMap(([latitude, longitude]) =>
+    isPlace(latitude) ? [{latitude: String(latitude), longitude: String(longitude ?? '0.00')}] : [],
+  );
+
+const icons = {pay: WalletCards, delivered: BadgeCheck, warning: CircleAlert, cancel: CircleX};
+interface HeadProps {
+  headline: Headline;
+  /** Counts down to the end of the time for paying. */
+  until?: number;
+  onEnd: () => void;
+}
+/** What has to be known first, on red. */
+const WarningHead = ({headline: {title, desc, image}, until, onEnd}: HeadProps) => {
+  const Icon = icons[image];
+  return (
+    <Gradient colors={s.themeColors} style={styles.warning}>
+      <FloatingBar opacity={0} />
+      <View style={[s.flexRow, s.center, s.gap_8]}>
+        <Icon size={24} color={s.colorW} />
+        <Text accessibilityRole="header" style={[s.fs_18, s.fw_b, s.c_w]}>
+          {title}
+        </Text>
+      </View>
+      {image === 'pay' && !desc && until ? (
+        <Countdown until={until} onEnd={onEnd}>
+          {left => (
+            <Text style={styles.desc}>
+              还剩{Math.floor(left / 60)}分{left % 60}秒，订单将自动取消
+            </Text>
+          )}
+        </Countdown>
+      ) : (
+        !!desc && <Text style={styles.desc}>{desc}</Text>
+      )}
+    </Gradient>
+  );
+};
+
+const ORANGE = '#F0781E';
+const styles = StyleSheet.create({
+  more: {...s.center, width: 44, height: 44},
+  foot: {flexDirection: 'row-reverse'},
+  action: {minWidth: 112},
+  notice: {...s.card, ...s.flexRow, ...s.aCenter, gap: 6, paddingVertical: 8},
+  warning: {paddingTop: s.NavBarHeight, paddingHorizontal: 24, paddingBottom: 24, gap: 8},
+  desc: {...s.fs_13, ...s.c_w, ...s.ta_c, lineHeight: 20},
+});
