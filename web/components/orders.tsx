@@ -1,11 +1,13 @@
-import {createRef} from 'react';
+import {createRef, useState} from 'react';
 import {View} from 'react-native';
 import {ImagePagerModal} from '../../src/Component/ImagePagerModal';
+import {FinishedPhotoRow} from '../../src/Component/orders/FinishedPhotoRow';
 import {GoodsRows} from '../../src/Component/orders/GoodsRows';
 import {OrderAttachments} from '../../src/Component/orders/OrderAttachments';
 import {OrderHead} from '../../src/Component/orders/OrderHead';
 import {OrderPrice} from '../../src/Component/orders/OrderPrice';
 import {OrderTags} from '../../src/Component/orders/OrderTags';
+import type {Picture} from '../../src/Component/PictureGrid';
 import * as s from '../../src/style';
 
 const viewer = createRef<ImagePagerModal>();
@@ -22,6 +24,15 @@ const goods = ['红玫瑰11枝配尤加利，韩式包装', '向日葵6枝配雏
     quantity: 1,
   }),
 );
+
+const Photos = () => {
+  const [photos, setPhotos] = useState<Picture[]>([]);
+  return (
+    <View style={[s.card, s.mh_12]}>
+      <FinishedPhotoRow photos={photos} onChange={setPhotos} allowsAlbum caption="正面图" />
+    </View>
+  );
+};
 
 export default [
   {
@@ -41,4 +52,5 @@ export default [
       </View>
     ),
   },
+  {title: '完工实拍图：先说明用途，再拍照或从相册上传', element: <Photos />},
 ];
