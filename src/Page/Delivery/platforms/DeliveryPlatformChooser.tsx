@@ -1,5 +1,5 @@
 import {Check} from 'lucide-react-native';
-import {StyleSheet, Text, View} from 'react-native';
+import {Keyboard, StyleSheet, Text, View} from 'react-native';
 import type {Answer} from '../../../api/ask';
 import {behindHud} from '../../../api/waiting';
 import {Acting} from '../../../Component/Acting';
@@ -77,7 +77,8 @@ export class DeliveryPlatformChooser extends Acting<Props, State> {
   }
   private press = (quote: DeliveryPlatformQuote, at: number) => {
     const {chosen, isSeveral, isFresh} = this.state;
-    // A price for another way, weight or tip is none.
+    // A price for another way, weight or tip is none. What is still being typed ends with the keyboard.
+    if (!this.props.about) return Keyboard.dismiss();
     if (!isFresh) return void this._refresh();
     if (!isOn(quote.status)) return void (quote.msg && this.tell({title: quote.name, text: quote.msg, ok: '知道了'}));
     if (!isSeveral) return this.choose([at]);

@@ -162,6 +162,8 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
       );
   }
   protected async failed(msg: string): Promise<void> {
+    // What the member has entered stays.
+    if (this.isBegun) return toast(msg || '数据请求失败');
     const again = await this.confirm({text: msg || '数据请求失败', ok: '重新请求', cancel: '关闭'});
     if (again) void this.reload();
     else this.close();
