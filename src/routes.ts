@@ -1,5 +1,5 @@
 import type {ComponentType} from 'react';
-import {type AccountRoutes, accountLater, accountRoutes} from './Page/Account/routes';
+import {type AccountRoutes, accountRoutes} from './Page/Account/routes';
 import {type DeliveryRoutes, deliveryLater, deliveryRoutes} from './Page/Delivery/routes';
 import {type FeedRoutes, feedRoutes} from './Page/Feed/routes';
 import {type FinanceRoutes, financeRoutes} from './Page/Finance/routes';
@@ -49,7 +49,6 @@ const later = [
   ...shellLater,
   ...placeOrderLater,
   ...deliveryLater,
-  ...accountLater,
   ...zurIvLater,
   ...supplierLater,
   ...promotionLater,

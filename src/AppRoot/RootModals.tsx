@@ -11,7 +11,7 @@ import {
   emit,
 } from '../host/events';
 import type {LoginIdentity} from '../host/HostApi';
-import {LoginIdentityModal} from '../Page/Account/LoginIdentityModal';
+import {LoginIdentityModal} from '../Page/Account/login/LoginIdentityModal';
 import {HiddenImWebView} from '../Page/Messages/HiddenImWebView';
 import {ImMessageBanner} from '../Page/Messages/ImMessageBanner';
 import {ViolationWarnModal} from '../Page/Store/ViolationWarnModal';

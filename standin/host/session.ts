@@ -11,7 +11,7 @@ import {platform} from '../platform';
 import {later} from './later';
 import {outcomes} from './outcomes';
 import {openPage} from './pages';
-import {BY_PHONE, DECLINED, FORGOTTEN, loginSheet} from './sheets/LoginSheet';
+import {BY_PHONE, BY_WECHAT, DECLINED, FORGOTTEN, loginSheet} from './sheets/LoginSheet';
 import {kept, onForget, windowStorage} from './storage';
 import {ask} from './surfaces';
 
@@ -116,6 +116,10 @@ async function openLogin() {
   if (chosen === FORGOTTEN) {
     settle(false);
     return openPage('PasswordSetPage', {type: 'findLoginPwd', title: '找回登录密码'});
+  }
+  if (chosen === BY_WECHAT) {
+    settle(false);
+    return openPage('ThirdBindAccountPage', {data: {third_type: '2', third_avatar: '', openid: `wx-${Date.now()}`}});
   }
   if (chosen.startsWith(BY_PHONE)) {
     asking = false;

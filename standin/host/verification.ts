@@ -5,7 +5,7 @@ import {later} from './later';
 import {outcomes} from './outcomes';
 import {openPage} from './pages';
 import {currentLogin} from './session';
-import {ask, showNotice, tell} from './surfaces';
+import {ask, showNotice, showToast, tell} from './surfaces';
 
 /** The captcha; for a phone number the platform's SMS code follows and shows at the top of the screen. */
 async function verify(mobile: string, done: (answer: Captcha) => void) {
@@ -50,6 +50,22 @@ let stopWaiting: (() => void) | undefined;
 const FACE = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8/5+hHgAHggJ/PchI7wAAAABJRU5ErkJggg==';
 const faceErrors = {身份证号与姓名不匹配: '222351', 操作失败: '-402'};
 
+/** Another app logs the member in, and the platform keeps its account with the member's. */
+async function bindOutside(type = '') {
+  const allowed = await ask<boolean>({
+    title: '第三方授权',
+    text: '手机会打开对应的应用，请你授权登录。',
+    choices: [
+      {label: '同意授权', value: true, main: true},
+      {label: '拒绝', value: false},
+    ],
+    closed: false,
+  });
+  if (!allowed) return;
+  const {text} = platform.answer({kind: '0', path: 'user_bind', params: {type}, token: currentLogin()?.token});
+  showToast(JSON.parse(text || '{}').msg || '绑定失败');
+}
+
 export const verificationOperations = {
   geetestVerify: (mobile, done) => void verify(mobile, done),
   geetestVerifyWithMobile: (mobile, _scene, done) => void verify(mobile ?? '', done),
@@ -92,8 +108,9 @@ export const verificationOperations = {
     later(() => done(outcome === 'on', outcome === 'locked'));
   },
   ClearTouchIdLockMessage() {},
-  async pushController(screen) {
-    await tell('注册新账号', `手机会打开宿主的页面 ${screen}。`);
+  async pushController(screen, params) {
+    if (screen.includes('ThirdBind')) await bindOutside((params as {third_type?: string}).third_type);
+    else await tell('注册新账号', `手机会打开宿主的页面 ${screen}。`);
     emit(EventName_OnActivityResult);
   },
   // The web pages that get it stand on this side too: it only has to be unreadable on the way.

@@ -138,8 +138,7 @@ export const groupOf = (account?: SubAccount) =>
   world.groups.find(({group_id, member_id}) => group_id === account.group_id && member_id === account.member_id);
 
 /** What is an owner's alone: the passwords, the number to log in with and the end of the account. */
-const OWNER =
-  /^(member_cancel_.*|store_certification_cancel|user_((pay|edit)_password_mobile|edit_mobile|bind|unbind))$/;
+const OWNER = /^(member_cancel_.*|store_certification_cancel|user_((pay|edit)_password_mobile|edit_mobile))$/;
 /** Requests of staff and the rights they need, one of which suffices; all others are open to them. */
 const guards: [RegExp, ...LimitCode[]][] = [
   [/^(ordlist_(accept_queue|no_accept)|order_add_price|my_price_delete|seller_(accept|refuse)_new)$/, 'grab_order'],
@@ -150,6 +149,7 @@ const guards: [RegExp, ...LimitCode[]][] = [
   [/^pay_recharge_add$/, 'predeposit'],
   [/^finance_cash_bank$/, 'withdrawal'],
   [/^finance_new_(new_deposit|deposit_return)$/, 'bond'],
+  [/^user_(bind|unbind)$/, 'account_bind'],
   [/^circle_new_theme_add$/, 'hs_circle'],
   [/^sub_account_(user_statistics|dispatch_mode_info|update_account_set)$/, 'account_statistics', 'sub_account'],
   [/^sub_account_team_/, 'team', 'sub_account'],

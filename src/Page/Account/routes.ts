@@ -1,8 +1,10 @@
 import {lazy} from '../../Component/lazy';
 import type {Flag} from '../../util';
+import type {OutsideLoginData} from './bindings/outsideLogins';
 import type {VerifyCancellationParams} from './closing/VerifyCancellationAccountPage';
 import type {PermissionGroupEditParams} from './groups/PermissionGroupEditPage';
 import type {PwdType} from './password/PwdType';
+import type {LicenseDetailParams} from './qualifications/LicenseDetailPage';
 import type {RegionAddParams} from './regions/RegionAddPage';
 import type {SubAccountDetailParams} from './staff/SubAccountDetailPage';
 import type {SubAccountEditParams} from './staff/SubAccountEditPage';
@@ -98,6 +100,11 @@ export interface AccountRoutes {
     type?: Flag;
   };
   AuthWebLoginPage: {randnumber?: string};
+  ChangeAccountPage: object;
+  LicenseDetailPage: LicenseDetailParams;
+  PlatformQualificationPage: object;
+  ThirdAccountPage: object;
+  ThirdBindAccountPage: {data?: OutsideLoginData | string};
 }
 export const accountRoutes = {
   ChangeUserTypePage: lazy(() => import('./identity/ChangeUserTypePage')),
@@ -122,6 +129,11 @@ export const accountRoutes = {
   LoginVerifyPage: lazy(() => import('./phones/LoginVerifyPage')),
   NormalPage: lazy(() => import('./login/NormalPage')),
   AuthWebLoginPage: lazy(() => import('./login/NormalPage')),
+  ChangeAccountPage: lazy(() => import('./login/ChangeAccountPage')),
+  LicenseDetailPage: lazy(() => import('./qualifications/LicenseDetailPage')),
+  PlatformQualificationPage: lazy(() => import('./qualifications/PlatformQualificationPage')),
+  ThirdAccountPage: lazy(() => import('./bindings/ThirdAccountPage')),
+  ThirdBindAccountPage: lazy(() => import('./bindings/ThirdBindAccountPage')),
   PermissionGroupEditPage: lazy(() => import('./groups/PermissionGroupEditPage')),
   RegionAddPage: lazy(() => import('./regions/RegionAddPage')),
   RegionListPage: lazy(() => import('./regions/RegionListPage')),
@@ -136,6 +148,3 @@ export const accountRoutes = {
   RegisterInfoPage: lazy(() => import('./closing/RegisterInfoPage')),
   VerifyCancellationAccountPage: lazy(() => import('./closing/VerifyCancellationAccountPage')),
 };
-
-/** Screens of this area that are still to come; each opens an empty page with its name. */
-export const accountLater = ['ChangeAccountPage', 'PlatformQualificationPage', 'ThirdAccountPage'] as const;

@@ -8,6 +8,8 @@ export const DECLINED = 'declined';
 /** The member's phone number is entered; the app then asks which of its accounts is meant. */
 export const BY_PHONE = 'phone:';
 export const FORGOTTEN = 'forgotten';
+/** With an account of another app that no member has bound yet. */
+export const BY_WECHAT = 'wechat';
 
 const roles: Record<string, [label: string, colour: string]> = {
   RECEIVE: ['接单花店', s.colorTheme],
@@ -101,9 +103,21 @@ function LoginSheet({choices, current, done}: {choices: LoginChoice[]; current: 
             </View>
           );
         })}
-      <Pressable accessibilityRole="button" onPress={() => done(FORGOTTEN)} style={[s.center, s.minH]}>
-        <Text style={[s.fs_13, {color: s.colorLink}]}>忘记密码</Text>
-      </Pressable>
+      <View style={[s.flexRow, s.around]}>
+        {[
+          ['忘记密码', FORGOTTEN],
+          ['微信登录', BY_WECHAT],
+        ].map(([text, way]) => (
+          <Pressable
+            key={way}
+            accessibilityRole="button"
+            onPress={() => done(way!)}
+            style={[s.center, s.minH, s.ph_16]}
+          >
+            <Text style={[s.fs_13, {color: s.colorLink}]}>{text}</Text>
+          </Pressable>
+        ))}
+      </View>
     </ScrollView>
   );
 }

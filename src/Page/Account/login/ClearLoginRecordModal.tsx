@@ -1,9 +1,9 @@
 import {createRef} from 'react';
 import {Text} from 'react-native';
-import {CommonAlertModal} from '../../Component/CommonAlertModal';
-import {Living} from '../../Component/Living';
-import type {RecentAccount} from '../../model/login';
-import * as s from '../../style';
+import {CommonAlertModal} from '../../../Component/CommonAlertModal';
+import {Living} from '../../../Component/Living';
+import type {RecentAccount} from '../../../model/login';
+import * as s from '../../../style';
 
 /** Asks before an account is taken off the list of recent logins; clearing it is up to the caller. */
 export class ClearLoginRecordModal extends Living {

@@ -1,16 +1,16 @@
 import {ChevronRight, TriangleAlert} from 'lucide-react-native';
 import {createRef} from 'react';
 import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
-import {BottomClose} from '../../Component/CommonAlertModal';
-import {Gradient} from '../../Component/Gradient';
-import {Living} from '../../Component/Living';
-import {ModalCard} from '../../Component/ModalCard';
-import {Touch} from '../../Component/Touch';
-import type {LoginIdentity} from '../../host/HostApi';
-import {placeHolderImage, zq_image_default_url} from '../../host/images';
-import {NativeApi} from '../../host/NativeApi';
-import {WaitToDo} from '../../host/toast';
-import * as s from '../../style';
+import {BottomClose} from '../../../Component/CommonAlertModal';
+import {Gradient} from '../../../Component/Gradient';
+import {Living} from '../../../Component/Living';
+import {ModalCard} from '../../../Component/ModalCard';
+import {Touch} from '../../../Component/Touch';
+import type {LoginIdentity} from '../../../host/HostApi';
+import {placeHolderImage, zq_image_default_url} from '../../../host/images';
+import {NativeApi} from '../../../host/NativeApi';
+import {WaitToDo} from '../../../host/toast';
+import * as s from '../../../style';
 
 /** Lets the member choose among the accounts of one phone number. */
 export class LoginIdentityModal extends Living<object, {data: LoginIdentity[]}> {
