@@ -1,7 +1,7 @@
 import {act} from '@testing-library/react-native';
 
 import {GoToRoot, getCurrentRoutName, getRoutesLength, popRoutes, pushRoute} from '../../src/navigation';
-import {type App, openApp, settle} from '../openApp';
+import {type App, openApp, people, settle} from '../openApp';
 
 /** What an area's screens are usually opened with; without it a screen is opened with nothing, which it must survive too. */
 export type Usual<Routes> = {[N in keyof Routes]?: Partial<Routes[N]>};
@@ -74,6 +74,8 @@ export function tour(routes: object, usual: Record<string, object | undefined>) 
       const faults: Record<string, string[]> = {};
       for (const name of names)
         for (const params of paramsFor(usual[name])) {
+          // The screen before may have been the end of an account.
+          if (!app.host.currentLogin()) await act(async () => app.host.logIn(people.receiver.member));
           const found = await visit(app, name, params, stay);
           if (found.length) faults[name] = [...(faults[name] ?? []), ...found];
         }

@@ -10,4 +10,10 @@ export const usual: Usual<AccountRoutes> = {
   NormalPage: {type: '1', qr_code: 'a'},
   AuthWebLoginPage: {randnumber: '845120'},
   CommentVerifyAccountPage: {title: '验证账号', tel: '13800000001'},
+  SubAccountDetailPage: {account_id: '62'},
+  SubAccountEditPage: {account_id: '62'},
+  PermissionGroupEditPage: {group_id: '82', canEdit: '0'},
+  VerifyCancellationAccountPage: {title: '注销账号', tel: '13800000001'},
+  LicenseDetailPage: {title: '营业执照', type: 0},
+  ThirdBindAccountPage: {data: {third_type: '2', third_avatar: 'a%20b'}},
 };

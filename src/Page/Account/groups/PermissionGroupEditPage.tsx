@@ -18,6 +18,7 @@ import {
   GroupTicks,
   isOrderGroup,
   isShown,
+  nodesOf,
   orderSwitches,
   type PermissionGroup,
   type RoleGroup,
@@ -214,7 +215,7 @@ export default class PermissionGroupEditPage extends RecordPage<
               style={s.border_b}
             />
             <View style={[s.flexRow, s.flexWrap, s.mt_4]}>
-              {menu.child?.map(node => (
+              {nodesOf(menu).map(node => (
                 <Choice
                   key={node.c}
                   text={node.name ?? ''}

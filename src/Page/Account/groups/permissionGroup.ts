@@ -130,7 +130,7 @@ export function _getRecommendRole(roles: readonly SubAccountRole[]): RolePreset[
 export const DELIVERY = '配送员';
 export const isOrderGroup = ({key}: RoleGroup) => key === 'app_member' || key === 'placeorder';
 
-const nodesOf = ({child}: RoleGroup) => recordsIn(child);
+export const nodesOf = ({child}: RoleGroup) => recordsIn(child);
 const isFull = (menu: RoleGroup) => nodesOf(menu).length > 0 && nodesOf(menu).every(({checked}) => checked === 1);
 
 /** The ticks of one group, kept consistent while it is changed. It works on the record itself. */
@@ -154,6 +154,7 @@ export class GroupTicks {
 
   /** A record as the server gives it, made ready. */
   prepare(): void {
+    this.group.role = recordsIn(this.group.role);
     for (const menu of this.menus) {
       const child = nodesOf(menu);
       for (const node of child) Object.assign(node, {super_c: menu.key, checked: Number(node.checked) === 1 ? 1 : 0});
@@ -163,7 +164,7 @@ export class GroupTicks {
   }
 
   private unlock() {
-    const open = new Set(recordsIn(this.group.role).flatMap(({child}) => textsIn(child)));
+    const open = new Set((this.group.role ?? []).flatMap(({child}) => textsIn(child)));
     for (const menu of this.menus) menu.haveLimit = open.has(menu.key ?? '') ? 1 : 0;
   }
   /** Applies the chosen roles. What they no longer unlock keeps its ticks, unseen and unsaved. */

@@ -121,7 +121,7 @@ export default class SubAccountEditPage extends RecordPage<AccountRoutes['SubAcc
   protected draw(form: Form) {
     this.knownPhone ??= form.account_phone;
     const {account_avatar_url, real_name, group_name, role, team_name, account_phone, sms_code = '', status} = form;
-    const mayHaveTeam = this.isEditing && !!role?.some(id => String(id) === PLACES_ORDERS);
+    const mayHaveTeam = this.isEditing && [role].flat().some(id => String(id) === PLACES_ORDERS);
     return (
       <>
         <Touch label="修改头像" onPress={() => void this.changeAvatar()} style={styles.avatar}>

@@ -38,6 +38,7 @@ export class SubAccountSortBar extends Living<{callback: (sort: SubAccountSort) 
             <Touch
               key={type}
               selected={isCurrent}
+              label={`按${title}排序`}
               onPress={() => this.choose(type)}
               style={[s.flexRow, s.center, s.gap_4, {height: 44, minWidth: 80}]}
             >
