@@ -1,40 +1,38 @@
-import {openApp, unhurried} from '../../../../test/openApp';
+import {openApp} from '../../../../test/openApp';
 
 test('whatever keeps a member from leaving is named, with its way out', async () => {
-  await openApp({as: 'receiver', route: 'CancellationAccountPage'});
-  const app = unhurried();
-  await app.press('申请注销');
-  await app.press('继续注销');
+  const app = await openApp({as: 'receiver', route: 'CancellationAccountPage'});
+  await app.tap('申请注销');
+  await app.tap('继续注销');
   await app.at('NonCancellationAccountPage');
   for (const [title, route] of [
     ['Zinquo余额财产结清', 'V2DepositPage'],
     ['Zinquo订单发票需完结', 'OrderInvoiceManagePage'],
   ] as const) {
-    await app.press(title);
+    await app.tap(title);
     await app.wait(1);
     expect(app.route).toBe(route);
     await app.open('NonCancellationAccountPage');
   }
-  await app.press('Zinquo交易订单需完结');
+  await app.tap('Zinquo交易订单需完结');
   expect(app.route).toBe('TabBarPage');
 });
 
 test('the account ends with the code of its phone, and a login takes it back', async () => {
-  await openApp({as: 'older', route: 'CancellationAccountPage'});
-  const app = unhurried();
+  const app = await openApp({as: 'older', route: 'CancellationAccountPage'});
   app.host.outcomes.captcha = 'passed';
   const member = () => app.world.members.find(({member_id}) => member_id === '10008')!;
-  await app.press('申请注销');
-  await app.press('继续注销');
+  await app.tap('申请注销');
+  await app.tap('继续注销');
   await app.sees('138****0008');
-  await app.press('确认注销');
+  await app.tap('确认注销');
   await app.sees('请输入验证码');
-  await app.press('获取验证码');
+  await app.tap('获取验证码');
   await app.type('请输入验证码', '12a3');
-  await app.press('确认注销');
+  await app.tap('确认注销');
   await app.sees('验证码错误');
   await app.type('请输入验证码', '888888');
-  await app.press('确认注销');
+  await app.tap('确认注销');
   await app.sees('注销完成');
   expect(member().closing_at).toBeGreaterThan(0);
   await app.wait(2);
@@ -44,20 +42,19 @@ test('the account ends with the code of its phone, and a login takes it back', a
 });
 
 test('an outside login that nobody knows is bound to a phone number', async () => {
-  await openApp({route: 'ThirdBindAccountPage', params: {data: {third_type: '2', third_avatar: 'a%20b'}}});
-  const app = unhurried();
+  const app = await openApp({route: 'ThirdBindAccountPage', params: {data: {third_type: '2', third_avatar: 'a%20b'}}});
   app.host.outcomes.captcha = 'passed';
   await app.sees('绑定后即可通过微信快捷登录');
   await app.type('请输入手机号', '23912340009');
-  await app.press('立即绑定');
+  await app.tap('立即绑定');
   await app.sees('请输入正确的手机号');
   await app.type('请输入手机号', '13912340009');
-  await app.press('获取验证码');
+  await app.tap('获取验证码');
   await app.type('请输入验证码', '888888');
-  await app.press('立即绑定');
+  await app.tap('立即绑定');
   await app.sees('请阅读并同意协议后才能进行绑定');
-  await app.press('我已阅读并同意');
-  await app.press('立即绑定');
+  await app.tap('我已阅读并同意');
+  await app.tap('立即绑定');
   await app.wait(1);
   expect(app.host.currentLogin()?.member_mobile).toBe('13912340009');
 });

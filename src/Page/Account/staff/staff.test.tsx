@@ -1,37 +1,36 @@
-import {type App, openApp, unhurried} from '../../../../test/openApp';
+import {type App, openApp} from '../../../../test/openApp';
 import {NativeApi} from '../../../host/NativeApi';
 import {haveLimit, PushToPage} from '../../../navigation';
 
 const password = async (app: App) => {
   await app.type('请输入Zinquo支付密码', '123456');
-  await app.press('确定');
+  await app.tap('确定');
 };
 
 test('the owner makes a group and an employee, who can do what was ticked until it is taken away', async () => {
-  await openApp({as: 'releaser', route: 'SubAccountSetPage'});
-  const app = unhurried();
+  const app = await openApp({as: 'releaser', route: 'SubAccountSetPage'});
   app.host.outcomes.captcha = 'passed';
-  await app.press('权限管理');
-  await app.press('添加权限组');
-  await app.press('确定');
+  await app.tap('权限管理');
+  await app.tap('添加权限组');
+  await app.tap('确定');
   await app.sees('请选择权限角色');
-  await app.press('财务专员');
-  await app.press('确定');
+  await app.tap('财务专员');
+  await app.tap('确定');
   await app.wait(2);
   await app.sees('财务专员');
 
-  await app.press('子账号管理');
-  await app.press('添加子账号');
+  await app.tap('子账号管理');
+  await app.tap('添加子账号');
   await app.type('请输入姓名', '林小满');
-  await app.press('请选择');
-  await app.press('财务专员');
+  await app.tap('请选择');
+  await app.tap('财务专员');
   await app.type('请输入手机号码', '139a12340001');
-  await app.press('确认提交');
+  await app.tap('确认提交');
   await app.sees('请输入验证码');
-  await app.press('获取验证码');
+  await app.tap('获取验证码');
   await app.wait(2);
   await app.type('请输入手机验证码', '888888');
-  await app.press('确认提交');
+  await app.tap('确认提交');
   await password(app);
   await app.wait(2);
   expect(app.route).toBe('SubAccountSetPage');
@@ -56,8 +55,7 @@ test('the owner makes a group and an employee, who can do what was ticked until 
 });
 
 test('an employee is changed without a code, switched off with the pay password, and deleted', async () => {
-  await openApp({as: 'releaser', route: 'SubAccountEditPage', params: {account_id: '61'}});
-  const app = unhurried();
+  const app = await openApp({as: 'releaser', route: 'SubAccountEditPage', params: {account_id: '61'}});
   const account = () => app.world.accounts.find(({account_id}) => account_id === '61');
   await app.sees('派单专员');
   await app.seesNot('手机验证码');
@@ -66,7 +64,7 @@ test('an employee is changed without a code, switched off with the pay password,
   await app.type('请输入手机号码', '13900000061');
   await app.seesNot('手机验证码');
   await app.type('请输入姓名', '唐雨');
-  await app.press('确认提交');
+  await app.tap('确认提交');
   await password(app);
   await app.wait(2);
   expect(account()?.real_name).toBe('唐雨');
@@ -78,81 +76,78 @@ test('an employee is changed without a code, switched off with the pay password,
   await app.sees('已停用');
   expect(account()?.enabled).toBe(false);
 
-  await app.press('修改');
+  await app.tap('修改');
   await app.type('请输入登录新密码', '新flower1');
   await app.type('请再次输入登录新密码', 'flower2');
   await app.type('请输入支付密码', '123456');
-  await app.press('确认修改');
+  await app.tap('确认修改');
   await app.sees('两次输入的密码不一致');
   await app.type('请再次输入登录新密码', 'flower1');
-  await app.press('确认修改');
+  await app.tap('确认修改');
   await app.sees('修改成功');
   expect(account()?.password).toBe('flower1');
 
   await app.wait(3);
-  await app.press('删除');
+  await app.tap('删除');
   await app.sees(/删除后将不可恢复/);
-  await app.press('确定');
+  await app.tap('确定');
   await app.wait(2);
   expect(account()).toBeUndefined();
 });
 
 test('whoever has no pay password is led to set one first; people who deliver have a group of their own', async () => {
-  await openApp({
+  const app = await openApp({
     as: 'newShop',
     route: 'SubAccountEditPage',
     params: {identity: '2', assignRoleType: '2', account_name: '阿达', account_phone: '13911112222'},
   });
-  const app = unhurried();
   await app.sees('添加配送员');
   await app.sees('配送员');
   await app.type('请输入手机验证码', '888888');
-  await app.press('确认提交');
+  await app.tap('确认提交');
   await app.sees(/新增\/编辑子账号需需验证支付密码。/);
-  await app.press('前往设置');
+  await app.tap('前往设置');
   await app.at('PasswordSetPage');
   expect(app.world.accounts).toHaveLength(2);
 });
 
 test('a region takes its cities province by province; only confirmed lists are sent', async () => {
-  await openApp({as: 'releaser', route: 'RegionListPage'});
-  const app = unhurried();
+  const app = await openApp({as: 'releaser', route: 'RegionListPage'});
   const team = () => app.world.teams[0]!;
   const before = team().city_ids;
-  await app.press('编辑');
+  await app.tap('编辑');
   await app.sees('已选2个');
   await app.type('请输入区域名称', '华东区');
-  await app.press('确认提交');
+  await app.tap('确认提交');
   await app.wait(2);
   expect(team()).toMatchObject({team_name: '华东区', city_ids: before});
 
-  await app.press('编辑');
-  await app.press('已选2个');
-  await app.press('清空');
-  await app.press('取消');
-  await app.press('已选2个');
-  await app.press('选择全部地区');
+  await app.tap('编辑');
+  await app.tap('已选2个');
+  await app.tap('清空');
+  await app.tap('取消');
+  await app.tap('已选2个');
+  await app.tap('选择全部地区');
   await app.sees('取消全部地区');
-  await app.press('东城区');
-  await app.press('确定');
-  await app.press('确认提交');
+  await app.tap('东城区');
+  await app.tap('确定');
+  await app.tap('确认提交');
   await app.wait(2);
   expect(team().city_ids).toContain(before[0]);
   expect(team().city_ids.length).toBeGreaterThan(10);
 
-  await app.press('删除');
-  await app.press('确定');
+  await app.tap('删除');
+  await app.tap('确定');
   await app.sees('暂无数据');
 });
 
 test('the figures of the employees follow the days and the order that were chosen', async () => {
-  await openApp({as: 'releaser', route: 'SubAccountOverviewPage'});
-  const app = unhurried();
+  const app = await openApp({as: 'releaser', route: 'SubAccountOverviewPage'});
   const asked = jest.spyOn(app.platform, 'answer');
   const last = () => asked.mock.calls.map(([call]) => call).findLast(({path}) => path.includes('statistics'))?.params;
   await app.sees('唐小雨');
-  await app.press('近一月');
-  await app.press('按利润值排序');
+  await app.tap('近一月');
+  await app.tap('按利润值排序');
   await app.sees('唐小雨');
   const {start_time, end_time, type, isDesc} = last() as Record<string, string>;
   expect((Date.parse(end_time!) - Date.parse(start_time!)) / 86400000).toBe(30);
