@@ -21,8 +21,9 @@ const waitingOf = ({me}: Call) =>
 function answer(call: Call) {
   const files = pictureNames(call.params.appeal_pic);
   need(files.length, '请上传凭证');
-  need(call.text('appeal_content'), '请输入描述');
-  return {text: call.text('appeal_content'), files};
+  const text = String(call.params.appeal_content ?? '');
+  need(text, '请输入描述');
+  return {text, files};
 }
 const to = (requests: InvoiceRequest[], status: string, own: Partial<InvoiceRequest> = {}) => {
   for (const request of requests) Object.assign(request, {status, ...own});

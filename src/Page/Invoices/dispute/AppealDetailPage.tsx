@@ -1,7 +1,7 @@
 import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
-import {Section} from '../../../Component/Fact';
+import {Fact, Section} from '../../../Component/Fact';
 import {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {NavBar} from '../../../Component/NavBar';
 import {RecordPage} from '../../../Component/RecordPage';
@@ -72,13 +72,13 @@ export default class AppealDetailPage extends RecordPage<AppealDetailParams, Inv
     return (
       <>
         <StatusCard record={{invoice_status: record.invoice_status}} side={side} onChange={this.reload} />
-        <Section title="发票">{this.drawFiles(record.invoice_img, true)}</Section>
+        <Section title="发票">{this.drawFiles(recordsIn(record.invoice_img), true)}</Section>
         {stepCards.map(({name, by, title, time, texts, files}) => {
           const step = record[name];
           if (!step || !hasHappened(step)) return null;
           const [tag, color, backgroundColor] = who[by];
           const said = texts(step);
-          const [label, pictures] = [files?.[0], files?.[1](step) ?? []];
+          const [label, pictures] = [files?.[0], recordsIn(files?.[1](step))];
           return (
             <View key={name} style={[s.card, s.gap_8]}>
               <View style={[s.flexRow, s.aCenter, s.gap_8]}>
@@ -88,10 +88,7 @@ export default class AppealDetailPage extends RecordPage<AppealDetailParams, Inv
               <Text style={[s.fs_12, s.c_9]}>{time(step)}</Text>
               {(said.length > 0 || pictures.length > 0) && <View style={s.border_b} />}
               {said.map(([label, text]) => (
-                <Text key={label} style={[s.fs_14, s.c_3, styles.text]}>
-                  <Text style={s.c_6}>{label}：</Text>
-                  {text}
-                </Text>
+                <Fact key={label} name={`${label}：`} value={text} />
               ))}
               {pictures.length > 0 && (
                 <>
@@ -107,8 +104,7 @@ export default class AppealDetailPage extends RecordPage<AppealDetailParams, Inv
     );
   }
 
-  private drawFiles(given?: CaseFile[], isLarge = false) {
-    const files = recordsIn(given);
+  private drawFiles(files: readonly CaseFile[], isLarge = false) {
     const pictures = files.filter(({img_original}) => !is_pdf(img_original));
     const show = (file: CaseFile) =>
       this.viewer.current?.show(
@@ -193,6 +189,5 @@ const SMALL = (s.SCREEN_WIDTH - 80) / 5;
 const styles = StyleSheet.create({
   notice: {backgroundColor: '#FFE6E6', paddingHorizontal: 12, paddingVertical: 8, lineHeight: 18},
   tag: {borderRadius: 4, paddingHorizontal: 6, lineHeight: 20, overflow: 'hidden'},
-  text: {lineHeight: 20},
   small: {width: SMALL, height: SMALL},
 });

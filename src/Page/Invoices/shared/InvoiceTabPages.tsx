@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import {Megaphone, Search} from 'lucide-react-native';
 import {createRef, type ReactElement} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
@@ -110,7 +111,7 @@ export class InvoiceTabPages extends Living<Props, State> {
   state: State = {index: 0, filter: {}, dispute: '', judged: ''};
   private drawer = createRef<InvoiceFilterDrawer>();
   private lists: (InvoiceList | null)[] = [];
-  private refs = invoiceTabs.map((_, at) => (list: InvoiceList | null) => {
+  private keep = invoiceTabs.map((_, at) => (list: InvoiceList | null) => {
     this.lists[at] = list;
   });
   /** What each list was last asked for; only the one in front follows a change. */
@@ -123,9 +124,9 @@ export class InvoiceTabPages extends Living<Props, State> {
   refresh = (): void => void this.lists[this.state.index]?.reload();
   toTab = (index: number): void => {
     if (index === this.state.index || !invoiceTabs[index]) return;
-    const {filter} = this.queries[index]!;
+    const before = this.queries[index];
     // Another filter has the list read by itself.
-    this.setState({index}, () => filter === this.state.filter && this.refresh());
+    this.setState({index}, () => isEqual(before, this.queries[index]) && this.refresh());
   };
 
   private stateOf(tab: InvoiceTab) {
@@ -138,7 +139,7 @@ export class InvoiceTabPages extends Living<Props, State> {
     const [before, filter, state] = [this.queries[at]!, this.state.filter, this.stateOf(tab)];
     if (at === this.state.index && (before.filter !== filter || before.state !== state))
       this.queries[at] = {filter, state};
-    return this.props.renderList(tab, this.queries[at]!, this.refs[at]!);
+    return this.props.renderList(tab, this.queries[at]!, this.keep[at]!);
   };
 
   private renderBar() {

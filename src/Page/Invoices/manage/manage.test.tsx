@@ -1,0 +1,127 @@
+import {type App, openApp} from '../../../../test/openApp';
+import {Event_ToPageInvoicingInProgress, EventName_ToInvoiceStatusList, emit} from '../../../host/events';
+
+const tap = async (app: App, text: string | RegExp) => {
+  await app.wait(0.6);
+  await app.press(text);
+};
+const status = (id: string) => (app: App) => app.world.invoice_requests.find(({invoice_id}) => invoice_id === id)!;
+const manage = (app: App) => app.open('OrderInvoiceManagePage', {pageType: 'order'});
+const me = (app: App) => app.world.members.find(({member_id}) => member_id === '10001')!;
+
+test('what stands between a shop and the assistant is said when it asks for it, and not before', async () => {
+  const app = await openApp({as: 'receiver'});
+  const cases: [assistant: number, text: string | RegExp][] = [
+    [0, '前往订购'],
+    [1, '立即授权'],
+    [2, '完成开票人认证'],
+    [4, '发票开具助手已到期，立即续购？'],
+    [5, '重新认证'],
+    [6, '电子税务局登录信息失效，需重新登录后才能正常使用'],
+    [7, '发票开具助手已停止服务，请手动开票或联系在线客服'],
+  ];
+  for (const [assistant, text] of cases) {
+    me(app).invoice_assistant = assistant;
+    await manage(app);
+    await app.sees('批量智能开票');
+    expect(app.screen.queryByText('温馨提示')).toBeNull();
+    await tap(app, '批量智能开票');
+    await app.sees(text);
+  }
+});
+
+test('the assistant pauses, is full for the year, or has no quota', async () => {
+  const app = await openApp({as: 'receiver'});
+  const [office] = app.world.tax_offices;
+  app.world.assistant_pause = {content: '', notice_date: ''};
+  await manage(app);
+  await tap(app, '智能开票');
+  await app.sees('系统公告');
+  await app.sees(/发票开具助手暂停服务/);
+  await tap(app, '我已知晓');
+
+  app.world.assistant_pause = null;
+  office.issued = 12000;
+  await manage(app);
+  await tap(app, '智能开票');
+  await app.sees('停用');
+  await tap(app, '暂不查看');
+
+  Object.assign(office, {issued: 0, has_quota: false});
+  await manage(app);
+  await tap(app, '智能开票');
+  await tap(app, '确定');
+  await app.sees('《数电发票额度申请操作流程》');
+  expect(app.world.invoice_requests.filter(({system}) => system === '1')).toEqual([]);
+});
+
+test('chosen requests go to the assistant together, and none of them twice', async () => {
+  const app = await openApp({as: 'receiver'});
+  await manage(app);
+  await tap(app, '排序：按时间');
+  await tap(app, '按经销商');
+  await app.sees('2个申请合并');
+  await tap(app, '批量智能开票');
+  await tap(app, '确定');
+  await app.sees('请至少选择一个发票');
+  await tap(app, '全选');
+  await app.sees('已选（3）');
+  await tap(app, '确定');
+  for (const total of ['2人', '4个', '3张', '672.00元']) await app.sees(total);
+  await tap(app, '确定');
+  await app.sees('申请成功');
+  expect(['1201', '1202', '1203', '1204'].map(id => status(id)(app).system)).toEqual(['1', '1', '1', '1']);
+  await app.seesNot('批量智能开票');
+  await app.wait(61);
+  emit(EventName_ToInvoiceStatusList, 4);
+  await app.sees('系统开票');
+});
+
+test('everything that waits is issued at once; a refusal leaves the question open', async () => {
+  const app = await openApp({as: 'receiver'});
+  await manage(app);
+  await tap(app, '批量智能全开');
+  await app.sees('4张');
+  app.platform.weather.mode = 'failing';
+  await tap(app, '确定');
+  await app.sees('服务器开小差了，请稍后再试');
+  await app.sees('预估开票总张数：');
+  app.platform.weather.mode = 'fine';
+  await tap(app, '确定');
+  await app.sees('已提交4张发票，请耐心等待');
+  await app.seesNot('预估开票总张数：');
+});
+
+test('states, their parts and the filter narrow the list, also while it loads', async () => {
+  const app = await openApp({as: 'receiver'});
+  await manage(app);
+  app.platform.weather.delay = 500;
+  await tap(app, '重新索要');
+  await tap(app, '已驳回(1)');
+  await tap(app, '待受理(1)');
+  await app.wait(2);
+  expect(app.screen.getAllByText('处理索要发票')).toHaveLength(1);
+  expect(app.screen.queryByText('已重开')).toBeNull();
+
+  app.platform.weather.delay = 0;
+  emit(EventName_ToInvoiceStatusList, 0);
+  await app.sees('北岸雏菊');
+  await tap(app, '筛选');
+  await app.type('最低价', '200');
+  await app.type('最高价', '150');
+  await app.leave('最高价');
+  expect(app.screen.getByPlaceholderText('最高价').props.value).toBe('200');
+  await app.type('最低价', '190');
+  await tap(app, '确定');
+  await app.wait(1);
+  await app.seesNot('北岸雏菊');
+  await app.sees('¥198.00');
+});
+
+test('invoices for orders from elsewhere stand beside, failed ones with their reason', async () => {
+  const app = await openApp({as: 'receiver', route: 'OrderInvoiceManagePage'});
+  await tap(app, '线下订单发票');
+  await app.sees('失败原因：购买方税号有误');
+  emit(Event_ToPageInvoicingInProgress);
+  await app.sees('暂无发票');
+});

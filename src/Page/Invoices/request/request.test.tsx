@@ -1,0 +1,103 @@
+import {type App, openApp} from '../../../../test/openApp';
+
+const tap = async (app: App, text: string | RegExp) => {
+  await app.wait(0.6);
+  await app.press(text);
+};
+const request = (app: App, id: string) => app.world.invoice_requests.find(({invoice_id}) => invoice_id === id)!;
+
+async function addPicture(app: App, name: string) {
+  await tap(app, '点击选择发票');
+  await tap(app, '照片');
+  await tap(app, `选择${name}.png`);
+  await tap(app, '确认选择(1)');
+  await app.wait(0.5);
+}
+
+test('an invoice is handed in as picture and PDF; help is offered after the third refusal, and three files are the most', async () => {
+  let told = 0;
+  const params = {invoice_id: '1202', callback: () => told++};
+  const app = await openApp({as: 'receiver', route: 'UploadInvoicePage', params});
+  await app.sees('手动上传发票');
+  await tap(app, '确认提交');
+  await app.sees('请至少上传1张发票');
+  for (let refusal = 1; refusal < 3; refusal++) {
+    await addPicture(app, 'rose-red-11');
+    await app.sees('系统检测到您上传的图片未包含发票信息');
+    await app.wait(2);
+  }
+  await addPicture(app, 'rose-red-11');
+  await app.sees(/或联系在线客服协助处理/);
+  await tap(app, '取消');
+
+  await addPicture(app, 'invoice');
+  app.host.outcomes.file = 'sample';
+  for (let file = 2; file <= 3; file++) {
+    await tap(app, '点击选择发票');
+    await tap(app, 'PDF');
+    await app.wait(1);
+  }
+  await app.seesNot('点击选择发票');
+  expect(app.screen.getAllByText('点击预览')).toHaveLength(2);
+  await tap(app, '删除文件');
+  await app.sees('点击选择发票');
+
+  app.platform.weather.mode = 'failing';
+  await tap(app, '确认提交');
+  expect([request(app, '1202').status, told]).toEqual(['1', 0]);
+  app.platform.weather.mode = 'fine';
+  await tap(app, '确认提交');
+  await app.wait(2);
+  expect(request(app, '1202')).toMatchObject({
+    status: '2',
+    files: ['documents/invoice', expect.stringMatching(/pdf$/)],
+  });
+  expect([told, app.route]).toEqual([1, 'TabBarPage']);
+});
+
+test('several requests are one invoice; the deadline that passes is told with its fine', async () => {
+  const params = {group_id: 'G1201-1202', is_group: '1'};
+  const app = await openApp({as: 'receiver', route: 'UploadInvoicePage', params});
+  await app.sees('合并上传发票');
+  await app.sees('¥ 316.00');
+  await app.sees('多个申请合并开票，只需按发票金额开具1张发票即可。');
+  await app.sees('开票申请明细');
+  expect(app.screen.queryByText('发票编号：')).toBeNull();
+
+  await app.open('UploadInvoicePage', {invoice_id: '1201'});
+  await app.sees(/^后未上传，将扣罚发票金额的3%给鲜花经销商$|后未上传/);
+  await app.wait(600);
+  await app.sees('按Zinquo交易规则，已从您的账户扣罚5.64元转给鲜花经销商，此发票申请完结');
+  expect(app.screen.queryByText('确认提交')).toBeNull();
+});
+
+test('what a shop can do about an invoice follows its state', async () => {
+  const app = await openApp({as: 'receiver', route: 'ReceiveInvoiceDetailPage', params: {invoice_id: '1213'}});
+  await app.sees('修改发票');
+  await tap(app, '申请核对发票');
+  await tap(app, '确定');
+  await app.sees('已通知下单方核对发票');
+  const cases: [id: string, seen: string, absent: string][] = [
+    ['1214', '已开票', '修改发票'],
+    ['1221', '处理索要发票', '修改发票'],
+    ['1207', '未开票', '处理索要发票'],
+  ];
+  for (const [invoice_id, seen, absent] of cases) {
+    await app.open('ReceiveInvoiceDetailPage', {invoice_id});
+    await app.sees(seen);
+    expect(app.screen.queryByText(absent)).toBeNull();
+  }
+});
+
+test('a note on an invoice reaches the other side', async () => {
+  const sn = 'FP2600001221';
+  const app = await openApp({
+    as: 'receiver',
+    route: 'InvoiceLogPage',
+    params: {invoice_sn: sn, is_receive: '1', can_add: '1'},
+  });
+  await app.type('对方也能看到您写的内容', '税号已核实');
+  await tap(app, '添加');
+  await app.sees('苔与云雀花店');
+  expect(app.world.notices.at(-1)).toMatchObject({member_id: '10002', message_title: '税号已核实'});
+});
