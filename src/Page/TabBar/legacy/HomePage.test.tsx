@@ -11,7 +11,8 @@ test('the earlier app’s member finds menu, mall, academy, feed and the stores 
   const app = await open();
   for (const title of ['最近消息', '花材批发', '限时秒杀', 'Zinquo学院', '花商圈', '最新成交', '成为花材批发商>>'])
     await app.sees(title);
-  await app.sees(/^已为您加载附近\d+家/);
+  // More shops than a page holds.
+  await app.sees('正在加载更多数据...');
   await app.press('诚信计划');
   await app.at('HonestPlan');
 });
