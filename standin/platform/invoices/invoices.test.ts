@@ -41,17 +41,17 @@ test('an application makes one request for each shop and title, with a deadline 
   );
 });
 
-/** Ten minutes are left to issue an invoice. */
+/** Five minutes are left to issue an invoice. */
 const endsSoon = (id: string) => {
   const request = platform.world.invoice_requests.find(({invoice_id}) => invoice_id === id)!;
-  request.due_at = Math.floor(Date.now() / 1000) + 600;
+  request.due_at = Math.floor(Date.now() / 1000) + 300;
 };
 test('a deadline that passes moves three percent once, from the deposit what the balance lacks', () => {
   const [shop, releaser] = [member(SHOP), member(RELEASER)];
   shop.balance = 100;
   const before = [shop.deposit, releaser.balance];
   endsSoon('1201');
-  pass(3600);
+  pass(301);
   // 3 % of 188.00
   for (let at = 0; at < 2; at++) expect(stateOf('1201')).toBe('0');
   expect([shop.balance, shop.deposit, releaser.balance]).toEqual([0, before[0] - 464, before[1] + 564]);

@@ -79,7 +79,7 @@ export function seedInvoices(start: number): InvoiceRecords {
       three_channel_name,
     })),
     invoice_requests: [
-      // To be issued. On its last day a request covers the app with a reminder, so none is that late.
+      // To be issued. On its last day a request covers the shop's app with a reminder, so only 10021 has one that is late.
       request(1201, 757, 5),
       request(1202, 758, 2),
       request(1203, 759, 1, {
@@ -93,7 +93,7 @@ export function seedInvoices(start: number): InvoiceRecords {
         ...askedTitle({invoice_company: '北京北岸雏菊花艺有限公司', invoice_duty: '91110105MA01X10010'}),
       }),
       request(1205, 745, 4, {member_id: '10001', to_id: '10010', ...askedTitle({invoice_company: '苏芷遥'})}),
-      request(1206, 746, 5, {to_id: '10021'}),
+      request(1206, 746, 7 - 1 / 144, {to_id: '10021'}),
       request(1207, 763, 37, {status: not_invoice, fine: 564}),
       // Issued: two in one, one that nobody has looked at, one that is fine.
       issued(1211, 761, 2, pair),

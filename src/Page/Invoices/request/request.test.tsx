@@ -64,8 +64,9 @@ test('several requests are one invoice; the deadline that passes is told with it
   await app.sees('开票申请明细');
   expect(app.screen.queryByText('发票编号：')).toBeNull();
 
+  request(app, '1201').due_at = Math.floor(Date.now() / 1000) + 590;
   await app.open('UploadInvoicePage', {invoice_id: '1201'});
-  await app.sees(/^后未上传，将扣罚发票金额的3%给鲜花经销商$|后未上传/);
+  await app.sees(/^00:09:/);
   await app.wait(600);
   await app.sees('按Zinquo交易规则，已从您的账户扣罚5.64元转给鲜花经销商，此发票申请完结');
   expect(app.screen.queryByText('确认提交')).toBeNull();
