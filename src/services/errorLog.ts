@@ -1,14 +1,19 @@
 import {isIOS} from '../style/sizes';
 import {maskSecrets} from '../util';
 
-interface Phone {
+/** What the phone says about itself. */
+export interface Phone {
   appVersion?: string;
   deviceName?: string;
   systemVersion?: string;
 }
-/** What `/index/interface` takes: the requests that have failed on this phone, without anybody's secrets. */
-export const errorReport = (log: unknown, {appVersion = '', deviceName = '', systemVersion = ''}: Phone) => ({
-  url: 'index/interface',
+/** What `index_interface` takes: the requests that have failed on this phone, without anybody's secrets. */
+export const errorReport = (
+  url: string,
+  log: unknown,
+  {appVersion = '', deviceName = '', systemVersion = ''}: Phone,
+) => ({
+  url,
   data: JSON.stringify(maskSecrets(log)),
   desc: 'App错误日志上报',
   type: isIOS() ? 3 : 2,

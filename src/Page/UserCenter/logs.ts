@@ -1,15 +1,9 @@
 import {ask} from '../../api/ask';
 import {AppIsLogin} from '../../globals';
 import {NativeApi} from '../../host/NativeApi';
+import {errorReport, type Phone} from '../../services/errorLog';
 import {markToday, wasToday} from '../../services/reminders';
-import * as s from '../../style';
 import {getNowTimestamp, getTodayDate, readJson} from '../../util';
-
-interface Device {
-  appVersion?: string;
-  deviceName?: string;
-  systemVersion?: string;
-}
 
 /** Once a day the platform learns which requests have failed on this phone. */
 export async function _uploadApiErrorLog(): Promise<void> {
@@ -18,18 +12,8 @@ export async function _uploadApiErrorLog(): Promise<void> {
   if (await wasToday(key)) return;
   const log = await new Promise<unknown>(resolve => NativeApi.getAppAPIRequestErrorLog(resolve));
   if (typeof log !== 'object' || log === null) return;
-  const device = await new Promise<Device>(resolve => NativeApi.getAppInfoAndDeviceInfo(resolve));
-  const {ok} = await ask('index_interface', {
-    url: 'index_interface',
-    data: JSON.stringify(log),
-    desc: 'App错误日志上报',
-    type: s.isIOS() ? 3 : 2,
-    start_time: 1658489,
-    end_time: 2658489,
-    version: `V${device.appVersion ?? ''}`,
-    phone_model: device.deviceName ?? '',
-    system_phone: device.systemVersion ?? '',
-  });
+  const device = await new Promise<Phone>(resolve => NativeApi.getAppInfoAndDeviceInfo(resolve));
+  const {ok} = await ask('index_interface', errorReport('index_interface', log, device));
   if (!ok) return;
   NativeApi.clearAppAPIRequestErrorLog();
   await markToday(key);

@@ -118,7 +118,7 @@ export default class AppPermissionManagementPage extends Page<object, State> {
     const {errorLog, app} = this.state;
     void this.write({
       path: '/index/interface',
-      params: errorReport(errorLog, app),
+      params: errorReport('index/interface', errorLog, app),
       cover: true,
       says: () => '上报成功',
       fails: () => '上报失败',

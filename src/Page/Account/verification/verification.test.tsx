@@ -165,7 +165,7 @@ test('nothing that proves a member stays on the phone or goes into a log', async
   await ask('store_certification/save', {idcard: '330106199003134321', idcard_base64: 'OTHER'});
   const failed = await new Promise(resolve => NativeApi.getAppAPIRequestErrorLog(resolve));
   const stored = await RawStorage.multiGet(await RawStorage.getAllKeys());
-  const written = JSON.stringify([log.mock.calls, errorReport(failed, {}), stored]);
+  const written = JSON.stringify([log.mock.calls, errorReport('', failed, {}), stored]);
   log.mockRestore();
   expect(written).toContain('face_certfication_dealer');
   expect(written).not.toMatch(/330106199003134321|OTHER/);
