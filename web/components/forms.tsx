@@ -8,6 +8,7 @@ import {
   FormCard,
   FormFrame,
   FormRow,
+  SmsCodeRow,
   SwitchRow,
   TextRow,
 } from '../../src/Component/forms';
@@ -21,6 +22,7 @@ const areas = ['', '浙江省 杭州市 西湖区', '新疆维吾尔自治区 �
 const Form = () => {
   const [name, setName] = useState('');
   const [phone, setPhone] = useState('');
+  const [code, setCode] = useState('');
   const [price, setPrice] = useState('');
   const [area, setArea] = useState(0);
   const [hidden, setHidden] = useState(true);
@@ -41,6 +43,13 @@ const Form = () => {
         <FormCard>
           <TextRow label="收花人" required field="name" value={name} onChange={setName} maxLength={20} />
           <TextRow label="手机号" required field="phone" kind="phone" value={phone} onChange={setPhone} />
+          <SmsCodeRow
+            value={code}
+            onChange={setCode}
+            mobile={() =>
+              checks([[testMobile(phone), '请输入正确的手机号', 'phone']], frame.current) ? phone : undefined
+            }
+          />
           <ChoiceRow
             label="所在地区"
             required

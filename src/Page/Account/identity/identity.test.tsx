@@ -56,3 +56,18 @@ test('whoever logs in finds the tabs of their own identity', async () => {
     await app.wait(2);
   }
 });
+
+test('a member names the identities that content is chosen by', async () => {
+  const app = await openApp({as: 'receiver', route: 'UserTypeSetPage'});
+  await app.tap('下单花店');
+  await app.tap('接单花店');
+  await app.tap('保存');
+  await app.sees('请选择身份');
+  await app.tap('花艺师');
+  await app.tap('花艺机构');
+  await app.tap('保存');
+  await app.sees('花艺师、花艺机构？');
+  await app.tap('确认选择');
+  await app.sees('保存成功');
+  expect(app.world.members[0]!.identities).toEqual(['HYTEACHER', 'HYORG']);
+});

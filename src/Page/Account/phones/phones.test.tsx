@@ -105,3 +105,14 @@ test('a login is confirmed by the sixth digit', async () => {
   await app.at('NormalPage');
   await app.sees('登录成功');
 });
+
+test('a computer whose code was scanned may log in once the member agrees', async () => {
+  const app = await openApp({as: 'receiver', route: 'AuthWebLoginPage', params: {randnumber: '845120'}});
+  await app.tap('确认登录');
+  await app.sees('登录成功');
+  await app.wait(1);
+  expect(app.route).toBe('TabBarPage');
+  await app.open('NormalPage', {type: '1'});
+  await app.tap('确认登录');
+  await app.sees('二维码已失效，请重新扫码');
+});

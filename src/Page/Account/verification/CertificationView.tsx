@@ -14,7 +14,7 @@ const badges: Record<number, {text: string; colour: string; mark: typeof Clock}>
 };
 
 /** Where a paper stands with the platform. */
-export const AuditBadge = ({status}: {status: number}) => {
+const AuditBadge = ({status}: {status: number}) => {
   const badge = badges[status];
   if (!badge) return null;
   const {text, colour, mark: Mark} = badge;
@@ -25,6 +25,17 @@ export const AuditBadge = ({status}: {status: number}) => {
     </View>
   );
 };
+
+/** Above the photos of a paper: what it is, where it stands, and why it was turned down. */
+export const PaperHead = ({title, status, remark}: {title: string; status: number; remark?: string}) => (
+  <View style={s.pv_12}>
+    <View style={[s.flexRow, s.aCenter, s.between]}>
+      <Text style={[s.fs_15, s.fw_m, s.c_3]}>{title}</Text>
+      <AuditBadge status={status} />
+    </View>
+    {!!remark && <Text style={[s.fs_13, s.c_t, s.mt_8, {lineHeight: 19}]}>失败原因：{remark}</Text>}
+  </View>
+);
 
 interface Props {
   status: number;

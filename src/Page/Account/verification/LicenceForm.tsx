@@ -6,10 +6,13 @@ import {ChoiceRow, FormCard, TextRow} from '../../../Component/forms';
 import {WheelSheet} from '../../../Component/WheelSheet';
 import * as s from '../../../style';
 import {dateWithString, dateYMD} from '../../../util';
+import {PaperHead} from './CertificationView';
 import {PaperPhoto} from './PaperPhoto';
-import {hasTerm, type Paper, registerStatus_TitleArr, type_TitleArr} from './papers';
+import {type CertificationItem, hasTerm, type Paper, registerStatus_TitleArr, statusOf, type_TitleArr} from './papers';
 
 interface Props {
+  /** What has become of the papers that were sent before. */
+  item: CertificationItem | undefined;
   paper: Paper;
   onPhoto: () => void;
   onChange: (fields: Paper) => void;
@@ -57,11 +60,12 @@ export class LicenceForm extends Component<Props> {
   };
 
   render() {
-    const {paper, onPhoto, onChange, onLookUp, onRules} = this.props;
+    const {item, paper, onPhoto, onChange, onLookUp, onRules} = this.props;
     const code = paper.text ?? '';
     return (
       <>
-        <FormCard title="上传营业执照">
+        <FormCard>
+          <PaperHead title="上传营业执照" status={statusOf(item)} remark={item?.remark} />
           <View style={[s.aCenter, s.gap_12, s.pv_12]}>
             <View style={[s.flexRow, {width: 220}]}>
               <PaperPhoto title="营业执照正本或副本" url={paper.url || paper.yyzz_image_url_jpg} onPress={onPhoto} />

@@ -2,10 +2,13 @@ import {Text, View} from 'react-native';
 import {FormCard, FormRow, TextRow} from '../../../Component/forms';
 import * as s from '../../../style';
 import {isIdCard} from '../../../util';
+import {PaperHead} from './CertificationView';
 import {PaperPhoto} from './PaperPhoto';
-import {type Paper, Slot} from './papers';
+import {type CertificationItem, type Paper, Slot, statusOf} from './papers';
 
 interface Props {
+  /** What has become of the papers that were sent before. */
+  item: CertificationItem | undefined;
   papers: Paper[];
   onPhoto: (slot: Slot) => void;
   onChange: (slot: Slot, fields: Paper) => void;
@@ -16,12 +19,13 @@ const isMistyped = (number = '') => [15, 18].includes(number.length) && !isIdCar
 const day = (text = '') => text.replace(/^(\d{4})(\d\d)(\d\d)$/, '$1.$2.$3');
 
 /** The member's identity card: two photos, what stands on them, and one with the member if wanted. */
-export const RealNameForm = ({papers, onPhoto, onChange}: Props) => {
+export const RealNameForm = ({item, papers, onPhoto, onChange}: Props) => {
   const [, front = {}, back = {}, inHand = {}] = papers;
   const until = day(back.idcard_end_date);
   return (
     <>
-      <FormCard title="上传身份证照片">
+      <FormCard>
+        <PaperHead title="上传身份证照片" status={statusOf(item)} remark={item?.remark} />
         <View style={[s.gap_12, s.pv_12]}>
           <View style={[s.flexRow, s.gap_12]}>
             <PaperPhoto title="人像面" url={front.url} onPress={() => onPhoto(Slot.front)} />

@@ -359,6 +359,7 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
             this.drawState()
           ) : this.isLicence ? (
             <LicenceForm
+              item={data.info_5}
               paper={imageData[Slot.licence]!}
               onPhoto={() => this.photograph(Slot.licence)}
               onChange={fields => this.change(Slot.licence, fields)}
@@ -366,7 +367,7 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
               onRules={() => this.ocrFail.current?._show()}
             />
           ) : (
-            <RealNameForm papers={imageData} onPhoto={this.photograph} onChange={this.change} />
+            <RealNameForm item={data.info_1} papers={imageData} onPhoto={this.photograph} onChange={this.change} />
           )}
         </FormFrame>
         <UploadStatusOverlay

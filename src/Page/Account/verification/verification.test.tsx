@@ -59,6 +59,20 @@ test('a refusal says why, and the next try needs the member’s face', async () 
   expect([app.route, memberOf(app, '10008').real_name.state, isVerified()]).toEqual(['TabBarPage', 'passed', true]);
 });
 
+test('where only the face is missing, the camera comes up by itself', async () => {
+  const app = await openApp({as: 'secondShop'});
+  const check = async (face: string) => {
+    app.host.outcomes.face = face;
+    await app.open('V1AuthenticationPage', {isSupplement: '1'});
+    await app.wait(1.2);
+    expect(app.route).toBe('TabBarPage');
+    return memberOf(app, '10010').is_Ai;
+  };
+  expect(await check('-102')).toBe(1);
+  await app.sees('取消采集，人脸采集失败');
+  expect(await check('passed')).toBe(0);
+});
+
 test('without both pictures the papers are incomplete', async () => {
   const app = await openApp({as: 'newShop', route: 'V1AuthenticationPage'});
   await app.type('姓名', '江初芽');
