@@ -58,12 +58,18 @@ export function seedViolations(start: number): ViolationRecords {
         ['配送超时', '订单晚于约定时间1小时以上送达，收货人已投诉。', '请合理安排配送时间。', 6],
         {order_id: '752', state: 'accepted', deducted_at: start - 3 * DAY, seen: true},
       ),
-      violation(1963, '10010', 0.5, [
-        '私下加价',
-        '接单后要求鲜花经销商在平台外另行付款。',
-        '请在期限内确认违规或提交申诉。',
-        5,
-      ]),
+      violation(
+        1964,
+        '10010',
+        0.5,
+        [
+          '私下加价',
+          '接单后要求鲜花经销商在平台外另行付款。',
+          '请在期限内确认违规或提交申诉，也可以参加规则考试，通过后本次不扣分。',
+          5,
+        ],
+        {violation_type: 2},
+      ),
       // A shop to think twice about.
       ...(
         [
