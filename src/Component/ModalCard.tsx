@@ -5,6 +5,7 @@ import {ZQTabBarIndex} from '../globals';
 import {EventName_AppDataRefreshListener} from '../host/events';
 import {getRoutesLength, handlerOnceTap, navigationRef, topRoute} from '../navigation';
 import * as s from '../style';
+import {dialogGoes, whenDialogsAreGone} from './dialogTurn';
 import {Living} from './Living';
 import {ScreenContext} from './screen/ScreenContext';
 
@@ -32,28 +33,36 @@ export interface ModalCardProps {
  * The frame of all dialogs and sheets. A modal closes first and reports afterwards: `hide(then)`. One that belongs to a
  * screen is out of sight while another screen is on top, so that nobody answers it for the wrong one.
  */
-export class ModalCard extends Living<ModalCardProps, {shown: boolean; covered: boolean}> {
+export class ModalCard extends Living<ModalCardProps, {shown: boolean; covered: boolean; goes?: boolean}> {
   static contextType = NavigationRouteContext;
-  state = {shown: false, covered: false};
+  state = {shown: false, covered: false, goes: false};
   /** Counts from the call of `show` or `hide` on, before anything is drawn. */
   isShown = false;
   private unbind = () => {};
+  private left = () => {};
 
   show = () => {
     if (this.gone) return;
     this.isShown = true;
-    this.setState({shown: true});
-    this.follow();
+    whenDialogsAreGone(() => {
+      if (this.gone || !this.isShown) return;
+      this.setState({shown: true});
+      this.follow();
+    });
   };
 
   hide = (then?: () => void) => {
     this.unbind();
     if (!this.isShown) return then?.();
     this.isShown = false;
-    this.setState({shown: false}, () => {
+    const {shown, covered} = this.state;
+    // A phone that tells when the modal has gone needs it drawn until then.
+    const goes = shown && !covered && s.isIOS();
+    if (goes) this.left = dialogGoes(() => this.setState({goes: false}));
+    this.setState({shown: false, goes}, () => {
       this.props.onClosed?.();
       // Still part of the tap that closed the modal: what `then` guards against double taps must run.
-      handlerOnceTap(then, 0);
+      if (then) whenDialogsAreGone(() => handlerOnceTap(then, 0));
     });
   };
 
@@ -78,15 +87,17 @@ export class ModalCard extends Living<ModalCardProps, {shown: boolean; covered: 
 
   render() {
     const {children, style, place = 'center', dim = 0.4, closesOutside, keepsOnBack, below} = this.props;
-    if (!this.state.shown || this.state.covered) return null;
+    const {shown, covered, goes} = this.state;
+    if (covered || !(shown || goes)) return null;
     const bottom = place === 'bottom';
     return (
       <Modal
-        visible
+        visible={shown}
         transparent
         statusBarTranslucent
         animationType={bottom ? 'slide' : 'fade'}
         onRequestClose={() => !keepsOnBack && this.hide()}
+        onDismiss={() => this.left()}
       >
         <KeyboardAvoidingView
           behavior={s.isIOS() ? 'padding' : undefined}

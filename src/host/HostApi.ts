@@ -257,6 +257,11 @@ export interface HostOcrApi {
   callQRCode(): void;
   createQRCode(text: string): void;
 }
+/** iOS alone: the host sends an event only while somebody listens to its name. */
+export interface HostEventsApi {
+  addListener(name: string): void;
+  removeListeners(count: number): void;
+}
 /** A small safe place for secrets, under the phone's credential store. */
 export interface HostSecretsApi {
   save(key: string, secret: string): Promise<void>;

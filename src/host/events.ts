@@ -1,13 +1,17 @@
-import {DeviceEventEmitter} from 'react-native';
+import {DeviceEventEmitter, NativeEventEmitter, NativeModules} from 'react-native';
+import {isIOS} from '../style/sizes';
 
-/** The app's one event emitter; on Android the host's own events arrive on it too. */
+/** The app's one event emitter; the host's own events arrive on it too. */
 export const emit = (name: string, ...payload: unknown[]): void => {
   DeviceEventEmitter.emit(name, ...payload);
 };
 // biome-ignore lint/suspicious/noExplicitAny: a listener states the payload that its event carries
 export type Listener = (...payload: any[]) => void;
-export const addListener = (name: string, handler: Listener): {remove(): void} =>
-  DeviceEventEmitter.addListener(name, handler);
+export function addListener(name: string, handler: Listener): {remove(): void} {
+  // There the host tells only what it was asked to tell.
+  const asks = isIOS() && fromHost.has(name) && NativeModules.ZinquoEvents;
+  return (asks ? new NativeEventEmitter(asks) : DeviceEventEmitter).addListener(name, handler);
+}
 
 // From the host
 export const EventName_LoginSuccess = 'EventName_LoginSuccess';
@@ -33,6 +37,31 @@ export const EventName_DownLoadFileProgressListener = 'EventName_DownLoadFilePro
 export const EventName_CompleteDownLoadFileListener = 'EventName_CompleteDownLoadFileListener';
 export const EventName_OnActivityResult = 'onActivityResult';
 export const EventName_ForgetPassword = 'forgetPassword';
+
+const fromHost = new Set<string>([
+  EventName_LoginSuccess,
+  EventName_LoginOut,
+  EventName_LoginStatusChanged,
+  EventName_ZqApp_Become_Active,
+  EventName_OnResume,
+  EventName_AppPermissionDisableListener,
+  EventName_Login_MainOrSubAccount,
+  EventName_NKStore_NewIMMessage,
+  EventName_PushRefreshOrderListListener,
+  EventName_PushToWaitReceiveOrderListener,
+  EventName_LocationListener,
+  EventName_LocationResultListener,
+  EventName_MessageCountListener,
+  EventName_AppReviewVersionListener,
+  EventName_APP_PUSH,
+  EventName_ReceivePush,
+  EventName_PoiSearchListener,
+  EventName_BlackUserNotifiaction,
+  EventName_DownLoadFileProgressListener,
+  EventName_CompleteDownLoadFileListener,
+  EventName_OnActivityResult,
+  EventName_ForgetPassword,
+]);
 
 // From the shell
 export const EventName_LoginStatusListener = 'EventName_LoginStatusListener';

@@ -1,10 +1,11 @@
-import {EventName_APP_PUSH, emit} from '../../src/host/events';
+import {EventName_APP_PUSH} from '../../src/host/events';
 import {openedLinks} from './links';
 import {chats, say} from './messages';
 import {isOnline, serve, setOnline} from './network';
 import {outcomes} from './outcomes';
 import {receivePush} from './pushes';
 import {currentLogin, logIn, logOut} from './session';
+import {signal} from './signal';
 import {forgetAll} from './storage';
 import {surfaces} from './surfaces';
 
@@ -20,7 +21,7 @@ export const host = {
   serve,
   receivePush,
   /** Opens what a tapped push message leads to; {url: 'zinquo://FindShopPage'} opens a screen. */
-  opens: (jump: Record<string, unknown>) => emit(EventName_APP_PUSH, jump),
+  opens: (jump: Record<string, unknown>) => signal(EventName_APP_PUSH, jump),
   /** A message from another member; `say(other, text)` sends one. */
   hears: (from: string, text: string) => say(currentLogin()?.member_id ?? '', text, undefined, from),
   say,

@@ -13,6 +13,7 @@ import {announceNotices} from './pushes';
 import {ocr, secrets, trace} from './readers';
 import {startLoggedOut} from './session';
 import {inBrowser, origin} from './settings';
+import {events} from './signal';
 import {transport} from './transport';
 import {serveWebPages} from './webPages';
 import './hotUpdate';
@@ -95,6 +96,7 @@ function keepWorld() {
 Object.assign(NativeModules, {
   NativeApi: nativeApi,
   APIHelper: transport,
+  ZinquoEvents: events,
   ZinquoTrace: trace,
   BaiDuOcrModule: ocr,
   ZinquoSecrets: secrets,

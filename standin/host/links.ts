@@ -1,11 +1,12 @@
 import {Linking} from 'react-native';
-import {EventName_OnResume, emit} from '../../src/host/events';
+import {EventName_OnResume} from '../../src/host/events';
 import {is_pdf} from '../../src/util';
 import {outcomes} from './outcomes';
 import {ALIPAY, pay, paymentIn, WECHAT} from './payment';
 import {openSettings} from './permissions';
 import {inBrowser, origin} from './settings';
 import {documentSheet} from './sheets/DocumentSheet';
+import {signal} from './signal';
 import {onForget} from './storage';
 import {ask, tell} from './surfaces';
 
@@ -38,7 +39,7 @@ async function visit(link: string) {
   else if (map) await tell(map[1], `手机会打开${map[1]}并规划路线：${readable(link).replace(/^[^?]*\?/, '')}`);
   else if (/^https?:$/.test(scheme)) await browse(link);
   else await tell('其他应用', `手机会打开 ${readable(link)}`);
-  emit(EventName_OnResume);
+  signal(EventName_OnResume);
 }
 
 async function browse(link: string) {

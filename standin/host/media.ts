@@ -1,8 +1,4 @@
-import {
-  EventName_CompleteDownLoadFileListener,
-  EventName_DownLoadFileProgressListener,
-  emit,
-} from '../../src/host/events';
+import {EventName_CompleteDownLoadFileListener, EventName_DownLoadFileProgressListener} from '../../src/host/events';
 import type {HostApi, UploadedImage} from '../../src/host/HostApi';
 import {zq_static_oss_url} from '../../src/host/settings';
 import {is_pdf} from '../../src/util';
@@ -15,6 +11,7 @@ import {outcomes} from './outcomes';
 import {albumSheet, cameraSheet} from './sheets/AlbumSheet';
 import {codeSheet} from './sheets/CodeSheet';
 import {documentSheet} from './sheets/DocumentSheet';
+import {signal} from './signal';
 import {ask, showToast, tell} from './surfaces';
 
 const typeOf = (url: string) => (/^data:video|\.(mp4|mov|webm)/i.test(url) ? 'video/mp4' : 'image/jpeg');
@@ -124,12 +121,12 @@ export const mediaOperations = {
     list.forEach((_, at) => {
       if (!failed)
         later(
-          () => emit(EventName_DownLoadFileProgressListener, {progress: Math.round(((at + 1) / list.length) * 100)}),
+          () => signal(EventName_DownLoadFileProgressListener, {progress: Math.round(((at + 1) / list.length) * 100)}),
           (at + 1) * 60,
         );
     });
     later(
-      () => emit(EventName_CompleteDownLoadFileListener, {status: !failed, list: failed ? [] : files}),
+      () => signal(EventName_CompleteDownLoadFileListener, {status: !failed, list: failed ? [] : files}),
       (list.length + 1) * 60,
     );
   },

@@ -1,6 +1,7 @@
-import {EventName_MessageCountListener, emit} from '../../src/host/events';
+import {EventName_MessageCountListener} from '../../src/host/events';
 import {autoReplyOf} from '../platform/messageSettings';
 import {currentLogin} from './session';
+import {signal} from './signal';
 import {kept, onForget} from './storage';
 
 export interface OrderCard {
@@ -68,7 +69,7 @@ export const chats = {
   changed() {
     cached = undefined;
     for (const listener of [...listeners]) listener();
-    emit(EventName_MessageCountListener);
+    signal(EventName_MessageCountListener);
   },
 };
 export const write = (next: Partial<Chats>) => {

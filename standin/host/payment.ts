@@ -1,8 +1,9 @@
-import {EventName_OnResume, emit} from '../../src/host/events';
+import {EventName_OnResume} from '../../src/host/events';
 import type {HostApi} from '../../src/host/HostApi';
 import {platform} from '../platform';
 import {later} from './later';
 import {outcomes} from './outcomes';
+import {signal} from './signal';
 import {ask} from './surfaces';
 
 export const ALIPAY = {name: '支付宝', colour: '#1677FF'};
@@ -37,7 +38,7 @@ export async function pay(app: {name: string; colour: string}, link: string, don
   const settled = !!order && platform.settlePayment(order.payinfo, paid);
   later(() => {
     done?.(paid && settled);
-    emit(EventName_OnResume);
+    signal(EventName_OnResume);
   });
 }
 

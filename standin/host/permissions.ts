@@ -1,9 +1,10 @@
-import {EventName_OnResume, emit} from '../../src/host/events';
+import {EventName_OnResume} from '../../src/host/events';
 import type {HostApi, HostPosition} from '../../src/host/HostApi';
 import {later} from './later';
 import {outcomes} from './outcomes';
 import {placeLabel, position, samplePlaces} from './position';
 import {settingsSheet} from './sheets/SettingsSheet';
+import {signal} from './signal';
 import {kept, onForget} from './storage';
 import {ask, tell} from './surfaces';
 
@@ -67,7 +68,7 @@ export async function openSettings() {
     pushAllowed.set(push);
     answers.set({...answers.get(), ...permissions});
   }
-  emit(EventName_OnResume);
+  signal(EventName_OnResume);
 }
 
 export const permissionOperations = {

@@ -1,4 +1,4 @@
-import {EventName_LocationListener, EventName_LocationResultListener, emit} from '../../src/host/events';
+import {EventName_LocationListener, EventName_LocationResultListener} from '../../src/host/events';
 import type {HostApi, HostPosition} from '../../src/host/HostApi';
 import {placeName} from '../platform/places';
 import {metresBetween, type Point} from '../platform/spots';
@@ -6,6 +6,7 @@ import {later} from './later';
 import {outcomes} from './outcomes';
 import {isAllowed, LOCATION} from './permissions';
 import {position} from './position';
+import {signal} from './signal';
 
 /** Null when the phone may not or cannot tell. */
 async function locate(): Promise<HostPosition | null> {
@@ -27,13 +28,13 @@ export const placeOperations = {
     const found = await locate();
     const answer = found ?? {latitude: '0', longitude: '0'};
     later(() => {
-      emit(EventName_LocationListener, !!found, answer);
+      signal(EventName_LocationListener, !!found, answer);
       done?.(!!found, answer);
     });
   },
   async requestCityLocation() {
     const found = await locate();
-    if (found) later(() => emit(EventName_LocationResultListener, found));
+    if (found) later(() => signal(EventName_LocationResultListener, found));
   },
   getOrderDistance(order, done) {
     const metres = metresBetween(pointOf(order, 'x_axis', 'y_axis'), pointOf(order, 'store_x_axis', 'store_y_axis'));

@@ -1,15 +1,11 @@
-import {
-  EventName_APP_PUSH,
-  EventName_PushRefreshOrderListListener,
-  EventName_ReceivePush,
-  emit,
-} from '../../src/host/events';
+import {EventName_APP_PUSH, EventName_PushRefreshOrderListListener, EventName_ReceivePush} from '../../src/host/events';
 import type {HostApi} from '../../src/host/HostApi';
 import {platform} from '../platform';
 import {isQuiet} from '../platform/messageSettings';
 import {later} from './later';
 import {openPage} from './pages';
 import {currentLogin} from './session';
+import {signal} from './signal';
 import {kept} from './storage';
 import {hideNotice, showNotice} from './surfaces';
 
@@ -18,7 +14,7 @@ const tapped = kept<{time: number; title: string}[]>('pushes', []);
 
 /** A push message arrives; a tap on it opens what `jump` says, or the notices when it says nothing. */
 export function receivePush(title: string, text: string, jump?: Record<string, unknown>): void {
-  emit(EventName_ReceivePush, jump ?? {});
+  signal(EventName_ReceivePush, jump ?? {});
   const member = currentLogin()?.member_id;
   if (member && isQuiet(member)) return;
   showNotice({
@@ -27,7 +23,7 @@ export function receivePush(title: string, text: string, jump?: Record<string, u
     onPress() {
       hideNotice();
       tapped.set([...tapped.get(), {time: Math.floor(Date.now() / 1000), title}].slice(-50));
-      if (jump) emit(EventName_APP_PUSH, jump);
+      if (jump) signal(EventName_APP_PUSH, jump);
       else openPage('SysMessagePage');
     },
   });
@@ -53,7 +49,7 @@ export function announceNotices() {
     last = Math.max(last, Number(platform.world.last_id));
     const newest = news.at(-1);
     if (!newest) return;
-    if (newest.order_id) emit(EventName_PushRefreshOrderListListener);
+    if (newest.order_id) signal(EventName_PushRefreshOrderListListener);
     // An answer of customer service leads to its conversation.
     const chat = newest.type === 'message' && newest.suggest_id !== '0';
     receivePush(

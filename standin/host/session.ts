@@ -2,18 +2,25 @@ import {ZqUserType} from '../../src/globals';
 import {
   Event_ToMainPage,
   EventName_Login_MainOrSubAccount,
+  EventName_LoginOut,
   EventName_LoginStatusChanged,
+  EventName_LoginSuccess,
   emit,
 } from '../../src/host/events';
 import type {HostApi} from '../../src/host/HostApi';
 import type {LoginInfo} from '../../src/model/login';
+import {isIOS} from '../../src/style/sizes';
 import {platform} from '../platform';
 import {later} from './later';
 import {outcomes} from './outcomes';
 import {openPage} from './pages';
 import {BY_PHONE, BY_WECHAT, DECLINED, FORGOTTEN, loginSheet} from './sheets/LoginSheet';
+import {signal} from './signal';
 import {kept, onForget, windowStorage} from './storage';
 import {ask} from './surfaces';
+
+const tellLogin = (login: boolean) =>
+  isIOS() ? signal(login ? EventName_LoginSuccess : EventName_LoginOut) : signal(EventName_LoginStatusChanged, {login});
 
 export interface Login {
   member_id: string;
@@ -45,7 +52,7 @@ export function currentLogin(): LoginInfo | null {
   } catch {
     // The member is gone: the world began anew, or the account was closed.
     keep(null);
-    later(() => emit(EventName_LoginStatusChanged, {login: false}));
+    later(() => tellLogin(false));
     return null;
   }
 }
@@ -53,7 +60,7 @@ export function currentLogin(): LoginInfo | null {
 export function logOut(): void {
   if (!login()) return;
   keep(null);
-  emit(EventName_LoginStatusChanged, {login: false});
+  tellLogin(false);
 }
 
 export function logIn(member_id: string, account_id = ''): void {
@@ -62,7 +69,7 @@ export function logIn(member_id: string, account_id = ''): void {
   if (now && !same) logOut();
   platform.enter(member_id, account_id);
   keep({member_id, account_id});
-  emit(EventName_LoginStatusChanged, {login: true});
+  tellLogin(true);
 }
 
 /** Whoever is chosen in a sheet goes on in the identity that the sheet names. A sub-account gets its own from its rights. */
@@ -83,7 +90,7 @@ function offerIdentities(member_id: string) {
         ? {member_id, member_name, member_avatar, account_id, account_name: name, account_avatar: avatar}
         : {member_id, member_name, member_avatar, account_id: '0'};
     });
-  emit(EventName_Login_MainOrSubAccount, JSON.stringify({data}));
+  signal(EventName_Login_MainOrSubAccount, JSON.stringify({data}));
 }
 
 type Waiting = Parameters<HostApi['getLoginfo']>[0];

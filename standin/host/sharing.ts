@@ -1,10 +1,11 @@
 import Clipboard from '@react-native-clipboard/clipboard';
-import {EventName_OnResume, emit} from '../../src/host/events';
+import {EventName_OnResume} from '../../src/host/events';
 import type {HostApi} from '../../src/host/HostApi';
 import {maskSecrets} from '../../src/util';
 import {later} from './later';
 import {outcomes} from './outcomes';
 import {WECHAT} from './payment';
+import {signal} from './signal';
 import {ask, showToast, tell} from './surfaces';
 
 const COPY = '6';
@@ -25,12 +26,12 @@ async function shareTo(target: string, title: string, text: string, done?: (ok: 
       });
   later(() => {
     done?.(shared);
-    emit(EventName_OnResume);
+    signal(EventName_OnResume);
   });
 }
 const openMiniProgram = (text: string) =>
   void tell('微信小程序', `已打开小程序${text && `：${maskSecrets(text)}`}`, WECHAT.colour).then(() =>
-    emit(EventName_OnResume),
+    signal(EventName_OnResume),
   );
 
 export const sharingOperations = {

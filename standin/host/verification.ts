@@ -1,10 +1,11 @@
-import {EventName_OnActivityResult, emit} from '../../src/host/events';
+import {EventName_OnActivityResult} from '../../src/host/events';
 import type {Captcha, HostApi} from '../../src/host/HostApi';
 import {OTHER_FACE, platform} from '../platform';
 import {later} from './later';
 import {outcomes} from './outcomes';
 import {openPage} from './pages';
 import {currentLogin} from './session';
+import {signal} from './signal';
 import {ask, showNotice, showToast, tell} from './surfaces';
 
 /** The captcha; for a phone number the platform's SMS code follows and shows at the top of the screen. */
@@ -111,7 +112,7 @@ export const verificationOperations = {
   async pushController(screen, params) {
     if (screen.includes('ThirdBind')) await bindOutside((params as {third_type?: string}).third_type);
     else await tell('注册新账号', `手机会打开宿主的页面 ${screen}。`);
-    emit(EventName_OnActivityResult);
+    signal(EventName_OnActivityResult);
   },
   // The web pages that get it stand on this side too: it only has to be unreadable on the way.
   encryption: async memberInfo => ({status: true, data: btoa(encodeURIComponent(memberInfo))}),

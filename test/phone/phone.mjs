@@ -104,6 +104,39 @@ function surface() {
   return {ui, all, tell: (node, event, payload = {}) => tell(node.handle, event, payload)};
 }
 
+/** iOS shows one dialog at a time, and those that were opened from within it. It forgets any other, so that is a fault. */
+function dialogsOfIOS({ui, all, tell}, fault) {
+  const up = new Map();
+  const GOING = 300;
+  const draw = ui.completeRoot;
+  const find = (node, within) =>
+    node.children.flatMap(child => {
+      const isUp = child.name === 'RCTModalHostView' && child.props.visible !== false;
+      return [
+        ...(isUp ? [{id: child.props.identifier, within}] : []),
+        ...find(child, isUp ? [...within, child.props.identifier] : within),
+      ];
+    });
+  ui.completeRoot = (tag, set) => {
+    draw(tag, set);
+    const now = find({children: set}, []);
+    for (const {id, within} of now) {
+      if (!up.has(id) && [...up.keys()].some(other => !within.includes(other)))
+        fault(`A dialog came up beside another one: ${now.map(({id}) => id)}`);
+      up.set(id, true);
+    }
+    for (const [id, stays] of up)
+      if (stays && !now.some(dialog => dialog.id === id)) {
+        up.set(id, false);
+        setTimeout(() => {
+          up.delete(id);
+          const view = all().find(({name, props}) => name === 'RCTModalHostView' && props.identifier === id);
+          if (view) tell(view, 'topDismiss');
+        }, GOING);
+      }
+  };
+}
+
 const scheduler = () => ({
   ...{unstable_ImmediatePriority: 1, unstable_UserBlockingPriority: 2, unstable_NormalPriority: 3},
   ...{unstable_LowPriority: 4, unstable_IdlePriority: 5},
@@ -127,25 +160,31 @@ const scheduler = () => ({
 const textOf = node => (node.name === 'RCTRawText' ? node.props.text : node.children.map(textOf).join(''));
 const pause = ms => new Promise(done => setTimeout(done, ms));
 
-/** A shop is logged in, and the phone was asked for all permissions long ago. */
-export const prepare = ({host}) => {
+/** The phone was asked for all permissions long ago. */
+export const allow = host => {
   host.outcomes.permission = {1: true, 2: true, 3: true, 4: true, 5: true};
+};
+/** A shop is logged in. */
+export const prepare = ({host}) => {
+  allow(host);
   host.logIn('10001');
 };
 
 /** Starts a bundle and lays its first screen out. `prepare` gets the bundle's globals before the app begins. */
-export async function openPhone(file, {prepare, props = {ikey: '1'}} = {}) {
+export async function openPhone(file, {prepare, isIOS = false, props = {ikey: '1'}} = {}) {
   const faults = [];
   const fault = error => {
     const text = error?.stack ?? String(error);
     if (!expected.test(text)) faults.push(text);
   };
   const callable = {};
-  const {ui, all, tell} = surface();
+  const drawn = surface();
+  const {ui, all, tell} = drawn;
+  if (isIOS) dialogsOfIOS(drawn, fault);
   const phone = {
     console: {...console, log() {}, info() {}, warn() {}, error: (...words) => fault(words.map(String).join(' '))},
     ...{setTimeout, clearTimeout, setInterval, clearInterval, setImmediate, clearImmediate, queueMicrotask},
-    ...{performance, URL, TextEncoder, TextDecoder},
+    ...{performance, URL, TextEncoder, TextDecoder, atob, btoa},
     requestAnimationFrame: draw => setTimeout(() => draw(performance.now()), 16),
     cancelAnimationFrame: clearTimeout,
     nativePerformanceNow: () => performance.now(),
@@ -169,13 +208,15 @@ export async function openPhone(file, {prepare, props = {ikey: '1'}} = {}) {
   const code = new vm.Script(readFileSync(file, 'utf8'), {filename: file});
   const began = performance.now();
   code.runInContext(phone);
+  // A module that fails is told like any other fault, and leaves the rest of the app out.
+  if (faults.length) throw new Error(faults.join('\n'));
   prepare?.(phone);
   callable.AppRegistry().runApplication('ZinquoApp', {rootTag: 1, initialProps: props, fabric: true});
 
   const texts = () => all().flatMap(node => (node.name === 'RCTText' && textOf(node)) || []);
   const until = async (done, what) => {
     for (const end = performance.now() + 15000; !done(); await pause(5))
-      if (performance.now() > end) throw new Error(`${what}\nThere is: ${texts().join(' | ')}`);
+      if (performance.now() > end) throw new Error(`${what}\nThere is: ${texts().join(' | ').slice(-600)}`);
   };
   const area = () => all().find(({name}) => name === 'RNCSafeAreaProvider');
   await until(area, 'Nothing was drawn');

@@ -1,23 +1,33 @@
 // The phone's bundles run, on Android and iOS: the main tabs, a screen and back, and on Android every screen there is.
 import {join} from 'node:path';
 import {bundle, root} from '../../scripts/run.mjs';
-import {openPhone, prepare} from './phone.mjs';
+import {allow, openPhone, prepare} from './phone.mjs';
 
 const build = platform => bundle(platform, 'test/phone/app.js', join(root, `dist/test/${platform}.js`));
 
-async function tabs(file) {
-  const phone = await openPhone(file, {prepare});
-  await phone.sees('附近新订单等您接');
-  await phone.tap('接单');
-  await phone.sees('立即抢单');
-  await phone.tap('我的');
-  await phone.tap('首页');
+async function florist(file, isIOS) {
+  const phone = await openPhone(file, {isIOS, prepare: ({host}) => allow(host)});
+  const at = async route => {
+    await phone.pause(500);
+    if (phone.app.screens.current() !== route) throw new Error(`At ${phone.app.screens.current()}, not ${route}`);
+  };
+  await phone.sees('登录后查看');
+  phone.app.host.logIn('10001');
+  await phone.sees('苔与云雀花店');
   await phone.tap('诚信计划');
-  await phone.pause(500);
-  if (phone.app.screens.current() !== 'HonestPlan') throw new Error(phone.app.screens.current());
+  await at('HonestPlan');
   await phone.tap('返回');
-  await phone.pause(500);
-  if (phone.app.screens.current() !== 'TabBarPage') throw new Error(phone.app.screens.current());
+  await at('TabBarPage');
+  await phone.tap('接单');
+  await phone.sees('抢单池');
+  phone.app.screens.open('WaitReceiveOrderDetailPage', {order_id: '701'});
+  await phone.tap('立即抢单');
+  await phone.tap('确认接单');
+  await phone.sees('您已接单');
+  phone.app.screens.back();
+  await phone.tap('我的');
+  phone.app.host.logOut();
+  await phone.sees('登录后查看');
   return phone.faults;
 }
 
@@ -38,8 +48,8 @@ async function everyScreen(file) {
 
 const android = build('android');
 const tests = [
-  ['the Android bundle shows the main tabs, opens a screen and comes back', () => tabs(android)],
-  ['the iOS bundle does too', () => tabs(build('ios'))],
+  ['the Android bundle lets a florist log in, look around, take an order and log out', () => florist(android)],
+  ['the iOS bundle does too', () => florist(build('ios'), true)],
   ['every screen opens on Android', () => everyScreen(android)],
 ];
 let failed = 0;

@@ -1,0 +1,14 @@
+import {emit} from '../../src/host/events';
+import type {HostEventsApi} from '../../src/host/HostApi';
+import {isIOS} from '../../src/style/sizes';
+
+const wanted = new Set<string>();
+export const events: HostEventsApi = {
+  addListener: name => void wanted.add(name),
+  removeListeners() {},
+};
+
+/** An event of the phone. iOS sends only what the app has asked for. */
+export const signal = (name: string, ...payload: unknown[]): void => {
+  if (!isIOS() || wanted.has(name)) emit(name, ...payload);
+};
