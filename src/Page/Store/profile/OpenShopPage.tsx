@@ -1,5 +1,6 @@
 import {createRef} from 'react';
 import {ask} from '../../../api/ask';
+import {avatarChange, pickAvatar} from '../../../Component/avatar';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {ChoiceRow, FormCard} from '../../../Component/forms';
 import {ImagePagerModal} from '../../../Component/ImagePagerModal';
@@ -16,7 +17,6 @@ import {
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {GoToRoot, PushToPage} from '../../../navigation';
-import {avatarChange, pickAvatar} from '../../../services/avatar';
 import {checkText} from '../../../services/member';
 import {store} from '../../../store';
 import {getUserCenterData} from '../../../store/zqData';

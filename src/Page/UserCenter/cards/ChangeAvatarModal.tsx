@@ -1,9 +1,9 @@
 import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {Acting} from '../../../Component/Acting';
+import {avatarChange, pickAvatar} from '../../../Component/avatar';
 import {ModalCard} from '../../../Component/ModalCard';
 import {Touch} from '../../../Component/Touch';
-import {avatarChange, pickAvatar} from '../../../services/avatar';
 import * as s from '../../../style';
 
 interface Props {

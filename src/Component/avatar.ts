@@ -1,7 +1,7 @@
-import type {Write} from '../Component/screen/Writer';
 import {EventName_UserInfoEditListener, emit} from '../host/events';
 import type {UploadedImage} from '../host/HostApi';
 import {NativeApi} from '../host/NativeApi';
+import type {Write} from './screen/Writer';
 
 /** The member picks a picture of itself, which the host uploads; nothing when it picks none. */
 export const pickAvatar = (): Promise<UploadedImage | undefined> =>
