@@ -122,7 +122,7 @@ function detail(call: Call) {
       platform: courier.platforms.map(({name}) => name).join('、'),
       de_member_name: status >= 2 && status <= 4 ? '王师傅' : '',
       de_member_phone: status >= 2 && status <= 4 ? '13500003301' : '',
-      phone_400: '400-000-0000',
+      phone_400: courier.platforms.length === 1 ? '400-000-0000' : '',
       code: courier.id.slice(-4).padStart(4, '0'),
     },
     distance: String(Math.round(Number(way) * 1000)),

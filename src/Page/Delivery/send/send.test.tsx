@@ -200,14 +200,23 @@ describe('the payment', () => {
     await app.at('ThirdDeliveryDetailPage');
   });
 
-  test('by another app goes along to that page', async () => {
-    const {app} = await toPayment();
+  test('by another app is settled on that page', async () => {
+    const {app, before} = await toPayment();
+    app.host.outcomes.payment = 'cancelled';
     await app.tap('微信支付');
     await app.tap('支付');
     await app.at('ThirdDeliveryDetailPage');
-    const [pay] = app.world.pay_orders.slice(-1);
-    expect(pay).toMatchObject({kind: 'courier', amount: courierOf(app, '721')!.price, state: 'open'});
-    expect(topRoute()?.params).toMatchObject({payment: {order: {pdr_id: pay!.pdr_id}}});
+    await app.tap('立即支付');
+    app.host.outcomes.payment = 'paid';
+    await app.tap('微信支付');
+    await app.tap('支付');
+    await app.sees('待接单');
+    const courier = courierOf(app, '721')!;
+    expect(app.world.pay_orders.filter(({kind}) => kind === 'courier')).toMatchObject([
+      {amount: courier.price, state: 'open'},
+      {amount: courier.price, state: 'paid'},
+    ]);
+    expect([courier.status, shop(app).balance]).toEqual([1, before]);
   });
 
   test('comes too late when the platform waits no longer', async () => {
@@ -222,6 +231,21 @@ describe('the payment', () => {
     expect(courierOf(app, '721')?.status).toBe(7);
     expect(app.world.movements.some(({title, order_id}) => title === '配送费' && order_id === '721')).toBe(false);
   });
+});
+
+test('a payment that is turned down leaves the order for later', async () => {
+  const callback = jest.fn();
+  const app = await openForm('SendPage', callback);
+  await takePhoto(app, '添加实拍图').then(() => app.tap('拍照上传'));
+  await app.wait(1);
+  await app.tap(/^达达 ¥/);
+  await order(app);
+  await payFromBalance(app, '654321');
+  await app.sees(/支付密码错误/);
+  expect([app.route, callback.mock.calls.length]).toEqual(['SendPage', 0]);
+  await app.wait(2);
+  expect([app.route, callback.mock.calls.length]).toEqual(['TabBarPage', 1]);
+  expect(courierOf(app, '721')?.status).toBe(0);
 });
 
 test('an order without an answer is looked for instead of made twice', async () => {
