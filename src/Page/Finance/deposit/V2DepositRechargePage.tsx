@@ -40,6 +40,8 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
   state: State = {data: {}, money: '', isShowPrompt: true};
   private isSupplier = isOn(this.params.isSupplier);
   private isChargeSucceed = false;
+  /** Unix seconds; a deposit that stands since then was paid here. */
+  private since = Math.floor(Date.now() / 1000);
   private sheet = createRef<PayToolSheet>();
   private success = createRef<DepositRechargeSuccessModal>();
   private prompt = createRef<ServicePromptModal>();
@@ -100,7 +102,10 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
   /** A first deposit leads on: to the user centre, or to the news that orders can be taken now. */
   private async followUp(hadGap: boolean) {
     const {userCenterData, userType} = store.getState().zqData;
-    const isFirst = !(Number(userCenterData.one_security_time) > 0);
+    // The member's record may have been read again since the payment.
+    const first = Number(userCenterData.one_security_time) || 0;
+    const isFirst = !first || first >= this.since;
+    this.since = Math.floor(Date.now() / 1000) + 1;
     void this._getAuthData();
     if (isFirst && userType === UserType.RECEIVE) {
       this.isChargeSucceed = false;
