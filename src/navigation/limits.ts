@@ -21,6 +21,9 @@ export const withLimit = (code: LimitCode | LimitCode[], action: () => void) =>
 type Guard = LimitCode | LimitCode[];
 const supplierTools: Guard = 'supplier_tools';
 const statistics: Guard = ['store_analysis', 'channel_analysis'];
+const placing: LimitCode[] = ['place_order', 'buyer'];
+/** `orderType` of orders that the shop has taken and passes on. */
+const PASSED_ON = ['3', '4'];
 const guards: Record<string, Guard | ((params: RouteParams) => Guard | 'have_limit')> = {
   OrderListMainPage: 'seller',
   ReleaseOrderMainPage: 'buyer',
@@ -45,7 +48,15 @@ const guards: Record<string, Guard | ((params: RouteParams) => Guard | 'have_lim
     if (type === undefined) return ['member_setting_info', 'store_setting'];
     return String(type) === '0' ? 'member_setting_info' : 'store_setting';
   },
+  PlaceOrderPage: ({inputInfo}) =>
+    PASSED_ON.includes(String((inputInfo as RouteParams | undefined)?.orderType)) ? [...placing, 'seller'] : placing,
   SubAccountSetPage: 'sub_account',
+  SubAccountEditPage: 'sub_account',
+  SubAccountDetailPage: 'sub_account',
+  PermissionGroupEditPage: 'sub_account',
+  SubAccountOverviewPage: 'account_statistics',
+  RegionListPage: 'team',
+  RegionAddPage: 'team',
   ZurIvStudentManagerPage: ({type}) => (String(type) === String(managerType.BLACK) ? 'org_member_black' : 'have_limit'),
   NewPublishDynamicPage: 'hs_circle',
   ZurIvLessonUpLoadPage: 'hy_lession_manage',

@@ -143,7 +143,9 @@ const OWNER = /^(member_cancel_.*|store_certification_cancel|user_((pay|edit)_pa
 const guards: [RegExp, ...LimitCode[]][] = [
   [/^(ordlist_(accept_queue|no_accept)|order_add_price|my_price_delete|seller_(accept|refuse)_new)$/, 'grab_order'],
   [/^seller_(order_send|order_ziti|confirm|confirm_self|new_back_order|add_order)$/, 'seller'],
-  [/^buyer_new_((api_|three_)?release_order|reorder|tbnew_release_order_send)$/, 'place_order', 'buyer'],
+  [/^buyer_new_((three_)?release_order|reorder|tbnew_release_order_send)$/, 'place_order', 'buyer'],
+  // A taken order that is passed on goes this way too.
+  [/^buyer_new_api_release_order$/, 'place_order', 'buyer', 'seller'],
   [/^buyer_(cancel|cans_edit|payment|payment_order|add_price|order_receive|refund_new|select_store_price)$/, 'buyer'],
   [/^predeposit_(log|cash)_list$/, 'finance'],
   [/^pay_recharge_add$/, 'predeposit'],

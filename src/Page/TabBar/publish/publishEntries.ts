@@ -49,7 +49,7 @@ export interface PublishEntry {
   /** Not shown while the stores review the app. */
   isReviewed?: boolean;
   /** What a sub-account must be allowed to do to see it. */
-  limit?: LimitCode;
+  limit?: LimitCode | LimitCode[];
   /** A heading over the small ones: title, ground and border colour, and its picture. */
   large?: [colour: string, ground: string, border: string, picture: string];
 }
@@ -90,6 +90,7 @@ export const publishEntries: PublishEntry[] = [
     title: '下订单',
     text: '花店最快1秒接单',
     needsLogin: true,
+    limit: ['place_order', 'buyer'],
     open: to('PlaceOrderPage', {inputInfo: {orderType: 1}}),
   },
   {type: T.SEARCH_ORDER, title: '查订单', text: '助您快速查找订单', open: to('OrderSearchMainPage')},

@@ -27,7 +27,13 @@ const counted: Record<string, [event: string, label: string]> = {
   9000: ['zq_home_more', '首页-点击更多'],
 };
 /** What an account needs for entries that are opened by their code. */
-const needed: Record<string, LimitCode> = {3005: 'my_shop', 3006: 'store_jst', 3007: 'store_sem', 3013: 'store_jst'};
+const needed: Record<string, LimitCode | LimitCode[]> = {
+  3005: 'my_shop',
+  3006: 'store_jst',
+  3007: 'store_sem',
+  3013: 'store_jst',
+  4008: ['place_order', 'buyer'],
+};
 
 /** Whether the account may use what the entry leads to; sub-accounts are not offered anything else. */
 export function isOffered({ikey, url}: MenuEntry): boolean {

@@ -3,7 +3,7 @@ import {Image, StyleSheet, Text, View} from 'react-native';
 import {Gradient} from '../../../../Component/Gradient';
 import {Touch} from '../../../../Component/Touch';
 import {imageUrl} from '../../../../host/images';
-import {haveLimit, PushToPage} from '../../../../navigation';
+import {haveLimit, mayOpen, PushToPage} from '../../../../navigation';
 import {useStore} from '../../../../store';
 import * as s from '../../../../style';
 import {isOn, recordsIn} from '../../../../util';
@@ -76,7 +76,11 @@ export const HomeOrderEntries = memo(({home}: SectionProps) => {
   const joinsBanner = recordsIn(home.adv).length > 0;
   return (
     <Gradient colors={joinsBanner ? [s.colorW, s.colorBg] : [s.colorClear, s.colorClear]} angle={180}>
-      <Entries entries={[FindStore, PlaceOrder, ...(withPhoto ? [CameraPlaceOrder] : [])]} />
+      <Entries
+        entries={
+          mayOpen('PlaceOrderPage') ? [FindStore, PlaceOrder, ...(withPhoto ? [CameraPlaceOrder] : [])] : [FindStore]
+        }
+      />
     </Gradient>
   );
 });
