@@ -59,7 +59,10 @@ export default class ApplyInvoicePage extends FormPage<ApplyInvoiceParams, State
         <NavBar
           title="申请开票"
           rightContent={() => (
-            <Touch onPress={() => this.notice.current?._show()} style={[s.flexRow, s.aCenter, s.gap_4, s.minH]}>
+            <Touch
+              onPress={() => this.notice.current?._show()}
+              style={[s.flexRow, s.aCenter, s.gap_4, s.minH, {paddingRight: 12}]}
+            >
               <Info size={14} color={s.color6} />
               <Text style={[s.fs_13, s.c_6]}>开票须知</Text>
             </Touch>

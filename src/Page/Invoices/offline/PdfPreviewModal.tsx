@@ -39,7 +39,13 @@ export class PdfPreviewModal extends Living<object, {base64: string}> {
 }
 
 const styles = StyleSheet.create({
-  page: {height: s.SCREEN_HEIGHT, borderRadius: 0, borderTopLeftRadius: 0, borderTopRightRadius: 0},
+  page: {
+    height: s.SCREEN_HEIGHT,
+    maxHeight: s.SCREEN_HEIGHT,
+    borderRadius: 0,
+    borderTopLeftRadius: 0,
+    borderTopRightRadius: 0,
+  },
   bar: {height: s.NavBarHeight, paddingTop: s.StatusBarHeight, paddingHorizontal: 12},
   close: {...s.center, width: 52, height: 28, borderRadius: 14, backgroundColor: '#f0f0f0'},
 });

@@ -1,0 +1,151 @@
+import {act, fireEvent} from '@testing-library/react-native';
+import {type App, openApp, type people} from '../../../../test/openApp';
+import type {RouteName, RouteParamsOf} from '../../../routes';
+
+/** The same world in the hands of one side or the other. */
+const as = <N extends RouteName>(who: keyof typeof people, route: N, params?: RouteParamsOf<N>) =>
+  openApp({as: who, again: true, route, params});
+const choose = (app: App, at: number) =>
+  act(async () => void fireEvent.press(app.screen.getAllByLabelText('选择苔与云雀花店的订单')[at]!));
+
+test('three orders are asked for at once, issued, questioned, refused and ruled on; both sides see every step', async () => {
+  let app = await openApp({as: 'releaser', route: 'ChooseOrderInvoicePage'});
+  app.host.outcomes.file = 'sample';
+  app.host.outcomes.album = [`${app.platform.pictureBase}proof/chat-1.png`];
+  await app.tap('管理');
+  await app.tap('批量申请开票');
+  await app.sees('请先选择订单');
+  for (const at of [0, 1, 2]) await choose(app, at);
+  await app.sees(/共3个订单/);
+  await app.tap('批量申请开票');
+  await app.tap('直接开票');
+  await app.sees('开票申请已提交');
+  const {invoice_id, order_ids} = app.world.invoice_requests.at(-1)!;
+  expect(order_ids).toHaveLength(3);
+  const key = {invoice_id};
+
+  app = await as('receiver', 'UploadInvoicePage', key);
+  await app.tap('点击选择发票');
+  await app.tap('PDF');
+  await app.tap('确认');
+  await app.wait(1);
+  await app.tap('确认提交');
+  await app.sees('已提交');
+
+  app = await as('releaser', 'ReleaseInvoiceDetailPage', key);
+  await app.sees('已开票');
+  await app.sees('点击预览/下载');
+  await app.tap('核对无误');
+  await app.tap('重新索要');
+  await app.tap('确定提交');
+  await app.sees('请选择申诉原因');
+  await app.tap('请选择索要原因');
+  await app.tap('发票金额不对');
+  await app.tap('确定提交');
+  await app.wait(2);
+  await app.at('ReleaseInvoiceDetailPage');
+  await app.sees('索要中');
+
+  app = await as('receiver', 'RejectAppealPage', key);
+  await app.tap('添加图片');
+  await app.type('补充有关发票的详细描述，有利于平台处理…', '金额无误');
+  await app.tap('确定提交');
+  await app.sees('已驳回');
+
+  app = await as('releaser', 'ReleaseInvoiceDetailPage', key);
+  await app.sees('被驳回');
+  await app.tap('申请平台介入');
+  await app.tap('请选择申诉原因');
+  await app.tap('发票金额不对');
+  await app.tap('确定提交');
+  await app.wait(2);
+  await app.sees('平台介入中');
+  await app.wait(130);
+
+  app = await as('receiver', 'ReissueInvoicePage', key);
+  await app.tap('点击选择发票');
+  await app.tap('PDF');
+  await app.wait(1);
+  await app.tap('确定提交');
+  await app.sees('已提交');
+
+  app = await as('releaser', 'ReleaseInvoiceDetailPage', key);
+  await app.sees('申诉完成');
+  await app.seesNot('核对无误');
+}, 60000);
+
+test('a shop that lets its deadline pass pays the fine once, and the releaser sees it', async () => {
+  const app = await openApp({
+    as: 'releaser',
+    route: 'ReleaseInvoiceDetailPage',
+    params: {invoice_id: '1201'},
+    world: ({invoice_requests}) => {
+      const request = invoice_requests.find(({invoice_id}) => invoice_id === '1201')!;
+      request.due_at = Math.floor(Date.now() / 1000) + 600;
+    },
+  });
+  const [shop, releaser] = ['10001', '10002'].map(id => app.world.members.find(each => each.member_id === id)!);
+  const before = [shop.balance, releaser.balance];
+  await app.sees('待开票');
+  await app.wait(605);
+  await app.sees(/扣罚的5.64元已转入您的账户/);
+  await app.seesNot('取消开票申请');
+  await app.open('InvoiceRecordPage');
+  await app.wait(60);
+  expect([shop.balance, releaser.balance]).toEqual([before[0]! - 564, before[1]! + 564]);
+});
+
+test('an application by form names a company with its number, or a person with nothing else', async () => {
+  const app = await openApp({as: 'releaser'});
+  const [first, second] = app.world.orders
+    .filter(
+      ({member_id, order_state, finished_at, order_id}) =>
+        member_id === '10002' &&
+        order_state === '80' &&
+        finished_at > Date.now() / 1000 - 25 * 86400 &&
+        !app.world.invoice_requests.some(({order_ids}) => order_ids.includes(order_id)),
+    )
+    .map(({order_id}) => order_id);
+  const callback = jest.fn();
+  const open = (order_id = '') =>
+    app.open('ApplyInvoicePage', {data: {invoice_status: '1', order_count: 1, orders: [{order_id}]}, callback});
+  await open(first);
+  await app.tap('提交开票');
+  await app.sees('请输入公司抬头');
+  await app.type('公司抬头：', '杭州小满花艺有限公司');
+  await app.tap('提交开票');
+  await app.sees('请输入公司税号');
+  await app.type('公司税号：', '税91330106MA2KX1号');
+  await app.tap('提交开票');
+  await app.sees('开票申请已提交');
+  expect(app.world.invoice_requests.at(-1)).toMatchObject({invoice_type: '2', invoice_code: '91330106MA2KX1'});
+
+  await open(second);
+  await app.type('公司税号：', '91330106MA2KX1');
+  await app.tap('选择');
+  await app.tap('方纸鸢');
+  await app.tap('提交开票');
+  await app.sees('提交完成');
+  expect(app.world.invoice_requests.at(-1)).toMatchObject({
+    invoice_type: '1',
+    invoice_title: '方纸鸢',
+    invoice_code: '',
+    order_ids: [second],
+  });
+  expect(callback).toHaveBeenCalledTimes(2);
+});
+
+test('withdrawn orders cannot be asked for; the way in stays with the order it was opened for', async () => {
+  const app = await openApp({as: 'releaser', route: 'ChooseOrderInvoicePage'});
+  await app.sees('一键开票');
+  const before = app.screen.getAllByText('申请发票').length;
+  await app.tap('取消开票');
+  await app.tap('确定');
+  await app.wait(1);
+  expect(app.screen.getAllByText('申请发票')).toHaveLength(before - 1);
+  expect(app.world.uninvoiced).toHaveLength(1);
+
+  await app.open('ChooseOrderInvoicePage', {order: {order_id: '1', store_name: '半夏花事', invoice_amount: '8.80'}});
+  await app.tap('管理');
+  await app.sees('¥8.80');
+});
