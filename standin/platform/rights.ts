@@ -152,6 +152,7 @@ const guards: [RegExp, ...LimitCode[]][] = [
   [/^finance_cash_bank$/, 'withdrawal'],
   [/^finance_new_(new_deposit|deposit_return)$/, 'bond'],
   [/^user_(bind|unbind)$/, 'account_bind'],
+  [/^store_certification_(save|face_certfication_dealer)$/, 'store_auth'],
   [/^circle_new_theme_add$/, 'hs_circle'],
   [/^sub_account_(user_statistics|dispatch_mode_info|update_account_set)$/, 'account_statistics', 'sub_account'],
   [/^sub_account_team_/, 'team', 'sub_account'],

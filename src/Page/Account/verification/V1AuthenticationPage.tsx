@@ -249,6 +249,7 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
   _applyConfimData = (params: Params): void =>
     void this.write<{status?: number}>({
       path: 'store_certification/save',
+      right: 'store_auth',
       params,
       cover: '提交中...',
       fails: '提交失败',
@@ -311,6 +312,7 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
   }
 
   private empty = () => {
+    this.begins = true;
     this.isSent = false;
     this.stopLooking();
     this.setState({imageData: noPapers(), view: 'form'});
@@ -359,7 +361,7 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
             this.drawState()
           ) : this.isLicence ? (
             <LicenceForm
-              item={data.info_5}
+              item={this.begins ? undefined : data.info_5}
               paper={imageData[Slot.licence]!}
               onPhoto={() => this.photograph(Slot.licence)}
               onChange={fields => this.change(Slot.licence, fields)}
@@ -367,7 +369,12 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
               onRules={() => this.ocrFail.current?._show()}
             />
           ) : (
-            <RealNameForm item={data.info_1} papers={imageData} onPhoto={this.photograph} onChange={this.change} />
+            <RealNameForm
+              item={this.begins ? undefined : data.info_1}
+              papers={imageData}
+              onPhoto={this.photograph}
+              onChange={this.change}
+            />
           )}
         </FormFrame>
         <UploadStatusOverlay

@@ -153,7 +153,7 @@ export class BackOrderModal extends Acting<{callback: () => void}, State> {
             placeholderTextColor={s.color9}
             secureTextEntry
             autoComplete="off"
-            maxLength={16}
+            maxLength={20}
             style={[styles.field, s.ta_c]}
           />
           <Touch
