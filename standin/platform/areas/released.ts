@@ -14,13 +14,14 @@ import {pictureNames} from '../pictures';
 import {areaText, placeName, sentPlace} from '../places';
 import {MoneyKind} from '../records/money';
 import type {Goods, Order} from '../records/orders';
+import {groupOf} from '../rights';
 import {isClosed} from '../standing';
 import {findMember, findShop, flag, isRelated, newId, now, shopOf, world} from '../world';
 import {shopView} from './shop';
 
 /** Orders that whoever asks has released; a sub-account sees its own unless its group shows all. */
 export const releasedBy = ({me, account}: Call) => {
-  const all = !account || world.groups.find(({group_id}) => group_id === account.group_id)?.show_order !== '0';
+  const all = !account || groupOf(account)?.show_order !== '0';
   return world.orders.filter(
     order => order.member_id === me.member_id && (all || order.account_id === account.account_id),
   );
@@ -125,7 +126,11 @@ const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
     to_id: shop?.member_id ?? '0',
     store_id: shop?.store_id ?? '',
     order_amount: amount,
-    sales_price: cents(text('sales_price')),
+    // Some employees may not change what an order was sold for.
+    sales_price:
+      old && groupOf(call.account)?.is_ban_account_edit_order_amount === '1'
+        ? old.sales_price
+        : cents(text('sales_price')),
     goods: goods.length ? goods : (old?.goods ?? []),
     ismobile: !goods.length && !!old?.ismobile,
     attachments: goods.length ? [] : (old?.attachments ?? []),

@@ -11,10 +11,10 @@ import type {SubAccountRecord} from './records';
 
 const nothing = {password: '', sub_password: '', transaction: ''};
 type Passwords = typeof nothing;
-const fields: [name: keyof Passwords, label: string, placeholder: string][] = [
-  ['password', '登录密码：', '请输入登录新密码'],
-  ['sub_password', '确认密码：', '请再次输入登录新密码'],
-  ['transaction', '支付密码：', '请输入支付密码'],
+const fields: [name: keyof Passwords, label: string, placeholder: string, longest: number][] = [
+  ['password', '登录密码：', '请输入登录新密码', 18],
+  ['sub_password', '确认密码：', '请再次输入登录新密码', 18],
+  ['transaction', '支付密码：', '请输入支付密码', 20],
 ];
 
 /** Gives an employee a new password; the owner's pay password allows it. */
@@ -70,7 +70,7 @@ export class SubAccountPasswordModal extends Acting<
         closeCallBack={() => this.setState(nothing)}
       >
         <Text style={[s.fs_14, s.c_6, s.mb_8]}>登录账号：{account.account_name}</Text>
-        {fields.map(([name, label, placeholder]) => (
+        {fields.map(([name, label, placeholder, longest]) => (
           <View key={name} style={[s.flexRow, s.aCenter, s.mt_8]}>
             <Text style={[s.fs_14, s.c_6]}>{label}</Text>
             <View style={[s.flexRow, s.aCenter, s.flex1, styles.field]}>
@@ -80,7 +80,7 @@ export class SubAccountPasswordModal extends Acting<
                 placeholder={placeholder}
                 placeholderTextColor={s.color9}
                 secureTextEntry={isHidden}
-                maxLength={18}
+                maxLength={longest}
                 autoComplete="off"
                 style={[s.flex1, s.fs_13, s.c_3, styles.input]}
               />

@@ -1,4 +1,5 @@
 import {type App, openApp} from '../../../../test/openApp';
+import {AppIsLogin} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
 import {haveLimit, PushToPage} from '../../../navigation';
 
@@ -153,4 +154,13 @@ test('the figures of the employees follow the days and the order that were chose
   expect((Date.parse(end_time!) - Date.parse(start_time!)) / 86400000).toBe(30);
   expect([type, isDesc]).toEqual(['devote_value', '0']);
   asked.mockRestore();
+});
+
+test('an employee whose login is switched off is out at the next request', async () => {
+  const app = await openApp({as: 'dispatcher', route: 'ReleaseOrderMainPage'});
+  app.world.accounts.find(({account_id}) => account_id === '61')!.enabled = false;
+  await app.open('OrderSearchMainPage');
+  await app.open('DepositHelpPage');
+  await app.wait(2);
+  expect([AppIsLogin, app.host.currentLogin()]).toEqual([false, null]);
 });
