@@ -45,7 +45,7 @@ export class MarqueeText extends Living<Props> {
       </Text>
     ));
     return (
-      <View style={[s.flex1, {height, overflow: 'hidden'}]}>
+      <View style={{flexGrow: 1, height, overflow: 'hidden'}}>
         <Animated.View style={[s.flexRow, s.absolute, {transform: [{translateX: this.offset}]}]}>
           <View style={s.flexRow} onLayout={({nativeEvent}) => this.run(nativeEvent.layout.width)}>
             {texts}

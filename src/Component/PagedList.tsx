@@ -50,6 +50,8 @@ interface PagedListProps<Row, Query, Shown> extends Omit<PagedOptions<Row, Query
   onAnswer?: (loader: PagedLoader<Row & object, Query>) => void;
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   onPull?: () => void;
+  /** A pull-down does nothing now. */
+  isStill?: boolean;
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
   columns?: number;
@@ -143,6 +145,7 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
   toTop = (animated = true) => this.list.current?.scrollToOffset({offset: 0, animated});
 
   private pull = () => {
+    if (this.props.isStill) return;
     this.setState({pulled: true});
     this.props.onPull?.();
     void this.loader.refresh();

@@ -114,7 +114,6 @@ export const order_delivery_start = 'order_delivery_start';
 export const EventName_ToReceiveStatusList = 'EventName_ToReceiveStatusList';
 export const EventName_ToInvoiceStatusList = 'EventName_ToInvoiceStatusList';
 export const Event_ToPageInvoicingInProgress = 'Event_ToPageInvoicingInProgress';
-export const Event_ReceiveInvoiceState = 'Event_ReceiveInvoiceState';
 export const EventName_Store_Detail_Get_NK_Goods = 'EventName_Store_Detail_Get_NK_Goods';
 /** A video that fills the screen pauses. */
 export const EventName_CloseVideo = 'EventName_CloseVideo';

@@ -39,7 +39,7 @@ interface Props {
   /** '' for all of them. */
   type: InvoiceTab | '';
   query: InvoiceQuery;
-  /** Asked before anything is handed to the assistant: `go` runs when it can serve. */
+  /** Asked before anything is handed to the assistant: `go` runs when it can serve. Without it nothing can be. */
   oneClick?: (go: () => void) => void;
   canOpenInvoice?: (go: () => void) => void;
   /** The tax office does not know the shop any more. */
@@ -237,12 +237,13 @@ export class SellerInvoiceList extends Acting<Props, State> {
             keyOf={keyOf}
             renderRow={this.drawRow}
             selection={this.selection}
-            rowState={() => ({assists: this.state.assists})}
+            rowState={() => ({assists: this.state.assists && !!this.props.canOpenInvoice})}
             groupOf={this.groupOf}
             renderGroup={this.drawGroup}
             stored={isWhole ? `seller_invoices_${type}` : undefined}
             silent
             onPull={this.count}
+            isStill={this.selection.isChoosing}
             onAnswer={({rows}) => this.setState({hasRows: rows.length > 0, isSelectable: rows.some(canClick)})}
             contentStyle={[styles.rows, this.isByMember && styles.lower]}
             emptyText="暂无发票"
