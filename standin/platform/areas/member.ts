@@ -3,7 +3,7 @@ import {done, type Handlers, need} from '../answers';
 import {creditPoints} from '../credit';
 import {moneyFigures} from '../figures';
 import {vipLevel} from '../growth';
-import {cents, purseOf, yuan} from '../money';
+import {cents, yuan} from '../money';
 import {pictureUrl} from '../pictures';
 import type {Certification} from '../records/members';
 import {balanceOf, cardState, standing} from '../standing';
@@ -23,7 +23,7 @@ export const memberHandlers: Handlers = {
   user_center({me}) {
     const has = standing(me);
     const shop = has.shop;
-    const {alert, alert_amount} = purseOf(me.member_id);
+    const purse = world.purses.find(({member_id}) => member_id === me.member_id);
     const picture = pictureUrl(shop?.store_label ?? '');
     return done({
       member_id: me.member_id,
@@ -68,7 +68,7 @@ export const memberHandlers: Handlers = {
       verify_mobiles: me.spare_phones
         .filter(({awaits_check}) => awaits_check)
         .map(({mobile}) => ({mobile, is_master: '0'})),
-      low_balance: alert && me.balance < cents(alert_amount) ? alert_amount : '',
+      low_balance: purse?.alert && me.balance < cents(purse.alert_amount) ? purse.alert_amount : '',
       receive_status: flag(!has.closed),
       receive_status_desc: has.closed ? '信用分过低或存在未处理的违规，暂停派单。' : '',
       is_receive_auth_seven: isNew([me.real_name, me.licence]),
