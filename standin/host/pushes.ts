@@ -52,10 +52,7 @@ export function announceNotices() {
     if (newest.order_id) signal(EventName_PushRefreshOrderListListener);
     // An answer of customer service leads to its conversation.
     const chat = newest.type === 'message' && newest.suggest_id !== '0';
-    receivePush(
-      newest.message_title,
-      newest.content,
-      chat ? {url: `zinquo://HelpChatPage?suggest_id=${newest.suggest_id}`} : undefined,
-    );
+    const url = chat ? `zinquo://HelpChatPage?suggest_id=${newest.suggest_id}` : newest.url;
+    receivePush(newest.message_title, newest.content, url ? {url} : undefined);
   });
 }

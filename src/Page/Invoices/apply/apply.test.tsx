@@ -32,7 +32,10 @@ test('three orders are asked for at once, issued, questioned, refused and ruled 
   await app.tap('确认提交');
   await app.sees('已提交');
 
-  app = await as('releaser', 'ReleaseInvoiceDetailPage', key);
+  // The notice leads to it.
+  app = await as('releaser', 'SysMessagePage');
+  await app.tap('系统通知');
+  await app.tap('接单方已上传发票，请核对');
   await app.sees('已开票');
   await app.sees('点击预览/下载');
   await app.tap('核对无误');
@@ -84,15 +87,20 @@ test('a shop that lets its deadline pass pays the fine once, and the releaser se
       request.due_at = Math.floor(Date.now() / 1000) + 600;
     },
   });
-  const [shop, releaser] = ['10001', '10002'].map(id => app.world.members.find(each => each.member_id === id)!);
-  const before = [shop.balance, releaser.balance];
+  const shop = app.world.members.find(({member_id}) => member_id === '10001')!;
+  const [before, known] = [shop.balance, app.world.movements.length];
   await app.sees('待开票');
   await app.wait(605);
   await app.sees(/扣罚的5.64元已转入您的账户/);
   await app.seesNot('取消开票申请');
   await app.open('InvoiceRecordPage');
   await app.wait(60);
-  expect([shop.balance, releaser.balance]).toEqual([before[0]! - 564, before[1]! + 564]);
+  const moved = app.world.movements.slice(known).filter(({amount}) => Math.abs(amount) === 564);
+  expect(moved.map(({member_id, amount}) => [member_id, amount])).toEqual([
+    ['10001', -564],
+    ['10002', 564],
+  ]);
+  expect(shop.balance).toBe(before - 564);
 });
 
 test('an application by form names a company with its number, or a person with nothing else', async () => {
