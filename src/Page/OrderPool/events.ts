@@ -24,10 +24,10 @@ export interface StoreInfoEvent {
 }
 export interface RefreshEvent {
   type: OrderPageType | typeof MapReceiveOrderItem;
-  /** Only if the list has not just loaded; without it the list loads in any case. */
+  /** Whether the indicator stays away while it loads. */
   hideNetHud?: boolean;
 }
 
-/** Lets the lists of one kind load anew, wherever they are mounted; `false` after something was done to an order. */
+/** Lets the lists of one kind load anew, wherever they are mounted. */
 export const refreshPool = (type: RefreshEvent['type'], hideNetHud = true) =>
   emit(EventName_WaitOrderList_Refresh, {type, hideNetHud} satisfies RefreshEvent);

@@ -79,6 +79,7 @@ class PoolList extends Living<Props, State> {
   private prompts = createRef<PoolPrompts>();
   private source = new PoolSource(() => this.list.current?.loader.rows ?? []);
   private located: PoolAreaFilter | null = null;
+  private later = () => {};
 
   componentDidMount() {
     this._addListener();
@@ -89,8 +90,9 @@ class PoolList extends Living<Props, State> {
   private _addListener() {
     this.listen(EventName_WaitOrderList_Refresh, ({type, hideNetHud}: RefreshEvent) => {
       if (type !== OrderPageType.Normal) return;
-      if (hideNetHud) this._getData();
-      else this.renew();
+      // Something has changed, so a request that comes too soon is not dropped: it waits, and takes others with it.
+      this.later();
+      this.later = this.after(this.source.rest, () => this.renew(hideNetHud));
     });
     this.listen(EventName_AppDataRefreshListener, ({index}: {index: number}) => {
       if (index !== POOL_TAB || this.props.isChildPage) return;
@@ -224,10 +226,10 @@ class PoolList extends Living<Props, State> {
     if (!this.source.isFresh) this.renew();
   };
   /** Loads anew and leaves the reader where he is. */
-  renew = () => {
+  renew = (quietly = true) => {
     if (!this.state.query) return;
     this.source.keepPlace();
-    void this.list.current?.reloadQuietly();
+    void (quietly ? this.list.current?.reloadQuietly() : this.list.current?.reload());
   };
   /** The clock asks; whoever has scrolled far is reading. */
   refreshQuietly = () => {

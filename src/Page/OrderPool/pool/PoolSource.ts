@@ -48,8 +48,12 @@ export class PoolSource {
   /** `rows` gives what the list shows at the moment. */
   constructor(private rows: () => PoolOrder[]) {}
 
+  /** Seconds until it may load again without a reason. */
+  get rest() {
+    return Math.max(0, REST - (Date.now() - this.lastLoadTime) / 1000);
+  }
   get isFresh() {
-    return this.lastLoadTime > 0 && Date.now() - this.lastLoadTime < REST * 1000;
+    return this.rest > 0;
   }
   /** How far the reader has scrolled, in pages. */
   get pages() {
