@@ -3,6 +3,7 @@ import {isIOS} from '../style/sizes';
 import {EventName_LoginRecordChanged, emit} from './events';
 import type {HostApi} from './HostApi';
 import {Host} from './HostModules';
+import {webPicture} from './images';
 
 type ShareDone = (ok: boolean) => void;
 
@@ -20,8 +21,14 @@ const own = {
     if (String(code) === '6') {
       Clipboard.setString(link);
       Host.showAutoHideTip('链接已复制到粘贴板');
-    } else if (isIOS()) Host.shareLinkWithUrl(link, image, String(code), title, text, done);
-    else Host.share(link, image, String(code), title, text, String(platform), done);
+    } else if (isIOS()) own.shareLinkWithUrl(link, image, String(code), title, text, done);
+    else Host.share(link, webPicture(image), String(code), title, text, String(platform), done);
+  },
+  shareLinkWithUrl(...[link, image, ...rest]: Parameters<HostApi['shareLinkWithUrl']>) {
+    Host.shareLinkWithUrl(link, webPicture(image), ...rest);
+  },
+  shareMiniProgram(...[id, path, image, ...rest]: Parameters<HostApi['shareMiniProgram']>) {
+    Host.shareMiniProgram(id, path, webPicture(image), ...rest);
   },
   // The host's login record changes, and the app takes it over: a shop was opened, a printer bound.
   updateLocalData() {

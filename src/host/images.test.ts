@@ -1,4 +1,4 @@
-import {imageUrl, ossImageUrl} from './images';
+import {imageUrl, ossImageUrl, webPicture, zq_image_default_avatar_url} from './images';
 import {zq_img_static_url, zq_static_oss_url} from './settings';
 
 test('a built-in picture is never fetched; any other name is looked up in the remote folder', () => {
@@ -7,6 +7,12 @@ test('a built-in picture is never fetched; any other name is looked up in the re
   expect(imageUrl('zq_placeOrder/choosed.png')).toBe(`${zq_img_static_url}zq_placeOrder/choosed.png`);
   expect(imageUrl()).toBe(zq_img_static_url);
   expect(imageUrl('constructor')).toBe(`${zq_img_static_url}constructor`);
+});
+
+test('others see a built-in picture by its address on the web', () => {
+  expect(webPicture(zq_image_default_avatar_url)).toBe(`${zq_img_static_url}avatar_default_blue.png`);
+  for (const address of ['https://x.example/a.png', 'file:///album/1.jpg', ''])
+    expect(webPicture(address)).toBe(address);
 });
 
 test('a versioned resource keeps its address all day, or has a new one each second', () => {

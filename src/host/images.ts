@@ -13,6 +13,13 @@ export const placeHolderHyOrgAvatarImage = builtIn.placeHolderHyOrgAvatarImage a
 /** Address of a picture by its file name: built into the app, else in the remote picture folder. */
 export const imageUrl = (name = ''): string => builtIn.localImageUri(name) || zq_img_static_url + name;
 
+/** For chats and shares, which others see: a picture that is built into this app has its address on the web there. */
+export function webPicture(address: string): string {
+  if (/^https?:/i.test(address)) return address;
+  const name = Object.keys(builtIn.localImageAssetMap).find(each => builtIn.localImageUri(each) === address);
+  return name ? zq_img_static_url + name : address;
+}
+
 /** Address of a static resource; with `addVersion` it is fetched anew every day, without `dayOnly` every time. */
 export const ossImageUrl = (name: string, addVersion = false, dayOnly = true): string =>
   zq_static_oss_url + name + (addVersion ? `?v=${dayOnly ? getTodayDate() : getCurrentDateTimeString()}` : '');

@@ -1,6 +1,6 @@
 import {AppLoginInfo, hasShop, isSubAccount} from '../globals';
 import {Host} from '../host/HostModules';
-import {zq_image_default_avatar_url} from '../host/images';
+import {webPicture, zq_image_default_avatar_url} from '../host/images';
 import {IM_WEB_HOST} from '../host/settings';
 import {WebViewType} from '../model/webPage';
 import {isIOS} from '../style/sizes';
@@ -15,7 +15,7 @@ interface Conversation {
 export function getPublicImUrl(chatList = true, conversation?: Conversation): string {
   const {member_id, token, UserSig = '', avatar, store_label} = AppLoginInfo ?? {};
   const {userID = '', nick = ''} = conversation?.userProfile ?? {};
-  const picture = (hasShop() ? store_label : avatar) || zq_image_default_avatar_url;
+  const picture = webPicture((hasShop() ? store_label : avatar) || zq_image_default_avatar_url);
   const paramObj = {
     fromPage: 'zqapp',
     inWxMini: 0,
