@@ -1,5 +1,5 @@
 import {setAppConfigData} from '../src/globals';
-import {RawStorage} from '../src/host/LocalStorage';
+import {LocalStorage, RawStorage} from '../src/host/LocalStorage';
 import {AppConfig_CacheKey} from '../src/host/storageKeys';
 import {getAppConfigCachePromise} from '../src/navigation';
 import {openApp} from './openApp';
@@ -22,6 +22,16 @@ test('a screen that the host names opens first and leads back to the host; a nam
   await app.sees(/已退到后台/);
   await openApp({start: {isFromNative: '1', default: 'NoSuchPage', ikey: '1'}});
   expect(app.route).toBe('TabBarPage');
+});
+
+test('a start past the launch page renews the stored configuration too', async () => {
+  await openApp({start: {}});
+  await LocalStorage.save(AppConfig_CacheKey, {area_version: '0'});
+  setAppConfigData({});
+  const app = await openApp({again: true});
+  expect(await getAppConfigCachePromise()).toMatchObject({area_version: '0'});
+  await app.wait(1);
+  expect(await LocalStorage.get(AppConfig_CacheKey)).toMatchObject({area_version: '1'});
 });
 
 test('offline the configuration of the last start counts; its passwords lie in the credential store alone', async () => {

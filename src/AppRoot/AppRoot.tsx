@@ -39,7 +39,7 @@ import {
   ZQ_BIG_VERSION_KEY,
   ZQ_MINI_IS_PREVIEW,
 } from '../host/storageKeys';
-import {isRoute, navigationRef, registered, registerRoutes, screenOf} from '../navigation';
+import {isRoute, navigationRef, refreshAppConfig, registered, registerRoutes, screenOf} from '../navigation';
 import {awaitedRoutes, routes} from '../routes';
 import {followPhoneLinks} from '../services/toPage';
 import {store} from '../store';
@@ -102,6 +102,8 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
     // What nobody sees yet waits until the first screen stands: the app's own dialogs, the web projects that it brings
     // along, and then the newer ones that the platform lists.
     this.after(0.03, () => this.setState({stands: true}));
+    // The launch page does this by itself; a start past it goes by the configuration of the last one.
+    if (firstRoute(this.props).name !== 'AppLaunchPage') this.after(0.5, () => void refreshAppConfig());
     this.after(0.5, () => void loadLocalHtml().then(() => getNKVersionInfo(0)));
     this.atEnd(followPhoneLinks());
     this.readPhoneValues();

@@ -26,11 +26,13 @@ async function resume(app: App) {
   await act(async () => emit(EventName_OnResume));
   await app.wait(1);
 }
-async function start(beta: Record<string, unknown> = {}, config = {}) {
-  const app = await openApp({as: 'receiver'});
-  setAppConfigData({is_view: '0', beta_version_info: beta, ...config});
-  return app;
-}
+const start = (beta: Record<string, unknown> = {}, config = {}) =>
+  openApp({
+    as: 'receiver',
+    world(world) {
+      world.configuration = {beta_version_info: beta, ...config};
+    },
+  });
 
 test('a member who joins the test follows its download and is not asked again', async () => {
   check.mockImplementation(checkForUpdate);
