@@ -1,5 +1,6 @@
 import {OrderState, OrderStates} from '../../../src/model/order';
 import {type Call, done, type Handlers, listIn, need, page} from '../answers';
+import {boundTitle} from '../invoices/requests';
 import {cents, moveMoney, payFromBalance, smallFees, yuan} from '../money';
 import {orderOf, sharedOrder} from '../orders/access';
 import {complainTip, countdownsOf} from '../orders/aftersale';
@@ -118,6 +119,8 @@ const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
   const delivery = sentDelivery(text);
   need(delivery.delivery_at > now(), '送达时间已过，请重新选择');
   const place = sentPlace(text);
+  const shopOutside = text('three_store_id') || old?.three_store_id || '';
+  const title = text('invoice_open') === '1' ? undefined : boundTitle(me, shopOutside);
   const order = newOrder({
     order_id: newId(),
     member_id: me.member_id,
@@ -148,14 +151,14 @@ const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
     ...delivery,
     receive_way: text('deliver_type') === '2' ? '2' : '0',
     examine_status: text('is_examine') === '1' && text('deliver_type') !== '2' ? '1' : '0',
-    invoice_open: text('invoice_open') === '1',
-    invoice_company: text('invoice_company'),
-    invoice_duty: text('invoice_duty'),
+    invoice_open: text('invoice_open') === '1' || !!title,
+    invoice_company: title?.invoice_company ?? text('invoice_company'),
+    invoice_duty: title?.invoice_duty ?? text('invoice_duty'),
     goods_type: text('goods_type') === '1' ? '1' : '0',
     seller_order: text('seller_order') || old?.seller_order || '',
     order_source: text('order_source') || old?.order_source || '1',
     order_source_str: old?.order_source_str ?? '',
-    three_store_id: text('three_store_id') || old?.three_store_id || '',
+    three_store_id: shopOutside,
     third_store_name: old?.third_store_name ?? '',
     parent_id: passesOn ? old.order_id : '',
     is_no_info: !!old?.is_no_info && !text('receive_mobile'),

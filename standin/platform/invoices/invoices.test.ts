@@ -143,3 +143,29 @@ test('the monthly application begins with its next day and runs once', () => {
   jest.setSystemTime(new Date(2031, 5, 11, 9, 0));
   expect(waiting()).toBe(after);
 });
+
+test('orders of a shop outside take the title that is bound to it, once the member wants that', () => {
+  const {province_id, city_id, area_id} = platform.world.orders[0]!;
+  const release = () => {
+    const form = {
+      order_id: '921',
+      province_id,
+      city_id,
+      area_id,
+      receive_address: '青石巷20号',
+      receive_name: '沈清和',
+      receive_mobile: '13700001101',
+      delivery_date: '2031-05-20',
+      delivery_time: '5',
+      goods_arr: [{goods_material: '红玫瑰11枝', goods_image: ['flowers/rose-red-11'], quantity: 1}],
+      order_amount: '188',
+      three_store_id: '1',
+      invoice_open: '0',
+    };
+    const {order_id} = ask(RELEASER, 'buyer_new_release_order', form).data;
+    return platform.world.orders.find(order => order.order_id === order_id)!;
+  };
+  expect(release().invoice_open).toBe(false);
+  ask(RELEASER, 'invoice_set_auto_invoice_switch', {is_release_auto_invoice: '1'});
+  expect(release()).toMatchObject({invoice_open: true, invoice_company: '杭州纸鸢三月花艺有限公司'});
+});

@@ -182,6 +182,14 @@ export function titleFor(order: Order): AskedTitle {
   return askedTitle(title);
 }
 
+/** The title that orders of a shop outside take by themselves, when their releaser wants that. */
+export const boundTitle = ({member_id}: Member, shopId: string): InvoiceTitle | undefined =>
+  world.invoice_settings.some(settings => settings.member_id === member_id && settings.fills_titles)
+    ? world.invoice_titles.find(
+        title => title.member_id === member_id && title.is_open && title.shop_ids.includes(shopId),
+      )
+    : undefined;
+
 export const newRequest = (own: Partial<InvoiceRequest> & Pick<InvoiceRequest, 'invoice_id'>): InvoiceRequest => ({
   group_id: '',
   invoice_sn: `FP26${own.invoice_id.padStart(8, '0')}`,
