@@ -1,6 +1,11 @@
 import {ask} from '../../api/ask';
 import {AppLoginInfo, AppLoginInfoRawData, NK_IM_Info} from '../../globals';
-import {Event_H5RefreshAppData, EventName_Hc_SameCity_LocalChange, emit} from '../../host/events';
+import {
+  Event_H5RefreshAppData,
+  Event_ToPageInvoicingInProgress,
+  EventName_Hc_SameCity_LocalChange,
+  emit,
+} from '../../host/events';
 import {HostFiles} from '../../host/files';
 import {NativeApi} from '../../host/NativeApi';
 import {app_recharge_url} from '../../host/settings';
@@ -150,6 +155,7 @@ export class WebBridge {
     changeUserType: ({userType}) =>
       typeof userType === 'string' && userType in UserType && store.dispatch(changeUserType(userType as UserType)),
     openedTopList: () => emit(Event_H5RefreshAppData, 'open_sem'),
+    sentOfflineInvoice: () => emit(Event_ToPageInvoicingInProgress),
     changeCity: ({location}) => emit(EventName_Hc_SameCity_LocalChange, location),
     getGoods: () => this.tell(`window.setGoods(${scriptValue(this.screen.params.placeOrderGoods ?? {})});`),
     selectGoods: ({goods}) =>

@@ -221,6 +221,7 @@ export function countsOf(memberId: string, side: Side, isGrouped: boolean) {
   const count = (status: string) => rows.filter(([first]) => first.status === status).length;
   return {
     invoice_wait_count: count(invoice),
+    invoice_succ_count: count(had_invoice),
     complain_doing_count: count(complain_inProgress),
     complain_reject_count: count(complain_refused),
     complain_agree_count: count(complain_agree),

@@ -34,15 +34,19 @@ const ask = (path, params = {}) =>
     waiting.set(++asked, resolve);
     parent.postMessage({ask: asked, path, params, token}, '*');
   });
-/** A button that does one thing and then leaves the page. */
-function send(label, path, params) {
+/** A button that does one thing, tells the app of it, and then leaves the page. */
+function send(label, path, params, tells) {
   const button = el('button.main', {
     async onclick() {
       button.disabled = true;
       const {status, msg} = await ask(path, typeof params === 'function' ? params() : params);
       app('toast', {text: msg});
-      if (status === 1) back();
-      else button.disabled = false;
+      if (status !== 1) {
+        button.disabled = false;
+        return;
+      }
+      if (tells) app(tells);
+      back();
     },
   });
   button.append(label);
@@ -85,7 +89,7 @@ async function assistant() {
 }
 
 const countNames = {
-  total_count: '全部申请',
+  total_count: '待开申请',
   invoice_wait_count: '待开票',
   invoice_succ_count: '已开票',
   complain_doing_count: '申诉中',
@@ -117,7 +121,7 @@ async function offlineInvoice(query) {
       field('code', '税号', data.code),
       field('amount', '开票金额', data.amount),
     ),
-    send('提交开票', 'standin/offline_invoice', () => ({...fields(), invoice_id: id})),
+    send('提交开票', 'standin/offline_invoice', () => ({...fields(), invoice_id: id}), 'sentOfflineInvoice'),
   );
 }
 

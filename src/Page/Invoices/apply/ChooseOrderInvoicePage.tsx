@@ -23,7 +23,7 @@ import type {InvoiceApplyData, InvoiceableOrder} from './invoiceable';
 export interface ChooseOrderInvoiceParams {
   /** Invoices were asked for, or orders withdrawn. */
   callback?: () => void;
-  /** Stands first, and ticked while orders are chosen, until its invoice was asked for. */
+  /** Stands first until its invoice was asked for. */
   order?: InvoiceableOrder;
 }
 interface State {
@@ -55,12 +55,16 @@ export default class ChooseOrderInvoicePage extends Page<ChooseOrderInvoiceParam
     this.atEnd(
       navigationRef.addListener('state', () => {
         const isInFront = this.isInFront();
-        if (isInFront && !this.wasInFront) void this.list.current?.readAgain();
+        if (isInFront && !this.wasInFront) void this.cameBack();
         this.wasInFront = isInFront;
       }),
     );
   }
 
+  private cameBack = async () => {
+    await this.list.current?.readAgain();
+    if (this.selection.isChoosing && this.remembered && !this.gone) this.selection.toggle(this.remembered);
+  };
   private load = async (page: number, size: number, {keyword, ...filter}: InvoiceFilter) => {
     const answer = await ask<{list?: InvoiceableOrder[]}>('buyer_invoice_order_list', {
       keyword,
@@ -68,6 +72,8 @@ export default class ChooseOrderInvoicePage extends Page<ChooseOrderInvoiceParam
       size,
       ...filter,
     });
+    // Whoever reads the list anew chooses anew.
+    if (answer.ok && page === 1 && this.selection.count && !this.gone) this.selection.start();
     const first = this.remembered;
     if (!answer.ok || !first) return answer;
     const others = recordsIn(answer.data?.list).filter(({order_id}) => order_id !== first.order_id);
@@ -77,17 +83,12 @@ export default class ChooseOrderInvoicePage extends Page<ChooseOrderInvoiceParam
     const hasRows = !!this.list.current?.loader.rows.length;
     if (hasRows !== this.state.hasRows) this.setState({hasRows});
   };
-  private choose = () => {
-    if (this.selection.isChoosing) return this.selection.end();
-    this.selection.start();
-    if (this.remembered) this.selection.toggle(this.remembered);
-  };
+  private choose = () => (this.selection.isChoosing ? this.selection.end() : this.selection.start());
 
   /** Other orders can be asked for now. */
   private applied = () => {
     this.call('callback');
     this.remembered = undefined;
-    if (this.selection.isChoosing) this.selection.start();
     void this.list.current?.reload();
   };
   private applyDirectly = (order_ids: string[]) =>

@@ -154,6 +154,8 @@ test('withdrawn orders cannot be asked for; the way in stays with the order it w
   expect(app.world.uninvoiced).toHaveLength(1);
 
   await app.open('ChooseOrderInvoicePage', {order: {order_id: '1', store_name: '半夏花事', invoice_amount: '8.80'}});
+  await app.sees('半夏花事');
   await app.tap('管理');
+  await app.tap('选择半夏花事的订单');
   await app.sees('¥8.80');
 });

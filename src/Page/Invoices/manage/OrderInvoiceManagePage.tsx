@@ -28,6 +28,8 @@ import {SellerInvoiceList} from './SellerInvoiceList';
 
 export interface OrderInvoiceManageParams {
   pageType?: InvoicePageType;
+  /** The tab of the invoices for orders from elsewhere. */
+  atIndex?: number | string;
   /** The screen has closed. */
   willBack?: () => void;
 }
@@ -188,7 +190,7 @@ export default class OrderInvoiceManagePage extends Page<OrderInvoiceManageParam
         )}
         {knowsOffline && (
           <View style={[s.flex1, at !== 1 && styles.hidden]}>
-            <OfflineInvoiceManageView ref={this.offline} />
+            <OfflineInvoiceManageView ref={this.offline} atIndex={Number(this.params.atIndex)} />
           </View>
         )}
         <NetworkWarningTip callback={() => this.tabs.current?.refresh()} />

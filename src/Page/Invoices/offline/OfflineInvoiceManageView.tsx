@@ -33,8 +33,8 @@ const CountedTabs = (props: {index: number; onChange: (index: number) => void}) 
 };
 
 /** A shop's invoices for orders from elsewhere, by how far they are. */
-export class OfflineInvoiceManageView extends Living<object, {atIndex: number; filter: InvoiceFilter}> {
-  state = {atIndex: 0, filter: {} as InvoiceFilter};
+export class OfflineInvoiceManageView extends Living<{atIndex?: number}, {atIndex: number; filter: InvoiceFilter}> {
+  state = {atIndex: tabs[this.props.atIndex ?? 0] ? (this.props.atIndex ?? 0) : 0, filter: {} as InvoiceFilter};
   private lists: (OfflineInvoiceList | null)[] = [];
   private drawer = createRef<InvoiceFilterDrawer>();
 
