@@ -55,7 +55,13 @@ test('a sender address is added, changed, chosen and deleted', async () => {
 
 test('a platform is used on the own account, or not at all', async () => {
   const callback = jest.fn();
-  const app = await open({route: 'AuthorizationPlatformPage', params: {callback}});
+  const app = await open({
+    route: 'AuthorizationPlatformPage',
+    params: {callback},
+    world(world) {
+      for (const one of world.shops) one.agreed_deduction = true;
+    },
+  });
   await app.sees('达达');
   // One of them takes no accounts of shops.
   await act(async () => void fireEvent.press(app.screen.getAllByText('授权')[0]!));
@@ -90,6 +96,15 @@ test('a platform is used on the own account, or not at all', async () => {
   await app.sees('(个人账号)');
   await app.sees('9折');
   await app.seesNot('UU');
+
+  // Paid there: nothing is left to pay here.
+  const {balance} = app.world.members.find(({member_id}) => member_id === '10001')!;
+  await app.tap(/^达达 ¥/);
+  await app.tap('下 单');
+  await app.tap('我已确认');
+  await app.sees('待接单');
+  expect(courierOf(app, '721')).toMatchObject({price: 0, status: 1});
+  expect(app.world.members.find(({member_id}) => member_id === '10001')!.balance).toBe(balance);
 });
 
 test('without any platform the send screen leads to the authorisation', async () => {

@@ -11,6 +11,7 @@ import {
   cancelCourier,
   courierOf,
   decideCourier,
+  priceOf,
   riderAt,
 } from '../orders/couriers';
 import {storyOf} from '../orders/detail';
@@ -40,19 +41,19 @@ interface ChosenQuote {
 const chosenQuotes = ({params}: Call) => listIn<ChosenQuote>(params.delivery_data);
 
 /** The platforms that are called, each at the price of its quote. */
-function called(call: Call, chosen: ChosenQuote[]): Courier['platforms'] {
+function called(call: Call, isOutside: boolean, chosen: ChosenQuote[]): Courier['platforms'] {
   need(chosen.length, '请选择配送平台');
   return chosen.map(({pf_name, order_number, price}) => {
-    const quote = quotesFor(call, readQuote(order_number).tips).find(({platform}) => platform === pf_name);
+    const quote = quotesFor(call, isOutside, readQuote(order_number).tips).find(({platform}) => platform === pf_name);
     need(quote?.status === 1, quote?.msg || '该配送平台暂不可用');
     need(cents(price) === cents(quote.fee), '配送价格已变化，请重新选择配送平台');
-    return {platform: quote.platform, name: quote.name, price: cents(quote.fee)};
+    return {platform: quote.platform, name: quote.name, price: cents(quote.fee), own: quote.is_juhe === '0'};
   });
 }
 /** Makes a courier order for a flower order that is ready to go. */
 function create(call: Call, orderId: string, outside: boolean, chosen: ChosenQuote[]): Courier {
   const order = toSend(call, orderId);
-  const platforms = called(call, chosen);
+  const platforms = called(call, outside, chosen);
   const places = Object.fromEntries(
     Object.entries(call.params).flatMap(([key, value]) =>
       /^(send|re)_/.test(key) ? [[key, String(value ?? '')]] : [],
@@ -71,7 +72,7 @@ function create(call: Call, orderId: string, outside: boolean, chosen: ChosenQuo
     status: 0,
     moved_at: 0,
     created_at: now(),
-    price: platforms.reduce((sum, {price}) => sum + price, 0),
+    price: priceOf(platforms),
     tips: 0,
     platforms,
     places,
@@ -268,8 +269,8 @@ export const deliveryHandlers: Handlers = {
       to_nk_price: yuan(order.sales_price),
     });
   },
-  delivery_zinquocalc: call => done(quotesFor(call)),
-  ps_delivery_inquiry: call => done(quotesFor(call)),
+  delivery_zinquocalc: call => done(quotesFor(call, false)),
+  ps_delivery_inquiry: call => done(quotesFor(call, true)),
   delivery_addorder(call) {
     const many = chosenQuotes(call);
     const one = [
@@ -288,8 +289,10 @@ export const deliveryHandlers: Handlers = {
     const chosen = chosenQuotes(call);
     if (chosen.some(({order_number}) => readQuote(order_number).isOver))
       return doneBut('1001', '平台询价已过期，请重新询价');
-    const {id, price} = create(call, call.text('order_id'), true, chosen);
-    return done({ps_order_id: id, order_price: yuan(price)}, '下单成功');
+    const courier = create(call, call.text('order_id'), true, chosen);
+    // Its platforms take the money themselves.
+    if (!courier.price) callRider(courier);
+    return done({ps_order_id: courier.id, order_price: yuan(courier.price)}, '下单成功');
   },
   delivery_pay: call => pay(call, call.text('id'), true),
   delivery_threepay: call => pay(call, call.text('id'), false),

@@ -53,15 +53,14 @@ export function arrive(courier: Courier): void {
   const order = findOrder(courier.order_id)!;
   if (roadState(order) === OrderState.onTheWay) deliver(order);
 }
+/** What the network takes for calling these platforms. */
+export const priceOf = (platforms: Courier['platforms']): Cents =>
+  platforms.reduce((sum, {price, own}) => sum + (own ? 0 : price), 0);
 /** One of the platforms has a rider; what was paid for the others comes back. */
 function accept(courier: Courier): void {
   const [first, ...others] = courier.platforms;
-  payBack(
-    courier,
-    others.reduce((sum, {price}) => sum + price, 0),
-    `${first.name}已接单，其余平台配送费退回`,
-  );
-  Object.assign(courier, {platforms: [first], price: first.price});
+  payBack(courier, priceOf(others), `${first.name}已接单，其余平台配送费退回`);
+  Object.assign(courier, {platforms: [first], price: priceOf([first])});
 }
 function fail(courier: Courier, why = '收货人无法联系'): void {
   courier.status = 8;

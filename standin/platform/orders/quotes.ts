@@ -20,22 +20,24 @@ export const choiceOf = (memberId: string, platform: string) =>
   world.platform_choices.find(entry => entry.member_id === memberId && entry.platform === platform);
 
 /** Prices by way, weight and tip; the number of a quote says when it was made and for which tip. */
-export function quotesFor({text, number, me}: Call, tips = cents(text('tips'))) {
+export function quotesFor({text, number, me}: Call, isOutside: boolean, tips = cents(text('tips'))) {
   const km = Number(kilometres(text('send_lng'), text('send_lat'), text('re_lng'), text('re_lat')));
   const near = km > 0 && km <= FARTHEST;
   const weight = Math.max(0, number('goods_weight', LIGHT) - LIGHT) * HEAVY;
   return courierPlatforms
     .filter(({platform}) => !choiceOf(me.member_id, platform)?.off)
     .map(({platform, name, base, far, distinct}) => {
-      const own = choiceOf(me.member_id, platform)?.own;
+      // Members of a platform have its prices; the courier service goes by the network's account.
+      const own = isOutside && choiceOf(me.member_id, platform)?.own;
+      const discount = own ? 9 : 10;
       return {
         platform,
         name,
         status: near ? 1 : 0,
         msg: near ? '' : '超出配送范围',
-        fee: yuan(base + Math.round(far * km) + weight + tips),
+        fee: yuan(Math.round(((base + far * km + weight) * discount) / 10) + tips),
         order_number: `${platform}-${now()}-${tips}`,
-        discount: own ? 9 : 10,
+        discount,
         platform_ico: distinct,
         is_juhe: flag(!own),
         isOpenDelivery: '1',

@@ -16,7 +16,8 @@ export interface Courier {
   created_at: number;
   price: Cents;
   tips: Cents;
-  platforms: {platform: string; name: string; price: Cents}[];
+  /** `own`: paid there, from the shop's own account. */
+  platforms: {platform: string; name: string; price: Cents; own?: boolean}[];
   /** Sender and receiver, with the wire's own names: `send_…` and `re_…`. */
   places: Record<string, string>;
   goods: string;

@@ -101,7 +101,6 @@ export default class ThirdDeliveryPage extends DeliverySendForm {
   };
 
   protected create = () => {
-    const {total} = this;
     return this.make<MadeOrder>({
       path: 'ps_delivery_add_ps_order',
       params: {
@@ -115,7 +114,7 @@ export default class ThirdDeliveryPage extends DeliverySendForm {
         return true;
       },
       done: ({data, msg}) => {
-        if (cents(data?.order_price) > 0) return this.pay(String(data.ps_order_id ?? ''), total);
+        if (cents(data?.order_price) > 0) return this.pay(String(data.ps_order_id ?? ''), String(data.order_price));
         WaitToDo(msg || '下单成功');
         this.toDetail();
       },
