@@ -173,13 +173,14 @@ export const violationsHandlers: Handlers = {
   violation_complain_info(call) {
     const about = ruled(call, 'id');
     if ('violation' in about) {
-      const {violation_id, order_id, appeal, title, content} = about.violation;
+      const {violation_id, order_id, appeal, title, content, images} = about.violation;
       return done({
         ...caseView(caseOf(order_id)),
         violation_id,
         countdown: isOpen(about.violation) ? about.violation.answer_by - now() : 0,
         complain_reason: title,
         subject: content,
+        complain_pic: images.map(pictureUrl),
         appeal_content: appeal.text,
         appeal_image: appeal.images.map(pictureUrl),
         violation_appeal_video: (appeal.files ?? []).map(pictureUrl),

@@ -7,8 +7,13 @@ const tap = async (app: App, text: string | RegExp) => {
   await app.press(text);
 };
 const orderIn = (app: App, id: string) => app.world.orders.find(({order_id}) => order_id === id)!;
-const balances = (app: App) =>
-  ['10001', '10002'].map(id => app.world.members.find(({member_id}) => member_id === id)!.balance);
+/** What the case has moved, for the shop and for the releaser. */
+const moved = (app: App) =>
+  ['10001', '10002'].map(id =>
+    app.world.movements
+      .filter(({member_id, order_id, title}) => member_id === id && order_id === '771' && /售后|收入/.test(title))
+      .reduce((sum, {amount}) => sum + amount, 0),
+  );
 const CASE = {order_id: '771', is_xiadanfang: '2'};
 
 test('an application names what is missing, one thing after the other, and a lost answer sends it once', async () => {
@@ -46,7 +51,6 @@ test('an application names what is missing, one thing after the other, and a los
 test('a refund is agreed with the pay password; a wrong and a locked one change nothing', async () => {
   const callback = jest.fn();
   const app = await openApp({as: 'receiver', route: 'NewOrderRefundDetailPage', params: {...CASE, callback}});
-  const [shop, releaser] = balances(app);
   await tap(app, '同意退款');
   await app.sees(/剩余订单金额将立即结算/);
   await tap(app, '确认');
@@ -55,7 +59,7 @@ test('a refund is agreed with the pay password; a wrong and a locked one change 
     await tap(app, '确定');
     await app.sees(new RegExp(left));
   }
-  expect(balances(app)).toEqual([shop, releaser]);
+  expect(moved(app)).toEqual([0, 0]);
   await app.wait(601);
   await app.type('请输入支付密码', '123456');
   await tap(app, '确定');
@@ -63,7 +67,7 @@ test('a refund is agreed with the pay password; a wrong and a locked one change 
   await app.wait(2);
   expect([app.route, callback.mock.calls.length]).toEqual(['TabBarPage', 1]);
   // 50 of 150 go back; of the rest the platform keeps two in a hundred.
-  expect(balances(app)).toEqual([shop! + 9800, releaser! + 5000]);
+  expect(moved(app)).toEqual([9800, 5000]);
 });
 
 test('without a pay password the shop is led to set one', async () => {
