@@ -40,10 +40,12 @@ test('papers that pass while the member does something else open the gates too',
   const app = await openApp({as: 'newShop', route: 'V1AuthenticationPage'});
   await send(app);
   await press(app, '返回');
+  await app.open('WaitReceiveOrdersTabPage');
+  await app.sees('完成实名认证即可查看更多订单');
   app.platform.decide('real_name:10009', 'pass');
   app.host.receivePush('实名认证已通过', '');
-  await app.wait(1);
-  expect([app.route, isVerified()]).toEqual(['TabBarPage', true]);
+  await app.seesNot('完成实名认证即可查看更多订单');
+  expect(isVerified()).toBe(true);
 });
 
 test('a refusal says why, and the next try needs the member’s face', async () => {

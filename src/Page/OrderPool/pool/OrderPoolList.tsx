@@ -99,7 +99,7 @@ class PoolList extends Living<Props, State> {
       this.enter();
       this._getData();
     });
-    this.listen(EventName_PapersPassed, () => this._getData());
+    this.listen(EventName_PapersPassed, () => this.renew());
     this.listen(EventName_LocationResultListener, (place: LocatedPlace) => void this.placeFound(place));
     // The choice made in a pool above this one holds here too.
     if (!this.props.isChildPage) this.listen(EventName_UpdateWaitReceiveFilterListener, () => void this.start());
