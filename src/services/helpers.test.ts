@@ -160,7 +160,7 @@ test.each([
 test('what other areas ask of the member and the shop', async () => {
   const app = await openApp({as: 'receiver'});
   expect(await getAddPriceNum()).toEqual({
-    can_add_price_num: expect.stringMatching(/^\d+$/),
+    can_add_price_num: expect.stringMatching(/^(-1|\d+)$/),
     deduction_proportion: '2',
   });
   expect([await checkText('代开发票找我'), await checkText('红玫瑰')]).toEqual(['代开发票', '']);

@@ -133,7 +133,9 @@ test('a recharge goes through the payment app and tells the page; what cannot be
 test('a visitor is nobody to the page, until the login comes', async () => {
   const app = await openApp({route: 'WebViewPage', params: {url: RULE}});
   await app.settle(100);
-  const ran = () => webViews.at(-1)!.ran.map(({statement}) => statement);
+  // The login brings another one, out of sight.
+  const page = webViews.at(-1)!;
+  const ran = () => page.ran.map(({statement}) => statement);
   expect(ran()).toEqual(['userpuller(null,null);']);
   await act(async () => app.host.logIn('10001'));
   await app.settle(200);
@@ -194,8 +196,7 @@ test('a page that does not load comes with the connection; a live room shows its
 test('a buyer sees the customer pages instead of the tabs, and may change the role there', async () => {
   const app = await openApp({as: 'buyer', tabs: true});
   await app.settle(1000);
-  const web = webViews.at(-1)!;
-  expect(web.url).toMatch(/nkstore_customer.*#\/pages\/home\/index$/);
+  const web = webViews.find(({url}) => /nkstore_customer.*#\/pages\/home\/index$/.test(url))!;
   await app.seesNot('发布');
   await act(async () => web.says({type: 'showRoleHover'}));
   await app.press('切换身份');
