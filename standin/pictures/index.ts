@@ -12,6 +12,7 @@ import {drawExplained, drawHowTo, drawReceiverStep, drawRoleGuide} from './guide
 import {drawGivenIcon, drawIcon, drawMenuIcon} from './icons';
 import {drawLettered} from './lettering';
 import {drawMark} from './marks';
+import {drawMicroStore} from './microStore';
 import {PictureName} from './name';
 import {drawOrnament} from './ornaments';
 import {drawPaymentSign} from './payments';
@@ -32,6 +33,7 @@ const recipes: [RegExp, Recipe][] = [
   ...named.map((recipe): [RegExp, Recipe] => [/^(?!menu\/)/, recipe]),
   [/^(flowers|material)\//, drawFlowers],
   [/corvaneunion|cv_join_festival/, drawCampaign],
+  [/nkd_example$/, drawMicroStore],
   [/^avatars\//, drawAvatar],
   [/^couriers\//, drawCourier],
   [/^shops\//, drawShop],

@@ -25,6 +25,7 @@ import {MoneyKind, type PayOrder} from '../records/money';
 import {kilometres} from '../spots';
 import {dateText, findMember, flag, newId, now, shopOf, world} from '../world';
 import type {Decision} from '.';
+import {offerSent} from './microStore';
 import {taken, toSend} from './received';
 
 /** What a shop must have paid in before riders are called at a price that may still rise. */
@@ -148,6 +149,13 @@ const cancel = (call: Call) => {
   callOff(courier);
   return done(undefined, courier.status === 20 ? '正在取消配送' : '已取消配送');
 };
+
+function putAway(call: Call) {
+  const courier = mine(call);
+  need([0, 7].includes(courier.status), '该配送订单不能删除');
+  world.couriers = world.couriers.filter(other => other !== courier);
+  return done(undefined, '删除成功');
+}
 
 /** Pays a created order; outside platforms wait ten minutes for the money. */
 function pay(call: Call, id: string, fromBalance: boolean) {
@@ -290,6 +298,7 @@ export const deliveryHandlers: Handlers = {
     if (chosen.some(({order_number}) => readQuote(order_number).isOver))
       return doneBut('1001', '平台询价已过期，请重新询价');
     const courier = create(call, call.text('order_id'), true, chosen);
+    offerSent(call, findOrder(courier.order_id)!, courier.images);
     // Its platforms take the money themselves.
     if (!courier.price) callRider(courier);
     return done({ps_order_id: courier.id, order_price: yuan(courier.price)}, '下单成功');
@@ -313,13 +322,9 @@ export const deliveryHandlers: Handlers = {
   delivery_logistics: call => done(storyOf(sharedOrder(call)).map(({text, time}) => ({log_msg: text, log_time: time}))),
   ps_delivery_log: call => done(own(call).log.map(({text, time}) => ({log_msg: text, log_time: time}))),
   delivery_cans: cancel,
-  ps_delivery_cancel_order: cancel,
-  delivery_del(call) {
-    const courier = mine(call);
-    need([0, 7].includes(courier.status), '该配送订单不能删除');
-    world.couriers = world.couriers.filter(other => other !== courier);
-    return done(undefined, '删除成功');
-  },
+  /** One that has ended already is put away. */
+  ps_delivery_cancel_order: call => (mine(call).status === 7 ? putAway(call) : cancel(call)),
+  delivery_del: putAway,
   /** The shop confirms that nobody could be reached. */
   delivery_finish(call) {
     const courier = mine(call);

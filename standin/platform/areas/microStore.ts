@@ -1,6 +1,8 @@
 import {type Call, done, type Handlers, need} from '../answers';
 import {cents} from '../money';
 import {pictureNames} from '../pictures';
+import type {NkGoods} from '../records/microStore';
+import type {Order} from '../records/orders';
 import {newId, now, shopOf, world} from '../world';
 
 /** The micro-store of whoever asks. */
@@ -9,6 +11,22 @@ function store({me}: Call) {
   return world.nk_categories.filter(({member_id}) => member_id === me.member_id);
 }
 const shown = ({cat_id, cat_name}: {cat_id: string; cat_name: string}) => ({cat_id, cat_name});
+
+/** Puts goods into the store. */
+function offer(call: Call, goods: Pick<NkGoods, 'name' | 'price' | 'cat_ids' | 'images'>) {
+  const known = store(call).map(({cat_id}) => cat_id);
+  const cat_ids = goods.cat_ids.filter(id => known.includes(id));
+  world.nk_goods.push({...goods, cat_ids, goods_id: newId(), member_id: call.me.member_id, time: now()});
+}
+/** A shop that sends an order may sell the same flowers: what is there already only gets its new price and place. */
+export function offerSent(call: Call, order: Order, images: string[]) {
+  if (call.text('send_to_nk') !== '1') return;
+  const name = order.goods[0]?.material ?? '鲜花';
+  const price = call.text('adjust_price') === '1' ? cents(call.text('adjusted_price')) : order.sales_price;
+  const same = world.nk_goods.find(goods => goods.member_id === call.me.member_id && goods.name === name);
+  if (same) Object.assign(same, {price, cat_ids: call.ids('category_id')});
+  else offer(call, {name, price, cat_ids: call.ids('category_id'), images});
+}
 
 /** Goods of the shops' own small stores. */
 export const microStoreHandlers: Handlers = {
@@ -25,20 +43,12 @@ export const microStoreHandlers: Handlers = {
     return done(undefined, '创建成功');
   },
   seller_new_add_nk_goods(call) {
-    const known = store(call).map(({cat_id}) => cat_id);
+    store(call);
     const images = pictureNames(call.params.images);
     need(call.text('goods_name'), '请填写商品描述');
     need(cents(call.text('price')) > 0, '请填写商品价格');
     need(images.length, '请上传商品图片');
-    world.nk_goods.push({
-      goods_id: newId(),
-      member_id: call.me.member_id,
-      name: call.text('goods_name'),
-      price: cents(call.text('price')),
-      cat_ids: call.ids('cat_id').filter(id => known.includes(id)),
-      images,
-      time: now(),
-    });
+    offer(call, {name: call.text('goods_name'), price: cents(call.text('price')), cat_ids: call.ids('cat_id'), images});
     return done(undefined, '商品已上架');
   },
 };

@@ -7,7 +7,7 @@ interface NkCategory {
   cat_name: string;
   parent: string;
 }
-interface NkGoods {
+export interface NkGoods {
   goods_id: string;
   member_id: string;
   name: string;

@@ -1,12 +1,8 @@
-import {BadgeCheck, CircleAlert, CircleX, Ellipsis, TriangleAlert, WalletCards} from 'lucide-react-native';
+import {Ellipsis, TriangleAlert} from 'lucide-react-native';
 import {createRef, type ReactNode} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {BottomCancelSheet} from '../../../Component/BottomCancelSheet';
 import {Button} from '../../../Component/Button';
-import {Countdown} from '../../../Component/Countdown';
-import {Gradient} from '../../../Component/Gradient';
-import {FloatingBar} from '../../../Component/LinearGradientNavigation';
-import type {MapPlace} from '../../../Component/NativeBMapView';
 import {NavBar} from '../../../Component/NavBar';
 import {MapAppSheet} from '../../../Component/places/MapAppSheet';
 import {RecordPage} from '../../../Component/RecordPage';
@@ -42,19 +38,12 @@ import {
   statusLines,
   viewOf,
 } from './lines';
+import {type DeliveryPositions, hasRider, pointsOf} from './positions';
+import {WarningHead} from './WarningHead';
 
 const {DELIVERY_ORDER_TYPE_WAIT_RECEIVE, DELIVERY_ORDER_TYPE_WAIT_SEND, DELIVERY_ORDER_TYPE_SENDING} =
   DeliveryOrderStatus;
 
-/** Sender, receiver and rider; the latter two as far as they are known. */
-export interface DeliveryPositions {
-  send_lat?: string;
-  send_lng?: string;
-  re_lat?: string;
-  re_lng?: string;
-  lat?: string;
-  lng?: string;
-}
 export interface DeliveryTrajectory {
   distance?: DeliveryPositions;
   /** The shop that sends. */
@@ -64,16 +53,17 @@ interface State {
   /** The payment app has a payment of which nothing is known yet. */
   isPaying: boolean;
   log: DeliveryLogEntry[];
-  track: DeliveryTrajectory;
+  /** Until the first answer there is none. */
+  track?: DeliveryTrajectory;
 }
 
 /** One delivery by a courier: how far it is, who brings it, and what its shop can do. The releasing shop looks on. */
 export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, DeliveryOrderDetail, State> {
-  state: State = {isPaying: false, log: [], track: {}};
+  state: State = {isPaying: false, log: []};
   protected title = '配送详情';
   protected abstract readonly isOutside: boolean;
   /** A status that nobody knows leaves the display as it was. */
-  private state_?: DeliveryOrderStatus;
+  private known?: DeliveryOrderStatus;
   protected posts = createRef<ConfirmPostModal>();
   protected logs = createRef<DeliveryLogModal>();
   private fees = createRef<DeliveryFeeDetailModal>();
@@ -82,7 +72,8 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
   private mapApps = createRef<MapAppSheet>();
   private refresher = createRef<RefreshButton>();
 
-  protected abstract positions(order: DeliveryOrderDetail): DeliveryPositions;
+  /** Undefined while they are still asked for. */
+  protected abstract positions(order: DeliveryOrderDetail): DeliveryPositions | undefined;
   protected abstract shopPhone(order: DeliveryOrderDetail): string | undefined;
   /** Undefined where the viewer has no log to open. */
   protected abstract openLog(seen: Seen): (() => void) | undefined;
@@ -104,8 +95,8 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
     return String(this.params.order_id ?? '');
   }
   protected look(order: DeliveryOrderDetail): Seen {
-    this.state_ = deliveryStatusOf(order) ?? this.state_;
-    return {order, state: this.state_, isOutside: this.isOutside};
+    this.known = deliveryStatusOf(order) ?? this.known;
+    return {order, state: this.known, isOutside: this.isOutside};
   }
   /** The delivery is settled here: whoever opened it reads his orders again. */
   protected settled = (): void => this.finish();
@@ -205,7 +196,7 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
     const [latest] = this.state.log;
     const time = latest ? dateFtt('yyyy/MM/dd hh:mm:ss', new Date(Number(latest.log_time ?? 0) * 1000)) : '';
     const headline = headlineOf(seen, time);
-    if (!this.state.isPaying) return headline;
+    if (!this.state.isPaying || headline.image !== 'pay') return headline;
     return {...headline, desc: '正在确认支付结果', action: headline.action.filter(({type}) => type !== 'pay')};
   }
 
@@ -258,7 +249,7 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
         </>
       );
     return (
-      <DeliveryMap points={pointsOf(this.positions(order))} right={this.renderMore(seen)} onBack={() => GoBack()}>
+      <DeliveryMap points={pointsOf(this.positions(order) ?? {})} right={this.renderMore(seen)} onBack={() => GoBack()}>
         {this.renderRefresh()}
         {this.lacksTrack(seen) && (
           <View style={styles.notice}>
@@ -288,8 +279,10 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
   );
 
   /** The releasing shop cannot see where the rider is. */
-  protected lacksTrack = (seen: Seen): boolean =>
-    isReleasing(seen) && seen.state === DELIVERY_ORDER_TYPE_SENDING && !hasRider(this.positions(seen.order));
+  protected lacksTrack(seen: Seen): boolean {
+    const positions = this.positions(seen.order);
+    return isReleasing(seen) && seen.state === DELIVERY_ORDER_TYPE_SENDING && !!positions && !hasRider(positions);
+  }
 
   private lead = (order: DeliveryOrderDetail) =>
     this.mapApps.current?._show({
@@ -318,61 +311,14 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
 
   private renderButton(seen: Seen) {
     if (isReleasing(seen)) return null;
-    const isEarly = [DELIVERY_ORDER_TYPE_WAIT_RECEIVE, DELIVERY_ORDER_TYPE_WAIT_SEND].some(
-      state => state === seen.state,
-    );
-    if (isEarly) return <Button look="line" text="取消订单" onPress={() => this.cancel(seen)} />;
+    const {state} = seen;
+    if (state === DELIVERY_ORDER_TYPE_WAIT_RECEIVE || state === DELIVERY_ORDER_TYPE_WAIT_SEND)
+      return <Button look="line" text="取消订单" onPress={() => this.cancel(seen)} />;
     if (this.isOutside || String(seen.order.type) === String(DeliveryType.THIRDTYPE)) return null;
     const change = () => PushToPage('UpdateOrderPage', {order_id: this.order_id, callback: this.reload});
     return <Button look="line" text="修改订单" onPress={change} />;
   }
 }
-
-const isPlace = (lat: string | undefined) => Math.trunc(Number(lat ?? 0)) > 0;
-export const hasRider = ({lat, lng}: DeliveryPositions) => Number(lat ?? 0) !== 0 || Number(lng ?? 0) !== 0;
-/** What the map shows, in this order. */
-export const pointsOf = ({send_lat, send_lng, re_lat, re_lng, lat, lng}: DeliveryPositions): MapPlace[] =>
-  [
-    [send_lat, send_lng],
-    [re_lat, re_lng],
-    [lat, lng],
-  ].flatMap(([latitude, longitude]) =>
-    isPlace(latitude) ? [{latitude: String(latitude), longitude: String(longitude ?? '0.00')}] : [],
-  );
-
-const icons = {pay: WalletCards, delivered: BadgeCheck, warning: CircleAlert, cancel: CircleX};
-interface HeadProps {
-  headline: Headline;
-  /** Counts down to the end of the time for paying. */
-  until?: number;
-  onEnd: () => void;
-}
-/** What has to be known first, on red. */
-const WarningHead = ({headline: {title, desc, image}, until, onEnd}: HeadProps) => {
-  const Icon = icons[image];
-  return (
-    <Gradient colors={s.themeColors} style={styles.warning}>
-      <FloatingBar opacity={0} />
-      <View style={[s.flexRow, s.center, s.gap_8]}>
-        <Icon size={24} color={s.colorW} />
-        <Text accessibilityRole="header" style={[s.fs_18, s.fw_b, s.c_w]}>
-          {title}
-        </Text>
-      </View>
-      {image === 'pay' && !desc && until ? (
-        <Countdown until={until} onEnd={onEnd}>
-          {left => (
-            <Text style={styles.desc}>
-              还剩{Math.floor(left / 60)}分{left % 60}秒，订单将自动取消
-            </Text>
-          )}
-        </Countdown>
-      ) : (
-        !!desc && <Text style={styles.desc}>{desc}</Text>
-      )}
-    </Gradient>
-  );
-};
 
 const ORANGE = '#F0781E';
 const styles = StyleSheet.create({
@@ -380,6 +326,4 @@ const styles = StyleSheet.create({
   foot: {flexDirection: 'row-reverse'},
   action: {minWidth: 112},
   notice: {...s.card, ...s.flexRow, ...s.aCenter, gap: 6, paddingVertical: 8},
-  warning: {paddingTop: s.NavBarHeight, paddingHorizontal: 24, paddingBottom: 24, gap: 8},
-  desc: {...s.fs_13, ...s.c_w, ...s.ta_c, lineHeight: 20},
 });

@@ -6,8 +6,8 @@ import {recordIn, showDistance} from '../../../util';
 import {CancelDeliveryModal} from '../modals/CancelDeliveryModal';
 import type {DeliveryLogEntry} from '../modals/DeliveryLogModal';
 import {type DeliveryOrderDetail, DeliveryOrderStatus} from '../records';
-import {DeliveryDetail, type DeliveryTrajectory, hasRider} from './DeliveryDetail';
-import {costsToCancel, isReleasing, type Seen} from './lines';
+import {DeliveryDetail, type DeliveryTrajectory} from './DeliveryDetail';
+import {costsToCancel, type Seen} from './lines';
 
 /** A delivery by the platform's courier service. */
 export default class SendDetailPage extends DeliveryDetail {
@@ -22,15 +22,13 @@ export default class SendDetailPage extends DeliveryDetail {
   private async readTrack() {
     const asked = ask<DeliveryTrajectory>('delivery/trajectory', {order_id: this.order_id});
     const {ok, data} = await this.latest('track', asked);
-    if (ok) this.setState({track: recordIn(data)});
+    this.setState(({track = {}}) => ({track: ok ? recordIn(data) : track}));
   }
-  protected positions = () => recordIn(this.state.track.distance);
-  protected shopPhone = ({send_phone}: DeliveryOrderDetail) => send_phone || this.state.track.data?.info?.member_mobile;
+  protected positions = () => this.state.track && recordIn(this.state.track.distance);
+  protected shopPhone = ({send_phone}: DeliveryOrderDetail) =>
+    send_phone || this.state.track?.data?.info?.member_mobile;
 
-  protected openLog = (seen: Seen) =>
-    isReleasing(seen) && seen.state === DeliveryOrderStatus.DELIVERY_ORDER_TYPE_SENDING && !hasRider(this.positions())
-      ? undefined
-      : () => void this._showLog(seen.order);
+  protected openLog = (seen: Seen) => (this.lacksTrack(seen) ? undefined : () => void this._showLog(seen.order));
   private async _showLog({re_address}: DeliveryOrderDetail) {
     if (!re_address) return toast('暂无配送日志');
     const asked = ask<DeliveryLogEntry[]>('delivery/logistics', {order_id: this.order_id});

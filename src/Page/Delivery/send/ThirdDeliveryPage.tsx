@@ -10,10 +10,11 @@ import {imageUrl} from '../../../host/images';
 import {WaitToDo} from '../../../host/toast';
 import {takePhoto} from '../../../services/media';
 import * as s from '../../../style';
-import {cents, NUM_RULE, showDistance} from '../../../util';
+import {cents, keyValueNotNull, NUM_RULE, showDistance} from '../../../util';
 import type {DeliveryPlatformQuote} from '../records';
 import {placeFields} from './addresses';
-import {DeliverySendForm} from './DeliverySendForm';
+import {type DeliveryData, DeliverySendForm} from './DeliverySendForm';
+import {PublishToNkStoreSwitch} from './PublishToNkStoreSwitch';
 
 /** The sides from which finished flowers are shown, in this order. */
 const FinishedPhotoAngle = {FONT: 0, SIDE: 1, OVERHEAD: 2} as const;
@@ -36,6 +37,7 @@ export default class ThirdDeliveryPage extends DeliverySendForm {
   protected readonly isOutside = true;
   protected readonly severalText =
     '同时呼叫多个第三方配送平台需先支付所选第三方平台价格总和，呼叫可能存在延迟， 请耐心等待。在某一平台接单后，其余平台所支付的费用将退回Zinquo余额。';
+  private store = createRef<PublishToNkStoreSwitch>();
   private rows = [...angles, null].map(() => createRef<FinishedPhotoRow>());
   /** How many photos of each place came with the order. */
   private kept = [0, 0, 0, 0];
@@ -100,6 +102,22 @@ export default class ThirdDeliveryPage extends DeliverySendForm {
     };
   };
 
+  /** What becomes of the flowers in the micro-store; nothing for a shop without one. */
+  private get forStore() {
+    const chosen = this.store.current?._backData();
+    if (!chosen) return {};
+    const {is_open, cate, to_nk_price} = chosen;
+    if (is_open !== '1') return {send_to_nk: is_open};
+    const suggested = this.record.value?.to_nk_price;
+    const isAdjusted = !keyValueNotNull(suggested) || cents(to_nk_price) !== cents(suggested);
+    return {
+      send_to_nk: is_open,
+      adjust_price: isAdjusted ? '1' : '0',
+      ...(isAdjusted && {adjusted_price: to_nk_price || '0'}),
+      ...(cate.length > 0 && {category_id: cate.map(({cat_id}) => cat_id).join(',')}),
+    };
+  }
+
   protected create = () => {
     return this.make<MadeOrder>({
       path: 'ps_delivery_add_ps_order',
@@ -107,6 +125,7 @@ export default class ThirdDeliveryPage extends DeliverySendForm {
         ...this.fields,
         goods_img: this.state.photos.flat().map(({name}) => name),
         delivery_data: this.delivery_data,
+        ...this.forStore,
       },
       refused: ({status}) => {
         if (status !== OUTDATED) return false;
@@ -184,21 +203,24 @@ export default class ThirdDeliveryPage extends DeliverySendForm {
     );
   }
 
-  protected drawGoods() {
+  protected drawGoods(data: DeliveryData) {
     const count = this.state.photos.flat().length;
     return (
-      <View style={[s.card, s.gap_12]}>
-        <Text style={[s.fs_15, s.fw_m, s.c_3]}>
-          商品多角度完工实拍图<Text style={[s.fs_13, s.fw_n, s.c_9]}>({count}/6)</Text>
-        </Text>
-        <View style={[s.flexRow, {gap: GAP}]}>
-          {angles.map(({type}) => type <= this.highest + 1 && this.drawPlace(type))}
+      <>
+        <View style={[s.card, s.gap_12]}>
+          <Text style={[s.fs_15, s.fw_m, s.c_3]}>
+            商品多角度完工实拍图<Text style={[s.fs_13, s.fw_n, s.c_9]}>({count}/6)</Text>
+          </Text>
+          <View style={[s.flexRow, {gap: GAP}]}>
+            {angles.map(({type}) => type <= this.highest + 1 && this.drawPlace(type))}
+          </View>
+          {this.hasMore && this.drawPlace(MORE)}
+          <Text style={[s.fs_12, s.c_t, {lineHeight: 18}]}>
+            *拍摄真实清晰的完工实拍图，以便在订单纠纷时作为维权凭证；高质量、多角度实拍图还能助您提高店铺信用分，提升店铺在下单方优选合作店时的竞争力。
+          </Text>
         </View>
-        {this.hasMore && this.drawPlace(MORE)}
-        <Text style={[s.fs_12, s.c_t, {lineHeight: 18}]}>
-          *拍摄真实清晰的完工实拍图，以便在订单纠纷时作为维权凭证；高质量、多角度实拍图还能助您提高店铺信用分，提升店铺在下单方优选合作店时的竞争力。
-        </Text>
-      </View>
+        {Number(data.nk_shop_id) > 0 && <PublishToNkStoreSwitch ref={this.store} data={data} />}
+      </>
     );
   }
 
