@@ -59,6 +59,7 @@ export const givenTiles: Record<string, [SymbolName, keyof typeof tones]> = {
   releaseorder_message: ['message-circle-more', 'blue'],
   releaseorder_toevaluate: ['star', 'amber'],
   // Invoices
+  offlineinvoicedetail_status_invoice: ['hourglass', 'orange'],
   invoicetool_orderinvoice: ['receipt-text', 'red'],
   invoicetool_offlineinvoice: ['store', 'orange'],
   invoicetool_invoicehelper: ['zap', 'amber'],

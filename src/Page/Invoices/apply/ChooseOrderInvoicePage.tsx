@@ -5,15 +5,15 @@ import {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {PagedList} from '../../../Component/PagedList';
-import {SearchBar} from '../../../Component/SearchBar';
 import {type Mark, Selection} from '../../../Component/Selection';
 import {toast} from '../../../host/toast';
 import type {InvoiceFilter} from '../../../model/invoice';
 import {navigationRef, PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {recordIn, recordsIn, textsIn} from '../../../util';
-import {FilterLink, InvoiceFilterDrawer, limits} from '../shared/InvoiceFilterDrawer';
+import {InvoiceFilterDrawer} from '../shared/InvoiceFilterDrawer';
 import {drawMonth, monthOf} from '../shared/months';
+import {SearchFilterRow} from '../shared/SearchFilterRow';
 import {DirectInvoiceConfirmModal, type OneClickOrders} from './DirectInvoiceConfirmModal';
 import {InvoiceableOrderRow} from './InvoiceableOrderRow';
 import {InvoiceRecordFloatButton} from './InvoiceRecordFloatButton';
@@ -171,17 +171,12 @@ export default class ChooseOrderInvoicePage extends Page<ChooseOrderInvoiceParam
           rightTextStyle={[s.fs_16, s.c_t]}
           rightAction={this.choose}
         />
-        <View style={[s.flexRow, s.aCenter, s.bgc_w, {paddingRight: 12}]}>
-          <SearchBar
-            searchText="搜索"
-            placeholder="搜索订单编号/花店名或手机号"
-            search={this.search}
-            callback={this.search}
-            clearCallback={this.search}
-            containerStyle={s.flex1}
-          />
-          <FilterLink isOn={limits(filter)} onPress={() => this.drawer.current?._show()} />
-        </View>
+        <SearchFilterRow
+          placeholder="搜索订单编号/花店名或手机号"
+          onSearch={this.search}
+          filter={filter}
+          onFilter={() => this.drawer.current?._show()}
+        />
         <Text style={[s.fs_12, s.c_t, s.ph_12, s.pv_8, {backgroundColor: '#FFF1F0', lineHeight: 18}]}>{RULE}</Text>
         <PagedList
           ref={this.list}

@@ -1,7 +1,6 @@
 import {ChevronRight} from 'lucide-react-native';
 import {Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
-import {Choice} from '../../../Component/Choice';
 import {Fact, Section} from '../../../Component/Fact';
 import {FormCard, FormPage, FormRow, TextRow} from '../../../Component/forms';
 import {NavBar} from '../../../Component/NavBar';
@@ -12,17 +11,13 @@ import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {isOn, type Row, recordIn, recordsIn, testEmail} from '../../../util';
+import {TitleKindRow} from '../titles/TitleFields';
 import type {ServiceInvoiceRecord} from './serviceInvoice';
 
 /** Whose name stands on the invoice: one that is typed, or that of the member's business licence. */
 const ServiceInvoiceTitleType = {Person: '1', Company: '2'} as const;
 type TitleType = (typeof ServiceInvoiceTitleType)[keyof typeof ServiceInvoiceTitleType];
 const {Person, Company} = ServiceInvoiceTitleType;
-const types = [
-  [Company, '企业单位'],
-  [Person, '个人/非企业单位'],
-] as const;
-
 interface State {
   type: TitleType;
   title_person: string;
@@ -108,19 +103,10 @@ export default class InvoicePage extends FormPage<{callback?: () => void}, State
           ))}
         </Section>
         <FormCard>
-          <FormRow label="抬头类型：">
-            <View style={[s.flexRow, s.flexWrap, {columnGap: 16}]}>
-              {types.map(([value, text]) => (
-                <Choice
-                  key={value}
-                  radio
-                  text={text}
-                  on={type === value}
-                  onPress={() => this.setState({type: value})}
-                />
-              ))}
-            </View>
-          </FormRow>
+          <TitleKindRow
+            isCompany={type === Company}
+            onKind={isCompany => this.setState({type: isCompany ? Company : Person})}
+          />
           {type === Person && (
             <TextRow
               label="抬头名称"

@@ -4,13 +4,13 @@ import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Living} from '../../../Component/Living';
 import {PagedList} from '../../../Component/PagedList';
-import {SearchBar} from '../../../Component/SearchBar';
 import {Touch} from '../../../Component/Touch';
 import type {InvoiceFilter} from '../../../model/invoice';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
-import {FilterLink, InvoiceFilterDrawer, limits} from '../shared/InvoiceFilterDrawer';
+import {InvoiceFilterDrawer} from '../shared/InvoiceFilterDrawer';
 import {drawMonth, monthOf} from '../shared/months';
+import {SearchFilterRow} from '../shared/SearchFilterRow';
 import {idOf, isProcessed, type ServiceInvoiceRecord, stateOf} from './serviceInvoice';
 
 const load = (page: number, size: number, {keyword, ...filter}: InvoiceFilter) =>
@@ -35,17 +35,12 @@ export class InvoiceRecordList extends Living<object, {keyword: string; filter: 
     const {keyword, filter} = this.state;
     return (
       <View style={s.flex1}>
-        <View style={[s.flexRow, s.aCenter, s.bgc_w, {paddingRight: 12}]}>
-          <SearchBar
-            searchText="搜索"
-            placeholder="请输入抬头/税号"
-            search={this._toSearch}
-            callback={this._toSearch}
-            clearCallback={this._toSearch}
-            containerStyle={s.flex1}
-          />
-          <FilterLink isOn={limits(filter)} onPress={() => this.drawer.current?._show()} />
-        </View>
+        <SearchFilterRow
+          placeholder="请输入抬头/税号"
+          onSearch={this._toSearch}
+          filter={filter}
+          onFilter={() => this.drawer.current?._show()}
+        />
         <PagedList
           ref={this.list}
           load={load}

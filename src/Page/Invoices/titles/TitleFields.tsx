@@ -46,19 +46,7 @@ export const TitleFields = ({title, isCompany, onKind, onChange, right, children
   );
   return (
     <FormCard>
-      <FormRow label="抬头类型：">
-        <View style={[s.flexRow, s.flexWrap, {columnGap: 16}]}>
-          {kinds.map(([text, value]) => (
-            <Choice
-              key={text}
-              radio
-              text={text}
-              on={isCompany === value}
-              onPress={() => isCompany !== value && onKind(value)}
-            />
-          ))}
-        </View>
-      </FormRow>
+      <TitleKindRow isCompany={isCompany} onKind={onKind} />
       {row(isCompany ? '公司抬头' : '抬头名称', InvoiceType.Company, {required: true, right})}
       {isCompany && row('公司税号', InvoiceType.Duty, {required: true, plain: true})}
       {isCompany && children}
@@ -69,3 +57,20 @@ export const TitleFields = ({title, isCompany, onKind, onChange, right, children
     </FormCard>
   );
 };
+
+/** Whether the invoice is made out to a company or to a person. */
+export const TitleKindRow = ({isCompany, onKind}: Pick<Props, 'isCompany' | 'onKind'>) => (
+  <FormRow label="抬头类型：">
+    <View style={[s.flexRow, s.flexWrap, {columnGap: 16}]}>
+      {kinds.map(([text, value]) => (
+        <Choice
+          key={text}
+          radio
+          text={text}
+          on={isCompany === value}
+          onPress={() => isCompany !== value && onKind(value)}
+        />
+      ))}
+    </View>
+  </FormRow>
+);
