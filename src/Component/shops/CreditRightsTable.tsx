@@ -95,7 +95,7 @@ export class CreditRightsTable extends Acting<object, {corner: number}> {
 const CORNER = 44;
 const styles = StyleSheet.create({
   table: {borderWidth: 0.5, borderColor: s.colorLine, borderRadius: 6, overflow: 'hidden', backgroundColor: s.colorW},
-  name: {...s.center, width: 78, paddingHorizontal: 3, paddingVertical: 10, backgroundColor: '#F7F9FC'},
+  name: {...s.center, width: 86, paddingHorizontal: 3, paddingVertical: 10, backgroundColor: '#F7F9FC'},
   cell: {...s.center, flex: 1, paddingVertical: 8, borderLeftWidth: 0.5, borderLeftColor: s.colorLine},
   narrow: {flex: 0.8},
   small: {...s.c_3, ...s.ta_c, fontSize: 9.5, lineHeight: 14},

@@ -202,7 +202,7 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
           textStyle={styles.amount}
         />
         <Chips
-          columns={4}
+          columns={3}
           options={presets}
           value={Number(money) || undefined}
           onChange={amount => this.setMoney(String(amount))}

@@ -140,7 +140,11 @@ export class PayToolSheet extends Acting<Props, State> {
     if (payType === PayType.PayType_Ps_AddFee) return balancePayback?.();
     if (!this.amount) return toast('请输入金额');
     if (!(Number(this.amount) > 0)) return toast('请输入正确的金额');
-    if (!current) return toast('请选择支付方式');
+    if (!current) {
+      // The methods have not come, for want of a line perhaps.
+      if (!this.state.methods.length) void this._getPayment(this.amount);
+      return toast('请选择支付方式');
+    }
     if (payType === PayType.PayType_Deposit && this.minimum) {
       const missing = cents(this.minimum.init_bond) - cents(this.minimum.security_deposit);
       if (cents(this.amount) < missing) return toast(`至少缴纳${moneyText(missing)}元，才能解锁接单权限`);

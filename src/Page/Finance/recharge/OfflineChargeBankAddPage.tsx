@@ -1,6 +1,7 @@
+import {ask} from '../../../api/ask';
 import {Chips} from '../../../Component/Chips';
 import {FormCard, FormPage, FormRow, TextRow} from '../../../Component/forms';
-import {testEmail, testMobile} from '../../../util';
+import {recordsIn, testEmail, testMobile} from '../../../util';
 import type {FinanceRoutes} from '../routes';
 import {ALIPAY} from '../withdraw/accounts';
 import {BankRow} from '../withdraw/BankRow';
@@ -53,6 +54,18 @@ export default class OfflineChargeBankAddPage extends FormPage<FinanceRoutes['Of
     );
   }
 
+  private added = (account: RemitAccount) => {
+    this.call('callBack', account);
+    this.close(1);
+  };
+  /** After a lost answer the account may be there all the same. */
+  private look = async () => {
+    const {ok, data} = await this.latest('accounts', ask<RemitAccount[]>('newfinance_offline_account_list'));
+    const account = recordsIn(data).find(({bank_no}) => bank_no === this.state.bank_no);
+    if (account && !this.closing) this.added(account);
+    return ok;
+  };
+
   protected send() {
     const {type, bank_name, bank_no, bank_user} = this.state;
     const isBank = type === RemitAccountType.bank;
@@ -70,10 +83,8 @@ export default class OfflineChargeBankAddPage extends FormPage<FinanceRoutes['Of
       cover: true,
       says: '添加成功',
       fails: '添加失败',
-      done: ({data}) => {
-        this.call('callBack', data);
-        this.close(1);
-      },
+      reload: this.look,
+      done: ({data}) => this.added(data),
     });
   }
 }

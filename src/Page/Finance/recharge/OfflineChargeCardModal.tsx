@@ -25,7 +25,11 @@ export class OfflineChargeCardModal extends Acting<Props, {cardList: RemitAccoun
   componentDidMount() {
     void this._getData();
   }
-  _show = () => this.sheet.current?.show();
+  _show = () => {
+    // The first time may have failed.
+    if (!this.state.cardList.length) void this._getData();
+    this.sheet.current?.show();
+  };
 
   _getData = async () => {
     const {ok, data} = await this.latest('accounts', ask<RemitAccount[]>('newfinance_offline_account_list'));

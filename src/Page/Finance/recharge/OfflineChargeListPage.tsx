@@ -11,7 +11,7 @@ import * as s from '../../../style';
 import {isOn} from '../../../util';
 import type {FinanceRoutes} from '../routes';
 
-interface RechargeLogRecord {
+export interface RechargeLogRecord {
   pdr_sn: string;
   pdr_add_time: string;
   pdr_amount: string;
@@ -24,7 +24,7 @@ interface RechargeLogRecord {
   /** Unfolded. */
   isSelect?: boolean;
 }
-interface RechargeLog {
+export interface RechargeLog {
   list?: RechargeLogRecord[];
   current_page?: number;
   last_page?: number;

@@ -1,13 +1,16 @@
 import {createRef} from 'react';
 import {View} from 'react-native';
+import {ask} from '../../../api/ask';
 import {ChoiceRow, CountedText, FormCard, FormPage, TextRow} from '../../../Component/forms';
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
+import {toast} from '../../../host/toast';
 import * as s from '../../../style';
-import {dateFtt} from '../../../util';
+import {cents, dateFtt, isOn, recordsIn} from '../../../util';
 import type {FinanceRoutes} from '../routes';
 import {ALIPAY, mskPaypal} from '../withdraw/accounts';
 import {DateTimePickerModal} from './DateTimePickerModal';
 import {OfflineChargeCardModal} from './OfflineChargeCardModal';
+import type {RechargeLog} from './OfflineChargeListPage';
 import {RemitTimePickerModal} from './RemitTimePickerModal';
 import type {RemitAccount} from './remit';
 
@@ -102,6 +105,20 @@ export default class OfflineChargeSubmitPage extends FormPage<FinanceRoutes['Off
     );
   }
 
+  private toList = () => this.closeTo('OfflineChargeListPage', {}, 1);
+  /** After a lost answer: a report that has arrived stands first among the recharges, and is not made again. */
+  private look = async () => {
+    const log = ask<RechargeLog>('newfinance_recharge_log', {page: 1, pagesize: 20});
+    const {ok, data} = await this.latest('log', log);
+    const [newest] = recordsIn(data?.list);
+    const waits = newest && !isOn(newest.pdr_payment_state) && !isOn(newest.pdr_state);
+    if (waits && !this.closing && cents(newest.pdr_amount) === cents(this.state.amount)) {
+      toast('提交成功');
+      this.toList();
+    }
+    return ok;
+  };
+
   protected send() {
     const {account, amount, time, remark, images} = this.state;
     const unsent = this.pictures.current?.unsent() ?? '';
@@ -125,7 +142,8 @@ export default class OfflineChargeSubmitPage extends FormPage<FinanceRoutes['Off
       cover: true,
       says: '提交成功',
       fails: '提交失败',
-      done: () => this.closeTo('OfflineChargeListPage', {}, 1),
+      reload: this.look,
+      done: this.toList,
     });
   }
 }

@@ -99,6 +99,31 @@ test('a remittance is reported, found, and earns its red packet once', async () 
   expect(balance).toBe(800000 + 300000 + 300 + 100);
 });
 
+test('a lost answer reports neither an account nor a remittance twice', async () => {
+  const app = await openApp({as: 'releaser', route: 'OfflineChargeSubmitPage'});
+  const reports = () => app.world.recharges.filter(({state}) => state === 'review').length;
+  app.platform.weather.mode = 'swallowing';
+  await app.tap('请选择打款账户');
+  await app.tap('添加打款账户');
+  await app.wait(1);
+  await app.type('账户姓名', '叶闻溪');
+  await app.type('开户银行', '招商银行');
+  await app.type('银行卡号', '6225880000001234');
+  await app.tap('保存');
+  await app.wait(3);
+  await app.sees('招商银行 尾号1234');
+  await app.type('打款金额', '2000');
+  await app.tap('请选择汇款时间');
+  await app.tap('确定');
+  await app.wait(1);
+  await app.tap('保存');
+  await app.wait(1);
+  await app.tap('提交');
+  await app.wait(2);
+  await app.at('OfflineChargeListPage');
+  expect(reports()).toBe(1);
+});
+
 test('the low-balance alert is kept as it was set, and needs an amount', async () => {
   const app = await openApp({as: 'receiver', route: 'BalanceWarmSetPage'});
   await act(async () => void fireEvent(app.screen.getByLabelText('余额不足提醒'), 'valueChange', true));

@@ -13,7 +13,7 @@ import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import type {RemitAccount} from '../recharge/remit';
 import type {FinanceRoutes} from '../routes';
-import {askVerifiedName, BankType, bankNames, cardsOf, type WithdrawAccount} from './accounts';
+import {askAccounts, askVerifiedName, BankType, bankNames, cardsOf, type WithdrawAccount} from './accounts';
 import {BankRow} from './BankRow';
 
 interface State {
@@ -133,6 +133,14 @@ export default class NewAddCard extends FormPage<FinanceRoutes['NewAddCard'], St
     );
   }
 
+  /** After a lost answer the card may be there all the same. */
+  private look = async () => {
+    const {ok, data} = await this.latest('accounts', askAccounts());
+    const isThere = recordsIn(data).some(({bank_no}) => bank_no === this.state.bank_no);
+    if (isThere && !this.closing) this.finish({message: '添加成功'});
+    return ok;
+  };
+
   protected send() {
     const {type, realname, company, bank_name, bank_no, area} = this.state;
     const isPerson = type === BankType.Person;
@@ -149,6 +157,7 @@ export default class NewAddCard extends FormPage<FinanceRoutes['NewAddCard'], St
       params: {type, bank_name: bank_name.trim(), bank_no, bank_user, area_id: area.id},
       cover: true,
       fails: '添加失败',
+      reload: this.look,
       done: ({msg}) => this.finish({message: msg || '添加成功'}),
     });
   }

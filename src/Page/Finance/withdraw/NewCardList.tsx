@@ -4,6 +4,7 @@ import {Image, ScrollView, StyleSheet, Text, TextInput, View} from 'react-native
 import {Button} from '../../../Component/Button';
 import {FormCard, FormRow} from '../../../Component/forms';
 import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {LoadStateView} from '../../../Component/LoadStateView';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {Tabs} from '../../../Component/Tabs';
@@ -37,6 +38,8 @@ interface State {
   type: Tab;
   accounts: WithdrawAccount[];
   load: boolean;
+  /** Why there is no list yet. */
+  failure?: string;
   finacial: FinanceInfo;
   /** The member's verified name. */
   realname: string;
@@ -57,11 +60,14 @@ export default class NewCardList extends Page<FinanceRoutes['NewCardList'], Stat
   private viewer = createRef<ImagePagerModal>();
 
   componentDidMount() {
+    this._getData();
+    this.atEnd(() => this.call('callback'));
+  }
+  private _getData = () => {
     void this.getBankCardList();
     void this.getFinance();
     void this.latest('name', askVerifiedName()).then(realname => this.setState({realname}));
-    this.atEnd(() => this.call('callback'));
-  }
+  };
 
   getFinance = async () => {
     const {ok, data} = await this.latest('finance', askFinance());
@@ -73,8 +79,11 @@ export default class NewCardList extends Page<FinanceRoutes['NewCardList'], Stat
         if (!loggedIn || this.gone) return done(false);
         this.setState({load: true});
         const {ok, data, msg} = await this.latest('accounts', askAccounts());
-        this.setState(({accounts}) => ({load: false, accounts: ok ? recordsIn(data) : accounts}));
-        if (!ok) WaitToDo(msg || '获取失败');
+        if (ok) this.setState({load: false, failure: undefined, accounts: recordsIn(data)});
+        else {
+          this.setState({load: false, failure: msg || '获取失败'});
+          WaitToDo(msg || '获取失败');
+        }
         done(ok);
       }),
     );
@@ -119,7 +128,7 @@ export default class NewCardList extends Page<FinanceRoutes['NewCardList'], Stat
   private unbind = this.delitem('是否解除绑定该支付宝账号？');
 
   render() {
-    const {type} = this.state;
+    const {type, accounts, load, failure} = this.state;
     return (
       <View style={[s.flex1, s.bgc_bg]}>
         <NavBar title="银行卡" />
@@ -132,7 +141,19 @@ export default class NewCardList extends Page<FinanceRoutes['NewCardList'], Stat
           />
           <Image source={{uri: imageUrl('withdraw_recommend.png')}} resizeMode="contain" style={styles.recommended} />
         </View>
-        {type === Tab.alipay ? this.renderAlipay() : this.renderCards()}
+        {failure !== undefined && !accounts.length ? (
+          <LoadStateView
+            isLoading={load}
+            promptText={failure}
+            callback={this._getData}
+            refresh={this._getData}
+            isShowNONetWork="1"
+          />
+        ) : type === Tab.alipay ? (
+          this.renderAlipay()
+        ) : (
+          this.renderCards()
+        )}
         <ImagePagerModal ref={this.viewer} />
       </View>
     );
