@@ -146,7 +146,9 @@ export class NativeBMapView extends Living<NativeBMapViewProps, State> implement
       Math.max(...pixels.map(pixel => pixel[axis])),
     ];
     const [[left, right], [top, bottom]] = [range('x'), range('y')];
-    const room = Math.min((width * 0.7) / (right - left || 1e-9), (height * 0.5) / (bottom - top || 1e-9));
+    // Only the middle of a map behind a sheet is seen.
+    const share = this.props.mapShowType === 3 ? 0.3 : 0.5;
+    const room = Math.min((width * 0.7) / (right - left || 1e-9), (height * share) / (bottom - top || 1e-9));
     const zoom = Math.max(this.least, Math.min(16, Math.log2(Math.max(1, room))));
     this.stopMotion();
     this.moveTo(unproject({x: (left + right) / 2, y: (top + bottom) / 2}, 0), zoom);
