@@ -1,3 +1,4 @@
+import {NavigationRouteContext} from '@react-navigation/native';
 import {Children, type ReactNode} from 'react';
 import {
   Animated,
@@ -8,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import {topRoute} from '../navigation';
 import * as s from '../style';
 import {browserScrolls, clipped, dragging} from './dragging';
 import {Living} from './Living';
@@ -38,7 +40,10 @@ interface State {
   view: number;
 }
 
-/** Pages of equal size that turn by a swipe, by themselves or by reference. Only the neighbours of the page on show are drawn. */
+/**
+ * Pages of equal size that turn by a swipe, by themselves while their screen is on top, or by reference. Only the
+ * neighbours of the page on show are drawn.
+ */
 export class Carousel extends Living<Props, State> {
   state: State = {at: 0, view: 0};
   /** Ahead of the state, which follows with the next drawing. */
@@ -46,6 +51,7 @@ export class Carousel extends Living<Props, State> {
   private shift = new Animated.Value(0);
   private from = 0;
   private stopClock = () => {};
+  static contextType = NavigationRouteContext;
 
   componentDidMount() {
     this.wait();
@@ -94,8 +100,13 @@ export class Carousel extends Living<Props, State> {
   private wait() {
     const {autoplay} = this.props;
     this.stopClock();
-    if (autoplay && this.count > this.seen) this.stopClock = this.after(autoplay, () => this.turn());
+    if (autoplay && this.count > this.seen) this.stopClock = this.after(autoplay, this.next);
   }
+  private next = () => {
+    const screen = (this.context as {key: string} | undefined)?.key;
+    if (!screen || topRoute()?.key === screen) this.turn();
+    else this.wait();
+  };
 
   private way = ({dx, dy}: PanResponderGestureState) => (this.props.vertical ? dy : dx);
 

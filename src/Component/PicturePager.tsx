@@ -1,4 +1,5 @@
-import type {ReactNode} from 'react';
+import {ImageOff} from 'lucide-react-native';
+import {type ReactNode, useState} from 'react';
 import {
   Animated,
   type GestureResponderEvent,
@@ -6,6 +7,7 @@ import {
   PanResponder,
   type PanResponderGestureState,
   StyleSheet,
+  Text,
   View,
 } from 'react-native';
 import {zq_image_default_url} from '../host/images';
@@ -144,16 +146,7 @@ export class PicturePager extends Living<Props, {index: number}> {
             (url, i) =>
               Math.abs(i - index) <= 1 && (
                 <Animated.View key={i} style={[styles.picture, {left: i * s.SCREEN_WIDTH}, i === index && magnified]}>
-                  {draw ? (
-                    draw(i)
-                  ) : (
-                    <Image
-                      accessibilityLabel={`第${i + 1}张图片`}
-                      source={{uri: url || zq_image_default_url}}
-                      resizeMode="contain"
-                      style={s.fill}
-                    />
-                  )}
+                  {draw ? draw(i) : <LargePicture url={url || zq_image_default_url} label={`第${i + 1}张图片`} />}
                 </Animated.View>
               ),
           )}
@@ -161,6 +154,26 @@ export class PicturePager extends Living<Props, {index: number}> {
       </View>
     );
   }
+}
+
+function LargePicture({url, label}: {url: string; label: string}) {
+  const [failed, setFailed] = useState('');
+  if (failed !== url)
+    return (
+      <Image
+        accessibilityLabel={label}
+        source={{uri: url}}
+        resizeMode="contain"
+        style={s.fill}
+        onError={() => setFailed(url)}
+      />
+    );
+  return (
+    <View style={[s.fill, s.center]}>
+      <ImageOff size={44} color={s.color9} />
+      <Text style={[s.mt_12, s.fs_14, s.c_9]}>图片加载失败</Text>
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({

@@ -10,6 +10,7 @@ export interface HostPosition {
   province?: string;
   city?: string;
   area?: string;
+  street?: string;
 }
 export interface UploadedImage {
   url: string;

@@ -11,7 +11,8 @@ import {
 } from '.';
 
 test.each<[InputKind, string | undefined, string]>([
-  ['price', '0123', '0'],
+  ['price', '01', '0'],
+  ['price', '012.50', '12.50'],
   ['price', '0.5', '0.5'],
   ['price', '12.345', '12.34'],
   ['price', '1.2.3', '1.23'],

@@ -13,7 +13,9 @@ const filters: Record<InputKind, (text: string) => string> = {
     text.startsWith('.')
       ? ''
       : text
-          .replace(/^0\d+/, '0')
+          // A digit typed behind a zero goes; an amount that was pasted keeps its worth.
+          .replace(/^0+\d$/, '0')
+          .replace(/^0+(?=\d)/, '')
           .replace(/[^\d.]/g, '')
           .replace(/\.+/g, '.')
           .replace(/^(\d*\.)(.*)$/, (_, whole: string, rest: string) => whole + rest.replace(/\./g, ''))

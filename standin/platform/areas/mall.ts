@@ -2,7 +2,7 @@ import {done, type Handlers, need} from '../answers';
 import {yuan} from '../money';
 import {pictureUrl} from '../pictures';
 import type {GoodsItem, GoodsSpec} from '../records/mall';
-import type {Member} from '../records/members';
+import type {Cents, Member} from '../records/members';
 import {kilometres} from '../spots';
 import {DAY, dateText, findMember, flag, newId, now, shopOf, startOfDay, world} from '../world';
 
@@ -21,6 +21,22 @@ export const offers = (): Offer[] =>
     item.specs.filter(({goods_status, stock}) => goods_status === 1 && stock > 0).map(spec => ({item, spec})),
   );
 export const findOffer = (goodsId: string) => offers().find(({spec}) => spec.goods_id === goodsId);
+
+/** Specs in a running activity; '2' is the flash sale. */
+const inActivity = (id: string) =>
+  world.activity_entries.filter(
+    ({active_id, acg_check, acg_status, starts, ends}) =>
+      active_id === id && acg_check === 1 && acg_status === 1 && starts <= now() && now() < ends,
+  );
+const openGroups = () =>
+  world.group_buys.filter(({starts, ends, is_examine}) => !is_examine && starts <= now() && now() < ends);
+
+/** What a spec costs at the moment: in a group, in the flash sale, else as listed. */
+export function priceOf({goods_id, goods_amount, group_purchase_amount}: GoodsSpec, groupId = ''): Cents {
+  const group = openGroups().find(({group_purchase_id}) => group_purchase_id === groupId);
+  if (group?.goods_ids.includes(goods_id)) return group_purchase_amount;
+  return inActivity('2').find(entry => entry.goods_id === goods_id)?.price ?? goods_amount;
+}
 
 /** A spec as the mall's lists show it. */
 export const goodsRow = ({item, spec}: Offer) => ({
@@ -50,19 +66,13 @@ const ownStall = ({supplier_id}: Member) => {
 
 /** The flower-material mall, as its buyers see it. */
 export const mallHandlers: Handlers = {
-  /** Specs in a running activity; 2 is the flash sale. */
-  hc_active_getLimitPromotionList(call) {
-    const running = world.activity_entries.filter(
-      ({active_id, acg_check, acg_status, starts, ends}) =>
-        active_id === call.text('active_id') && acg_check === 1 && acg_status === 1 && starts <= now() && now() < ends,
-    );
-    return done(
-      running.flatMap(entry => {
+  hc_active_getLimitPromotionList: call =>
+    done(
+      inActivity(call.text('active_id')).flatMap(entry => {
         const offer = findOffer(entry.goods_id);
         return offer ? [{...goodsRow(offer), acg_sale_price: yuan(entry.price), acg_end_time: entry.ends}] : [];
       }),
-    );
-  },
+    ),
   /** The mall's front page: what ships tonight, groups that still take buyers, the latest deals. */
   hc_index_indexData() {
     const tonight = startOfDay() + 22 * 3600;
@@ -75,16 +85,12 @@ export const mallHandlers: Handlers = {
           .slice(0, 3)
           .map(goodsRow),
       },
-      group_list: world.group_buys
-        .filter(({starts, ends, is_examine}) => !is_examine && starts <= now() && now() < ends)
-        .flatMap(({group_purchase_id, title, member_num, joined, ends, goods_ids}) => {
-          const offer = findOffer(goods_ids[0] ?? '');
-          if (!offer) return [];
-          const price = yuan(offer.spec.group_purchase_amount);
-          return [
-            {...goodsRow(offer), group_purchase_id, title, member_num, joined, end_time: ends, group_price: price},
-          ];
-        }),
+      group_list: openGroups().flatMap(({group_purchase_id, title, member_num, joined, ends, goods_ids}) => {
+        const offer = findOffer(goods_ids[0] ?? '');
+        if (!offer) return [];
+        const price = yuan(offer.spec.group_purchase_amount);
+        return [{...goodsRow(offer), group_purchase_id, title, member_num, joined, end_time: ends, group_price: price}];
+      }),
       deal_list: [...world.mall_orders]
         .sort((a, b) => b.paid_at - a.paid_at)
         .slice(0, 6)

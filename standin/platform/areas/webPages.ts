@@ -1,8 +1,9 @@
 import {projectList} from '../../web/projects';
 import {done, type Handlers, need} from '../answers';
 import {cents, openPayment, paymentData, yuan} from '../money';
+import {pictureUrl} from '../pictures';
 import {newId, now, shopOf, world} from '../world';
-import {findOffer, goodsRow, offers} from './mall';
+import {findOffer, goodsRow, offers, priceOf} from './mall';
 
 /** Whether a member has signed one of the platform's contracts: union, short_video, direct_sale or quality. */
 const hasSigned = (memberId: string, kind: string) =>
@@ -56,8 +57,12 @@ export const webPageHandlers: Handlers = {
     return done(
       offers()
         .filter(({item, spec}) => (!supplier || item.supplier_id === supplier) && (!goods || spec.goods_id === goods))
-        .map(goodsRow)
-        .map(row => ({...row, price: row.goods_amount, image: row.thumbnail_url})),
+        .map(offer => ({
+          ...goodsRow(offer),
+          price: yuan(priceOf(offer.spec, call.text('group_purchase_id'))),
+          group_purchase_id: call.text('group_purchase_id'),
+          image: pictureUrl(offer.item.media[0] ?? ''),
+        })),
     );
   },
   standin_mall_buy(call) {
@@ -65,6 +70,7 @@ export const webPageHandlers: Handlers = {
     const offer = findOffer(call.text('goods_id'));
     need(offer, '该花材已售完');
     const {item, spec} = offer;
+    const price = priceOf(spec, call.text('group_purchase_id'));
     spec.stock--;
     const order_id = newId();
     world.mall_orders.push({
@@ -74,7 +80,7 @@ export const webPageHandlers: Handlers = {
       order_state: '2',
       member_id,
       supplier_id: item.supplier_id,
-      goods: [{goods_id: spec.goods_id, price: spec.goods_amount, count: 1}],
+      goods: [{goods_id: spec.goods_id, price, count: 1}],
       paid_at: now(),
     });
     return done(undefined, '下单成功，等待发货');

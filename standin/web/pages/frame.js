@@ -125,7 +125,7 @@ async function offlineInvoice(query) {
   );
 }
 
-const goodsRow = ({goods_id, goods_name, specifications, price, stock, image, supplier_id, supplier_name}) =>
+const goodsRow = ({goods_name, specifications, price, stock, image, supplier_id, supplier_name, ...wanted}) =>
   el(
     'div.row',
     {},
@@ -147,7 +147,7 @@ const goodsRow = ({goods_id, goods_name, specifications, price, stock, image, su
       'button.buy',
       {
         async onclick() {
-          const {msg} = await ask('standin/mall_buy', {goods_id});
+          const {msg} = await ask('standin/mall_buy', wanted);
           app('toast', {text: msg});
           route();
         },

@@ -40,7 +40,7 @@ export class RoleHomeHeader extends Living<SectionProps, State> {
 
   private _signOnPress = () => PushToPage('DailySignInPage');
   private sign = () => NativeApi.getLoginfo(loggedIn => loggedIn && this._signOnPress());
-  private changeUserType = () => PushToPage('ChangeUserTypePage', {isMustLogin: '1'});
+  private changeUserType = () => PushToPage('ChangeUserTypePage');
 
   /** Shops' headers take the colour of the advert below them. */
   private colours() {

@@ -3,6 +3,7 @@ import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
 import {LocalStorage} from '../../../host/LocalStorage';
+import {checkNetStatus, watchNetwork} from '../../../host/network';
 import * as s from '../../../style';
 import {getNowTimestamp} from '../../../util';
 
@@ -17,7 +18,10 @@ export class ZqHomeTipModal extends Living<object, {isShown: boolean}> {
 
   _show = async () => {
     const last = Number(await LocalStorage.get(KEY).catch(() => 0)) || 0;
-    if (this.gone || getNowTimestamp() - last < WEEK) return;
+    // Its place belongs to the warning while the phone is offline.
+    const isOnline = await new Promise(checkNetStatus);
+    if (this.gone || !isOnline || getNowTimestamp() - last < WEEK) return;
+    this.atEnd(watchNetwork(({isConnected}) => !isConnected && this._hide()));
     this.setState({isShown: true}, () => void LocalStorage.save(KEY, getNowTimestamp()));
     this.after(SHOWN_SECONDS, this._hide);
   };

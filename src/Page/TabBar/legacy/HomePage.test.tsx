@@ -1,4 +1,6 @@
+import {findOffer} from '../../../../standin/platform/areas/mall';
 import {openApp} from '../../../../test/openApp';
+import {ask} from '../../../api/ask';
 import {fillPages, priceParts} from './wholesale/SecondsKillGoodsList';
 
 const open = async (options: Parameters<typeof openApp>[0] = {}) => {
@@ -69,6 +71,19 @@ test('one pop-up at a time, and none again that was waved off', async () => {
   await third.seesNot('您是哪种角色？');
   const fourth = await open({again: true});
   await fourth.seesNot('身份未设置');
+});
+
+test('whoever comes from a group or the flash sale buys at its price', async () => {
+  const app = await open();
+  const price = async (query: Record<string, unknown>) => {
+    const {data} = await ask<{price: string}[]>('standin/mall_goods', query);
+    return data?.[0]?.price;
+  };
+  const {goods_ids, group_purchase_id} = app.world.group_buys[0]!;
+  const sale = app.world.activity_entries.find(({active_id}) => active_id === '2')!;
+  expect([await price({goods_id: goods_ids[0], group_purchase_id}), await price({goods_id: sale.goods_id})]).toEqual(
+    [findOffer(goods_ids[0]!)!.spec.group_purchase_amount, sale.price].map(cents => (cents / 100).toFixed(2)),
+  );
 });
 
 test('nothing stands in for an academy advert that is not there', async () => {

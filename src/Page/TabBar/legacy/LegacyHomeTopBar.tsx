@@ -15,11 +15,7 @@ export const LegacyHomeTopBar = () => {
   return (
     <View style={[s.flexRow, s.aCenter, styles.row]}>
       <HomeSearchBox hideScan={isReview} />
-      <Touch
-        label="切换身份"
-        onPress={() => PushToPage('ChangeUserTypePage', {isMustLogin: '1'})}
-        style={[s.center, styles.button]}
-      >
+      <Touch label="切换身份" onPress={() => PushToPage('ChangeUserTypePage')} style={[s.center, styles.button]}>
         <Repeat size={20} color={s.colorW} />
         <Text style={[s.fs_11, s.c_w]}>身份</Text>
       </Touch>

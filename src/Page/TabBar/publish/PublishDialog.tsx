@@ -11,6 +11,8 @@ import * as s from '../../../style';
 
 const HEADER = 168;
 const BUTTON = 56;
+/** Where the entries end, above the closing button. */
+const FADE = 20;
 const MILLISECONDS = 200;
 
 /** What each of the dialogs takes: whoever mounts it opens it by reference. */
@@ -95,19 +97,24 @@ export class PublishDialog extends Living<Props, State> {
             </Gradient>
           </Pressable>
         </Animated.View>
-        <Animated.View style={[s.flex1, {transform: [{translateY: this.from([s.SCREEN_HEIGHT, 0])}]}]}>
+        <Animated.View
+          style={[
+            s.flex1,
+            {marginBottom: bottom + BUTTON + 8, transform: [{translateY: this.from([s.SCREEN_HEIGHT, 0])}]},
+          ]}
+        >
           <ScrollView
             ref={this.list}
             showsVerticalScrollIndicator={false}
-            contentContainerStyle={{flexGrow: 1, paddingBottom: bottom + BUTTON + 20}}
+            contentContainerStyle={{flexGrow: 1, paddingBottom: FADE}}
           >
             {/* The room around and below the entries closes the dialog. */}
             <Pressable accessible={false} onPress={this._hide} style={{flexGrow: 1}}>
               {children}
             </Pressable>
           </ScrollView>
+          <Gradient colors={['#FFFFFF00', '#FFFFFFD0']} angle={180} style={styles.fade} />
         </Animated.View>
-        <Gradient colors={['#FFFFFF00', s.colorW]} angle={180} style={[styles.fade, {height: bottom + BUTTON + 10}]} />
         <Animated.View style={[styles.closing, {bottom, transform: [{rotate: this.from(['270deg', '360deg'])}]}]}>
           <Touch
             label="关闭"
@@ -127,7 +134,7 @@ const styles = StyleSheet.create({
   header: {flex: 1, alignItems: 'center', paddingTop: 63.5},
   title: {width: Math.min(275, s.SCREEN_WIDTH - 60), height: 60.5},
   ribbon: {...s.center, width: 190, height: 21, borderRadius: 11, marginTop: 6},
-  fade: {position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'none'},
+  fade: {position: 'absolute', left: 0, right: 0, bottom: 0, height: FADE, pointerEvents: 'none'},
   closing: {position: 'absolute', alignSelf: 'center'},
   button: {...s.center, width: BUTTON, height: BUTTON, borderRadius: BUTTON / 2},
 });

@@ -1,13 +1,13 @@
 import {isHyOrg} from '../../../globals';
-import {Event_ToMainPage, EventName_ChangeHyIdentityListener, emit} from '../../../host/events';
+import {EventName_ChangeHyIdentityListener, emit} from '../../../host/events';
 import {zq_web_url} from '../../../host/settings';
 import type {LimitCode} from '../../../model/limits';
 import {TEXT_NK} from '../../../model/names';
 import {HyIdentityType} from '../../../model/userType';
-import {GoToRoot, PushToPage} from '../../../navigation';
+import {PushToPage} from '../../../navigation';
 import type {RouteName} from '../../../routes';
 import {changeIdentity} from '../../../services/member';
-import {NKPagePath, PushToNKStore, PushToWebPage} from '../../../webProjects';
+import {NKPagePath, PushToNKStore, PushToWebPage, toReceiveOrder} from '../../../webProjects';
 import type {Words} from './StoreModePrompt';
 import {NATIONWIDE, SAME_CITY, sellMaterial} from './sellMaterial';
 
@@ -80,10 +80,7 @@ export const publishEntries: PublishEntry[] = [
     title: '接订单',
     text: '补贴单、报价单等接单池海量订单等您来接',
     large: ['#0E56D9', '#E8F7FF', '#B6DEF5', 'AppHomeDialog_ReceiveOrder.png'],
-    open() {
-      GoToRoot();
-      emit(Event_ToMainPage, {index: 1});
-    },
+    open: toReceiveOrder,
   },
   {
     type: T.PlACE_ORDER,

@@ -26,6 +26,12 @@ test('a wholesaler publishes goods; who is none is told how to become one', asyn
   await other.at('NewUserZoneStrategyPage');
 });
 
+test('a shop that releases orders takes some from the pool too', async () => {
+  const app = await open({as: 'releaser'});
+  await app.press('接订单');
+  await app.at('WaitReceiveOrdersTabPage');
+});
+
 test('a visiting florist buys and takes orders, but publishes only after the login', async () => {
   const app = await openApp({tabs: true, as: 'florist'});
   app.host.logOut();

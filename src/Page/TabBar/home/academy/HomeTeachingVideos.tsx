@@ -52,7 +52,14 @@ class TeachingVideos extends Living<ReturnType<typeof fromStore>, {tab: LessonFi
             style={{marginBottom: 6}}
           />
         )}
-        <LessonStrip lessons={lessons} isWaiting={!isAsked} none="暂无更多教学" onMore={openList} isHome="1" />
+        <LessonStrip
+          key={tab}
+          lessons={lessons}
+          isWaiting={!isAsked}
+          none="暂无更多教学"
+          onMore={openList}
+          isHome="1"
+        />
       </>
     );
   }

@@ -5,12 +5,14 @@ import {Touch} from '../../../../Component/Touch';
 import type {MallGoods} from '../../../../model/mall';
 import {PushToPage} from '../../../../navigation';
 import * as s from '../../../../style';
-import {recordIn, recordsIn} from '../../../../util';
+import {linkValue, recordIn, recordsIn} from '../../../../util';
+import {hc_pagesCentralGoodsIndex, PushToHCSC} from '../../../../webProjects';
 import {CardStrip} from '../../home/CardStrip';
 import {SecondsKillCountdown} from './SecondsKillCountdown';
 import {WholesalePart} from './WholesalePart';
 
 interface MallGroup extends MallGoods {
+  group_purchase_id?: string;
   title?: string;
   group_price?: string;
   member_num?: number | string;
@@ -31,6 +33,12 @@ export interface MallHome {
 
 const openGoods = ({goods_id}: MallGoods) => PushToPage('FlowerDetailPage', {goods_id});
 const openFarmers = () => PushToPage('HcTabBarPage', {index: 1});
+
+/** The group's price holds for whoever comes from the group. */
+const openGroup = ({goods_id, group_purchase_id}: MallGroup) =>
+  void PushToHCSC({
+    goPath: `${hc_pagesCentralGoodsIndex}?goods_id=${linkValue(goods_id)}&group_purchase_id=${linkValue(group_purchase_id)}`,
+  });
 
 /** What is ordered tonight and ships in the morning. */
 export const WholesaleNightBuying = ({home, onEnd}: {home: MallHome; onEnd: () => void}) => {
@@ -63,7 +71,7 @@ export const WholesaleNightBuying = ({home, onEnd}: {home: MallHome; onEnd: () =
 const Group = ({group}: {group: MallGroup}) => {
   const missing = Math.max(0, (Number(group.member_num) || 0) - (Number(group.joined) || 0));
   return (
-    <Touch label={group.title} onPress={() => openGoods(group)} style={[s.flexRow, s.aCenter, s.gap_8, styles.group]}>
+    <Touch label={group.title} onPress={() => openGroup(group)} style={[s.flexRow, s.aCenter, s.gap_8, styles.group]}>
       <PlaceholderImage url={group.thumbnail_url} style={styles.picture} />
       <View style={[s.flex1, {gap: 4}]}>
         <Text numberOfLines={1} style={[s.fs_13, s.fw_m, s.c_3]}>
