@@ -101,7 +101,8 @@ export class ParallaxTitleScrollView extends Living<Props, State> {
     end: ({dx, dy}) => {
       this.setState({pulling: false});
       if (Math.abs(dy) > PULL) return dy > 0 ? this.close() : this.open();
-      if (Math.hypot(dx, dy) < TAP) return this.toggle();
+      // The open sheet is only taken by a pull, however short that was.
+      if (!this.state.open && Math.hypot(dx, dy) < TAP) return this.open();
       this.restore();
     },
   });

@@ -286,6 +286,24 @@ test('the closed sheet keeps all taps for itself; open it leads on', async () =>
   await app.sees('达达：');
 });
 
+test('the receiver can be changed while a courier of the platform is on his way', async () => {
+  const app = await openApp({
+    as: 'receiver',
+    route: 'SendDetailPage',
+    params: {order_id: '734'},
+    world: world => void Object.assign(world.couriers.find(({order_id}) => order_id === '734')!, {status: 3}),
+  });
+  await app.sees('配送中');
+  await openSheet(app);
+  await app.wait(0.5);
+  await app.tap('修改订单');
+  await app.at('UpdateOrderPage');
+  await app.type('收货人', '秦先生');
+  await app.tap('确认修改');
+  await app.at('SendDetailPage');
+  await app.sees(/^秦先生/);
+});
+
 test('a delivery that cannot be read leaves no empty page behind', async () => {
   const app = await openApp({as: 'receiver', route: 'ThirdDeliveryDetailPage', params: {order_id: '701'}});
   await app.sees('配送订单不存在');
