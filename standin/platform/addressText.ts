@@ -6,7 +6,10 @@ const PHONE =
 const MARK = '☎';
 const LABEL =
   /(?<=^|\s)(?:(?:收[花货件]人?|联系人?|客户|详细|所在)?(?:姓名|名字|电话号?码?|手机号?码?|地址|地区)|收[花货件]人|联系人)\s*:?\s*/g;
-const TITLE = /(?:先生|女士|小姐|老师|阿姨|叔叔|经理|同学|总)$/;
+const TITLES = '先生|女士|小姐|老师|阿姨|叔叔|经理|同学';
+const TITLE = new RegExp(`(?:${TITLES}|总)$`);
+/** "王五 先生" */
+const APART = new RegExp(`(?<=^| )(\\p{Script=Han}{1,3}) (?=(?:${TITLES})(?: |$))`, 'gu');
 const SURNAMES =
   '王李张刘陈杨黄赵周吴徐孙马朱胡郭何高林罗郑梁谢宋唐许韩冯邓曹彭曾肖田董袁潘于蒋蔡余杜叶程苏魏吕丁任沈姚卢姜崔钟谭陆汪范金石廖贾夏韦付方白邹孟熊秦邱江尹薛闫段雷侯龙史陶黎贺顾毛郝龚邵万钱严覃武戴莫孔向汤';
 const STREET = /[路街巷弄号栋幢楼室村镇园厦城店场元座层苑里坊湾庭府区]$/;
@@ -58,7 +61,14 @@ export function readAddressText(sent: string, ownCity = '') {
   const phone = PHONE.exec(text);
   if (phone) text = text.replace(phone[0], ` ${MARK} `);
   const {found, ids} = findArea(text, ownCity);
-  const words = text.replace(found, ' ').replace(/\s+/g, ' ').replace(LABEL, ' ').split(' ').filter(Boolean);
+  const words = text
+    .replace(found, ' ')
+    .replace(/\s+/g, ' ')
+    .replace(LABEL, ' ')
+    .replace(/\s+/g, ' ')
+    .replace(APART, '$1')
+    .split(' ')
+    .filter(Boolean);
   const phoneAt = words.indexOf(MARK);
   const [name = ''] = words
     .map((word, at) => ({word, like: likeName(word.replace(/\(?收\)?$/, ''), at, phoneAt)}))

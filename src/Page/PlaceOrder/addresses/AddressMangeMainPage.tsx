@@ -167,7 +167,11 @@ export default class AddressMangeMainPage extends Page<PlaceOrderRoutes['Address
       params: {id, ...fields},
       cover: true,
       fails: '添加地址失败,请稍后重试',
-      done: ({data}) => this.finish({message: '保存成功', give: [{...address, address_id: String(data ?? '')}]}),
+      done: ({data}) => {
+        const address_id = String(data ?? '');
+        // With its id, a correction changes this entry and adds no second one.
+        this.finish({message: '保存成功', give: [{...address, id: id || address_id, address_id}]});
+      },
     });
   }
 

@@ -39,6 +39,14 @@ test('a pasted text becomes a receiver, gets its place on the map and is kept in
   expect(Number(kept!.longitude)).toBeGreaterThan(100);
   expect(given).toEqual([expect.objectContaining({name: '张小姐', address_id: kept!.id})]);
   expect(app.route).toBe('TabBarPage');
+  // Corrected later, it is still one entry.
+  const all = app.world.consignees.length;
+  await app.open('AddressMangeMainPage', {selectAddress: given[0] as ConsigneeAddress, callback});
+  await app.type('门牌号', '3幢');
+  await tap(app, '确 定');
+  await app.wait(2);
+  expect(app.world.consignees.map(({address_detail}) => address_detail)).toContain('3幢');
+  expect(app.world.consignees).toHaveLength(all);
 });
 
 test.each<[string, Partial<ConsigneeAddress>, boolean, string]>([

@@ -187,7 +187,8 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
   private loadAvgPrice = async () => {
     const {selectAddress, choosePlaceData} = this.state;
     const {province_id, city_id, area_id} = selectAddress;
-    if (!province_id || !city_id || !area_id || !choosePlaceData.goods.length) return;
+    // The figure of another place or of other goods says nothing.
+    if (!province_id || !city_id || !area_id || !choosePlaceData.goods.length) return this.setState({avgPrice: ''});
     const {ok, data} = await this.latest(
       'price',
       ask<string>('flower_get_goods_avg_price', {
@@ -230,10 +231,13 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
       callback: () => void this.isShopFree(),
     });
   };
-  private takeShop = (shop: ShopRecord, area: CityData = {}) =>
+  private takeShop = (shop: ShopRecord, area: CityData = {}) => {
+    // What stood there for shops to name their own price is no price to pay one.
+    if (this.state.placeMode === PlaceMode.MODE_QUOTE) this.setState({price: ''});
     this.setState({storeData: shop, store_area_data: area, placeMode: PlaceMode.MODE_ASSIGN}, async () => {
       if (await this.isShopFree()) void this.checkShopLimit();
     });
+  };
 
   /** Neither side has blocked the other; says so when one has. */
   private isShopFree = async (): Promise<boolean> => {

@@ -47,7 +47,8 @@ export class Releasing extends Acting<Props> {
     if (order) void this.payment.current?.show({orderId: order.id, price: order.price, payType: PayOrderType.payOrder});
   };
 
-  release = async (sent: Sent): Promise<void> => {
+  release = (sent: Sent): Promise<void> => this.once(() => this.send(sent));
+  private async send(sent: Sent): Promise<void> {
     if (this.order) return this.pay();
     if (this.lost && !(await this.settleLost())) return;
     const {ok, data, msg} = await behindHud(ask<Arrears>('buyer_check_placeorder'));
@@ -66,7 +67,7 @@ export class Releasing extends Acting<Props> {
     if (outcome !== 'silent') return;
     this.lost = {...sent, at};
     await this.settleLost();
-  };
+  }
 
   private take(id: string, {request}: Sent) {
     this.lost = undefined;

@@ -30,10 +30,16 @@ export class RecognizedOrderCard extends Component<Props, {expanded: boolean}> {
     Object.assign(this.props.data, patch);
     this.forceUpdate();
   }
+  private get isOpen() {
+    const {isEdit, orderSn, goods_data} = this.props.data;
+    return !!isEdit || !orderSn || !goods_data?.length;
+  }
   private search = () => {
-    const {isEdit, orderSn} = this.props.data;
-    if (!isEdit) this.change({isEdit: true});
-    else if (orderSn) this.props.editSave(orderSn);
+    const {isOpen} = this;
+    const {orderSn} = this.props.data;
+    this.change({isEdit: true});
+    if (!isOpen) return;
+    if (orderSn) this.props.editSave(orderSn);
     else toast('请输入订单号');
   };
 
@@ -53,8 +59,8 @@ export class RecognizedOrderCard extends Component<Props, {expanded: boolean}> {
 
   render() {
     const {data, style, delData} = this.props;
-    const {orderSn, isEdit, isErrOrderSn, goods_data = []} = data;
-    const isOpen = !!isEdit || !orderSn || !goods_data.length;
+    const {isOpen} = this;
+    const {orderSn, isErrOrderSn, goods_data = []} = data;
     return (
       <View style={[s.card, s.gap_12, style]}>
         <View style={s.gap_4}>
