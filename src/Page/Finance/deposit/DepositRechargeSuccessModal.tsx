@@ -1,9 +1,10 @@
+import {X} from 'lucide-react-native';
 import {createRef} from 'react';
 import {ImageBackground, Text} from 'react-native';
 import {Button} from '../../../Component/Button';
-import {BottomClose} from '../../../Component/CommonAlertModal';
 import {Living} from '../../../Component/Living';
 import {ModalCard} from '../../../Component/ModalCard';
+import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
 import * as s from '../../../style';
 
@@ -16,12 +17,7 @@ export class DepositRechargeSuccessModal extends Living<{callback: () => void}> 
 
   render() {
     return (
-      <ModalCard
-        ref={this.frame}
-        dim={0.5}
-        style={{width: 310, backgroundColor: s.colorClear}}
-        below={<BottomClose onPress={this._hide} />}
-      >
+      <ModalCard ref={this.frame} dim={0.5} style={{width: 310, backgroundColor: s.colorClear}}>
         <ImageBackground
           source={{uri: imageUrl('deposit_recharge_success.png')}}
           resizeMode="stretch"
@@ -38,6 +34,13 @@ export class DepositRechargeSuccessModal extends Living<{callback: () => void}> 
             onPress={() => this.frame.current?.hide(this.props.callback)}
             style={[s.mt_8, {alignSelf: 'stretch'}]}
           />
+          <Touch
+            label="关闭"
+            onPress={this._hide}
+            style={[s.center, {position: 'absolute', right: 0, top: 0, width: 44, height: 44}]}
+          >
+            <X size={20} color={s.color6} />
+          </Touch>
         </ImageBackground>
       </ModalCard>
     );

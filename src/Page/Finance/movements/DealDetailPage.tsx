@@ -14,7 +14,7 @@ import {changeTwoDecimal_f} from '../../../util';
 import {toReceiveOrder} from '../../../webProjects';
 import type {FinanceRoutes} from '../routes';
 import {CARD_HEIGHT} from './DealKindMenu';
-import {FinanceDetailList} from './FinanceDetailList';
+import {type DealRecordPage, FinanceDetailList} from './FinanceDetailList';
 import {KindRow} from './KindRow';
 
 interface FinanceInfo {
@@ -48,11 +48,22 @@ export default class DealDetailPage extends Page<FinanceRoutes['DealDetailPage']
     NativeApi.getLoginfo(loggedIn => loggedIn && !this.gone && void this.getInfo());
   }
 
+  /** The figures above the list are not older than it. */
+  private isFresh = true;
   private async getInfo() {
     const {ok, data, msg} = await this.latest('info', ask<FinanceInfo>('newfinance/get_info', {}, {method: 'GET'}));
     if (ok) this.setState({info: data ?? {}});
-    else toast(msg || '数据获取失败', 2);
+    else {
+      this.isFresh = false;
+      toast(msg || '数据获取失败', 2);
+    }
   }
+  private listed = ({total_money}: DealRecordPage, isFirst: boolean) => {
+    this.setState({total: total_money || '0.00'});
+    if (!isFirst) return;
+    if (!this.isFresh) void this.getInfo();
+    this.isFresh = false;
+  };
 
   private choose = (kind: string) => this.setState(({turn}) => ({kind, turn: turn + 1, total: '0.00'}));
   private explain = () => this.tell({title: '总收入计算方法', text: TOTAL_INCOME, align: 'left'});
@@ -106,11 +117,7 @@ export default class DealDetailPage extends Page<FinanceRoutes['DealDetailPage']
             <Button small text="去接单" onPress={toReceiveOrder} />
           </View>
         )}
-        <FinanceDetailList
-          key={`${kind} ${turn}`}
-          type={kind}
-          onData={({total_money}) => this.setState({total: total_money || '0.00'})}
-        />
+        <FinanceDetailList key={`${kind} ${turn}`} type={kind} onData={this.listed} />
       </View>
     );
   }

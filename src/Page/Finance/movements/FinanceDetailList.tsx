@@ -41,8 +41,8 @@ interface Props {
   type: string;
   /** Of an order, or the beginning of one: then all months are searched and stand together. */
   keyword?: string;
-  /** After each page. */
-  onData?: (data: DealRecordPage) => void;
+  /** After each page; the first one begins the list anew. */
+  onData?: (data: DealRecordPage, isFirst: boolean) => void;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -65,12 +65,12 @@ export class FinanceDetailList extends Living<Props, {month: string; data: DealR
     });
   };
 
-  private answered = ({failure, last, rows}: PagedLoader<DealRecord, string>) => {
+  private answered = ({failure, first, last, rows}: PagedLoader<DealRecord, string>) => {
     if (failure !== null) return;
     const data = (last ?? {}) as DealRecordPage;
     if (this.props.keyword === undefined) this.searchMonth = rows[0]?.time ?? '';
     this.setState({data});
-    this.props.onData?.(data);
+    this.props.onData?.(data, first === last);
   };
 
   private chooseMonth = (month: string) => {

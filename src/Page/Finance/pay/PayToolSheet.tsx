@@ -5,6 +5,7 @@ import {ask} from '../../../api/ask';
 import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
+import {LoadStateView} from '../../../Component/LoadStateView';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin, memberId} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
@@ -41,6 +42,8 @@ interface Props {
 interface State {
   methods: PaymentMethod[];
   current: PaymentMethod | null;
+  /** Why the methods have not come. */
+  failure?: string;
   /** The lesser methods of a recharge are folded away. */
   folded: boolean;
 }
@@ -82,7 +85,10 @@ export class PayToolSheet extends Acting<Props, State> {
         pay_amount: amount,
       }),
     );
-    if (!ok) return WaitToDo(msg || '获取支付方式失败');
+    if (!ok) {
+      this.setState({failure: msg || '获取支付方式失败'});
+      return WaitToDo(msg || '获取支付方式失败');
+    }
     const offered = recordsIn(data?.payment_list).filter(({payment_code}) => payment_code);
     const purse = offered.find(isBalance);
     if (purse) {
@@ -94,8 +100,18 @@ export class PayToolSheet extends Acting<Props, State> {
 
     const addFee = payType === PayType.PayType_AddFee || payType === PayType.PayType_Ps_AddFee;
     const current = this.proposed(offered);
-    this.setState({methods: addFee ? offered.filter(isBalance) : offered, current: current ?? this.state.current});
+    this.setState({
+      methods: addFee ? offered.filter(isBalance) : offered,
+      current: current ?? this.state.current,
+      failure: undefined,
+    });
     if (current && payType !== PayType.PayType_Charge) selectPayType?.(current);
+  };
+
+  /** After a failure, which has mostly struck what is paid for as well. */
+  private retry = () => {
+    void this._getPayment(this.amount);
+    void this.props.reload?.();
   };
 
   /** The method that a fresh list puts forward. */
@@ -140,11 +156,7 @@ export class PayToolSheet extends Acting<Props, State> {
     if (payType === PayType.PayType_Ps_AddFee) return balancePayback?.();
     if (!this.amount) return toast('请输入金额');
     if (!(Number(this.amount) > 0)) return toast('请输入正确的金额');
-    if (!current) {
-      // The methods have not come, for want of a line perhaps.
-      if (!this.state.methods.length) void this._getPayment(this.amount);
-      return toast('请选择支付方式');
-    }
+    if (!current) return toast('请选择支付方式');
     if (payType === PayType.PayType_Deposit && this.minimum) {
       const missing = cents(this.minimum.init_bond) - cents(this.minimum.security_deposit);
       if (cents(this.amount) < missing) return toast(`至少缴纳${moneyText(missing)}元，才能解锁接单权限`);
@@ -258,11 +270,21 @@ export class PayToolSheet extends Acting<Props, State> {
 
   render() {
     const {payType} = this.props;
+    const {methods, failure} = this.state;
     const {title, button} = payTypeLooks[payType];
     return (
       <View>
         {!!title && <Text style={[s.fs_15, s.fw_m, s.c_3, s.mb_8]}>{title}</Text>}
-        {payType === PayType.PayType_Charge ? this.rechargeRows() : this.state.methods.map(this.row)}
+        {payType === PayType.PayType_Charge ? this.rechargeRows() : methods.map(this.row)}
+        {!methods.length && failure !== undefined && (
+          <LoadStateView
+            hideImage
+            promptText={failure}
+            callback={this.retry}
+            refresh={this.retry}
+            style={{height: 130}}
+          />
+        )}
         {!!button && <Button text={button} onPress={this.pressed} style={s.mt_16} />}
         <TextNoticeModal ref={this.notice} />
         <CommonAlertModal ref={this.offlinePrompt} isHiddenTitle okText="前往充值" cancelText="继续支付">
