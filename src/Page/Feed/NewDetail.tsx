@@ -62,8 +62,8 @@ export default class NewDetail extends Page<FeedRoutes['NewDetail'], State> {
       isFollow: (on: boolean) => this.setState(({data}) => ({data: {...data, is_follow: on ? '1' : '0'}})),
     });
 
-  private choose = () => {
-    this.more.current?._close();
+  private choose = () => this.more.current?._close(this.chosen);
+  private chosen = () => {
     const {data = {}} = this.state;
     if (isOwnPost(data)) {
       if (needLogin()) void this.deletePost();
