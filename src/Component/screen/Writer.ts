@@ -33,6 +33,8 @@ export interface Write<T = any> extends Pick<AskOptions, 'kind' | 'method'> {
   fails?: Words;
   /** Reads the record again, after a success and when nobody knows what has become of the change. */
   reload?: () => unknown;
+  /** After a lost answer: the record, read again, shows that the change was made. Then it is done like any other. */
+  made?: () => boolean;
   done?: (answer: Written<T> & {data: T}) => unknown;
   /** The server said no. True: dealt with, no message. */
   refused?: (answer: Written<T>) => unknown;
@@ -134,11 +136,27 @@ export class Writer {
     } else if (written.outcome === 'refused') {
       if (written.status === '504') void showNoPayPassDialog();
       else if (!write.refused?.(written)) say(fails, written.msg, '操作失败');
-    } else {
-      say(fails, '', '操作失败');
-      if (reload) await this.read(reload);
-    }
+    } else await this.afterSilence(write, written);
     return written;
+  }
+
+  /** No answer came; the record tells what has become of the change, now or at the next tap. */
+  private async afterSilence<T>(write: Write<T>, written: Written<T>): Promise<void> {
+    const {reload, made, says, fails, done} = write;
+    let isMade = false;
+    const look = async () => {
+      if ((await reload?.()) === false) return false;
+      isMade = !!made?.();
+      if (!isMade) return true;
+      if (says !== undefined) say(says, '');
+      this.acting = false;
+      void reload?.();
+      done?.({...written, ok: true, outcome: 'done'} as Written<T> & {data: T});
+      return true;
+    };
+    if (!made) say(fails, '', '操作失败');
+    if (reload) await this.read(look);
+    if (made && !isMade) say(fails, '', '操作失败');
   }
 
   /** The field with the pay password, {} when none is needed, undefined when the member did not give it. */

@@ -103,6 +103,24 @@ test('after a lost answer nobody pays twice: the record has to be read first', a
   await app.sees('支付密码');
 });
 
+test.each([
+  ['at once', true],
+  ['at the next tap', false],
+])('a lost answer to a change that the record shows is a success, %s', async (_, first) => {
+  let readable = first;
+  const app = await open({reload: () => readable, made: () => true});
+  app.platform.weather.mode = 'swallowing';
+  await app.press('缴纳');
+  await app.enter();
+  readable = true;
+  if (!first) {
+    await app.sees('缴纳失败');
+    await app.press('缴纳');
+  }
+  await app.sees('缴纳成功');
+  expect([app.paid(), told.filter(word => word === 'followed').length]).toEqual([100, 1]);
+});
+
 test('an answer that never comes takes the cover away, and a second tap meanwhile sends nothing', async () => {
   const app = await open({password: undefined, path: 'address_del_address'});
   app.platform.weather.delay = 90_000;

@@ -35,7 +35,7 @@ export default class DepositWithdrawPage extends Page<FinanceRoutes['DepositWith
   }
   _loadData = async (): Promise<boolean> => {
     const {ok, data, msg} = await this.latest('deposit', behindHud(askDeposit()));
-    if (ok) this.setState({data: data ?? {}});
+    if (ok) await new Promise<void>(drawn => this.setState({data: data ?? {}}, drawn));
     else WaitToDo(msg || '数据获取失败');
     return ok;
   };
@@ -66,6 +66,7 @@ export default class DepositWithdrawPage extends Page<FinanceRoutes['DepositWith
       says: '保证金提取成功',
       fails: '数据获取失败',
       reload: this._loadData,
+      made: () => held !== undefined && cents(held) - cents(this.state.data.security_deposit) === cents(money),
       done: () => {
         this.isWithdrawSucceed = true;
         this.setState({money: ''});

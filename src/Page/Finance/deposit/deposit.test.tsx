@@ -59,8 +59,8 @@ test('a lost answer never costs a deposit twice', async () => {
   await app.pay('余额支付');
   await app.type('请输入Zinquo支付密码', '123456');
   await app.tap('确定');
-  await app.sees('缴纳失败');
-  // The page has read the deposit again: nothing is missing any more.
+  // The page has read the deposit again: it was paid, and nothing is missing any more.
+  await app.sees('缴纳成功');
   await app.seesNot(/补足后即可接单/);
   expect(member('10002')(app.world)).toMatchObject({deposit: 100000, balance: 700000});
 });

@@ -212,14 +212,15 @@ export class PayToolSheet extends Acting<Props, State> {
     });
   }
 
-  /** Pays the deposit from the balance; without a password the member is asked for it. */
-  _depositPayByBalance = (pay_password?: string) =>
+  /** Pays the deposit from the balance; without a password the member is asked for it. `made`: see `Write`. */
+  _depositPayByBalance = (pay_password?: string, made?: () => boolean) =>
     this.write({
       path: 'finance_new_new_deposit',
       params: () => ({pay_type: '1', deposit_amount: this.amount, ...(pay_password !== undefined && {pay_password})}),
       password: pay_password === undefined ? 'pay_password' : undefined,
       fails: '缴纳失败',
       reload: this.props.reload,
+      made,
       done: () => {
         this.props.payResult?.(true);
         pay_collection();

@@ -54,15 +54,11 @@ export default class OfflineChargeBankAddPage extends FormPage<FinanceRoutes['Of
     );
   }
 
-  private added = (account: RemitAccount) => {
-    this.call('callBack', account);
-    this.close(1);
-  };
   /** After a lost answer the account may be there all the same. */
+  private found?: RemitAccount;
   private look = async () => {
     const {ok, data} = await this.latest('accounts', ask<RemitAccount[]>('newfinance_offline_account_list'));
-    const account = recordsIn(data).find(({bank_no}) => bank_no === this.state.bank_no);
-    if (account && !this.closing) this.added(account);
+    this.found = recordsIn(data).find(({bank_no}) => bank_no === this.state.bank_no);
     return ok;
   };
 
@@ -84,7 +80,11 @@ export default class OfflineChargeBankAddPage extends FormPage<FinanceRoutes['Of
       says: '添加成功',
       fails: '添加失败',
       reload: this.look,
-      done: ({data}) => this.added(data),
+      made: () => !!this.found,
+      done: ({data = this.found!}) => {
+        this.call('callBack', data);
+        this.close(1);
+      },
     });
   }
 }

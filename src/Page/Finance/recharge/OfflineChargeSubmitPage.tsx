@@ -3,14 +3,13 @@ import {View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {ChoiceRow, CountedText, FormCard, FormPage, TextRow} from '../../../Component/forms';
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
-import {toast} from '../../../host/toast';
 import * as s from '../../../style';
 import {cents, dateFtt, isOn, recordsIn} from '../../../util';
 import type {FinanceRoutes} from '../routes';
 import {ALIPAY, mskPaypal} from '../withdraw/accounts';
 import {DateTimePickerModal} from './DateTimePickerModal';
 import {OfflineChargeCardModal} from './OfflineChargeCardModal';
-import type {RechargeLog} from './OfflineChargeListPage';
+import type {RechargeLog, RechargeLogRecord} from './OfflineChargeListPage';
 import {RemitTimePickerModal} from './RemitTimePickerModal';
 import type {RemitAccount} from './remit';
 
@@ -105,18 +104,17 @@ export default class OfflineChargeSubmitPage extends FormPage<FinanceRoutes['Off
     );
   }
 
-  private toList = () => this.closeTo('OfflineChargeListPage', {}, 1);
-  /** After a lost answer: a report that has arrived stands first among the recharges, and is not made again. */
+  private newest?: RechargeLogRecord;
   private look = async () => {
     const log = ask<RechargeLog>('newfinance_recharge_log', {page: 1, pagesize: 20});
     const {ok, data} = await this.latest('log', log);
-    const [newest] = recordsIn(data?.list);
-    const waits = newest && !isOn(newest.pdr_payment_state) && !isOn(newest.pdr_state);
-    if (waits && !this.closing && cents(newest.pdr_amount) === cents(this.state.amount)) {
-      toast('提交成功');
-      this.toList();
-    }
+    this.newest = recordsIn(data?.list)[0];
     return ok;
+  };
+  /** A report that has arrived stands first among the recharges, and waits. */
+  private isReported = () => {
+    const {pdr_payment_state, pdr_state, pdr_amount} = this.newest ?? {};
+    return !isOn(pdr_payment_state) && !isOn(pdr_state) && cents(pdr_amount) === cents(this.state.amount);
   };
 
   protected send() {
@@ -143,7 +141,8 @@ export default class OfflineChargeSubmitPage extends FormPage<FinanceRoutes['Off
       says: '提交成功',
       fails: '提交失败',
       reload: this.look,
-      done: this.toList,
+      made: this.isReported,
+      done: () => this.closeTo('OfflineChargeListPage', {}, 1),
     });
   }
 }

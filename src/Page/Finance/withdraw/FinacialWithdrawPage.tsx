@@ -126,19 +126,26 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
     const info = data ?? {};
     const accounts = recordsIn(info.banks);
     const paypal = alipayOf(accounts);
-    this.setState(
-      ({total}) => ({info, total: info.amount === undefined ? total : String(info.amount)}),
-      () => Number(this.state.total) > 0 && Number(this.state.total) <= WHOLE && this._getAllAmount(),
-    );
     // A list that is missing says nothing; an empty one says that the accounts are gone.
-    if (Array.isArray(info.banks))
-      this.setState(({isOpenOtherPay}) => ({
-        paypal,
-        activeCard: defaultCard(accounts),
-        active: paypal ? Way.alipay : null,
-        banner: recordsIn(info.adv_data),
-        isOpenOtherPay: isOpenOtherPay || !paypal,
-      }));
+    const ways = Array.isArray(info.banks) && {
+      paypal,
+      activeCard: defaultCard(accounts),
+      active: paypal ? Way.alipay : null,
+      banner: recordsIn(info.adv_data),
+    };
+    await new Promise<void>(drawn =>
+      this.setState(
+        ({total, isOpenOtherPay}) =>
+          ({
+            info,
+            total: info.amount === undefined ? total : String(info.amount),
+            isOpenOtherPay: isOpenOtherPay || (ways && !paypal),
+            ...ways,
+          }) as State,
+        drawn,
+      ),
+    );
+    if (Number(this.state.total) > 0 && Number(this.state.total) <= WHOLE) this._getAllAmount();
     if (showPromo && accounts.length && !paypal) this.bindAliPayModal.current?._show();
     else void this._isShowFollowModal();
     return true;
@@ -254,14 +261,16 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
     void this._submitWithdraw();
   };
 
-  _confirmWithdraw = (amount: string, arrives: string) =>
-    this.write({
+  _confirmWithdraw = (amount: string, arrives: string) => {
+    const {total} = this.state;
+    return this.write({
       path: 'finance/cash_bank',
       params: {pdc_amount: amount, bank_id: String(this.account?.id)},
       password: {field: 'password', warning: `提现金额 ¥${amount}，实际到账 ¥${arrives}`},
       cover: true,
       fails: '提现失败',
       reload: () => this._getAmountInfo(),
+      made: () => cents(total) - cents(this.state.total) === cents(amount),
       refused: ({data}) => {
         if (!isOn((data as {is_edit?: string} | undefined)?.is_edit)) return false;
         void this.confirm({title: '', text: '您当前选择的银行卡存在信息错误，请重新选择', ok: '重选'});
@@ -273,6 +282,7 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
         this.SucceedModal.current?._show('提现申请成功', () => void this.followUp());
       },
     });
+  };
 
   /** Once on an iPhone the app asks for a rating, else for its notifications when they are off. */
   private async followUp() {

@@ -134,10 +134,10 @@ export default class NewAddCard extends FormPage<FinanceRoutes['NewAddCard'], St
   }
 
   /** After a lost answer the card may be there all the same. */
+  private isThere = false;
   private look = async () => {
     const {ok, data} = await this.latest('accounts', askAccounts());
-    const isThere = recordsIn(data).some(({bank_no}) => bank_no === this.state.bank_no);
-    if (isThere && !this.closing) this.finish({message: '添加成功'});
+    this.isThere = recordsIn(data).some(({bank_no}) => bank_no === this.state.bank_no);
     return ok;
   };
 
@@ -158,6 +158,7 @@ export default class NewAddCard extends FormPage<FinanceRoutes['NewAddCard'], St
       cover: true,
       fails: '添加失败',
       reload: this.look,
+      made: () => this.isThere,
       done: ({msg}) => this.finish({message: msg || '添加成功'}),
     });
   }
