@@ -9,12 +9,12 @@ import {askMember} from './appDialog';
 const FEE = 20;
 
 /** Whether the balance covers reading so many labels; offers to recharge when it does not. */
-export async function canPayLabels(count: number): Promise<boolean> {
+export async function canPayLabels(count: number, fails = '余额查询失败，请稍后再试'): Promise<boolean> {
   const {ok, data, msg} = await behindHud(
     ask<{available_predeposit?: string}>('newfinance_get_info', {}, {method: 'GET'}),
   );
   if (!ok) {
-    WaitToDo(msg || '余额查询失败，请稍后再试');
+    WaitToDo(msg || fails);
     return false;
   }
   if (cents(data?.available_predeposit) >= FEE * count) return true;

@@ -33,6 +33,7 @@ const sizes: [words: string[], width: number, height: number][] = [
   [['wheel', 'banner'], 1440, 292],
   [['top', 'strip', 'waist'], 750, 220],
   [['flat'], 1125, 144],
+  [['slim'], 1380, 192],
   [['invoice'], 1065, 150],
   [['popup', 'dialog'], 620, 800],
   [['splash', 'launch'], 750, 1334],

@@ -2,19 +2,25 @@ import {main_project_url} from '../../src/host/settings';
 import {auto_invoice_service_url} from '../../src/webProjects/paths';
 import {pictureUrl} from './pictures';
 
-/** On the money's pages; `text` stands in the picture. */
-const finance = {
+/** By the place where they stand: the money's pages, the members' own. */
+const places = {
   recharge: [
     ['7201', 'gold', '线下充值，赠送千分之一', 'OfflineChargeListPage'],
     ['7202', 'vip', '优先抢单，新订单先通知您', 'FastPushMainPage'],
   ],
   withdraw: [['7203', 'mall', '花材产地直发，余额直接付', 'HcTabBarPage']],
+  receive_userCenter: [
+    ['7211', 'vip', '优先抢单，新订单先通知您', 'FastPushMainPage'],
+    ['7212', 'mall', '花材产地直发，新鲜又便宜', 'HcTabBarPage'],
+  ],
+  release_userCenter: [['7213', 'gold', '邀请客户自己下单，省心省力', 'InvitePlaceOrderPage']],
+  older_userCenter: [['7214', 'mall', '花材产地直发，新鲜又便宜', 'HcTabBarPage']],
 };
 
-export const financeAdverts = (place: keyof typeof finance) =>
-  finance[place].map(([adv_id, look, text, route]) => ({
+export const advertsAt = (place: string) =>
+  (places[place as keyof typeof places] ?? []).map(([adv_id, look, text, route]) => ({
     adv_id,
-    adv_pic: pictureUrl(`adverts/flat-${look}-${adv_id}~${text}`),
+    adv_pic: pictureUrl(`adverts/${place.endsWith('userCenter') ? 'slim' : 'flat'}-${look}-${adv_id}~${text}`),
     url: `zinquo://m.zinquo.example/app/${route}`,
   }));
 

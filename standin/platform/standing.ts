@@ -28,7 +28,7 @@ export function standing(member: Member) {
     priorityDays: Math.max(0, Math.ceil((member.priority_until - now()) / DAY)),
     closed: !!shop && isClosed(shop),
     selected: !!shop?.selected,
-    supplierDue: !!member.supplier_id && member.deposit < WHOLESALER,
+    supplierDue: member.deposit < WHOLESALER,
   };
 }
 /** '1' verified, '2' turned down, '0' not yet. */

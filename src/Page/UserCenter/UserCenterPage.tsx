@@ -12,6 +12,7 @@ import {
 } from '../../host/events';
 import {LocalStorage, recall} from '../../host/LocalStorage';
 import {ZQ_USERCENTER_IDENTIFIER} from '../../host/storageKeys';
+import {supplierId} from '../../model/qualification';
 import type {UserType} from '../../model/userType';
 import * as s from '../../style';
 import type {Row} from '../../util';
@@ -43,6 +44,9 @@ class UserCenterPage extends UserCentre {
   private chooser = createRef<ActionSheetModal>();
   private notice = createRef<ReceiverOnlyNotice>();
   private hours = createRef<SupplierBusinessHoursCard>();
+
+  protected selectionIsLight = false;
+  protected thisFunction = '本页面功能';
 
   get type(): UserType {
     return this.state.working ?? 'RECEIVE';
@@ -122,7 +126,7 @@ class UserCenterPage extends UserCentre {
             <WriteOffHelperEntry user={user} data={data} />
           </>
         )}
-        {this.type === 'SUPPLIER' && (
+        {this.type === 'SUPPLIER' && supplierId(supplierInfo) > 0 && (
           <SupplierBusinessHoursCard ref={this.hours} data={supplierInfo} callback={() => openTimeModal?.()} />
         )}
         {this.type === 'HYTEACHER' && (

@@ -67,7 +67,7 @@ import {MoreServiceGrid} from './cards/MoreServiceGrid';
 import {ServiceMetricsCard} from './cards/ServiceMetricsCard';
 import {type SupplierCentre, SupplierCentreCard} from './cards/SupplierCentreCard';
 import {SupplierCentreHeader, type SupplierHeader} from './cards/SupplierCentreHeader';
-import {UserCenterBannerList} from './cards/UserCenterBannerList';
+import {bannerSlots, UserCenterBannerList} from './cards/UserCenterBannerList';
 import {UserCenterFinanceCard} from './cards/UserCenterFinanceCard';
 import {UserCenterHeader, UserCenterNoticeBar, UserCenterStatsRow} from './cards/UserCenterHeader';
 import {UserCenterOrderCard} from './cards/UserCenterOrderCard';
@@ -91,7 +91,6 @@ const grounds: Partial<Record<UserType, string>> = {
   SUPPLIER: 'UserCenter_Bg_Supplier',
   RELEASE: 'ZqHome_Bg',
 };
-const slots: Partial<Record<UserType, string>> = {RECEIVE: 'receive_userCenter', RELEASE: 'release_userCenter'};
 
 export interface CentreState {
   isLogin: boolean;
@@ -112,6 +111,8 @@ export const fromStore = ({zqData, hyUser}: RootState) => ({
 export class UserCentre extends Page<object, CentreState, CentreProps> {
   state: CentreState = {isLogin: AppIsLogin, user: AppLoginInfo, data: null, isDropRefresh: false};
   private failures = 0;
+  /** The blocks wait for a record; the next one that comes will do. */
+  private owesBlocks = false;
   private reported = 0;
   private scroll = createRef<ScrollView>();
   private banners = createRef<UserCenterBannerList>();
@@ -153,6 +154,7 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
     setTimeout(() => void getNKVersionInfo(60_000));
     const {type} = this;
     if (!AppIsLogin) return this.setState({isDropRefresh: false});
+    this.owesBlocks ||= !isMainOnly;
     this.failures += 1;
     const identity = type === 'RECEIVE' || type === 'RELEASE' ? {identity: type} : {};
     const {ok, data} = await this.latest('centre', ask<Row>('user_center', identity));
@@ -170,7 +172,8 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
       this.arrived(centre);
       void this._showSomeModal(centre);
     });
-    if (!isMainOnly) this.loadBlocks(centre, wasPulled);
+    if (this.owesBlocks) this.loadBlocks(centre, wasPulled);
+    this.owesBlocks = false;
   };
 
   /** After each record that has come. */
@@ -224,10 +227,12 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
   }
 
   private _getBanner = async () => {
-    const slot = slots[this.type] ?? 'user_center';
+    const slot = bannerSlots[this.props.userType] ?? 'user_center';
     const {data} = await this.latest('banner', ask<{list?: JumpData[]}>('index_new_get_adv_list', {slot}));
     const rows = recordsIn(data?.list);
-    this.banners.current?._loadData(rows.map(row => ({...row, image_url_url: row.adv_pic as string})));
+    this.banners.current?._loadData(
+      rows.map(row => ({...row, image_url_url: row.adv_pic as string, url: row.adv_pic_url, ikey: row.act as string})),
+    );
   };
 
   _getHyOrgData = async (): Promise<void> => {
@@ -244,10 +249,12 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
 
   // What happens elsewhere
 
+  /** Coming back to the tab reads the main record only. */
+  protected selectionIsLight = true;
   private _dataRefreshListener = async ({index}: {index?: Flag}) => {
     if (String(index) !== String(TAB)) return;
     const {type} = this;
-    void this._getData(true);
+    void this._getData(this.selectionIsLight);
     if (type === 'RECEIVE' && AppIsLogin) void dispatch(getOrderRealPicture());
     if (getRoutesLength() === 1) {
       void _uploadApiErrorLog();
@@ -311,7 +318,9 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
   protected readSupplier = () => void dispatch(getSupplierInfo());
   protected toSupplier = () =>
     void _supplierAuth(this, this.reload, this.props.supplierInfo, () => this.supplierName.current?._show());
-  protected toOrganisation = () => void _orgAuth(this, this.reload);
+  /** What a certified organisation may use. */
+  protected thisFunction = '该功能';
+  protected toOrganisation = () => void _orgAuth(this, this.reload, this.thisFunction);
   protected changeKind = () => {
     const {supplier_name, supplier_type} = this.props.supplierInfo.supplier_info ?? {};
     this.supplierName.current?._show(supplier_name, supplier_type);
@@ -414,6 +423,7 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
           toAuth={this.toSupplier}
           changeIdentity={this.changeKind}
           changeTime={() => openTimeModal?.()}
+          isLegacy={!!this.state.working}
         />
       );
     if (type === 'RECEIVE') return <UserCenterHeader {...shared} />;

@@ -8,6 +8,7 @@ import {CameraPageType} from '../../model/cameraPage';
 import type {SupplierRecord} from '../../model/home';
 import {supplierId} from '../../model/qualification';
 import {PushToPage} from '../../navigation';
+import {canPayLabels} from '../../services/labelFee';
 import {store} from '../../store';
 import {isOn, type Row} from '../../util';
 import {toRealName} from './qualification/steps';
@@ -24,18 +25,12 @@ export function _toOpenStore(reload: Reload, needsName = '0'): unknown {
 }
 
 /** Reading a shipping label costs a little; whoever can't pay it is told before. */
-export async function _getRechargeModal(screen: Screen): Promise<void> {
-  const {ok, data, msg} = await ask<Row>('newfinance_get_info', {}, {method: 'GET'});
-  if (!ok) return WaitToDo(msg || '数据获取失败');
-  if (Number(data?.available_predeposit ?? 0) >= 0.2)
-    return PushToPage('WaybillPhotoCapturePage', {type: CameraPageType.IMPORT_ORDER});
-  const text = '您的Zinquo余额不足，暂无法调用识别功能，请先充值，再上传快递面单。';
-  if (await screen.confirm({title: '提示', text, ok: '前往充值', cancel: '暂不充值'}))
-    PushToPage('FinancialChargePage');
+export async function _getRechargeModal(): Promise<void> {
+  if (await canPayLabels(1, '数据获取失败')) PushToPage('WaybillPhotoCapturePage', {type: CameraPageType.IMPORT_ORDER});
 }
 
 /** What only an approved training organisation may use. */
-export async function _orgAuth(screen: Screen, reload: Reload): Promise<void> {
+export async function _orgAuth(screen: Screen, reload: Reload, what: string): Promise<void> {
   const state = String(store.getState().hyUser.orgInfo.org?.audit_status ?? '');
   if (state === '1') return;
   const isCard = isOn(ZqUserCenterData.is_card);
@@ -52,10 +47,10 @@ export async function _orgAuth(screen: Screen, reload: Reload): Promise<void> {
     </Text>
   ) : known ? (
     <Text>
-      您的培训机构资质认证<Text style={{color: known[1]}}>{known[0]}</Text>,审核通过后才能使用该功能。
+      您的培训机构资质认证<Text style={{color: known[1]}}>{known[0]}</Text>,审核通过后才能使用{what}。
     </Text>
   ) : (
-    '只有培训机构才能使用该功能，请先进行机构认证。'
+    `只有培训机构才能使用${what}，请先进行机构认证。`
   );
   const [ok, cancel] = !isCard ? ['去实名认证', '暂不认证'] : known ? ['去查看', '我已知晓'] : ['去认证', '暂不认证'];
   if (!(await screen.confirm({text, ok, cancel}))) return;

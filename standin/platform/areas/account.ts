@@ -71,10 +71,14 @@ export const accountHandlers: Handlers = {
     });
   },
   user_upe_member_name({me, text}) {
-    const name = text('member_name');
+    const [name, password] = [text('member_name'), text('member_pass')];
+    need(
+      me.login_password ? password === me.login_password : password.length >= 6,
+      me.login_password ? '登录密码错误' : '密码至少6位',
+    );
     need(name && name.length <= 20, '请输入会员名');
     need(!world.members.some(other => other !== me && other.member_name === name), '该会员名已被使用');
-    Object.assign(me, {member_name: name, name_changed: true});
+    Object.assign(me, {member_name: name, name_changed: true, login_password: password});
     return done(undefined, '修改成功');
   },
   /** Adds a spare number or changes one. */

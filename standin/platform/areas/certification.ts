@@ -88,8 +88,14 @@ export const certificationHandlers: Handlers = {
       is_Ai: me.is_Ai,
       is_store_auth: flag(me.licence.state === 'passed'),
     }),
-  /** `type` 0 real name, 1 licence. */
+  /** `type` 0 real name, 1 licence; `corvane` 1 joins the union of partner shops with both. */
   store_certification_save({me, text, params}) {
+    if (text('corvane') === '1') {
+      need(me.real_name.state === 'passed', '请先完成实名认证');
+      need(me.licence.state === 'passed', '请先完成营业执照认证');
+      me.in_union = true;
+      return done(undefined, '提交成功');
+    }
     const kind = text('type') === '1' ? 'licence' : 'real_name';
     need(me[kind].state !== 'review', '资料审核中，请耐心等待');
     const form = Object.fromEntries(

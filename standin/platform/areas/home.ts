@@ -1,3 +1,4 @@
+import {advertsAt} from '../adverts';
 import {done, type Handlers, page} from '../answers';
 import {yuan} from '../money';
 import {pictureUrl} from '../pictures';
@@ -85,7 +86,7 @@ export const homeHandlers: Handlers = {
                   adv_pic_url: '',
                 },
               ]
-            : [],
+            : advertsAt(text('slot')).map(({url, ...advert}) => ({...advert, act: '', adv_pic_url: url})),
     }),
   ad_get_search_adv: () => done(world.search_words.map(adv_title => ({adv_title}))),
   index_new_user_admin_check: () => done(),
@@ -188,7 +189,7 @@ export const homeHandlers: Handlers = {
       shop_name: shop.store_name,
       business_status: '1',
       vip_status: '0',
-      is_join_cv: '0',
+      is_join_cv: flag(me.in_union),
       afoot_count: '0',
       today_order_count: '0',
       sale_goods_count: '0',

@@ -1,11 +1,11 @@
-import {financeAdverts} from '../adverts';
+import {advertsAt} from '../adverts';
 import {done, type Handlers, need} from '../answers';
 import {creditPoints} from '../credit';
 import {moneyFigures} from '../figures';
 import {vipLevel} from '../growth';
 import {cents, yuan} from '../money';
 import {pictureUrl} from '../pictures';
-import type {Certification} from '../records/members';
+import type {Certification, Member} from '../records/members';
 import {balanceOf, cardState, standing} from '../standing';
 import {DAY, flag, now, startOfDay, world} from '../world';
 import {reviewCount} from './reviews';
@@ -16,6 +16,27 @@ import {replySeconds} from './shopPage';
 const isNew = (papers: Certification[]) => {
   const last = Math.max(...papers.map(({time}) => time));
   return flag(papers.every(({state}) => state === 'passed') && last > now() - 7 * DAY);
+};
+
+/** What the member should see to first. */
+function notice(me: Member) {
+  const tell = (msg: string, iname: string, route: string) => ({
+    is_show: '1',
+    msg,
+    button: {is_display: '1', iname, url: `zinquo://${route}`},
+  });
+  if (standing(me).closed) return tell('您的接单功能已关闭，恢复信用分后即可继续接单。', '去查看', 'CreditPointsPage');
+  if (cardState(me) === '2')
+    return tell(`实名认证未通过：${me.real_name.remark || '资料不清晰'}，请重新提交。`, '去处理', 'NewAuthCard');
+  return {is_show: '0', msg: '', button: ''};
+}
+/** Priority in the pool: days left in its last week, and days since it ended for a month. */
+const priorityDays = ({priority_until}: Member) => {
+  const days = Math.ceil((priority_until - now()) / DAY);
+  return {
+    jst_expiring_day: days > 0 && days <= 7 ? String(days) : '',
+    jst_expired_day: priority_until && days <= 0 && days > -30 ? String(1 - days) : '',
+  };
 };
 
 /** The member's own record and standing. */
@@ -54,7 +75,7 @@ export const memberHandlers: Handlers = {
       show_caiwu_bill: flag(has.shop),
       auto_invoice_status: String(me.invoice_assistant),
       show_new_invoice: '1',
-      notice_info: {is_show: '0', msg: '', button: ''},
+      notice_info: notice(me),
       member_cancel_count: String(me.cancel_count),
       member_order_rank: shop ? String(rankOf(shop)) : '0',
       receive_order_count: world.orders.filter(({to_id, taken_at}) => taken_at && to_id === me.member_id).length,
@@ -77,11 +98,10 @@ export const memberHandlers: Handlers = {
       is_edit_passwd: flag(me.login_password),
       is_transaction: flag(me.name_changed),
       is_edit_member_name: flag(me.name_changed),
-      is_mark_upe_name: '0',
-      wx_work_kf: {status: '0', app_org_id: '', link: ''},
-      is_join_cv: '0',
-      jst_expiring_day: has.priority ? String(has.priorityDays) : '',
-      jst_expired_day: '',
+      is_mark_upe_name: flag(/^\d+$/.test(me.member_name)),
+      wx_work_kf: {status: flag(shop), app_org_id: 'gh_operator', link: `pages/chat/index?member_id=${me.member_id}`},
+      is_join_cv: flag(me.in_union),
+      ...priorityDays(me),
       is_jst_open: flag(has.priority),
       is_use_new_deposit_page: '0',
     });
@@ -103,7 +123,7 @@ export const memberHandlers: Handlers = {
       available_predeposit: balanceOf(me),
       yesterday_income: earned(startOfDay(-1), today),
       revenue: earned(0, now() + 1),
-      adv_data: financeAdverts('recharge'),
+      adv_data: advertsAt('recharge'),
       is_Ai: me.is_Ai,
       is_follow: flag(me.follows_account),
       follow_weixin_txt: '关注公众号，新订单及时提醒',

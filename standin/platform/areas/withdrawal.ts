@@ -1,5 +1,5 @@
 import {withdrawalFee} from '../../../src/model/withdrawal';
-import {financeAdverts} from '../adverts';
+import {advertsAt} from '../adverts';
 import {type Call, done, type Handlers, need} from '../answers';
 import {cents, moveMoney, payFromBalance, purseOf, yuan} from '../money';
 import {notify} from '../notify';
@@ -89,7 +89,7 @@ export const withdrawalHandlers: Handlers = {
       alipay_count: 0,
       max_alipay_count: 10000,
       banks,
-      adv_data: financeAdverts('withdraw'),
+      adv_data: advertsAt('withdraw'),
     });
   },
   /** Takes the money at once; the fee is part of it. */

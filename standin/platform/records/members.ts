@@ -66,6 +66,8 @@ export interface Member {
   joined_at: number;
   /** Orders of staff who are not there stay with them. */
   keeps_offline_orders?: boolean;
+  /** Joined the union of partner shops. */
+  in_union?: boolean;
   /** Codes of the outside accounts that it logs in with. */
   outside_logins?: string[];
 }

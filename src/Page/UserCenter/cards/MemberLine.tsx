@@ -11,11 +11,14 @@ import type {LoginInfo} from '../../../model/login';
 import {PushToPage} from '../../../navigation';
 import {clipText} from '../../../services/phone';
 import * as s from '../../../style';
+import {isOff, isOn, type Row} from '../../../util';
 import {ChangeAvatarModal} from './ChangeAvatarModal';
 
 export interface MemberLineProps {
   isLogin: boolean;
   user: Partial<LoginInfo> | null;
+  /** The member's record. */
+  data: Row | null;
   /** White, for a coloured ground. */
   isWhite?: boolean;
   /** The member name may be changed. */
@@ -27,6 +30,12 @@ export interface MemberLineProps {
   children?: ReactNode;
 }
 
+/** Whether the member name must be changed, or may be: once, and before the first trade. */
+export const nameChange = (data: Row | null) => ({
+  must: isOn(data?.is_mark_upe_name),
+  may: isOff(data?.is_transaction) && isOff(data?.is_edit_member_name),
+});
+
 export const _copyUserNameOnPress = (name = ''): void => {
   clipText(name);
   toast('会员名已复制');
@@ -37,8 +46,10 @@ export class MemberLine extends Living<MemberLineProps> {
   private avatar = createRef<ChangeAvatarModal>();
 
   render() {
-    const {isLogin, user, isWhite, memberNameSetCallback, changeIdentity, supplier, children} = this.props;
+    const {isLogin, user, data, isWhite, memberNameSetCallback, changeIdentity, supplier, children} = this.props;
     const color = isWhite ? s.colorW : s.color3;
+    const name = String(data?.member_name || user?.member_name || '');
+    const {must, may} = nameChange(data);
     const member = (act: () => void) => () => (isLogin ? act() : NativeApi.getLoginfo());
     return (
       <View style={[s.flexRow, s.aCenter, s.gap_12]}>
@@ -47,15 +58,15 @@ export class MemberLine extends Living<MemberLineProps> {
         </Touch>
         <View style={[s.flex1, s.gap_4]}>
           <View style={[s.flexRow, s.aCenter, s.gap_8]}>
-            <Touch style={{flexShrink: 1}} onPress={member(() => _copyUserNameOnPress(user?.member_name))}>
+            <Touch style={{flexShrink: 1}} onPress={member(() => _copyUserNameOnPress(name))}>
               <View style={[s.flexRow, s.aCenter, s.gap_4]}>
                 <Text numberOfLines={1} style={[s.fs_18, s.fw_m, {color, flexShrink: 1}]}>
-                  {isLogin ? user?.member_name : '登录/注册'}
+                  {isLogin ? name : '登录/注册'}
                 </Text>
                 {isLogin && <Copy size={12} color={color} />}
               </View>
             </Touch>
-            {isLogin && memberNameSetCallback && (
+            {isLogin && (must || may) && (
               <Touch label="修改会员名" hitSlop={10} onPress={memberNameSetCallback}>
                 <PenLine size={14} color={color} />
               </Touch>

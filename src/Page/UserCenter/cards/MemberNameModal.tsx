@@ -2,9 +2,11 @@ import {createRef, type RefObject} from 'react';
 import {StyleSheet, Text, TextInput, View} from 'react-native';
 import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
+import {CloseMark} from '../../../Component/CloseMark';
 import {ModalCard} from '../../../Component/ModalCard';
 import {Touch} from '../../../Component/Touch';
-import {ZQTabBarIndex} from '../../../globals';
+import {setAppLoginInfo, ZQTabBarIndex} from '../../../globals';
+import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {getRoutesLength} from '../../../navigation';
 import {checkText} from '../../../services/member';
@@ -68,6 +70,8 @@ export class MemberNameModal extends Acting<Props, typeof EMPTY> {
       fails: '修改失败',
       done: () => {
         this._hide();
+        NativeApi.updateLocalData();
+        setAppLoginInfo({member_name: memberName});
         this.props.callback();
       },
     });
@@ -125,6 +129,7 @@ export class MemberNameModal extends Acting<Props, typeof EMPTY> {
             />
           </View>
         )}
+        <CloseMark onPress={this._hide} />
         <View style={[s.flexRow, s.gap_12, {marginTop: 20}]}>
           <Button text="取消" look="grey" style={s.flex1} onPress={this._hide} />
           <Button text="确认修改" style={s.flex1} onPress={() => void this.save()} />

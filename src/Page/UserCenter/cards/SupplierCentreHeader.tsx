@@ -23,6 +23,8 @@ interface OwnProps extends MemberLineProps {
   toAuth: () => void;
   changeIdentity: () => void;
   changeTime: () => void;
+  /** On the earlier page only closing is asked about, and who can't sell yet is told why. */
+  isLegacy?: boolean;
 }
 type Props = OwnProps & ReturnType<typeof fromStore>;
 const fromStore = ({zqData}: RootState) => ({
@@ -41,21 +43,23 @@ class SupplierCentreHeaderView extends Acting<Props, {hours: string}> {
   _setTime = (start: string, end: string): void => this.setState({hours: `${start}点至${end}点`});
 
   _toSupplierMiniStore = () => {
-    const {centre, supplierInfo, reportCallback} = this.props;
+    const {centre, supplierInfo, reportCallback, isLegacy, toAuth} = this.props;
     if (!AppIsLogin) return void NativeApi.getLoginfo();
-    if (!isWholesaler(centre, supplierInfo)) return PushToPage('NewUserZoneStrategyPage', {type: 'Supplier'});
+    if (!isWholesaler(centre, supplierInfo))
+      return isLegacy ? toAuth() : PushToPage('NewUserZoneStrategyPage', {type: 'Supplier'});
     const path = `${hc_mini_mine_path}?token=${linkValue(AppLoginInfo?.hc_token)}`;
     NativeApi.toWeChatMiniProgram(MINI_PROGRAM_NAME_FLOWER_SUPPLIER, path);
     reportCallback(1);
   };
   _storeStatusSwitch = (current: string) => {
-    const {isSubAccount, centre, supplierInfo, toAuth, changeStatusCallback} = this.props;
+    const {isSubAccount, centre, supplierInfo, toAuth, changeStatusCallback, isLegacy} = this.props;
     if (isSubAccount || !supplierGate(centre, supplierInfo, toAuth)) return;
     void this.write({
       path: 'hc_mine_editBusinessStatus',
       kind: 'mall',
       params: {business_status: current === '1' ? '0' : '1'},
-      question: `请确认是否修改营业状态为“${current === '1' ? '休息中' : '营业中'}”?`,
+      question:
+        isLegacy && current !== '1' ? undefined : `请确认是否修改营业状态为“${current === '1' ? '休息中' : '营业中'}”?`,
       cover: true,
       says: '修改成功',
       fails: '操作失败，请稍后再试',

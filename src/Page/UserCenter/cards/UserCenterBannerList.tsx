@@ -14,7 +14,8 @@ import {store} from '../../../store';
 import * as s from '../../../style';
 
 type Banner = JumpData & {image_url_url?: string};
-const slots: Partial<Record<UserType, AdvType>> = {
+/** Where the adverts of a user type stand. */
+export const bannerSlots: Partial<Record<UserType, AdvType>> = {
   OLDER: AdvType.older_userCenter,
   RECEIVE: AdvType.receive_userCenter,
   RELEASE: AdvType.release_userCenter,
@@ -30,7 +31,7 @@ export class UserCenterBannerList extends Living<object, {rows: Banner[]}> {
   }
 
   private _itemOnPress = (row: Banner) => {
-    if (row.url || row.ikey) void openAdvert(row, slots[store.getState().zqData.userType]);
+    if (row.url || row.ikey) void openAdvert(row, bannerSlots[store.getState().zqData.userType]);
     else if (row.adv_id) statisticsClickAdv(row.adv_id);
   };
 

@@ -133,7 +133,7 @@ class UserCenterFinanceCardView extends Acting<Props, {isShow: boolean}> {
           </Touch>
         }
       >
-        <TileGrid size={40} columns={userType === 'RELEASE' || userType === 'RECEIVE' ? 5 : 4} tiles={tiles} />
+        <TileGrid size={40} columns={this.is('RELEASE') || this.is('RECEIVE') ? 5 : 4} tiles={tiles} />
       </TitledCard>
     );
   }

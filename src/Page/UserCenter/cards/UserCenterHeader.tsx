@@ -18,6 +18,7 @@ interface Figure {
   about?: string;
 }
 const RANK = '排行榜';
+const BAD = '差评数';
 const figures: Record<string, Figure> = {
   order_cancel: {
     label: '撤单量',
@@ -39,25 +40,24 @@ const figures: Record<string, Figure> = {
   },
   order_rank: {label: RANK, value: ({member_order_rank}) => member_order_rank},
   comment_bad: {
-    label: '差评数',
+    label: BAD,
     value: ({buyer_count_data}) => (buyer_count_data as {bad_comment?: Flag} | undefined)?.bad_comment,
-    about: '收到的差评数量。',
   },
 };
 
 interface Props extends MemberLineProps {
-  data: Row | null;
   userType: UserType;
   /** Figures of the shop, or of who places orders. */
   kinds?: string[];
 }
 
-/** The member's numbers in a row; each explains itself, the place in the ranking leads there. */
+/** The member's numbers in a row; each explains itself or leads to what it counts. */
 export class UserCenterStatsRow extends Acting<Props> {
   private press = (figure: Figure) => {
     if (!this.props.isLogin) return void NativeApi.getLoginfo();
     if (figure.label === RANK)
       PushToPage('RankMainPage', {rankType: this.props.userType === 'RELEASE' ? 'Release' : 'Receive'});
+    else if (figure.label === BAD) PushToPage('UserCommentsPage', {commentType: '3'});
     else void this.tell({title: figure.title ?? figure.label, text: figure.about});
   };
 
@@ -70,7 +70,7 @@ export class UserCenterStatsRow extends Acting<Props> {
           const figure = figures[kind]!;
           return (
             <Touch key={kind} style={[s.flex1, s.aCenter, s.gap_4]} onPress={() => this.press(figure)}>
-              <Text style={[s.fs_17, s.fw_b, {color}]}>{String((data && figure.value(data)) || 0)}</Text>
+              <Text style={[s.fs_17, s.fw_b, {color}]}>{data ? String(figure.value(data) || 0) : '--'}</Text>
               <Text style={[s.fs_11, {color, opacity: 0.85}]}>{figure.label}</Text>
             </Touch>
           );

@@ -6,6 +6,7 @@ import type {UserType} from '../../../model/userType';
 import {haveLimit, PushToPage} from '../../../navigation';
 import {useStore} from '../../../store';
 import {PushToNewZinquo, pagesShop_realPhotoAlbum_index} from '../../../webProjects';
+import {_getRechargeModal} from '../gates';
 
 /** What a shop works with every day. */
 export const UserCenterToolGrid = ({type}: {type: UserType}) => {
@@ -29,7 +30,13 @@ export const UserCenterToolGrid = ({type}: {type: UserType}) => {
     <TitledCard title="常用工具">
       <TileGrid
         tiles={[
-          tool('通知区域', 'push', 'store_order_notify_area', () => PushToPage('OrderPushAreaManagerPage'), forShop),
+          tool(
+            '通知区域',
+            'areapush',
+            'store_order_notify_area',
+            () => PushToPage('OrderPushAreaManagerPage'),
+            forShop,
+          ),
           tool(
             '实拍图相册',
             'photo',
@@ -38,13 +45,16 @@ export const UserCenterToolGrid = ({type}: {type: UserType}) => {
             forShop,
           ),
           tool('邀请下单', 'invite', 'buyer', () => PushToPage('InvitePlaceOrderPage')),
-          tool('数据统计', 'data', ['store_analysis', 'channel_analysis'], () => PushToPage('DataStatisticTabPage')),
+          tool('识别面单', 'scan', 'buyer', () => void _getRechargeModal()),
+          tool('数据统计', 'data', ['store_analysis', 'channel_analysis'], () =>
+            PushToPage('DataStatisticTabPage', isShop ? undefined : {type: 'RELEASE'}),
+          ),
           tool('不合作店铺', 'black', ['store_member_black', 'member_black'], () =>
             PushToPage('NotCooperativeStorePage'),
           ),
-          tool('配送员', 'deliver', 'store_ps_user', () => PushToPage('DeliveryStaffManagePage'), forShop),
-          tool('信用分', 'score', 'store_credit_point', () => PushToPage('CreditPointsPage'), forShop),
-          tool('新手指南', 'guide', ['seller', 'buyer'], () => PushToPage('NoviceGuideHomePage')),
+          tool('配送员', 'courier', 'store_ps_user', () => PushToPage('DeliveryStaffManagePage'), forShop),
+          tool('信用分', 'integral', 'store_credit_point', () => PushToPage('CreditPointsPage'), forShop),
+          tool('新手指南', 'novice', ['seller', 'buyer'], () => PushToPage('NoviceGuideHomePage')),
           tool('配送授权', 'bind_delivery', 'store_ps_auth', () => PushToPage('AuthorizationPlatformPage'), forShop),
           tool('违规查询', 'violation', 'store_violation', () => PushToPage('ViolistPage'), forShop),
           tool('子账号设置', 'sub_account', 'sub_account', () => PushToPage('SubAccountSetPage')),

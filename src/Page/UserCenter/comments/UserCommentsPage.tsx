@@ -47,6 +47,7 @@ export default class UserCommentsPage extends Page<{commentType?: Flag}, State> 
       renderRow={this.draw}
       rowState={first}
       emptyText="暂时还没有收到评分数据"
+      noMoreTitle="我是有底线的~"
     />
   );
 

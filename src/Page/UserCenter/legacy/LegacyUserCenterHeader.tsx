@@ -9,8 +9,8 @@ import {NativeApi} from '../../../host/NativeApi';
 import type {LoginInfo} from '../../../model/login';
 import {PushToPage, withLimit} from '../../../navigation';
 import * as s from '../../../style';
-import {type Flag, isOff, isOn, type Row} from '../../../util';
-import {_copyUserNameOnPress, SettingsButton} from '../cards/MemberLine';
+import type {Flag, Row} from '../../../util';
+import {_copyUserNameOnPress, nameChange, SettingsButton} from '../cards/MemberLine';
 
 interface Props {
   isLogin: boolean;
@@ -35,8 +35,7 @@ export class LegacyUserCenterHeader extends Component<Props> {
     const isFilled = isLogin && !!data;
     const known = data?.member_name || user?.member_name || user?.member_mobile || AppLoginInfo?.member_name;
     const name = String(known || '会员名');
-    const must = isOn(data?.is_mark_upe_name);
-    const may = isOff(data?.is_transaction) && isOff(data?.is_edit_member_name);
+    const {must, may} = nameChange(data);
     const sub = isFilled && isSubAccount;
     const avatar = sub ? AppLoginInfo?.account_avatar : user?.avatar;
     const {bad_comment} = (data?.buyer_count_data ?? {}) as {bad_comment?: Flag};

@@ -98,7 +98,7 @@ class AuthGuidePage extends Page<AuthGuideParams, {isRefreshing: boolean}, Props
   private join = () =>
     this.write({
       path: 'store_certification/save',
-      params: {...this.certification, type: 0},
+      params: {...this.certification, type: 0, corvane: 1},
       cover: true,
       says: '提交成功',
       fails: '提交失败',

@@ -3,6 +3,7 @@ import {createRef} from 'react';
 import {Image, StyleSheet, Text, TextInput, View} from 'react-native';
 import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
+import {CloseMark} from '../../../Component/CloseMark';
 import {ModalCard} from '../../../Component/ModalCard';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
@@ -106,6 +107,7 @@ export class SetSupplierNameModal extends Acting<Props, State> {
             );
           })}
         </View>
+        <CloseMark onPress={this.close} />
         <View style={[s.flexRow, s.gap_12, s.mt_16]}>
           <Button text="取消" look="line" colors={[s.colorHcTheme]} style={s.flex1} onPress={this.close} />
           <Button text="确定" colors={['#138F40', '#35AE5E']} style={s.flex1} onPress={this.open} />
