@@ -1,7 +1,7 @@
 import {type Call, done, type Handlers, need} from '../answers';
 import type {Member} from '../records/members';
 import {standing} from '../standing';
-import {flag, shopOf, world} from '../world';
+import {flag, now, shopOf, world} from '../world';
 import {isOwnFace} from './certification';
 
 /** The code must be one that was sent to this phone. */
@@ -49,8 +49,9 @@ export const accountHandlers: Handlers = {
     me.mobile = mobile;
     return done(undefined, '修改成功');
   },
-  login_vali_validation({text}) {
+  login_vali_validation({me, text}) {
     needSmsCode(text('mobile'), text('mobile_captcha'));
+    if (me?.mobile === text('mobile')) me.phone_proven_at = now();
     return done(undefined, '验证成功');
   },
   /** Lets the computer in whose code the phone has scanned. */

@@ -68,6 +68,11 @@ function settle(member: Member, kind: Kind, outcome: 'pass' | 'refuse', text = '
   );
 }
 
+/** `is_Ai` of members who are asked for all their papers again. */
+const PROVE_ALL = 2;
+/** Seconds in which a code to the login number allows another name. */
+const PROOF_LASTS = 1800;
+
 /** What a face that is compared comes to; 0 it is the member's. */
 const faceAnswers = [
   '',
@@ -98,6 +103,10 @@ export const certificationHandlers: Handlers = {
     }
     const kind = text('type') === '1' ? 'licence' : 'real_name';
     need(me[kind].state !== 'review', '资料审核中，请耐心等待');
+    if (kind === 'real_name' && me.real_name.state === 'passed' && me.is_Ai !== PROVE_ALL) {
+      need(now() - (me.phone_proven_at ?? 0) < PROOF_LASTS, '更新实名认证前，请先验证登录手机号');
+      me.phone_proven_at = 0;
+    }
     const form = Object.fromEntries(
       Object.entries(params).flatMap(([key, value]) =>
         typeof value === 'string' && !key.includes('base64') && key !== 'type' ? [[key, value]] : [],

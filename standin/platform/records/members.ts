@@ -41,6 +41,8 @@ export interface Member {
   /** Unix seconds of the first deposit, 0 before any. */
   deposit_since: number;
   real_name: Certification;
+  /** Unix seconds at which a code to the login number was last confirmed; a verified name changes only after one. */
+  phone_proven_at?: number;
   licence: Certification;
   /** The wallet's face check: 0 passed, 1 face missing, 2 all again, -1 never done. */
   is_Ai: number;

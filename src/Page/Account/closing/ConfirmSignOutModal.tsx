@@ -26,7 +26,7 @@ export class ConfirmSignOutModal extends Living<Props> {
       <CommonAlertModal
         ref={this.alert}
         title="确定要注销账号吗？"
-        contentText="注销后，账号内的资料、订单和权益将无法找回。"
+        contentText="注销后，账号内的资料、订单和权益将无法找回。提交后30个工作日内登录账号，即可取消注销。"
         okText="继续注销"
         cancelText="再想想"
         okCallback={this.props.gotoSignOut}

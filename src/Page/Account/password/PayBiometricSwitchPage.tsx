@@ -37,8 +37,8 @@ export default class PayBiometricSwitchPage extends Page<AccountRoutes['PayBiome
 
   private switchOn = () =>
     NativeApi.openPayWithTouchId((ok, locked) => {
-      if (this.gone) return;
       this.call('callback', ok);
+      if (this.gone) return;
       toast(ok ? `${this.kind}开启成功` : locked ? '指纹识别被锁定,请稍后再试' : `${this.kind}开启失败`, 1);
       if (ok || locked) this.close(1);
     });

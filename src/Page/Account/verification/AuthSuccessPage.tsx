@@ -56,7 +56,14 @@ export default class AuthSuccessPage extends Page<AccountRoutes['AuthSuccessPage
           <Text accessibilityRole="header" style={[s.fs_18, s.fw_b, s.c_t, s.ta_c, {lineHeight: 26}]}>
             {message}
           </Text>
-          {!!button && <Button text={words(button)} onPress={go} style={styles.button} />}
+          {!!button && (
+            <Button
+              text={words(button)}
+              onPress={go}
+              style={styles.button}
+              textStyle={params.legalRepresentative ? s.fs_12 : undefined}
+            />
+          )}
         </View>
       </View>
     );

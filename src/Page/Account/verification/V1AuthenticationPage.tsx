@@ -68,8 +68,8 @@ const PASSED_PERMIT = 4;
 export default class V1AuthenticationPage extends Page<AccountRoutes['V1AuthenticationPage'], State> {
   state: State = {imageData: noPapers(), data: null, failure: '', view: 'form', three_name: '', overlay: null};
   private isLicence = isOn(this.params.status_type);
-  /** Everything is to be proved again. */
-  private begins = !!(this.params.isResetRz || this.params.isResetAllRz);
+  /** Everything is to be proved again. Only screens of the app say so, for a verified name needs a code first. */
+  private begins = [this.params.isResetRz, this.params.isResetAllRz].includes(true);
   private store_id = '';
   /** What was sent here waits for its result. */
   private isSent = false;
