@@ -1,3 +1,4 @@
+import {act} from '@testing-library/react-native';
 import {
   AppIsLogin,
   AppLoginInfo,
@@ -87,6 +88,15 @@ test('a sub-account may only what its codes say, and a main account afterwards e
   await app.wait(1);
   expect(haveLimit('grab_order')).toBe(true);
   expect(store.getState().zqData).toMatchObject({isSubAccount: false, subAccountLimit: []});
+});
+
+test('a sub-account does not keep the entries of the account before', async () => {
+  const app = await openApp({tabs: true, as: 'receiver'});
+  await app.wait(1);
+  await app.press('接单');
+  await app.sees('通知设置');
+  await act(async () => app.host.logIn('10001', '62'));
+  await app.seesNot('通知设置');
 });
 
 test('the phone remembers five accounts, the newest first, and their tokens apart', async () => {

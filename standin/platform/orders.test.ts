@@ -83,6 +83,17 @@ test.each([
   expect(order(id)).toMatchObject({order_state: '55', to_id: '10010'});
 });
 
+test('a subsidy order brings what was promised; nobody takes an order that is due', () => {
+  const before = balance('10001');
+  expect(grab('10001', '704').data.type).toBe('10');
+  expect(ask('10001', 'seller_order_send', {order_id: '704', attachment: 'uploads/1-a'}).ok).toBe(true);
+  expect(ask('10001', 'seller_confirm', {order_id: '704'}).ok).toBe(true);
+  expect(ask('10002', 'buyer_order_receive', {order_id: '704', password: '123456'}).ok).toBe(true);
+  expect(balance('10001')).toBe(before + 27300 - 520);
+  pass(order('701').delivery_at - Math.floor(Date.now() / 1000) + 1);
+  expect(ask('10001', 'ordlist_accept_queue', {order_id: '701'}).ok).toBe(false);
+});
+
 test('of two shops in the queue the first check has the order', () => {
   platform.world.relations = [];
   ask('10001', 'ordlist_accept_queue', {order_id: '702'});

@@ -110,6 +110,8 @@ export interface AcceptCheckResult {
 export interface ReceiveRebateParams {
   isAfterReceiving?: boolean;
   receiveResult?: AcceptCheckResult & {order_id: string};
+  /** The order that was taken. */
+  order?: PoolOrder;
   /** Where the taken order goes; further orders are looked for around it. */
   location?: {longitude: string; latitude: string};
 }

@@ -21,7 +21,8 @@ const readStored = () =>
 
 /** Adds an order to the list, once. */
 export async function setViewed(order_id: string): Promise<void> {
-  read ??= readStored();
+  // Other windows add theirs: they must not take each other's out.
+  read = readStored();
   await read;
   if (viewed.has(order_id)) return;
   viewed.add(order_id);

@@ -1,7 +1,7 @@
 import {OrderState} from '../../../src/model/order';
 import {type Call, done, type Handlers, need, page} from '../answers';
 import {orderOf, type Side} from '../orders/access';
-import {expiryOf, findOrder, lapseBids, tellReleaser, tellTaker} from '../orders/flow';
+import {findOrder, lapseBids, tellReleaser, tellTaker} from '../orders/flow';
 import {sentDelivery} from '../orders/slots';
 import {goodsView, orderView} from '../orders/view';
 import {areaText, sentPlace} from '../places';
@@ -72,7 +72,7 @@ function changesOf(call: Call, order: Order): Pick<EditRequest, 'changes' | 'rec
 
 function apply(order: Order, changes: Partial<Order>) {
   Object.assign(order, changes);
-  if (changes.delivery_at && order.paid_at) order.expires_at = expiryOf(order);
+  if (changes.delivery_at && order.paid_at) order.expires_at = order.delivery_at;
   if (changes.delivery_at || changes.goods || changes.receive_address) lapseBids(order);
 }
 

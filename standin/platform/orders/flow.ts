@@ -44,9 +44,6 @@ const tell = (memberId: string, title: string, order: Order, new_type: string) =
 export const tellReleaser = (order: Order, title: string) => tell(order.member_id, title, order, '2');
 export const tellTaker = (order: Order, title: string) => tell(order.to_id, title, order, '3');
 
-/** How long shops may take it: until it must be there, and an hour at least. */
-export const expiryOf = ({delivery_at}: Order) => Math.max(delivery_at, now() + 3600);
-
 /** The shop wants to be told of new orders there; an address without its district goes to the whole city. */
 const hears = ({order_areas, city_id}: Shop, order: Order) =>
   order_areas.includes(order.area_id || order.city_id) || (!order.area_id && city_id === order.city_id);
@@ -58,7 +55,7 @@ export function publish(order: Order, fromBalance: boolean): void {
     moveMoney(releaser, MoneyKind.expense, -order.order_amount, '订单支出', about(order), order.order_id);
   order.held = order.order_amount;
   order.paid_at = now();
-  order.expires_at = expiryOf(order);
+  order.expires_at = order.delivery_at;
   if (order.order_type === '1' && order.to_id !== '0') {
     order.order_state = isRelated(order.member_id, order.to_id, 'cooperates')
       ? OrderState.toCooperating
@@ -139,7 +136,7 @@ export function reopen(order: Order): void {
     to_id: '0',
     store_id: '',
     taken_at: 0,
-    expires_at: expiryOf(order),
+    expires_at: order.delivery_at,
     examine_status: order.examine_status === '0' ? '0' : '1',
     examine_desc: '',
     send_images: [],
@@ -180,6 +177,8 @@ export function finish(order: Order): void {
   moveMoney(shop, MoneyKind.income, order.order_amount - order.extract_money, '订单收入', about(order), order.order_id);
   tellTaker(order, '订单已完成，货款已到账');
   if (!order.is_problem_order) return;
+  const subsidy = Math.max(0, order.rebate_money - order.order_amount);
+  moveMoney(shop, MoneyKind.subsidy, subsidy, '补贴单补贴', about(order), order.order_id);
   const earned = subsidyOrders(shop.member_id).slice(0, PACKET_ORDERS);
   if (earned.length < PACKET_ORDERS) return;
   world.packets.push({

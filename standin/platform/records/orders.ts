@@ -86,8 +86,9 @@ export interface Order {
   deliver_mobile: string;
   send_images: OrderImage[];
   confirm_images: OrderImage[];
-  /** Moments of the road, Unix seconds; 0 before. */
+  /** Unix seconds: until then shops may take it, which is when it must be there. */
   expires_at: number;
+  /** Moments of the road, Unix seconds; 0 before. */
   paid_at: number;
   taken_at: number;
   sent_at: number;

@@ -54,7 +54,7 @@ export function seedOrders(start: number): OrderRecords {
     const [receive_name, receive_mobile] = receivers[id % receivers.length];
     const add_time = own.add_time ?? start - (id % 20) * 600 - 300;
     const open = !['25', '200', '201', '202', '22'].includes(order_state);
-    return newOrder({
+    const made = newOrder({
       order_id: String(id),
       member_id: '10002',
       order_state,
@@ -73,12 +73,12 @@ export function seedOrders(start: number): OrderRecords {
       card_description: id % 2 ? '愿你每天都有花香相伴。' : '',
       remark: id % 3 ? '' : '请提前半小时电话联系',
       ...slotIn(1 + (id % 2), '5', start),
-      expires_at: start + 2 * DAY,
       add_time,
       paid_at: open ? add_time + 60 : 0,
       held: open && !['1', '3', '80', '7', '12'].includes(order_state) ? price * 100 : 0,
       ...own,
     });
+    return {...made, expires_at: own.expires_at ?? made.delivery_at};
   };
   /** One that the receiving shop has taken. */
   const taken = (id: number, order_state: string, bouquet: Bouquet, price: number, own: Partial<Order> = {}) => {
@@ -117,7 +117,6 @@ export function seedOrders(start: number): OrderRecords {
     is_baoyue: true,
     parent_id: String(first * 100),
     ...slotIn(2 + week * 7, '5', start),
-    expires_at: start + 2 * DAY,
     card_description: id === first ? '每周一束，生活有花' : '',
     ...own,
   });

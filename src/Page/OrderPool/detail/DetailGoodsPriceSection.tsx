@@ -21,6 +21,8 @@ import {RefuseOrderNoticeSwitch} from './RefuseOrderNoticeSwitch';
 interface Props {
   /** Loads the order anew. */
   callback: () => void;
+  /** The page's record has to know what was changed here. */
+  onChange: (patch: Partial<DetailOrder>) => void;
   /** '1': the order was opened from a push notice. */
   isPushEnter?: string;
   userInfo?: LoginInfo | null;
@@ -103,7 +105,10 @@ export class DetailGoodsPriceSection extends Living<Props, State> {
         <RefuseOrderNoticeSwitch
           ref={this.noticeSwitch}
           data={order}
-          onChange={patch => this.setState(now => ({order: {...now.order, ...patch}}))}
+          onChange={patch => {
+            this.setState(now => ({order: {...now.order, ...patch}}));
+            this.props.onChange(patch);
+          }}
         />
         {this.renderLostReason()}
         {hasShop() && isOn(order.is_new_low_credit) && !!order.is_new_low_credit_txt && (

@@ -263,6 +263,7 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
             <DetailGoodsPriceSection
               ref={this.goods}
               callback={this._getData}
+              onChange={patch => this.setState(now => ({data: now.data && {...now.data, ...patch}}))}
               isPushEnter={isPushEnter}
               userInfo={AppLoginInfo}
             >

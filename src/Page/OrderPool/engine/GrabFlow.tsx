@@ -247,6 +247,7 @@ export class GrabFlow extends Acting<Props> {
     const params: ReceiveRebateParams = {
       isAfterReceiving: true,
       receiveResult: {...result, order_id: order.order_id},
+      order,
       location: {longitude: order.x_axis || '', latitude: order.y_axis || ''},
     };
     const replaces = this.options.replaces && topRoute()?.name === 'ReceiveRebatePage';
@@ -301,7 +302,7 @@ export class GrabFlow extends Acting<Props> {
       this.props.onOutcome(ok ? 'accepted' : 'failed', order);
       if (!ok) return;
       const prompted = await this.showServerPrompt();
-      if (!prompted && this.options.celebrates) this.success.current?._show({...data, order_id: order.order_id});
+      if (!prompted && this.options.celebrates) this.success.current?._show({...data, order_id: order.order_id}, order);
     });
 
   private sendRefusal = (order: PoolOrder, reason: string, price: string, is_refuse_zd: string) =>

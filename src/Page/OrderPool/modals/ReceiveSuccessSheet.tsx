@@ -11,7 +11,8 @@ import {WaitToDo} from '../../../host/toast';
 import {GoBack, PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {DeductionRebateCard} from '../rebate/DeductionRebateCard';
-import type {AcceptCheckResult} from '../records';
+import type {AcceptCheckResult, PoolOrder} from '../records';
+import {TakenOrder} from '../TakenOrder';
 
 interface Props {
   /** The sheet belongs to an order's detail: going on grabbing leaves it. */
@@ -22,12 +23,12 @@ interface Props {
 type Result = Partial<AcceptCheckResult & {order_id: string}>;
 
 /** An assigned order was accepted: on to it, or back to grabbing. */
-export class ReceiveSuccessSheet extends Living<Props, {result: Result}> {
-  state: {result: Result} = {result: {}};
+export class ReceiveSuccessSheet extends Living<Props, {result: Result; order?: PoolOrder}> {
+  state: {result: Result; order?: PoolOrder} = {result: {}};
   private frame = createRef<ModalCard>();
 
-  _show = (result: Result = {}) => {
-    this.setState({result});
+  _show = (result: Result = {}, order?: PoolOrder) => {
+    this.setState({result, order});
     this.frame.current?.show();
   };
   _hide = () => this.frame.current?.hide(this.props.callback);
@@ -38,7 +39,8 @@ export class ReceiveSuccessSheet extends Living<Props, {result: Result}> {
   };
 
   render() {
-    const {order_id, show_txt} = this.state.result;
+    const {order, result} = this.state;
+    const {order_id, show_txt} = result;
     return (
       <ModalCard ref={this.frame} place="bottom" keepsOnBack>
         <Gradient
@@ -58,6 +60,7 @@ export class ReceiveSuccessSheet extends Living<Props, {result: Result}> {
             style={{width: 106, height: 74}}
           />
           <Text style={[{fontSize: 17}, s.fw_b, s.c_t]}>恭喜您，成功抢到一笔订单！</Text>
+          {order && <TakenOrder order={order} />}
           {!!show_txt && (
             <Gradient colors={['#FFECEC00', '#FFECEC', '#FFECEC00']} style={styles.band}>
               <Text style={[s.fs_14, s.c_t]}>{show_txt}</Text>

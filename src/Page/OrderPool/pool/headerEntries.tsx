@@ -1,13 +1,14 @@
 import {BellRing, MessageCircleMore} from 'lucide-react-native';
 import type {ReactNode} from 'react';
 import {type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
-import {Acting} from '../../../Component/Acting';
+import {useDialogs} from '../../../Component/Acting';
 import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
+import {useAccountRights} from '../../../Component/useAccountRights';
 import {AppIsLogin, unreadMessages} from '../../../globals';
 import {EventName_MessageCountChanged} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
-import {haveLimit, PushToPage} from '../../../navigation';
+import {PushToPage} from '../../../navigation';
 import {openOrderNotices} from '../../../services/orderNotices';
 import * as s from '../../../style';
 
@@ -68,17 +69,12 @@ export class MessageEntryButton extends Living<MessageProps, {count: number}> {
 }
 
 /** The way to what the shop wants to be told about. */
-export class OrderNoticeSetEntry extends Acting {
-  shouldComponentUpdate() {
-    return false;
-  }
-  private open = () => void openOrderNotices(this.confirm);
-
-  render() {
-    if (!haveLimit('store_custom_order_notify')) return <View style={{marginRight: 50}} />;
-    return <HeaderEntry Icon={BellRing} text="通知设置" onPress={this.open} />;
-  }
-}
+export const OrderNoticeSetEntry = () => {
+  const {haveLimit} = useAccountRights();
+  const {confirm} = useDialogs();
+  if (!haveLimit('store_custom_order_notify')) return <View style={{marginRight: 50}} />;
+  return <HeaderEntry Icon={BellRing} text="通知设置" onPress={() => void openOrderNotices(confirm)} />;
+};
 
 const styles = StyleSheet.create({
   entry: {width: 50, height: 44, gap: 2},

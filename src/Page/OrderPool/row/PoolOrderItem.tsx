@@ -118,13 +118,7 @@ export const PoolOrderItem = memo((props: Props) => {
           </>
         }
         price={
-          quoted ? (
-            <Text style={[s.c_9, {fontSize: 12 * multiple}]}>
-              我的报价 <Text style={[priceRed, s.fw_m, {fontSize: 20 * multiple}]}>¥{item.store_price}</Text>
-            </Text>
-          ) : isQuoteOrder(item) ? (
-            <Text style={[s.c_9, {fontSize: 12 * multiple}]}>{item.store_price_count || '先评估，后报价'}</Text>
-          ) : (
+          <>
             <PriceBlock
               item={item}
               store={store}
@@ -133,7 +127,16 @@ export const PoolOrderItem = memo((props: Props) => {
               toStoreAuth={props.toStoreAuth}
               showPriceTips={props.showPriceTips}
             />
-          )
+            {quoted ? (
+              <Text style={[s.c_9, {fontSize: 12 * multiple}]}>
+                我的报价 <Text style={[priceRed, s.fw_m, {fontSize: 20 * multiple}]}>¥{item.store_price}</Text>
+              </Text>
+            ) : (
+              isQuoteOrder(item) && (
+                <Text style={[s.c_9, {fontSize: 12 * multiple}]}>{item.store_price_count || '先评估，后报价'}</Text>
+              )
+            )}
+          </>
         }
         buttons={<ActionButtons buttons={rowButtons(item, pageType, isExpired)} multiple={multiple} onAction={act} />}
       />

@@ -10,11 +10,14 @@ import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {isOn, recordIn} from '../../../util';
 import {toReceiveOrder} from '../../../webProjects';
+import type {PoolOrder} from '../records';
+import {TakenOrder} from '../TakenOrder';
 import {progressOf} from './RebateRedPacketHeader';
 import type {RebateTaskInfo, ReceiveResult} from './records';
 
 interface Props {
   receiveResult?: ReceiveResult;
+  order?: PoolOrder;
   /** Where the taken order goes. */
   location?: {longitude: string; latitude: string};
   /** Further subsidy orders stand below. */
@@ -43,7 +46,7 @@ export class ReceiveAgainHeader extends Acting<Props, {info: RebateTaskInfo}> {
 
   render() {
     const {hasTask} = this;
-    const {hasList, receiveResult = {}} = this.props;
+    const {hasList, order, receiveResult = {}} = this.props;
     const star = <Sparkle size={16} color={hasTask ? '#FF947D' : s.colorW} fill={hasTask ? '#FF947D' : s.colorW} />;
     return (
       <View style={[hasTask ? styles.task : {paddingBottom: 8}, !hasList && !hasTask && {minHeight: 600}]}>
@@ -60,6 +63,7 @@ export class ReceiveAgainHeader extends Acting<Props, {info: RebateTaskInfo}> {
               抢单成功
             </Text>
           </View>
+          {order && <TakenOrder order={order} color={s.colorW} />}
           {this.renderTips()}
           <View style={[s.flexRow, s.gap_12, {alignSelf: 'stretch', marginTop: 4}]}>
             <Button

@@ -153,6 +153,7 @@ export default class ReceiveRebatePage extends Page<OrderPoolRoutes['ReceiveReba
 
   render() {
     const {isAfterReceiving, receiveResult, location} = this.params;
+    const order = this.given('order');
     return (
       <View style={[s.flex1, styles.page]}>
         <NavBar
@@ -179,6 +180,7 @@ export default class ReceiveRebatePage extends Page<OrderPoolRoutes['ReceiveReba
               <ReceiveAgainHeader
                 ref={this.again}
                 receiveResult={receiveResult}
+                order={order}
                 location={location}
                 hasList={this.state.hasList}
               />

@@ -2,8 +2,9 @@ import {memo} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {Gradient} from '../../../../Component/Gradient';
 import {Touch} from '../../../../Component/Touch';
+import {useAccountRights} from '../../../../Component/useAccountRights';
 import {imageUrl} from '../../../../host/images';
-import {haveLimit, mayOpen, PushToPage} from '../../../../navigation';
+import {PushToPage} from '../../../../navigation';
 import {useStore} from '../../../../store';
 import * as s from '../../../../style';
 import {isOn, recordsIn} from '../../../../util';
@@ -72,6 +73,7 @@ const Entries = ({entries}: {entries: Entry[]}) => {
 /** Where a releasing shop begins an order. */
 export const HomeOrderEntries = memo(({home}: SectionProps) => {
   const withPhoto = useStore(({zqData}) => isOn(zqData.aiKeyData.is_open));
+  const {mayOpen} = useAccountRights();
   const {FindStore, PlaceOrder, CameraPlaceOrder} = releasing;
   const joinsBanner = recordsIn(home.adv).length > 0;
   return (
@@ -100,7 +102,10 @@ const own: Entry = {
   open: () => PushToPage('OrderListMainPage', {isMustLogin: '1'}),
 };
 /** Where a receiving shop goes for work: the pool, and the orders it has taken. */
-export const HomeReceiveEntries = memo(() => <Entries entries={haveLimit('seller') ? [pool, own] : [pool]} />);
+export const HomeReceiveEntries = memo(() => {
+  const {haveLimit} = useAccountRights();
+  return <Entries entries={haveLimit('seller') ? [pool, own] : [pool]} />;
+});
 
 const styles = StyleSheet.create({
   row: {paddingHorizontal: 10, paddingTop: 10, gap: 10},
