@@ -8,6 +8,7 @@ import {LabeledText} from '../../../Component/LabeledText';
 import {NavBar} from '../../../Component/NavBar';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {RecordPage} from '../../../Component/RecordPage';
+import type {Write} from '../../../Component/screen/Writer';
 import {Touch} from '../../../Component/Touch';
 import {AppLoginInfo} from '../../../globals';
 import {zq_image_default_url} from '../../../host/images';
@@ -79,13 +80,15 @@ export default class ModifyOrderDetailPage extends RecordPage<
   };
 
   private refuse = (edit: OrderEditDetail) =>
-    this.refusal.current?._show(
-      refusal => void this.write({...refuseEdit(edit, refusal, '已拒绝修改订单'), reload: this.refresh}),
-    );
-  private agree = (edit: OrderEditDetail) => void this.write({...agreeToEdit(edit), reload: this.refresh});
+    this.refusal.current?._show(refusal => this.answer(refuseEdit(edit, refusal, '已拒绝修改订单')));
+  private agree = (edit: OrderEditDetail) => this.answer(agreeToEdit(edit));
+  /** A refusal means that the other side was faster: the wish shows how it stands. */
+  private answer = (write: Write) =>
+    void this.write({reload: this.refresh, refused: () => void this.refresh(), ...write});
   private withdraw = (edit: OrderEditDetail) =>
-    void this.write({
+    this.answer({
       ...withdrawEdit(edit),
+      reload: undefined,
       done: () => {
         this.tellOpener();
         this.close(1);

@@ -47,7 +47,8 @@ export default class ModifyOrderPage extends RecordPage<ReleasedOrdersRoutes['Mo
   };
   protected failed(msg: string) {
     toast(msg || '获取数据失败');
-    this.close(1);
+    // Later on there may be changes that are not sent yet.
+    if (!this.record.loaded) this.close(1);
   }
   /** Shops that have named a price did so for the order as it is. */
   protected async loaded({bid_store_num, order_state}: StoredOrder) {

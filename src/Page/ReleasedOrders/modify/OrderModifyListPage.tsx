@@ -9,6 +9,7 @@ import type {ShowPictures} from '../../../Component/orders/GoodsRows';
 import Page from '../../../Component/Page';
 import {PagedList} from '../../../Component/PagedList';
 import {SearchField} from '../../../Component/SearchField';
+import type {Write} from '../../../Component/screen/Writer';
 import {TabPages} from '../../../Component/TabPages';
 import {Touch} from '../../../Component/Touch';
 import {PushToPage} from '../../../navigation';
@@ -70,15 +71,16 @@ class OrderModifyListPage extends Page<ReleasedOrdersRoutes['OrderModifyListPage
   private search = () => this.setState(({word}) => ({keyword: word.trim()}));
   private type = (word: string) => this.setState(({keyword}) => ({word, keyword: word && keyword}));
 
+  /** A refusal means that the other side was faster: the wish shows how it stands. */
+  private answer = (write: Write) => this.write({...write, reload: this.refresh, refused: () => void this.refresh()});
+
   private openSettings = () => void openOrderNotices(this.confirm);
 
   private actions: Record<EditAction | 'open', (edit: OrderEditRow) => unknown> = {
     is_refuse: edit =>
-      this.refusal.current?._show(refusal =>
-        this.write({...refuseEdit(edit, refusal, '已拒绝该订单的修改'), reload: this.refresh}),
-      ),
-    is_agree: edit => this.write({...agreeToEdit(edit), reload: this.refresh}),
-    is_withdraw: edit => this.write({...withdrawEdit(edit), reload: this.refresh}),
+      this.refusal.current?._show(refusal => this.answer(refuseEdit(edit, refusal, '已拒绝该订单的修改'))),
+    is_agree: edit => this.answer(agreeToEdit(edit)),
+    is_withdraw: edit => this.answer(withdrawEdit(edit)),
     is_show: ({edit_id = ''}) =>
       PushToPage('ModifyOrderDetailPage', {edit_id, isReceive: this.isReceive, callback: this.refresh}),
     is_edit: ({order_id}) => PushToPage('ModifyOrderPage', {order_id, callback: this.refresh}),

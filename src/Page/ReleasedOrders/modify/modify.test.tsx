@@ -98,3 +98,13 @@ test('a wish that nobody answers lapses before the eyes, and nothing can be done
   await app.seesNot('拒绝修改');
   expect(callback).toHaveBeenCalledTimes(1);
 });
+
+test('a shop that agrees too late sees how the wish stands', async () => {
+  const app = await openApp({as: 'receiver', route: 'OrderModifyListPage', params: {isReceive: true}});
+  await app.sees('同意');
+  for (const edit of app.world.edits) edit.status = '1';
+  await app.press('同意');
+  await app.tap('确定');
+  await app.sees('已撤回');
+  await app.seesNot('同意');
+});
