@@ -264,7 +264,7 @@ export class ReceivedOrderActions extends Acting<Props> {
       const {ok} = await this.write(tip(orders, amount));
       if (!ok) return;
       done?.();
-      if (this.props.screen === 'list') this.reload();
+      if (this.props.screen === 'list') this.props.reload(orders.length > 1 ? '' : orders[0]!.order_id);
     });
 
   private cancelTransfer = async ({order_id}: ReceivedOrder) => {

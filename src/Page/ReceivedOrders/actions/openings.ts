@@ -32,7 +32,8 @@ export const openings: Partial<Record<OrderAction, Open>> = {
   配送详情: openDelivery,
   上传花图: openPhotos,
   重新上传: openPhotos,
-  转单: ({parent_id, order_id}) => PushToPage('PlaceOrderPage', {inputInfo: {orderType: 4, parent_id, order_id}}),
+  转单: ({parent_id, order_id}, {reload}) =>
+    PushToPage('PlaceOrderPage', {inputInfo: {orderType: 4, parent_id, order_id}, callback: reload}),
   完成自提: ({order_id, is_select_photo}, {reload}) =>
     PushToPage('OrderStorePhotoPage', {type: '3', order_id, isAllowPhoto: isOn(is_select_photo), callback: reload}),
   订单跟进: ({order_id}, {noted}) => PushToPage('ReceiveOrderRemarkPage', {order_id, isReceive: '1', callback: noted}),
