@@ -7,7 +7,12 @@ import {LoadStateView} from '../../../Component/LoadStateView';
 import {CardRemarkModal} from '../../../Component/orders/CardRemarkModal';
 import {AppIsLogin, AppLoginInfo} from '../../../globals';
 import {watchBackKey} from '../../../host/backKey';
-import {EventName_ForgetPassword, EventName_LoginStatusListener} from '../../../host/events';
+import {
+  EventName_ForgetPassword,
+  EventName_LoginStatusListener,
+  EventName_OrderList_Refresh,
+  emit,
+} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast, WaitToDo} from '../../../host/toast';
 import {type ConsigneeAddress, cityOfAddress, isReceiverPhone} from '../../../model/address';
@@ -105,7 +110,11 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
       NativeApi.setAndroidStateBar(s.colorW);
       NativeApi.ClearTouchIdLockMessage();
     }
-    this.atEnd(() => this.call('callback'));
+    this.atEnd(() => {
+      this.call('callback');
+      // The list of released orders may stand open behind.
+      if (this.state.orderId) emit(EventName_OrderList_Refresh, {order_id: this.state.orderId});
+    });
     this.atEnd(watchBackKey(this.backKey));
     this.listen(EventName_ForgetPassword, () => s.isIOS() && this.leaveToOrder());
     this.listen(EventName_LoginStatusListener, () => AppIsLogin && void this.isShopFree());

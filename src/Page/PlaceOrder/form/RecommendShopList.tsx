@@ -4,7 +4,7 @@ import {ask} from '../../../api/ask';
 import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
 import type {ConsigneeAddress} from '../../../model/address';
-import {type CityData, sentArea} from '../../../model/area';
+import type {CityData} from '../../../model/area';
 import type {ShopRecord} from '../../../model/shop';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
@@ -23,12 +23,16 @@ export class RecommendShopList extends Living<{assignCallback: (shop: ShopRecord
 
   _getData = async (address: Partial<ConsigneeAddress>): Promise<void> => {
     this.address = address;
+    const {province_id = '', city_id = '', area_id = '', longitude = '', latitude = ''} = address;
     const {ok, data} = await this.latest(
       'shops',
+      // A municipality goes out as the form names it.
       ask<ShopRecord[]>('buyer_new_get_ad_store_list', {
-        ...sentArea(address),
-        x_axis: address.longitude ?? '',
-        y_axis: address.latitude ?? '',
+        province_id,
+        city_id,
+        area_id,
+        x_axis: longitude,
+        y_axis: latitude,
       }),
     );
     if (ok) this.setState({shops: recordsIn(data)});

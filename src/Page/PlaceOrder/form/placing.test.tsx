@@ -1,6 +1,6 @@
 import {act} from '@testing-library/react-native';
 import {type App, openApp} from '../../../../test/openApp';
-import {EventName_OnResumeListener, emit} from '../../../host/events';
+import {addListener, EventName_OnResumeListener, EventName_OrderList_Refresh, emit} from '../../../host/events';
 import {GoBack, topRoute} from '../../../navigation';
 
 /** A saved order in the form, ready to go out. */
@@ -40,8 +40,14 @@ test('a saved order goes to the pool once, however slow the server is, and is pa
   await app.press('发布订单');
   await app.wait(20);
   app.platform.weather.delay = 0;
+  const refreshed = jest.fn();
+  const listener = addListener(EventName_OrderList_Refresh, refreshed);
   await payFromBalance(app);
   await app.at('ReleaseOrderDetailPage');
+  await app.wait(1);
+  listener.remove();
+  // The list of released orders may have been read before.
+  expect(refreshed).toHaveBeenCalled();
   expect(released(app)).toEqual([['2', '40', 50000, '']]);
   expect(app.world.orders.some(({order_id}) => order_id === '791')).toBe(false);
 });

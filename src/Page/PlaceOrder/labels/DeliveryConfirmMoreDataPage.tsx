@@ -4,6 +4,7 @@ import {ask} from '../../../api/ask';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {LoadStateView} from '../../../Component/LoadStateView';
 import Page from '../../../Component/Page';
+import {EventName_OrderList_Refresh, emit} from '../../../host/events';
 import {type CapturedPhoto, HostFiles} from '../../../host/files';
 import {toast} from '../../../host/toast';
 import {canPayLabels, chargeLabels, newLabelCharge} from '../../../services/labelFee';
@@ -135,7 +136,10 @@ export default class DeliveryConfirmMoreDataPage extends Page<PlaceOrderRoutes['
       cover: true,
       fails: '操作失败',
       // The same data may be written twice without harm.
-      done: ({msg}) => this.finish({message: msg || '操作成功'}),
+      done: ({msg}) => {
+        emit(EventName_OrderList_Refresh, {});
+        this.finish({message: msg || '操作成功'});
+      },
     });
   };
 
