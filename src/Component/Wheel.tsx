@@ -11,6 +11,8 @@ interface Props {
   index: number;
   /** Told as soon as the finger leaves, while the wheel still glides there. */
   onChange: (index: number) => void;
+  /** Of the entry in the middle. */
+  color?: string;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -80,7 +82,7 @@ export class Wheel extends Living<Props> {
   };
 
   render() {
-    const {items, index, style} = this.props;
+    const {items, index, color = s.color3, style} = this.props;
     return (
       <View
         {...this.fingers}
@@ -90,7 +92,7 @@ export class Wheel extends Living<Props> {
         <Animated.View style={{paddingVertical: ROW * 2, transform: [{translateY: this.turned}]}}>
           {items.map((item, at) => (
             <Touch key={at} quick selected={at === index} onPress={() => this.choose(at)} style={styles.row}>
-              <Text numberOfLines={1} style={[s.fs_16, s.c_3]}>
+              <Text numberOfLines={1} style={[s.fs_16, at === index ? {color} : s.c_3]}>
                 {item}
               </Text>
             </Touch>

@@ -32,8 +32,14 @@ interface State {
 export class TrendChart extends Living<Props, State> {
   state: State = {kind: this.props.kinds[0]?.type ?? '', courses: {}};
 
+  /** Loads anew, for another period perhaps: the other kinds' courses are out of date. */
+  _getData = (): Promise<void> => {
+    const {kind, courses} = this.state;
+    if (!this.props.loadsAll) this.setState({courses: {[kind]: courses[kind] ?? []}});
+    return this.load();
+  };
   /** A failure leaves what is drawn. */
-  _getData = async (): Promise<void> => {
+  private load = async (): Promise<void> => {
     const {kinds, load, loadsAll} = this.props;
     const types = loadsAll ? kinds.map(({type}) => type) : [this.state.kind];
     const answers = await this.latest('course', Promise.all(types.map(load)));
@@ -43,7 +49,7 @@ export class TrendChart extends Living<Props, State> {
 
   private choose = (kind: string) =>
     this.setState({kind}, () => {
-      if (!this.props.loadsAll) void this._getData();
+      if (!this.props.loadsAll) void this.load();
     });
 
   render() {

@@ -8,6 +8,7 @@ import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {LoadStateView} from '../../../Component/LoadStateView';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin, memberId} from '../../../globals';
+import {EventName_LoginStatusListener} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
 import {setting} from '../../../host/settings';
 import {toast, WaitToDo} from '../../../host/toast';
@@ -69,6 +70,7 @@ export class PayToolSheet extends Acting<Props, State> {
 
   componentDidMount() {
     void this._getPayment(this.amount);
+    this.listen(EventName_LoginStatusListener, () => AppIsLogin && !this.state.methods.length && this.retry());
   }
 
   private get quick() {

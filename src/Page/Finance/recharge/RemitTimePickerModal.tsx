@@ -54,8 +54,20 @@ export class RemitTimePickerModal extends Living<{callback?: Callback}, State> {
         </View>
         <Text style={[s.fs_14, s.c_6, s.ph_16, s.pv_8]}>日期：{formatTimeDate(date)}</Text>
         <View style={[s.flexRow, s.ph_16]}>
-          <Wheel items={hours} index={hour} onChange={at => this.setState({hour: at})} style={s.flex1} />
-          <Wheel items={minutes} index={minute} onChange={at => this.setState({minute: at})} style={s.flex1} />
+          <Wheel
+            color={s.colorTheme}
+            items={hours}
+            index={hour}
+            onChange={at => this.setState({hour: at})}
+            style={s.flex1}
+          />
+          <Wheel
+            color={s.colorTheme}
+            items={minutes}
+            index={minute}
+            onChange={at => this.setState({minute: at})}
+            style={s.flex1}
+          />
         </View>
       </SheetModal>
     );
