@@ -16,6 +16,10 @@ const shown = ({cat_id, cat_name}: {cat_id: string; cat_name: string}) => ({cat_
 function offer(call: Call, goods: Pick<NkGoods, 'name' | 'price' | 'cat_ids' | 'images'>) {
   const known = store(call).map(({cat_id}) => cat_id);
   const cat_ids = goods.cat_ids.filter(id => known.includes(id));
+  // Sent once more after a lost answer.
+  const is = ({member_id, name, images}: NkGoods) =>
+    member_id === call.me.member_id && name === goods.name && String(images) === String(goods.images);
+  if (world.nk_goods.some(is)) return;
   world.nk_goods.push({...goods, cat_ids, goods_id: newId(), member_id: call.me.member_id, time: now()});
 }
 /** A shop that sends an order may sell the same flowers: what is there already only gets its new price and place. */

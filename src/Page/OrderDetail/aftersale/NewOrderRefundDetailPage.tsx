@@ -63,6 +63,7 @@ export default class NewOrderRefundDetailPage extends RecordPage<NewOrderRefundD
         cover: true,
         says: () => '取消成功',
         fails: '取消失败',
+        reload: this.reload,
         refused: () => void this.reload(),
         done: () => this.close(),
       }),

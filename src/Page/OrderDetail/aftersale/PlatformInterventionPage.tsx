@@ -143,6 +143,8 @@ export default class PlatformInterventionPage extends FormPage<PlatformIntervent
       },
       cover: true,
       fails: '操作失败',
+      // Time or the other side has moved the case on: whoever opened this sees how it stands.
+      refused: () => void this.call('callback'),
       done: ({msg}) => {
         emit(EventName_OrderList_Refresh, {group: ReceiveOrderGroup.Receive_Group_Refund});
         this.finish({message: msg || '操作成功', seconds, tells: 'late'});

@@ -13,7 +13,7 @@ interface Props {
   /** The refund is agreed. */
   done: () => void;
   /** It is not: time may have moved the case on. */
-  refused: () => void;
+  refused: () => unknown;
 }
 interface State {
   password: string;
@@ -41,6 +41,7 @@ export class RefundPasswordModal extends Acting<Props, State> {
       busy: '',
       says: () => '操作成功',
       fails: '操作失败',
+      reload: this.props.refused,
       done: () => this.frame.current?.hide(this.props.done),
       refused: ({msg}) => {
         this.props.refused();

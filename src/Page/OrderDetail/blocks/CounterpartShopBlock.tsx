@@ -38,8 +38,20 @@ export class CounterpartShopBlock extends Acting<Props, {nkStoreId: string}> {
     return this.props.isReceive ? {id: member_id, name: member_name} : {id: to_id, name: store_name};
   }
 
+  private known = '';
   componentDidMount() {
-    void this._getNkStoreID(this.other.id);
+    this.look();
+  }
+  /** A stored order shows before anybody has taken it. */
+  componentDidUpdate() {
+    this.look();
+  }
+  private look() {
+    const {id} = this.other;
+    if (id === this.known) return;
+    this.known = id;
+    this.setState({nkStoreId: ''});
+    void this._getNkStoreID(id);
   }
   private _getNkStoreID = async (member_id: string) => {
     const {ok, data} = await this.latest(

@@ -1,5 +1,6 @@
 import {createRef} from 'react';
 import {Text} from 'react-native';
+import {ask} from '../../../api/ask';
 import {Section} from '../../../Component/Fact';
 import {FileUploadPicker} from '../../../Component/FileUploadPicker';
 import {FormPage} from '../../../Component/forms';
@@ -7,6 +8,8 @@ import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {EventName_OrderList_Refresh, emit} from '../../../host/events';
 import {OrderState, ReceiveOrderGroup, ReleaseOrderGroup} from '../../../model/order';
 import * as s from '../../../style';
+import {recordsIn} from '../../../util';
+import type {RefundHistoryRecord} from '../aftersale/records';
 import {EVIDENCE_THAT_COUNTS} from './hints';
 
 /** Who brings the evidence. */
@@ -57,12 +60,24 @@ export default class OrderListUploadEvidencePage extends FormPage<UploadEvidence
       },
       cover: true,
       fails: '提交失败',
-      done: () => {
-        const group = this.isReceive ? ReceiveOrderGroup.Receive_Group_Refund : ReleaseOrderGroup.Release_Group_Refund;
-        emit(EventName_OrderList_Refresh, {order_id, group});
-        this.finish({message: '提交成功', tells: 'late'});
-      },
+      reload: this.hasArrived,
+      done: this.sent,
     });
+  };
+  private sent = () => {
+    const group = this.isReceive ? ReceiveOrderGroup.Receive_Group_Refund : ReleaseOrderGroup.Release_Group_Refund;
+    emit(EventName_OrderList_Refresh, {order_id: this.params.order_id ?? '', group});
+    this.finish({message: '提交成功', tells: 'late'});
+  };
+  /** After a lost answer the evidence may stand in the case all the same, and must not stand there twice. */
+  private hasArrived = async () => {
+    const {ok, data} = await ask<RefundHistoryRecord[]>(`${this.isReceive ? 'seller' : 'buyer'}/refund_history`, {
+      order_id: this.params.order_id,
+    });
+    const urls = String(this.state.imageList.map(({url}) => url));
+    const stands = recordsIn(data).some(({is_add_voucher, _image}) => is_add_voucher === 1 && String(_image) === urls);
+    if (ok && stands && !this.closing) this.sent();
+    return ok;
   };
 
   protected fields() {

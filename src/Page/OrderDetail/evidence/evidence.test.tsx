@@ -38,3 +38,33 @@ test('the placing side is told briefly, and recordings wait for the platform', a
   PushToPage('OrderListUploadEvidencePage', {order_id: '774', order_state: 11, isNotSingle: true});
   await app.sees(/^上传音视频文件/);
 });
+
+test('evidence and photos whose answer got lost are there once', async () => {
+  const app = await openApp({
+    as: 'receiver',
+    route: 'OrderListUploadEvidencePage',
+    params: {order_id: '774', type: '2'},
+  });
+  const steps = () => app.world.cases.find(({order_id}) => order_id === '774')!.steps.length;
+  const photos = () => app.world.orders.find(({order_id}) => order_id === '741')!.send_images.length;
+  const before = [steps(), photos()];
+  await tap(app, '添加图片');
+  await tap(app, '选择rose-red-11.png');
+  await tap(app, '确认选择(1)');
+  await app.wait(1);
+  app.platform.weather.mode = 'swallowing';
+  await tap(app, '确认提交');
+  await app.wait(2);
+  expect([app.route, steps() - before[0]!]).toEqual(['TabBarPage', 1]);
+
+  app.platform.weather.mode = 'fine';
+  app.host.outcomes.camera = `${app.platform.pictureBase}flowers/lily-white-5.png`;
+  await app.open('OrderStorePhotoPage', {order_id: '741', type: '1'});
+  await tap(app, '添加左面图片');
+  await tap(app, '拍照上传');
+  await app.wait(1);
+  app.platform.weather.mode = 'swallowing';
+  await tap(app, '确认上传');
+  await app.wait(2);
+  expect([app.route, photos() - before[1]!]).toEqual(['TabBarPage', 1]);
+});

@@ -144,6 +144,7 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
         params: {order_id, images: photos.map(({name}) => name)},
         cover: true,
         fails: '提交失败',
+        reload: this.reload,
         done: ({msg}) => {
           if (!order.is_micro_v2_store) emit(order_receive_noti, order_id, 'order_upload');
           this.finish({message: msg, seconds: 0});
@@ -159,12 +160,22 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
         params: {order_id, attachment: this.attachment},
         cover: true,
         fails: '上传花图失败',
+        reload: () => this.hasArrived(kept.length),
         done: ({msg}) => this.finish({message: msg, seconds: 0}),
       });
     }
     if (!photos.length && status !== Success) return toast('请至少上传一张图片喔');
     const question = {title: '温馨提示', text: '确认开始配送?'};
     if (status !== Success || (await this.confirm(question))) return this._apply(order);
+  };
+
+  /** After a lost answer the photos may stand with the order all the same, and must not stand there twice. */
+  private hasArrived = async (before: number) => {
+    if (this.closing) return;
+    const {ok, data} = await this.load();
+    if (ok && picturesIn(data?.send_imgurl_array).length > before && !this.closing)
+      this.finish({message: '上传成功', seconds: 0});
+    return ok;
   };
 
   /** The flowers leave the shop. */

@@ -46,19 +46,21 @@ export const OrderLookupCard = memo(({order}: {order: OrderLookupResult}) => {
         <Text style={[s.fs_13, s.fw_m, s.c_t]}>{order.order_state_str}</Text>
       </View>
       <View style={[s.p_12, s.gap_8]}>
-        <Touch
-          label={`拨打${order.receive_name ?? ''}的电话`}
-          onPress={() => callPhone(order.receive_mobile)}
-          hitSlop={4}
-          style={[s.flexRow, s.aCenter, s.gap_8, {minHeight: 28}]}
-        >
-          <Text numberOfLines={1} style={[s.fs_15, s.fw_m, s.c_3, {flexShrink: 1}]}>
-            {order.receive_name}
-          </Text>
-          <View style={styles.separator} />
-          <Text style={[s.fs_15, s.c_3]}>{order.receive_mobile}</Text>
-          <Phone size={15} color={s.colorTheme} />
-        </Touch>
+        {!!order.receive_mobile && (
+          <Touch
+            label={`拨打${order.receive_name ?? ''}的电话`}
+            onPress={() => callPhone(order.receive_mobile)}
+            hitSlop={4}
+            style={[s.flexRow, s.aCenter, s.gap_8, {minHeight: 28}]}
+          >
+            <Text numberOfLines={1} style={[s.fs_15, s.fw_m, s.c_3, {flexShrink: 1}]}>
+              {order.receive_name}
+            </Text>
+            <View style={styles.separator} />
+            <Text style={[s.fs_15, s.c_3]}>{order.receive_mobile}</Text>
+            <Phone size={15} color={s.colorTheme} />
+          </Touch>
+        )}
         <View style={[s.flexRow, s.aCenter, s.gap_4]}>
           <Text numberOfLines={1} style={[s.flex1, s.fs_13, s.c_6]}>
             {`${order.area_info ?? ''} ${order.receive_address ?? ''}`}
