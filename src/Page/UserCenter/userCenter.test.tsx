@@ -1,6 +1,11 @@
 import {act} from '@testing-library/react-native';
 import {type App, openApp, type people} from '../../../test/openApp';
-import {EventName_Store_Complete_Auth, emit} from '../../host/events';
+import {
+  EventName_AppDataRefreshListener,
+  EventName_OPEN_NEW_USER_GUIDE,
+  EventName_Store_Complete_Auth,
+  emit,
+} from '../../host/events';
 
 const tap = (app: App, text: string | RegExp) => app.tap(text);
 const open = async (as?: keyof typeof people, world?: (world: App['world']) => void) => {
@@ -132,6 +137,39 @@ test('who has taken the last step sees what it has opened up, and goes on to the
   await app.sees('恭喜您成功解锁全部接单功能');
   await tap(app, '去抢单');
   await app.seesNot('恭喜您成功解锁全部接单功能');
+});
+
+test('the blocks load too when the tab is chosen before the first record has come', async () => {
+  const app = await open('receiver');
+  const answer = jest.spyOn(app.platform, 'answer');
+  await act(async () => {
+    emit(EventName_OPEN_NEW_USER_GUIDE);
+    emit(EventName_AppDataRefreshListener, {index: '4'});
+  });
+  await app.settle(300);
+  expect(answer.mock.calls.map(([{path}]) => path)).toContain('index_new_get_adv_list');
+  answer.mockRestore();
+});
+
+test('a verified shop pays its deposit from here, and goes on to its first order', async () => {
+  const app = await openApp({
+    as: 'newShop',
+    tabs: true,
+    world: world => {
+      const me = world.members.find(({member_id}) => member_id === '10009')!;
+      me.real_name.state = me.licence.state = 'passed';
+    },
+  });
+  await tap(app, '我的');
+  await app.sees('最后一步，缴纳保证金，开始承接订单');
+  await tap(app, '去缴纳');
+  app.host.outcomes.payment = 'paid';
+  await tap(app, '确定');
+  await app.sees('缴纳成功');
+  for (let second = 0; second < 4; second++) await app.wait(1);
+  for (let step = 0; step < 5; step++) await tap(app, '下一步');
+  await tap(app, '去抢单');
+  await app.sees('立即抢单');
 });
 
 test('a new shop is shown its next step once a day, when it comes to its own page', async () => {

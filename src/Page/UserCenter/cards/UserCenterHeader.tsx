@@ -124,7 +124,7 @@ export class UserCenterHeader extends Acting<Props> {
           isWhite
           kinds={['order_cancel', 'receive_order', 'be_black', 'violation', 'order_rank']}
         />
-        {isLogin && hasShop() && (
+        {isLogin && hasShop() && (isClosed || steps === 4) && (
           <Touch style={[s.flexRow, s.aCenter, s.gap_4, styles.state]} onPress={this._storeReceiveStatusOnPress}>
             <View style={[styles.dot, {backgroundColor: isClosed ? '#FFC53D' : '#5CE08A'}]} />
             <Text style={[s.fs_12, s.c_w]}>{isClosed ? '接单已关闭' : '正常接单'}</Text>

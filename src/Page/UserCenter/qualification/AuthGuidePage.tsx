@@ -2,7 +2,6 @@ import {Image, RefreshControl, ScrollView, StyleSheet, Text, View} from 'react-n
 import {connect} from 'react-redux';
 import {ask} from '../../../api/ask';
 import {Button} from '../../../Component/Button';
-import {GradientButton} from '../../../Component/GradientButton';
 import {LoadStateView} from '../../../Component/LoadStateView';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
@@ -134,7 +133,7 @@ class AuthGuidePage extends Page<AuthGuideParams, {isRefreshing: boolean}, Props
             {this.isJoining && (
               <>
                 <Text style={[s.fs_12, s.c_9, s.ta_c, s.mb_16]}>所填信息仅供平台审核使用</Text>
-                <GradientButton text="提交，审核" onPress={this.join} marginLeft={0} width={s.SCREEN_WIDTH - 24} />
+                <Button text="提交，审核" onPress={this.join} />
               </>
             )}
           </ScrollView>
