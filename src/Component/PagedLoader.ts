@@ -125,6 +125,7 @@ export class PagedLoader<Row extends object, Query = unknown> {
       const answer = await load(page, size, query);
       if (turn !== this.turn) return this.running;
       if (!answer.ok) return false;
+      this.last = answer.data;
       for (const row of rowsOf<Row>(answer.data, where)) found.set(String(keyOf(row) ?? ''), row);
     }
     this.update(row => {

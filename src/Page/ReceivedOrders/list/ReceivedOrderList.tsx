@@ -74,7 +74,12 @@ export class ReceivedOrderList extends Living<Props> {
   reload = async (order_id?: string): Promise<boolean> => {
     const {current: list} = this.list;
     if (!list || this.selection.isChoosing) return true;
-    if (order_id) return list.readRow(order_id);
+    if (order_id) {
+      const isRead = await list.readRow(order_id);
+      // It may have moved to another part of the group, or have been the last one.
+      if (isRead) this.answered(list.loader);
+      return isRead;
+    }
     if (list.loader.rows.length <= MANY) return list.readAgain();
     list.toTop(false);
     return list.reload();
@@ -87,11 +92,11 @@ export class ReceivedOrderList extends Living<Props> {
 
   private load = (page: number, pagesize: number, query: Row) => {
     const params = {...query, page, pagesize};
-    if (page === 1) void this.header.current?._getData(params, this.props.title ?? '');
+    void this.header.current?._getData(params, this.props.title ?? '');
     return ask('seller_new_index', params);
   };
-  private answered = ({first, rows}: PagedLoader<ReceivedOrder, Row>) => {
-    const chips = recordsIn((first as Answered | null)?.order_count).map(({name = '', order_state, orders}) => ({
+  private answered = ({last, rows}: PagedLoader<ReceivedOrder, Row>) => {
+    const chips = recordsIn((last as Answered | null)?.order_count).map(({name = '', order_state, orders}) => ({
       title: name,
       state: String(order_state ?? ''),
       count: orders,

@@ -51,6 +51,15 @@ test('a memo is kept with its order, and a finished group says how to find older
   await app.sees('暂无历史订单');
 });
 
+test('an order that moves on is counted where it is now', async () => {
+  const app = await openApp({as: 'receiver', route: 'OrderListMainPage', params: {page: 0}});
+  await tap(app, '取消');
+  await app.sees('待接收(3)');
+  await tap(app, '立即抢单');
+  await tap(app, '确认接单');
+  await app.sees('待接收(2)');
+});
+
 test('the deliveries of a subscription stand together, and the one that led there is marked', async () => {
   const app = await openApp({
     as: 'receiver',
