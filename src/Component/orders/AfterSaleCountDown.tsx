@@ -1,4 +1,4 @@
-import {useState} from 'react';
+import {useMemo} from 'react';
 import {type StyleProp, Text, type TextStyle} from 'react-native';
 import * as s from '../../style';
 import {twoDigits} from '../../util';
@@ -7,7 +7,7 @@ import {Countdown} from '../Countdown';
 interface Props {
   /** '1' time to answer an application, '2' until a ruling takes effect, '3' until a wish for a change lapses. */
   type?: '1' | '2' | '3';
-  /** Seconds left; read once. */
+  /** Seconds left. A stored order may say too many: another number from the server counts anew. */
   countTime?: number | string;
   textStyle?: StyleProp<TextStyle>;
   callback?: () => void;
@@ -29,8 +29,8 @@ export function timeLeftText(seconds: number): string {
 
 /** How long something in an after-sale case still takes. */
 export const AfterSaleCountDown = ({type = '1', countTime, textStyle, callback}: Props) => {
-  const [seconds] = useState(() => Number.parseInt(String(countTime), 10) || 0);
-  const [until] = useState(() => Date.now() + seconds * 1000);
+  const seconds = Number.parseInt(String(countTime), 10) || 0;
+  const until = useMemo(() => Date.now() + seconds * 1000, [seconds]);
   if (seconds <= 0) return null;
   return (
     <Countdown until={until} onEnd={callback}>

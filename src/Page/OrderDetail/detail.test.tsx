@@ -69,6 +69,20 @@ test('an order that cannot be loaded closes its page; one on show stays, and so 
   expect(app.route).toBe('BlankPage');
 });
 
+test('the time left for an answer is the present one, also after a stored order has shown an older one', async () => {
+  const app = await openApp({as: 'receiver', route: 'ReceiveOrderDetailPage', params: {order_id: '771'}});
+  const {deadline} = app.world.cases.find(({order_id}) => order_id === '771')!;
+  const hoursLeft = () =>
+    new RegExp(`请在${String(Math.floor((deadline - Date.now() / 1000) / 3600)).padStart(2, '0')}时`);
+  await app.sees(hoursLeft());
+  await app.open('OrderSearchPage');
+  await app.wait(5 * 3600);
+  app.platform.weather.delay = 500;
+  await app.open('ReceiveOrderDetailPage', {order_id: '771'});
+  await app.wait(1);
+  await app.sees(hoursLeft());
+});
+
 test('a shop is warned before its first call of a day, a releaser never', async () => {
   const app = await openApp({as: 'receiver', route: 'ReceiveOrderDetailPage', params: {order_id: '721'}});
   await tap(app, '拨打收货人电话');
