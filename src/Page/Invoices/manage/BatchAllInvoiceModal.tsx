@@ -33,7 +33,7 @@ export class BatchAllInvoiceModal extends Acting<{callback: () => void}, Estimat
     const {invoice_count, invoice_amount} = this.state;
     return (
       <CommonAlertModal ref={this.alert} title="批量智能全开" isNotHide okCallback={() => void this.send()}>
-        <View style={[s.gap_8, {paddingHorizontal: 24, paddingBottom: 8}]}>
+        <View style={[s.gap_8, {paddingBottom: 8}]}>
           <WaitTip />
           <Text style={[s.fs_13, s.c_t, s.ta_c]}>一键开具所有待开发票（不包括系统开票中的发票）</Text>
           <Totals

@@ -2,7 +2,6 @@ import {ChartColumn, CircleHelp, FilePlus2} from 'lucide-react-native';
 import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
-import {EdgeDragButton} from '../../../Component/EdgeDragButton';
 import {NavBar} from '../../../Component/NavBar';
 import {NetworkWarningTip} from '../../../Component/NetworkWarningTip';
 import Page from '../../../Component/Page';
@@ -21,6 +20,7 @@ import {AutoInvoiceTipBar} from '../assistant/AutoInvoiceTipBar';
 import {HowToInvoiceModal} from '../assistant/HowToInvoiceModal';
 import {showInvoiceFigures} from '../assistant/pages';
 import {OfflineInvoiceManageView} from '../offline/OfflineInvoiceManageView';
+import {EdgeTab} from '../shared/EdgeTab';
 import {type InvoiceList, type InvoiceQuery, InvoiceTabPages} from '../shared/InvoiceTabPages';
 import {InvoiceAdBanner} from './InvoiceAdBanner';
 import {InvoiceSystemNoticeModal, type SystemNotice} from './InvoiceSystemNoticeModal';
@@ -207,19 +207,11 @@ export default class OrderInvoiceManagePage extends Page<OrderInvoiceManageParam
 const OfflineInvoiceFloatButton = ({callback}: {callback: () => void}) => {
   const isReview = useStore(({zqData}) => zqData.isReview);
   if (isReview || !AppIsLogin) return null;
-  return (
-    <EdgeDragButton label="线下订单开票" width={60} bottom={120} lowest={90} onPress={callback}>
-      <View style={styles.float}>
-        <FilePlus2 size={20} color={s.colorW} strokeWidth={1.7} />
-        <Text style={[s.fs_10, s.c_w]}>线下开票</Text>
-      </View>
-    </EdgeDragButton>
-  );
+  return <EdgeTab text="线下开票" label="线下订单开票" icon={FilePlus2} bottom={120} lowest={90} onPress={callback} />;
 };
 
 const styles = StyleSheet.create({
   tool: {...s.center, width: 40, height: 44},
   line: {position: 'absolute', bottom: 2, width: 34, height: 3, borderRadius: 1.5, backgroundColor: s.colorTheme},
   hidden: {display: 'none'},
-  float: {...s.center, ...s.shadow, width: 54, height: 54, borderRadius: 27, gap: 1, backgroundColor: s.colorTheme},
 });
