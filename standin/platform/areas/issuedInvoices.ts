@@ -2,7 +2,7 @@ import {AutoInvoiceStatus, InvoiceRecordStatus, lacksAssistant} from '../../../s
 import {assistantAdverts} from '../adverts';
 import {type Call, done, type Handlers, need, page} from '../answers';
 import {hand, isOpenToAssistant, needAssistant, taxOfficeOf} from '../invoices/assistant';
-import {amountOf, finish, issue, requestsAt, requestsIn, step, sumOf, tell} from '../invoices/requests';
+import {amountOf, finish, issue, newNumber, requestsAt, requestsIn, step, sumOf, tell} from '../invoices/requests';
 import {isIssuing} from '../invoices/states';
 import {caseView, countsOf, filesIn, groupedView, listed, requestView} from '../invoices/view';
 import {yuan} from '../money';
@@ -64,7 +64,7 @@ export const issuedInvoiceHandlers: Handlers = {
     const requests = requestsAt(call, 'to_id', complain_inProgress);
     const files = filesIn(call);
     step(requests, 'agree', {files});
-    to(requests, complain_agree, {files, issued_at: now()});
+    to(requests, complain_agree, {files, fphm: newNumber(), issued_at: now()});
     tell(requests, 'to_id', '接单方同意重新上传发票');
     return done(undefined, '已提交');
   },
@@ -88,7 +88,7 @@ export const issuedInvoiceHandlers: Handlers = {
     need(requests[0].steps.platform_reject, '平台还未处理，请稍后再试');
     const files = filesIn(call);
     step(requests, 'reject_upinvoice', {files});
-    to(requests, complain_intervention, {files, issued_at: now()});
+    to(requests, complain_intervention, {files, fphm: newNumber(), issued_at: now()});
     tell(requests, 'to_id', '接单方已重新上传发票');
     finish(requests, '接单方已按要求重新开具发票。');
     return done(undefined, '已提交');

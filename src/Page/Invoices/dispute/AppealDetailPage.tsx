@@ -29,6 +29,14 @@ const who = {
   platform: ['平台', '#2F85FB', '#EEF5FF'],
 } as const;
 
+/** The platform has turned the invoice down: what each side reads until there is a new one. */
+const rejected = {
+  shop: '平台已驳回发票，请尽快重新开票。',
+  releaser: '平台已驳回发票，等待接单方重新开票。',
+};
+const awaitsNewInvoice = ({invoice_status, platform_reject}: InvoiceCase) =>
+  String(invoice_status) === complain_intervention && hasHappened(platform_reject);
+
 /** What both sides and the platform have said about an invoice, and what can be done next. */
 export default class AppealDetailPage extends RecordPage<AppealDetailParams, InvoiceCase> {
   private isReceive = isOn(this.params.isReceive);
@@ -71,7 +79,12 @@ export default class AppealDetailPage extends RecordPage<AppealDetailParams, Inv
     const side = this.isReceive ? 'shop' : 'releaser';
     return (
       <>
-        <StatusCard record={{invoice_status: record.invoice_status}} side={side} onChange={this.reload} />
+        <StatusCard
+          record={{invoice_status: record.invoice_status}}
+          side={side}
+          turn={awaitsNewInvoice(record) ? rejected[side] : undefined}
+          onChange={this.reload}
+        />
         <Section title="发票">{this.drawFiles(recordsIn(record.invoice_img), true)}</Section>
         {stepCards.map(({name, by, title, time, texts, files}) => {
           const step = record[name];
@@ -170,7 +183,7 @@ export default class AppealDetailPage extends RecordPage<AppealDetailParams, Inv
     }
     if (!isReceive || status !== complain_intervention) return [];
     const callback = () => void this.changed();
-    if (hasHappened(record.platform_reject))
+    if (awaitsNewInvoice(record))
       return [
         {
           text: '重新开票',

@@ -15,6 +15,12 @@ import * as s from '../../../style';
 import {GroupedRequest} from './GroupedRequest';
 
 const keyOf = ({invoice_id}: Request) => invoice_id;
+const oneGroup = () => '开票申请明细';
+const drawHeading = (title: string) => (
+  <Text accessibilityRole="header" style={[s.fs_15, s.fw_m, s.c_3, s.bgc_bg, {paddingBottom: 8}]}>
+    {title}
+  </Text>
+);
 
 /** A screen about one request for an invoice, or about several that one invoice covers; these stand below its cards. */
 export abstract class InvoiceRequestPage<S = object> extends RecordPage<InvoiceRouteParams, InvoiceRequestRecord, S> {
@@ -60,14 +66,9 @@ export abstract class InvoiceRequestPage<S = object> extends RecordPage<InvoiceR
         contentStyle={s.p_12}
         onPull={this.reload}
         empty={<View />}
-        header={
-          <View style={s.gap_12}>
-            {this.cards(record)}
-            <Text accessibilityRole="header" style={[s.fs_15, s.fw_m, s.c_3, s.mb_8]}>
-              开票申请明细
-            </Text>
-          </View>
-        }
+        groupOf={oneGroup}
+        renderGroup={drawHeading}
+        header={<View style={[s.gap_12, s.mb_12]}>{this.cards(record)}</View>}
       />
     );
   }

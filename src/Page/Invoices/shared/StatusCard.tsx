@@ -19,6 +19,8 @@ interface Props {
   side: InvoiceSide;
   /** With it a tap leads to what has happened since the invoice was issued. */
   request?: InvoiceRouteParams;
+  /** Whose turn it is, where the state alone does not tell. */
+  turn?: string;
   /** The deadline has passed, or something was done about the invoice. */
   onChange: () => void;
 }
@@ -49,7 +51,7 @@ const colours: Record<string, string> = {
 export const stateColour = (status: string | number | undefined) => colours[String(status ?? '')] ?? '#FD8223';
 
 /** Where a request stands, until when, and what a missed deadline has cost. */
-export const StatusCard = ({record, side, request, onChange}: Props) => {
+export const StatusCard = ({record, side, request, turn, onChange}: Props) => {
   const status = String(record.invoice_status ?? '');
   const name = requestStateText(status, side);
   if (!name) return null;
@@ -75,7 +77,11 @@ export const StatusCard = ({record, side, request, onChange}: Props) => {
           </>
         )}
       </View>
-      <Terms record={record} side={side} isGroup={!!is_group} onEnd={onChange} />
+      {turn ? (
+        <Text style={styles.terms}>{turn}</Text>
+      ) : (
+        <Terms record={record} side={side} isGroup={!!is_group} onEnd={onChange} />
+      )}
     </Touch>
   );
 };
