@@ -4,16 +4,22 @@ import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {FormFrame} from '../../../Component/forms';
 import Page from '../../../Component/Page';
 import {NativeApi} from '../../../host/NativeApi';
+import {askMember} from '../../../services/appDialog';
 import * as s from '../../../style';
 import {ClosingHead, ClosingPoints, consequences} from './parts';
 
 /** Seconds until the member is logged out. */
 const STAYS = 1.2;
+const TAKE_BACK = '账号注销将在30个工作日内完成，如需放弃注销，在注销期内登录账号即可自动取消注销';
 
 /** The end of the account is on its way; whoever logs in within 30 working days takes it back. */
 export default class FinishCancellationAccountPage extends Page {
   componentDidMount() {
-    this.after(STAYS, this.signOut);
+    this.after(STAYS, () => {
+      this.signOut();
+      // Nobody reads that fast: it stays above what comes next.
+      void askMember({title: '注销完成', text: TAKE_BACK, ok: '知道了', cancel: null});
+    });
   }
 
   private signOut = () => {
@@ -30,12 +36,7 @@ export default class FinishCancellationAccountPage extends Page {
         title="注销账号"
         foot={<BottomActionBar data={[{name: '退出Zinquo', callback: () => void this.ask()}]} />}
       >
-        <ClosingHead
-          Icon={CircleCheck}
-          color="#2FB344"
-          title="注销完成"
-          text="账号注销将在30个工作日内完成，如需放弃注销，在注销期内登录账号即可自动取消注销"
-        />
+        <ClosingHead Icon={CircleCheck} color="#2FB344" title="注销完成" text={TAKE_BACK} />
         <View style={s.card}>
           <ClosingPoints title="注意：" points={consequences.after} />
         </View>

@@ -37,6 +37,7 @@ test('the account ends with the code of its phone, and a login takes it back', a
   expect(member().closing_at).toBeGreaterThan(0);
   await app.wait(2);
   expect([app.route, app.host.currentLogin()]).toEqual(['TabBarPage', null]);
+  await app.tap('知道了');
   app.host.logIn('10008');
   expect(member().closing_at).toBe(0);
 });

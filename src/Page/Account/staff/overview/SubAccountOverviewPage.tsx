@@ -5,6 +5,9 @@ import {NavBar} from '../../../../Component/NavBar';
 import Page from '../../../../Component/Page';
 import {PagedList} from '../../../../Component/PagedList';
 import {SheetModal} from '../../../../Component/SheetModal';
+import {AppIsLogin} from '../../../../globals';
+import {EventName_LoginStatusListener} from '../../../../host/events';
+import {NativeApi} from '../../../../host/NativeApi';
 import * as s from '../../../../style';
 import {dateFtt, isOn} from '../../../../util';
 import {DispatchModeSwitch} from './DispatchModeSwitch';
@@ -25,6 +28,12 @@ export default class SubAccountOverviewPage extends Page<object, Choice & {turn:
   };
   private sorts = createRef<SubAccountSortBar>();
   private mode = createRef<SheetModal>();
+
+  componentDidMount() {
+    this.listen(EventName_LoginStatusListener, this.readMode);
+    if (!AppIsLogin) NativeApi.getLoginfo();
+  }
+  private readMode = () => this.setState(({turn}) => ({turn: turn + 1}));
 
   private load = (page: number, limit: number, {days: [start_time, end_time], sort}: Choice) =>
     ask('sub_account_user_statistics', {page, limit, start_time, end_time, ...sort});
@@ -55,7 +64,7 @@ export default class SubAccountOverviewPage extends Page<object, Choice & {turn:
           onAnswer={this.answered}
           emptyText="暂无子账号"
         />
-        <SheetModal ref={this.mode} title="订单分配模式" onClosed={() => this.setState({turn: turn + 1})}>
+        <SheetModal ref={this.mode} title="订单分配模式" onClosed={this.readMode}>
           <DispatchModeSwitch />
           <Text style={[s.fs_13, s.c_6, s.ph_12, s.pv_8, {lineHeight: 20}]}>
             新订单会分配给在线的子账号。子账号离线后，名下未处理的订单会自动转给其他在线的子账号；开启后，这些订单会留在原子账号名下，等其上线后继续处理。
