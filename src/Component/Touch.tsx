@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react';
-import {type AccessibilityRole, Pressable, type StyleProp, type ViewStyle} from 'react-native';
+import {type AccessibilityRole, Pressable, type StyleProp, View, type ViewStyle} from 'react-native';
 import {handlerOnceTap} from '../navigation';
 
 interface Props {
@@ -34,20 +34,24 @@ export const Touch = ({
   card,
   hitSlop,
   children,
-}: Props) => (
-  <Pressable
-    accessible={!card}
-    accessibilityRole={card ? undefined : role}
-    accessibilityLabel={label}
-    // Browsers know nothing of `accessibilityState`.
-    aria-selected={selected}
-    aria-checked={role === 'checkbox' || role === 'radio' ? selected : undefined}
-    disabled={disabled || !(onPress || onLongPress)}
-    onPress={() => (quick ? onPress?.() : handlerOnceTap(onPress))}
-    onLongPress={onLongPress && (() => onLongPress())}
-    hitSlop={hitSlop}
-    style={({pressed}) => [style, pressed && {opacity: 0.6}]}
-  >
-    {children}
-  </Pressable>
-);
+}: Props) => {
+  // A card that is only looked at must not switch off what lies inside.
+  if (card && !onPress && !onLongPress) return <View style={style}>{children}</View>;
+  return (
+    <Pressable
+      accessible={!card}
+      accessibilityRole={card ? undefined : role}
+      accessibilityLabel={label}
+      // Browsers know nothing of `accessibilityState`.
+      aria-selected={selected}
+      aria-checked={role === 'checkbox' || role === 'radio' ? selected : undefined}
+      disabled={disabled || !(onPress || onLongPress)}
+      onPress={() => (quick ? onPress?.() : handlerOnceTap(onPress))}
+      onLongPress={onLongPress && (() => onLongPress())}
+      hitSlop={hitSlop}
+      style={({pressed}) => [style, pressed && {opacity: 0.6}]}
+    >
+      {children}
+    </Pressable>
+  );
+};
