@@ -6,6 +6,8 @@ import {
   EventName_Store_Complete_Auth,
   emit,
 } from '../../host/events';
+import {store} from '../../store';
+import {changeUserType} from '../../store/zqData';
 
 const tap = (app: App, text: string | RegExp) => app.tap(text);
 const open = async (as?: keyof typeof people, world?: (world: App['world']) => void) => {
@@ -170,6 +172,34 @@ test('a verified shop pays its deposit from here, and goes on to its first order
   for (let step = 0; step < 5; step++) await tap(app, '下一步');
   await tap(app, '去抢单');
   await app.sees('立即抢单');
+});
+
+test('a member becomes a wholesaler: first the deposit, then the shop', async () => {
+  const app = await openApp({
+    as: 'releaser',
+    world: ({members}) => void Object.assign(members[1]!, {deposit: 0, identities: ['RELEASE', 'SUPPLIER']}),
+  });
+  await act(async () => store.dispatch(changeUserType('SUPPLIER')));
+  await app.open('NewUserCenterPage');
+  await app.sees('缴纳保证金，解锁成为批发商');
+  await tap(app, '去缴纳');
+  app.host.outcomes.payment = 'paid';
+  await tap(app, '确定');
+  await app.sees('缴纳成功');
+  await app.wait(2);
+  await app.sees('设置店铺名、选择经营模式后即开通');
+  await tap(app, /^开通店铺$/);
+  await app.type('请输入店铺名', '三月花材');
+  await tap(app, '确定');
+  await app.sees('恭喜你成为花材批发商，可前往查看更多攻略哦！');
+  await app.sees('三月花材');
+});
+
+test('joining the union of partner shops leaves the verification as it is', async () => {
+  const app = await openApp({as: 'receiver', route: 'AuthGuidePage', params: {corvane: 1}});
+  await tap(app, '提交，审核');
+  await app.sees('提交成功');
+  expect(app.world.members[0]).toMatchObject({in_union: true, real_name: {state: 'passed'}});
 });
 
 test('a new shop is shown its next step once a day, when it comes to its own page', async () => {

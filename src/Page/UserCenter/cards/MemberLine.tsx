@@ -4,6 +4,7 @@ import {StyleSheet, Text, View} from 'react-native';
 import {Living} from '../../../Component/Living';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
+import {isSubAccount} from '../../../globals';
 import {placeHolderAvatarImage} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
@@ -66,7 +67,7 @@ export class MemberLine extends Living<MemberLineProps> {
                 {isLogin && <Copy size={12} color={color} />}
               </View>
             </Touch>
-            {isLogin && (must || may) && (
+            {isLogin && !isSubAccount && (must || may) && (
               <Touch label="修改会员名" hitSlop={10} onPress={memberNameSetCallback}>
                 <PenLine size={14} color={color} />
               </Touch>

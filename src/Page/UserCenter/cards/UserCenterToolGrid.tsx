@@ -69,7 +69,9 @@ export const UserCenterToolGrid = ({type}: {type: UserType}) => {
             },
           ),
           tool('验券核销', 'verification', 'store_consume_code', () => PushToPage('WriteCodeMainPage'), forShop),
-          tool('历史订单', 'history', ['seller', 'buyer'], () => PushToPage('HistoryOrderListPage')),
+          tool('历史订单', 'history', ['seller', 'buyer'], () =>
+            PushToPage('HistoryOrderListPage', {isReceive: isShop}),
+          ),
         ]}
       />
     </TitledCard>
