@@ -145,7 +145,9 @@ const audit = (state: string, reason: string) => ({
 
 export const shopHandlers: Handlers = {
   store_index(call) {
-    const [x, y] = [call.text('x_axis'), call.text('y_axis')];
+    // A shop that is sought for an order is as far as the receiver lives from it.
+    const order = world.orders.find(({order_id}) => order_id === call.text('order_id'));
+    const [x, y] = order ? [order.x_axis, order.y_axis] : [call.text('x_axis'), call.text('y_axis')];
     const by = sorts[call.text('order')];
     const promotedFirst = (a: Shop, b: Shop) =>
       Number(!!b.promoted) - Number(!!a.promoted) || far(a, x, y) - far(b, x, y);
