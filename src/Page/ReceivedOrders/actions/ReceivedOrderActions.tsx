@@ -93,7 +93,8 @@ export class ReceivedOrderActions extends Acting<Props> {
     else if (openings[action]) openings[action](order, {reload: this.reload, modified, noted});
     else this.flows[action]?.(order);
   };
-  private send = (write: Write) => this.write({reload: this.reload, ...write});
+  /** A refusal means that somebody else was faster: the order shows what is left to do. */
+  private send = (write: Write) => this.write({reload: this.reload, refused: () => void this.reload(), ...write});
 
   /** Actions of several steps. */
   private flows: Partial<Record<OrderAction, (order: ReceivedOrder) => unknown>> = {

@@ -58,6 +58,11 @@ test('an order that moves on is counted where it is now', async () => {
   await tap(app, '立即抢单');
   await tap(app, '确认接单');
   await app.sees('待接收(2)');
+  // Taken back by its releaser meanwhile: the list no longer offers it.
+  for (const order of app.world.orders) if (['45', '50'].includes(order.order_state)) order.order_state = '1';
+  await tap(app, '立即抢单');
+  await tap(app, '确认接单');
+  await app.sees('待接收');
 });
 
 test('the deliveries of a subscription stand together, and the one that led there is marked', async () => {

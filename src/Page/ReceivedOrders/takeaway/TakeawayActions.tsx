@@ -22,7 +22,14 @@ export class TakeawayActions extends Acting<Props> {
   run = (action: TakeawayAction, order: TakeawayOrder): void => void this.actions[action]?.(order);
 
   private send = (path: string, {order_id}: TakeawayOrder, more: Partial<Write> = answered) =>
-    this.write({path, params: {order_id}, done: this.props.done, ...more});
+    this.write({
+      path,
+      params: {order_id},
+      done: this.props.done,
+      // Answered elsewhere meanwhile.
+      refused: () => void this.props.transferred(),
+      ...more,
+    });
   private ask = (kind: AgentAlertType) => (order: TakeawayOrder) => this.alert.current?.show(kind, order);
 
   private actions: Partial<Record<TakeawayAction, (order: TakeawayOrder) => unknown>> = {
