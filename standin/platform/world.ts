@@ -25,7 +25,7 @@ import type {ViolationRecords} from './records/violations';
 import type {WebPageRecords} from './records/webPages';
 
 /** Raise it with every change of the records: a kept world of an older shape begins anew. */
-export const SHAPE = 2;
+export const SHAPE = 3;
 
 /** All records, plain JSON. An area adds its records to this line and its seed to `seed/index.ts`. */
 export interface World
