@@ -104,6 +104,8 @@ export const certificationHandlers: Handlers = {
     const kind = text('type') === '1' ? 'licence' : 'real_name';
     need(me[kind].state !== 'review', '资料审核中，请耐心等待');
     if (kind === 'real_name' && me.real_name.state === 'passed' && me.is_Ai !== PROVE_ALL) {
+      const isBound = world.bank_accounts.some(({member_id}) => member_id === me.member_id);
+      need(!isBound, '更换实名认证需要先解绑银行卡和支付宝账号');
       need(now() - (me.phone_proven_at ?? 0) < PROOF_LASTS, '更新实名认证前，请先验证登录手机号');
       me.phone_proven_at = 0;
     }
