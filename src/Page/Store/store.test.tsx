@@ -81,6 +81,19 @@ test('the exam wants the rules read again after a wrong answer, and lifts the vi
   expect(violation(app).state).toBe('lifted');
 });
 
+test('a passed exam is over, even when its answer was lost', async () => {
+  const app = await openApp({as: 'receiver', route: 'VioExamPage', params: {id: '1961'}});
+  await tap(app, '我已阅读，开始答题');
+  await tap(app, '接单后私下加价');
+  await tap(app, '诱导平台外交易');
+  app.platform.weather.mode = 'swallowing';
+  await tap(app, '提交答案');
+  expect(violation(app).state).toBe('lifted');
+  app.platform.weather.mode = 'fine';
+  await tap(app, '提交答案');
+  await app.sees('考试已通过');
+});
+
 test('no more notice areas can be on than the score allows', async () => {
   const app = await openApp({as: 'newShop', route: 'OrderPushAreaManagerPage'});
   await app.sees('全部开启');

@@ -149,6 +149,7 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
       [!qq || /^[1-9]\d*$/.test(qq), 'QQ号格式错误', 'qq'],
     ]);
     if (!fine) return;
+    const isNew = isStore && !this.store_id;
     void this.write<{store_id?: string}>({
       path: 'store_store_edit',
       params: {
@@ -162,7 +163,9 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
       },
       cover: true,
       fails: '保存失败，请稍后再试',
-      done: ({data}) => this.saved(profile, String(data?.store_id ?? '')),
+      reload: this.reload,
+      made: () => isNew && !!this.store_id,
+      done: ({data}) => this.saved(profile, String(data?.store_id ?? this.store_id)),
     });
   };
   private storeFields = (profile: Profile) => {
@@ -195,7 +198,6 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
     // Whoever goes on from here changes the shop that was just opened.
     if (store_id) this.store_id = store_id;
     if (isOpenStore) this.mode = PageMode.TYPE_STORE_EDIT;
-    void this.reload();
 
     // Not every way here has read it before.
     await this.latest('centre', store.dispatch(getUserCenterData()));

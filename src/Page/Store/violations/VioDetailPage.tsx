@@ -7,6 +7,7 @@ import {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
+import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {type Flag, isOn, textsIn} from '../../../util';
@@ -57,6 +58,7 @@ export default class VioDetailPage extends RecordPage<{id: Flag}, VioDetail> {
       cover: true,
       fails: '数据请求失败',
       reload: this.reload,
+      made: () => this.record.value?.status === 'accepted',
     });
   private appeal = () =>
     this.write({
@@ -64,7 +66,11 @@ export default class VioDetailPage extends RecordPage<{id: Flag}, VioDetail> {
       params: {id: this.id},
       cover: true,
       says: () => '',
-      fails: '您不能申诉了哦',
+      fails: '数据请求失败',
+      refused: ({msg}) => {
+        toast(msg || '您不能申诉了哦');
+        return true;
+      },
       done: () => PushToPage('ComplaintPage', {id: this.id, type: 1, callback: this.reload}),
     });
 

@@ -37,16 +37,20 @@ interface State {
   total: number;
   choosearr: Flag[];
   timsg: string;
+  /** The last reading failed. */
+  isLoadError: boolean;
 }
 const steps = ['学习规则', '回答问题', '考试结果'];
 
 /** The rules of a violation, and the question that shows whether they are known. */
 export default class VioExamPage extends Page<{id: Flag; callback?: () => void}, State> {
-  state: State = {progress: 1, rules: '', ques: {}, current: 0, total: 1, choosearr: [], timsg: ''};
+  state: State = {progress: 1, rules: '', ques: {}, current: 0, total: 1, choosearr: [], timsg: '', isLoadError: false};
   private id = this.params.id || 0;
+  private isPassed = false;
 
   private read = async <T,>(answer: ReturnType<typeof ask<T>>): Promise<T | undefined> => {
     const {ok, data, msg} = await this.latest('exam', answer.finally(loadingToast()));
+    this.setState({isLoadError: !ok});
     if (!ok) toast(msg || '数据请求失败');
     return ok ? (data as T) : undefined;
   };
@@ -59,9 +63,12 @@ export default class VioExamPage extends Page<{id: Flag; callback?: () => void},
         return true;
       }),
     );
+    await this.loadRules();
+  }
+  private loadRules = async () => {
     const article = await this.read(askRules());
     if (article) this.setState({rules: article.html});
-  }
+  };
 
   private toQuestion = async () => {
     if (this.state.current) return this.setState({progress: 2});
@@ -69,7 +76,9 @@ export default class VioExamPage extends Page<{id: Flag; callback?: () => void},
     if (!list) return;
     const [ques = {}] = recordsIn(list);
     this.setState({progress: 2, ques, current: 1, total: list.length || 1});
-    if (!ques.answers) return;
+    if (ques.answers) await this.loadOptions(ques);
+  };
+  private loadOptions = async (ques: VioQuestion) => {
     const options = await this.read(ask<VioAnswerOption[]>('violation/get_answer', {answer_id: ques.answers}));
     if (options) this.setState({ques: {...ques, options: recordsIn(options)}});
   };
@@ -88,6 +97,12 @@ export default class VioExamPage extends Page<{id: Flag; callback?: () => void},
     return correct.length > 0 && choosearr.length === correct.length && !choosearr.some(this.isWrong);
   };
 
+  /** A passed exam can't be sent again. */
+  private readState = async () => {
+    const {ok, data} = await ask<{status?: string}>('violation/violation_detail', {id: this.id});
+    this.isPassed = ok && data?.status === 'lifted';
+    return ok;
+  };
   private submit_ = () =>
     this.write({
       path: 'violation/confirm_question',
@@ -95,8 +110,10 @@ export default class VioExamPage extends Page<{id: Flag; callback?: () => void},
       cover: true,
       says: () => '',
       fails: '数据请求失败',
-      done: ({msg}) => {
-        this.setState({progress: 3, timsg: msg});
+      reload: this.readState,
+      made: () => this.isPassed,
+      done: ({msg, status}) => {
+        this.setState({progress: 3, timsg: status === '1' ? msg : '考试已通过'});
         this.call('callback');
       },
     });
@@ -107,12 +124,16 @@ export default class VioExamPage extends Page<{id: Flag; callback?: () => void},
   };
 
   render() {
-    const {progress, rules} = this.state;
+    const {progress, rules, isLoadError} = this.state;
     const [button, action] =
       progress === 1
-        ? ['我已阅读，开始答题', this.toQuestion]
+        ? rules
+          ? ['我已阅读，开始答题', this.toQuestion]
+          : ['重新加载', this.loadRules]
         : progress === 2
-          ? ['提交答案', () => (this.isAnswered() ? void this.submit_() : toast('请选择正确答案'))]
+          ? isLoadError
+            ? ['重新加载', () => this.loadOptions(this.state.ques)]
+            : ['提交答案', () => (this.isAnswered() ? void this.submit_() : toast('请选择正确答案'))]
           : ['完成', this.back];
     return (
       <View style={[s.flex1, s.bgc_bg]}>
@@ -134,7 +155,9 @@ export default class VioExamPage extends Page<{id: Flag; callback?: () => void},
             </View>
           )}
         </ScrollView>
-        {(progress > 1 || !!rules) && <BottomActionBar data={[{name: button, callback: () => void action()}]} />}
+        {(progress > 1 || !!rules || isLoadError) && (
+          <BottomActionBar data={[{name: button, callback: () => void action()}]} />
+        )}
       </View>
     );
   }
