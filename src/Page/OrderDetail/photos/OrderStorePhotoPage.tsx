@@ -248,6 +248,7 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
           ref={this.sync}
           isClickEmptyHide
           topImageUrl={imageUrl('dialog_title.png')}
+          topImageStyle={styles.sprigs}
           title={`同步${TEXT_NK}`}
           contentText={`建议您将本店实拍商品图同步至${TEXT_NK}，让您的顾客更方便的购买`}
           okText="一键同步"
@@ -292,6 +293,8 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
 const MATERIAL = Math.floor((s.SCREEN_WIDTH - 135) / 3);
 const styles = StyleSheet.create({
   row: {...s.flexRow, ...s.flexWrap, gap: 10},
+  /** The title stands between them. */
+  sprigs: {width: 240, height: 40, marginBottom: -32},
   sample: {marginTop: 16, marginBottom: 8},
   tip: {marginTop: 12, color: '#D9701A', lineHeight: 18},
 });
