@@ -40,6 +40,7 @@ export class InvoiceRecordSection extends Living<object, {rows: InvoiceRequestRe
               key={row.group_id || row.invoice_id || at}
               record={row}
               side="releaser"
+              onEnd={this._getData}
               onPress={() =>
                 PushToPage('ReleaseInvoiceDetailPage', {...requestOf(row), callback: () => void this._getData()})
               }

@@ -127,6 +127,7 @@ export class SellerInvoiceList extends Acting<Props, State> {
       record={row}
       side="shop"
       onPress={() => this.open(row)}
+      onEnd={this.reload}
       tick={isChoosing && canClick(row) ? {on: isSelect, toggle: () => this.selection.toggle(row)} : undefined}
       actions={
         isChoosing ? [] : rowActions(row, {assists, issue: this.issueOne, reload: this.reload, write: this.write})
@@ -228,7 +229,7 @@ export class SellerInvoiceList extends Acting<Props, State> {
     const isWhole = !limits(query.filter) && !query.filter.keyword && !query.state && !sort;
     return (
       <View style={s.flex1}>
-        {type && <InvoiceListNotice tab={type} />}
+        {!!type && <InvoiceListNotice tab={type} />}
         <View style={s.flex1}>
           <PagedList
             ref={this.list}

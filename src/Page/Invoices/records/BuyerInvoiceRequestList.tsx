@@ -104,6 +104,7 @@ export class BuyerInvoiceRequestList extends Acting<Props> {
       record={row}
       side="releaser"
       onPress={() => PushToPage('ReleaseInvoiceDetailPage', {...requestOf(row), callback: () => void this.reload()})}
+      onEnd={this.reload}
       actions={this.actionsOf(row)}
     />
   );

@@ -24,13 +24,15 @@ interface Props {
   record: InvoiceRequestRecord;
   side: InvoiceSide;
   onPress: () => void;
+  /** Its deadline has passed. */
+  onEnd: () => void;
   actions?: readonly RowAction[];
   /** Rows are being ticked; undefined for one that cannot be. */
   tick?: {on: boolean; toggle: () => void};
 }
 
 /** A request for an invoice in a list: with whom, for whom, how much, and until when. */
-export const RequestRow = ({record, side, onPress, actions = [], tick}: Props) => {
+export const RequestRow = ({record, side, onPress, onEnd, actions = [], tick}: Props) => {
   const {invoice_status, invoice_title = '', invoice_amount, add_time = '', kou_countdown, kou_rate = ''} = record;
   const isShop = side === 'shop';
   const name = (isShop ? record.member_name : record.to_name) ?? '';
@@ -73,6 +75,7 @@ export const RequestRow = ({record, side, onPress, actions = [], tick}: Props) =
             frontText="剩余"
             frontTextStyle={[s.fs_12, s.c_6]}
             textStyle={[s.c_t, s.fw_m]}
+            callback={onEnd}
           >
             {isShop ? `，超时将扣罚发票金额的${kou_rate}` : `，超时未开票您将获赔发票金额的${kou_rate}`}
           </LabeledText>
