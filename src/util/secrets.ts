@@ -2,7 +2,8 @@ import {isPlainObject} from './lists';
 
 const NAMES =
   'token|hc_token|hy_token|password|pay_password|pay_pass|transaction|user_pwd|confirm_pwd|sub_password|api_key|bd_client_secret|app_dev_pwd|UserSig|myIMsign|im_sign|' +
-  'member_pass|idcard|idcard_base64|face|face_base64|faceBase64|yyzz_image_base64';
+  'member_pass|idcard|idcard_base64|face|face_base64|faceBase64|yyzz_image_base64|' +
+  'captcha|mobile_captcha|old_captcha|sms_code|code_auth';
 const MASK = '***';
 
 const isSecret = new RegExp(`^(?:${NAMES})$`, 'i');

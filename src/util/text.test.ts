@@ -86,6 +86,7 @@ describe('secrets in logs', () => {
     ['a query', `https://x/?a=1&token=${encodeURIComponent(secret)}&b=2`],
     ['an address within an address', `to=${encodeURIComponent(`https://x/?token=${encodeURIComponent(secret)}`)}`],
     ['JSON in a query', `https://x/?p=${encodeURIComponent(JSON.stringify({token: secret, a: 1}))}&b=2`],
+    ['a code from a text message', {mobile_captcha: secret}],
     ['an error', new Error(`failed: pay_password=${encodeURIComponent(secret)}`)],
   ])('%s', (_, value) => {
     const log = JSON.stringify(maskSecrets(value));
