@@ -94,6 +94,15 @@ test('a passed exam is over, even when its answer was lost', async () => {
   await app.sees('考试已通过');
 });
 
+test('a shop that is not in the ranking sees so below it', async () => {
+  const app = await openApp({
+    as: 'receiver',
+    world: ({shops}) => Object.assign(shops.find(({member_id}) => member_id === '10001')!, {city_id: '0'}),
+    route: 'CreditRankPage',
+  });
+  await app.sees('未上榜');
+});
+
 test('no more notice areas can be on than the score allows', async () => {
   const app = await openApp({as: 'newShop', route: 'OrderPushAreaManagerPage'});
   await app.sees('全部开启');

@@ -232,7 +232,8 @@ export const creditHandlers: Handlers = {
       .map(shop => ({shop, points: creditOf(shop).total}))
       .sort((a, b) => b.points - a.points);
     const rows = shops.map(({shop}, at) => ({...shopView(shop, call.me), rank: at + 1}));
-    return done({list: rows, self_rank: rows.find(({store_id}) => store_id === own?.store_id) ?? {}});
+    const ranked = rows.find(({store_id}) => store_id === own?.store_id);
+    return done({list: rows, self_rank: ranked ?? (own ? shopView(own, call.me) : {})});
   },
   member_get_member_credit({me}) {
     const shop = shopOf(me.member_id);

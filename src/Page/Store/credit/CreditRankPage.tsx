@@ -21,7 +21,7 @@ interface State {
 }
 interface Ranking {
   list?: ShopRecord[];
-  /** The member's own shop, when it stands in this city's ranking. */
+  /** The member's own shop; without a rank when it has none in this city. */
   self_rank?: ShopRecord;
 }
 
@@ -80,7 +80,7 @@ export default class CreditRankPage extends Page<object, State> {
         />
         {!!own?.store_id && (
           <View style={[s.flexRow, s.aCenter, s.gap_12, styles.own]}>
-            <Text style={styles.rank}>{own.rank}</Text>
+            <Text style={own.rank ? styles.rank : [s.fs_13, styles.about]}>{own.rank || '未上榜'}</Text>
             <PlaceholderImage url={own.store_label} style={styles.picture} />
             <View style={s.flex1}>
               <Text numberOfLines={1} style={[s.fs_15, s.fw_m, s.c_w]}>
