@@ -91,9 +91,10 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
     const answer = readProfile(
       await this.latest('phones', ask<ProfileAnswer>('store_store_info', {store_id: this.store_id})),
     );
-    if (!answer.ok) return;
+    if (!answer.ok) return false;
     const {member_mobile, backup_mobiles, default_mobile} = answer.data.member;
     this.editMember({member_mobile, backup_mobiles, default_mobile});
+    return true;
   };
 
   private checkWords = async (field: 'nameWord' | 'descWord', text: string) => {
@@ -288,5 +289,6 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
       params: {mobile},
       question: '确认删除该备用手机号？',
       reload: this.phonesChanged,
+      made: () => !this.record.value?.member.backup_mobiles.includes(mobile),
     });
 }

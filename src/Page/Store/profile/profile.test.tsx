@@ -75,8 +75,11 @@ test('a member without a shop opens one and is led on to the deposit; what follo
 
   await app.type(/^输入您的店铺简介/, '社区花店');
   await addPhoto(app, 'lily-white-9');
+  // The answer is lost, the shop is there all the same.
+  app.platform.weather.mode = 'swallowing';
   await tap(app, '确认保存');
   await app.settle(500);
+  app.platform.weather.mode = 'fine';
   const mine = () => app.world.shops.filter(({member_id}) => member_id === '10007');
   expect(mine()).toEqual([expect.objectContaining({store_name: '禾下花店', store_address: '西湖区政府 1楼'})]);
   await app.sees('最后一步');
