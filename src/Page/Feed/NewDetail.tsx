@@ -70,23 +70,31 @@ export default class NewDetail extends Page<FeedRoutes['NewDetail'], State> {
     } else
       PushToPage('ComplaintReportPage', {platformType: 1, sourceType: 1, sourceId: this.theme_id, isMustLogin: '1'});
   };
-  private deletePost = () =>
-    this.write({
+  private deletePost = () => {
+    let isGone = false;
+    return this.write({
       path: 'circle_new/theme_close',
       params: {theme_id: this.theme_id},
       question: '确定删除这条动态吗？',
       cover: true,
       says: () => '删除成功！',
       fails: () => '删除失败！请检查网络是否连接正常',
+      reload: async () => {
+        const {ok, silent} = await ask('circle_new/details_new', {theme_id: this.theme_id});
+        isGone = !ok && !silent;
+        return !silent;
+      },
+      made: () => isGone,
       done: () => {
         emit(NewDelDynamic, {type: 'theme_close', theme_id: this.theme_id});
         this.close();
       },
     });
+  };
 
-  private send = async () => {
+  private send = () => {
     const {data, text} = this.state;
-    if (data && (await this.actions.current?.say(data, text))) this.setState({text: '', isInputIng: false});
+    if (data) void this.actions.current?.say(data, text, () => this.setState({text: '', isInputIng: false}));
   };
 
   private pictures(post: CirclePost) {
@@ -140,7 +148,7 @@ export default class NewDetail extends Page<FeedRoutes['NewDetail'], State> {
             onChangeText={text => this.setState({text})}
             onFocus={() => this.setState({isInputIng: true})}
             onBlur={() => this.setState({isInputIng: false})}
-            onSubmitEditing={() => void this.send()}
+            onSubmitEditing={this.send}
             placeholder="说点什么..."
             placeholderTextColor={s.color9}
             accessibilityLabel="说点什么..."
@@ -247,7 +255,7 @@ export default class NewDetail extends Page<FeedRoutes['NewDetail'], State> {
               <CommentLines
                 comments={comments}
                 onAnswer={comment => void this.actions.current?.comment(data, comment)}
-                onRemove={comment => this.actions.current?.remove(comment)}
+                onRemove={comment => this.actions.current?.remove(data, comment)}
               />
             ) : (
               <Text style={[s.fs_13, s.c_9, s.pv_12]}>还没有评论，来说第一句吧</Text>

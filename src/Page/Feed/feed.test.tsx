@@ -81,6 +81,26 @@ test('a post is written, seen by others at once, and deleted by its author alone
   expect(own.world.posts.some(each => each.theme_id === theme_id)).toBe(false);
 });
 
+test('after a lost answer a post and a comment stand there once', async () => {
+  const app = await openApp({as: 'receiver', route: 'NewDetail', params: {theme_id: '8103'}});
+  const before = post(app).comments.length;
+  await app.type('说点什么...', '只说一次');
+  app.platform.weather.mode = 'swallowing';
+  await app.submit('说点什么...');
+  await app.sees('评论成功');
+  await app.sees(/只说一次/);
+  expect(app.screen.queryByDisplayValue('只说一次')).toBeNull();
+  expect(post(app).comments).toHaveLength(before + 1);
+
+  app.platform.weather.mode = 'fine';
+  await app.open('NewPublishDynamicPage', {});
+  await app.type('分享今天的花束、花材和故事', '只发一次');
+  app.platform.weather.mode = 'swallowing';
+  await tap(app, '发布');
+  await app.sees('发布成功');
+  expect(app.world.posts.filter(({content}) => content === '只发一次')).toHaveLength(1);
+});
+
 test('what was not sent waits as a draft', async () => {
   const app = await openApp({as: 'receiver', route: 'NewPublishDynamicPage'});
   await app.type('分享今天的花束、花材和故事', '写到一半');

@@ -2,6 +2,7 @@ import {Heart, MessageSquareMore} from 'lucide-react-native';
 import type {ReactNode} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {Touch} from '../../../Component/Touch';
+import {AppLoginInfo} from '../../../globals';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {dateYMD, recordsIn} from '../../../util';
@@ -9,7 +10,7 @@ import {FollowButton} from './FollowButton';
 import {PictureMosaic} from './PictureMosaic';
 import type {PostActions} from './PostActions';
 import {PostAction} from './PostRow';
-import {type CirclePost, isFollowed, isLiked, isVideoPost} from './post';
+import {type CirclePost, isFollowed, isLiked, isSame, isVideoPost} from './post';
 
 export interface PostCellProps {
   listItem: CirclePost;
@@ -32,7 +33,9 @@ export const CirclePostListCell = ({listItem, actions, isFormOwn, mark, note}: P
           <Text numberOfLines={1} style={[s.flex1, s.fs_14, s.fw_m, s.c_3]}>
             {member_name}
           </Text>
-          <FollowButton on={isFollowed(listItem)} onPress={() => void actions()?.follow(listItem)} />
+          {!isSame(listItem.member_id, AppLoginInfo?.member_id) && (
+            <FollowButton on={isFollowed(listItem)} onPress={() => void actions()?.follow(listItem)} />
+          )}
         </View>
       )}
       <View style={[s.flexRow, {gap: 15}]}>

@@ -8,7 +8,7 @@ import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {chatWithData} from '../../../navigation/chat';
 import {toggleMark} from '../../../services/toggleMark';
-import type {Flag} from '../../../util';
+import {type Flag, recordsIn} from '../../../util';
 import {CommentBox} from './CommentBox';
 import {FollowPrompt} from './FollowPrompt';
 import {
@@ -58,7 +58,9 @@ export class PostActions extends Acting<Props> {
   private sheet = createRef<ActionSheetModal>();
   private prompt = createRef<FollowPrompt>();
   private answering: {post?: CirclePost; comment?: CircleComment} = {};
-  private deleting?: CircleComment;
+  private deleting: {post?: CirclePost; comment?: CircleComment} = {};
+  /** The comments of a post, read again after a lost answer. */
+  private read: CircleComment[] = [];
 
   private report(on: boolean, msg: string, [yes, no]: readonly [string, string]) {
     toast((this.props.isTalkative && msg) || (on ? yes : no), 1);
@@ -120,14 +122,19 @@ export class PostActions extends Acting<Props> {
     this.answering = {post, comment};
     this.box.current?._show((comment ?? post).member_name);
   };
-  /** Sends words about a post; true when they have arrived. */
-  say = async (post: CirclePost, text: string, comment?: CircleComment): Promise<boolean> => {
-    if (!text) {
-      toast('请输入评论内容');
-      return false;
-    }
+  private readComments = async (theme_id?: string) => {
+    const {ok, data, silent} = await ask<CirclePost>('circle_new/details_new', {theme_id});
+    this.read = ok ? recordsIn(data?.hs_threply) : [];
+    return !silent;
+  };
+  /** Sends words about a post; `arrived` follows once they are there. */
+  say = async (post: CirclePost, text: string, arrived?: () => void, comment?: CircleComment): Promise<void> => {
+    if (!(await loggedIn()) || this.gone) return;
+    if (!text) return toast('请输入评论内容');
     const {theme_id} = post;
-    const {ok} = await this.write<Theme>({
+    const known = recordsIn(post.hs_threply).map(({reply_id}) => reply_id);
+    this.read = [];
+    await this.write<Theme>({
       path: 'circle_new/comment_add',
       params: {
         theme_id,
@@ -141,32 +148,41 @@ export class PostActions extends Acting<Props> {
       cover: true,
       says: () => '评论成功',
       fails: '评论失败',
+      reload: () => this.readComments(theme_id),
+      made: () =>
+        this.read.some(
+          ({reply_id, member_id, reply_content}) =>
+            !known.includes(reply_id) && isSame(member_id, AppLoginInfo?.member_id) && reply_content === text,
+        ),
       done: ({data}) => {
-        const {hs_threply, hs_threply_count} = data?.hs_theme ?? {};
+        const {hs_threply = this.read, hs_threply_count} = data?.hs_theme ?? {};
         this.props.patch(commented(theme_id, hs_threply, hs_threply_count));
         this.props.onDone?.('comment', post, true);
+        arrived?.();
       },
     });
-    return ok;
   };
-  private send = async (text: string) => {
+  private send = (text: string) => {
     const {post, comment} = this.answering;
-    if (post && (await this.say(post, text, comment))) this.box.current?._hide();
+    if (post) void this.say(post, text, () => this.box.current?._hide(), comment);
   };
 
   /** Asks whether to delete one's own comment. */
-  remove = (comment: CircleComment): void => {
-    this.deleting = comment;
+  remove = (post: CirclePost, comment: CircleComment): void => {
+    this.deleting = {post, comment};
     this.sheet.current?._show();
   };
   private removeNow = () => {
-    const reply_id = this.deleting?.reply_id;
+    const {post, comment} = this.deleting;
+    const reply_id = comment?.reply_id;
     void this.write({
       path: 'circle_new/del_reply',
       params: {reply_id},
       cover: true,
       says: () => '删除成功',
       fails: '评论失败',
+      reload: () => this.readComments(post?.theme_id),
+      made: () => !this.read.some(each => isSame(each.reply_id, reply_id)),
       done: () => {
         this.props.patch(uncommented(reply_id));
         this.sheet.current?._close();
@@ -178,7 +194,7 @@ export class PostActions extends Acting<Props> {
   render() {
     return (
       <>
-        <CommentBox ref={this.box} send={text => void this.send(text)} />
+        <CommentBox ref={this.box} send={this.send} />
         <ActionSheetModal ref={this.sheet} items={['删除']} callback={this.removeNow} />
         <FollowPrompt ref={this.prompt} />
       </>

@@ -112,7 +112,7 @@ export const PostRow = ({post, actions, onPictures, hidesTopic}: Props) => {
         <CommentLines
           comments={comments.slice(0, FIRST_COMMENTS)}
           onAnswer={comment => void actions()?.comment(post, comment)}
-          onRemove={comment => actions()?.remove(comment)}
+          onRemove={comment => actions()?.remove(post, comment)}
         />
       )}
       {comments.length > FIRST_COMMENTS && (

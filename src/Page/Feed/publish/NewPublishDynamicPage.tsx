@@ -1,9 +1,11 @@
 import {Film, X} from 'lucide-react-native';
 import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
 import {ChoiceRow, CountedText, FieldView, FormCard, FormPage} from '../../../Component/forms';
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {Touch} from '../../../Component/Touch';
+import {AppLoginInfo} from '../../../globals';
 import {EventName_InAppPermissionDisableListener} from '../../../host/events';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {PublishFlowerCircle_CacheKey} from '../../../host/storageKeys';
@@ -12,6 +14,8 @@ import {PushToPage} from '../../../navigation';
 import {uploadMediaFile} from '../../../services/mediaFileUpload';
 import {checkText} from '../../../services/member';
 import * as s from '../../../style';
+import {recordsIn} from '../../../util';
+import type {CirclePost} from '../posts/post';
 import type {FeedRoutes} from '../routes';
 import {type FeedTopic, TopicPickerModal} from './TopicPickerModal';
 
@@ -89,6 +93,15 @@ export default class NewPublishDynamicPage extends FormPage<FeedRoutes['NewPubli
       },
     });
 
+  /** The member's newest post: a new one tells that a lost answer was a yes. */
+  private newest?: string;
+  private look = async () => {
+    const params = {member_id: AppLoginInfo?.member_id, type: 1, curpage: 0, size: 1};
+    const {ok, data} = await ask<{list?: CirclePost[]}>('circle_new/member_theme_list', params);
+    if (ok) this.newest = recordsIn(data?.list)[0]?.theme_id;
+    return ok;
+  };
+
   protected send = async () => {
     const {text, pictures, video, topic} = this.state;
     const fine = this.checks([
@@ -96,11 +109,14 @@ export default class NewPublishDynamicPage extends FormPage<FeedRoutes['NewPubli
       [!this.grid.current?.unsent(), this.grid.current?.unsent() ?? '', 'pictures'],
     ]);
     if (!fine) return;
+    let before: string | undefined;
     await this.write({
       path: 'circle_new/theme_add',
       params: async () => {
         const word = text && (await checkText(text));
         if (word) return void toast(`内容中含有敏感词“${word}”，请修改`);
+        if (!(await this.look())) return void toast('发布失败');
+        before = this.newest;
         return {
           theme_content: text,
           ...(video ? {video} : {images: pictures.map(({name}) => name).join(',')}),
@@ -109,6 +125,8 @@ export default class NewPublishDynamicPage extends FormPage<FeedRoutes['NewPubli
       },
       cover: '发布中...',
       fails: '发布失败',
+      reload: this.look,
+      made: () => this.newest !== before,
       done: () => {
         this.isDone = true;
         void this.forgetDraft();
