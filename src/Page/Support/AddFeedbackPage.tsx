@@ -12,11 +12,13 @@ import {CountedText, FieldView, FormCard, FormPage} from '../../Component/forms'
 import {NavBar} from '../../Component/NavBar';
 import {type Picture, PictureGrid} from '../../Component/PictureGrid';
 import {Touch} from '../../Component/Touch';
+import {AppIsLogin} from '../../globals';
 import {NativeApi} from '../../host/NativeApi';
 import {toast} from '../../host/toast';
 import {GoBack, getPreviousRoutName, getRouteIndex, getRoutesLength, needLogin, PushToPage} from '../../navigation';
 import * as s from '../../style';
 import {recordsIn} from '../../util';
+import {Arrival} from './Arrival';
 import {FeedbackTypePicker, type SuggestType} from './FeedbackTypePicker';
 import {KnowledgeReportBlock} from './KnowledgeReportBlock';
 import {joined, namesOf, noRights, RIGHTS_TYPE, type Rights} from './rights';
@@ -55,7 +57,8 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
   componentDidMount() {
     this.atEnd(() => this.isSent && this.call('callback'));
     void this.loadTypes();
-    void this.loadUnread();
+    void this.offerOpen();
+    if (AppIsLogin) void this.arrival.look();
   }
 
   private async loadTypes() {
@@ -75,9 +78,13 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
       'unread',
       ask<{count?: number; processing_suggest_id?: string}>('get_not_read_count'),
     );
-    if (!ok) return;
-    this.setState({unread: Number(data?.count) || 0});
-    const suggest_id = data?.processing_suggest_id;
+    if (ok) this.setState({unread: Number(data?.count) || 0});
+    return ok ? data?.processing_suggest_id : undefined;
+  }
+
+  /** Only on opening: later it would cost the member what is written already. */
+  private async offerOpen() {
+    const suggest_id = await this.loadUnread();
     // More about an open matter is not a new one.
     if (this.params.suggest_id || !(Number(suggest_id) > 0)) return;
     const goesOn = await this.confirm({
@@ -123,13 +130,18 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
     if (getPreviousRoutName() === 'MyFeedbackPage') this.close(1);
     else this.closeTo('MyFeedbackPage', {}, 1);
   };
-  /** The answer got lost: the newest feedback tells whether this one has arrived. */
-  private findNew = async () => {
+  /** The newest feedback, or how much the member has said in the one that goes on. */
+  private arrival = new Arrival(async () => {
+    const {suggest_id} = this.params;
+    if (suggest_id) {
+      const shown = ask<{suggest_list?: {member_id?: string}[]}>('suggest_new/show', {suggest_id}, {method: 'GET'});
+      const {ok, data} = await shown;
+      return ok ? String(recordsIn(data?.suggest_list).filter(({member_id}) => member_id).length) : undefined;
+    }
     const query = {limit: 20, page: 1, status: 0};
-    const {ok, data} = await ask<{lists?: {reply_text?: string}[]}>('suggest_list_new', query, {method: 'GET'});
-    if (ok && !this.isSent && data.lists?.[0]?.reply_text === this.state.text) this.sentNew();
-    return ok;
-  };
+    const {ok, data} = await ask<{lists?: {suggest_id?: string}[]}>('suggest_list_new', query, {method: 'GET'});
+    return ok ? (recordsIn(data?.lists)[0]?.suggest_id ?? '') : undefined;
+  });
 
   private sendNew() {
     const {type, kind, text, pictures} = this.state;
@@ -144,17 +156,19 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
     const files = (this.files.current?._getFileData() ?? []).map(({file_name}) => file_name).join(',');
     return this.write({
       path: 'suggest_submit_new',
-      params: {
-        c_id: type?.type_id,
-        type_id: kind?.c_id,
-        suggest_content: text,
-        attachment: joined(pictures),
-        ...(files && {video_url: files}),
-      },
+      params: () =>
+        this.arrival.send({
+          c_id: type?.type_id,
+          type_id: kind?.c_id,
+          suggest_content: text,
+          attachment: joined(pictures),
+          ...(files && {video_url: files}),
+        }),
       cover: true,
       says: () => '提交成功',
       fails: '提交失败',
-      reload: this.findNew,
+      reload: this.arrival.look,
+      made: this.arrival.made,
       done: this.sentNew,
     });
   }
@@ -164,10 +178,17 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
     if (!this.checks([[text, '请输入描述内容', 'text'], this.picturesAreThere()])) return;
     return this.write({
       path: 'suggest_new/add_submit',
-      params: {suggest_id: this.params.suggest_id, suggest_content: text, attachment: joined(pictures)},
+      params: () =>
+        this.arrival.send({
+          suggest_id: this.params.suggest_id,
+          suggest_content: text,
+          attachment: joined(pictures),
+        }),
       cover: true,
       says: () => '提交成功',
       fails: '提交失败',
+      reload: this.arrival.look,
+      made: this.arrival.made,
       done: this.sent,
     });
   }

@@ -212,7 +212,10 @@ export default class CommonQuestion extends Page<SupportRoutes['CommonQuestion']
         </ScrollView>
         <View style={s.foot}>
           {AppIsLogin && (
-            <Touch onPress={() => PushToPage('MyFeedbackPage')} style={[s.center, {width: 76}]}>
+            <Touch
+              onPress={() => PushToPage('MyFeedbackPage', {callback: this.loadUnread})}
+              style={[s.center, {width: 76}]}
+            >
               <View>
                 <Image source={{uri: imageUrl('CommonQuestion_Commit_Freeback.png')}} style={{width: 24, height: 24}} />
                 {BadgeView(unread, styles.badge)}

@@ -6,11 +6,12 @@ import {Chips} from '../../Component/Chips';
 import {CountedText, FieldView, FormCard, FormPage} from '../../Component/forms';
 import {NavBar} from '../../Component/NavBar';
 import {type Picture, PictureGrid} from '../../Component/PictureGrid';
-import {ISDEBUG} from '../../globals';
+import {AppIsLogin, ISDEBUG} from '../../globals';
 import {toast} from '../../host/toast';
 import {needLogin, PushToPage} from '../../navigation';
 import * as s from '../../style';
 import {recordsIn} from '../../util';
+import {Arrival} from './Arrival';
 import {ComplaintPlatformType, ComplaintType, platformTheme} from './platforms';
 import {joined} from './rights';
 import type {SupportRoutes} from './routes';
@@ -44,6 +45,7 @@ export default class ComplaintReportPage extends FormPage<SupportRoutes['Complai
   private theme = platformTheme(this.platform);
 
   async componentDidMount() {
+    if (AppIsLogin) void this.arrival.look();
     const {ok, data, msg} = await this.latest(
       'scenes',
       ask<Scene[]>(
@@ -62,12 +64,11 @@ export default class ComplaintReportPage extends FormPage<SupportRoutes['Complai
   };
 
   private sent = () => this.closeTo('ComplaintRecordPage', {platformType: this.platform}, 1);
-  /** The answer got lost: the newest report tells whether this one has arrived. */
-  private findSent = async () => {
-    const {ok, data} = await ask<{list?: {content?: string}[]}>('report_get_item_report_list', {page: 1, size: 10});
-    if (ok && !this.closing && data.list?.[0]?.content === this.state.text) this.sent();
-    return ok;
-  };
+  /** The newest report. */
+  private arrival = new Arrival(async () => {
+    const {ok, data} = await ask<{list?: {id?: string}[]}>('report_get_item_report_list', {page: 1, size: 10});
+    return ok ? (recordsIn(data?.list)[0]?.id ?? '') : undefined;
+  });
 
   protected send = () => {
     if (!needLogin()) return;
@@ -82,19 +83,21 @@ export default class ComplaintReportPage extends FormPage<SupportRoutes['Complai
     if (!fine) return;
     return this.write({
       path: 'report_add_item_report',
-      params: {
-        platform: this.platform,
-        type: this.type,
-        item_id: this.params.sourceId || 0,
-        cate_id: scene,
-        content: text,
-        images: joined(pictures),
-        goods_id: this.params.goodsId || '',
-      },
+      params: () =>
+        this.arrival.send({
+          platform: this.platform,
+          type: this.type,
+          item_id: this.params.sourceId || 0,
+          cate_id: scene,
+          content: text,
+          images: joined(pictures),
+          goods_id: this.params.goodsId || '',
+        }),
       busy: '',
       says: '提交成功',
       fails: '提交失败',
-      reload: this.findSent,
+      reload: this.arrival.look,
+      made: this.arrival.made,
       done: this.sent,
     });
   };

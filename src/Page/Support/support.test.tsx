@@ -83,6 +83,16 @@ test('an answer that got lost never makes two of one feedback', async () => {
   expect(app.world.feedbacks).toHaveLength(before + 1);
 });
 
+test('more about a feedback is sent once when its answer got lost', async () => {
+  const app = await openApp({as: 'receiver', route: 'AddFeedbackPage', params: {suggest_id: '8001'}});
+  const {replies} = app.world.feedbacks.find(({suggest_id}) => suggest_id === '8001')!;
+  await app.type('请至少输入10个字的描述', '还是不行');
+  app.platform.weather.mode = 'swallowing';
+  await tap(app, '提交');
+  await app.sees('提交成功');
+  expect(replies.filter(({text}) => text === '还是不行')).toHaveLength(1);
+});
+
 test('a complaint by an agent arrives with all that was filled in', async () => {
   const app = await openApp({
     as: 'receiver',

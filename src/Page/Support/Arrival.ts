@@ -1,0 +1,25 @@
+import {toast} from '../../host/toast';
+
+/** Whether something sent has arrived though its answer got lost: `read` gives a mark that changes with it. */
+export class Arrival {
+  private before?: string;
+  private mark?: string;
+
+  constructor(private read: () => Promise<string | undefined>) {}
+
+  look = async (): Promise<boolean> => {
+    const mark = await this.read();
+    if (mark !== undefined) this.mark = mark;
+    return mark !== undefined;
+  };
+  /** `params` of what is sent; nothing while nobody knows what is there already. */
+  send = async <T>(params: T): Promise<T | undefined> => {
+    if (this.mark === undefined && !(await this.look())) {
+      toast('网络连接失败，请检查网络');
+      return;
+    }
+    this.before = this.mark;
+    return params;
+  };
+  made = (): boolean => this.mark !== this.before;
+}
