@@ -73,7 +73,7 @@ export const MemberCard = ({member, edit, isStore, changeAvatar, phonesChanged, 
         required
         value={maskMobile(member.member_mobile)}
         placeholder="请输入手机号"
-        onPress={() => PushToPage('MyPhonePage')}
+        onPress={() => PushToPage('MyPhonePage', {callback: phonesChanged})}
       />
       {numbers.map((number, at) => (
         <FormRow
