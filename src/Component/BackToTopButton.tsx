@@ -1,6 +1,6 @@
+import {ArrowUpToLine} from 'lucide-react-native';
 import {Component} from 'react';
-import {Image, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {imageUrl} from '../host/images';
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import * as s from '../style';
 import {Touch} from './Touch';
 
@@ -10,7 +10,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Floats over a long list once it was scrolled by more than a screen. */
+/** Stands at the edge of a long list once it was scrolled by more than a screen, beside the buttons of its rows. */
 export class BackToTopButton extends Component<Props, {displayToTop: boolean}> {
   state = {displayToTop: false};
 
@@ -29,13 +29,24 @@ export class BackToTopButton extends Component<Props, {displayToTop: boolean}> {
     if (!this.state.displayToTop) return null;
     return (
       <Touch label="回到顶部" onPress={this.toTop} style={[styles.float, this.props.style]}>
-        <Image source={{uri: imageUrl('zq_home/home_tool_back_top.png')}} style={styles.picture} />
+        <ArrowUpToLine size={16} color={s.color6} />
       </Touch>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  float: {position: 'absolute', right: 10, bottom: 46, zIndex: 10},
-  picture: {width: 62, height: 62},
+  float: {
+    ...s.center,
+    ...s.bgc_w,
+    ...s.shadow,
+    position: 'absolute',
+    right: 0,
+    bottom: 46,
+    width: 22,
+    height: 52,
+    borderTopLeftRadius: 10,
+    borderBottomLeftRadius: 10,
+    zIndex: 10,
+  },
 });

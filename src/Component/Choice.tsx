@@ -44,6 +44,6 @@ export const Choice = ({text, on, onPress, radio, size, label, style, textStyle,
 );
 
 const styles = StyleSheet.create({
-  mark: {...s.center, borderWidth: 1.5, borderColor: '#CCCCCC'},
+  mark: {...s.center, ...s.bgc_w, borderWidth: 1.5, borderColor: '#A8A8A8'},
   on: {backgroundColor: s.colorTheme, borderColor: s.colorTheme},
 });

@@ -21,16 +21,50 @@ interface Props {
   highest?: number;
   /** Out of sight; it comes back where it was. */
   hidden?: boolean;
+  /** Never steps back: over a page that has nothing to read at its sides. */
+  stays?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 const within = (value: number, low: number, high: number) => Math.max(low, Math.min(high, value));
 
-/** A floating button that can be dragged over the screen and rests at the nearer side. */
+/** Seconds for which it shows itself whole. */
+const WHOLE = 4;
+/** What stays in sight afterwards: no wider than the room that cards leave beside their prices and buttons. */
+const SLICE = 20;
+
+/**
+ * A floating button that can be dragged over the screen and rests at the nearer side. Soon it steps back behind the edge,
+ * for what it would cover there earns money.
+ */
 export class EdgeDragButton extends Living<Props> {
   private at = {left: this.props.left ?? this.right, bottom: this.props.bottom};
   private from = this.at;
   private place = new Animated.ValueXY({x: this.at.left, y: -this.at.bottom});
+
+  /** From 0, whole, to 1, behind the edge. */
+  private back = new Animated.Value(0);
+  private cancelBack = () => {};
+
+  componentDidMount() {
+    this.show();
+  }
+  componentDidUpdate({hidden}: Props) {
+    if (hidden && !this.props.hidden) this.show();
+  }
+  private show() {
+    this.cancelBack();
+    this.back.setValue(0);
+    if (!this.props.stays && !this.props.hidden) this.cancelBack = this.after(WHOLE, () => this.step(1));
+  }
+  private step(toValue: number) {
+    Animated.timing(this.back, {toValue, duration: 250, useNativeDriver: false}).start();
+  }
+  /** How far it goes, to the side where it stands. */
+  private get way() {
+    const way = this.props.width + this.margin - SLICE;
+    return this.at.left < s.SCREEN_WIDTH / 2 ? -way : way;
+  }
 
   private get margin() {
     return this.props.margin ?? 10;
@@ -43,6 +77,8 @@ export class EdgeDragButton extends Living<Props> {
     takes: ({dx, dy}) => Math.abs(dx) > 5 || Math.abs(dy) > 5,
     start: () => {
       this.place.stopAnimation();
+      this.cancelBack();
+      this.step(0);
       this.from = this.at;
     },
     move: ({dx, dy}) => {
@@ -60,6 +96,8 @@ export class EdgeDragButton extends Living<Props> {
         bounciness: 4,
         useNativeDriver: false,
       }).start();
+      this.show();
+      this.forceUpdate();
     },
   });
 
@@ -74,13 +112,15 @@ export class EdgeDragButton extends Living<Props> {
           browserScrolls('none'),
         ]}
       >
-        <Touch
-          label={label}
-          onPress={onPress}
-          style={[{width, height, alignItems: 'center', justifyContent: 'center'}, style]}
-        >
-          {children}
-        </Touch>
+        <Animated.View style={{transform: [{translateX: Animated.multiply(this.back, this.way)}]}}>
+          <Touch
+            label={label}
+            onPress={onPress}
+            style={[{width, height, alignItems: 'center', justifyContent: 'center'}, style]}
+          >
+            {children}
+          </Touch>
+        </Animated.View>
       </Animated.View>
     );
   }

@@ -54,6 +54,7 @@ export function PageInfoButton({marginHorizontal = 8}: {marginHorizontal?: numbe
   return (
     <>
       <EdgeDragButton
+        stays
         label="页面数据"
         onPress={() => sheet.current?._show()}
         width={80}

@@ -10,7 +10,7 @@ const disc = (ink: string, symbol: SymbolName) =>
   );
 
 const ring = () =>
-  new Canvas(72, 72).finish('<circle cx="36" cy="36" r="31" fill="#fff" stroke="#c4c4c4" stroke-width="4"/>');
+  new Canvas(72, 72).finish('<circle cx="36" cy="36" r="31" fill="#fff" stroke="#a8a8a8" stroke-width="5"/>');
 
 /** Red for shops, green for growers and the academy. */
 const themeOf = ({file}: PictureName) => (/green|hc|hy/.test(file) ? '#048F40' : '#FB3C3F');
@@ -75,11 +75,14 @@ const tappingHand = () =>
     `<g><animateTransform attributeName="transform" type="translate" values="0 0;0 -14;0 0" dur=".9s" repeatCount="indefinite"/>${outline('pointer', '#f0383b', 26, 30, 112, 1.6, '#ffffff')}</g>`,
   );
 
-/** The white curve beside the open tab of the order pool, and the smile under its title. */
-const tabCurve = (mirrored: boolean) => () =>
-  new Canvas(117, 132).finish(
-    `<path d="M0 132C62 132 52 0 117 0V132Z" fill="#fff"${mirrored ? ' transform="translate(117 0) scale(-1 1)"' : ''}/>`,
+/** The curve beside the open tab of the order pool, in the colours of the tab, and the smile under its title. */
+const tabCurve = (mirrored: boolean) => () => {
+  const canvas = new Canvas(117, 132);
+  const ground = canvas.linear(['#FBB3B2', '#F9EAEA', '#FFFFFF', '#FFFFFF', '#FFFFFF'], 90);
+  return canvas.finish(
+    `<path d="M0 132C62 132 52 0 117 0V132Z" fill="${ground}"${mirrored ? ' transform="translate(117 0) scale(-1 1)"' : ''}/>`,
   );
+};
 const tabSmile = () =>
   new Canvas(65, 24).finish(
     '<path d="M5 6Q32 28 60 6" fill="none" stroke="#FB3C3F" stroke-width="7" stroke-linecap="round"/>',

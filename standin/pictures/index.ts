@@ -47,6 +47,7 @@ const recipes: [RegExp, Recipe][] = [
   ],
   [/^logos\//, drawShopLogo],
   [/^guide\//, drawRoleGuide],
+  [/^menu\/badge-/, drawLettered],
   [/^menu\//, drawMenuIcon],
   [/avatar|teacher-default/, drawDefaultAvatar],
   [/printer_white$|print_header_icon$/, drawPrinter],

@@ -137,6 +137,8 @@ const lettered: Record<string, () => string> = {
   jbang: () => tag('解绑', grey),
   withdraw_recommend: () => tag('推荐'),
   im_official_icon: () => tag('官方'),
+  'badge-hot': () => tag('热门'),
+  'badge-new': () => tag('上新', orange),
   vip_detail_vip: () => tag('VIP', gold),
   home_nkstore_icon: () => tag('VIP 店铺', gold),
   home_nkstore_icon_pt: () => tag('标准店铺', blue),

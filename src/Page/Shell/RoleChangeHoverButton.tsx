@@ -35,6 +35,7 @@ export class RoleChangeHoverButton extends Living<Props, {show: boolean}> {
     const {marginBottom = 100, imageStyle} = this.props;
     return (
       <EdgeDragButton
+        stays
         label="切换身份"
         width={SIZE}
         bottom={marginBottom}

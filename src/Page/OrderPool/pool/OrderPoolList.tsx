@@ -1,5 +1,5 @@
 import {createRef, type RefObject} from 'react';
-import {type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View} from 'react-native';
+import {type NativeScrollEvent, type NativeSyntheticEvent, View} from 'react-native';
 import {connect} from 'react-redux';
 import {BackToTopButton} from '../../../Component/BackToTopButton';
 import {Living} from '../../../Component/Living';
@@ -346,7 +346,7 @@ class PoolList extends Living<Props, State> {
               />
             )}
           </View>
-          <BackToTopButton ref={this.toTop} callback={() => this.list.current?.toTop()} style={styles.toTop} />
+          <BackToTopButton ref={this.toTop} callback={() => this.list.current?.toTop()} />
         </PoolFilterBar>
         <SwitchCityModal ref={this.switchCity} isFromOrderList callback={this._switchCityUpdateData} {...limits} />
         <PoolPrompts ref={this.prompts} reload={this._getData} tabIndex={limits.tabIndex} />
@@ -369,8 +369,6 @@ const preparedNeed = (need: PoolPurchaseNeed, orders: number): PoolPurchaseNeed 
 });
 
 // Between the price of a row and its button.
-const styles = StyleSheet.create({toTop: {left: s.SCREEN_WIDTH / 2 - 31, right: undefined, bottom: 12}});
-
 export type OrderPoolListRef = PoolList;
 export const OrderPoolList = connect(({zqData}: RootState) => ({rebateStatus: zqData.rebateStatus}), {}, null, {
   forwardRef: true,

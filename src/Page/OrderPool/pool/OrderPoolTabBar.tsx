@@ -90,7 +90,8 @@ const Tab = ({at, title, count, selected, onPress}: TabProps) => (
         <Gradient
           colors={['#FBB3B2', '#F9EAEA', s.colorW, s.colorW, s.colorW]}
           angle={180}
-          style={[s.fill, styles.raised]}
+          // Where a curve goes on there is no corner.
+          style={[s.fill, {borderTopLeftRadius: at ? 0 : 8, borderTopRightRadius: at < 2 ? 0 : 8}]}
         />
       </>
     )}
@@ -117,6 +118,5 @@ const styles = StyleSheet.create({
   bar: {height: 50, paddingTop: 6, overflow: 'hidden'},
   tab: {height: 44, gap: 2},
   curve: {position: 'absolute', top: 0, width: 36, height: 44},
-  raised: {borderTopLeftRadius: 8, borderTopRightRadius: 8},
   separator: {position: 'absolute', bottom: 16, width: 1, height: 12, backgroundColor: '#FFFFFF80'},
 });

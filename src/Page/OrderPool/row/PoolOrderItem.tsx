@@ -14,7 +14,7 @@ import {HcPurchaseNeedCard} from './HcPurchaseNeedCard';
 import {OrderCard} from './OrderCard';
 import {openOrder} from './openOrder';
 import {PoolDistanceLabel} from './PoolDistanceLabel';
-import {PriceBlock, priceRed} from './PriceBlock';
+import {OwnQuote, PriceBlock} from './PriceBlock';
 import {useMultiple} from './scale';
 import {hasExpired, hasRunningQuote, isOpenOrder, isQuoteOrder, orderStatusText, rowButtons} from './status';
 import {HighPriceStrip, OrderNotices, SubsidyStrip} from './tags';
@@ -124,13 +124,12 @@ export const PoolOrderItem = memo((props: Props) => {
               store={store}
               loginState={loginState}
               multiple={multiple}
+              isQuoted={quoted}
               toStoreAuth={props.toStoreAuth}
               showPriceTips={props.showPriceTips}
             />
             {quoted ? (
-              <Text style={[s.c_9, {fontSize: 12 * multiple}]}>
-                我的报价 <Text style={[priceRed, s.fw_m, {fontSize: 20 * multiple}]}>¥{item.store_price}</Text>
-              </Text>
+              <OwnQuote price={item.store_price} multiple={multiple} />
             ) : (
               isQuoteOrder(item) && (
                 <Text style={[s.c_9, {fontSize: 12 * multiple}]}>{item.store_price_count || '先评估，后报价'}</Text>

@@ -10,17 +10,37 @@ import {isOpenOrder, isQuoteOrder} from './status';
 
 export const priceRed = {color: '#EF2228'};
 
+interface PriceProps {
+  price?: string;
+  multiple: number;
+}
+/** The releaser's price, where the shop's own one stands below it. */
+export const Amount = ({price, multiple: m}: PriceProps) => (
+  <Text numberOfLines={1} style={[s.c_9, {fontSize: 12 * m}]}>
+    金额：
+    <Text style={[priceRed, s.fw_m, {fontSize: 14 * m}]}>¥</Text>
+    <Text style={[priceRed, s.fw_m, {fontSize: 20 * m}]}>{price}</Text>
+  </Text>
+);
+export const OwnQuote = ({price, multiple: m}: PriceProps) => (
+  <Text numberOfLines={1} style={[s.c_9, {fontSize: 12 * m}]}>
+    我的报价 <Text style={[s.c_3, s.fw_m, {fontSize: 15 * m}]}>¥{price}</Text>
+  </Text>
+);
+
 interface Props {
   item: PoolOrder;
   store?: PoolStoreInfo | null;
   loginState: boolean;
   multiple: number;
+  /** The shop's own quote stands below, and two buttons beside it. */
+  isQuoted?: boolean;
   toStoreAuth?: () => void;
   showPriceTips?: () => void;
 }
 
 /** What the order brings, as far as this shop may know it. */
-export const PriceBlock = ({item, store, loginState, multiple: m, toStoreAuth, showPriceTips}: Props) => {
+export const PriceBlock = ({item, store, loginState, multiple: m, isQuoted, toStoreAuth, showPriceTips}: Props) => {
   const small = [s.c_9, {fontSize: 12 * m}];
   if (!isOpenOrder(item) || isQuoteOrder(item)) return null;
   if (!loginState)
@@ -54,6 +74,7 @@ export const PriceBlock = ({item, store, loginState, multiple: m, toStoreAuth, s
         </Text>
       </View>
     );
+  if (isQuoted) return <Amount price={item.order_amount} multiple={m} />;
   return (
     <Touch label="价格说明" onPress={showPriceTips} hitSlop={8} style={[s.flexRow, s.aCenter, s.gap_4]}>
       <Text style={small}>

@@ -13,7 +13,7 @@ import {AddressLine, shortArea} from './AddressLine';
 import {OrderCard} from './OrderCard';
 import {openOrder} from './openOrder';
 import {PoolDistanceLabel} from './PoolDistanceLabel';
-import {priceRed} from './PriceBlock';
+import {Amount, OwnQuote, priceRed} from './PriceBlock';
 import {useMultiple} from './scale';
 import {hasExpired, isQuoteOrder, quoteStatus, rowButtons} from './status';
 import {OrderNotices, SubsidyStrip} from './tags';
@@ -30,10 +30,12 @@ interface Props {
 interface RowProps extends Props {
   pageType: OrderPageType;
   status: string;
+  /** A tap chooses the row; its buttons would do nothing. */
+  isBatch?: boolean;
 }
 
 /** A row of the shop's own lists: what it is about, what it brings, and the answers that are still open. */
-const OwnOrder = ({item, receiveType, isChildPage, pageType, status, toNavi, ...prompts}: RowProps) => {
+const OwnOrder = ({item, receiveType, isChildPage, pageType, status, isBatch, toNavi, ...prompts}: RowProps) => {
   const m = useMultiple();
   const open = () => openOrder(item, pageType, receiveType);
   const act = (action: ItemAction) =>
@@ -83,30 +85,25 @@ const OwnOrder = ({item, receiveType, isChildPage, pageType, status, toNavi, ...
       }
       price={
         <View>
-          {hasPrice && (
-            <Text style={[s.c_9, {fontSize: 12 * m}]}>
-              金额：<Text style={[priceRed, s.fw_m, {fontSize: 14 * m}]}>¥</Text>
-              <Text style={[priceRed, s.fw_m, {fontSize: 20 * m}]}>{item.order_amount}</Text>
-            </Text>
-          )}
+          {hasPrice && <Amount price={item.order_amount} multiple={m} />}
           {hasPrice && subsidised && (
             <Text style={[priceRed, {fontSize: 12 * m}]}>
               最高补贴后 <Text style={s.fw_m}>￥{item.rebate_money}</Text>
             </Text>
           )}
           {pageType === OrderPageType.OfferPrice && Number(item.price) > 0 && (
-            <Text style={[s.c_9, {fontSize: 12 * m}]}>
-              我的报价 <Text style={[s.fw_m, {color: '#333333', fontSize: 15 * m}]}>¥{item.price}</Text>
-            </Text>
+            <OwnQuote price={item.price} multiple={m} />
           )}
         </View>
       }
       buttons={
-        <ActionButtons
-          buttons={rowButtons(item, pageType, hasExpired(item), receiveType)}
-          multiple={m}
-          onAction={act}
-        />
+        !isBatch && (
+          <ActionButtons
+            buttons={rowButtons(item, pageType, hasExpired(item), receiveType)}
+            multiple={m}
+            onAction={act}
+          />
+        )
       }
     />
   );
@@ -122,7 +119,7 @@ interface QuoteProps extends Props {
 export const MyQuoteItem = memo(({isBatch, isSelect, batchSelect, ...props}: QuoteProps) => {
   const {item, receiveType} = props;
   const {text} = quoteStatus(item, receiveType, hasExpired(item) || String(item.order_state) === '3');
-  const row = <OwnOrder {...props} pageType={OrderPageType.OfferPrice} status={text} />;
+  const row = <OwnOrder {...props} pageType={OrderPageType.OfferPrice} status={text} isBatch={isBatch} />;
   if (!isBatch) return row;
   return (
     <Touch

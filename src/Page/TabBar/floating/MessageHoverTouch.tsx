@@ -47,7 +47,7 @@ const Button = ({
           resizeMode="contain"
           style={[{width: 44, height: 44, borderRadius: 22}, imageStyle]}
         />
-        {BadgeView(count, {position: 'absolute', top: -2, right: -2})}
+        {BadgeView(count, {position: 'absolute', top: -2, left: -2})}
       </View>
     </EdgeDragButton>
   );

@@ -53,7 +53,7 @@ export class OrderFormHoverTouch extends Living<Props, {show: boolean; count: nu
       >
         <View>
           <Image source={{uri: imageUrl('zq_img/im_place_order.png')}} style={{width: 44, height: 44}} />
-          {BadgeView(count, {position: 'absolute', top: -2, right: -2})}
+          {BadgeView(count, {position: 'absolute', top: -2, left: -2})}
         </View>
       </EdgeDragButton>
     );

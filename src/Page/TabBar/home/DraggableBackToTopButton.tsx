@@ -1,7 +1,7 @@
+import {ArrowUpToLine} from 'lucide-react-native';
 import {Component} from 'react';
-import {Image, StyleSheet} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {EdgeDragButton} from '../../../Component/EdgeDragButton';
-import {imageUrl} from '../../../host/images';
 import * as s from '../../../style';
 
 interface Props {
@@ -28,23 +28,24 @@ export class DraggableBackToTopButton extends Component<Props, {isShown: boolean
   };
 
   render() {
-    const {marginHorizontal = 8, marginBottom = 75} = this.props;
+    const {marginHorizontal = 0, marginBottom = 75} = this.props;
     return (
       <EdgeDragButton
+        stays
         label="回到顶部"
-        width={64}
-        height={60}
+        width={22}
+        height={52}
         margin={marginHorizontal}
         bottom={marginBottom}
         highest={s.SCREEN_HEIGHT - 200}
         hidden={!this.state.isShown}
         onPress={this.toTop}
-        style={styles.round}
+        style={styles.tab}
       >
-        <Image source={{uri: imageUrl('zq_home/home_tool_back_top.png')}} style={{width: 62, height: 62}} />
+        <ArrowUpToLine size={16} color={s.color6} />
       </EdgeDragButton>
     );
   }
 }
 
-const styles = StyleSheet.create({round: {...s.shadow, borderRadius: 32}});
+const styles = StyleSheet.create({tab: {...s.bgc_w, ...s.shadow, borderRadius: 8}});

@@ -11,8 +11,6 @@ import * as s from '../../../style';
 
 const HEADER = 168;
 const BUTTON = 56;
-/** Where the entries end, above the closing button. */
-const FADE = 20;
 const MILLISECONDS = 200;
 
 /** What each of the dialogs takes: whoever mounts it opens it by reference. */
@@ -106,14 +104,13 @@ export class PublishDialog extends Living<Props, State> {
           <ScrollView
             ref={this.list}
             showsVerticalScrollIndicator={false}
-            contentContainerStyle={{flexGrow: 1, paddingBottom: FADE}}
+            contentContainerStyle={{flexGrow: 1, paddingBottom: 20}}
           >
             {/* The room around and below the entries closes the dialog. */}
             <Pressable accessible={false} onPress={this._hide} style={{flexGrow: 1}}>
               {children}
             </Pressable>
           </ScrollView>
-          <Gradient colors={['#FFFFFF00', '#FFFFFFD0']} angle={180} style={styles.fade} />
         </Animated.View>
         <Animated.View style={[styles.closing, {bottom, transform: [{rotate: this.from(['270deg', '360deg'])}]}]}>
           <Touch
@@ -134,7 +131,6 @@ const styles = StyleSheet.create({
   header: {flex: 1, alignItems: 'center', paddingTop: 63.5},
   title: {width: Math.min(275, s.SCREEN_WIDTH - 60), height: 60.5},
   ribbon: {...s.center, width: 190, height: 21, borderRadius: 11, marginTop: 6},
-  fade: {position: 'absolute', left: 0, right: 0, bottom: 0, height: FADE, pointerEvents: 'none'},
   closing: {position: 'absolute', alignSelf: 'center'},
   button: {...s.center, width: BUTTON, height: BUTTON, borderRadius: BUTTON / 2},
 });
