@@ -16,8 +16,9 @@ import {isMyDelivery, TranceManager} from '../../../services/courierTrack';
 import {toTlyAppMark} from '../../../services/market';
 import {hasPermission} from '../../../services/permissions';
 import {callPhone} from '../../../services/phone';
-import {isOff, isOn} from '../../../util';
+import {cents, isOff, isOn} from '../../../util';
 import {PushToNewZinquo, pagesOrderChildren_receive_sendOrderOwn_index} from '../../../webProjects';
+import {askFinance} from '../../Finance';
 import {
   AuthKind,
   AuthPromptModal,
@@ -261,11 +262,30 @@ export class ReceivedOrderActions extends Acting<Props> {
 
   /** A tip for the riders of one or several orders; `done` runs when it was paid. */
   tip = (orders: ReceivedOrder[], done?: () => void): void =>
-    this.fee.current?._show(orders.length, async amount => {
-      const {ok} = await this.write(tip(orders, amount));
-      if (!ok) return;
-      done?.();
-      if (this.props.screen === 'list') this.props.reload(orders.length > 1 ? '' : orders[0]!.order_id);
+    this.fee.current?._show(orders.length, amount => {
+      const write = tip(orders, amount);
+      let before = 0;
+      let balance = 0;
+      const readBalance = async () => {
+        const {ok, data} = await askFinance();
+        if (ok) balance = cents(data?.available_predeposit);
+        return ok;
+      };
+      void this.write({
+        ...write,
+        params: async () => {
+          if (!(await readBalance())) return void toast('余额查询失败，请稍后再试');
+          before = balance;
+          return write.params;
+        },
+        // Only the balance tells whether a tip was paid.
+        reload: readBalance,
+        made: () => before - balance === cents(amount) * orders.length,
+        done: () => {
+          done?.();
+          if (this.props.screen === 'list') this.props.reload(orders.length > 1 ? '' : orders[0]!.order_id);
+        },
+      });
     });
 
   private cancelTransfer = async ({order_id}: ReceivedOrder) => {

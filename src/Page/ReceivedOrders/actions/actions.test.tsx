@@ -177,6 +177,19 @@ test('riders get their tip from the balance', async () => {
   await app.seesNot('全选');
 });
 
+test('a tip whose answer was lost is known to be paid, and is not offered as failed', async () => {
+  const app = await workOn(4, '732');
+  const before = shop().balance;
+  await app.tap('加小费');
+  await app.tap('5元');
+  await app.tap(/^余额支付/);
+  platform.weather.mode = 'swallowing';
+  await answerPassword(app);
+  await app.sees('添加小费成功');
+  platform.weather.mode = 'fine';
+  expect((before - shop().balance) / 100).toBe(5);
+});
+
 const titles = (flags: string, own: Partial<ReceivedOrder> = {}, screen?: 'detail') =>
   buttonsOf(
     {order_id: '1', button_status: Object.fromEntries(flags.split(' ').map(flag => [flag, true])), ...own},

@@ -1,3 +1,4 @@
+import type {Params} from '../../../api/APIHelper';
 import {unblock} from '../../../Component/orders/AddBlackSetModal';
 import type {Write} from '../../../Component/screen/Writer';
 import type {ReceivedOrder} from '../records';
@@ -58,7 +59,7 @@ export const arrival = ({order_id}: ReceivedOrder): Write => ({
 });
 
 /** A tip for whoever brings one or several orders, paid from the balance. */
-export function tip(orders: ReceivedOrder[], tips: string): Write {
+export function tip(orders: ReceivedOrder[], tips: string): Write & {params: Params} {
   const [{order_id, deliver_type}] = orders as [ReceivedOrder];
   const common = {password: 'pay_pass', cover: true, says: '添加小费成功', fails: '数据获取失败'} as const;
   if (orders.length > 1)

@@ -44,7 +44,7 @@ export default class AgentOrderDatailPage extends RecordPage<AgentOrderDatailPar
         <View style={[s.bgc_w, s.shadow, s.p_12, {paddingBottom: 12 + s.BottomInset}]}>
           <TakeawayButtons order={order} onPress={(...tapped) => this.actions.current?.run(...tapped)} />
         </View>
-        <TakeawayActions ref={this.actions} done={this.done} transferred={this.reload} />
+        <TakeawayActions ref={this.actions} reload={this.reload} done={this.done} />
       </>
     );
   }

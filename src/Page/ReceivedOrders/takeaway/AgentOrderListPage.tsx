@@ -88,7 +88,7 @@ export default class AgentOrderListPage extends Page<object, State> {
             contentStyle={{paddingBottom: 24}}
           />
         </DropDownBar>
-        <TakeawayActions ref={this.actions} done={this.reload} transferred={this.reload} />
+        <TakeawayActions ref={this.actions} reload={this.reload} />
       </View>
     );
   }

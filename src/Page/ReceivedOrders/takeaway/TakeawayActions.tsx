@@ -6,10 +6,10 @@ import {AgentAlertModel, AgentAlertType} from './AgentAlertModel';
 import type {TakeawayAction, TakeawayOrder} from './records';
 
 interface Props {
+  /** Reads the order again. */
+  reload: () => unknown;
   /** The order has moved on. */
-  done: () => void;
-  /** It stays as it is, but was passed on. */
-  transferred: () => void;
+  done?: () => void;
 }
 
 const accepted: Partial<Write> = {cover: '接单中...', says: () => '接单成功', fails: '接单失败'};
@@ -25,9 +25,10 @@ export class TakeawayActions extends Acting<Props> {
     this.write({
       path,
       params: {order_id},
+      reload: this.props.reload,
       done: this.props.done,
       // Answered elsewhere meanwhile.
-      refused: () => void this.props.transferred(),
+      refused: () => void this.props.reload(),
       ...more,
     });
   private ask = (kind: AgentAlertType) => (order: TakeawayOrder) => this.alert.current?.show(kind, order);
@@ -60,10 +61,8 @@ export class TakeawayActions extends Acting<Props> {
     this.send('takeaway/transfer_order', order, {
       cover: '请求中...',
       fails: '转单失败',
-      done: ({data}) => {
-        this.props.transferred();
-        PushToPage('PlaceOrderPage', {inputInfo: {orderType: 3, order_id: (data as {order_id?: string})?.order_id}});
-      },
+      done: ({data}) =>
+        PushToPage('PlaceOrderPage', {inputInfo: {orderType: 3, order_id: (data as {order_id?: string})?.order_id}}),
     });
 
   render() {
