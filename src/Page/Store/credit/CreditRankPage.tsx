@@ -80,7 +80,7 @@ export default class CreditRankPage extends Page<object, State> {
         />
         {!!own?.store_id && (
           <View style={[s.flexRow, s.aCenter, s.gap_12, styles.own]}>
-            <Text style={own.rank ? styles.rank : [s.fs_13, styles.about]}>{own.rank || '未上榜'}</Text>
+            <Text style={own.rank ? styles.rank : [s.fs_13, {color: styles.about.color}]}>{own.rank || '未上榜'}</Text>
             <PlaceholderImage url={own.store_label} style={styles.picture} />
             <View style={s.flex1}>
               <Text numberOfLines={1} style={[s.fs_15, s.fw_m, s.c_w]}>
