@@ -59,6 +59,7 @@ export default class CircleMessagePage extends Page {
 
   componentDidMount() {
     this.listen(EventName_MessageCountChanged, () => this.forceUpdate());
+    void GetMessageCount();
   }
 
   private load = (curpage: number) => ask('circle_new/get_hd_log', {curpage});

@@ -81,11 +81,13 @@ test('a post is written, seen by others at once, and deleted by its author alone
   expect(own.world.posts.some(each => each.theme_id === theme_id)).toBe(false);
 });
 
-test('after a lost answer a post and a comment stand there once', async () => {
+test('after a lost answer a like, a comment and a post stand there once', async () => {
   const app = await openApp({as: 'receiver', route: 'NewDetail', params: {theme_id: '8103'}});
   const before = post(app).comments.length;
   await app.type('说点什么...', '只说一次');
   app.platform.weather.mode = 'swallowing';
+  await tap(app, '点赞');
+  await app.sees('点赞成功');
   await app.submit('说点什么...');
   await app.sees('评论成功');
   await app.sees(/只说一次/);

@@ -83,11 +83,19 @@ export class PostActions extends Acting<Props> {
     if (on) this.after(1, () => void this.prompt.current?.offer());
   };
 
+  /** The same call likes and unlikes: after a lost answer the post tells what came of it, or the next tap would undo it. */
+  private async sendPraise(theme_id: string | undefined, on: boolean) {
+    const answer = await ask<Theme>('circle_new/praise_add', {theme_id});
+    if (!answer.silent) return answer;
+    const {ok, data, msg} = await ask<CirclePost>('circle_new/details_new', {theme_id});
+    if (!ok || !data || isLiked(data) !== on) return answer;
+    return {ok, msg, data: {hs_theme: {hs_praise: data.praise_list, hs_praise_count: data.praise_count}}};
+  }
   like = async (post: CirclePost): Promise<void> => {
     if (!(await loggedIn()) || this.gone) return;
     const {theme_id} = post;
     const on = !isLiked(post);
-    const answer = await toggleMark(`praise_${theme_id}`, () => ask<Theme>('circle_new/praise_add', {theme_id}));
+    const answer = await toggleMark(`praise_${theme_id}`, () => this.sendPraise(theme_id, on));
     if (!answer || this.gone) return;
     if (!answer.ok) return toast(answer.msg || '失败');
     const {hs_praise, hs_praise_count} = answer.data?.hs_theme ?? {};
