@@ -1,4 +1,3 @@
-import {useState} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {Touch} from '../../../Component/Touch';
 import * as s from '../../../style';
@@ -14,14 +13,12 @@ const tabs: [TimeType, string][] = [
   [TimeType.Custom, '自定义'],
 ];
 
+interface Props {
+  chosen: TimeType;
+  callback: (type: TimeType) => void;
+}
 /** The periods of the growth detail. A tap on "自定义" always counts, for its days can be chosen again. */
-export const VipPeriodTabs = ({callback}: {callback: (type: TimeType) => void}) => {
-  const [chosen, setChosen] = useState<TimeType>(TimeType.All);
-  const choose = (type: TimeType) => {
-    if (type === chosen && type !== TimeType.Custom) return;
-    setChosen(type);
-    callback(type);
-  };
+export const VipPeriodTabs = ({chosen, callback}: Props) => {
   return (
     <View style={[s.flexRow, s.ph_12, s.pv_12, s.gap_4]}>
       {tabs.map(([type, text]) => (
@@ -30,7 +27,7 @@ export const VipPeriodTabs = ({callback}: {callback: (type: TimeType) => void}) 
           role="tab"
           selected={type === chosen}
           style={[s.flex1, s.center, styles.tab, type === chosen && {backgroundColor: GOLD}]}
-          onPress={() => choose(type)}
+          onPress={() => (type !== chosen || type === TimeType.Custom) && callback(type)}
         >
           <Text style={[s.fs_13, {color: type === chosen ? '#4A3410' : GOLD}]}>{text}</Text>
         </Touch>

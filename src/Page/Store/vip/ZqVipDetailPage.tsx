@@ -31,7 +31,7 @@ export default class ZqVipDetailPage extends Page<object, State> {
     return (
       <View style={[s.flex1, vipGround]}>
         <VipNavBar title="成长分明细" />
-        <VipPeriodTabs callback={this.choose} />
+        <VipPeriodTabs chosen={this.state.type} callback={this.choose} />
         <PagedList
           keyOf={() => undefined}
           load={this.load}
