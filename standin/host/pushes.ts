@@ -9,6 +9,8 @@ import {signal} from './signal';
 import {kept} from './storage';
 import {hideNotice, showNotice} from './surfaces';
 
+/** Kind of the notices of orders that wait for a shop. */
+const TO_TAKE = '1';
 /** Push messages about orders that were tapped, the oldest first. */
 const tapped = kept<{time: number; title: string}[]>('pushes', []);
 
@@ -52,7 +54,11 @@ export function announceNotices() {
     if (newest.order_id) signal(EventName_PushRefreshOrderListListener);
     // An answer of customer service leads to its conversation.
     const chat = newest.type === 'message' && newest.suggest_id !== '0';
-    const url = chat ? `zinquo://HelpChatPage?suggest_id=${newest.suggest_id}` : newest.url;
+    const url = chat
+      ? `zinquo://HelpChatPage?suggest_id=${newest.suggest_id}`
+      : newest.order_id && newest.new_type === TO_TAKE
+        ? `zinquo://WaitReceiveOrderDetailPage?order_id=${newest.order_id}&isPushEnter=1&pushCountTime=60`
+        : newest.url;
     receivePush(newest.message_title, newest.content, url ? {url} : undefined);
   });
 }

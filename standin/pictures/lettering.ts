@@ -148,6 +148,7 @@ const lettered: Record<string, () => string> = {
   icon_store_bzj_r3: () => tag('保障 3 级', orange),
   icon_store_bzj_r4: () => tag('保障 4 级', red),
   icon_store_bzj_r5: () => tag('保障 5 级', gold),
+  special_order: () => stamp('特别订单'),
   order_yinzhang_gray: () => stamp('已被抢', '#a6a6a6'),
   code_cancel: () => stamp('已核销', '#a6a6a6'),
   credit_score_yinzhang_finish: stamped.done,

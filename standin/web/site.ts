@@ -48,6 +48,11 @@ const pages: Record<string, Page> = {
     '甄选花店可以承接更多高价订单，不收取任何费用。',
     '签约花店应保持良好的履约和服务，信用分低于标准时资格会被暂停。',
   ),
+  '/h5/system-fee.html': {
+    kind: 'systemFee',
+    title: '店铺系统费用',
+    text: ['店铺系统按月收费，从Zinquo余额支付。支付后即可继续接单。'],
+  },
   '/h5/order-import.html': {
     kind: 'importOrder',
     title: '外部订单导入',

@@ -399,24 +399,18 @@ test('whoever is not verified learns at the end of the list how to see more', as
 });
 
 test('a shop that is no selected store any more learns what it misses, until it wants to hear no more', async () => {
-  const app = await openPool('receiver');
-  const {answer} = app.platform;
-  jest.spyOn(app.platform, 'answer').mockImplementation(request => {
-    if (request.path !== 'special_get_good_store_qualification') return answer(request);
-    const data = {
-      remove_time: '2026-07-01',
-      is_credit: '1',
-      is_deduct: '0',
-      is_security_deposit: '0',
-      is_store_auth: '0',
-    };
-    return {ok: true, text: JSON.stringify({code: 1, status: 1, msg: '', data})};
+  const app = await openPool('receiver', world => {
+    world.pool_words[0]!.member_id = '10001';
+    Object.assign(world.members.find(({member_id}) => member_id === '10001')!, {
+      deposit: 50000,
+      licence: {state: 'none'},
+    });
   });
   await app.readRules();
   await app.tap('首页');
   await app.tap('接单');
   await app.sees('您已失去甄选花店身份');
-  expect(app.screen.getAllByLabelText('未满足')).toHaveLength(3);
+  expect(app.screen.getAllByLabelText('未满足')).toHaveLength(2);
   await app.tap('去缴纳');
   await app.at('V2DepositRechargePage');
 });

@@ -181,7 +181,16 @@ const advertsFor = (place: keyof typeof adverts) => {
   return [{adv_id, adv_pic: pictureUrl(`adverts/wheel-${kind}-${adv_id}~${text}`), act, adv_pic_url: ''}];
 };
 
-const promptConfig = {status: 0, cycle_day: '1', title: '', contents: '', confirm_button: '', cancel_button: ''};
+const wordTo = (member?: Member) => world.pool_words.find(({member_id}) => member_id === member?.member_id);
+function promptFor(member?: Member) {
+  const [title = '', contents = '', confirm_button = '', cancel_button = '', act = ''] =
+    wordTo(member)?.prompt.split('|') ?? [];
+  return {status: contents ? 1 : 0, cycle_day: '1', title, contents, confirm_button, cancel_button, act};
+}
+/** Below these points a shop is told what they cost it. */
+const LOW_CREDIT = 60;
+/** Orders of this size need more than a shop has in its shop. */
+const LARGE = 20000;
 
 /** The named orders, all of them open to a grab or lost to it. */
 function wanted(call: Call): Order[] {
@@ -200,7 +209,7 @@ export const poolHandlers: Handlers = {
       ...(whole ? {order_list: rows.map(view), total: rows.length} : page(call, rows, view, ['order_list', 'total'])),
       ...(store && {store}),
       push_nums: store?.push_nums ?? '0',
-      prompt_config: promptConfig,
+      prompt_config: promptFor(call.member),
       adv_banner_list: advertsFor('list'),
       notice_info: {},
       hc_data: call.text('type') === '1' && !whole ? openRequirement(call) : {},
@@ -248,10 +257,11 @@ export const poolHandlers: Handlers = {
     const bid = runningBid(order, member);
     const lost = !!bid && !!order.store_id && order.to_id !== member?.member_id;
     const store = member && poolStore(member);
+    const credit = member ? creditPoints(member.member_id) : 0;
     return done({
       ...store,
       ...poolRow(order, member),
-      prompt_config: promptConfig,
+      prompt_config: promptFor(member),
       seller_btn_tips: store && store.is_vip_user !== '1' ? '开通优先抢单，订单优先通知，抢单更快人一步' : '',
       seller_btn_type: flag(store && store.is_vip_user !== '1'),
       buyer_info: {
@@ -276,10 +286,10 @@ export const poolHandlers: Handlers = {
       is_no_accept: flag(muted),
       no_accept_order_txt: muted?.reason ?? '',
       diagnosis_array: lost ? {robbed_reason: '其他花店的报价更合适', is_dis_icon: '0', is_dis_credit_score: '0'} : {},
-      big_shot_data: {},
-      is_new_low_credit: '0',
-      is_new_low_credit_txt: '',
-      is_show_hc_sec: '0',
+      big_shot_data: order.special ? {desc: order.special, label: pictureUrl('marks/special_order')} : {},
+      is_new_low_credit: flag(store && credit < LOW_CREDIT),
+      is_new_low_credit_txt: `您的信用分为${credit}分，低于${LOW_CREDIT}分会影响接单和派单`,
+      is_show_hc_sec: flag(order.order_amount >= LARGE),
       adv_data_new: advertsFor('detail'),
       adv_data_new2: [],
       seo_adv_pic: '',
@@ -335,7 +345,15 @@ export const poolHandlers: Handlers = {
     world.muted = world.muted.filter(entry => entry.order_id !== text('order_id') || entry.member_id !== me.member_id);
     return done(undefined, '取消成功');
   },
-  ordlist_check_erp_no_pay: () => done({erp_pay_order_status: '0', pay_url: '', msg: ''}),
+  ordlist_check_erp_no_pay({me}) {
+    const {unpaid = 0} = wordTo(me) ?? {};
+    const msg = unpaid ? `店铺系统还有${yuan(unpaid)}元未支付，请先支付后再接单。` : '';
+    return done({
+      erp_pay_order_status: flag(unpaid),
+      pay_url: unpaid ? 'https://m.zinquo.example/h5/system-fee.html' : '',
+      msg,
+    });
+  },
 
   /** Orders just taken, in groups of two for the home's ticker. */
   ordlist_latest_record() {
@@ -361,8 +379,9 @@ export const poolHandlers: Handlers = {
     const enough = me.deposit >= 100000;
     const credit = creditPoints(me.member_id) >= 70;
     const licence = me.licence.state === 'passed';
+    const {deselected_at: lost} = wordTo(me) ?? {};
     return done({
-      remove_time: '',
+      remove_time: lost ? dateText(lost, 10) : '',
       is_all_achieved: flag(enough && credit && licence),
       is_credit: flag(credit),
       is_deduct: '1',

@@ -1,7 +1,8 @@
 import {projectList} from '../../web/projects';
 import {done, type Handlers, need} from '../answers';
-import {cents, openPayment, paymentData, yuan} from '../money';
+import {cents, moveMoney, openPayment, paymentData, yuan} from '../money';
 import {pictureUrl} from '../pictures';
+import {MoneyKind} from '../records/money';
 import {newId, now, shopOf, world} from '../world';
 import {findOffer, goodsRow, offers, priceOf} from './mall';
 
@@ -21,6 +22,16 @@ export const webPageHandlers: Handlers = {
     if (!hasSigned(member_id, kind)) world.contracts.push({member_id, kind, time: now()});
     if (kind === 'quality' && shop) shop.selected = true;
     return done(undefined, '签署成功');
+  },
+
+  /** What a shop owes for its shop system. */
+  standin_system_fee({me}) {
+    const owing = world.pool_words.find(({member_id, unpaid}) => member_id === me.member_id && unpaid);
+    need(owing, '没有待支付的费用');
+    need(me.balance >= owing.unpaid, '余额不足，请先充值');
+    moveMoney(me, MoneyKind.expense, -owing.unpaid, '店铺系统费用');
+    owing.unpaid = 0;
+    return done(undefined, '支付成功');
   },
 
   /** The invoicing assistant: ordered, authorised, checked; whatever lapses starts over at ready. */

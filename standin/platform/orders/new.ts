@@ -80,6 +80,7 @@ export function newOrder(own: Partial<Order> & Pick<Order, 'member_id'>): Order 
     rival_at: 0,
     refused_by: '',
     reminded: false,
+    special: '',
     review: null,
     shop_review: null,
     transferred_to: '',

@@ -120,6 +120,8 @@ export interface Order {
   /** A cooperating or assigned shop said no, so another may be chosen. */
   refused_by: string;
   reminded: boolean;
+  /** What is special about it, in a sentence. */
+  special: string;
   /** The releaser's word on the shop, and the shop's on the releaser. */
   review: Review | null;
   shop_review: Review | null;
@@ -163,7 +165,19 @@ export interface EditRequest {
   record: {name: string; old: unknown; present: unknown}[];
 }
 
+/** What the platform has to say to a shop that looks for orders. */
+export interface PoolWord {
+  member_id: string;
+  /** After a grab or an accepted order: "title|text|button|way out|code that the button opens". */
+  prompt: string;
+  /** What the shop owes for its shop system. */
+  unpaid: Cents;
+  /** Since when it is no selected store any more; 0 when it never was one, or still is. */
+  deselected_at: number;
+}
+
 export interface OrderRecords {
+  pool_words: PoolWord[];
   orders: Order[];
   bids: Bid[];
   bid_presets: BidPreset[];

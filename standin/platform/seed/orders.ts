@@ -152,6 +152,11 @@ export function seedOrders(start: number): OrderRecords {
       seller_order: 'JD2026070801',
     }),
     order(709, '40', 'pink', 320, {is_order_good: true}),
+    order(719, '40', 'basket', 880, {
+      order_source: '30',
+      order_source_str: 'Corvane直卖',
+      special: '开业大单：请先确认花材和车辆，再接单',
+    }),
     // The receiving shop sells flowers for other cities too.
     ...[710, 714].map(id =>
       order(id, '40', 'rose', 178, {
@@ -317,6 +322,14 @@ export function seedOrders(start: number): OrderRecords {
     deliverers: [{id: '831', member_id: '10001', name: '陈阿杰', mobile: '13900000062'}],
     queues: [],
     muted: [],
+    pool_words: [
+      {
+        member_id: '10010',
+        prompt: '花材特惠|今晚下单的花材八折，明早送到店里|去看看|知道了|6002',
+        unpaid: 19900,
+        deselected_at: start - 3 * DAY,
+      },
+    ],
     packets: [
       {
         task_id: '841',

@@ -307,6 +307,7 @@ function project() {
 const kinds = {
   article: () => show(article()),
   contract: () => show(article(), send('同意并签署', 'standin/sign', {kind: page.contract})),
+  systemFee: () => show(article(), send('立即支付', 'standin/system_fee')),
   importOrder: () => show(article(), send('导入订单', 'standin/import_order')),
   link: () => show(article(), el('button.main', {onclick: () => app('toPage', page.jump)}, page.button)),
   chat: () => chat(new URLSearchParams(location.search)),

@@ -134,8 +134,13 @@ test('a failed reload leaves a good page alone, a failed first load can be repea
   await late.sees('立即抢单');
 });
 
+/** The platform has something to say to the shop. */
+const addressed = (world: World) => {
+  world.pool_words[0]!.member_id = '10001';
+};
+
 test('unpaid orders of the shop system hold a grab up once a day', async () => {
-  const app = await openDetail('701', 'receiver');
+  const app = await openDetail('701', 'receiver', addressed);
   const {answer} = app.platform;
   const failing = jest
     .spyOn(app.platform, 'answer')
@@ -145,24 +150,27 @@ test('unpaid orders of the shop system hold a grab up once a day', async () => {
   await app.tap('立即抢单');
   await app.sees(/^未支付订单查询失败/);
   failing.mockRestore();
-  jest.spyOn(app.platform, 'answer').mockImplementation(request =>
-    request.path === 'ordlist_check_erp_no_pay'
-      ? {
-          ok: true,
-          text: JSON.stringify({
-            code: 1,
-            status: 1,
-            msg: '',
-            data: {erp_pay_order_status: '1', msg: '您有2笔订单未支付'},
-          }),
-        }
-      : answer(request),
-  );
   await app.tap('立即抢单');
-  await app.sees('您有2笔订单未支付');
+  await app.sees(/^店铺系统还有199.00元未支付/);
   await app.tap('稍后');
   await app.tap('立即抢单');
   await app.sees('确认接单');
+});
+
+test('after a grab the platform has its say, and the order what is special about it', async () => {
+  const app = await openDetail('701', 'receiver', world => {
+    priority(world);
+    addressed(world);
+    world.pool_words[0]!.unpaid = 0;
+    world.orders.find(({order_id}) => order_id === '701')!.special = '请先确认花材';
+  });
+  await app.sees('请先确认花材');
+  await app.tap('立即抢单');
+  await app.tap('确认接单');
+  await app.wait(4);
+  await app.sees('今晚下单的花材八折，明早送到店里');
+  await app.tap('去看看');
+  await app.at('WebViewPage');
 });
 
 test('how an order stands follows from its state and its time', () => {
