@@ -146,6 +146,6 @@ export const isOwnPost = ({member_id}: CirclePost) => isSame(member_id, AppLogin
 
 const styles = StyleSheet.create({
   tool: {...s.center, ...s.minH, minWidth: 44},
-  banner: {width: s.SCREEN_WIDTH, height: s.SCREEN_WIDTH * 0.32},
+  banner: {width: s.SCREEN_WIDTH, height: s.SCREEN_WIDTH * 0.2},
   top: {bottom: 80},
 });
