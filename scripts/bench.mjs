@@ -42,8 +42,8 @@ const start = scene =>
   });
 
 /** The same for the phone's bundle. Phones run the code without compiling it further. */
-function startOnPhone(scene) {
-  const file = bundle('android', `test/phone/${scene}.js`, join(root, `dist/bench/phone/${scene}.js`));
+async function startOnPhone(scene) {
+  const file = await bundle('android', `test/phone/${scene}.js`, join(root, `dist/bench/phone/${scene}.js`));
   const once = () => execFileSync(process.execPath, ['--jitless', 'test/phone/start.mjs', file], {stdio: 'pipe'});
   return times(7, async () => Number(once()));
 }

@@ -7,7 +7,7 @@ import {bundle, install, root, run} from './run.mjs';
 install();
 const out = join(root, 'dist/phone');
 rmSync(out, {recursive: true, force: true});
-const script = bundle('android', 'index.js', join(out, 'index.android.js'));
+const script = await bundle('android', 'index.js', join(out, 'index.android.js'));
 const compiled = join(out, 'index.android.bundle');
 
 const require = createRequire(import.meta.url);

@@ -1,4 +1,4 @@
-import {spawnSync} from 'node:child_process';
+import {spawn, spawnSync} from 'node:child_process';
 import {mkdirSync, readFileSync} from 'node:fs';
 import {dirname, join} from 'node:path';
 import {fileURLToPath} from 'node:url';
@@ -18,14 +18,24 @@ export const tool = (name, args, options) => run(process.execPath, [binOf(name),
 const bins = {vite: 'vite/bin/vite.js', jest: 'jest/bin/jest.js', 'react-native': 'react-native/cli.js'};
 const binOf = name => join(root, 'node_modules', bins[name]);
 
+/** Begins a command of the project; gives its exit code. */
+export const begin = (args, options = {}) =>
+  new Promise((resolve, reject) =>
+    spawn(process.execPath, args, {cwd: root, stdio: 'inherit', ...options})
+      .on('error', reject)
+      .on('exit', code => resolve(code ?? 1)),
+  );
+
 /** Builds an entry as the phone's host loads it, its pictures beside it. */
-export function bundle(platform, entry, file) {
+export async function bundle(platform, entry, file, minify = true) {
   mkdirSync(dirname(file), {recursive: true});
-  const what = ['--platform', platform, '--dev', 'false', '--minify', 'true', '--entry-file', entry];
-  // It greets in twenty lines; what goes wrong comes on the other channel.
-  tool('react-native', ['bundle', ...what, '--bundle-output', file, '--assets-dest', dirname(file)], {
-    stdio: ['ignore', 'ignore', 'inherit'],
-  });
+  const what = ['--platform', platform, '--dev', 'false', '--minify', minify, '--entry-file', entry];
+  const code = await begin(
+    [binOf('react-native'), 'bundle', ...what.map(String), '--bundle-output', file, '--assets-dest', dirname(file)],
+    // It greets in twenty lines; what goes wrong comes on the other channel.
+    {stdio: ['ignore', 'ignore', 'inherit']},
+  );
+  if (code) process.exit(code);
   return file;
 }
 

@@ -18,6 +18,30 @@ const routes = readdirSync(areas).flatMap(area => {
   }
 });
 
+const PARTS = 3;
+async function openAll(page, address, names) {
+  await page.addInitScript(() => {
+    localStorage.setItem('phone.login', '{"member_id":"10001","account_id":""}');
+    localStorage.setItem('phone.permissions', '{"1":true,"2":true,"3":true,"4":true,"5":true}');
+  });
+  await page.goto(`${address}?ikey=1`);
+  await sees(page, '附近新订单');
+  // The address of this picture is built from the host's settings when the screen's file is read.
+  await page
+    .getByLabel('预览')
+    .locator('img')
+    .evaluate(picture => picture.decode());
+  const broken = [];
+  for (const name of names) {
+    await page.evaluate(url => globalThis.host.opens({url}), `zinquo://${name}?isNotSingle=1`);
+    await page.waitForTimeout(250);
+    if (await page.getByText('页面出了点问题').count()) broken.push(name);
+    // The code that leads back to the main tabs from anywhere.
+    await page.evaluate(() => globalThis.host.opens({ikey: 4014}));
+  }
+  if (!names.length || broken.length) throw new Error(`Broken: ${broken}`);
+}
+
 export const flows = {
   async 'the first start: consent, login by the sheet, and a reload that keeps both'(page, address) {
     await page.goto(`${address}?fresh`);
@@ -52,28 +76,17 @@ export const flows = {
     if (`${members}` !== '10001,10002') throw new Error(`The windows share a login: ${members}`);
   },
 
-  async 'every screen opens in the seeded world'(page, address) {
-    await page.addInitScript(() => {
-      localStorage.setItem('phone.login', '{"member_id":"10001","account_id":""}');
-      localStorage.setItem('phone.permissions', '{"1":true,"2":true,"3":true,"4":true,"5":true}');
-    });
-    await page.goto(`${address}?ikey=1`);
-    await sees(page, '附近新订单');
-    // The address of this picture is built from the host's settings when the screen's file is read.
-    await page
-      .getByLabel('预览')
-      .locator('img')
-      .evaluate(picture => picture.decode());
-    const broken = [];
-    for (const name of routes) {
-      await page.evaluate(url => globalThis.host.opens({url}), `zinquo://${name}?isNotSingle=1`);
-      await page.waitForTimeout(250);
-      if (await page.getByText('页面出了点问题').count()) broken.push(name);
-      // The code that leads back to the main tabs from anywhere.
-      await page.evaluate(() => globalThis.host.opens({ikey: 4014}));
-    }
-    if (!routes.length || broken.length) throw new Error(`Broken: ${broken}`);
-  },
+  ...Object.fromEntries(
+    Array.from({length: PARTS}, (_, part) => [
+      `every screen opens in the seeded world, part ${part + 1} of ${PARTS}`,
+      (page, address) =>
+        openAll(
+          page,
+          address,
+          routes.filter((_, at) => at % PARTS === part),
+        ),
+    ]),
+  ),
 
   async 'every shared dialog opens, and the back key closes it'(page, address) {
     await page.goto(`${address}?components`);

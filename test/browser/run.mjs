@@ -47,7 +47,8 @@ export async function openBrowser(outDir = 'dist/web', flags = []) {
 export async function browserTests() {
   const {address, newPage, close} = await openBrowser();
   const failed = [];
-  for (const [name, flow] of Object.entries(flows)) {
+  // Side by side: each has a browser of its own, and waits for its screens most of the time.
+  const run = async ([name, flow]) => {
     const page = await newPage();
     const errors = [];
     page.on('pageerror', error => errors.push(error.stack ?? error.message));
@@ -60,7 +61,8 @@ export async function browserTests() {
       console.log(`  ✕ ${name}\n${String(error?.stack ?? error)}`);
     }
     await page.context().close();
-  }
+  };
+  await Promise.all(Object.entries(flows).map(run));
   await close();
   console.log(`${Object.keys(flows).length - failed.length} passed, ${failed.length} failed`);
   return failed.length ? 1 : 0;

@@ -3,7 +3,9 @@ import {join} from 'node:path';
 import {bundle, root} from '../../scripts/run.mjs';
 import {allow, openPhone, prepare} from './phone.mjs';
 
-const build = platform => bundle(platform, 'test/phone/app.js', join(root, `dist/test/${platform}.js`));
+/** Android as it ships, from the modules that `npm run bundle` has made; iOS in half the time. */
+const build = platform =>
+  bundle(platform, 'test/phone/app.js', join(root, `dist/test/${platform}/app.js`), platform === 'android');
 
 async function florist(file, isIOS) {
   const phone = await openPhone(file, {isIOS, prepare: ({host}) => allow(host)});
@@ -31,31 +33,35 @@ async function florist(file, isIOS) {
   return phone.faults;
 }
 
+/** Several phones share the screens: most of the time goes into waiting. */
+const PHONES = 4;
 async function everyScreen(file) {
-  const phone = await openPhone(file, {prepare});
-  const {names, usualParams, open, back} = phone.app.screens;
-  const faults = [];
-  for (const name of names) {
-    open(name, {...usualParams[name]});
-    await phone.pause(250);
-    if (phone.texts().includes('页面出了点问题')) faults.push(`${name} shows the broken page`);
-    back();
-    await phone.pause(50);
-    faults.push(...phone.faults.splice(0).map(fault => `${name}: ${fault}`));
-  }
-  return faults;
+  const visit = async at => {
+    const phone = await openPhone(file, {prepare});
+    const {names, usualParams, open, back} = phone.app.screens;
+    const faults = [];
+    for (const name of names.filter((_, index) => index % PHONES === at)) {
+      open(name, {...usualParams[name]});
+      await phone.pause(250);
+      if (phone.texts().includes('页面出了点问题')) faults.push(`${name} shows the broken page`);
+      back();
+      await phone.pause(50);
+      faults.push(...phone.faults.splice(0).map(fault => `${name}: ${fault}`));
+    }
+    return faults;
+  };
+  return (await Promise.all(Array.from({length: PHONES}, (_, at) => visit(at)))).flat();
 }
 
-const android = build('android');
-const tests = [
-  ['the Android bundle lets a florist log in, look around, take an order and log out', () => florist(android)],
-  ['the iOS bundle does too', () => florist(build('ios'), true)],
-  ['every screen opens on Android', () => everyScreen(android)],
-];
 let failed = 0;
-for (const [name, test] of tests) {
+async function check(name, test) {
   const faults = await test().catch(error => [error.stack]);
   if (faults.length) failed++;
   console.log([`  ${faults.length ? '✕' : '✓'} ${name}`, ...faults].join('\n'));
 }
+const android = await build('android');
+const ios = build('ios');
+await check('the Android bundle lets a florist log in, look around, take an order and log out', () => florist(android));
+await check('every screen opens on Android', () => everyScreen(android));
+await check('the iOS bundle serves the florist too', async () => florist(await ios, true));
 process.exit(failed ? 1 : 0);
