@@ -62,8 +62,8 @@ export class EdgeDragButton extends Living<Props> {
   }
   /** How far it goes, to the side where it stands. */
   private get way() {
-    const way = this.props.width + this.margin - SLICE;
-    return this.at.left < s.SCREEN_WIDTH / 2 ? -way : way;
+    const {left} = this.at;
+    return left < s.SCREEN_WIDTH / 2 ? SLICE - this.props.width - left : s.SCREEN_WIDTH - SLICE - left;
   }
 
   private get margin() {

@@ -12,7 +12,7 @@ import {isOn} from '../../util';
 import {toReceiveOrder} from '../../webProjects';
 import {ReceivedOrderActionRow, ReceivedOrderActions} from '../ReceivedOrders';
 import {MessageHoverTouch, OrderFormHoverTouch} from '../TabBar';
-import {ActionBar, TUCKED} from './blocks/ActionBar';
+import {ActionBar} from './blocks/ActionBar';
 import {CounterpartShopBlock} from './blocks/CounterpartShopBlock';
 import {QualityNotice, SubscriptionNotice} from './blocks/notices';
 import {OrderAddressBlock} from './blocks/OrderAddressBlock';
@@ -93,8 +93,8 @@ export default class ReceiveOrderDetailPage extends OrderDetailPage<ReceiveOrder
     if (!order_info) return null;
     return (
       <>
-        <OrderFormHoverTouch marginBottom={220} marginHorizontal={TUCKED} />
-        <MessageHoverTouch marginBottom={160} marginHorizontal={TUCKED} />
+        <OrderFormHoverTouch marginBottom={220} />
+        <MessageHoverTouch marginBottom={160} />
         <ActionBar plain={isOn(order_info.is_jd_dada)}>
           <ReceivedOrderActionRow order={order_info} screen="detail" onAction={this.act} />
         </ActionBar>

@@ -4,7 +4,7 @@ import {PushToPage} from '../../navigation';
 import {isOn} from '../../util';
 import {ReleasedOrderActions, ReleaseOrderActionRow, releasedActions} from '../ReleasedOrders';
 import {MessageHoverTouch} from '../TabBar';
-import {ActionBar, TUCKED} from './blocks/ActionBar';
+import {ActionBar} from './blocks/ActionBar';
 import {CounterpartShopBlock} from './blocks/CounterpartShopBlock';
 import {OrderAddressBlock} from './blocks/OrderAddressBlock';
 import {OrderCommentBlock} from './blocks/OrderCommentBlock';
@@ -48,7 +48,7 @@ export default class ReleaseOrderDetailPage extends OrderDetailPage<OrderDetailP
     if (!order_info) return null;
     return (
       <>
-        <MessageHoverTouch marginBottom={160} marginHorizontal={TUCKED} />
+        <MessageHoverTouch marginBottom={160} />
         {releasedActions(order_info).length > 0 && (
           <ActionBar>
             <ReleaseOrderActionRow order={order_info} onAction={this.act} />

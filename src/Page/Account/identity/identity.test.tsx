@@ -41,6 +41,16 @@ test.each([
   expect(app.screen.queryAllByText(/^我是/).map(({props}) => [props.children].flat().join(''))).toEqual(offered);
 });
 
+test('a visitor chooses an identity from the home, and logs in for its settings alone', async () => {
+  const app = await openApp({tabs: true});
+  await app.wait(1);
+  await app.press('切换身份');
+  await app.at('ChangeUserTypePage');
+  await app.wait(1);
+  await app.press('身份设置');
+  await app.sees(/苔与云雀/);
+});
+
 test('whoever logs in finds the tabs of their own identity', async () => {
   const app = await openApp({tabs: true});
   for (const [name, type, tab] of [

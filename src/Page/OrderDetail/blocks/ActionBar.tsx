@@ -2,9 +2,6 @@ import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 import * as s from '../../../style';
 
-/** Floating buttons stand half over the edge here: amounts and phone numbers reach to the right of the cards. */
-export const TUCKED = -26;
-
 /** What can be done with the order, under the thumb. */
 export const ActionBar = ({plain, children}: {plain?: boolean; children?: ReactNode}) => (
   <View style={[styles.bar, !plain && styles.raised]}>{children}</View>

@@ -302,10 +302,10 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
           <Printer size={26} color={s.colorW} />
         </EdgeDragButton>
         {['OLDER', 'RECEIVE'].includes(ZqUserType) && !isChoosing && (
-          <MessageHoverTouch marginBottom={14} minBottom={10} left={74} />
+          <MessageHoverTouch marginBottom={110} minBottom={10} />
         )}
         {ZqUserType === 'OLDER' && <OrderFormHoverTouch marginBottom={250} marginHorizontal={4} />}
-        <RebateTaskBanner marginBottom={12} left={132} hidden={isChoosing} />
+        <RebateTaskBanner marginBottom={180} hidden={isChoosing} />
         <ActionSheetModal ref={this.batchSheet} items={['批量打印订单', '批量加小费']} callback={this.chooseBatch} />
         <ReceivedOrderActions ref={this.actions} screen="list" reload={this.refresh} change={this.change} />
         <CellTools ref={this.tools} change={this.change} />
