@@ -44,8 +44,6 @@ export const OrderStates = {
     OrderState.appealDone,
   ],
 };
-export const isAfterSale = ({order_state}: {order_state?: string | number}) =>
-  OrderStates.afterSale.includes(String(order_state));
 
 /** `order_type`: how an order comes to its shop. */
 export const OrderType = {
