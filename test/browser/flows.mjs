@@ -30,6 +30,7 @@ async function openAll(page, address, names) {
   await page
     .getByLabel('预览')
     .locator('img')
+    .first()
     .evaluate(picture => picture.decode());
   const broken = [];
   for (const name of names) {
