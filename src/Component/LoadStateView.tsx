@@ -11,7 +11,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import {AppIsLogin} from '../globals';
 import {image_no_data} from '../host/images';
+import {NativeApi} from '../host/NativeApi';
 import * as s from '../style';
 import {Button} from './Button';
 import {NetworkErrorView, type NetworkErrorViewProps} from './NetworkErrorView';
@@ -96,6 +98,26 @@ export class LoadStateView extends NetworkWatcher<Props> {
     );
   }
 }
+
+interface FailedAreaProps {
+  /** The server's words; '' when none came. */
+  words: string;
+  otherwise?: string;
+  retry: () => void;
+}
+/** In place of what did not load. A visitor who was refused is offered the login, after which screens load anew. */
+export const FailedArea = ({words, otherwise, retry}: FailedAreaProps) => {
+  const isVisitor = !AppIsLogin && !!words;
+  return (
+    <LoadStateView
+      promptText={words || otherwise}
+      btnText={isVisitor ? '立即登录' : undefined}
+      callback={isVisitor ? () => NativeApi.getLoginfo() : retry}
+      refresh={retry}
+      isShowNONetWork="1"
+    />
+  );
+};
 
 export const stateArea: ViewStyle = {
   ...s.center,

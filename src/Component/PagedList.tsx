@@ -12,7 +12,7 @@ import {toast} from '../host/toast';
 import * as s from '../style';
 import {ListLoadMoreFooter} from './ListLoadMoreFooter';
 import {Living} from './Living';
-import {LoadStateView} from './LoadStateView';
+import {FailedArea, LoadStateView} from './LoadStateView';
 import {ListMayScroll} from './listTurn';
 import {NetworkWatcher} from './NetworkWatcher';
 import {PagedLoader, type PagedOptions} from './PagedLoader';
@@ -201,15 +201,7 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
 
   private emptyView() {
     const {loading, failure, loaded, quiet} = this.loader;
-    if (failure !== null && !quiet)
-      return (
-        <LoadStateView
-          promptText={failure || '数据获取失败'}
-          callback={this.reload}
-          refresh={this.reload}
-          isShowNONetWork="1"
-        />
-      );
+    if (failure !== null && !quiet) return <FailedArea words={failure} otherwise="数据获取失败" retry={this.reload} />;
     if (loading || !loaded) return <LoadStateView isLoading={loading} hidePrompt hideImage hideBtn />;
     return this.props.empty ?? <LoadStateView promptText={this.props.emptyText ?? '暂无数据'} hideBtn />;
   }

@@ -5,7 +5,7 @@ import {EventName_LoginStatusListener} from '../host/events';
 import {toast} from '../host/toast';
 import {CachedRecord} from './CachedRecord';
 import {FormFrame} from './forms/FormFrame';
-import {LoadStateView} from './LoadStateView';
+import {FailedArea, LoadStateView} from './LoadStateView';
 import {NetworkWarningBar} from './NetworkWarningBar';
 import Page from './Page';
 
@@ -48,7 +48,7 @@ export abstract class RecordPage<P extends object, Rec extends object, S = objec
   /** After each answer that counted. */
   protected loaded(_record: Rec): void {}
   /** The record that shows already stays. Where the screen closes instead: `toast(msg || …); this.close(1);` */
-  protected failed(msg: string): void {
+  protected failed(msg: string, _isUnanswered?: boolean): void {
     if (this.shown) toast(msg || '数据获取失败');
   }
 
@@ -73,7 +73,7 @@ export abstract class RecordPage<P extends object, Rec extends object, S = objec
     if (!answer || this.gone) return;
     this.pulled = false;
     this.forceUpdate();
-    if (!answer.ok) this.failed(answer.msg);
+    if (!answer.ok) this.failed(answer.msg, answer.silent);
     else if (this.shown) this.loaded(this.shown);
   }
   private pull = () => {
@@ -104,14 +104,10 @@ export abstract class RecordPage<P extends object, Rec extends object, S = objec
       >
         {shown ? (
           this.draw(shown)
+        ) : loading ? (
+          <LoadStateView isLoading />
         ) : (
-          <LoadStateView
-            isLoading={loading}
-            promptText={failure ?? '暂无数据'}
-            callback={this.reload}
-            refresh={this.reload}
-            isShowNONetWork="1"
-          />
+          <FailedArea words={failure ?? '暂无数据'} retry={this.reload} />
         )}
       </FormFrame>
     );

@@ -49,10 +49,10 @@ export abstract class OrderDetailPage<P extends OrderDetailParams> extends Recor
   /** The order is here, or here again. */
   protected abstract shownAnew(order: DetailOrder): void;
 
-  /** An order that never came has no page; one that is on show stays. */
-  protected failed(msg: string) {
+  /** An order that never came has no page. One that is on show stays, and so does the stored one while the line is down. */
+  protected failed(msg: string, isUnanswered?: boolean) {
     toast(msg || '获取数据失败');
-    if (!this.record.loaded) this.close(1);
+    if (!this.record.loaded && !(isUnanswered && this.record.value)) this.close(1);
   }
 
   /** Where the flowers are, while the shop brings them itself. */

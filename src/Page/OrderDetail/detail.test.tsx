@@ -69,6 +69,16 @@ test('an order that cannot be loaded closes its page; one on show stays, and so 
   expect(app.route).toBe('BlankPage');
 });
 
+test('without a line the stored order stays, for whoever stands before the door with the flowers', async () => {
+  const app = await openApp({as: 'receiver', route: 'ReceiveOrderDetailPage', params: {order_id: '741'}});
+  await app.sees('待确认完成');
+  await app.open('OrderSearchPage');
+  app.platform.weather.mode = 'offline';
+  await app.open('ReceiveOrderDetailPage', {order_id: '741'});
+  await app.wait(3);
+  await app.sees('待确认完成');
+});
+
 test('the time left for an answer is the present one, also after a stored order has shown an older one', async () => {
   const app = await openApp({as: 'receiver', route: 'ReceiveOrderDetailPage', params: {order_id: '771'}});
   const {deadline} = app.world.cases.find(({order_id}) => order_id === '771')!;
