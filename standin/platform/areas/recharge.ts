@@ -70,7 +70,8 @@ export const rechargeHandlers: Handlers = {
   },
   newfinance_recharge_log(call) {
     const {member_id} = call.me;
-    const rows = world.recharges.filter(row => row.member_id === member_id).sort((a, b) => b.time - a.time);
+    const rows = world.recharges.filter(row => row.member_id === member_id);
+    rows.reverse().sort((a, b) => b.time - a.time);
     const size = call.number('pagesize', 20);
     return done({
       ...page(call, rows, rechargeView, ['list', '']),

@@ -27,6 +27,7 @@ import {seedWebPages} from './webPages';
 /** A fresh world; every area gives its records, with times relative to `start` (Unix seconds). */
 export function seedWorld(start = Math.floor(Date.now() / 1000)): World {
   const orders = seedOrders(start);
+  const money = seedMoney(start, orders.orders);
   return {
     shape: SHAPE,
     start,
@@ -40,8 +41,8 @@ export function seedWorld(start = Math.floor(Date.now() / 1000)): World {
     ...seedAddresses(),
     ...seedWebPages(start),
     ...seedNotices(start),
-    ...seedMoney(start, orders.orders),
-    ...seedPurse(start),
+    ...money,
+    ...seedPurse(start, money.movements),
     ...orders,
     ...seedCases(start, orders.orders),
     ...seedDelivery(start, orders.orders),

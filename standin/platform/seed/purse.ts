@@ -1,7 +1,9 @@
+import type {Cents} from '../records/members';
+import {MoneyKind, type Movement} from '../records/money';
 import type {BankAccount, PurseRecords, Recharge} from '../records/purse';
 import {DAY} from '../world';
 
-export function seedPurse(start: number): PurseRecords {
+export function seedPurse(start: number, movements: Movement[]): PurseRecords {
   const account = (id: number, member_id: string, bank_user: string, own: Partial<BankAccount>): BankAccount => ({
     id: String(id),
     member_id,
@@ -14,14 +16,14 @@ export function seedPurse(start: number): PurseRecords {
     is_wrong: false,
     ...own,
   });
-  const recharge = (id: number, yuan: number, days: number, own: Partial<Recharge>): Recharge => ({
-    sn: `CZ${id}`,
-    member_id: '10002',
-    amount: yuan * 100,
+  const recharge = (sn: string, member_id: string, amount: Cents, time: number, own: Partial<Recharge> = {}) => ({
+    sn: `CZ${sn}`,
+    member_id,
+    amount,
     payment_name: '支付宝',
-    state: 'paid',
+    state: 'paid' as const,
     refusal: '',
-    time: start - days * DAY,
+    time,
     remark: '',
     ...own,
   });
@@ -43,9 +45,14 @@ export function seedPurse(start: number): PurseRecords {
       },
     ],
     recharges: [
-      recharge(901, 2000, 60, {}),
-      recharge(902, 1000, 12, {payment_name: '线下汇款'}),
-      recharge(903, 500, 8, {payment_name: '线下汇款', state: 'refused', refusal: '未查询到该笔汇款'}),
+      ...movements
+        .filter(({kind}) => kind === MoneyKind.recharge)
+        .map(({lg_id, member_id, amount, time}) => recharge(lg_id, member_id, amount, time)),
+      recharge('903', '10002', 50000, start - 8 * DAY, {
+        payment_name: '线下汇款',
+        state: 'refused',
+        refusal: '未查询到该笔汇款',
+      }),
     ],
     pay_codes: [
       {code: 'web88', sn: 'PC202600880001', title: '余额充值', amount: 8800, paid_at: 0, payment_name: ''},
