@@ -1,4 +1,4 @@
-import {toast} from '../../host/toast';
+import {toast} from '../host/toast';
 
 /** Whether something sent has arrived though its answer got lost: `read` gives a mark that changes with it. */
 export class Arrival {
@@ -14,7 +14,7 @@ export class Arrival {
   };
   /** `params` of what is sent; nothing while nobody knows what is there already. */
   send = async <T>(params: T): Promise<T | undefined> => {
-    if (this.mark === undefined && !(await this.look())) {
+    if (!(await this.look())) {
       toast('网络连接失败，请检查网络');
       return;
     }

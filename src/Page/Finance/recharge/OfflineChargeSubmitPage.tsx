@@ -3,13 +3,14 @@ import {View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {ChoiceRow, CountedText, FormCard, FormPage, TextRow} from '../../../Component/forms';
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
+import {Arrival} from '../../../services/Arrival';
 import * as s from '../../../style';
-import {cents, dateFtt, isOn, recordsIn} from '../../../util';
+import {dateFtt, recordsIn} from '../../../util';
 import type {FinanceRoutes} from '../routes';
 import {ALIPAY, mskPaypal} from '../withdraw/accounts';
 import {DateTimePickerModal} from './DateTimePickerModal';
 import {OfflineChargeCardModal} from './OfflineChargeCardModal';
-import type {RechargeLog, RechargeLogRecord} from './OfflineChargeListPage';
+import type {RechargeLog} from './OfflineChargeListPage';
 import {RemitTimePickerModal} from './RemitTimePickerModal';
 import type {RemitAccount} from './remit';
 
@@ -104,18 +105,11 @@ export default class OfflineChargeSubmitPage extends FormPage<FinanceRoutes['Off
     );
   }
 
-  private newest?: RechargeLogRecord;
-  private look = async () => {
-    const log = ask<RechargeLog>('newfinance_recharge_log', {page: 1, pagesize: 20});
-    const {ok, data} = await this.latest('log', log);
-    this.newest = recordsIn(data?.list)[0];
-    return ok;
-  };
-  /** A report that has arrived stands first among the recharges, and waits. */
-  private isReported = () => {
-    const {pdr_payment_state, pdr_state, pdr_amount} = this.newest ?? {};
-    return !isOn(pdr_payment_state) && !isOn(pdr_state) && cents(pdr_amount) === cents(this.state.amount);
-  };
+  /** The newest recharge: a report that has arrived stands first among them. */
+  private arrival = new Arrival(async () => {
+    const {ok, data} = await ask<RechargeLog>('newfinance_recharge_log', {page: 1, pagesize: 20});
+    return ok ? (recordsIn(data?.list)[0]?.pdr_sn ?? '') : undefined;
+  });
 
   protected send() {
     const {account, amount, time, remark, images} = this.state;
@@ -130,18 +124,19 @@ export default class OfflineChargeSubmitPage extends FormPage<FinanceRoutes['Off
     if (!fine) return;
     void this.write({
       path: 'newfinance_offline_recharge_add',
-      params: {
-        account_id: account!.id,
-        amount,
-        remit_time: time,
-        remark,
-        images: images.map(({name}) => name).join(','),
-      },
+      params: () =>
+        this.arrival.send({
+          account_id: account!.id,
+          amount,
+          remit_time: time,
+          remark,
+          images: images.map(({name}) => name).join(','),
+        }),
       cover: true,
       says: '提交成功',
       fails: '提交失败',
-      reload: this.look,
-      made: this.isReported,
+      reload: this.arrival.look,
+      made: this.arrival.made,
       done: () => this.closeTo('OfflineChargeListPage', {}, 1),
     });
   }

@@ -15,13 +15,15 @@ import {show_evaluate} from '../../../host/storageKeys';
 import {toast, WaitToDo} from '../../../host/toast';
 import {withdrawalFee} from '../../../model/withdrawal';
 import {PushToPage} from '../../../navigation';
+import {Arrival} from '../../../services/Arrival';
 import {toAppMarketEvaluate} from '../../../services/market';
 import {clipText, getPushPermission} from '../../../services/phone';
 import {store} from '../../../store';
 import {getHcMineData} from '../../../store/hcData';
 import * as s from '../../../style';
-import {cents, formatNum, isOff, isOn, MONEY_RULE, recordsIn} from '../../../util';
+import {cents, dateFtt, formatNum, isOff, isOn, MONEY_RULE, recordsIn} from '../../../util';
 import {_aiVerify, askFinance, type FinanceAdvert, type FinanceInfo} from '../finance';
+import type {WithdrawRecord} from '../movements/WithdrawCard';
 import {FinanceAdBanner} from '../recharge/FinanceAdBanner';
 import type {FinanceRoutes} from '../routes';
 import {AlipayWithdrawPromoModal} from './AlipayWithdrawPromoModal';
@@ -235,6 +237,8 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
       cover: true,
       says: () => '解绑成功',
       fails: '解绑失败',
+      reload: () => this._getAmountInfo(),
+      made: () => !this.state.paypal,
       done: () => this.setState({paypal: null}),
     });
   };
@@ -261,16 +265,23 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
     void this._submitWithdraw();
   };
 
+  /** The newest withdrawal. The balance alone tells nothing: orders are paid out at any moment. */
+  private arrival = new Arrival(async () => {
+    const month = {page: 1, pagesize: 20, search_month: dateFtt('yyyy-MM', new Date())};
+    const {ok, data} = await ask<{list?: WithdrawRecord[]}>('predeposit_cash_list', month);
+    return ok ? (recordsIn(data?.list)[0]?.pdc_sn ?? '') : undefined;
+  });
+
   _confirmWithdraw = (amount: string, arrives: string) => {
-    const {total} = this.state;
+    const bank_id = String(this.account?.id);
     return this.write({
       path: 'finance/cash_bank',
-      params: {pdc_amount: amount, bank_id: String(this.account?.id)},
+      params: () => this.arrival.send({pdc_amount: amount, bank_id}),
       password: {field: 'password', warning: `提现金额 ¥${amount}，实际到账 ¥${arrives}`},
       cover: true,
       fails: '提现失败',
-      reload: () => this._getAmountInfo(),
-      made: () => cents(total) - cents(this.state.total) === cents(amount),
+      reload: async () => (await this.arrival.look()) && this._getAmountInfo(),
+      made: this.arrival.made,
       refused: ({data}) => {
         if (!isOn((data as {is_edit?: string} | undefined)?.is_edit)) return false;
         void this.confirm({title: '', text: '您当前选择的银行卡存在信息错误，请重新选择', ok: '重选'});

@@ -79,7 +79,10 @@ export default class NewCardList extends Page<FinanceRoutes['NewCardList'], Stat
         if (!loggedIn || this.gone) return done(false);
         this.setState({load: true});
         const {ok, data, msg} = await this.latest('accounts', askAccounts());
-        if (ok) this.setState({load: false, failure: undefined, accounts: recordsIn(data)});
+        if (ok)
+          await new Promise<void>(drawn =>
+            this.setState({load: false, failure: undefined, accounts: recordsIn(data)}, drawn),
+          );
         else {
           this.setState({load: false, failure: msg || '获取失败'});
           WaitToDo(msg || '获取失败');
@@ -109,6 +112,7 @@ export default class NewCardList extends Page<FinanceRoutes['NewCardList'], Stat
       says: '添加成功',
       fails: '添加失败',
       reload: this.getBankCardList,
+      made: () => !!alipayOf(this.state.accounts),
       done: () => this.setState({account: ''}),
     });
   };
@@ -123,6 +127,7 @@ export default class NewCardList extends Page<FinanceRoutes['NewCardList'], Stat
       says: () => '操作成功',
       fails: '删除失败',
       reload: this.getBankCardList,
+      made: () => !this.state.accounts.some(({id}) => id === account.id),
     });
   private deleteCard = this.delitem('确认移除该银行卡？');
   private unbind = this.delitem('是否解除绑定该支付宝账号？');

@@ -56,13 +56,15 @@ test('money goes to the Alipay account, less its fee', async () => {
 test('a withdrawal whose answer got lost is over, and its amount does not wait to be sent again', async () => {
   const app = await openApp({as: 'receiver', route: 'FinacialWithdrawPage'});
   await app.type('提现金额', '100');
+  // Meanwhile an order is paid out.
+  app.world.members.find(({member_id}) => member_id === '10001')!.balance += 20000;
   await app.tap('申请提现');
   app.platform.weather.mode = 'swallowing';
   await app.type('请输入Zinquo支付密码', '123456');
   await app.tap('确定');
   await app.sees('提现申请成功');
-  await app.sees('Zinquo余额¥4900.00');
-  expect(balance(app, '10001')).toBe(4900);
+  await app.sees('Zinquo余额¥5100.00');
+  expect(balance(app, '10001')).toBe(5100);
 });
 
 test('a bank card is recommended against, and one with wrong data sends nothing', async () => {
