@@ -396,6 +396,9 @@ describe('after-sale', () => {
     ask('10002', 'buyer_refund_new', apply);
     ask('10001', 'seller/order_refund', {order_id: '741', refund_state: '2', refund_reason: '已签收'});
     expect(ask('10002', 'buyer_complain_new', {...apply, custom_reason}).ok).toBe(true);
+    // Later evidence leaves the word to the platform as it is.
+    const evidence = {order_id: '741', voucher_source: '1', attachment: 'flowers/lily-white-5'};
+    expect(ask('10002', 'member_complain_voucher_submit', evidence).ok).toBe(true);
     const [releaser, shop] = split();
     pass(121);
     const {complain, info} = ask('10001', 'seller/refund_info_new', {order_id: '741'}).data;
@@ -420,6 +423,17 @@ describe('after-sale', () => {
       releaser + back,
       shop + rest - Math.round(rest * 0.02),
     ]);
+  });
+
+  test('only who has called the platform in takes that back, and gains no time by it', () => {
+    ask('10002', 'buyer_refund_new', apply);
+    pass(3600);
+    ask('10001', 'seller/complain_new', {order_id: '741', refund_reason: '已签收'});
+    pass(60);
+    expect(ask('10002', 'buyer_complain_cancel', {order_id: '741'}).msg).toBe('平台介入由对方申请，您不能撤销');
+    expect(ask('10001', 'seller_complain_cancel', {order_id: '741'}).ok).toBe(true);
+    const {order, info} = ask('10001', 'seller/refund_info_new', {order_id: '741'}).data;
+    expect([order.order_state, info.time - Date.now() / 1000]).toEqual(['5', 82800]);
   });
 
   test('what its deposit does not cover, a shop cannot give back', () => {

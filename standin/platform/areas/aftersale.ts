@@ -3,9 +3,11 @@ import {cents, payFromBalance, yuan} from '../money';
 import {orderOf, type Side} from '../orders/access';
 import {
   ANSWER_TIME,
+  APPEALED,
   agree,
   awardOf,
   CALLED,
+  callIn,
   caseOf,
   close,
   complainTip,
@@ -16,6 +18,7 @@ import {
   RULING_TIME,
   reasons,
   rule,
+  SHOP_CALLED,
   splitOf,
   step,
 } from '../orders/aftersale';
@@ -165,7 +168,13 @@ function view(call: Call, side: Side) {
     second: {id: charged?.violation_id ?? ''},
     complain_result: entry.ruling ? {result: entry.ruling, time: dateText(entry.ruled_at, 16)} : {},
     sales_progress: progressOf(order, entry),
-    words: [lastWord(entry, '鲜花经销商'), lastWord(entry, '接单方')].filter(word => !!word).map(wordView),
+    words: [
+      ...entry.steps.filter(({title}) => title.endsWith(APPEALED)),
+      lastWord(entry, '鲜花经销商'),
+      lastWord(entry, '接单方'),
+    ]
+      .filter(word => !!word)
+      .map(wordView),
   });
 }
 const wordView = (word: CaseStep) => ({
@@ -188,18 +197,24 @@ const history = (side: Side) => (call: Call) => done(opened(orderOf(call, side))
 const cancelRefund = (call: Call) => {
   const order = orderOf(call, 'member_id', ['5', '6']);
   close(order, opened(order), '鲜花经销商撤销申请');
+  tellTaker(order, '鲜花经销商已撤销退款申请');
   return done(undefined, '操作成功');
 };
-/** The platform is out of it again; the two sides go on where they stood. */
+/** Whoever has called the platform in takes that back; the two sides go on where they stood, with the time they had left. */
 const withdraw = (side: Side, title: string) => (call: Call) => {
   const order = orderOf(call, side, ['11']);
   const entry = opened(order);
+  const called = callIn(entry);
+  const isReleaser = side === 'member_id';
   need(!entry.ruling, '平台已作出裁定，不能撤销');
+  need(called?.title === (isReleaser ? CALLED : SHOP_CALLED), '平台介入由对方申请，您不能撤销');
   const before = entry.steps.findLast(({order_state, voucher}) => ['5', '6'].includes(order_state) && !voucher);
   order.order_state = before?.order_state ?? '5';
   const time = order.order_state === '5' ? ANSWER_TIME : REFUSED_TIME;
-  Object.assign(entry, {complain_id: '', deadline: now() + time});
+  const used = before ? called.time - before.time : 0;
+  Object.assign(entry, {complain_id: '', deadline: now() + Math.max(0, time - used)});
   entry.steps.push(step('11', title));
+  (isReleaser ? tellTaker : tellReleaser)(order, '对方已撤销平台介入申请');
   return done(undefined, '操作成功');
 };
 
@@ -287,7 +302,7 @@ export const afterSaleHandlers: Handlers = {
     const order = orderOf(call, 'to_id', ['5', '6']);
     const entry = opened(order);
     Object.assign(entry, {complain_id: newId(), deadline: now() + RULING_TIME});
-    entry.steps.push(step('11', '接单方申请平台介入', {...shopWord(call), need: call.text('appeal_need')}));
+    entry.steps.push(step('11', SHOP_CALLED, {...shopWord(call), need: call.text('appeal_need')}));
     order.order_state = '11';
     tellReleaser(order, '接单方已申请平台介入');
     return done(undefined, '提交成功');
@@ -301,6 +316,7 @@ export const afterSaleHandlers: Handlers = {
     const files = pictureNames(call.params.voucher_video);
     const title = `${bySeller ? '接单方' : '鲜花经销商'}上传凭证`;
     opened(order).steps.push(step(order.order_state, title, {images, files, voucher: true}));
+    (bySeller ? tellReleaser : tellTaker)(order, '对方已上传新的售后凭证');
     return done(undefined, '上传成功');
   },
 

@@ -1,6 +1,6 @@
 import {type Call, done, type Handlers, need, page, refuse} from '../answers';
 import {notify} from '../notify';
-import {caseOf, isPublic, lastWord, RULING_TIME, reasons, step} from '../orders/aftersale';
+import {APPEALED, caseOf, isPublic, lastWord, RULING_TIME, reasons, step} from '../orders/aftersale';
 import {findOrder, tellReleaser, tellTaker} from '../orders/flow';
 import {pictureNames, pictureUrl} from '../pictures';
 import type {AfterSale} from '../records/cases';
@@ -219,7 +219,7 @@ export const violationsHandlers: Handlers = {
     const [urls, fileUrls] = [images.map(pictureUrl), files.map(pictureUrl)];
     entry.appeals = {...entry.appeals, [content]: text, [image]: urls, [video]: fileUrls};
     entry.deadline = now() + RULING_TIME;
-    entry.steps.push(step('11', `${plaintiff ? '鲜花经销商' : '接单方'}提交申诉`, {text, images, files}));
+    entry.steps.push(step('11', `${plaintiff ? '鲜花经销商' : '接单方'}${APPEALED}`, {text, images, files}));
     (plaintiff ? tellTaker : tellReleaser)(order, '对方已对售后裁定提出申诉');
     return done(undefined, '申诉已提交');
   },

@@ -91,6 +91,11 @@ export function countdownsOf({order_id, order_state}: Order) {
   };
 }
 export const CALLED = '鲜花经销商申请平台介入';
+/** After whoever does not accept a ruling. */
+export const APPEALED = '提交申诉';
+export const SHOP_CALLED = '接单方申请平台介入';
+/** The word that has called the platform in. */
+export const callIn = (entry?: AfterSale) => entry?.steps.findLast(({title}) => [CALLED, SHOP_CALLED].includes(title));
 const MOST_CALLS = 2;
 /** The releaser may call the platform in once the shop has refused, or had an hour to answer. */
 export function complainTip({order_id, order_state}: Order) {
@@ -112,15 +117,23 @@ const PUBLIC_TIME = DAY;
 /** The platform looks at a case, or at an appeal, for so long. */
 export const RULING_TIME = 120;
 
-/** Who wins: whoever has called the platform in, unless the word to it says otherwise. */
+/** The releaser wins, unless the last word to the platform says otherwise. */
 const FOR_THE_SHOP = '驳回';
 function verdict({steps, ruling, to_releaser, appeals}: AfterSale): 'pass' | 'refuse' {
   const refuses = (text: unknown) => String(text ?? '').includes(FOR_THE_SHOP);
-  if (!ruling) return refuses(steps.findLast(step => step.order_state === '11')?.text) ? 'refuse' : 'pass';
+  if (!ruling)
+    return refuses(steps.findLast(({order_state, voucher}) => order_state === OrderState.appeal && !voucher)?.text)
+      ? 'refuse'
+      : 'pass';
   // An appeal of the side that has lost turns the ruling round.
   const lost = appeals[to_releaser ? 'appeal_content' : 'complain_content'];
   return !!to_releaser === (!lost || refuses(lost)) ? 'pass' : 'refuse';
 }
+
+const tellBoth = (order: Order, news: string) => {
+  tellReleaser(order, news);
+  tellTaker(order, news);
+};
 
 /** The platform's ruling: 'pass' gives the releaser what was asked for. The first one is public for a day, the second holds at once. */
 export function rule(orderId: string, outcome: 'pass' | 'refuse', text = ''): void {
@@ -134,9 +147,7 @@ export function rule(orderId: string, outcome: 'pass' | 'refuse', text = ''): vo
   entry.steps.push(
     step('12', isSecond ? '平台二次仲裁处理意见' : '平台处理意见', {handle_message: awardOf(entry), text: ruling}),
   );
-  const news = isSecond ? '平台已作出二次仲裁，结果已执行' : '平台已作出售后裁定，公示后生效';
-  tellReleaser(order, news);
-  tellTaker(order, news);
+  tellBoth(order, isSecond ? '平台已作出二次仲裁，结果已执行' : '平台已作出售后裁定，公示后生效');
   if (isSecond) enforce(order, entry);
 }
 export const awardOf = ({to_releaser}: AfterSale) =>
@@ -160,10 +171,19 @@ export function close(order: Order, entry: AfterSale, title: string): void {
 
 /** What follows when the side whose turn it is does nothing. */
 const lapses: Record<string, (order: Order, entry: AfterSale) => void> = {
-  [OrderState.refundAsked]: (order, entry) => agree(order, entry, '接单方超时未处理，自动退款'),
-  [OrderState.refundRefused]: (order, entry) => close(order, entry, '鲜花经销商超时未处理，售后关闭'),
-  [OrderState.appeal]: (order, entry) =>
-    entry.ruling && !Object.keys(entry.appeals).length ? enforce(order, entry) : rule(order.order_id, verdict(entry)),
+  [OrderState.refundAsked](order, entry) {
+    agree(order, entry, '接单方超时未处理，自动退款');
+    tellTaker(order, '您未及时处理退款申请，已自动退款');
+  },
+  [OrderState.refundRefused](order, entry) {
+    close(order, entry, '鲜花经销商超时未处理，售后关闭');
+    tellBoth(order, '退款申请超时未处理，售后已关闭');
+  },
+  [OrderState.appeal](order, entry) {
+    if (!entry.ruling || Object.keys(entry.appeals).length) return rule(order.order_id, verdict(entry));
+    enforce(order, entry);
+    tellBoth(order, '售后裁定公示结束，已生效');
+  },
 };
 export function caseClock(): void {
   for (const entry of world.cases) {

@@ -2,7 +2,7 @@ import {type OrderButtonStatus, OrderState} from '../../../src/model/order';
 import type {Member} from '../records/members';
 import type {Order} from '../records/orders';
 import {isRelated, world} from '../world';
-import {caseOf} from './aftersale';
+import {callIn, caseOf, SHOP_CALLED} from './aftersale';
 import {passedOn} from './flow';
 
 /** Actions that a received order offers its shop; a flag is true or absent-like false, never text. */
@@ -12,6 +12,7 @@ export function buttonsOf(order: Order): OrderButtonStatus {
   const held = ['1', '2', '4'].includes(photos);
   const pickUp = order.receive_way === '2';
   const outside = ['1', '4'].includes(order.sent_by);
+  const entry = caseOf(order.order_id);
   const blocked = isRelated(order.to_id, order.member_id, 'blocks');
   return {
     if_remark: true,
@@ -43,7 +44,7 @@ export function buttonsOf(order: Order): OrderButtonStatus {
     if_add_voucher: is(OrderState.refundAsked, OrderState.appeal),
     if_view_complain: is(OrderState.appeal, OrderState.appealDone),
     if_complain_success: false,
-    if_cancel_complain: is(OrderState.appeal) && !caseOf(order.order_id)?.ruling,
+    if_cancel_complain: is(OrderState.appeal) && !entry?.ruling && callIn(entry)?.title === SHOP_CALLED,
     if_comment: is(OrderState.finished) && !order.shop_review,
     if_view_comment: is(OrderState.finished) && !!order.shop_review,
     view_order_edit: openEdit(order) !== undefined,

@@ -135,6 +135,7 @@ export default class ApplyRefundPage extends FormPage<ApplyRefundParams, State> 
       cover: true,
       fails: '提交失败',
       reload: this.hasArrived,
+      refused: () => void this.call('callback'),
       done: ({msg, data}) => this.sent(msg, data?.prompt_config),
     });
   };

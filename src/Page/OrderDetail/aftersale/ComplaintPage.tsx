@@ -58,6 +58,9 @@ export default class ComplaintPage extends FormPage<ComplaintParams, State> {
   state: State = {details: {}, until: 0, appeal_content: '', pictures: []};
   protected title = '立即申诉';
   protected button = '确认提交';
+  /** The appeal is known to stand in the case. */
+  private stands = false;
+  private complains = String(this.params.user_type) === '1';
   private viewer = createRef<ImagePagerModal>();
   private files = createRef<FileUploadPicker>();
 
@@ -66,8 +69,8 @@ export default class ComplaintPage extends FormPage<ComplaintParams, State> {
   }
   private _getData = async () => {
     const {id = 0} = this.params;
-    const {ok, data} = await this.latest('case', behindHud(ask<ComplainInfo>('violation/complain_info', {id})));
-    if (!ok) return toast(REFUSED);
+    const {ok, data, silent} = await this.latest('case', behindHud(ask<ComplainInfo>('violation/complain_info', {id})));
+    if (!ok) return toast(silent ? '数据获取失败' : REFUSED);
     const seconds = Number(data?.countdown) || 0;
     this.setState({details: data ?? {}, until: seconds > 1 ? Date.now() + seconds * 1000 : 0});
     // There is still time: the appeal itself comes into view.
@@ -88,15 +91,31 @@ export default class ComplaintPage extends FormPage<ComplaintParams, State> {
       path: 'violation/commit_appeal',
       params: {
         violation_id: details.violation_id,
-        is_plaintiff: String(this.params.user_type) === '1' ? 1 : 0,
+        is_plaintiff: this.complains ? 1 : 0,
         appeal_content,
         appeal_image: pictures.map(({url}) => url).join(','),
         ...(videos.length > 0 && {appeal_video: videos.join(',')}),
       },
       cover: true,
-      fails: REFUSED,
+      fails: '提交失败',
+      reload: this.hasArrived,
+      made: () => this.stands,
+      refused: ({msg}) => {
+        // Whoever opened this sees how the case stands now.
+        this.call('callback');
+        toast(msg || REFUSED);
+        return true;
+      },
       done: () => this.finish({message: '提交成功'}),
     });
+  };
+
+  /** After a lost answer: whether the appeal stands in the case. */
+  private hasArrived = async () => {
+    const {ok, data} = await ask<ComplainInfo>('violation/complain_info', {id: this.params.id ?? 0});
+    const said = this.complains ? data?.complain_content : data?.appeal_content;
+    this.stands = said === this.state.appeal_content.trim();
+    return ok;
   };
 
   protected fields() {

@@ -8,7 +8,7 @@ import {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
-import {EventName_OnResumeListener} from '../../../host/events';
+import {EventName_OnResumeListener, EventName_ReceivePush} from '../../../host/events';
 import {zq_image_default_url} from '../../../host/images';
 import {PushToPage} from '../../../navigation';
 import {hasPayPassword, resetPayPassword} from '../../../services/payment';
@@ -48,6 +48,8 @@ export default class NewOrderRefundDetailPage extends RecordPage<NewOrderRefundD
 
   componentDidMount() {
     this.listen(EventName_OnResumeListener, this.reload);
+    // The other side or the platform may have moved the case on.
+    this.listen(EventName_ReceivePush, this.reload);
     this.atEnd(() => this.call('callback'));
     super.componentDidMount();
   }

@@ -7,11 +7,13 @@ import {ChoiceRow, CountedText, FormCard, FormPage, TextRow} from '../../../Comp
 import type {Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {EventName_OrderList_Refresh, emit} from '../../../host/events';
 import {toast} from '../../../host/toast';
-import {ReceiveOrderGroup} from '../../../model/order';
+import {OrderState, ReceiveOrderGroup} from '../../../model/order';
 import * as s from '../../../style';
-import {textsIn} from '../../../util';
+import {recordsIn, textsIn} from '../../../util';
 import {EVIDENCE_THAT_COUNTS} from '../evidence/hints';
 import {EvidencePictures} from './EvidencePictures';
+import type {RefundHistoryRecord} from './records';
+import {speakerOf} from './WordTitle';
 
 export interface PlatformInterventionParams {
   order_id?: string | number;
@@ -63,6 +65,8 @@ export default class PlatformInterventionPage extends FormPage<PlatformIntervent
   private files = createRef<FileUploadPicker>();
   private flowerGrid = createRef<PictureGrid>();
   private evidenceGrid = createRef<PictureGrid>();
+  /** The answer is known to stand in the case. */
+  private stands = false;
 
   componentDidMount() {
     if (Number(this.params.order_id)) return void this._getSubjects();
@@ -143,6 +147,8 @@ export default class PlatformInterventionPage extends FormPage<PlatformIntervent
       },
       cover: true,
       fails: '操作失败',
+      reload: this.hasArrived,
+      made: () => this.stands,
       // Time or the other side has moved the case on: whoever opened this sees how it stands.
       refused: () => void this.call('callback'),
       done: ({msg}) => {
@@ -150,6 +156,15 @@ export default class PlatformInterventionPage extends FormPage<PlatformIntervent
         this.finish({message: msg || '操作成功', seconds, tells: 'late'});
       },
     });
+  };
+
+  /** After a lost answer: whether the newest word in the case is this one. */
+  private hasArrived = async () => {
+    const {ok, data} = await ask<RefundHistoryRecord[]>('seller/refund_history', {order_id: this.params.order_id});
+    const {order_state, title} = recordsIn(data)[0] ?? {};
+    const state = this.refuses ? OrderState.refundRefused : OrderState.appeal;
+    this.stands = String(order_state) === state && speakerOf(title).speaker?.tag === '接单方';
+    return ok;
   };
 
   protected fields() {

@@ -96,6 +96,15 @@ test('time settles a case while it is on show: a late tap hears why, and sees ho
   expect(orderIn(app, '771')).toMatchObject({order_state: '7', refunded: 5000});
 });
 
+test('a case on show follows what the other side does', async () => {
+  const app = await openApp({as: 'receiver', route: 'NewOrderRefundDetailPage', params: {...CASE, order_id: '772'}});
+  await app.sees('您已拒绝退款');
+  const {token} = app.platform.loginRecord('10002');
+  app.platform.answer({kind: '0', path: 'buyer_cancel_refund', params: {order_id: '772'}, token});
+  app.host.receivePush('鲜花经销商已撤销退款申请', '');
+  await app.sees('售后已关闭');
+});
+
 test('a refusal needs its proofs, and stands in the history of both sides', async () => {
   const params = {order_id: '771', type: '1'};
   let app = await openApp({as: 'receiver', route: 'PlatformInterventionPage', params});
@@ -114,9 +123,12 @@ test('a refusal needs its proofs, and stands in the history of both sides', asyn
   await tap(app, '提交处理');
   await app.sees('请输入详细描述');
   await app.type(/补充详细退款描述/, '收货人改了时间');
+  // The answer gets lost, the refusal does not.
+  app.platform.weather.mode = 'swallowing';
   await tap(app, '提交处理');
   await app.wait(2);
   expect(app.route).toBe('TabBarPage');
+  app.platform.weather.mode = 'fine';
   for (const [as, isXiaDanFang] of [
     ['receiver', '2'],
     ['releaser', '1'],
@@ -156,10 +168,12 @@ test('an appeal within the time of publicity stops a ruling', async () => {
   await app.sees('请输入原因和凭证哦');
   await app.type('申请原因', '花很新鲜');
   await tap(app, '添加图片');
+  app.platform.weather.mode = 'swallowing';
   await tap(app, '确认提交');
   await tap(app, '确定');
   await app.wait(2);
   expect([app.route, callback.mock.calls.length]).toEqual(['TabBarPage', 1]);
+  app.platform.weather.mode = 'fine';
   await app.open('NewOrderRefundDetailPage', {order_id: '774', is_xiadanfang: '2'});
   await app.sees('二次仲裁处理中');
   await app.open('ComplaintPage', {id: '874', user_type: '2'});

@@ -64,7 +64,7 @@ export interface RefundCaseData {
   second?: {id?: string};
   complain_result?: {result?: string; time?: string};
   sales_progress?: RefundProgressStep[];
-  /** What the sides have said last, the placing one first. */
+  /** Appeals, then what the sides said last before the ruling, the placing one first. */
   words?: RefundHistoryRecord[];
 }
 
