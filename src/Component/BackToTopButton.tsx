@@ -7,6 +7,8 @@ import {Touch} from './Touch';
 interface Props {
   /** Scrolls the list up. */
   callback?: () => void;
+  /** Once there it stays until the list is at its very top. */
+  stays?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -16,8 +18,9 @@ export class BackToTopButton extends Component<Props, {displayToTop: boolean}> {
 
   /** The list tells its offset on every scroll. */
   _changeDisplayToTop = (offsetY: number): void => {
-    const displayToTop = offsetY > s.SCREEN_HEIGHT;
-    if (displayToTop !== this.state.displayToTop) this.setState({displayToTop});
+    const {displayToTop: shows} = this.state;
+    const displayToTop = offsetY > s.SCREEN_HEIGHT || (!!this.props.stays && shows && offsetY > 0);
+    if (displayToTop !== shows) this.setState({displayToTop});
   };
 
   private toTop = () => {

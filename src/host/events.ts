@@ -96,6 +96,8 @@ export const EventName_UserInfoEditListener = 'EventName_UserInfoEditListener';
 export const EventName_Store_Complete_Auth = 'EventName_Store_Complete_Auth';
 /** A post or its author changed on another screen. */
 export const NewDelDynamic = 'NewDelDynamic';
+/** The same as a function from a post to what it is now, for every screen that shows posts. */
+export const EventName_PostsChanged = 'EventName_PostsChanged';
 export const follow_succeed = 'follow_succeed';
 export const dynamic_like_succeed = 'dynamic_like_succeed';
 export const textdelitem = 'textdelitem';

@@ -7,16 +7,18 @@ import {ActionSheetModal} from '../../Component/ActionSheetModal';
 import {Carousel} from '../../Component/Carousel';
 import {FormFrame} from '../../Component/forms';
 import {ImagePagerModal} from '../../Component/ImagePagerModal';
+import {LOAD_FAILED, LoadStateView} from '../../Component/LoadStateView';
 import {NavBar} from '../../Component/NavBar';
 import Page from '../../Component/Page';
 import {PlaceholderImage} from '../../Component/PlaceholderImage';
 import {Touch} from '../../Component/Touch';
 import {VideoPlayerView} from '../../Component/VideoPlayerView';
-import {EventName_DynamicDetailDelete, emit, NewDelDynamic} from '../../host/events';
+import {EventName_DynamicDetailDelete, EventName_LoginStatusListener, emit, NewDelDynamic} from '../../host/events';
 import {imageUrl, zq_image_default_avatar_url} from '../../host/images';
 import {needLogin, PushToPage} from '../../navigation';
 import * as s from '../../style';
 import {dateTimeFormatter, recordsIn} from '../../util';
+import {MicroStoreEntry} from './member/MicroStoreEntry';
 import {isOwnPost} from './NewDynamicPage';
 import {CommentLines} from './posts/CommentLines';
 import {FollowButton} from './posts/FollowButton';
@@ -28,6 +30,8 @@ import type {FeedRoutes} from './routes';
 interface State {
   data?: CirclePost;
   isDelete: boolean;
+  /** No server has answered. */
+  isUnanswered: boolean;
   bannerIndex: number;
   isInputIng: boolean;
   text: string;
@@ -35,22 +39,28 @@ interface State {
 
 /** One post in full. What is done here is told to the other screens of the feed. */
 export default class NewDetail extends Page<FeedRoutes['NewDetail'], State> {
-  state: State = {isDelete: false, bannerIndex: 1, isInputIng: false, text: ''};
+  state: State = {isDelete: false, isUnanswered: false, bannerIndex: 1, isInputIng: false, text: ''};
   private actions = createRef<PostActions>();
   private viewer = createRef<ImagePagerModal>();
   private more = createRef<ActionSheetModal>();
   private theme_id = String(this.params.theme_id ?? '');
 
-  async componentDidMount() {
+  componentDidMount() {
     this.atEnd(() => this.call('willUnmount'));
+    this.listen(EventName_LoginStatusListener, this.load);
+    void this.load();
+  }
+  private load = async () => {
     const {theme_id} = this;
-    const {ok, data} = await this.latest('post', behindHud(ask<CirclePost>('circle_new/details_new', {theme_id})));
-    if (ok) return this.setState({data: data ?? {}});
+    const answer = await this.latest('post', behindHud(ask<CirclePost>('circle_new/details_new', {theme_id})));
+    if (answer.ok) return this.setState({data: answer.data ?? {}, isDelete: false, isUnanswered: false});
+    // Without a line nobody knows whether the post is gone.
+    if (answer.silent) return this.setState({isUnanswered: true});
     this.setState({isDelete: true});
     emit(EventName_DynamicDetailDelete, {theme_id});
-  }
+  };
 
-  private patch = (change: PostChange) => this.setState(({data}) => ({data: (data && change(data)) ?? undefined}));
+  private patch = (change: PostChange) => this.setState(({data}) => ({data: (data && change(data)) ?? data}));
   private announce = (kind: string, _: CirclePost, on: boolean) => {
     const type = {follow: on ? 'follow_add' : 'follow_cancel', favorites: 'favorites_add'}[kind] ?? 'praise_add';
     // The change has to stand before it is told.
@@ -184,7 +194,7 @@ export default class NewDetail extends Page<FeedRoutes['NewDetail'], State> {
   }
 
   render() {
-    const {data, isDelete} = this.state;
+    const {data, isDelete, isUnanswered} = this.state;
     if (isDelete)
       return (
         <View style={[s.flex1, s.bgc_w]}>
@@ -195,7 +205,14 @@ export default class NewDetail extends Page<FeedRoutes['NewDetail'], State> {
           </View>
         </View>
       );
-    if (!data) return <FormFrame title="动态详情" />;
+    if (!data)
+      return (
+        <FormFrame title="动态详情">
+          {isUnanswered && (
+            <LoadStateView promptText={LOAD_FAILED} callback={this.load} refresh={this.load} isShowNONetWork="1" />
+          )}
+        </FormFrame>
+      );
     const likers = recordsIn(data.praise_list).map(({member_name = ''}) => member_name);
     const comments = recordsIn(data.hs_threply);
     return (
@@ -262,6 +279,7 @@ export default class NewDetail extends Page<FeedRoutes['NewDetail'], State> {
             )}
           </View>
         </ScrollView>
+        <MicroStoreEntry member_id={data.member_id} />
         <PostActions ref={this.actions} patch={this.patch} onDone={this.announce} />
         <ActionSheetModal ref={this.more} items={[isOwnPost(data) ? '删除' : '举报']} callback={this.choose} />
         <ImagePagerModal ref={this.viewer} />

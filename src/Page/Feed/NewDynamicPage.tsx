@@ -10,7 +10,7 @@ import {PagedList} from '../../Component/PagedList';
 import {PlaceholderImage} from '../../Component/PlaceholderImage';
 import {Touch} from '../../Component/Touch';
 import {AppLoginInfo} from '../../globals';
-import {Event_ToMainPage, EventName_DynamicDetailDelete, emit, NewDelDynamic} from '../../host/events';
+import {Event_ToMainPage, emit} from '../../host/events';
 import {NativeApi} from '../../host/NativeApi';
 import type {JumpData} from '../../model/jump';
 import {WebViewType} from '../../model/webPage';
@@ -23,7 +23,7 @@ import {recordsIn} from '../../util';
 import {PushToWebPage} from '../../webProjects';
 import {PostActions} from './posts/PostActions';
 import {PostRow} from './posts/PostRow';
-import {type CirclePost, changeOf, type DynamicChange, isSame, type PostChange, removed} from './posts/post';
+import {type CirclePost, feedEnds, isSame, type PostChange} from './posts/post';
 
 interface Banner extends JumpData {
   act?: string;
@@ -54,8 +54,6 @@ export default class NewDynamicPage extends Page<object, {banners: Banner[]}> {
   private top = createRef<BackToTopButton>();
 
   async componentDidMount() {
-    this.listen(NewDelDynamic, (change: DynamicChange) => this.patch(changeOf(change)));
-    this.listen(EventName_DynamicDetailDelete, ({theme_id}: {theme_id?: string}) => this.patch(removed(theme_id)));
     const {ok, data} = await this.latest(
       'banners',
       ask<{list?: Banner[]}>('index_new_get_adv_list', {slot: AdvType.flower_dynamic}),
@@ -120,7 +118,7 @@ export default class NewDynamicPage extends Page<object, {banners: Banner[]}> {
           ref={this.list}
           load={this.load}
           firstPage={0}
-          endsWith="empty"
+          endsWith={feedEnds}
           stored="circle_new_get_list_new"
           keyOf={({theme_id}) => theme_id}
           renderRow={this.drawPost}
@@ -134,7 +132,7 @@ export default class NewDynamicPage extends Page<object, {banners: Banner[]}> {
             ) : null
           }
         />
-        <BackToTopButton ref={this.top} callback={() => this.list.current?.toTop()} style={styles.top} />
+        <BackToTopButton stays ref={this.top} callback={() => this.list.current?.toTop()} style={styles.top} />
         <PostActions ref={this.actions} patch={this.patch} />
         <ImagePagerModal ref={this.viewer} />
       </View>

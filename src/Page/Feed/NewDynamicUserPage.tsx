@@ -19,10 +19,9 @@ import {toast} from '../../host/toast';
 import {PushToPage} from '../../navigation';
 import {chatWithData} from '../../navigation/chat';
 import * as s from '../../style';
-import {type Flag, linkValue} from '../../util';
-import {app_to_share_nk_store_url, PushToNKCustomer} from '../../webProjects';
+import type {Flag} from '../../util';
 import {MemberPostList} from './member/MemberPostList';
-import {MicroStoreFloatButton} from './member/MicroStoreFloatButton';
+import {MicroStoreEntry} from './member/MicroStoreEntry';
 import {PraiseModal} from './member/PraiseModal';
 import {FollowButton} from './posts/FollowButton';
 import {PostActions} from './posts/PostActions';
@@ -52,14 +51,13 @@ interface State {
   info?: CircleMemberInfo;
   index: number;
   isSelf: boolean;
-  shopId: string;
 }
 /** What the list of each tab is to show. */
 const types = [2, 0, 1];
 
 /** One member in the feed: who it is, and what it wrote, liked and keeps. */
 export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserPage'], State> {
-  state: State = {index: 0, isSelf: false, shopId: ''};
+  state: State = {index: 0, isSelf: false};
   private member_id = String(this.params.member_id ?? '');
   private lists: (MemberPostList | null)[] = [];
   private actions = createRef<PostActions>();
@@ -76,10 +74,6 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
     this.listen(NewDelDynamic, () => void this.load().then(ok => ok && this.current?._refreshList()));
     this.listen(textdelitem, () => this.current?._refreshList());
     this.listen(hsqTabIndex1, (asked: number) => emit(hsqTabIndex, asked === 1 ? this.state.index : -1));
-    if (member_id)
-      void ask<{shop_id?: Flag}>('seller_new_get_nk_shop_id', {member_id}).then(
-        ({ok, data}) => ok && !this.gone && this.setState({shopId: String(data?.shop_id ?? '')}),
-      );
   }
 
   private get current() {
@@ -138,10 +132,6 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
       if (loggedIn) PushToPage('OpenShopPage', {type: login && 'store_id' in login && login.store_id ? 1 : 2} as never);
     });
   };
-  private openShop = () =>
-    void PushToNKCustomer({
-      goPath: `${app_to_share_nk_store_url}?ways=self&shop_k=${linkValue(this.state.shopId)}`,
-    });
   private openFollows = (type: 1 | 2) =>
     PushToPage('CircleFollowListPage', {
       title: type === 1 ? '关注' : '粉丝',
@@ -171,7 +161,7 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
       </Touch>
     );
     return (
-      <View style={styles.header}>
+      <View style={[styles.header, {height: isSelf ? OWN_HEADER : HEADER}]}>
         <View style={[s.flexRow, s.aCenter, s.gap_12]}>
           <Touch label="头像" onPress={this.openPicture} style={styles.backing}>
             <PlaceholderImage url={info.member_avatar || zq_image_default_avatar_url} style={styles.avatar} />
@@ -218,7 +208,9 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
   }
 
   render() {
-    const {info, index, shopId} = this.state;
+    const {info, index, isSelf} = this.state;
+    // Nobody talks to himself: the row of buttons is not there.
+    const height = s.NavBarHeight + (isSelf ? OWN_HEADER : HEADER);
     const titles = [
       `动态 ${info?.theme_count ?? 0}`,
       `赞过 ${info?.my_praise_count ?? 0}`,
@@ -236,8 +228,8 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
     );
     return (
       <View style={[s.flex1, s.bgc_bg]}>
-        <Image source={{uri: imageUrl('zq_dynamic/user_background_image.jpg')}} style={styles.background} />
-        <View style={[styles.background, {backgroundColor: 'rgba(0,0,0,0.35)'}]} />
+        <Image source={{uri: imageUrl('zq_dynamic/user_background_image.jpg')}} style={[styles.background, {height}]} />
+        <View style={[styles.background, {height, backgroundColor: 'rgba(0,0,0,0.35)'}]} />
         <NavBar backgroundColor="transparent" lineColor="transparent" LeftImageAttr={{tintColor: s.colorW}} />
         {this.header()}
         {info ? (
@@ -245,7 +237,7 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
         ) : (
           tabs
         )}
-        {Number(shopId) > 0 && <MicroStoreFloatButton callback={this.openShop} />}
+        <MicroStoreEntry member_id={this.member_id} />
         <PostActions ref={this.actions} isTalkative patch={this.patch} onDone={this.followed} />
         <PraiseModal ref={this.praise} />
         <ImagePagerModal ref={this.viewer} />
@@ -254,10 +246,11 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
   }
 }
 
-const HEAD = s.NavBarHeight + 176;
+const HEADER = 176;
+const OWN_HEADER = 122;
 const styles = StyleSheet.create({
-  background: {position: 'absolute', left: 0, top: 0, width: s.SCREEN_WIDTH, height: HEAD},
-  header: {gap: 10, paddingHorizontal: 15, height: 176},
+  background: {position: 'absolute', left: 0, top: 0, width: s.SCREEN_WIDTH},
+  header: {gap: 10, paddingHorizontal: 15},
   backing: {padding: 2, borderRadius: 10, backgroundColor: '#EEEEEE'},
   avatar: {width: 60, height: 60, borderRadius: 8},
   chat: {

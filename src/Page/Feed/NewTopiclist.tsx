@@ -13,7 +13,7 @@ import * as s from '../../style';
 import {type Flag, getNumberToTenThousand, recordsIn} from '../../util';
 import {PostActions} from './posts/PostActions';
 import {PostRow} from './posts/PostRow';
-import type {CirclePost, PostChange} from './posts/post';
+import {type CirclePost, feedEnds, type PostChange} from './posts/post';
 import type {FeedRoutes} from './routes';
 
 interface TopicHeadInfo {
@@ -93,7 +93,7 @@ export default class NewTopiclist extends Page<FeedRoutes['NewTopiclist'], State
           load={this.load}
           query={order}
           firstPage={0}
-          endsWith="empty"
+          endsWith={feedEnds}
           stored={order === 1 ? `circle_new_get_list_new${this.topic}` : undefined}
           keyOf={({theme_id}) => theme_id}
           renderRow={this.drawPost}

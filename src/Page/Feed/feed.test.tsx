@@ -123,6 +123,30 @@ test('a post that is gone says so and leaves the lists behind it', async () => {
   await app.seesNot(newest.content);
 });
 
+test('what is done with a post shows on every screen that holds it', async () => {
+  const app = await openApp({as: 'receiver', route: 'NewDynamicPage'});
+  await tap(app, '#花艺小课堂');
+  await tap(app, app.world.posts[1].content);
+  await app.type('说点什么...', '倒吊多久合适？');
+  await app.submit('说点什么...');
+  for (const screen of ['NewTopiclist', 'NewDynamicPage']) {
+    await tap(app, '返回');
+    await app.at(screen);
+    await app.sees(/倒吊多久合适？/);
+  }
+});
+
+test('without a line a post is not taken for deleted', async () => {
+  const app = await openApp({as: 'receiver', route: 'NewDynamicPage'});
+  const [{content}] = app.world.posts;
+  app.platform.weather.mode = 'offline';
+  await tap(app, content);
+  await app.seesNot('此内容已被屏蔽或已删除！');
+  app.platform.weather.mode = 'fine';
+  await tap(app, '点击重新加载');
+  await app.sees('还没有评论，来说第一句吧');
+});
+
 test('fans are followed back, and the other side sees it', async () => {
   const app = await openApp({
     as: 'receiver',

@@ -4,6 +4,7 @@ import {behindHud} from '../../../api/waiting';
 import {Acting} from '../../../Component/Acting';
 import {ActionSheetModal} from '../../../Component/ActionSheetModal';
 import {AppLoginInfo} from '../../../globals';
+import {EventName_DynamicDetailDelete, EventName_PostsChanged, emit, NewDelDynamic} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {chatWithData} from '../../../navigation/chat';
@@ -14,7 +15,9 @@ import {FollowPrompt} from './FollowPrompt';
 import {
   type CircleComment,
   type CirclePost,
+  changeOf,
   commented,
+  type DynamicChange,
   followed,
   isFollowed,
   isKept,
@@ -23,12 +26,13 @@ import {
   kept,
   liked,
   type PostChange,
+  removed,
   uncommented,
 } from './post';
 
 type Kind = 'follow' | 'praise' | 'favorites' | 'comment';
 interface Props {
-  /** Changes the posts that the screen holds. */
+  /** Changes the posts that the screen holds, whichever screen the change was made on. */
   patch: (change: PostChange) => void;
   /** After a change that the server has accepted. */
   onDone?: (kind: Kind, post: CirclePost, on: boolean) => void;
@@ -62,6 +66,13 @@ export class PostActions extends Acting<Props> {
   /** The comments of a post, read again after a lost answer. */
   private read: CircleComment[] = [];
 
+  componentDidMount() {
+    const patch = (change: PostChange) => this.props.patch(change);
+    this.listen(EventName_PostsChanged, patch);
+    this.listen(NewDelDynamic, (change: DynamicChange) => patch(changeOf(change)));
+    this.listen(EventName_DynamicDetailDelete, ({theme_id}: {theme_id?: string}) => patch(removed(theme_id)));
+  }
+
   private report(on: boolean, msg: string, [yes, no]: readonly [string, string]) {
     toast((this.props.isTalkative && msg) || (on ? yes : no), 1);
   }
@@ -77,7 +88,7 @@ export class PostActions extends Acting<Props> {
     if (!answer || this.gone) return;
     const {isTalkative} = this.props;
     if (!answer.ok) return toast(answer.msg || (isTalkative ? (on ? '关注失败' : '取消失败') : '失败'));
-    this.props.patch(followed(member_id, on, AppLoginInfo?.member_id, answer.data ?? {}));
+    emit(EventName_PostsChanged, followed(member_id, on, AppLoginInfo?.member_id, answer.data ?? {}));
     this.report(on, answer.msg, ['关注成功', isTalkative ? '已取消关注' : '取消关注成功']);
     this.props.onDone?.('follow', post, on);
     if (on) this.after(1, () => void this.prompt.current?.offer());
@@ -99,7 +110,7 @@ export class PostActions extends Acting<Props> {
     if (!answer || this.gone) return;
     if (!answer.ok) return toast(answer.msg || '失败');
     const {hs_praise, hs_praise_count} = answer.data?.hs_theme ?? {};
-    this.props.patch(liked(theme_id, on, hs_praise, hs_praise_count));
+    emit(EventName_PostsChanged, liked(theme_id, on, hs_praise, hs_praise_count));
     this.report(on, '', ['点赞成功', '取消点赞成功']);
     this.props.onDone?.('praise', post, on);
   };
@@ -113,7 +124,7 @@ export class PostActions extends Acting<Props> {
     );
     if (!answer || this.gone) return;
     if (!answer.ok) return toast(answer.msg || '失败');
-    this.props.patch(kept(theme_id, on));
+    emit(EventName_PostsChanged, kept(theme_id, on));
     this.report(on, '', ['收藏成功', '取消收藏成功']);
     this.props.onDone?.('favorites', post, on);
   };
@@ -164,7 +175,7 @@ export class PostActions extends Acting<Props> {
         ),
       done: ({data}) => {
         const {hs_threply = this.read, hs_threply_count} = data?.hs_theme ?? {};
-        this.props.patch(commented(theme_id, hs_threply, hs_threply_count));
+        emit(EventName_PostsChanged, commented(theme_id, hs_threply, hs_threply_count));
         this.props.onDone?.('comment', post, true);
         arrived?.();
       },
@@ -192,7 +203,7 @@ export class PostActions extends Acting<Props> {
       reload: () => this.readComments(post?.theme_id),
       made: () => !this.read.some(each => isSame(each.reply_id, reply_id)),
       done: () => {
-        this.props.patch(uncommented(reply_id));
+        emit(EventName_PostsChanged, uncommented(reply_id));
         this.sheet.current?._close();
         this.props.onDone?.('comment', {}, false);
       },

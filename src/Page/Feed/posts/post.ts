@@ -71,16 +71,17 @@ export const followed =
     me: unknown,
     counts: {follow_count?: Flag; concerns_count?: Flag} = {},
   ): PostChange =>
-  post => ({
-    ...post,
-    ...(isSame(post.member_id, memberId) && {
-      is_follow: Number(on),
-      follow_count: number(counts.follow_count) || moved(post.follow_count, on),
-    }),
-    ...(isSame(post.member_id, me) && {
-      concerns_count: number(counts.concerns_count) || moved(post.concerns_count, on),
-    }),
-  });
+  post => {
+    if (isSame(post.member_id, memberId))
+      return {
+        ...post,
+        is_follow: Number(on),
+        follow_count: number(counts.follow_count) || moved(post.follow_count, on),
+      };
+    if (isSame(post.member_id, me))
+      return {...post, concerns_count: number(counts.concerns_count) || moved(post.concerns_count, on)};
+    return post;
+  };
 const only =
   (theme_id: unknown, change: (post: CirclePost) => Partial<CirclePost>): PostChange =>
   post =>
@@ -114,15 +115,19 @@ export interface DynamicChange {
   theme_id?: string;
   data?: CirclePost;
 }
-/** The same change for the posts of this screen. */
+/** The same change for the posts of this screen. What the event leaves out stays as it is. */
 export function changeOf({type = '', theme_id, data = {}}: DynamicChange): PostChange {
-  const {is_follow, follow_count, is_praise, praise_count, total_praise_count, is_favorites, favorites_count} = data;
+  const told = (...fields: (keyof CirclePost)[]): CirclePost =>
+    Object.fromEntries(fields.filter(field => data[field] !== undefined).map(field => [field, data[field]]));
   if (type.startsWith('follow'))
-    return post => (isSame(post.member_id, data.member_id) ? {...post, is_follow, follow_count} : post);
-  if (type === 'praise_add') return only(data.theme_id, () => ({is_praise, praise_count, total_praise_count}));
-  if (type === 'favorites_add') return only(data.theme_id, () => ({is_favorites, favorites_count}));
+    return post => (isSame(post.member_id, data.member_id) ? {...post, ...told('is_follow', 'follow_count')} : post);
+  if (type === 'praise_add') return only(data.theme_id, () => told('is_praise', 'praise_count', 'total_praise_count'));
+  if (type === 'favorites_add') return only(data.theme_id, () => told('is_favorites', 'favorites_count'));
   return type === 'theme_close' ? removed(theme_id) : post => post;
 }
+
+/** Past the last page of the feed the answer carries nothing at all; an empty page does not end it. */
+export const feedEnds = (data: unknown): boolean => data === undefined || data === null;
 
 export const isVideoPost = ({is_video, is_txt}: CirclePost) => Number(is_video) > 0 || is_txt === '2';
 export const isLiked = (post: CirclePost) => isOn(post.is_praise);

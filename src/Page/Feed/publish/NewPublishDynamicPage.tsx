@@ -24,6 +24,8 @@ interface Draft {
   pictures: Picture[];
   video: string;
   topic?: FeedTopic;
+  /** Whose it is: several members may use one phone. */
+  member_id?: string;
 }
 interface State extends Draft {
   /** The draft was looked for: nothing that is typed later is taken for it. */
@@ -50,7 +52,8 @@ export default class NewPublishDynamicPage extends FormPage<FeedRoutes['NewPubli
 
   private async readDraft() {
     const draft = await this.latest('draft', recall<Draft>(PublishFlowerCircle_CacheKey));
-    if (draft && typeof draft === 'object') {
+    const {member_id} = AppLoginInfo ?? {};
+    if (draft && typeof draft === 'object' && (!draft.member_id || draft.member_id === member_id)) {
       const goesOn = await this.confirm({text: '上次有未发布的动态，是否继续编辑？', ok: '继续编辑', cancel: '不用了'});
       if (goesOn) this.setState({...empty, ...draft});
       else void this.forgetDraft();
@@ -62,7 +65,13 @@ export default class NewPublishDynamicPage extends FormPage<FeedRoutes['NewPubli
     const {text, pictures, video, topic, isReady} = this.state;
     if (this.isDone || !isReady) return;
     if (text || pictures.length || video)
-      void LocalStorage.save(PublishFlowerCircle_CacheKey, {text, pictures, video, topic}).catch(() => {});
+      void LocalStorage.save(PublishFlowerCircle_CacheKey, {
+        text,
+        pictures,
+        video,
+        topic,
+        member_id: AppLoginInfo?.member_id,
+      }).catch(() => {});
     else void this.forgetDraft();
   };
 
