@@ -129,7 +129,7 @@ test('what is done with a post shows on every screen that holds it', async () =>
   await tap(app, app.world.posts[1].content);
   await app.type('说点什么...', '倒吊多久合适？');
   await app.submit('说点什么...');
-  for (const screen of ['NewTopiclist', 'NewDynamicPage']) {
+  for (const screen of ['NewTopiclist', 'NewDynamicPage'] as const) {
     await tap(app, '返回');
     await app.at(screen);
     await app.sees(/倒吊多久合适？/);
