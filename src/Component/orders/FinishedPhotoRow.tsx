@@ -4,6 +4,7 @@ import {NativeApi} from '../../host/NativeApi';
 import {hasPermission, requestPermission} from '../../services/permissions';
 import * as s from '../../style';
 import {Acting} from '../Acting';
+import {CommonAlertModal} from '../CommonAlertModal';
 import {type Picture, PictureGrid} from '../PictureGrid';
 
 interface Props {
@@ -41,19 +42,17 @@ const hostCamera = () => new Promise<string>(resolve => NativeApi.takePhotoAndVi
 /** Photos that prove what the finished flowers look like. */
 export class FinishedPhotoRow extends Acting<Props> {
   private grid = createRef<PictureGrid>();
+  private tip = createRef<CommonAlertModal>();
   private isTold = false;
 
   /** What a form says instead of sending itself; '' when all photos are there. */
   unsent = (): string => this.grid.current?.unsent() ?? '';
 
-  private add = async () => {
-    const {onlyTakePhoto, showPrompt, allowsAlbum} = this.props;
-    if (onlyTakePhoto && (!showPrompt || this.isTold)) return this.takePhoto();
+  private add = () => {
+    const {onlyTakePhoto, showPrompt} = this.props;
+    if (onlyTakePhoto && (!showPrompt || this.isTold)) return void this.takePhoto();
     this.isTold = true;
-    const cancel = allowsAlbum && !onlyTakePhoto ? '上传相册图' : null;
-    if (await this.confirm({title: '温馨提示', text: PROOF, align: 'left', cancel, ok: '拍照上传'}))
-      return this.takePhoto();
-    if (cancel) this.grid.current?.fromHost();
+    this.tip.current?._show();
   };
 
   takePhoto = async (): Promise<void> => {
@@ -80,14 +79,28 @@ export class FinishedPhotoRow extends Acting<Props> {
 
   render() {
     const {photos, onChange, fixed, limit = 3, columns, side, addText = '添加实拍图', addTile, caption} = this.props;
+    const {onlyTakePhoto, allowsAlbum} = this.props;
     return (
-      <PictureGrid
-        ref={this.grid}
-        pictures={photos}
-        max={limit}
-        onAdd={this.add}
-        {...{onChange, fixed, columns, side, addText, addTile, caption}}
-      />
+      <>
+        <PictureGrid
+          ref={this.grid}
+          pictures={photos}
+          max={limit}
+          onAdd={this.add}
+          {...{onChange, fixed, columns, side, addText, addTile, caption}}
+        />
+        <CommonAlertModal
+          ref={this.tip}
+          contentText={PROOF}
+          contentTextAlign="left"
+          hideCancel={onlyTakePhoto || !allowsAlbum}
+          cancelText="上传相册图"
+          cancelCallback={() => this.grid.current?.fromHost()}
+          okText="拍照上传"
+          okCallback={() => void this.takePhoto()}
+          showBottomClose
+        />
+      </>
     );
   }
 }

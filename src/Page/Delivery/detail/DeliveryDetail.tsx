@@ -13,6 +13,7 @@ import {GoBack, PushToPage} from '../../../navigation';
 import {callPhone} from '../../../services/phone';
 import * as s from '../../../style';
 import {dateFtt} from '../../../util';
+import {lookUp} from '../lookUp';
 import {ConfirmPostModal} from '../modals/ConfirmPostModal';
 import {DeliveryFeeDetailModal} from '../modals/DeliveryFeeDetailModal';
 import {type DeliveryLogEntry, DeliveryLogModal} from '../modals/DeliveryLogModal';
@@ -41,8 +42,14 @@ import {
 import {type DeliveryPositions, hasRider, pointsOf} from './positions';
 import {WarningHead} from './WarningHead';
 
-const {DELIVERY_ORDER_TYPE_WAIT_RECEIVE, DELIVERY_ORDER_TYPE_WAIT_SEND, DELIVERY_ORDER_TYPE_SENDING} =
-  DeliveryOrderStatus;
+const {
+  DELIVERY_ORDER_TYPE_WAIT_RECEIVE,
+  DELIVERY_ORDER_TYPE_WAIT_SEND,
+  DELIVERY_ORDER_TYPE_SENDING,
+  DELIVERY_ORDER_TYPE_SUCCEED,
+  DELIVERY_ORDER_TYPE_CANCELED,
+  DELIVERY_ORDER_TYPE_CANCELING,
+} = DeliveryOrderStatus;
 
 export interface DeliveryTrajectory {
   distance?: DeliveryPositions;
@@ -99,7 +106,16 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
     return {order, state: this.known, isOutside: this.isOutside};
   }
   /** The delivery is settled here: whoever opened it reads his orders again. */
-  protected settled = (): void => this.finish();
+  protected post = (url: string, tip: string) => ({order_id: this.order_id, url, tip, callback: () => this.finish()});
+  /** Tells after a lost answer whether the delivery got into one of these states. */
+  private isNow = (...states: DeliveryOrderStatus[]) => ({
+    reload: this.reload,
+    made: () => states.some(state => state === deliveryStatusOf(this.record.value ?? {})),
+  });
+  protected isCalledOff = this.isNow(DELIVERY_ORDER_TYPE_CANCELED, DELIVERY_ORDER_TYPE_CANCELING);
+  /** The same for one that is put away. */
+  protected isGone = ({id}: DeliveryOrderDetail) =>
+    lookUp(this.order_id, this.isOutside, (_, now) => now !== String(id));
 
   // Paying
 
@@ -113,7 +129,8 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
       toast('支付成功');
       this.call('callback');
     }
-    if (outcome === 'paid' || outcome === 'unknown') void this.reload();
+    // A refusal may mean that it was paid or cancelled meanwhile.
+    if (['paid', 'unknown', 'failed'].includes(outcome)) void this.reload();
   };
 
   private _userAction = (type: DeliveryActionKind, seen: Seen) => {
@@ -131,10 +148,8 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
       delete: () => this.remove(seen),
       confirm: () =>
         this.posts.current?.show({
-          order_id: this.order_id,
-          tip: '确认收花人是否无法联系？',
-          url: 'delivery/finish',
-          callback: this.settled,
+          ...this.post('delivery/finish', '确认收花人是否无法联系？'),
+          ...this.isNow(DELIVERY_ORDER_TYPE_SUCCEED),
         }),
     };
     actions[type]();

@@ -3,6 +3,7 @@ import {ask} from '../../../api/ask';
 import {behindHud} from '../../../api/waiting';
 import {toast} from '../../../host/toast';
 import {recordIn, showDistance} from '../../../util';
+import {readDelivery} from '../lookUp';
 import {CancelDeliveryModal} from '../modals/CancelDeliveryModal';
 import type {DeliveryLogEntry} from '../modals/DeliveryLogModal';
 import {type DeliveryOrderDetail, DeliveryOrderStatus} from '../records';
@@ -16,7 +17,7 @@ export default class SendDetailPage extends DeliveryDetail {
 
   protected load = () => {
     void this.readTrack();
-    return ask<DeliveryOrderDetail>('delivery/show', {order_id: this.order_id});
+    return readDelivery(this.order_id, this.isOutside);
   };
   protected failed = (msg: string): void => toast(msg || '加载失败');
   private async readTrack() {
@@ -44,7 +45,7 @@ export default class SendDetailPage extends DeliveryDetail {
   ];
 
   protected cancel = ({state, order}: Seen) => {
-    const post = {order_id: this.order_id, tip: '确认取消订单？', url: 'delivery/cans', callback: this.settled};
+    const post = {...this.post('delivery/cans', '确认取消订单？'), ...this.isCalledOff};
     if (state === DeliveryOrderStatus.DELIVERY_ORDER_TYPE_WAIT_RECEIVE) return this.posts.current?.show(post);
     this.costs.current?.show({
       ...post,
@@ -55,12 +56,7 @@ export default class SendDetailPage extends DeliveryDetail {
       },
     });
   };
-  protected remove = () =>
-    this.posts.current?.show({
-      order_id: this.order_id,
-      tip: '确定删除订单？',
-      url: 'delivery/del',
-      callback: this.settled,
-    });
+  protected remove = ({order}: Seen) =>
+    this.posts.current?.show({...this.post('delivery/del', '确定删除订单？'), ...this.isGone(order)});
   protected dialogs = () => <CancelDeliveryModal ref={this.costs} />;
 }

@@ -1,6 +1,8 @@
 import {ask} from '../../../api/ask';
+import type {Write} from '../../../Component/screen/Writer';
 import {toast} from '../../../host/toast';
 import {recordsIn, showDistance} from '../../../util';
+import {readDelivery} from '../lookUp';
 import type {DeliveryLogEntry} from '../modals/DeliveryLogModal';
 import {type DeliveryOrderDetail, DeliveryOrderStatus} from '../records';
 import {DeliveryDetail} from './DeliveryDetail';
@@ -14,7 +16,7 @@ export default class ThirdDeliveryDetailPage extends DeliveryDetail {
 
   protected load = () => {
     void this.readLog();
-    return ask<DeliveryOrderDetail>('ps_delivery_detail', {order_id: this.order_id});
+    return readDelivery(this.order_id, this.isOutside);
   };
   protected failed = (msg: string): void => {
     toast(msg || '加载失败');
@@ -43,19 +45,24 @@ export default class ThirdDeliveryDetailPage extends DeliveryDetail {
     ...recordsIn(ps_pay_way).map(({pf_name_cn, price}) => ({title: `${pf_name_cn}：`, value: `${price || '-'}元`})),
   ];
 
-  private _cancelThirdOrder = (text?: string) =>
+  private _cancelThirdOrder = (isMade: Pick<Write, 'reload' | 'made'>, text?: string) =>
     void this.write({
       path: 'ps_delivery_cancel_order',
       params: {order_id: this.order_id},
       question: {text: text || ASKED, cancel: '取消', ok: '确认'},
       says: '已取消订单',
       fails: '取消订单失败',
-      reload: this.reload,
+      ...isMade,
       done: () => this.finish({seconds: 1, tells: 'late'}),
     });
   protected cancel = ({state, order}: Seen) =>
     this._cancelThirdOrder(
+      this.isCalledOff,
       state === DeliveryOrderStatus.DELIVERY_ORDER_TYPE_WAIT_RECEIVE ? undefined : order.cancel_desc,
     );
-  protected remove = () => this._cancelThirdOrder();
+  /** One that has ended is put away by the same request. */
+  protected remove = ({state, order}: Seen) =>
+    this._cancelThirdOrder(
+      state === DeliveryOrderStatus.DELIVERY_ORDER_TYPE_CANCELED ? this.isGone(order) : this.isCalledOff,
+    );
 }

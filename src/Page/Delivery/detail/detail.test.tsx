@@ -255,6 +255,48 @@ test('an outside rider who is near is called off in the words of his platform', 
   expect(courierOf(app, '734')).toBeUndefined();
 });
 
+describe('what was done counts, though its answer got lost:', () => {
+  /** The answer to the last tap never arrives. */
+  async function open(route: string, order_id: string, taps: string[], status?: number) {
+    const callback = jest.fn();
+    const app = await openApp({
+      as: 'receiver',
+      route,
+      params: {order_id, callback},
+      world: world => {
+        const courier = world.couriers.find(each => each.order_id === order_id)!;
+        if (status !== undefined) Object.assign(courier, {status, outside: route === 'ThirdDeliveryDetailPage'});
+      },
+    });
+    for (const text of taps) await app.tap(text);
+    app.platform.weather.mode = 'swallowing';
+    return {app, callback};
+  }
+
+  test('a payment from the balance', async () => {
+    const {app, callback} = await open('SendDetailPage', '735', ['立即支付', '余额支付', '支付']);
+    await app.type('请输入Zinquo支付密码', '123456');
+    await app.tap('确定');
+    await app.sees('支付成功');
+    await app.sees('待接单');
+    expect(callback).toHaveBeenCalledTimes(1);
+  });
+
+  test.each([
+    ['a cancellation', 'SendDetailPage', '734', 2, '取消订单', '操作成功'],
+    ['a deletion', 'SendDetailPage', '734', 7, '删除订单', '操作成功'],
+    ['an outside cancellation', 'ThirdDeliveryDetailPage', '734', 2, '取消订单', '已取消订单'],
+    ['an outside deletion', 'ThirdDeliveryDetailPage', '734', 7, '删除订单', '已取消订单'],
+  ])('%s', async (_, route, id, status, action, said) => {
+    const {app, callback} = await open(route, id, [action], status);
+    await app.tap('确认');
+    await app.sees(said);
+    await app.wait(2);
+    await app.at('TabBarPage');
+    expect(callback).toHaveBeenCalledTimes(1);
+  });
+});
+
 test('flowers that nobody took are settled by the shop', async () => {
   const app = await openApp({
     as: 'receiver',

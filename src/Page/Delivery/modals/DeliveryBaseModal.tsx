@@ -3,6 +3,7 @@ import {Pressable, StyleSheet, Text, View} from 'react-native';
 import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
 import {ModalCard} from '../../../Component/ModalCard';
+import type {Write} from '../../../Component/screen/Writer';
 import * as s from '../../../style';
 
 interface Props {
@@ -47,7 +48,7 @@ export abstract class DeliveryBaseModal<Fields extends object, Extra = object> e
   }
 }
 
-interface Post {
+interface Post extends Pick<Write, 'reload' | 'made'> {
   order_id: string;
   /** Where the flower order's id is sent. */
   url: string;
@@ -65,6 +66,8 @@ export abstract class DeliveryPostModal<Fields extends object> extends DeliveryB
       cover: '加载中...',
       says: () => '操作成功',
       fails: '操作失败',
+      reload: this.post.reload,
+      made: this.post.made,
       done: () => {
         this.closing = true;
         this.after(1, () => {

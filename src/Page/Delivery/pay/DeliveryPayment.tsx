@@ -7,6 +7,8 @@ import {OutsidePayment, type PayOrderRef} from '../../../services/OutsidePayment
 import {isInstallPayWay, pay_collection} from '../../../services/payment';
 import {cents} from '../../../util';
 import {BalancePromptModal, isBalance, type PaymentMethod, PrinterPayModal} from '../../Finance';
+import {lookUp} from '../lookUp';
+import {DeliveryOrderStatus} from '../records';
 
 /** What is to be paid. */
 export interface DeliveryDue {
@@ -36,6 +38,7 @@ interface Props {
   handOver?: (payment: AppPayment) => void;
 }
 const EXPIRED = '1001';
+const {DELIVERY_ORDER_TYPE_WAIT_PAY, DELIVERY_ORDER_TYPE_CANCELED} = DeliveryOrderStatus;
 
 function request({order_id, id, isOutside}: DeliveryDue, {payment_code, pay_type}: PaymentMethod): Write<PayOrderRef> {
   const byBalance = isBalance({payment_code});
@@ -58,6 +61,9 @@ export class DeliveryPayment extends Acting<Props> {
     unpaid: () => this.props.callback('unpaid'),
   });
 
+  /** The courier's order that the balance has paid. */
+  private paid = '';
+
   show = (): void => this.sheet.current?._show();
 
   private choose = (method: PaymentMethod) => this.sheet.current?._hide(() => void this.pay(method));
@@ -75,6 +81,12 @@ export class DeliveryPayment extends Acting<Props> {
 
     const {outcome, data, status} = await this.write<PayOrderRef>({
       ...request(due, method),
+      ...(byBalance &&
+        lookUp(
+          due.order_id,
+          due.isOutside,
+          state => !!state && state !== DELIVERY_ORDER_TYPE_WAIT_PAY && state !== DELIVERY_ORDER_TYPE_CANCELED,
+        )),
       password: byBalance ? 'pay_pass' : undefined,
       cover: true,
       fails: '支付失败',
@@ -82,13 +94,18 @@ export class DeliveryPayment extends Acting<Props> {
         if (status === EXPIRED) toast(msg || '平台询价已过期，请重新下单');
         return status === EXPIRED;
       },
+      done: () => {
+        pay_collection();
+        if (!byBalance) return;
+        this.paid = due.id;
+        callback('paid');
+      },
     });
+    if (this.paid === due.id) return;
     // The member thought better of the password.
     if (outcome === 'unsent') return this.show();
     if (outcome === 'silent') return callback('unknown');
     if (outcome === 'refused') return callback(status === EXPIRED ? 'expired' : 'failed');
-    pay_collection();
-    if (byBalance) return callback('paid');
     const payment = {method, order: data ?? {}};
     if (handOver) handOver(payment);
     else void this.resume(payment);

@@ -16,17 +16,11 @@ import {PushToPage} from '../../../navigation';
 import {fetchAreaId} from '../../../services/places';
 import * as s from '../../../style';
 import {cents, dateFtt, dateYMD, type Flag, fileName, isOn, moneyText, recordIn, recordsIn} from '../../../util';
+import {lookUp} from '../lookUp';
 import {DialogLine} from '../modals/DeliveryBaseModal';
 import {type AppPayment, type DeliveryDue, DeliveryPayment, type DeliveryPayOutcome} from '../pay/DeliveryPayment';
 import {DeliveryPlatformChooser} from '../platforms/DeliveryPlatformChooser';
-import {
-  type DeliveryAddress,
-  type DeliveryOrderDetail,
-  DeliveryOrderStatus,
-  type DeliveryPlatformQuote,
-  deliveryStatusOf,
-  type SenderAddress,
-} from '../records';
+import {type DeliveryAddress, DeliveryOrderStatus, type DeliveryPlatformQuote, type SenderAddress} from '../records';
 import {AddressCard} from './AddressCard';
 import {addressOfSender} from './addresses';
 import {DeductionNoticeModal} from './DeductionNoticeModal';
@@ -271,17 +265,22 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
   }
   private readDeposit = async () => {
     const {ok, data} = await this.latest('deposit', behindHud(this.read()));
-    if (ok) this.record.edit({is_notification: data.is_notification ?? '0'});
+    if (!ok) return;
+    this.record.edit({is_notification: data.is_notification ?? '0'});
+    // The next answer counts again.
+    this.record.saved();
   };
 
-  /** Makes the courier's order. Without an answer nobody knows whether there is one: then the platform is asked. */
-  protected async make<T>(write: Write<T>): Promise<void> {
-    const {outcome} = await this.write({...write, cover: true, fails: '下单失败'});
-    if (outcome !== 'silent') return;
-    const path = this.isOutside ? 'ps_delivery_detail' : 'delivery/show';
-    const made = ask<DeliveryOrderDetail>(path, {order_id: this.order_id});
-    const {ok, data} = await this.latest('made', behindHud(made));
-    if (ok && deliveryStatusOf(data) === DeliveryOrderStatus.DELIVERY_ORDER_TYPE_WAIT_PAY) this.toDetail();
+  /** Makes the courier's order. One whose answer got lost goes on where it can be paid. */
+  protected make<T>(write: Write<T>) {
+    const {DELIVERY_ORDER_TYPE_CANCELED: cancelled} = DeliveryOrderStatus;
+    return this.write<T>({
+      ...write,
+      ...lookUp(this.order_id, this.isOutside, state => !!state && state !== cancelled),
+      cover: true,
+      fails: '下单失败',
+      done: answer => (answer.data === undefined ? this.toDetail() : write.done?.(answer)),
+    });
   }
   /** The order was made and waits for its money. */
   protected pay(id: string, amount: string): void {

@@ -248,15 +248,25 @@ test('a payment that is turned down leaves the order for later', async () => {
   expect(courierOf(app, '721')?.status).toBe(0);
 });
 
-test('an order without an answer is looked for instead of made twice', async () => {
-  const app = await openForm('ThirdDeliveryPage');
+test.each([
+  ['to be paid', false, 0],
+  ['paid on the own account', true, 1],
+])('an order without an answer, %s, is looked for instead of made twice', async (_, own, status) => {
+  const app = await openApp({
+    as: 'receiver',
+    route: 'ThirdDeliveryPage',
+    params: {order_id: '721'},
+    world(world) {
+      agreed(world);
+      world.platform_choices = [{member_id: '10001', platform: 'dada', off: false, own}];
+    },
+  });
   await app.tap(/^达达 ¥/);
   await app.tap('下 单');
   app.platform.weather.mode = 'swallowing';
   await app.tap('我已确认');
-  await app.sees('下单失败');
   await app.at('ThirdDeliveryDetailPage');
-  expect(app.world.couriers.filter(({order_id}) => order_id === '721')).toHaveLength(1);
+  expect(app.world.couriers.filter(({order_id}) => order_id === '721')).toMatchObject([{status}]);
 });
 
 test('prices that ran out are asked for again', async () => {
