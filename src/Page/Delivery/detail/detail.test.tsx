@@ -257,7 +257,12 @@ test('an outside rider who is near is called off in the words of his platform', 
 
 describe('what was done counts, though its answer got lost:', () => {
   /** The answer to the last tap never arrives. */
-  async function open(route: string, order_id: string, taps: string[], status?: number) {
+  async function open(
+    route: 'SendDetailPage' | 'ThirdDeliveryDetailPage',
+    order_id: string,
+    taps: string[],
+    status?: number,
+  ) {
     const callback = jest.fn();
     const app = await openApp({
       as: 'receiver',
@@ -287,7 +292,7 @@ describe('what was done counts, though its answer got lost:', () => {
     ['a deletion', 'SendDetailPage', '734', 7, '删除订单', '操作成功'],
     ['an outside cancellation', 'ThirdDeliveryDetailPage', '734', 2, '取消订单', '已取消订单'],
     ['an outside deletion', 'ThirdDeliveryDetailPage', '734', 7, '删除订单', '已取消订单'],
-  ])('%s', async (_, route, id, status, action, said) => {
+  ] as const)('%s', async (_, route, id, status, action, said) => {
     const {app, callback} = await open(route, id, [action], status);
     await app.tap('确认');
     await app.sees(said);
