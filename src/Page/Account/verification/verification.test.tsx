@@ -99,7 +99,9 @@ test('a verified name stays while an account for money hangs on it', async () =>
   const app = await openApp({as: 'receiver', route: 'V1AuthenticationPage'});
   await press(app, '更新实名认证', '确定');
   await app.sees(/^系统检测到您的银行卡（.+）与实名认证（苏芷遥）有绑定关系，更换实名认证需要先解绑该银行卡。$/);
-  await press(app, '取消');
+  await press(app, '去解绑');
+  await app.at('NewCardList');
+  await press(app, '返回');
   const change = () => ask('store_certification/save', {type: '0', realname: '陆灯'});
   expect((await change()).msg).toBe('更换实名认证需要先解绑银行卡和支付宝账号');
   app.world.bank_accounts = [];
