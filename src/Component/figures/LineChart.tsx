@@ -42,7 +42,8 @@ export const LineChart = ({points, title, unit, color = s.colorTheme, height = 1
           smooth: true,
           // Never below 0 between two points.
           smoothMonotone: 'x',
-          symbol: 'none',
+          // A single point has no line.
+          symbol: points.length === 1 ? 'circle' : 'none',
           data: points.map(({value}) => Number(value) || 0),
           itemStyle: {color},
           areaStyle: isFilled

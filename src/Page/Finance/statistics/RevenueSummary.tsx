@@ -19,12 +19,17 @@ interface State {
 }
 const WEEK = 7;
 
-/** From the first day of the month or year to its last one, or to today. */
-function daysIn(searchTime: string, isYear: boolean) {
-  const [year, month] = (searchTime || getTodayDate()).split('-').map(Number);
-  const last = isYear ? new Date(year!, 12, 0) : new Date(year!, month!, 0);
-  const end = [dateFtt('yyyy-MM-dd', last), getTodayDate()].sort()[0]!;
-  return {start: isYear ? `${year}-01-01` : `${end.slice(0, 7)}-01`, end};
+/**
+ * The whole month by its days, or the whole year by its months: a shorter time would come in smaller steps. What is
+ * still to come has no points.
+ */
+function stepsIn(searchTime: string, isYear: boolean) {
+  const [year, month] = (searchTime || getTodayDate()).split('-');
+  const start = isYear ? `${year}-01-01` : `${year}-${month}-01`;
+  const end = isYear ? `${year}-12-31` : dateFtt('yyyy-MM-dd', new Date(Number(year), Number(month), 0));
+  const now = new Date();
+  const passed = end < getTodayDate() ? undefined : isYear ? now.getMonth() + 1 : now.getDate();
+  return {range: {start, end}, passed};
 }
 
 /** How income or expenses went through the month or the year. */
@@ -34,9 +39,9 @@ export class RevenueSummary extends Living<Props, State> {
   _getData = async (): Promise<void> => {
     const {type, searchTime, timeType} = this.props;
     const field = type === RADataType.Income ? 'income_amount' : 'paid_amount';
-    const range = daysIn(searchTime, timeType === RATimeDataType.Year);
+    const {range, passed} = stepsIn(searchTime, timeType === RATimeDataType.Year);
     const {ok, data} = await this.latest('course', trend(field, range));
-    if (ok) this.setState({points: recordsIn(data)});
+    if (ok) this.setState({points: recordsIn(data).slice(0, passed)});
   };
 
   private renderDays(name: string) {

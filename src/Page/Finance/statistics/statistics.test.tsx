@@ -97,6 +97,15 @@ test('the revenue analysis asks for the month and for its year, and never mixes 
   await app.sees('¥ 3000.00');
 });
 
+test('the first day of a month is one day of its summary', async () => {
+  const today = Date.now();
+  jest.setSystemTime(new Date('2027-02-01T12:00:00'));
+  const app = await openApp({as: 'receiver', route: 'RevenueAnalysisPage', tabs: false});
+  await app.sees('01日');
+  await app.seesNot('00日');
+  jest.setSystemTime(today);
+});
+
 test('the weekly report adds up the orders that nobody took', async () => {
   const app = await openApp({
     as: 'receiver',
