@@ -22,7 +22,7 @@ export class ClearUnreadButton extends Acting<Props> {
     if (!(await this.confirm('确认清除所有未读消息吗？'))) return;
     for (const type of this.props.types) {
       const {ok} = await this.write({path: 'new_message_clear_mess', params: {type}, cover: true, fails: '清除失败'});
-      if (!ok) return;
+      if (!ok) return void GetMessageCount();
     }
     await this.props.also?.();
     void GetMessageCount();

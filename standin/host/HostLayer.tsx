@@ -1,4 +1,4 @@
-import {X} from 'lucide-react-native';
+import {Volume2, X} from 'lucide-react-native';
 import {useSyncExternalStore} from 'react';
 import {ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, View, type ViewStyle} from 'react-native';
 import * as s from '../../src/style';
@@ -90,7 +90,10 @@ export function HostLayer() {
             onPress={notice.onPress ?? hideNotice}
             style={[s.shadow, rise, s.gap_4, {backgroundColor: s.colorW, borderRadius: 14, padding: 12}]}
           >
-            <Text style={[s.fs_13, s.fw_b, s.c_3]}>{notice.title}</Text>
+            <View style={[s.flexRow, s.aCenter, s.gap_4]}>
+              <Text style={[s.fs_13, s.fw_b, s.c_3]}>{notice.title}</Text>
+              {notice.isSpoken && <Volume2 size={14} color={s.color6} accessibilityLabel="语音播报" />}
+            </View>
             <Text numberOfLines={3} style={[s.fs_13, s.c_6, {lineHeight: 19}]}>
               {notice.text}
             </Text>

@@ -1,13 +1,20 @@
 import type {HostApi} from '../../src/host/HostApi';
+import {ZQ_IM_MESSAGE_ALERT_KEY, ZQ_IM_MESSAGE_VOICE_NOTIFY_KEY} from '../../src/host/storageKeys';
 import {platform} from '../platform';
+import {isQuiet} from '../platform/messageSettings';
 import {later} from './later';
 import {chats, mark, markOf, me, memberOf, messagesWith, type OrderCard, say, unreadOf, write} from './messages';
+import {isOnline} from './network';
 import {openPage} from './pages';
+import {keptValue} from './phone';
+import {inBrowser} from './settings';
 import {chatSheet} from './sheets/ChatSheet';
-import {ask, showToast} from './surfaces';
+import {ask, hideNotice, showNotice, showToast} from './surfaces';
 
 /** The member whose chat was opened last; order cards go there. */
 let open = '';
+/** The member whose chat is on the screen. */
+let shown = '';
 const faces = () =>
   new Map(platform.loginChoices().flatMap(choice => (choice.account_id ? [] : [[choice.member_id, choice]])));
 
@@ -44,9 +51,36 @@ async function openChat(id: string, name = '', extra: string | object = '') {
   if (name && chats.get().names[other] !== name) write({names: {...chats.get().names, [other]: name}});
   mark(other, {readAt: Date.now()});
   const face = faces().get(other);
+  shown = other;
   const next = await ask(chatSheet(other, name || face?.shop || face?.name || '聊天', orderCard(extra)));
+  shown = '';
   mark(other, {readAt: Date.now()});
   if (next === 'orders') openPage('OrderAssistantPage', {member_id: me(), store_member_id: other});
+}
+
+/** Tells of new messages: on the screen, or aloud while the app is in the background, each as the member has chosen. */
+export function announceChats() {
+  let last = Date.now();
+  chats.subscribe(() => {
+    const {messages} = chats.get();
+    const newest = messages.findLast(({from, to, time}) => time > last && to === me() && from !== shown);
+    last = Math.max(last, ...messages.map(({time}) => time));
+    if (!newest || isQuiet(me())) return;
+    const isSpoken = inBrowser && document.hidden;
+    if (isSpoken ? keptValue(ZQ_IM_MESSAGE_VOICE_NOTIFY_KEY) !== '1' : keptValue(ZQ_IM_MESSAGE_ALERT_KEY) === '0')
+      return;
+    const {showName = '', displayString = ''} =
+      conversations().find(({sender}) => memberOf(sender) === newest.from) ?? {};
+    showNotice({
+      title: showName,
+      text: displayString,
+      isSpoken,
+      onPress() {
+        hideNotice();
+        void openChat(newest.from);
+      },
+    });
+  });
 }
 
 /** The order that a chat was opened from. */
@@ -68,7 +102,10 @@ export const chatOperations = {
   chatWithData: (id, name, _source, extra) => void openChat(id, name, extra),
   getIMMessageCount: done =>
     later(() => done(String(conversations().reduce((count, {unreadCount}) => count + unreadCount, 0)))),
-  autoLoginIM: done => later(() => done(me() ? {status: '1', msg: ''} : {status: '', msg: '请先登录'})),
+  autoLoginIM(done) {
+    const trouble = !me() ? '请先登录' : isOnline() ? '' : '网络连接失败，请检查网络';
+    later(() => done({status: trouble ? '' : '1', msg: trouble}));
+  },
   // Older names of the record stand in the type; the message list reads these.
   getTimList: async () => conversations(),
   async markChatRead(userId) {

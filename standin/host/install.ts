@@ -3,6 +3,7 @@ import './settings';
 import {NativeModules} from 'react-native';
 import {platform} from '../platform';
 import {readAlbum} from './album';
+import {announceChats} from './chat';
 import {documents} from './documents';
 import {host} from './index';
 import {installLinks} from './links';
@@ -105,6 +106,7 @@ Object.assign(NativeModules, {
 });
 installNetwork();
 installLinks();
+announceChats();
 if (inBrowser) {
   platform.pictureBase = `${origin}/pictures/world/`;
   keepWorld();

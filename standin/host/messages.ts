@@ -51,9 +51,10 @@ const stored = kept<Chats>('chats', {
     said('10002', '10001', 2, '客户说贺卡要手写，麻烦啦'),
     said('10003', '10001', 5, '新到一批洋桔梗，要不要留两扎？'),
     said('10001', '10010', 50, '北京的单子你们能送朝阳区吗？'),
+    said('1', '10001', 74, '欢迎加入Zinquo，接单和配送有疑问，随时在这里问我们。'),
   ],
-  marks: {'10001|10010': {readAt: started}},
-  names: {},
+  marks: {'10001|10010': {readAt: started}, '10001|1': {readAt: started}},
+  names: {1: 'Zinquo官方'},
 });
 
 let cached: Chats | undefined;

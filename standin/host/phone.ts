@@ -6,6 +6,7 @@ import {kept} from './storage';
 import {ask, showToast, tell} from './surfaces';
 
 const values = kept<Record<string, string>>('values', {});
+export const keptValue = (key: string): string => values.get()[key] ?? '';
 const typedValues = kept<Record<string, string>>('typedValues', {});
 const deviceId = kept('deviceId', '');
 const APP_VERSION = '6.2.0';
@@ -16,7 +17,7 @@ function device(): string {
 }
 
 export const phoneOperations = {
-  getValueForKey: (key, done) => later(() => done(values.get()[key] ?? '')),
+  getValueForKey: (key, done) => later(() => done(keptValue(key))),
   setValueForKey: (key, text) => values.set({...values.get(), [key]: text}),
   setValueForType(code, value, done) {
     typedValues.set({...typedValues.get(), [code]: value});

@@ -1,9 +1,11 @@
 import {EventName_APP_PUSH, EventName_PushRefreshOrderListListener, EventName_ReceivePush} from '../../src/host/events';
 import type {HostApi} from '../../src/host/HostApi';
+import {ZQ_NOTICE_VOICE_KEY} from '../../src/host/storageKeys';
 import {platform} from '../platform';
 import {isQuiet} from '../platform/messageSettings';
 import {later} from './later';
 import {openPage} from './pages';
+import {keptValue} from './phone';
 import {currentLogin} from './session';
 import {signal} from './signal';
 import {kept} from './storage';
@@ -14,14 +16,18 @@ const TO_TAKE = '1';
 /** Push messages about orders that were tapped, the oldest first. */
 const tapped = kept<{time: number; title: string}[]>('pushes', []);
 
-/** A push message arrives; a tap on it opens what `jump` says, or the notices when it says nothing. */
-export function receivePush(title: string, text: string, jump?: Record<string, unknown>): void {
+/**
+ * A push message arrives; a tap on it opens what `jump` says, or the notices when it says nothing. One about an order is
+ * read out unless the member has switched that off.
+ */
+export function receivePush(title: string, text: string, jump?: Record<string, unknown>, isOrder = false): void {
   signal(EventName_ReceivePush, jump ?? {});
   const member = currentLogin()?.member_id;
   if (member && isQuiet(member)) return;
   showNotice({
     title,
     text,
+    isSpoken: isOrder && keptValue(ZQ_NOTICE_VOICE_KEY) !== '0',
     onPress() {
       hideNotice();
       tapped.set([...tapped.get(), {time: Math.floor(Date.now() / 1000), title}].slice(-50));
@@ -59,6 +65,6 @@ export function announceNotices() {
       : newest.order_id && newest.new_type === TO_TAKE
         ? `zinquo://WaitReceiveOrderDetailPage?order_id=${newest.order_id}&isPushEnter=1&pushCountTime=60`
         : newest.url;
-    receivePush(newest.message_title, newest.content, url ? {url} : undefined);
+    receivePush(newest.message_title, newest.content, url ? {url} : undefined, !!newest.order_id);
   });
 }

@@ -1,4 +1,5 @@
 import type {ReactNode} from 'react';
+import {inBrowser} from './settings';
 import {onForget} from './storage';
 
 /** One way to answer a sheet. */
@@ -31,6 +32,8 @@ export interface Notice {
   title: string;
   text: string;
   onPress?(): void;
+  /** The phone reads it out. */
+  isSpoken?: boolean;
 }
 interface Surfaces {
   toast?: {id: number; text: string};
@@ -74,6 +77,8 @@ export const hideNotice = () => {
 export function showNotice(notice: Notice) {
   clearTimeout(noticeTimer);
   change({notice});
+  if (inBrowser && notice.isSpoken)
+    globalThis.speechSynthesis?.speak(new SpeechSynthesisUtterance(`${notice.title}。${notice.text}`));
   noticeTimer = setTimeout(hideNotice, NOTICE_TIME);
 }
 export const showHud = (text = '') => change({hud: text});

@@ -53,6 +53,8 @@ export const givenTiles: Record<string, [SymbolName, keyof typeof tones]> = {
   zq_icon_hy_kkz: ['presentation', 'green'],
   zq_icon_hy_yjk: ['graduation-cap', 'violet'],
   // Messages
+  im_circle: ['messages-square', 'blue'],
+  im_service: ['sparkles', 'violet'],
   zq_information: ['newspaper', 'teal'],
   zq_notice_icon_saas: ['store', 'orange'],
   releaseorder_call: ['phone', 'green'],

@@ -7,6 +7,8 @@ import {FormRow, type FormRowProps} from './FormRow';
 
 interface Props extends Pick<FormRowProps, 'field' | 'tip' | 'below' | 'style'> {
   label: string;
+  /** Small words behind the label. */
+  note?: string;
   on: boolean;
   onChange: (on: boolean) => void;
   disabled?: boolean;
@@ -14,21 +16,27 @@ interface Props extends Pick<FormRowProps, 'field' | 'tip' | 'below' | 'style'> 
   onHelp?: () => void;
 }
 
-/** A row that is on or off. */
-export const SwitchRow = ({label, on, onChange, disabled, onHelp, ...row}: Props) => (
+/** A row that is on or off; its words turn it like the switch itself. */
+export const SwitchRow = ({label, note, on, onChange, disabled, onHelp, ...row}: Props) => (
   <FormRow {...row}>
     <View style={[s.flexRow, s.aCenter, s.between, s.gap_12]}>
-      <View style={[s.flex1, s.flexRow, s.aCenter, s.gap_4]}>
-        <Text style={[s.fs_14, s.c_3, styles.label]}>{label}</Text>
+      <Touch card quick disabled={disabled} onPress={() => onChange(!on)} style={styles.words}>
+        <Text style={[s.fs_14, s.c_3, styles.label]}>
+          {label}
+          {!!note && <Text style={[s.fs_12, s.c_9]}>{note}</Text>}
+        </Text>
         {onHelp && (
           <Touch label={`${label}说明`} hitSlop={12} onPress={onHelp}>
             <CircleHelp size={15} color={s.color9} />
           </Touch>
         )}
-      </View>
+      </Touch>
       <Toggle {...{label, on, onChange, disabled}} />
     </View>
   </FormRow>
 );
 
-const styles = StyleSheet.create({label: {lineHeight: 20, flexShrink: 1}});
+const styles = StyleSheet.create({
+  words: {...s.flex1, ...s.flexRow, ...s.aCenter, gap: 4, minHeight: 40},
+  label: {lineHeight: 20, flexShrink: 1},
+});

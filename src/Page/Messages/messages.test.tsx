@@ -128,6 +128,38 @@ test('quiet hours are chosen on wheels, and a whole day of quiet is asked about'
   await app.sees('当前设置将会导致全天都无法收到Zinquo的订单推送');
 });
 
+test('a chat message shows at the top unless the member has switched that off or wants quiet', async () => {
+  const app = await openApp({as: 'receiver', route: 'ChatSettingPage'});
+  await app.wait(1);
+  const shows = async (text: string) => {
+    app.host.hears('10002', text);
+    await app.wait(1);
+    return app.host.surfaces.get().notice?.text === text;
+  };
+  expect(await shows('在吗？')).toBe(true);
+  await app.turn('聊天消息提醒', false);
+  expect(await shows('有一单要接吗？')).toBe(false);
+  await app.turn('聊天消息提醒', true);
+  expect(await shows('西湖区的。')).toBe(true);
+  const settings = app.world.message_settings.find(({member_id}) => member_id === '10001')!;
+  Object.assign(settings, {is_disturb: true, end_time: settings.start_time});
+  expect(await shows('下午送。')).toBe(false);
+});
+
+test('a message to customer service whose answer got lost stands in the chat once', async () => {
+  const app = await openApp({as: 'receiver', route: 'HelpChatPage', params: {suggest_id: '8001'}});
+  await app.wait(1);
+  await app.type('消息内容', '地图上还是没有。');
+  app.platform.weather.mode = 'swallowing';
+  await tap(app, '发送');
+  app.platform.weather.mode = 'fine';
+  await app.wait(1);
+  await tap(app, '发送');
+  await app.wait(1);
+  const {replies} = app.world.feedbacks.find(({suggest_id}) => suggest_id === '8001')!;
+  expect(replies.filter(({text}) => text === '地图上还是没有。')).toHaveLength(1);
+});
+
 test('a chat is answered by itself once a day', async () => {
   const app = await openApp({as: 'receiver'});
   app.host.say('10003', '玫瑰还有吗？');

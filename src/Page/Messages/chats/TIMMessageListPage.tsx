@@ -34,6 +34,7 @@ import {type MessageEntry, messageEntries} from './messageEntries';
 
 interface State {
   isLoginIM: boolean;
+  hasChats: boolean;
   /** Counts the changes of what the entries show. */
   turn: number;
 }
@@ -50,25 +51,33 @@ export default class TIMMessageListPage extends Page<
   State,
   {isHideBack?: string}
 > {
-  state: State = {isLoginIM: true, turn: 0};
+  state: State = {isLoginIM: true, hasChats: false, turn: 0};
   private list = createRef<PagedList<ImConversation>>();
   private opened?: SwipeRow;
   private isConnecting = false;
 
   componentDidMount() {
     this.listen(EventName_MessageCountChanged, this.refresh);
-    this.listen(EventName_LoginStatusListener, this.refresh);
+    this.listen(EventName_LoginStatusListener, () => {
+      this.connect(true);
+      this.refresh();
+    });
     this.listen(EventName_AppDataRefreshListener, ({index}: {index?: number} = {}) => {
       if (index === this.props.tabIndex) void GetMessageCount();
     });
     void GetMessageCount();
+    this.connect(true);
     if (AppIsLogin) void getNKStoreInfo().then(this.refresh);
   }
 
   private refresh = () => {
     if (this.gone) return;
     this.setState(({turn}) => ({turn: turn + 1}));
+    this.reload();
+  };
+  private reload = () => {
     void this.list.current?.reloadQuietly();
+    this.lookAgain();
   };
 
   private conversations = async () => {
@@ -77,18 +86,24 @@ export default class TIMMessageListPage extends Page<
     return data === null ? {...answer, ok: false as const} : {...answer, ok: true as const, data: data ?? []};
   };
   /** The host gathers new messages while it answers: a second look has them all. */
-  private lookAgain = () => this.after(1, () => void this.list.current?.reloadQuietly());
+  private lookAgain = () => {
+    this.forgetLook();
+    this.forgetLook = this.after(1, () => void this.list.current?.reloadQuietly());
+  };
+  private forgetLook = () => {};
 
-  private connect = () => {
-    if (this.isConnecting) return toast('尝试重新登录IM中，请勿重复操作。');
+  /** The chats have a login of their own, which can end without the app's. Unasked, its failure is only shown. */
+  private connect = (isUnasked = false) => {
+    if (isSubAccount) return;
+    if (this.isConnecting) return isUnasked ? undefined : toast('尝试重新登录IM中，请勿重复操作。');
     this.isConnecting = true;
     NativeApi.autoLoginIM(({status, msg}) => {
       this.isConnecting = false;
       if (this.gone) return;
       const isLoginIM = isOn(status) || (status as unknown) === true;
+      if (isLoginIM && !this.state.isLoginIM) void GetMessageCount();
+      if (!isLoginIM && !isUnasked && msg) toast(msg);
       this.setState({isLoginIM});
-      if (isLoginIM) void GetMessageCount();
-      else if (msg) toast(msg);
     });
   };
 
@@ -102,7 +117,7 @@ export default class TIMMessageListPage extends Page<
         if (this.gone) return;
         toast(ok ? success : '操作失败');
         if (counts) void GetMessageCount();
-        void this.list.current?.reloadQuietly();
+        this.reload();
       });
   };
   private swiped = (row: SwipeRow) => {
@@ -159,7 +174,7 @@ export default class TIMMessageListPage extends Page<
           <Image source={{uri: image}} style={styles.picture} />
           {BadgeView(number, {position: 'absolute', top: -4, left})}
         </View>
-        <Text numberOfLines={1} style={[s.fs_11, s.c_3]}>
+        <Text numberOfLines={1} style={[s.fs_10, s.c_3]}>
           {title}
         </Text>
       </Touch>
@@ -173,15 +188,18 @@ export default class TIMMessageListPage extends Page<
         <LoadStateView
           promptText="系统检测到您的IM账号已下线，请点击重新登录"
           btnText="登录IM"
-          callback={this.connect}
+          callback={() => needLogin() && this.connect()}
+          refresh={() => this.connect(true)}
         />
       );
     return (
       <>
-        <View style={styles.warning}>
-          <TriangleAlert size={14} color="#F5822A" />
-          <Text style={[s.flex1, s.fs_12, {color: '#F5822A'}]}>请及时回复咨询信息，未及时回复将影响您的信用分！</Text>
-        </View>
+        {(s.isIOS() || this.state.hasChats) && (
+          <View style={styles.warning}>
+            <TriangleAlert size={14} color="#F5822A" />
+            <Text style={[s.flex1, s.fs_12, {color: '#F5822A'}]}>请及时回复咨询信息，未及时回复将影响您的信用分！</Text>
+          </View>
+        )}
         {s.isIOS() ? (
           <TIMMessageListView source="0" style={s.flex1} />
         ) : (
@@ -193,6 +211,7 @@ export default class TIMMessageListPage extends Page<
             keyOf={({conversationID}) => conversationID}
             renderRow={this.drawConversation}
             onPull={this.lookAgain}
+            onAnswer={this.answered}
             emptyText="暂无消息内容"
             renderEnd={this.drawEnd}
           />
@@ -200,6 +219,7 @@ export default class TIMMessageListPage extends Page<
       </>
     );
   }
+  private answered = ({rows}: {rows: readonly ImConversation[]}) => this.setState({hasChats: rows.length > 0});
   private drawEnd = () => {
     const {length} = this.list.current?.loader.rows ?? [];
     return length > 5 ? <Text style={styles.end}>没有更多数据了</Text> : null;

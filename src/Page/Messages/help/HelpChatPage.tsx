@@ -8,6 +8,7 @@ import {Touch} from '../../../Component/Touch';
 import {EventName_ReceivePush} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
+import {GetMessageCount} from '../../../store/messageCounts';
 import * as s from '../../../style';
 import type {MessagesRoutes} from '../routes';
 import {Evaluate} from './evaluate';
@@ -40,6 +41,8 @@ export default class HelpChatPage extends Page<MessagesRoutes['HelpChatPage'], S
   private input = createRef<HelpChatInputBar>();
   private rating = createRef<ServiceRatingModal>();
   private menu = createRef<MessageActionPopup>();
+  /** The newest answer, also while it is still being drawn. */
+  private loaded?: Pick<State, 'data' | 'suggestInfo' | 'isShowTip'>;
   private suggest_id = String(this.params.suggest_id ?? '');
 
   componentDidMount() {
@@ -70,8 +73,11 @@ export default class HelpChatPage extends Page<MessagesRoutes['HelpChatPage'], S
       return false;
     }
     const suggestInfo = data?.suggest ?? {};
-    this.setState({data: messagesOf(data?.list), suggestInfo, isShowTip: suggestInfo.is_solution === 1});
+    this.loaded = {data: messagesOf(data?.list), suggestInfo, isShowTip: suggestInfo.is_solution === 1};
+    this.setState(this.loaded);
     this.after(0.5, this.toEnd);
+    // What was opened here counts as read.
+    void GetMessageCount();
     return true;
   };
 
@@ -81,6 +87,7 @@ export default class HelpChatPage extends Page<MessagesRoutes['HelpChatPage'], S
 
   private send = (text: string, names: string, then?: () => void) => {
     const {quotedMessage} = this.state;
+    const known = this.loaded?.data.map(({reply_id}) => reply_id);
     void this.write({
       path: 'suggest_new_suggest_desc_submit_new',
       params: {
@@ -92,6 +99,8 @@ export default class HelpChatPage extends Page<MessagesRoutes['HelpChatPage'], S
       busy: '',
       fails: '发送失败',
       reload: this.load,
+      made: () =>
+        !!known && !!this.loaded?.data.some(({reply_id, is_self}) => is_self === 1 && !known.includes(reply_id)),
       done: () => {
         then?.();
         this.setState(({generation}) => ({generation: generation + 1, quotedMessage: undefined}));
@@ -108,6 +117,7 @@ export default class HelpChatPage extends Page<MessagesRoutes['HelpChatPage'], S
       busy: '',
       fails: '提交失败, 请稍后再试！',
       reload: this.load,
+      made: () => !this.loaded?.isShowTip,
       done: () => is_deal === 1 && this.rating.current?._show(this.suggest_id, Evaluate.None),
     });
 

@@ -25,17 +25,14 @@ export const NoticeCard = memo(({notice, kind, onPress}: Props) => {
       </View>
       <View style={[s.flexRow, s.aCenter, s.gap_8]}>
         <Text numberOfLines={1} style={[s.flex1, s.fs_15, s.fw_m, s.c_3]}>
-          {title || body}
+          {title}
         </Text>
         <Text style={[s.fs_12, s.c_9]}>{time}</Text>
       </View>
-      <Text style={[s.fs_13, s.c_6, {lineHeight: 20}]}>{plainText(body)}</Text>
+      <Text style={[s.fs_13, s.c_6, {lineHeight: 20}]}>{body}</Text>
     </Touch>
   );
 });
-
-/** Activities write their words as a page. */
-const plainText = (text: string) => text.replace(/<[^>]*>/g, '').trim();
 
 const styles = StyleSheet.create({
   card: {...s.bgc_w, ...s.radius, gap: 8, padding: 12, marginHorizontal: 12, marginTop: 10},

@@ -1,6 +1,7 @@
 import {createRef} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
+import {whileAsking} from '../../../api/waiting';
 import {ClearUnreadButton} from '../../../Component/ClearUnreadButton';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
@@ -9,6 +10,7 @@ import {ZqMessageCountData} from '../../../globals';
 import {EventName_MessageCountChanged} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
+import {loadingToast} from '../../../host/toast';
 import {WebViewType} from '../../../model/webPage';
 import {PushToPage} from '../../../navigation';
 import {GetMessageCount} from '../../../store/messageCounts';
@@ -44,7 +46,10 @@ export default class SystemMessagePage extends Page<MessagesRoutes['SystemMessag
   }
 
   private load = async (curpage: number, pagesize: number, filter: number) => {
-    const answer = await ask<{no_read_count?: number}>(this.facts.path, {type: String(filter + 1), curpage, pagesize});
+    const answer = await whileAsking(
+      () => ask<{no_read_count?: number}>(this.facts.path, {type: String(filter + 1), curpage, pagesize}),
+      curpage === 1 ? loadingToast('请求中...') : () => {},
+    );
     if (answer.ok) this.setState({unread: Number(answer.data?.no_read_count) || 0});
     return answer.ok ? answer : {...answer, msg: answer.msg || '加载失败，请稍后再试'};
   };
@@ -70,8 +75,14 @@ export default class SystemMessagePage extends Page<MessagesRoutes['SystemMessag
     const {ok} = await ask('new_message_edit_message_status', {type: this.category, [key]: notice[key]});
     if (!ok || this.gone) return;
     void GetMessageCount();
-    this.list.current?.update(row => (row[key] === notice[key] ? {...row, is_read: 1} : row));
-    this.setState(({unread}) => ({unread: Math.max(0, unread - 1)}));
+    // An order can be offered more than once, and all its notices are read with one of them.
+    let read = 0;
+    this.list.current?.update(row => {
+      if (row[key] !== notice[key] || isNoticeRead(row, this.category)) return row;
+      read++;
+      return {...row, is_read: 1};
+    });
+    this.setState(({unread}) => ({unread: Math.max(0, unread - read)}));
   };
 
   private drawNotice = (notice: NoticeRecord) => (
@@ -103,7 +114,7 @@ export default class SystemMessagePage extends Page<MessagesRoutes['SystemMessag
           rows="messages"
           size={PAGE}
           endsWith={isLastPage}
-          keyOf={notice => notice[this.facts.key]}
+          keyOf={notice => notice.user_message_id ?? notice.message_id}
           renderRow={this.drawNotice}
           empty={
             <View style={[s.aCenter, {paddingTop: 80}]}>

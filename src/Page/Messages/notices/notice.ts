@@ -50,15 +50,30 @@ export const categories: Record<
 export const isNoticeRead = (notice: NoticeRecord, kind: NoticeKind): boolean =>
   kind === NEW_CENTRE ? String(notice.message_state) === '2' : isOn(notice.is_read);
 
+const signs: Record<string, string> = {nbsp: ' ', amp: '&', lt: '<', gt: '>', quot: '"'};
+/** The words of a page. */
+const pageText = (html = '') =>
+  html
+    .replace(/<[^>]*>/g, '')
+    .replace(/&(nbsp|amp|lt|gt|quot);/g, (_, name) => signs[name])
+    .trim();
+
+/** What stands for a missing title; other notices begin with their text. */
+const untitled: Partial<Record<NoticeKind, string>> = {
+  [NoticeCategory.ACTIVE]: '',
+  [NoticeCategory.ORDER]: '您有一个待处理的订单',
+};
+
 /** What a card says of a notice. */
 export function noticeTexts(notice: NoticeRecord, kind: NoticeKind) {
-  const {message_title, content = '', from_name = '', time, created_time} = notice;
+  const {message_title, from_name = '', time, created_time} = notice;
+  // Activities write their words as a page.
+  const content = kind === NoticeCategory.ACTIVE ? pageText(notice.content) : (notice.content ?? '');
   const isStore = String(notice.show_order_source_type) === '2';
   return {
     sender: isStore ? TEXT_NK : 'Zinquo',
     icon: imageUrl(isStore ? 'zq_notice_icon_saas.png' : 'zq_notice_icon_zq.png'),
-    title:
-      message_title || {[NoticeCategory.ACTIVE]: '', [NoticeCategory.ORDER]: '您有一个待处理的订单'}[kind as '1'] || '',
+    title: message_title || (untitled[kind] ?? content),
     body: kind === NoticeCategory.ORDER ? from_name + content : content,
     time: noticeTime(kind === NoticeCategory.ACTIVE ? created_time : time),
     leads: kind !== NEW_CENTRE || notice.type !== 'only_show',

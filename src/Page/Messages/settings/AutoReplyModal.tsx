@@ -4,6 +4,7 @@ import {ask} from '../../../api/ask';
 import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
 import {ChoiceRow, CountedText, checks, SwitchRow} from '../../../Component/forms';
+import {LoadStateView} from '../../../Component/LoadStateView';
 import {SheetModal} from '../../../Component/SheetModal';
 import * as s from '../../../style';
 import {type Flag, isOn} from '../../../util';
@@ -17,34 +18,38 @@ interface AutoReplySetting {
   reply_message?: string;
 }
 interface State {
-  setting: AutoReplySetting;
+  /** Nothing before the server's own record is here: it must not be saved over. */
+  setting?: AutoReplySetting;
+  hasFailed: boolean;
   isStart: boolean;
 }
 
 /** What the member's chats answer by themselves, and when. */
 export class AutoReplyModal extends Acting<{callback: () => void}, State> {
-  state: State = {setting: {}, isStart: true};
+  state: State = {hasFailed: false, isStart: true};
   private sheet = createRef<SheetModal>();
   private time = createRef<TimeWindowModal>();
 
-  _show = async () => {
-    this.setState({setting: {}});
+  _show = () => {
     this.sheet.current?.show();
-    const {ok, data} = await this.latest('setting', ask<{auto_reply?: AutoReplySetting}>('auto_reply_index'));
-    if (ok) this.setState({setting: data?.auto_reply ?? {}});
+    void this.load();
   };
   _hide = () => this.sheet.current?.hide();
 
+  private load = async () => {
+    this.setState({setting: undefined, hasFailed: false});
+    const {ok, data} = await this.latest('setting', ask<{auto_reply?: AutoReplySetting}>('auto_reply_index'));
+    this.setState({setting: ok ? (data?.auto_reply ?? {}) : undefined, hasFailed: !ok});
+  };
   private change = (change: AutoReplySetting) => this.setState(({setting}) => ({setting: {...setting, ...change}}));
   private selectTime = (isStart: boolean) =>
     this.setState({isStart}, () => {
-      const {start_time, end_time} = this.state.setting;
+      const {start_time, end_time} = this.state.setting ?? {};
       const time = isStart ? start_time : end_time;
       this.time.current?._show(hourOf(time), minuteOf(time));
     });
 
-  private submit = () => {
-    const {is_enabled, start_time, end_time, reply_message} = this.state.setting;
+  private submit = ({is_enabled, start_time, end_time, reply_message}: AutoReplySetting) => {
     const on = isOn(is_enabled);
     const fine =
       !on ||
@@ -66,28 +71,39 @@ export class AutoReplyModal extends Acting<{callback: () => void}, State> {
     });
   };
 
-  render() {
-    const {setting, isStart} = this.state;
+  private form(setting: AutoReplySetting) {
     const {is_enabled, start_time = '', end_time = '', reply_message} = setting;
-    const on = isOn(is_enabled);
+    return (
+      <>
+        <SwitchRow
+          label="开启自动回复"
+          on={isOn(is_enabled)}
+          onChange={on => this.change({is_enabled: on ? '1' : '0'})}
+        />
+        <ChoiceRow label="开始时间" value={changeTime(start_time)} onPress={() => this.selectTime(true)} />
+        <ChoiceRow
+          label="结束时间"
+          value={(endsTomorrow(start_time, end_time) ? '次日' : '') + changeTime(end_time)}
+          onPress={() => this.selectTime(false)}
+        />
+        <CountedText
+          max={200}
+          height={160}
+          value={reply_message}
+          onChange={reply_message => this.change({reply_message})}
+          placeholder="请输入自动回复内容"
+        />
+        <Button text="保存" onPress={() => this.submit(setting)} style={s.mt_8} />
+      </>
+    );
+  }
+
+  render() {
+    const {setting, hasFailed, isStart} = this.state;
     return (
       <SheetModal ref={this.sheet} title="自动回复">
-        <View style={s.ph_16}>
-          <SwitchRow label="开启自动回复" on={on} onChange={on => this.change({is_enabled: on ? '1' : '0'})} />
-          <ChoiceRow label="开始时间" value={changeTime(start_time)} onPress={() => this.selectTime(true)} />
-          <ChoiceRow
-            label="结束时间"
-            value={(endsTomorrow(start_time, end_time) ? '次日' : '') + changeTime(end_time)}
-            onPress={() => this.selectTime(false)}
-          />
-          <CountedText
-            max={200}
-            height={160}
-            value={reply_message}
-            onChange={reply_message => this.change({reply_message})}
-            placeholder="请输入自动回复内容"
-          />
-          <Button text="保存" onPress={this.submit} style={s.mt_8} />
+        <View style={[s.ph_16, {minHeight: 420}]}>
+          {setting ? this.form(setting) : <LoadStateView isLoading={!hasFailed} callback={this.load} />}
         </View>
         <TimeWindowModal
           ref={this.time}

@@ -69,13 +69,18 @@ export default class ChatSettingPage extends Page<object, State> {
 
   componentDidMount() {
     this.listen(EventName_OnResumeListener, this.look);
-    void this.look();
-    void this.readPhone();
+    void this.open();
   }
 
+  /** The settings are read twice: only the second answer may ask about a whole day of quiet. */
+  private async open() {
+    void this.readPhone();
+    await this.look();
+    await this.load();
+  }
   private look = async () => {
     this.setState({mayNotify: await this.latest('permission', getPushPermission())});
-    void this.load();
+    await this.load();
   };
   private async readPhone() {
     const hostValue = (key: string) => new Promise<string>(resolve => NativeApi.getValueForKey(key, resolve));
@@ -98,22 +103,27 @@ export default class ChatSettingPage extends Page<object, State> {
     });
   }
 
+  /** False when it failed. */
   private load = async (prompts = true) => {
     const {ok, data} = await this.latest('settings', ask<Settings>('push_setting_info_im'));
-    if (!ok) return;
+    if (!ok) return false;
     const settings = data ?? {};
     const isFirst = !this.wasLoaded;
     this.wasLoaded = true;
     this.setState({settings});
     const {is_disturb, start_time, end_time} = settings;
-    if (isFirst || !prompts || !isOn(is_disturb) || start_time !== end_time) return;
+    if (!isFirst && prompts && isOn(is_disturb) && start_time === end_time) void this.warn();
+    return true;
+  };
+  private async warn() {
     const mends = await this.confirm({
       text: '当前设置将会导致全天都无法收到Zinquo的订单推送',
+      align: 'left',
       cancel: '关闭',
       ok: '去修改',
     });
     if (mends) this.chooseTime(false);
-  };
+  }
 
   private save = (fields: Settings) =>
     this.write({
@@ -170,7 +180,7 @@ export default class ChatSettingPage extends Page<object, State> {
       <FormFrame title="消息提醒设置">
         <Heading text="ZinquoAPP收到订单推送时" />
         <FormCard>
-          <SwitchRow label="语音提示（开启语音提示可避免漏单）" on={voice} onChange={this.setVoice} />
+          <SwitchRow label="语音提示" note="（开启语音提示可避免漏单）" on={voice} onChange={this.setVoice} />
           <SwitchRow
             label="订单超时提醒"
             tip="开启后，订单剩余1小时未配送或订单超过3小时未点击确认送达，则开始提醒。"
