@@ -23,6 +23,9 @@ const commentsOf = ({comments}: Post) =>
   }));
 const likersOf = ({praised_by}: Post) => praised_by.map(id => ({member_id: id, member_name: nameOf(id)}));
 
+/** '0' pictures, '1' words alone, '2' a video. */
+const kindOf = ({video, pictures}: Post) => (video ? '2' : pictures.length ? '0' : '1');
+
 /** A post as its viewer sees it. */
 function postView(post: Post, viewer?: Member) {
   const {theme_id, member_id, content, praised_by, kept_by, closed} = post;
@@ -46,7 +49,7 @@ function postView(post: Post, viewer?: Member) {
     theme_images: images,
     theme_images_640: images,
     is_video: Number(!!post.video),
-    is_txt: post.video ? '2' : '0',
+    is_txt: kindOf(post),
     video_url: post.video && videoUrl(post.video),
     thclass_id: post.thclass_id,
     thclass_name: topic?.thclass_name ?? '',
@@ -306,18 +309,21 @@ export const feedHandlers: Handlers = {
     const rows = interactionsOf(call.me.member_id).sort((a, b) => b.time - a.time);
     const at = (Math.max(1, call.number('curpage', 1)) - 1) * 10;
     return done(
-      rows.slice(at, at + 10).map(({type, text, is_reply, read, theme_id, actor_id, time}) => ({
-        type,
-        is_txt: '0',
-        content: text,
-        is_reply: flag(is_reply),
-        is_read: flag(read),
-        theme_id,
-        member_name: nameOf(actor_id) || 'Zinquo',
-        avatar: pictureUrl(findMember(actor_id)?.avatar ?? ''),
-        img_url: pictureUrl(world.posts.find(post => post.theme_id === theme_id)?.pictures[0]?.name ?? ''),
-        add_time: time,
-      })),
+      rows.slice(at, at + 10).map(({type, text, is_reply, read, theme_id, actor_id, time}) => {
+        const post = world.posts.find(each => each.theme_id === theme_id);
+        return {
+          type,
+          is_txt: post ? kindOf(post) : '0',
+          content: text,
+          is_reply: flag(is_reply),
+          is_read: flag(read),
+          theme_id,
+          member_name: nameOf(actor_id) || 'Zinquo',
+          avatar: pictureUrl(findMember(actor_id)?.avatar ?? ''),
+          img_url: pictureUrl(post?.pictures[0]?.name ?? ''),
+          add_time: time,
+        };
+      }),
     );
   },
   /** Chats of the micro-store begin with it; there is nothing to keep here. */

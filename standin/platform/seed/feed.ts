@@ -39,7 +39,7 @@ const posts: Row[] = [
   ['10002', '3', '西湖边送花，拍到一张很满意的照片', 'rose-pink-11', 'peony-pink-9'],
   ['10010', '1', '今天的洋桔梗开得像小裙子', 'lisianthus-purple-11', 'lisianthus-pink-9'],
   ['10003', '1', '绣球分级怎么看：花头、杆长、叶片都要挑', 'hydrangea-blue-7', 'material/hydrangea-blue'],
-  ['10001', '2', '圆形花束包装纸折法，三张就够', 'rose-peach-13', 'material/paper-2'],
+  ['10001', '1', '同行们，七夕的红玫瑰你们备多少扎？去年我们下午三点就断货了'],
   ['10005', '3', '周末小课堂满员，大家的作品都好棒', 'basket-mixed-2', 'vase-mixed', 'box-rose-pink'],
   ['10002', '1', '满天星到货五十扎，需要的同行来拿', 'gypsophila-white-9'],
   ['10010', '3', '给爷爷奶奶金婚做的九十九朵', 'rose-red-33'],
@@ -49,6 +49,8 @@ const posts: Row[] = [
   ['10002', '2', '节日前三天开始醒花，当天就不慌', 'vase-rose-red'],
   ['10010', '2', '永生花和鲜花混搭，客人说能放一整年', 'box-rose-purple', 'box-hydrangea-blue'],
 ];
+
+const UNREAD = 6;
 
 export function seedFeed(start: number): FeedRecords {
   const people = ['10001', '10002', '10003', '10005', '10010', '10007'];
@@ -81,24 +83,35 @@ export function seedFeed(start: number): FeedRecords {
   // The video of the stand-in's pictures, and a post that its author alone sees.
   Object.assign(written[5], {video: 'films/bouquet', pictures: written[5].pictures.slice(0, 1)});
   Object.assign(written[10], {closed: '图片中含有联系方式'});
-  const interactions = written.flatMap(({theme_id, member_id, comments, praised_by, time}, at): Interaction[] => {
-    const happened = (actor_id: string, type: string, text: string, index: number): Interaction => ({
-      id: String(8700 + at * 10 + index),
-      member_id,
-      actor_id,
-      type,
-      theme_id,
-      text,
-      is_reply: true,
-      time: time + (index + 1) * 600,
-      read: at > 1,
-    });
-    return [
-      ...comments.map((comment, index) => happened(comment.member_id, '2', comment.text, index)),
-      ...praised_by.slice(0, 2).map((id, index) => happened(id, '1', '', comments.length + index)),
-      ...(at === 6 ? [happened('', '4', '', 9)] : []),
-    ];
+  // What 10001 has not read yet: one of each kind.
+  Object.assign(written[UNREAD], {
+    praised_by: ['10002'],
+    kept_by: ['10010'],
+    comments: [
+      {reply_id: '8530', member_id: '10005', text: '这对花篮真气派', answers: '', time: written[UNREAD].time + 600},
+    ],
   });
+  const interactions = written.flatMap(
+    ({theme_id, member_id, comments, praised_by, kept_by, time}, at): Interaction[] => {
+      const happened = (actor_id: string, type: string, text: string, index: number): Interaction => ({
+        id: String(8700 + at * 10 + index),
+        member_id,
+        actor_id,
+        type,
+        theme_id,
+        text,
+        is_reply: true,
+        time: time + (index + 1) * 600,
+        read: at > 1 && at !== UNREAD,
+      });
+      return [
+        ...comments.map((comment, index) => happened(comment.member_id, '2', comment.text, index)),
+        ...praised_by.slice(0, 2).map((id, index) => happened(id, '1', '', comments.length + index)),
+        ...kept_by.slice(0, 1).map(id => happened(id, '3', '', 8)),
+        ...(at === UNREAD ? [happened('', '4', '', 9)] : []),
+      ];
+    },
+  );
   return {
     topics: [
       {thclass_id: '1', thclass_name: '今日到花', image: 'flowers/rose-pink-9', people: 3260},

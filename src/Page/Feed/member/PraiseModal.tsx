@@ -1,6 +1,6 @@
 import {Heart} from 'lucide-react-native';
 import {Component, createRef} from 'react';
-import {Text} from 'react-native';
+import {Text, View} from 'react-native';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import * as s from '../../../style';
 
@@ -19,7 +19,12 @@ export class PraiseModal extends Component<object, {name: string; count: number}
     return (
       <CommonAlertModal
         ref={this.alert}
-        top={<Heart size={40} color={s.colorTheme} fill={s.colorTheme} />}
+        isHiddenTitle
+        top={
+          <View style={[s.center, {marginBottom: 12}]}>
+            <Heart size={40} color={s.colorTheme} fill={s.colorTheme} />
+          </View>
+        }
         hideCancel
         okText="知道了"
       >
