@@ -151,6 +151,8 @@ const lettered: Record<string, () => string> = {
   special_order: () => stamp('特别订单'),
   order_yinzhang_gray: () => stamp('已被抢', '#a6a6a6'),
   code_cancel: () => stamp('已核销', '#a6a6a6'),
+  violation_stamp_accepted: () => stamp('已扣分'),
+  violation_stamp_lifted: () => stamp('已撤销', '#a6a6a6'),
   credit_score_yinzhang_finish: stamped.done,
   newcreditpoints_finished: stamped.done,
   newcreditpoints_unfinished: stamped.open,

@@ -9,10 +9,11 @@ const metals = [
   ['#f1f4f8', '#b4c0ce', '#77879a'],
   ['#f7d3b4', '#d99762', '#9c5f33'],
 ] as const;
+const plain = ['#ffffff', '#dcdcdc', '#a6a6a6'] as const;
 
-/** A medal with a laurel for the first three places. */
+/** A medal with a laurel for the first three places; 0 leaves the number out. */
 function medal(place: number): string {
-  const [light, body, shade] = metals[place - 1];
+  const [light, body, shade] = metals[place - 1] ?? plain;
   const canvas = new Canvas(120, 120);
   const leaf = `<path d="M0 0C-9-4-12-14-6-22 3-18 5-8 0 0Z" fill="${body}"/>`;
   const laurel = repeat(5, i =>
@@ -22,7 +23,7 @@ function medal(place: number): string {
     `${laurel}<g transform="translate(120 0) scale(-1 1)">${laurel}</g><circle cx="60" cy="60" r="34" fill="${canvas.linear(
       [light, body],
       60,
-    )}" stroke="${shade}" stroke-width="2.5"/><circle cx="60" cy="60" r="27" fill="none" stroke="#fff" stroke-opacity=".6" stroke-width="2"/><text x="60" y="75" text-anchor="middle" font-size="40" font-weight="800" font-family="Georgia,serif" fill="${shade}">${place}</text>`,
+    )}" stroke="${shade}" stroke-width="2.5"/><circle cx="60" cy="60" r="27" fill="none" stroke="#fff" stroke-opacity=".6" stroke-width="2"/><text x="60" y="75" text-anchor="middle" font-size="40" font-weight="800" font-family="Georgia,serif" fill="${shade}">${place || ''}</text>`,
   );
 }
 
@@ -78,6 +79,7 @@ export function drawMark(name: PictureName): string | undefined {
   if (/redpacket(_(left|right|coupons))?$/.test(file)) return redPacket(name.animated);
   const place = /rank_(?:(one|first)|(two|second)|(three|third))/.exec(file);
   if (place) return medal(place.slice(1).findIndex(Boolean) + 1);
+  if (/rank_other$/.test(file)) return medal(0);
   const frame = /(rotarytable|rob)(\d+)$/.exec(file);
   if (frame) return turning(Number(frame[2]) / (frame[1] === 'rob' ? 21 : 6));
   if (/succe(ss|ed)|_complete$|wanchen/.test(file)) return result('done');

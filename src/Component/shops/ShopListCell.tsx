@@ -125,12 +125,11 @@ export class ShopListCell extends Acting<Props, State> {
             <View style={[s.flex1, {gap: 5}]}>
               <View style={[s.flexRow, s.aCenter, s.gap_4]}>
                 {isCreditRank && (
-                  <Image
-                    source={{uri: rankPicture(rank)}}
-                    accessibilityLabel={`第${rank}名`}
-                    resizeMode="contain"
-                    style={styles.rank}
-                  />
+                  <View accessible accessibilityLabel={`第${rank}名`} style={[s.center, styles.rank]}>
+                    <Image source={{uri: rankPicture(rank)}} resizeMode="contain" style={s.fill} />
+                    {/* The picture of all further places has no number of its own. */}
+                    {Number(rank) > places.length && <Text style={styles.place}>{rank}</Text>}
+                  </View>
                 )}
                 <Text numberOfLines={1} style={[s.fs_16, s.fw_m, s.c_3, {flexShrink: 1}]}>
                   {store_name}
@@ -232,7 +231,8 @@ export class ShopListCell extends Acting<Props, State> {
 const styles = StyleSheet.create({
   cell: {...s.bgc_w, ...s.radius, marginTop: 10, marginHorizontal: 10, padding: 12, paddingBottom: 8},
   picture: {width: 64, height: 64, borderRadius: 8, backgroundColor: '#F2F2F4'},
-  rank: {width: 22, height: 22},
+  rank: {width: 26, height: 26},
+  place: {...s.fs_10, ...s.fw_b, ...s.c_6},
   ad: {...s.fs_10, ...s.c_9, ...s.border, borderRadius: 3, paddingHorizontal: 3, lineHeight: 14},
   actions: {...s.flexRow, ...s.aCenter, ...s.br_t, gap: 8, marginTop: 10, paddingTop: 6},
   action: {...s.flexRow, ...s.aCenter, ...s.minH, gap: 4, paddingRight: 10},

@@ -95,7 +95,7 @@ export default class MyFeedbackDetailPage extends RecordPage<SupportRoutes['MyFe
       path: 'suggest_new/del_suggest',
       params: {suggest_id: this.params.suggest_id},
       method: 'GET',
-      question: {text: '确认撤回该条反馈？', ok: '确定', cancel: '暂不'},
+      question: {title: '', text: '确认撤回该条反馈？', ok: '确定', cancel: '暂不'},
       cover: true,
       says: () => '撤销成功！',
       fails: '数据获取失败',

@@ -4,6 +4,7 @@ import {ask} from '../../api/ask';
 import {ActionSheetModal} from '../../Component/ActionSheetModal';
 import {ChoiceRow, CountedText, FieldView, FormCard, FormPage} from '../../Component/forms';
 import {type Picture, PictureGrid} from '../../Component/PictureGrid';
+import {toast} from '../../host/toast';
 import {recordsIn} from '../../util';
 import {joined} from './rights';
 
@@ -24,10 +25,14 @@ export default class ViolationReportPage extends FormPage<object, State> {
   protected title = '举报';
   private sheet = createRef<ActionSheetModal>();
 
-  async componentDidMount() {
-    const {ok, data} = await this.latest('types', ask<{list?: Type[]}>('report_get_violation_type'));
-    if (ok) this.setState({types: recordsIn(data?.list)});
+  componentDidMount() {
+    void this.load();
   }
+  private load = async () => {
+    const {ok, data, msg} = await this.latest('types', ask<{list?: Type[]}>('report_get_violation_type'));
+    if (ok) this.setState({types: recordsIn(data?.list)});
+    else toast(msg || '数据获取失败');
+  };
 
   protected send = () => {
     const {type, pictures, text} = this.state;
@@ -55,7 +60,7 @@ export default class ViolationReportPage extends FormPage<object, State> {
             label="举报类型"
             field="type"
             value={type?.type_name}
-            onPress={() => types.length && this.sheet.current?._show()}
+            onPress={() => (types.length ? this.sheet.current?._show() : void this.load())}
           />
         </FormCard>
         <FormCard title="请上传违规页面截图">

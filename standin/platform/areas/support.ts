@@ -160,7 +160,7 @@ const chat = ({replies, member_id}: Feedback) =>
 const listRow = (feedback: Feedback) => ({
   suggest_id: feedback.suggest_id,
   suggest_type: feedback.suggest_type,
-  reply_text: feedback.replies.at(-1)?.text || '[图片]',
+  reply_text: feedback.replies.at(-1)?.text.replaceAll('**', '') || '[图片]',
   suggest_addtime: feedback.replies[0].time,
   customer_reply_unread_count: unreadIn(feedback),
   is_deal: feedback.is_deal,
@@ -239,8 +239,9 @@ export const supportHandlers: Handlers = {
       '请选择反馈类型',
     );
     need(call.text('suggest_content').length >= 10, '请至少输入10个字的描述');
+    const suggest_id = newId();
     world.feedbacks.push({
-      suggest_id: newId(),
+      suggest_id,
       member_id: call.me.member_id,
       type_id: call.text('type_id'),
       suggest_type: category.type_name,
@@ -257,6 +258,9 @@ export const supportHandlers: Handlers = {
         }),
       ],
     });
+    // Leads to where it can be withdrawn while it waits; nothing that the member would have to be told.
+    const text = '客服会尽快为您处理，处理前可以撤回。';
+    notify(call.me.member_id, '您的反馈已提交', text, {type: 'message', suggest_id, read: true});
     return done(undefined, '提交成功');
   },
   suggest_new_add_submit(call) {

@@ -1,3 +1,4 @@
+import {ViolationStatus} from '../../../src/model/violation';
 import {type Call, done, type Handlers, need, page, refuse} from '../answers';
 import {notify} from '../notify';
 import {APPEALED, caseOf, isPublic, lastWord, RULING_TIME, reasons, step} from '../orders/aftersale';
@@ -127,7 +128,7 @@ export const violationsHandlers: Handlers = {
       point: String(point),
       images: images.map(pictureUrl),
       violation_type,
-      status: state,
+      status: ViolationStatus[state],
       status_txt: OWN_WORDS[state],
       countdown: open ? violation.answer_by - now() : 0,
       can_answer: flag(open),

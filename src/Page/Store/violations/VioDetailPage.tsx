@@ -8,6 +8,7 @@ import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
 import {toast} from '../../../host/toast';
+import {ViolationStatus} from '../../../model/violation';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {type Flag, isOn, textsIn} from '../../../util';
@@ -24,7 +25,7 @@ interface VioDetail {
   content?: string;
   demand?: string;
   point?: Flag;
-  status?: 'open' | 'accepted' | 'appealed' | 'lifted';
+  status?: ViolationStatus;
   status_txt?: string;
   can_answer?: Flag;
   can_exam?: Flag;
@@ -32,9 +33,9 @@ interface VioDetail {
   order_sn?: string;
 }
 
-const stamps: Partial<Record<NonNullable<VioDetail['status']>, string>> = {
-  accepted: 'violation_stamp_accepted.png',
-  lifted: 'violation_stamp_lifted.png',
+const stamps: Partial<Record<ViolationStatus, string>> = {
+  [ViolationStatus.accepted]: 'violation_stamp_accepted.png',
+  [ViolationStatus.lifted]: 'violation_stamp_lifted.png',
 };
 
 /** One violation: what it is about, what the shop can do, and how long it may. */
@@ -58,7 +59,7 @@ export default class VioDetailPage extends RecordPage<{id: Flag}, VioDetail> {
       cover: true,
       fails: '数据请求失败',
       reload: this.reload,
-      made: () => this.record.value?.status === 'accepted',
+      made: () => this.record.value?.status === ViolationStatus.accepted,
     });
   private appeal = () =>
     this.write({
@@ -76,7 +77,7 @@ export default class VioDetailPage extends RecordPage<{id: Flag}, VioDetail> {
 
   protected draw(record: VioDetail) {
     const images = textsIn(record.images);
-    const stamp = stamps[record.status ?? 'open'];
+    const stamp = stamps[record.status ?? ViolationStatus.open];
     return (
       <View style={s.gap_8}>
         <View style={[s.flexRow, s.aCenter, s.gap_8]}>

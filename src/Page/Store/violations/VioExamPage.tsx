@@ -8,6 +8,7 @@ import {Touch} from '../../../Component/Touch';
 import {watchBackKey} from '../../../host/backKey';
 import {imageUrl} from '../../../host/images';
 import {loadingToast, toast} from '../../../host/toast';
+import {ViolationStatus} from '../../../model/violation';
 import {GoBack} from '../../../navigation';
 import * as s from '../../../style';
 import {type Flag, isOn, recordsIn} from '../../../util';
@@ -100,7 +101,7 @@ export default class VioExamPage extends Page<{id: Flag; callback?: () => void},
   /** A passed exam can't be sent again. */
   private readState = async () => {
     const {ok, data} = await ask<{status?: string}>('violation/violation_detail', {id: this.id});
-    this.isPassed = ok && data?.status === 'lifted';
+    this.isPassed = ok && data?.status === ViolationStatus.lifted;
     return ok;
   };
   private submit_ = () =>

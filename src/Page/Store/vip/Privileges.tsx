@@ -1,8 +1,11 @@
 import {Image, StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
 import {ossImageUrl} from '../../../host/images';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
+import type {Flag} from '../../../util';
 import {GOLD} from './growth';
 import {VipPrivilegeTable} from './VipPrivilegeTable';
 
@@ -12,24 +15,36 @@ const uses: Record<string, () => void> = {
   去使用: () => PushToPage('FinacialWithdrawPage'),
 };
 
-/** What a VIP has more than others. */
-export const Privileges = () => (
-  <View style={[s.flexRow, s.flexWrap, styles.grid]}>
-    {VipPrivilegeTable.data.map(({image, title, subTitle, touch}) => (
-      <View key={image} style={[s.aCenter, styles.cell]}>
-        <Image source={{uri: ossImageUrl(image)}} style={{width: 44, height: 44}} />
-        {/* How many there are is not told here. */}
-        <Text style={[s.fs_13, s.c_w, s.mt_8]}>{title.replace('xx张', '')}</Text>
-        <Text style={[s.fs_10, styles.small]}>{subTitle}</Text>
-        {!!touch && (
-          <Touch style={styles.use} hitSlop={8} onPress={uses[touch]}>
-            <Text style={[s.fs_11, {color: GOLD}]}>{touch}</Text>
-          </Touch>
-        )}
+/** What a VIP has more than others, with the free withdrawals that are left. */
+export class Privileges extends Living<object, {cards: number}> {
+  state = {cards: 0};
+
+  async componentDidMount() {
+    type Purse = {member_vip_free_withdrawal_num?: Flag};
+    const {data} = await this.latest('cards', ask<Purse>('bank_fetch_amount_info'));
+    this.setState({cards: Number(data?.member_vip_free_withdrawal_num) || 0});
+  }
+
+  render() {
+    const {cards} = this.state;
+    return (
+      <View style={[s.flexRow, s.flexWrap, styles.grid]}>
+        {VipPrivilegeTable.data.map(({image, title, subTitle, touch}) => (
+          <View key={image} style={[s.aCenter, styles.cell]}>
+            <Image source={{uri: ossImageUrl(image)}} style={{width: 44, height: 44}} />
+            <Text style={[s.fs_13, s.c_w, s.mt_8]}>{title.replace('xx张', cards ? `${cards}张` : '')}</Text>
+            <Text style={[s.fs_10, styles.small]}>{subTitle}</Text>
+            {!!touch && (
+              <Touch style={styles.use} hitSlop={8} onPress={uses[touch]}>
+                <Text style={[s.fs_11, {color: GOLD}]}>{touch}</Text>
+              </Touch>
+            )}
+          </View>
+        ))}
       </View>
-    ))}
-  </View>
-);
+    );
+  }
+}
 
 const styles = StyleSheet.create({
   grid: {marginHorizontal: 15, paddingVertical: 8, borderRadius: 10, backgroundColor: '#FFFFFF14'},
