@@ -1,4 +1,5 @@
 export * from './ChoiceRow';
+export * from './ContactCard';
 export * from './CountedText';
 export * from './checks';
 export * from './FieldView';

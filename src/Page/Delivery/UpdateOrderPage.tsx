@@ -2,7 +2,7 @@ import {createRef} from 'react';
 import {Text, View} from 'react-native';
 import {ask} from '../../api/ask';
 import {BottomActionBar} from '../../Component/BottomActionBar';
-import {ChoiceRow, FormCard, TextRow} from '../../Component/forms';
+import {ChoiceRow, ContactCard} from '../../Component/forms';
 import {FinishedPhotoRow} from '../../Component/orders/FinishedPhotoRow';
 import type {Picture} from '../../Component/PictureGrid';
 import {RecordPage} from '../../Component/RecordPage';
@@ -123,33 +123,18 @@ export default class UpdateOrderPage extends RecordPage<UpdateOrderParams, Deliv
     const photos: Picture[] = getGoodsImg(order.goods_imgs).map(url => ({url, name: fileName(url)}));
     return (
       <>
-        <FormCard>
-          <TextRow
-            label="收货人"
-            required
-            field="name"
-            value={re_name}
-            onChange={name => this.edit({re_name: name})}
-            maxLength={20}
-          />
-          <TextRow
-            label="联系电话"
-            required
-            field="phone"
-            kind="phone"
-            value={re_phone}
-            onChange={phone => this.edit({re_phone: phone})}
-            maxLength={20}
-          />
-          <ChoiceRow
-            label="收货地址"
-            value={receiverAddress(order)}
-            lines={3}
-            tip={distance ? `配送距离 ${showDistance(distance)}` : undefined}
-            onPress={() => this.choosePlace(order)}
-          />
+        <ContactCard
+          who="receiver"
+          name={re_name}
+          phone={re_phone}
+          place={receiverAddress(order)}
+          tip={distance ? `配送距离 ${showDistance(distance)}` : undefined}
+          onName={name => this.edit({re_name: name})}
+          onPhone={phone => this.edit({re_phone: phone})}
+          onPlace={() => this.choosePlace(order)}
+        >
           <ChoiceRow label="配送时间" value={Number(on_time ?? 0) ? re_time : re_time_str} onPress={this.chooseTime} />
-        </FormCard>
+        </ContactCard>
         <View style={[s.card, s.gap_12]}>
           <Text style={[s.fs_14, s.c_3]}>商品图</Text>
           <FinishedPhotoRow

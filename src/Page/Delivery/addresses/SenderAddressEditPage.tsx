@@ -1,5 +1,5 @@
 import {BottomActionBar} from '../../../Component/BottomActionBar';
-import {ChoiceRow, FormCard, FormPage, SwitchRow, TextRow} from '../../../Component/forms';
+import {ContactCard, FormCard, FormPage, SwitchRow} from '../../../Component/forms';
 import {PushToPage} from '../../../navigation';
 import {type PlaceChoice, startOf, withPosition} from './place';
 
@@ -57,9 +57,9 @@ export default class SenderAddressEditPage extends FormPage<SenderAddressEditPar
     const {name, tel, area, address, isDefault, addressInfo} = this.state;
     const fine = this.checks([
       [name, '请填写姓名', 'name'],
-      [tel, '请填写电话', 'tel'],
-      [area, '请选择所在地区', 'area'],
-      [address, '请填写详细地址', 'address'],
+      [tel, '请填写电话', 'phone'],
+      [area, '请选择所在地区', 'place'],
+      [address, '请填写详细地址', 'door'],
     ]);
     if (!fine) return;
     const {id} = this;
@@ -106,43 +106,18 @@ export default class SenderAddressEditPage extends FormPage<SenderAddressEditPar
     const {name, tel, area, address, isDefault, isFull} = this.state;
     return (
       <>
-        <FormCard>
-          <TextRow
-            label="姓名"
-            required
-            field="name"
-            value={name}
-            onChange={this.set('name')}
-            maxLength={20}
-            placeholder="请填写发货人姓名"
-          />
-          <TextRow
-            label="电话"
-            required
-            field="tel"
-            kind="phone"
-            value={tel}
-            onChange={this.set('tel')}
-            maxLength={20}
-          />
-          <ChoiceRow
-            label="所在地区"
-            required
-            field="area"
-            value={area}
-            tip={isFull ? undefined : '地图上还没有这个地址的位置，请重新选择'}
-            onPress={this.choosePlace}
-          />
-          <TextRow
-            label="详细地址"
-            required
-            field="address"
-            value={address}
-            onChange={this.set('address')}
-            maxLength={60}
-            placeholder="楼栋、楼层、门牌号"
-          />
-        </FormCard>
+        <ContactCard
+          who="sender"
+          name={name}
+          phone={tel}
+          place={area}
+          tip={isFull ? undefined : '地图上还没有这个地址的位置，请重新选择'}
+          door={address}
+          onName={this.set('name')}
+          onPhone={this.set('tel')}
+          onPlace={this.choosePlace}
+          onDoor={this.set('address')}
+        />
         <FormCard>
           <SwitchRow label="设为默认发货地址" on={isDefault} onChange={this.set('isDefault')} />
         </FormCard>

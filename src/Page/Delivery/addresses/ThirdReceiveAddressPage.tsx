@@ -1,4 +1,4 @@
-import {ChoiceRow, FormCard, FormPage, TextRow} from '../../../Component/forms';
+import {ContactCard, FormPage} from '../../../Component/forms';
 import {joinArea} from '../../../model/area';
 import {placeLine} from '../../../model/place';
 import {PushToPage} from '../../../navigation';
@@ -42,7 +42,7 @@ export default class ThirdReceiveAddressPage extends FormPage<ThirdReceiveAddres
     const {name, mobile, address_detail, lat, lng} = this.state;
     const fine = this.checks([
       [name?.trim(), '请完善收货人姓名', 'name'],
-      [mobile, '请完善收货人联系电话', 'mobile'],
+      [mobile, '请完善收货人联系电话', 'phone'],
       [address_detail && lat && lng, '请选择收货地址', 'place'],
     ]);
     if (fine) this.finish({give: [this.state]});
@@ -51,41 +51,17 @@ export default class ThirdReceiveAddressPage extends FormPage<ThirdReceiveAddres
   protected fields() {
     const {name, mobile, address_detail, detail} = this.state;
     return (
-      <FormCard>
-        <TextRow
-          label="收货人"
-          required
-          field="name"
-          value={name}
-          onChange={this.set('name')}
-          maxLength={20}
-          placeholder="请填写收货人姓名"
-        />
-        <TextRow
-          label="联系电话"
-          required
-          field="mobile"
-          kind="phone"
-          value={mobile}
-          onChange={this.set('mobile')}
-          maxLength={20}
-        />
-        <ChoiceRow
-          label="收货地址"
-          required
-          field="place"
-          value={address_detail}
-          lines={3}
-          onPress={this.choosePlace}
-        />
-        <TextRow
-          label="门牌号"
-          value={detail}
-          onChange={this.set('detail')}
-          maxLength={60}
-          placeholder="如 3幢2单元501室"
-        />
-      </FormCard>
+      <ContactCard
+        who="receiver"
+        name={name}
+        phone={mobile}
+        place={address_detail}
+        door={detail}
+        onName={this.set('name')}
+        onPhone={this.set('mobile')}
+        onPlace={this.choosePlace}
+        onDoor={this.set('detail')}
+      />
     );
   }
 }

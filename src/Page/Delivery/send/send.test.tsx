@@ -156,7 +156,7 @@ test('the form says what is missing, one thing after the other', async () => {
   await app.tap('确定');
   await app.sees('请完善收货人姓名');
   await app.type('请填写收货人姓名', '沈清和');
-  await app.type('请输入联系电话', '13700001101');
+  await app.type('联系电话', '13700001101');
   await app.tap('收货地址');
   await app.tap('西湖区政府');
   await app.wait(1);

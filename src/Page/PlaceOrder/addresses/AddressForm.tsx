@@ -2,7 +2,7 @@ import Clipboard from '@react-native-clipboard/clipboard';
 import {createRef, PureComponent} from 'react';
 import {ScrollView, StyleSheet, Text, TextInput, View} from 'react-native';
 import {Button} from '../../../Component/Button';
-import {ChoiceRow, FormCard, TextRow} from '../../../Component/forms';
+import {ContactCard} from '../../../Component/forms';
 import {toast} from '../../../host/toast';
 import type {ConsigneeAddress} from '../../../model/address';
 import {joinArea} from '../../../model/area';
@@ -53,43 +53,17 @@ export class AddressForm extends PureComponent<Props, {pasted: string}> {
             <Button small text="识别" onPress={this.read} />
           </View>
         </View>
-        <FormCard>
-          <TextRow
-            label="收货人"
-            required
-            field="name"
-            value={address.name}
-            onChange={name => onChange({name})}
-            maxLength={20}
-            placeholder="请填写收货人姓名"
-          />
-          <TextRow
-            label="联系电话"
-            required
-            field="phone"
-            kind="phone"
-            value={address.phone}
-            onChange={phone => onChange({phone: phone.trim()})}
-            maxLength={20}
-            placeholder="手机号，分机号用“转”隔开"
-          />
-          <ChoiceRow
-            label="收货地址"
-            required
-            field="area"
-            value={joinArea(address.area, address.address)}
-            placeholder="选择地区和地点"
-            lines={3}
-            onPress={onArea}
-          />
-          <TextRow
-            label="门牌号"
-            value={address.address_detail}
-            onChange={address_detail => onChange({address_detail})}
-            maxLength={60}
-            placeholder="如 3幢2单元501室"
-          />
-        </FormCard>
+        <ContactCard
+          who="receiver"
+          name={address.name}
+          phone={address.phone}
+          place={joinArea(address.area, address.address)}
+          door={address.address_detail}
+          onName={name => onChange({name})}
+          onPhone={phone => onChange({phone})}
+          onPlace={onArea}
+          onDoor={address_detail => onChange({address_detail})}
+        />
         <Text style={[s.fs_12, s.c_9, s.ph_4, {lineHeight: 18}]}>地址越详细，花店送达越准时。</Text>
       </ScrollView>
     );

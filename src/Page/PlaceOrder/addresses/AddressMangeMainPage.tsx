@@ -156,7 +156,7 @@ export default class AddressMangeMainPage extends Page<PlaceOrderRoutes['Address
     const fine = this.checks([
       [phone || isHideList, '请输入收货人电话', 'phone'],
       [isReceiverPhone(phone), isHideList ? '请输入正确的手机格式' : '请检查手机或分机号是否正确', 'phone'],
-      [area, '请选择收货区域', 'area'],
+      [area, '请选择收货区域', 'place'],
       [name, '请填写收货人姓名', 'name'],
     ]);
     if (!fine) return;
