@@ -1,4 +1,4 @@
-import {Bike} from 'lucide-react-native';
+import {Bike, TriangleAlert} from 'lucide-react-native';
 import type {ReactNode} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {AppLoginInfo} from '../../globals';
@@ -75,7 +75,10 @@ export function DelivererRow({deliverer, ticked, onPress, children}: Props) {
 /** Below the list while deliverers are ticked. */
 export const DeleteDeliverersBar = ({onPress}: {onPress: () => void}) => (
   <View style={[s.br_t, s.bgc_w, s.p_12, s.gap_8, {paddingBottom: 12 + s.BottomInset}]}>
-    <Text style={[s.fs_12, s.c_9, s.ta_c]}>注意：删除配送员后信息不可恢复</Text>
+    <View style={[s.center, s.flexRow, s.gap_4]}>
+      <TriangleAlert size={14} color={s.colorTheme} />
+      <Text style={[s.fs_12, s.c_9]}>注意：删除配送员后信息不可恢复</Text>
+    </View>
     <Button text="删除配送员" onPress={onPress} />
   </View>
 );

@@ -24,7 +24,7 @@ test('a sender address is added, changed, chosen and deleted', async () => {
   await app.tap('所在地区');
   await app.tap('西湖区文化广场');
   await app.wait(1);
-  await app.type('楼栋、楼层、门牌号', 'A座102');
+  await app.type('详细地址', 'A座102');
   await app.tap('保存');
   await app.at('StoreListPage');
   const [saved] = app.world.senders;
@@ -33,7 +33,7 @@ test('a sender address is added, changed, chosen and deleted', async () => {
 
   // Another door: the place stays what it was.
   await app.tap('编辑云雀分店');
-  await app.type('楼栋、楼层、门牌号', 'B座');
+  await app.type('详细地址', 'B座');
   await app.tap('保存');
   await app.at('StoreListPage');
   expect(app.world.senders).toEqual([{...saved, send_address: 'B座'}]);
@@ -147,14 +147,20 @@ test('deliverers are added and deleted, and the opener hears of the default one'
   expect(callBack.mock.calls).toEqual([[expect.objectContaining({deliver_user: '李小雨', is_default: '1'})]]);
 });
 
+test('whoever logs in on the way to the deliverers sees them', async () => {
+  const app = await openApp({route: 'DeliveryStaffManagePage'});
+  app.host.logIn('10001');
+  await app.sees('陈阿杰');
+});
+
 test('an order under way gets another receiver, place and time', async () => {
   const callback = jest.fn();
   const app = await open({route: 'UpdateOrderPage', params: {order_id: '734', callback}});
   const before = {...courierOf(app, '734').places};
-  await app.type('请输入收货人', '');
+  await app.type('收货人', '');
   await app.tap('确认修改');
   await app.sees('请完善收货人姓名');
-  await app.type('请输入收货人', '沈清和');
+  await app.type('收货人', '沈清和');
   await app.tap('收货地址');
   await app.tap('西湖区文化广场');
   await app.wait(1);

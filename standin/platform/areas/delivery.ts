@@ -127,7 +127,7 @@ function detail(call: Call) {
       phone_400: courier.platforms.length === 1 ? '400-000-0000' : '',
       code: courier.id.slice(-4).padStart(4, '0'),
     },
-    distance: String(Math.round(Number(way) * 1000)),
+    distance: places.distance || String(Math.round(Number(way) * 1000)),
     goods: courier.goods,
     goods_weight: courier.weight,
     goods_imgs: courier.images.map(pictureUrl),
@@ -336,7 +336,8 @@ export const deliveryHandlers: Handlers = {
   delivery_modify(call) {
     const courier = mine(call);
     need(courier.type === 2 && courier.status <= 3, '当前订单不支持修改');
-    for (const key of Object.keys(call.params)) if (key.startsWith('re_')) courier.places[key] = call.text(key);
+    for (const key of Object.keys(call.params))
+      if (key.startsWith('re_') || ['on_time', 'distance'].includes(key)) courier.places[key] = call.text(key);
     const images = pictureNames(call.params.goods_imgs);
     if (images.length) courier.images = images;
     return done(undefined, '修改成功');

@@ -18,7 +18,7 @@ export interface Courier {
   tips: Cents;
   /** `own`: paid there, from the shop's own account. */
   platforms: {platform: string; name: string; price: Cents; own?: boolean}[];
-  /** Sender and receiver, with the wire's own names: `send_…` and `re_…`. */
+  /** Sender and receiver, with the wire's own names: `send_…` and `re_…`; besides what was changed on the way. */
   places: Record<string, string>;
   goods: string;
   weight: string;

@@ -44,7 +44,7 @@ export function seedDelivery(start: number, orders: Order[]): DeliveryRecords {
     };
   };
   return {
-    couriers: [courier('732', 1, 3), courier('733', 3, 3, true), courier('734', 2, 2), courier('735', 0, 3)],
+    couriers: [courier('732', 1, 3), courier('733', 3, 3, true), courier('734', 3, 2), courier('735', 0, 3)],
     parcels: [],
     senders: [],
     platform_choices: [],

@@ -210,7 +210,12 @@ describe('an unpaid delivery', () => {
 
 test('cancelling says what it costs, and the rest comes back', async () => {
   const callback = jest.fn();
-  const app = await openApp({as: 'receiver', route: 'SendDetailPage', params: {order_id: '734', callback}});
+  const app = await openApp({
+    as: 'receiver',
+    route: 'SendDetailPage',
+    params: {order_id: '734', callback},
+    world: world => void Object.assign(world.couriers.find(({order_id}) => order_id === '734')!, {status: 2}),
+  });
   const before = shop(app).balance;
   await app.tap('取消订单');
   for (const text of ['闪送', '有责取消', '¥ 2.00']) await app.sees(text);
@@ -234,7 +239,8 @@ test('an outside rider who is near is called off in the words of his platform', 
     as: 'receiver',
     route: 'ThirdDeliveryDetailPage',
     params: {order_id: '734'},
-    world: world => void Object.assign(world.couriers.find(({order_id}) => order_id === '734')!, {outside: true}),
+    world: world =>
+      void Object.assign(world.couriers.find(({order_id}) => order_id === '734')!, {status: 2, outside: true}),
   });
   await app.tap('取消订单');
   await app.sees(/骑手正在赶来/);
@@ -333,22 +339,20 @@ test('the closed sheet keeps all taps for itself; open it leads on', async () =>
   await app.sees('达达：');
 });
 
-test('the receiver can be changed while a courier of the platform is on his way', async () => {
-  const app = await openApp({
-    as: 'receiver',
-    route: 'SendDetailPage',
-    params: {order_id: '734'},
-    world: world => void Object.assign(world.couriers.find(({order_id}) => order_id === '734')!, {status: 3}),
-  });
+test('receiver and time can be changed while a courier of the platform is on his way', async () => {
+  const app = await openApp({as: 'receiver', route: 'SendDetailPage', params: {order_id: '734'}});
   await app.sees('配送中');
   await openSheet(app);
   await app.wait(0.5);
   await app.tap('修改订单');
   await app.at('UpdateOrderPage');
   await app.type('收货人', '秦先生');
+  for (const choice of ['配送时间', '明天', '定时送达', '10:30']) await app.tap(choice);
+  await app.wait(1);
   await app.tap('确认修改');
   await app.at('SendDetailPage');
   await app.sees(/^秦先生/);
+  await app.sees('明天 10:30');
 });
 
 test('a delivery that cannot be read leaves no empty page behind', async () => {

@@ -17,6 +17,8 @@ interface Props {
   callback: (selected: DeliveryPlatformQuote[]) => void;
   /** No platform has answered at all. */
   onNone?: () => void;
+  /** The way to the authorisation shows at all times, not only beside accounts. */
+  isOwn?: boolean;
 }
 interface State {
   quotes: DeliveryPlatformQuote[];
@@ -93,7 +95,7 @@ export class DeliveryPlatformChooser extends Acting<Props, State> {
       <View style={s.card}>
         <View style={[s.flexRow, s.aCenter, s.between, s.minH]}>
           <Text style={[s.fs_15, s.fw_m, s.c_3]}>配送平台</Text>
-          {hasAccounts && (
+          {(hasAccounts || this.props.isOwn) && (
             <Touch onPress={this.authorise} hitSlop={8}>
               <Text style={[s.fs_13, {color: s.colorLink}]}>授权配送平台&gt;</Text>
             </Touch>

@@ -344,6 +344,7 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
           ask={() => this.inquire()}
           callback={chosen => this.setState({chosen})}
           onNone={this.isOutside ? this.askPlatforms : undefined}
+          isOwn={this.isOutside}
         />
         <Text style={[s.fs_12, s.c_9, s.ph_4, {lineHeight: 18}]}>
           请仔细阅读

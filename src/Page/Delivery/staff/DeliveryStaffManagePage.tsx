@@ -13,6 +13,7 @@ import Page from '../../../Component/Page';
 import {PagedList} from '../../../Component/PagedList';
 import {type Mark, Selection} from '../../../Component/Selection';
 import {AppIsLogin} from '../../../globals';
+import {EventName_LoginStatusListener} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
 import {WaitToDo} from '../../../host/toast';
 import * as s from '../../../style';
@@ -38,6 +39,7 @@ export default class DeliveryStaffManagePage extends Page<DeliveryStaffManagePar
 
   componentDidMount() {
     if (!AppIsLogin) NativeApi.getLoginfo();
+    this.listen(EventName_LoginStatusListener, () => AppIsLogin && this.reload());
     this.atEnd(() => {
       if (!this.needFinishCall) return;
       for (const row of this.rows) if (isOn(row.is_default)) this.call('callBack', row);
