@@ -88,7 +88,7 @@ const tabSmile = () =>
     '<path d="M5 6Q32 28 60 6" fill="none" stroke="#FB3C3F" stroke-width="7" stroke-linecap="round"/>',
   );
 
-/** The half dial of the trading score, and its pointer, which points to the right at rest. */
+/** The half dial of the trading score, and its pointer, which turns around the middle and points to the right at rest. */
 const dial = () => {
   const canvas = new Canvas(600, 320);
   const arc = 'M50 290A250 250 0 0 1 550 290';
@@ -97,9 +97,7 @@ const dial = () => {
   );
 };
 const pointer = () =>
-  new Canvas(400, 400).finish(
-    '<path d="M200 190 378 198a2 2 0 0 1 0 4L200 210Z" fill="#f2383b"/><circle cx="200" cy="200" r="18" fill="#f2383b"/><circle cx="200" cy="200" r="8" fill="#fff"/>',
-  );
+  new Canvas(400, 400).finish('<path d="M312 183Q307 200 312 217L382 202a2 2 0 0 0 0-4Z" fill="#f2383b"/>');
 
 const flag = () =>
   new Canvas(72, 72).finish(

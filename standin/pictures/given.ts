@@ -52,6 +52,10 @@ export const givenTiles: Record<string, [SymbolName, keyof typeof tones]> = {
   zq_icon_hy_dkk: ['hourglass', 'blue'],
   zq_icon_hy_kkz: ['presentation', 'green'],
   zq_icon_hy_yjk: ['graduation-cap', 'violet'],
+  // Levels of a score
+  creditpointspage_good: ['smile', 'green'],
+  creditpointspage_middle: ['meh', 'amber'],
+  creditpointspage_bad: ['frown', 'red'],
   // Messages
   im_circle: ['messages-square', 'blue'],
   im_service: ['sparkles', 'violet'],

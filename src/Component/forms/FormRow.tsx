@@ -8,21 +8,27 @@ import {FieldView} from './FieldView';
 /** A white card of rows, with a thin line between them. */
 export const FormCard = ({
   title,
+  hasBar,
   required,
   children,
   style,
 }: {
   title?: string;
+  /** A short bar before the title, where cards are long. */
+  hasBar?: boolean;
   required?: boolean;
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }) => (
   <View style={[styles.card, style]}>
     {!!title && (
-      <Text style={[s.fs_15, s.fw_m, s.c_3, {paddingTop: 14, paddingBottom: 10}]}>
-        {title}
-        {required && <Text style={s.c_t}> *</Text>}
-      </Text>
+      <View style={[s.flexRow, s.aCenter, {paddingTop: 14, paddingBottom: 10}]}>
+        {hasBar && <View style={styles.bar} />}
+        <Text style={[s.fs_15, s.fw_m, s.c_3]}>
+          {title}
+          {required && <Text style={s.c_t}> *</Text>}
+        </Text>
+      </View>
     )}
     {Children.toArray(children).map((row, at) => (
       <View key={at} style={(at > 0 || !!title) && styles.line}>
@@ -41,6 +47,8 @@ export interface FormRowProps {
   field?: string;
   /** The whole row leads somewhere; an arrow says so. */
   onPress?: () => void;
+  /** Several lines may stand in it: the label stays beside the first. */
+  isLong?: boolean;
   /** At the right end, before the arrow. */
   right?: ReactNode;
   /** Small words below the row. */
@@ -61,6 +69,7 @@ export const FormRow = ({
   labelWidth,
   field,
   onPress,
+  isLong,
   right,
   tip,
   below,
@@ -72,7 +81,7 @@ export const FormRow = ({
   const line = (
     <>
       {label !== undefined && (
-        <View style={[s.flexRow, styles.label, !!labelWidth && {width: labelWidth}]}>
+        <View style={[s.flexRow, styles.label, !!labelWidth && {width: labelWidth}, isLong && styles.first]}>
           <Text style={[s.fs_14, s.c_3, {lineHeight: 20}]}>{label}</Text>
           {required && <Text style={s.c_t}> *</Text>}
         </View>
@@ -104,4 +113,6 @@ const styles = StyleSheet.create({
   // Its colour, when it is the one to mend, reaches the edges of the card.
   whole: {marginHorizontal: -12, paddingHorizontal: 12},
   label: {width: 84},
+  first: {alignSelf: 'flex-start', paddingTop: 11},
+  bar: {width: 3, height: 14, borderRadius: 2, marginRight: 6, backgroundColor: s.colorTheme},
 });

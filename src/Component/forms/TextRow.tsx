@@ -45,6 +45,7 @@ export const TextRow = ({
     <FormRow
       {...{label, labelWidth, required, field, tip, below}}
       input={ref}
+      isLong={input.multiline}
       right={typeof right === 'string' ? <Text style={[s.fs_14, s.c_6]}>{right}</Text> : right}
     >
       <TextInput

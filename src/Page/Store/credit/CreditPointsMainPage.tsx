@@ -3,14 +3,15 @@ import {type ReactNode, useState} from 'react';
 import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Button} from '../../../Component/Button';
+import {FloatingBar} from '../../../Component/LinearGradientNavigation';
 import Page from '../../../Component/Page';
 import {Stars} from '../../../Component/Stars';
 import {Touch} from '../../../Component/Touch';
-import {icon_back, imageUrl} from '../../../host/images';
+import {imageUrl} from '../../../host/images';
 import {toast} from '../../../host/toast';
 import type {JumpData} from '../../../model/jump';
 import {CREDIT_SCORE_DESC_TEXT} from '../../../model/names';
-import {GoBack, PushToPage, ReplaceToPage} from '../../../navigation';
+import {PushToPage, ReplaceToPage} from '../../../navigation';
 import {PushToDeposit} from '../../../services/payment';
 import {toPage} from '../../../services/toPage';
 import * as s from '../../../style';
@@ -112,9 +113,10 @@ export default class CreditPointsMainPage extends Page<object, State> {
           bounces={false}
           overScrollMode="never"
           scrollEventThrottle={16}
-          onScroll={({nativeEvent}) =>
-            this.setState({opacity: Math.min(1, Math.max(0, nativeEvent.contentOffset.y / s.NavBarHeight))})
-          }
+          onScroll={({nativeEvent}) => {
+            const opacity = Math.min(1, Math.max(0, nativeEvent.contentOffset.y / s.NavBarHeight));
+            if (opacity !== this.state.opacity) this.setState({opacity});
+          }}
         >
           <Image source={{uri: imageUrl('zq_creditPoints/credit_score_bg.jpg')}} style={styles.top} />
           {isOn(data.is_to_new_credit) && (
@@ -202,20 +204,17 @@ export default class CreditPointsMainPage extends Page<object, State> {
             </View>
           </View>
         </ScrollView>
-        <View style={[s.flexRow, s.aCenter, styles.nav, {backgroundColor: `rgba(255,255,255,${opacity})`}]}>
-          <Touch label="返回" style={[s.center, styles.side]} onPress={() => GoBack()}>
-            <Image source={icon_back} style={{width: 24, height: 24}} />
-          </Touch>
-          <Text accessibilityRole="header" style={[s.flex1, s.ta_c, s.fs_17, s.fw_m, s.c_3]}>
+        <FloatingBar opacity={opacity} isDark>
+          <Text accessibilityRole="header" style={[s.fs_17, s.fw_m, s.c_3]}>
             信用分
           </Text>
           <Touch
-            style={[s.center, styles.side]}
+            style={[s.center, styles.about]}
             onPress={() => void this.tell({title: '信用分说明', text: CREDIT_SCORE_DESC_TEXT, align: 'left'})}
           >
             <Text style={[s.fs_13, s.c_3]}>信用分说明</Text>
           </Touch>
-        </View>
+        </FloatingBar>
       </View>
     );
   }
@@ -312,8 +311,8 @@ const ScoreBlock = ({score, hasBadge}: {score: number; hasBadge: boolean}) => {
       </View>
       <View style={styles.scale}>
         <View style={[styles.marker, {left: BAR * part - (part > 0.95 ? 20 : 17)}]}>
-          <Text style={[s.fs_11, s.c_t]}>{score}分</Text>
-          <Image source={{uri: imageUrl('zq_creditPoints/credit_score_location.png')}} style={styles.pin} />
+          <Image source={{uri: imageUrl('zq_creditPoints/credit_score_location.png')}} style={s.fill} />
+          <Text style={[s.fs_10, s.c_t, {lineHeight: 16}]}>{score}分</Text>
         </View>
         <View style={styles.bar}>
           <View style={[styles.filled, {width: BAR * part}]} />
@@ -423,8 +422,7 @@ const Fines = ({rows}: {rows: FineRecord[]}) => {
 
 const BAR = s.SCREEN_WIDTH - 30;
 const styles = StyleSheet.create({
-  nav: {position: 'absolute', left: 0, right: 0, top: 0, height: s.NavBarHeight, paddingTop: s.StatusBarHeight},
-  side: {width: 80, height: 44},
+  about: {position: 'absolute', right: 8, bottom: 0, width: 80, height: 44},
   top: {position: 'absolute', left: 0, top: 0, width: s.SCREEN_WIDTH, height: 260},
   newer: {
     position: 'absolute',
@@ -455,8 +453,7 @@ const styles = StyleSheet.create({
   bar: {position: 'absolute', left: 0, top: 40, width: BAR, height: 8, borderRadius: 4, backgroundColor: '#EEEEEE'},
   filled: {height: 8, borderRadius: 4, backgroundColor: s.colorTheme},
   mark: {position: 'absolute', top: 0, width: 1, height: 8, backgroundColor: s.colorW},
-  marker: {...s.aCenter, position: 'absolute', top: 4, width: 34},
-  pin: {width: 14, height: 16},
+  marker: {...s.aCenter, position: 'absolute', top: 18, width: 34, height: 20},
   label: {position: 'absolute', top: 54},
   dot: {position: 'absolute', right: -8, top: 0, width: 7, height: 7, borderRadius: 4, backgroundColor: s.colorTheme},
   none: {width: 110, height: 82},

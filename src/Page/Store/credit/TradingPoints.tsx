@@ -124,11 +124,7 @@ export default class TradingPoints extends Page<{callback?: () => void}, State> 
                   },
                 ]}
               >
-                <Image
-                  source={{uri: imageUrl('zq_tradingPoint/pointer.png')}}
-                  style={styles.hand}
-                  resizeMode="contain"
-                />
+                <Image source={{uri: imageUrl('zq_tradingPoint/pointer.png')}} style={s.fill} />
               </Animated.View>
               <Text style={styles.score}>
                 {score}
@@ -189,8 +185,7 @@ export default class TradingPoints extends Page<{callback?: () => void}, State> 
 
 const styles = StyleSheet.create({
   dial: {...s.aCenter, ...s.jEnd, width: 240, height: 140},
-  pointer: {position: 'absolute', left: 20, top: 30, width: 200, height: 200},
-  hand: {position: 'absolute', right: 0, top: 88, width: 60, height: 24},
+  pointer: {position: 'absolute', left: 20, top: 22, width: 200, height: 200},
   score: {...s.fw_b, ...s.c_3, fontSize: 40, lineHeight: 50},
   face: {width: 22, height: 22},
   banner: {backgroundColor: '#FFF1F0', paddingHorizontal: 16, height: 44},

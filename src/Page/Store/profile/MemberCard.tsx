@@ -33,7 +33,7 @@ export const MemberCard = ({member, edit, isStore, changeAvatar, phonesChanged, 
       callback: phonesChanged,
     });
   return (
-    <FormCard title={isStore ? '个人信息' : undefined}>
+    <FormCard hasBar title={isStore ? '个人信息' : undefined}>
       {!isStore && (
         <Touch onPress={changeAvatar} style={[s.center, s.gap_8, {paddingVertical: 16}]}>
           <Image source={{uri: member.member_avatar || zq_image_default_avatar_url}} style={styles.avatar} />

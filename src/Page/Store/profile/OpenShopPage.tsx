@@ -38,6 +38,16 @@ interface State {
   descWord: string;
 }
 
+/** A word that was found stops the save until it has gone from the text. */
+const wordRules = (
+  {store_name, store_description}: Profile,
+  {nameWord, descWord}: Pick<State, 'nameWord' | 'descWord'>,
+) =>
+  [
+    [!nameWord || !store_name.includes(nameWord), `店铺名称存在敏感词“${nameWord}”, 请修改后再保存！`, 'name'],
+    [!descWord || !store_description.includes(descWord), `店铺简介存在敏感词“${descWord}”, 请修改后再保存！`, 'desc'],
+  ] as const;
+
 /** Opens a shop or changes its public profile, with the data of whoever runs it. */
 export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage'], Profile, State> {
   state: State = {isChange: false, nameWord: '', descWord: ''};
@@ -71,7 +81,7 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
     return readProfile(answer);
   };
   protected loaded() {
-    if (this.asksHours) this.chooseHours();
+    if (this.asksHours) this.forceUpdate(this.chooseHours);
     this.asksHours = false;
   }
   protected failed(msg: string) {
@@ -101,6 +111,13 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
     const word = await this.latest(field, checkText(text));
     this.setState({[field]: word} as Pick<State, 'nameWord'>);
   };
+  /** The field that was typed in last may still be in hand when the member saves. */
+  private wordsAreFine = async (profile: Profile) => {
+    const texts = [profile.store_name, profile.store_description];
+    const [nameWord = '', descWord = ''] = await Promise.all(texts.map(checkText));
+    this.setState({nameWord, descWord});
+    return this.checks(wordRules(profile, {nameWord, descWord}));
+  };
   private chooseHours = () => {
     const {working_start_time: start, working_end_time: end} = this.record.value!;
     this.hours.current?._show(start && end ? `${start}-${end}` : '08:00-20:00');
@@ -126,8 +143,8 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
     const profile = this.record.value;
     if (!profile || !this.canSave()) return;
     if (!AppIsLogin) return NativeApi.getLoginfo();
-    const {nameWord, descWord} = this.state;
-    const {member, door, rooms, store_name: name} = profile;
+    const [nameRule, descRule] = wordRules(profile, this.state);
+    const {member, door, rooms, store_name: name, store_description: desc} = profile;
     const unsent = this.doorGrid.current?.unsent() || this.roomsGrid.current?.unsent() || '';
     const isStore = this.mode !== PageMode.TYPE_USER_EDIT;
     const {member_qq: qq} = member;
@@ -139,10 +156,10 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
             [name, '请输入实际店铺名称', 'name'],
             [testNumber(name), '店铺名不能是纯数字', 'name'],
             [name.length <= 15, '店铺名称最多15个字符', 'name'],
-            [!nameWord, `店铺名称存在敏感词“${nameWord}”, 请修改后再保存！`, 'name'],
+            nameRule,
             [profile.area_info, '请选择店铺地址', 'address'],
-            [profile.store_description, '请输入店铺简介', 'desc'],
-            [!descWord, `店铺简介存在敏感词“${descWord}”, 请修改后再保存！`, 'desc'],
+            [desc, '请输入店铺简介', 'desc'],
+            descRule,
             [rooms.length, '请选择店铺环境照', 'rooms'],
           ] as const)
         : []),
@@ -153,15 +170,18 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
     const isNew = isStore && !this.store_id;
     void this.write<{store_id?: string}>({
       path: 'store_store_edit',
-      params: {
-        member_name: member.member_name,
-        member_truename: member.member_truename,
-        member_qq: qq,
-        member_wechat: member.member_wechat,
-        member_avatar: member.member_avatar_old,
-        ...(this.store_id && {store_id: this.store_id}),
-        ...(isStore && this.storeFields(profile)),
-      },
+      params: async () =>
+        isStore && !(await this.wordsAreFine(profile))
+          ? undefined
+          : {
+              member_name: member.member_name,
+              member_truename: member.member_truename,
+              member_qq: qq,
+              member_wechat: member.member_wechat,
+              member_avatar: member.member_avatar_old,
+              ...(this.store_id && {store_id: this.store_id}),
+              ...(isStore && this.storeFields(profile)),
+            },
       cover: true,
       fails: '保存失败，请稍后再试',
       reload: this.reload,

@@ -49,7 +49,7 @@ export const StoreCard = ({
   const opens = addressOpens(profile);
   const isLocked = isOff(profile.address_type);
   return (
-    <FormCard title="店铺信息">
+    <FormCard hasBar title="店铺信息">
       <FormRow
         field="door"
         label="店铺门头照"

@@ -91,6 +91,19 @@ test('a member without a shop opens one and is led on to the deposit; what follo
   expect(mine().map(({store_name}) => store_name)).toEqual(['禾下鲜花']);
 });
 
+test('a form that begins with the hours opens them, and a forbidden word is found in the field that was typed in last', async () => {
+  const app = await openApp({as: 'receiver', route: 'OpenShopPage', params: {isSetBusinessTime: '1'}});
+  await app.settle(300);
+  await tap(app, '确定');
+  await app.type('店铺名称', '代开发票的花店');
+  await tap(app, '确认保存');
+  await app.sees('店铺名称存在敏感词“代开发票”, 请修改后再保存！');
+  await app.type('店铺名称', '鲜花店');
+  await tap(app, '确认保存');
+  await app.settle(500);
+  expect(app.world.shops.find(({member_id}) => member_id === '10001')!.store_name).toBe('鲜花店');
+});
+
 test('an address that was changed lately is only shown, with the day from which it may change again', async () => {
   const app = await openApp({as: 'secondShop', route: 'OpenShopPage'});
   await app.sees(/^地址每90天只能修改一次，\d{4}-\d\d-\d\d起可修改$/);
