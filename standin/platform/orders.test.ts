@@ -355,6 +355,7 @@ describe('after-sale', () => {
     expect(ask('10001', 'seller/order_refund', {order_id: '741', refund_state: '3', password: '1'}).ok).toBe(false);
     expect(ask('10001', 'seller/order_refund', {order_id: '741', refund_state: '3', password: '123456'}).ok).toBe(true);
     expect(split()).toEqual([releaser + 3000, shop + 17800 - 356]);
+    expect(ask('10001', 'seller_show_new', {order_id: '741'}).data.order_info.real_receive_money).toBe('174.44');
     expect(ask('10002', 'buyer_order_receive', {order_id: '741', password: '123456'}).ok).toBe(false);
   });
 

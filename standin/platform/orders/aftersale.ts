@@ -64,6 +64,7 @@ export function refund(order: Order, amount: number, entry: AfterSale): void {
   const split = splitOf(order, amount);
   const {to_releaser, from_deposit, to_shop} = split;
   shop.deposit -= from_deposit;
+  if (order.held) order.extract_money = feeOf(order.held - to_releaser);
   moveMoney(releaser, MoneyKind.expense, to_releaser, '售后退款', '售后退款', order.order_id);
   moveMoney(shop, MoneyKind.income, to_shop, '订单收入', '售后完成结算', order.order_id);
   Object.assign(order, {held: 0, refunded: order.refunded + to_releaser, finished_at: order.finished_at || now()});

@@ -97,7 +97,7 @@ export function orderView(order: Order, viewer?: Member) {
     payment_amount: yuan(order.order_amount),
     sales_price: order.sales_price ? yuan(order.sales_price) : '',
     extract_money: yuan(order.extract_money),
-    real_receive_money: yuan(order.order_amount - order.extract_money),
+    real_receive_money: yuan(order.order_amount - order.refunded - order.extract_money),
     refund_buy_amount: yuan(order.refunded),
     member_id: order.member_id,
     member_name: releaser?.member_name ?? '',
