@@ -96,11 +96,20 @@ export class OutsidePayment {
     };
   }
 
+  /**
+   * Before another payment for the same thing: whether those begun are known as unpaid. One that has gone through since is
+   * told instead, so that nobody pays twice.
+   */
+  mayStart = async (): Promise<boolean> => {
+    this.busy = false;
+    return (await this.check()) === false;
+  };
+
   /** Asks about every payment that was begun: one that looked unpaid may have gone through since. */
-  check = async () => {
+  check = async (): Promise<boolean | undefined> => {
     if (!this.open.size) {
       this.busy = false;
-      return;
+      return false;
     }
     const ids = [...this.open];
     const answers = await this.screen.latest('outside payment', Promise.all(ids.map(isPaid)));
@@ -108,9 +117,12 @@ export class OutsidePayment {
     if (paid) {
       this.forget();
       this.outcome.paid(paid);
-    } else if (this.busy && answers.at(-1) === false) {
+      return true;
+    }
+    if (this.busy && answers.at(-1) === false) {
       this.busy = false;
       this.outcome.unpaid?.();
     }
+    return answers.includes(undefined) ? undefined : false;
   };
 }

@@ -199,7 +199,7 @@ export class PayToolSheet extends Acting<Props, State> {
   private order(method: PaymentMethod, path: string, params: Record<string, unknown>, fails: string) {
     return this.write<PayOrderRef & {id?: string; pdr_amount?: string; order_id?: string}>({
       path,
-      params,
+      params: async () => ((await this.outside.mayStart()) ? params : undefined),
       cover: true,
       fails,
       done: ({data}) => {
@@ -218,7 +218,10 @@ export class PayToolSheet extends Acting<Props, State> {
   _depositPayByBalance = (pay_password?: string, made?: () => boolean) =>
     this.write({
       path: 'finance_new_new_deposit',
-      params: () => ({pay_type: '1', deposit_amount: this.amount, ...(pay_password !== undefined && {pay_password})}),
+      params: async () =>
+        (await this.outside.mayStart())
+          ? {pay_type: '1', deposit_amount: this.amount, ...(pay_password !== undefined && {pay_password})}
+          : undefined,
       password: pay_password === undefined ? 'pay_password' : undefined,
       fails: '缴纳失败',
       reload: this.props.reload,

@@ -43,6 +43,25 @@ test('two taps, a payment that goes through late and three ways back make one re
   await app.sees('¥ 8200.50');
 });
 
+test('a payment that the platform learns of late is told at the next try, and not made again', async () => {
+  const app = await openRecharge();
+  app.host.outcomes.payment = 'cancelled';
+  await app.type('请输入充值金额', '100');
+  const pay = async () => {
+    await app.tap('确认充值');
+    await app.tap('继续支付');
+    await app.wait(1);
+  };
+  await pay();
+  app.platform.weather.mode = 'failing';
+  await pay();
+  app.platform.weather.mode = 'fine';
+  app.platform.settlePayment(app.world.pay_orders.at(-1)!.payinfo, true);
+  await pay();
+  await app.sees('充值成功');
+  expect([app.world.pay_orders.length, app.paid()]).toEqual([1, 100]);
+});
+
 test('after a restart the balance tells what was paid meanwhile', async () => {
   const app = await openRecharge();
   app.host.outcomes.payment = 'cancelled';
