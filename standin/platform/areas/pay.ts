@@ -75,7 +75,7 @@ export const payHandlers: Handlers = {
       is_selected: 0,
       explain: [],
       highest_amount: yuan(me.balance),
-      extend_param: {available_predeposit: yuan(me.balance)},
+      extend_param: {pre_title: '可用', available_predeposit: yuan(me.balance), unit: '元'},
       max_pdr_amount: '0',
       max_pdr_text: '',
     };

@@ -25,9 +25,13 @@ function isCashOut({member_id}: Member): boolean {
   return has(MoneyKind.recharge) && !has(MoneyKind.income, MoneyKind.expense);
 }
 const ratioOf = (member: Member) => (isCashOut(member) ? 0.05 : 0.006);
-/** The first two withdrawals cost nothing. */
-const freeOf = ({member_id}: Member) =>
-  Math.max(0, 2 - world.withdrawals.filter(row => row.member_id === member_id && row.state !== '2').length);
+/** What is left of the first two withdrawals, which cost nothing, and of those that come with VIP. */
+function freeOf(member: Member): {first: number; vip: number} {
+  if (isCashOut(member)) return {first: 0, vip: 0};
+  const {member_id} = member;
+  const made = world.withdrawals.filter(row => row.member_id === member_id && row.state !== '2').length;
+  return {first: Math.max(0, 2 - made), vip: purseOf(member_id).vip_withdrawals};
+}
 
 /** Money that leaves a balance for the member's own account. */
 export const withdrawalHandlers: Handlers = {
@@ -74,17 +78,16 @@ export const withdrawalHandlers: Handlers = {
 
   bank_fetch_amount_info(call) {
     const {me} = call;
-    const {vip_withdrawals} = purseOf(me.member_id);
-    const isViolation = isCashOut(me);
+    const {first, vip} = freeOf(me);
     const banks = accountsOf(call).map(accountView);
     return done({
       amount: yuan(me.balance),
-      free_withdrawal_num: freeOf(me),
-      is_show_member_vip_free: vip_withdrawals ? 1 : 0,
-      member_vip_free_withdrawal_num: vip_withdrawals,
+      free_withdrawal_num: first,
+      is_show_member_vip_free: vip ? 1 : 0,
+      member_vip_free_withdrawal_num: vip,
       withdraw_ratio: ratioOf(me),
-      withdraw_txt: '提现手续费为提现金额的0.6%，最低5元',
-      is_violation: flag(isViolation),
+      withdraw_txt: `提现手续费为提现金额的${ratioOf(me) * 100}%，最低5元`,
+      is_violation: flag(isCashOut(me)),
       violation_txt: '',
       alipay_count: 0,
       max_alipay_count: 10000,
@@ -101,12 +104,11 @@ export const withdrawalHandlers: Handlers = {
     need(account, '请选择提现账户');
     need(amount > 0, '请输入正确的金额');
     if (account.is_wrong) return done({is_edit: '1'});
-    const purse = purseOf(me.member_id);
-    const isFree = purse.vip_withdrawals > 0 || freeOf(me) > 0;
-    const fee = withdrawalFee(yuan(amount), {total: yuan(me.balance), ratio: ratioOf(me), isFree});
+    const {first, vip} = freeOf(me);
+    const fee = withdrawalFee(yuan(amount), {total: yuan(me.balance), ratio: ratioOf(me), isFree: first + vip > 0});
     need(amount > fee, '提现金额须高于手续费');
     payFromBalance(me, text('password'), amount);
-    if (purse.vip_withdrawals) purse.vip_withdrawals -= 1;
+    if (vip) purseOf(me.member_id).vip_withdrawals -= 1;
     const costs = fee ? `，手续费${yuan(fee)}元` : '';
     moveMoney(me, MoneyKind.withdrawal, -amount, '提现', `提现至${account.bank_name}${costs}`);
     const id = newId();

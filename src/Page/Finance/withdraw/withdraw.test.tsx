@@ -90,7 +90,6 @@ test('who recharges and withdraws without any trade has to agree to the higher f
     route: 'FinacialWithdrawPage',
     world: world => {
       world.bank_accounts.push({...world.bank_accounts[0]!, id: '1', member_id: '10007', bank_user: '周禾'});
-      world.withdrawals = ['1', '2'].map(id => ({...world.withdrawals[0]!, id, member_id: '10007'}));
       for (const movement of world.movements) if (movement.member_id === '10007') movement.time = world.start;
     },
   });
