@@ -164,7 +164,7 @@ export class Writer {
     if (!wanted) return {};
     const {field, warning} = typeof wanted === 'string' ? {field: wanted, warning: ''} : wanted;
     const isSet = await hasPayPassword();
-    if (isSet === false) void showNoPayPassDialog();
+    if (isSet === false) await showNoPayPassDialog();
     const typed = isSet && (await this.dialogs.askPassword(warning));
     return typed ? {[field]: typed} : undefined;
   }

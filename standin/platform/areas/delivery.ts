@@ -104,6 +104,7 @@ function detail(call: Call) {
   const courier = own(call);
   const {places, status} = courier;
   const way = kilometres(places.send_lng, places.send_lat, places.re_lng, places.re_lat);
+  const cost = cancelCost(courier);
   const part = riderAt(courier);
   const between = (axis: 'lat' | 'lng') => {
     const [from, to] = [Number(places[`send_${axis}`]), Number(places[`re_${axis}`])];
@@ -133,8 +134,8 @@ function detail(call: Call) {
     goods_imgs: courier.images.map(pictureUrl),
     remarks: '',
     order_price: yuan(courier.price + courier.tips),
-    cans_amount: yuan(cancelCost(courier)),
-    cancel_desc: '骑手正在赶来，取消将扣除2.00元，确认取消？',
+    cans_amount: yuan(cost),
+    cancel_desc: cost ? `骑手正在赶来，取消将扣除${yuan(cost)}元，确认取消？` : '',
     send_create_time: dateText(courier.created_at),
     ps_pay_way: courier.platforms.map(({name, price}) => ({pf_name_cn: name, price: yuan(price)})),
     lat: between('lat'),

@@ -26,15 +26,16 @@ export function callRider(courier: Courier): void {
   sendOff(findOrder(courier.order_id)!, courier.outside ? '4' : '1');
 }
 
-/** What the shop owes when it cancels: nothing before a rider comes, most once he has the flowers. */
-export const cancelCost = ({status}: Courier): Cents => ({2: 200, 3: 500})[status] ?? 0;
+/** What the shop owes when it cancels: nothing before a rider comes, most once he has the flowers, never more than it has paid. */
+export const cancelCost = ({status, price, tips}: Courier): Cents =>
+  Math.min({2: 200, 3: 500}[status] ?? 0, price + tips);
 function payBack({member_id, order_id}: Courier, amount: Cents, why: string): void {
   moveMoney(findMember(member_id)!, MoneyKind.expense, amount, '配送费退回', why, order_id);
 }
 /** The courier's order ends; what was paid comes back but for the cost, and the flowers wait for another rider. */
 export function cancelCourier(courier: Courier, cost = cancelCost(courier), why = '配送订单已取消'): void {
   const order = findOrder(courier.order_id)!;
-  if (courier.status > 0) payBack(courier, Math.max(0, courier.price + courier.tips - cost), why);
+  if (courier.status > 0) payBack(courier, courier.price + courier.tips - cost, why);
   courier.status = 7;
   note(courier, why);
   if (roadState(order) !== OrderState.onTheWay) return;

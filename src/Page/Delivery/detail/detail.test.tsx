@@ -174,6 +174,16 @@ describe('an unpaid delivery', () => {
     expect(before - shop(app).balance).toBe(courierOf(app, '735').price);
   });
 
+  test('asks for a pay password to be set before it offers the ways to pay again', async () => {
+    const {app} = await open();
+    shop(app).pay_password = '';
+    await pay(app, '余额支付');
+    await app.sees('请先设置支付密码');
+    await app.seesNot('支付方式');
+    await app.tap('取消');
+    await app.sees('支付方式');
+  });
+
   test('can be paid again only when the payment app has not taken the money', async () => {
     const {app} = await open();
     await pay(app, '微信支付');

@@ -110,9 +110,9 @@ export class DeliveryPlatformChooser extends Acting<Props, State> {
             {isAsking ? '正在询价...' : '当前配送地址暂无可配送平台'}
           </Text>
         )}
-        {quotes.length > 0 && !isFresh && !isAsking && !!this.props.about && (
+        {!isFresh && !isAsking && !!this.props.about && (
           <Touch onPress={() => void this._refresh()} style={[s.center, s.minH]}>
-            <Text style={[s.fs_13, s.c_t]}>价格已变化，点击重新询价</Text>
+            <Text style={[s.fs_13, s.c_t]}>{quotes.length > 0 && '价格已变化，'}点击重新询价</Text>
           </Touch>
         )}
         <Text style={[s.fs_12, s.c_9, s.mt_12]}>* 价格由各配送平台官方提供，Zinquo未收取任何附加费用</Text>

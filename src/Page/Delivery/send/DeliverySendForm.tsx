@@ -159,6 +159,8 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
     // What the member has entered stays.
     if (this.isBegun) return toast(msg || '数据请求失败');
     const again = await this.confirm({text: msg || '数据请求失败', ok: '重新请求', cancel: '关闭'});
+    // Loaded by itself meanwhile, once the phone was online again.
+    if (this.isBegun) return;
     if (again) void this.reload();
     else this.close();
   }
@@ -251,6 +253,8 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
     if (chosen.length > 1) this.several.current?._show();
     else this.askOnce();
   };
+  /** Fresh prices may have come meanwhile: then none is chosen. */
+  private confirmed = () => void (this.state.chosen.length ? this.create() : toast('请选择配送平台'));
   private askOnce = () => this.confirmation.current?._show(this.state.receiver);
 
   private async askDeposit() {
@@ -372,7 +376,7 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
           okText="继续"
           okCallback={this.askOnce}
         />
-        <DeliveryOrderConfirmModal ref={this.confirmation} callback={() => void this.create()} />
+        <DeliveryOrderConfirmModal ref={this.confirmation} callback={this.confirmed} />
         <DeductionNoticeModal ref={this.deduction} onLeave={() => this.close()} />
         <DeliveryPayment ref={this.payment} due={due} callback={this.payEnded} handOver={this.toDetail} />
       </>
