@@ -1,7 +1,7 @@
 import {createRef} from 'react';
 import {ask} from '../../api/ask';
 import {RecordPage} from '../../Component/RecordPage';
-import {EventName_BlackUserNotifiaction, order_delivery_start} from '../../host/events';
+import {EventName_BlackUserNotifiaction, EventName_ReceivePush, order_delivery_start} from '../../host/events';
 import {toast} from '../../host/toast';
 import {DeliverType, OrderState} from '../../model/order';
 import type {OrderLogModal} from './OrderLogModal';
@@ -13,6 +13,8 @@ export interface OrderDetailParams {
   /** The state or the list that the opener knows it in. */
   state?: string;
   callback?: () => void;
+  /** Begins with the order's story, which shows again after each load. */
+  isShowLog?: boolean;
   /** A wish for a change was answered. */
   modifyCallback?: () => void;
 }
@@ -36,6 +38,8 @@ export abstract class OrderDetailPage<P extends OrderDetailParams> extends Recor
 
   componentDidMount() {
     this.listen(EventName_BlackUserNotifiaction, this.reload);
+    // The other side or the platform may have moved the order on.
+    this.listen(EventName_ReceivePush, () => void (this.params.isShowLog || this.reload()));
     // The screen that starts a delivery tells nobody but this event.
     this.listen(order_delivery_start, order_id => order_id === this.order_id && this.reload());
     this.atEnd(() => this.call('callback', ...([] as never)));

@@ -27,8 +27,6 @@ import type {DetailOrder, DetailRecord} from './records';
 import {askForPosition, POSITION_WANTED} from './track/DelivererMapView';
 
 export interface ReceiveOrderDetailParams extends OrderDetailParams {
-  /** Begins with the order's story. */
-  isShowLog?: boolean;
   /** '1': opened so that the deliverer switches the location on. */
   is_open_trace?: string;
   /** Comes from the list of the subscription's deliveries. */

@@ -172,6 +172,7 @@ function view(call: Call, side: Side) {
       ...entry.steps.filter(({title}) => title.endsWith(APPEALED)),
       lastWord(entry, '鲜花经销商'),
       lastWord(entry, '接单方'),
+      ...entry.steps.filter(({voucher}) => voucher),
     ]
       .filter(word => !!word)
       .map(wordView),

@@ -98,6 +98,8 @@ export function photoClock(): void {
       order.examine_status === '2' &&
       order.examined_at &&
       order.examined_at + 300 <= now()
-    )
+    ) {
       order.examine_status = '3';
+      tellTaker(order, '花图超时未审核，已自动通过，请按时配送');
+    }
 }

@@ -125,6 +125,7 @@ export function take(order: Order, taker: Member): void {
 /** What a shop leaves open when it does not make the order after all. */
 function letGo({order_id}: Order): void {
   world.credits = world.credits.filter(credit => credit.order_id !== order_id || credit.claimed_at);
+  world.photo_refusals = world.photo_refusals.filter(refusal => refusal.order_id !== order_id);
   for (const edit of world.edits) if (edit.order_id === order_id && edit.status === '0') edit.status = '3';
 }
 /** Back to the pool, open to everybody; the next shop finds nothing of the last one. */

@@ -64,7 +64,7 @@ export interface RefundCaseData {
   second?: {id?: string};
   complain_result?: {result?: string; time?: string};
   sales_progress?: RefundProgressStep[];
-  /** Appeals, then what the sides said last before the ruling, the placing one first. */
+  /** Appeals, what the sides said last before the ruling, the placing one first, and evidence that came later. */
   words?: RefundHistoryRecord[];
 }
 

@@ -59,6 +59,8 @@ export default class FlowerPhotoExaminePage extends RecordPage<FlowerPhotoExamin
       params: {order_id: this.params.order_id ?? '', reason_ids, remark: mark, type: pass ? 1 : 2},
       cover: true,
       fails: '数据获取失败',
+      // They have passed by themselves meanwhile: whoever opened this sees it.
+      refused: () => void this.call('callback'),
       done: ({msg}) => this.finish({message: msg || '审核完成', tells: 'after'}),
     });
   };
