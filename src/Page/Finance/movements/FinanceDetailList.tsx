@@ -51,16 +51,17 @@ export class FinanceDetailList extends Living<Props, {month: string; data: DealR
   state: {month: string; data: DealRecordPage} = {month: '', data: {}};
   private list = createRef<PagedList<DealRecord, string>>();
   private wheels = createRef<YearMonthWheelModal>();
-  /** Older pages and reloads begin with the month that stands first. */
+  /** Older pages begin with the month that stands first. A reload does not: there may be news since. */
   private searchMonth = '';
 
-  private load = (curpage: number, pagesize: number) => {
+  private load = (curpage: number, pagesize: number, month: string) => {
     const {type, keyword} = this.props;
+    const serach_time = curpage > 1 ? this.searchMonth : month;
     return ask<DealRecordPage>('predeposit_log_list', {
       curpage,
       pagesize,
       state: type,
-      ...(this.searchMonth && {serach_time: this.searchMonth}),
+      ...(serach_time && {serach_time}),
       ...(keyword !== undefined && {keyword}),
     });
   };
@@ -74,7 +75,6 @@ export class FinanceDetailList extends Living<Props, {month: string; data: DealR
   };
 
   private chooseMonth = (month: string) => {
-    this.searchMonth = month;
     if (month === this.state.month) void this.list.current?.reload();
     else this.setState({month});
   };

@@ -37,6 +37,22 @@ test('three years of movements: pages go on with their month, and only what is n
   expect(new Set(months).size).toBe(months.length);
 });
 
+test('pulling down shows the first movement of a new month', async () => {
+  const app = await openApp({
+    as: 'receiver',
+    route: 'DealDetailPage',
+    tabs: false,
+    world: world => {
+      world.movements = manyMovements(90).slice(0, 30);
+    },
+  });
+  await app.sees('支出62');
+  app.world.movements.push({...manyMovements(1)[0]!, title: '今天的收入'});
+  await act(async () => void fireEvent(screen.getByText('支出62'), 'refresh'));
+  await settle();
+  await app.sees('今天的收入');
+});
+
 test('whoever changes the kind quickly sees rows of the last one only', async () => {
   const app = await openApp({as: 'receiver', route: 'DealDetailPage', params: {type: '10'}, tabs: false});
   await app.sees('缴纳保证金');
