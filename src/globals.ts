@@ -164,6 +164,7 @@ export const setNK_IM_Info = (info: typeof NK_IM_Info) => {
 
 /** Unread messages of all kinds, as badges show them. */
 export const unreadMessages = () => Number.parseInt(String(ZqMessageCountData?.total_unread ?? 0), 10) || 0;
+export const unreadNotices = () => Number(ZqMessageCountData?.system_no_read_num) || 0;
 
 /** After a logout nothing of the member is left. */
 export const forgetMemberGlobals = () => {

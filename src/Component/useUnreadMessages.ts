@@ -1,5 +1,5 @@
 import {useSyncExternalStore} from 'react';
-import {unreadMessages} from '../globals';
+import {unreadMessages, unreadNotices} from '../globals';
 import {addListener, EventName_MessageCountChanged} from '../host/events';
 
 const follow = (changed: () => void) => {
@@ -8,3 +8,5 @@ const follow = (changed: () => void) => {
 };
 /** The member's unread messages of all kinds, at any moment. */
 export const useUnreadMessages = (): number => useSyncExternalStore(follow, unreadMessages);
+/** Those of the platform among them. */
+export const useUnreadNotices = (): number => useSyncExternalStore(follow, unreadNotices);

@@ -36,6 +36,17 @@ function take(counts: NonNullable<typeof ZqMessageCountData>, chats: number) {
   emit(EventName_MessageCountChanged);
 }
 
+/** For `EventName_MessageCountChanged`: runs `then` when the platform's notices have become more or fewer unread ones. */
+export function whenNoticesChange(then: () => void): () => void {
+  let before = ZqMessageCountData?.system_no_read_num;
+  return () => {
+    const now = ZqMessageCountData?.system_no_read_num;
+    const isChanged = before !== undefined && now !== undefined && Number(now) !== Number(before);
+    before = now;
+    if (isChanged) then();
+  };
+}
+
 /** The host reports a changed chat count: only that one is read again. */
 export async function recountChats(): Promise<void> {
   const chats = await chatCount();

@@ -91,6 +91,11 @@ const texts: Record<string, [title: string, ...text: string[]]> = {
     '数电票不邮寄。花店开具后，您可以在发票详情中预览和下载；需要纸质发票时，可以自行打印。',
   ],
   deduction: ['花材抵扣金规则', '接单后可获得花材抵扣金，在花材商城购买花材时直接抵扣，到期未使用的会失效。'],
+  draw: [
+    '抽奖活动',
+    '每周完成一单即可参与一次抽奖，奖品有花材券、会员天数和包装材料。',
+    '每周一上午10点开奖，结果会在系统通知中告诉您。',
+  ],
   assistant: [
     '智能助手',
     '您好！这里是花店问得最多的问题。',
@@ -115,7 +120,7 @@ export function textOf(name: string): SiteText {
   const article = articleText(name);
   if (article) return article;
   const [title, ...text] = (Object.hasOwn(texts, name) && texts[name]) || [
-    `第 ${name} 号说明`,
+    /^\d+$/.test(name) ? `第 ${name} 号说明` : '说明',
     '具体内容以平台最新公告为准。如有疑问，请联系客服。',
   ];
   return {title, text};

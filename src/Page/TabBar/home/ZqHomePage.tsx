@@ -18,6 +18,7 @@ import {
   EventName_AppDataRefreshListener,
   EventName_HomePage_HideScreenModal,
   EventName_LoginStatusListener,
+  EventName_MessageCountChanged,
   EventName_OPEN_NEW_USER_GUIDE,
   emit,
 } from '../../../host/events';
@@ -32,6 +33,7 @@ import {navigationRef, PushToPage} from '../../../navigation';
 import {hasPermission} from '../../../services/permissions';
 import {type RootState, store} from '../../../store';
 import {getOrganizationInfo} from '../../../store/hyUser';
+import {whenNoticesChange} from '../../../store/messageCounts';
 import type {Load} from '../../../store/thunk';
 import {
   getAiKey,
@@ -105,6 +107,10 @@ class ZqHomePage extends Page<object, State, Props> {
   componentDidMount() {
     this.listen(EventName_LoginStatusListener, this.loginChanged);
     this.listen(EventName_AppDataRefreshListener, this.setStatusBar);
+    this.listen(
+      EventName_MessageCountChanged,
+      whenNoticesChange(() => void this.loadHome()),
+    );
     this.listen(EventName_OPEN_NEW_USER_GUIDE, () => {
       this.goUp();
       this._dropDownToRefreshData();

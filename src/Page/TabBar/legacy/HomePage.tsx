@@ -10,7 +10,7 @@ import {PagedLoader} from '../../../Component/PagedLoader';
 import {PullScroll} from '../../../Component/PullScroll';
 import {StatusBarGradient} from '../../../Component/StatusBarGradient';
 import {Showing} from '../../../globals';
-import {EventName_LoginStatusListener, emit} from '../../../host/events';
+import {EventName_LoginStatusListener, EventName_MessageCountChanged, emit} from '../../../host/events';
 import {AppPMType} from '../../../host/HostApi';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
@@ -19,6 +19,7 @@ import {TEXT_NK} from '../../../model/names';
 import {hasPermission} from '../../../services/permissions';
 import {toPage} from '../../../services/toPage';
 import {type RootState, store} from '../../../store';
+import {whenNoticesChange} from '../../../store/messageCounts';
 import {
   getHomeOtherData,
   getLatestOrderRecord,
@@ -111,6 +112,10 @@ class HomePage extends Page<object, State, Props> {
       void dispatch(getHomeOtherData());
       void this.popups.current?.run();
     });
+    this.listen(
+      EventName_MessageCountChanged,
+      whenNoticesChange(() => void this._getHomeItemData()),
+    );
     void this.askForLogin();
     void this._loadDataWithHomeCache();
     this._dropDownToRefreshData();

@@ -1,22 +1,20 @@
 import {StyleSheet} from 'react-native';
 import {BadgeView} from '../../../Component/BadgeView';
+import {useUnreadNotices} from '../../../Component/useUnreadMessages';
 import type {HomeNotice} from '../../../model/home';
-import {isOff, recordsIn} from '../../../util';
+import {recordsIn} from '../../../util';
 import {RecentMessages} from '../home/HomeRecentMessages';
 
 const SHOWN_NOTICES = 2;
 
 /** The legacy home shows two notices, and how many are unread. */
-export const LegacyRecentMessages = ({system_info}: {system_info?: HomeNotice[]}) => {
-  const notices = recordsIn(system_info);
-  return (
-    <RecentMessages
-      notices={notices.slice(0, SHOWN_NOTICES)}
-      mark={BadgeView(notices.filter(({is_read}) => isOff(is_read)).length)}
-      style={styles.card}
-    />
-  );
-};
+export const LegacyRecentMessages = ({system_info}: {system_info?: HomeNotice[]}) => (
+  <RecentMessages
+    notices={recordsIn(system_info).slice(0, SHOWN_NOTICES)}
+    mark={BadgeView(useUnreadNotices())}
+    style={styles.card}
+  />
+);
 
 const styles = StyleSheet.create({
   card: {
