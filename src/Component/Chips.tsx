@@ -67,7 +67,7 @@ export function Chips<V extends string | number>(props: One<V> | Several<V>) {
               onPress={() => choose(value)}
               style={[
                 styles.chip,
-                !!columns && {paddingHorizontal: 6},
+                !!columns && {paddingHorizontal: 3},
                 isFilled && styles.outline,
                 chosen && {backgroundColor: isFilled ? color : `${color}14`, borderColor: color},
               ]}

@@ -49,6 +49,9 @@ export interface Written<T = unknown> {
 }
 const UNSENT: Written<never> = {outcome: 'unsent', ok: false, msg: '', status: ''};
 
+/** What the record, read again, tells of a change without an answer; '' when it could not be read. */
+type Found = 'made' | 'open' | '';
+
 /** Seconds. */
 const LONGEST = {answer: 30, reload: 10};
 
@@ -77,7 +80,7 @@ const say = (words: Words | undefined, msg: string, otherwise = '') =>
 export class Writer {
   private acting = false;
   /** Reads the record whose last change got no answer; until that succeeds nothing more is sent. */
-  private unknown?: () => unknown;
+  private unknown?: () => Promise<Found>;
 
   constructor(private dialogs: ScreenDialogs) {}
 
@@ -106,7 +109,8 @@ export class Writer {
     }
     if (this.unknown) {
       // What the member has tapped on may be out of date: the fresh record is for a second look.
-      if (!(await this.read(this.unknown))) say(() => '网络连接失败，请检查网络', '');
+      const found = await this.read(this.unknown);
+      if (found !== 'made') toast(found ? '网络已恢复，请再试一次' : '网络连接失败，请检查网络');
       return UNSENT;
     }
     if (question && !(await this.dialogs.ask(typeof question === 'string' ? {text: question} : question)))
@@ -144,15 +148,15 @@ export class Writer {
   private async afterSilence<T>(write: Write<T>, written: Written<T>): Promise<void> {
     const {reload, made, says, fails, done} = write;
     let isMade = false;
-    const look = async () => {
-      if ((await reload?.()) === false) return false;
+    const look = async (): Promise<Found> => {
+      if ((await reload?.()) === false) return '';
       isMade = !!made?.();
-      if (!isMade) return true;
+      if (!isMade) return 'open';
       if (says !== undefined) say(says, '');
       this.acting = false;
       void reload?.();
       done?.({...written, ok: true, outcome: 'done'} as Written<T> & {data: T});
-      return true;
+      return 'made';
     };
     if (!made) say(fails, '', '操作失败');
     if (reload) await this.read(look);
@@ -169,12 +173,11 @@ export class Writer {
     return typed ? {[field]: typed} : undefined;
   }
 
-  /** Reads the record again; false when that failed. */
-  private async read(reload: () => unknown): Promise<boolean> {
-    this.unknown = reload;
-    const late = new Promise<false>(resolve => setTimeout(() => resolve(false), LONGEST.reload * 1000));
-    const read = (await Promise.race([reload(), late])) !== false;
-    if (read) this.unknown = undefined;
-    return read;
+  private async read(look: () => Promise<Found>): Promise<Found> {
+    this.unknown = look;
+    const late = new Promise<Found>(resolve => setTimeout(() => resolve(''), LONGEST.reload * 1000));
+    const found = await Promise.race([look(), late]);
+    if (found) this.unknown = undefined;
+    return found;
   }
 }

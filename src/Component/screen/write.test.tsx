@@ -96,6 +96,7 @@ test('after a lost answer nobody pays twice: the record has to be read first', a
   app.platform.weather.mode = 'fine';
   for (readable of [false, true]) {
     await app.press('缴纳');
+    await app.sees(readable ? '网络已恢复，请再试一次' : '网络连接失败，请检查网络');
     await app.settle(600);
     await app.seesNot('支付密码');
   }

@@ -70,7 +70,7 @@ export class HelpChatInputBar extends PureComponent<Props, {text: string; height
           onChangeText={next => this.setState({text: next.replace('\n', '')})}
           onSubmitEditing={() => handlerOnceTap(this.send)}
           onKeyPress={({nativeEvent}) => nativeEvent.key === 'Enter' && handlerOnceTap(this.send)}
-          style={[styles.field, {height: Math.min(110, Math.max(40, height))}]}
+          style={[styles.field, {height: Math.min(123, Math.max(40, height))}]}
         />
         <Touch label="发送图片" onPress={this.choosePhotos} style={styles.photo}>
           <ImagePlus size={24} color={s.color6} />

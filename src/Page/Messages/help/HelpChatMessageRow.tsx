@@ -12,7 +12,7 @@ import {formatTimeLine} from '../../../util';
 import {PushToWebPage} from '../../../webProjects';
 import {HelpChatOrderCard} from './HelpChatOrderCard';
 import type {Menu} from './MessageActionPopup';
-import {type HelpChatMessage, hasOrder, previewOf, type SuggestInfo} from './messages';
+import {type HelpChatMessage, hasOrder, messagesOf, previewOf, type SuggestInfo} from './messages';
 import {ServiceEndCard} from './ServiceEndCard';
 
 interface Props {
@@ -112,7 +112,7 @@ export class HelpChatMessageRow extends PureComponent<Props> {
     return (
       <Touch onPress={() => this.props.onQuote(cite.reply_id)} style={[styles.quote, isOwn && styles.ownQuote]}>
         <Text numberOfLines={2} style={[s.fs_12, isOwn ? s.c_w : s.c_6, {lineHeight: 17}]}>
-          {previewOf(cite)}
+          {previewOf(messagesOf([cite])[0] ?? cite)}
         </Text>
       </Touch>
     );

@@ -1,6 +1,6 @@
 import {X} from 'lucide-react-native';
 import {createRef} from 'react';
-import {StyleSheet, Text} from 'react-native';
+import {StyleSheet, Text, View} from 'react-native';
 import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
 import {Chips} from '../../../Component/Chips';
@@ -77,13 +77,15 @@ export class ServiceRatingModal extends Acting<{callback: () => void}, State> {
           />
         )}
         {tags.includes(OTHER) && (
-          <CountedText
-            max={150}
-            value={comment}
-            onChange={comment => this.setState({comment})}
-            placeholder="请顺便点评一下本次服务吧"
-            style={styles.comment}
-          />
+          <View style={{alignSelf: 'stretch'}}>
+            <CountedText
+              max={150}
+              value={comment}
+              onChange={comment => this.setState({comment})}
+              placeholder="请顺便点评一下本次服务吧"
+              style={{marginVertical: 0}}
+            />
+          </View>
         )}
         {!!level && <Text style={[s.fs_12, s.c_9, s.ta_c, {lineHeight: 18}]}>{encouragement[level]}</Text>}
         <Button text="提交" onPress={this.send} style={{alignSelf: 'stretch'}} />
@@ -93,8 +95,7 @@ export class ServiceRatingModal extends Acting<{callback: () => void}, State> {
 }
 
 const styles = StyleSheet.create({
-  card: {...s.aCenter, gap: 14, paddingHorizontal: 20, paddingVertical: 24},
+  card: {...s.aCenter, gap: 14, paddingHorizontal: 12, paddingVertical: 24},
   close: {...s.center, position: 'absolute', right: 0, top: 0, width: 44, height: 44, zIndex: 1},
   tags: {alignSelf: 'stretch'},
-  comment: {alignSelf: 'stretch', marginVertical: 0},
 });
