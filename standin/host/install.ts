@@ -10,7 +10,7 @@ import {installLinks} from './links';
 import {chats} from './messages';
 import {installNetwork} from './network';
 import {nativeApi} from './operations';
-import {announceNotices} from './pushes';
+import {announceLostRights, announceNotices} from './pushes';
 import {ocr, secrets, trace} from './readers';
 import {startLoggedOut} from './session';
 import {inBrowser, origin} from './settings';
@@ -111,6 +111,7 @@ if (inBrowser) {
   platform.pictureBase = `${origin}/pictures/world/`;
   keepWorld();
   announceNotices();
+  announceLostRights();
   serveWebPages();
   // For the developer's console: host.setOnline(false), host.outcomes.payment = 'paid', ...
   Object.assign(globalThis, {host});

@@ -1,7 +1,13 @@
-import {EventName_APP_PUSH, EventName_PushRefreshOrderListListener, EventName_ReceivePush} from '../../src/host/events';
+import {
+  EventName_APP_PUSH,
+  EventName_AppPermissionDisableListener,
+  EventName_PushRefreshOrderListListener,
+  EventName_ReceivePush,
+} from '../../src/host/events';
 import type {HostApi} from '../../src/host/HostApi';
 import {ZQ_NOTICE_VOICE_KEY} from '../../src/host/storageKeys';
 import {platform} from '../platform';
+import {rightsOf} from '../platform/credit';
 import {isQuiet} from '../platform/messageSettings';
 import {later} from './later';
 import {openPage} from './pages';
@@ -66,5 +72,21 @@ export function announceNotices() {
         ? `zinquo://WaitReceiveOrderDetailPage?order_id=${newest.order_id}&isPushEnter=1&pushCountTime=60`
         : newest.url;
     receivePush(newest.message_title, newest.content, url ? {url} : undefined, !!newest.order_id);
+  });
+}
+
+/** Warns the member when its score no longer lets it take orders, and names the rule. */
+export function announceLostRights() {
+  const look = () => {
+    const member = currentLogin()?.member_id ?? '';
+    return {member, mayGrab: !!member && rightsOf(member).mayGrab};
+  };
+  let known = look();
+  platform.onChange(() => {
+    const before = known;
+    known = look();
+    if (!before.mayGrab || known.mayGrab || before.member !== known.member) return;
+    const msg = '您的信用分过低，抢单权限已关闭，详见{s%}。信用分恢复后自动开启。{12}';
+    signal(EventName_AppPermissionDisableListener, JSON.stringify({msg}));
   });
 }

@@ -144,6 +144,7 @@ export const givenInks: Record<string, [SymbolName, string]> = {
   icon_next: ['arrow-left', red],
   person_notice_message: ['megaphone', orange],
   credit_score_sheng: ['trending-up', red],
+  return: ['chevron-right', red],
   waitreceiveorderlist_user_guide_icon: ['sprout', orange],
   wx_public_icon: ['message-circle-more', green],
   // On a coloured or darkened ground

@@ -93,6 +93,12 @@ export const creditPoints = (memberId: string): number => {
 };
 /** What a member's score allows. */
 export const rightsOf = (memberId: string) => creditRights(creditPoints(memberId));
+/** The areas whose new orders a shop is told of: of those that it chose as many as its score allows, its own first. */
+export function noticeAreas({member_id, area_id, order_areas}: Shop): string[] {
+  const most = rightsOf(member_id).noticeAreas;
+  if (most < 0) return order_areas;
+  return [...order_areas.filter(id => id === area_id), ...order_areas.filter(id => id !== area_id)].slice(0, most);
+}
 /** Yuan still to pay for the next points of the deposit, and how many those are. */
 export function nextDeposit(deposit: number) {
   const next = depositPoints.findLast(([yuan]) => deposit < yuan * 100);

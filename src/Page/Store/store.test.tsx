@@ -105,7 +105,9 @@ test('a shop that is not in the ranking sees so below it', async () => {
 
 test('no more notice areas can be on than the score allows', async () => {
   const app = await openApp({as: 'newShop', route: 'OrderPushAreaManagerPage'});
-  await app.sees('全部开启');
+  // It has chosen all areas, and its score leaves it four: its own and the first ones.
+  await tap(app, '建德市');
+  await app.sees(/最多可开启4个/);
   shop(app, '10009').idle_point = 20;
   shop(app, '10009').order_areas = [];
   await app.open('OrderPushAreaManagerPage');

@@ -1,6 +1,17 @@
 import {creditRights} from '../../../src/model/creditRights';
 import {done, type Handlers, need, page} from '../answers';
-import {BASE, creditChanges, creditOf, DEAL, deductions, most, nextDeposit, REFUND} from '../credit';
+import {
+  BASE,
+  creditChanges,
+  creditOf,
+  DEAL,
+  deductions,
+  most,
+  nextDeposit,
+  noticeAreas,
+  REFUND,
+  rightsOf,
+} from '../credit';
 import {growthOf} from '../growth';
 import {pictureUrl} from '../pictures';
 import {districtsAround} from '../places';
@@ -246,13 +257,14 @@ export const creditHandlers: Handlers = {
 
   store_order_notify_area_list({me}) {
     const shop = ownShop(me);
+    const open = noticeAreas(shop);
     return done({
       list: districtsAround(shop).map(({area_id, area_name}) => ({
         area_id,
         area_name,
-        is_open: flag(shop.order_areas.includes(area_id)),
+        is_open: flag(open.includes(area_id)),
       })),
-      max_num: creditRights(creditOf(shop).total).noticeAreas,
+      max_num: rightsOf(me.member_id).noticeAreas,
     });
   },
   store_order_notify_area_set(call) {
@@ -262,7 +274,7 @@ export const creditHandlers: Handlers = {
       districtsAround(shop).some(({area_id}) => area_id === id),
       '区域不存在',
     );
-    const others = shop.order_areas.filter(each => each !== id);
+    const others = noticeAreas(shop).filter(each => each !== id);
     setAreas(shop, call.text('is_open') === '1' ? [...others, id] : others);
     return done(undefined, '设置成功');
   },
@@ -292,12 +304,8 @@ export const creditHandlers: Handlers = {
   },
 };
 
-/** Fewer areas are always allowed, more only as far as the score goes. */
 function setAreas(shop: Shop, areas: string[]): void {
-  const {noticeAreas} = creditRights(creditOf(shop).total);
-  need(
-    noticeAreas < 0 || areas.length <= noticeAreas || areas.length < shop.order_areas.length,
-    `根据您的信用分情况，最多可开启${noticeAreas}个订单通知区域`,
-  );
+  const most = rightsOf(shop.member_id).noticeAreas;
+  need(most < 0 || areas.length <= most, `根据您的信用分情况，最多可开启${most}个订单通知区域`);
   shop.order_areas = areas;
 }

@@ -1,5 +1,5 @@
 import {type Call, done, type Handlers, need, page} from '../answers';
-import {creditOf} from '../credit';
+import {creditOf, noticeAreas} from '../credit';
 import {vipLevel} from '../growth';
 import {pictureName, pictureNames, pictureUrl} from '../pictures';
 import {areaText, placeName, sentPlace} from '../places';
@@ -187,7 +187,7 @@ export const shopHandlers: Handlers = {
         img_array: shop.store_environment,
         address_type: flag(!isLocked(shop)),
         edit_area_time: shop.address_changed_at ?? '',
-        orders_area_name: shop.order_areas.map(placeName),
+        orders_area_name: noticeAreas(shop).map(placeName),
       },
       member_info,
       store_logo_audit: audit(shop.door_photo.state, shop.door_photo.remark),

@@ -1,5 +1,5 @@
 import {type Call, done, type Handlers, need, page} from '../answers';
-import {creditOf} from '../credit';
+import {creditOf, noticeAreas} from '../credit';
 import {pictureUrl} from '../pictures';
 import {placeName} from '../places';
 import type {Shop} from '../records/members';
@@ -64,7 +64,7 @@ export const shopPageHandlers: Handlers = {
         store_environment_X: pictures,
       },
       is_show_order_image: '1',
-      area_list: shop.order_areas.map(placeName),
+      area_list: noticeAreas(shop).map(placeName),
       certifi_list: licence ? {yyzz_image: pictureUrl(`documents/licence-${shop.store_id}`), sp_image: ''} : {},
     });
   },

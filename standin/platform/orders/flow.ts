@@ -1,9 +1,11 @@
 import {OrderState} from '../../../src/model/order';
+import {noticeAreas} from '../credit';
 import {moveMoney, yuan} from '../money';
 import {notify} from '../notify';
 import type {Cents, Member, Shop} from '../records/members';
 import {MoneyKind} from '../records/money';
 import type {Order} from '../records/orders';
+import {isClosed} from '../standing';
 import {DAY, findMember, isRelated, newId, now, shopOf, world} from '../world';
 import {avoids} from './limits';
 
@@ -45,8 +47,9 @@ export const tellReleaser = (order: Order, title: string) => tell(order.member_i
 export const tellTaker = (order: Order, title: string) => tell(order.to_id, title, order, '3');
 
 /** The shop wants to be told of new orders there; an address without its district goes to the whole city. */
-const hears = ({order_areas, city_id}: Shop, order: Order) =>
-  order_areas.includes(order.area_id || order.city_id) || (!order.area_id && city_id === order.city_id);
+const hears = (shop: Shop, order: Order) =>
+  !isClosed(shop) &&
+  (noticeAreas(shop).includes(order.area_id || order.city_id) || (!order.area_id && shop.city_id === order.city_id));
 
 /** The order is paid: the platform holds the money, and the pool or the chosen shop has it. */
 export function publish(order: Order, fromBalance: boolean): void {
