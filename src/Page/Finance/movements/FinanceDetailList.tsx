@@ -46,17 +46,25 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
+interface State {
+  month: string;
+  data: DealRecordPage;
+  /** Chosen, but nothing has moved up to then: it stands there all the same, as the way to another month. */
+  emptyMonth: string;
+}
+
 /** Movements of the balance, newest first, by month. Another kind or keyword is another list: give it a `key`. */
-export class FinanceDetailList extends Living<Props, {month: string; data: DealRecordPage}> {
-  state: {month: string; data: DealRecordPage} = {month: '', data: {}};
+export class FinanceDetailList extends Living<Props, State> {
+  state: State = {month: '', data: {}, emptyMonth: ''};
   private list = createRef<PagedList<DealRecord, string>>();
   private wheels = createRef<YearMonthWheelModal>();
   /** Older pages begin with the month that stands first. A reload does not: there may be news since. */
   private searchMonth = '';
+  private chosenMonth = '';
 
-  private load = (curpage: number, pagesize: number, month: string) => {
+  private load = (curpage: number, pagesize: number) => {
     const {type, keyword} = this.props;
-    const serach_time = curpage > 1 ? this.searchMonth : month;
+    const serach_time = curpage > 1 ? this.searchMonth : this.chosenMonth;
     return ask<DealRecordPage>('predeposit_log_list', {
       curpage,
       pagesize,
@@ -70,11 +78,13 @@ export class FinanceDetailList extends Living<Props, {month: string; data: DealR
     if (failure !== null) return;
     const data = (last ?? {}) as DealRecordPage;
     if (this.props.keyword === undefined) this.searchMonth = rows[0]?.time ?? '';
-    this.setState({data});
+    this.setState({data, emptyMonth: rows.length ? '' : this.chosenMonth});
+    if (!rows.length) this.chosenMonth = '';
     this.props.onData?.(data, first === last);
   };
 
   private chooseMonth = (month: string) => {
+    this.chosenMonth = month;
     if (month === this.state.month) void this.list.current?.reload();
     else this.setState({month});
   };
@@ -114,11 +124,13 @@ export class FinanceDetailList extends Living<Props, {month: string; data: DealR
 
   render() {
     const {keyword, style} = this.props;
+    const {month, emptyMonth} = this.state;
     return (
       <>
+        {!!emptyMonth && this.renderMonth(emptyMonth)}
         <PagedList
           ref={this.list}
-          query={this.state.month}
+          query={month}
           load={this.load}
           size={20}
           rows="log_list"
