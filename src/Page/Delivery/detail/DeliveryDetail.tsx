@@ -119,6 +119,12 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
 
   // Paying
 
+  private isRead = false;
+  /** Read again by the member: perhaps the platform knows of an open payment by now. */
+  protected loaded() {
+    if (this.isRead && this.state.isPaying) this.payment.current?.check();
+    this.isRead = true;
+  }
   private payEnded = (outcome: DeliveryPayOutcome) => {
     this.setState({isPaying: outcome === 'open'});
     if (outcome === 'expired') {
@@ -212,7 +218,7 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
     const time = latest ? dateFtt('yyyy/MM/dd hh:mm:ss', new Date(Number(latest.log_time ?? 0) * 1000)) : '';
     const headline = headlineOf(seen, time);
     if (!this.state.isPaying || headline.image !== 'pay') return headline;
-    return {...headline, desc: '正在确认支付结果', action: headline.action.filter(({type}) => type !== 'pay')};
+    return {...headline, desc: '正在确认支付结果，可下拉刷新', action: []};
   }
 
   protected foot(order: DeliveryOrderDetail) {

@@ -1,4 +1,5 @@
 import {act, fireEvent} from '@testing-library/react-native';
+import {RefreshControl} from 'react-native';
 import {type App, openApp, people} from '../../../../test/openApp';
 import {GoBack, topRoute} from '../../../navigation';
 import {NavType, routeLink} from '../../../services/mapApps';
@@ -187,9 +188,14 @@ describe('an unpaid delivery', () => {
   test('can be paid again only when the payment app has not taken the money', async () => {
     const {app} = await open();
     await pay(app, '微信支付');
-    await app.sees('正在确认支付结果');
-    expect(app.screen.queryByText('立即支付')).toBeNull();
+    await app.sees(/^正在确认支付结果/);
+    // Nobody can say yet what came of it.
+    app.platform.weather.mode = 'failing';
     await app.tap('取消');
+    await app.wait(1);
+    for (const action of ['立即支付', '删除订单']) expect(app.screen.queryByText(action)).toBeNull();
+    app.platform.weather.mode = 'fine';
+    await act(async () => app.screen.UNSAFE_getAllByType(RefreshControl)[0]!.props.onRefresh());
     await app.sees('立即支付');
     app.host.outcomes.payment = 'paid';
     await pay(app, '微信支付');

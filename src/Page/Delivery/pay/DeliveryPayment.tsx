@@ -117,6 +117,9 @@ export class DeliveryPayment extends Acting<Props> {
     if (!(await this.outside.start(method, order))) this.props.callback('unpaid');
   };
 
+  /** Asks once more what became of a payment that is still open. */
+  check = (): void => void this.outside.check();
+
   render() {
     const {due, callback} = this.props;
     return (
