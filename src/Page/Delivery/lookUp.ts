@@ -1,5 +1,4 @@
 import {type Answer, ask} from '../../api/ask';
-import type {Write} from '../../Component/screen/Writer';
 import {type DeliveryOrderDetail, type DeliveryOrderStatus, deliveryStatusOf} from './records';
 
 /** The newest delivery of a flower order; `isOutside`: ordered from outside platforms, not from the courier service. */
@@ -11,7 +10,7 @@ export function lookUp(
   order_id: string,
   isOutside: boolean,
   isMade: (state?: DeliveryOrderStatus, id?: string) => boolean,
-): Required<Pick<Write, 'reload' | 'made'>> {
+): {reload: () => Promise<boolean>; made: () => boolean} {
   let made = false;
   return {
     reload: async () => {

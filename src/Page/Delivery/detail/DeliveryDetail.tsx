@@ -149,7 +149,11 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
           order_id: this.order_id,
           type: order.type ?? DeliveryType.THIRDTYPE,
           release_again: true,
-          callback: this.reload,
+          // The flowers leave after all: whoever lists them hears of it too.
+          callback: () => {
+            this.call('callback');
+            void this.reload();
+          },
         }),
       delete: () => this.remove(seen),
       confirm: () =>

@@ -276,15 +276,20 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
   };
 
   /** Makes the courier's order. One whose answer got lost goes on where it can be paid. */
-  protected make<T>(write: Write<T>) {
+  protected async make<T>(write: Write<T>): Promise<void> {
     const {DELIVERY_ORDER_TYPE_CANCELED: cancelled} = DeliveryOrderStatus;
-    return this.write<T>({
+    const there = lookUp(this.order_id, this.isOutside, state => !!state && state !== cancelled);
+    const {outcome} = await this.write<T>({
       ...write,
-      ...lookUp(this.order_id, this.isOutside, state => !!state && state !== cancelled),
+      ...there,
       cover: true,
       fails: '下单失败',
       done: answer => (answer.data === undefined ? this.toDetail() : write.done?.(answer)),
     });
+    if (outcome !== 'refused') return;
+    // Perhaps because there is one already, which a colleague has ordered or nobody has paid.
+    await this.latest('there', there.reload());
+    if (there.made()) this.toDetail();
   }
   /** The order was made and waits for its money. */
   protected pay(id: string, amount: string): void {

@@ -269,6 +269,24 @@ test.each([
   expect(app.world.couriers.filter(({order_id}) => order_id === '721')).toMatchObject([{status}]);
 });
 
+test('where a colleague was faster, his rider shows', async () => {
+  const app = await openForm('ThirdDeliveryPage');
+  await app.tap(/^达达 ¥/);
+  await app.tap('下 单');
+  const [other] = app.world.couriers;
+  app.world.couriers.push({
+    ...other!,
+    id: '999',
+    order_id: '721',
+    status: 0,
+    outside: true,
+    created_at: Math.floor(Date.now() / 1000),
+  });
+  await app.tap('我已确认');
+  await app.at('ThirdDeliveryDetailPage');
+  expect(app.world.couriers.filter(({order_id}) => order_id === '721')).toHaveLength(1);
+});
+
 test('prices that ran out are asked for again', async () => {
   const app = await openForm('ThirdDeliveryPage');
   await app.tap(/^UU ¥/);
