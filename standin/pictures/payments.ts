@@ -20,11 +20,14 @@ function wallet([symbol, light, deep]: [SymbolName, string, string]): string {
   );
 }
 
-/** Those who carry flowers through the city. */
+/** Those who carry flowers through the city, and those who sell them for shops. */
 const couriers: Record<string, [letter: string, colour: string]> = {
   ss: ['闪', '#e08a1e'],
   uu: ['U', '#e2603c'],
   dada: ['达', '#2f86c9'],
+  takeaway_3: ['淘', '#f0662c'],
+  takeaway_4: ['美', '#e5a50a'],
+  takeaway_7: ['饿', '#2f86c9'],
 };
 
 const banks: Record<string, [letter: string, colour: string]> = {

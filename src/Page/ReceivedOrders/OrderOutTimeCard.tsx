@@ -1,4 +1,4 @@
-import {ChevronRight, Clock, type LucideIcon, PackageCheck, ReceiptText} from 'lucide-react-native';
+import {AlarmClock, ChevronRight, Clock, type LucideIcon, PackageCheck, ReceiptText} from 'lucide-react-native';
 import {StyleSheet, Text, View} from 'react-native';
 import {Touch} from '../../Component/Touch';
 import {TEXT_INVOICE_HELPER} from '../../model/names';
@@ -59,6 +59,7 @@ export function OrderOutTimeCard({data, go}: {data: OrderOutTimeData; go: (targe
   const shown = sections.filter(({count}) => Number(data[count]) > 0);
   return (
     <View style={styles.card}>
+      <AlarmClock size={46} color={s.colorTheme} strokeWidth={1.6} style={styles.sign} />
       <Text accessibilityRole="header" style={styles.title}>
         订单紧急提醒
       </Text>
@@ -99,6 +100,7 @@ export function OrderOutTimeCard({data, go}: {data: OrderOutTimeData; go: (targe
 
 const styles = StyleSheet.create({
   card: {paddingHorizontal: 20, paddingTop: 22, paddingBottom: 16},
+  sign: {alignSelf: 'center', marginBottom: 6},
   title: {...s.ta_c, ...s.c_t, fontSize: 19, fontWeight: '700', marginBottom: 4},
   section: {paddingVertical: 14},
   icon: {width: 40, height: 40, borderRadius: 20, backgroundColor: '#FFECEC'},

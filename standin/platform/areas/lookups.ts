@@ -22,7 +22,8 @@ const fits =
   ({order_sn, order_id, seller_order, receive_mobile, send_mobile}: Order): boolean =>
     !!word && [order_sn, order_id, seller_order, receive_mobile, send_mobile].some(text => text.includes(word));
 
-function print(call: Call, ids: string[]) {
+/** The help after a failure comes for a single order only. */
+function print(call: Call, ids: string[], isBatch = false) {
   const {me} = call;
   need(standing(me).shop && me.printer === 'bound', '请先绑定打印机');
   const orders = ids.map(id => taken(call, [], id));
@@ -31,6 +32,7 @@ function print(call: Call, ids: string[]) {
   if (fault) {
     fault.left -= 1;
     fault.failed += 1;
+    need(!isBatch, '打印失败，请检查您的云打印机是否开机并正常联网');
     return done({
       printer_status: '2',
       fail_num: fault.failed,
@@ -148,7 +150,7 @@ export const lookupHandlers: Handlers = {
   },
 
   printer_printer_order: call => print(call, [call.text('order_id')]),
-  printer_batch_print_order: call => print(call, call.ids('order_id')),
+  printer_batch_print_order: call => print(call, call.ids('order_id'), true),
 
   /** How many pool orders wait in the shop's city. */
   seller_new_get_no_accept_count({me}) {

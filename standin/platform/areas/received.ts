@@ -173,13 +173,13 @@ export const receivedHandlers: Handlers = {
       ).length,
     });
   },
-  /** Made too late within the hour, under way past its time, invoices in their last day. */
+  /** To bring within the hour, under way past their time, invoices in their last day; each as the shop's lists show them. */
   seller_new_get_order_remind({me}) {
-    const orders = receivedBy(me);
+    const late = (group: '4' | '6', seconds: number) =>
+      receivedBy(me).filter(order => receiving[group].fits(order) && order.delivery_at < now() + seconds).length;
     return done({
-      wait_send_count: orders.filter(({order_state, delivery_at}) => order_state === '55' && delivery_at < now() + 3600)
-        .length,
-      send_count: orders.filter(({order_state, delivery_at}) => order_state === '60' && delivery_at < now()).length,
+      wait_send_count: late('4', 3600),
+      send_count: late('6', 0),
       wait_invoice_count: urgentInvoices(me.member_id),
     });
   },

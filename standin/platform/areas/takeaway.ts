@@ -1,8 +1,11 @@
+import {readAddressText} from '../addressText';
 import {type Call, done, type Handlers, need, page} from '../answers';
 import {yuan} from '../money';
 import {newOrder} from '../orders/new';
 import {pictureUrl} from '../pictures';
+import {areaText} from '../places';
 import type {TakeawayOrder} from '../records/takeaway';
+import {locate} from '../spots';
 import {flag, now, shopOf, world} from '../world';
 
 /** List groups by the states they hold. */
@@ -83,6 +86,10 @@ export const takeawayHandlers: Handlers = {
     need(!takeaway.transferred_to, '该订单已转单');
     const shop = shopOf(call.me.member_id);
     need(shop, '请先开通店铺');
+    // Such platforms only sell around the shop.
+    const area_info = areaText(shop.province_id, shop.city_id, shop.area_id);
+    const {detail} = readAddressText(takeaway.address, shop.city_id);
+    const {x, y} = locate(area_info.split(' '), detail);
     const order = newOrder({
       member_id: call.me.member_id,
       order_state: '201',
@@ -92,7 +99,10 @@ export const takeawayHandlers: Handlers = {
       goods: [{images: takeaway.images, material: takeaway.goods_material, quantity: takeaway.quantity}],
       receive_name: takeaway.receive_name,
       receive_mobile: takeaway.receive_mobile,
-      receive_address: takeaway.address,
+      receive_address: detail,
+      area_info,
+      x_axis: x.toFixed(6),
+      y_axis: y.toFixed(6),
       province_id: shop.province_id,
       city_id: shop.city_id,
       area_id: shop.area_id,

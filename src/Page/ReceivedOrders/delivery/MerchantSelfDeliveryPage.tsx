@@ -149,6 +149,7 @@ export default class MerchantSelfDeliveryPage extends FormPage<MerchantSelfDeliv
   private explain = () =>
     this.tell({
       title: `订单转${TEXT_NK}商品说明`,
+      align: 'left',
       text: `Zinquo同城花店是专为您打造的花店小程序，帮您在微信里轻松卖花。您只需在Zinquo上传订单的完工实拍图，系统就能自动识别图片，将花束图片上传到您的商品橱窗里。建议您经常去${TEXT_NK}更新商品库，吸引更多顾客购买您的商品！`,
     });
 

@@ -92,5 +92,12 @@ test('a takeaway order is accepted at once; giving it back takes three seconds o
   await tap(app, '一键转单');
   await tap(app, '确认转单');
   expect(topRoute()).toMatchObject({name: 'PlaceOrderPage', params: {inputInfo: {orderType: 3}}});
-  expect(app.world.orders.at(-1)).toMatchObject({order_state: '201', member_id: '10001', receive_name: '江女士'});
+  expect(app.world.orders.at(-1)).toMatchObject({
+    order_state: '201',
+    member_id: '10001',
+    receive_name: '江女士',
+    area_info: '浙江省 杭州市 西湖区',
+    receive_address: '文溪大厦B座1106',
+    x_axis: expect.stringMatching(/^120\./),
+  });
 });

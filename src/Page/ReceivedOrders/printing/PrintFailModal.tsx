@@ -48,7 +48,9 @@ export class PrintFailModal extends Living<{callback: (order: ReceivedOrder) => 
         <Touch label="播放帮助视频" onPress={this.leaveFor(() => NativeApi.playVideo(video))}>
           <View style={[s.center, styles.cover]}>
             {!!image && <PlaceholderImage url={image} style={s.fill} />}
-            <PlayCircle size={48} color={s.colorW} fill="rgba(0,0,0,0.35)" strokeWidth={1.4} />
+            <View>
+              <PlayCircle size={48} color={s.colorW} fill="rgba(0,0,0,0.35)" strokeWidth={1.4} />
+            </View>
           </View>
         </Touch>
         <Touch label="关闭" onPress={() => this.frame.current?.hide()} style={[s.center, styles.close]}>

@@ -7,13 +7,15 @@ import {Countdown} from '../../../Component/Countdown';
 import {FormCard, FormRow} from '../../../Component/forms';
 import {OrderPrice} from '../../../Component/orders/OrderPrice';
 import {PictureGrid} from '../../../Component/PictureGrid';
+import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
+import {imageUrl} from '../../../host/images';
 import {toast} from '../../../host/toast';
 import {callMobile, clipText} from '../../../services/phone';
 import * as s from '../../../style';
 import {getNowTimestamp, getTimeStr, isOn} from '../../../util';
-import {OrderType, platformNames, statusText, type TakeawayOrder} from './records';
+import {buttonsOf, OrderType, platformNames, statusText, type TakeawayOrder} from './records';
 import {TakeawayActions} from './TakeawayActions';
 import {TakeawayButtons} from './TakeawayButtons';
 
@@ -36,14 +38,16 @@ export default class AgentOrderDatailPage extends RecordPage<AgentOrderDatailPar
     this.until = getNowTimestamp() + (Number(answer.data?.limit_time) || 0);
     return answer;
   };
-  private done = () => this.finish({seconds: 2});
+  private done = (seconds: number) => this.finish({seconds});
 
   protected foot(order: TakeawayOrder) {
     return (
       <>
-        <View style={[s.bgc_w, s.shadow, s.p_12, {paddingBottom: 12 + s.BottomInset}]}>
-          <TakeawayButtons order={order} onPress={(...tapped) => this.actions.current?.run(...tapped)} />
-        </View>
+        {buttonsOf(order).length > 0 && (
+          <View style={[s.bgc_w, s.shadow, s.p_12, {paddingBottom: 12 + s.BottomInset}]}>
+            <TakeawayButtons order={order} onPress={(...tapped) => this.actions.current?.run(...tapped)} />
+          </View>
+        )}
         <TakeawayActions ref={this.actions} reload={this.reload} done={this.done} />
       </>
     );
@@ -55,6 +59,7 @@ export default class AgentOrderDatailPage extends RecordPage<AgentOrderDatailPar
     return (
       <>
         <View style={[s.card, s.flexRow, s.aCenter, s.gap_8]}>
+          {!!platform && <PlaceholderImage url={imageUrl(`logos/takeaway_${order.type}`)} style={styles.sign} />}
           <Text style={[s.flex1, s.fs_16, s.fw_m, s.c_3]}>{platform}</Text>
           {String(order.order_status) === OrderType.waitReceive && <TimeLeft until={this.until} />}
           <Text style={[s.fs_15, s.fw_m, s.c_t]}>{statusText(order)}</Text>
@@ -136,6 +141,7 @@ const Fact = ({label, text, right}: {label: string; text?: string | number; righ
 );
 
 const styles = StyleSheet.create({
+  sign: {width: 28, height: 28, borderRadius: 14},
   phone: {...s.center, width: 40, height: 40, borderRadius: 20, backgroundColor: '#FFECEC'},
   stamp: {
     ...s.fs_12,

@@ -8,8 +8,8 @@ import type {TakeawayAction, TakeawayOrder} from './records';
 interface Props {
   /** Reads the order again. */
   reload: () => unknown;
-  /** The order has moved on. */
-  done?: () => void;
+  /** The order has moved on; its screen stays until the message was read. */
+  done?: (seconds: number) => void;
 }
 
 const accepted: Partial<Write> = {cover: '接单中...', says: () => '接单成功', fails: '接单失败'};
@@ -26,7 +26,7 @@ export class TakeawayActions extends Acting<Props> {
       path,
       params: {order_id},
       reload: this.props.reload,
-      done: this.props.done,
+      done: () => this.props.done?.(2),
       // Answered elsewhere meanwhile.
       refused: () => void this.props.reload(),
       ...more,
@@ -54,7 +54,15 @@ export class TakeawayActions extends Acting<Props> {
     if (kind === AgentAlertType.afterSale) void this.refund(order, '1');
   };
   private refund = ({order_id}: TakeawayOrder, refund_type: '1' | '2') =>
-    this.send('takeaway/order_refund', {order_id}, {...answered, params: {order_id, refund_type}});
+    this.send(
+      'takeaway/order_refund',
+      {order_id},
+      {
+        ...answered,
+        params: {order_id, refund_type},
+        done: () => this.props.done?.(0),
+      },
+    );
 
   /** The network's order is made at once; the shop completes and pays it in the form. */
   private transfer = (order: TakeawayOrder) =>
