@@ -1,3 +1,4 @@
+import {VipPrivilegeTable} from '../../src/Page/Store/vip/VipPrivilegeTable';
 import {outline} from './icons';
 import type {SymbolName} from './meanings';
 import type {PictureName} from './name';
@@ -110,7 +111,8 @@ export function drawBackground(name: PictureName): string {
   const canvas = new Canvas(width, height, true);
   const sign = Object.hasOwn(emblems, name.file) && emblems[name.file];
   const corner = Object.hasOwn(countdowns, name.file) && countdowns[name.file];
-  const [top, middle, foot] = shades[shade];
+  const level = VipPrivilegeTable.levData.find(({level}) => name.file === `vip_header_bg_lev_${level}`);
+  const [top, middle, foot] = level ? [level.color, '#2f2a3a', ''] : shades[shade];
   const from = typeof fades === 'number' ? fades : 50;
   const fill = canvas.linear(
     fades ? [top, `${middle} ${from}%`, `${foot} ${from + 28}%`, `${foot}00`] : [top, middle],

@@ -1,6 +1,10 @@
 import type {Member} from './records/members';
 import {world} from './world';
 
+/** Who traded for years before the records here begin, and what that was worth. */
+const EARLIER: Record<string, number> = {10003: 16800};
+const RECORDS_BEGIN = Date.UTC(2024, 11, 31) / 1000;
+
 /** What a member's VIP grew by: trading, and twice as much for flowers bought at the mall. */
 export function growthOf({member_id}: Member) {
   const traded = world.orders
@@ -19,7 +23,9 @@ export function growthOf({member_id}: Member) {
       type: 'huacaiv2',
       score: Math.ceil(goods.reduce((sum, {price, count}) => sum + price * count, 0) / 500),
     }));
-  return [...traded, ...bought].sort((a, b) => b.time - a.time);
+  const score = EARLIER[member_id];
+  const earlier = score ? [{time: RECORDS_BEGIN, title: '历年交易累计', type: 'order', score}] : [];
+  return [...traded, ...bought, ...earlier].sort((a, b) => b.time - a.time);
 }
 /** Growth at which each level begins. */
 const levels = [1, 50, 150, 300, 500, 1000, 2000, 4000, 8000, 16000];
