@@ -183,6 +183,7 @@ const lapses: Record<string, (order: Order, entry: AfterSale) => void> = {
   [OrderState.appeal](order, entry) {
     if (!entry.ruling || Object.keys(entry.appeals).length) return rule(order.order_id, verdict(entry));
     enforce(order, entry);
+    entry.steps.push(step(OrderState.refunded, '平台处理意见公示期满，已生效'));
     tellBoth(order, '售后裁定公示结束，已生效');
   },
 };

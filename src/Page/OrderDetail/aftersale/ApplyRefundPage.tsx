@@ -9,11 +9,11 @@ import {MoneyInput} from '../../../Component/MoneyInput';
 import type {Picture} from '../../../Component/PictureGrid';
 import {Touch} from '../../../Component/Touch';
 import {toast} from '../../../host/toast';
-import {type Order, OrderState} from '../../../model/order';
 import {toPage} from '../../../services/toPage';
 import * as s from '../../../style';
 import {cents, recordsIn, textsIn} from '../../../util';
 import {type AfterSaleDemand, type AfterSaleReason, AfterSaleReasonSheet} from './AfterSaleReasonSheet';
+import {wordArrival} from './arrival';
 import {EvidencePictures, MOST} from './EvidencePictures';
 import type {PromptConfig} from './records';
 import {openRules} from './rules';
@@ -59,6 +59,8 @@ export default class ApplyRefundPage extends FormPage<ApplyRefundParams, State> 
   private files = createRef<FileUploadPicker>();
   private data: AfterSaleReason[] = [];
   private order_id = this.params.order_id ?? '';
+  /** Each application counts: one whose answer was lost must not be sent again. */
+  private arrival = wordArrival(this.order_id, true);
   /** The platform has it: what it says stands above the form. */
   private isSent = false;
 
@@ -123,43 +125,31 @@ export default class ApplyRefundPage extends FormPage<ApplyRefundParams, State> 
     const videos = files?._getFileData().map(({file_name}) => file_name) ?? [];
     await this.write<{prompt_config?: PromptConfig}>({
       path: isPlatformIntervention ? 'buyer_complain_new' : 'buyer_refund_new',
-      params: {
-        order_id,
-        refund_subject: sData?.skey,
-        refund_need: iData?.ikey,
-        custom_reason: reason,
-        attachment: imageList.map(({name}) => name).join(','),
-        ...(videos.length > 0 && {complain_video: videos.join(',')}),
-        ...(isNamed && {refund_money: customMoney}),
-      },
+      params: () =>
+        this.arrival.send({
+          order_id,
+          refund_subject: sData?.skey,
+          refund_need: iData?.ikey,
+          custom_reason: reason,
+          attachment: imageList.map(({name}) => name).join(','),
+          ...(videos.length > 0 && {complain_video: videos.join(',')}),
+          ...(isNamed && {refund_money: customMoney}),
+        }),
       cover: true,
       fails: '提交失败',
-      reload: this.hasArrived,
+      reload: this.arrival.look,
+      made: this.arrival.made,
       refused: () => void this.call('callback'),
       done: ({msg, data}) => this.sent(msg, data?.prompt_config),
     });
   };
 
   private sent = async (msg = '', prompt?: PromptConfig) => {
-    if (this.isSent) return;
     this.isSent = true;
     if (!this.isPlatformIntervention || !prompt?.contents) return this.finish({message: msg || '提交成功'});
     this.call('callback');
     await this.tell({text: prompt.contents, ok: '联系客服'});
     void toPage(prompt);
-  };
-  /** Each application counts: one whose answer was lost must not be sent again. */
-  private hasArrived = async () => {
-    if (this.isSent) return true;
-    const {ok, data} = await ask<{order_info?: Order & {have_refund_num?: number}}>('buyer_show', {
-      order_id: this.order_id,
-    });
-    const {order_state, have_refund_num = 0} = data?.order_info ?? {};
-    const has = this.isPlatformIntervention
-      ? String(order_state) === OrderState.appeal
-      : Number(have_refund_num) < Number(this.params.haveRefundNum);
-    if (ok && has && !this.gone) void this.sent();
-    return ok;
   };
 
   protected fields() {

@@ -9,6 +9,7 @@ import {CountedText, FormPage} from '../../../Component/forms';
 import {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {toast} from '../../../host/toast';
+import {Arrival} from '../../../services/Arrival';
 import * as s from '../../../style';
 import {Evidence} from './Evidence';
 
@@ -58,9 +59,12 @@ export default class ComplaintPage extends FormPage<ComplaintParams, State> {
   state: State = {details: {}, until: 0, appeal_content: '', pictures: []};
   protected title = '立即申诉';
   protected button = '确认提交';
-  /** The appeal is known to stand in the case. */
-  private stands = false;
   private complains = String(this.params.user_type) === '1';
+  /** Whether the appeal stands in the case though its answer got lost. */
+  private arrival = new Arrival(async () => {
+    const {data, silent} = await ask<ComplainInfo>('violation/complain_info', {id: this.params.id ?? 0});
+    return silent ? undefined : String((this.complains ? data?.complain_content : data?.appeal_content) ?? '');
+  });
   private viewer = createRef<ImagePagerModal>();
   private files = createRef<FileUploadPicker>();
 
@@ -89,17 +93,18 @@ export default class ComplaintPage extends FormPage<ComplaintParams, State> {
     const videos = files?._getFileData().map(({file_name}) => file_name) ?? [];
     await this.write({
       path: 'violation/commit_appeal',
-      params: {
-        violation_id: details.violation_id,
-        is_plaintiff: this.complains ? 1 : 0,
-        appeal_content,
-        appeal_image: pictures.map(({url}) => url).join(','),
-        ...(videos.length > 0 && {appeal_video: videos.join(',')}),
-      },
+      params: () =>
+        this.arrival.send({
+          violation_id: details.violation_id,
+          is_plaintiff: this.complains ? 1 : 0,
+          appeal_content,
+          appeal_image: pictures.map(({url}) => url).join(','),
+          ...(videos.length > 0 && {appeal_video: videos.join(',')}),
+        }),
       cover: true,
       fails: '提交失败',
-      reload: this.hasArrived,
-      made: () => this.stands,
+      reload: this.arrival.look,
+      made: this.arrival.made,
       refused: ({msg}) => {
         // Whoever opened this sees how the case stands now.
         this.call('callback');
@@ -108,14 +113,6 @@ export default class ComplaintPage extends FormPage<ComplaintParams, State> {
       },
       done: () => this.finish({message: '提交成功'}),
     });
-  };
-
-  /** After a lost answer: whether the appeal stands in the case. */
-  private hasArrived = async () => {
-    const {ok, data} = await ask<ComplainInfo>('violation/complain_info', {id: this.params.id ?? 0});
-    const said = this.complains ? data?.complain_content : data?.appeal_content;
-    this.stands = said === this.state.appeal_content.trim();
-    return ok;
   };
 
   protected fields() {

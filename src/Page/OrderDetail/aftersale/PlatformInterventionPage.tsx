@@ -7,13 +7,12 @@ import {ChoiceRow, CountedText, FormCard, FormPage, TextRow} from '../../../Comp
 import type {Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {EventName_OrderList_Refresh, emit} from '../../../host/events';
 import {toast} from '../../../host/toast';
-import {OrderState, ReceiveOrderGroup} from '../../../model/order';
+import {ReceiveOrderGroup} from '../../../model/order';
 import * as s from '../../../style';
-import {recordsIn, textsIn} from '../../../util';
+import {textsIn} from '../../../util';
 import {EVIDENCE_THAT_COUNTS} from '../evidence/hints';
+import {wordArrival} from './arrival';
 import {EvidencePictures} from './EvidencePictures';
-import type {RefundHistoryRecord} from './records';
-import {speakerOf} from './WordTitle';
 
 export interface PlatformInterventionParams {
   order_id?: string | number;
@@ -65,8 +64,7 @@ export default class PlatformInterventionPage extends FormPage<PlatformIntervent
   private files = createRef<FileUploadPicker>();
   private flowerGrid = createRef<PictureGrid>();
   private evidenceGrid = createRef<PictureGrid>();
-  /** The answer is known to stand in the case. */
-  private stands = false;
+  private arrival = wordArrival(this.params.order_id, false);
 
   componentDidMount() {
     if (Number(this.params.order_id)) return void this._getSubjects();
@@ -136,19 +134,20 @@ export default class PlatformInterventionPage extends FormPage<PlatformIntervent
     const {flower_done, flower_send, describe, refund_type, flowers} = this.state;
     return this.write({
       path,
-      params: {
-        order_id: this.params.order_id,
-        is_goods: flower_done,
-        is_send_goods: flower_send,
-        refund_reason: describe,
-        appeal_need: refund_type,
-        ...(this.isMade && {flower_img: names(flowers)}),
-        ...own,
-      },
+      params: () =>
+        this.arrival.send({
+          order_id: this.params.order_id,
+          is_goods: flower_done,
+          is_send_goods: flower_send,
+          refund_reason: describe,
+          appeal_need: refund_type,
+          ...(this.isMade && {flower_img: names(flowers)}),
+          ...own,
+        }),
       cover: true,
       fails: '操作失败',
-      reload: this.hasArrived,
-      made: () => this.stands,
+      reload: this.arrival.look,
+      made: this.arrival.made,
       // Time or the other side has moved the case on: whoever opened this sees how it stands.
       refused: () => void this.call('callback'),
       done: ({msg}) => {
@@ -156,15 +155,6 @@ export default class PlatformInterventionPage extends FormPage<PlatformIntervent
         this.finish({message: msg || '操作成功', seconds, tells: 'late'});
       },
     });
-  };
-
-  /** After a lost answer: whether the newest word in the case is this one. */
-  private hasArrived = async () => {
-    const {ok, data} = await ask<RefundHistoryRecord[]>('seller/refund_history', {order_id: this.params.order_id});
-    const {order_state, title} = recordsIn(data)[0] ?? {};
-    const state = this.refuses ? OrderState.refundRefused : OrderState.appeal;
-    this.stands = String(order_state) === state && speakerOf(title).speaker?.tag === '接单方';
-    return ok;
   };
 
   protected fields() {

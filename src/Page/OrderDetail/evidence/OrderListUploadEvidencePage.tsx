@@ -1,6 +1,5 @@
 import {createRef} from 'react';
 import {Text} from 'react-native';
-import {ask} from '../../../api/ask';
 import {Section} from '../../../Component/Fact';
 import {FileUploadPicker} from '../../../Component/FileUploadPicker';
 import {FormPage} from '../../../Component/forms';
@@ -8,8 +7,7 @@ import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {EventName_OrderList_Refresh, emit} from '../../../host/events';
 import {OrderState, ReceiveOrderGroup, ReleaseOrderGroup} from '../../../model/order';
 import * as s from '../../../style';
-import {recordsIn} from '../../../util';
-import type {RefundHistoryRecord} from '../aftersale/records';
+import {wordArrival} from '../aftersale/arrival';
 import {EVIDENCE_THAT_COUNTS} from './hints';
 
 /** Who brings the evidence. */
@@ -35,6 +33,7 @@ export default class OrderListUploadEvidencePage extends FormPage<UploadEvidence
   private files = createRef<FileUploadPicker>();
   private type = String(this.params.type || OrderSourceType.Order_Source_Send);
   private isReceive = this.type === OrderSourceType.Order_Source_Receive;
+  private arrival = wordArrival(this.params.order_id, !this.isReceive);
   private isIntervention = String(this.params.order_state) === OrderState.appeal;
 
   protected send = () => this._commitOnPress();
@@ -52,15 +51,17 @@ export default class OrderListUploadEvidencePage extends FormPage<UploadEvidence
     if (!fine) return;
     return this.write({
       path: 'member_complain_voucher_submit',
-      params: {
-        order_id,
-        voucher_source: this.type,
-        attachment: attachment.join(','),
-        ...(videos.length && {voucher_video: videos.join(',')}),
-      },
+      params: () =>
+        this.arrival.send({
+          order_id,
+          voucher_source: this.type,
+          attachment: attachment.join(','),
+          ...(videos.length && {voucher_video: videos.join(',')}),
+        }),
       cover: true,
       fails: '提交失败',
-      reload: this.hasArrived,
+      reload: this.arrival.look,
+      made: this.arrival.made,
       done: this.sent,
     });
   };
@@ -68,16 +69,6 @@ export default class OrderListUploadEvidencePage extends FormPage<UploadEvidence
     const group = this.isReceive ? ReceiveOrderGroup.Receive_Group_Refund : ReleaseOrderGroup.Release_Group_Refund;
     emit(EventName_OrderList_Refresh, {order_id: this.params.order_id ?? '', group});
     this.finish({message: '提交成功', tells: 'late'});
-  };
-  /** After a lost answer the evidence may stand in the case all the same, and must not stand there twice. */
-  private hasArrived = async () => {
-    const {ok, data} = await ask<RefundHistoryRecord[]>(`${this.isReceive ? 'seller' : 'buyer'}/refund_history`, {
-      order_id: this.params.order_id,
-    });
-    const urls = String(this.state.imageList.map(({url}) => url));
-    const stands = recordsIn(data).some(({is_add_voucher, _image}) => is_add_voucher === 1 && String(_image) === urls);
-    if (ok && stands && !this.closing) this.sent();
-    return ok;
   };
 
   protected fields() {
