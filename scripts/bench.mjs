@@ -5,7 +5,7 @@ import {join} from 'node:path';
 import {bundle, install, root, tool} from './run.mjs';
 
 install();
-for (const scene of ['app', 'empty', 'rows', 'pool', 'received'])
+for (const scene of ['app', 'empty', 'rows', 'pool', 'received', 'feed'])
   tool('vite', ['build', '--logLevel', 'error'], {env: {...process.env, BENCH_SCENE: scene}});
 const {openBrowser} = await import('../test/browser/run.mjs');
 const {address, newPage, close} = await openBrowser('dist/bench', [
@@ -167,6 +167,7 @@ for (const [what, scene] of [
   ['1,000 rows', 'rows'],
   ['1,000 pool orders', 'pool'],
   ['1,000 received orders', 'received'],
+  ['500 feed posts', 'feed'],
 ]) {
   const [own, bare] = [await scroll(scene, 'own'), await scroll(scene, '')];
   line(`frames lost over ${what}`, own.lost, bare.lost, '  ');
