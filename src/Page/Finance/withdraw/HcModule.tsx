@@ -42,11 +42,11 @@ export const HcModule = () => {
             text={
               expires > 0 &&
               !isOver && (
-                <Text style={[s.fs_12, s.c_9]}>
+                <Text style={[s.fs_11, s.c_9]}>
                   最早一笔抵扣金将在
                   <DeductionCountdown
                     countdownTime={expires}
-                    timeTextStyle={[s.fs_12, s.c_t]}
+                    timeTextStyle={[s.fs_11, s.c_t]}
                     callback={() => setIsOver(true)}
                   />
                   后过期
@@ -65,7 +65,7 @@ export const HcModule = () => {
       <Row
         icon={<Share2 size={26} color={s.colorHcTheme} />}
         title="帮卖花材赚钱"
-        text={<Text style={[s.fs_12, s.c_9]}>分享批发商团购商品给同行，成交即可赚钱</Text>}
+        text={<Text style={[s.fs_11, s.c_9]}>分享批发商团购商品给同行，成交即可赚钱</Text>}
         button="去帮卖"
         onPress={() => void PushToHCSC({goPath: `${hc_pagesFlashSaleIndex}?tabIndex=3`})}
       />
@@ -82,7 +82,7 @@ interface RowProps {
   onPress: () => void;
 }
 const Row = ({icon, title, after, text, button, onPress}: RowProps) => (
-  <Touch card={!!after} onPress={onPress} style={[s.flexRow, s.aCenter, s.gap_12, {minHeight: 64}]}>
+  <Touch card={!!after} onPress={onPress} style={[s.flexRow, s.aCenter, s.gap_8, {minHeight: 64}]}>
     {icon}
     <View style={[s.flex1, s.gap_4]}>
       <View style={[s.flexRow, s.aCenter, s.gap_4]}>
