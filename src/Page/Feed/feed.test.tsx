@@ -147,6 +147,15 @@ test('without a line a post is not taken for deleted', async () => {
   await app.sees('还没有评论，来说第一句吧');
 });
 
+test('who logs in to like a post does not take back an earlier like', async () => {
+  const app = await openApp({route: 'NewDetail', params: {theme_id: '8102'}});
+  expect(post(app, '8102').praised_by).toContain('10001');
+  await tap(app, '点赞');
+  await tap(app, /苔与云雀/);
+  await app.wait(1);
+  expect(post(app, '8102').praised_by).toContain('10001');
+});
+
 test('fans are followed back, and the other side sees it', async () => {
   const app = await openApp({
     as: 'receiver',

@@ -3,7 +3,7 @@ import {ask} from '../../../api/ask';
 import {behindHud} from '../../../api/waiting';
 import {Acting} from '../../../Component/Acting';
 import {ActionSheetModal} from '../../../Component/ActionSheetModal';
-import {AppLoginInfo} from '../../../globals';
+import {AppIsLogin, AppLoginInfo} from '../../../globals';
 import {EventName_DynamicDetailDelete, EventName_PostsChanged, emit, NewDelDynamic} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
@@ -103,9 +103,16 @@ export class PostActions extends Acting<Props> {
     return {ok, msg, data: {hs_theme: {hs_praise: data.praise_list, hs_praise_count: data.praise_count}}};
   }
   like = async (post: CirclePost): Promise<void> => {
+    const wasVisitor = !AppIsLogin;
     if (!(await loggedIn()) || this.gone) return;
     const {theme_id} = post;
     const on = !isLiked(post);
+    // What a visitor sees doesn't tell what the member has liked before; sent again, the like would be taken back.
+    if (wasVisitor) {
+      const {data} = await ask<CirclePost>('circle_new/details_new', {theme_id});
+      if (data && isLiked(data))
+        return emit(EventName_PostsChanged, liked(theme_id, true, data.praise_list, data.praise_count));
+    }
     const answer = await toggleMark(`praise_${theme_id}`, () => this.sendPraise(theme_id, on));
     if (!answer || this.gone) return;
     if (!answer.ok) return toast(answer.msg || '失败');
