@@ -114,7 +114,7 @@ function progressOf({order_state}: Order, {steps, complain_id, ruling}: AfterSal
   const at = (...states: string[]) => when(({order_state}) => states.includes(order_state));
   const rows: [name: string, reached: boolean, desc: string][] = [
     ['提交申请', true, at('5')],
-    ['接单方处理', order_state !== '5', when(({title}) => /^接单方(同意|拒绝|超时)/.test(title))],
+    ['接单方处理', order_state !== '5', when(({title}) => /^接单方(同意|拒绝|超时|申请)/.test(title))],
     ...(complain_id
       ? ([
           ['平台介入', true, when(({title}) => title.includes('申请平台介入'))],

@@ -2,7 +2,7 @@ import type {RefObject} from 'react';
 import {Fact, Section} from '../../../Component/Fact';
 import type {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {OrderState} from '../../../model/order';
-import {isOn} from '../../../util';
+import {type Flag, isOn} from '../../../util';
 import {Evidence} from './Evidence';
 import type {RefundHistoryRecord} from './records';
 import {WordTitle} from './WordTitle';
@@ -18,6 +18,10 @@ const kinds: Record<string, Kind> = {
 /** What a record tells about; undefined for one that is not shown. */
 const kindOf = ({is_add_voucher, order_state}: RefundHistoryRecord): Kind | undefined =>
   is_add_voucher === 1 ? 'voucher' : kinds[String(order_state)];
+
+/** A shop that has not said has not said no. */
+const saidOf = (flag: Flag | undefined, yes: string, no: string) =>
+  String(flag ?? '') === '' ? undefined : isOn(flag) ? yes : no;
 
 /** One word in a case, with the pictures and files that belong to it. */
 export const CaseCard = ({
@@ -36,8 +40,8 @@ export const CaseCard = ({
       ['详细原因', desc],
     ],
     refused: [
-      ['鲜花是否已制作', isOn(is_goods) ? '花已制作' : '花未制作'],
-      ['鲜花是否已送出', isOn(is_send_goods) ? '花已送出' : '花未送出'],
+      ['鲜花是否已制作', saidOf(is_goods, '花已制作', '花未制作')],
+      ['鲜花是否已送出', saidOf(is_send_goods, '花已送出', '花未送出')],
       ['拒绝退款原因', desc],
     ],
     refunded: [],
