@@ -137,7 +137,9 @@ function detail(call: Call) {
     cans_amount: yuan(cost),
     cancel_desc: cost ? `骑手正在赶来，取消将扣除${yuan(cost)}元，确认取消？` : '',
     send_create_time: dateText(courier.created_at),
-    ps_pay_way: courier.platforms.map(({name, price}) => ({pf_name_cn: name, price: yuan(price)})),
+    ps_pay_way: [...courier.platforms, ...(courier.tips ? [{name: '小费', price: courier.tips}] : [])].map(
+      ({name, price}) => ({pf_name_cn: name, price: yuan(price)}),
+    ),
     lat: between('lat'),
     lng: between('lng'),
     info: status === 8 ? {unarried: {title: '无法送达', info: courier.log[0]?.text ?? ''}} : {},

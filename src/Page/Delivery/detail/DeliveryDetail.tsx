@@ -1,6 +1,7 @@
 import {Ellipsis, TriangleAlert} from 'lucide-react-native';
 import {createRef, type ReactNode} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
+import {behindHud} from '../../../api/waiting';
 import {BottomCancelSheet} from '../../../Component/BottomCancelSheet';
 import {Button} from '../../../Component/Button';
 import {NavBar} from '../../../Component/NavBar';
@@ -33,7 +34,10 @@ import {
   detailLines,
   type Headline,
   headlineOf,
+  isBeforePickup,
   isReleasing,
+  isThird,
+  mayCancel,
   payUntil,
   type Seen,
   statusLines,
@@ -43,8 +47,6 @@ import {type DeliveryPositions, hasRider, pointsOf} from './positions';
 import {WarningHead} from './WarningHead';
 
 const {
-  DELIVERY_ORDER_TYPE_WAIT_RECEIVE,
-  DELIVERY_ORDER_TYPE_WAIT_SEND,
   DELIVERY_ORDER_TYPE_SENDING,
   DELIVERY_ORDER_TYPE_SUCCEED,
   DELIVERY_ORDER_TYPE_CANCELED,
@@ -165,6 +167,15 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
     actions[type]();
   };
 
+  /** A rider may have come since the member looked: then it costs something, or is too late. */
+  private askCancel = async () => {
+    const isRead = await behindHud(this.reload());
+    const order = this.record.value;
+    if (!isRead || !order || this.gone) return;
+    const seen = this.look(order);
+    if (mayCancel(seen)) this.cancel(seen);
+  };
+
   // Drawing
 
   render() {
@@ -200,9 +211,9 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
 
   /** Cancelling, where no button below the cards offers it. */
   private renderMore(seen: Seen) {
-    if (isReleasing(seen) || String(seen.order.type) === String(DeliveryType.THIRDTYPE)) return null;
+    if (isReleasing(seen) || isThird(seen)) return null;
     return (
-      <Touch label="更多" onPress={() => this.more.current?._show(() => this.cancel(seen))} style={styles.more}>
+      <Touch label="更多" onPress={() => this.more.current?._show(() => void this.askCancel())} style={styles.more}>
         <Ellipsis size={22} color={s.color3} />
       </Touch>
     );
@@ -336,10 +347,8 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
 
   private renderButton(seen: Seen) {
     if (isReleasing(seen)) return null;
-    const {state} = seen;
-    if (state === DELIVERY_ORDER_TYPE_WAIT_RECEIVE || state === DELIVERY_ORDER_TYPE_WAIT_SEND)
-      return <Button look="line" text="取消订单" onPress={() => this.cancel(seen)} />;
-    if (this.isOutside || String(seen.order.type) === String(DeliveryType.THIRDTYPE)) return null;
+    if (isBeforePickup(seen)) return <Button look="line" text="取消订单" onPress={() => void this.askCancel()} />;
+    if (this.isOutside || isThird(seen)) return null;
     const change = () => PushToPage('UpdateOrderPage', {order_id: this.order_id, callback: this.reload});
     return <Button look="line" text="修改订单" onPress={change} />;
   }

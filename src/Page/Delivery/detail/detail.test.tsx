@@ -230,9 +230,14 @@ test('cancelling says what it costs, and the rest comes back', async () => {
     as: 'receiver',
     route: 'SendDetailPage',
     params: {order_id: '734', callback},
-    world: world => void Object.assign(world.couriers.find(({order_id}) => order_id === '734')!, {status: 2}),
+    world: world => void Object.assign(world.couriers.find(({order_id}) => order_id === '734')!, {status: 1}),
   });
   const before = shop(app).balance;
+  await app.sees('待接单');
+  await openSheet(app);
+  await app.wait(0.5);
+  // A rider accepts while the member still reads that none has.
+  courierOf(app, '734').status = 2;
   await app.tap('取消订单');
   for (const text of ['闪送', '有责取消', '¥ 2.00']) await app.sees(text);
   await app.tap('确认');

@@ -30,9 +30,14 @@ export interface Seen {
 }
 /** The shop that released the flower order looks on. */
 export const isReleasing = ({order}: Pick<Seen, 'order'>) => isOn(order.is_release);
-const isThird = ({order}: Seen) => String(order.type) === String(DeliveryType.THIRDTYPE);
+export const isThird = ({order}: Seen) => String(order.type) === String(DeliveryType.THIRDTYPE);
 const isUnderWay = ({state}: Seen) => state === called || state === coming || state === sending;
 const isOnMap = ({state}: Seen) => state === called || state === sending;
+
+/** The rider does not have the flowers yet. */
+export const isBeforePickup = ({state}: Seen) => state === called || state === coming;
+/** A rider of an outside platform who has the flowers brings them. */
+export const mayCancel = (seen: Seen) => isBeforePickup(seen) || (seen.state === sending && !isThird(seen));
 
 /** When and how far: that is for whoever sends the flowers. */
 const isUrgent = (seen: Seen) => seen.state === coming || (isOnMap(seen) && !isReleasing(seen));

@@ -1,6 +1,5 @@
 import {createRef} from 'react';
 import {Acting} from '../../../Component/Acting';
-import type {Write} from '../../../Component/screen/Writer';
 import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import {OutsidePayment, type PayOrderRef} from '../../../services/OutsidePayment';
@@ -40,7 +39,7 @@ interface Props {
 const EXPIRED = '1001';
 const {DELIVERY_ORDER_TYPE_WAIT_PAY, DELIVERY_ORDER_TYPE_CANCELED} = DeliveryOrderStatus;
 
-function request({order_id, id, isOutside}: DeliveryDue, {payment_code, pay_type}: PaymentMethod): Write<PayOrderRef> {
+function request({order_id, id, isOutside}: DeliveryDue, {payment_code, pay_type}: PaymentMethod) {
   const byBalance = isBalance({payment_code});
   if (!isOutside)
     return {
@@ -57,12 +56,16 @@ export class DeliveryPayment extends Acting<Props> {
   private sheet = createRef<PrinterPayModal>();
   private prompt = createRef<BalancePromptModal>();
   private outside = new OutsidePayment(this, {
-    paid: () => this.props.callback('paid'),
+    paid: () => this.isPaid(),
     unpaid: () => this.props.callback('unpaid'),
   });
 
-  /** The courier's order that the balance has paid. */
-  private paid = '';
+  /** The courier's order that has its money. */
+  private paid?: string;
+  private isPaid() {
+    this.paid = this.props.due?.id;
+    this.props.callback('paid');
+  }
 
   show = (): void => this.sheet.current?._show();
 
@@ -79,8 +82,11 @@ export class DeliveryPayment extends Acting<Props> {
       );
     if (!byBalance && !(await isInstallPayWay(method.payment_code))) return this.show();
 
+    const {path, params} = request(due, method);
     const {outcome, data, status} = await this.write<PayOrderRef>({
-      ...request(due, method),
+      path,
+      // What another app was to pay may have gone through since.
+      params: async () => ((await this.outside.mayStart()) ? params : undefined),
       ...(byBalance &&
         lookUp(
           due.order_id,
@@ -96,9 +102,7 @@ export class DeliveryPayment extends Acting<Props> {
       },
       done: () => {
         pay_collection();
-        if (!byBalance) return;
-        this.paid = due.id;
-        callback('paid');
+        if (byBalance) this.isPaid();
       },
     });
     if (this.paid === due.id) return;
