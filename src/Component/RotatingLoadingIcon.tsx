@@ -1,5 +1,6 @@
 import {Animated, Easing, type ImageStyle, type StyleProp} from 'react-native';
 import {imageUrl} from '../host/images';
+import {isWeb} from '../style/sizes';
 import {Living} from './Living';
 
 /** The small refresh mark beside a figure; it turns while the figure loads. */
@@ -12,7 +13,7 @@ export class RotatingLoadingIcon extends Living<{style?: StyleProp<ImageStyle>}>
     this.keepTurning();
     if (this.turning || this.gone) return;
     this.turning = Animated.loop(
-      Animated.timing(this.angle, {toValue: 1, duration: 700, easing: Easing.linear, useNativeDriver: true}),
+      Animated.timing(this.angle, {toValue: 1, duration: 700, easing: Easing.linear, useNativeDriver: !isWeb()}),
     );
     this.turning.start();
   };

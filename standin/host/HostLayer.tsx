@@ -77,7 +77,9 @@ const dark: ViewStyle = {
 
 /** What the phone itself shows over the app: its toasts, its progress sign and the sheets of its other apps. */
 export function HostLayer() {
-  const {toast, notice, hud, sheets} = useSyncExternalStore(surfaces.subscribe, surfaces.get, surfaces.get);
+  const {toast, notice, sheets, ...shown} = useSyncExternalStore(surfaces.subscribe, surfaces.get, surfaces.get);
+  // A sheet waits for the member: nothing may lie over it.
+  const hud = sheets.length ? undefined : shown.hud;
   return (
     <View style={[s.fill, above]}>
       {sheets.map(sheet => (

@@ -41,7 +41,7 @@ export default class SweepQRCodePage extends Page<SweepQRCodeParams, State> {
     void this.checkCamera();
     this.listen(EventName_OnResumeListener, () => !this.state.isAllowed && void this.checkCamera());
     const sweep = Animated.loop(
-      Animated.timing(this.line, {toValue: 1, duration: 1500, easing: Easing.linear, useNativeDriver: true}),
+      Animated.timing(this.line, {toValue: 1, duration: 1500, easing: Easing.linear, useNativeDriver: !s.isWeb()}),
     );
     sweep.start();
     this.atEnd(() => sweep.stop());
