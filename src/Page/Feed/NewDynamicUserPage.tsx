@@ -57,8 +57,8 @@ const types = [2, 0, 1];
 
 /** One member in the feed: who it is, and what it wrote, liked and keeps. */
 export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserPage'], State> {
-  state: State = {index: 0, isSelf: false};
   private member_id = String(this.params.member_id ?? '');
+  state: State = {index: 0, isSelf: isSame(AppLoginInfo?.member_id, this.member_id)};
   private lists: (MemberPostList | null)[] = [];
   private actions = createRef<PostActions>();
   private praise = createRef<PraiseModal>();

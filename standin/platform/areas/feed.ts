@@ -231,7 +231,7 @@ export const feedHandlers: Handlers = {
       member_id: call.me.member_id,
       thclass_id: call.text('thclass_id'),
       content: text,
-      pictures: (images.length ? images : video ? ['lessons/peony-pink-41'] : []).map(name => ({
+      pictures: (images.length ? images : video ? ['flowers/rose-red-11'] : []).map(name => ({
         name,
         width: 800,
         height: 800,
