@@ -8,7 +8,7 @@ import {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Timeline} from '../../../Component/Timeline';
-import {emit, order_delivery_start, order_receive_noti} from '../../../host/events';
+import {EventName_ReceivePush, emit, order_delivery_start, order_receive_noti} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
@@ -89,6 +89,11 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
 
   private get order_id() {
     return String(this.params.order_id ?? '');
+  }
+  componentDidMount() {
+    super.componentDidMount();
+    // The review may be over; photos that wait to be sent keep their places.
+    this.listen(EventName_ReceivePush, () => void (this.photos.length || this.reload()));
   }
   protected load = () => ask<PhotoOrder>('seller/get_flower_img', {order_id: this.order_id});
 
