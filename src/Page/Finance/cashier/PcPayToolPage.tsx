@@ -107,9 +107,10 @@ export default class PcPayToolPage extends Page<FinanceRoutes['PcPayToolPage'], 
     if (this.outside.busy) return WaitToDo('支付中');
     if (!currentPayment) return WaitToDo('请选择支付方式');
     if (!(await isInstallPayWay(currentPayment.payment_code))) return;
+    const params = {title: data?.title, pdr_sn: data?.pdr_sn, pay_type: currentPayment.pay_type};
     await this.write<PayOrderRef>({
       path: 'pay_get_pay_info',
-      params: {title: data?.title, pdr_sn: data?.pdr_sn, pay_type: currentPayment.pay_type},
+      params: async () => ((await this.outside.mayStart()) ? params : undefined),
       busy: '支付中',
       fails: '支付失败',
       done: ({data}) => void this.outside.start(currentPayment, data ?? {}),

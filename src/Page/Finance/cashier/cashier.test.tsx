@@ -7,6 +7,8 @@ test('a scanned code is paid once and shows its result, whatever the line does t
   await app.tap('确认支付');
   await app.wait(1);
   await app.sees('¥ 88.00');
+  // The platform learns of it only now.
+  app.platform.settlePayment(app.world.pay_orders[0]!.payinfo, true);
   app.host.outcomes.payment = 'paid';
   await app.tap('确认支付');
   await app.wait(1);
