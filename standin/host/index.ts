@@ -1,4 +1,4 @@
-import {EventName_APP_PUSH} from '../../src/host/events';
+import {EventName_APP_PUSH, EventName_NKStore_NewIMMessage} from '../../src/host/events';
 import {openedLinks} from './links';
 import {chats, say} from './messages';
 import {isOnline, serve, setOnline} from './network';
@@ -24,6 +24,9 @@ export const host = {
   opens: (jump: Record<string, unknown>) => signal(EventName_APP_PUSH, jump),
   /** A message from another member; `say(other, text)` sends one. */
   hears: (from: string, text: string) => say(currentLogin()?.member_id ?? '', text, undefined, from),
+  /** A customer of the member's micro-store writes. */
+  customerWrites: (nick: string, message: string) =>
+    signal(EventName_NKStore_NewIMMessage, {nick, message, data: JSON.stringify({from: `nk_${nick}`})}),
   say,
   chats,
   openedLinks,
