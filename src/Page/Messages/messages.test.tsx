@@ -1,6 +1,13 @@
 import {type App, openApp} from '../../../test/openApp';
 import {chatTime} from './chats/chatTime';
-import {noticeTime} from './notices/notice';
+import {
+  NEW_CENTRE,
+  NoticeCategory,
+  type NoticeKind,
+  type NoticeRecord,
+  noticeTexts,
+  noticeTime,
+} from './notices/notice';
 import {changeTime, endsTomorrow} from './settings/timeOfDay';
 
 /** Two taps within half a second count as one. */
@@ -69,6 +76,20 @@ test('a notice leads to its screen and counts as read; clearing empties every ba
   expect(unread(again)).toBe(0);
   await again.seesNot('清除未读');
 });
+
+test.each<[NoticeKind, NoticeRecord, string, string]>([
+  [NEW_CENTRE, {message_title: '花礼节', content: '<p>满 <b>3</b> 单&nbsp;有礼</p>'}, '花礼节', '满 3 单 有礼'],
+  [
+    NoticeCategory.SYSTEM,
+    {content: '气温 <5 度或 >30 度时请保温'},
+    '气温 <5 度或 >30 度时请保温',
+    '气温 <5 度或 >30 度时请保温',
+  ],
+  [NoticeCategory.ACTIVE, {content: '报名开始'}, '', '报名开始'],
+  [NoticeCategory.ORDER, {from_name: '纸鸢三月', content: '发来订单'}, '您有一个待处理的订单', '纸鸢三月发来订单'],
+])('a card of kind %s has a title and words', (kind, notice, title, body) =>
+  expect(noticeTexts(notice, kind)).toMatchObject({title, body}),
+);
 
 /** The notices of the system, with this one alone. */
 async function openNotice(title: string) {

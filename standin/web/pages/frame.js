@@ -234,7 +234,7 @@ async function chat(query) {
       el(
         'div.row.round',
         {},
-        el('img', {src: faceUrl, alt: ''}),
+        el('img', {src: faceUrl || '/pictures/world/avatars/0.png', alt: ''}),
         el('div', {}, el('b', {}, showName), el('span.small', {}, displayString)),
       ),
     );

@@ -51,10 +51,10 @@ export const isNoticeRead = (notice: NoticeRecord, kind: NoticeKind): boolean =>
   kind === NEW_CENTRE ? String(notice.message_state) === '2' : isOn(notice.is_read);
 
 const signs: Record<string, string> = {nbsp: ' ', amp: '&', lt: '<', gt: '>', quot: '"'};
-/** The words of a page. */
-const pageText = (html = '') =>
-  html
-    .replace(/<[^>]*>/g, '')
+/** Activities write their words as a page; "<" before a number is only a sign. */
+const plainText = (text = '') =>
+  text
+    .replace(/<\/?[a-z][^>]*>/gi, '')
     .replace(/&(nbsp|amp|lt|gt|quot);/g, (_, name) => signs[name])
     .trim();
 
@@ -67,8 +67,7 @@ const untitled: Partial<Record<NoticeKind, string>> = {
 /** What a card says of a notice. */
 export function noticeTexts(notice: NoticeRecord, kind: NoticeKind) {
   const {message_title, from_name = '', time, created_time} = notice;
-  // Activities write their words as a page.
-  const content = kind === NoticeCategory.ACTIVE ? pageText(notice.content) : (notice.content ?? '');
+  const content = plainText(notice.content);
   const isStore = String(notice.show_order_source_type) === '2';
   return {
     sender: isStore ? TEXT_NK : 'Zinquo',
