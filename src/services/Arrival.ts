@@ -1,3 +1,4 @@
+import {ask} from '../api/ask';
 import {toast} from '../host/toast';
 
 /** Whether something sent has arrived though its answer got lost: `read` gives a mark that changes with it. */
@@ -23,3 +24,10 @@ export class Arrival {
   };
   made = (): boolean => this.mark !== this.before;
 }
+
+/** For what is added to a list, changed there or taken out of it. */
+export const listArrival = (path: string) =>
+  new Arrival(async () => {
+    const {ok, data} = await ask(path);
+    return ok ? JSON.stringify(data) : undefined;
+  });

@@ -53,6 +53,29 @@ test('a sender address is added, changed, chosen and deleted', async () => {
   await app.sees('暂无地址记录');
 });
 
+test('an address and a deliverer whose answers got lost are there once', async () => {
+  const app = await open({route: 'SenderAddressEditPage', params: {area: '文化广场', addressInfo: {latitude: '30.2'}}});
+  await app.type('姓名', '云雀分店');
+  await app.type('电话', '13700009912');
+  await app.type('详细地址', 'A座102');
+  app.platform.weather.mode = 'swallowing';
+  await app.tap('保存');
+  await app.wait(35);
+  await app.at('TabBarPage');
+  expect(app.world.senders).toHaveLength(1);
+
+  app.platform.weather.mode = 'fine';
+  await app.open('DeliveryStaffManagePage');
+  await app.tap('添加配送员');
+  await app.type('配送员姓名', '李小雨');
+  await app.type('配送员电话', '13700009911');
+  app.platform.weather.mode = 'swallowing';
+  await app.tap('保存');
+  await app.wait(35);
+  await app.sees('李小雨');
+  expect(app.world.deliverers.filter(({name}) => name === '李小雨')).toHaveLength(1);
+});
+
 test('a platform is used on the own account, or not at all', async () => {
   const callback = jest.fn();
   const app = await open({

@@ -1,6 +1,7 @@
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {ContactCard, FormCard, FormPage, SwitchRow} from '../../../Component/forms';
 import {PushToPage} from '../../../navigation';
+import {listArrival} from '../../../services/Arrival';
 import {type PlaceChoice, startOf, withPosition} from './place';
 
 export interface SenderAddressEditParams {
@@ -42,6 +43,8 @@ export default class SenderAddressEditPage extends FormPage<SenderAddressEditPar
   };
   protected title = this.id ? '编辑发货地址' : '新增发货地址';
 
+  private arrival = listArrival('userarea/index');
+
   private choosePlace = () =>
     PushToPage('LocationAddressNewPage', {
       address: startOf(this.state.addressInfo),
@@ -65,35 +68,40 @@ export default class SenderAddressEditPage extends FormPage<SenderAddressEditPar
     const {id} = this;
     return this.write({
       path: id ? 'userarea/edit' : 'userarea/add',
-      params: {
-        ...(id && {id}),
-        send_name: name,
-        send_phone: tel,
-        send_province_id: addressInfo.province_id,
-        send_province_name: addressInfo.province,
-        send_city_id: addressInfo.city_id,
-        send_city_name: addressInfo.city,
-        send_area_id: addressInfo.area_id,
-        send_area_name: addressInfo.area,
-        send_lat: addressInfo.latitude,
-        send_lng: addressInfo.longitude,
-        send_area_info: addressInfo.name,
-        send_address: address,
-        scope: '鲜花',
-        is_default: isDefault === true ? '1' : '0',
-      },
+      params: () =>
+        this.arrival.send({
+          ...(id && {id}),
+          send_name: name,
+          send_phone: tel,
+          send_province_id: addressInfo.province_id,
+          send_province_name: addressInfo.province,
+          send_city_id: addressInfo.city_id,
+          send_city_name: addressInfo.city,
+          send_area_id: addressInfo.area_id,
+          send_area_name: addressInfo.area,
+          send_lat: addressInfo.latitude,
+          send_lng: addressInfo.longitude,
+          send_area_info: addressInfo.name,
+          send_address: address,
+          scope: '鲜花',
+          is_default: isDefault === true ? '1' : '0',
+        }),
       cover: '加载中...',
       fails: id ? '编辑失败' : '添加失败',
+      reload: this.arrival.look,
+      made: this.arrival.made,
       done: () => this.finish({message: id ? '编辑成功' : '添加成功', tells: 'late'}),
     });
   };
   private remove = () =>
     this.write({
       path: 'userarea/del',
-      params: {id: this.id},
+      params: () => this.arrival.send({id: this.id}),
       question: '确定删除该发货地址吗？',
       cover: '加载中...',
       fails: '删除失败',
+      reload: this.arrival.look,
+      made: this.arrival.made,
       done: () => this.finish({message: '删除成功'}),
     });
 

@@ -4,6 +4,7 @@ import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
 import {checks, TextRow} from '../../../Component/forms';
 import {SheetModal} from '../../../Component/SheetModal';
+import {listArrival} from '../../../services/Arrival';
 import * as s from '../../../style';
 
 interface Props {
@@ -15,6 +16,7 @@ interface Props {
 export class AddDelivererModal extends Acting<Props, {deliver_user: string; deliver_mobile: string}> {
   state = {deliver_user: '', deliver_mobile: ''};
   private sheet = createRef<SheetModal>();
+  private arrival = listArrival('seller_get_store_deliver');
 
   _show = (): void => {
     this.setState({deliver_user: '', deliver_mobile: ''});
@@ -31,12 +33,16 @@ export class AddDelivererModal extends Acting<Props, {deliver_user: string; deli
     if (!fine) return;
     void this.write({
       path: 'seller_store_deliver_add',
-      params: {deliver_user: deliver_user.trim(), deliver_mobile},
+      params: () => this.arrival.send({deliver_user: deliver_user.trim(), deliver_mobile}),
       cover: true,
       says: '添加成功',
       fails: '添加失败',
-      reload: this.props.reload,
-      done: () => this.sheet.current?.hide(this.props.added),
+      reload: this.arrival.look,
+      made: this.arrival.made,
+      done: () => {
+        void this.props.reload();
+        this.sheet.current?.hide(this.props.added);
+      },
     });
   };
 
