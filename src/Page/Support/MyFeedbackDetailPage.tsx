@@ -191,7 +191,7 @@ const Verdict = ({
   onPress: () => void;
   isMain?: boolean;
 }) => (
-  <View style={s.flex1}>
+  <View style={{flex: isMain ? 2 : 3}}>
     <Button text={text} look={isMain ? 'fill' : 'grey'} onPress={onPress} textStyle={{paddingLeft: 18}} />
     <View pointerEvents="none" style={styles.face}>
       {icon}

@@ -57,6 +57,19 @@ test('an open feedback is gone on with, a waiting one can be withdrawn', async (
   expect(other.world.feedbacks.some(({suggest_id}) => suggest_id === '8001')).toBe(false);
 });
 
+test('who is asked for a new feedback can write it, though the old one is in work', async () => {
+  const app = await openApp({
+    as: 'releaser',
+    world: ({feedbacks}) => Object.assign(feedbacks.find(({suggest_id}) => suggest_id === '8005')!, {is_deal: 3}),
+    route: 'MyFeedbackDetailPage',
+    params: {suggest_id: '8006'},
+  });
+  await tap(app, '提交反馈');
+  await app.at('AddFeedbackPage');
+  await app.sees('登录与密码');
+  await app.seesNot('继续沟通');
+});
+
 test.each([
   ['a category without a kind', '账户问题', '', '请选择反馈类型'],
   ['too few words', '登录与密码', '收不到', '请至少输入10个字的描述'],

@@ -220,7 +220,8 @@ export const supportHandlers: Handlers = {
     const own = feedbacksOf(me.member_id);
     return done({
       count: unreadAnswers(me.member_id),
-      processing_suggest_id: own.find(({is_deal}) => is_deal === 2)?.suggest_id ?? '0',
+      // One that asks for the form must not keep the member from it.
+      processing_suggest_id: own.find(({is_deal, prompt}) => is_deal === 2 && !prompt)?.suggest_id ?? '0',
       tab_count: [0, 1, 2, 3, 4, 5].map(tab => own.filter(inTab(tab)).length),
     });
   },
