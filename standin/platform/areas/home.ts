@@ -82,8 +82,8 @@ export const homeHandlers: Handlers = {
                 {
                   adv_id: '811',
                   adv_pic: pictureUrl('adverts/wheel-pink-811~晒晒今天的花|和同行聊聊花店日常'),
-                  act: '4006',
-                  adv_pic_url: '',
+                  act: '',
+                  adv_pic_url: `zinquo://NewTopiclist?thclass_id=1&thclass_name=${encodeURIComponent('今日到花')}`,
                 },
               ]
             : advertsAt(text('slot')).map(({url, ...advert}) => ({...advert, act: '', adv_pic_url: url})),
