@@ -59,9 +59,14 @@ export default class PoiAddressSelectPage extends Page<StoreRoutes['PoiAddressSe
     this.chooseCity.current?.show({
       callback: (...levels) => this.setState({city: areaOf(...levels)}, this._searchAddress),
     });
-  private _searchAddress = () => this.find({...this.state.city, keywords: this.state.keywords.trim()});
-  private find = async (query: Parameters<typeof getPoiList>[0]) =>
-    this.setState({areaList: await this.latest('places', getPoiList(query))});
+  private _searchAddress = () => {
+    const {city, keywords} = this.state;
+    // Without a city and a word there is only the neighbourhood to look in.
+    if (keywords.trim() || city.province) return this.find({...city, keywords: keywords.trim()});
+    return this.params.isToLocation ? this.fromHere() : this.show(Promise.resolve([]));
+  };
+  private find = (query: Parameters<typeof getPoiList>[0]) => this.show(getPoiList(query));
+  private show = async (places: Promise<Place[]>) => this.setState({areaList: await this.latest('places', places)});
 
   private choose = (place: Place) =>
     this.submit(async () => {
