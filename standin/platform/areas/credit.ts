@@ -224,7 +224,8 @@ export const creditHandlers: Handlers = {
       update_time: dateText(startOfDay(), 10),
       store_credit_score_rank: rankOf(shop),
       is_to_new_credit: '1',
-      lv_yue_study: {ikey: '', url: ''},
+      // What to do when an order cannot be made.
+      lv_yue_study: {ikey: '6001', url: 'https://m.zinquo.example/wap/article-213.html'},
       is_see_fine_order: world.violations.filter(({member_id, seen}) => member_id === me.member_id && !seen).length,
       fine_list: open.map(({violation_id, point, deducted_at}) => ({
         id: violation_id,

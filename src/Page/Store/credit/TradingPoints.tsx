@@ -8,7 +8,6 @@ import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
 import {loadingToast, toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
-import {toPage} from '../../../services/toPage';
 import * as s from '../../../style';
 import {type Flag, isOn} from '../../../util';
 import {toReceiveOrder} from '../../../webProjects';
@@ -46,7 +45,7 @@ const ways: Way[] = [
     picture: 'kthy',
     title: '开通Zinquo学院VIP',
     action: '去开通',
-    open: () => void (s.isIOS() || toPage({ikey: '6001'})),
+    open: () => void (s.isIOS() || PushToPage('ZurIvVipOpenPage')),
   },
 ];
 
