@@ -255,6 +255,30 @@ test('cancelling says what it costs, and the rest comes back', async () => {
   expect(courierOf(app, '734')).toBeUndefined();
 });
 
+test('ordered again, a delivery takes the place of the one that came to nothing', async () => {
+  const callback = jest.fn();
+  const app = await openApp({
+    as: 'receiver',
+    route: 'ThirdDeliveryDetailPage',
+    params: {order_id: '735', callback},
+    world(world) {
+      for (const one of world.shops) one.agreed_deduction = true;
+      Object.assign(world.couriers.find(({order_id}) => order_id === '735')!, {status: 7, outside: true});
+      world.orders.find(({order_id}) => order_id === '735')!.send_images = [{name: 'flowers/rose-red-11', time: 0}];
+    },
+  });
+  await app.tap('重新下单');
+  await app.tap(/^达达 ¥/);
+  await app.tap('下 单');
+  await app.tap('我已确认');
+  await app.sees('支付方式');
+  await app.tap('关闭');
+  await app.at('SendDetailPage');
+  expect(callback).toHaveBeenCalled();
+  await act(async () => GoBack());
+  await app.at('TabBarPage');
+});
+
 test('an outside rider who is near is called off in the words of his platform', async () => {
   const app = await openApp({
     as: 'receiver',

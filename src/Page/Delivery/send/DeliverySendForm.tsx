@@ -12,7 +12,7 @@ import {Touch} from '../../../Component/Touch';
 import {AppLoginInfo, memberId} from '../../../globals';
 import {toast} from '../../../host/toast';
 import type {AreaIds} from '../../../model/area';
-import {PushToPage} from '../../../navigation';
+import {PushToPage, RemovePageByName} from '../../../navigation';
 import {fetchAreaId} from '../../../services/places';
 import * as s from '../../../style';
 import {cents, dateFtt, dateYMD, type Flag, fileName, isOn, moneyText, recordIn, recordsIn} from '../../../util';
@@ -302,8 +302,10 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
   };
   /** The delivery has a page of its own now; it settles a payment that is still open. */
   protected toDetail = (payment?: AppPayment): void => {
-    const {callback} = this.params;
+    const {callback, release_again} = this.params;
     this.call('callback');
+    // The page of the delivery that came to nothing would show this one.
+    if (release_again) for (const page of ['SendDetailPage', 'ThirdDeliveryDetailPage']) RemovePageByName(page);
     this.closeTo(this.isOutside ? 'ThirdDeliveryDetailPage' : 'SendDetailPage', {
       order_id: this.order_id,
       callback,
