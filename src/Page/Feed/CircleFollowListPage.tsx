@@ -1,11 +1,12 @@
 import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
-import {ask} from '../../api/ask';
+import {ask, known} from '../../api/ask';
 import {NavBar} from '../../Component/NavBar';
 import Page from '../../Component/Page';
 import {PagedList} from '../../Component/PagedList';
 import {PlaceholderImage} from '../../Component/PlaceholderImage';
 import {Touch} from '../../Component/Touch';
+import {AppIsLogin} from '../../globals';
 import {zq_image_default_avatar_url} from '../../host/images';
 import {NativeApi} from '../../host/NativeApi';
 import {PushToPage} from '../../navigation';
@@ -39,13 +40,16 @@ export default class CircleFollowListPage extends Page<FeedRoutes['CircleFollowL
   componentDidMount() {
     this.atEnd(() => this.call('callback'));
     NativeApi.getLoginfo((loggedIn, login) => {
-      if (!loggedIn || this.gone) return;
-      this.setState({isOwn: isSame(login && 'member_id' in login && login.member_id, this.params.member_id)});
+      if (this.gone) return;
+      if (loggedIn)
+        this.setState({isOwn: isSame(login && 'member_id' in login && login.member_id, this.params.member_id)});
       this.after(0.2, () => void this.list.current?.reload());
     });
   }
 
   private load = async (curpage: number, pagesize: number) => {
+    // Visitors see that there is nothing for them.
+    if (!AppIsLogin) return known([]);
     const {type = 1, member_id} = this.params;
     const answer = await ask<FollowListRow[]>('circle_new/my_follow', {
       type,
