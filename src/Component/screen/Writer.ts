@@ -155,7 +155,8 @@ export class Writer {
       if (says !== undefined) say(says, '');
       this.acting = false;
       void reload?.();
-      done?.({...written, ok: true, outcome: 'done'} as Written<T> & {data: T});
+      // What it says is that no answer came.
+      done?.({...written, ok: true, outcome: 'done', msg: ''} as Written<T> & {data: T});
       return 'made';
     };
     if (!made) say(fails, '', '操作失败');

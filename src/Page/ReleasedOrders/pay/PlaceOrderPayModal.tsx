@@ -6,12 +6,13 @@ import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
 import {SheetModal} from '../../../Component/SheetModal';
 import {toast, WaitToDo} from '../../../host/toast';
+import {Arrival} from '../../../services/Arrival';
 import {OutsidePayment, type PayOrderRef} from '../../../services/OutsidePayment';
 import {hasPayPassword, isInstallPayWay, pay_collection, showNoPayPassDialog} from '../../../services/payment';
 import * as s from '../../../style';
 import {cents, recordsIn} from '../../../util';
 import {isBalance, PayMethodRow, type PaymentMethod} from '../../Finance';
-import {amountDue, type PayOrderRequest, PayOrderType, payChoices, payRequests} from './payOrder';
+import {amountDue, type PayOrderRequest, PayOrderType, payChoices, payMarks, payRequests} from './payOrder';
 
 interface Props {
   /** Every end of a payment, also one that was given up; without a message when the member came back from another app. */
@@ -79,22 +80,34 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
   private async payFromBalance(request: PayOrderRequest, method: PaymentMethod) {
     const {callback} = this.props;
     const isOrder = request.payType === PayOrderType.payOrder;
+    const {path, params} = payRequests.balance[request.payType](request, method);
+    let isPaid = false;
     const {outcome, msg} = await this.write({
-      ...payRequests.balance[request.payType](request, method),
+      path,
+      params: () => this.arrival.send(params),
       password: 'password',
       cover: true,
       fails: '支付失败',
-      reload: this.readOrder,
+      reload: this.arrival.look,
+      made: this.arrival.made,
       // The owner says it.
       refused: () => isOrder,
+      done: ({msg}) => {
+        isPaid = true;
+        callback(true, msg);
+      },
     });
     // The member thought better of the password.
     if (outcome === 'unsent') return this.open();
     pay_collection();
-    if (outcome === 'done') callback(true, msg);
-    else if (isOrder || outcome === 'silent') callback(false, msg);
+    if (!isPaid && (isOrder || outcome === 'silent')) callback(false, msg);
   }
-  private readOrder = async () => (await ask('buyer_show', {order_id: this.state.request?.orderId})).ok;
+  /** The order tells whether it was paid for when the answer got lost. */
+  private arrival = new Arrival(async () => {
+    const {orderId, payType} = this.state.request!;
+    const {ok, data} = await ask<{order_info?: Record<string, string>}>('buyer_show', {order_id: orderId});
+    return ok ? String(payMarks[payType](data?.order_info ?? {})) : undefined;
+  });
 
   private async payOutside(request: PayOrderRequest, method: PaymentMethod) {
     if (!(await isInstallPayWay(method.payment_code))) return;

@@ -1,3 +1,4 @@
+import {OrderState} from '../../../model/order';
 import {cents, formatNum} from '../../../util';
 import {isBalance, PaymentCode, type PaymentMethod} from '../../Finance';
 
@@ -43,6 +44,14 @@ export function payChoices(request: PayOrderRequest, offered: PaymentMethod[]) {
 
 type Sent = {path: string; params: Record<string, unknown>};
 const {payOrder, addPrice, chooseStore} = PayOrderType;
+
+const UNPAID: unknown[] = [OrderState.toPay, OrderState.expired, OrderState.cancelled];
+/** What changes on the order once it is paid for. */
+export const payMarks: Record<PayOrderType, (order: {order_state?: string; order_amount?: string}) => unknown> = {
+  [payOrder]: ({order_state}) => UNPAID.includes(order_state),
+  [addPrice]: ({order_amount}) => order_amount,
+  [chooseStore]: ({order_state}) => order_state === OrderState.taken,
+};
 /** The requests that pay, from the balance (the password is added) or in another app. */
 export const payRequests: Record<
   'balance' | 'outside',

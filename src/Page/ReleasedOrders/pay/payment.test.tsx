@@ -57,6 +57,17 @@ test('an order is paid from the balance; a wrong password leaves it unpaid', asy
   expect(told.mock.lastCall).toEqual([true, '支付成功']);
 });
 
+test.each<[string, Partial<PayOrderRequest>, number]>([
+  ['an order', {}, 118],
+  ['a raise', {orderId: '702', price: '10', payType: PayOrderType.addPrice}, 10],
+])('%s whose answer got lost is told as paid', async (_, request, cost) => {
+  const app = await open(request);
+  app.platform.weather.mode = 'swallowing';
+  await app.payFromBalance();
+  expect(app.paid()).toBe(cost);
+  expect(told.mock.calls).toEqual([[true, '']]);
+});
+
 test('another app pays; coming back without having paid says so, and paying later still counts', async () => {
   const app = await open();
   await app.payOutside('cancelled');
