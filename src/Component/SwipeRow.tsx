@@ -38,7 +38,14 @@ export class SwipeRow extends PureComponent<Props> {
         <View style={{width: s.SCREEN_WIDTH}}>{children}</View>
         <View style={[s.flexRow, s.jEnd, {width: opens}]}>
           {actions.map(({text, color, onPress}) => (
-            <Touch key={text} onPress={onPress} style={[styles.action, {backgroundColor: color}]}>
+            <Touch
+              key={text}
+              onPress={() => {
+                this.close();
+                onPress();
+              }}
+              style={[styles.action, {backgroundColor: color}]}
+            >
               <Text style={[s.fs_13, s.c_w, s.ta_c]}>{text}</Text>
             </Touch>
           ))}
@@ -48,4 +55,4 @@ export class SwipeRow extends PureComponent<Props> {
   }
 }
 
-const styles = StyleSheet.create({action: {...s.center, width: 60, height: '100%', paddingHorizontal: 8}});
+const styles = StyleSheet.create({action: {...s.center, width: 60, height: '100%', paddingHorizontal: 15}});

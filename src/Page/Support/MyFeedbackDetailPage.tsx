@@ -10,6 +10,7 @@ import {RecordPage} from '../../Component/RecordPage';
 import {Touch} from '../../Component/Touch';
 import {loadingToast, toast} from '../../host/toast';
 import {PushToPage} from '../../navigation';
+import {GetMessageCount} from '../../store/messageCounts';
 import * as s from '../../style';
 import {formatDate, isOff, recordsIn} from '../../util';
 import type {SupportRoutes} from './routes';
@@ -63,6 +64,10 @@ export default class MyFeedbackDetailPage extends RecordPage<SupportRoutes['MyFe
       loadingToast(),
     );
 
+  /** The answers in it count as read. */
+  protected loaded() {
+    void GetMessageCount();
+  }
   protected failed(msg: string) {
     toast(msg || '数据获取失败');
     if (msg === '数据不存在') this.close(1.5);
