@@ -129,7 +129,9 @@ export class DropDownBar extends Living<Props, {open: number | null}> {
     const translateY = this.opening.interpolate({inputRange: [0, 1], outputRange: [-40, 0]});
     return (
       <View style={s.flex1}>
-        <View style={[s.flexRow, s.aCenter, s.bgc_w, styles.bar, style]}>{menus.map(this.renderTitle)}</View>
+        <View style={[s.flexRow, s.aCenter, s.bgc_w, styles.bar, style, !menus.length && {height: 0}]}>
+          {menus.map(this.renderTitle)}
+        </View>
         <View style={s.flex1}>
           {children}
           {menu && (
