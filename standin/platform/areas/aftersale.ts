@@ -93,7 +93,14 @@ const phases: Record<string, {code: string; releaser: Words; shop?: Words}> = {
       '如有异议，可在公示期内申诉一次，二次仲裁结果为最终执行结果。',
     ],
   },
-  appealed: {code: '5', releaser: ['二次仲裁处理中', '平台将作出最终裁定', '已有一方提出申诉，原裁定暂不执行。']},
+  appealed: {
+    code: '5',
+    releaser: [
+      '二次仲裁处理中',
+      '平台将作出最终裁定',
+      '已有一方提出申诉，原裁定暂不执行。如需补充说明，可在订单中上传凭证。',
+    ],
+  },
   refunded: {code: '2', releaser: ['退款成功', '', '退款已退回鲜花经销商的Zinquo余额。']},
   ruled: {code: '10', releaser: ['平台已处理完成', '', '裁定已执行，售后结束。']},
   closed: {code: '4', releaser: ['售后已关闭', '', '订单按原来的状态继续。']},
