@@ -31,12 +31,13 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
   /** The sheet closes to go on, not because the member gave up. */
   private isPaying = false;
   private outside = new OutsidePayment(this, {
-    paid: () => this.props.callback(true),
+    paid: () => this.close(() => this.props.callback(true)),
     unpaid: () => this.props.callback(false),
   });
 
   show = async (request: PayOrderRequest): Promise<void> => {
-    this.outside.forget();
+    const {orderId, payType} = this.state.request ?? {};
+    if (orderId !== request.orderId || payType !== request.payType) this.outside.forget();
     const {ok, data, msg} = await this.latest(
       'methods',
       behindHud(ask<{payment_list?: PaymentMethod[]}>('pay_payment', {quick_pay: '1'})),
@@ -111,8 +112,10 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
 
   private async payOutside(request: PayOrderRequest, method: PaymentMethod) {
     if (!(await isInstallPayWay(method.payment_code))) return;
+    const {path, params} = payRequests.outside[request.payType](request, method);
     await this.write<PayOrderRef>({
-      ...payRequests.outside[request.payType](request, method),
+      path,
+      params: async () => ((await this.outside.mayStart()) ? params : undefined),
       cover: true,
       refused: ({msg}) => {
         this.props.callback(false, msg);

@@ -78,6 +78,17 @@ test('another app pays; coming back without having paid says so, and paying late
   expect([app.paid(), app.stateOf('715')]).toEqual([0, '40']);
 });
 
+test('a raise that the platform learns of late is not paid again', async () => {
+  const raise = {orderId: '701', price: '10', payType: PayOrderType.addPrice};
+  const app = await open(raise);
+  await app.payOutside('cancelled');
+  app.platform.settlePayment(app.world.pay_orders[0]!.payinfo, true);
+  await act(async () => sheet.current?.show(raise));
+  await app.payOutside('paid');
+  expect([app.world.pay_orders.length, told.mock.lastCall]).toEqual([1, [true]]);
+  await app.seesNot('立即支付');
+});
+
 test('a raise and the offer of a shop cost the difference', async () => {
   const raise = await open({orderId: '701', price: '12.5', payType: PayOrderType.addPrice});
   await raise.payFromBalance();
