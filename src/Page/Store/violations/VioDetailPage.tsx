@@ -160,5 +160,5 @@ const styles = StyleSheet.create({
   action: {width: (s.SCREEN_WIDTH - 48) / 4},
   tag: {...s.fs_11, ...s.c_w, backgroundColor: s.colorTheme, borderRadius: 3, paddingHorizontal: 5, paddingVertical: 2},
   picture: {width: 108, height: 108, borderRadius: 6},
-  stamp: {position: 'absolute', right: 12, bottom: 8, width: 64, height: 64},
+  stamp: {position: 'absolute', right: 10, bottom: 2, width: 56, height: 56},
 });
