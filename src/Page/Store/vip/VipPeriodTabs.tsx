@@ -3,19 +3,19 @@ import {Touch} from '../../../Component/Touch';
 import * as s from '../../../style';
 import {GOLD} from './growth';
 
-export const TimeType = {All: '0', CurrentMonth: '1', LastMonth: '2', ThreeMonth: '3', Custom: '4'} as const;
-export type TimeType = (typeof TimeType)[keyof typeof TimeType];
-const tabs: [TimeType, string][] = [
-  [TimeType.All, '全部'],
-  [TimeType.CurrentMonth, '本月'],
-  [TimeType.LastMonth, '上月'],
-  [TimeType.ThreeMonth, '近三个月'],
-  [TimeType.Custom, '自定义'],
+export const GrowthTimeType = {All: '0', CurrentMonth: '1', LastMonth: '2', ThreeMonth: '3', Custom: '4'} as const;
+export type GrowthTimeType = (typeof GrowthTimeType)[keyof typeof GrowthTimeType];
+const tabs: [GrowthTimeType, string][] = [
+  [GrowthTimeType.All, '全部'],
+  [GrowthTimeType.CurrentMonth, '本月'],
+  [GrowthTimeType.LastMonth, '上月'],
+  [GrowthTimeType.ThreeMonth, '近三个月'],
+  [GrowthTimeType.Custom, '自定义'],
 ];
 
 interface Props {
-  chosen: TimeType;
-  callback: (type: TimeType) => void;
+  chosen: GrowthTimeType;
+  callback: (type: GrowthTimeType) => void;
 }
 /** The periods of the growth detail. A tap on "自定义" always counts, for its days can be chosen again. */
 export const VipPeriodTabs = ({chosen, callback}: Props) => {
@@ -27,7 +27,7 @@ export const VipPeriodTabs = ({chosen, callback}: Props) => {
           role="tab"
           selected={type === chosen}
           style={[s.flex1, s.center, styles.tab, type === chosen && {backgroundColor: GOLD}]}
-          onPress={() => (type !== chosen || type === TimeType.Custom) && callback(type)}
+          onPress={() => (type !== chosen || type === GrowthTimeType.Custom) && callback(type)}
         >
           <Text style={[s.fs_13, {color: type === chosen ? '#4A3410' : GOLD}]}>{text}</Text>
         </Touch>

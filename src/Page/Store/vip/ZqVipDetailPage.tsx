@@ -6,24 +6,24 @@ import {chooseDays, type Days} from '../../../services/days';
 import * as s from '../../../style';
 import {type VipGrowthRecord, VipGrowthRow} from './growth';
 import {VipNavBar, vipGround} from './VipNavBar';
-import {TimeType, VipPeriodTabs} from './VipPeriodTabs';
+import {GrowthTimeType, VipPeriodTabs} from './VipPeriodTabs';
 
 interface State {
-  type: TimeType;
+  type: GrowthTimeType;
   days: Days | null;
 }
 
 /** All growth of the member's VIP, by period. */
 export default class ZqVipDetailPage extends Page<object, State> {
-  state: State = {type: TimeType.All, days: null};
+  state: State = {type: GrowthTimeType.All, days: null};
 
   private load = (curpage: number, pagesize: number) => {
     const {type, days} = this.state;
-    const custom = type === TimeType.Custom ? {start_time: days?.start, end_time: days?.end} : {};
+    const custom = type === GrowthTimeType.Custom ? {start_time: days?.start, end_time: days?.end} : {};
     return ask('member_vip_get_member_vip_log', {curpage, pagesize, type, ...custom});
   };
-  private choose = async (type: TimeType) => {
-    const days = type === TimeType.Custom ? await this.latest('days', chooseDays()) : null;
+  private choose = async (type: GrowthTimeType) => {
+    const days = type === GrowthTimeType.Custom ? await this.latest('days', chooseDays()) : null;
     this.setState({type, days});
   };
 
