@@ -73,6 +73,11 @@ const texts: Record<string, [title: string, ...text: string[]]> = {
     '# 有异议',
     '请联系客服，并提供资金来源和订单凭证。',
   ],
+  'tallyo-download': [
+    '下载Tallyo',
+    'Tallyo帮花店在一处管理各个平台的订单，并为订单呼叫配送员。',
+    '在手机的应用商店搜索“Tallyo”，安装后用 Zinquo 的手机号登录，订单会自动同步。',
+  ],
   'quality-store': [
     '甄选花店规则',
     '甄选花店信誉高、履约强、服务好、售后低。',

@@ -7,6 +7,8 @@ import {FloatingBar} from '../../../Component/LinearGradientNavigation';
 import Page from '../../../Component/Page';
 import {Stars} from '../../../Component/Stars';
 import {Touch} from '../../../Component/Touch';
+import {AppIsLogin} from '../../../globals';
+import {EventName_LoginStatusListener} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
 import {toast} from '../../../host/toast';
 import type {JumpData} from '../../../model/jump';
@@ -81,6 +83,7 @@ export default class CreditPointsMainPage extends Page<object, State> {
 
   componentDidMount() {
     void this.load();
+    this.listen(EventName_LoginStatusListener, () => AppIsLogin && this.load());
   }
   private load = async () => {
     const {ok, data, msg} = await this.latest('points', ask<StoreCreditPointsData>('store_store_credit_points'));

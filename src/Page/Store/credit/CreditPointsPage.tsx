@@ -3,7 +3,8 @@ import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import Page from '../../../Component/Page';
 import {Touch} from '../../../Component/Touch';
-import {AppLoginInfo} from '../../../globals';
+import {AppIsLogin, AppLoginInfo, loginKey} from '../../../globals';
+import {EventName_LoginStatusListener} from '../../../host/events';
 import {imageUrl, ossImageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
@@ -64,13 +65,17 @@ export default class CreditPointsPage extends Page<CreditPointsParams, State> {
 
   componentDidMount() {
     if (!s.isIOS()) NativeApi.setAndroidStateBar('#ACF1DF');
-    void this._getData();
-    if (this.isSelf) void this._getStorePointData();
+    this.load();
+    this.listen(EventName_LoginStatusListener, () => AppIsLogin && this.load());
     const section = points(this.params.toModuleAtIndex);
     if (section > 0) this.after(1, () => this._toSection(section));
     if (isOn(this.params.isScrollBottom)) this.after(0.5, () => this.scroll.current?.scrollToEnd());
   }
 
+  private load() {
+    void this._getData();
+    if (this.isSelf) void this._getStorePointData();
+  }
   _getData = async () => {
     const other = this.isSelf ? {} : {store_id: this.params.store_id};
     const {ok, data, msg} = await this.latest(
@@ -121,7 +126,7 @@ export default class CreditPointsPage extends Page<CreditPointsParams, State> {
           scrollEventThrottle={16}
           onScroll={({nativeEvent}) => this.nav.current?._setNaviAlpha(nativeEvent.contentOffset.y)}
         >
-          <CreditChangeCard data={data} isSelf={isSelf} toSection={this.toSection} />
+          <CreditChangeCard key={loginKey()} data={data} isSelf={isSelf} toSection={this.toSection} />
           {isOff(data.credit_info?.business_status) ? <LowScore /> : <View style={{height: 12}} />}
           {isSelf && <CreditSectionTabs type={showDataType} callback={showDataType => this.setState({showDataType})} />}
           <View
