@@ -1,6 +1,6 @@
 import {EventName_OnActivityResult} from '../../src/host/events';
 import type {Captcha, HostApi} from '../../src/host/HostApi';
-import {OTHER_FACE, platform} from '../platform';
+import {FACE, OTHER_FACE, platform} from '../platform';
 import {later} from './later';
 import {outcomes} from './outcomes';
 import {openPage} from './pages';
@@ -48,7 +48,6 @@ function whenPasswordSet(memberId: string, done: () => void) {
 }
 let stopWaiting: (() => void) | undefined;
 
-const FACE = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8/5+hHgAHggJ/PchI7wAAAABJRU5ErkJggg==';
 const faceErrors = {身份证号与姓名不匹配: '222351', 操作失败: '-402'};
 
 /** Another app logs the member in, and the platform keeps its account with the member's. */
@@ -90,7 +89,7 @@ export const verificationOperations = {
         closed: '-402',
       }));
     // The face is a picture as base64 text; whose it is, the platform finds out.
-    const face = {passed: FACE, other: FACE + OTHER_FACE}[outcome];
+    const face = {passed: FACE, other: OTHER_FACE}[outcome];
     later(() => done(!!face, face ?? {error_code: outcome}));
   },
   async openPayWithTouchId(done) {

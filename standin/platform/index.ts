@@ -9,7 +9,7 @@ import {distort} from './weather';
 import {findMember, now, SHAPE, setWorld, type World, world} from './world';
 
 export type {Row} from './answers';
-export {OTHER_FACE} from './areas/certification';
+export {FACE, OTHER_FACE} from './areas/certification';
 export type {LoginChoice} from './standing';
 export type {World} from './world';
 

@@ -137,8 +137,9 @@ export const groupOf = (account?: SubAccount) =>
   account &&
   world.groups.find(({group_id, member_id}) => group_id === account.group_id && member_id === account.member_id);
 
-/** What is an owner's alone: the passwords, the number to log in with and the end of the account. */
-const OWNER = /^(member_cancel_.*|store_certification_cancel|user_((pay|edit)_password_mobile|edit_mobile))$/;
+/** What is an owner's alone: name and passwords, the number to log in with and the end of the account. */
+const OWNER =
+  /^(member_cancel_.*|store_certification_cancel|user_((pay|edit)_password_mobile|edit_mobile|upe_member_name))$/;
 /** Requests of staff and the rights they need, one of which suffices; all others are open to them. */
 const guards: [RegExp, ...LimitCode[]][] = [
   [/^(ordlist_(accept_queue|no_accept)|order_add_price|my_price_delete|seller_(accept|refuse)_new)$/, 'grab_order'],
@@ -152,6 +153,7 @@ const guards: [RegExp, ...LimitCode[]][] = [
   [/^finance_cash_bank$/, 'withdrawal'],
   [/^finance_new_(new_deposit|deposit_return)$/, 'bond'],
   [/^user_(bind|unbind)$/, 'account_bind'],
+  [/^user_((edit|del)_mobile_spare|edit_default_mobile)$/, 'member_setting_info', 'store_setting'],
   [/^store_certification_(save|face_certfication_dealer)$/, 'store_auth'],
   [/^circle_new_theme_add$/, 'hs_circle'],
   [/^sub_account_(user_statistics|dispatch_mode_info|update_account_set)$/, 'account_statistics', 'sub_account'],

@@ -31,6 +31,8 @@ export function standing(member: Member) {
     supplierDue: member.deposit < WHOLESALER,
   };
 }
+/** The name on the identity card. `truename` is whom others ask for, and members change it as they like. */
+export const verifiedName = ({real_name, truename}: Member): string => real_name.form?.realname ?? truename;
 /** '1' verified, '2' turned down, '0' not yet. */
 export const cardState = (member: Member) =>
   ({passed: '1', refused: '2', incomplete: '2', none: '0', review: '0'})[member.real_name.state];

@@ -39,14 +39,14 @@ export const accountHandlers: Handlers = {
     need(/^1[3-9]\d{9}$/.test(mobile), '请输入正确的手机号');
     need(mobile !== me.mobile, '新手机号不能与原手机号相同');
     need(!world.members.some(other => other.mobile === mobile), '该手机号已被其他账号使用');
+    need(!text('face') || standing(me).realName, '您还没有实名认证，请使用原手机号验证');
     const proven = text('face') ? isOwnFace(text('face')) : isSmsCode(me.mobile, text('old_captcha'));
     need(proven, text('face') ? '人脸验证失败，请重新识别' : '原手机号验证码错误');
     needSmsCode(mobile, text('mobile_captcha'));
     delete world.sms_codes[me.mobile];
-    const shop = shopOf(me.member_id);
-    if (shop?.store_mobile === me.mobile) shop.store_mobile = mobile;
     me.spare_phones = me.spare_phones.filter(phone => phone.mobile !== mobile);
-    me.mobile = mobile;
+    Object.assign(me, {mobile, phone_proven_at: now()});
+    showDefault(me);
     return done(undefined, '修改成功');
   },
   login_vali_validation({me, text}) {
@@ -90,29 +90,38 @@ export const accountHandlers: Handlers = {
     need(old || me.spare_phones.length < 3, '最多添加3个备用手机号');
     need(old?.mobile === mobile || !me.spare_phones.some(entry => entry.mobile === mobile), '该手机号已添加');
     needSmsCode(mobile, text('mobile_captcha'));
-    if (old) old.mobile = mobile;
+    if (old) Object.assign(old, {mobile, awaits_check: false});
     else me.spare_phones.push({mobile, is_default: false});
-    if (text('is_default')) makeDefault(me, text('is_default') === '1' ? mobile : '');
+    setDefault(me, mobile, text('is_default') === '1');
     return done(undefined, '保存成功');
   },
   user_edit_default_mobile({me, text}) {
-    makeDefault(me, text('is_default') === '1' ? text('default_mobile') : '');
+    setDefault(me, text('default_mobile'), text('is_default') === '1');
     return done(undefined, '设置成功');
   },
   user_verify_mobile_spare({me, text}) {
     needSmsCode(text('mobile'), text('mobile_captcha'));
+    if (me.mobile === text('mobile')) me.phone_proven_at = now();
     for (const phone of me.spare_phones) if (phone.mobile === text('mobile')) phone.awaits_check = false;
     return done(undefined, '验证成功');
   },
   user_del_mobile_spare({me, text}) {
     me.spare_phones = me.spare_phones.filter(({mobile}) => mobile !== text('mobile'));
+    showDefault(me);
     return done(undefined, '删除成功');
   },
 };
 
-/** The number that others see of the shop; '' for the login number. */
-function makeDefault(member: Member, mobile: string): void {
-  for (const phone of member.spare_phones) phone.is_default = phone.mobile === mobile;
+/** Others see one spare number first at most; a number that is not to be it leaves the default as it was. */
+function setDefault(member: Member, mobile: string, isDefault: boolean): void {
+  for (const phone of member.spare_phones) {
+    if (phone.mobile === mobile) phone.is_default = isDefault;
+    else if (isDefault) phone.is_default = false;
+  }
+  showDefault(member);
+}
+/** The shop's number is the default one, else the login number. */
+function showDefault(member: Member): void {
   const shop = shopOf(member.member_id);
   if (shop) shop.store_mobile = member.spare_phones.find(({is_default}) => is_default)?.mobile ?? member.mobile;
 }

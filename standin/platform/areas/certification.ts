@@ -3,6 +3,7 @@ import {done, type Handlers, need} from '../answers';
 import {notify} from '../notify';
 import {pictureUrl} from '../pictures';
 import type {Certification, Member} from '../records/members';
+import {verifiedName} from '../standing';
 import {dateText, findMember, flag, now, shopOf, world} from '../world';
 import type {Decision} from '.';
 
@@ -21,7 +22,7 @@ const item = ({state, remark, form = {}}: Certification) => {
 const card = (member: Member) => {
   if (member.real_name.state === 'none') return item(member.real_name);
   const digits = `33010619900101${member.member_id.slice(-3)}`;
-  return {realname: member.truename, idcard: digits + idCardSign(digits), ...item(member.real_name)};
+  return {realname: verifiedName(member), idcard: digits + idCardSign(digits), ...item(member.real_name)};
 };
 
 /** What the public register of companies holds about a member's shop. */
@@ -35,7 +36,7 @@ function registerEntry(member: Member) {
     idcard: `91330106MA2${member.member_id.padStart(7, '0')}`,
     market_main_name: isCompany ? `${shop.store_name}有限公司` : shop.store_name,
     main_types: isCompany ? '企业' : '个体工商户',
-    name: member.truename,
+    name: verifiedName(member),
     capital_social: isCompany ? '100万元' : '5万元',
     found_date: since,
     operat_date_from: isCompany ? since : '',
@@ -60,7 +61,8 @@ function settle(member: Member, kind: Kind, outcome: 'pass' | 'refuse', text = '
   const passes = outcome === 'pass';
   const remark = passes ? '' : text || '资料不清晰，请重新上传';
   Object.assign(member[kind], {state: passes ? 'passed' : 'refused', remark});
-  if (kind === 'real_name' && passes) member.is_Ai = 0;
+  if (kind === 'real_name' && passes)
+    Object.assign(member, {is_Ai: 0, truename: member.truename || verifiedName(member)});
   notify(
     member.member_id,
     `${names[kind]}${passes ? '已通过' : '未通过'}`,
@@ -68,8 +70,9 @@ function settle(member: Member, kind: Kind, outcome: 'pass' | 'refuse', text = '
   );
 }
 
-/** `is_Ai` of members who are asked for all their papers again. */
+/** `is_Ai` of members who are asked for all their papers again, and of those whose face is not known. */
 const PROVE_ALL = 2;
+const UNPROVEN = -1;
 /** Seconds in which a code to the login number allows another name. */
 const PROOF_LASTS = 1800;
 
@@ -80,9 +83,10 @@ const faceAnswers = [
   '公安系统无法识别您的身份证信息，请重新上传',
   '亲，你还从来没有认证过，是否开始认证？',
 ];
-/** The phone's stand-in marks the face of somebody else so. */
-export const OTHER_FACE = 'OTHER';
-export const isOwnFace = (face: string) => !!face && !face.endsWith(OTHER_FACE);
+/** The picture that the phone's stand-in takes of a member; it marks the face of somebody else. */
+export const FACE = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8/5+hHgAHggJ/PchI7wAAAABJRU5ErkJggg==';
+export const OTHER_FACE = `${FACE}OTHER`;
+export const isOwnFace = (face: string) => face === FACE;
 
 /** Who a member is, and the licence of the shop. */
 export const certificationHandlers: Handlers = {
@@ -103,7 +107,8 @@ export const certificationHandlers: Handlers = {
     }
     const kind = text('type') === '1' ? 'licence' : 'real_name';
     need(me[kind].state !== 'review', '资料审核中，请耐心等待');
-    if (kind === 'real_name' && me.real_name.state === 'passed' && me.is_Ai !== PROVE_ALL) {
+    const isAsked = me.is_Ai === PROVE_ALL && text('realname') === verifiedName(me);
+    if (kind === 'real_name' && me.real_name.state === 'passed' && !isAsked) {
       const isBound = world.bank_accounts.some(({member_id}) => member_id === me.member_id);
       need(!isBound, '更换实名认证需要先解绑银行卡和支付宝账号');
       need(now() - (me.phone_proven_at ?? 0) < PROOF_LASTS, '更新实名认证前，请先验证登录手机号');
@@ -114,7 +119,8 @@ export const certificationHandlers: Handlers = {
         typeof value === 'string' && !key.includes('base64') && key !== 'type' ? [[key, value]] : [],
       ),
     );
-    if (kind === 'real_name' && form.realname) me.truename = form.realname;
+    // Until the new name has passed, no account for money can be added in it.
+    if (kind === 'real_name' && me.is_Ai === 0) me.is_Ai = UNPROVEN;
     if (kind === 'real_name' && !(form.idcard_image1 && form.idcard_image2)) {
       const remark = '请上传身份证人像面和国徽面';
       me.real_name = {state: 'incomplete', remark, time: now(), form};
@@ -126,8 +132,8 @@ export const certificationHandlers: Handlers = {
   /** Compares a face with the card on record; a card under review passes with it. */
   store_certification_face_certfication_dealer({me, text}) {
     const {state} = me.real_name;
-    const code =
-      state === 'none' ? 3 : state === 'refused' || state === 'incomplete' ? 2 : isOwnFace(text('face_base64')) ? 0 : 1;
+    const wantsPapers = state === 'refused' || state === 'incomplete' || (state === 'passed' && me.is_Ai === PROVE_ALL);
+    const code = state === 'none' ? 3 : wantsPapers ? 2 : isOwnFace(text('face_base64')) ? 0 : 1;
     if (code === 0 && state === 'review') settle(me, 'real_name', 'pass');
     if (code === 0) me.is_Ai = 0;
     return done({code}, faceAnswers[code] || 'AI认证成功');

@@ -39,9 +39,17 @@ const priorityDays = ({priority_until}: Member) => {
   };
 };
 
+/** Numbers of which the platform wants to know whether they still get messages. */
+function unverifiedPhones({mobile, phone_proven_at, spare_phones}: Member) {
+  const spare = spare_phones
+    .filter(({awaits_check}) => awaits_check)
+    .map(phone => ({mobile: phone.mobile, is_master: '0'}));
+  return spare.length && phone_proven_at === undefined ? [{mobile, is_master: '1'}, ...spare] : spare;
+}
+
 /** The member's own record and standing. */
 export const memberHandlers: Handlers = {
-  user_center({me}) {
+  user_center({me, account}) {
     const has = standing(me);
     const shop = has.shop;
     const purse = world.purses.find(({member_id}) => member_id === me.member_id);
@@ -86,9 +94,8 @@ export const memberHandlers: Handlers = {
       ).length,
       on_time_rate: shop ? onTimeRate(shop) : '',
       im_reply_avg_time: shop ? replySeconds(shop) : 0,
-      verify_mobiles: me.spare_phones
-        .filter(({awaits_check}) => awaits_check)
-        .map(({mobile}) => ({mobile, is_master: '0'})),
+      // Name and numbers are the owner's business.
+      verify_mobiles: account ? [] : unverifiedPhones(me),
       low_balance: purse?.alert && me.balance < cents(purse.alert_amount) ? purse.alert_amount : '',
       receive_status: flag(!has.closed),
       receive_status_desc: has.closed ? '信用分过低或存在未处理的违规，暂停派单。' : '',
@@ -98,7 +105,7 @@ export const memberHandlers: Handlers = {
       is_edit_passwd: flag(me.login_password),
       is_transaction: flag(me.name_changed),
       is_edit_member_name: flag(me.name_changed),
-      is_mark_upe_name: flag(/^\d+$/.test(me.member_name)),
+      is_mark_upe_name: flag(!account && /^\d+$/.test(me.member_name)),
       wx_work_kf: {status: flag(shop), app_org_id: 'gh_operator', link: `pages/chat/index?member_id=${me.member_id}`},
       is_join_cv: flag(me.in_union),
       ...priorityDays(me),

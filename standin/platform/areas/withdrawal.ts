@@ -6,6 +6,7 @@ import {notify} from '../notify';
 import type {Member} from '../records/members';
 import {MoneyKind, type Withdrawal} from '../records/money';
 import type {BankAccount} from '../records/purse';
+import {verifiedName} from '../standing';
 import {DAY, dateText, findMember, flag, newId, now, world} from '../world';
 
 const ALIPAY = '支付宝';
@@ -43,7 +44,7 @@ export const withdrawalHandlers: Handlers = {
       blank_count: cards.length,
       alipay_data: accounts.length - cards.length,
       blank_data: {bank_no: (cards[0] ?? accounts[0])?.bank_no.replace(/^(.{4}).*(.{4})$/, '$1 **** **** $2') ?? ''},
-      realname: call.me.truename,
+      realname: verifiedName(call.me),
     });
   },
   bank_add_new(call) {
@@ -51,7 +52,7 @@ export const withdrawalHandlers: Handlers = {
     const [bank_name, bank_no, bank_user] = ['bank_name', 'bank_no', 'bank_user'].map(text) as [string, string, string];
     need(me.is_Ai === 0, '请先完成AI实名认证');
     need(bank_name && bank_no && bank_user, '请填写完整的账户信息');
-    need(text('type') === '2' || bank_user === me.truename, '账户姓名须与实名认证一致');
+    need(text('type') === '2' || bank_user === verifiedName(me), '账户姓名须与实名认证一致');
     const own = accountsOf(call);
     need(!own.some(account => account.bank_no === bank_no && !account.is_wrong), '该账户已添加');
     need(bank_name !== ALIPAY || !own.some(account => account.bank_name === ALIPAY), '只能绑定一个支付宝账号');

@@ -27,7 +27,7 @@ export function seedMembers(start: number): MemberRecords {
   const member = (id: number, member_name: string, user_type: string, own: Partial<Member> = {}): Member => {
     const [x_axis, y_axis, city, district] = places[id];
     const last = String(id).slice(-2);
-    return {
+    const made: Member = {
       member_id: String(id),
       member_name,
       truename: member_name,
@@ -70,6 +70,8 @@ export function seedMembers(start: number): MemberRecords {
       joined_at: start - 300 * DAY,
       ...own,
     };
+    if (made.real_name.state === 'passed') made.real_name.form = {realname: made.truename};
+    return made;
   };
   const paidDeposit = (deposit: number) => ({deposit, deposit_since: start - 180 * DAY});
 

@@ -36,7 +36,7 @@ export default class PasswordSetPage extends FormPage<AccountRoutes['PasswordSet
   };
   protected title = this.params.title ?? '';
   protected button = '保存';
-  private type = this.params.type && this.params.type in passwordKinds ? this.params.type : PwdType.FIND_LOGIN;
+  private type = Object.values(PwdType).find(type => type === this.params.type) ?? PwdType.FIND_LOGIN;
 
   componentDidMount() {
     this.atEnd(() => this.call('willUnmount'));

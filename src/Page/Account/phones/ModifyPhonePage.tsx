@@ -18,11 +18,17 @@ interface State {
 
 /** Another number to log in with. */
 export default class ModifyPhonePage extends FormPage<AccountRoutes['ModifyPhonePage'], State> {
-  state: State = {face: this.params.faceBase64 ?? '', old_captcha: '', mobile: '', captcha: '', code_auth: ''};
+  state: State = {face: this.checkedFace(), old_captcha: '', mobile: '', captcha: '', code_auth: ''};
   protected title = '修改手机号';
   protected button = '保存';
   private old = AppLoginInfo?.member_mobile ?? '';
   private isChanged = false;
+
+  /** Only a screen that waits for the outcome has checked a face; a link has not. */
+  private checkedFace() {
+    const {faceBase64, callback} = this.params;
+    return (typeof callback === 'function' && faceBase64) || '';
+  }
 
   componentDidMount() {
     this.atEnd(() => this.isChanged || this.call('callback', false));

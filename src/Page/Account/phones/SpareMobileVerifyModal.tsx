@@ -8,13 +8,13 @@ import {ModalCard} from '../../../Component/ModalCard';
 import {SmsCodeButton} from '../../../Component/SmsCodeButton';
 import {Touch} from '../../../Component/Touch';
 import {memberId} from '../../../globals';
-import {LocalStorage} from '../../../host/LocalStorage';
 import {SHOW_VERIFY_MOBILE_MODAL_TIME} from '../../../host/storageKeys';
 import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
+import {markToday} from '../../../services/reminders';
 import {sendSmsCode} from '../../../services/smsCode';
 import * as s from '../../../style';
-import {type Flag, getTodayDate, isOn, verifyInput} from '../../../util';
+import {type Flag, isOn, verifyInput} from '../../../util';
 
 interface ShownMobile {
   mobile: string;
@@ -36,8 +36,6 @@ export class SpareMobileVerifyModal extends Acting<object, State> {
   state: State = {data: [], atIndex: -1, captcha: '', isDelete: false, isSubmit: false, verifyCount: 0};
   private frame = createRef<ModalCard>();
   private countdown = createRef<SmsCodeButton>();
-  private snoozeKey = `${SHOW_VERIFY_MOBILE_MODAL_TIME}_${memberId()}`;
-  private today = getTodayDate();
 
   _show = (data: ShownMobile[] = []): void => {
     this.setState({data, atIndex: data.length === 1 ? 0 : -1, isDelete: false, verifyCount: 0});
@@ -46,7 +44,7 @@ export class SpareMobileVerifyModal extends Acting<object, State> {
   _hide = (): void => this.frame.current?.hide();
 
   private snooze = () => {
-    void LocalStorage.save(this.snoozeKey, this.today);
+    void markToday(`${SHOW_VERIFY_MOBILE_MODAL_TIME}_${memberId()}`);
     this._hide();
   };
   private next = () => {

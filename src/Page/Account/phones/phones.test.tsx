@@ -1,6 +1,7 @@
 import {act} from '@testing-library/react-native';
 import {createRef} from 'react';
 import {openApp} from '../../../../test/openApp';
+import {ask} from '../../../api/ask';
 import {recall} from '../../../host/LocalStorage';
 import {registerRoutes} from '../../../navigation';
 import {getTodayDate} from '../../../util';
@@ -60,6 +61,21 @@ test('a spare number is proved when it is new or changed, and only then', async 
   await app.tap('确定');
   await app.sees('删除成功');
   expect([spare().length, told.mock.calls]).toEqual([1, [['13900000002'], [], []]]);
+});
+
+test('another spare number leaves the default as it was; without one others see the login number', async () => {
+  const app = await openApp({as: 'receiver'});
+  const shown = () => app.world.shops.find(({member_id}) => member_id === '10001')?.store_mobile;
+  await ask('user_edit_default_mobile', {default_mobile: '13900000001', is_default: '1'});
+  await ask('user_edit_mobile_spare', {mobile: '13900000002', mobile_captcha: '888888', is_default: '0'});
+  expect(shown()).toBe('13900000001');
+  await ask('user_del_mobile_spare', {mobile: '13900000001'});
+  expect(shown()).toBe('13800000001');
+});
+
+test('a face that comes with a link proves nobody', async () => {
+  const app = await openApp({as: 'receiver', route: 'ModifyPhonePage', params: {faceBase64: 'iVBORw0KGgo='}});
+  await app.sees('原号验证码');
 });
 
 const modal = createRef<SpareMobileVerifyModal>();

@@ -1,5 +1,6 @@
 import {Text, View} from 'react-native';
 import {FormCard, FormPage, SmsCodeRow} from '../../../Component/forms';
+import {AppLoginInfo} from '../../../globals';
 import * as s from '../../../style';
 import {maskMobile} from '../../../util';
 import type {AccountRoutes} from '../routes';
@@ -14,7 +15,8 @@ export default class CommentVerifyAccountPage extends FormPage<AccountRoutes['Co
   state: State = {captcha: '', code_auth: ''};
   protected title = this.params.title || '验证账号';
   protected button = '下一步';
-  private tel = String(this.params.tel ?? '');
+  /** Another number would prove nothing, whatever a link says. */
+  private tel = AppLoginInfo?.member_mobile || String(this.params.tel ?? '');
 
   protected fields() {
     return (

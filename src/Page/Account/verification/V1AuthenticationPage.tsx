@@ -125,8 +125,9 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
     const isPassed = status === AuditStatus.passed;
     if (isOn(this.params.isSupplement)) return this.identity.current?._getLiveBodyData();
     if (this.begins && !this.isLicence) {
-      // The code by SMS is behind the member already; an account in the old name is still in the way.
-      if (isPassed) void this.identity.current?._getUserBindInfo(true);
+      // The code by SMS is behind the member already; an account in the old name is still in the way. Whom the platform
+      // asks for the same name again may keep it.
+      if (isPassed && !this.params.isResetAllRz) void this.identity.current?._getUserBindInfo(true);
       return;
     }
     if (status === AuditStatus.review) return this.showResult(status);

@@ -115,6 +115,21 @@ test('a verified name stays while an account for money hangs on it', async () =>
   expect((await change()).ok).toBe(true);
 });
 
+test('accounts for money are added in the name that was verified, not in the one that others ask for', async () => {
+  const app = await openApp({as: 'receiver'});
+  const add = async (bank_user: string) =>
+    (await ask('bank/add_new', {bank_name: '工商银行', bank_no: '6222000011112222', bank_user})).msg;
+  await ask('store/store_edit', {member_truename: '陆灯'});
+  expect(await add('陆灯')).toBe('账户姓名须与实名认证一致');
+  expect(await add('苏芷遥')).toBe('添加成功');
+
+  // Another name that is still looked at opens nothing yet.
+  app.world.bank_accounts = [];
+  memberOf(app, '10001').phone_proven_at = Date.now() / 1000;
+  await ask('store_certification/save', {type: '0', realname: '陆灯', idcard_image1: 'a', idcard_image2: 'b'});
+  expect(await add('陆灯')).toBe('请先完成AI实名认证');
+});
+
 test('a licence is filled in by the register and passes', async () => {
   const app = await openApp({as: 'newShop', route: 'V1AuthenticationPage', params: {status_type: 1}});
   app.host.outcomes.document = {error: -1};
