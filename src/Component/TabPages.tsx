@@ -13,8 +13,8 @@ interface Props extends Pick<ComponentProps<typeof Tabs>, 'index' | 'onChange' |
   bar?: ReactElement | null;
   /** Pages change by their tabs only. */
   isFixed?: boolean;
-  /** A page is made when it is first seen; else all of them are there from the start. */
-  lazy?: boolean;
+  /** A page is made when it is first seen; else it is there from the start. */
+  lazy?: boolean | ((index: number) => boolean);
   /** Must stay the same function; `turn` changes when the pages have something new to show. */
   renderPage: (index: number) => ReactElement;
   turn?: unknown;
@@ -46,7 +46,10 @@ export const TabPages = ({
         renderScene={({route}) => renderPage(Number(route.key))}
         onIndexChange={onChange}
         renderTabBar={() => null}
-        lazy={lazy}
+        // Its types leave out the function that it takes too.
+        lazy={
+          (typeof lazy === 'function' ? ({route}: {route: {key: string}}) => lazy(Number(route.key)) : lazy) as boolean
+        }
         swipeEnabled={!isFixed}
         initialLayout={styles.layout}
         animationEnabled={false}

@@ -35,6 +35,8 @@ export class ShopContact extends Acting<Props, {isNeeded: boolean}> {
   state = {isNeeded: false};
   private numbers = createRef<PhoneChooseModal>();
   private limited = createRef<CommonAlertModal>();
+  /** Every look at numbers counts, so a shop that was read again keeps them. */
+  private known: Record<string, string[]> = {};
 
   call = (shop: ShopRecord) => this.once(() => this.byCode(shop));
 
@@ -61,11 +63,14 @@ export class ShopContact extends Acting<Props, {isNeeded: boolean}> {
   }
 
   private async getNumbers(shop: ShopRecord, verify_key = ''): Promise<unknown> {
+    const known = this.known[shop.store_id ?? ''];
+    if (known) return this.dial(known);
     const {ok, data, msg} = await ask<Numbers>('new_store_get_store_contact', {store_id: shop.store_id, verify_key});
     if (!ok) return toast(msg || '数据获取失败, 请刷新后重试');
     shop.is_can_get_contact = data?.real_code as ShopRecord['is_can_get_contact'];
     if (String(data?.real_code) !== StoreContactCode.free) return this.byCode(shop);
     shop.phones = [data?.store_mobile, ...(data?.backup_mobiles ?? [])].filter(number => !!number) as string[];
+    this.known[shop.store_id ?? ''] = shop.phones;
     return this.dial(shop.phones);
   }
   private dial(numbers: string[]): unknown {

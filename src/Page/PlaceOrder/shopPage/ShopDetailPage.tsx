@@ -14,6 +14,7 @@ import {
   emit,
 } from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
+import {toast} from '../../../host/toast';
 import {TEXT_NK} from '../../../model/names';
 import {ShopDetailContentType} from '../../../model/shop';
 import {PushToPage} from '../../../navigation';
@@ -110,6 +111,9 @@ export default class ShopDetailPage extends RecordPage<PlaceOrderRoutes['ShopDet
   }
   private act = (_: string, index: number) => this.more.current?._close(this.actions[index]?.[1]);
 
+  private shareOwn = () =>
+    Number(this.shop?.nk_shop_id) > 0 ? this.share.current?._show() : toast(`您还未开通${TEXT_NK}`);
+
   private cooperate = () => {
     const {member_id = '', is_hezuo, is_black} = this.shop ?? {};
     const adds = !Number(is_hezuo);
@@ -148,7 +152,7 @@ export default class ShopDetailPage extends RecordPage<PlaceOrderRoutes['ShopDet
         ref={this.bar}
         storeId={this.storeId}
         isSolid={!record}
-        rightAction={() => (isOwn ? this.share.current?._show() : this.more.current?._show())}
+        rightAction={isOwn ? this.shareOwn : () => this.more.current?._show()}
       />
     );
   }
@@ -175,8 +179,9 @@ export default class ShopDetailPage extends RecordPage<PlaceOrderRoutes['ShopDet
     const {type, comments} = this.state;
     const shop: ShopDetail = recordIn(store_info);
     if (area_list) this.area_list = textsIn(area_list);
-    const licences = textsIn(Object.values(recordIn(certifi_list)) as string[]).filter(Boolean);
-    if (licences.length) this.licences = licences;
+    const licences = recordIn(certifi_list);
+    if (licences.yyzz_image || licences.sp_image)
+      this.licences = textsIn(Object.values(licences) as string[]).filter(Boolean);
     return (
       <View style={s.flex1}>
         <NestedScrollView>
@@ -197,7 +202,8 @@ export default class ShopDetailPage extends RecordPage<PlaceOrderRoutes['ShopDet
             index={Math.max(0, types.indexOf(type))}
             onChange={at => this.setState({type: types[at]!})}
             renderPage={this.renderTab}
-            lazy
+            // The comments bring the count at their tab.
+            lazy={at => types[at] !== orderComment}
             turn={{}}
           />
         </NestedScrollView>
