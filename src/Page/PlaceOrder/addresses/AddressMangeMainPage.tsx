@@ -16,6 +16,7 @@ import {joinArea} from '../../../model/area';
 import {PushToPage} from '../../../navigation';
 import {readAddress} from '../../../services/addresses';
 import * as s from '../../../style';
+import {recordsIn} from '../../../util';
 import type {PlaceOrderRoutes} from '../routes';
 import {AddressForm} from './AddressForm';
 import {AddressListEmptyView} from './AddressListEmptyView';
@@ -149,6 +150,19 @@ export default class AddressMangeMainPage extends Page<PlaceOrderRoutes['Address
     const row = this.rows.find(({id}) => id === this.state.picked);
     if (row) this.finish({give: [row]});
   };
+  /** After a lost answer the entry may stand in the book all the same. */
+  private found?: ConsigneeAddress;
+  private look = async () => {
+    const {id, name, phone, address, address_detail} = this.state.address;
+    const {ok, data} = await ask<ConsigneeAddress[]>('address/address_list', {keyword: phone});
+    this.found = recordsIn(data).find(
+      row =>
+        (!id || row.id === id) &&
+        `${row.name}\n${row.phone}\n${row.address}\n${row.address_detail}` ===
+          `${name}\n${phone}\n${address}\n${address_detail}`,
+    );
+    return ok;
+  };
   private save() {
     const {isHideList} = this.params;
     const {address} = this.state;
@@ -157,6 +171,8 @@ export default class AddressMangeMainPage extends Page<PlaceOrderRoutes['Address
       [phone || isHideList, '请输入收货人电话', 'phone'],
       [isReceiverPhone(phone), isHideList ? '请输入正确的手机格式' : '请检查手机或分机号是否正确', 'phone'],
       [area, '请选择收货区域', 'place'],
+      // Openers take no receiver without a place.
+      [address.address, '请选择收货地址', 'place'],
       [name, '请填写收货人姓名', 'name'],
     ]);
     if (!fine) return;
@@ -167,7 +183,9 @@ export default class AddressMangeMainPage extends Page<PlaceOrderRoutes['Address
       params: {id, ...fields},
       cover: true,
       fails: '添加地址失败,请稍后重试',
-      done: ({data}) => {
+      reload: this.look,
+      made: () => !!this.found,
+      done: ({data = this.found?.id}) => {
         const address_id = String(data ?? '');
         // With its id, a correction changes this entry and adds no second one.
         this.finish({message: '保存成功', give: [{...address, id: id || address_id, address_id}]});

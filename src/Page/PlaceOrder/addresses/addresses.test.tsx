@@ -49,12 +49,14 @@ test('a pasted text becomes a receiver, gets its place on the map and is kept in
   expect(app.world.consignees).toHaveLength(all);
 });
 
+const typed = {phone: '13812345678', area: '山西省 大同市', province_id: '7', city_id: '702', address: '云州街8号'};
 test.each<[string, Partial<ConsigneeAddress>, boolean, string]>([
   ['no phone', {}, false, '请输入收货人电话'],
   ['no phone, for one order', {}, true, '请输入正确的手机格式'],
   ['a wrong number', {phone: '12812345678'}, false, '请检查手机或分机号是否正确'],
   ['no area', {phone: '13812345678'}, false, '请选择收货区域'],
-  ['no name', {phone: '13812345678', area: '浙江省 杭州市 西湖区'}, true, '请填写收货人姓名'],
+  ['no place', {phone: '13812345678', area: '浙江省 杭州市 西湖区'}, false, '请选择收货地址'],
+  ['no name', {phone: '13812345678', area: '浙江省 杭州市 西湖区', address: '文三路90号'}, true, '请填写收货人姓名'],
 ])('%s is told', async (_, selectAddress, isHideList, message) => {
   const app = await openBook({selectAddress, isHideList});
   await tap(app, '确 定');
@@ -62,8 +64,18 @@ test.each<[string, Partial<ConsigneeAddress>, boolean, string]>([
   expect(given).toEqual([]);
 });
 
+test('a receiver whose answer got lost is kept once and handed over', async () => {
+  const app = await openBook({selectAddress: {...typed, name: '李雷'}});
+  app.platform.weather.mode = 'swallowing';
+  await tap(app, '确 定');
+  await app.wait(3);
+  const kept = app.world.consignees.filter(({name}) => name === '李雷');
+  expect(given).toEqual([expect.objectContaining({address_id: kept[0]?.id, name: '李雷'})]);
+  expect([kept.length, app.route]).toEqual([1, 'TabBarPage']);
+});
+
 test('a receiver for one order goes back as typed and is not kept', async () => {
-  const address = {name: '李雷', phone: '13812345678转12', area: '山西省 大同市', province_id: '7', city_id: '702'};
+  const address = {...typed, name: '李雷', phone: '13812345678转12'};
   const app = await openBook({selectAddress: address, isHideList: true});
   await app.type('门牌号', '3幢');
   await tap(app, '确 定');
