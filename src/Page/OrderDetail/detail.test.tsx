@@ -51,6 +51,22 @@ test('a cancelled order closes its page, which tells its opener once', async () 
   expect([find(app, '701').order_state, app.route, callback.mock.calls]).toEqual(['1', 'TabBarPage', [[]]]);
 });
 
+test('a saved order that is published from its page is the same order there, and can be followed', async () => {
+  const app = await openApp({as: 'releaser', route: 'ReleaseOrderDetailPage', params: {order_id: '791'}});
+  await tap(app, '立即发布');
+  await tap(app, '直接发布到Zinquo');
+  await app.type('订单金额', '200');
+  await tap(app, '发布订单');
+  await tap(app, '余额支付');
+  await tap(app, '立即支付');
+  await app.type('请输入Zinquo支付密码', '123456');
+  await tap(app, '确定');
+  await app.wait(2);
+  await app.at('ReleaseOrderDetailPage');
+  await app.sees('待接单');
+  expect(find(app, '791')).toMatchObject({order_state: '40', held: 20000});
+});
+
 test('an order that cannot be loaded closes its page; one on show stays, and so does a page below another', async () => {
   const app = await openApp({as: 'receiver', route: 'ReceiveOrderDetailPage', params: {order_id: '741'}});
   await app.sees('待确认完成');

@@ -93,7 +93,7 @@ export const goodsFrom = (sent: unknown): Goods[] =>
     quantity: Number(entry.quantity ?? entry.num) || 1,
   }));
 
-/** Releases a form's order, unpaid; a saved or imported one is used up by it. */
+/** Releases a form's order, unpaid; a saved or imported one becomes it. */
 const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
   const {me, text} = call;
   const old = text('order_id') ? findOrder(text('order_id')) : undefined;
@@ -121,8 +121,9 @@ const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
   const place = sentPlace(text);
   const shopOutside = text('three_store_id') || old?.three_store_id || '';
   const title = text('invoice_open') === '1' ? undefined : boundTitle(me, shopOutside);
+  const becomes = uses === 'saved' && !passesOn;
   const order = newOrder({
-    order_id: newId(),
+    order_id: becomes ? old!.order_id : newId(),
     member_id: me.member_id,
     account_id: call.account?.account_id ?? '',
     order_type: type,
@@ -163,9 +164,9 @@ const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
     parent_id: passesOn ? old.order_id : '',
     is_no_info: !!old?.is_no_info && !text('receive_mobile'),
   });
+  if (becomes) world.orders = world.orders.filter(other => other !== old);
   world.orders.push(order);
   if (passesOn) old.transferred_to = order.order_id;
-  else if (uses === 'saved') world.orders = world.orders.filter(other => other !== old);
   return done({order_id: order.order_id}, '发布成功');
 };
 

@@ -5,10 +5,13 @@ import type {Order} from '../records/orders';
 import {kilometres} from '../spots';
 import {findShop, HOUR, isRelated, now, world} from '../world';
 import {courierOf} from './couriers';
+import {subsidyOf} from './flow';
 import {goodsView} from './view';
 
 /** What a detail says of an order beyond its row. */
 export const detailOf = (order: Order) => ({
+  // What comes on top; the pool names the sum.
+  rebate_money: yuan(subsidyOf(order)),
   extract_txt: '平台服务费为订单金额的2%。',
   invoice_title: order.invoice_open ? (order.invoice_company ?? '') : '',
   receive_mobile_tips: order.receive_mobile.includes('_')

@@ -100,6 +100,7 @@ export function changeAmount(order: Order, amount: Cents, fromBalance: boolean):
       order.order_id,
     );
   order.held += more;
+  if (order.rebate_money) order.rebate_money += more;
   order.order_amount = amount;
   order.extract_money = feeOf(amount);
 }
@@ -169,6 +170,8 @@ export function deliver(order: Order): void {
   tellReleaser(order, '您的订单已送达，请确认收货');
 }
 
+/** What the platform adds to a subsidy order. */
+export const subsidyOf = ({rebate_money, order_amount}: Order): Cents => Math.max(0, rebate_money - order_amount);
 /** How many finished subsidy orders make a red packet. */
 export const PACKET_ORDERS = 3;
 /** The releaser confirmed, or time did: the shop has its money. */
@@ -181,8 +184,7 @@ export function finish(order: Order): void {
   moveMoney(shop, MoneyKind.income, order.order_amount - order.extract_money, '订单收入', about(order), order.order_id);
   tellTaker(order, '订单已完成，货款已到账');
   if (!order.is_problem_order) return;
-  const subsidy = Math.max(0, order.rebate_money - order.order_amount);
-  moveMoney(shop, MoneyKind.subsidy, subsidy, '补贴单补贴', about(order), order.order_id);
+  moveMoney(shop, MoneyKind.subsidy, subsidyOf(order), '补贴单补贴', about(order), order.order_id);
   const earned = subsidyOrders(shop.member_id).slice(0, PACKET_ORDERS);
   if (earned.length < PACKET_ORDERS) return;
   world.packets.push({

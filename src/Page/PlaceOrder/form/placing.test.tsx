@@ -13,14 +13,14 @@ const open = async (params: object = {}) => {
   });
   await app.sees('红玫瑰11枝配尤加利，韩式包装');
   await app.type('订单金额', '500');
-  known = app.world.orders.map(({order_id}) => order_id);
+  known = [...app.world.orders];
   return app;
 };
-let known: string[] = [];
+let known: App['world']['orders'] = [];
 /** The new orders: type, state, cents and shop. */
 const released = (app: App) =>
   app.world.orders
-    .filter(({order_id}) => !known.includes(order_id))
+    .filter(order => !known.includes(order))
     .map(({order_type, order_state, order_amount, store_id}) => [order_type, order_state, order_amount, store_id]);
 async function payFromBalance(app: App) {
   await app.press('余额支付');
@@ -49,7 +49,7 @@ test('a saved order goes to the pool once, however slow the server is, and is pa
   // The list of released orders may have been read before.
   expect(refreshed).toHaveBeenCalled();
   expect(released(app)).toEqual([['2', '40', 50000, '']]);
-  expect(app.world.orders.some(({order_id}) => order_id === '791')).toBe(false);
+  expect(app.world.orders.filter(({order_id}) => order_id === '791')).toHaveLength(1);
 });
 
 test('a release whose answer was lost is found again and paid, not sent twice', async () => {
@@ -82,9 +82,9 @@ test('an order for one shop goes to that shop, paid with another app', async () 
 
 test('a saved order that another window has released is not released again', async () => {
   const app = await open();
-  app.world.orders = app.world.orders.filter(({order_id}) => order_id !== '791');
+  app.world.orders.find(({order_id}) => order_id === '791')!.order_state = '40';
   await app.press('发布订单');
-  await app.sees('订单不存在');
+  await app.sees('该订单已发布');
   expect([released(app), app.route]).toEqual([[], 'PlaceOrderPage']);
 });
 
