@@ -87,6 +87,8 @@ class Group<Row> {
   constructor(readonly name: string) {}
 }
 const UNMARKED: Mark = {isChoosing: false, isSelect: false};
+/** So many rows are read again at once. */
+const MANY = 100;
 /** So near to its end, in points, the reader has come to the end of a list. */
 const AT_END = 8;
 
@@ -137,8 +139,12 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
   reload = () => this.loader.reload();
   /** After an action on one row, by its key; all else stays as it is. */
   readRow = (key: string) => this.loader.readRow(key);
-  /** Everything anew, and the reader stays where he is. */
-  readAgain = () => this.loader.readAgain();
+  /** Everything anew, and the reader stays where he is; from very far down he begins again. */
+  readAgain = () => {
+    if (this.loader.rows.length <= MANY) return this.loader.readAgain();
+    this.toTop(false);
+    return this.loader.reload();
+  };
   /** For reloads by the clock or by an event, which the member didn't ask for: their failure says nothing. */
   reloadQuietly = () => this.loader.reloadQuietly();
   update = (change: (row: Row) => Row | null) => this.loader.update(change);

@@ -34,7 +34,7 @@ export interface Write<T = any> extends Pick<AskOptions, 'kind' | 'method'> {
   /** Reads the record again, after a success and when nobody knows what has become of the change. */
   reload?: () => unknown;
   /** After a lost answer: the record, read again, shows that the change was made. Then it is done like any other. */
-  made?: () => boolean;
+  made?: () => boolean | Promise<boolean>;
   done?: (answer: Written<T> & {data: T}) => unknown;
   /** The server said no. True: dealt with, no message. */
   refused?: (answer: Written<T>) => unknown;
@@ -150,7 +150,7 @@ export class Writer {
     let isMade = false;
     const look = async (): Promise<Found> => {
       if ((await reload?.()) === false) return '';
-      isMade = !!made?.();
+      isMade = !!(await made?.());
       if (!isMade) return 'open';
       if (says !== undefined) say(says, '');
       this.acting = false;

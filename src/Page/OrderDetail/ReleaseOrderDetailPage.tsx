@@ -42,6 +42,12 @@ export default class ReleaseOrderDetailPage extends OrderDetailPage<OrderDetailP
   };
   private readReviews = () => PushToPage('OrderCommentLookPage', {type: '0', order_id: this.order_id});
 
+  /** The list of wishes for changes shows what has become of them. */
+  private changed = () => {
+    this.call('modifyCallback');
+    return this.reload();
+  };
+
   private act: ReleasedOrderActions['run'] = (action, order) => this.actions.current?.run(action, order);
 
   protected foot({order_info}: DetailRecord) {
@@ -57,7 +63,7 @@ export default class ReleaseOrderDetailPage extends OrderDetailPage<OrderDetailP
         <ReleasedOrderActions
           ref={this.actions}
           place="detail"
-          reload={this.reload}
+          reload={this.changed}
           left={() => this.close(1)}
           received={this.received}
         />

@@ -80,11 +80,11 @@ export default class ReleaseOrderMainPage extends Page<ReleasedOrdersRoutes['Rel
     if (AppIsLogin) void this._getReleaseBubble();
   };
 
-  /** False when the orders could not be read. */
-  _refreshOrderList = (): Promise<boolean> => {
+  /** Reads one order again, or all that are there; false when that failed. */
+  _refreshOrderList = (order_id?: string): Promise<boolean> => {
     if (!this.state.isLogin) return Promise.resolve(true);
     void this._getReleaseBubble();
-    return this.lists[this.state.index]?._refreshList() ?? Promise.resolve(true);
+    return this.lists[this.state.index]?._refreshList(order_id) ?? Promise.resolve(true);
   };
 
   private async _getReleaseBubble() {
@@ -194,7 +194,7 @@ export default class ReleaseOrderMainPage extends Page<ReleasedOrdersRoutes['Rel
           />
         )}
         <ReleasedOrderActions ref={this.actions} place="list" reload={this._refreshOrderList} received={this.invite} />
-        <AddBlackSetModal ref={this.block} callback={this._refreshOrderList} />
+        <AddBlackSetModal ref={this.block} callback={this.owner.reload} />
         <EvaluatePromptModal ref={this.review} callback={this.openReview} />
       </View>
     );

@@ -68,8 +68,12 @@ test('a shop is asked to hurry once; the grey button says why', async () => {
   await app.sees('您已提醒过花店，请耐心等待');
 });
 
-test('who has the flowers confirms it with the password and is invited to a review', async () => {
+test.each([
+  ['', 'fine'],
+  [', also when the answer gets lost', 'swallowing'],
+] as const)('who has the flowers confirms it with the password and is invited to a review%s', async (_, mode) => {
   const app = await open(6, only('741'));
+  app.platform.weather.mode = mode;
   await app.tap('确认收货');
   await app.sees(/确认收货后货款将立即结算给接单方/);
   await app.type('请输入Zinquo支付密码', '123456');

@@ -50,8 +50,8 @@ const mayReview = ({order_state, review, to_id}: Order) =>
 
 const listOf = (fits: (call: Call) => (order: Order) => boolean) => (call: Call) => {
   const orders = filtered(releasedBy(call), call.text).filter(fits(call));
-  const status = call.text('status');
-  // "The newest" are those placed last.
+  // "The newest" are those placed last; so it is too while nobody has chosen.
+  const status = call.params.status === '' ? 'date_asc' : call.text('status');
   return done(page(call, sorted(orders, status === 'trading_accept' ? 'add_time' : status), row(call)));
 };
 

@@ -15,8 +15,6 @@ import type {CellTools} from '../row/CellTools';
 import {ListHeader} from './ListHeader';
 import {ReceivedOrderRow} from './ReceivedOrderRow';
 
-/** More orders than this are not read again one page after the other. */
-const MANY = 100;
 /** What is done with several orders in one go. */
 const batches = {print: '批量打印订单', tip: '批量加小费'};
 export type Batch = keyof typeof batches;
@@ -80,9 +78,7 @@ export class ReceivedOrderList extends Living<Props> {
       if (isRead) this.answered(list.loader);
       return isRead;
     }
-    if (list.loader.rows.length <= MANY) return list.readAgain();
-    list.toTop(false);
-    return list.reload();
+    return list.readAgain();
   };
   change = (order_id: string, change: Partial<ReceivedOrder>): void => {
     const rows = this.list.current?.loader.rows ?? [];

@@ -4,7 +4,6 @@ import {behindHud} from '../../../api/waiting';
 import {Acting} from '../../../Component/Acting';
 import {ActionSheetModal} from '../../../Component/ActionSheetModal';
 import {CardRemarkModal} from '../../../Component/orders/CardRemarkModal';
-import type {Write} from '../../../Component/screen/Writer';
 import {toast} from '../../../host/toast';
 import {TEXT_NK} from '../../../model/names';
 import {EnterType} from '../../../model/order';
@@ -18,7 +17,7 @@ import {OwnCourierModal} from './OwnCourierModal';
 import {openings} from './openings';
 import {publishOrder} from './publish';
 import type {ReleasedAction, ReleasedActionTitle} from './releasedActions';
-import {cancelOrder, confirmReceipt, deliverOneself, editCard, writes} from './writes';
+import {cancelOrder, confirmReceipt, deliverOneself, editCard, type OrderWrite, writes} from './writes';
 
 const cancelReasons = ['客户取消了订单', '订单信息填写错误', '配送时间需要调整', '暂无花店接单', '其他原因'];
 
@@ -37,8 +36,8 @@ const places = {
 
 interface Props {
   place: keyof typeof places;
-  /** Reads the orders again; false when that failed. */
-  reload: () => unknown;
+  /** Reads the order again; false when that failed. */
+  reload: (order_id: string) => unknown;
   /** The order was cancelled or will not be published. */
   left?: () => void;
   /** The releaser has the flowers and may review the shop. */
@@ -65,15 +64,21 @@ export class ReleasedOrderActions extends Acting<Props> {
     else this.own[title]?.(order);
   };
 
-  private reload = () => this.props.reload();
-  private send = (write: Write, done?: () => void) =>
+  private reload = () => this.props.reload(this.order.order_id);
+  private send = ({shows, ...write}: OrderWrite, done?: () => void) =>
     void this.write({
       reload: this.reload,
+      made: shows && (async () => shows(await this.readOrder())),
       done,
       // Somebody else was faster: the order shows what is left to do.
       refused: () => void this.reload(),
       ...write,
     });
+
+  private readOrder = async (): Promise<ReleasedOrder> => {
+    const {data} = await ask<OrderWithStores>('buyer_show', {order_id: this.order.order_id});
+    return data?.order_info ?? this.order;
+  };
 
   /** Actions that need more than a question or a screen. */
   private own: Partial<Record<ReleasedActionTitle, Run>> = {
@@ -97,13 +102,11 @@ export class ReleasedOrderActions extends Acting<Props> {
   };
 
   /** Pays for the order; also for a raise, or for the shop that was chosen. */
-  pay = ({order_id, order_amount = '0'}: ReleasedOrder, what: Partial<PayOrderRequest> = {}): void =>
-    void this.payment.current?.show({
-      orderId: order_id,
-      price: order_amount,
-      payType: PayOrderType.payOrder,
-      ...what,
-    });
+  pay = (order: ReleasedOrder, what: Partial<PayOrderRequest> = {}): void => {
+    this.order = order;
+    const {order_id: orderId, order_amount: price = '0'} = order;
+    void this.payment.current?.show({orderId, price, payType: PayOrderType.payOrder, ...what});
+  };
   private paid = (isPaid: boolean, message?: string) => {
     toast(message || (isPaid ? '支付成功' : '支付失败'));
     void this.reload();

@@ -1,18 +1,28 @@
 import type {Write} from '../../../Component/screen/Writer';
-import {OrderType} from '../../../model/order';
+import {OrderState, OrderType} from '../../../model/order';
 import type {ReleasedOrder} from '../records';
 import type {ReleasedActionTitle} from './releasedActions';
+
+/** `shows`: what the order looks like once the change is made, for when its answer gets lost. */
+export interface OrderWrite extends Write {
+  shows?: (order: ReleasedOrder) => boolean;
+}
+const isIn =
+  (...states: string[]) =>
+  ({order_state}: ReleasedOrder) =>
+    states.includes(String(order_state));
 
 const isChannel = ({order_type}: ReleasedOrder) => String(order_type) === OrderType.Channel;
 
 /** Actions that are one request, with a question where something ends. */
-export const writes: Partial<Record<ReleasedActionTitle, (order: ReleasedOrder) => Write>> = {
+export const writes: Partial<Record<ReleasedActionTitle, (order: ReleasedOrder) => OrderWrite>> = {
   取消发布: order => ({
     path: isChannel(order) ? 'buyer_cans_edit' : 'ordlist_delete_orde',
     params: {order_id: order.order_id},
     question: '取消后该订单不会发布给花店，是否确认取消发布？',
     cover: true,
     says: () => '已取消发布',
+    shows: isIn(OrderState.withdrawn),
     fails: '操作失败',
   }),
   提醒接单: ({order_id}) => ({
@@ -27,12 +37,14 @@ export const writes: Partial<Record<ReleasedActionTitle, (order: ReleasedOrder) 
     params: {order_id},
     cover: true,
     says: () => '已提醒发货',
+    shows: order => !!order.yes_remind_send,
     fails: '操作失败',
   }),
-  再次推送: ({order_id}) => ({
+  再次推送: ({order_id, last_notice_time}) => ({
     path: 'buyer_new_order_notice',
     params: {order_id},
     says: () => '已推送',
+    shows: order => order.last_notice_time !== last_notice_time,
     fails: '推送失败',
   }),
   取消申请: ({order_id}) => ({
@@ -41,6 +53,7 @@ export const writes: Partial<Record<ReleasedActionTitle, (order: ReleasedOrder) 
     question: '是否确认取消售后申请？',
     cover: '取消申请中',
     says: () => '已取消申请',
+    shows: order => !isIn(OrderState.refundAsked, OrderState.refundRefused)(order),
     fails: '操作失败',
   }),
   撤销申诉: ({order_id}) => ({
@@ -49,6 +62,7 @@ export const writes: Partial<Record<ReleasedActionTitle, (order: ReleasedOrder) 
     question: {title: '撤销申诉', text: '是否确认撤销申诉？'},
     cover: '撤销申诉中',
     says: () => '已撤销申诉',
+    shows: order => !isIn(OrderState.appeal)(order),
     fails: '撤销申诉失败',
   }),
   补打面单: ({order_sn = ''}) => ({
@@ -60,30 +74,38 @@ export const writes: Partial<Record<ReleasedActionTitle, (order: ReleasedOrder) 
   }),
 };
 
-export const cancelOrder = ({order_id}: ReleasedOrder, refund_reason: string): Write => ({
+export const cancelOrder = ({order_id}: ReleasedOrder, refund_reason: string): OrderWrite => ({
   path: 'buyer_cancel',
   params: {order_id, refund_reason},
   cover: true,
   says: () => '订单取消成功',
+  shows: isIn(OrderState.cancelled),
   fails: '操作失败',
 });
-export const editCard = ({order_id}: ReleasedOrder, card_content: string): Write => ({
+export const editCard = ({order_id}: ReleasedOrder, card_content: string): OrderWrite => ({
   path: 'buyer_new_edit_card',
   params: {order_id, card_content},
   says: () => '贺卡已修改',
+  shows: order => (order.card_description ?? '') === card_content,
   fails: '贺卡修改失败',
 });
-export const deliverOneself = ({order_id}: ReleasedOrder, deliver_user: string, deliver_mobile: string): Write => ({
+export const deliverOneself = (
+  {order_id}: ReleasedOrder,
+  deliver_user: string,
+  deliver_mobile: string,
+): OrderWrite => ({
   path: 'buyer_new_tbnew_release_order_send',
   params: {order_id, deliver_user, deliver_mobile},
   says: () => '订单已配送',
+  shows: isIn(OrderState.finished),
   fails: '订单发起配送失败',
 });
 /** The shop gets its money at once. */
-export const confirmReceipt = ({order_id}: ReleasedOrder, warning: string): Write => ({
+export const confirmReceipt = ({order_id}: ReleasedOrder, warning: string): OrderWrite => ({
   path: 'buyer_order_receive',
   params: {order_id},
   password: {field: 'password', warning},
   cover: true,
   fails: '操作失败',
+  shows: isIn(OrderState.finished),
 });

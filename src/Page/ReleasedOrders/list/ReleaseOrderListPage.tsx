@@ -46,8 +46,11 @@ export class ReleaseOrderListPage extends Living<Props> {
     if (!isShown && isEqual(before, this.query)) void this._refreshList();
   }
 
-  /** False when it failed. */
-  _refreshList = (): Promise<boolean> => this.list.current?.reloadQuietly() ?? Promise.resolve(true);
+  /** One order, or all that are there; false when that failed. */
+  _refreshList = async (order_id?: string): Promise<boolean> => {
+    const {current: list} = this.list;
+    return !list || (order_id ? list.readRow(order_id) : list.readAgain());
+  };
 
   private load = (page: number, pagesize: number, {path, params}: Query) => {
     if (countsItsParts(this.group)) void this._getSubStateBubble();

@@ -88,7 +88,7 @@ export default class ModifyOrderDetailPage extends RecordPage<
   private withdraw = (edit: OrderEditDetail) =>
     this.answer({
       ...withdrawEdit(edit),
-      reload: undefined,
+      reload: this.reload,
       done: () => {
         this.tellOpener();
         this.close(1);

@@ -15,6 +15,7 @@ import {isPickUp, OrderState, type PlaceOrderGoods, pickedDate, type StoredOrder
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {goods_lib_url, PushToNewZinquo} from '../../../webProjects';
+import type {ReleasedOrder} from '../records';
 import type {ReleasedOrdersRoutes} from '../routes';
 import {ModifySendInfoModal} from './ModifySendInfoModal';
 import {changesOf, formOf, type OrderForm} from './orderForm';
@@ -95,6 +96,14 @@ export default class ModifyOrderPage extends RecordPage<ReleasedOrdersRoutes['Mo
       selectGoodsCallback: (goods: PlaceOrderGoods) => this.edit({goods}),
     });
 
+  /** The order is another one now, or its shop has the wish. */
+  private async hasArrived(before: StoredOrder): Promise<boolean> {
+    const changes = changesOf(formOf(before), formOf(this.record.value ?? before));
+    if (Object.keys(changes).length) return true;
+    const {data} = await ask<{order_info?: ReleasedOrder}>('buyer_show', {order_id: this.order_id});
+    return !!data?.order_info?.order_edit_id;
+  }
+
   private _submit = (order: StoredOrder) => {
     const changes = this.changesIn(order);
     if (!Object.keys(changes).length) return toast('请先修改订单信息');
@@ -111,6 +120,7 @@ export default class ModifyOrderPage extends RecordPage<ReleasedOrdersRoutes['Mo
       cover: true,
       fails: '修改失败',
       reload: this.reload,
+      made: () => this.hasArrived(order),
       done: () => this.finish({message: hasShop ? '已提交订单修改' : '修改成功'}),
     });
   };

@@ -1,3 +1,4 @@
+import {ask} from '../../../api/ask';
 import type {Write} from '../../../Component/screen/Writer';
 import type {Order, OrderGoods} from '../../../model/order';
 import {store} from '../../../store';
@@ -56,23 +57,36 @@ export interface Refusal {
 }
 
 const AGREEING = '注：同意修改后，务必按照修改后的订单信息配送，若产生售后以修改后信息为准。';
-const answer = (path: string, {edit_id = ''}: OrderEdit, said: string, more: Partial<Write> = {}): Write => ({
+const {withdrawn, refused, agreed} = OrderEditStatus;
+/** `status`: what the wish has become, also when the answer got lost. */
+const answer = (
+  path: string,
+  status: string,
+  {edit_id = ''}: OrderEdit,
+  said: string,
+  more: Partial<Write> = {},
+): Write => ({
   path,
   cover: true,
   says: () => said,
   fails: '操作失败',
+  made: async () => {
+    const type = status === withdrawn ? '0' : '1';
+    const {data} = await ask<OrderEditDetail>('order_edit_detail', {edit_id, type});
+    return String(data?.status) === status;
+  },
   ...more,
   params: {edit_id, ...(more.params as object)},
 });
 export const agreeToEdit = (edit: OrderEdit) =>
-  answer('order_edit_agree', edit, '已同意该订单的修改', {
+  answer('order_edit_agree', agreed, edit, '已同意该订单的修改', {
     question: {title: '是否同意修改订单信息？', text: AGREEING},
     params: {agree_key: edit.agree_key ?? ''},
   });
 export const refuseEdit = (edit: OrderEdit, refusal: Refusal, said: string) =>
-  answer('order_edit_refuse', edit, said, {params: {...refusal}});
+  answer('order_edit_refuse', refused, edit, said, {params: {...refusal}});
 export const withdrawEdit = (edit: OrderEdit) =>
-  answer('order_edit_withdraw', edit, '已撤回修改', {question: '是否确认撤回修改申请?'});
+  answer('order_edit_withdraw', withdrawn, edit, '已撤回修改', {question: '是否确认撤回修改申请?'});
 
 /** Counts the wishes of one side anew. */
 export const recountEdits = (isReceive: boolean) =>

@@ -80,7 +80,6 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
 
   private async payFromBalance(request: PayOrderRequest, method: PaymentMethod) {
     const {callback} = this.props;
-    const isOrder = request.payType === PayOrderType.payOrder;
     const {path, params} = payRequests.balance[request.payType](request, method);
     let isPaid = false;
     const {outcome, msg} = await this.write({
@@ -92,7 +91,7 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
       reload: this.arrival.look,
       made: this.arrival.made,
       // The owner says it.
-      refused: () => isOrder,
+      refused: () => true,
       done: ({msg}) => {
         isPaid = true;
         callback(true, msg);
@@ -101,13 +100,13 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
     // The member thought better of the password.
     if (outcome === 'unsent') return this.open();
     pay_collection();
-    if (!isPaid && (isOrder || outcome === 'silent')) callback(false, msg);
+    if (!isPaid) callback(false, msg);
   }
   /** The order tells whether it was paid for when the answer got lost. */
   private arrival = new Arrival(async () => {
-    const {orderId, payType} = this.state.request!;
+    const {orderId, payType, store} = this.state.request!;
     const {ok, data} = await ask<{order_info?: Record<string, string>}>('buyer_show', {order_id: orderId});
-    return ok ? String(payMarks[payType](data?.order_info ?? {})) : undefined;
+    return ok ? String(payMarks[payType](data?.order_info ?? {}, store)) : undefined;
   });
 
   private async payOutside(request: PayOrderRequest, method: PaymentMethod) {

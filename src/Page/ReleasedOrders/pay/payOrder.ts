@@ -1,6 +1,7 @@
 import {OrderState} from '../../../model/order';
 import {cents, formatNum} from '../../../util';
 import {isBalance, PaymentCode, type PaymentMethod} from '../../Finance';
+import type {ReleasedOrder} from '../records';
 
 /** What is paid for on a released order. */
 export const PayOrderType = {payOrder: '1', addPrice: '2', chooseStore: '3'} as const;
@@ -9,6 +10,7 @@ export type PayOrderType = (typeof PayOrderType)[keyof typeof PayOrderType];
 /** The offer of a shop that was chosen. */
 export interface QuotingStore {
   id: string;
+  store_id?: string;
   store_name?: string;
   price?: string | number;
 }
@@ -47,10 +49,10 @@ const {payOrder, addPrice, chooseStore} = PayOrderType;
 
 const UNPAID: unknown[] = [OrderState.toPay, OrderState.expired, OrderState.cancelled];
 /** What changes on the order once it is paid for. */
-export const payMarks: Record<PayOrderType, (order: {order_state?: string; order_amount?: string}) => unknown> = {
+export const payMarks: Record<PayOrderType, (order: Partial<ReleasedOrder>, chosen?: QuotingStore) => unknown> = {
   [payOrder]: ({order_state}) => UNPAID.includes(order_state),
   [addPrice]: ({order_amount}) => order_amount,
-  [chooseStore]: ({order_state}) => order_state === OrderState.taken,
+  [chooseStore]: ({order_state, store_id}, chosen) => order_state === OrderState.taken && store_id === chosen?.store_id,
 };
 /** The requests that pay, from the balance (the password is added) or in another app. */
 export const payRequests: Record<
