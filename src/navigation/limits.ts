@@ -22,6 +22,9 @@ type Guard = LimitCode | LimitCode[];
 const supplierTools: Guard = 'supplier_tools';
 const statistics: Guard = ['store_analysis', 'channel_analysis'];
 const placing: LimitCode[] = ['place_order', 'buyer'];
+const profile: LimitCode[] = ['member_setting_info', 'store_setting'];
+/** No group on the phone has it: what protects the account is its owner's business. */
+const owner: LimitCode = 'account_security';
 /** `orderType` of orders that the shop has taken and passes on. */
 const PASSED_ON = ['3', '4'];
 const guards: Record<string, Guard | ((params: RouteParams) => Guard | 'have_limit')> = {
@@ -45,11 +48,19 @@ const guards: Record<string, Guard | ((params: RouteParams) => Guard | 'have_lim
   CheckInformation: 'store_setting',
   OpenShopPage: ({isOnlyShowUserInfo, type}) => {
     if (isOnlyShowUserInfo) return 'have_limit';
-    if (type === undefined) return ['member_setting_info', 'store_setting'];
+    if (type === undefined) return profile;
     return String(type) === '0' ? 'member_setting_info' : 'store_setting';
   },
   PlaceOrderPage: ({inputInfo}) =>
     PASSED_ON.includes(String((inputInfo as RouteParams | undefined)?.orderType)) ? [...placing, 'seller'] : placing,
+  V1AuthenticationPage: 'store_auth',
+  ChangeAuthPage: 'store_auth',
+  StandbyPhonePage: profile,
+  ModifyPhonePage: owner,
+  PasswordSetPage: owner,
+  PayBiometricSwitchPage: owner,
+  CancellationAccountPage: owner,
+  CancelRealNameAuthPage: owner,
   SubAccountSetPage: 'sub_account',
   SubAccountEditPage: 'sub_account',
   SubAccountDetailPage: 'sub_account',

@@ -110,6 +110,16 @@ test('whoever has lost the old phone proves it by face, and the code goes to the
   await app.seesNot('点此处理');
 });
 
+test('links to what protects the account lead employees nowhere', async () => {
+  const app = await openApp({as: 'deliverer'});
+  for (const route of ['PasswordSetPage', 'ModifyPhonePage', 'V1AuthenticationPage'] as const) {
+    await app.open(route);
+    await app.sees('您暂无该功能权限，请联系主账号开通');
+    expect(app.route).toBe('TabBarPage');
+    await app.wait(3);
+  }
+});
+
 test.each([
   ['a1!b2', 'weak'],
   ['______', 'weak'],

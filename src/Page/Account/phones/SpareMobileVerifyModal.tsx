@@ -126,7 +126,7 @@ export class SpareMobileVerifyModal extends Acting<object, State> {
       MessageSquareText,
       <>
         {(!many || !current) && (
-          <Text style={[s.fs_14, s.c_3, s.ta_c, {lineHeight: 22}]}>
+          <Text style={[s.fs_12, s.c_3, s.ta_c, {lineHeight: 20}]}>
             为了避免错过订单通知、客户消息等重要服务提醒{'\n'}需验证手机号能否正常接收短信
           </Text>
         )}
