@@ -38,6 +38,8 @@ interface Props {
   /** The member blocks as one who releases orders; the receiving side passes false. */
   isReceive?: boolean;
   callback?: () => unknown;
+  /** After a lost answer: whether the member is blocked. */
+  made?: Write['made'];
 }
 const closed: State = {member_id: '', reasons: [], black_reason: '', limits: {}, show_list: false};
 
@@ -73,6 +75,7 @@ export class AddBlackSetModal extends Acting<Props, State> {
       says: '已拉黑',
       fails: '拉黑失败',
       reload: () => this.sheet.current?.hide(this.props.callback),
+      made: this.props.made,
     });
   };
 

@@ -33,8 +33,11 @@ export interface Write<T = any> extends Pick<AskOptions, 'kind' | 'method'> {
   fails?: Words;
   /** Reads the record again, after a success and when nobody knows what has become of the change. */
   reload?: () => unknown;
-  /** After a lost answer: the record, read again, shows that the change was made. Then it is done like any other. */
-  made?: () => boolean | Promise<boolean>;
+  /**
+   * After a lost answer: the record, read again, shows that the change was made. Then it is done like any other. It may
+   * ask for more, and gives undefined when that failed.
+   */
+  made?: () => boolean | undefined | Promise<boolean | undefined>;
   done?: (answer: Written<T> & {data: T}) => unknown;
   /** The server said no. True: dealt with, no message. */
   refused?: (answer: Written<T>) => unknown;
@@ -57,6 +60,7 @@ const LONGEST = {answer: 30, reload: 10};
 
 /** Some answers say no in their data: the code that does, '' for yes. */
 const noInData: Record<string, (data: Row) => unknown> = {
+  seller_new_cancel_order_transfer: ({type}) => isOn(type) && type,
   buyer_payment: ({return_status}) => (String(return_status) === '0' ? '' : (return_status ?? 'missing')),
   finance_cash_bank: ({is_edit}) => isOn(is_edit) && 'is_edit',
   ps_delivery_balance_pay: ({code}) => (String(code) === '1001' ? code : ''),
@@ -150,7 +154,9 @@ export class Writer {
     let isMade = false;
     const look = async (): Promise<Found> => {
       if ((await reload?.()) === false) return '';
-      isMade = !!(await made?.());
+      const shown = await made?.();
+      if (made && shown === undefined) return '';
+      isMade = !!shown;
       if (!isMade) return 'open';
       if (says !== undefined) say(says, '');
       this.acting = false;
@@ -160,7 +166,7 @@ export class Writer {
       return 'made';
     };
     if (!made) say(fails, '', '操作失败');
-    if (reload) await this.read(look);
+    if (reload || made) await this.read(look);
     if (made && !isMade) say(fails, '', '操作失败');
   }
 

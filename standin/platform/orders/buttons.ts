@@ -3,6 +3,7 @@ import type {Member} from '../records/members';
 import type {Order} from '../records/orders';
 import {isRelated, world} from '../world';
 import {callIn, caseOf, SHOP_CALLED} from './aftersale';
+import {courierOf} from './couriers';
 import {passedOn} from './flow';
 
 /** Actions that a received order offers its shop; a flag is true or absent-like false, never text. */
@@ -12,6 +13,8 @@ export function buttonsOf(order: Order): OrderButtonStatus {
   const held = ['1', '2', '4'].includes(photos);
   const pickUp = order.receive_way === '2';
   const outside = ['1', '4'].includes(order.sent_by);
+  // One who was called off still brings the flowers back.
+  const rides = is(OrderState.onTheWay) && outside && courierOf(order.order_id)?.status !== 20;
   const entry = caseOf(order.order_id);
   const blocked = isRelated(order.to_id, order.member_id, 'blocks');
   return {
@@ -35,8 +38,8 @@ export function buttonsOf(order: Order): OrderButtonStatus {
     if_delivery_detail: is(OrderState.onTheWay) && outside,
     if_confrim: is(OrderState.onTheWay) && !outside,
     if_ks_confirm_delivery: false,
-    if_add_tips: is(OrderState.onTheWay) && outside,
-    if_cancel_ks_order: is(OrderState.onTheWay) && outside,
+    if_add_tips: rides,
+    if_cancel_ks_order: rides,
     if_remind: is(OrderState.delivered),
     if_view_refund_info: is(OrderState.refundAsked, OrderState.refundRefused, OrderState.refunded),
     if_refund: false,

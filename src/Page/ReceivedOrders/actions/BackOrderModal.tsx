@@ -7,11 +7,12 @@ import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
 import {Chips} from '../../../Component/Chips';
 import {SheetModal} from '../../../Component/SheetModal';
+import type {Write} from '../../../Component/screen/Writer';
 import {Touch} from '../../../Component/Touch';
 import {app_deal_protocol_url} from '../../../host/settings';
 import {toast} from '../../../host/toast';
 import {WebViewType} from '../../../model/webPage';
-import {resetPayPassword, showNoPayPassDialog} from '../../../services/payment';
+import {resetPayPassword} from '../../../services/payment';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import {PushToWebPage} from '../../../webProjects';
@@ -19,6 +20,11 @@ import {PushToWebPage} from '../../../webProjects';
 interface Reason {
   id: string;
   name: string;
+}
+interface Props {
+  callback: () => void;
+  /** After a lost answer: whether the order was given back. */
+  made: Write['made'];
 }
 interface State {
   order_id: string;
@@ -41,7 +47,7 @@ const closed: State = {
 };
 
 /** The shop gives an order back: what that costs, why, and the pay password. */
-export class BackOrderModal extends Acting<{callback: () => void}, State> {
+export class BackOrderModal extends Acting<Props, State> {
   state = closed;
   private sheet = createRef<SheetModal>();
 
@@ -80,12 +86,9 @@ export class BackOrderModal extends Acting<{callback: () => void}, State> {
       cover: true,
       says: '退单成功',
       fails: '退单失败',
-      reload: () => this.sheet.current?.hide(this.props.callback),
-      refused: ({status}) => {
-        this.setState({payPsw: ''});
-        if (status === '504') void showNoPayPassDialog();
-        return status === '504';
-      },
+      made: this.props.made,
+      done: () => this.sheet.current?.hide(this.props.callback),
+      refused: () => this.setState({payPsw: ''}),
     });
   };
   private leaveFor = (open: () => void) => () => this.sheet.current?.hide(open);

@@ -8,6 +8,7 @@ import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
 import {LoadStateView} from '../../../Component/LoadStateView';
 import {SheetModal} from '../../../Component/SheetModal';
+import type {Write} from '../../../Component/screen/Writer';
 import {Touch} from '../../../Component/Touch';
 import {recall} from '../../../host/LocalStorage';
 import {toast} from '../../../host/toast';
@@ -24,6 +25,11 @@ interface Parcel {
   /** The number was read from the label. */
   isConfirmed: boolean;
 }
+interface Props {
+  callback: () => unknown;
+  /** After a lost answer: whether the order has left. */
+  made: Write['made'];
+}
 interface State extends Parcel {
   company?: ExpressCompany;
   companies: ExpressCompany[];
@@ -35,7 +41,7 @@ const COMPANIES = 'zq_seller_get_kd_list';
 const MOST = 50;
 
 /** Sends an order by express: which company, and the number on its label. */
-export class ExpressSendModal extends Acting<{callback: () => unknown}, State> {
+export class ExpressSendModal extends Acting<Props, State> {
   state: State = {orderId: '', expressNumber: '', isConfirmed: false, companies: []};
   private sheet = createRef<SheetModal>();
   private list = createRef<SheetModal>();
@@ -90,6 +96,7 @@ export class ExpressSendModal extends Acting<{callback: () => unknown}, State> {
           says: '发货成功',
           fails: '操作失败',
           reload: this.props.callback,
+          made: this.props.made,
         }),
     );
   };

@@ -10,7 +10,7 @@ import {AppPMType} from '../../../host/HostApi';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import type {LoginInfo} from '../../../model/login';
-import {DeliveryOrderWay} from '../../../model/order';
+import {DeliveryOrderWay, OrderState} from '../../../model/order';
 import {haveLimit, PushToPage, showNoLimitModal} from '../../../navigation';
 import {isMyDelivery, TranceManager} from '../../../services/courierTrack';
 import {toTlyAppMark} from '../../../services/market';
@@ -34,7 +34,7 @@ import {type PrintAnswer, PrintFailModal} from '../printing/PrintFailModal';
 import type {ReceivedOrder} from '../records';
 import {AddFeeModal} from './AddFeeModal';
 import {BackOrderModal} from './BackOrderModal';
-import type {OrderAction} from './buttons';
+import {buttonsOf, type OrderAction} from './buttons';
 import {DeliveryWayModal} from './DeliveryWayModal';
 import {ExpressLogModal} from './ExpressLogModal';
 import {ExpressSendModal} from './ExpressSendModal';
@@ -54,8 +54,18 @@ interface Props {
   modified?: () => void;
 }
 
+/** An order that another shop has taken from this one. */
+interface PassedOn {
+  /** '1': it cannot be taken back. */
+  type?: string;
+  alert_title?: string;
+  jump_order_id?: string;
+}
+
 /** They change all orders of the same releaser. */
 const shared: OrderAction[] = ['拉黑', '取消拉黑'];
+/** The order is no longer the shop's afterwards. */
+const leaving: OrderAction[] = ['拒绝此单', '退单'];
 const TALLYO = '前往Tallyo';
 const NOT_UNPAID = {text: '当前配送订单还未支付', cancel: '知道啦', ok: '查看配送详情'};
 const NOT_DELIVERED = {text: '订单送达后才能点击确认送达额', cancel: '知道啦', ok: '查看配送详情'};
@@ -81,11 +91,13 @@ export class ReceivedOrderActions extends Acting<Props> {
   /** The assigned order that is being turned down. */
   private refused: ReceivedOrder = {order_id: ''};
 
-  /** The order that was acted on last; '' when others change with it. */
+  /** What was done last, and the order that changes by it; '' when others change with it. */
+  private last?: {action: OrderAction; order_id: string};
   private order_id = '';
   private reload = () => this.props.reload(this.order_id);
 
   run = (action: OrderAction, order: ReceivedOrder): void => {
+    this.last = {action, order_id: order.order_id};
     this.order_id = shared.includes(action) || isOn(order.is_baoyue) ? '' : order.order_id;
     const {modified = this.reload, screen} = this.props;
     const noted = screen === 'detail' ? this.reload : undefined;
@@ -95,7 +107,17 @@ export class ReceivedOrderActions extends Acting<Props> {
     else this.flows[action]?.(order);
   };
   /** A refusal means that somebody else was faster: the order shows what is left to do. */
-  private send = (write: Write) => this.write({reload: this.reload, refused: () => void this.reload(), ...write});
+  private send = <T,>(write: Write<T>) =>
+    this.write<T>({reload: this.reload, refused: () => void this.reload(), made: this.made, ...write});
+  /** After a lost answer: an order that was acted on no longer offers the same. */
+  private made = async (): Promise<boolean | undefined> => {
+    const {action, order_id} = this.last!;
+    const {data, silent} = await ask<{order_info?: ReceivedOrder}>('seller_show_new', {order_id});
+    if (silent) return undefined;
+    const order = data?.order_info;
+    if (!order || String(order.order_state) === OrderState.cancelled) return leaving.includes(action);
+    return !buttonsOf(order).some(button => button.action === action);
+  };
 
   /** Actions of several steps. */
   private flows: Partial<Record<OrderAction, (order: ReceivedOrder) => unknown>> = {
@@ -225,8 +247,10 @@ export class ReceivedOrderActions extends Acting<Props> {
       return this.offerDetail(order, NOT_DELIVERED);
     const check = isOff(deliver_type) ? await this.position(order) : null;
     if (check === undefined) return;
-    const {ok} = await this.send(check ? ownArrival(order, check) : arrival(order));
-    if (ok) setTimeout(TranceManager.checkWaitDeliverySelf, 1000);
+    await this.send({
+      ...(check ? ownArrival(order, check) : arrival(order)),
+      done: () => void setTimeout(TranceManager.checkWaitDeliverySelf, 1000),
+    });
   };
 
   /** Where the flowers are; undefined when something has to be done about that first. */
@@ -288,22 +312,25 @@ export class ReceivedOrderActions extends Acting<Props> {
       });
     });
 
-  private cancelTransfer = async ({order_id}: ReceivedOrder) => {
-    const {ok, data} = await this.write<{type?: string; alert_title?: string; jump_order_id?: string}>({
+  private cancelTransfer = ({order_id}: ReceivedOrder) =>
+    this.send<PassedOn>({
       path: 'seller_new_cancel_order_transfer',
       params: {order_id},
       question: {title: '取消转单', text: '是否确认取消转单？'},
+      cover: true,
+      says: () => '已取消转单',
       fails: '取消转单失败',
+      refused: ({data}) => {
+        if (!isOn(data?.type)) return void this.reload();
+        void this.showPassedOn(data!);
+        return true;
+      },
     });
-    if (!ok) return;
-    if (!isOn(data?.type)) {
-      toast('已取消转单');
-      return this.reload();
-    }
-    const text = data?.alert_title || '该订单已被商家接单，无法取消，请到“下单管理”进行后续处理。';
+  private async showPassedOn({alert_title, jump_order_id = ''}: PassedOn) {
+    const text = alert_title || '该订单已被商家接单，无法取消，请到“下单管理”进行后续处理。';
     if (await this.confirm({title: '提示', text, cancel: '我知道了', ok: '前往处理'}))
-      PushToPage('ReleaseOrderDetailPage', {order_id: data?.jump_order_id ?? '', callback: this.reload});
-  };
+      PushToPage('ReleaseOrderDetailPage', {order_id: jump_order_id, callback: this.reload});
+  }
 
   // Orders that were assigned to the shop
 
@@ -358,10 +385,10 @@ export class ReceivedOrderActions extends Acting<Props> {
       <>
         <AddFeeModal ref={this.fee} />
         <DeliveryWayModal ref={this.way} callback={this.sendBy} />
-        <ExpressSendModal ref={this.express} callback={this.reload} />
+        <ExpressSendModal ref={this.express} callback={this.reload} made={this.made} />
         <ExpressLogModal ref={this.expressLog} />
-        <BackOrderModal ref={this.withdrawal} callback={withdrawn} />
-        <AddBlackSetModal ref={this.black} isReceive={false} callback={this.reload} />
+        <BackOrderModal ref={this.withdrawal} callback={withdrawn} made={this.made} />
+        <AddBlackSetModal ref={this.black} isReceive={false} callback={this.reload} made={this.made} />
         <PrintFailModal ref={this.printFail} callback={this.print} />
         <PrinterUnboundModal ref={this.unbound} />
         <AuthPromptModal ref={this.auth} callback={kind => openQualification(kind, this.reload)} />

@@ -190,6 +190,25 @@ test('a tip whose answer was lost is known to be paid, and is not offered as fai
   expect((before - shop().balance) / 100).toBe(5);
 });
 
+test('an order that was accepted, refused or given back without an answer is told as such', async () => {
+  const app = await workOn(0, '711', '712');
+  const lost = async (button: string, result: string) => {
+    platform.weather.mode = 'swallowing';
+    await app.tap(button);
+    await app.sees(result);
+    platform.weather.mode = 'fine';
+  };
+  await app.tap('立即抢单');
+  await lost('确认接单', '已接单');
+  await app.tap('拒绝此单');
+  await lost('确认拒单', '操作成功');
+  await app.tap('退单');
+  await app.tap('缺少花材');
+  await app.type('请输入支付密码', '123456');
+  await lost('确定', '退单成功');
+  expect([orderOf('711').order_state, orderOf('712').order_state, shop().cancel_count]).toEqual(['40', '40', 1]);
+});
+
 const titles = (flags: string, own: Partial<ReceivedOrder> = {}, screen?: 'detail') =>
   buttonsOf(
     {order_id: '1', button_status: Object.fromEntries(flags.split(' ').map(flag => [flag, true])), ...own},

@@ -1,13 +1,14 @@
 import {createRef} from 'react';
 import {Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
 import {RadioMark} from '../../../Component/Choice';
 import {FormCard, FormPage, FormRow, TextRow} from '../../../Component/forms';
 import {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
 import * as s from '../../../style';
-import {recordsIn} from '../../../util';
-import {type CouponGoods, codeType, type GroupBuyCouponInfo} from './findCoupon';
+import {isOn, recordsIn} from '../../../util';
+import {type CouponGoods, codeType, type GroupBuyCouponInfo, type WriteOffRecord} from './findCoupon';
 
 export interface WriteCodeResultParams {
   data: GroupBuyCouponInfo;
@@ -51,12 +52,19 @@ export default class WriteCodeResultPage extends FormPage<WriteCodeResultParams,
         请向客户确认是否使用团购券，并提醒客户使用后<Text style={s.c_t}>无法退款</Text>，请谨慎操作。
       </Text>
     );
+    let used: WriteOffRecord[] = [];
     await this.write<{order_num?: string | number; order_id?: string}>({
       path: 'dy_order_verification',
       params: {code: code_str, type, mobile: phone, goods_ids: chosen.join(',')},
       question: {title: '温馨提示', text, cancel: '暂不使用', ok: '确认'},
       cover: true,
-      done: ({data}) => this.used(Number(data?.order_num), data?.order_id ?? ''),
+      fails: '核销失败，请稍后再试',
+      made: async () => {
+        const {ok, data} = await ask<WriteOffRecord[]>('dy_order_get_order_list', {page: 0, size: 10, type});
+        used = recordsIn(data).filter(({dy_code, status}) => dy_code && code_str?.includes(dy_code) && !isOn(status));
+        return ok ? used.length > 0 : undefined;
+      },
+      done: ({data}) => this.used(Number(data?.order_num ?? used.length), data?.order_id ?? used[0]?.order_id ?? ''),
       refused: ({msg}) => {
         void this.tell({title: '温馨提示', text: msg || '核销失败，请稍后再试'});
         return true;

@@ -52,7 +52,7 @@ export class ListHeader extends Living<{group: string}, State> {
         )}
         {totals && (
           <Text style={[s.fs_13, s.c_6, styles.totals]}>
-            {title || '订单'}：<Text style={s.c_t}>{totals.all_count || '0'}</Text>单 金额：
+            {title}订单：<Text style={s.c_t}>{totals.all_count || '0'}</Text>单 金额：
             <Text style={s.c_t}>{totals.all_money || '0.00'}</Text>元
             {this.props.group === Receive_Group_WaitDelivery && late > 0 && (
               <Text style={s.c_t}> 即将超时订单: {late}单</Text>
