@@ -1,3 +1,4 @@
+import type {Params} from '../api/APIHelper';
 import {ask} from '../api/ask';
 import {toast} from '../host/toast';
 
@@ -26,8 +27,8 @@ export class Arrival {
 }
 
 /** For what is added to a list, changed there or taken out of it. */
-export const listArrival = (path: string) =>
+export const listArrival = (path: string, params?: Params) =>
   new Arrival(async () => {
-    const {ok, data} = await ask(path);
+    const {ok, data} = await ask(path, params);
     return ok ? JSON.stringify(data) : undefined;
   });

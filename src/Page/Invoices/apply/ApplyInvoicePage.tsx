@@ -17,7 +17,7 @@ import * as s from '../../../style';
 import {isOn, recordsIn} from '../../../util';
 import {InvoiceAmountLabel} from '../shared/InvoiceAmountLabel';
 import {TitleFields} from '../titles/TitleFields';
-import type {InvoiceApplyData} from './invoiceable';
+import {type InvoiceApplyData, requestArrival} from './invoiceable';
 
 export interface ApplyInvoiceParams {
   data?: InvoiceApplyData;
@@ -40,6 +40,7 @@ export default class ApplyInvoicePage extends FormPage<ApplyInvoiceParams, State
   state: State = {data: {...this.given('data')}, isCompany: true, isComplete: !!this.params.isComplete};
   protected button = '提交开票';
   private titles = createRef<InvoiceTitleModal>();
+  private arrival = requestArrival();
   private notice = createRef<CommonAlertModal>();
 
   private change = (part: InvoiceTitle) => this.setState(({data}) => ({data: {...data, ...part}}));
@@ -153,22 +154,25 @@ export default class ApplyInvoicePage extends FormPage<ApplyInvoiceParams, State
     if (!fine) return;
     void this.write({
       path: 'buyer_invoice_apply_invoice',
-      params: {
-        order_ids: recordsIn(data.orders)
-          .map(({order_id}) => order_id)
-          .join(','),
-        invoice_type: isCompany ? 2 : 1,
-        invoice_title: data.invoice_company,
-        ...(isCompany && {
-          invoice_code: data.invoice_duty ?? '',
-          invoice_addr: data.address ?? '',
-          invoice_phone: data.invoice_mobile ?? '',
-          invoice_bank_name: data.bank_name ?? '',
-          invoice_bank_account: data.bank_account ?? '',
+      params: () =>
+        this.arrival.send({
+          order_ids: recordsIn(data.orders)
+            .map(({order_id}) => order_id)
+            .join(','),
+          invoice_type: isCompany ? 2 : 1,
+          invoice_title: data.invoice_company,
+          ...(isCompany && {
+            invoice_code: data.invoice_duty ?? '',
+            invoice_addr: data.address ?? '',
+            invoice_phone: data.invoice_mobile ?? '',
+            invoice_bank_name: data.bank_name ?? '',
+            invoice_bank_account: data.bank_account ?? '',
+          }),
         }),
-      },
       busy: '数据提交中',
       fails: '提交失败',
+      reload: this.arrival.look,
+      made: this.arrival.made,
       done: () => {
         this.call('callback');
         this.setState({isComplete: true});

@@ -18,7 +18,7 @@ import {DirectInvoiceConfirmModal, type OneClickOrders} from './DirectInvoiceCon
 import {InvoiceableOrderRow} from './InvoiceableOrderRow';
 import {InvoiceRecordFloatButton} from './InvoiceRecordFloatButton';
 import {InvoicingBar, sumOf} from './InvoicingBar';
-import type {InvoiceApplyData, InvoiceableOrder} from './invoiceable';
+import {type InvoiceApplyData, type InvoiceableOrder, requestArrival} from './invoiceable';
 
 export interface ChooseOrderInvoiceParams {
   /** Invoices were asked for, or orders withdrawn. */
@@ -50,6 +50,7 @@ export default class ChooseOrderInvoicePage extends Page<ChooseOrderInvoiceParam
   private selection = new Selection<InvoiceableOrder>({idOf: keyOf, onChange: () => this.forceUpdate()});
   private remembered = this.given('order');
   private wasInFront = true;
+  private arrival = requestArrival();
 
   componentDidMount() {
     this.atEnd(
@@ -85,19 +86,20 @@ export default class ChooseOrderInvoicePage extends Page<ChooseOrderInvoiceParam
   };
   private choose = () => (this.selection.isChoosing ? this.selection.end() : this.selection.start());
 
-  /** Other orders can be asked for now. */
-  private applied = () => {
+  /** Other orders can be asked for now. The remembered one stays when all were meant and it was not among them. */
+  private applied = (all?: string[]) => {
     this.call('callback');
-    this.remembered = undefined;
+    if (!all || all.includes(this.remembered?.order_id ?? '')) this.remembered = undefined;
     void this.list.current?.reload();
   };
   private applyDirectly = (order_ids: string[]) =>
     this.write({
       path: 'buyer_invoice_apply_oneclick_invoice',
-      params: {order_ids: order_ids.join(',')},
+      params: () => this.arrival.send({order_ids: order_ids.join(',')}),
       cover: '开票中...',
       fails: '操作失败',
-      reload: () => this.list.current?.reload(),
+      reload: this.arrival.look,
+      made: this.arrival.made,
       done: () => {
         this.applied();
         PushToPage('ApplyInvoicePage', {isComplete: true});
@@ -106,7 +108,11 @@ export default class ChooseOrderInvoicePage extends Page<ChooseOrderInvoiceParam
   private apply = (data: OneClickOrders, isAll: boolean, order_ids: string[], asked: InvoiceApplyData) =>
     this.modal.current?._show(data, isAll, direct => {
       if (direct) void this.applyDirectly(order_ids);
-      else PushToPage('ApplyInvoicePage', {data: {invoice_status: '1', ...asked}, callback: this.applied});
+      else
+        PushToPage('ApplyInvoicePage', {
+          data: {invoice_status: '1', ...asked},
+          callback: () => this.applied(isAll ? order_ids : undefined),
+        });
     });
   private applyFor = (orders: InvoiceableOrder[]) =>
     this.apply({}, false, orders.map(keyOf), {order_count: orders.length, invoice_amount: sumOf(orders), orders});
@@ -129,7 +135,8 @@ export default class ChooseOrderInvoicePage extends Page<ChooseOrderInvoiceParam
       params: {order_ids: orders.map(keyOf).join(',')},
       question,
       fails: '操作失败',
-      reload: () => this.list.current?.reload(),
+      reload: () => this.list.current?.readAgain(),
+      made: () => !this.list.current?.loader.rows.some(({order_id}) => orders.some(one => one.order_id === order_id)),
       done: () => {
         if (orders.some(({order_id}) => order_id === this.remembered?.order_id)) this.remembered = undefined;
         this.call('callback');

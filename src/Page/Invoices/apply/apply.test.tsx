@@ -1,5 +1,6 @@
 import {act, fireEvent} from '@testing-library/react-native';
 import {type App, openApp, type people} from '../../../../test/openApp';
+import {InvoiceRecordStatus} from '../../../model/invoice';
 import type {RouteName, RouteParamsOf} from '../../../routes';
 
 /** The same world in the hands of one side or the other. */
@@ -158,4 +159,27 @@ test('withdrawn orders cannot be asked for; the way in stays with the order it w
   await app.tap('管理');
   await app.tap('选择半夏花事的订单');
   await app.sees('¥8.80');
+});
+
+test('what was asked for counts, though the answer got lost, and is never asked for twice', async () => {
+  const app = await openApp({as: 'releaser', route: 'ChooseOrderInvoicePage'});
+  await app.sees('一键开票');
+  const before = app.world.invoice_requests.length;
+  app.platform.weather.mode = 'swallowing';
+  await app.tap('取消开票');
+  await app.tap('确定');
+  await app.wait(1);
+  expect(app.world.uninvoiced).toHaveLength(1);
+  await app.seesNot('操作失败');
+  await app.tap('申请发票');
+  await app.tap('直接开票');
+  await app.sees('开票申请已提交');
+  expect(app.world.invoice_requests).toHaveLength(before + 1);
+
+  const {invoice_id} = Object.assign(app.world.invoice_requests.at(-1)!, {status: InvoiceRecordStatus.had_invoice});
+  await app.open('OrderInvoiceAppealPage', {invoice_id});
+  await app.tap('请选择索要原因');
+  await app.tap('发票金额不对');
+  await app.tap('确定提交');
+  await app.sees('提交成功');
 });

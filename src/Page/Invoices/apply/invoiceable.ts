@@ -1,5 +1,6 @@
 import type {InvoiceTitle} from '../../../model/invoice';
 import type {Order, OrderGoods} from '../../../model/order';
+import {listArrival} from '../../../services/Arrival';
 import type {Flag} from '../../../util';
 
 /** A finished order that an invoice can be asked for. */
@@ -26,3 +27,6 @@ export interface InvoiceApplyData extends InvoiceTitle {
   invoice_amount?: string;
   orders?: Pick<InvoiceableOrder, 'order_id'>[];
 }
+
+/** A new request counts among those that wait for their shop. */
+export const requestArrival = () => listArrival('buyer_invoice_get_invoice_count');

@@ -9,8 +9,9 @@ import type {Picture} from '../../../Component/PictureGrid';
 import {SheetModal} from '../../../Component/SheetModal';
 import {Touch} from '../../../Component/Touch';
 import {complainReasons, InvoiceAppealType, type InvoiceRouteParams, requestKey} from '../../../model/invoice';
+import {Arrival} from '../../../services/Arrival';
 import * as s from '../../../style';
-import {recordsIn} from '../../../util';
+import {type Flag, recordsIn} from '../../../util';
 import {EvidenceFields, namesOf} from '../shared/EvidenceFields';
 
 export interface OrderInvoiceAppealParams extends InvoiceRouteParams {
@@ -38,6 +39,11 @@ export default class OrderInvoiceAppealPage extends FormPage<OrderInvoiceAppealP
   private kind = kindOf(this.params.pageType);
   private isAppeal = this.kind === kinds.appeal;
   private sheet = createRef<InvoiceComplainReasonSheet>();
+  /** An objection changes how the request stands. */
+  private arrival = new Arrival(async () => {
+    const {ok, data} = await ask<{invoice_status?: Flag}>('buyer_invoice_invoice_info', requestKey(this.params));
+    return ok ? String(data?.invoice_status) : undefined;
+  });
 
   protected head() {
     return (
@@ -93,14 +99,17 @@ export default class OrderInvoiceAppealPage extends FormPage<OrderInvoiceAppealP
     if (!this.checks([[reason, '请选择申诉原因', 'reason']])) return;
     void this.write({
       path: this.kind.path,
-      params: {
-        complain_reason: reason,
-        complain_content: text,
-        complain_pic: namesOf(pictures),
-        ...requestKey(this.params),
-      },
+      params: () =>
+        this.arrival.send({
+          complain_reason: reason,
+          complain_content: text,
+          complain_pic: namesOf(pictures),
+          ...requestKey(this.params),
+        }),
       busy: '',
       fails: '提交失败',
+      reload: this.arrival.look,
+      made: this.arrival.made,
       done: () => this.finish({message: '提交成功'}),
     });
   }
