@@ -175,6 +175,11 @@ test('what was asked for counts, though the answer got lost, and is never asked 
   await app.tap('直接开票');
   await app.sees('开票申请已提交');
   expect(app.world.invoice_requests).toHaveLength(before + 1);
+  await app.open('ReleaseInvoiceDetailPage', {invoice_id: app.world.invoice_requests.at(-1)!.invoice_id});
+  await app.tap('取消开票申请');
+  await app.tap('确定');
+  await app.sees('已取消开票申请');
+  expect(app.world.invoice_requests).toHaveLength(before);
 
   const {invoice_id} = Object.assign(app.world.invoice_requests.at(-1)!, {status: InvoiceRecordStatus.had_invoice});
   await app.open('OrderInvoiceAppealPage', {invoice_id});
