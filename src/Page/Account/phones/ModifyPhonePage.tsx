@@ -6,6 +6,7 @@ import * as s from '../../../style';
 import {maskMobile, testMobile} from '../../../util';
 import {LostPhoneStrip} from '../password/LostPhoneStrip';
 import type {AccountRoutes} from '../routes';
+import {OwnNumbers} from './OwnNumbers';
 
 interface State {
   /** The face that takes the place of a code to the old number. */
@@ -23,6 +24,7 @@ export default class ModifyPhonePage extends FormPage<AccountRoutes['ModifyPhone
   protected button = '保存';
   private old = AppLoginInfo?.member_mobile ?? '';
   private isChanged = false;
+  private numbers = new OwnNumbers();
 
   /** Only a screen that waits for the outcome has checked a face; a link has not. */
   private checkedFace() {
@@ -92,6 +94,8 @@ export default class ModifyPhonePage extends FormPage<AccountRoutes['ModifyPhone
       path: 'user/edit_mobile',
       params: {mobile, mobile_captcha: captcha, code_auth, ...(face ? {face} : {old_captcha})},
       fails: '修改失败',
+      reload: this.numbers.read,
+      made: () => this.numbers.login === mobile,
       done: () => {
         this.isChanged = true;
         NativeApi.updateLocalData();

@@ -1,6 +1,7 @@
 import {BadgeCheck, MessageSquareText, X} from 'lucide-react-native';
 import {createRef, type ReactNode} from 'react';
 import {StyleSheet, Text, TextInput, View} from 'react-native';
+import {ask} from '../../../api/ask';
 import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
 import {Gradient} from '../../../Component/Gradient';
@@ -14,7 +15,7 @@ import {PushToPage} from '../../../navigation';
 import {markToday} from '../../../services/reminders';
 import {sendSmsCode} from '../../../services/smsCode';
 import * as s from '../../../style';
-import {type Flag, isOn, verifyInput} from '../../../util';
+import {type Flag, isOn, recordsIn, verifyInput} from '../../../util';
 
 interface ShownMobile {
   mobile: string;
@@ -68,9 +69,18 @@ export class SpareMobileVerifyModal extends Acting<object, State> {
       }),
     );
 
+  /** Numbers that still wait for their check. */
+  private waiting: ShownMobile[] = [];
+  private reload = async () => {
+    const {ok, data} = await ask<{verify_mobiles?: ShownMobile[]}>('user/center');
+    this.waiting = recordsIn(data?.verify_mobiles);
+    return ok;
+  };
   private async change(path: string, params: Record<string, string>, fails: string, done: () => void) {
     this.setState({isSubmit: true});
-    await this.write({path, params, busy: '', fails, says: () => '', done});
+    const {reload} = this;
+    const made = () => !this.waiting.some(({mobile}) => mobile === params.mobile);
+    await this.write({path, params, busy: '', fails, says: () => '', done, reload, made});
     this.setState({isSubmit: false});
   }
   private verify = (mobile: string) => {

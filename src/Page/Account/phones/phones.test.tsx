@@ -24,8 +24,11 @@ test('the login number changes with a code to the old and to the new one', async
   await save();
   await app.sees('原手机号验证码错误');
   await app.type('原号验证码', '888888');
+  // Its answer is lost, the number is new all the same.
+  app.platform.weather.mode = 'swallowing';
   await save();
   await app.wait(1);
+  app.platform.weather.mode = 'fine';
   await app.at('MyPhonePage');
   await app.sees('139****2222');
 });

@@ -35,6 +35,7 @@ import {
   type CertificationRecord,
   captureOf,
   isDone,
+  isSentAs,
   licenceChecks,
   licenceParams,
   noPapers,
@@ -255,6 +256,7 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
       cover: '提交中...',
       fails: '提交失败',
       reload: this.look,
+      made: async () => isSentAs(this.itemOf((await this.read()) ?? null), params),
       done: ({data}) => {
         this.isSent = true;
         if (this.params.foodAuth && Number(data?.status) === AuditStatus.passed)
@@ -268,7 +270,8 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
     if (!record) return false;
     const item = this.itemOf(record);
     const status = statusOf(item);
-    if (this.closing || !(this.isSent || isDone(status))) return true;
+    // While nothing was sent, what was verified before is no news.
+    if (this.closing || !(this.isSent || this.state.view === 'result')) return true;
     if (status === AuditStatus.passed) this.passed();
     else if (
       status === AuditStatus.review &&

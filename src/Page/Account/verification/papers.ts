@@ -68,6 +68,11 @@ export const statusOf = (item?: CertificationItem | null): number => Number(item
 export const isDone = (status: number) => status === AuditStatus.passed || status === AuditStatus.review;
 
 const text = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : '');
+/** Whether the platform holds the very papers that were sent. */
+export const isSentAs = (item: CertificationItem | null | undefined, sent: Row): boolean =>
+  ['realname', 'idcard', 'idcard_image1', 'idcard_image2', 'yyzz_image'].every(
+    name => !(name in sent) || text(item?.[name]) === text(sent[name]),
+  );
 
 /** The papers as they were sent before. */
 export function papersOf({info_1 = {}, info_5 = {}}: CertificationRecord): Paper[] {

@@ -145,6 +145,26 @@ test('a licence is filled in by the register and passes', async () => {
   expect(memberOf(app).licence.state).toBe('passed');
 });
 
+test('a new licence that never arrived is not taken for the one that has passed', async () => {
+  const app = await openApp({as: 'receiver', route: 'V1AuthenticationPage', params: {status_type: 1}});
+  await press(app, '更新营业执照', '确定');
+  app.host.outcomes.document = {error: 0, filePath: 'file:///a.jpg', socialCreditCode: '91330106MA20010001'};
+  await press(app, '拍摄营业执照正本或副本', '提交');
+  const submit = async (mode: 'offline' | 'fine' | 'swallowing') => {
+    app.platform.weather.mode = mode;
+    await press(app, '立即提交');
+    app.platform.weather.mode = 'fine';
+    await app.wait(2);
+  };
+  await submit('offline');
+  await press(app, '提交');
+  await submit('fine');
+  expect([app.route, memberOf(app, '10001').licence.state]).toEqual(['V1AuthenticationPage', 'passed']);
+  await press(app, '提交');
+  await submit('swallowing');
+  await app.sees('提交成功，审核中');
+});
+
 const licence = {
   filename: 'a',
   text: '91330106MA20010009',
