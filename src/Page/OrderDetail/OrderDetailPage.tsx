@@ -38,13 +38,21 @@ export abstract class OrderDetailPage<P extends OrderDetailParams> extends Recor
 
   componentDidMount() {
     this.listen(EventName_BlackUserNotifiaction, this.reload);
-    // The other side or the platform may have moved the order on.
-    this.listen(EventName_ReceivePush, () => void (this.params.isShowLog || this.reload()));
+    this.listen(EventName_ReceivePush, this.follow);
     // The screen that starts a delivery tells nobody but this event.
     this.listen(order_delivery_start, order_id => order_id === this.order_id && this.reload());
     this.atEnd(() => this.call('callback', ...([] as never)));
     super.componentDidMount();
   }
+
+  /** The other side or the platform may have moved the order on. Nobody waits for that: nothing is asked, no failure told. */
+  private follow = async (push?: {url?: string}) => {
+    // News of the pool and of conversations lead there.
+    if (push?.url && !String(push.url).includes(this.order_id)) return;
+    if (this.record.loading) return void this.reload();
+    await this.record.reload();
+    void this._getOrderEval();
+  };
 
   protected loaded(record: DetailRecord) {
     void this._getOrderEval();

@@ -1,6 +1,6 @@
 import {act} from '@testing-library/react-native';
 import {openApp} from '../../../test/openApp';
-import {EventName_BlackUserNotifiaction, emit} from '../../host/events';
+import {EventName_BlackUserNotifiaction, EventName_ReceivePush, emit} from '../../host/events';
 import {NativeApi} from '../../host/NativeApi';
 import {OrderState} from '../../model/order';
 import {PushToPage} from '../../navigation';
@@ -92,6 +92,23 @@ test('without a line the stored order stays, for whoever stands before the door 
   app.platform.weather.mode = 'offline';
   await app.open('ReceiveOrderDetailPage', {order_id: '741'});
   await app.wait(3);
+  await app.sees('待确认完成');
+});
+
+test('an order on show follows the news about it, in silence; those of the pool do not concern it', async () => {
+  const app = await openApp({as: 'releaser', route: 'ReleaseOrderDetailPage', params: {order_id: '731'}});
+  await app.sees('配送中');
+  const asked = jest.spyOn(app.platform, 'answer');
+  const push = (url?: string) => act(async () => emit(EventName_ReceivePush, {url}));
+  await push('zinquo://WaitReceiveOrderDetailPage?order_id=702');
+  expect(asked.mock.calls.some(([{path}]) => path === 'buyer_show')).toBe(false);
+  app.platform.weather.mode = 'failing';
+  await push();
+  await app.wait(1);
+  await app.seesNot(/失败/);
+  app.platform.weather.mode = 'fine';
+  find(app, '731').order_state = OrderState.delivered;
+  await push();
   await app.sees('待确认完成');
 });
 
@@ -213,9 +230,11 @@ test('the shop notes what happened, the releaser reads it; his own notes stay hi
   await tap(app, '提交');
   await app.sees('请填写跟进内容');
   await app.type('请填写订单的跟进情况', '收货人不在家，已放前台');
+  app.platform.weather.mode = 'swallowing';
   await tap(app, '提交');
   await app.wait(2);
   expect(app.route).toBe('TabBarPage');
+  app.platform.weather.mode = 'fine';
 
   const write = async (text: string, shares: boolean) => {
     const next = await openApp({

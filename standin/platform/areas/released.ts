@@ -333,7 +333,10 @@ export const releasedHandlers: Handlers = {
     return done(undefined, '订单已配送');
   },
   buyer_new_edit_card(call) {
-    own(call).card_description = call.text('card_content');
+    const order = own(call);
+    order.card_description = call.text('card_content');
+    // The shop may have written the old one already.
+    if (order.order_state === OrderState.taken) tellTaker(order, '鲜花经销商修改了贺卡内容');
     return done(undefined, '贺卡已修改');
   },
   buyer_remind_receive(call) {

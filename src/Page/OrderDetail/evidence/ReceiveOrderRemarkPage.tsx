@@ -7,6 +7,7 @@ import {Section} from '../../../Component/Fact';
 import {CountedText, FormPage} from '../../../Component/forms';
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {Timeline} from '../../../Component/Timeline';
+import {listArrival} from '../../../services/Arrival';
 import * as s from '../../../style';
 import {isOn, recordsIn} from '../../../util';
 
@@ -38,6 +39,7 @@ export default class ReceiveOrderRemarkPage extends FormPage<ReceiveOrderRemarkP
   protected title = '订单跟进';
   private grid = createRef<PictureGrid>();
   private isReceive = isOn(this.params.isReceive);
+  private arrival = listArrival('order_order_follow_list', {order_id: this.params.order_id});
 
   componentDidMount() {
     void this._getData();
@@ -48,7 +50,6 @@ export default class ReceiveOrderRemarkPage extends FormPage<ReceiveOrderRemarkP
       ask<{list?: Note[]; is_show_receive?: string}>('order_order_follow_list', {order_id: this.params.order_id}),
     );
     if (ok) this.setState({notes: recordsIn(data?.list), isShowReceive: isOn(data?.is_show_receive)});
-    return ok;
   };
 
   protected send = () => {
@@ -61,15 +62,17 @@ export default class ReceiveOrderRemarkPage extends FormPage<ReceiveOrderRemarkP
     if (!fine) return;
     return this.write({
       path: 'order_order_follow_add',
-      params: {
-        order_id: this.params.order_id,
-        content: text.trim(),
-        images: imageList.map(({name}) => name).join(','),
-        is_show_receive: this.isReceive || (isShowReceive && is_synchronization) ? '1' : '0',
-      },
+      params: () =>
+        this.arrival.send({
+          order_id: this.params.order_id,
+          content: text.trim(),
+          images: imageList.map(({name}) => name).join(','),
+          is_show_receive: this.isReceive || (isShowReceive && is_synchronization) ? '1' : '0',
+        }),
       cover: true,
       fails: '提交失败',
-      reload: this._getData,
+      reload: this.arrival.look,
+      made: this.arrival.made,
       done: () => this.finish({message: '提交成功', tells: 'late'}),
     });
   };
