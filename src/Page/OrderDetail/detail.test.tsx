@@ -107,9 +107,9 @@ test('an order on show follows the news about it, in silence; those of the pool 
   await app.wait(1);
   await app.seesNot(/失败/);
   app.platform.weather.mode = 'fine';
-  find(app, '731').order_state = OrderState.delivered;
+  find(app, '731').order_state = OrderState.finished;
   await push();
-  await app.sees('待确认完成');
+  await app.sees('待评价');
 });
 
 test('the time left for an answer is the present one, also after a stored order has shown an older one', async () => {
