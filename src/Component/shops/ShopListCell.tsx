@@ -8,7 +8,7 @@ import {type CityData, cityIds} from '../../model/area';
 import {TEXT_NK} from '../../model/names';
 import type {ShopRecord} from '../../model/shop';
 import {GoBack, PushToPage} from '../../navigation';
-import {mayOrderTo} from '../../services/shops';
+import {isOwnShop, mayOrderTo} from '../../services/shops';
 import * as s from '../../style';
 import {isOff, isOn, textsIn} from '../../util';
 import {nk_goods_lib, PushToNewZinquo} from '../../webProjects';
@@ -145,7 +145,7 @@ export class ShopListCell extends Acting<Props, State> {
               </View>
             </View>
           </Touch>
-          {isOn(isAddNotCoop) && (
+          {isOn(isAddNotCoop) && !isOwnShop(data) && (
             <Button
               small
               look="line"

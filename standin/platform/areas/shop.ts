@@ -1,3 +1,4 @@
+import {OrderState} from '../../../src/model/order';
 import {type Call, done, type Handlers, need, page} from '../answers';
 import {creditOf, noticeAreas} from '../credit';
 import {vipLevel} from '../growth';
@@ -33,6 +34,8 @@ export function onTimeRate(shop: Shop): string {
 export const rankOf = (shop: Shop) =>
   1 + world.shops.filter(other => doneOrders(other, 90).length > doneOrders(shop, 90).length).length;
 
+/** Orders that a shop can make in a day. */
+const MOST_A_DAY = 5;
 /** Looks at phone numbers within a day until the platform wants to see a human being, and until it has had enough. */
 const [CHECKED, TOO_MANY] = [3, 10];
 /** Whether and how a member may see a shop's phone numbers; `isHuman` once that was shown. */
@@ -318,7 +321,17 @@ export const shopHandlers: Handlers = {
     });
   },
   /** A text when the shop is full on that day. */
-  store_check_store_max_num: () => done({festival_txt: ''}),
+  store_check_store_max_num(call) {
+    const shop = findShop(call.text('store_id'));
+    const due = world.orders.filter(
+      ({to_id, order_state, delivery_date}) =>
+        to_id === shop?.member_id &&
+        order_state === OrderState.taken &&
+        delivery_date.startsWith(call.text('pay_date')),
+    );
+    const isFull = due.length >= MOST_A_DAY;
+    return done({festival_txt: isFull ? '该花店当天的订单较多，可能无法按时送达，建议您选择其他花店或日期。' : ''});
+  },
 };
 
 /** A shop's photos are looked at within a minute; a text with "驳回" is turned down. */

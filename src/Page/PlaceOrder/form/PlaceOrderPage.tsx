@@ -232,12 +232,17 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
   private findShop = () => {
     const {selectAddress} = this.state;
     if (!selectAddress.province_id) return WaitToDo('请选择收货人地址', () => this.form.current?.toTop());
+    let isChosen = false;
     PushToPage('FindShopPage', {
       store_type: 0,
       release_order: true,
       cityData: cityOfAddress(selectAddress),
-      returnData: this.takeShop,
-      callback: () => void this.isShopFree(),
+      returnData: (shop, area) => {
+        isChosen = true;
+        this.takeShop(shop, area);
+      },
+      // A second question would overtake the one about the chosen shop, and with it what follows.
+      callback: () => !isChosen && void this.isShopFree(),
     });
   };
   private takeShop = (shop: ShopRecord, area: CityData = {}) => {

@@ -30,8 +30,10 @@ export class RecommendShopCard extends Component<Props> {
   }
 
   private open = () => {
-    const {store_id, is_ad = '0'} = this.props.data;
-    PushToPage('ShopDetailPage', {store_id, is_ad, refreshList: this.props.refresh});
+    const {data, refresh, assignCallback} = this.props;
+    const {store_id, is_ad = '0'} = data;
+    // An order placed on its page is the one of this form.
+    PushToPage('ShopDetailPage', {store_id, is_ad, refreshList: refresh, isAssign: '1', callback: assignCallback});
   };
   private assign = async () => {
     if (await mayOrderTo(this.props.data)) this.props.assignCallback();

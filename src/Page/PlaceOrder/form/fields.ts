@@ -98,6 +98,7 @@ export function fieldsOfOrder(order: OrderInfo): Partial<PlaceFields> {
     card: {text: order.card_description ?? ''},
     mark: {text: order.remark ?? ''},
     tag: Number(order.goods_type) || 0,
+    isNeedAudit: Number(order.examine_status) > 0,
     invoice:
       isOn(order.invoice_open) && order.invoice_company
         ? {invoice_company: order.invoice_company, invoice_duty: order.invoice_duty ?? ''}

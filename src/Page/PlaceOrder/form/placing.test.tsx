@@ -80,6 +80,21 @@ test('an order for one shop goes to that shop, paid with another app', async () 
   expect(released(app)).toEqual([['1', '45', 50000, '20001']]);
 });
 
+test('a recommended shop that is chosen on its own page gets the order of this form, and says when it is full', async () => {
+  const app = await open();
+  const {member_id} = app.world.shops.find(({store_name}) => store_name === '白鹭洲花艺')!;
+  const {delivery_date} = app.world.orders.find(({order_id}) => order_id === '791')!;
+  for (const order of app.world.orders.filter(({order_state}) => order_state === '80').slice(0, 5))
+    Object.assign(order, {to_id: member_id, order_state: '55', delivery_date});
+  await app.press('白鹭洲花艺');
+  await app.at('ShopDetailPage');
+  await app.settle(500);
+  await app.press('下单给TA');
+  await app.at('PlaceOrderPage');
+  await app.sees('红玫瑰11枝配尤加利，韩式包装');
+  await app.sees(/^该花店当天的订单较多/);
+});
+
 test('a saved order that another window has released is not released again', async () => {
   const app = await open();
   app.world.orders.find(({order_id}) => order_id === '791')!.order_state = '40';
