@@ -3,6 +3,7 @@ import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../api/ask';
 import {NavBar} from '../../Component/NavBar';
+import {AddBlackSetModal} from '../../Component/orders/AddBlackSetModal';
 import {OrderHead} from '../../Component/orders/OrderHead';
 import Page from '../../Component/Page';
 import {PagedList} from '../../Component/PagedList';
@@ -46,6 +47,7 @@ export default class HistoryOrderListPage extends Page<HistoryOrderListParams, S
   private list = createRef<PagedList<Order>>();
   private tools = createRef<CellTools>();
   private wheel = createRef<WheelSheet>();
+  private block = createRef<AddBlackSetModal>();
   /** A link has only text. */
   private isReceive = String(this.params.isReceive) === 'true';
 
@@ -63,6 +65,7 @@ export default class HistoryOrderListPage extends Page<HistoryOrderListParams, S
   private change = (order_id: string, change: Partial<ReceivedOrder>) =>
     this.list.current?.update(row => (row.order_id === order_id ? {...row, ...change} : row));
   private reload = () => void this.list.current?.readAgain();
+  private addBlack = (memberId: string) => void this.block.current?._show(memberId);
 
   private renderRow = (order: Order) =>
     this.isReceive ? (
@@ -76,7 +79,7 @@ export default class HistoryOrderListPage extends Page<HistoryOrderListParams, S
       </Touch>
     ) : (
       <View style={[s.card, styles.card]}>
-        <ReleaseOrderItem order={order} callback={this.reload} />
+        <ReleaseOrderItem order={order} callback={this.reload} addBlack={this.addBlack} />
       </View>
     );
 
@@ -117,6 +120,7 @@ export default class HistoryOrderListPage extends Page<HistoryOrderListParams, S
           lists={[times.map(([title]) => title)]}
           onDone={(_, [chosen = 0]) => this.setState({time: chosen})}
         />
+        <AddBlackSetModal ref={this.block} callback={this.reload} />
         <CellTools ref={this.tools} change={this.change} />
       </View>
     );

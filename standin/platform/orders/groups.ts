@@ -178,7 +178,6 @@ export function filtered(
     between(day('start_time'), day('end_time', true), order => order.finished_at),
     order => order.order_amount >= low && (!high || order.order_amount <= high),
     order => !['1', '2'].includes(source) || (order.order_source === '2') === (source === '2'),
-    order => !text('account_id') || text('account_id') === '0' || order.account_id === text('account_id'),
     order =>
       !word ||
       [

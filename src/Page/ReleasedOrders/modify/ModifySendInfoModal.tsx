@@ -37,7 +37,7 @@ export class ModifySendInfoModal extends Living<object, Orderer> {
     return (
       <CommonAlertModal ref={this.alert} title="订货人信息" hideCancel showTopRightClose isNotHide okCallback={this.ok}>
         <TextRow
-          label="订货人姓名"
+          label="订货人姓名："
           placeholder="请输入订货人姓名"
           maxLength={10}
           clearButtonMode="while-editing"
@@ -45,7 +45,7 @@ export class ModifySendInfoModal extends Living<object, Orderer> {
           onChange={text => this.setState({send_name: text})}
         />
         <TextRow
-          label="订货人电话"
+          label="订货人电话："
           placeholder="请输入订货人电话"
           maxLength={11}
           kind="number"
