@@ -46,6 +46,22 @@ const guards: Record<string, Guard | ((params: RouteParams) => Guard | 'have_lim
   HcHelpSalePage: 'flowers_sell',
   ShowFlowManagerPage: 'finance',
   CheckInformation: 'store_setting',
+  AuthGuidePage: 'store_auth',
+  V1AuthenticationPage: 'store_auth',
+  OrderPushAreaManagerPage: 'store_order_notify_area',
+  RiseInPriceSetPage: 'store_addprice_timeout',
+  BalanceWarmSetPage: 'predeposit',
+  ThirdAccountPage: 'account_bind',
+  CreditPointsPage: 'store_credit_point',
+  ViolistPage: 'store_violation',
+  NotCooperativeStorePage: ['store_member_black', 'member_black'],
+  DeliveryStaffManagePage: 'store_ps_user',
+  AuthorizationPlatformPage: 'store_ps_auth',
+  WriteCodeMainPage: 'store_consume_code',
+  OrderInvoiceManagePage: ['seller_invoice', 'store_wait_invoice'],
+  ReleaseInvoiceManagePage: 'invoice',
+  ChooseOrderInvoicePage: 'invoice',
+  InvitePlaceOrderPage: 'buyer',
   OpenShopPage: ({isOnlyShowUserInfo, type}) => {
     if (isOnlyShowUserInfo) return 'have_limit';
     if (type === undefined) return profile;

@@ -3,7 +3,7 @@ import {Event_ToMainPage, emit} from '../host/events';
 import {main_project_url, quality_store_join_url, quality_store_rule_url, zq_api_url} from '../host/settings';
 import {toast} from '../host/toast';
 import {type WebPageParams, WebViewType} from '../model/webPage';
-import {GoBack, GoToRoot, getRouteIndex, getRoutesLength, PushToPage, ReplaceToPage} from '../navigation';
+import {GoBack, GoToRoot, getRouteIndex, getRoutesLength, PushToPage, ReplaceToPage, withLimit} from '../navigation';
 import {linkValue} from '../util';
 import {loadHtml} from './loadHtml';
 import {nativeWebPage} from './nativeWebPages';
@@ -19,7 +19,8 @@ export const openProject = async (name: ProjectName, params: WebProjectParams) =
   openWebProject({...(await recordOf(name)), ...params});
 
 // Each opens `goPath` of its project; `callback` runs when the page's screen has closed.
-export const PushToNKStore = (params: WebProjectParams = {}) => openProject('nkstore', params);
+export const PushToNKStore = async (params: WebProjectParams = {}) =>
+  withLimit('my_shop', () => void openProject('nkstore', params));
 export const PushToNKCustomer = (params: WebProjectParams = {}) => openProject('nkstore_customer', params);
 export const PushToHCSC = (params: WebProjectParams = {}) => openProject('hcsc', params);
 export const PushToHcSupplier = (params: WebProjectParams = {}) => openProject('hc_supplier', params);

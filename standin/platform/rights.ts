@@ -140,20 +140,34 @@ export const groupOf = (account?: SubAccount) =>
 /** What is an owner's alone: name and passwords, the number to log in with and the end of the account. */
 const OWNER =
   /^(member_cancel_.*|store_certification_cancel|user_((pay|edit)_password_mobile|edit_mobile|upe_member_name))$/;
+const profile = ['member_setting_info', 'store_setting', 'org_edit_avatar', 'zuriv_edit_teacher_info'] as const;
 /** Requests of staff and the rights they need, one of which suffices; all others are open to them. */
 const guards: [RegExp, ...LimitCode[]][] = [
   [/^(ordlist_(accept_queue|no_accept)|order_add_price|my_price_delete|seller_(accept|refuse)_new)$/, 'grab_order'],
-  [/^seller_(order_send|order_ziti|confirm|confirm_self|new_back_order|add_order)$/, 'seller'],
+  [
+    /^seller_(order_(send|send_img|ziti|refund|comment)|confirm|confirm_self|add_order|complain_(new|cancel))$/,
+    'seller',
+  ],
+  [/^seller_new_(back_order|cancel_order_transfer)$/, 'seller'],
+  [/^buyer_update_order$/, 'place_order', 'buyer'],
   [/^buyer_new_((three_)?release_order|reorder|tbnew_release_order_send)$/, 'place_order', 'buyer'],
   // A taken order that is passed on goes this way too.
   [/^buyer_new_api_release_order$/, 'place_order', 'buyer', 'seller'],
   [/^buyer_(cancel|cans_edit|payment|payment_order|add_price|order_receive|refund_new|select_store_price)$/, 'buyer'],
+  [/^buyer_(order_comment|complain_(new|cancel)|cancel_refund(_new)?)$/, 'buyer'],
   [/^predeposit_(log|cash)_list$/, 'finance'],
   [/^pay_recharge_add$/, 'predeposit'],
   [/^finance_cash_bank$/, 'withdrawal'],
   [/^finance_new_(new_deposit|deposit_return)$/, 'bond'],
+  [/^member_set_balance_alert$/, 'predeposit'],
   [/^user_(bind|unbind)$/, 'account_bind'],
   [/^user_((edit|del)_mobile_spare|edit_default_mobile)$/, 'member_setting_info', 'store_setting'],
+  [/^store_store_edit$/, ...profile],
+  [/^store_order_notify_area_set(_all)?$/, 'store_order_notify_area'],
+  [/^my_price_(save|del)_addprice_timeout$/, 'store_addprice_timeout'],
+  [/^seller_store_deliver_(add|delete)$/, 'store_ps_user'],
+  [/^seller_invoice_(save_invoice|invoice_(agree|reject|reissue))$/, 'seller_invoice', 'store_wait_invoice'],
+  [/^buyer_invoice_apply_(oneclick_)?invoice$/, 'invoice'],
   [/^store_certification_(save|face_certfication_dealer)$/, 'store_auth'],
   [/^circle_new_theme_add$/, 'hs_circle'],
   [/^sub_account_(user_statistics|dispatch_mode_info|update_account_set)$/, 'account_statistics', 'sub_account'],

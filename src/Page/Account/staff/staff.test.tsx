@@ -164,3 +164,13 @@ test('an employee whose login is switched off is out at the next request', async
   await app.wait(2);
   expect([AppIsLogin, app.host.currentLogin()]).toEqual([false, null]);
 });
+
+test('side entries lead an employee nowhere that was not ticked', async () => {
+  const app = await openApp({as: 'deliverer', route: 'OrderListMainPage'});
+  for (const entry of ['待开发票', 'Nookery订单']) {
+    await app.tap(entry);
+    await app.sees('您暂无该功能权限，请联系主账号开通');
+    expect(app.route).toBe('OrderListMainPage');
+    await app.wait(3);
+  }
+});

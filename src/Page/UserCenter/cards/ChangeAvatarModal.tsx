@@ -4,6 +4,8 @@ import {Acting} from '../../../Component/Acting';
 import {avatarChange, pickAvatar} from '../../../Component/avatar';
 import {ModalCard} from '../../../Component/ModalCard';
 import {Touch} from '../../../Component/Touch';
+import type {LimitCode} from '../../../model/limits';
+import {withLimit} from '../../../navigation';
 import * as s from '../../../style';
 
 interface Props {
@@ -14,15 +16,19 @@ interface SupplierData {
   is_allow_change_supplier_type?: number;
 }
 
+const mayEdit: LimitCode[] = ['member_setting_info', 'store_setting', 'org_edit_avatar', 'zuriv_edit_teacher_info'];
+
 /** Changes the avatar, and for some suppliers how they sell. */
 export class ChangeAvatarModal extends Acting<Props, {data: SupplierData}> {
   state = {data: {} as SupplierData};
   private sheet = createRef<ModalCard>();
 
-  _show = (data: SupplierData = {}): void => {
-    this.setState({data});
-    this.sheet.current?.show();
-  };
+  /** The avatar is the shop's, also for its employees. */
+  _show = (data: SupplierData = {}): void =>
+    withLimit(mayEdit, () => {
+      this.setState({data});
+      this.sheet.current?.show();
+    });
   _hide = (then?: () => void): void => this.sheet.current?.hide(then);
 
   private change = async () => {
