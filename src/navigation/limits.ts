@@ -47,7 +47,6 @@ const guards: Record<string, Guard | ((params: RouteParams) => Guard | 'have_lim
   ShowFlowManagerPage: 'finance',
   CheckInformation: 'store_setting',
   AuthGuidePage: 'store_auth',
-  V1AuthenticationPage: 'store_auth',
   OrderPushAreaManagerPage: 'store_order_notify_area',
   RiseInPriceSetPage: 'store_addprice_timeout',
   BalanceWarmSetPage: 'predeposit',
