@@ -38,24 +38,27 @@ export default class DeliveryConfirmMoreDataPage extends Page<PlaceOrderRoutes['
   state: State = {data: [], aiHanding: false};
   private scroll = createRef<ScrollView>();
   private tops: Record<number, number> = {};
+  private images = recordsIn(this.given('images') as CapturedPhoto[] | undefined);
+  /** Nobody has read the photos yet. */
+  private isUnread = this.images.length > 0;
 
   componentDidMount() {
     void this.recognise();
   }
 
   private photos = async (): Promise<CapturedPhoto[]> => {
-    const images = recordsIn(this.given('images') as CapturedPhoto[] | undefined);
     const read = async ({url, base64}: CapturedPhoto) => ({
       url,
       base64: base64 || (await HostFiles.readBase64(url).catch(() => '')),
     });
-    return Promise.all(images.map(read));
+    return Promise.all(this.images.map(read));
   };
   private recognise = async () => {
     const photos = await this.latest('photos', this.photos());
     if (!photos.length || !(await this.latest('balance', canPayLabels(photos.length)))) return;
     const charge = await this.latest('charge', newLabelCharge());
     if (charge === undefined) return;
+    this.isUnread = false;
     this.setState({aiHanding: true});
     const data = await readLabels(photos).catch(() => [] as LabelRecord[]);
     // Read is read, also for who has left meanwhile.
@@ -181,7 +184,8 @@ export default class DeliveryConfirmMoreDataPage extends Page<PlaceOrderRoutes['
             promptText={aiHanding ? '智能识别中' : '暂无识别订单'}
             hideBtn={aiHanding}
             btnText="立即识别"
-            callback={() => this.close()}
+            // Who had to recharge first need not take the photos again.
+            callback={() => (this.isUnread ? void this.recognise() : this.close())}
           />
         )}
       </View>

@@ -56,7 +56,7 @@ export default class WaybillPhotoCapturePage extends Page<
             )}
           </View>
           <Text style={[s.fs_12, s.c_6, {lineHeight: 19}]}>
-            温馨提示：本功能支持批量识别快递面单，您可以拍照上传，一次最多<Text style={s.c_t}> {MOST}张</Text>
+            温馨提示：本功能支持批量识别快递面单，您可以拍照上传，一次最多<Text style={s.c_t}> {MOST} 张</Text>
             ，轻松搞定！
           </Text>
           <View style={[s.flexRow, s.flexWrap, {margin: -4}]}>

@@ -1,5 +1,7 @@
+import {act} from '@testing-library/react-native';
 import {labelPhotos} from '../../../../standin/host/labels';
 import {openApp} from '../../../../test/openApp';
+import {GoBack} from '../../../navigation';
 import {baidu_api_url} from '../../../services/settings';
 
 /** Takes photos of the first labels and has them read. */
@@ -47,12 +49,17 @@ test('nine labels are read, corrected and sent in one request, and paid for once
   expect([app.masked(), app.paid()]).toEqual([4, 8 * 20]);
 });
 
-test('a balance that is a cent short reads nothing', async () => {
+test('a balance that is a cent short reads nothing, and the photos wait for the recharge', async () => {
   const app = await read(2, 39);
   await app.sees('您的Zinquo余额不足，暂无法调用识别功能，请先充值，再上传快递面单。');
   await app.wait(1);
   await app.press('前往充值');
   await app.at('FinancialChargePage');
+  app.world.members.find(({member_id}) => member_id === '10002')!.balance = 40;
+  act(() => GoBack());
+  await app.wait(1);
+  await app.press('立即识别');
+  await app.sees('提交');
 });
 
 test('what the first reader has read stays when the second one cannot be asked', async () => {
