@@ -147,11 +147,15 @@ function photo(name: PictureName, paper: Paper): string {
   );
 }
 
+/** Has all that is read from the label of an outside shop's order. */
+const EXAMPLE =
+  '陈思远|17012345678转1024|上海市徐汇区玉兰花路18号3幢1202室|百合康乃馨混合花篮|订单编号：6927950000000012345';
+
 /** Fields of the label of an order, as the picture of this name shows them. */
 function waybillFields(name: PictureName) {
   const {random} = new PictureName(`waybill/${name.path}`);
   const digits = (count: number) => repeat(count, () => String(Math.floor(random.next() * 10)));
-  const given = name.text.split(/[|｜]/).filter(Boolean);
+  const given = (name.has('example') ? EXAMPLE : name.text).split(/[|｜]/).filter(Boolean);
   const usual = {
     receiver: random.pick(['林晓月', '陈思远', '王若溪', '周子昂', '许清和', '赵明悦']),
     mobile: `1990000${digits(4)}`,
