@@ -23,14 +23,14 @@ export const addressHandlers: Handlers = {
     const word = text('keyword');
     return done(
       world.consignees
-        .filter(
-          ({member_id, name, phone, address}) =>
-            member_id === me.member_id && `${name}\n${phone}\n${address}`.includes(word),
-        )
+        .filter(({member_id}) => member_id === me.member_id)
         .map(({member_id: _, ...entry}) => ({
           ...entry,
           area: areaText(entry.province_id, entry.city_id, entry.area_id),
-        })),
+        }))
+        .filter(({name, phone, area, address, address_detail}) =>
+          `${name}\n${phone}\n${area}${address}${address_detail}`.includes(word),
+        ),
     );
   },
   /** Answers the entry's id. */
