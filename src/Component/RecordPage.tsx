@@ -45,6 +45,10 @@ export abstract class RecordPage<P extends object, Rec extends object, S = objec
   protected head(_record: Rec | null): ReactNode {
     return undefined;
   }
+  /** Says that the phone is offline; `NetworkWarningTip` where the head lies over the record. */
+  protected offline(): ReactNode {
+    return <NetworkWarningBar netWorkChange={this.reload} />;
+  }
   /** After each answer that counted. */
   protected loaded(_record: Rec): void {}
   /** The record that shows already stays. Where the screen closes instead: `toast(msg || …); this.close(1);` */
@@ -100,7 +104,7 @@ export abstract class RecordPage<P extends object, Rec extends object, S = objec
         contentStyle={this.contentStyle}
         refreshing={this.pulled}
         onRefresh={this.pull}
-        above={!!shown && <NetworkWarningBar netWorkChange={this.reload} />}
+        above={!!shown && this.offline()}
       >
         {shown ? (
           this.draw(shown)

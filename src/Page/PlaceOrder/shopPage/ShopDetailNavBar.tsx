@@ -11,7 +11,7 @@ import * as s from '../../../style';
 interface Props {
   storeId: string;
   rightAction: () => void;
-  /** There is no coloured header below it. */
+  /** There is no shop below it yet. */
   isSolid?: boolean;
 }
 
@@ -43,11 +43,13 @@ export class ShopDetailNavBar extends Living<Props, {alpha: number}> {
         backgroundColor={`rgba(159,186,192,${isSolid ? 1 : this.state.alpha})`}
         lineColor="transparent"
         style={styles.bar}
-        rightContent={() => (
-          <Touch label={isOwn ? '分享' : '更多'} onPress={rightAction} style={[s.center, styles.right]}>
-            <Icon size={22} color={s.colorW} />
-          </Touch>
-        )}
+        rightContent={() =>
+          !isSolid && (
+            <Touch label={isOwn ? '分享' : '更多'} onPress={rightAction} style={[s.center, styles.right]}>
+              <Icon size={22} color={s.colorW} />
+            </Touch>
+          )
+        }
       />
     );
   }

@@ -3,6 +3,7 @@ import {View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {ActionSheetModal} from '../../../Component/ActionSheetModal';
 import {NestedScrollView, NestedScrollViewHeader} from '../../../Component/NestedScrollView';
+import {NetworkWarningTip} from '../../../Component/NetworkWarningTip';
 import {AddBlackSetModal, unblock} from '../../../Component/orders/AddBlackSetModal';
 import {RecordPage} from '../../../Component/RecordPage';
 import {TabPages} from '../../../Component/TabPages';
@@ -156,6 +157,8 @@ export default class ShopDetailPage extends RecordPage<PlaceOrderRoutes['ShopDet
       />
     );
   }
+
+  protected offline = () => <NetworkWarningTip callback={this.reload} />;
 
   private renderTab = (index: number) => {
     const shop = this.shop ?? {};
