@@ -76,6 +76,7 @@ const guards: Record<string, Guard | ((params: RouteParams) => Guard | 'have_lim
   PayBiometricSwitchPage: owner,
   CancellationAccountPage: owner,
   CancelRealNameAuthPage: owner,
+  UserTypeSetPage: 'setting_account',
   SubAccountSetPage: 'sub_account',
   SubAccountEditPage: 'sub_account',
   SubAccountDetailPage: 'sub_account',
