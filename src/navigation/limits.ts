@@ -32,6 +32,8 @@ const guards: Record<string, Guard | ((params: RouteParams) => Guard | 'have_lim
   ReleaseOrderMainPage: 'buyer',
   FinancialChargePage: 'predeposit',
   FinacialWithdrawPage: 'withdrawal',
+  NewCardList: 'withdrawal',
+  NewAddCard: 'withdrawal',
   DealDetailPage: 'finance',
   V2DepositRechargePage: 'bond',
   V2DepositPage: 'bond',
