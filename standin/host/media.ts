@@ -79,9 +79,10 @@ export const mediaOperations = {
     later(() => done(uploaded), platform.weather.delay);
   },
   async uploadPhotosForType(photos, kind, _crop, done) {
-    const refused = kind === 'invoice' && photos.some(({url}) => !showsInvoice(url));
-    const image = refused ? [] : await upload(photos);
-    const msg = refused ? NO_INVOICE : image ? '上传成功' : '上传失败';
+    const fine = kind === 'invoice' ? photos.filter(({url}) => showsInvoice(url)) : photos;
+    const refused = fine.length < photos.length;
+    const image = await upload(fine);
+    const msg = !image ? '上传失败' : refused ? NO_INVOICE : '上传成功';
     later(() => done({status: refused || !image ? '' : '1', msg, image: image ?? []}), platform.weather.delay);
   },
   async uploadPDF(file, _kind, done) {

@@ -69,12 +69,17 @@ export function tell(requests: InvoiceRequest[], by: Side | '', content: string)
   const [first] = requests;
   const name = by ? (by === 'to_id' ? shopOf(first.to_id)?.store_name : findMember(first.member_id)?.member_name) : '';
   first.log.push({name: name || '平台', content, time: now()});
-  for (const side of ['member_id', 'to_id'] as const)
+  const request = `invoice_id=${first.invoice_id}${first.group_id && `&group_id=${first.group_id}&is_group=1`}`;
+  for (const side of ['member_id', 'to_id'] as const) {
+    // What a shop still owes is issued from its list.
+    const detail = `${side === 'to_id' ? 'Receive' : 'Release'}InvoiceDetailPage?${request}`;
+    const url = side === 'to_id' && isWaiting(first) ? 'OrderInvoiceManagePage?pageType=order' : detail;
     if (side !== by)
       notify(first[side], content, `发票编号${first.invoice_sn}，抬头：${first.invoice_title}`, {
         type: 'invoice',
-        url: `zinquo://${side === 'to_id' ? 'Receive' : 'Release'}InvoiceDetailPage?invoice_id=${first.invoice_id}${first.group_id && `&group_id=${first.group_id}&is_group=1`}`,
+        url: `zinquo://${url}`,
       });
+  }
 }
 export function step(requests: InvoiceRequest[], name: InvoiceStepName, own: Partial<InvoiceStep> = {}): void {
   for (const request of requests) request.steps[name] = {time: now(), ...own};

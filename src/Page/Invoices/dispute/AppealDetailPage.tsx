@@ -140,7 +140,7 @@ export default class AppealDetailPage extends RecordPage<AppealDetailParams, Inv
 
   private open = (name: 'RejectAppealPage' | 'AgreeUploadInvoicePage' | 'ReissueInvoicePage', own: object = {}) => {
     const {invoice_id, group_id, is_group} = this.params;
-    PushToPage(name, {invoice_id, group_id, is_group, callback: () => void this.call('callback'), ...own});
+    PushToPage(name, {invoice_id, group_id, is_group, callback: () => void this.changed(), ...own});
   };
   private withdraw = () =>
     this.write({
@@ -182,16 +182,15 @@ export default class AppealDetailPage extends RecordPage<AppealDetailParams, Inv
       return [{text: `${again ? '重新' : ''}申请平台介入`, run: this.callPlatform}];
     }
     if (!isReceive || status !== complain_intervention) return [];
-    const callback = () => void this.changed();
     if (awaitsNewInvoice(record))
       return [
         {
           text: '重新开票',
-          run: () => this.open('ReissueInvoicePage', {reason: record.platform_reject?.reject_reason, callback}),
+          run: () => this.open('ReissueInvoicePage', {reason: record.platform_reject?.reject_reason}),
         },
       ];
     if (hasHappened(record.platform_appeal)) return [];
-    return [{text: '补充凭证', run: () => this.open('RejectAppealPage', {supplement: '1', callback})}];
+    return [{text: '补充凭证', run: () => this.open('RejectAppealPage', {supplement: '1'})}];
   }
   protected foot(record: InvoiceCase) {
     return <ActionFoot actions={this.actionsOf(record)} />;

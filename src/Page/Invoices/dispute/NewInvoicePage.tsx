@@ -1,7 +1,8 @@
 import {createRef} from 'react';
 import {FormPage} from '../../../Component/forms';
 import {type InvoiceFileEntry, type InvoiceRouteParams, requestKey} from '../../../model/invoice';
-import {InvoiceFiles} from '../shared/InvoiceFiles';
+import {InvoiceFiles, namesOf} from '../shared/InvoiceFiles';
+import {requestArrival} from '../shared/requestArrival';
 
 /** Hands in an invoice in place of the one that was objected to. */
 export abstract class NewInvoicePage<P extends InvoiceRouteParams = InvoiceRouteParams> extends FormPage<
@@ -14,6 +15,7 @@ export abstract class NewInvoicePage<P extends InvoiceRouteParams = InvoiceRoute
   /** Screens that close with it. */
   protected screens = 1;
   private strip = createRef<InvoiceFiles>();
+  private arrival = requestArrival('shop', this.params);
 
   protected files = () => (
     <InvoiceFiles ref={this.strip} files={this.state.files} onChange={files => this.setState({files})} />
@@ -28,7 +30,11 @@ export abstract class NewInvoicePage<P extends InvoiceRouteParams = InvoiceRoute
     if (!fine) return;
     void this.write({
       path: this.path,
-      params: {invoice_img: files.map(({img_path}) => img_path).join(','), ...requestKey(this.params)},
+      params: () => this.arrival.send({invoice_img: namesOf(files), ...requestKey(this.params)}),
+      reload: this.arrival.look,
+      made: this.arrival.made,
+      // The case may have moved on: what lies beneath shows where it is.
+      refused: () => void this.call('callback', ...([] as never)),
       fails: '提交失败',
       done: () => this.finish({message: '已提交', screens: this.screens}),
     });

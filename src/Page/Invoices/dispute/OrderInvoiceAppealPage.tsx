@@ -9,10 +9,10 @@ import type {Picture} from '../../../Component/PictureGrid';
 import {SheetModal} from '../../../Component/SheetModal';
 import {Touch} from '../../../Component/Touch';
 import {complainReasons, InvoiceAppealType, type InvoiceRouteParams, requestKey} from '../../../model/invoice';
-import {Arrival} from '../../../services/Arrival';
 import * as s from '../../../style';
-import {type Flag, recordsIn} from '../../../util';
+import {recordsIn} from '../../../util';
 import {EvidenceFields, namesOf} from '../shared/EvidenceFields';
+import {requestArrival} from '../shared/requestArrival';
 
 export interface OrderInvoiceAppealParams extends InvoiceRouteParams {
   /** Another invoice when absent. */
@@ -39,11 +39,7 @@ export default class OrderInvoiceAppealPage extends FormPage<OrderInvoiceAppealP
   private kind = kindOf(this.params.pageType);
   private isAppeal = this.kind === kinds.appeal;
   private sheet = createRef<InvoiceComplainReasonSheet>();
-  /** An objection changes how the request stands. */
-  private arrival = new Arrival(async () => {
-    const {ok, data} = await ask<{invoice_status?: Flag}>('buyer_invoice_invoice_info', requestKey(this.params));
-    return ok ? String(data?.invoice_status) : undefined;
-  });
+  private arrival = requestArrival('releaser', this.params);
 
   protected head() {
     return (
@@ -106,10 +102,12 @@ export default class OrderInvoiceAppealPage extends FormPage<OrderInvoiceAppealP
           complain_pic: namesOf(pictures),
           ...requestKey(this.params),
         }),
-      busy: '',
-      fails: '提交失败',
       reload: this.arrival.look,
       made: this.arrival.made,
+      // The case may have moved on: what lies beneath shows where it is.
+      refused: () => void this.call('callback'),
+      busy: '',
+      fails: '提交失败',
       done: () => this.finish({message: '提交成功'}),
     });
   }

@@ -7,6 +7,7 @@ import {type InvoiceRouteParams, requestKey} from '../../../model/invoice';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
 import {EvidenceFields, namesOf} from '../shared/EvidenceFields';
+import {requestArrival} from '../shared/requestArrival';
 
 export interface RejectAppealParams extends InvoiceRouteParams {
   /** '1': adds evidence to a case that the platform looks at; else a re-request is turned down. */
@@ -18,6 +19,7 @@ export default class RejectAppealPage extends FormPage<RejectAppealParams, {pict
   state = {pictures: [] as Picture[], text: ''};
   protected button = '确定提交';
   private adds = isOn(this.params.supplement);
+  private arrival = requestArrival('shop', this.params);
   private word = this.adds ? '补充' : '驳回';
 
   protected head() {
@@ -58,7 +60,12 @@ export default class RejectAppealPage extends FormPage<RejectAppealParams, {pict
     if (!fine) return;
     void this.write({
       path: this.adds ? 'seller_invoice_invoice_replenish_appeal' : 'seller_invoice_invoice_reject',
-      params: {appeal_content: text, appeal_pic: namesOf(pictures), ...requestKey(this.params)},
+      params: () =>
+        this.arrival.send({appeal_content: text, appeal_pic: namesOf(pictures), ...requestKey(this.params)}),
+      reload: this.arrival.look,
+      made: this.arrival.made,
+      // The case may have moved on: what lies beneath shows where it is.
+      refused: () => void this.call('callback'),
       busy: '',
       fails: '提交失败',
       // A refusal leads back past the history of the case.

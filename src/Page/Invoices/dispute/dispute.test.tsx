@@ -42,10 +42,13 @@ test('a shop agrees, the releaser sees the new invoice and calls the platform in
   await tap(app, '确定提交');
   await app.sees('请至少上传1张发票');
   await addPdf(app);
+  // Only the answer gets lost.
+  app.platform.weather.mode = 'swallowing';
   await tap(app, '确定提交');
   await app.wait(2);
   await app.at('ReceiveInvoiceDetailPage');
   await app.sees('已重开');
+  app.platform.weather.mode = 'fine';
 
   await openApp({as: 'releaser', again: true});
   await open(app, '1221', '');

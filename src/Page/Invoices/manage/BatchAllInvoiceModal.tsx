@@ -1,5 +1,6 @@
 import {createRef} from 'react';
 import {Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
 import {Acting} from '../../../Component/Acting';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import * as s from '../../../style';
@@ -20,12 +21,21 @@ export class BatchAllInvoiceModal extends Acting<{callback: () => void}, Estimat
     this.alert.current?._show();
   };
 
+  /** How many still wait. */
+  private left = 0;
+  private reload = async () => {
+    this.props.callback();
+    const {ok, data} = await ask<Estimate>('seller_invoice_get_oneclick_total');
+    this.left = Number(data?.invoice_count) || 0;
+    return ok;
+  };
   private send = () =>
     this.write({
       path: 'seller_invoice_oneclick_three_invoicing',
       says: '',
       fails: '操作失败',
-      reload: this.props.callback,
+      reload: this.reload,
+      made: () => !this.left,
       done: () => this.alert.current?._hide(),
     });
 

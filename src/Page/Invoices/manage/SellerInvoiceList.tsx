@@ -157,8 +157,9 @@ export class SellerInvoiceList extends Acting<Props, State> {
   private sumUp = () =>
     this.selection.count ? this.totals.current?._show(this.selection.chosen) : toast('请至少选择一个发票');
 
-  private handOver = (rows: readonly InvoiceRequestRecord[]) =>
-    this.write<{is_invoice_quota?: string}>({
+  private handOver = (rows: readonly InvoiceRequestRecord[]) => {
+    const ids = rows.map(idOf);
+    return this.write<{is_invoice_quota?: string}>({
       path: 'seller_invoice_apply_invoice_service',
       cover: true,
       params: async () => {
@@ -174,13 +175,19 @@ export class SellerInvoiceList extends Acting<Props, State> {
         return undefined;
       },
       fails: '操作失败',
-      done: ({data}) => {
-        if (isOn(data?.is_invoice_quota)) return this.noQuota.current?._show();
+      reload: this.reload,
+      made: () => !this.list.current?.loader.rows.some(row => canClick(row) && ids.includes(idOf(row))),
+      refused: ({data}) => {
+        const lacksQuota = isOn(data?.is_invoice_quota);
+        if (lacksQuota) this.noQuota.current?._show();
+        return lacksQuota;
+      },
+      done: () => {
         toast('申请成功');
         this.selection.end();
-        void this.reload();
       },
     });
+  };
 
   // Order of the rows
 

@@ -33,12 +33,15 @@ export default class InvoiceLogPage extends RecordPage<InvoiceLogParams, Log, {t
   private add = () => {
     const content = this.state.text.trim();
     if (!content) return toast('请输入跟进内容');
+    const count = () => recordsIn(this.record.value?.list).length;
+    const before = count();
     void this.write({
       path: 'invoice_invoice_log_add',
       params: {...this.key, content},
       says: () => '添加成功',
       fails: '添加失败',
       reload: this.reload,
+      made: () => count() > before,
       done: () => this.setState({text: ''}),
     });
   };

@@ -19,8 +19,8 @@ export default class ReleaseInvoiceDetailPage extends InvoiceRequestPage {
   private isThere = true;
   private checked = createRef<CommonAlertModal>();
 
-  protected failed(msg: string) {
-    super.failed(msg || '数据获取失败');
+  protected failed(msg: string, isUnanswered?: boolean) {
+    super.failed(msg || '数据获取失败', isUnanswered);
   }
 
   protected cards(record: InvoiceRequestRecord) {

@@ -19,7 +19,7 @@ import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import {AssistantOffer} from '../assistant/AssistantOffer';
 import {HowToInvoiceLink} from '../assistant/HowToInvoiceModal';
-import {InvoiceFiles, InvoiceFilesNote, invoiceExample} from '../shared/InvoiceFiles';
+import {InvoiceFiles, InvoiceFilesNote, invoiceExample, namesOf} from '../shared/InvoiceFiles';
 import {InvoiceRequestPage} from '../shared/InvoiceRequestPage';
 import {InvoiceTitleCard} from '../shared/InvoiceTitleCard';
 import {InvoiceLogRow, RequestCard} from '../shared/RequestCard';
@@ -44,21 +44,17 @@ export default class UploadInvoicePage extends InvoiceRequestPage<{files: Invoic
   }
   private filesOf = ({invoice_img}: InvoiceRequestRecord) => this.state.files ?? recordsIn(invoice_img);
 
-  protected failed(msg: string) {
-    // Requests that waited together may have gone apart meanwhile.
-    this.call('callback');
-    super.failed(msg);
-  }
-
   private send = (record: InvoiceRequestRecord) => {
     const files = this.filesOf(record);
     if (this.strip.current?.isUploading()) return toast('文件上传中，请稍后');
     if (!files.length) return toast('请至少上传1张发票');
+    const invoice_img = namesOf(files);
     void this.write({
       path: 'seller_invoice_save_invoice',
-      params: {invoice_img: files.map(({img_path}) => img_path).join(','), ...requestKey(this.params)},
+      params: {invoice_img, ...requestKey(this.params)},
       fails: '提交失败',
       reload: this.reload,
+      made: () => namesOf(recordsIn(this.record.value?.invoice_img)) === invoice_img,
       done: () => this.finish({message: '已提交'}),
     });
   };

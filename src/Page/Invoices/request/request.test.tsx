@@ -55,6 +55,22 @@ test('an invoice is handed in as picture and PDF; help is offered after the thir
   expect([told, app.route]).toEqual([1, 'TabBarPage']);
 });
 
+test('without a line the uploaded files stay; an invoice whose answer got lost counts as handed in', async () => {
+  let told = 0;
+  const params = {invoice_id: '1202', callback: () => told++};
+  const app = await openApp({as: 'receiver', route: 'UploadInvoicePage', params});
+  await addPicture(app, 'invoice');
+  app.platform.weather.mode = 'offline';
+  await tap(app, '确认提交');
+  await app.wait(2);
+  app.platform.weather.mode = 'swallowing';
+  await tap(app, '确认提交');
+  await app.sees('网络已恢复，请再试一次');
+  await tap(app, '确认提交');
+  await app.wait(2);
+  expect([request(app, '1202').status, told, app.route]).toEqual(['2', 1, 'TabBarPage']);
+});
+
 test('several requests are one invoice; the deadline that passes is told with its fine', async () => {
   const params = {group_id: 'G1201-1202', is_group: '1'};
   const app = await openApp({as: 'receiver', route: 'UploadInvoicePage', params});

@@ -139,6 +139,8 @@ export class InvoiceFiles extends Acting<Props, {uploads: number}> {
   }
 }
 
+/** The files as the servers take them. */
+export const namesOf = (files: readonly InvoiceFileEntry[]) => files.map(({img_path}) => img_path).join(',');
 /** What may be uploaded. */
 export const InvoiceFilesNote = () => (
   <Text style={[s.fs_12, s.c_9, {lineHeight: 18}]}>

@@ -37,8 +37,12 @@ export abstract class InvoiceRequestPage<S = object> extends RecordPage<InvoiceR
   }
 
   protected load = () => ask<InvoiceRequestRecord>(`${this.server}_invoice_info`, requestKey(this.params));
-  protected failed(msg: string) {
+  protected failed(msg: string, isUnanswered?: boolean) {
     toast(msg || '数据加载失败，请稍候再试');
+    // What has come stays while the line is down, and with it the files that were just uploaded.
+    if (isUnanswered && this.record.loaded) return;
+    // It may have been withdrawn, or requests that waited together have gone apart.
+    this.call('callback');
     this.close(1);
   }
   /** Something about the request is different now: the opener hears of it, and it is read again. */
