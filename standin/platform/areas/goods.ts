@@ -47,7 +47,7 @@ const occasions: [name: string, goods: [name: string, introduce: string, price: 
     ],
   ],
 ];
-const goods = occasions.flatMap(([, rows], occasion) =>
+export const goodsLibrary = occasions.flatMap(([, rows], occasion) =>
   rows.map(([goods_name, goods_introduce, price, picture], at) => ({
     goods_id: String(8100 + occasion * 100 + at),
     cat_id: String(occasion + 1),
@@ -60,8 +60,10 @@ const goods = occasions.flatMap(([, rows], occasion) =>
 
 /** What a micro-store has on sale: the whole library. */
 export const goodsOnSale = (nkShopId: number) => ({
-  nk_goods_count: String(nkShopId ? goods.length : 0),
-  nk_goods_img: nkShopId ? goods.slice(nkShopId % 5, (nkShopId % 5) + 4).map(({picture}) => pictureUrl(picture)) : [],
+  nk_goods_count: String(nkShopId ? goodsLibrary.length : 0),
+  nk_goods_img: nkShopId
+    ? goodsLibrary.slice(nkShopId % 5, (nkShopId % 5) + 4).map(({picture}) => pictureUrl(picture))
+    : [],
 });
 
 /** The goods library of the micro-store; its answers are JSON text within JSON. */
@@ -69,8 +71,8 @@ export const goodsHandlers: Handlers = {
   get_category: () => done(JSON.stringify(occasions.map(([cat_name], at) => ({cat_id: String(at + 1), cat_name})))),
   get_all_goods(call) {
     const wanted = call.text('cat_id');
-    const found = goods.filter(({cat_id}) => !Number(wanted) || cat_id === wanted);
-    const row = ({picture, ...rest}: (typeof goods)[number]) => ({
+    const found = goodsLibrary.filter(({cat_id}) => !Number(wanted) || cat_id === wanted);
+    const row = ({picture, ...rest}: (typeof goodsLibrary)[number]) => ({
       ...rest,
       goods_img: pictureUrl(picture),
       goods_img_thumb: pictureUrl(picture),

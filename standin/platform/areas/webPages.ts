@@ -4,6 +4,7 @@ import {cents, moveMoney, openPayment, paymentData, yuan} from '../money';
 import {pictureUrl} from '../pictures';
 import {MoneyKind} from '../records/money';
 import {newId, now, shopOf, world} from '../world';
+import {goodsLibrary} from './goods';
 import {findOffer, goodsRow, offers, priceOf} from './mall';
 
 /** Whether a member has signed one of the platform's contracts: union, short_video, direct_sale or quality. */
@@ -22,6 +23,27 @@ export const webPageHandlers: Handlers = {
     if (!hasSigned(member_id, kind)) world.contracts.push({member_id, kind, time: now()});
     if (kind === 'quality' && shop) shop.selected = true;
     return done(undefined, '签署成功');
+  },
+
+  /** A micro-store as its customers see it. */
+  standin_nk_shop({text}) {
+    const shop = world.shops.find(({nk_shop_id}) => nk_shop_id && String(nk_shop_id) === text('shop_k'));
+    need(shop, '该小店不存在');
+    const {member_id, store_name, store_address, store_label} = shop;
+    const own = world.nk_goods.filter(goods => goods.member_id === member_id);
+    return done({
+      store_name,
+      store_address,
+      store_label: pictureUrl(store_label),
+      goods: [
+        ...own.map(({name, price, images}) => ({name, price: yuan(price), image: pictureUrl(images[0] ?? '')})),
+        ...goodsLibrary.map(({goods_name, proxy_price, picture}) => ({
+          name: goods_name,
+          price: proxy_price,
+          image: pictureUrl(picture),
+        })),
+      ],
+    });
   },
 
   /** What a shop owes for its shop system. */

@@ -179,6 +179,30 @@ async function store(name) {
     ),
   );
 }
+/** One florist's shop, as customers see it. */
+async function shopHome(shop_k) {
+  const {status, msg, data = {}} = await ask('standin/nk_shop', {shop_k});
+  if (status !== 1) return show(then(msg));
+  setTitle(data.store_name);
+  const goods = data.goods.map(({name, price, image}) =>
+    el(
+      'div.row',
+      {},
+      el('img', {src: image, alt: ''}),
+      el('div', {}, el('b', {}, name), el('span.price', {}, `¥${price}`)),
+    ),
+  );
+  show(
+    el(
+      'div.card.shop',
+      {},
+      el('img', {src: data.store_label, alt: ''}),
+      el('h2', {}, data.store_name),
+      el('p.small', {}, data.store_address),
+    ),
+    goods.length > 0 ? el('div.card', {}, goods) : then('还没有上架的商品'),
+  );
+}
 async function customerHome(name) {
   app('showRoleHover');
   const {data = {}} = await ask('index_new/get_near_store');
@@ -301,7 +325,9 @@ function project() {
   setTitle(title);
   if (draw) return draw(query);
   if (page.project === 'hcsc') return mall(path, query);
-  return page.project === 'nkstore_customer' ? customerHome(title) : store(title);
+  if (page.project !== 'nkstore_customer') return store(title);
+  const shop = path === 'pagesShopping/home/index' && query.get('shop_k');
+  return shop ? shopHome(shop) : customerHome(title);
 }
 
 const kinds = {
