@@ -15,7 +15,6 @@ import {
   emit,
 } from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
-import {toast} from '../../../host/toast';
 import {TEXT_NK} from '../../../model/names';
 import {ShopDetailContentType} from '../../../model/shop';
 import {PushToPage} from '../../../navigation';
@@ -112,9 +111,6 @@ export default class ShopDetailPage extends RecordPage<PlaceOrderRoutes['ShopDet
   }
   private act = (_: string, index: number) => this.more.current?._close(this.actions[index]?.[1]);
 
-  private shareOwn = () =>
-    Number(this.shop?.nk_shop_id) > 0 ? this.share.current?._show() : toast(`您还未开通${TEXT_NK}`);
-
   private cooperate = () => {
     const {member_id = '', is_hezuo, is_black} = this.shop ?? {};
     const adds = !Number(is_hezuo);
@@ -153,7 +149,7 @@ export default class ShopDetailPage extends RecordPage<PlaceOrderRoutes['ShopDet
         ref={this.bar}
         storeId={this.storeId}
         isSolid={!record}
-        rightAction={isOwn ? this.shareOwn : () => this.more.current?._show()}
+        rightAction={() => (isOwn ? this.share.current?._show() : this.more.current?._show())}
       />
     );
   }

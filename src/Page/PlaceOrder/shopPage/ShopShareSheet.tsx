@@ -5,6 +5,7 @@ import {AppLoginInfo} from '../../../globals';
 import {zq_image_default_avatar_url} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {MINI_PROGRAM_MICRO, zq_web_url} from '../../../host/settings';
+import {toast} from '../../../host/toast';
 import {TEXT_NK} from '../../../model/names';
 import {linkValue} from '../../../util';
 import {PushToNKCustomer} from '../../../webProjects';
@@ -19,7 +20,9 @@ export function shareShop(kind: ShopShareKind, {nk_shop_id, store_name, store_la
   const name = store_name || TEXT_NK;
   const id = linkValue(nk_shop_id ?? '');
   const words = '为您传递心意，鲜花速递到家，欢迎选购！';
-  if (kind === ShopShareKind.TYPE_Poster)
+  // Only on one's own page; a link would lead customers nowhere.
+  if (!Number(nk_shop_id)) toast(`您还未开通${TEXT_NK}`);
+  else if (kind === ShopShareKind.TYPE_Poster)
     void PushToNKCustomer({goPath: `/pagesCommon/sharePoster?ways=self&shop_k=${id}`});
   else if (kind === ShopShareKind.TYPE_Moments)
     NativeApi.share('', '', '2', '', `Zinquo同城花店【${name}】${words}`, '1');
