@@ -24,6 +24,8 @@ export class Arrival {
     return params;
   };
   made = (): boolean => this.mark !== this.before;
+  /** The same for a screen that reads something else again; undefined while nobody knows. */
+  found = async (): Promise<boolean | undefined> => ((await this.look()) ? this.made() : undefined);
 }
 
 /** For what is added to a list, changed there or taken out of it. */

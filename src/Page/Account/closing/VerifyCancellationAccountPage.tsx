@@ -40,15 +40,17 @@ export default class VerifyCancellationAccountPage extends FormPage<
     );
   }
 
-  protected send() {
+  protected async send() {
     const {captcha} = this.state;
     if (!this.checks([[captcha, '请输入验证码', 'captcha']])) return;
-    void this.write({
+    const {outcome} = await this.write({
       path: 'member_cancel/sure_cancel',
       params: {mobile: this.tel, code: captcha},
       busy: '',
       fails: '修改失败',
       done: () => PushToPage('FinishCancellationAccountPage'),
     });
+    // No record tells it, and an account must not end unnoticed.
+    if (outcome === 'silent') void this.tell('网络中断，注销申请可能已经提交。如需放弃注销，请重新登录账号。');
   }
 }

@@ -3,6 +3,7 @@ import {ask, known} from '../../../api/ask';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {ChoiceRow, FormCard, TextRow} from '../../../Component/forms';
 import {RecordPage} from '../../../Component/RecordPage';
+import {listArrival} from '../../../services/Arrival';
 import {type Flag, recordIn, recordsIn} from '../../../util';
 import type {AccountRoutes} from '../routes';
 import type {SubAccountRecord} from '../staff/records';
@@ -39,6 +40,9 @@ const counted = ({length}: string[]) => (length ? `已选${length}个` : '');
 export default class RegionAddPage extends RecordPage<AccountRoutes['RegionAddPage'], Form> {
   private team_id = String(this.params.team_id ?? '');
   protected title = this.team_id ? '编辑区域' : '添加区域';
+  private arrival = this.team_id
+    ? listArrival('sub_account_team_area_info', {team_id: this.team_id})
+    : listArrival('sub_account_team_list', {page: 1, limit: 100, team_name: ''});
   private regionModal = createRef<RegionAreaModal>();
   private accountModal = createRef<SelectListModal<SubAccountRecord>>();
 
@@ -69,14 +73,16 @@ export default class RegionAddPage extends RecordPage<AccountRoutes['RegionAddPa
     const done = team_id ? '编辑' : '添加';
     void this.write<{team_id?: string}>({
       path: team_id ? 'sub_account_team_edit' : 'sub_account_team_add',
-      params: {
-        team_name: form.team_name,
-        team_remark: form.team_remark,
-        ...(form.needSaveAreaData && {area_ids: form.relationRegionList.join(',')}),
-        ...(form.needSaveAccountData && {account_ids: form.relationAccountList.join(',')}),
-        ...(team_id && {team_id}),
-      },
+      params: () =>
+        this.arrival.send({
+          team_name: form.team_name,
+          team_remark: form.team_remark,
+          ...(form.needSaveAreaData && {area_ids: form.relationRegionList.join(',')}),
+          ...(form.needSaveAccountData && {account_ids: form.relationAccountList.join(',')}),
+          ...(team_id && {team_id}),
+        }),
       busy: '',
+      made: this.arrival.found,
       fails: `${done}失败`,
       done: ({msg, data}) => this.finish({message: msg || `${done}成功`, give: [data?.team_id ?? '']}),
     });

@@ -23,8 +23,8 @@ export class PermissionGroupList extends Acting<{refreshAccountList: () => void}
   private load = (page: number, limit: number) => ask('sub_account_role_list', {page, limit});
   /** Employees show the name of their group. */
   private changed = () => {
-    void this._noAnimateRefresh();
     this.props.refreshAccountList();
+    return this._noAnimateRefresh();
   };
 
   private remove = ({group_id, group_name}: GroupRow) =>
@@ -35,6 +35,7 @@ export class PermissionGroupList extends Acting<{refreshAccountList: () => void}
       says: '删除成功',
       fails: '删除失败',
       reload: this.changed,
+      made: () => !this.list.current?.loader.rows.some(group => group.group_id === group_id),
     });
 
   private row = (group: GroupRow) => {

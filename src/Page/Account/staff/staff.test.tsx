@@ -32,8 +32,11 @@ test('the owner makes a group and an employee, who can do what was ticked until 
   await app.wait(2);
   await app.type('请输入手机验证码', '888888');
   await app.tap('确认提交');
+  // Its answer is lost, the employee is there all the same.
+  app.platform.weather.mode = 'swallowing';
   await password(app);
   await app.wait(2);
+  app.platform.weather.mode = 'fine';
   expect(app.route).toBe('SubAccountSetPage');
   await app.sees('林小满');
 
