@@ -8,13 +8,12 @@ import {orderView, stateText} from '../orders/view';
 import {pictureNames, pictures, pictureUrl} from '../pictures';
 import {sentPlace} from '../places';
 import type {Order} from '../records/orders';
-import {far} from '../spots';
 import {balanceOf, isClosed, standing} from '../standing';
 import {dateText, findMember, flag, now, shopOf, startOfDay, world} from '../world';
 import {openOrders} from './pool';
 import {receivedBy, taken} from './received';
 import {releasedBy} from './released';
-import {shopView} from './shop';
+import {promotedFirst, shopView} from './shop';
 
 /** By order number, outside number, or either phone. */
 const fits =
@@ -104,15 +103,20 @@ export const lookupHandlers: Handlers = {
       }),
     );
   },
-  /** Shops near a receiver that take assigned orders, the nearest first. */
+  /** Verified shops near a receiver: those that pay for their place first, then the nearest. */
   buyer_new_get_ad_store_list(call) {
     const [x, y] = [call.text('x_axis'), call.text('y_axis')];
     const {city_id} = sentPlace(call.text);
     const shops = world.shops
       .filter(
-        shop => shop.complete && !isClosed(shop) && shop.city_id === city_id && shop.member_id !== call.me.member_id,
+        shop =>
+          shop.complete &&
+          !isClosed(shop) &&
+          shop.city_id === city_id &&
+          shop.member_id !== call.me.member_id &&
+          standing(findMember(shop.member_id)!).licence,
       )
-      .sort((a, b) => far(a, x, y) - far(b, x, y));
+      .sort(promotedFirst(x, y));
     return done(shops.slice(0, 3).map(shop => shopView(shop, call.me, x, y)));
   },
 

@@ -22,6 +22,10 @@ function part(me: Member, otherIds: string[], kind: Relation['kind']): void {
   );
 }
 
+/** Shops that pay for their place come first, then the nearest. */
+export const promotedFirst = (x: string, y: string) => (a: Shop, b: Shop) =>
+  Number(!!b.promoted) - Number(!!a.promoted) || far(a, x, y) - far(b, x, y);
+
 export const doneOrders = (shop: Shop, days: number) =>
   world.orders.filter(({to_id, taken_at}) => to_id === shop.member_id && taken_at > now() - days * DAY);
 /** Percent of a shop's deliveries of three months that were on time; '' without any. */
@@ -152,11 +156,9 @@ export const shopHandlers: Handlers = {
     const order = world.orders.find(({order_id}) => order_id === call.text('order_id'));
     const [x, y] = order ? [order.x_axis, order.y_axis] : [call.text('x_axis'), call.text('y_axis')];
     const by = sorts[call.text('order')];
-    const promotedFirst = (a: Shop, b: Shop) =>
-      Number(!!b.promoted) - Number(!!a.promoted) || far(a, x, y) - far(b, x, y);
     const shops = search(call)
       .filter(shop => standing(findMember(shop.member_id)!).licence)
-      .sort((a, b) => (by ? by(b) - by(a) : promotedFirst(a, b)));
+      .sort(by ? (a, b) => by(b) - by(a) : promotedFirst(x, y));
     const size = call.number('pagesize', 10);
     return done({
       ...page(call, shops, shop => shopView(shop, call.member, x, y), ['store_list', 'total']),
