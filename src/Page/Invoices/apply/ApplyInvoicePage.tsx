@@ -17,7 +17,7 @@ import * as s from '../../../style';
 import {isOn, recordsIn} from '../../../util';
 import {InvoiceAmountLabel} from '../shared/InvoiceAmountLabel';
 import {TitleFields} from '../titles/TitleFields';
-import {type InvoiceApplyData, requestArrival} from './invoiceable';
+import {applicationArrival, type InvoiceApplyData} from './invoiceable';
 
 export interface ApplyInvoiceParams {
   data?: InvoiceApplyData;
@@ -40,7 +40,7 @@ export default class ApplyInvoicePage extends FormPage<ApplyInvoiceParams, State
   state: State = {data: {...this.given('data')}, isCompany: true, isComplete: !!this.params.isComplete};
   protected button = '提交开票';
   private titles = createRef<InvoiceTitleModal>();
-  private arrival = requestArrival();
+  private arrival = applicationArrival();
   private notice = createRef<CommonAlertModal>();
 
   private change = (part: InvoiceTitle) => this.setState(({data}) => ({data: {...data, ...part}}));

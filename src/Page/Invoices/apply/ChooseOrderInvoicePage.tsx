@@ -18,7 +18,7 @@ import {DirectInvoiceConfirmModal, type OneClickOrders} from './DirectInvoiceCon
 import {InvoiceableOrderRow} from './InvoiceableOrderRow';
 import {InvoiceRecordFloatButton} from './InvoiceRecordFloatButton';
 import {InvoicingBar, sumOf} from './InvoicingBar';
-import {type InvoiceApplyData, type InvoiceableOrder, requestArrival} from './invoiceable';
+import {applicationArrival, type InvoiceApplyData, type InvoiceableOrder} from './invoiceable';
 
 export interface ChooseOrderInvoiceParams {
   /** Invoices were asked for, or orders withdrawn. */
@@ -50,7 +50,7 @@ export default class ChooseOrderInvoicePage extends Page<ChooseOrderInvoiceParam
   private selection = new Selection<InvoiceableOrder>({idOf: keyOf, onChange: () => this.forceUpdate()});
   private remembered = this.given('order');
   private wasInFront = true;
-  private arrival = requestArrival();
+  private arrival = applicationArrival();
 
   componentDidMount() {
     this.atEnd(

@@ -29,4 +29,4 @@ export interface InvoiceApplyData extends InvoiceTitle {
 }
 
 /** A new request counts among those that wait for their shop. */
-export const requestArrival = () => listArrival('buyer_invoice_get_invoice_count');
+export const applicationArrival = () => listArrival('buyer_invoice_get_invoice_count');
