@@ -8,7 +8,7 @@ import type {HostApi} from '../../src/host/HostApi';
 import {ZQ_NOTICE_VOICE_KEY} from '../../src/host/storageKeys';
 import {platform} from '../platform';
 import {rightsOf} from '../platform/credit';
-import {isQuiet} from '../platform/messageSettings';
+import {isPushed, isQuiet} from '../platform/messageSettings';
 import {later} from './later';
 import {openPage} from './pages';
 import {keptValue} from './phone';
@@ -58,7 +58,7 @@ export function announceNotices() {
   platform.onChange(() => {
     const member = currentLogin()?.member_id;
     const news = platform.world.notices.filter(
-      notice => notice.member_id === member && !notice.read && Number(notice.message_id) > last,
+      notice => notice.member_id === member && !notice.read && Number(notice.message_id) > last && isPushed(notice),
     );
     last = Math.max(last, Number(platform.world.last_id));
     const newest = news.at(-1);

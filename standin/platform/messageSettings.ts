@@ -1,4 +1,6 @@
+import {OrderStates} from '../../src/model/order';
 import type {MessageSettings} from './records/messages';
+import type {Notice} from './records/notices';
 import {dateText, now, world} from './world';
 
 /** The settings of a member, made at the first question. */
@@ -65,3 +67,14 @@ export const pushGroups = [
     ],
   },
 ];
+
+const switches: Record<string, string> = {transfer: 'is_money', invoice: 'is_invoice'};
+/** The switch that a notice falls under; '' for what always arrives. */
+function switchOf({member_id, order_id, new_type, type, centre}: Notice): string {
+  if (!order_id) return switches[type] ?? (centre === 'activity' ? 'is_notice' : '');
+  const order = world.orders.find(other => other.order_id === order_id);
+  if (new_type === '1') return order?.to_id === member_id ? 'is_assign_order' : 'is_new_order';
+  return order && OrderStates.afterSale.includes(order.order_state) ? 'is_refund' : 'is_order_state';
+}
+/** Whether the member wants to have this one pushed. */
+export const isPushed = (notice: Notice): boolean => !settingsOf(notice.member_id).push_off?.includes(switchOf(notice));

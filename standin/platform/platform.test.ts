@@ -1,5 +1,6 @@
 import {platform} from '.';
 import {areas} from './areas';
+import {isPushed} from './messageSettings';
 
 const answer = (path: string, params = {}, memberId = '10001') => {
   const {ok, text} = platform.answer({kind: '0', path, params, token: platform.loginRecord(memberId).token});
@@ -37,6 +38,20 @@ test('one fact shows under all its names', () => {
   expect(platform.loginRecord('10009').renzheng_sf).toBe('1');
   expect(answer('user_user_auth', {}, '10009').data.is_card).toBe('1');
   expect(answer('ordlist_list', {type: '1'}, '10009').data.store).toMatchObject({is_sfrz: '1', is_honest: '0'});
+});
+
+test('of what happens, a member is pushed what is switched on', () => {
+  platform.decide('withdrawal:873', 'pass');
+  const [paid, offer] = [
+    platform.world.notices.at(-1)!,
+    platform.world.notices.find(({new_type}) => new_type === '1')!,
+  ];
+  const pushed = () => [paid, offer].map(isPushed);
+  expect(pushed()).toEqual([true, true]);
+  answer('push_setting_save', {field: 'is_money', value: '0'}, paid.member_id);
+  expect(pushed()).toEqual([false, true]);
+  answer('push_setting_save', {field: 'is_new_order', value: '0'}, offer.member_id);
+  expect(pushed()).toEqual([false, false]);
 });
 
 test('a password needs the code that was sent, and papers a look by the platform', () => {
