@@ -106,6 +106,11 @@ export const certificationHandlers: Handlers = {
       return done(undefined, '提交成功');
     }
     const kind = text('type') === '1' ? 'licence' : 'real_name';
+    // The licence of whoever stands on a food permit says nothing about the member's own.
+    if (kind === 'licence' && 'certificate_id' in params) {
+      need(text('certificate_id'), '食品经营许可证不存在');
+      return done({status: codes.passed}, '提交成功');
+    }
     need(me[kind].state !== 'review', '资料审核中，请耐心等待');
     const isAsked = me.is_Ai === PROVE_ALL && text('realname') === verifiedName(me);
     if (kind === 'real_name' && me.real_name.state === 'passed' && !isAsked) {

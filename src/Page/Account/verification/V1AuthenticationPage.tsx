@@ -69,8 +69,12 @@ const PASSED_PERMIT = 4;
 export default class V1AuthenticationPage extends Page<AccountRoutes['V1AuthenticationPage'], State> {
   state: State = {imageData: noPapers(), data: null, failure: '', view: 'form', three_name: '', overlay: null};
   private isLicence = isOn(this.params.status_type);
-  /** Everything is to be proved again. Only screens of the app say so, for a verified name needs a code first. */
-  private begins = [this.params.isResetRz, this.params.isResetAllRz].includes(true);
+  /**
+   * Everything is to be proved again. Only screens of the app say so, for a verified name needs a code first. The licence
+   * behind a food permit is somebody else's.
+   */
+  private begins =
+    [this.params.isResetRz, this.params.isResetAllRz].includes(true) || (this.isLicence && !!this.params.foodAuth);
   private store_id = '';
   /** What was sent here waits for its result. */
   private isSent = false;
@@ -125,10 +129,10 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
     const status = statusOf(this.itemOf(record));
     const isPassed = status === AuditStatus.passed;
     if (isOn(this.params.isSupplement)) return this.identity.current?._getLiveBodyData();
-    if (this.begins && !this.isLicence) {
+    if (this.begins) {
       // The code by SMS is behind the member already; an account in the old name is still in the way. Whom the platform
       // asks for the same name again may keep it.
-      if (isPassed && !this.params.isResetAllRz) void this.identity.current?._getUserBindInfo(true);
+      if (isPassed && !this.isLicence && !this.params.isResetAllRz) void this.identity.current?._getUserBindInfo(true);
       return;
     }
     if (status === AuditStatus.review) return this.showResult(status);

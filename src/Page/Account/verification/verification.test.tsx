@@ -145,6 +145,17 @@ test('a licence is filled in by the register and passes', async () => {
   expect(memberOf(app).licence.state).toBe('passed');
 });
 
+test('the licence behind a food permit leaves the shop’s own as it is', async () => {
+  const app = await openApp({as: 'receiver', route: 'AuthSuccessPage', params: {type: 3, certificate_id: '77'}});
+  await press(app, '下一步，上传该许可证法人()的营业执照');
+  await press(app, '提交');
+  await app.sees('请重新上传营业执照');
+  app.host.outcomes.document = {error: 0, filePath: 'file:///a.jpg', socialCreditCode: '91330106MA20010010'};
+  await press(app, '拍摄营业执照正本或副本', '提交', '立即提交');
+  await app.sees('恭喜您！食品经营许可证已授权成功');
+  expect(memberOf(app, '10001').licence).toMatchObject({state: 'passed'});
+});
+
 test('a new licence that never arrived is not taken for the one that has passed', async () => {
   const app = await openApp({as: 'receiver', route: 'V1AuthenticationPage', params: {status_type: 1}});
   await press(app, '更新营业执照', '确定');
