@@ -1,5 +1,5 @@
 import {CalendarDays, X} from 'lucide-react-native';
-import {type StyleProp, StyleSheet, Text, type ViewStyle} from 'react-native';
+import {type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
 import {chooseDays, type Days} from '../services/days';
 import * as s from '../style';
 import {Living} from './Living';
@@ -29,22 +29,24 @@ export class DayRange extends Living<Props> {
     const {value, onChange, placeholder = '选择日期', joint = ' - ', color = s.colorTheme, style} = this.props;
     const text = value?.start ? [value.start, value.end].join(joint) : placeholder;
     return (
-      <Touch
-        quick
-        label={text}
-        onPress={this.choose}
-        style={[styles.field, !!value?.start && {backgroundColor: `${color}14`, borderColor: color}, style]}
-      >
-        <CalendarDays size={15} color={value?.start ? color : s.color9} />
-        <Text numberOfLines={1} style={[s.fs_13, value?.start ? {color} : s.c_6]}>
-          {text}
-        </Text>
+      <View style={style}>
+        <Touch
+          quick
+          label={text}
+          onPress={this.choose}
+          style={[styles.field, !!value?.start && {backgroundColor: `${color}14`, borderColor: color}]}
+        >
+          <CalendarDays size={15} color={value?.start ? color : s.color9} />
+          <Text numberOfLines={1} style={[s.fs_13, value?.start ? {color} : s.c_6]}>
+            {text}
+          </Text>
+        </Touch>
         {!!value?.start && (
           <Touch quick label="清除日期" hitSlop={12} onPress={() => onChange(null)} style={styles.clear}>
             <X size={14} color={color} />
           </Touch>
         )}
-      </Touch>
+      </View>
     );
   }
 }
@@ -61,5 +63,5 @@ const styles = StyleSheet.create({
     borderColor: '#F3F3F5',
     backgroundColor: '#F3F3F5',
   },
-  clear: {position: 'absolute', right: 12},
+  clear: {position: 'absolute', right: 12, top: 11},
 });

@@ -8,6 +8,8 @@ import {Touch} from './Touch';
 
 interface Props extends Omit<ModalCardProps, 'place' | 'below'> {
   title?: string;
+  /** A word in place of the closing mark. */
+  mark?: string;
   /** The closing mark was tapped; a tap beside the sheet only closes it. */
   onMark?: () => void;
 }
@@ -20,7 +22,7 @@ export class SheetModal extends Living<Props> {
   hide = (then?: () => void) => this.frame.current?.hide(then);
 
   render() {
-    const {title, onMark, children, style, ...frame} = this.props;
+    const {title, mark, onMark, children, style, ...frame} = this.props;
     return (
       <ModalCard
         closesOutside
@@ -35,8 +37,8 @@ export class SheetModal extends Living<Props> {
             <Text accessibilityRole="header" style={[s.flex1, s.ta_c, s.fs_16, s.fw_m, s.c_3]}>
               {title}
             </Text>
-            <Touch label="关闭" onPress={() => this.hide(onMark)} style={[s.center, s.minH, {width: 40}]}>
-              <X size={20} color={s.color9} />
+            <Touch label={mark ?? '关闭'} onPress={() => this.hide(onMark)} style={[s.center, s.minH, {width: 40}]}>
+              {mark ? <Text style={[s.fs_14, s.c_6]}>{mark}</Text> : <X size={20} color={s.color9} />}
             </Touch>
           </View>
         )}

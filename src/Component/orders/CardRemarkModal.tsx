@@ -36,7 +36,7 @@ export class CardRemarkModal extends Living<{callback: (type: Kind, text: string
     const {type, maxLength, text} = this.state;
     const title = type === 'card' ? '贺卡内容' : '备注';
     return (
-      <SheetModal ref={this.sheet} title={title} closesOutside={false}>
+      <SheetModal ref={this.sheet} title={title} mark="取消" closesOutside={false}>
         <View style={s.ph_16}>
           <TextInput
             ref={this.field}

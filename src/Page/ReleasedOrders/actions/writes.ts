@@ -1,5 +1,7 @@
 import type {Write} from '../../../Component/screen/Writer';
 import {OrderState, OrderType} from '../../../model/order';
+import {Arrival} from '../../../services/Arrival';
+import {askFinance} from '../../Finance';
 import type {ReleasedOrder} from '../records';
 import type {ReleasedActionTitle} from './releasedActions';
 
@@ -65,13 +67,21 @@ export const writes: Partial<Record<ReleasedActionTitle, (order: ReleasedOrder) 
     shows: order => !isIn(OrderState.appeal)(order),
     fails: '撤销申诉失败',
   }),
-  补打面单: ({order_sn = ''}) => ({
-    path: 'buyer_new_create_vg_order',
-    params: {three_order_sn: order_sn},
-    question: '将为该订单补打Velgard物流面单，是否继续？',
-    says: () => '已补打Velgard物流面单',
-    fails: '补打Velgard物流面单失败',
-  }),
+  补打面单: ({order_sn = ''}) => {
+    // It costs money each time, and the order says nothing of it.
+    const fee = new Arrival(async () => {
+      const {ok, data} = await askFinance();
+      return ok ? data?.available_predeposit : undefined;
+    });
+    return {
+      path: 'buyer_new_create_vg_order',
+      params: () => fee.send({three_order_sn: order_sn}),
+      question: '将为该订单补打Velgard物流面单，是否继续？',
+      says: () => '已补打Velgard物流面单',
+      fails: '补打Velgard物流面单失败',
+      made: async () => (await fee.look()) && fee.made(),
+    };
+  },
 };
 
 export const cancelOrder = ({order_id}: ReleasedOrder, refund_reason: string): OrderWrite => ({
