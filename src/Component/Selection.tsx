@@ -88,12 +88,14 @@ interface Props<Row> {
   onAction: (rows: Row[]) => void;
   /** Said when nothing is ticked. */
   none?: string;
+  /** Ends the choosing, for screens that have no other place for that. */
+  onCancel?: () => void;
   /** It stands above the main tabs instead of at the foot of the screen. */
   isInTab?: boolean;
 }
 
 /** Stands below a list while rows are chosen: all of them, how many, and what to do with them. */
-export function SelectionBar<Row>({selection, action, onAction, none = '请先选择', isInTab}: Props<Row>) {
+export function SelectionBar<Row>({selection, action, onAction, none = '请先选择', onCancel, isInTab}: Props<Row>) {
   const {isChoosing, isAll, count, toggleAll, chosen} = selection;
   if (!isChoosing) return null;
   return (
@@ -108,11 +110,19 @@ export function SelectionBar<Row>({selection, action, onAction, none = '请先�
         !isInTab && {paddingBottom: 8 + s.BottomInset},
       ]}
     >
-      <Choice text="全选" on={isAll} onPress={toggleAll} size={20} />
+      {onCancel && <Button text="取消" look="grey" onPress={onCancel} />}
+      <Choice text={onCancel && isAll ? '取消全选' : '全选'} on={isAll} onPress={toggleAll} size={20} />
       <Text style={[s.fs_14, s.c_6, s.flex1]}>
-        已选<Text style={[s.c_t, s.fw_m]}>{count}</Text>个
+        {!onCancel && (
+          <>
+            已选<Text style={[s.c_t, s.fw_m]}>{count}</Text>个
+          </>
+        )}
       </Text>
-      <Button text={action} onPress={() => (count ? onAction(chosen) : toast(none))} />
+      <Button
+        text={onCancel && count ? `${action}(${count})` : action}
+        onPress={() => (count ? onAction(chosen) : toast(none))}
+      />
     </View>
   );
 }

@@ -23,6 +23,8 @@ interface Reason {
 }
 interface Props {
   callback: () => void;
+  /** Reads the order again, which somebody else may have changed. */
+  reload: () => unknown;
   /** After a lost answer: whether the order was given back. */
   made: Write['made'];
 }
@@ -56,7 +58,10 @@ export class BackOrderModal extends Acting<Props, State> {
       'info',
       behindHud(ask<{content?: string; reason_list?: Reason[]}>('seller_new_back_order_info', {order_id, type: kind})),
     );
-    if (!ok) return toast(msg || '数据获取失败');
+    if (!ok) {
+      toast(msg || '数据获取失败');
+      return void this.props.reload();
+    }
     this.setState({...closed, order_id, kind, content: data?.content ?? '', reasonList: recordsIn(data?.reason_list)});
     this.sheet.current?.show();
   };
@@ -88,7 +93,10 @@ export class BackOrderModal extends Acting<Props, State> {
       fails: '退单失败',
       made: this.props.made,
       done: () => this.sheet.current?.hide(this.props.callback),
-      refused: () => this.setState({payPsw: ''}),
+      refused: () => {
+        this.setState({payPsw: ''});
+        void this.props.reload();
+      },
     });
   };
   private leaveFor = (open: () => void) => () => this.sheet.current?.hide(open);

@@ -97,6 +97,7 @@ export class ExpressSendModal extends Acting<Props, State> {
           fails: '操作失败',
           reload: this.props.callback,
           made: this.props.made,
+          refused: () => void this.props.callback(),
         }),
     );
   };

@@ -387,7 +387,7 @@ export class ReceivedOrderActions extends Acting<Props> {
         <DeliveryWayModal ref={this.way} callback={this.sendBy} />
         <ExpressSendModal ref={this.express} callback={this.reload} made={this.made} />
         <ExpressLogModal ref={this.expressLog} />
-        <BackOrderModal ref={this.withdrawal} callback={withdrawn} made={this.made} />
+        <BackOrderModal ref={this.withdrawal} callback={withdrawn} reload={this.reload} made={this.made} />
         <AddBlackSetModal ref={this.black} isReceive={false} callback={this.reload} made={this.made} />
         <PrintFailModal ref={this.printFail} callback={this.print} />
         <PrinterUnboundModal ref={this.unbound} />

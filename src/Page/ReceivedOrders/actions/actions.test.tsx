@@ -169,7 +169,7 @@ test('riders get their tip from the balance', async () => {
   await app.tap('批量打印');
   await app.tap('批量加小费');
   await app.tap('全选');
-  await app.tap('批量加小费');
+  await app.tap('批量加小费(2)');
   await app.tap('2元');
   await app.tap('余额支付 ￥4.00');
   await answerPassword(app);

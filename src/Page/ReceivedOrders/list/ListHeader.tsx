@@ -25,13 +25,18 @@ const {Receive_Group_All, Receive_Group_Complete, Receive_Group_WaitDelivery} = 
 export class ListHeader extends Living<{group: string}, State> {
   state: State = {desc: '', isClosed: false, title: ''};
 
-  /** The orders on show have been read with `params`; `title` is the name of the group or its part. */
+  /** The part of the group that is on show. */
+  private part = '';
+
+  /** The orders are there. */
+  _getDesc = async (): Promise<void> =>
+    this.setState({desc: await this.latest('desc', statusDesc(this.props.group, this.part))});
+  /** The orders on show are being read with `params`; `title` is the name of the group or its part. */
   _getData = async (params: Row, title: string): Promise<void> => {
     const {group} = this.props;
     const isDated = !!(params.delivery_type || params.day_type);
     const isCounted = group && group !== Receive_Group_All && (group !== Receive_Group_Complete || isDated);
-    const state = String(params.order_state ?? '');
-    void this.latest('desc', statusDesc(group, state)).then(desc => this.setState({desc}));
+    this.part = String(params.order_state ?? '');
     if (!isCounted) return this.setState({totals: undefined});
     const {ok, data} = await this.latest('totals', ask<Totals>('seller_new_get_count_money_data', params));
     if (ok) this.setState({title, totals: data ?? {}});

@@ -97,6 +97,7 @@ export class ReceivedOrderList extends Living<Props> {
       state: String(order_state ?? ''),
       count: orders,
     }));
+    void this.header.current?._getDesc();
     this.props.onAnswer?.(this.props.group ?? '', chips, rows.length);
   };
 
@@ -149,6 +150,7 @@ export class ReceivedOrderList extends Living<Props> {
           action={batches[this.batch]}
           onAction={this.carryOut}
           none="请选择订单"
+          onCancel={this.endChoosing}
         />
       </View>
     );

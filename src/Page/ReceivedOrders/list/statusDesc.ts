@@ -17,15 +17,22 @@ interface Stored {
 const FRESH = 1440;
 
 /** Reads anew what the platform says about each group of orders, when that is getting old. */
-export async function refreshStatusDesc(): Promise<void> {
+async function refresh(): Promise<void> {
   const {data, time = 0} = (await recall<Stored>(Order_Status_Desc)) ?? {};
   if (recordsIn(data).length && time + FRESH >= getNowTimestamp()) return;
-  const answer = await ask<StatusDesc[]>('seller_new_order_status_desc');
+  const answer = await ask<StatusDesc[]>('seller_new_order_status_desc', {}, {forAnybody: true});
   if (answer.ok) await LocalStorage.save(Order_Status_Desc, {data: answer.data ?? [], time: getNowTimestamp()});
 }
 
+let refreshing = Promise.resolve();
+export const refreshStatusDesc = (): Promise<void> => {
+  refreshing = refresh();
+  return refreshing;
+};
+
 /** What is said about a group, or about the part of it that is on show; '' for nothing. */
 export async function statusDesc(group: string, state: string): Promise<string> {
+  await refreshing;
   const stored = await recall<Stored>(Order_Status_Desc);
   const entry = recordsIn(stored?.data).find(each => String(each.group) === group);
   if (!entry) return '';
