@@ -220,6 +220,16 @@ test('pool orders on the way are offered while the flowers are still in the shop
   await app.seesNot('附近顺路订单');
 });
 
+test('a delivery of a subscription leads to the others, which do not lead back in a circle', async () => {
+  const app = await openApp({as: 'receiver', route: 'ReceiveOrderDetailPage', params: {order_id: '728'}});
+  await tap(app, /客户共订购2笔/);
+  await app.at('MonthlyFlowerOrderPage');
+  await tap(app, /^1款商品/);
+  await app.at('ReceiveOrderDetailPage');
+  await app.sees('鲜花经销商');
+  await app.seesNot(/客户共订购/);
+});
+
 test('the shop notes what happened, the releaser reads it; his own notes stay his unless he shares them', async () => {
   const app = await openApp({
     as: 'receiver',

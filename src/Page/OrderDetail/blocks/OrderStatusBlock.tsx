@@ -45,7 +45,8 @@ export class OrderStatusBlock extends Living<Props> {
     const [made, brought] = [recordsIn(info.send_img_arr), recordsIn(info.confirm_img_arr)];
     const canAdd = !!isReceive && takesPhotos(info);
     if (!made.length && !brought.length && !canAdd) return null;
-    const warning = (awaitsPhotoReview(info) && info.examine_desc) || (canAdd && !made.length ? WARNING : '');
+    const inReview = String(info.order_state) === Receive_WaitDelivery && awaitsPhotoReview(info);
+    const warning = (inReview && info.examine_desc) || (canAdd && !made.length ? WARNING : '');
     return (
       <Section
         title="花图凭证"

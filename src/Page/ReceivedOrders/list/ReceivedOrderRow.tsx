@@ -33,7 +33,13 @@ export const ReceivedOrderRow = ({order, isChoosing, isSelect, toggle, onAction,
   const {isCurrent, tools, isMonthlyFlowerList} = cell;
   const {order_id} = order;
   const refresh = () => cell.refresh(order_id);
-  const open = () => PushToPage('ReceiveOrderDetailPage', {order_id, callback: refresh});
+  const open = (isShowLog?: boolean) =>
+    PushToPage('ReceiveOrderDetailPage', {
+      order_id,
+      isShowLog,
+      isFromMonthlyFlowerList: isMonthlyFlowerList,
+      callback: refresh,
+    });
   return (
     <Touch
       card={!isChoosing}
@@ -51,7 +57,7 @@ export const ReceivedOrderRow = ({order, isChoosing, isSelect, toggle, onAction,
         </View>
       </View>
       <ReceiveOrderCell order={order} tools={tools} refreshList={refresh} isMonthlyFlowerList={isMonthlyFlowerList} />
-      <Notices order={order} refresh={refresh} />
+      <Notices order={order} openLog={() => open(true)} />
       {!isChoosing && <ReceivedOrderActionRow order={order} onAction={onAction} />}
     </Touch>
   );
@@ -79,10 +85,9 @@ const Kinds = ({order, isCurrent, tools}: Pick<Props, 'order' | 'isCurrent' | 't
 };
 
 /** What the shop has to know or do about an order before its buttons. */
-const Notices = ({order, refresh}: {order: ReceivedOrder; refresh: () => void}) => {
-  const {order_id, examine_desc, left_msg, refund_buy_amount, appeal_needtime_residue, violation_end_time} = order;
+const Notices = ({order, openLog}: {order: ReceivedOrder; openLog: () => void}) => {
+  const {examine_desc, left_msg, refund_buy_amount, appeal_needtime_residue, violation_end_time} = order;
   const state = String(order.order_state);
-  const openLog = () => PushToPage('ReceiveOrderDetailPage', {order_id, isShowLog: true, callback: refresh});
   return (
     <>
       {state === OrderState.taken && awaitsPhotoReview(order) && !!examine_desc && <Notice text={examine_desc} />}
