@@ -18,6 +18,8 @@ interface Props {
   size?: number;
   /** Goods without a picture leave their place empty. */
   plain?: boolean;
+  /** All that is to be made stands there, however long. */
+  whole?: boolean;
   /** The order is over for this shop. */
   dull?: boolean;
   /** Tapping the picture. */
@@ -27,7 +29,8 @@ interface Props {
 }
 
 /** What is to be made: picture, flowers and wrapping, and how many. */
-export const GoodsRow = ({goods, source, way, multiple: m = 1, size = 50, plain, dull, onPicture, children}: Props) => {
+export const GoodsRow = (props: Props) => {
+  const {goods, source, way, multiple: m = 1, size = 50, plain, whole, dull, onPicture, children} = props;
   const side = size * m;
   const url = goods.goods_image?.[0] || (plain ? '' : zq_image_default_url);
   const picture = (
@@ -50,7 +53,7 @@ export const GoodsRow = ({goods, source, way, multiple: m = 1, size = 50, plain,
         picture
       )}
       <View style={[s.flex1, s.gap_4]}>
-        <Text numberOfLines={2} style={[s.c_3, {fontSize: 14 * m, lineHeight: 21 * m}]}>
+        <Text numberOfLines={whole ? undefined : 2} style={[s.c_3, {fontSize: 14 * m, lineHeight: 21 * m}]}>
           {way && <WayWord order={way} multiple={m} />}
           {way && ' '}
           {goods.goods_material?.trim()}

@@ -20,6 +20,7 @@ export const OrderGoodsList = ({order}: {order: DetailOrder}) => {
             source={order.order_source_str}
             size={62}
             plain
+            whole
             onPicture={pictures.length ? () => viewer.current?.show(pictures) : undefined}
           />
         );
