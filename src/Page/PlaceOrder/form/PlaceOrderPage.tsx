@@ -122,6 +122,14 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
     if (this.input.order_id) void this.loadOrder();
   }
 
+  componentDidUpdate(_: unknown, {selectAddress: {city_id, area_id}}: State) {
+    const {selectAddress} = this.state;
+    if (city_id === selectAddress.city_id && area_id === selectAddress.area_id) return;
+    // Prices and shops of another place are none for this one.
+    this.setState({avgPrice: ''});
+    this.recommended.current?._clear();
+  }
+
   private loadOrder = async () => {
     this.setState({loading: true, failure: ''});
     const {order_id} = this.input;

@@ -37,6 +37,7 @@ export class RecommendShopList extends Living<{assignCallback: (shop: ShopRecord
     );
     if (ok) this.setState({shops: recordsIn(data)});
   };
+  _clear = (): void => this.setState({shops: []});
   private refresh = () => void this._getData(this.address);
 
   private assign = (shop: ShopRecord) => {
