@@ -1,4 +1,5 @@
 import {dateWithString} from '../../../src/util';
+import {readAddressText} from '../addressText';
 import {type Call, done, type Handlers, listIn, need, page} from '../answers';
 import {holdingBack} from '../deposit';
 import {yuan} from '../money';
@@ -6,8 +7,9 @@ import {sharedOrder} from '../orders/access';
 import {tellReleaser, tellTaker} from '../orders/flow';
 import {orderView, stateText} from '../orders/view';
 import {pictureNames, pictures, pictureUrl} from '../pictures';
-import {sentPlace} from '../places';
+import {areaText, sentPlace} from '../places';
 import type {Order} from '../records/orders';
+import {locate} from '../spots';
 import {balanceOf, isClosed, standing} from '../standing';
 import {dateText, findMember, flag, now, shopOf, startOfDay, world} from '../world';
 import {openOrders} from './pool';
@@ -233,4 +235,13 @@ export const lookupHandlers: Handlers = {
 function fill(order: Order, mobile = '', address = ''): void {
   need(mobile && address, '请填写隐私号和收货地址');
   Object.assign(order, {receive_mobile: mobile, receive_address: address, is_no_info: false});
+  const {name, phone, province, city, area, detail} = readAddressText(address);
+  if (!province?.area_id) return;
+  const ids = {province_id: province.area_id, city_id: city!.area_id, area_id: area!.area_id};
+  const place = sentPlace(level => ids[level as keyof typeof ids]);
+  const area_info = areaText(place.province_id, place.city_id, place.area_id);
+  const {x, y} = locate([province.area_name, city!.area_name, area!.area_name], detail);
+  Object.assign(order, place, {area_info, x_axis: x.toFixed(6), y_axis: y.toFixed(6)});
+  // The area stands by itself now; what looks like a name in an address belongs to it.
+  if (!name && !phone) order.receive_address = detail;
 }

@@ -263,6 +263,8 @@ export function seedOrders(start: number): OrderRecords {
         order_type: '5',
         order_source: '22',
         order_source_str: '抖音小店',
+        // The outside shop's number is its only one until it is published.
+        order_sn: `692${id}0000000012345`,
         seller_order: `692${id}0000000012345`,
         three_store_id: '1',
         third_store_name: '纸鸢三月抖音小店',

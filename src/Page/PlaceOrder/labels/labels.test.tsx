@@ -47,6 +47,11 @@ test('nine labels are read, corrected and sent in one request, and paid for once
   await app.press('提交');
   await app.wait(1);
   expect([app.masked(), app.paid()]).toEqual([4, 8 * 20]);
+  // Where it goes is read from the label too.
+  expect(app.world.orders.find(({order_id}) => order_id === '796')).toMatchObject({
+    area_info: '上海市 浦东新区',
+    receive_address: '银杏路12号1801室',
+  });
 });
 
 test('a balance that is a cent short reads nothing, and the photos wait for the recharge', async () => {
