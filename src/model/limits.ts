@@ -26,3 +26,6 @@ export const limitCodes = {
     LimitCode[]
   >,
 };
+
+/** To end the work with another shop for all of one's own, on either side. */
+export const blockingLimit: LimitCode[] = ['store_member_black', 'member_black'];

@@ -1,7 +1,7 @@
 import {isSubAccount, SubAccountLimit} from '../globals';
 import {toast} from '../host/toast';
 import {managerType} from '../model/academy';
-import type {LimitCode} from '../model/limits';
+import {blockingLimit, type LimitCode} from '../model/limits';
 import {type UserType, UserTypeToLimitType} from '../model/userType';
 import type {RouteParams} from './stack';
 
@@ -55,7 +55,7 @@ const guards: Record<string, Guard | ((params: RouteParams) => Guard | 'have_lim
   ThirdAccountPage: 'account_bind',
   CreditPointsPage: 'store_credit_point',
   ViolistPage: 'store_violation',
-  NotCooperativeStorePage: ['store_member_black', 'member_black'],
+  NotCooperativeStorePage: blockingLimit,
   DeliveryStaffManagePage: 'store_ps_user',
   AuthorizationPlatformPage: 'store_ps_auth',
   WriteCodeMainPage: 'store_consume_code',

@@ -199,7 +199,9 @@ ${field('收花人', 104)}${line(`${receiver}  ${mobile}`, 94, 105, 24, 290, bol
   );
 }
 
-const given = (name: PictureName) => name.text.split(/[|｜]/).filter(Boolean);
+/** The platform's own papers name the platform. */
+const given = (name: PictureName) =>
+  (name.text || (name.file.startsWith('zinquo_') ? 'Zinquo 花艺交易网络' : '')).split(/[|｜]/).filter(Boolean);
 
 function scan(name: PictureName, paper: Paper): string {
   const canvas = new Canvas(paper.width, paper.height);

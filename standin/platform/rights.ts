@@ -1,4 +1,4 @@
-import {type LimitCode, limitCodes} from '../../src/model/limits';
+import {blockingLimit, type LimitCode, limitCodes} from '../../src/model/limits';
 import type {Member, SubAccount} from './records/members';
 import {world} from './world';
 
@@ -159,6 +159,7 @@ const guards: [RegExp, ...LimitCode[]][] = [
   [/^pay_recharge_add$/, 'predeposit'],
   [/^(finance_cash_bank|bank_(add_new|delete))$/, 'withdrawal'],
   [/^finance_new_(new_deposit|deposit_return)$/, 'bond'],
+  [/^(member_black_black_(add|cancel)|store_not_cooperative_(create|cancel))$/, ...blockingLimit],
   [/^member_set_balance_alert$/, 'predeposit'],
   [/^user_(bind|unbind)$/, 'account_bind'],
   [/^user_((edit|del)_mobile_spare|edit_default_mobile)$/, ...profile],

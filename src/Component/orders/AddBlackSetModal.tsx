@@ -4,6 +4,8 @@ import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../api/ask';
 import {behindHud} from '../../api/waiting';
 import {toast} from '../../host/toast';
+import {blockingLimit} from '../../model/limits';
+import {haveLimit, showNoLimitModal} from '../../navigation';
 import * as s from '../../style';
 import {type Flag, isOn, recordsIn} from '../../util';
 import {Acting} from '../Acting';
@@ -49,6 +51,7 @@ export class AddBlackSetModal extends Acting<Props, State> {
   private sheet = createRef<SheetModal>();
 
   _show = async (member_id = ''): Promise<void> => {
+    if (!haveLimit(blockingLimit)) return showNoLimitModal();
     const {ok, data, msg} = await this.latest(
       'info',
       behindHud(ask<{reasons?: Reason[]} & Partial<Record<Setting, Flag>>>('member_black_black_info', {member_id})),
@@ -151,6 +154,7 @@ export class AddBlackSetModal extends Acting<Props, State> {
 /** Lifts a block, after a question. */
 export const unblock = (member_id = '', name = ''): Write => ({
   path: 'member_black_black_cancel',
+  right: blockingLimit,
   params: {black_ids: member_id},
   question: {title: '确认取消拉黑？', text: `取消后，您与“${name}”的所有限制权限将会重新恢复，确认是否操作？`},
   cover: true,
