@@ -167,7 +167,11 @@ const guards: [RegExp, ...LimitCode[]][] = [
   [/^store_order_notify_area_set(_all)?$/, 'store_order_notify_area'],
   [/^my_price_(save|del)_addprice_timeout$/, 'store_addprice_timeout'],
   [/^seller_store_deliver_(add|delete)$/, 'store_ps_user'],
-  [/^seller_invoice_(save_invoice|invoice_(agree|reject|reissue))$/, 'seller_invoice', 'store_wait_invoice'],
+  [
+    /^seller_invoice_(save_invoice|invoice_(agree|reject|reissue|replenish_appeal|notice_check)|apply_invoice_service|oneclick_three_invoicing)$/,
+    'seller_invoice',
+    'store_wait_invoice',
+  ],
   [/^buyer_invoice_apply_(oneclick_)?invoice$/, 'invoice'],
   [/^member_set_identity_list$/, 'setting_account'],
   [/^store_certification_(save|face_certfication_dealer)$/, 'store_auth'],

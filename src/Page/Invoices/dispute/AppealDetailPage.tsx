@@ -12,6 +12,7 @@ import {is_pdf, isOn, recordsIn} from '../../../util';
 import {withdrawFromPlatform, withdrawObjection} from '../request/askedActions';
 import {ActionFoot, type FootAction} from '../shared/ActionFoot';
 import {InvoiceFileThumb} from '../shared/InvoiceFileThumb';
+import {requestArrival} from '../shared/requestArrival';
 import {StatusCard} from '../shared/StatusCard';
 import {type CaseFile, hasHappened, type InvoiceCase, stepCards} from './steps';
 
@@ -41,6 +42,7 @@ const awaitsNewInvoice = ({invoice_status, platform_reject}: InvoiceCase) =>
 export default class AppealDetailPage extends RecordPage<AppealDetailParams, InvoiceCase> {
   private isReceive = isOn(this.params.isReceive);
   private viewer = createRef<ImagePagerModal>();
+  private arrival = requestArrival('releaser', this.params);
   private path = `${this.isReceive ? 'seller' : 'buyer'}_invoice_invoice_complain_detail`;
   protected storedAs = `${this.path}_${this.params.invoice_id ?? ''}_${this.params.group_id ?? ''}`;
 
@@ -145,7 +147,9 @@ export default class AppealDetailPage extends RecordPage<AppealDetailParams, Inv
   private withdraw = () =>
     this.write({
       ...withdrawObjection(requestKey(this.params)),
-      reload: this.reload,
+      params: () => this.arrival.send(requestKey(this.params)),
+      reload: this.arrival.look,
+      made: this.arrival.made,
       done: () => this.finish({message: '已取消索要发票'}),
     });
   private callPlatform = () => {
@@ -174,7 +178,12 @@ export default class AppealDetailPage extends RecordPage<AppealDetailParams, Inv
       return [
         {
           text: '取消平台介入',
-          run: () => this.write({...withdrawFromPlatform(record.invoice_sn), reload: this.changed}),
+          run: () =>
+            this.write({
+              ...withdrawFromPlatform(record.invoice_sn),
+              reload: this.changed,
+              made: () => !this.record.value?.if_cancel_paltform_complain,
+            }),
         },
       ];
     if (record.if_paltform_complain) {

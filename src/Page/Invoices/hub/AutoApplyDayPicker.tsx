@@ -25,15 +25,22 @@ export class AutoApplyDayPicker extends Acting<object, {isOn: boolean; at: numbe
     this.sheet.current?.show();
   };
 
-  private save = () =>
-    this.write({
+  private save = () => {
+    const {isOn, at} = this.state;
+    const day = String(at + 1);
+    return this.write({
       path: 'invoice_set_auto_month_invoice',
-      params: {is_auto_month_invoice: this.state.isOn ? '1' : '0', day: String(this.state.at + 1)},
+      params: {is_auto_month_invoice: isOn ? '1' : '0', day},
       says: '设置成功',
       fails: '设置失败',
       reload: () => store.dispatch(getReleaseInvoiceConfig()),
+      made: () => {
+        const {is_auto_month_invoice, day: set} = store.getState().zqData.releaseInvoiceConfig;
+        return isOn ? Number(is_auto_month_invoice) === 1 && String(set) === day : !Number(is_auto_month_invoice);
+      },
       done: () => this.sheet.current?.hide(),
     });
+  };
 
   render() {
     const {isOn, at} = this.state;

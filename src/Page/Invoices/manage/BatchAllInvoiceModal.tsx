@@ -1,5 +1,6 @@
+import {TriangleAlert} from 'lucide-react-native';
 import {createRef} from 'react';
-import {Text, View} from 'react-native';
+import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Acting} from '../../../Component/Acting';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
@@ -44,7 +45,10 @@ export class BatchAllInvoiceModal extends Acting<{callback: () => void}, Estimat
     return (
       <CommonAlertModal ref={this.alert} title="批量智能全开" isNotHide okCallback={() => void this.send()}>
         <View style={[s.gap_8, {paddingBottom: 8}]}>
-          <WaitTip />
+          <View style={[s.flexRow, s.center, s.gap_4, styles.strip]}>
+            <TriangleAlert size={13} color="#FD8223" />
+            <WaitTip />
+          </View>
           <Text style={[s.fs_13, s.c_t, s.ta_c]}>一键开具所有待开发票（不包括系统开票中的发票）</Text>
           <Totals
             rows={[
@@ -57,3 +61,5 @@ export class BatchAllInvoiceModal extends Acting<{callback: () => void}, Estimat
     );
   }
 }
+
+const styles = StyleSheet.create({strip: {paddingVertical: 6, borderRadius: 6, backgroundColor: '#FFF2E9'}});

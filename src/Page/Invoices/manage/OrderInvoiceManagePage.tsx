@@ -10,6 +10,7 @@ import {AppIsLogin} from '../../../globals';
 import {Event_ToPageInvoicingInProgress, EventName_ToInvoiceStatusList} from '../../../host/events';
 import {InvoicePageType, type InvoiceTab} from '../../../model/invoice';
 import {TEXT_INVOICE_HELPER} from '../../../model/names';
+import {PushToPage} from '../../../navigation';
 import {store, useStore} from '../../../store';
 import {getReceiveInvoiceCount, updateAutoInvoiceAccount, updateAutoInvoiceStatus} from '../../../store/zqData';
 import * as s from '../../../style';
@@ -71,7 +72,7 @@ export default class OrderInvoiceManagePage extends Page<OrderInvoiceManageParam
 
   componentDidMount() {
     this.atEnd(() => this.call('willBack'));
-    this.listen(EventName_ToInvoiceStatusList, (index: number) => this.tabs.current?.toTab(Number(index)));
+    this.listen(EventName_ToInvoiceStatusList, this.showOwed);
     this.listen(Event_ToPageInvoicingInProgress, this.showOfflineInProgress);
     void store.dispatch(getReceiveInvoiceCount({is_group: ''}));
     void this.askAssistant();
@@ -100,6 +101,13 @@ export default class OrderInvoiceManagePage extends Page<OrderInvoiceManageParam
 
   private turnTo = (at: number, then?: () => void) =>
     this.setState(({knowsOffline}) => ({at, knowsOffline: knowsOffline || at === 1}), then);
+  /** Reminders lead here also from the invoices for orders from elsewhere. */
+  private showOwed = (index: number) => {
+    if (!this.shows(InvoicePageType.Order))
+      return PushToPage('OrderInvoiceManagePage', {pageType: InvoicePageType.Order});
+    this.turnTo(0);
+    this.tabs.current?.toTab(Number(index));
+  };
   private showOfflineInProgress = () => {
     if (this.shows(InvoicePageType.Offline)) this.turnTo(1, () => this.offline.current?._toInvoiceList());
   };

@@ -180,6 +180,8 @@ export class SellerInvoiceList extends Acting<Props, State> {
       refused: ({data}) => {
         const lacksQuota = isOn(data?.is_invoice_quota);
         if (lacksQuota) this.noQuota.current?._show();
+        // Some of them may be under way or gone.
+        else void this.reload();
         return lacksQuota;
       },
       done: () => {

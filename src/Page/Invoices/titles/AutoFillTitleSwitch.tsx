@@ -1,6 +1,6 @@
 import {Acting} from '../../../Component/Acting';
 import {FormCard, SwitchRow} from '../../../Component/forms';
-import {store, useStore} from '../../../store';
+import {type RootState, store, useStore} from '../../../store';
 import {getReleaseInvoiceConfig} from '../../../store/zqData';
 import {isOn} from '../../../util';
 
@@ -13,19 +13,21 @@ interface Props {
 }
 
 /** Orders from a member's shops elsewhere take the title that the shop is bound to. */
-export const AutoFillTitleSwitch = (props: Props) => (
-  <AutoFill {...props} on={useStore(({zqData}) => isOn(zqData.releaseInvoiceConfig.is_release_auto_invoice))} />
-);
+export const AutoFillTitleSwitch = (props: Props) => <AutoFill {...props} on={useStore(fills)} />;
+const fills = ({zqData}: RootState) => isOn(zqData.releaseInvoiceConfig.is_release_auto_invoice);
 
 class AutoFill extends Acting<Props & {on: boolean}> {
-  private turn = () =>
-    this.write({
+  private turn = () => {
+    const {on} = this.props;
+    return this.write({
       path: 'invoice_set_auto_invoice_switch',
-      params: {is_release_auto_invoice: this.props.on ? '0' : '1'},
+      params: {is_release_auto_invoice: on ? '0' : '1'},
       busy: '',
       fails: '操作失败',
       reload: () => store.dispatch(getReleaseInvoiceConfig()),
+      made: () => fills(store.getState()) !== on,
     });
+  };
 
   render() {
     const {on, explains} = this.props;
