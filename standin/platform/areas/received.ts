@@ -127,6 +127,8 @@ function sendOwn(call: Call) {
 
 const awaitsPhotos = ({order_state, examine_status}: Order) =>
   order_state === '55' && ['1', '2', '4'].includes(examine_status);
+/** No other shop could make it in time. */
+const isUrgent = ({delivery_at}: Order) => delivery_at < now() + 3600;
 const masked = (phone: string) => phone.replace(/^(\d{3})\d{4}/, '$1****');
 
 /** Orders on the receiving side: lists, counts, details and the way to the receiver. */
@@ -260,8 +262,11 @@ export const receivedHandlers: Handlers = {
   /** A shop may give an order back, which costs it a mark. */
   seller_new_back_order_info(call) {
     const order = taken(call);
+    const after = isUrgent(order)
+      ? `订单金额${yuan(order.order_amount)}元将退回鲜花经销商`
+      : `${yuan(order.order_amount)}元的订单将重新发布到抢单池`;
     return done({
-      content: `本月您已退单${call.me.cancel_count}次，退单将影响您的信用分，订单金额${yuan(order.order_amount)}元将退回鲜花经销商。`,
+      content: `本月您已退单${call.me.cancel_count}次，退单将影响您的信用分，${after}。`,
       reason_list: ['缺少花材', '配送运力不足', '店内人手不够', '地址有误', '其他'].map((name, at) => ({
         id: String(at + 1),
         name,
@@ -277,7 +282,7 @@ export const receivedHandlers: Handlers = {
     const courier = activeCourier(order.order_id);
     if (courier) cancelCourier(courier);
     me.cancel_count += 1;
-    const soon = order.delivery_at < now() + 3600;
+    const soon = isUrgent(order);
     if (soon) cancel(order);
     else reopen(order);
     tellReleaser(order, soon ? '花店已退单，款项已退回' : '花店已退单，订单已重新发布到抢单池');

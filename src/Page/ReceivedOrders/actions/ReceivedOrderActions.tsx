@@ -92,12 +92,12 @@ export class ReceivedOrderActions extends Acting<Props> {
   private refused: ReceivedOrder = {order_id: ''};
 
   /** What was done last, and the order that changes by it; '' when others change with it. */
-  private last?: {action: OrderAction; order_id: string};
+  private last?: {action: OrderAction; order: ReceivedOrder};
   private order_id = '';
   private reload = () => this.props.reload(this.order_id);
 
   run = (action: OrderAction, order: ReceivedOrder): void => {
-    this.last = {action, order_id: order.order_id};
+    this.last = {action, order};
     this.order_id = shared.includes(action) || isOn(order.is_baoyue) ? '' : order.order_id;
     const {modified = this.reload, screen} = this.props;
     const noted = screen === 'detail' ? this.reload : undefined;
@@ -109,14 +109,16 @@ export class ReceivedOrderActions extends Acting<Props> {
   /** A refusal means that somebody else was faster: the order shows what is left to do. */
   private send = <T,>(write: Write<T>) =>
     this.write<T>({reload: this.reload, refused: () => void this.reload(), made: this.made, ...write});
-  /** After a lost answer: an order that was acted on no longer offers the same. */
+  /** After a lost answer: an order that was acted on no longer has the same button. */
   private made = async (): Promise<boolean | undefined> => {
-    const {action, order_id} = this.last!;
+    const {action, order: before} = this.last!;
+    const {order_id} = before;
     const {data, silent} = await ask<{order_info?: ReceivedOrder}>('seller_show_new', {order_id});
     if (silent) return undefined;
     const order = data?.order_info;
     if (!order || String(order.order_state) === OrderState.cancelled) return leaving.includes(action);
-    return !buttonsOf(order).some(button => button.action === action);
+    const [old, now] = [before, order].map(each => buttonsOf(each).find(button => button.action === action)?.title);
+    return old !== now;
   };
 
   /** Actions of several steps. */
@@ -154,6 +156,7 @@ export class ReceivedOrderActions extends Acting<Props> {
       params: {order_id},
       cover: true,
       fails: '打印失败',
+      made: this.made,
       done: ({data}) => {
         if (String(data?.printer_status) === '2') return this.printFail.current?.show(order, data);
         toast('打印成功');
