@@ -14,6 +14,7 @@ import type {ConsigneeAddress} from '../../../model/address';
 import {isPickUp, OrderState, type PlaceOrderGoods, pickedDate, type StoredOrder} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
+import {getTitileTime} from '../../../util';
 import {goods_lib_url, PushToNewZinquo} from '../../../webProjects';
 import type {ReleasedOrder} from '../records';
 import type {ReleasedOrdersRoutes} from '../routes';
@@ -78,7 +79,11 @@ export default class ModifyOrderPage extends RecordPage<ReleasedOrdersRoutes['Mo
 
   private changeDate = () =>
     NativeApi.chooseOrderDate({type: 0, setTime: 0}, picked => {
-      if (picked.status === '1') this.edit({date: pickedDate(picked)});
+      if (picked.status !== '1') return;
+      const date = pickedDate(picked);
+      // In the words of the order itself.
+      const slot = date.istimer === '0' && getTitileTime(date).title;
+      this.edit({date: slot ? {...date, text: `${date.delivery_date} ${slot}`} : date});
     });
   private changeReceiver = (selectAddress: ConsigneeAddress) =>
     PushToPage('AddressMangeMainPage', {

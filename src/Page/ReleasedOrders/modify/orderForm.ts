@@ -40,16 +40,17 @@ const essence = ({goods}: PlaceOrderGoods) =>
     String(quantity ?? ''),
   ]);
 
+/** An exact time goes along whole. */
+const due = (date: DateInfo) => ({
+  ...sentDate(date),
+  ...(date.istimer === '1' && {delivery_date: date.dateString, delivery_time: '0'}),
+});
+
 /** Only what has changed; an unchanged field would void the offers of shops for nothing. */
 export function changesOf(before: OrderForm, now: OrderForm): Row {
   const changes: Row = {};
   const {date, receiver, orderer, goods} = now;
-  if (!isEqual(before.date, date))
-    Object.assign(
-      changes,
-      sentDate(date),
-      date.istimer === '1' && {delivery_date: date.dateString, delivery_time: '0'},
-    );
+  if (!isEqual(due(before.date), due(date))) Object.assign(changes, due(date));
   const place = ({province_id, city_id, area_id, address, address_detail}: ConsigneeAddress) => [
     province_id,
     city_id,

@@ -116,6 +116,7 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
       path,
       params: async () => ((await this.outside.mayStart()) ? params : undefined),
       cover: true,
+      fails: '支付失败',
       refused: ({msg}) => {
         this.props.callback(false, msg);
         return true;
