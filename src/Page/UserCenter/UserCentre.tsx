@@ -9,6 +9,7 @@ import {
   AppLoginInfo,
   hasShop,
   isHyOrg,
+  isSubAccount,
   loginKey,
   memberId,
   setAppLoginInfo,
@@ -181,6 +182,8 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
 
   /** One thing that the member should know or do, while nothing else asks for it. */
   private _showSomeModal = async (centre: Row): Promise<void> => {
+    // An employee could do none of it.
+    if (isSubAccount) return;
     if (ZQTabBarIndex.current !== TAB || getRoutesLength() > 1 || (await isBusy())) return;
     const due = async (name: string) => {
       const key = `${name}_${loginKey()}`;

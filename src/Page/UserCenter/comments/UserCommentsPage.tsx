@@ -30,6 +30,7 @@ const types: [CommentType, keyof State['count']][] = [
 export default class UserCommentsPage extends Page<{commentType?: Flag}, State> {
   state: State = {type: commentType(this.params.commentType, CommentType.GOOD), count: {}};
   private viewer = createRef<ImagePagerModal>();
+  private lists = types.map(() => createRef<PagedList<Comment>>());
 
   private loads = types.map(([type]) => async (page: number, size: number) => {
     const answer = await ask<Answer>('user_get_evaluate_info', {page, size, type});
@@ -41,6 +42,7 @@ export default class UserCommentsPage extends Page<{commentType?: Flag}, State> 
   );
   private page = (at: number) => (
     <PagedList
+      ref={this.lists[at]}
       size={10}
       load={this.loads[at]!}
       keyOf={({order_id}) => order_id}
@@ -56,7 +58,11 @@ export default class UserCommentsPage extends Page<{commentType?: Flag}, State> 
 
   render() {
     const {type} = this.state;
-    const show = (at: number) => this.setState({type: types[at]![0]});
+    const show = (at: number) => {
+      this.setState({type: types[at]![0]});
+      // The rows that are there show until the fresh ones have come.
+      void this.lists[at]!.current?.reload();
+    };
     return (
       <View style={[s.flex1, s.bgc_bg]}>
         <NavBar title="我收到的评价" />
