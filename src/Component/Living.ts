@@ -9,7 +9,8 @@ export class Living<P = object, S = object> extends Component<P, S> {
   gone = false;
   private endings = new Set<() => void>();
   private turns: Record<string, number> = {};
-  private acting = false;
+  /** `once` is at work. */
+  protected acting = false;
   /** A screen that is about to close takes no further action. */
   protected closing = false;
 

@@ -41,6 +41,10 @@ export class Releasing extends Acting<Props> {
   get isReleased() {
     return !!this.order;
   }
+  /** Nobody knows yet whether there will be an order. */
+  get isSending() {
+    return this.acting;
+  }
 
   pay = () => {
     const {order} = this;

@@ -37,6 +37,8 @@ test('a saved order goes to the pool once, however slow the server is, and is pa
   app.platform.weather.delay = 3000;
   await app.press('发布订单');
   await app.wait(4);
+  // Nor can it be left before it is known to be out.
+  await app.press('返回');
   await app.press('发布订单');
   await app.wait(20);
   app.platform.weather.delay = 0;
