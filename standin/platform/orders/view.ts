@@ -1,4 +1,5 @@
 import {OrderState, OrderStates} from '../../../src/model/order';
+import {pdfPage} from '../invoices/pdf';
 import {orderInvoiceStatus} from '../invoices/states';
 import {yuan} from '../money';
 import {pictureUrl} from '../pictures';
@@ -57,6 +58,19 @@ export const goodsView = (order: Order) =>
     quantity: String(quantity),
   }));
 
+/** A picture, or the list that the releaser wrote of the order. */
+function attachmentUrl(name: string, order: Order): string {
+  if (!name.endsWith('.pdf')) return pictureUrl(name);
+  const facts = [
+    `送达时间：${order.delivery_date}`,
+    `收货地址：${order.area_info}${order.receive_address}`,
+    `收货人：${order.receive_name}　${order.receive_mobile}`,
+    ...order.goods.map(({material, quantity}) => `商品：${material}　x${quantity}`),
+  ];
+  const lines = facts.map((text, at) => ({x: 40, y: 110 + at * 32, text}));
+  return `data:application/pdf;base64,${pdfPage([{x: 40, y: 60, text: '订单清单', size: 20}, ...lines], [])}#${name}`;
+}
+
 /** Reaches the after-sale codes too: everything past the taking. */
 const isTaken = ({order_state}: Order) =>
   ![...OrderStates.unpublished, ...OrderStates.waiting, OrderState.expired, OrderState.cancelled].includes(order_state);
@@ -76,7 +90,7 @@ export function orderView(order: Order, viewer?: Member) {
   const known =
     !!viewer && (viewer.member_id === order.member_id || (viewer.member_id === order.to_id && isTaken(order)));
   const hidden = (text: string) => (known ? text : '');
-  const attachments = order.attachments.map(pictureUrl);
+  const attachments = order.attachments.map(name => attachmentUrl(name, order));
   const started = [OrderState.onTheWay, OrderState.delivered, OrderState.finished].includes(order.order_state);
   const bids = world.bids.filter(({order_id, state}) => order_id === order.order_id && state === 'running').length;
   const weeks = deliveriesWith(order);
