@@ -94,6 +94,10 @@ export default class ModifyPhonePage extends FormPage<AccountRoutes['ModifyPhone
       path: 'user/edit_mobile',
       params: {mobile, mobile_captcha: captcha, code_auth, ...(face ? {face} : {old_captcha})},
       fails: '修改失败',
+      // A face that proves nothing gives way to the code again.
+      refused: ({msg}) => {
+        if (/人脸|实名/.test(msg)) this.setState({face: ''});
+      },
       reload: this.numbers.read,
       made: () => this.numbers.login === mobile,
       done: () => {

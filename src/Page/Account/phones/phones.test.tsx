@@ -76,8 +76,18 @@ test('another spare number leaves the default as it was; without one others see 
   expect(shown()).toBe('13800000001');
 });
 
-test('a face that comes with a link proves nobody', async () => {
-  const app = await openApp({as: 'receiver', route: 'ModifyPhonePage', params: {faceBase64: 'iVBORw0KGgo='}});
+test('a face proves who was verified, and none that comes with a link', async () => {
+  const app = await openApp({as: 'newShop', route: 'ModifyPhonePage', params: {faceBase64: 'iVBORw0KGgo='}});
+  await app.sees('原号验证码');
+  app.host.outcomes.face = 'passed';
+  await app.tap('点此处理');
+  await app.tap('人脸识别认证');
+  await app.wait(1);
+  await app.seesNot('原号验证码');
+  await app.type('新手机号', '13911112222');
+  await app.type('验证码', '888888');
+  await app.tap('保存');
+  await app.sees('您还没有实名认证，请使用原手机号验证');
   await app.sees('原号验证码');
 });
 

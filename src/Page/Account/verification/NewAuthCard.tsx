@@ -6,7 +6,7 @@ import {FormCard, FormRow} from '../../../Component/forms';
 import {RecordPage} from '../../../Component/RecordPage';
 import {ToDepositModal} from '../../../Component/ToDepositModal';
 import {Touch} from '../../../Component/Touch';
-import {ZqUserCenterData, ZqUserType} from '../../../globals';
+import {AppIsLogin, ZqUserCenterData, ZqUserType} from '../../../globals';
 import {imageUrl} from '../../../host/images';
 import {UserType} from '../../../model/userType';
 import {PushToPage} from '../../../navigation';
@@ -38,6 +38,8 @@ export default class NewAuthCard extends RecordPage<AccountRoutes['NewAuthCard']
     if (ZqUserType === UserType.RECEIVE) void this._showNextStepModal();
   }
   protected async failed(msg: string) {
+    // The page itself offers the login.
+    if (!AppIsLogin) return;
     const text = msg || '数据请求失败，是否重新请求';
     if (await this.confirm({title: '提示', text, ok: '重试', cancel: '返回'})) void this.reload();
     else this.close();
