@@ -87,6 +87,17 @@ const permit: Paper = {
     )}${seal(380, 596, 66, '样章')}${sampleMark(258, 410, 58)}`,
 };
 
+/** What the academy gives to those who have finished a course. */
+const diploma: Paper = {
+  width: 702,
+  height: 524,
+  draw: (canvas, [name = '林知夏', course = '花艺课程']) => {
+    const middle = (text: string, y: number, size: number, look = ink) =>
+      line(text, 351, y, size, 560, `text-anchor="middle" ${look}`);
+    return xml`${certificatePaper(canvas, 702, 524, '花艺证书', '#6fa58b')}${middle(name, 250, 44, bold)}${middle('已完成课程并通过考核', 310, 24)}${middle(`《${course}》`, 360, 30, bold)}${middle('Zinquo 花艺学院', 440, 22)}${seal(570, 420, 60, '结业')}`;
+  },
+};
+
 const idCard: Paper = {
   width: 640,
   height: 404,
@@ -215,6 +226,7 @@ const papers: [RegExp, Paper][] = [
   [/bank_?card/, bankCard],
   [/invoice_special/, invoice('增值税专用发票')],
   [/invoice/, invoice('普通发票')],
+  [/diploma/, diploma],
   [/certificate/, credit],
 ];
 

@@ -42,7 +42,7 @@ const recipes: [RegExp, Recipe][] = [
   [/^miji-banner/, () => drawAdvert(new PictureName('adverts/top-red-1~爆单宝典|照着做，订单自己来'))],
   [/^proof\//, drawProof],
   [
-    /^(documents|waybill)\/|zinquo_(yyzz|jyxk)$|^(invoice_example|digital_invoice_\w+)$|^shopdetailpage_certificate$/,
+    /^(documents|waybill)\/|zinquo_(yyzz|jyxk)$|^(invoice_example|digital_invoice_\w+)$|^shopdetailpage_certificate$|^diploma/,
     drawDocument,
   ],
   [/^logos\//, drawShopLogo],

@@ -131,7 +131,7 @@ export function seedAcademy(start: number): AcademyRecords {
         member_id: '10001',
         time: start - 34 * DAY,
         signed: true,
-        cert_img: 'documents/certificate-5402',
+        cert_img: 'diploma-5402~苏芷遥｜零基础花束班',
       },
       {
         apply_id: '5401',
