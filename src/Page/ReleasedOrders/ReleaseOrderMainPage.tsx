@@ -44,6 +44,8 @@ interface State {
   /** The chosen part of each group. */
   states: Partial<Record<string, string>>;
   counts: Counts;
+  /** They could not be read. */
+  isUncounted: boolean;
 }
 
 /** Where the releaser follows his orders: a main tab for releasing shops, a page of its own for others. */
@@ -54,6 +56,7 @@ export default class ReleaseOrderMainPage extends Page<ReleasedOrdersRoutes['Rel
     filter: noFilter,
     states: {},
     counts: {},
+    isUncounted: false,
   };
   private lists: (ReleaseOrderListPage | null)[] = [];
   private actions = createRef<ReleasedOrderActions>();
@@ -96,7 +99,9 @@ export default class ReleaseOrderMainPage extends Page<ReleasedOrdersRoutes['Rel
         ...(isSubAccount && {account_id: AppLoginInfo?.account_id}),
       }),
     );
-    if (ok && data) this.count(data);
+    this.setState({isUncounted: !ok});
+    if (!ok) return;
+    this.count(data ?? {});
     // Which of the unpublished orders come first depends on how many there are.
     const publish = ReleaseOrderGroup.Release_Group_Publish;
     this.setState(({states, counts}) => ({states: {[publish]: firstPublishState(counts), ...states}}));
@@ -138,11 +143,19 @@ export default class ReleaseOrderMainPage extends Page<ReleasedOrdersRoutes['Rel
     void this.tell({title: '', text: FREIGHT});
   };
 
+  /** Orders came: the line is there again. */
+  private listed = (orders: readonly ReleasedOrder[], isRead: boolean) => {
+    if (isRead && this.state.isUncounted) void this._getReleaseBubble();
+    void this.tellFreight(orders);
+  };
+
   /** The chosen part of a group; undefined where there are none, and for unpublished orders until they are counted. */
   private stateOf(index: number): string | undefined {
     const {group, chips} = releaseGroups[index]!;
-    const isCounted = group === ReleaseOrderGroup.Release_Group_Publish;
-    return this.state.states[group] ?? (chips && !isCounted ? ReleaseOrderState.Release_All : undefined);
+    const {states, isUncounted} = this.state;
+    if (group === ReleaseOrderGroup.Release_Group_Publish)
+      return states[group] ?? (isUncounted ? ReleaseOrderState.Release_AllInfo : undefined);
+    return states[group] ?? (chips && ReleaseOrderState.Release_All);
   }
   private renderList = (index: number) => (
     <ReleaseOrderListPage
@@ -155,7 +168,7 @@ export default class ReleaseOrderMainPage extends Page<ReleasedOrdersRoutes['Rel
       state={this.stateOf(index)}
       owner={this.owner}
       onCounts={this.count}
-      onOrders={this.tellFreight}
+      onOrders={this.listed}
     />
   );
 

@@ -68,16 +68,16 @@ export class ReleasedOrderActions extends Acting<Props> {
   private send = ({shows, ...write}: OrderWrite, done?: () => void) =>
     void this.write({
       reload: this.reload,
-      made: shows && (async () => shows(await this.readOrder())),
+      made: shows && (() => this.isMade(shows)),
       done,
       // Somebody else was faster: the order shows what is left to do.
       refused: () => void this.reload(),
       ...write,
     });
 
-  private readOrder = async (): Promise<ReleasedOrder> => {
-    const {data} = await ask<OrderWithStores>('buyer_show', {order_id: this.order.order_id});
-    return data?.order_info ?? this.order;
+  private isMade = async (shows: NonNullable<OrderWrite['shows']>): Promise<boolean | undefined> => {
+    const {data, silent} = await ask<OrderWithStores>('buyer_show', {order_id: this.order.order_id});
+    return silent ? undefined : shows(data?.order_info ?? this.order);
   };
 
   /** Actions that need more than a question or a screen. */

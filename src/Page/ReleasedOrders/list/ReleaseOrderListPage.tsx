@@ -22,7 +22,8 @@ interface Props {
   state?: string;
   owner: RowOwner;
   onCounts: (counts: Counts) => void;
-  onOrders: (orders: readonly ReleasedOrder[]) => void;
+  /** After each answer; `isRead` unless it was a failure. */
+  onOrders: (orders: readonly ReleasedOrder[], isRead: boolean) => void;
 }
 type Query = ReturnType<typeof releasedRequest>;
 
@@ -66,7 +67,8 @@ export class ReleaseOrderListPage extends Living<Props> {
   private draw = (order: ReleasedOrder) => (
     <ReleaseOrderRow order={order} group={this.group.group} owner={this.props.owner} />
   );
-  private answered = ({rows}: PagedLoader<ReleasedOrder, Query>) => this.props.onOrders(rows);
+  private answered = ({rows, failure}: PagedLoader<ReleasedOrder, Query>) =>
+    this.props.onOrders(rows, failure === null);
 
   render() {
     const {group} = this.group;

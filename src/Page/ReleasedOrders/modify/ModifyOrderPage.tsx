@@ -102,11 +102,11 @@ export default class ModifyOrderPage extends RecordPage<ReleasedOrdersRoutes['Mo
     });
 
   /** The order is another one now, or its shop has the wish. */
-  private async hasArrived(before: StoredOrder): Promise<boolean> {
+  private async hasArrived(before: StoredOrder): Promise<boolean | undefined> {
     const changes = changesOf(formOf(before), formOf(this.record.value ?? before));
     if (Object.keys(changes).length) return true;
-    const {data} = await ask<{order_info?: ReleasedOrder}>('buyer_show', {order_id: this.order_id});
-    return !!data?.order_info?.order_edit_id;
+    const {data, silent} = await ask<{order_info?: ReleasedOrder}>('buyer_show', {order_id: this.order_id});
+    return silent ? undefined : !!data?.order_info?.order_edit_id;
   }
 
   private _submit = (order: StoredOrder) => {

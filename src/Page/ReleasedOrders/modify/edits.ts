@@ -72,8 +72,8 @@ const answer = (
   fails: '操作失败',
   made: async () => {
     const type = status === withdrawn ? '0' : '1';
-    const {data} = await ask<OrderEditDetail>('order_edit_detail', {edit_id, type});
-    return String(data?.status) === status;
+    const {data, silent} = await ask<OrderEditDetail>('order_edit_detail', {edit_id, type});
+    return silent ? undefined : String(data?.status) === status;
   },
   ...more,
   params: {edit_id, ...(more.params as object)},
