@@ -62,6 +62,7 @@ const guards: Record<string, Guard | ((params: RouteParams) => Guard | 'have_lim
   OrderInvoiceManagePage: ['seller_invoice', 'store_wait_invoice'],
   ReleaseInvoiceManagePage: 'invoice',
   ChooseOrderInvoicePage: 'invoice',
+  InvoicePage: ['invoice', 'store_service_invoice'],
   InvitePlaceOrderPage: 'buyer',
   OpenShopPage: ({isOnlyShowUserInfo, type}) => {
     if (isOnlyShowUserInfo) return 'have_limit';

@@ -172,6 +172,7 @@ const guards: [RegExp, ...LimitCode[]][] = [
     'seller_invoice',
     'store_wait_invoice',
   ],
+  [/^invoice_open_invoice$/, 'invoice', 'store_service_invoice'],
   [/^buyer_invoice_apply_(oneclick_)?invoice$/, 'invoice'],
   [/^member_set_identity_list$/, 'setting_account'],
   [/^store_certification_(save|face_certfication_dealer)$/, 'store_auth'],

@@ -14,7 +14,7 @@ import {
   Set_Member_Identity,
   ShowStoreOutTimeModalTime,
 } from '../../../../host/storageKeys';
-import {getRoutesLength, PushToPage} from '../../../../navigation';
+import {getRoutesLength, mayOpen, PushToPage} from '../../../../navigation';
 import {getPushPermission} from '../../../../services/phone';
 import {markToday, wasToday} from '../../../../services/reminders';
 import {leaveScreen, takeScreen} from '../../../../services/takeScreen';
@@ -131,7 +131,7 @@ export class HomePopups extends Living<Props> {
   };
 
   private askIdentity = async () => {
-    if (await awaitsRoleChoice()) return false;
+    if (!mayOpen('UserTypeSetPage') || (await awaitsRoleChoice())) return false;
     const day = `${Set_Member_Identity}_${loginKey()}`;
     if (!(await isDue(day))) return false;
     const roles = await askRoles();
