@@ -61,7 +61,7 @@ export function seedInvoices(start: number): InvoiceRecords {
     text: '税号少了一位，麻烦重新开一张。',
     files: ['invoice_example'],
   };
-  const reject = {time: start - 2 * DAY, text: '税号与申请时提供的一致。', files: ['proof/chat-1']};
+  const reject = {time: start - 2 * DAY, text: '税号与申请时提供的一致。', files: ['invoice_example']};
   const platform_complain = {time: start - DAY, reason: '发票税号不对', text: '', files: []};
   const pair = {group_id: 'G1211-1212', files: ['invoice_example', 'invoices/1211.pdf']};
 

@@ -1,4 +1,4 @@
-import {BookOpenText, CirclePlay, CircleX, FileQuestion} from 'lucide-react-native';
+import {BookOpenText, CircleHelp, CirclePlay, CircleX, FileQuestion} from 'lucide-react-native';
 import {createRef, useRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {Gradient} from '../../../Component/Gradient';
@@ -70,7 +70,8 @@ export const HowToInvoiceLink = () => {
   const lesson = useRef<HowToInvoiceModal>(null);
   return (
     <>
-      <Touch onPress={() => lesson.current?._show()} style={[s.flexRow, s.aCenter, s.minH, {paddingRight: 12}]}>
+      <Touch onPress={() => lesson.current?._show()} style={[s.flexRow, s.aCenter, s.minH, styles.link]}>
+        <CircleHelp size={13} color={s.colorTheme} />
         <Text style={[s.fs_12, s.c_t]}>如何开电子发票</Text>
       </Touch>
       <HowToInvoiceModal ref={lesson} />
@@ -79,6 +80,7 @@ export const HowToInvoiceLink = () => {
 };
 
 const styles = StyleSheet.create({
+  link: {gap: 3, paddingRight: 12},
   card: {...s.aCenter, paddingHorizontal: 24, paddingVertical: 24, gap: 14},
   way: {...s.flexRow, ...s.aCenter, height: 57, borderRadius: 28, paddingHorizontal: 24, gap: 14},
 });

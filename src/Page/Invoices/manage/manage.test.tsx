@@ -124,4 +124,8 @@ test('invoices for orders from elsewhere stand beside, failed ones with their re
   await app.sees('失败原因：购买方税号有误');
   emit(Event_ToPageInvoicingInProgress);
   await app.sees('暂无发票');
+  await app.seesNot('批量智能开票');
+  // A reminder of owed invoices leads back to them.
+  emit(EventName_ToInvoiceStatusList, 0);
+  await app.sees('批量智能开票');
 });

@@ -25,7 +25,8 @@ interface Props {
   onChange: () => void;
 }
 
-const {not_invoice, invoice, had_invoice, complain_agree, complain_complete} = InvoiceRecordStatus;
+const {not_invoice, invoice, had_invoice, complain_agree, complain_intervention, complain_complete} =
+  InvoiceRecordStatus;
 /** Whose turn it is, from the re-request on. */
 const turns: Record<InvoiceSide, Record<string, string>> = {
   shop: {
@@ -109,7 +110,8 @@ const Terms = ({
       </Text>
     );
   if (status !== invoice) {
-    const turn = turns[side][status];
+    const acts = status === complain_intervention && side === 'shop' && record.if_appeal;
+    const turn = acts ? '平台已介入，请及时补充凭证或重新开票。' : turns[side][status];
     return turn ? <Text style={styles.terms}>{turn}</Text> : null;
   }
   if (String(record.three_invoice_status) === SystemInvoiceStatus.issuing)
