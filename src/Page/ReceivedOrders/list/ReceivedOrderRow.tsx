@@ -19,7 +19,7 @@ import {ReceiveOrderCell} from '../row/ReceiveOrderCell';
 interface Props extends Mark {
   order: ReceivedOrder;
   tools: RefObject<CellTools | null>;
-  /** Reads the order again. */
+  /** Reads the order again, with '' all of them. */
   refresh: (order_id: string) => void;
   onAction: (action: OrderAction, order: ReceivedOrder) => void;
   toggle: (order: ReceivedOrder) => void;
@@ -32,7 +32,8 @@ interface Props extends Mark {
 export const ReceivedOrderRow = ({order, isChoosing, isSelect, toggle, onAction, ...cell}: Props) => {
   const {isCurrent, tools, isMonthlyFlowerList} = cell;
   const {order_id} = order;
-  const refresh = () => cell.refresh(order_id);
+  // The deliveries of a subscription lead to one another.
+  const refresh = () => cell.refresh(isOn(order.is_baoyue) ? '' : order_id);
   const open = (isShowLog?: boolean) =>
     PushToPage('ReceiveOrderDetailPage', {
       order_id,
