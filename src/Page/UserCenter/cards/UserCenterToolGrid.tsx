@@ -1,7 +1,7 @@
 import {type Tile, TileGrid, TitledCard} from '../../../Component/TileGrid';
 import {AppIsLogin} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
-import type {LimitCode} from '../../../model/limits';
+import {blockingLimit, type LimitCode} from '../../../model/limits';
 import type {UserType} from '../../../model/userType';
 import {haveLimit, PushToPage} from '../../../navigation';
 import {useStore} from '../../../store';
@@ -26,54 +26,38 @@ export const UserCenterToolGrid = ({type}: {type: UserType}) => {
     shows: haveLimit(right) && (own.shows ?? true),
   });
   const forShop = {shows: isShop};
+  const tiles = [
+    tool('通知区域', 'areapush', 'store_order_notify_area', () => PushToPage('OrderPushAreaManagerPage'), forShop),
+    tool(
+      '实拍图相册',
+      'photo',
+      'seller',
+      () => void PushToNewZinquo({goPath: pagesShop_realPhotoAlbum_index}),
+      forShop,
+    ),
+    tool('邀请下单', 'invite', 'buyer', () => PushToPage('InvitePlaceOrderPage')),
+    tool('识别面单', 'scan', 'buyer', () => void _getRechargeModal()),
+    tool('数据统计', 'data', ['store_analysis', 'channel_analysis'], () =>
+      PushToPage('DataStatisticTabPage', isShop ? undefined : {type: 'RELEASE'}),
+    ),
+    tool('不合作店铺', 'black', blockingLimit, () => PushToPage('NotCooperativeStorePage')),
+    tool('配送员', 'courier', 'store_ps_user', () => PushToPage('DeliveryStaffManagePage'), forShop),
+    tool('信用分', 'integral', 'store_credit_point', () => PushToPage('CreditPointsPage'), forShop),
+    tool('新手指南', 'novice', ['seller', 'buyer'], () => PushToPage('NoviceGuideHomePage')),
+    tool('配送授权', 'bind_delivery', 'store_ps_auth', () => PushToPage('AuthorizationPlatformPage'), forShop),
+    tool('违规查询', 'violation', 'store_violation', () => PushToPage('ViolistPage'), forShop),
+    tool('子账号设置', 'sub_account', 'sub_account', () => PushToPage('SubAccountSetPage')),
+    tool('发票管理', 'invoice', ['seller_invoice', 'store_wait_invoice'], () => PushToPage('OrderInvoiceManagePage'), {
+      ...forShop,
+      badge: invoices.total_count as number,
+    }),
+    tool('验券核销', 'verification', 'store_consume_code', () => PushToPage('WriteCodeMainPage'), forShop),
+    tool('历史订单', 'history', ['seller', 'buyer'], () => PushToPage('HistoryOrderListPage', {isReceive: isShop})),
+  ];
+  if (!tiles.some(({shows}) => shows)) return null;
   return (
     <TitledCard title="常用工具">
-      <TileGrid
-        tiles={[
-          tool(
-            '通知区域',
-            'areapush',
-            'store_order_notify_area',
-            () => PushToPage('OrderPushAreaManagerPage'),
-            forShop,
-          ),
-          tool(
-            '实拍图相册',
-            'photo',
-            'seller',
-            () => void PushToNewZinquo({goPath: pagesShop_realPhotoAlbum_index}),
-            forShop,
-          ),
-          tool('邀请下单', 'invite', 'buyer', () => PushToPage('InvitePlaceOrderPage')),
-          tool('识别面单', 'scan', 'buyer', () => void _getRechargeModal()),
-          tool('数据统计', 'data', ['store_analysis', 'channel_analysis'], () =>
-            PushToPage('DataStatisticTabPage', isShop ? undefined : {type: 'RELEASE'}),
-          ),
-          tool('不合作店铺', 'black', ['store_member_black', 'member_black'], () =>
-            PushToPage('NotCooperativeStorePage'),
-          ),
-          tool('配送员', 'courier', 'store_ps_user', () => PushToPage('DeliveryStaffManagePage'), forShop),
-          tool('信用分', 'integral', 'store_credit_point', () => PushToPage('CreditPointsPage'), forShop),
-          tool('新手指南', 'novice', ['seller', 'buyer'], () => PushToPage('NoviceGuideHomePage')),
-          tool('配送授权', 'bind_delivery', 'store_ps_auth', () => PushToPage('AuthorizationPlatformPage'), forShop),
-          tool('违规查询', 'violation', 'store_violation', () => PushToPage('ViolistPage'), forShop),
-          tool('子账号设置', 'sub_account', 'sub_account', () => PushToPage('SubAccountSetPage')),
-          tool(
-            '发票管理',
-            'invoice',
-            ['seller_invoice', 'store_wait_invoice'],
-            () => PushToPage('OrderInvoiceManagePage'),
-            {
-              ...forShop,
-              badge: invoices.total_count as number,
-            },
-          ),
-          tool('验券核销', 'verification', 'store_consume_code', () => PushToPage('WriteCodeMainPage'), forShop),
-          tool('历史订单', 'history', ['seller', 'buyer'], () =>
-            PushToPage('HistoryOrderListPage', {isReceive: isShop}),
-          ),
-        ]}
-      />
+      <TileGrid tiles={tiles} />
     </TitledCard>
   );
 };

@@ -32,6 +32,7 @@ const needed: Record<string, LimitCode | LimitCode[]> = {
   3006: 'store_jst',
   3007: 'store_sem',
   3013: 'store_jst',
+  4003: 'buyer',
   4008: ['place_order', 'buyer'],
 };
 
