@@ -89,17 +89,17 @@ async function assistant() {
 }
 
 const countNames = {
-  total_count: '待开申请',
+  year_count: '系统本年度开票',
   invoice_wait_count: '待开票',
   invoice_succ_count: '已开票',
-  complain_doing_count: '申诉中',
-  complain_reject_count: '已拒绝',
-  complain_agree_count: '已同意',
-  complain_platform_count: '平台介入',
-  complain_succ_count: '已完成',
+  complain_doing_count: '重新索要',
+  complain_reject_count: '索要被驳回',
+  complain_agree_count: '已重开',
+  complain_platform_count: '平台介入中',
+  complain_succ_count: '申诉完成',
 };
-async function counts(path) {
-  const {data = {}} = await ask(path);
+async function counts(path, own = {}) {
+  const data = {...own, ...(await ask(path)).data};
   const boxes = Object.entries(countNames).filter(([name]) => name in data);
   show(
     el(
@@ -108,6 +108,11 @@ async function counts(path) {
       boxes.map(([name, label]) => el('div', {}, el('b', {}, String(data[name])), el('span.small', {}, label))),
     ),
   );
+}
+
+async function shopCounts() {
+  const {data} = await ask('seller_invoice/get_pbs_status');
+  await counts('seller_invoice/get_invoice_count', {year_count: data?.year_invoice?.count ?? 0});
 }
 
 async function offlineInvoice(query) {
@@ -312,7 +317,7 @@ const mainPages = {
   'pagesAutomaticInvoicing/service/index': ['发票开具助手', assistant],
   'pagesAutomaticInvoicing/permission/index': ['助手授权', assistant],
   'pagesAutomaticInvoicing/auth/index': ['助手认证', assistant],
-  'pagesAutomaticInvoicing/data/index': ['开票统计', () => counts('seller_invoice/get_invoice_count')],
+  'pagesAutomaticInvoicing/data/index': ['开票统计', shopCounts],
   'pagesInvoice/releaseCount/index': ['发票统计', () => counts('buyer_invoice/get_invoice_count')],
   'pagesAutomaticInvoicing/InvoiceNow/index': ['线下订单开票', offlineInvoice],
 };
