@@ -132,7 +132,7 @@ const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
     order_amount: amount,
     // Some employees may not change what an order was sold for.
     sales_price:
-      old && groupOf(call.account)?.is_ban_account_edit_order_amount === '1'
+      old && !passesOn && groupOf(call.account)?.is_ban_account_edit_order_amount === '1'
         ? old.sales_price
         : cents(text('sales_price')),
     goods: goods.length ? goods : (old?.goods ?? []),

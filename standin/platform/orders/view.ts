@@ -109,7 +109,8 @@ export function orderView(order: Order, viewer?: Member) {
     status_info: stateText(order),
     order_amount: yuan(order.order_amount),
     payment_amount: yuan(order.order_amount),
-    sales_price: order.sales_price ? yuan(order.sales_price) : '',
+    // What the releaser's customer paid is the releaser's business.
+    sales_price: order.sales_price && order.member_id === viewer?.member_id ? yuan(order.sales_price) : '',
     extract_money: yuan(order.extract_money),
     real_receive_money: yuan(order.order_amount - order.refunded - order.extract_money),
     refund_buy_amount: yuan(order.refunded),
