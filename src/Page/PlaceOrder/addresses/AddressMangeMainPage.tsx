@@ -141,7 +141,9 @@ export default class AddressMangeMainPage extends Page<PlaceOrderRoutes['Address
         this.call('deleteAddress');
         this.setState({address: EMPTY, picked: undefined});
         this.list.current?.update(row => (rows.some(({id}) => id === row.id) ? null : row));
-        if (!this.rows.length) this.toDelete.end();
+        if (this.rows.length) return;
+        this.toDelete.end();
+        this.setState({isEmpty: true});
       },
     });
 
