@@ -67,11 +67,19 @@ export default class OrderGoodsInfoPage extends Page<PlaceOrderRoutes['OrderGood
   private firstCategory?: Promise<string>;
 
   componentDidMount() {
-    this.firstCategory = this.loadCategories();
+    void this.findCategory();
   }
+  private findCategory = () => {
+    this.firstCategory ??= this.loadCategories();
+    return this.firstCategory;
+  };
   private async loadCategories(): Promise<string> {
     const {ok, data, msg} = await ask('get_category', {}, {kind: 'micro'});
-    if (!ok) toast(msg || '获取失败');
+    if (!ok) {
+      toast(msg || '获取失败');
+      // The next look at the recommendations asks again.
+      this.firstCategory = undefined;
+    }
     const categories = ok ? recordsIn(readJson<Category[]>(data, [])) : [];
     if (!this.gone) this.setState({categories});
     return String(categories[0]?.cat_id ?? 0);
@@ -81,7 +89,7 @@ export default class OrderGoodsInfoPage extends Page<PlaceOrderRoutes['OrderGood
     const isPast = list === PAST;
     const answer = await (isPast
       ? ask('buyer/get_order_his', {page, size})
-      : ask('get_all_goods', {page, size, cat_id: category || (await this.firstCategory)}, {kind: 'micro'}));
+      : ask('get_all_goods', {page, size, cat_id: category || (await this.findCategory())}, {kind: 'micro'}));
     if (!answer.ok) return {...answer, msg: answer.msg || '获取失败'};
     return {...answer, data: isPast ? pastOffers(answer.data) : recommendedOffers(answer.data)};
   };
