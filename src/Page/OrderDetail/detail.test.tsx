@@ -42,6 +42,24 @@ test('a confirmed receipt pays the shop, shows the order as finished and leads t
   expect(callback).not.toHaveBeenCalled();
 });
 
+test('a shop reads to the cent what a subsidy order brings it', async () => {
+  const app = await openApp({
+    as: 'receiver',
+    route: 'ReceiveOrderDetailPage',
+    params: {order_id: '704'},
+    world: ({orders}) =>
+      void Object.assign(orders.find(({order_id}) => order_id === '704')!, {order_state: '60', to_id: '10001'}),
+  });
+  const shop = app.world.members.find(({member_id}) => member_id === '10001')!;
+  const before = shop.balance;
+  await app.sees('+￥13.00');
+  await app.sees('￥267.80');
+  // Delivered long ago, and nobody has confirmed it.
+  find(app, '704').order_state = OrderState.delivered;
+  await app.wait(60);
+  expect([find(app, '704').order_state, shop.balance - before]).toEqual(['80', 26780]);
+});
+
 test('a cancelled order closes its page, which tells its opener once', async () => {
   const callback = jest.fn();
   const app = await openApp({as: 'releaser', route: 'ReleaseOrderDetailPage', params: {order_id: '701', callback}});

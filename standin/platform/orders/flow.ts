@@ -170,8 +170,9 @@ export function deliver(order: Order): void {
   tellReleaser(order, '您的订单已送达，请确认收货');
 }
 
-/** What the platform adds to a subsidy order. */
-export const subsidyOf = ({rebate_money, order_amount}: Order): Cents => Math.max(0, rebate_money - order_amount);
+/** What the platform adds to a subsidy order; nothing once money went back. */
+export const subsidyOf = ({rebate_money, order_amount, refunded}: Order): Cents =>
+  refunded ? 0 : Math.max(0, rebate_money - order_amount);
 /** How many finished subsidy orders make a red packet. */
 export const PACKET_ORDERS = 3;
 /** The releaser confirmed, or time did: the shop has its money. */

@@ -7,7 +7,7 @@ import type {Member} from '../records/members';
 import type {Order, OrderImage} from '../records/orders';
 import {kilometres} from '../spots';
 import {dateText, findMember, findShop, flag, isRelated, now, shopOf, world} from '../world';
-import {deliveriesWith} from './flow';
+import {deliveriesWith, subsidyOf} from './flow';
 
 /** Photos as they are added to an order. */
 export const takenNow = (names: string[]): OrderImage[] => names.map(name => ({name, time: now()}));
@@ -112,7 +112,7 @@ export function orderView(order: Order, viewer?: Member) {
     // What the releaser's customer paid is the releaser's business.
     sales_price: order.sales_price && order.member_id === viewer?.member_id ? yuan(order.sales_price) : '',
     extract_money: yuan(order.extract_money),
-    real_receive_money: yuan(order.order_amount - order.refunded - order.extract_money),
+    real_receive_money: yuan(order.order_amount + subsidyOf(order) - order.refunded - order.extract_money),
     refund_buy_amount: yuan(order.refunded),
     member_id: order.member_id,
     member_name: releaser?.member_name ?? '',
