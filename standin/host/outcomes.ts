@@ -30,6 +30,8 @@ export interface Outcomes {
   share?: 'shared' | 'cancelled';
   /** Biometric payment. */
   touchId?: 'on' | 'refused' | 'locked';
+  /** The phone's sound while a test plays. */
+  sound?: {isMute: boolean; volume: number};
   /** Schemes that no app on this phone opens, such as "alipays:". */
   missingApps?: string[];
 }

@@ -13,7 +13,8 @@ const names: Record<number, string> = {1: '相机', 2: '相册和存储', 3: '�
 
 /** What the user answered, by kind; missing: never asked. */
 const answers = kept<Record<string, boolean>>('permissions', {});
-const pushAllowed = kept('push', true);
+/** Notices may show at the top of the screen. */
+export const pushAllowed = kept('push', true);
 
 async function askForPlace(): Promise<boolean> {
   const chosen = await ask<HostPosition | null>({

@@ -1,9 +1,10 @@
 import type {HostApi} from '../../src/host/HostApi';
 import {later} from './later';
+import {outcomes} from './outcomes';
 import {openPage} from './pages';
 import {inBrowser} from './settings';
 import {kept} from './storage';
-import {ask, showToast, tell} from './surfaces';
+import {ask, showNotice, showToast, tell} from './surfaces';
 
 const values = kept<Record<string, string>>('values', {});
 export const keptValue = (key: string): string => values.get()[key] ?? '';
@@ -34,7 +35,23 @@ export const phoneOperations = {
   getHarmonyVersion: async () => '',
   getIOSSHState: done => later(() => done(false)),
   getLaunchedByNotificationState: done => later(() => done(false)),
-  testAudioPlay: done => later(() => done({isMute: false, volume: 0.6})),
+  async testAudioPlay(done) {
+    showNotice({title: '语音播报', text: '这是一条测试语音。', isSpoken: true});
+    const heard = {isMute: false, volume: 0.6};
+    const found =
+      outcomes.sound ??
+      (await ask({
+        title: '语音播报',
+        text: '手机会播放一段测试语音。',
+        choices: [
+          {label: '听到了', value: heard, main: true},
+          {label: '手机已静音', value: {...heard, isMute: true}},
+          {label: '音量过低', value: {...heard, volume: 0.1}},
+        ],
+        closed: heard,
+      }));
+    later(() => done(found));
+  },
 
   // The browser shows no launch screen and no status bar.
   removeLaunch() {},

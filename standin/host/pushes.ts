@@ -11,6 +11,7 @@ import {rightsOf} from '../platform/credit';
 import {isPushed, isQuiet} from '../platform/messageSettings';
 import {later} from './later';
 import {openPage} from './pages';
+import {pushAllowed} from './permissions';
 import {keptValue} from './phone';
 import {currentLogin} from './session';
 import {signal} from './signal';
@@ -29,7 +30,7 @@ const tapped = kept<{time: number; title: string}[]>('pushes', []);
 export function receivePush(title: string, text: string, jump?: Record<string, unknown>, isOrder = false): void {
   signal(EventName_ReceivePush, jump ?? {});
   const member = currentLogin()?.member_id;
-  if (member && isQuiet(member)) return;
+  if (!pushAllowed.get() || (member && isQuiet(member))) return;
   showNotice({
     title,
     text,
