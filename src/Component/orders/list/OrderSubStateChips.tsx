@@ -1,4 +1,4 @@
-import {ScrollView, StyleSheet} from 'react-native';
+import {StyleSheet} from 'react-native';
 import * as s from '../../../style';
 import {Chips} from '../../Chips';
 
@@ -18,21 +18,18 @@ interface Props {
 /** The parts of a group, one of which the list shows. */
 export const OrderSubStateChips = ({chips, state, onChange}: Props) =>
   chips.length ? (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={[s.bgc_w, styles.bar]}
-      contentContainerStyle={[s.aCenter, s.ph_12]}
-    >
-      <Chips
-        options={chips.map(({title, state: value, count}) => ({
-          value,
-          label: Number(count) > 0 ? `${title}(${count})` : title,
-        }))}
-        value={state}
-        onChange={onChange}
-      />
-    </ScrollView>
+    <Chips
+      // Each group's row begins anew.
+      key={chips.map(({title}) => title).join()}
+      scrolls
+      options={chips.map(({title, state: value, count}) => ({
+        value,
+        label: Number(count) > 0 ? `${title}(${count})` : title,
+      }))}
+      value={state}
+      onChange={onChange}
+      style={styles.bar}
+    />
   ) : null;
 
-const styles = StyleSheet.create({bar: {flexGrow: 0, height: 44}});
+const styles = StyleSheet.create({bar: {...s.bgc_w, height: 44, paddingVertical: 2}});
