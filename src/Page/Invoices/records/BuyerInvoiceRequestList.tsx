@@ -76,6 +76,8 @@ export class BuyerInvoiceRequestList extends Acting<Props> {
   private actionsOf(row: InvoiceRequestRecord): RowAction[] {
     const {reload} = this;
     const key = requestKey(requestOf(row));
+    /** The row as the list was last read; none for a request that is gone. */
+    const fresh = () => this.list.current?.loader.rows.find(other => keyOf(other) === keyOf(row));
     if (String(row.invoice_status) === invoice)
       return [
         {
@@ -86,6 +88,7 @@ export class BuyerInvoiceRequestList extends Acting<Props> {
               ...cancelRequest(key),
               says: () => '已取消开票申请',
               reload,
+              made: () => !fresh(),
               done: () => this.props.getUserCenterData?.(),
             }),
         },
@@ -95,7 +98,13 @@ export class BuyerInvoiceRequestList extends Acting<Props> {
       {
         text: '取消索要',
         look: 'line',
-        run: () => this.write({...withdrawObjection(key), says: () => '已取消索要发票', reload}),
+        run: () =>
+          this.write({
+            ...withdrawObjection(key),
+            says: () => '已取消索要发票',
+            reload,
+            made: () => !fresh()?.if_cancel_appeal,
+          }),
       },
     ];
   }

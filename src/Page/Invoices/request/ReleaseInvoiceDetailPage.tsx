@@ -43,7 +43,13 @@ export default class ReleaseInvoiceDetailPage extends InvoiceRequestPage {
           ref={this.checked}
           contentText="请确认发票信息是否正确？"
           okText="确认无误"
-          okCallback={() => void this.write({...confirmInvoice(record.invoice_sn), reload: this.changed})}
+          okCallback={() =>
+            void this.write({
+              ...confirmInvoice(record.invoice_sn),
+              reload: this.changed,
+              made: () => !this.record.value?.if_check_invoice,
+            })
+          }
           hideCancel={!if_appeal && !if_paltform_complain}
           cancelText={if_appeal ? '重新索要' : '申请平台介入'}
           cancelCallback={() => this.object(if_appeal ? InvoiceAppealType.Appeal : InvoiceAppealType.PlatformAppeal)}
@@ -88,6 +94,7 @@ export default class ReleaseInvoiceDetailPage extends InvoiceRequestPage {
               ...withdrawObjection(requestKey(this.params)),
               says: () => '已取消索要发票',
               reload: this.changed,
+              made: () => !this.record.value?.if_cancel_appeal,
             }),
         },
       ],
@@ -101,7 +108,12 @@ export default class ReleaseInvoiceDetailPage extends InvoiceRequestPage {
         record.if_cancel_paltform_complain,
         {
           text: '取消平台介入',
-          run: () => this.write({...withdrawFromPlatform(record.invoice_sn), reload: this.changed}),
+          run: () =>
+            this.write({
+              ...withdrawFromPlatform(record.invoice_sn),
+              reload: this.changed,
+              made: () => !this.record.value?.if_cancel_paltform_complain,
+            }),
         },
       ],
     ];
