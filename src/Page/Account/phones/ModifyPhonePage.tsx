@@ -1,6 +1,6 @@
 import {Text} from 'react-native';
 import {FormCard, FormPage, FormRow, SmsCodeRow, TextRow} from '../../../Component/forms';
-import {AppLoginInfo} from '../../../globals';
+import {AppLoginInfo, setAppLoginInfo} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
 import * as s from '../../../style';
 import {maskMobile, testMobile} from '../../../util';
@@ -103,6 +103,8 @@ export default class ModifyPhonePage extends FormPage<AccountRoutes['ModifyPhone
       done: () => {
         this.isChanged = true;
         NativeApi.updateLocalData();
+        // The next code goes to the new number at once.
+        setAppLoginInfo({member_mobile: mobile});
         this.finish({message: '修改成功', tells: 'after', give: [true]});
       },
     });

@@ -31,6 +31,9 @@ test('the login number changes with a code to the old and to the new one', async
   app.platform.weather.mode = 'fine';
   await app.at('MyPhonePage');
   await app.sees('139****2222');
+  await app.tap('修改手机号');
+  await app.at('ModifyPhonePage');
+  await app.sees('139****2222');
 });
 
 test('a spare number is proved when it is new or changed, and only then', async () => {
