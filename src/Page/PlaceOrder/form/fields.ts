@@ -10,6 +10,7 @@ import {
   noGoods,
   PlaceMode,
   type PlaceOrderGoods,
+  pickedDate,
   type StoredOrder,
 } from '../../../model/order';
 import type {ShopRecord} from '../../../model/shop';
@@ -83,10 +84,12 @@ const amountOf = (amount: string | undefined) => (Number(amount) > 0 ? String(am
 
 /** A loaded order in the fields of the form. */
 export function fieldsOfOrder(order: OrderInfo): Partial<PlaceFields> {
+  const due = dateOfOrder(order);
   const isOwnMode = ['1', '2', '3'].includes(String(order.order_type));
   return {
     selectAddress: addressOfOrder(order),
-    dateInfo: dateOfOrder(order),
+    // The same slot reads the same, loaded or picked.
+    dateInfo: due.status ? pickedDate(due) : due,
     deliveryType: isPickUp(order) ? '2' : '0',
     choosePlaceData: goodsOfOrder(order),
     price: amountOf(order.order_amount),
