@@ -60,9 +60,9 @@ export default class WriteCodeResultPage extends FormPage<WriteCodeResultParams,
       cover: true,
       fails: '核销失败，请稍后再试',
       made: async () => {
-        const {ok, data} = await ask<WriteOffRecord[]>('dy_order_get_order_list', {page: 0, size: 10, type});
+        const {silent, data} = await ask<WriteOffRecord[]>('dy_order_get_order_list', {page: 0, size: 10, type});
         used = recordsIn(data).filter(({dy_code, status}) => dy_code && code_str?.includes(dy_code) && !isOn(status));
-        return ok ? used.length > 0 : undefined;
+        return silent ? undefined : used.length > 0;
       },
       done: ({data}) => this.used(Number(data?.order_num ?? used.length), data?.order_id ?? used[0]?.order_id ?? ''),
       refused: ({msg}) => {
