@@ -151,9 +151,9 @@ const guards: [RegExp, ...LimitCode[]][] = [
   [/^seller_new_(back_order|cancel_order_transfer)$/, 'seller'],
   [/^buyer_update_order$/, 'place_order', 'buyer'],
   [/^buyer_new_((three_)?release_order|reorder|tbnew_release_order_send)$/, 'place_order', 'buyer'],
-  // A taken order that is passed on goes this way too.
-  [/^buyer_new_api_release_order$/, 'place_order', 'buyer', 'seller'],
-  [/^buyer_(cancel|cans_edit|payment|payment_order|add_price|order_receive|refund_new|select_store_price)$/, 'buyer'],
+  // A taken order that is passed on is placed and paid this way too.
+  [/^buyer_(new_api_release_order|payment|payment_order)$/, 'place_order', 'buyer', 'seller'],
+  [/^buyer_(cancel|cans_edit|add_price|order_receive|refund_new|select_store_price)$/, 'buyer'],
   [/^buyer_(order_comment|complain_(new|cancel)|cancel_refund(_new)?)$/, 'buyer'],
   [/^predeposit_(log|cash)_list$/, 'finance'],
   [/^pay_recharge_add$/, 'predeposit'],
@@ -178,7 +178,8 @@ const guards: [RegExp, ...LimitCode[]][] = [
   [/^store_certification_(save|face_certfication_dealer)$/, 'store_auth'],
   [/^circle_new_theme_add$/, 'hs_circle'],
   [/^sub_account_(user_statistics|dispatch_mode_info|update_account_set)$/, 'account_statistics', 'sub_account'],
-  [/^sub_account_team_/, 'team', 'sub_account'],
+  // A region chooses its employees.
+  [/^sub_account_(team_.*|user_list)$/, 'team', 'sub_account'],
   [/^sub_account_/, 'sub_account'],
 ];
 /** Whether an employee may ask for this. What the owner has unticked counts from the next request on. */

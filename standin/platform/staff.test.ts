@@ -20,6 +20,8 @@ test('an employee may ask for what is ticked, and no longer once it is not', () 
   expect(JSON.parse(record.account_menu!)).toEqual({app_store: {child: [{c: 'finance'}, {c: 'seller'}]}});
   const money = () => answer('predeposit_log_list', {}, record.token);
   expect(money().ok).toBe(true);
+  // Who may pass an order on may pay for it too.
+  expect(answer('buyer_payment', {}, record.token).msg).toBe('订单不存在');
   for (const path of ['finance_cash_bank', 'sub_account_user_list', 'member_cancel/sure_cancel', 'user_unbind'])
     expect(answer(path, {}, record.token).msg).toBe('您暂无该功能权限，请联系主账号开通');
 

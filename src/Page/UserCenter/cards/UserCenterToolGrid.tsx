@@ -26,6 +26,8 @@ export const UserCenterToolGrid = ({type}: {type: UserType}) => {
     shows: haveLimit(right) && (own.shows ?? true),
   });
   const forShop = {shows: isShop};
+  /** Whoever sets up the staff finds these there. */
+  const alone = {shows: !haveLimit('sub_account')};
   const tiles = [
     tool('通知区域', 'areapush', 'store_order_notify_area', () => PushToPage('OrderPushAreaManagerPage'), forShop),
     tool(
@@ -47,6 +49,8 @@ export const UserCenterToolGrid = ({type}: {type: UserType}) => {
     tool('配送授权', 'bind_delivery', 'store_ps_auth', () => PushToPage('AuthorizationPlatformPage'), forShop),
     tool('违规查询', 'violation', 'store_violation', () => PushToPage('ViolistPage'), forShop),
     tool('子账号设置', 'sub_account', 'sub_account', () => PushToPage('SubAccountSetPage')),
+    tool('账号概况', 'data', 'account_statistics', () => PushToPage('SubAccountOverviewPage'), alone),
+    tool('区域管理', 'areapush', 'team', () => PushToPage('RegionListPage'), alone),
     tool('发票管理', 'invoice', ['seller_invoice', 'store_wait_invoice'], () => PushToPage('OrderInvoiceManagePage'), {
       ...forShop,
       badge: invoices.total_count as number,
