@@ -1,7 +1,9 @@
+import {ask} from '../../api/ask';
 import {type Flag, isOn} from '../../util';
 import type {Write} from '../screen/Writer';
 
 interface Shop {
+  order_id: string;
   to_id?: string;
   is_hezuo_store?: Flag;
   /** '1': the releaser has blocked it. */
@@ -10,7 +12,7 @@ interface Shop {
 
 /** Makes the shop of an order a cooperating one, or ends that. `leaving` is asked before the latter. */
 export function cooperation(
-  {to_id = '', is_hezuo_store, is_member_black}: Shop,
+  {order_id, to_id = '', is_hezuo_store, is_member_black}: Shop,
   leaving = '删除合作店之后将无法第一时间找到该合作店，是否确定删除？',
 ): Write {
   const adds = !isOn(is_hezuo_store);
@@ -23,5 +25,9 @@ export function cooperation(
     question: {title: adds ? '添加合作店' : '删除合作店', text: adds ? joining : leaving},
     says: () => (adds ? '已添加为合作店' : '已从合作店中删除'),
     fails: '操作失败',
+    made: async () => {
+      const {data, silent} = await ask<{order_info?: Shop}>('buyer_show', {order_id});
+      return silent ? undefined : isOn(data?.order_info?.is_hezuo_store) === adds;
+    },
   };
 }
