@@ -44,6 +44,8 @@ export interface InvoiceRequestRecord {
   invoice_img?: InvoiceFileEntry[];
   /** Seconds until the deadline; the nearest one of several. */
   kou_countdown?: Flag;
+  /** In lists: the same as a moment, in Unix seconds. */
+  ends_at?: number;
   /** The fine: its share of the amount, with its unit, and what was taken. */
   kou_rate?: string;
   kou_amount?: string;

@@ -26,6 +26,7 @@ import type {TaxLogin} from '../assistant/AssistantGate';
 import {NoQuotaModal} from '../assistant/NoQuotaModal';
 import {limits} from '../shared/InvoiceFilterDrawer';
 import type {InvoiceQuery} from '../shared/InvoiceTabPages';
+import {listRequests} from '../shared/listRequests';
 import {drawMonth, monthOf} from '../shared/months';
 import {RequestRow} from '../shared/RequestRow';
 import {BatchAllInvoiceModal} from './BatchAllInvoiceModal';
@@ -105,7 +106,7 @@ export class SellerInvoiceList extends Acting<Props, State> {
   private load = (page: number, size: number, {filter, state, sort}: InvoiceQuery & {sort: InvoiceSort}) => {
     const {type} = this.props;
     const isDispute = type === complain || type === ask_again;
-    return ask('seller_invoice_invoice_list', {
+    return listRequests('seller_invoice_invoice_list', {
       page,
       size,
       ...filter,

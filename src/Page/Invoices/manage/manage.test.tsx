@@ -118,6 +118,16 @@ test('states, their parts and the filter narrow the list, also while it loads', 
   await app.sees('¥198.00');
 });
 
+test('a stored list shows how much time is left now, not how much was left then', async () => {
+  const app = await openApp({as: 'receiver'});
+  await manage(app);
+  await app.sees(/^4天23:59:/);
+  await app.wait(3 * 3600);
+  app.platform.weather.mode = 'offline';
+  await manage(app);
+  await app.sees(/^4天20:59:/);
+});
+
 test('invoices for orders from elsewhere stand beside, failed ones with their reason', async () => {
   const app = await openApp({as: 'receiver', route: 'OrderInvoiceManagePage'});
   await tap(app, '线下订单发票');

@@ -1,5 +1,4 @@
 import {createRef} from 'react';
-import {ask} from '../../../api/ask';
 import {Acting} from '../../../Component/Acting';
 import {PagedList} from '../../../Component/PagedList';
 import {
@@ -16,6 +15,7 @@ import {getReleaseInvoiceCount} from '../../../store/zqData';
 import {cancelRequest, withdrawObjection} from '../request/askedActions';
 import {limits} from '../shared/InvoiceFilterDrawer';
 import type {InvoiceQuery} from '../shared/InvoiceTabPages';
+import {listRequests} from '../shared/listRequests';
 import {drawMonth, monthOf} from '../shared/months';
 import {RequestRow, type RowAction} from '../shared/RequestRow';
 
@@ -51,7 +51,7 @@ export class BuyerInvoiceRequestList extends Acting<Props> {
     const {type, to_member_name, setTip} = this.props;
     const {inv_start_date = '', inv_end_date = ''} = filter;
     const isDispute = type === complain || type === ask_again;
-    const answer = await ask<{list?: InvoiceRequestRecord[]; invoice_desc?: string}>('buyer_invoice_invoice_list', {
+    const answer = await listRequests('buyer_invoice_invoice_list', {
       page,
       size,
       is_group: InvoiceSort.RELEASE,

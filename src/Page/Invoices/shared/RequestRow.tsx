@@ -33,7 +33,8 @@ interface Props {
 
 /** A request for an invoice in a list: with whom, for whom, how much, and until when. */
 export const RequestRow = ({record, side, onPress, onEnd, actions = [], tick}: Props) => {
-  const {invoice_status, invoice_title = '', invoice_amount, add_time = '', kou_countdown, kou_rate = ''} = record;
+  const {invoice_status, invoice_title = '', invoice_amount, add_time = '', kou_rate = ''} = record;
+  const left = record.ends_at ? record.ends_at - Date.now() / 1000 : Number(record.kou_countdown);
   const isShop = side === 'shop';
   const name = (isShop ? record.member_name : record.to_name) ?? '';
   const system = isShop ? systemStateText(record.three_invoice_status) : '';
@@ -69,9 +70,9 @@ export const RequestRow = ({record, side, onPress, onEnd, actions = [], tick}: P
             {record.order_count || '0'}单 · {add_time}
           </Text>
         </View>
-        {waits && Number(kou_countdown) > 0 && (
+        {waits && left > 0 && (
           <LabeledText
-            data={kou_countdown}
+            data={left}
             frontText="剩余"
             frontTextStyle={[s.fs_12, s.c_6]}
             textStyle={[s.c_t, s.fw_m]}
