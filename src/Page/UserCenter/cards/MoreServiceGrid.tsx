@@ -5,7 +5,7 @@ import {app_deal_protocol_url, hc_after_rule_url, hc_supplier_protocol_url} from
 import {managerType, type OrganisationRecord} from '../../../model/academy';
 import type {UserType} from '../../../model/userType';
 import {WebViewType} from '../../../model/webPage';
-import {haveLimit, PushToPage} from '../../../navigation';
+import {haveLimit, mayOpen, PushToPage} from '../../../navigation';
 import {toPage} from '../../../services/toPage';
 import {isOn, type Row} from '../../../util';
 import {PushToWebPage} from '../../../webProjects';
@@ -92,6 +92,7 @@ const services: Record<Name, Service> = {
   IDENTITY_SETTINGS: {
     label: '身份设置',
     picture: 'Identity_settings_icon.png',
+    shows: () => mayOpen('UserTypeSetPage'),
     open: () => PushToPage('UserTypeSetPage'),
   },
   ABOUTME: {
