@@ -23,9 +23,8 @@ export class Arrival {
     this.before = this.mark;
     return params;
   };
-  made = (): boolean => this.mark !== this.before;
-  /** The same for a screen that reads something else again; undefined while nobody knows. */
-  found = async (): Promise<boolean | undefined> => ((await this.look()) ? this.made() : undefined);
+  /** For `write`; undefined while nobody knows. */
+  made = async (): Promise<boolean | undefined> => ((await this.look()) ? this.mark !== this.before : undefined);
 }
 
 /** For what is added to a list, changed there or taken out of it. */

@@ -167,7 +167,6 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
       cover: true,
       says: () => '提交成功',
       fails: '提交失败',
-      reload: this.arrival.look,
       made: this.arrival.made,
       done: this.sentNew,
     });
@@ -187,7 +186,6 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
       cover: true,
       says: () => '提交成功',
       fails: '提交失败',
-      reload: this.arrival.look,
       made: this.arrival.made,
       done: this.sent,
     });

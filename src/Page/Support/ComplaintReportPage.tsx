@@ -96,7 +96,6 @@ export default class ComplaintReportPage extends FormPage<SupportRoutes['Complai
       busy: '',
       says: '提交成功',
       fails: '提交失败',
-      reload: this.arrival.look,
       made: this.arrival.made,
       done: this.sent,
     });

@@ -8,7 +8,7 @@ import type {SubAccountRecord} from './records';
 /** Shows in the list of employees, also when its answer got lost. */
 function listed({params, ...write}: Write & {params: Params}): Write {
   const arrival = listArrival('sub_account_user_list', {page: 1, limit: 100});
-  return {...write, params: () => arrival.send(params), made: arrival.found};
+  return {...write, params: () => arrival.send(params), made: arrival.made};
 }
 
 /** Every change of an employee's login is the owner's, who proves it with the pay password. */

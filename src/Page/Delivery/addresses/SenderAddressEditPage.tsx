@@ -88,7 +88,6 @@ export default class SenderAddressEditPage extends FormPage<SenderAddressEditPar
         }),
       cover: '加载中...',
       fails: id ? '编辑失败' : '添加失败',
-      reload: this.arrival.look,
       made: this.arrival.made,
       done: () => this.finish({message: id ? '编辑成功' : '添加成功', tells: 'late'}),
     });
@@ -100,7 +99,6 @@ export default class SenderAddressEditPage extends FormPage<SenderAddressEditPar
       question: '确定删除该发货地址吗？',
       cover: '加载中...',
       fails: '删除失败',
-      reload: this.arrival.look,
       made: this.arrival.made,
       done: () => this.finish({message: '删除成功'}),
     });

@@ -37,7 +37,6 @@ export class AddDelivererModal extends Acting<Props, {deliver_user: string; deli
       cover: true,
       says: '添加成功',
       fails: '添加失败',
-      reload: this.arrival.look,
       made: this.arrival.made,
       done: () => {
         void this.props.reload();

@@ -135,7 +135,6 @@ export default class OfflineChargeSubmitPage extends FormPage<FinanceRoutes['Off
       cover: true,
       says: '提交成功',
       fails: '提交失败',
-      reload: this.arrival.look,
       made: this.arrival.made,
       done: () => this.closeTo('OfflineChargeListPage', {}, 1),
     });

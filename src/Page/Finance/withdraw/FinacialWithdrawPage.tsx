@@ -280,7 +280,7 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
       password: {field: 'password', warning: `提现金额 ¥${amount}，实际到账 ¥${arrives}`},
       cover: true,
       fails: '提现失败',
-      reload: async () => (await this.arrival.look()) && this._getAmountInfo(),
+      reload: () => this._getAmountInfo(),
       made: this.arrival.made,
       refused: ({data}) => {
         if (!isOn((data as {is_edit?: string} | undefined)?.is_edit)) return false;

@@ -171,7 +171,6 @@ export default class ApplyInvoicePage extends FormPage<ApplyInvoiceParams, State
         }),
       busy: '数据提交中',
       fails: '提交失败',
-      reload: this.arrival.look,
       made: this.arrival.made,
       done: () => {
         this.call('callback');

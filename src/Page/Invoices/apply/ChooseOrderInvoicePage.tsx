@@ -98,7 +98,6 @@ export default class ChooseOrderInvoicePage extends Page<ChooseOrderInvoiceParam
       params: () => this.arrival.send({order_ids: order_ids.join(',')}),
       cover: '开票中...',
       fails: '操作失败',
-      reload: this.arrival.look,
       made: this.arrival.made,
       done: () => {
         this.applied();

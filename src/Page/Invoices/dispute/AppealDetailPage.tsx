@@ -148,7 +148,6 @@ export default class AppealDetailPage extends RecordPage<AppealDetailParams, Inv
     this.write({
       ...withdrawObjection(requestKey(this.params)),
       params: () => this.arrival.send(requestKey(this.params)),
-      reload: this.arrival.look,
       made: this.arrival.made,
       done: () => this.finish({message: '已取消索要发票'}),
     });

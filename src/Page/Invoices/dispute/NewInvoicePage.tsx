@@ -31,7 +31,6 @@ export abstract class NewInvoicePage<P extends InvoiceRouteParams = InvoiceRoute
     void this.write({
       path: this.path,
       params: () => this.arrival.send({invoice_img: namesOf(files), ...requestKey(this.params)}),
-      reload: this.arrival.look,
       made: this.arrival.made,
       // The case may have moved on: what lies beneath shows where it is.
       refused: () => void this.call('callback', ...([] as never)),

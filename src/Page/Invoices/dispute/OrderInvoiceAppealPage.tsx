@@ -102,7 +102,6 @@ export default class OrderInvoiceAppealPage extends FormPage<OrderInvoiceAppealP
           complain_pic: namesOf(pictures),
           ...requestKey(this.params),
         }),
-      reload: this.arrival.look,
       made: this.arrival.made,
       // The case may have moved on: what lies beneath shows where it is.
       refused: () => void this.call('callback'),

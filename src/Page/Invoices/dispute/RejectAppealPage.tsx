@@ -62,7 +62,6 @@ export default class RejectAppealPage extends FormPage<RejectAppealParams, {pict
       path: this.adds ? 'seller_invoice_invoice_replenish_appeal' : 'seller_invoice_invoice_reject',
       params: () =>
         this.arrival.send({appeal_content: text, appeal_pic: namesOf(pictures), ...requestKey(this.params)}),
-      reload: this.arrival.look,
       made: this.arrival.made,
       // The case may have moved on: what lies beneath shows where it is.
       refused: () => void this.call('callback'),

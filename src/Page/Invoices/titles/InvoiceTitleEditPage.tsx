@@ -180,7 +180,6 @@ export default class InvoiceTitleEditPage extends FormPage<InvoiceTitleEditParam
           ...(shops.length && {three_store_id: shops.map(({three_store_id}) => three_store_id).join(',')}),
         }),
       fails: this.isNew ? '保存失败' : '修改失败',
-      reload: this.arrival.look,
       made: this.arrival.made,
       done: () => this.end(this.isNew ? '已保存' : '已修改'),
     });
@@ -191,7 +190,6 @@ export default class InvoiceTitleEditPage extends FormPage<InvoiceTitleEditParam
       params: () => this.arrival.send({invoice_address_id: this.before.id ?? ''}),
       question: '是否确认删除？',
       fails: '删除失败',
-      reload: this.arrival.look,
       made: this.arrival.made,
       done: () => this.end('已删除'),
     });

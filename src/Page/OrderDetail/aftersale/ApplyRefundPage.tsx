@@ -137,7 +137,6 @@ export default class ApplyRefundPage extends FormPage<ApplyRefundParams, State> 
         }),
       cover: true,
       fails: '提交失败',
-      reload: this.arrival.look,
       made: this.arrival.made,
       refused: () => void this.call('callback'),
       done: ({msg, data}) => this.sent(msg, data?.prompt_config),

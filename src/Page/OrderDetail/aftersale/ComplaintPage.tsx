@@ -103,7 +103,6 @@ export default class ComplaintPage extends FormPage<ComplaintParams, State> {
         }),
       cover: true,
       fails: '提交失败',
-      reload: this.arrival.look,
       made: this.arrival.made,
       refused: ({msg}) => {
         // Whoever opened this sees how the case stands now.

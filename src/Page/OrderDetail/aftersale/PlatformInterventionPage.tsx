@@ -146,7 +146,6 @@ export default class PlatformInterventionPage extends FormPage<PlatformIntervent
         }),
       cover: true,
       fails: '操作失败',
-      reload: this.arrival.look,
       made: this.arrival.made,
       // Time or the other side has moved the case on: whoever opened this sees how it stands.
       refused: () => void this.call('callback'),

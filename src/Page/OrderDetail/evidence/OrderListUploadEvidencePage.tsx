@@ -60,7 +60,6 @@ export default class OrderListUploadEvidencePage extends FormPage<UploadEvidence
         }),
       cover: true,
       fails: '提交失败',
-      reload: this.arrival.look,
       made: this.arrival.made,
       done: this.sent,
     });

@@ -71,7 +71,6 @@ export default class ReceiveOrderRemarkPage extends FormPage<ReceiveOrderRemarkP
         }),
       cover: true,
       fails: '提交失败',
-      reload: this.arrival.look,
       made: this.arrival.made,
       done: () => this.finish({message: '提交成功', tells: 'late'}),
     });

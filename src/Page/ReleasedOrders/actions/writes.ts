@@ -79,7 +79,7 @@ export const writes: Partial<Record<ReleasedActionTitle, (order: ReleasedOrder) 
       question: '将为该订单补打Velgard物流面单，是否继续？',
       says: () => '已补打Velgard物流面单',
       fails: '补打Velgard物流面单失败',
-      made: async () => ((await fee.look()) ? fee.made() : undefined),
+      made: fee.made,
     };
   },
 };

@@ -88,7 +88,6 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
       password: 'password',
       cover: true,
       fails: '支付失败',
-      reload: this.arrival.look,
       made: this.arrival.made,
       // The owner says it.
       refused: () => true,
