@@ -297,6 +297,8 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
   // Releasing
 
   protected send = async () => {
+    // It has been paid or given up; the order's page is about to come.
+    if (this.closing) return;
     if (this.releasing.current?.isReleased) return this.releasing.current.pay();
     const {
       selectAddress: to,
