@@ -66,6 +66,7 @@ const obstacles: Partial<Record<ReleasedActionTitle, (order: ReleasedOrder) => s
   申请售后: applies,
   修改申请: applies,
   提醒发货: ({yes_remind_send}) => (yes_remind_send ? '您已提醒过花店，请耐心等待' : undefined),
+  撤销申诉: ({violation_end_time}) => (Number(violation_end_time) > 0 ? '平台已作出裁定，不能撤销' : undefined),
   平台介入: ({complain_tip}) =>
     Number(complain_tip?.able_complain) === 1 ? undefined : '暂不能申请平台介入，请先等待花店处理您的售后申请',
 };
