@@ -56,7 +56,8 @@ export abstract class OrderDetailPage<P extends OrderDetailParams> extends Recor
 
   protected loaded(record: DetailRecord) {
     void this._getOrderEval();
-    this.shownAnew(record.order_info ?? ({order_id: this.order_id} as DetailOrder));
+    // What it opens is drawn with the order.
+    this.forceUpdate(() => this.shownAnew(record.order_info ?? ({order_id: this.order_id} as DetailOrder)));
   }
   /** The order is here, or here again. */
   protected abstract shownAnew(order: DetailOrder): void;

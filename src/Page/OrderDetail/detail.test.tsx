@@ -238,6 +238,15 @@ test('pool orders on the way are offered while the flowers are still in the shop
   await app.seesNot('附近顺路订单');
 });
 
+test('who comes for the story of an order sees it at once, also the first time', async () => {
+  const app = await openApp({
+    as: 'receiver',
+    route: 'ReceiveOrderDetailPage',
+    params: {order_id: '731', isShowLog: true},
+  });
+  await app.sees('鲜花开始配送');
+});
+
 test('a delivery of a subscription leads to the others, which do not lead back in a circle', async () => {
   const app = await openApp({as: 'receiver', route: 'ReceiveOrderDetailPage', params: {order_id: '728'}});
   await tap(app, /客户共订购2笔/);
