@@ -218,8 +218,11 @@ test('a shop that was blocked is let in again, and the block can be set anew at 
       void relations.push({member_id: '10002', other_id: '10001', kind: 'blocks', time: 0, reason: ''}),
   });
   await tap(app, '取消拉黑');
+  // Its answer gets lost.
+  app.platform.weather.mode = 'swallowing';
   await tap(app, '确定');
   await app.sees('拉黑花店');
+  app.platform.weather.mode = 'fine';
   expect(app.world.relations.some(({kind}) => kind === 'blocks')).toBe(false);
   await tap(app, '删除合作店');
   await app.sees(/系统将不再为您优先推荐此花店/);
