@@ -92,6 +92,14 @@ export function locate(names: string[], text = ''): Spot {
   return {province: province || spotOf(found).province, city, area, x: found[2] + moved[0], y: found[3] + moved[1]};
 }
 
+/** Where an address is that came without a point of the map; the names of its area stand in one text. */
+export function pointOf(area_info: string, detail: string): {x_axis: string; y_axis: string} {
+  const names = area_info.split(' ');
+  // A municipality is its own city.
+  const {x, y} = locate(names.length === 2 ? [names[0]!, ...names] : names, detail);
+  return {x_axis: x.toFixed(6), y_axis: y.toFixed(6)};
+}
+
 /** Longitude and latitude. */
 export type Point = [x: number, y: number];
 const EARTH = 6371000;

@@ -6,6 +6,7 @@ import {sentDelivery} from '../orders/slots';
 import {goodsView, orderView} from '../orders/view';
 import {areaText, sentPlace} from '../places';
 import type {EditRequest, Order} from '../records/orders';
+import {pointOf} from '../spots';
 import {dateText, newId, now, world} from '../world';
 import {goodsFrom} from './released';
 
@@ -51,6 +52,8 @@ function changesOf(call: Call, order: Order): Pick<EditRequest, 'changes' | 'rec
     const receive_address = text('receive_address') || order.receive_address;
     Object.assign(changes, place, {receive_address});
     if (text('longitude')) Object.assign(changes, {x_axis: text('longitude'), y_axis: text('latitude')});
+    else if (receive_address !== order.receive_address)
+      Object.assign(changes, pointOf(changes.area_info ?? order.area_info, receive_address));
     record.push({
       name: '配送地址',
       old: `${order.area_info} ${order.receive_address}`,

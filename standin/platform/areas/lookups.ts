@@ -9,7 +9,7 @@ import {orderView, stateText} from '../orders/view';
 import {pictureNames, pictures, pictureUrl} from '../pictures';
 import {areaText, sentPlace} from '../places';
 import type {Order} from '../records/orders';
-import {locate} from '../spots';
+import {pointOf} from '../spots';
 import {balanceOf, isClosed, standing} from '../standing';
 import {dateText, findMember, flag, now, shopOf, startOfDay, world} from '../world';
 import {openOrders} from './pool';
@@ -240,8 +240,7 @@ function fill(order: Order, mobile = '', address = ''): void {
   const ids = {province_id: province.area_id, city_id: city!.area_id, area_id: area!.area_id};
   const place = sentPlace(level => ids[level as keyof typeof ids]);
   const area_info = areaText(place.province_id, place.city_id, place.area_id);
-  const {x, y} = locate([province.area_name, city!.area_name, area!.area_name], detail);
-  Object.assign(order, place, {area_info, x_axis: x.toFixed(6), y_axis: y.toFixed(6)});
+  Object.assign(order, place, {area_info, ...pointOf(area_info, detail)});
   // The area stands by itself now; what looks like a name in an address belongs to it.
   if (!name && !phone) order.receive_address = detail;
 }

@@ -16,6 +16,7 @@ import {areaText, placeName, sentPlace} from '../places';
 import {MoneyKind} from '../records/money';
 import type {Goods, Order} from '../records/orders';
 import {groupOf} from '../rights';
+import {pointOf} from '../spots';
 import {isClosed} from '../standing';
 import {findMember, findShop, flag, isRelated, newId, now, shopOf, world} from '../world';
 import {shopView} from './shop';
@@ -121,6 +122,9 @@ const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
   const place = sentPlace(text);
   const shopOutside = text('three_store_id') || old?.three_store_id || '';
   const title = text('invoice_open') === '1' ? undefined : boundTitle(me, shopOutside);
+  const area_info = text('area_info') || areaText(place.province_id, place.city_id, place.area_id);
+  const receive_address = text('receive_address') || text('address');
+  const isSamePlace = !!old?.x_axis && old.receive_address === receive_address;
   const becomes = uses === 'saved' && !passesOn;
   const order = newOrder({
     order_id: becomes ? old!.order_id : newId(),
@@ -139,10 +143,13 @@ const release = (uses: 'nothing' | 'saved' | 'copy') => (call: Call) => {
     ismobile: !goods.length && !!old?.ismobile,
     attachments: goods.length ? [] : (old?.attachments ?? []),
     ...place,
-    area_info: text('area_info') || areaText(place.province_id, place.city_id, place.area_id),
-    receive_address: text('receive_address') || text('address'),
-    x_axis: text('longitude') || old?.x_axis || '',
-    y_axis: text('latitude') || old?.y_axis || '',
+    area_info,
+    receive_address,
+    ...(Number(text('longitude'))
+      ? {x_axis: text('longitude'), y_axis: text('latitude')}
+      : isSamePlace
+        ? {x_axis: old.x_axis, y_axis: old.y_axis}
+        : pointOf(area_info, receive_address)),
     receive_name: text('receive_name'),
     receive_mobile: text('receive_mobile'),
     send_name: text('send_name'),

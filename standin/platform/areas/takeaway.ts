@@ -5,7 +5,7 @@ import {newOrder} from '../orders/new';
 import {pictureUrl} from '../pictures';
 import {areaText} from '../places';
 import type {TakeawayOrder} from '../records/takeaway';
-import {locate} from '../spots';
+import {pointOf} from '../spots';
 import {flag, now, shopOf, world} from '../world';
 
 /** List groups by the states they hold. */
@@ -89,7 +89,6 @@ export const takeawayHandlers: Handlers = {
     // Such platforms only sell around the shop.
     const area_info = areaText(shop.province_id, shop.city_id, shop.area_id);
     const {detail} = readAddressText(takeaway.address, shop.city_id);
-    const {x, y} = locate(area_info.split(' '), detail);
     const order = newOrder({
       member_id: call.me.member_id,
       order_state: '201',
@@ -101,8 +100,7 @@ export const takeawayHandlers: Handlers = {
       receive_mobile: takeaway.receive_mobile,
       receive_address: detail,
       area_info,
-      x_axis: x.toFixed(6),
-      y_axis: y.toFixed(6),
+      ...pointOf(area_info, detail),
       province_id: shop.province_id,
       city_id: shop.city_id,
       area_id: shop.area_id,
