@@ -148,10 +148,10 @@ async function kept(scene, names) {
       },
       {rounds, names},
     );
-  const before = await tour(5);
-  const after = await tour(20);
+  const before = await tour(3);
+  const after = await tour(8);
   await page.context().close();
-  return (after - before) / (20 * names.length);
+  return (after - before) / (8 * names.length);
 }
 
 const line = (what, own, other, unit) =>
