@@ -7,7 +7,7 @@ import {ActionSheetModal} from '../../Component/ActionSheetModal';
 import {Carousel} from '../../Component/Carousel';
 import {FormFrame} from '../../Component/forms';
 import {ImagePagerModal} from '../../Component/ImagePagerModal';
-import {LOAD_FAILED, LoadStateView} from '../../Component/LoadStateView';
+import {FailedArea} from '../../Component/LoadStateView';
 import {NavBar} from '../../Component/NavBar';
 import Page from '../../Component/Page';
 import {PlaceholderImage} from '../../Component/PlaceholderImage';
@@ -80,27 +80,23 @@ export default class NewDetail extends Page<FeedRoutes['NewDetail'], State> {
     } else
       PushToPage('ComplaintReportPage', {platformType: 1, sourceType: 1, sourceId: this.theme_id, isMustLogin: '1'});
   };
-  private deletePost = () => {
-    let isGone = false;
-    return this.write({
+  private deletePost = () =>
+    this.write({
       path: 'circle_new/theme_close',
       params: {theme_id: this.theme_id},
       question: '确定删除这条动态吗？',
       cover: true,
       says: () => '删除成功！',
       fails: () => '删除失败！请检查网络是否连接正常',
-      reload: async () => {
+      made: async () => {
         const {ok, silent} = await ask('circle_new/details_new', {theme_id: this.theme_id});
-        isGone = !ok && !silent;
-        return !silent;
+        return silent ? undefined : !ok;
       },
-      made: () => isGone,
       done: () => {
         emit(NewDelDynamic, {type: 'theme_close', theme_id: this.theme_id});
         this.close();
       },
     });
-  };
 
   private send = () => {
     const {data, text} = this.state;
@@ -206,13 +202,7 @@ export default class NewDetail extends Page<FeedRoutes['NewDetail'], State> {
         </View>
       );
     if (!data)
-      return (
-        <FormFrame title="动态详情">
-          {isUnanswered && (
-            <LoadStateView promptText={LOAD_FAILED} callback={this.load} refresh={this.load} isShowNONetWork="1" />
-          )}
-        </FormFrame>
-      );
+      return <FormFrame title="动态详情">{isUnanswered && <FailedArea words="" retry={this.load} />}</FormFrame>;
     const likers = recordsIn(data.praise_list).map(({member_name = ''}) => member_name);
     const comments = recordsIn(data.hs_threply);
     return (

@@ -6,7 +6,7 @@ import * as s from '../../../style';
 import {maskMobile, testMobile} from '../../../util';
 import {LostPhoneStrip} from '../password/LostPhoneStrip';
 import type {AccountRoutes} from '../routes';
-import {OwnNumbers} from './OwnNumbers';
+import {numbersShow} from './ownNumbers';
 
 interface State {
   /** The face that takes the place of a code to the old number. */
@@ -24,7 +24,6 @@ export default class ModifyPhonePage extends FormPage<AccountRoutes['ModifyPhone
   protected button = '保存';
   private old = AppLoginInfo?.member_mobile ?? '';
   private isChanged = false;
-  private numbers = new OwnNumbers();
 
   /** Only a screen that waits for the outcome has checked a face; a link has not. */
   private checkedFace() {
@@ -98,8 +97,7 @@ export default class ModifyPhonePage extends FormPage<AccountRoutes['ModifyPhone
       refused: ({msg}) => {
         if (/人脸|实名/.test(msg)) this.setState({face: ''});
       },
-      reload: this.numbers.read,
-      made: () => this.numbers.login === mobile,
+      made: numbersShow(login => login === mobile),
       done: () => {
         this.isChanged = true;
         NativeApi.updateLocalData();

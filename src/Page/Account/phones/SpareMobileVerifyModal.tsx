@@ -69,18 +69,14 @@ export class SpareMobileVerifyModal extends Acting<object, State> {
       }),
     );
 
-  /** Numbers that still wait for their check. */
-  private waiting: ShownMobile[] = [];
-  private reload = async () => {
-    const {ok, data} = await ask<{verify_mobiles?: ShownMobile[]}>('user/center');
-    this.waiting = recordsIn(data?.verify_mobiles);
-    return ok;
-  };
   private async change(path: string, params: Record<string, string>, fails: string, done: () => void) {
     this.setState({isSubmit: true});
-    const {reload} = this;
-    const made = () => !this.waiting.some(({mobile}) => mobile === params.mobile);
-    await this.write({path, params, busy: '', fails, says: () => '', done, reload, made});
+    // Numbers that still wait for their check stand in the member's record.
+    const made = async () => {
+      const {ok, data} = await ask<{verify_mobiles?: ShownMobile[]}>('user/center');
+      return ok ? !recordsIn(data?.verify_mobiles).some(({mobile}) => mobile === params.mobile) : undefined;
+    };
+    await this.write({path, params, busy: '', fails, says: () => '', done, made});
     this.setState({isSubmit: false});
   }
   private verify = (mobile: string) => {

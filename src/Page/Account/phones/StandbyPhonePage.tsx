@@ -4,7 +4,7 @@ import {NavBar} from '../../../Component/NavBar';
 import * as s from '../../../style';
 import {isOn, testMobile} from '../../../util';
 import type {AccountRoutes} from '../routes';
-import {OwnNumbers} from './OwnNumbers';
+import {numbersShow} from './ownNumbers';
 
 interface State {
   tel: string;
@@ -19,7 +19,6 @@ export default class StandbyPhonePage extends FormPage<AccountRoutes['StandbyPho
   state: State = {tel: this.old, isDefault: isOn(this.params.is_default), code: ''};
   protected button = '保存';
   private verb = this.old ? '编辑' : '添加';
-  private numbers = new OwnNumbers();
 
   protected head = () => (
     <NavBar
@@ -74,8 +73,7 @@ export default class StandbyPhonePage extends FormPage<AccountRoutes['StandbyPho
         path: 'user_edit_default_mobile',
         params: {default_mobile: mobile, is_default},
         fails: '设置失败',
-        reload: this.numbers.read,
-        made: () => (this.numbers.first === mobile) === isDefault,
+        made: numbersShow((_login, _spare, first) => (first === mobile) === isDefault),
         done: () => this.finish({message: '设置成功'}),
       });
     if (!this.checks([[code, '请输入验证码', 'code']])) return;
@@ -83,8 +81,7 @@ export default class StandbyPhonePage extends FormPage<AccountRoutes['StandbyPho
       path: 'user_edit_mobile_spare',
       params: {mobile, mobile_captcha: code, is_mobiles: this.old ? '2' : '1', old_mobile: this.old, is_default},
       fails: '设置失败',
-      reload: this.numbers.read,
-      made: () => this.numbers.spare.includes(mobile),
+      made: numbersShow((_, spare) => spare.includes(mobile)),
       done: () => this.finish({message: `${this.verb}成功`, give: [mobile]}),
     });
   }
@@ -95,8 +92,7 @@ export default class StandbyPhonePage extends FormPage<AccountRoutes['StandbyPho
       params: {mobile: this.old},
       question: '确认删除该备用手机号？',
       fails: '删除失败',
-      reload: this.numbers.read,
-      made: () => !this.numbers.spare.includes(this.old),
+      made: numbersShow((_, spare) => !spare.includes(this.old)),
       done: () => this.finish({message: '删除成功'}),
     });
 }

@@ -116,8 +116,9 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
   });
   protected isCalledOff = this.isNow(DELIVERY_ORDER_TYPE_CANCELED, DELIVERY_ORDER_TYPE_CANCELING);
   /** The same for one that is put away. */
-  protected isGone = ({id}: DeliveryOrderDetail) =>
-    lookUp(this.order_id, this.isOutside, (_, now) => now !== String(id));
+  protected isGone = ({id}: DeliveryOrderDetail) => ({
+    made: lookUp(this.order_id, this.isOutside, (_, now) => now !== String(id)),
+  });
 
   // Paying
 

@@ -87,12 +87,13 @@ export class DeliveryPayment extends Acting<Props> {
       path,
       // What another app was to pay may have gone through since.
       params: async () => ((await this.outside.mayStart()) ? params : undefined),
-      ...(byBalance &&
-        lookUp(
-          due.order_id,
-          due.isOutside,
-          state => !!state && state !== DELIVERY_ORDER_TYPE_WAIT_PAY && state !== DELIVERY_ORDER_TYPE_CANCELED,
-        )),
+      made: byBalance
+        ? lookUp(
+            due.order_id,
+            due.isOutside,
+            state => !!state && state !== DELIVERY_ORDER_TYPE_WAIT_PAY && state !== DELIVERY_ORDER_TYPE_CANCELED,
+          )
+        : undefined,
       password: byBalance ? 'pay_pass' : undefined,
       cover: true,
       fails: '支付失败',

@@ -278,18 +278,17 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
   /** Makes the courier's order. One whose answer got lost goes on where it can be paid. */
   protected async make<T>(write: Write<T>): Promise<void> {
     const {DELIVERY_ORDER_TYPE_CANCELED: cancelled} = DeliveryOrderStatus;
-    const there = lookUp(this.order_id, this.isOutside, state => !!state && state !== cancelled);
+    const isThere = lookUp(this.order_id, this.isOutside, state => !!state && state !== cancelled);
     const {outcome} = await this.write<T>({
       ...write,
-      ...there,
+      made: isThere,
       cover: true,
       fails: '下单失败',
       done: answer => (answer.data === undefined ? this.toDetail() : write.done?.(answer)),
     });
     if (outcome !== 'refused') return;
     // Perhaps because there is one already, which a colleague has ordered or nobody has paid.
-    await this.latest('there', there.reload());
-    if (there.made()) this.toDetail();
+    if (await this.latest('there', isThere())) this.toDetail();
   }
   /** The order was made and waits for its money. */
   protected pay(id: string, amount: string): void {

@@ -22,21 +22,16 @@ export class BatchAllInvoiceModal extends Acting<{callback: () => void}, Estimat
     this.alert.current?._show();
   };
 
-  /** How many still wait. */
-  private left = 0;
-  private reload = async () => {
-    this.props.callback();
-    const {ok, data} = await ask<Estimate>('seller_invoice_get_oneclick_total');
-    this.left = Number(data?.invoice_count) || 0;
-    return ok;
-  };
   private send = () =>
     this.write({
       path: 'seller_invoice_oneclick_three_invoicing',
       says: '',
       fails: '操作失败',
-      reload: this.reload,
-      made: () => !this.left,
+      reload: this.props.callback,
+      made: async () => {
+        const {ok, data} = await ask<Estimate>('seller_invoice_get_oneclick_total');
+        return ok ? !Number(data?.invoice_count) : undefined;
+      },
       done: () => this.alert.current?._hide(),
     });
 

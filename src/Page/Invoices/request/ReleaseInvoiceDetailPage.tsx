@@ -16,7 +16,6 @@ export default class ReleaseInvoiceDetailPage extends InvoiceRequestPage {
   protected readonly side = 'releaser';
   protected title = '发票详情';
   protected storedAs = `buyer_invoice_invoice_info_${this.params.invoice_id ?? ''}_${this.params.group_id ?? ''}`;
-  private isThere = true;
   private checked = createRef<CommonAlertModal>();
 
   protected failed(msg: string, isUnanswered?: boolean) {
@@ -63,17 +62,14 @@ export default class ReleaseInvoiceDetailPage extends InvoiceRequestPage {
     const {invoice_id, group_id, is_group} = this.params;
     PushToPage('OrderInvoiceAppealPage', {pageType, invoice_id, group_id, is_group, callback: this.changed});
   };
-  /** A request that was cancelled can't be read any more. */
-  private look = async () => {
-    const {ok, silent} = await this.load();
-    this.isThere = ok;
-    return !silent;
-  };
   private cancel = () =>
     this.write({
       ...cancelRequest(requestKey(this.params)),
-      reload: this.look,
-      made: () => !this.isThere,
+      // A request that was cancelled can't be read any more.
+      made: async () => {
+        const {ok, silent} = await this.load();
+        return silent ? undefined : !ok;
+      },
       done: () => this.finish({message: '已取消开票申请'}),
     });
 
