@@ -3,6 +3,8 @@ import {createNativeStackNavigator} from '@react-navigation/native-stack';
 import {LogBox, StatusBar} from 'react-native';
 import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-context';
 import {Provider} from 'react-redux';
+import {registerPaths} from '../api/contract';
+import {paths} from '../apis';
 import {Living} from '../Component/Living';
 import {lazy, preload} from '../Component/lazy';
 import {
@@ -67,6 +69,7 @@ export interface StartProps {
 LogBox.ignoreAllLogs();
 maskLogs();
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
+registerPaths(paths);
 registerRoutes({...Object.fromEntries(awaitedRoutes.map(name => [name, AwaitedPage])), ...routes});
 
 /** Not needed for the first screen: what comes up by itself takes its time. */

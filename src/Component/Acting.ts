@@ -1,8 +1,9 @@
 import {type Context, type ContextType, useContext, useMemo} from 'react';
+import type {CameFrom, PathName} from '../api/contract';
 import type {Question} from '../services/appDialog';
 import {Living} from './Living';
 import {ScreenContext} from './screen/ScreenContext';
-import type {Write, Written} from './screen/Writer';
+import type {Write, WriteTo, Written} from './screen/Writer';
 
 const NEVER = new Promise<never>(() => {});
 
@@ -12,6 +13,14 @@ const asQuestion = (asked: Asked): Question => (typeof asked === 'string' ? {tex
 const confirm = async ({current}: Screen, question: Asked) => (await current?.ask(asQuestion(question))) ?? false;
 const tell = async (screen: Screen, notice: Asked) =>
   void (await confirm(screen, {ok: '知道了', ...asQuestion(notice), cancel: null}));
+
+interface Writes {
+  <P extends PathName>(write: WriteTo<P>): Promise<Written<CameFrom<P>>>;
+  /** For paths that stand in no area's table yet. */
+  <T = unknown, P extends string = string>(
+    write: Write<T> & {path: P extends PathName ? never : P},
+  ): Promise<Written<T>>;
+}
 
 /** A component that asks the member and writes to the servers. Screens are; a list or a sheet of theirs may be. */
 export class Acting<P = object, S = object> extends Living<P, S> {
@@ -25,7 +34,7 @@ export class Acting<P = object, S = object> extends Living<P, S> {
   tell = async (notice: Asked): Promise<void> => this.stay(await tell(this.context as Screen, notice));
 
   /** Asks a server for a change; `Write` says what one record settles. One at a time, until the screen has closed. */
-  write = async <T = unknown>(write: Write<T>): Promise<Written<T>> => {
+  write: Writes = async (write: Write<never, string, object>): Promise<Written<never>> => {
     const {current} = this.context as Screen;
     if (!current || this.closing) return {outcome: 'unsent', ok: false, msg: '', status: ''};
     return this.stay(await current.writer.run(write, end => this.atEnd(end)));

@@ -1,4 +1,5 @@
 import {type ComponentType, createElement, useEffect, useState} from 'react';
+import type {ScreenWho} from '../navigation';
 
 // biome-ignore lint/suspicious/noExplicitAny: it takes whatever the component takes
 type Any = ComponentType<any>;
@@ -51,3 +52,7 @@ export function lazy<C extends Any>(load: () => Promise<{default: C}>): C {
   Lazy.preload = () => void begin().catch(() => {});
   return Lazy as unknown as C;
 }
+
+/** A line of an area's routes: whom the screen is open to, and where its code lies. */
+export const screen = <C extends Any>(opensTo: ScreenWho, load: () => Promise<{default: C}>): C =>
+  Object.assign(lazy(load), {opensTo});

@@ -3,6 +3,7 @@ import type {ServerKind} from '../host/HostApi';
 import {LocalStorage, recall} from '../host/LocalStorage';
 import {getDataCacheExpiredTimestamp} from '../util';
 import {APIHelper, type ApiResult, type CacheRecord, dropAnswer, liveRecord, type Params} from './APIHelper';
+import {type CameFrom, type PathName, pathInfo, type SentTo, type Server} from './contract';
 import {HyHttpClient} from './HyHttpClient';
 
 const kinds = {main: '0', delivery: '1', micro: '2', saas: '3', address: '4', mall: '5'} as const satisfies Record<
@@ -11,8 +12,8 @@ const kinds = {main: '0', delivery: '1', micro: '2', saas: '3', address: '4', ma
 >;
 
 export interface AskOptions {
-  /** Which server; the platform's main one when absent. */
-  kind?: keyof typeof kinds | 'academy';
+  /** Which server; the contract's when absent. */
+  kind?: Server;
   method?: 'POST' | 'GET';
   /** Seconds for which the same question is answered from the phone. */
   cacheFor?: number;
@@ -65,8 +66,19 @@ const fromPlatform = (kind: ServerKind, path: string, params: Params, method: st
  * Asks a server. Never throws. An answer that arrives when another member is logged in than at the time of the
  * question, or nobody any more, is not delivered at all.
  */
-export function ask<T = unknown>(path: string, params: Params = {}, options: AskOptions = {}): Promise<Answer<T>> {
-  const {kind = 'main', method = 'POST', forAnybody} = options;
+export function ask<P extends PathName>(
+  path: P,
+  ...rest: {} extends SentTo<P> ? [params?: SentTo<P>, options?: AskOptions] : [params: SentTo<P>, options?: AskOptions]
+): Promise<Answer<CameFrom<P>>>;
+/** For paths that stand in no area's table yet. */
+export function ask<T = unknown, P extends string = string>(
+  path: P extends PathName ? never : P,
+  params?: Params,
+  options?: AskOptions,
+): Promise<Answer<T>>;
+export function ask(path: string, params: object = {}, options: AskOptions = {}): Promise<Answer<never>> {
+  const info = pathInfo(path);
+  const {kind = info?.server ?? 'main', method = info?.method ?? 'POST', forAnybody} = options;
   const asker = loginKey();
   // Right after the start nobody knows yet whose answer it will be.
   const cacheFor = isLoginKnown || forAnybody ? options.cacheFor : undefined;
@@ -79,8 +91,8 @@ export function ask<T = unknown>(path: string, params: Params = {}, options: Ask
     // Who asks anew knows that the stored answer is old.
     if (!cacheFor && kind === 'main') void dropAnswer(key);
     const answer = await (kind === 'academy'
-      ? fromAcademy(path, params, method === 'GET')
-      : fromPlatform(kinds[kind], path, params, method));
+      ? fromAcademy(path, params as Params, method === 'GET')
+      : fromPlatform(kinds[kind], path, params as Params, method));
     if (cacheFor && answer.ok && answer.data)
       await LocalStorage.save(key, {
         data: answer.result,
@@ -91,7 +103,7 @@ export function ask<T = unknown>(path: string, params: Params = {}, options: Ask
   return new Promise(resolve => {
     const deliver = (answer: Answer<unknown>) => {
       clearTimeout(timer);
-      if (!bound || asker === loginKey()) resolve(answer as Answer<T>);
+      if (!bound || asker === loginKey()) resolve(answer as Answer<never>);
     };
     const timer = options.longest && setTimeout(() => deliver(notDone({}, true)), options.longest * 1000);
     answered()

@@ -18,6 +18,11 @@ type Words<T extends string> = T extends `${infer Word} ${infer Rest}` ? Word | 
 type RoleCode = keyof typeof byRole;
 export type LimitCode = RoleCode | Words<(typeof byRole)[RoleCode]> | Words<typeof shopMenu>;
 
+/**
+ * Whom something is open to: employees with this right, or with one of several; everybody; or the owner alone.
+ */
+export type Who = LimitCode | LimitCode[] | 'everybody' | 'owner';
+
 /** Every code, the shop's menu first, then role by role. */
 export const limitCodes = {
   shopMenu: shopMenu.split(' ') as LimitCode[],

@@ -1,13 +1,13 @@
 import {isSubAccount, SubAccountLimit} from '../globals';
 import {toast} from '../host/toast';
 import {managerType} from '../model/academy';
-import {blockingLimit, type LimitCode} from '../model/limits';
+import {blockingLimit, type LimitCode, type Who} from '../model/limits';
 import {type UserType, UserTypeToLimitType} from '../model/userType';
-import type {RouteParams} from './stack';
+import {type RouteParams, screenOf} from './stack';
 
 /** Whether the account may use a function; of several codes one suffices. A main account may everything. */
-export const haveLimit = (code: LimitCode | LimitCode[]): boolean =>
-  !isSubAccount || [code].flat().some(one => SubAccountLimit?.includes(one) ?? false);
+export const haveLimit = (who: Who): boolean =>
+  !isSubAccount || [who].flat().some(one => one === 'everybody' || (SubAccountLimit?.includes(one) ?? false));
 
 /** Whether the account may work in a role. */
 export const mayWorkAs = (type: UserType): boolean => haveLimit(UserTypeToLimitType(type) as LimitCode);
@@ -15,8 +15,10 @@ export const mayWorkAs = (type: UserType): boolean => haveLimit(UserTypeToLimitT
 export const showNoLimitModal = () => toast('您暂无该功能权限，请联系主账号开通');
 
 /** Runs `action` if the account may, else says that it may not. */
-export const withLimit = (code: LimitCode | LimitCode[], action: () => void) =>
-  haveLimit(code) ? action() : showNoLimitModal();
+export const withLimit = (code: Who, action: () => void) => (haveLimit(code) ? action() : showNoLimitModal());
+
+/** Whom a screen is open to, also by what it is opened with. */
+export type ScreenWho = Who | ((params: RouteParams) => Who);
 
 type Guard = LimitCode | LimitCode[];
 const supplierTools: Guard = 'supplier_tools';
@@ -116,7 +118,9 @@ const guards: Record<string, Guard | ((params: RouteParams) => Guard | 'have_lim
 };
 
 /** What an account must be allowed to open a screen; 'have_limit' when the screen is open to all. */
-export const PageLimitKey = (name: string, params: RouteParams = {}): Guard | 'have_limit' => {
+export const PageLimitKey = (name: string, params: RouteParams = {}): Who | 'have_limit' => {
+  const {opensTo} = (screenOf(name) ?? {}) as {opensTo?: ScreenWho};
+  if (opensTo) return typeof opensTo === 'function' ? opensTo(params) : opensTo;
   const guard = guards[name] ?? 'have_limit';
   return typeof guard === 'function' ? guard(params) : guard;
 };

@@ -1,9 +1,10 @@
 import type {Params} from '../../api/APIHelper';
 import {type Answer, type AskOptions, ask} from '../../api/ask';
+import {type CameFrom, type PathName, pathInfo, type SentTo} from '../../api/contract';
 import {whileAsking} from '../../api/waiting';
 import {loginKey} from '../../globals';
 import {loadingToast, toast} from '../../host/toast';
-import type {LimitCode} from '../../model/limits';
+import type {Who} from '../../model/limits';
 import {haveLimit, showNoLimitModal} from '../../navigation';
 import type {Question} from '../../services/appDialog';
 import {hasPayPassword, showNoPayPassDialog} from '../../services/payment';
@@ -12,16 +13,16 @@ import type {ScreenDialogs} from './ScreenDialogs';
 
 /** The server's words come first; a function has the last word, and '' says nothing. */
 type Words = string | ((msg: string) => string);
-type Sent = Params | undefined;
 
 /** One change that a screen asks a server for: what is sent, what is asked before and what follows. */
 // biome-ignore lint/suspicious/noExplicitAny: each caller knows the answer of its own path
-export interface Write<T = any> extends Pick<AskOptions, 'kind' | 'method'> {
-  path: string;
+export interface Write<T = any, Path extends string = string, Sent extends object = Params>
+  extends Pick<AskOptions, 'kind' | 'method'> {
+  path: Path;
   /** A function is asked after the question; it may upload or ask for more, and with undefined nothing is sent. */
-  params?: Params | (() => Sent | Promise<Sent>);
-  /** What a sub-account must be allowed to do. */
-  right?: LimitCode | LimitCode[];
+  params?: Sent | (() => Sent | undefined | Promise<Sent | undefined>);
+  /** What a sub-account must be allowed to do, where that is not what the path's own line says. */
+  right?: Who;
   question?: string | Question;
   /** Paid from the balance: the field that carries the pay password, with a warning below it if there is one. */
   password?: string | {field: string; warning: string};
@@ -42,6 +43,8 @@ export interface Write<T = any> extends Pick<AskOptions, 'kind' | 'method'> {
   /** The server said no. True: dealt with, no message. */
   refused?: (answer: Written<T>) => unknown;
 }
+/** One that is checked against the contract of its path. */
+export type WriteTo<P extends PathName> = Write<CameFrom<P>, P, SentTo<P>>;
 /** `outcome`: 'silent' when no server has answered, 'unsent' when the member or a right kept it back. */
 export interface Written<T = unknown> {
   outcome: 'done' | 'refused' | 'silent' | 'unsent';
@@ -73,7 +76,8 @@ const noInData: Record<string, (data: Row) => unknown> = {
 function outcomeOf<T>(path: string, answer: Answer<T>): Written<T> {
   const {ok, data, msg, status, silent} = answer;
   if (!ok) return {outcome: silent ? 'silent' : 'refused', ok, data: answer.result.data as T, msg, status};
-  const no = noInData[path.replace(/^\//, '').replaceAll('/', '_')]?.(recordIn(data as Row));
+  const refuses = pathInfo(path)?.refuses ?? noInData[path.replace(/^\//, '').replaceAll('/', '_')];
+  const no = refuses?.(recordIn(data as Row) as never);
   if (status === '1' && !no) return {outcome: 'done', ok, data, msg, status};
   return {outcome: 'refused', ok: false, data, msg, status: status === '1' ? String(no) : status};
 }
@@ -89,7 +93,7 @@ export class Writer {
 
   constructor(private dialogs: ScreenDialogs) {}
 
-  run = <T>(write: Write<T>, atEnd: (end: () => void) => () => void): Promise<Written<T>> => {
+  run = <T>(write: Write<T, string, object>, atEnd: (end: () => void) => () => void): Promise<Written<T>> => {
     if (this.acting) {
       toast(write.busy ?? '数据提交中...');
       return Promise.resolve(UNSENT);
@@ -105,9 +109,9 @@ export class Writer {
     });
   };
 
-  private async carryOut<T>(write: Write<T>, free: () => void): Promise<Written<T>> {
+  private async carryOut<T>(write: Write<T, string, object>, free: () => void): Promise<Written<T>> {
     const member = loginKey();
-    const {right, question, path, kind, method, cover, says, fails, reload} = write;
+    const {path, right = pathInfo(path)?.right, question, kind, method, cover, says, fails, reload} = write;
     if (right && !haveLimit(right)) {
       showNoLimitModal();
       return UNSENT;
@@ -129,7 +133,7 @@ export class Writer {
       typeof cover === 'function' ? cover() : cover ? loadingToast(cover === true ? '' : cover) : () => {};
     let uncovered: unknown;
     const answer = await whileAsking(
-      () => ask<T>(path, {...params, ...secret}, {kind, method, longest: LONGEST.answer}),
+      () => ask<T>(path, {...params, ...secret} as Params, {kind, method, longest: LONGEST.answer}),
       () => {
         uncovered = uncover();
       },
@@ -150,7 +154,7 @@ export class Writer {
   }
 
   /** No answer came; the record tells what has become of the change, now or at the next tap. */
-  private async afterSilence<T>(write: Write<T>, written: Written<T>): Promise<void> {
+  private async afterSilence<T>(write: Write<T, string, object>, written: Written<T>): Promise<void> {
     const {reload, made, says, fails, done} = write;
     let isMade = false;
     const look = async (): Promise<Found> => {

@@ -1,5 +1,5 @@
 import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
-import {ask} from '../../../api/ask';
+import {type Answer, ask} from '../../../api/ask';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {HtmlArticle} from '../../../Component/HtmlArticle';
 import {NavBar} from '../../../Component/NavBar';
@@ -49,7 +49,7 @@ export default class VioExamPage extends Page<{id: Flag; callback?: () => void},
   private id = this.params.id || 0;
   private isPassed = false;
 
-  private read = async <T,>(answer: ReturnType<typeof ask<T>>): Promise<T | undefined> => {
+  private read = async <T,>(answer: Promise<Answer<T>>): Promise<T | undefined> => {
     const {ok, data, msg} = await this.latest('exam', answer.finally(loadingToast()));
     this.setState({isLoadError: !ok});
     if (!ok) toast(msg || '数据请求失败');

@@ -1,0 +1,47 @@
+import type {paths} from '../apis';
+import type {Who} from '../model/limits';
+
+/** The platform's servers: its main one, couriers, micro-stores with their store system, the mall and the academy. */
+export type Server = 'main' | 'delivery' | 'micro' | 'saas' | 'address' | 'mall' | 'academy';
+
+interface PathInfo<Came = never> {
+  /** The main one when absent. */
+  server?: Server;
+  /** POST when absent. */
+  method?: 'GET';
+  /** An answer that says no within its data: the code that does, anything false for yes. */
+  refuses?: (data: Came) => unknown;
+}
+/** What belongs to a path: what is sent and what comes back are types only. */
+export interface Path<Sent extends object = object, Came = unknown> extends PathInfo<Came> {
+  /** Of a path that changes something: who may do so. */
+  right?: Who;
+  readonly sent?: Sent;
+  readonly came?: Came;
+}
+
+/** A path that only tells something: `store_card: reads<{store_id: string}, Shop>()`. */
+export const reads = <Sent extends object = object, Came = unknown>(info: PathInfo<Came> = {}): Path<Sent, Came> =>
+  info;
+/** A path that changes something, and what an employee needs to ask for it: `print_unbind: changes<{id: string}>('everybody')`. */
+export const changes = <Sent extends object = object, Came = unknown>(
+  right: Who,
+  info: PathInfo<Came> = {},
+): Path<Sent, Came> => ({...info, right});
+
+type Paths = typeof paths;
+export type PathName = keyof Paths;
+export type SentTo<P extends PathName> = Paths[P] extends Path<infer Sent, infer _> ? Sent : never;
+export type CameFrom<P extends PathName> = Paths[P] extends Path<infer _, infer Came> ? Came : never;
+
+/** Every path by its name with "_" for "/"; the app's root and the stand-in platform put it in here. */
+type Known = PathInfo & {right?: Who};
+const known: Record<string, Known> = {};
+const nameOf = (path: string) => path.replace(/^\//, '').replaceAll('/', '_');
+export const registerPaths = (table: object) => {
+  for (const [path, info] of Object.entries(table)) known[nameOf(path)] = info;
+};
+export const pathInfo = (path: string): Known | undefined => {
+  const name = nameOf(path);
+  return Object.hasOwn(known, name) ? known[name] : undefined;
+};
