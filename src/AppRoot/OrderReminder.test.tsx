@@ -1,7 +1,7 @@
 import {act} from '@testing-library/react-native';
 import {Platform} from 'react-native';
 import {done, refuse} from '../../standin/platform/answers';
-import {handlers} from '../../standin/platform/areas';
+import {handlers} from '../../standin/platform/subjects';
 import {type App, openApp} from '../../test/openApp';
 import {Showing} from '../globals';
 import {EventName_Reset_OrderTimeOutRemind, emit} from '../host/events';

@@ -3,7 +3,7 @@ import {createRef} from 'react';
 import {NativeModules} from 'react-native';
 import {HostLayer} from '../../standin/host/HostLayer';
 import {platform} from '../../standin/platform';
-import {areaId} from '../../standin/platform/places';
+import {areaId} from '../../standin/platform/places/tree';
 import {settle} from '../../test/openApp';
 import {addListener, cityInfo} from '../host/events';
 import {LocalStorage, RawStorage} from '../host/LocalStorage';

@@ -1,6 +1,6 @@
 import {host} from '../../standin/host';
 import {platform} from '../../standin/platform';
-import {openPayment} from '../../standin/platform/money';
+import {openPayment} from '../../standin/platform/money/account';
 import {openApp} from '../../test/openApp';
 import {Living} from '../Component/Living';
 import {OutsidePayment} from './OutsidePayment';

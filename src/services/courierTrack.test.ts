@@ -1,6 +1,6 @@
 import {NativeModules} from 'react-native';
 import {done, refuse} from '../../standin/platform/answers';
-import {handlers} from '../../standin/platform/areas';
+import {handlers} from '../../standin/platform/subjects';
 import {openApp, settle} from '../../test/openApp';
 import {EventName_OnResume, emit} from '../host/events';
 import {TranceManager} from './courierTrack';

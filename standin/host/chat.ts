@@ -1,7 +1,7 @@
 import type {HostApi} from '../../src/host/HostApi';
 import {ZQ_IM_MESSAGE_ALERT_KEY, ZQ_IM_MESSAGE_VOICE_NOTIFY_KEY} from '../../src/host/storageKeys';
 import {platform} from '../platform';
-import {isQuiet} from '../platform/messageSettings';
+import {isQuiet} from '../platform/messages/settings';
 import {later} from './later';
 import {chats, mark, markOf, me, memberOf, messagesWith, type OrderCard, say, unreadOf, write} from './messages';
 import {isOnline} from './network';

@@ -7,7 +7,7 @@ import {watchNetwork} from '../../src/host/network';
 import {hy_api_url} from '../../src/host/settings';
 import type {LoginInfo} from '../../src/model/login';
 import {platform} from '../platform';
-import {openPayment} from '../platform/money';
+import {openPayment} from '../platform/money/account';
 import {HostLayer} from './HostLayer';
 import {host} from './index';
 

@@ -1,5 +1,5 @@
 import {EventName_MessageCountListener} from '../../src/host/events';
-import {autoReplyOf} from '../platform/messageSettings';
+import {autoReplyOf} from '../platform/messages/settings';
 import {currentLogin} from './session';
 import {signal} from './signal';
 import {kept, onForget} from './storage';

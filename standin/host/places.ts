@@ -1,7 +1,7 @@
 import {EventName_LocationListener, EventName_LocationResultListener} from '../../src/host/events';
 import type {HostApi, HostPosition} from '../../src/host/HostApi';
-import {placeName} from '../platform/places';
-import {metresBetween, type Point} from '../platform/spots';
+import {metresBetween, type Point} from '../platform/places/spots';
+import {placeName} from '../platform/places/tree';
 import {later} from './later';
 import {outcomes} from './outcomes';
 import {isAllowed, LOCATION} from './permissions';

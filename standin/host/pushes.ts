@@ -7,8 +7,8 @@ import {
 import type {HostApi} from '../../src/host/HostApi';
 import {ZQ_NOTICE_VOICE_KEY} from '../../src/host/storageKeys';
 import {platform} from '../platform';
-import {rightsOf} from '../platform/credit';
-import {isPushed, isQuiet} from '../platform/messageSettings';
+import {rightsOf} from '../platform/credit/rules';
+import {isPushed, isQuiet} from '../platform/messages/settings';
 import {later} from './later';
 import {openPage} from './pages';
 import {pushAllowed} from './permissions';

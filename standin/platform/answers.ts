@@ -1,12 +1,13 @@
-import type {Member, SubAccount} from './records/members';
+import type {Path} from '../../src/api/contract';
+import type {Member, SubAccount} from './members/records';
 
 export type Row = Record<string, unknown>;
 
-export interface Answer {
+export interface Answer<T = unknown> {
   ok: boolean;
   status: number | string;
   msg: string;
-  data?: unknown;
+  data?: T;
   /** Fields beside `data` at the top level. */
   beside?: Row;
 }
@@ -31,16 +32,29 @@ export interface Call {
 type Handler = (call: Call) => Answer;
 export type Handlers = Record<string, Handler>;
 
-export const done = (data?: unknown, msg = '操作成功', beside?: Row): Answer => ({
+type Underscored<Name> = Name extends `${infer First}/${infer Rest}` ? `${First}_${Underscored<Rest>}` : Name;
+/** Handlers for paths of one of the app's tables, checked against what the app expects: `HandlersOf<typeof printersApi>`. */
+export type HandlersOf<Table> = {
+  [P in keyof Table as Underscored<P>]?: (
+    call: Call,
+  ) => Answer<Table[P] extends Path<infer _, infer Came> ? Came : never>;
+};
+
+export const done = <T>(data?: T, msg = '操作成功', beside?: Row): Answer<T> => ({
   ok: true,
   status: 1,
   msg,
   data,
   beside,
 });
-export const refuse = (msg: string, status = 0, data?: unknown): Answer => ({ok: false, status, msg, data});
+export const refuse = (msg: string, status = 0, data?: unknown): Answer<never> => ({
+  ok: false,
+  status,
+  msg,
+  data: data as never,
+});
 /** An answer that arrives as a success and yet says no by its status. */
-export const doneBut = (status: number | string, msg: string, data?: unknown): Answer => ({
+export const doneBut = <T>(status: number | string, msg: string, data?: T): Answer<T> => ({
   ok: true,
   status,
   msg,
@@ -68,21 +82,20 @@ export function listIn<T>(sent: unknown): T[] {
 }
 
 /** One page of rows as `data.list` with `data.total`, or under other names. */
-export function page<T>(
+export function page<T, V = T, List extends string = 'list', Total extends string = 'total'>(
   call: Call,
   rows: T[],
-  view: (row: T) => unknown = row => row,
-  names = ['list', 'total'],
+  view: (row: T) => V = row => row as unknown as V,
+  [list, total]: [List, Total?] = ['list' as List, 'total' as Total],
   first = 1,
-): Row {
+) {
   const size = Math.max(
     1,
     call.number('size', call.number('pagesize', call.number('page_size', call.number('limit', 10)))),
   );
   const at = Math.max(0, call.number('page', call.number('curpage', first)) - first) * size;
-  const row: Row = {[names[0]]: rows.slice(at, at + size).map(view)};
-  if (names[1]) row[names[1]] = rows.length;
-  return row;
+  return {[list]: rows.slice(at, at + size).map(view), ...(total && {[total]: rows.length})} as Record<List, V[]> &
+    Record<Total, number>;
 }
 
 /** The text on the wire: the academy has a shorter envelope than the rest. */

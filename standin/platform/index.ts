@@ -1,16 +1,18 @@
+import {registerPaths} from '../../src/api/contract';
+import {paths} from '../../src/apis';
 import type {LoginInfo} from '../../src/model/login';
 import {type Answer, type Call, envelope, Refusal, type Row, refuse} from './answers';
-import {clocks, decisions, paid as effects, handlers} from './areas';
+import {type LoginChoice, loginChoices, loginRecord, whoHas} from './members/standing';
 import {pictures} from './pictures';
-import {mayAsk} from './rights';
-import {seedWorld} from './seed';
-import {type LoginChoice, loginChoices, loginRecord, whoHas} from './standing';
+import {seedWorld, worldShape} from './seed';
+import {mayAsk} from './staff/rights';
+import {clocks, decisions, paid as effects, handlers} from './subjects';
 import {distort} from './weather';
-import {findMember, now, SHAPE, setWorld, type World, world} from './world';
+import {findMember, now, setWorld, type World, world} from './world';
 
 export type {Row} from './answers';
-export {FACE, OTHER_FACE} from './areas/certification';
-export type {LoginChoice} from './standing';
+export {FACE, OTHER_FACE} from './members/certification';
+export type {LoginChoice} from './members/standing';
 export type {World} from './world';
 
 export interface PlatformRequest {
@@ -190,7 +192,7 @@ export const platform = {
   },
   load(text: string): void {
     const kept = JSON.parse(text) as World;
-    setWorld(kept.shape === SHAPE ? kept : seedWorld());
+    setWorld(kept.shape === worldShape() ? kept : seedWorld());
   },
   save: (): string => JSON.stringify(world),
   /** Calls back shortly after writes, once for a burst of them. */
@@ -210,3 +212,4 @@ export const platform = {
 };
 
 setWorld(seedWorld());
+registerPaths(paths);

@@ -1,6 +1,6 @@
 import {platform} from '.';
-import {areas} from './areas';
-import {isPushed} from './messageSettings';
+import {isPushed} from './messages/settings';
+import {handlerTables} from './subjects';
 
 const answer = (path: string, params = {}, memberId = '10001') => {
   const {ok, text} = platform.answer({kind: '0', path, params, token: platform.loginRecord(memberId).token});
@@ -164,7 +164,7 @@ test('a picture keeps its name on every way back from a form', () => {
   expect([shop.store_label, ...shop.store_environment]).toEqual([file_name, file_name, file_name]);
 });
 
-test('no two areas answer the same request', () => {
-  const paths = areas.flatMap(Object.keys);
+test('no two subjects answer the same request', () => {
+  const paths = handlerTables.flatMap(Object.keys);
   expect(paths.filter((path, at) => paths.indexOf(path) !== at)).toEqual([]);
 });

@@ -1,59 +1,16 @@
-import type {AcademyRecords} from './records/academy';
-import type {AddressRecords} from './records/addresses';
-import type {ArticleRecords} from './records/articles';
-import type {CaseRecords} from './records/cases';
-import type {CouponRecords} from './records/coupons';
-import type {DeliveryRecords} from './records/delivery';
-import type {FeedRecords} from './records/feed';
-import type {HomeRecords} from './records/home';
-import type {InvoiceRecords} from './records/invoices';
-import type {MallRecords} from './records/mall';
-import type {MemberRecords, Relation} from './records/members';
-import type {MessageRecords} from './records/messages';
-import type {MicroStoreRecords} from './records/microStore';
-import type {MoneyRecords} from './records/money';
-import type {NoticeRecords} from './records/notices';
-import type {OrderRecords} from './records/orders';
-import type {PlacingRecords} from './records/placing';
-import type {PlatformRecords} from './records/platform';
-import type {PurseRecords} from './records/purse';
-import type {ServiceRecords} from './records/services';
-import type {StaffRecords} from './records/staff';
-import type {SupportRecords} from './records/support';
-import type {TakeawayRecords} from './records/takeaway';
-import type {ViolationRecords} from './records/violations';
-import type {WebPageRecords} from './records/webPages';
+import type {PlatformRecords} from './app/records';
+import type {Relation} from './members/records';
+import type {Subject} from './subject';
+import type {subjects} from './subjects';
 
-/** Raise it with every change of the records: a kept world of an older shape begins anew. */
-export const SHAPE = 3;
-
-/** All records, plain JSON. An area adds its records to this line and its seed to `seed/index.ts`. */
-export interface World
-  extends PlatformRecords,
-    MemberRecords,
-    AddressRecords,
-    NoticeRecords,
-    MoneyRecords,
-    PurseRecords,
-    OrderRecords,
-    CaseRecords,
-    WebPageRecords,
-    DeliveryRecords,
-    CouponRecords,
-    TakeawayRecords,
-    AcademyRecords,
-    FeedRecords,
-    MallRecords,
-    ArticleRecords,
-    ServiceRecords,
-    PlacingRecords,
-    InvoiceRecords,
-    StaffRecords,
-    ViolationRecords,
-    SupportRecords,
-    MessageRecords,
-    MicroStoreRecords,
-    HomeRecords {}
+type Subjects = (typeof subjects)[number];
+type Joined<S> = (S extends Subject<infer Records> ? (records: Records) => void : never) extends (
+  all: infer All,
+) => void
+  ? All
+  : never;
+/** All records, plain JSON: those of every subject. */
+export interface World extends PlatformRecords, Joined<Subjects> {}
 
 /** The live records; replaced as a whole by a reset or a load. */
 export let world: World;

@@ -1,4 +1,4 @@
-import {articleText} from '../platform/seed/articles';
+import {articleText} from '../platform/articles/seed';
 
 /** What the platform's web site has to say, by the page's name; a line that begins with "# " is a heading. */
 const texts: Record<string, [title: string, ...text: string[]]> = {

@@ -1,7 +1,7 @@
 import {AutoInvoiceStatus, SystemInvoiceStatus, YEARLY_INVOICES} from '../../../src/model/invoice';
 import {type Call, need} from '../answers';
-import type {InvoiceRequest, TaxOffice} from '../records/invoices';
 import {findMember, now, world} from '../world';
+import type {InvoiceRequest, TaxOffice} from './records';
 import {groupIdOf, issue, tell} from './requests';
 import {isIssuing, isWaiting} from './states';
 

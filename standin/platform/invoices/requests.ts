@@ -1,14 +1,14 @@
 import {InvoiceRecordStatus, SystemInvoiceStatus} from '../../../src/model/invoice';
 import {type Call, need} from '../answers';
-import {moveMoney} from '../money';
-import {notify} from '../notify';
+import type {Cents, Member} from '../members/records';
+import {moveMoney} from '../money/account';
+import {MoneyKind} from '../money/records';
+import {notify} from '../notices/notify';
 import type {Side} from '../orders/access';
 import {findOrder} from '../orders/flow';
-import type {InvoiceRequest, InvoiceStep, InvoiceStepName, InvoiceTitle} from '../records/invoices';
-import type {Cents, Member} from '../records/members';
-import {MoneyKind} from '../records/money';
-import type {Order} from '../records/orders';
+import type {Order} from '../orders/records';
 import {DAY, dateText, findMember, newId, now, shopOf, world} from '../world';
+import type {InvoiceRequest, InvoiceStep, InvoiceStepName, InvoiceTitle} from './records';
 import {isIssuing, isWaiting, requestFor} from './states';
 
 const {not_invoice, invoice, had_invoice, complain_intervention} = InvoiceRecordStatus;

@@ -1,7 +1,7 @@
 import {InvoiceRecordStatus, isDisputed, SystemInvoiceStatus} from '../../../src/model/invoice';
-import type {InvoiceRequest} from '../records/invoices';
-import type {Order} from '../records/orders';
+import type {Order} from '../orders/records';
 import {DAY, now, world} from '../world';
+import type {InvoiceRequest} from './records';
 
 const {not_invoice, invoice, had_invoice} = InvoiceRecordStatus;
 

@@ -1,11 +1,11 @@
 import {InvoiceRecordStatus, MOST_INVOICE_FILES, SystemInvoiceStatus} from '../../../src/model/invoice';
 import {type Call, listIn, need} from '../answers';
-import {yuan} from '../money';
+import {yuan} from '../money/account';
 import type {Side} from '../orders/access';
 import {pictureName, pictureUrl} from '../pictures';
-import type {InvoiceRequest, InvoiceStep} from '../records/invoices';
 import {DAY, dateText, findMember, now, shopOf, world} from '../world';
 import {invoicePdf} from './pdf';
+import type {InvoiceRequest, InvoiceStep} from './records';
 import {amountOf, FINE_PERCENT, findRequest, groupIdOf, ordersOf, sumOf} from './requests';
 import {isClosed, isIssuing, isWaiting} from './states';
 

@@ -1,6 +1,6 @@
 import {type Call, need} from '../answers';
-import type {Order} from '../records/orders';
 import {findOrder} from './flow';
+import type {Order} from './records';
 
 /** Who asks has released the order, or has it to make. */
 export type Side = 'member_id' | 'to_id';

@@ -1,10 +1,10 @@
 import {type OrderButtonStatus, OrderState} from '../../../src/model/order';
-import type {Member} from '../records/members';
-import type {Order} from '../records/orders';
+import {callIn, caseOf, SHOP_CALLED} from '../cases/rules';
+import {courierOf} from '../delivery/couriers';
+import type {Member} from '../members/records';
 import {isRelated, world} from '../world';
-import {callIn, caseOf, SHOP_CALLED} from './aftersale';
-import {courierOf} from './couriers';
 import {passedOn} from './flow';
+import type {Order} from './records';
 
 /** Actions that a received order offers its shop; a flag is true or absent-like false, never text. */
 export function buttonsOf(order: Order): OrderButtonStatus {

@@ -1,11 +1,11 @@
 import {OrderState} from '../../../src/model/order';
-import {assistantPage} from '../adverts';
-import {yuan} from '../money';
-import type {Order} from '../records/orders';
-import {kilometres} from '../spots';
+import {courierOf} from '../delivery/couriers';
+import {assistantPage} from '../home/adverts';
+import {yuan} from '../money/account';
+import {kilometres} from '../places/spots';
 import {findShop, HOUR, isRelated, now, world} from '../world';
-import {courierOf} from './couriers';
 import {subsidyOf} from './flow';
+import type {Order} from './records';
 import {goodsView} from './view';
 
 /** What a detail says of an order beyond its row. */

@@ -1,13 +1,13 @@
 import {OrderState} from '../../../src/model/order';
-import {noticeAreas} from '../credit';
-import {moveMoney, yuan} from '../money';
-import {notify} from '../notify';
-import type {Cents, Member, Shop} from '../records/members';
-import {MoneyKind} from '../records/money';
-import type {Order} from '../records/orders';
-import {isClosed} from '../standing';
+import {noticeAreas} from '../credit/rules';
+import type {Cents, Member, Shop} from '../members/records';
+import {isClosed} from '../members/standing';
+import {moveMoney, yuan} from '../money/account';
+import {MoneyKind} from '../money/records';
+import {notify} from '../notices/notify';
 import {DAY, findMember, isRelated, newId, now, shopOf, world} from '../world';
 import {avoids} from './limits';
+import type {Order} from './records';
 
 export const findOrder = (id: string) => world.orders.find(({order_id}) => order_id === id);
 export const bidsOn = (orderId: string) =>

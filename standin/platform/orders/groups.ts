@@ -1,8 +1,8 @@
 import {OrderState, OrderStates} from '../../../src/model/order';
-import {cents} from '../money';
-import type {Order} from '../records/orders';
-import {far} from '../spots';
+import {cents} from '../money/account';
+import {far} from '../places/spots';
 import {DAY, now, startOfDay} from '../world';
+import type {Order} from './records';
 
 type Fits = (order: Order) => boolean;
 const state =

@@ -1,11 +1,11 @@
 import {OrderState} from '../../../src/model/order';
-import {rightsOf} from '../credit';
-import {dueDeposit} from '../deposit';
-import {yuan} from '../money';
-import type {Cents, Member} from '../records/members';
-import type {Order} from '../records/orders';
-import {standing} from '../standing';
+import {rightsOf} from '../credit/rules';
+import type {Cents, Member} from '../members/records';
+import {standing} from '../members/standing';
+import {yuan} from '../money/account';
+import {dueDeposit} from '../money/deposit';
 import {DAY, flag, isRelated, now, shopOf, startOfDay, world} from '../world';
+import type {Order} from './records';
 
 /** Open orders a shop may hold: the least deposit that its credit asks for vouches for 10,000 yuan. */
 export function room(member: Member): {held: Cents; limit: Cents} {

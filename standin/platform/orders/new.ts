@@ -1,7 +1,7 @@
 import {OrderState} from '../../../src/model/order';
-import type {Order} from '../records/orders';
 import {newId, now} from '../world';
 import {feeOf} from './flow';
+import type {Order} from './records';
 
 /** A whole order out of the fields that matter to it. */
 export function newOrder(own: Partial<Order> & Pick<Order, 'member_id'>): Order {

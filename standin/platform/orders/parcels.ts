@@ -1,7 +1,7 @@
 import {OrderState} from '../../../src/model/order';
-import type {Order} from '../records/orders';
 import {now, world} from '../world';
 import {deliver, findOrder, roadState, sendOff} from './flow';
+import type {Order} from './records';
 
 export const expressCompanies = [
   {kd_company: '顺丰速运', kd_company_code: 'shunfeng'},

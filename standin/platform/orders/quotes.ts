@@ -1,7 +1,7 @@
 import type {Call} from '../answers';
-import {cents, yuan} from '../money';
-import type {Cents} from '../records/members';
-import {kilometres} from '../spots';
+import type {Cents} from '../members/records';
+import {cents, yuan} from '../money/account';
+import {kilometres} from '../places/spots';
 import {flag, now, shopOf, world} from '../world';
 
 /** Courier platforms: the start fee, what each kilometre adds, and for how many seconds a price holds. */

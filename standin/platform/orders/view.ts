@@ -1,13 +1,13 @@
 import {OrderState, OrderStates} from '../../../src/model/order';
 import {pdfPage} from '../invoices/pdf';
 import {orderInvoiceStatus} from '../invoices/states';
-import {yuan} from '../money';
+import type {Member} from '../members/records';
+import {yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
-import type {Member} from '../records/members';
-import type {Order, OrderImage} from '../records/orders';
-import {kilometres} from '../spots';
+import {kilometres} from '../places/spots';
 import {dateText, findMember, findShop, flag, isRelated, now, shopOf, world} from '../world';
 import {deliveriesWith, subsidyOf} from './flow';
+import type {Order, OrderImage} from './records';
 
 /** Photos as they are added to an order. */
 export const takenNow = (names: string[]): OrderImage[] => names.map(name => ({name, time: now()}));

@@ -1,5 +1,5 @@
 import {act, fireEvent, screen} from '@testing-library/react-native';
-import type {Movement, Withdrawal} from '../../../../standin/platform/records/money';
+import type {Movement, Withdrawal} from '../../../../standin/platform/money/records';
 import {openApp, settle} from '../../../../test/openApp';
 
 const DAY = 86400;

@@ -1,7 +1,7 @@
 import {host} from '../../../../standin/host';
 import {platform} from '../../../../standin/platform';
 import {done} from '../../../../standin/platform/answers';
-import {handlers} from '../../../../standin/platform/areas';
+import {handlers} from '../../../../standin/platform/subjects';
 import {type App, openApp, people} from '../../../../test/openApp';
 import {NativeApi} from '../../../host/NativeApi';
 import {store} from '../../../store';

@@ -1,4 +1,4 @@
-import {findOffer} from '../../../../standin/platform/areas/mall';
+import {findOffer} from '../../../../standin/platform/mall/requests';
 import {openApp} from '../../../../test/openApp';
 import {ask} from '../../../api/ask';
 import {fillPages, priceParts} from './wholesale/SecondsKillGoodsList';

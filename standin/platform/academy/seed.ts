@@ -1,0 +1,160 @@
+import {areaId} from '../places/tree';
+import {DAY, HOUR} from '../world';
+import type {AcademyRecords, Enrolment, Lesson, LessonCollection} from './records';
+
+const teacher = '10005';
+const school = '10006';
+
+/** Category, title, picture, author, fee class, price in yuan, minutes, learners, days since its upload. */
+type Row = [string, string, string, string, number, number, number, number, number];
+const lessons: Row[] = [
+  ['1', '韩式圆形花束：从打螺旋到包装', 'peony-pink-1', teacher, 1, 0, 18, 12680, 1],
+  ['1', '九支红玫瑰的三种包法', 'rose-red-2', teacher, 1, 0, 12, 8420, 4],
+  ['2', '开业花篮：两米也不倒的骨架', 'sunflower-yellow-3', school, 2, 0, 26, 5310, 6],
+  ['3', '婚礼桌花：一小时做完十二桌', 'rose-white-4', school, 3, 39, 42, 3260, 9],
+  ['4', '认识花材：二十种常用配叶', 'lily-white-5', teacher, 1, 0, 15, 9940, 12],
+  ['3', '新娘手捧花：瀑布形与自然系', 'peony-white-6', teacher, 3, 59, 38, 4180, 14],
+  ['5', '绣球醒花与保鲜，救回蔫掉的花头', 'hydrangea-blue-7', school, 2, 0, 9, 15200, 18],
+  ['2', '抱抱桶：小桶也有大体量', 'tulip-purple-8', teacher, 3, 29, 21, 2870, 20],
+  ['6', '节日备货怎么算：少浪费三成花材', 'carnation-pink-9', school, 2, 0, 24, 6120, 25],
+  ['4', '东方式插花：线条与留白', 'lily-pink-10', school, 3, 49, 33, 1960, 30],
+  ['1', '向日葵花束的配色练习', 'sunflower-orange-11', teacher, 1, 0, 14, 0, 0],
+  ['6', '同城推广实战', 'gerbera-red-12', teacher, 3, 99, 30, 0, 2],
+];
+
+export function seedAcademy(start: number): AcademyRecords {
+  const course = (title: string, img: string, member_id: string, days: number) => ({
+    title,
+    desc: `${title}。跟着视频一步一步做，适合花店日常接单。`,
+    img: `lessons/${img}`,
+    member_id,
+    org_id: member_id === school ? '501' : '',
+    is_sale: true,
+    is_top: false,
+    time: start - days * DAY - 2 * HOUR,
+  });
+  const lesson = ([cate_id, title, img, by, lession_type, yuan, minutes, learned, days]: Row, at: number): Lesson => ({
+    ...course(title, img, by, days),
+    lession_id: String(5101 + at),
+    cate_id,
+    lession_type,
+    price: yuan * 100,
+    vip_price: yuan * 80,
+    duration: minutes * 60 + ((at * 17) % 60),
+    learned,
+    review: at === 10 ? 'review' : at === 11 ? 'refused' : 'passed',
+  });
+  const collection = (
+    id: string,
+    title: string,
+    img: string,
+    charge_model: number,
+    yuan: number,
+    lession_ids: string[],
+  ): LessonCollection => ({
+    ...course(title, img, charge_model === 1 ? teacher : school, 8),
+    collection_id: id,
+    cate_id: charge_model === 1 ? '1' : '3',
+    charge_model,
+    price: yuan * 100,
+    vip_price: yuan * 80,
+    learned: 2000 + yuan * 7,
+    review: 'passed',
+    lession_ids,
+  });
+
+  /** Times in days from now: registration opens and closes, the class starts and ends. */
+  const enrolment = (
+    id: number,
+    title: string,
+    img: string,
+    yuan: number,
+    [opens, closes, starts, ends]: number[],
+    own: Partial<Enrolment> = {},
+  ): Enrolment => ({
+    recruit_id: String(id),
+    org_id: '501',
+    title,
+    img: `lessons/${img}`,
+    desc: '小班教学，花材工具全包，老师一对一指导。',
+    recruit_type: yuan ? 2 : 1,
+    price: yuan * 100,
+    recruit_num: 12,
+    recruit_form: 1,
+    phone: '13800000006',
+    city_id: areaId('杭州市').city_id,
+    addr: '浙江省杭州市上城区望江路88号青穗花艺学堂',
+    apply_start: start + opens * DAY,
+    apply_end: start + closes * DAY,
+    starts: start + starts * DAY,
+    ends: start + ends * DAY,
+    teacher_ids: [teacher],
+    interested: 36 + (id % 10) * 17,
+    review: 'passed',
+    open: true,
+    ...own,
+  });
+
+  return {
+    lesson_categories: ['花束包装', '花篮花礼', '婚礼花艺', '插花基础', '养护保鲜', '花店经营'].map((name, at) => ({
+      category_id: String(at + 1),
+      name,
+    })),
+    lessons: lessons.map(lesson),
+    collections: [
+      collection('5201', '七天学会花店基本功', 'mixed-21', 1, 0, ['5101', '5102', '5105']),
+      collection('5202', '婚礼花艺全套课', 'rose-champagne-22', 2, 128, ['5104', '5106']),
+    ],
+    organisations: [
+      {
+        org_id: '501',
+        member_id: school,
+        org_name: '青穗花艺学堂',
+        org_cover: 'logos/6~青穗',
+        org_desc: '十二年花艺教学，毕业学员开出两百多家花店。',
+        city_id: areaId('杭州市').city_id,
+        review: 'passed',
+      },
+    ],
+    enrolments: [
+      enrolment(5301, '周末花束体验班', 'tulip-pink-31', 0, [-2, 0.03, 2, 3]),
+      enrolment(5302, '花店开业全能班（14天）', 'rose-red-32', 3680, [-6, 4, 9, 23]),
+      enrolment(5303, '婚礼花艺进阶班', 'peony-white-33', 2680, [2, 12, 20, 27], {recruit_num: 8}),
+      enrolment(5304, '秋冬花礼设计课', 'lily-pink-34', 980, [-12, -1, 1.5, 4]),
+      enrolment(5305, '东方式插花研修', 'lily-white-35', 1980, [-20, -8, -2, 5]),
+      enrolment(5306, '零基础花束班', 'sunflower-yellow-36', 0, [-40, -30, -25, -22]),
+    ],
+    registrations: [
+      {
+        apply_id: '5402',
+        recruit_id: '5306',
+        member_id: '10001',
+        time: start - 34 * DAY,
+        signed: true,
+        cert_img: 'diploma-5402~苏芷遥｜零基础花束班',
+      },
+      {
+        apply_id: '5401',
+        recruit_id: '5306',
+        member_id: '10007',
+        time: start - 33 * DAY,
+        signed: true,
+        cert_img: '',
+      },
+    ],
+    academy_follows: [
+      {member_id: '10006', other_id: teacher, time: start - 60 * DAY},
+      {member_id: '10007', other_id: teacher, time: start - 35 * DAY},
+      {member_id: '10007', other_id: school, time: start - 34 * DAY},
+      {member_id: '10001', other_id: teacher, time: start - 12 * DAY},
+      {member_id: teacher, other_id: school, time: start - 90 * DAY},
+    ],
+    course_marks: [
+      {member_id: '10001', kind: 'praise', course: 'lession', id: '5101', time: start - DAY},
+      {member_id: '10007', kind: 'praise', course: 'lession', id: '5101', time: start - 20 * HOUR},
+      {member_id: '10007', kind: 'collect', course: 'lession', id: '5105', time: start - 3 * DAY},
+      {member_id: '10002', kind: 'praise', course: 'lession', id: '5106', time: start - 5 * DAY},
+      {member_id: '10001', kind: 'praise', course: 'lession', id: '5104', time: start - 7 * DAY},
+    ],
+  };
+}

@@ -1,3 +1,0 @@
-import type {Handlers} from '../answers';
-
-export const placingHandlers: Handlers = {};

@@ -1,0 +1,195 @@
+import {OrderState} from '../../../src/model/order';
+import {moveMoney, yuan} from '../money/account';
+import {MoneyKind} from '../money/records';
+import {feeOf, findOrder, tellReleaser, tellTaker} from '../orders/flow';
+import type {Order} from '../orders/records';
+import {charge} from '../violations/rules';
+import {DAY, findMember, HOUR, now, world} from '../world';
+import type {AfterSale, CaseStep} from './records';
+
+export const caseOf = (orderId: string) => world.cases.find(({order_id}) => order_id === orderId);
+
+export const step = (order_state: string, title: string, own: Partial<CaseStep> = {}): CaseStep => ({
+  order_state,
+  title,
+  time: now(),
+  need: '',
+  text: '',
+  is_goods: '',
+  is_send_goods: '',
+  handle_message: '',
+  flowers: [],
+  images: [],
+  files: [],
+  voucher: false,
+  ...own,
+});
+
+/** What a side has said last before the platform ruled. */
+export function lastWord(entry: AfterSale | undefined, side: '鲜花经销商' | '接单方'): CaseStep | undefined {
+  const steps = entry?.steps ?? [];
+  const ruled = steps.findIndex(({order_state}) => order_state === OrderState.appealDone);
+  return steps
+    .slice(0, ruled < 0 ? undefined : ruled)
+    .findLast(({title, text, voucher}) => title.startsWith(side) && text && !voucher);
+}
+
+export const reasons = [
+  {skey: '1', sname: '花材不新鲜', subject_desc: '枯萎、掉瓣等'},
+  {skey: '2', sname: '与订单不符', subject_desc: '花材、数量或包装不一致'},
+  {skey: '3', sname: '配送超时', subject_desc: '晚于约定时间送达'},
+  {skey: '4', sname: '未送达', subject_desc: '收货人没有收到鲜花'},
+].map(reason => ({
+  ...reason,
+  svalue: [
+    {ikey: '5000', ivalue: '全额退款', subject_desc: ''},
+    {ikey: '5050', ivalue: '退款50%', subject_desc: ''},
+    {ikey: '5100', ivalue: '自定义金额', subject_desc: '请输入希望退回的金额'},
+  ],
+}));
+export const demand = (ikey: string) => reasons[0].svalue.find(entry => entry.ikey === ikey);
+
+/**
+ * Who gets what when the releaser is given an amount: it comes from the money that the platform holds, and once that is
+ * paid out from the shop's deposit; the shop has the rest.
+ */
+export function splitOf(order: Order, amount: number) {
+  const {held, order_amount, refunded} = order;
+  const to_releaser = Math.min(amount, held || Math.min(order_amount - refunded, findMember(order.to_id)!.deposit));
+  const rest = held ? held - to_releaser : 0;
+  return {to_releaser, from_deposit: held ? 0 : to_releaser, to_shop: rest - feeOf(rest)};
+}
+export function refund(order: Order, amount: number, entry: AfterSale): void {
+  const [releaser, shop] = [findMember(order.member_id)!, findMember(order.to_id)!];
+  const split = splitOf(order, amount);
+  const {to_releaser, from_deposit, to_shop} = split;
+  shop.deposit -= from_deposit;
+  if (order.held) order.extract_money = feeOf(order.held - to_releaser);
+  moveMoney(releaser, MoneyKind.expense, to_releaser, '售后退款', '售后退款', order.order_id);
+  moveMoney(shop, MoneyKind.income, to_shop, '订单收入', '售后完成结算', order.order_id);
+  Object.assign(order, {held: 0, refunded: order.refunded + to_releaser, finished_at: order.finished_at || now()});
+  Object.assign(entry, split, {deadline: 0});
+}
+
+export function agree(order: Order, entry: AfterSale, title = '接单方同意退款'): void {
+  refund(order, entry.amount, entry);
+  order.order_state = OrderState.refunded;
+  entry.steps.push(step('7', title));
+  tellReleaser(order, '退款成功，款项已退回余额');
+}
+
+/** The platform has ruled, and its word is public before it holds. */
+export const isPublic = ({ruling, deadline, appeals}: AfterSale) =>
+  !!ruling && deadline > now() && !Object.keys(appeals).length;
+
+/** Seconds until an application counts as granted, and until a ruling holds. */
+export function countdownsOf({order_id, order_state}: Order) {
+  const entry = caseOf(order_id);
+  const left = (counts?: boolean) => String(entry && counts ? Math.max(0, entry.deadline - now()) : 0);
+  return {
+    appeal_needtime_residue: left(order_state === OrderState.refundAsked),
+    violation_end_time: left(order_state === OrderState.appeal && entry && isPublic(entry)),
+  };
+}
+export const CALLED = '鲜花经销商申请平台介入';
+/** After whoever does not accept a ruling. */
+export const APPEALED = '提交申诉';
+export const SHOP_CALLED = '接单方申请平台介入';
+/** The word that has called the platform in. */
+export const callIn = (entry?: AfterSale) => entry?.steps.findLast(({title}) => [CALLED, SHOP_CALLED].includes(title));
+const MOST_CALLS = 2;
+/** The releaser may call the platform in once the shop has refused, or had an hour to answer. */
+export function complainTip({order_id, order_state}: Order) {
+  const steps = caseOf(order_id)?.steps ?? [];
+  if (steps.filter(({title}) => title === CALLED).length >= MOST_CALLS) return {able_complain: 0, txt: ''};
+  const asked = steps.findLast(step => step.order_state === OrderState.refundAsked)?.time ?? 0;
+  const may =
+    order_state === OrderState.refundRefused || (order_state === OrderState.refundAsked && asked + HOUR <= now());
+  return may
+    ? {able_complain: 1, txt: '平台介入后将根据双方凭证进行裁定，是否继续？'}
+    : {able_complain: 0, txt: '请先等待接单方处理，提交申请1小时后可申请平台介入。'};
+}
+
+/** Who has not answered an application within a day has agreed. */
+export const ANSWER_TIME = DAY;
+/** A refusal that the releaser leaves at that ends the case. */
+export const REFUSED_TIME = 3 * DAY;
+const PUBLIC_TIME = DAY;
+/** The platform looks at a case, or at an appeal, for so long. */
+export const RULING_TIME = 120;
+
+/** The releaser wins, unless the last word to the platform says otherwise. */
+const FOR_THE_SHOP = '驳回';
+function verdict({steps, ruling, to_releaser, appeals}: AfterSale): 'pass' | 'refuse' {
+  const refuses = (text: unknown) => String(text ?? '').includes(FOR_THE_SHOP);
+  if (!ruling)
+    return refuses(steps.findLast(({order_state, voucher}) => order_state === OrderState.appeal && !voucher)?.text)
+      ? 'refuse'
+      : 'pass';
+  // An appeal of the side that has lost turns the ruling round.
+  const lost = appeals[to_releaser ? 'appeal_content' : 'complain_content'];
+  return !!to_releaser === (!lost || refuses(lost)) ? 'pass' : 'refuse';
+}
+
+const tellBoth = (order: Order, news: string) => {
+  tellReleaser(order, news);
+  tellTaker(order, news);
+};
+
+/** The platform's ruling: 'pass' gives the releaser what was asked for. The first one is public for a day, the second holds at once. */
+export function rule(orderId: string, outcome: 'pass' | 'refuse', text = ''): void {
+  const [order, entry] = [findOrder(orderId), caseOf(orderId)];
+  if (!order || !entry || order.order_state !== OrderState.appeal) return;
+  const isSecond = !!entry.ruling;
+  if (isSecond && !Object.keys(entry.appeals).length) return;
+  const ruling = text || (outcome === 'pass' ? '凭证有效，支持退款。' : '凭证不足，不支持退款。');
+  const split = splitOf(order, outcome === 'pass' ? entry.amount : 0);
+  Object.assign(entry, split, {ruling, ruled_at: now(), deadline: now() + PUBLIC_TIME});
+  entry.steps.push(
+    step('12', isSecond ? '平台二次仲裁处理意见' : '平台处理意见', {handle_message: awardOf(entry), text: ruling}),
+  );
+  tellBoth(order, isSecond ? '平台已作出二次仲裁，结果已执行' : '平台已作出售后裁定，公示后生效');
+  if (isSecond) enforce(order, entry);
+}
+export const awardOf = ({to_releaser}: AfterSale) =>
+  to_releaser ? `判定退款¥${yuan(to_releaser)}给鲜花经销商` : '判定不退款，订单金额结算给接单方';
+
+/** What was ruled is done. */
+function enforce(order: Order, entry: AfterSale): void {
+  const {to_releaser, appeals, ruling, images} = entry;
+  refund(order, to_releaser, entry);
+  order.order_state = to_releaser && !Object.keys(appeals).length ? OrderState.refunded : OrderState.appealDone;
+  if (to_releaser)
+    charge(order.to_id, {title: '售后判责', content: ruling, point: 3, order_id: order.order_id, images});
+}
+
+/** The order goes on as if nobody had asked for anything. */
+export function close(order: Order, entry: AfterSale, title: string): void {
+  order.order_state = order.state_before || OrderState.delivered;
+  Object.assign(entry, {complain_id: '', deadline: 0});
+  entry.steps.push(step(OrderState.refunded, title));
+}
+
+/** What follows when the side whose turn it is does nothing. */
+const lapses: Record<string, (order: Order, entry: AfterSale) => void> = {
+  [OrderState.refundAsked](order, entry) {
+    agree(order, entry, '接单方超时未处理，自动退款');
+    tellTaker(order, '您未及时处理退款申请，已自动退款');
+  },
+  [OrderState.refundRefused](order, entry) {
+    close(order, entry, '鲜花经销商超时未处理，售后关闭');
+    tellBoth(order, '退款申请超时未处理，售后已关闭');
+  },
+  [OrderState.appeal](order, entry) {
+    if (!entry.ruling || Object.keys(entry.appeals).length) return rule(order.order_id, verdict(entry));
+    enforce(order, entry);
+    entry.steps.push(step(OrderState.refunded, '平台处理意见公示期满，已生效'));
+    tellBoth(order, '售后裁定公示结束，已生效');
+  },
+};
+export function caseClock(): void {
+  for (const entry of world.cases) {
+    const order = findOrder(entry.order_id);
+    if (order && entry.deadline && entry.deadline <= now()) lapses[order.order_state]?.(order, entry);
+  }
+}

@@ -1,0 +1,114 @@
+import {OrderState} from '../../../src/model/order';
+import type {Cents} from '../members/records';
+import {moveMoney} from '../money/account';
+import {MoneyKind} from '../money/records';
+import {deliver, findOrder, goOn, roadState, sendOff} from '../orders/flow';
+import {findMember, now, world} from '../world';
+import type {Courier} from './records';
+
+/** The newest courier order of a flower order. */
+export const courierOf = (orderId: string) => world.couriers.findLast(({order_id}) => order_id === orderId);
+/** One that still counts: not cancelled. */
+export const activeCourier = (orderId: string) => {
+  const courier = courierOf(orderId);
+  return courier && courier.status !== 7 ? courier : undefined;
+};
+
+const note = (courier: Courier, text: string) => courier.log.unshift({text, time: now()});
+
+/** The flowers still wait for this one. */
+export const awaitsPayment = ({status, order_id}: Courier) =>
+  status === 0 && roadState(findOrder(order_id)!) === OrderState.taken;
+/** Paid: a rider is looked for and the flower order is on its way. */
+export function callRider(courier: Courier): void {
+  Object.assign(courier, {status: 1, moved_at: now()});
+  note(courier, '订单已支付，等待骑手接单');
+  sendOff(findOrder(courier.order_id)!, courier.outside ? '4' : '1');
+}
+
+/** What the shop owes when it cancels: nothing before a rider comes, most once he has the flowers, never more than it has paid. */
+export const cancelCost = ({status, price, tips}: Courier): Cents =>
+  Math.min({2: 200, 3: 500}[status] ?? 0, price + tips);
+function payBack({member_id, order_id}: Courier, amount: Cents, why: string): void {
+  moveMoney(findMember(member_id)!, MoneyKind.expense, amount, '配送费退回', why, order_id);
+}
+/** The courier's order ends; what was paid comes back but for the cost, and the flowers wait for another rider. */
+export function cancelCourier(courier: Courier, cost = cancelCost(courier), why = '配送订单已取消'): void {
+  const order = findOrder(courier.order_id)!;
+  if (courier.status > 0) payBack(courier, courier.price + courier.tips - cost, why);
+  courier.status = 7;
+  note(courier, why);
+  if (roadState(order) !== OrderState.onTheWay) return;
+  goOn(order, OrderState.taken);
+  Object.assign(order, {sent_by: '', sent_at: 0});
+}
+/** The shop cancels. A rider who has the flowers brings them back first. */
+export function callOff(courier: Courier) {
+  if (courier.status !== 3) return cancelCourier(courier);
+  Object.assign(courier, {status: 20, moved_at: now()});
+  note(courier, '正在取消，骑手将送回鲜花');
+}
+
+/** The flowers are there, unless somebody has said so before. */
+export function arrive(courier: Courier): void {
+  const order = findOrder(courier.order_id)!;
+  if (roadState(order) === OrderState.onTheWay) deliver(order);
+}
+/** What the network takes for calling these platforms. */
+export const priceOf = (platforms: Courier['platforms']): Cents =>
+  platforms.reduce((sum, {price, own}) => sum + (own ? 0 : price), 0);
+/** One of the platforms has a rider; what was paid for the others comes back. */
+function accept(courier: Courier): void {
+  const [first, ...others] = courier.platforms;
+  payBack(courier, priceOf(others), `${first.name}已接单，其余平台配送费退回`);
+  Object.assign(courier, {platforms: [first], price: priceOf([first])});
+}
+function fail(courier: Courier, why = '收货人无法联系'): void {
+  courier.status = 8;
+  note(courier, why);
+}
+const words = ['', '', '骑手已接单，正在前往取件', '骑手已取件，正在配送', '订单已送达'];
+/** Receivers' addresses with these words have it their way: so everybody can see what happens then. */
+const NO_RIDER = '骑手取消';
+const NOBODY_THERE = '无人签收';
+function moveOn(courier: Courier) {
+  const {status, places} = courier;
+  if (status === 20) return cancelCourier(courier, cancelCost({...courier, status: 3}));
+  if (status === 2 && places.re_address?.includes(NO_RIDER)) return cancelCourier(courier, 0, '骑手已取消订单');
+  if (status === 3 && places.re_address?.includes(NOBODY_THERE)) return fail(courier);
+  if (status === 1) accept(courier);
+  courier.status += 1;
+  courier.moved_at = now();
+  note(courier, words[courier.status]);
+  if (courier.status === 4) arrive(courier);
+}
+
+/** Seconds that each state takes. */
+const TAKES: Record<number, number> = {1: 60, 2: 60, 3: 120, 20: 60};
+/** Unpaid courier orders lapse after half an hour; the others go their way. */
+export function courierClock(): void {
+  for (const courier of world.couriers) {
+    if (courier.status === 0 && courier.created_at + 1800 <= now()) cancelCourier(courier);
+    while (TAKES[courier.status] && courier.moved_at && courier.moved_at + TAKES[courier.status] <= now()) {
+      const at = courier.moved_at + TAKES[courier.status];
+      moveOn(courier);
+      courier.moved_at = at;
+    }
+  }
+}
+
+/** Where the rider is, as a part of the way from the shop to the receiver; before the shop it is below 0. */
+export function riderAt({status, moved_at}: Courier): number | undefined {
+  if (status !== 2 && status !== 3) return status === 4 ? 1 : undefined;
+  const part = moved_at ? Math.min(1, (now() - moved_at) / TAKES[status]) : 0.5;
+  return status === 2 ? (part - 1) / 4 : part;
+}
+
+/** The platform's word on a rider: one step on, the receiver cannot be reached, or the rider cancels. */
+export function decideCourier(id: string, outcome: 'pass' | 'refuse', text: string): void {
+  const courier = world.couriers.find(entry => entry.id === id) ?? courierOf(id);
+  if (!courier || courier.status < 1 || courier.status > 3) return;
+  if (outcome === 'pass') moveOn(courier);
+  else if (text.includes('取消')) cancelCourier(courier, 0, text);
+  else fail(courier, text || undefined);
+}

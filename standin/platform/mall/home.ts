@@ -1,0 +1,64 @@
+import {done, type Handlers} from '../answers';
+import {yuan} from '../money/account';
+import {pictureUrl} from '../pictures';
+import {DAY, dateText, findMember, now, startOfDay, world} from '../world';
+import {offers, sellerName} from './requests';
+
+const SHOWN = 3;
+
+/** The market's price of a flower on one day: it moves by some percent around what its sellers ask today. */
+const priceOn = (price: number, day: number, id: string) =>
+  Math.round(price * (1 + 0.07 * Math.sin(day * 1.1 + Number(id)) * Math.min(1, (startOfDay() / DAY - day) / 2)));
+
+const agoText = (time: number) => {
+  const minutes = Math.max(1, Math.round((now() - time) / 60));
+  return minutes < 60 ? `${minutes}分钟前` : `${Math.min(23, Math.round(minutes / 60))}小时前`;
+};
+
+/** The best-selling fresh flowers, each once. */
+const hotFlowers = () => {
+  const fresh = offers().filter(({item}) => item.supplier_id && item.goods_type === 1);
+  const first = fresh.filter(({item}, at) => fresh.findIndex(other => other.item === item) === at);
+  return first.sort((a, b) => b.spec.sold - a.spec.sold);
+};
+
+/** What a supplier's home tells about the market. */
+export const supplierHomeHandlers: Handlers = {
+  /** Shops that have just bought material look for the same again. */
+  hcs_home_getHomeData() {
+    const orders = [...world.mall_orders].sort((a, b) => b.paid_at - a.paid_at);
+    return done({
+      new_order_nums: new Set(orders.map(({member_id}) => member_id)).size,
+      new_order_list: orders.slice(0, 6).map(({member_id, goods, paid_at}) => ({
+        member_avatar: pictureUrl(findMember(member_id)?.avatar ?? ''),
+        member_name: sellerName(member_id),
+        goods_name: world.goods.find(({specs}) => specs.some(({goods_id}) => goods_id === goods[0]?.goods_id))
+          ?.goods_name,
+        payment_time: agoText(paid_at),
+      })),
+    });
+  },
+  hcs_home_getFlowerHot(call) {
+    const days = call.number('days', 7);
+    const wanted = call.ids('flower_ids').filter(Boolean);
+    const all = hotFlowers();
+    const shown = wanted.length ? all.filter(({item}) => wanted.includes(item.goods_common_id)) : all.slice(0, SHOWN);
+    const dates = Array.from({length: days}, (_, at) => startOfDay(at + 1 - days));
+    return done({
+      data: Object.fromEntries(
+        shown.map(({item, spec}) => [
+          item.goods_name,
+          dates.map(date => ({
+            date: dateText(date, 10).slice(5),
+            price: yuan(priceOn(spec.goods_amount, Math.floor(date / DAY), spec.goods_id)),
+          })),
+        ]),
+      ),
+      flower_count: (wanted.length ? shown : all.slice(0, 6)).map(({item, spec}) => ({
+        name: item.goods_name,
+        count: Math.round((spec.sold * days) / 30),
+      })),
+      flower_list: all.map(({item}) => ({id: item.goods_common_id, name: item.goods_name})),
+    });
+  },
+};

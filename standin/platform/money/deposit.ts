@@ -1,0 +1,49 @@
+import {rightsOf} from '../credit/rules';
+import {awaitedInvoices} from '../invoices/states';
+import type {Cents, Member} from '../members/records';
+import type {Order} from '../orders/records';
+import {DAY, now, shopOf, world} from '../world';
+
+/** What a wholesaler of the mall has to hold. */
+export const WHOLESALER = 200_000;
+/** What a shop has to hold before it may take orders: more with a low credit. */
+export const dueDeposit = ({member_id, deposit_since}: Member): Cents =>
+  (deposit_since && shopOf(member_id) ? rightsOf(member_id).deposit : 1000) * 100;
+
+const sum = (orders: Order[]) => orders.reduce((total, {order_amount}) => total + order_amount, 0);
+const UNFINISHED = new Set(['55', '60', '70', '5', '6']);
+/** Confirmed, or ended by an after-sale case. */
+const FINISHED = new Set(['80', '7', '12']);
+
+const isFresh = ({order_state, finished_at}: Order) => FINISHED.has(order_state) && finished_at > now() - 3 * DAY;
+/** Orders that keep a deposit back, by the code with which they are looked up. */
+export const holdingBack: Record<string, (order: Order) => boolean> = {
+  1: ({order_state}) => UNFINISHED.has(order_state),
+  2: isFresh,
+};
+
+/** What keeps a deposit back. An order counts once, under the first of these that holds. */
+export function heldBack({member_id, supplier_id}: Member) {
+  const own = world.orders.filter(({to_id}) => to_id === member_id);
+  const finished = own.filter(({order_state}) => FINISHED.has(order_state));
+  const awaited = awaitedInvoices(member_id);
+  const parts = {
+    to_day_amount: sum(finished.filter(isFresh)),
+    order_ing_amount: sum(own.filter(holdingBack[1]!)),
+    /** The platform rules on these. */
+    freeze_security_deposit: sum(own.filter(({order_state}) => order_state === '11')),
+    invoice_amount: sum(finished.filter(order => !isFresh(order) && awaited.has(order.order_id))),
+  };
+  const hc_order_ing_amount = world.mall_orders
+    .filter(order => supplier_id && order.supplier_id === supplier_id && order.order_state !== '5')
+    .flatMap(({goods}) => goods)
+    .reduce((total, {price, count}) => total + price * count, 0);
+  const yu_security_deposit = Object.values(parts).reduce((total, part) => total + part, 0);
+  return {...parts, yu_security_deposit, hc_order_ing_amount};
+}
+
+/** What a member may take back now. */
+export function freeDeposit(member: Member): Cents {
+  const {yu_security_deposit, hc_order_ing_amount} = heldBack(member);
+  return Math.max(0, member.deposit - yu_security_deposit - hc_order_ing_amount);
+}

@@ -1,0 +1,85 @@
+import {withdrawalFee} from '../../../src/model/withdrawal';
+import {type PlatformRequest, platform} from '..';
+import {findMember} from '../world';
+
+jest.useFakeTimers();
+beforeEach(() => platform.reset());
+
+/** What the platform answers to a member. */
+const ask = (member: string, path: string, params: PlatformRequest['params'] = {}) => {
+  const {ok, text} = platform.answer({kind: '0', path, params, token: `zq-${member}-0`});
+  return {ok, ...JSON.parse(text)};
+};
+const balance = (member: string) => findMember(member)!.balance / 100;
+const waits = (seconds: number) => {
+  jest.advanceTimersByTime(seconds * 1000);
+  platform.tick();
+};
+
+test.each<[amount: string, total: string, ratio: number, isFree: boolean, fee: number]>([
+  ['100', '1000', 0.006, false, 5],
+  ['1000', '1000', 0.006, false, 6],
+  ['1150', '2000', 0.006, false, 6.9],
+  ['100', '1000', 0.006, true, 0],
+  ['3.00', '3.00', 0.006, false, 0.01],
+  ['0.01', '0.01', 0.006, false, 0.01],
+  ['5.01', '5.01', 0.006, false, 5],
+  ['1000', '1000', 0, false, 5],
+])('a withdrawal of %s from %s at %s costs its fee', (amount, total, ratio, isFree, fee) => {
+  expect(withdrawalFee(amount, {total, ratio, isFree}) / 100).toBe(fee);
+});
+
+test('a withdrawal takes the money at once, and a failed one brings it back', () => {
+  const before = balance('10001');
+  const cash = (bank_id: string, password = '123456') =>
+    ask('10001', 'finance/cash_bank', {pdc_amount: '100', bank_id, password});
+  expect(cash('883').data.is_edit).toBe('1');
+  expect(cash('881', '000000')).toMatchObject({ok: false, msg: '支付密码错误，还可输入4次'});
+  expect(balance('10001')).toBe(before);
+  expect(cash('881')).toMatchObject({ok: true, status: 1});
+  expect(balance('10001')).toBe(before - 100);
+  const {id} = platform.world.withdrawals.at(-1)!;
+  platform.decide(`withdrawal:${id}`, 'refuse', '账号不存在');
+  expect([balance('10001'), platform.world.withdrawals.at(-1)!.state]).toEqual([before, '2']);
+  cash('881');
+  waits(301);
+  expect([balance('10001'), platform.world.withdrawals.at(-1)!.state]).toEqual([before - 100, '3']);
+});
+
+test('a remittance counts once the platform has found it, and earns a red packet once', () => {
+  const before = balance('10002');
+  const report = (remark = '') =>
+    ask('10002', 'newfinance_offline_recharge_add', {
+      account_id: '891',
+      amount: '2000',
+      remit_time: '2027-01-01 10:00',
+      remark,
+    });
+  const log = () => ask('10002', 'newfinance_recharge_log', {page: 1, pagesize: 20}).data;
+  const bonus = log().recharge_bonus;
+  report();
+  expect([balance('10002'), log().list[0].pdr_payment_state]).toEqual([before, '0']);
+  waits(61);
+  expect([balance('10002'), log().list[0].pdr_payment_state]).toEqual([before + 2000, '1']);
+  expect(Number(log().recharge_bonus)).toBe(Number(bonus) + 2);
+  expect([ask('10002', 'newfinance_recharge_bonus').ok, ask('10002', 'newfinance_recharge_bonus').ok]).toEqual([
+    true,
+    false,
+  ]);
+  expect(balance('10002')).toBe(before + 2000 + Number(bonus) + 2);
+  report('驳回');
+  waits(61);
+  expect(log().list[0]).toMatchObject({pdr_state: '1', pdr_description: '未查询到该笔汇款'});
+});
+
+test('the deposit is held back by orders, and what is free goes to the balance', () => {
+  const split = (member: string) => ask(member, 'finance_new/member_balance').data;
+  const {security_deposit, return_security_deposit, yu_security_deposit} = split('10001');
+  expect(Number(return_security_deposit)).toBe(Math.max(0, security_deposit - yu_security_deposit));
+  const before = balance('10002');
+  const take = (deposit_amount: string) =>
+    ask('10002', 'finance_new/deposit_return', {deposit_amount, pay_password: '123456'});
+  expect(take('1000.01').ok).toBe(false);
+  expect(take('400').ok).toBe(true);
+  expect([split('10002').security_deposit, balance('10002')]).toEqual(['600.00', before + 400]);
+});

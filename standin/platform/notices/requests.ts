@@ -1,0 +1,107 @@
+import {type Call, done, type Handlers, page} from '../answers';
+import {readInteractions, unreadInteractions} from '../feed/requests';
+import {readAnswers, unreadAnswers} from '../support/requests';
+import {world} from '../world';
+import type {Notice} from './records';
+
+const sources: [message_type: string, name: string, fits: (notice: Notice) => boolean][] = [
+  ['1', '订单通知', ({centre}) => centre === 'order'],
+  ['2', '资金通知', ({centre, type}) => centre === 'system' && type === 'transfer'],
+  ['3', '系统通知', ({centre, type}) => centre === 'system' && type !== 'transfer'],
+  ['4', '活动通知', ({centre}) => centre === 'activity'],
+];
+/** Notices of a member, newest first. */
+export const noticesOf = (memberId: string) =>
+  world.notices.filter(({member_id}) => member_id === memberId).sort((a, b) => b.time - a.time);
+const own = ({me}: Call) => noticesOf(me.member_id);
+const unread = (notices: Notice[]) => notices.filter(({read}) => !read);
+
+export const noticeRow = (notice: Notice) => ({
+  message_id: notice.message_id,
+  user_message_id: notice.message_id,
+  order_sn: notice.order_sn,
+  order_id: notice.order_id,
+  message_title: notice.message_title,
+  content: notice.content,
+  from_name: notice.from_name,
+  time: notice.time,
+  created_time: notice.time,
+  is_read: notice.read ? '1' : '0',
+  message_state: notice.read ? '2' : '1',
+  show_order_source_type: notice.from_store ? '2' : '1',
+  type: notice.type,
+  new_type: notice.new_type,
+  suggest_id: notice.suggest_id,
+  jump_url: notice.jump_url,
+  url: notice.url,
+  hc_coupon_id: notice.hc_coupon_id,
+});
+
+type Fits = (notice: Notice) => boolean;
+/** What each list of the old centre holds; an offer is an order that the member may still take. */
+const isActivity: Fits = ({centre}) => centre === 'activity';
+const isOffer: Fits = ({centre, new_type}) => centre === 'order' && new_type === '1';
+const isSystem: Fits = notice => !isActivity(notice);
+
+const oldCentre = (fits: Fits) => (call: Call) => {
+  const notices = own(call).filter(fits);
+  const open = unread(notices);
+  const shown = call.text('type') === '2' ? open : notices;
+  return done({...page(call, shown, noticeRow, ['messages', 'total']), no_read_count: open.length});
+};
+
+export const noticeHandlers: Handlers = {
+  new_message_system_message_list_im: oldCentre(isActivity),
+  message_new_order_msg: oldCentre(isOffer),
+  message_index: oldCentre(isSystem),
+  new_message_edit_message_status(call) {
+    const [fits, key, name] =
+      ({1: [isActivity, 'message_id', 'user_message_id'], 2: [isOffer, 'order_sn', 'order_sn']} as const)[
+        call.text('type')
+      ] ?? ([isSystem, 'message_id', 'message_id'] as const);
+    for (const notice of own(call)) if (fits(notice) && notice[key] === call.text(name)) notice.read = true;
+    return done();
+  },
+
+  new_message_message_type_list(call) {
+    const notices = unread(own(call));
+    return done({
+      type_list: sources.map(([message_type, name, fits]) => ({
+        message_type,
+        name,
+        no_read_count: notices.filter(fits).length,
+      })),
+    });
+  },
+  new_message_message_list(call) {
+    const fits = sources.find(([type]) => type === call.text('message_type'))?.[2];
+    const notices = own(call).filter(notice => !fits || fits(notice));
+    const open = unread(notices);
+    const shown = call.text('message_state') === '1' ? open : notices;
+    return done({...page(call, shown, noticeRow, ['message_list', 'total']), no_read_count: open.length});
+  },
+  new_message_new_edit_message_status(call) {
+    for (const notice of own(call)) if (notice.message_id === call.text('message_id')) notice.read = true;
+    return done();
+  },
+  /** `type`: 1 system, 2 orders, 3 the feed, 4 answers to feedbacks, 5 everything of the new centre. */
+  new_message_clear_mess(call) {
+    const type = call.text('type');
+    const {member_id} = call.me;
+    if (type === '3') readInteractions(member_id);
+    if (type === '4') readAnswers(member_id);
+    const fits = ({1: isSystem, 2: isOffer, 5: () => true} as Record<string, Fits | undefined>)[type];
+    if (fits) for (const notice of own(call)) if (fits(notice)) notice.read = true;
+    return done();
+  },
+  index_get_system_msg(call) {
+    const open = unread(own(call));
+    const {member_id, new_messages} = call.me;
+    return done({
+      system_no_read_num: (new_messages ? open : open.filter(isSystem)).length,
+      order_count: open.filter(isOffer).length,
+      hs_no_read_count: unreadInteractions(member_id),
+      suggest_num: unreadAnswers(member_id),
+    });
+  },
+};

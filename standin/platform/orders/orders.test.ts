@@ -1,0 +1,666 @@
+import {platform, type Row} from '..';
+import {take} from './flow';
+
+const token = (memberId: string) => platform.loginRecord(memberId).token;
+const ask = (memberId: string, path: string, params: Row = {}) => {
+  const {ok, text} = platform.answer({kind: '0', path, params, token: token(memberId)});
+  return {ok, ...JSON.parse(text)};
+};
+const member = (id: string) => platform.world.members.find(({member_id}) => member_id === id)!;
+const shopOf = (id: string) => platform.world.shops.find(({member_id}) => member_id === id)!;
+const balance = (memberId: string) => member(memberId).balance;
+const order = (id: string) => platform.world.orders.find(({order_id}) => order_id === id)!;
+const pass = (seconds: number) => jest.advanceTimersByTime(seconds * 1000);
+
+function grab(memberId: string, order_id: string) {
+  const queue = ask(memberId, 'ordlist_accept_queue', {order_id, is_check_wx_follow: 1});
+  if (!queue.ok) return queue;
+  pass(Number(queue.receipttime));
+  return ask(memberId, 'ordlist_accept_check', {order_id});
+}
+
+const form = {
+  province_id: '',
+  city_id: '',
+  receive_address: '青石巷20号',
+  receive_name: '沈清和',
+  receive_mobile: '13700001101',
+  delivery_date: '2031-05-20',
+  delivery_time: '5',
+  istimer: '0',
+  goods_arr: [{goods_material: '红玫瑰11枝', goods_image: ['flowers/rose-red-11'], quantity: 1}],
+  order_type: 2,
+  order_amount: '188.50',
+  is_examine: '0',
+};
+
+beforeEach(() => {
+  jest.useFakeTimers({now: new Date(2031, 4, 18, 9, 0)});
+  platform.reset();
+  const {province_id, city_id, area_id} = order('701');
+  Object.assign(form, {province_id, city_id, area_id});
+});
+afterEach(() => jest.useRealTimers());
+
+test('an order goes from the form to the money of the shop that brings it', () => {
+  const [releaser, shop] = [balance('10002'), balance('10001')];
+  const {order_id} = ask('10002', 'buyer_new_release_order', form).data;
+  expect(order(order_id).order_state).toBe('25');
+
+  const paid = ask('10002', 'buyer_payment', {order_id, password: '123456'});
+  expect(paid).toMatchObject({ok: true, status: 1, data: {return_status: '0'}});
+  expect(balance('10002')).toBe(releaser - 18850);
+
+  const pool = ask('10001', 'ordlist_list', {type: '1', curpage: '1', pagesize: '50'}).data;
+  expect(pool.order_list.find((row: Row) => row.order_id === order_id)).toMatchObject({
+    order_state: '40',
+    order_amount: '188.50',
+    receive_mobile: '',
+    delivery_date: '2031-05-20 14-16点',
+  });
+
+  expect(grab('10001', order_id).data.type).toBe('10');
+  expect(ask('10001', 'seller_order_send', {order_id, attachment: 'uploads/1-a'}).ok).toBe(true);
+  expect(ask('10001', 'seller_confirm', {order_id}).ok).toBe(true);
+  expect(balance('10001')).toBe(shop);
+
+  expect(ask('10002', 'buyer_order_receive', {order_id, password: '123456'}).ok).toBe(true);
+  expect(order(order_id).order_state).toBe('80');
+  expect(balance('10001')).toBe(shop + 18850 - 377);
+  expect(ask('10002', 'buyer_order_receive', {order_id, password: '123456'}).ok).toBe(false);
+  for (const id of ['10001', '10002', '10007']) {
+    const moved = platform.world.movements.filter(({member_id}) => member_id === id);
+    expect(moved.reduce((sum, {amount}) => sum + amount, 0)).toBe(balance(id));
+  }
+});
+
+test.each([
+  ['703, which 北岸雏菊花房 wins while the shop waits', '703', () => undefined],
+  ['701, which another shop took before', '701', () => take(order('701'), member('10010'))],
+])('a grab of %s is lost, and the taker keeps it', (_, id, before) => {
+  before();
+  expect(grab('10001', id).data.type).toBe('2');
+  expect(order(id)).toMatchObject({order_state: '55', to_id: '10010'});
+});
+
+test('a subsidy order brings what was promised; nobody takes an order that is due', () => {
+  const before = balance('10001');
+  expect(grab('10001', '704').data.type).toBe('10');
+  expect(ask('10001', 'seller_order_send', {order_id: '704', attachment: 'uploads/1-a'}).ok).toBe(true);
+  expect(ask('10001', 'seller_confirm', {order_id: '704'}).ok).toBe(true);
+  expect(ask('10002', 'buyer_order_receive', {order_id: '704', password: '123456'}).ok).toBe(true);
+  expect(balance('10001')).toBe(before + 27300 - 520);
+  pass(order('701').delivery_at - Math.floor(Date.now() / 1000) + 1);
+  expect(ask('10001', 'ordlist_accept_queue', {order_id: '701'}).ok).toBe(false);
+});
+
+test('of two shops in the queue the first check has the order', () => {
+  platform.world.relations = [];
+  ask('10001', 'ordlist_accept_queue', {order_id: '702'});
+  ask('10010', 'ordlist_accept_queue', {order_id: '702'});
+  pass(3);
+  expect(ask('10010', 'ordlist_accept_check', {order_id: '702'}).data.type).toBe('10');
+  expect(ask('10001', 'ordlist_accept_check', {order_id: '702'}).data.type).toBe('2');
+  expect(order('702').to_id).toBe('10010');
+});
+
+test.each<[string, (shop: string) => void, {ok: boolean; type?: string; msg?: string}]>([
+  ['the real name', shop => (member(shop).real_name.state = 'none'), {ok: true, type: '3'}],
+  ['the licence', shop => (member(shop).licence.state = 'refused'), {ok: true, type: '3'}],
+  ['the door photo', shop => (shopOf(shop).door_photo.state = 'none'), {ok: true, type: '3'}],
+  ['the deposit', shop => (member(shop).deposit = 0), {ok: true, type: '1'}],
+  ['enough deposit', shop => (member(shop).deposit = 10000), {ok: false, msg: '才能继续接单，请充值保证金'}],
+  ['its permission', shop => (shopOf(shop).closed = true), {ok: false, msg: '接单功能已关闭'}],
+])('without %s a shop gets no order', (_, spoil, expected) => {
+  spoil('10001');
+  const answer = grab('10001', '701');
+  expect({ok: answer.ok, type: answer.data?.type}).toEqual({ok: expected.ok, type: expected.type});
+  expect(answer.msg).toContain(expected.msg ?? '');
+  expect(order('701').order_state).toBe('40');
+});
+
+test('a shop that a releaser avoids neither sees nor gets his orders', () => {
+  const rows: Row[] = ask('10010', 'ordlist_list', {type: '1', curpage: '1', pagesize: '50'}).data.order_list;
+  expect(rows.map(({order_id}) => order_id).sort()).toEqual(['710', '714']);
+  expect(grab('10010', '701').msg).toContain('不合作');
+  expect(grab('10010', '710').data.type).toBe('10');
+});
+
+test('five wrong pay passwords lock it for ten minutes, and no money moves', () => {
+  const before = balance('10002');
+  const pay = (password: string) => ask('10002', 'buyer_payment', {order_id: '715', password});
+  for (const status of [1112, 1112, 1112, 1112, 1113]) expect(pay('000000').status).toBe(status);
+  expect(pay('123456').status).toBe(1113);
+  expect([balance('10002'), order('715').order_state]).toEqual([before, '25']);
+  pass(600);
+  expect(pay('123456').data.return_status).toBe('0');
+});
+
+test('a chosen offer costs the difference, and the other offers lapse', () => {
+  const before = balance('10002');
+  expect(ask('10002', 'buyer_select_store_price', {priceid: '801', password: '1'}).ok).toBe(false);
+  expect(ask('10002', 'buyer_select_store_price', {priceid: '801', password: '123456'}).status).toBe(1);
+  expect(order('705')).toMatchObject({order_state: '55', to_id: '10001', order_amount: 18800});
+  expect(balance('10002')).toBe(before - 3800);
+  const lost = ask('10010', 'ordlist_list', {type: '3', min_status: '2'}).data.order_list;
+  expect(lost.map((row: Row) => row.order_id)).toEqual(['705']);
+});
+
+test('a payment outside works once, and money for an order that lapsed meanwhile comes back', () => {
+  const before = balance('10002');
+  const {payinfo, pdr_id} = ask('10002', 'buyer_payment_order', {order_id: '715', pay_type: 'ws_alipay'}).data;
+  expect(ask('10002', 'pay_check_pay', {id: pdr_id}).data.is_pay).toBe('0');
+  const late = ask('10002', 'buyer_payment_order', {order_id: '715', pay_type: 'ws_alipay'}).data;
+  expect(platform.settlePayment(payinfo, true)).toBe(true);
+  expect(platform.settlePayment(payinfo, true)).toBe(false);
+  expect(ask('10002', 'pay_check_pay', {id: pdr_id}).data.is_pay).toBe('1');
+  expect([order('715').order_state, balance('10002')]).toEqual(['40', before]);
+  platform.settlePayment(late.payinfo, true);
+  expect(balance('10002')).toBe(before + 11800);
+});
+
+test('an order nobody takes gives the money back, once', () => {
+  const open = ['701', '702'].map(order);
+  pass(4 * 86400);
+  platform.tick();
+  platform.tick();
+  expect(open.map(({order_state}) => order_state)).toEqual(['3', '3']);
+  const back = platform.world.movements.filter(({title, order_id}) => title === '订单过期退回' && order_id === '701');
+  expect(back.map(({amount}) => amount)).toEqual([16800]);
+});
+
+test('a receipt that nobody confirms counts after seven days', () => {
+  const before = balance('10001');
+  pass(7 * 86400);
+  platform.tick();
+  expect(order('741').order_state).toBe('80');
+  expect(platform.world.movements.filter(({order_id}) => order_id === '741').map(({amount}) => amount)).toContain(
+    20384,
+  );
+  expect(balance('10001')).toBeGreaterThan(before);
+});
+
+test('a refused order is open to all, with the price that the shop named', () => {
+  expect(
+    ask('10001', 'seller_refuse_new', {order_id: '711', refuse_price: '200', other_state_info: '价格不符，我要报价'})
+      .ok,
+  ).toBe(true);
+  expect(ask('10002', 'buyer_show', {order_id: '711'}).data).toMatchObject({
+    order_info: {order_state: '40', if_select_other_store: true},
+    bid_lists: [{price: '200.00', store_id: '20001'}],
+  });
+  expect(ask('10001', 'seller_accept_new', {order_id: '711'}).ok).toBe(false);
+  expect(ask('10001', 'seller_accept_new', {order_id: '712'}).data.type).toBe('10');
+});
+
+test('an order that a shop gives back is as new for the next one', () => {
+  platform.world.relations = [];
+  Object.assign(order('735'), {order_type: '1', examine_status: '3', delivery_at: Date.now() / 1000 + 86400});
+  ask('10001', 'order_order_remark', {order_id: '735', remark: '只给自己看'});
+  expect(ask('10001', 'seller_new_back_order', {order_id: '735', reason: '缺少花材', password: '123456'}).ok).toBe(
+    true,
+  );
+  const row = ask('10010', 'ordlist_show', {order_id: '735'}).data;
+  expect(row).toMatchObject({order_state: '40', order_type: '2', examine_status: '1', send_img_arr: []});
+
+  expect(grab('10010', '735').data.type).toBe('10');
+  const {order_info} = ask('10010', 'seller_show_new', {order_id: '735'}).data;
+  expect(order_info).toMatchObject({seller_remark: '', is_kuaisong_order: '0', if_submit_examine: true});
+  // The last shop had called a courier and not paid him yet.
+  expect(ask('10001', 'delivery_pay', {id: '735', pay_pass: '123456'}).ok).toBe(false);
+});
+
+test('a subscription brings the mall credit of all its deliveries, once', () => {
+  const {hc_deduction_info, order_id} = grab('10001', '706,7062,7063').data;
+  expect(hc_deduction_info.current_deduction_amount).toBe('8.91');
+  const claimed = ask('10001', 'ordlist_accept_hc_deduction', {order_id}).data.hc_deduction_info;
+  expect(claimed.current_deduction_amount).toBe('0.00');
+  expect(claimed.recent_deduction_list.slice(0, 3).map((row: Row) => row.deduction_amount)).toEqual(
+    Array(3).fill('2.97'),
+  );
+  expect(ask('10001', 'ordlist_accept_hc_deduction', {order_id}).ok).toBe(false);
+});
+
+test('what is left of a subscription can still be taken', () => {
+  const open = () =>
+    ask('10001', 'ordlist_list', {type: '1', order_type: '5', pagesize: 50}).data.order_list.map(
+      ({baoyue_list}: {baoyue_list: Row[]}) => baoyue_list.map(({order_id}) => order_id).join(),
+    );
+  expect(open()).toEqual(['706,7062,7063']);
+  ask('10002', 'buyer_cancel', {order_id: '706'});
+  expect(open()).toEqual(['7062,7063']);
+  expect(grab('10001', '7062,7063').data.type).toBe('10');
+  ask('10001', 'seller_new_back_order', {order_id: '7063', reason: '其他', password: '123456'});
+  expect(open()).toEqual(['7063']);
+});
+
+test('an order is passed on to one shop at a time', () => {
+  const passOn = () => ask('10001', 'buyer_new_api_release_order', {...form, order_id: '721'});
+  const {order_id} = passOn().data;
+  expect(passOn().ok).toBe(false);
+  expect(ask('10001', 'seller_new_back_order', {order_id: '721', reason: '其他', password: '123456'}).ok).toBe(false);
+  expect(ask('10001', 'seller_new_cancel_order_transfer', {order_id: '721'}).data.type).toBe('0');
+  expect(order(order_id).order_state).toBe('1');
+
+  const next = passOn().data.order_id;
+  ask('10001', 'buyer_payment', {order_id: next, password: '123456'});
+  take(order(next), member('10010'));
+  expect(ask('10001', 'seller_new_cancel_order_transfer', {order_id: '721'}).data).toMatchObject({
+    type: '1',
+    jump_order_id: next,
+  });
+});
+
+test('a shop has one quote for an order, above its price, and nobody else takes it back', () => {
+  const quote = (price: string, order_id = '702') =>
+    ask('10001', 'order_add_price', {order_id, price, expire_hour: '2'}).ok;
+  const quotes = () => platform.world.bids.filter(({order_id}) => order_id === '702');
+  expect([quote('128'), quote('150'), quote('160')]).toEqual([false, true, true]);
+  expect(quotes()).toMatchObject([{price: 16000, state: 'running'}]);
+  expect(ask('10010', 'my_price_delete', {bid_id: quotes()[0]!.bid}).ok).toBe(false);
+  // With a low credit a shop makes ten quotes a day; it may still change them.
+  shopOf('10001').idle_point = 50;
+  platform.world.bids.push(...Array.from({length: 10}, () => ({...quotes()[0]!, order_id: '0'})));
+  expect([quote('170'), quote('300', '701')]).toEqual([true, false]);
+  shopOf('10001').idle_point = 0;
+  take(order('702'), member('10010'));
+  expect([quote('180'), quotes()[0]!.state]).toEqual([false, 'lapsed']);
+});
+
+test('flowers leave the shop that makes them, and only once their photos are accepted', () => {
+  const send = (shop: string, order_id: string) => ask(shop, 'seller_order_send', {order_id}).ok;
+  expect(['723', '724', '725'].map(id => send('10001', id))).toEqual([false, false, false]);
+  expect(ask('10002', 'pin_kong_examine_image', {order_id: '724', type: '1'}).ok).toBe(true);
+  expect([send('10010', '724'), send('10001', '724')]).toEqual([false, true]);
+});
+
+test('nobody spends more than the balance', () => {
+  member('10002').balance = 1000;
+  const raise = (add_amount: string) =>
+    ask('10002', 'buyer_add_price', {order_id: '701', add_amount, password: '123456'});
+  expect([raise('10.01').ok, raise('10').ok, raise('0.01').ok]).toEqual([false, true, false]);
+  expect([balance('10002'), order('701').order_amount]).toEqual([0, 17800]);
+});
+
+test('a change holds at once and voids the quotes, but a shop that has the order is asked first', () => {
+  const change = (order_id: string) =>
+    ask('10002', 'order_edit_edit', {order_id, receive_address: '莲汀路1号'}).data.edit_id;
+  expect(change('705')).toBe('');
+  expect(order('705').receive_address).toBe('莲汀路1号');
+  expect(platform.world.bids.filter(({order_id, state}) => order_id === '705' && state === 'running')).toEqual([]);
+
+  const edit_id = change('721');
+  expect(order('721').receive_address).not.toBe('莲汀路1号');
+  expect(ask('10001', 'order_edit_agree', {edit_id, agree_key: `agree-${edit_id}`}).ok).toBe(true);
+  expect(order('721').receive_address).toBe('莲汀路1号');
+});
+
+test('a later delivery keeps an order open for longer', () => {
+  ask('10002', 'order_edit_edit', {order_id: '701', delivery_date: '2031-05-28', delivery_time: '5', istimer: '0'});
+  pass(6 * 86400);
+  platform.tick();
+  expect([order('701'), order('702')].map(({order_state}) => order_state)).toEqual(['40', '3']);
+});
+
+test('pages follow one another', () => {
+  const page = (at: number, pagesize: number): string[] =>
+    ask('10002', 'buyer_new_index', {group: '11', page: at, pagesize}).data.list.map((row: Row) => row.order_id);
+  expect([...page(1, 7), ...page(2, 7)]).toEqual(page(1, 14));
+});
+
+test('counts say what the lists hold', () => {
+  const counts = ask('10002', 'buyer_new_order_count', {order_source_type: '0'}).data;
+  const rows = (group: string, order_state: string) =>
+    ask('10002', 'buyer_new_index', {group, order_state, page: 1, pagesize: 100}).data.list.length;
+  expect(counts).toMatchObject({
+    pending_count: rows('2', ''),
+    received_count: rows('2', '40'),
+    offer_count: rows('2', '300'),
+    expired_count: rows('2', '3'),
+    transactionc_ount: rows('3', ''),
+    aftersale_count: rows('4', ''),
+  });
+  expect(counts.received_count).toBeGreaterThan(5);
+  const received = ask('10001', 'seller_new_count_data').data;
+  const list = (group: string) =>
+    ask('10001', 'seller_new_index', {group, page: 1, pagesize: 100}).data.order_list.length;
+  expect(received).toMatchObject({
+    store_examine_wait_count: list('3'),
+    store_waitship_count: list('4'),
+    to_be_mentioned_count: list('5'),
+    three_delivered_count: list('9'),
+    to_be_delivered_count: list('6'),
+    to_be_confirmed: list('10'),
+    store_refund_count: list('7'),
+  });
+});
+
+describe('after-sale', () => {
+  const apply = {
+    order_id: '741',
+    refund_subject: '1',
+    refund_need: '5100',
+    refund_money: '30',
+    custom_reason: '花瓣枯萎',
+  };
+  const split = () => [balance('10002'), balance('10001')];
+  // Time would settle the seeded ones too.
+  beforeEach(() => {
+    Object.assign(platform.world, {cases: [], invoice_requests: []});
+  });
+
+  test('an agreed refund splits what the platform holds', () => {
+    const [releaser, shop] = split();
+    expect(ask('10002', 'buyer_refund_new', apply).ok).toBe(true);
+    expect(ask('10001', 'seller/order_refund', {order_id: '741', refund_state: '3', password: '1'}).ok).toBe(false);
+    expect(ask('10001', 'seller/order_refund', {order_id: '741', refund_state: '3', password: '123456'}).ok).toBe(true);
+    expect(split()).toEqual([releaser + 3000, shop + 17800 - 356]);
+    expect(ask('10001', 'seller_show_new', {order_id: '741'}).data.order_info.real_receive_money).toBe('174.44');
+    expect(ask('10002', 'buyer_order_receive', {order_id: '741', password: '123456'}).ok).toBe(false);
+  });
+
+  test('a finished order is refunded from the deposit of the shop', () => {
+    const [releaser, shop] = split();
+    const deposit = member('10001').deposit;
+    ask('10002', 'buyer_refund_new', {...apply, order_id: '753'});
+    pass(86400);
+    platform.tick();
+    expect(order('753').order_state).toBe('7');
+    expect([...split(), member('10001').deposit]).toEqual([releaser + 3000, shop, deposit - 3000]);
+  });
+
+  test('the platform rules when both sides disagree, and its word moves the money once', () => {
+    ask('10002', 'buyer_refund_new', apply);
+    ask('10001', 'seller/order_refund', {order_id: '741', refund_state: '2', refund_reason: '已签收'});
+    expect(ask('10002', 'buyer_complain_new', apply).ok).toBe(true);
+    const [releaser, shop] = split();
+    platform.decide('arbitration:741', 'refuse', '凭证不足');
+    platform.decide('arbitration:741', 'pass');
+    expect([order('741').order_state, ...split()]).toEqual(['11', releaser, shop]);
+    pass(86400);
+    platform.tick();
+    expect(split()).toEqual([releaser, shop + 20800 - 416]);
+    expect(ask('10001', 'seller/refund_info_new', {order_id: '741'}).data).toMatchObject({
+      order: {order_state: '12'},
+      complain_result: {result: '凭证不足'},
+    });
+  });
+
+  // Who asks first, what the loser writes, and what becomes of the 30 yuan.
+  test.each([
+    ['花瓣枯萎', undefined, 3000, '7'],
+    ['请驳回', undefined, 0, '12'],
+    ['花瓣枯萎', 'appeal_content 花很新鲜', 0, '12'],
+    ['花瓣枯萎', 'appeal_content 请驳回', 3000, '12'],
+    ['请驳回', 'complain_content 有照片', 3000, '12'],
+  ])('the platform rules by itself: "%s", then %s', (custom_reason, appeal, back, state) => {
+    ask('10002', 'buyer_refund_new', apply);
+    ask('10001', 'seller/order_refund', {order_id: '741', refund_state: '2', refund_reason: '已签收'});
+    expect(ask('10002', 'buyer_complain_new', {...apply, custom_reason}).ok).toBe(true);
+    // Later evidence leaves the word to the platform as it is.
+    const evidence = {order_id: '741', voucher_source: '1', attachment: 'flowers/lily-white-5'};
+    expect(ask('10002', 'member_complain_voucher_submit', evidence).ok).toBe(true);
+    const [releaser, shop] = split();
+    pass(121);
+    const {complain, info} = ask('10001', 'seller/refund_info_new', {order_id: '741'}).data;
+    expect([complain.can_appeal, info.time - platform.world.cases.at(-1)!.ruled_at]).toEqual([1, 86400]);
+    if (appeal) {
+      const [field, appeal_content] = appeal.split(' ');
+      const is_plaintiff = field === 'complain_content' ? 1 : 0;
+      const send = () =>
+        ask(is_plaintiff ? '10002' : '10001', 'violation/commit_appeal', {
+          violation_id: complain.violation_id,
+          is_plaintiff,
+          appeal_content,
+          appeal_image: 'https://static.zinquo.example/pictures/flowers/lily-white-5.png',
+        });
+      expect([send().ok, send().msg]).toEqual([true, '您已提交过申诉']);
+      pass(121);
+    } else pass(86400);
+    platform.tick();
+    const rest = 20800 - back;
+    expect([order('741').order_state, ...split()]).toEqual([
+      state,
+      releaser + back,
+      shop + rest - Math.round(rest * 0.02),
+    ]);
+  });
+
+  test('only who has called the platform in takes that back, and gains no time by it', () => {
+    ask('10002', 'buyer_refund_new', apply);
+    pass(3600);
+    ask('10001', 'seller/complain_new', {order_id: '741', refund_reason: '已签收'});
+    pass(60);
+    expect(ask('10002', 'buyer_complain_cancel', {order_id: '741'}).msg).toBe('平台介入由对方申请，您不能撤销');
+    expect(ask('10001', 'seller_complain_cancel', {order_id: '741'}).ok).toBe(true);
+    const {order, info} = ask('10001', 'seller/refund_info_new', {order_id: '741'}).data;
+    expect([order.order_state, info.time - Date.now() / 1000]).toEqual(['5', 82800]);
+  });
+
+  test('what its deposit does not cover, a shop cannot give back', () => {
+    const [releaser] = split();
+    member('10001').deposit = 1000;
+    ask('10002', 'buyer_refund_new', {...apply, order_id: '753'});
+    ask('10001', 'seller/order_refund', {order_id: '753', refund_state: '3', password: '123456'});
+    expect([split()[0], member('10001').deposit]).toEqual([releaser + 1000, 0]);
+    expect(ask('10002', 'buyer/refund_info_new', {order_id: '753'}).data.info.refund_buy_amount).toBe('10.00');
+  });
+
+  test('flowers arrive while the two sides argue', () => {
+    ask('10002', 'buyer_refund_new', {...apply, order_id: '732'});
+    for (const _ of ['coming', 'on the way', 'there']) platform.decide('rider:732', 'pass');
+    expect(order('732').order_state).toBe('5');
+    ask('10002', 'buyer_cancel_refund', {order_id: '732'});
+    expect(order('732').order_state).toBe('70');
+  });
+
+  test('who delivers his own order has nobody to ask for money', () => {
+    ask('10002', 'buyer_new_tbnew_release_order_send', {order_id: '791', deliver_mobile: '13700001100'});
+    expect(order('791').order_state).toBe('80');
+    expect(ask('10002', 'buyer_refund_new', {...apply, order_id: '791'}).ok).toBe(false);
+  });
+
+  test('a withdrawn application leaves the order where it was', () => {
+    ask('10002', 'buyer_refund_new', apply);
+    ask('10002', 'buyer_cancel_refund', {order_id: '741'});
+    expect(order('741')).toMatchObject({order_state: '70', have_refund_num: 2});
+    expect(ask('10002', 'buyer_order_receive', {order_id: '741', password: '123456'}).ok).toBe(true);
+  });
+});
+
+const places = {
+  send_lng: '120.13',
+  send_lat: '30.26',
+  re_lng: '120.11',
+  re_lat: '30.27',
+  re_name: '沈清和',
+  re_phone: '13700001101',
+};
+describe('couriers', () => {
+  // A late invoice has its price too.
+  beforeEach(() => {
+    platform.world.invoice_requests = [];
+  });
+  const quotes = (params: Row = {}) => ask('10001', 'ps_delivery_inquiry', {...places, ...params}).data as Row[];
+  /** Asks for prices and books the first platforms at them. */
+  function book(order_id: string, {count = 1, late = 0, ...params}: Row & {count?: number; late?: number} = {}) {
+    const delivery_data = quotes(params)
+      .slice(0, count)
+      .map(({order_number, platform: pf_name, name: title, fee: price}) => ({order_number, pf_name, title, price}));
+    pass(late);
+    const answer = ask('10001', 'ps_delivery_add_ps_order', {...places, ...params, order_id, delivery_data});
+    const fees = delivery_data.map(({price}) => Math.round(Number(price) * 100));
+    return {...answer, fees, pay: () => ask('10001', 'ps_delivery_balance_pay', {...answer.data, pay_pass: '123456'})};
+  }
+  const now = (order_id: string) => {
+    const {status} = ask('10001', 'ps_delivery_detail', {order_id}).data;
+    return [balance('10001'), status, order(order_id).order_state];
+  };
+
+  test('a paid rider brings the flowers by himself', () => {
+    const before = balance('10001');
+    const {fees, pay} = book('721');
+    expect(pay().data.code).toBe('1');
+    expect(now('721')).toEqual([before - fees[0]!, 1, '60']);
+    expect(order('721').sent_by).toBe('4');
+    expect(ask('10001', 'seller_confirm_self', {order_id: '721'}).ok).toBe(false);
+    const seen = [70, 60, 60].map(seconds => {
+      pass(seconds);
+      return Number(ask('10002', 'ps_delivery_detail', {order_id: '721'}).data.lng);
+    });
+    // Behind the shop, on the way, nearer.
+    expect(seen[0]).toBeGreaterThan(120.13);
+    expect(seen[1]).toBeLessThan(120.13);
+    expect(seen[2]).toBeLessThan(seen[1]!);
+    pass(60);
+    expect(now('721')).toEqual([before - fees[0]!, 4, '70']);
+  });
+
+  test('of several platforms the first to accept is paid', () => {
+    const before = balance('10001');
+    const {fees, pay} = book('721', {count: 3});
+    pay();
+    expect(balance('10001')).toBe(before - fees.reduce((sum: number, fee: number) => sum + fee));
+    pass(60);
+    expect(now('721')).toEqual([before - fees[0]!, 2, '60']);
+  });
+
+  test('weight and tip have their price, and no other is accepted', () => {
+    const fee = (params?: Row) => Number(quotes(params)[0]!.fee);
+    expect([fee({goods_weight: '5'}) - fee(), fee({tips: '3.50'}) - fee()]).toEqual([2, 3.5]);
+    const order = {...places, zinquo_order_id: '721', platform: 'ss', order_price: quotes()[0]!.fee};
+    expect(ask('10001', 'delivery_addorder', {...order, goods_weight: '10'}).msg).toContain('价格已变化');
+    expect(ask('10001', 'delivery_addorder', {...order, goods_weight: '3'}).ok).toBe(true);
+  });
+
+  test('a price runs out before the booking and before the payment', () => {
+    const before = balance('10001');
+    expect(book('721', {late: 601})).toMatchObject({ok: true, status: '1001'});
+    const {pay} = book('721');
+    pass(601);
+    expect(pay().data.code).toBe('1001');
+    expect(now('721')).toEqual([before, 7, '55']);
+    expect(book('721').pay().data.code).toBe('1');
+  });
+
+  test('nobody pays for half an hour', () => {
+    const before = balance('10001');
+    book('721');
+    pass(1800);
+    expect(now('721')).toEqual([before, 7, '55']);
+  });
+
+  test.each([
+    ['before a rider comes', 0, [1, 7], 0],
+    ['when one comes', 60, [2, 7], 200],
+    ['when he has the flowers, who brings them back', 120, [3, 20], 500],
+  ])('the shop cancels %s', (_, seconds, [from, to], cost) => {
+    const before = balance('10001');
+    book('721').pay();
+    pass(seconds);
+    expect(ask('10001', 'ps_delivery_detail', {order_id: '721'}).data).toMatchObject({
+      status: from,
+      cans_amount: (cost / 100).toFixed(2),
+    });
+    expect(ask('10001', 'ps_delivery_cancel_order', {order_id: '721'}).ok).toBe(true);
+    expect(now('721')[1]).toBe(to);
+    pass(60);
+    expect(now('721')).toEqual([before - cost, 7, '55']);
+  });
+
+  test('a rider cancels: the whole fee comes back', () => {
+    const before = balance('10001');
+    book('721', {re_address: '青石巷12号（骑手取消）'}).pay();
+    pass(120);
+    expect(now('721')).toEqual([before, 7, '55']);
+  });
+
+  test('a receiver who is not there is settled by the shop', () => {
+    const before = balance('10001');
+    const {fees, pay} = book('721', {re_address: '青石巷12号，无人签收'});
+    pay();
+    pass(240);
+    expect(now('721')).toEqual([before - fees[0]!, 8, '60']);
+    expect(ask('10001', 'delivery_finish', {order_id: '721'}).ok).toBe(true);
+    expect(now('721')).toEqual([before - fees[0]!, 4, '70']);
+  });
+});
+
+/** What shops do with orders: the request, on which side and in which states it is for them, and what it needs. */
+const deeds: [path: string, side: 'member_id' | 'to_id' | '', states: string, params?: Row][] = [
+  ['buyer_new_reorder', 'member_id', '3 1 80'],
+  ['buyer_payment', 'member_id', '25'],
+  ['buyer_add_price', 'member_id', '40 45 50', {add_amount: '5.55'}],
+  ['buyer_cancel', 'member_id', '25 40 45 50'],
+  ['buyer_order_receive', 'member_id', '60 70'],
+  ['buyer_refund_new', 'member_id', '55 60 70 80', {refund_subject: '1', refund_need: '5050'}],
+  ['buyer_cancel_refund', 'member_id', '5 6'],
+  ['buyer_complain_new', 'member_id', '5 6', {refund_subject: '1', refund_need: '5000'}],
+  ['seller_complain_new', 'to_id', '5 6', {refund_reason: '花很新鲜'}],
+  ['buyer_complain_cancel', 'member_id', '11'],
+  ['ordlist_accept_queue', '', '40'],
+  ['ordlist_accept_check', '', '40'],
+  ['order_add_price', '', '40', {price: '450', expire_hour: '2'}],
+  ['seller_accept_new', 'to_id', '45 50'],
+  ['seller_refuse_new', 'to_id', '45 50', {refuse_price: '500'}],
+  ['seller_new_back_order', 'to_id', '55', {reason: '其他'}],
+  ['seller_order_send', 'to_id', '55'],
+  ['seller_confirm', 'to_id', '60'],
+  ['seller_order_refund', 'to_id', '5', {refund_state: '3'}],
+  ['seller_order_refund', 'to_id', '5', {refund_state: '2'}],
+  ['delivery_addorder', 'to_id', '55', {...places, platform: 'ss', order_price: '19.72'}],
+  ['delivery_pay', 'to_id', '55'],
+  ['delivery_cans', 'to_id', '55 60'],
+];
+
+test.each([1, 2, 3])('whatever three shops do in whatever order, the money adds up (%i)', seed => {
+  let turn = seed;
+  const any = <T>(list: T[]): T => {
+    turn = (turn * 48271) % 2147483647;
+    return list[turn % list.length]!;
+  };
+  const {world} = platform;
+  const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
+  /** All that members own, what the platform holds of it, and fees that may still come back. */
+  const money = () =>
+    sum(world.members.map(({balance, deposit}) => balance + deposit)) +
+    sum(world.orders.map(({held}) => held)) +
+    sum(world.couriers.map(({status, price}) => ([1, 2, 3, 20].includes(status) ? price : 0)));
+  const wrong: string[] = [];
+  world.relations = [];
+  for (const id of ['10001', '10002', '10010']) Object.assign(member(id), {deposit: 2000000});
+
+  for (let step = 0; step < 700; step++) {
+    const [path, side, states, params] = any(deeds);
+    const who = any(['10001', '10002', '10010']);
+    const fitting = world.orders.filter(
+      one => states.split(' ').includes(one.order_state) && (!side || one[side] === who),
+    );
+    const {order_id} = any(fitting.length ? fitting : world.orders);
+    const before = money();
+    const {msg} = ask(who, path, {
+      ...form,
+      order_id,
+      id: order_id,
+      priceid: order_id,
+      password: '123456',
+      pay_pass: '123456',
+      ...params,
+    });
+    if (msg === '服务器错误') wrong.push(`${path} of ${order_id} fails`);
+    if (money() > before) wrong.push(`${path} of ${order_id} makes money`);
+    for (const {order_state, held, order_amount} of world.orders) {
+      const isOpen = ['40', '45', '50', '55', '60', '70'].includes(order_state);
+      if (!['5', '6', '11'].includes(order_state) && held !== (isOpen ? order_amount : 0))
+        wrong.push(`after ${path} the platform holds ${held} for an order in ${order_state}`);
+    }
+    pass(any([1, 1, 60, 3600]));
+  }
+  for (const {member_id, balance} of world.members)
+    if (
+      balance < 0 ||
+      sum(world.movements.filter(one => one.member_id === member_id).map(({amount}) => amount)) !== balance
+    )
+      wrong.push(`the balance of ${member_id} has not moved as its movements say`);
+  expect(wrong).toEqual([]);
+});

@@ -1,3 +1,0 @@
-import type {PlacingRecords} from '../records/placing';
-
-export const seedPlacing = (_start: number): PlacingRecords => ({label_charges: []});

@@ -1,0 +1,357 @@
+import {OrderState} from '../../../src/model/order';
+import {type Call, done, type Handlers, need, page} from '../answers';
+import {creditOf, noticeAreas} from '../credit/rules';
+import {vipLevel} from '../members/growth';
+import type {Member, Relation, Shop} from '../members/records';
+import {isClosed, standing} from '../members/standing';
+import {pictureName, pictureNames, pictureUrl} from '../pictures';
+import {far, kilometres} from '../places/spots';
+import {areaText, placeName, sentPlace} from '../places/tree';
+import {goodsOnSale} from '../placing/goods';
+import type {Decision} from '../subject';
+import {DAY, dateText, findMember, findShop, flag, isRelated, newId, now, shopOf, world} from '../world';
+
+function relate(me: Member, otherId: string, kind: Relation['kind'], reason = ''): void {
+  need(findMember(otherId) && otherId !== me.member_id, '该用户不存在');
+  if (!isRelated(me.member_id, otherId, kind))
+    world.relations.push({member_id: me.member_id, other_id: otherId, kind, time: now(), reason});
+}
+function part(me: Member, otherIds: string[], kind: Relation['kind']): void {
+  world.relations = world.relations.filter(
+    entry => entry.kind !== kind || entry.member_id !== me.member_id || !otherIds.includes(entry.other_id),
+  );
+}
+
+/** Shops that pay for their place come first, then the nearest. */
+export const promotedFirst = (x: string, y: string) => (a: Shop, b: Shop) =>
+  Number(!!b.promoted) - Number(!!a.promoted) || far(a, x, y) - far(b, x, y);
+
+export const doneOrders = (shop: Shop, days: number) =>
+  world.orders.filter(({to_id, taken_at}) => to_id === shop.member_id && taken_at > now() - days * DAY);
+/** Percent of a shop's deliveries of three months that were on time; '' without any. */
+export function onTimeRate(shop: Shop): string {
+  const delivered = doneOrders(shop, 90).filter(({delivered_at}) => delivered_at);
+  const onTime = delivered.filter(({delivered_at, delivery_at}) => delivered_at <= delivery_at);
+  return delivered.length ? String(Math.round((onTime.length / delivered.length) * 100)) : '';
+}
+/** A shop's place among all, by the orders of three months. */
+export const rankOf = (shop: Shop) =>
+  1 + world.shops.filter(other => doneOrders(other, 90).length > doneOrders(shop, 90).length).length;
+
+/** Orders that a shop can make in a day. */
+const MOST_A_DAY = 5;
+/** Looks at phone numbers within a day until the platform wants to see a human being, and until it has had enough. */
+const [CHECKED, TOO_MANY] = [3, 10];
+/** Whether and how a member may see a shop's phone numbers; `isHuman` once that was shown. */
+export function contactCode(shop: Shop, viewer?: Member, isHuman = false): string | number {
+  if (!viewer) return '305';
+  if (isRelated(shop.member_id, viewer.member_id, 'blocks')) return 304;
+  if (viewer.real_name.state !== 'passed') return '302';
+  const looks = world.contact_looks.filter(
+    ({member_id, time}) => member_id === viewer.member_id && time > now() - DAY,
+  ).length;
+  return looks >= TOO_MANY ? '303' : looks >= CHECKED && !isHuman ? '301' : '1';
+}
+/** Deposits in yuan from which on a shop is on the next level. */
+const levels = [1000, 3001, 6001, 10001, 15001];
+const depositLevel = ({deposit}: Member) => String(levels.filter(yuan => deposit >= yuan * 100).length);
+
+/** A shop as its lists, cards and public page read it. */
+export function shopView(shop: Shop, viewer?: Member, x = '', y = '') {
+  const owner = findMember(shop.member_id)!;
+  const has = standing(owner);
+  const points = String(creditOf(shop).total);
+  const distance = kilometres(shop.x_axis, shop.y_axis, x, y);
+  const is = (kind: Relation['kind']) => isRelated(viewer?.member_id ?? '', shop.member_id, kind);
+  return {
+    store_id: shop.store_id,
+    store_id_new: shop.store_id,
+    member_id: shop.member_id,
+    member_name: owner.member_name,
+    member_avatar: pictureUrl(owner.avatar),
+    store_name: shop.store_name,
+    store_label: pictureUrl(shop.store_label),
+    store_label_img: shop.store_label,
+    store_description: shop.store_description,
+    store_type: shop.store_type,
+    area_info: areaText(shop.province_id, shop.city_id, shop.area_id),
+    provinceid: shop.province_id,
+    cityid: shop.city_id,
+    areaid: shop.area_id,
+    store_address: shop.store_address,
+    x_axis: shop.x_axis,
+    y_axis: shop.y_axis,
+    store_mobile: shop.store_mobile,
+    working_start_time: shop.working_start_time,
+    working_end_time: shop.working_end_time,
+    distance,
+    distance_new: distance ? `${distance}km` : '',
+    is_ad: flag(shop.promoted),
+    is_order_assign: flag(!isClosed(shop)),
+    is_hezuo: is('cooperates') ? 1 : 0,
+    is_hezuo_store: is('cooperates') ? '1' : '2',
+    is_not_hezuo: flag(is('avoids')),
+    is_black: is('blocks') ? 1 : 0,
+    is_can_get_contact: contactCode(shop, viewer),
+    wechat_name: owner.wechat,
+    is_security_deposit: flag(has.deposit),
+    security_deposit_level: depositLevel(owner),
+    vip_level: String(vipLevel(owner)),
+    name_auth: flag(has.realName),
+    store_auth: flag(has.licence),
+    is_store_good: flag(has.selected),
+    nk_shop_id: shop.nk_shop_id,
+    ...goodsOnSale(shop.nk_shop_id),
+    store_credit_points: points,
+    credit_points: points,
+    praise_rate: String(shop.praise),
+    three_month_order: String(doneOrders(shop, 90).length),
+    on_time_rate: onTimeRate(shop),
+    is_limit_im: '0',
+    is_limit_seller_appoint: '0',
+  };
+}
+
+/** Shops whose name, owner or area fits. */
+export const findShops = (fits: (text: string) => boolean): Shop[] =>
+  world.shops.filter(
+    shop =>
+      shop.complete &&
+      fits(
+        [
+          shop.store_name,
+          findMember(shop.member_id)?.member_name,
+          areaText(shop.province_id, shop.city_id, shop.area_id),
+        ].join('\n'),
+      ),
+  );
+/** Shops of an area, or all that a word names. */
+function search(call: Call): Shop[] {
+  const word = call.text('keyword');
+  if (word) return findShops(text => text.includes(word));
+  const ids = {province_id: call.text('provinceid'), city_id: call.text('cityid'), area_id: call.text('areaid')};
+  return world.shops.filter(
+    shop =>
+      shop.complete &&
+      Object.entries(ids).every(([key, id]) => !id || id === '0' || shop[key as keyof typeof ids] === id),
+  );
+}
+const latest = (shop: Shop) => Math.max(0, ...doneOrders(shop, 365).map(({taken_at}) => taken_at));
+const sorts: Record<string, (shop: Shop) => number> = {
+  three_month_order: shop => doneOrders(shop, 90).length,
+  accept_time: latest,
+  agreement_rate: shop => creditOf(shop).total,
+};
+
+/** A shop's address may change once in 90 days. */
+const isLocked = ({address_changed_at = 0}: Shop) => address_changed_at + 90 * DAY > now();
+const audit = (state: string, reason: string) => ({
+  audit_status: {review: '1', passed: '2', refused: '3', none: '0'}[state] ?? '0',
+  audit_reason: reason,
+});
+
+export const shopHandlers: Handlers = {
+  store_index(call) {
+    // A shop that is sought for an order is as far as the receiver lives from it.
+    const order = world.orders.find(({order_id}) => order_id === call.text('order_id'));
+    const [x, y] = order ? [order.x_axis, order.y_axis] : [call.text('x_axis'), call.text('y_axis')];
+    const by = sorts[call.text('order')];
+    const shops = search(call)
+      .filter(shop => standing(findMember(shop.member_id)!).licence)
+      .sort(by ? (a, b) => by(b) - by(a) : promotedFirst(x, y));
+    const size = call.number('pagesize', 10);
+    return done({
+      ...page(call, shops, shop => shopView(shop, call.member, x, y), ['store_list', 'total']),
+      pagecount: Math.ceil(shops.length / size),
+    });
+  },
+  /** Somebody orders from a promoted shop: its place in that area has earned its money. */
+  sem_new_update_store_sem_st(call) {
+    need(findShop(call.text('store_id')), '店铺不存在');
+    return done();
+  },
+  store_store_info({me}) {
+    const {shop} = standing(me);
+    const member_info = {
+      member_name: me.member_name,
+      member_truename: me.truename,
+      member_mobile: me.mobile,
+      backup_mobiles: me.spare_phones.map(({mobile}) => mobile),
+      default_mobile: me.spare_phones.find(({is_default}) => is_default)?.mobile ?? me.mobile,
+      member_qq: me.qq,
+      member_wechat: me.wechat,
+      member_avatar: pictureUrl(me.avatar),
+      member_avatar_old: me.avatar,
+    };
+    if (!shop) return done({store_info: {}, member_info, store_logo_audit: {}, store_env_audit: {}});
+    const pictures = shop.store_environment.map(pictureUrl);
+    return done({
+      store_info: {
+        ...shopView(shop, me),
+        store_environment: pictures,
+        img_array: shop.store_environment,
+        address_type: flag(!isLocked(shop)),
+        edit_area_time: shop.address_changed_at ?? '',
+        orders_area_name: noticeAreas(shop).map(placeName),
+      },
+      member_info,
+      store_logo_audit: audit(shop.door_photo.state, shop.door_photo.remark),
+      store_env_audit: audit(shop.rooms_photo?.state ?? 'passed', shop.rooms_photo?.remark ?? ''),
+    });
+  },
+  /** Opens a shop, changes it, or changes only the member's own data. */
+  store_store_edit(call) {
+    const {me, text, params} = call;
+    let shop = shopOf(me.member_id);
+    need(!text('store_id') || shop?.store_id === text('store_id'), '店铺不存在');
+    if (params.store_name !== undefined) {
+      const known = shop ? [shop.store_label, ...shop.store_environment] : [];
+      const label = pictureNames(params.store_label, known);
+      need(text('store_name') && text('area_info') && label.length, '请完善店铺资料');
+      const place = {
+        ...sentPlace(name => text({province_id: 'provinceid', city_id: 'cityid', area_id: 'areaid'}[name] ?? name)),
+        store_address: text('store_address'),
+        x_axis: text('x_axis'),
+        y_axis: text('y_axis'),
+      };
+      const moves = !!shop && Object.entries(place).some(([key, value]) => shop![key as keyof typeof place] !== value);
+      need(!moves || !isLocked(shop!), '店铺地址90天内只能修改一次');
+      const own = {
+        store_name: text('store_name'),
+        store_label: label[0],
+        store_environment: pictureNames(params.store_environment, known),
+        store_description: text('store_description'),
+        store_type: text('store_type') || '0',
+        ...place,
+        ...(moves && {address_changed_at: now()}),
+        working_start_time: text('working_start_time') || '09:00',
+        working_end_time: text('working_end_time') || '21:00',
+        complete: true,
+      };
+      const door_photo = {state: 'review' as const, remark: own.store_description, time: now()};
+      if (shop) {
+        const isNew = String(own.store_environment) !== String(shop.store_environment);
+        const rooms_photo = {...door_photo};
+        Object.assign(shop, own, label[0] !== shop.store_label && {door_photo}, isNew && {rooms_photo});
+      } else {
+        shop = {
+          ...own,
+          store_id: newId(),
+          member_id: me.member_id,
+          store_mobile: me.mobile,
+          door_photo,
+          selected: false,
+          closed: false,
+          deal_point: 30,
+          refund_point: 20,
+          idle_point: 0,
+          trading_score: 60,
+          praise: 100,
+          nk_shop_id: 0,
+          order_areas: [],
+        };
+        world.shops.push(shop);
+      }
+    }
+    if (params.member_avatar) me.avatar = pictureName(params.member_avatar);
+    if (params.member_truename !== undefined) me.truename = text('member_truename');
+    if (params.member_qq !== undefined) Object.assign(me, {qq: text('member_qq'), wechat: text('member_wechat')});
+    return done({store_id: shop?.store_id ?? ''}, '保存成功');
+  },
+
+  seller_new_get_nk_shop_id: ({text}) => done({shop_id: shopOf(text('member_id'))?.nk_shop_id ?? 0}),
+  store_add_hezuo(call) {
+    relate(call.me, call.text('store_member_id'), 'cooperates');
+    return done(undefined, '已添加为合作店');
+  },
+  store_cancel_hezuo(call) {
+    part(call.me, [call.text('store_member_id')], 'cooperates');
+    return done(undefined, '已从合作店中删除');
+  },
+  store_not_cooperative_create(call) {
+    relate(call.me, call.text('store_member_id'), 'avoids', call.text('black_reason'));
+    return done(undefined, '已添加为不合作店铺');
+  },
+  store_not_cooperative_cancel(call) {
+    part(call.me, [...call.ids('store_member_id'), ...call.ids('member_id')], 'avoids');
+    return done(undefined, '已取消');
+  },
+  store_not_cooperative_list(call) {
+    const rows = world.relations.filter(({member_id, kind}) => member_id === call.me.member_id && kind === 'avoids');
+    return done(
+      page(call, rows, ({other_id, time, reason}) => {
+        const shop = shopOf(other_id);
+        const other = findMember(other_id)!;
+        return {
+          ...(shop
+            ? shopView(shop, call.me)
+            : {store_id: '', store_id_new: '', store_name: '', store_label: pictureUrl(other.avatar)}),
+          member_id: other_id,
+          member_name: other.member_name,
+          black_time: dateText(time, 16),
+          black_reason: reason,
+        };
+      }),
+    );
+  },
+
+  member_black_black_info: () =>
+    done({
+      reasons: ['配送超时', '花材质量差', '态度恶劣', '恶意退单', '其他'].map((name, at) => ({
+        id: String(at + 1),
+        name,
+      })),
+      is_limit_im: '0',
+      is_limit_seller_appoint: '0',
+    }),
+  member_black_black_add(call) {
+    need(call.text('black_type'), '请选择拉黑原因');
+    relate(call.me, call.text('member_id'), 'blocks', call.text('black_reason'));
+    return done(undefined, '已拉黑');
+  },
+  member_black_black_cancel(call) {
+    part(call.me, call.ids('black_ids'), 'blocks');
+    return done(undefined, '已取消拉黑');
+  },
+  /** `is_black_quilt` '1': the shop blocks whoever asks. */
+  member_black_is_black(call) {
+    const shop = findShop(call.text('black_store_id'));
+    const other = shop?.member_id ?? call.text('member_id');
+    return done({
+      is_black_quilt: flag(isRelated(other, call.me.member_id, 'blocks')),
+      is_black: flag(isRelated(call.me.member_id, other, 'blocks')),
+    });
+  },
+  /** A text when the shop is full on that day. */
+  store_check_store_max_num(call) {
+    const shop = findShop(call.text('store_id'));
+    const due = world.orders.filter(
+      ({to_id, order_state, delivery_date}) =>
+        to_id === shop?.member_id &&
+        order_state === OrderState.taken &&
+        delivery_date.startsWith(call.text('pay_date')),
+    );
+    const isFull = due.length >= MOST_A_DAY;
+    return done({festival_txt: isFull ? '该花店当天的订单较多，可能无法按时送达，建议您选择其他花店或日期。' : ''});
+  },
+};
+
+/** A shop's photos are looked at within a minute; a text with "驳回" is turned down. */
+export function shopClock(): void {
+  for (const photo of world.shops.flatMap(({door_photo, rooms_photo}) => [
+    door_photo,
+    ...(rooms_photo ? [rooms_photo] : []),
+  ]))
+    if (photo.state === 'review' && photo.time + 60 <= now()) {
+      const refused = photo.remark.includes('驳回');
+      Object.assign(photo, {state: refused ? 'refused' : 'passed', remark: refused ? '照片不清晰' : ''});
+    }
+}
+
+export const shopDecisions: Record<string, Decision> = {
+  /** The shop's door photo, by its member. */
+  door_photo(id, outcome, text) {
+    const shop = shopOf(id);
+    if (shop) Object.assign(shop.door_photo, {state: outcome === 'pass' ? 'passed' : 'refused', remark: text});
+  },
+};

@@ -1,0 +1,75 @@
+import {platform} from '..';
+import {cents} from '../money/account';
+
+type Row = Record<string, string>;
+const ask = <T = Row>(path: string, params = {}, member = '10001'): T =>
+  JSON.parse(platform.answer({kind: '0', path, params, token: `zq-${member}-0`}).text).data;
+
+beforeEach(() => platform.reset());
+
+/** Movements, months, analysis and balance tell the same, to the cent. */
+function expectAgreement(member: string) {
+  const {available_predeposit, revenue} = ask('newfinance/get_info', {}, member);
+  const {log_list, total_month} = ask<Record<string, Row[]>>(
+    'predeposit_log_list',
+    {curpage: 1, pagesize: 999},
+    member,
+  );
+  const sum = (rows: Row[], field: string) => rows.reduce((all, row) => all + cents(row[field]), 0);
+  expect(sum(log_list, 'lg_av_amount')).toBe(cents(available_predeposit));
+  expect(log_list[0].lg_cur_av_amount).toBe(available_predeposit);
+  expect(sum(total_month, 'income_amount')).toBe(cents(revenue));
+  for (const {time, paid_amount, income_amount} of total_month)
+    for (const [type, amount] of [
+      ['1', income_amount],
+      ['2', paid_amount],
+    ]) {
+      const asked = {year_month: time, is_year: '2', type};
+      const {total_amount, ...figures} = ask('member_caiwu_count_get_bill_core_data', asked, member);
+      const parts = Object.entries(figures).filter(([name]) => !name.startsWith('ratio_'));
+      const ranks = ask<Row[]>('member_caiwu_count_get_bill_rank_data', asked, member);
+      expect([total_amount, parts.reduce((all, [, part]) => all + cents(part), 0), sum(ranks, 'amount')]).toEqual([
+        amount,
+        cents(amount),
+        cents(amount),
+      ]);
+    }
+  return cents(available_predeposit);
+}
+
+test('whatever moves money, every screen tells the same of it', () => {
+  const password = {pay_password: '123456', password: '123456'};
+  const pay = (path: string, params: object) => platform.settlePayment(ask(path, params).payinfo, true);
+  const [account] = ask<{banks: Row[]}>('bank_fetch_amount_info').banks;
+  const steps: [what: string, change: number, step: () => unknown][] = [
+    ['recharge', 10000, () => pay('pay_recharge_add', {pdr_amount: '100', payment_code: 'alipay'})],
+    [
+      'deposit from the balance',
+      -50000,
+      () => ask('finance_new_new_deposit', {deposit_amount: '500', pay_type: '1', ...password}),
+    ],
+    ['deposit from outside', 0, () => pay('finance_new_new_deposit', {deposit_amount: '9000', pay_type: '2'})],
+    ['deposit taken back', 20000, () => ask('finance_new_deposit_return', {deposit_amount: '200', ...password})],
+    ['withdrawal', -30000, () => ask('finance_cash_bank', {pdc_amount: '300', bank_id: account.id, ...password})],
+    ['red packet', 953, () => ask('new_rebate_get_red_packet', {task_ids: '841'})],
+    ['order earned', 20384, () => ask('buyer_order_receive', {order_id: '741', ...password}, '10002')],
+  ];
+  let balance = expectAgreement('10001');
+  for (const [what, change, step] of steps) {
+    step();
+    const now = expectAgreement('10001');
+    expect([what, now - balance]).toEqual([what, change]);
+    balance = now;
+  }
+  expectAgreement('10002');
+});
+
+test('an order that is placed and cancelled stands in the figures of its day', () => {
+  const today = {date_type: '1'};
+  const before = ask('member_caiwu_count_get_deal_data', today, '10002');
+  ask('buyer_payment', {order_id: '715', password: '123456'}, '10002');
+  ask('buyer_cancel', {order_id: '715'}, '10002');
+  const after = ask('member_caiwu_count_get_deal_data', today, '10002');
+  const change = (name: string) => (cents(after[name]) - cents(before[name])) / 100;
+  expect(['place_count', 'place_amount', 'cancel_count', 'cancel_amount'].map(change)).toEqual([1, 118, 1, 118]);
+});

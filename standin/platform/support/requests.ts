@@ -1,0 +1,390 @@
+import {type Call, done, type Handlers, need, page} from '../answers';
+import {yuan} from '../money/account';
+import {notify} from '../notices/notify';
+import {pictureNames, pictureUrl} from '../pictures';
+import {DAY, dateText, HOUR, newId, now, world} from '../world';
+import type {Complaint, Feedback, FeedbackReply} from './records';
+
+type Type = [type_id: string, type_name: string, ...next: string[]];
+const categories: Record<string, Type[]> = {
+  1: [
+    ['101', '账户问题', '登录与密码', '实名认证', '子账号'],
+    ['102', '订单问题', '接单', '下单', '配送', '售后'],
+    ['103', '资金问题', '充值', '提现', '保证金', '发票'],
+    ['104', '功能建议', '界面', '新功能', '其他'],
+    ['117', '知识产权'],
+  ],
+  2: [
+    ['121', '课程问题', '无法播放', '课程内容', '购买与会员'],
+    ['122', '机构入驻', '认证', '招生', '收益'],
+    ['104', '功能建议', '界面', '新功能', '其他'],
+    ['117', '知识产权'],
+  ],
+};
+/** What feedbacks can be about; a kind within a category goes by its own `c_id`. */
+const typesOf = (pid: string) =>
+  (categories[pid] ?? categories[1]).map(([type_id, type_name, ...next]) => ({
+    type_id,
+    c_id: type_id,
+    type_name,
+    next_type: next.map((name, at) => ({
+      type_id: `${type_id}${at + 1}`,
+      c_id: `${type_id}0${at + 1}`,
+      type_name: name,
+    })),
+  }));
+const complaintTypes = [
+  ['111', '服务态度差'],
+  ['112', '私下加价'],
+  ['113', '花束与图片不符'],
+  ['114', '恶意拒单'],
+  ['117', '知识产权侵权'],
+  ['115', '其他'],
+].map(([type_id, type_name]) => ({type_id, type_name}));
+const violationTypes = [
+  ['131', '虚假宣传'],
+  ['132', '违禁内容'],
+  ['133', '诱导线下交易'],
+  ['134', '其他违规'],
+].map(([type_id, type_name]) => ({type_id, type_name}));
+/** Scenes of a report, by platform. */
+const scenes: Record<string, [string, string][]> = {
+  1: [
+    ['11', '盗用图片'],
+    ['12', '虚假宣传'],
+    ['13', '辱骂骚扰'],
+    ['14', '诱导私下交易'],
+    ['15', '违法信息'],
+  ],
+  2: [
+    ['21', '以次充好'],
+    ['22', '虚假发货'],
+    ['23', '价格欺诈'],
+    ['24', '其他'],
+  ],
+  3: [
+    ['31', '内容侵权'],
+    ['32', '低俗内容'],
+    ['33', '虚假承诺'],
+    ['34', '其他'],
+  ],
+};
+const sceneName = (id: unknown) =>
+  Object.values(scenes)
+    .flat()
+    .find(([cate_id]) => cate_id === String(id))?.[1] ?? '其他';
+
+const isWaiting = ({is_deal}: Feedback) => is_deal === 1;
+const unreadIn = ({replies}: Feedback) => replies.filter(({is_own, read}) => !is_own && !read).length;
+const feedbacksOf = (memberId: string) => world.feedbacks.filter(({member_id}) => member_id === memberId);
+/** Answers of customer service that a member has not seen. */
+export const unreadAnswers = (memberId: string): number =>
+  feedbacksOf(memberId).reduce((sum, feedback) => sum + unreadIn(feedback), 0);
+const read = ({replies}: Feedback) => {
+  for (const reply of replies) reply.read = true;
+};
+export const readAnswers = (memberId: string): void => feedbacksOf(memberId).forEach(read);
+
+function feedbackOf(call: Call): Feedback {
+  const feedback = feedbacksOf(call.me.member_id).find(({suggest_id}) => suggest_id === call.text('suggest_id'));
+  need(feedback, '数据不存在');
+  return feedback;
+}
+
+const reply = (text: string, own: Partial<FeedbackReply> = {}): FeedbackReply => ({
+  reply_id: newId(),
+  is_own: true,
+  text,
+  is_markdown: false,
+  images: [],
+  videos: [],
+  order_id: '',
+  cite_id: '',
+  time: now(),
+  read: true,
+  ...own,
+});
+/** What the member adds to a feedback; customer service answers it in its turn. */
+function write(feedback: Feedback, call: Call) {
+  need(feedback.is_deal < 3, '该反馈已结束');
+  const images = pictureNames(call.params.attachment);
+  need(call.text('suggest_content') || images.length, '请输入消息内容');
+  feedback.replies.push(reply(call.text('suggest_content'), {images, cite_id: call.text('cite_id')}));
+  Object.assign(feedback, {asks: false, waits: false});
+}
+function answer(feedback: Feedback, text: string) {
+  feedback.replies.push(reply(text, {is_own: false, read: false}));
+  notify(feedback.member_id, '客服回复了您的反馈', text, {type: 'message', suggest_id: feedback.suggest_id});
+}
+function solve(feedback: Feedback) {
+  need(feedback.is_deal < 3, '该反馈已结束');
+  Object.assign(feedback, {is_deal: 3, asks: false});
+  feedback.replies.push(reply('很高兴能帮到您，请您对本次服务进行评价', {is_own: false}));
+}
+
+const orderCard = (id: string, memberId: string) => {
+  const order = world.orders.find(({order_id}) => order_id === id);
+  return (
+    order && {
+      is_sf: order.to_id === memberId ? 1 : 0,
+      order_id: id,
+      order_sn: order.order_sn,
+      goods_thumb: pictureUrl(order.goods[0]?.images[0] ?? ''),
+      goods_material: order.goods.map(({material}) => material).join('；'),
+      order_type: order.order_type,
+      quantity: order.goods.reduce((sum, {quantity}) => sum + quantity, 0),
+      receive_address: `${order.area_info} ${order.receive_address}`,
+      delivery_date: order.delivery_date,
+      order_amount: yuan(order.order_amount),
+    }
+  );
+};
+const chatRow = (each: FeedbackReply, memberId: string) => ({
+  reply_id: each.reply_id,
+  is_self: each.is_own ? 1 : 0,
+  suggest_content: each.text,
+  is_markdown: each.is_markdown,
+  images: each.images.map(pictureUrl),
+  video_url: pictureUrl(each.videos[0] ?? ''),
+  order_info: orderCard(each.order_id, memberId) ?? {},
+  add_time: each.time,
+});
+const chat = ({replies, member_id}: Feedback) =>
+  replies
+    .flatMap(each => [each, ...each.videos.slice(1).map(video => ({...each, text: '', images: [], videos: [video]}))])
+    .map(each => {
+      const cited = replies.find(({reply_id}) => reply_id === each.cite_id);
+      return {...chatRow(each, member_id), cite: cited ? chatRow(cited, member_id) : {}};
+    });
+
+const listRow = (feedback: Feedback) => ({
+  suggest_id: feedback.suggest_id,
+  suggest_type: feedback.suggest_type,
+  reply_text: feedback.replies.at(-1)?.text.replaceAll('**', '') || '[图片]',
+  suggest_addtime: feedback.replies[0].time,
+  customer_reply_unread_count: unreadIn(feedback),
+  is_deal: feedback.is_deal,
+});
+/** The tabs of the member's own list: all, four states, and solved ones that wait for a rating. */
+const inTab = (tab: number) => (feedback: Feedback) =>
+  tab === 5 ? feedback.is_deal === 3 && !feedback.score : !tab || feedback.is_deal === tab;
+
+const keep = (call: Call, kind: Complaint['kind']) => {
+  world.complaints.unshift({
+    complaint_id: newId(),
+    member_id: call.me.member_id,
+    kind,
+    form: {...call.params},
+    time: now(),
+    closed: false,
+    waits: false,
+  });
+  return done(undefined, '提交成功');
+};
+
+const articleRow = ({article_id, title}: {article_id: string; title: string}) => ({article_id, article_title: title});
+const helpArticles = () => world.articles.filter(({help_id}) => help_id);
+const found = (word: string) =>
+  helpArticles()
+    .filter(({title, text}) => [title, ...text].some(line => line.includes(word)))
+    .map(articleRow);
+
+export const supportHandlers: Handlers = {
+  article_index_new_two_version(call) {
+    const word = call.text('keyword');
+    if (word) return done(found(word));
+    const groups = world.help_groups.filter(({ac_id}) => ac_id === call.text('ac_id'));
+    return done(
+      groups.map(({help_id, name}) => ({
+        ac_id: help_id,
+        ac_name: name,
+        article_list: helpArticles()
+          .filter(article => article.help_id === help_id)
+          .map(articleRow),
+      })),
+    );
+  },
+  article_index(call) {
+    const word = call.text('keyword');
+    if (word) return done({article_list: found(word)});
+    const groups = world.help_groups.filter(({faq_id}) => faq_id === call.text('ac_id')).map(({help_id}) => help_id);
+    return done({
+      article_list: helpArticles()
+        .filter(({help_id}) => groups.includes(help_id))
+        .map(articleRow),
+    });
+  },
+
+  suggest_type_new: ({text}) => done({type_res: typesOf(text('pid'))}),
+  get_not_read_count({me}) {
+    const own = feedbacksOf(me.member_id);
+    return done({
+      count: unreadAnswers(me.member_id),
+      // One that asks for the form must not keep the member from it.
+      processing_suggest_id: own.find(({is_deal, prompt}) => is_deal === 2 && !prompt)?.suggest_id ?? '0',
+      tab_count: [0, 1, 2, 3, 4, 5].map(tab => own.filter(inTab(tab)).length),
+    });
+  },
+  suggest_list_new(call) {
+    const tab = call.text('is_evaluate') === '2' ? 5 : call.number('status');
+    const own = feedbacksOf(call.me.member_id).filter(inTab(tab));
+    return done(page(call, own.reverse(), listRow, ['lists', 'total']));
+  },
+  suggest_submit_new(call) {
+    const category = typesOf('1')
+      .concat(typesOf('2'))
+      .find(({type_id}) => type_id === call.text('c_id'));
+    need(category, '请选择类型');
+    need(
+      category.next_type.some(({c_id}) => c_id === call.text('type_id')),
+      '请选择反馈类型',
+    );
+    need(call.text('suggest_content').length >= 10, '请至少输入10个字的描述');
+    const suggest_id = newId();
+    world.feedbacks.push({
+      suggest_id,
+      member_id: call.me.member_id,
+      type_id: call.text('type_id'),
+      suggest_type: category.type_name,
+      is_deal: 1,
+      asks: false,
+      score: 0,
+      evaluation: '',
+      prompt: '',
+      waits: false,
+      replies: [
+        reply(call.text('suggest_content'), {
+          images: pictureNames(call.params.attachment),
+          videos: pictureNames(call.params.video_url),
+        }),
+      ],
+    });
+    // Leads to where it can be withdrawn while it waits; nothing that the member would have to be told.
+    const text = '客服会尽快为您处理，处理前可以撤回。';
+    notify(call.me.member_id, '您的反馈已提交', text, {type: 'message', suggest_id, read: true});
+    return done(undefined, '提交成功');
+  },
+  suggest_new_add_submit(call) {
+    write(feedbackOf(call), call);
+    return done(undefined, '提交成功');
+  },
+  suggest_new_show(call) {
+    const feedback = feedbackOf(call);
+    read(feedback);
+    const [first, ...others] = feedback.replies;
+    return done({
+      suggest: {
+        suggest_id: feedback.suggest_id,
+        suggest_content: first.text,
+        images_urls: first.images.map(pictureUrl),
+        suggest_addtime_txt: dateText(first.time),
+        status: isWaiting(feedback) ? 0 : feedback.is_deal,
+        if_confrim: feedback.asks,
+        type: feedback.prompt ? 1 : 0,
+        desc: feedback.prompt,
+      },
+      suggest_list: others
+        .filter(({text, images}) => text || images.length)
+        .map(({is_own, text, images, time}) =>
+          is_own
+            ? {
+                member_id: feedback.member_id,
+                suggest_content: text,
+                suggest_addtime: time,
+                images_url: images.map(pictureUrl),
+              }
+            : {member_id: '', suggest_reply: text, suggest_reply_time: time, new_imgs: images.map(pictureUrl)},
+        ),
+      paidui_count: world.feedbacks.slice(0, world.feedbacks.indexOf(feedback)).filter(isWaiting).length,
+    });
+  },
+  suggest_new_confrim(call) {
+    solve(feedbackOf(call));
+    return done(undefined, '感谢您的反馈');
+  },
+  suggest_new_del_suggest(call) {
+    const feedback = feedbackOf(call);
+    need(isWaiting(feedback), '客服已受理，无法撤回');
+    world.feedbacks = world.feedbacks.filter(each => each !== feedback);
+    return done(undefined, '撤销成功');
+  },
+  suggest_new_suggest_reply_list_new(call) {
+    const feedback = feedbackOf(call);
+    read(feedback);
+    const {suggest_id, suggest_type, is_deal, asks, score} = feedback;
+    return done({suggest: {suggest_id, suggest_type, is_deal, is_solution: asks ? 1 : 0, score}, list: chat(feedback)});
+  },
+  suggest_new_suggest_desc_submit_new(call) {
+    write(feedbackOf(call), call);
+    return done(undefined, '发送成功');
+  },
+  suggest_new_suggest_handle_status(call) {
+    const feedback = feedbackOf(call);
+    if (call.text('is_deal') === '1') solve(feedback);
+    else {
+      need(feedback.is_deal < 3, '该反馈已结束');
+      feedback.replies.push(reply('问题还没有解决'));
+      Object.assign(feedback, {asks: false, waits: false});
+    }
+    return done();
+  },
+  suggest_new_suggest_score_new(call) {
+    const feedback = feedbackOf(call);
+    need(feedback.is_deal >= 3, '服务结束后才能评价');
+    need(!feedback.score, '您已评价过本次服务');
+    const score = call.number('score');
+    need(score >= 1 && score <= 5, '请选择评价等级');
+    Object.assign(feedback, {score, evaluation: call.text('evaluation_content')});
+    return done(undefined, '评价成功');
+  },
+
+  suggest_new_get_type: () => done(complaintTypes),
+  suggest_new_complain: call => keep(call, 'complaint'),
+  suggest_new_submit: call => keep(call, 'rights'),
+  report_get_violation_type: () => done({list: violationTypes, total: violationTypes.length}),
+  report_add_violation: call => keep(call, 'violation'),
+  report_get_report_cate: ({text}) =>
+    done((scenes[text('platform')] ?? scenes[1]).map(([cate_id, cate_name]) => ({cate_id, cate_name}))),
+  report_add_item_report: call => keep(call, 'report'),
+  report_get_item_report_list(call) {
+    const state = call.text('status');
+    const own = world.complaints.filter(
+      ({member_id, kind, closed}) =>
+        member_id === call.me.member_id && kind === 'report' && (!state || closed === (state === '1')),
+    );
+    return done(
+      page(call, own, ({complaint_id, form, time, closed}) => ({
+        id: complaint_id,
+        cate_name: sceneName(form.cate_id),
+        add_time: dateText(time, 16),
+        status: closed ? '1' : '0',
+        content: form.content,
+        images: pictureNames(form.images).map(pictureUrl),
+      })),
+    );
+  },
+};
+
+const SOON = 30;
+/** Customer service answers after half a minute and closes reports after two. */
+export function supportClock(): void {
+  for (const feedback of world.feedbacks) {
+    const last = feedback.replies.at(-1)!;
+    if (feedback.is_deal >= 3) continue;
+    if (!last.is_own) {
+      // Three days without a word of the member end it.
+      if (feedback.is_deal === 2 && !feedback.waits && last.time + 3 * DAY <= now()) {
+        Object.assign(feedback, {is_deal: 4, asks: false});
+      }
+    } else if (!feedback.waits && last.time + SOON <= now()) {
+      const again = feedback.replies.some(({is_own}) => !is_own);
+      answer(
+        feedback,
+        again ? '抱歉让您久等，已按您补充的情况重新处理，请再试一次。' : '您好，已收到您的反馈并处理完成，请您查看。',
+      );
+      Object.assign(feedback, {is_deal: 2, asks: true});
+    }
+  }
+  for (const complaint of world.complaints)
+    if (complaint.kind === 'report' && !complaint.waits && complaint.time + HOUR / 30 <= now()) complaint.closed = true;
+}

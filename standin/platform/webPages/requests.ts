@@ -1,0 +1,153 @@
+import {projectList} from '../../web/projects';
+import {done, type Handlers, need} from '../answers';
+import {findOffer, goodsRow, offers, priceOf} from '../mall/requests';
+import {cents, moveMoney, openPayment, paymentData, yuan} from '../money/account';
+import {MoneyKind} from '../money/records';
+import {pictureUrl} from '../pictures';
+import {goodsLibrary} from '../placing/goods';
+import {newId, now, shopOf, world} from '../world';
+
+/** Whether a member has signed one of the platform's contracts: union, short_video, direct_sale or quality. */
+const hasSigned = (memberId: string, kind: string) =>
+  world.contracts.some(contract => contract.member_id === memberId && contract.kind === kind);
+
+/** What the platform's own web pages ask for. */
+export const webPageHandlers: Handlers = {
+  zq_index_new_get_nk_topic_info: () => done({list_data: projectList()}),
+
+  standin_sign(call) {
+    const {member_id} = call.me;
+    const kind = call.text('kind');
+    const shop = shopOf(member_id);
+    if (kind === 'quality') need(shop?.complete, '请先完善店铺资料');
+    if (!hasSigned(member_id, kind)) world.contracts.push({member_id, kind, time: now()});
+    if (kind === 'quality' && shop) shop.selected = true;
+    return done(undefined, '签署成功');
+  },
+
+  /** A micro-store as its customers see it. */
+  standin_nk_shop({text}) {
+    const shop = world.shops.find(({nk_shop_id}) => nk_shop_id && String(nk_shop_id) === text('shop_k'));
+    need(shop, '该小店不存在');
+    const {member_id, store_name, store_address, store_label} = shop;
+    const own = world.nk_goods.filter(goods => goods.member_id === member_id);
+    return done({
+      store_name,
+      store_address,
+      store_label: pictureUrl(store_label),
+      goods: [
+        ...own.map(({name, price, images}) => ({name, price: yuan(price), image: pictureUrl(images[0] ?? '')})),
+        ...goodsLibrary.map(({goods_name, proxy_price, picture}) => ({
+          name: goods_name,
+          price: proxy_price,
+          image: pictureUrl(picture),
+        })),
+      ],
+    });
+  },
+
+  /** What a shop owes for its shop system. */
+  standin_system_fee({me}) {
+    const owing = world.pool_words.find(({member_id, unpaid}) => member_id === me.member_id && unpaid);
+    need(owing, '没有待支付的费用');
+    need(me.balance >= owing.unpaid, '余额不足，请先充值');
+    moveMoney(me, MoneyKind.expense, -owing.unpaid, '店铺系统费用');
+    owing.unpaid = 0;
+    return done(undefined, '支付成功');
+  },
+
+  /** The invoicing assistant: ordered, authorised, checked; whatever lapses starts over at ready. */
+  standin_assistant(call) {
+    const {me} = call;
+    if (call.text('next')) me.invoice_assistant = me.invoice_assistant < 3 ? me.invoice_assistant + 1 : 3;
+    return done({status: me.invoice_assistant});
+  },
+
+  standin_offline_invoice(call) {
+    const {member_id} = call.me;
+    const old = world.offline_invoices.find(
+      invoice => invoice.invoice_id === call.text('invoice_id') && invoice.member_id === member_id,
+    );
+    if (call.text('read')) return done(old && {title: old.title, code: old.code, amount: yuan(old.amount)});
+    const amount = Math.round(call.number('amount') * 100);
+    need(call.text('title'), '请输入发票抬头');
+    need(amount > 0, '请输入开票金额');
+    const written = {title: call.text('title'), code: call.text('code'), amount, time: now()};
+    if (old) Object.assign(old, written);
+    else world.offline_invoices.push({invoice_id: newId(), member_id, ...written});
+    return done(undefined, '提交成功，正在开票');
+  },
+
+  /** A recharge that a web page asked the app for. */
+  'flower.buy.apprecharge'(call) {
+    const amount = cents(call.text('amount'));
+    need(amount > 0, '请输入充值金额');
+    return done(paymentData(openPayment(call.me, 'recharge', amount, 'alipay')));
+  },
+
+  standin_mall_goods(call) {
+    const [supplier, goods] = [call.text('supplier_id'), call.text('goods_id')];
+    return done(
+      offers()
+        .filter(({item, spec}) => (!supplier || item.supplier_id === supplier) && (!goods || spec.goods_id === goods))
+        .map(offer => ({
+          ...goodsRow(offer),
+          price: yuan(priceOf(offer.spec, call.text('group_purchase_id'))),
+          group_purchase_id: call.text('group_purchase_id'),
+          image: pictureUrl(offer.item.media[0] ?? ''),
+        })),
+    );
+  },
+  standin_mall_buy(call) {
+    const {member_id} = call.me;
+    const offer = findOffer(call.text('goods_id'));
+    need(offer, '该花材已售完');
+    const {item, spec} = offer;
+    const price = priceOf(spec, call.text('group_purchase_id'));
+    spec.stock--;
+    const order_id = newId();
+    world.mall_orders.push({
+      order_id,
+      order_sn: `HC26${order_id}`,
+      order_type: item.supplier_id ? 0 : 9,
+      order_state: '2',
+      member_id,
+      supplier_id: item.supplier_id,
+      goods: [{goods_id: spec.goods_id, price, count: 1}],
+      paid_at: now(),
+    });
+    return done(undefined, '下单成功，等待发货');
+  },
+  standin_mall_surplus(call) {
+    const {member_id} = call.me;
+    const [price, stock] = [Math.round(call.number('price') * 100), Math.floor(call.number('stock'))];
+    need(call.text('name'), '请输入花材名称');
+    need(price > 0 && stock > 0, '请输入单价和数量');
+    world.goods.push({
+      goods_common_id: newId(),
+      member_id,
+      supplier_id: '',
+      goods_type: 1,
+      cate_id: '',
+      goods_name: call.text('name'),
+      desc: '',
+      media: ['flowers/mixed'],
+      specs: [
+        {
+          goods_id: newId(),
+          specifications: '余货',
+          goods_amount: price,
+          stock,
+          group_purchase_amount: price,
+          group_purchase_stock: 0,
+          weight: 0,
+          goods_status: 1,
+          audit_content: '',
+          sold: 0,
+        },
+      ],
+      time: now(),
+    });
+    return done(undefined, '发布成功');
+  },
+};
