@@ -10,7 +10,7 @@ const GAP = 550;
 const areas = fileURLToPath(new URL('../../src/Page/', import.meta.url));
 const routes = readdirSync(areas).flatMap(area => {
   try {
-    return [...readFileSync(`${areas}${area}/routes.ts`, 'utf8').matchAll(/^ {2}(\w+): lazy\(/gm)].map(
+    return [...readFileSync(`${areas}${area}/routes.ts`, 'utf8').matchAll(/^ {2}(\w+): (?:lazy|screen)\(/gm)].map(
       ([, name]) => name,
     );
   } catch {
