@@ -7,26 +7,27 @@ export type Server = 'main' | 'delivery' | 'micro' | 'saas' | 'address' | 'mall'
 interface PathInfo<Came = never> {
   /** The main one when absent. */
   server?: Server;
+  /** Whom an employee must be to ask; everybody when absent. Money, names, phones and addresses are not for everybody. */
+  right?: Who;
   /** POST when absent. */
   method?: 'GET';
   /** An answer that says no within its data: the code that does, anything false for yes. */
   refuses?: (data: Came) => unknown;
 }
 /** What belongs to a path: what is sent and what comes back are types only. */
-export interface Path<Sent extends object = object, Came = unknown> extends PathInfo<Came> {
-  /** Of a path that changes something: who may do so. */
-  right?: Who;
+export interface Path<Sent extends object = Nothing, Came = unknown> extends PathInfo<Came> {
   readonly sent?: Sent;
   readonly came?: Came;
 }
+export type Nothing = Record<string, never>;
 
 /** A path that only tells something: `store_card: reads<{store_id: string}, Shop>()`. */
-export const reads = <Sent extends object = object, Came = unknown>(info: PathInfo<Came> = {}): Path<Sent, Came> =>
+export const reads = <Sent extends object = Nothing, Came = unknown>(info: PathInfo<Came> = {}): Path<Sent, Came> =>
   info;
 /** A path that changes something, and what an employee needs to ask for it: `print_unbind: changes<{id: string}>('everybody')`. */
-export const changes = <Sent extends object = object, Came = unknown>(
+export const changes = <Sent extends object = Nothing, Came = unknown>(
   right: Who,
-  info: PathInfo<Came> = {},
+  info: Omit<PathInfo<Came>, 'right'> = {},
 ): Path<Sent, Came> => ({...info, right});
 
 type Paths = typeof paths;
@@ -35,13 +36,12 @@ export type SentTo<P extends PathName> = Paths[P] extends Path<infer Sent, infer
 export type CameFrom<P extends PathName> = Paths[P] extends Path<infer _, infer Came> ? Came : never;
 
 /** Every path by its name with "_" for "/"; the app's root and the stand-in platform put it in here. */
-type Known = PathInfo & {right?: Who};
-const known: Record<string, Known> = {};
+const known: Record<string, PathInfo> = {};
 const nameOf = (path: string) => path.replace(/^\//, '').replaceAll('/', '_');
 export const registerPaths = (table: object) => {
   for (const [path, info] of Object.entries(table)) known[nameOf(path)] = info;
 };
-export const pathInfo = (path: string): Known | undefined => {
+export const pathInfo = (path: string): PathInfo | undefined => {
   const name = nameOf(path);
   return Object.hasOwn(known, name) ? known[name] : undefined;
 };

@@ -1,4 +1,5 @@
 import type {Path} from '../../src/api/contract';
+import type {paths} from '../../src/apis';
 import type {Member, SubAccount} from './members/records';
 
 export type Row = Record<string, unknown>;
@@ -33,8 +34,8 @@ type Handler = (call: Call) => Answer;
 export type Handlers = Record<string, Handler>;
 
 type Underscored<Name> = Name extends `${infer First}/${infer Rest}` ? `${First}_${Underscored<Rest>}` : Name;
-/** Handlers for paths of one of the app's tables, checked against what the app expects: `HandlersOf<typeof printersApi>`. */
-export type HandlersOf<Table> = {
+/** Handlers for paths of the app's tables, checked against what the app expects: of all, or of `typeof printersApi`. */
+export type HandlersOf<Table = typeof paths> = {
   [P in keyof Table as Underscored<P>]?: (
     call: Call,
   ) => Answer<Table[P] extends Path<infer _, infer Came> ? Came : never>;
