@@ -1,28 +1,85 @@
-/** A lesson or a collection of lessons, as the academy's lists give it. */
-export interface LessonRecord {
-  item_id?: string | number;
-  lession_id?: string | number;
-  collection_id?: string | number;
-  /** 1: a collection. */
-  is_collection?: string | number;
-  img?: string;
-  lession_img?: string;
+/** What a lesson asks of those who watch it: nothing, the VIP card, or its price. */
+export const lessonType = {COMMON: 1, VIP: 2, BOUTIQUE: 3} as const;
+/** The lesson page shows a lesson by itself, or within a collection, which is then what is bought, liked, kept and shared. */
+export const LessonType = {SingleLesson: 'SingleLesson', Collection: 'Collection'} as const;
+export type LessonType = (typeof LessonType)[keyof typeof LessonType];
+/** How a collection is sold. */
+export const chargeModel = {BY_LESSON: 1, WHOLE: 2} as const;
+
+type Code = number | string;
+/** A lesson or a collection of lessons, as the academy's lists and pages give it. */
+export interface HyLessonItem {
+  /** Lists name both kinds by `item_id`, or leave `lession_id` empty for a collection. */
+  item_id?: Code;
+  lession_id?: Code;
+  collection_id?: Code;
+  /** 1: a collection; so is `type` 6. */
+  is_collection?: Code;
+  type?: Code;
+  /** Of a collection, and of a lesson. */
   title?: string;
   lession_name?: string;
+  img?: string;
+  lession_img?: string;
+  lession_desc?: string;
+  /** The same in short, for those it is shared with. */
+  desc_txt?: string;
+  cate_id?: Code;
   cate_name?: string;
-  /** 2 for VIP members, 3 paid, else free. */
-  lession_type?: number | string;
-  learn_num?: number | string;
-  show_learn_nums?: number | string;
-  visit_count?: number | string;
+  /** A tag before the title. */
+  type_text?: string;
+  /** Length in words, and in seconds. */
   duration?: string;
+  duration_time?: Code;
+  /** How often it was watched; the first that is there counts. */
+  show_learn_nums?: Code;
+  learn_num?: Code;
+  visit_count?: Code;
   add_time?: string;
+  /** A `lessonType`. */
+  lession_type?: Code;
+  /** A `chargeModel`. */
+  charge_model?: Code;
+  /** Prices in yuan: for everybody, for VIP members, and before it was reduced. */
+  lession_price?: string;
+  lession_vip_price?: string;
+  lession_original_price?: string;
+  price?: string;
+  vip_price?: string;
+  original_price?: string;
+  sold_count?: Code;
+  /** 1: whoever asks has bought it, is a VIP member. */
+  is_buy?: Code;
+  is_vip?: Code;
+  /** 1 on the shelf, 2 not. */
+  is_sale?: Code;
+  is_top?: Code;
+  /** 1 in review, 2 passed, 3 refused. */
+  audit_status?: Code;
+  /** The author, and the organisation that it belongs to. */
+  member_id?: Code;
+  org_id?: Code;
   teacher_name?: string;
   teacher_img?: string;
   /** 2: the author is an organisation. */
-  is_identity?: number | string;
-  org_id?: number | string;
-  member_id?: string | number;
+  is_identity?: Code;
+  is_collect?: Code;
+  collect_count?: Code;
+  is_praise?: Code;
+  praise_count?: Code;
+  /** 1: shared before, rated before. */
+  is_share?: Code;
+  is_eval?: Code;
+  is_comment?: Code;
+  /** Seconds to watch before it may be rated. */
+  eval_duration?: Code;
+  /** 1: its film starts by itself. */
+  is_auto_video?: Code;
+}
+/** A page of an academy list. */
+export interface AcademyPage<Row> {
+  data: Row[];
+  total?: number;
 }
 /** A class that an organisation enrols for. */
 export interface RecruitRecord {
@@ -51,8 +108,8 @@ export interface RecruitRecord {
 /** The academy's part of the homes. */
 export interface AcademyHome {
   /** Latest lessons, and the choice ones. */
-  lession?: LessonRecord[];
-  lession_jp?: LessonRecord[];
+  lession?: HyLessonItem[];
+  lession_jp?: HyLessonItem[];
   recruit?: RecruitRecord[];
 }
 /** The academy's record of the organisation that the member runs. */

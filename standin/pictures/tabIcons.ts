@@ -39,6 +39,15 @@ const glyphs = {
       'M5.6 4h12.8l2 4.8a2.8 2.8 0 0 1-1.7 3v6.1a2.6 2.6 0 0 1-2.6 2.6H7.9a2.6 2.6 0 0 1-2.6-2.6v-6.1a2.8 2.8 0 0 1-1.7-3z',
     lines: 'M3.8 9.2c1.3 2.6 4.3 2.6 5.5 0 1.2 2.6 4.2 2.6 5.4 0 1.2 2.6 4.2 2.6 5.5 0M10 16.6h4',
   },
+  study: {
+    shape:
+      'M6.3 5h11.4a2.8 2.8 0 0 1 2.8 2.8v8.4a2.8 2.8 0 0 1-2.8 2.8H6.3a2.8 2.8 0 0 1-2.8-2.8V7.8A2.8 2.8 0 0 1 6.3 5z',
+    lines: 'M10.3 9.2v5.6l4.6-2.8z',
+  },
+  school: {
+    shape: 'M11.2 4.9a2 2 0 0 1 1.6 0l7.6 3.4c.9.4.9 1.6 0 2l-7.6 3.4a2 2 0 0 1-1.6 0l-7.6-3.4c-.9-.4-.9-1.6 0-2z',
+    around: 'M6.6 13.2v3.5c2.8 2.6 8 2.6 10.8 0v-3.5M20.6 10v4.6',
+  },
 } satisfies Record<string, Glyph>;
 
 const glyphOf = (name: PictureName): Glyph => {
@@ -47,6 +56,8 @@ const glyphOf = (name: PictureName): Glyph => {
   if (name.has('manage')) return glyphs.manage;
   if (name.has('message', 'forth')) return glyphs.message;
   if (name.has('nk')) return glyphs.shop;
+  if (name.has('study')) return glyphs.study;
+  if (name.has('school')) return glyphs.school;
   return glyphs.mine;
 };
 

@@ -1,12 +1,19 @@
-// biome-ignore lint/suspicious/noEmptyInterface: the area's first screen fills it
-export interface ZurIvRoutes {}
-export const zurIvRoutes = {};
+import {screen} from '../../Component/lazy';
+
+export interface ZurIvRoutes {
+  /** `pageName`: a screen of the academy to open above it, with `param`, as an object or as JSON text. */
+  ZurIvPage: {index?: number | string; pageName?: string; param?: object | string};
+}
+export const zurIvRoutes = {
+  ZurIvPage: screen('everybody', () => import('./ZurIvPage')),
+};
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */
 export const zurIvLater = [
   'ZurIvConnRequestPage',
   'ZurIvAboutUsPage',
   'HuaYInviteTeacherPage',
+  'HyMineView',
   'ZurIvAddOrganizationShowPage',
   'ZurIvArticlePage',
   'ZurIvAuthPage',
@@ -46,7 +53,6 @@ export const zurIvLater = [
   'ZurIvOrganizationMainPage',
   'ZurIvOrganizationMessagePage',
   'ZurIvOrganizationOtherPage',
-  'ZurIvPage',
   'ZurIvPayPage',
   'ZurIvPlayLivePage',
   'ZurIvPlayVideoPage',

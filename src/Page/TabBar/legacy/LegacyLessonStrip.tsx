@@ -2,14 +2,14 @@ import {ask} from '../../../api/ask';
 import {Living} from '../../../Component/Living';
 import {LoadStateView} from '../../../Component/LoadStateView';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
-import type {LessonRecord} from '../../../model/academy';
+import type {HyLessonItem} from '../../../model/academy';
 import {PushToPage} from '../../../navigation';
 import {isArrayEmpty} from '../../../util';
 import {AcademyLessonCard} from '../home/academy/AcademyLessonCard';
 import {CardStrip} from '../home/CardStrip';
 
 interface Props {
-  data: LessonRecord[];
+  data: HyLessonItem[];
   /** The kind of lessons that the strip shows. */
   type?: {id?: string; name?: string};
 }

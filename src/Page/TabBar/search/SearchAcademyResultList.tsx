@@ -1,6 +1,6 @@
 import {StyleSheet, Text, View} from 'react-native';
 import {Touch} from '../../../Component/Touch';
-import type {LessonRecord} from '../../../model/academy';
+import type {HyLessonItem} from '../../../model/academy';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
@@ -8,7 +8,7 @@ import {LessonCover} from '../home/academy/LessonCover';
 import {openLesson, titleOf} from '../home/academy/lessons';
 import {ResultList} from './ResultList';
 
-const LessonCell = ({lesson}: {lesson: LessonRecord}) => (
+const LessonCell = ({lesson}: {lesson: HyLessonItem}) => (
   <Touch label={titleOf(lesson)} onPress={() => openLesson(lesson)} style={[s.flexRow, s.gap_12, styles.cell]}>
     <LessonCover data={lesson} style={styles.cover} />
     <View style={[s.flex1, s.between]}>
@@ -28,7 +28,7 @@ const LessonCell = ({lesson}: {lesson: LessonRecord}) => (
 );
 
 /** Lessons that were found. */
-export const SearchAcademyResultList = ({data}: {data: LessonRecord[]}) => (
+export const SearchAcademyResultList = ({data}: {data: HyLessonItem[]}) => (
   <ResultList
     data={data}
     draw={lesson => <LessonCell lesson={lesson} />}

@@ -1,5 +1,5 @@
 import {ask} from '../../../api/ask';
-import type {LessonRecord} from '../../../model/academy';
+import type {HyLessonItem} from '../../../model/academy';
 import {homePosition} from '../../../model/homeCity';
 import type {MallGoods} from '../../../model/mall';
 import type {ShopRecord} from '../../../model/shop';
@@ -21,7 +21,7 @@ export const keywordOf = (text: string) => text.replace(/\s/g, '');
 export interface SearchPrepareResult {
   store_list?: ShopRecord[];
   hcsc_list?: MallGoods[];
-  zuriv_list?: LessonRecord[];
+  zuriv_list?: HyLessonItem[];
 }
 export interface SearchPlace {
   x_axis: string;

@@ -1,6 +1,6 @@
 import {StyleSheet, Text, View} from 'react-native';
 import {Touch} from '../../../../Component/Touch';
-import type {LessonRecord} from '../../../../model/academy';
+import type {HyLessonItem} from '../../../../model/academy';
 import * as s from '../../../../style';
 import {AvatarName} from '../AvatarName';
 import {LessonCover} from './LessonCover';
@@ -10,7 +10,7 @@ export const LESSON_CARD = 140;
 const fees: Record<string, string> = {2: 'vip', 3: '精品'};
 
 interface Props {
-  data: LessonRecord;
+  data: HyLessonItem;
   /** '1': leaves out when the lesson was uploaded. */
   isHome?: string;
 }

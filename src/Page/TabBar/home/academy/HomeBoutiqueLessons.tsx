@@ -6,7 +6,7 @@ import {Gradient} from '../../../../Component/Gradient';
 import {PlaceholderImage} from '../../../../Component/PlaceholderImage';
 import {Touch} from '../../../../Component/Touch';
 import {zq_image_default_url} from '../../../../host/images';
-import type {LessonRecord} from '../../../../model/academy';
+import type {HyLessonItem} from '../../../../model/academy';
 import {PushToPage} from '../../../../navigation';
 import {useStore} from '../../../../store';
 import * as s from '../../../../style';
@@ -17,7 +17,7 @@ import {openLesson, titleOf} from './lessons';
 import {SectionTitle} from './SectionTitle';
 
 interface Props {
-  list: LessonRecord[];
+  list: HyLessonItem[];
 }
 
 /** Choice lessons that turn by themselves. */

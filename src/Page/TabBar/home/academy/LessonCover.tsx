@@ -3,12 +3,12 @@ import {type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-nati
 import {Gradient} from '../../../../Component/Gradient';
 import {PlaceholderImage} from '../../../../Component/PlaceholderImage';
 import {zq_image_default_url} from '../../../../host/images';
-import type {LessonRecord} from '../../../../model/academy';
+import type {HyLessonItem} from '../../../../model/academy';
 import * as s from '../../../../style';
 import {getNumberToTenThousand} from '../../../../util';
 import {playsOf} from './lessons';
 
-export const PlayCount = ({of, none = '0'}: {of: LessonRecord; none?: string}) => {
+export const PlayCount = ({of, none = '0'}: {of: HyLessonItem; none?: string}) => {
   const plays = playsOf(of);
   return (
     <View style={[s.flexRow, s.aCenter, s.gap_4]}>
@@ -19,7 +19,7 @@ export const PlayCount = ({of, none = '0'}: {of: LessonRecord; none?: string}) =
 };
 
 interface Props {
-  data: LessonRecord;
+  data: HyLessonItem;
   /** What stands for a lesson that nobody has watched. */
   none?: string;
   style?: StyleProp<ViewStyle>;

@@ -1,10 +1,10 @@
 import {EmptyDataView, emptyType} from '../../../../Component/EmptyDataView';
-import type {LessonRecord} from '../../../../model/academy';
+import type {HyLessonItem} from '../../../../model/academy';
 import {CardStrip, CardStripRoom} from '../CardStrip';
 import {AcademyLessonCard, LESSON_CARD} from './AcademyLessonCard';
 
 interface Props {
-  lessons: LessonRecord[];
+  lessons: HyLessonItem[];
   /** The lessons are on their way. */
   isWaiting: boolean;
   /** Said when there are none. */

@@ -1,7 +1,7 @@
 import {createRef, PureComponent} from 'react';
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {Gradient} from '../../../../Component/Gradient';
-import type {LessonRecord} from '../../../../model/academy';
+import type {HyLessonItem} from '../../../../model/academy';
 import * as s from '../../../../style';
 import {PlayCount} from './LessonCover';
 import {titleOf} from './lessons';
@@ -11,7 +11,7 @@ const SHOWN = 5;
 
 interface Props {
   /** The lessons of the carousel below. */
-  data: LessonRecord[];
+  data: HyLessonItem[];
   /** How many dots are seen at a time. */
   dotNum?: number;
 }

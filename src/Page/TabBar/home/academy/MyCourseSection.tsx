@@ -3,7 +3,7 @@ import {ask} from '../../../../api/ask';
 import {Living} from '../../../../Component/Living';
 import {LOAD_FAILED} from '../../../../Component/LoadStateView';
 import {Event_ToMainPage, emit} from '../../../../host/events';
-import type {LessonRecord} from '../../../../model/academy';
+import type {HyLessonItem} from '../../../../model/academy';
 import {haveLimit, PushToPage} from '../../../../navigation';
 import {recordsIn} from '../../../../util';
 import {HomeSection} from '../HomeSection';
@@ -13,7 +13,7 @@ import {AddButton} from './SectionTitle';
 const SHOWN = 6;
 
 interface State {
-  list: LessonRecord[];
+  list: HyLessonItem[];
   isLoading: boolean;
   isFailed: boolean;
 }
@@ -29,7 +29,7 @@ abstract class MyCourseSection extends Living<object, State> {
     this.setState({isLoading: true});
     const {ok, data} = await this.latest(
       'list',
-      ask<{list?: LessonRecord[]; data?: LessonRecord[]}>(this.path, {page: 1, ...this.params}, {kind: 'academy'}),
+      ask<{list?: HyLessonItem[]; data?: HyLessonItem[]}>(this.path, {page: 1, ...this.params}, {kind: 'academy'}),
     );
     this.setState({isLoading: false, isFailed: !ok});
     if (ok) this.setState({list: recordsIn(data?.list ?? data?.data).slice(0, SHOWN)});

@@ -1,0 +1,6 @@
+import {homeApi} from './home/api';
+
+/** What the academy asks the servers. Each folder has its own table; a path has one line, whoever asks for it. */
+export const zurIvApi = {
+  ...homeApi,
+};
