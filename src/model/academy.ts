@@ -1,3 +1,5 @@
+import type {HyRecruitItem} from './enrolment';
+
 /** What a lesson asks of those who watch it: nothing, the VIP card, or its price. */
 export const lessonType = {COMMON: 1, VIP: 2, BOUTIQUE: 3} as const;
 /** The lesson page shows a lesson by itself, or within a collection, which is then what is bought, liked, kept and shared. */
@@ -81,36 +83,12 @@ export interface AcademyPage<Row> {
   data: Row[];
   total?: number;
 }
-/** A class that an organisation enrols for. */
-export interface RecruitRecord {
-  recruit_id?: number | string;
-  recruit_title?: string;
-  recruit_img?: string;
-  city_name?: string;
-  org_name?: string;
-  recruit_txt?: string;
-  /** 1 free, else paid. */
-  recruit_type?: number | string;
-  recruit_price?: string;
-  /** Days that the class lasts. */
-  day?: number | string;
-  /** '1' to '5': before, during and after the registration, the class running, over. */
-  recruit_status?: number | string;
-  apply_num?: number | string;
-  recruit_num?: number | string;
-  apply_duration?: string;
-  /** Unix seconds. */
-  apply_start_time?: number | string;
-  apply_end_time?: number | string;
-  recruit_start_time?: number | string;
-  recruit_end_time?: number | string;
-}
 /** The academy's part of the homes. */
 export interface AcademyHome {
   /** Latest lessons, and the choice ones. */
   lession?: HyLessonItem[];
   lession_jp?: HyLessonItem[];
-  recruit?: RecruitRecord[];
+  recruit?: HyRecruitItem[];
 }
 /** The academy's record of the organisation that the member runs. */
 export interface OrganisationRecord {

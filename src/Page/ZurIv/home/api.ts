@@ -1,5 +1,6 @@
 import {changes, reads} from '../../../api/contract';
-import type {AcademyPage, HyLessonItem, RecruitRecord} from '../../../model/academy';
+import type {AcademyPage, HyLessonItem} from '../../../model/academy';
+import type {HyRecruitItem} from '../../../model/enrolment';
 import type {JumpData} from '../../../model/jump';
 
 /** One of the home's ways on; `type` is one of `HyHomeEntryType`. */
@@ -31,7 +32,7 @@ interface LessonQuery {
 const server = 'academy';
 
 export const homeApi = {
-  hy_zuriv_index_home: reads<object, {entry: HyHomeEntry[]; banner: HyBanner[]; recruit: RecruitRecord[]}>({server}),
+  hy_zuriv_index_home: reads<object, {entry: HyHomeEntry[]; banner: HyBanner[]; recruit: HyRecruitItem[]}>({server}),
   hy_lession_index_list: reads<LessonQuery, AcademyPage<HyLessonItem>>({server}),
   hy_get_lession_category: reads<object, LessonCategory[]>({server}),
   hy_org_recruit_get_lession_hq_rmd: reads<{size: number}, HyLessonItem[]>({server}),

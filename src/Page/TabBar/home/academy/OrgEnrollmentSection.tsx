@@ -7,7 +7,7 @@ import {Living} from '../../../../Component/Living';
 import {LOAD_FAILED} from '../../../../Component/LoadStateView';
 import {PlaceholderImage} from '../../../../Component/PlaceholderImage';
 import {Touch} from '../../../../Component/Touch';
-import type {RecruitRecord} from '../../../../model/academy';
+import type {HyRecruitItem} from '../../../../model/enrolment';
 import {PushToPage} from '../../../../navigation';
 import * as s from '../../../../style';
 import {isThanCurrentTime, recordsIn} from '../../../../util';
@@ -29,7 +29,7 @@ const stages: Record<string, [label: string, next: Moment, text: string]> = {
 };
 
 interface RowProps {
-  data: RecruitRecord;
+  data: HyRecruitItem;
   isFirst: boolean;
   /** The stage is over. */
   onEnd: () => void;
@@ -71,7 +71,7 @@ const EnrollmentRow = ({data, isFirst, onEnd}: RowProps) => {
 };
 
 interface State {
-  list: RecruitRecord[];
+  list: HyRecruitItem[];
   hasMore: boolean;
   isLoading: boolean;
   isFailed: boolean;
@@ -85,7 +85,7 @@ export class OrgEnrollmentSection extends Living<object, State> {
     this.setState({isLoading: true});
     const {ok, data} = await this.latest(
       'list',
-      ask<{data?: RecruitRecord[]; total?: number | string}>(
+      ask<{data?: HyRecruitItem[]; total?: number | string}>(
         'hy_org_recruit_org_recruit_list',
         {is_show: 1, page: 1, page_size: SHOWN},
         {kind: 'academy'},

@@ -1,10 +1,10 @@
 import {StyleSheet, Text, View} from 'react-native';
 import {Touch} from '../../../../Component/Touch';
-import type {RecruitRecord} from '../../../../model/academy';
+import type {HyRecruitItem} from '../../../../model/enrolment';
 import * as s from '../../../../style';
 import {openRecruit} from './lessons';
 
-export const RecruitPrice = ({data, isShort}: {data: RecruitRecord; isShort?: boolean}) =>
+export const RecruitPrice = ({data, isShort}: {data: HyRecruitItem; isShort?: boolean}) =>
   Number(data.recruit_type) === 1 ? (
     <Text style={[s.fs_14, s.fw_m, s.c_t]}>免费</Text>
   ) : (
@@ -15,7 +15,7 @@ export const RecruitPrice = ({data, isShort}: {data: RecruitRecord; isShort?: bo
   );
 
 /** A class that takes learners, in two lines. */
-export const RecruitRow = ({data, isFirst}: {data: RecruitRecord; isFirst?: boolean}) => (
+export const RecruitRow = ({data, isFirst}: {data: HyRecruitItem; isFirst?: boolean}) => (
   <Touch label={data.recruit_title} onPress={() => openRecruit(data)} style={[styles.row, !isFirst && s.br_t]}>
     <View style={[s.flexRow, s.aCenter, s.gap_8]}>
       {!!data.city_name && <Text style={styles.city}>{data.city_name}</Text>}

@@ -1,4 +1,5 @@
-import type {HyLessonItem, RecruitRecord} from '../../../../model/academy';
+import type {HyLessonItem} from '../../../../model/academy';
+import type {HyRecruitItem} from '../../../../model/enrolment';
 import {PushToPage} from '../../../../navigation';
 import {isOn} from '../../../../util';
 
@@ -12,7 +13,7 @@ export const openAuthor = ({is_identity, org_id = '', member_id = ''}: HyLessonI
   Number(is_identity) === 2
     ? PushToPage('ZurIvOrganizationOtherPage', {org_id})
     : PushToPage('ZurIvTeacherPage', {memberId: member_id});
-export const openRecruit = ({recruit_id}: RecruitRecord) =>
+export const openRecruit = ({recruit_id}: HyRecruitItem) =>
   PushToPage('ZurIvEnrollmentIntroductionPage', {recruit_id: String(recruit_id ?? '')});
 
 export const titleOf = ({title, lession_name}: HyLessonItem) => title || lession_name || '';
