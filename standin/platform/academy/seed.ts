@@ -1,6 +1,7 @@
 import {areaId} from '../places/tree';
 import {DAY, HOUR} from '../world';
 import type {AcademyRecords, Enrolment, Lesson, LessonCollection} from './records';
+import {seedFlorists} from './seedFlorists';
 
 const teacher = '10005';
 const school = '10006';
@@ -9,7 +10,7 @@ const school = '10006';
 type Row = [string, string, string, string, number, number, number, number, number];
 const lessons: Row[] = [
   ['1', '韩式圆形花束：从打螺旋到包装', 'peony-pink-1', teacher, 1, 0, 18, 12680, 1],
-  ['1', '九支红玫瑰的三种包法', 'rose-red-2', teacher, 1, 0, 12, 8420, 4],
+  ['1', '九支红玫瑰的三种包法', 'rose-red-2', teacher, 2, 0, 12, 8420, 4],
   ['2', '开业花篮：两米也不倒的骨架', 'sunflower-yellow-3', school, 2, 0, 26, 5310, 6],
   ['3', '婚礼桌花：一小时做完十二桌', 'rose-white-4', school, 3, 39, 42, 3260, 9],
   ['4', '认识花材：二十种常用配叶', 'lily-white-5', teacher, 1, 0, 15, 9940, 12],
@@ -31,6 +32,8 @@ export function seedAcademy(start: number): AcademyRecords {
     org_id: member_id === school ? '501' : '',
     is_sale: true,
     is_top: false,
+    refusal: '',
+    sent_at: start - days * DAY - 2 * HOUR,
     time: start - days * DAY - 2 * HOUR,
   });
   const lesson = ([cate_id, title, img, by, lession_type, yuan, minutes, learned, days]: Row, at: number): Lesson => ({
@@ -43,6 +46,9 @@ export function seedAcademy(start: number): AcademyRecords {
     duration: minutes * 60 + ((at * 17) % 60),
     learned,
     review: at === 10 ? 'review' : at === 11 ? 'refused' : 'passed',
+    refusal: at === 11 ? '视频画面不清晰，请重新拍摄后上传' : '',
+    video: '',
+    label_ids: [],
   });
   const collection = (
     id: string,
@@ -96,13 +102,18 @@ export function seedAcademy(start: number): AcademyRecords {
   });
 
   return {
+    ...seedFlorists(start),
+    lesson_labels: ['零基础', '花束', '配色', '保鲜', '节日', '开店'].map((label_name, at) => ({
+      label_id: String(at + 1),
+      label_name,
+    })),
     lesson_categories: ['花束包装', '花篮花礼', '婚礼花艺', '插花基础', '养护保鲜', '花店经营'].map((name, at) => ({
       category_id: String(at + 1),
       name,
     })),
     lessons: lessons.map(lesson),
     collections: [
-      collection('5201', '七天学会花店基本功', 'mixed-21', 1, 0, ['5101', '5102', '5105']),
+      collection('5201', '七天学会花店基本功', 'mixed-21', 1, 0, ['5101', '5102', '5106']),
       collection('5202', '婚礼花艺全套课', 'rose-champagne-22', 2, 128, ['5104', '5106']),
     ],
     organisations: [
@@ -141,13 +152,6 @@ export function seedAcademy(start: number): AcademyRecords {
         signed: true,
         cert_img: '',
       },
-    ],
-    academy_follows: [
-      {member_id: '10006', other_id: teacher, time: start - 60 * DAY},
-      {member_id: '10007', other_id: teacher, time: start - 35 * DAY},
-      {member_id: '10007', other_id: school, time: start - 34 * DAY},
-      {member_id: '10001', other_id: teacher, time: start - 12 * DAY},
-      {member_id: teacher, other_id: school, time: start - 90 * DAY},
     ],
     course_marks: [
       {member_id: '10001', kind: 'praise', course: 'lession', id: '5101', time: start - DAY},

@@ -1,4 +1,4 @@
-import {findCourses} from '../academy/requests';
+import {findCourses} from '../academy/courses';
 import {done, type Handlers} from '../answers';
 import {findGoods} from '../mall/requests';
 import {far} from '../places/spots';

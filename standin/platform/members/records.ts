@@ -57,9 +57,8 @@ export interface Member {
   supplier_id: string;
   supplier_type: number;
   org_id: string;
-  /** Academy: works as an organisation, certified florist, joined organisation. */
+  /** Academy: works as an organisation, joined organisation. */
   works_as_org: boolean;
-  is_teacher: boolean;
   joined_org_id: string;
   new_messages: boolean;
   invoice_assistant: number;

@@ -62,7 +62,6 @@ export function seedMembers(start: number): MemberRecords {
       supplier_type: 0,
       org_id: '',
       works_as_org: false,
-      is_teacher: false,
       joined_org_id: '',
       new_messages: true,
       invoice_assistant: 0,
@@ -107,7 +106,7 @@ export function seedMembers(start: number): MemberRecords {
       supplier_id: '302',
       supplier_type: 2,
     }),
-    member(10005, '林栀遥', 'HYTEACHER', {is_teacher: true, joined_org_id: '501'}),
+    member(10005, '林栀遥', 'HYTEACHER', {joined_org_id: '501'}),
     member(10006, '青穗花艺学堂', 'HYORG', {
       truename: '顾青穗',
       licence: checked('passed'),

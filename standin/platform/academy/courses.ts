@@ -1,0 +1,96 @@
+import {type Call, page} from '../answers';
+import {yuan} from '../money/account';
+import {pictureUrl} from '../pictures';
+import {dateText, twoDigits, world} from '../world';
+import {academyPerson, categoryName, organisationOf} from './profiles';
+import type {Lesson, LessonCollection} from './records';
+
+/** A lesson or a collection of lessons. */
+export type AnyCourse = Lesson | LessonCollection;
+export type CourseKind = 'lession' | 'collection';
+
+export const kindOf = (course: AnyCourse): CourseKind => ('collection_id' in course ? 'collection' : 'lession');
+export const idOf = (course: AnyCourse): string =>
+  'collection_id' in course ? course.collection_id : course.lession_id;
+export const findLesson = (id: string) => world.lessons.find(({lession_id}) => lession_id === id);
+export const findCollection = (id: string) => world.collections.find(({collection_id}) => collection_id === id);
+export const findCourse = (kind: CourseKind, id: string): AnyCourse | undefined =>
+  kind === 'collection' ? findCollection(id) : findLesson(id);
+export const allCourses = (): AnyCourse[] => [...world.lessons, ...world.collections];
+
+/** What everybody can find. */
+export const isPublic = ({review, is_sale}: AnyCourse) => review === 'passed' && is_sale;
+export const newest = (a: {time: number}, b: {time: number}) => b.time - a.time;
+
+/** Review states of lessons and collections on the wire. */
+export const auditCodes = {none: 0, review: 1, passed: 2, refused: 3} as const;
+
+/** Who stands under a lesson: its florist, or the organisation that it belongs to. */
+function authorOf({member_id, org_id}: AnyCourse) {
+  const org = organisationOf(org_id);
+  const person = academyPerson(member_id);
+  return {
+    member_id,
+    org_id: Number(org_id) || 0,
+    is_identity: org ? 2 : 1,
+    teacher_name: org?.org_name ?? person.name,
+    teacher_img: org ? pictureUrl(org.org_cover) : person.avatar,
+  };
+}
+/** A collection that is sold lesson by lesson is as dear as the dearest of them. */
+const feeClass = (course: AnyCourse): number =>
+  !('collection_id' in course)
+    ? course.lession_type
+    : course.charge_model === 2
+      ? 3
+      : Math.max(1, ...course.lession_ids.map(id => findLesson(id)?.lession_type ?? 1));
+export const clock = (seconds: number) => `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`;
+
+const soldCount = (kind: CourseKind, id: string) =>
+  world.academy_sales.filter(sale => sale.kind === kind && sale.id === id).length;
+
+/** A lesson or a collection as the academy's lists show it. */
+export function courseRow(course: AnyCourse) {
+  const isCollection = 'collection_id' in course;
+  const img = pictureUrl(course.img);
+  return {
+    ...authorOf(course),
+    item_id: idOf(course),
+    is_collection: Number(isCollection),
+    type: isCollection ? 6 : 1,
+    lession_id: isCollection ? '' : course.lession_id,
+    collection_id: isCollection ? course.collection_id : '',
+    title: course.title,
+    lession_name: course.title,
+    desc_txt: course.desc,
+    img,
+    lession_img: img,
+    cate_id: course.cate_id,
+    cate_name: categoryName(course.cate_id),
+    type_text: '',
+    duration: isCollection ? '' : clock(course.duration),
+    lession_count: isCollection ? course.lession_ids.length : 0,
+    learn_num: course.learned,
+    show_learn_nums: course.learned,
+    lession_type: feeClass(course),
+    charge_model: isCollection ? course.charge_model : 1,
+    price: yuan(course.price),
+    lession_price: yuan(course.price),
+    sold_count: soldCount(kindOf(course), idOf(course)),
+    audit_status: auditCodes[course.review],
+    is_sale: Number(course.is_sale),
+    is_top: Number(course.is_top),
+    add_time: dateText(course.time, 10),
+  };
+}
+
+/** The academy's lists stand in `data.data`. */
+export const academyPage = <T, V>(call: Call, rows: T[], view: (row: T) => V) =>
+  page(call, rows, view, ['data', 'total']);
+
+/** Lessons and collections whose title, category or author fits. */
+export const findCourses = (fits: (text: string) => boolean) =>
+  allCourses()
+    .filter(isPublic)
+    .map(courseRow)
+    .filter(({title, cate_name, teacher_name}) => fits([title, cate_name, teacher_name].join('\n')));

@@ -1,0 +1,27 @@
+import {done, type Handlers} from '../answers';
+import {now, world} from '../world';
+import {courseRow, isPublic, newest} from './courses';
+import {enrolmentRow} from './enrolments';
+
+/** What the homes show of the academy. */
+export const homeHandlers: Handlers = {
+  /** `filter_tab` 3 puts the most watched lessons first. */
+  index_get_zq_home_data(call) {
+    const lessons = world.lessons.filter(isPublic);
+    const hot = call.number('filter_tab') === 3;
+    const paid = lessons.filter(({lession_type}) => lession_type === 3);
+    return done({
+      lession: [...lessons]
+        .sort((a, b) => (hot ? b.learned - a.learned : newest(a, b)))
+        .slice(0, 8)
+        .map(courseRow),
+      lession_jp: [...paid.sort(newest), ...world.collections.filter(isPublic)].slice(0, 6).map(courseRow),
+      recruit: world.enrolments
+        .filter(({review, starts}) => review === 'passed' && starts > now())
+        .sort((a, b) => a.starts - b.starts)
+        .map(enrolment => enrolmentRow(enrolment, call.member)),
+    });
+  },
+  /** Collections that a strip of lessons recommends at its end. */
+  index_new_get_hy_collection_rmd: () => done(world.collections.filter(isPublic).map(courseRow)),
+};

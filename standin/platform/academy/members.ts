@@ -1,0 +1,103 @@
+import {done, type Handlers} from '../answers';
+import type {Member} from '../members/records';
+import {pictureUrl} from '../pictures';
+import {DAY, now, world} from '../world';
+import {allCourses, idOf, kindOf} from './courses';
+import {enrolmentStage} from './enrolments';
+import {academyPerson, actsFor, followersOf, isFlorist, organisationOf, profileOf, skillsOf} from './profiles';
+
+const academyMember = (me: Member) => {
+  const {sex, about, home_img} = profileOf(me.member_id);
+  const {name, avatar} = academyPerson(me.member_id);
+  return {
+    member_id: me.member_id,
+    member_name: name,
+    member_avatar: avatar,
+    member_mobile: me.mobile,
+    sex,
+    is_identity: me.works_as_org ? 2 : 1,
+    org_id: Number(me.joined_org_id) || 0,
+    desc_txt: about,
+    desc_text: about,
+    teacher_img: pictureUrl(home_img),
+  };
+};
+/** The member's subscription to the lessons for VIP members. `is_vip` stays 1 once there was one. */
+export function vipOf(memberId: string) {
+  const vip = world.academy_vips.find(({member_id}) => member_id === memberId);
+  return {
+    is_vip: Number(!!vip),
+    vip_type: vip?.plan ?? '',
+    end_time: vip?.until ?? 0,
+    limit_day: vip ? Math.max(0, Math.ceil((vip.until - now()) / DAY)) : 0,
+    is_auto: Number(!!vip?.auto),
+  };
+}
+export const isVip = (memberId: string) => vipOf(memberId).limit_day > 0;
+
+/** The member in the academy, as florist or as organisation. */
+export const academyMemberHandlers: Handlers = {
+  hy_user_centerV202011({me}) {
+    const {member_id} = me;
+    const org = organisationOf(me.org_id);
+    const acting = actsFor(me);
+    const isMine = acting
+      ? ({org_id}: {org_id: string}) => org_id === acting.org_id
+      : (course: {member_id: string}) => course.member_id === member_id;
+    const mine = allCourses().filter(isMine);
+    const {name, avatar} = academyPerson(member_id);
+    const studies = world.academy_studies.filter(study => study.member_id === member_id);
+    return done({
+      member: academyMember(me),
+      teacher_info: {teacher_name: name, teacher_img: avatar, cate: skillsOf(member_id)},
+      org_info: org ? {org_id: org.org_id, org_name: org.org_name, org_avatar: pictureUrl(org.org_cover)} : {},
+      is_teacher: Number(isFlorist(member_id)),
+      is_org_auth: Number(org?.review === 'passed'),
+      is_punch_show: 1,
+      vip: vipOf(member_id),
+      release_count: mine.length,
+      study_count: studies.length,
+      study_period: Math.floor(studies.reduce((sum, {seconds}) => sum + seconds, 0) / 60),
+      buy_count: world.academy_sales.filter(sale => sale.member_id === member_id && sale.kind !== 'recruit').length,
+      collect_count: world.course_marks.filter(mark => mark.member_id === member_id && mark.kind === 'collect').length,
+      apply_count: world.registrations.filter(registration => registration.member_id === member_id).length,
+      follow_count: world.academy_follows.filter(follow => follow.member_id === member_id).length,
+      fans_count: followersOf(member_id),
+      praised_count: world.course_marks.filter(
+        ({kind, course, id}) => kind === 'praise' && mine.some(one => kindOf(one) === course && idOf(one) === id),
+      ).length,
+    });
+  },
+  hy_zuriv_user_org_center({me}) {
+    const org = world.organisations.find(({member_id}) => member_id === me.member_id);
+    const enrolments = world.enrolments.filter(({org_id}) => org_id === org?.org_id);
+    const students = world.registrations.filter(({recruit_id}) =>
+      enrolments.some(one => one.recruit_id === recruit_id),
+    );
+    return done({
+      org: org
+        ? {
+            org_id: org.org_id,
+            org_name: org.org_name,
+            org_cover: pictureUrl(org.org_cover),
+            org_avatar: pictureUrl(org.org_cover),
+            audit_status: {review: 0, passed: 1, refused: 2, none: 0}[org.review],
+          }
+        : {},
+      member: academyMember(me),
+      fans_count: followersOf(me.member_id),
+      teacher_count: org ? world.members.filter(({joined_org_id}) => joined_org_id === org.org_id).length : 0,
+      student_count: new Set(students.map(({member_id}) => member_id)).size,
+      lession_count: org ? world.lessons.filter(({org_id}) => org_id === org.org_id).length : 0,
+      recruit_count: enrolments.filter(one => enrolmentStage(one) === '2').length,
+      recruit_un_count: enrolments.filter(one => enrolmentStage(one) === '1').length,
+    });
+  },
+  /** `data.type` 1: there is no certified organisation to work as. */
+  hy_org_recruit_cut_identity({me, number}) {
+    const asOrg = number('type') === 2;
+    if (asOrg && organisationOf(me.org_id)?.review !== 'passed') return done({type: 1}, '请先完成机构认证');
+    me.works_as_org = asOrg;
+    return done({type: 0});
+  },
+};

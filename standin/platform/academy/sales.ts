@@ -1,0 +1,79 @@
+import type {Cents} from '../members/records';
+import {moveMoney} from '../money/account';
+import {MoneyKind} from '../money/records';
+import {DAY, findMember, newId, now, world} from '../world';
+import {type AnyCourse, findCourse} from './courses';
+import type {AcademySale} from './floristRecords';
+import {organisationOf} from './profiles';
+
+type Kind = AcademySale['kind'];
+/** Days after a class in which its learners may still complain; then its income is paid out. */
+const SETTLES_AFTER = 7 * DAY;
+
+const share = (member_id: string, org_id: string, amount: Cents, settled: boolean) => ({
+  member_id,
+  org_id,
+  amount,
+  settled,
+});
+
+/** What a florist keeps of a lesson that belongs to the organisation; all of it unless they agreed on less. */
+export const divideRate = (orgId: string, memberId: string): number =>
+  world.divide_rates.find(({org_id, member_id}) => org_id === orgId && member_id === memberId)?.rate ?? 100;
+
+/** A florist's lesson that belongs to an organisation earns for both. */
+function courseShares({member_id, org_id}: AnyCourse, amount: Cents) {
+  const org = organisationOf(org_id);
+  if (!org) return [share(member_id, '', amount, true)];
+  if (org.member_id === member_id) return [share(member_id, org_id, amount, true)];
+  const florist = Math.round((amount * divideRate(org_id, member_id)) / 100);
+  return [share(member_id, '', florist, true), share(org.member_id, org_id, amount - florist, true)].filter(
+    part => part.amount > 0,
+  );
+}
+
+/**
+ * Somebody has paid for a lesson, a collection or a class. From here on it is bought, and whoever teaches it earns: at
+ * once by a lesson, some days after its end by a class.
+ */
+export function sell(buyer: string, kind: Kind, id: string, amount: Cents, time = now()): AcademySale {
+  const enrolment = kind === 'recruit' ? world.enrolments.find(({recruit_id}) => recruit_id === id) : undefined;
+  const course = kind === 'recruit' ? undefined : findCourse(kind, id);
+  const org = organisationOf(enrolment?.org_id ?? '');
+  const shares = course ? courseShares(course, amount) : org ? [share(org.member_id, org.org_id, amount, false)] : [];
+  const sale: AcademySale = {sale_id: newId(), member_id: buyer, kind, id, amount, time, shares};
+  world.academy_sales.push(sale);
+  for (const part of shares) if (part.settled) payOut(part, course?.title ?? '', time);
+  return sale;
+}
+function payOut(part: AcademySale['shares'][number], title: string, time = now()) {
+  const member = findMember(part.member_id);
+  if (member) moveMoney(member, MoneyKind.income, part.amount, '学院收益', title, '', time);
+}
+
+/** Classes that have been over for a while bring their money. */
+export function settleClasses(): void {
+  for (const {kind, id, shares} of world.academy_sales) {
+    const open = kind === 'recruit' ? shares.filter(({settled}) => !settled) : [];
+    const enrolment = open.length ? world.enrolments.find(({recruit_id}) => recruit_id === id) : undefined;
+    if (!enrolment || enrolment.ends + SETTLES_AFTER > now()) continue;
+    for (const part of open) {
+      part.settled = true;
+      payOut(part, enrolment.title);
+    }
+  }
+}
+
+/** Whether a member has paid for it; whoever bought a whole collection has its lessons. */
+export function hasBought(memberId: string | undefined, kind: Kind, id: string): boolean {
+  const own = world.academy_sales.filter(({member_id}) => member_id === memberId);
+  return own.some(
+    sale =>
+      (sale.kind === kind && sale.id === id) ||
+      (kind === 'lession' &&
+        sale.kind === 'collection' &&
+        world.collections.some(
+          ({collection_id, lession_ids}) => collection_id === sale.id && lession_ids.includes(id),
+        )),
+  );
+}
