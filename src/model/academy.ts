@@ -78,6 +78,61 @@ export interface HyLessonItem {
   /** 1: its film starts by itself. */
   is_auto_video?: Code;
 }
+/** Who made a lesson, as its page shows it. */
+export interface HyLessonTeacher {
+  member_id?: Code;
+  teacher_id?: Code;
+  teacher_name?: string;
+  teacher_img?: string;
+  teacher_level?: string;
+  /** 1: has the academy's VIP card. */
+  is_vip?: Code;
+  is_follow?: Code;
+  fans_count?: Code;
+  lession_count?: Code;
+  /** '1': it is an organisation. */
+  is_up_org?: Code;
+  org_id?: Code;
+  org_name?: string;
+}
+export interface HyLessonVideo {
+  lession_id?: Code;
+  video_id?: Code;
+  /** The whole film, or a shorter one for those who may only try. */
+  video_url?: string;
+  video_img?: string;
+}
+/** A rating among the newest of a lesson. */
+export interface LessonScore {
+  member_avatar?: string;
+  member_name?: string;
+  is_vip?: Code;
+  /** 1 to 5. */
+  star_level?: Code;
+}
+export interface HyLessonDetail {
+  /** The lesson asked for, which is the one that plays. */
+  lession?: HyLessonItem;
+  /** What it is watched within. */
+  collection?: HyLessonItem;
+  teacher?: HyLessonTeacher;
+  /** The organisation that the author belongs to; empty without one. */
+  org?: {org_id?: Code; org_name?: string};
+  video?: HyLessonVideo[];
+  collection_lession_list?: HyLessonItem[];
+  /** Days on which the member has studied and commented. */
+  punch_day?: Code;
+  evaluate_count?: {
+    eval_score?: Code;
+    eval_count?: Code;
+    five_count?: Code;
+    four_count?: Code;
+    three_count?: Code;
+    two_count?: Code;
+    one_count?: Code;
+  };
+  evaluate?: LessonScore[];
+}
 /** A page of an academy list. */
 export interface AcademyPage<Row> {
   data: Row[];
