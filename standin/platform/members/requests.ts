@@ -4,6 +4,8 @@ import {advertsAt} from '../home/adverts';
 import {cents, yuan} from '../money/account';
 import {reviewCount} from '../orders/reviews';
 import {pictureUrl} from '../pictures';
+import {priorityDays} from '../promotion/priority';
+import {isPartner} from '../promotion/programmes';
 import {replySeconds} from '../shops/page';
 import {onTimeRate, rankOf} from '../shops/requests';
 import {moneyFigures} from '../statistics/figures';
@@ -31,11 +33,11 @@ function notice(me: Member) {
   return {is_show: '0', msg: '', button: ''};
 }
 /** Priority in the pool: days left in its last week, and days since it ended for a month. */
-const priorityDays = ({priority_until}: Member) => {
-  const days = Math.ceil((priority_until - now()) / DAY);
+const priorityNews = ({member_id}: Member) => {
+  const days = priorityDays(member_id) ?? -30;
   return {
     jst_expiring_day: days > 0 && days <= 7 ? String(days) : '',
-    jst_expired_day: priority_until && days <= 0 && days > -30 ? String(1 - days) : '',
+    jst_expired_day: days <= 0 && days > -30 ? String(1 - days) : '',
   };
 };
 
@@ -107,8 +109,8 @@ export const memberHandlers: Handlers = {
       is_edit_member_name: flag(me.name_changed),
       is_mark_upe_name: flag(!account && /^\d+$/.test(me.member_name)),
       wx_work_kf: {status: flag(shop), app_org_id: 'gh_operator', link: `pages/chat/index?member_id=${me.member_id}`},
-      is_join_cv: flag(me.in_union),
-      ...priorityDays(me),
+      is_join_cv: flag(isPartner(me)),
+      ...priorityNews(me),
       is_jst_open: flag(has.priority),
       is_use_new_deposit_page: '0',
     });

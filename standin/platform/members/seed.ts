@@ -56,8 +56,6 @@ export function seedMembers(start: number): MemberRecords {
       printer: 'none',
       cancel_count: 0,
       name_changed: false,
-      priority_until: 0,
-      priority_areas: [],
       supplier_id: '',
       supplier_type: 0,
       org_id: '',
@@ -136,8 +134,6 @@ export function seedMembers(start: number): MemberRecords {
       is_Ai: 1,
       printer: 'bought',
       invoice_assistant: 4,
-      priority_until: start + 5 * DAY,
-      priority_areas: ['朝阳区', '海淀区'],
     }),
     ...neighbours.map(({id, name, deposit}) =>
       member(id, name, 'RECEIVE', {
