@@ -21,8 +21,10 @@ export interface HyLessonItem {
   /** Of a collection, and of a lesson. */
   title?: string;
   lession_name?: string;
+  collect_name?: string;
   img?: string;
   lession_img?: string;
+  collect_img?: string;
   lession_desc?: string;
   /** The same in short, for those it is shared with. */
   desc_txt?: string;
@@ -33,6 +35,8 @@ export interface HyLessonItem {
   /** Length in words, and in seconds. */
   duration?: string;
   duration_time?: Code;
+  /** Lessons of a collection. */
+  lession_count?: Code;
   /** How often it was watched; the first that is there counts. */
   show_learn_nums?: Code;
   learn_num?: Code;
