@@ -177,7 +177,7 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
             >
               <Stack.Navigator
                 screenOptions={{headerShown: false, animation: 'slide_from_right'}}
-                screenLayout={({children}) => <ScreenGuard>{children}</ScreenGuard>}
+                screenLayout={({route, children}) => <ScreenGuard route={route}>{children}</ScreenGuard>}
               >
                 {Object.entries(registered).map(([name, screen]) => (
                   <Stack.Screen key={name} name={name} component={screen} />

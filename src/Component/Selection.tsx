@@ -3,6 +3,7 @@ import {toast} from '../host/toast';
 import * as s from '../style';
 import {Button} from './Button';
 import {Choice} from './Choice';
+import {useTheme} from './theme';
 
 /** What a row shows of the selection. */
 export interface Mark {
@@ -96,6 +97,7 @@ interface Props<Row> {
 
 /** Stands below a list while rows are chosen: all of them, how many, and what to do with them. */
 export function SelectionBar<Row>({selection, action, onAction, none = '请先选择', onCancel, isInTab}: Props<Row>) {
+  const {c_t} = useTheme();
   const {isChoosing, isAll, count, toggleAll, chosen} = selection;
   if (!isChoosing) return null;
   return (
@@ -115,7 +117,7 @@ export function SelectionBar<Row>({selection, action, onAction, none = '请先�
       <Text style={[s.fs_14, s.c_6, s.flex1]}>
         {!onCancel && (
           <>
-            已选<Text style={[s.c_t, s.fw_m]}>{count}</Text>个
+            已选<Text style={[c_t, s.fw_m]}>{count}</Text>个
           </>
         )}
       </Text>

@@ -30,7 +30,6 @@ interface Props {
   callback: (dateType: DateType, range: Days) => void;
   /** The present period is wanted again; `_stopAnimation` ends what turns meanwhile. */
   reloadCallback?: () => void;
-  themeColor?: string;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -44,7 +43,7 @@ export class StatisticDateSelect extends Living<Props, {type: DateType; range: D
   private choose = async (type: DateType) => {
     const isOwn = type === DateType.CUSTOM;
     if (type === this.state.type && !isOwn) return;
-    const range = isOwn ? await this.latest('days', chooseDays({colour: this.props.themeColor})) : daysOf(type);
+    const range = isOwn ? await this.latest('days', chooseDays({colour: this.theme.color})) : daysOf(type);
     this.setState({type, range});
     this.props.callback(type, range);
   };
@@ -54,7 +53,7 @@ export class StatisticDateSelect extends Living<Props, {type: DateType; range: D
   };
 
   render() {
-    const {themeColor, reloadCallback, style} = this.props;
+    const {reloadCallback, style} = this.props;
     const {type, range} = this.state;
     const short = (day: string) => day.slice(5).replace('-', '.');
     return (
@@ -62,7 +61,6 @@ export class StatisticDateSelect extends Living<Props, {type: DateType; range: D
         <Chips
           repeats
           scrolls
-          color={themeColor}
           value={type}
           onChange={this.choose}
           options={Object.values(DateType).map(value => ({

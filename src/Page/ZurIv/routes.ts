@@ -1,12 +1,12 @@
-import {screen} from '../../Component/lazy';
+import {inTheme, screen} from '../../Component/lazy';
 
 export interface ZurIvRoutes {
   /** `pageName`: a screen of the academy to open above it, with `param`, as an object or as JSON text. */
   ZurIvPage: {index?: number | string; pageName?: string; param?: object | string};
 }
-export const zurIvRoutes = {
+export const zurIvRoutes = inTheme('academy', {
   ZurIvPage: screen('everybody', () => import('./ZurIvPage')),
-};
+});
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */
 export const zurIvLater = [

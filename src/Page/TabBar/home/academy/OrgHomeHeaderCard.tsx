@@ -47,11 +47,11 @@ class HeaderCard extends Acting<Props> {
   };
 
   private async askForRealName(text: string) {
-    const question: Question = {title: '您尚未完成实名认证', text, ok: '去实名认证', look: 'academy'};
+    const question: Question = {title: '您尚未完成实名认证', text, ok: '去实名认证'};
     if (await this.confirm(question)) PushToPage('V1AuthenticationPage', {status_type: '0'});
   }
   private async askForOrganisation(text: string) {
-    if (await this.confirm({title: '未通过机构认证', text, ok: '去认证', look: 'academy'})) this.register();
+    if (await this.confirm({title: '未通过机构认证', text, ok: '去认证'})) this.register();
   }
   private register = () => PushToPage('ZurIvRegisterOrgPage');
   private _toAuth = () => {
