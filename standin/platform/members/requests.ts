@@ -12,7 +12,7 @@ import {moneyFigures} from '../statistics/figures';
 import {DAY, flag, now, startOfDay, world} from '../world';
 import {vipLevel} from './growth';
 import type {Certification, Member} from './records';
-import {balanceOf, cardState, standing} from './standing';
+import {balanceOf, cardState, papers, standing} from './standing';
 
 /** '1' for a week after the last of these was passed. */
 const isNew = (papers: Certification[]) => {
@@ -66,11 +66,8 @@ export const memberHandlers: Handlers = {
       store_name: shop?.store_name ?? '',
       store_label: picture,
       store_label_img: picture,
-      is_complete: flag(has.complete),
-      is_card: cardState(me),
-      is_business: flag(has.licence),
+      ...papers(me),
       business_certdata: {status: me.licence.state === 'refused' ? '2' : flag(has.licence), remark: me.licence.remark},
-      is_security: flag(has.deposit),
       security_deposit: yuan(me.deposit),
       one_security_time: me.deposit_since,
       need_pay_deposit: flag(has.supplierDue),
@@ -115,16 +112,7 @@ export const memberHandlers: Handlers = {
       is_use_new_deposit_page: '0',
     });
   },
-  user_user_auth({me}) {
-    const has = standing(me);
-    return done({
-      is_complete: flag(has.complete),
-      is_card: cardState(me),
-      is_business: flag(has.licence),
-      is_security: flag(has.deposit),
-      store_id: has.shop?.store_id ?? '',
-    });
-  },
+  user_user_auth: ({me}) => done({...papers(me), store_id: standing(me).shop?.store_id ?? ''}),
   newfinance_get_info({me}) {
     const earned = (from: number, to: number) => yuan(moneyFigures(me.member_id, true, {from, to}).sums.total_amount);
     const today = startOfDay();

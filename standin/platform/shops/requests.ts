@@ -2,8 +2,9 @@ import {OrderState} from '../../../src/model/order';
 import {type Call, done, type Handlers, need, page} from '../answers';
 import {creditOf, noticeAreas} from '../credit/rules';
 import {vipLevel} from '../members/growth';
-import type {Member, Relation, Shop} from '../members/records';
+import type {Certification, Member, Relation, Shop} from '../members/records';
 import {isClosed, standing} from '../members/standing';
+import {notify} from '../notices/notify';
 import {pictureName, pictureNames, pictureUrl} from '../pictures';
 import {far, kilometres} from '../places/spots';
 import {type AreaIds, areaText, placeName, sentPlace} from '../places/tree';
@@ -364,20 +365,22 @@ export const shopHandlers: Handlers = {
 
 /** A shop's photos are looked at within a minute; a text with "驳回" is turned down. */
 export function shopClock(): void {
-  for (const photo of world.shops.flatMap(({door_photo, rooms_photo}) => [
-    door_photo,
-    ...(rooms_photo ? [rooms_photo] : []),
-  ]))
-    if (photo.state === 'review' && photo.time + 60 <= now()) {
-      const refused = photo.remark.includes('驳回');
-      Object.assign(photo, {state: refused ? 'refused' : 'passed', remark: refused ? '照片不清晰' : ''});
-    }
+  for (const shop of world.shops)
+    for (const photo of [shop.door_photo, shop.rooms_photo])
+      if (photo?.state === 'review' && photo.time + 60 <= now())
+        settlePhoto(shop, photo, !photo.remark.includes('驳回'), '照片不清晰');
+}
+/** Without a door photo a shop takes no orders, so it is told of a refusal. */
+function settlePhoto(shop: Shop, photo: Certification, passes: boolean, reason: string): void {
+  Object.assign(photo, {state: passes ? 'passed' : 'refused', remark: passes ? '' : reason});
+  if (!passes && photo === shop.door_photo)
+    notify(shop.member_id, '门头照未通过', `${reason || '照片不清晰'}，请重新上传门头照后再接单。`);
 }
 
 export const shopDecisions: Record<string, Decision> = {
   /** The shop's door photo, by its member. */
   door_photo(id, outcome, text) {
     const shop = shopOf(id);
-    if (shop) Object.assign(shop.door_photo, {state: outcome === 'pass' ? 'passed' : 'refused', remark: text});
+    if (shop) settlePhoto(shop, shop.door_photo, outcome === 'pass', text);
   },
 };
