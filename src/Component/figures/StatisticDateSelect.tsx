@@ -28,6 +28,8 @@ export function daysOf(type: DateType): Days {
 
 interface Props {
   callback: (dateType: DateType, range: Days) => void;
+  /** Asked before a choice; true keeps the period as it is. */
+  clickCallBack?: () => boolean;
   /** The present period is wanted again; `_stopAnimation` ends what turns meanwhile. */
   reloadCallback?: () => void;
   style?: StyleProp<ViewStyle>;
@@ -42,7 +44,7 @@ export class StatisticDateSelect extends Living<Props, {type: DateType; range: D
 
   private choose = async (type: DateType) => {
     const isOwn = type === DateType.CUSTOM;
-    if (type === this.state.type && !isOwn) return;
+    if ((type === this.state.type && !isOwn) || this.props.clickCallBack?.()) return;
     const range = isOwn ? await this.latest('days', chooseDays({colour: this.theme.color})) : daysOf(type);
     this.setState({type, range});
     this.props.callback(type, range);

@@ -1,6 +1,10 @@
 import {homeApi} from './home/api';
+import {incomeApi} from './income/api';
+import {teacherApi} from './teacher/api';
 
 /** What the academy asks the servers. Each folder has its own table; a path has one line, whoever asks for it. */
 export const zurIvApi = {
   ...homeApi,
+  ...incomeApi,
+  ...teacherApi,
 };
