@@ -8,7 +8,18 @@ export type LessonType = (typeof LessonType)[keyof typeof LessonType];
 /** How a collection is sold. */
 export const chargeModel = {BY_LESSON: 1, WHOLE: 2} as const;
 
-type Code = number | string;
+/** What the academy sells; its checkout sends the code on as it is. */
+export const GoodsType = {
+  VIDEO_LESSON: 1,
+  COLLECTION_LESSON: 2,
+  TOPIC_LESSON: 3,
+  ACTIVE_LESSON: 4,
+  VIP_FEE: '100',
+  VIP_FEE_99: '99',
+  HY_RECRUIT: 120,
+} as const;
+
+export type Code = number | string;
 /** A lesson or a collection of lessons, as the academy's lists and pages give it. */
 export interface HyLessonItem {
   /** Lists name both kinds by `item_id`, or leave `lession_id` empty for a collection. */

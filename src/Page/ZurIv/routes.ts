@@ -1,10 +1,12 @@
 import {inTheme, screen} from '../../Component/lazy';
+import {type LearnerRoutes, learnerRoutes} from './learnerRoutes';
 
-export interface ZurIvRoutes {
+export interface ZurIvRoutes extends LearnerRoutes {
   /** `pageName`: a screen of the academy to open above it, with `param`, as an object or as JSON text. */
   ZurIvPage: {index?: number | string; pageName?: string; param?: object | string};
 }
 export const zurIvRoutes = inTheme('academy', {
+  ...learnerRoutes,
   ZurIvPage: screen('everybody', () => import('./ZurIvPage')),
 });
 
@@ -35,7 +37,6 @@ export const zurIvLater = [
   'ZurIvLessonManageRulePage',
   'ZurIvLessonManagerPage',
   'ZurIvLessonUpLoadPage',
-  'ZurIvLessonVideoListPage',
   'ZurIvMessagePage',
   'ZurIvMyCollectPage',
   'ZurIvMyFindPage',
@@ -55,7 +56,6 @@ export const zurIvLater = [
   'ZurIvOrganizationOtherPage',
   'ZurIvPayPage',
   'ZurIvPlayLivePage',
-  'ZurIvPlayVideoPage',
   'ZurIvPublishEnrollmentPage',
   'ZurIvRecruitListPage',
   'ZurIvRecruitManagerPage',
