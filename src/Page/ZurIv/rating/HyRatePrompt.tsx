@@ -32,10 +32,13 @@ const styles = StyleSheet.create({
   card: {
     ...s.flexRow,
     ...s.aCenter,
-    gap: 8,
+    gap: 4,
+    width: '100%',
+    maxWidth: 360,
     minHeight: 60,
     borderRadius: 10,
-    paddingHorizontal: 12,
+    paddingLeft: 12,
+    paddingRight: 4,
     backgroundColor: s.hyColor,
   },
   close: {
