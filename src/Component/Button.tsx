@@ -2,14 +2,13 @@ import {type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle} from '
 import * as s from '../style';
 import {Gradient} from './Gradient';
 import {Touch} from './Touch';
-import {useTheme} from './theme';
 
 interface Props {
   text: string;
   onPress?: () => void;
-  /** Filled with the gradient of the screen's theme, outlined, or grey for the lesser choice. */
+  /** Filled with the theme's gradient, outlined, or grey for the lesser choice. */
   look?: 'fill' | 'line' | 'grey';
-  /** Other colours than the screen's. */
+  /** Other colours for the fill. */
   colors?: readonly string[];
   small?: boolean;
   disabled?: boolean;
@@ -18,10 +17,16 @@ interface Props {
 }
 
 /** The app's pill-shaped button. */
-export const Button = ({text, onPress, look = 'fill', colors, small, disabled, style, textStyle}: Props) => {
-  const theme = useTheme();
-  const fill = colors ?? theme.colors;
-  const line = colors?.[0] ?? theme.color;
+export const Button = ({
+  text,
+  onPress,
+  look = 'fill',
+  colors = s.themeColors,
+  small,
+  disabled,
+  style,
+  textStyle,
+}: Props) => {
   const shape = [styles.pill, small && styles.small];
   const label = (colour: TextStyle) => (
     <Text style={[small ? {fontSize: 13} : s.fs_15, s.fw_m, colour, textStyle]} numberOfLines={1}>
@@ -31,15 +36,15 @@ export const Button = ({text, onPress, look = 'fill', colors, small, disabled, s
   return (
     <Touch onPress={onPress} disabled={disabled} style={[disabled && {opacity: 0.45}, style]} hitSlop={small ? 6 : 0}>
       {look === 'fill' ? (
-        <Gradient colors={fill} style={shape}>
+        <Gradient colors={colors} style={shape}>
           {label(s.c_w)}
         </Gradient>
       ) : (
         <Gradient
           colors={look === 'grey' ? ['#F1F1F1', '#F1F1F1'] : [s.colorW, s.colorW]}
-          style={[shape, look === 'line' && {borderWidth: 1, borderColor: line}]}
+          style={[shape, look === 'line' && {borderWidth: 1, borderColor: colors[0]}]}
         >
-          {label(look === 'grey' ? s.c_6 : {color: line})}
+          {label(look === 'grey' ? s.c_6 : {color: colors[0] ?? s.colorTheme})}
         </Gradient>
       )}
     </Touch>

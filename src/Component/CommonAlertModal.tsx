@@ -227,7 +227,7 @@ export class CommonAlertModal extends Living<CommonAlertModalProps, State> {
   private renderButtons() {
     const {
       okText,
-      okTextColors = this.theme.colors,
+      okTextColors = s.themeColors,
       okTextStyle,
       cancelText,
       cancelTextStyle,

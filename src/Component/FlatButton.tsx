@@ -1,9 +1,8 @@
 import {type StyleProp, StyleSheet, Text, type ViewStyle} from 'react-native';
 import * as s from '../style';
 import {Touch} from './Touch';
-import {useTheme} from './theme';
 
-/** The plain pill of empty views; `style` may recolour it. */
+/** The plain green pill of the mall's and the academy's empty views; `style` may recolour it. */
 export const FlatButton = ({
   text,
   onPress,
@@ -12,14 +11,11 @@ export const FlatButton = ({
   text: string;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
-}) => {
-  const {color} = useTheme();
-  return (
-    <Touch onPress={onPress} style={[styles.pill, {backgroundColor: color}, style]}>
-      <Text style={[s.fs_15, s.fw_m, s.c_w]}>{text}</Text>
-    </Touch>
-  );
-};
+}) => (
+  <Touch onPress={onPress} style={[styles.pill, style]}>
+    <Text style={[s.fs_15, s.fw_m, s.c_w]}>{text}</Text>
+  </Touch>
+);
 
 const styles = StyleSheet.create({
   pill: {
@@ -29,5 +25,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     borderRadius: 22,
     marginTop: 24,
+    backgroundColor: s.colorHcTheme,
   },
 });

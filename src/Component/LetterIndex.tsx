@@ -2,7 +2,6 @@ import {useRef, useState} from 'react';
 import {type GestureResponderEvent, type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
 import * as s from '../style';
 import {browserScrolls} from './dragging';
-import {useTheme} from './theme';
 
 interface Props {
   letters: readonly string[];
@@ -15,7 +14,6 @@ const HEIGHT = 20;
 
 /** Initial letters beside a long list; the list follows the finger that glides over them. */
 export const LetterIndex = ({letters, onLetter, style}: Props) => {
-  const {color, c_t} = useTheme();
   const [touched, setTouched] = useState(-1);
   const last = useRef(-1);
 
@@ -47,11 +45,11 @@ export const LetterIndex = ({letters, onLetter, style}: Props) => {
       <View pointerEvents="none">
         {letters.map((letter, at) => (
           <View key={letter} style={[s.center, {height: HEIGHT}]}>
-            <Text style={[styles.letter, at === touched ? c_t : s.c_6]}>{letter}</Text>
+            <Text style={[styles.letter, at === touched ? s.c_t : s.c_6]}>{letter}</Text>
           </View>
         ))}
         {touched >= 0 && (
-          <View style={[styles.bubble, {top: touched * HEIGHT + HEIGHT / 2 - 22, backgroundColor: color}]}>
+          <View style={[styles.bubble, {top: touched * HEIGHT + HEIGHT / 2 - 22}]}>
             <Text style={[s.c_w, s.fs_18, s.fw_b]}>{letters[touched]}</Text>
           </View>
         )}
@@ -69,5 +67,6 @@ const styles = StyleSheet.create({
     width: 44,
     height: 44,
     borderRadius: 22,
+    backgroundColor: s.colorTheme,
   },
 });

@@ -9,8 +9,7 @@ export interface VideoViewProps {
   onLoadStart?: () => void;
   /** It waits for data, or has them again. */
   onBuffer?: (isBuffering: boolean) => void;
-  /** `ratio`: height by width of the picture, 0 when it does not tell. */
-  onLoad?: (duration: number, ratio: number) => void;
+  onLoad?: (duration: number) => void;
   /** Where it stands, in seconds; several times a second while it plays. */
   onProgress?: (currentTime: number) => void;
   onEnd?: () => void;
@@ -34,9 +33,7 @@ export class VideoView extends Component<VideoViewProps> {
         progressUpdateInterval={250}
         onLoadStart={onLoadStart}
         onBuffer={({isBuffering}) => onBuffer?.(isBuffering)}
-        onLoad={({duration, naturalSize}) =>
-          onLoad?.(duration, naturalSize?.width > 0 ? naturalSize.height / naturalSize.width : 0)
-        }
+        onLoad={({duration}) => onLoad?.(duration)}
         onProgress={({currentTime}) => onProgress?.(currentTime)}
         onEnd={onEnd}
         onError={onError}

@@ -40,10 +40,7 @@ export class VideoView extends Component<VideoViewProps> {
       onLoadStart,
       onWaiting: () => onBuffer?.(true),
       onCanPlay: () => onBuffer?.(false),
-      onLoadedMetadata: () => {
-        const {duration = 0, videoWidth = 0, videoHeight = 0} = this.player.current ?? {};
-        onLoad?.(duration || 0, videoWidth ? videoHeight / videoWidth : 0);
-      },
+      onLoadedMetadata: () => onLoad?.(this.player.current?.duration || 0),
       onTimeUpdate: () => onProgress?.(this.player.current?.currentTime ?? 0),
       onEnded: onEnd,
       onError,

@@ -1,4 +1,4 @@
-import {enrolmentState, type HyRecruitItem, nextOf, stageOf} from './enrolment';
+import {enrolmentState, type HyRecruitItem} from './enrolment';
 
 const MINUTE = 60;
 const HOUR = 60 * MINUTE;
@@ -86,7 +86,10 @@ test.each<
 
 test('everything turns in the second in which a countdown ends', () => {
   const record = recruit([1, DAY, 2 * DAY, 3 * DAY]);
-  const seen = () => [enrolmentState(record).strip, enrolmentState(record).isActive, nextOf(record)];
+  const seen = () => {
+    const {strip, isActive, next} = enrolmentState(record);
+    return [strip, isActive, next];
+  };
   jest.setSystemTime(now * 1000 + 999);
   expect(seen()).toEqual(['00分01秒后开始报名', false, '00分01秒后开始报名']);
   jest.setSystemTime(now * 1000 + 1000);
@@ -94,6 +97,6 @@ test('everything turns in the second in which a countdown ends', () => {
 });
 
 test('a record without times stands where the server says', () => {
-  expect(stageOf({recruit_status: 4})).toBe('4');
-  expect(nextOf({recruit_status: '4', apply_duration: '5月1日结课'})).toBe('5月1日结课');
+  const record = {recruit_status: 4, apply_duration: '5月1日结课'};
+  expect(enrolmentState(record)).toMatchObject({stage: '4', next: '5月1日结课'});
 });

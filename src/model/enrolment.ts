@@ -143,6 +143,19 @@ function until(time: Instant | undefined, then: string): string {
   return `${left < HOUR ? clock() : calculateTimeDelta(Number(time))}${then}`;
 }
 
+const nextMoments: Record<string, [moment: keyof HyRecruitItem, then: string]> = {
+  1: ['apply_start_time', '后开始报名'],
+  2: ['apply_end_time', '后截止报名'],
+  3: ['recruit_start_time', '后开课'],
+  4: ['recruit_end_time', '后结课'],
+};
+/** A countdown in the last hour, before that the server's words. */
+function nextOf(recruit: HyRecruitItem): string {
+  const [moment, then] = nextMoments[stageOf(recruit)] ?? [];
+  const time = moment && (recruit[moment] as Instant);
+  return isLessThanOneHour(Number(time)) ? until(time, then!) : (recruit.apply_duration ?? '');
+}
+
 /** What a tap on the way to a registration does: something is said, or the way goes on. */
 type Tap = {says: string} | {leads: 'barred' | 'pay' | 'apply'};
 
@@ -156,6 +169,8 @@ export interface EnrolmentState {
   strip: string;
   /** `strip` counts down. */
   isTimed: boolean;
+  /** What comes next for the class itself, whoever looks. */
+  next: string;
   /** Of the button that registers. */
   label: string;
   isActive: boolean;
@@ -197,18 +212,15 @@ export function enrolmentState(recruit: HyRecruitItem): EnrolmentState {
     if (!isOpen) return {says: opens ? '报名即将开始，请等待' : '报名已结束'};
     return {leads: isOn(recruit.is_black) ? 'barred' : isPaid(recruit) ? 'pay' : 'apply'};
   };
-  return {stage, tag: tag(), isFull, strip, isTimed, label, isActive: isActive && !isFull, tap: tap()};
-}
-
-const nextMoments: Record<string, [moment: keyof HyRecruitItem, then: string]> = {
-  1: ['apply_start_time', '后开始报名'],
-  2: ['apply_end_time', '后截止报名'],
-  3: ['recruit_start_time', '后开课'],
-  4: ['recruit_end_time', '后结课'],
-};
-/** What comes next for the class itself: a countdown in the last hour, before that the server's words. */
-export function nextOf(recruit: HyRecruitItem): string {
-  const [moment, then] = nextMoments[stageOf(recruit)] ?? [];
-  const time = moment && (recruit[moment] as Instant);
-  return isLessThanOneHour(Number(time)) ? until(time, then!) : (recruit.apply_duration ?? '');
+  return {
+    stage,
+    tag: tag(),
+    isFull,
+    strip,
+    isTimed,
+    next: nextOf(recruit),
+    label,
+    isActive: isActive && !isFull,
+    tap: tap(),
+  };
 }

@@ -3,4 +3,3 @@ export * from './limits';
 export * from './PushToPage';
 export * from './press';
 export * from './stack';
-export * from './theme';

@@ -1,4 +1,3 @@
 export * from './atoms';
 export * from './colors';
 export * from './sizes';
-export * from './themes';

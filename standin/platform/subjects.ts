@@ -18,7 +18,6 @@ import {notices} from './notices';
 import {orders} from './orders';
 import {places} from './places';
 import {placing} from './placing';
-import {promotion} from './promotion';
 import {services} from './services';
 import {shops} from './shops';
 import {staff} from './staff';
@@ -38,7 +37,6 @@ export const subjects = [
   delivery,
   takeaway,
   coupons,
-  promotion,
   cases,
   placing,
   shops,

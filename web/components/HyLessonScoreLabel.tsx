@@ -1,6 +1,5 @@
 import {View} from 'react-native';
-import {HyLessonScoreLabel} from '../../src/Component/HyLessonScoreLabel';
-import type {LessonScore} from '../../src/model/academy';
+import {HyLessonScoreLabel, type LessonScore} from '../../src/Component/HyLessonScoreLabel';
 import * as s from '../../src/style';
 
 const label = (data: LessonScore) => (

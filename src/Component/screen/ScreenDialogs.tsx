@@ -1,14 +1,13 @@
 import {createRef} from 'react';
 import {appDialog, type Question} from '../../services/appDialog';
-import type {Theme} from '../../style';
+import * as s from '../../style';
 import {CommonAlertModal} from '../CommonAlertModal';
 import {Living} from '../Living';
 import {PayPasswordModal} from '../PayPasswordModal';
-import {root, ScreenContext} from './ScreenContext';
+import {rootDialogs, ScreenContext} from './ScreenContext';
 import {Writer} from './Writer';
 
 interface Asked extends Question {
-  theme?: Theme;
   answer: (yes: boolean) => void;
 }
 interface State {
@@ -16,7 +15,11 @@ interface State {
   /** The pay password was asked for once: its modal stays. */
   pays?: boolean;
 }
-
+const colours = {
+  mall: ['#0BB852', s.colorHcTheme],
+  academy: [s.hyColor, s.hyStyleColor],
+  blue: [s.colorLink, s.colorLink],
+};
 /** Its own dialogs are no place for further ones. */
 const NOWHERE = {current: null};
 
@@ -45,10 +48,10 @@ export class ScreenDialogs extends Living<{within?: ScreenDialogs}, State> {
   }
 
   /** One question after another. The back key says no. */
-  ask = (question: Question, theme?: Theme) =>
+  ask = (question: Question) =>
     new Promise<boolean>(answer => {
       const {place} = this;
-      place.waiting.push({...question, theme, answer});
+      place.waiting.push({...question, answer});
       if (!place.state.asked) place.next();
     });
 
@@ -81,9 +84,9 @@ export class ScreenDialogs extends Living<{within?: ScreenDialogs}, State> {
   render() {
     const {asked, pays} = this.state;
     if (!asked && !pays) return null;
-    const {title, text, ok, cancel, align, theme = this.theme} = asked ?? {};
+    const {title, text, ok, cancel, align, look} = asked ?? {};
     return (
-      <ScreenContext.Provider value={{dialogs: NOWHERE, theme}}>
+      <ScreenContext.Provider value={NOWHERE}>
         {asked && (
           <CommonAlertModal
             ref={this.alert}
@@ -91,6 +94,7 @@ export class ScreenDialogs extends Living<{within?: ScreenDialogs}, State> {
             contentText={text}
             contentTextAlign={align}
             okText={ok}
+            okTextColors={look && colours[look]}
             cancelText={cancel ?? undefined}
             hideCancel={cancel === null}
             closeCallBack={this.closed}
@@ -106,7 +110,7 @@ export class ScreenDialogs extends Living<{within?: ScreenDialogs}, State> {
 export const RootDialogs = () => (
   <ScreenDialogs
     ref={dialogs => {
-      root.dialogs.current = appDialog.current = dialogs;
+      rootDialogs.current = appDialog.current = dialogs;
     }}
   />
 );

@@ -1,9 +1,8 @@
-import {inTheme, lazy} from '../../Component/lazy';
+import {lazy} from '../../Component/lazy';
 import type {AddFeedbackParams} from './AddFeedbackPage';
 import type {ComplaintReportParams} from './ComplaintReportPage';
 import type {ComplaintShopParams} from './ComplaintShopPage';
 import type {FeedbackDetailParams} from './MyFeedbackDetailPage';
-import {platformTheme} from './platforms';
 
 export interface SupportRoutes {
   AddFeedbackPage: AddFeedbackParams;
@@ -18,14 +17,10 @@ export interface SupportRoutes {
   ViolationReportPage: object;
 }
 export const supportRoutes = {
-  ...inTheme(({isZurIv}) => (isZurIv ? 'academy' : 'usual'), {
-    AddFeedbackPage: lazy(() => import('./AddFeedbackPage')),
-  }),
+  AddFeedbackPage: lazy(() => import('./AddFeedbackPage')),
   CommonQuestion: lazy(() => import('./CommonQuestion')),
-  ...inTheme(platformTheme, {
-    ComplaintRecordPage: lazy(() => import('./ComplaintRecordPage')),
-    ComplaintReportPage: lazy(() => import('./ComplaintReportPage')),
-  }),
+  ComplaintRecordPage: lazy(() => import('./ComplaintRecordPage')),
+  ComplaintReportPage: lazy(() => import('./ComplaintReportPage')),
   ComplaintShopPage: lazy(() => import('./ComplaintShopPage')),
   HelpPage: lazy(() => import('./HelpPage')),
   MyFeedbackDetailPage: lazy(() => import('./MyFeedbackDetailPage')),

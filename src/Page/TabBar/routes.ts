@@ -1,7 +1,6 @@
-import {inTheme, lazy} from '../../Component/lazy';
+import {lazy} from '../../Component/lazy';
 import type {SearchPrepareResult} from './search/search';
 import TabBarPage from './TabBarPage';
-import {themeOfMember} from './tabTables';
 
 export interface TabBarRoutes {
   GlobalSearchResultPage: {
@@ -33,6 +32,6 @@ export const tabBarRoutes = {
   NewsPage: lazy(() => import('./news/NewsPage')),
   Selectkeywords: lazy(() => import('./search/Selectkeywords')),
   // Every start leads here: it is the one screen that comes with the app's first code.
-  ...inTheme(themeOfMember, {TabBarPage}),
+  TabBarPage,
   ZqHomePage: lazy(() => import('./home/ZqHomePage')),
 };

@@ -1,10 +1,10 @@
-import {incomeApi} from './income/api';
-import {learnerApi} from './learnerApi';
-import {teacherApi} from './teacher/api';
+import {enrolmentApi} from './enrolment/api';
+import {homeApi} from './home/api';
+import {organisationApi} from './organisation/api';
 
 /** What the academy asks the servers. Each folder has its own table; a path has one line, whoever asks for it. */
 export const zurIvApi = {
-  ...incomeApi,
-  ...learnerApi,
-  ...teacherApi,
+  ...homeApi,
+  ...enrolmentApi,
+  ...organisationApi,
 };

@@ -1,14 +1,12 @@
-import {inTheme, screen} from '../../Component/lazy';
-import {type LearnerRoutes, learnerRoutes} from './learnerRoutes';
+import {screen} from '../../Component/lazy';
 
-export interface ZurIvRoutes extends LearnerRoutes {
+export interface ZurIvRoutes {
   /** `pageName`: a screen of the academy to open above it, with `param`, as an object or as JSON text. */
   ZurIvPage: {index?: number | string; pageName?: string; param?: object | string};
 }
-export const zurIvRoutes = inTheme('academy', {
-  ...learnerRoutes,
+export const zurIvRoutes = {
   ZurIvPage: screen('everybody', () => import('./ZurIvPage')),
-});
+};
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */
 export const zurIvLater = [
@@ -37,6 +35,7 @@ export const zurIvLater = [
   'ZurIvLessonManageRulePage',
   'ZurIvLessonManagerPage',
   'ZurIvLessonUpLoadPage',
+  'ZurIvLessonVideoListPage',
   'ZurIvMessagePage',
   'ZurIvMyCollectPage',
   'ZurIvMyFindPage',
@@ -56,6 +55,7 @@ export const zurIvLater = [
   'ZurIvOrganizationOtherPage',
   'ZurIvPayPage',
   'ZurIvPlayLivePage',
+  'ZurIvPlayVideoPage',
   'ZurIvPublishEnrollmentPage',
   'ZurIvRecruitListPage',
   'ZurIvRecruitManagerPage',

@@ -1,22 +1,30 @@
 import type {Cents, Review} from '../members/records';
 
-export interface Organisation {
-  org_id: string;
-  /** The member that runs it. */
-  member_id: string;
-  org_name: string;
-  org_cover: string;
-  org_desc: string;
-  city_id: string;
-  review: Review;
+/** One lesson of a class, taught by a member. */
+export interface ClassLesson {
+  name: string;
+  /** "yyyy-MM-dd". */
+  day: string;
+  teacher_id: string;
+  /** Part of the day, and its hours as "HH:mm". */
+  date_type: number;
+  from: string;
+  to: string;
 }
 /** A class that an organisation enrols for. Its stage follows from the four times (Unix seconds). */
 export interface Enrolment {
   recruit_id: string;
   org_id: string;
   title: string;
+  /** Pictures go by their names on the picture host. */
   img: string;
+  long_img: string;
+  /** Introduced by a text, or by pictures. */
   desc: string;
+  desc_imgs: string[];
+  /** What learners should know. */
+  notes: string;
+  lessons: ClassLesson[];
   /** 1 free, 2 paid. */
   recruit_type: number;
   price: Cents;
@@ -25,18 +33,28 @@ export interface Enrolment {
   /** 1 in a classroom, 2 online. */
   recruit_form: number;
   phone: string;
+  province_id: string;
   city_id: string;
-  addr: string;
+  area_id: string;
+  address: string;
   apply_start: number;
   apply_end: number;
   starts: number;
   ends: number;
+  /** The members who teach, the main one first. */
   teacher_ids: string[];
   /** Members who had a look. */
   interested: number;
   review: Review;
+  refusal: string;
+  /** Unix seconds at which it was sent in last. */
+  sent_at: number;
+  /** Its organisation was asked to share it. */
+  offered: boolean;
   /** Takes registrations. */
   open: boolean;
+  /** What its certificates say; '' until they are issued. */
+  cert_title: string;
 }
 export interface Registration {
   apply_id: string;
@@ -46,10 +64,22 @@ export interface Registration {
   signed: boolean;
   /** '' until the certificate is issued. */
   cert_img: string;
+  /** The page of the member's shop has the certificate. */
+  cert_shown: boolean;
+}
+export interface ClassEvaluation {
+  eval_id: string;
+  recruit_id: string;
+  member_id: string;
+  /** 1 good, 2 middling, 3 bad. */
+  grade: number;
+  text: string;
+  imgs: string[];
+  time: number;
 }
 
 export interface EnrolmentRecords {
-  organisations: Organisation[];
   enrolments: Enrolment[];
   registrations: Registration[];
+  class_evaluations: ClassEvaluation[];
 }

@@ -83,6 +83,8 @@ export interface AcademyNotice {
   id: string;
   /** The comment or rating that it tells of. */
   reply_id: string;
+  /** What came in by it. */
+  amount: Cents;
   /** Unix seconds. */
   time: number;
   read: boolean;

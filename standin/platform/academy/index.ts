@@ -1,17 +1,27 @@
 import type {Subject} from '../subject';
 import {enrolmentHandlers} from './enrolments';
 import {homeHandlers} from './home';
-import {incomeHandlers} from './income';
 import {lessonHandlers} from './lessons';
 import {academyMemberHandlers} from './members';
-import {peopleHandlers} from './people';
+import {decideOrganisation, organisationClock, organisationHandlers} from './organisations';
 import type {AcademyRecords} from './records';
+import {decideRecruit, recruitClock, recruitingHandlers} from './recruiting';
 import {settleClasses} from './sales';
 import {seedAcademy} from './seed';
+import {showcaseHandlers} from './showcase';
 
 /** Lessons, teachers, organisations and their classes. */
 export const academy: Subject<AcademyRecords> = {
   seed: seedAcademy,
-  handlers: [homeHandlers, academyMemberHandlers, lessonHandlers, enrolmentHandlers, peopleHandlers, incomeHandlers],
-  clocks: [settleClasses],
+  handlers: [
+    homeHandlers,
+    academyMemberHandlers,
+    lessonHandlers,
+    enrolmentHandlers,
+    recruitingHandlers,
+    organisationHandlers,
+    showcaseHandlers,
+  ],
+  clocks: [settleClasses, organisationClock, recruitClock],
+  decisions: {organisation: decideOrganisation, recruit: decideRecruit},
 };

@@ -4,6 +4,7 @@ import {pictureUrl} from '../pictures';
 import {DAY, now, world} from '../world';
 import {allCourses, idOf, kindOf} from './courses';
 import {enrolmentStage} from './enrolments';
+import {studentsOf} from './organisations';
 import {academyPerson, actsFor, followersOf, isFlorist, organisationOf, profileOf, skillsOf} from './profiles';
 
 const academyMember = (me: Member) => {
@@ -71,9 +72,6 @@ export const academyMemberHandlers: Handlers = {
   hy_zuriv_user_org_center({me}) {
     const org = world.organisations.find(({member_id}) => member_id === me.member_id);
     const enrolments = world.enrolments.filter(({org_id}) => org_id === org?.org_id);
-    const students = world.registrations.filter(({recruit_id}) =>
-      enrolments.some(one => one.recruit_id === recruit_id),
-    );
     return done({
       org: org
         ? {
@@ -87,10 +85,10 @@ export const academyMemberHandlers: Handlers = {
       member: academyMember(me),
       fans_count: followersOf(me.member_id),
       teacher_count: org ? world.members.filter(({joined_org_id}) => joined_org_id === org.org_id).length : 0,
-      student_count: new Set(students.map(({member_id}) => member_id)).size,
+      student_count: org ? studentsOf(org.org_id) : 0,
       lession_count: org ? world.lessons.filter(({org_id}) => org_id === org.org_id).length : 0,
-      recruit_count: enrolments.filter(one => enrolmentStage(one) === '2').length,
-      recruit_un_count: enrolments.filter(one => enrolmentStage(one) === '1').length,
+      recruit_count: enrolments.filter(one => one.review === 'passed' && enrolmentStage(one) === '2').length,
+      recruit_un_count: enrolments.filter(({review}) => review === 'refused').length,
     });
   },
   /** `data.type` 1: there is no certified organisation to work as. */

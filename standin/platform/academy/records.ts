@@ -1,8 +1,10 @@
 import type {CourseRecords} from './courseRecords';
 import type {EnrolmentRecords} from './enrolmentRecords';
 import type {FloristRecords} from './floristRecords';
+import type {OrganisationRecords} from './organisationRecords';
 
 export type {CourseMark, Lesson, LessonCollection} from './courseRecords';
-export type {Enrolment, Organisation} from './enrolmentRecords';
+export type {Enrolment, Registration} from './enrolmentRecords';
+export type {Organisation} from './organisationRecords';
 
-export interface AcademyRecords extends CourseRecords, EnrolmentRecords, FloristRecords {}
+export interface AcademyRecords extends CourseRecords, EnrolmentRecords, FloristRecords, OrganisationRecords {}

@@ -4,6 +4,7 @@ import {MoneyKind} from '../money/records';
 import {DAY, findMember, newId, now, world} from '../world';
 import {type AnyCourse, findCourse} from './courses';
 import type {AcademySale} from './floristRecords';
+import {tellAcademy} from './notices';
 import {organisationOf} from './profiles';
 
 type Kind = AcademySale['kind'];
@@ -60,6 +61,13 @@ export function settleClasses(): void {
     for (const part of open) {
       part.settled = true;
       payOut(part, enrolment.title);
+      tellAcademy(part.member_id, {
+        for_org: true,
+        kind: 'order',
+        title: '招生收益已到账',
+        text: `「${enrolment.title}」`,
+        amount: part.amount,
+      });
     }
   }
 }

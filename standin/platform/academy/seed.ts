@@ -1,6 +1,6 @@
-import {areaId} from '../places/tree';
 import {DAY, HOUR} from '../world';
-import type {AcademyRecords, Enrolment, Lesson, LessonCollection} from './records';
+import type {AcademyRecords, Lesson, LessonCollection} from './records';
+import {seedClasses} from './seedClasses';
 import {seedFlorists} from './seedFlorists';
 
 const teacher = '10005';
@@ -69,40 +69,9 @@ export function seedAcademy(start: number): AcademyRecords {
     lession_ids,
   });
 
-  /** Times in days from now: registration opens and closes, the class starts and ends. */
-  const enrolment = (
-    id: number,
-    title: string,
-    img: string,
-    yuan: number,
-    [opens, closes, starts, ends]: number[],
-    own: Partial<Enrolment> = {},
-  ): Enrolment => ({
-    recruit_id: String(id),
-    org_id: '501',
-    title,
-    img: `lessons/${img}`,
-    desc: '小班教学，花材工具全包，老师一对一指导。',
-    recruit_type: yuan ? 2 : 1,
-    price: yuan * 100,
-    recruit_num: 12,
-    recruit_form: 1,
-    phone: '13800000006',
-    city_id: areaId('杭州市').city_id,
-    addr: '浙江省杭州市上城区望江路88号青穗花艺学堂',
-    apply_start: start + opens * DAY,
-    apply_end: start + closes * DAY,
-    starts: start + starts * DAY,
-    ends: start + ends * DAY,
-    teacher_ids: [teacher],
-    interested: 36 + (id % 10) * 17,
-    review: 'passed',
-    open: true,
-    ...own,
-  });
-
   return {
     ...seedFlorists(start),
+    ...seedClasses(start),
     lesson_labels: ['零基础', '花束', '配色', '保鲜', '节日', '开店'].map((label_name, at) => ({
       label_id: String(at + 1),
       label_name,
@@ -115,43 +84,6 @@ export function seedAcademy(start: number): AcademyRecords {
     collections: [
       collection('5201', '七天学会花店基本功', 'mixed-21', 1, 0, ['5101', '5102', '5106']),
       collection('5202', '婚礼花艺全套课', 'rose-champagne-22', 2, 128, ['5104', '5106']),
-    ],
-    organisations: [
-      {
-        org_id: '501',
-        member_id: school,
-        org_name: '青穗花艺学堂',
-        org_cover: 'logos/6~青穗',
-        org_desc: '十二年花艺教学，毕业学员开出两百多家花店。',
-        city_id: areaId('杭州市').city_id,
-        review: 'passed',
-      },
-    ],
-    enrolments: [
-      enrolment(5301, '周末花束体验班', 'tulip-pink-31', 0, [-2, 0.03, 2, 3]),
-      enrolment(5302, '花店开业全能班（14天）', 'rose-red-32', 3680, [-6, 4, 9, 23]),
-      enrolment(5303, '婚礼花艺进阶班', 'peony-white-33', 2680, [2, 12, 20, 27], {recruit_num: 8}),
-      enrolment(5304, '秋冬花礼设计课', 'lily-pink-34', 980, [-12, -1, 1.5, 4]),
-      enrolment(5305, '东方式插花研修', 'lily-white-35', 1980, [-20, -8, -2, 5]),
-      enrolment(5306, '零基础花束班', 'sunflower-yellow-36', 0, [-40, -30, -25, -22]),
-    ],
-    registrations: [
-      {
-        apply_id: '5402',
-        recruit_id: '5306',
-        member_id: '10001',
-        time: start - 34 * DAY,
-        signed: true,
-        cert_img: 'diploma-5402~苏芷遥｜零基础花束班',
-      },
-      {
-        apply_id: '5401',
-        recruit_id: '5306',
-        member_id: '10007',
-        time: start - 33 * DAY,
-        signed: true,
-        cert_img: '',
-      },
     ],
     course_marks: [
       {member_id: '10001', kind: 'praise', course: 'lession', id: '5101', time: start - DAY},

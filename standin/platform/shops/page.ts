@@ -105,10 +105,12 @@ export const shopPageHandlers: Handlers = {
         })),
     );
   },
-  /** Certificates that the owner has earned at the academy. */
+  /** Certificates of the academy that the owner shows. */
   hy_zuriv_special_get_hy_recruit_cert(call) {
     const shop = shopIn(call);
-    const earned = world.registrations.filter(({member_id, cert_img}) => member_id === shop.member_id && cert_img);
+    const earned = world.registrations.filter(
+      one => one.member_id === shop.member_id && one.cert_img && one.cert_shown,
+    );
     const row = ({cert_img}: (typeof earned)[number]) => ({
       cert_img: pictureUrl(cert_img),
       cert_thumb_img: pictureUrl(cert_img),

@@ -4,8 +4,7 @@ import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
 import * as s from '../../../style';
-import {isOn} from '../../../util';
-import {gapInPapers} from '../engine/qualification';
+import {isOff, isOn} from '../../../util';
 import type {PoolOrder, PoolStoreInfo} from '../records';
 import {isOpenOrder, isQuoteOrder} from './status';
 
@@ -52,7 +51,7 @@ export const PriceBlock = ({item, store, loginState, multiple: m, isQuoted, toSt
         </Text>
       </Touch>
     );
-  if (gapInPapers(store))
+  if (isOff(store?.is_sfrz) || isOn(store?.year_money_status))
     return (
       <Touch onPress={toStoreAuth} hitSlop={8}>
         <View style={[s.flexRow, s.aCenter, s.gap_4]}>

@@ -1,5 +1,4 @@
 import {Component, createRef} from 'react';
-import {Themed} from '../../../../Component/theme';
 import {PushToPage} from '../../../../navigation';
 import {HomeSection} from '../HomeSection';
 import {HomeBoutiqueLessons} from './HomeBoutiqueLessons';
@@ -13,10 +12,8 @@ export class HomeAcademySection extends Component {
   render() {
     return (
       <HomeSection title="Zinquo学院" more="进入学院" onMore={() => PushToPage('ZurIvPage')}>
-        <Themed as="academy">
-          <HomeTeachingVideos ref={this.videos} />
-          <HomeBoutiqueLessons />
-        </Themed>
+        <HomeTeachingVideos ref={this.videos} />
+        <HomeBoutiqueLessons />
       </HomeSection>
     );
   }

@@ -1,11 +1,8 @@
 import {StyleSheet, Text, View} from 'react-native';
 import {Touch} from '../../../../Component/Touch';
 import type {HyRecruitItem} from '../../../../model/enrolment';
-import {PushToPage} from '../../../../navigation';
 import * as s from '../../../../style';
-
-export const openRecruit = ({recruit_id}: HyRecruitItem) =>
-  PushToPage('ZurIvEnrollmentIntroductionPage', {recruit_id: String(recruit_id ?? '')});
+import {openRecruit} from './lessons';
 
 export const RecruitPrice = ({data, isShort}: {data: HyRecruitItem; isShort?: boolean}) =>
   Number(data.recruit_type) === 1 ? (

@@ -13,7 +13,7 @@ test('an uncertified organisation is led to its certification, by the real name 
   const app = await open({
     as: 'school',
     world: world => {
-      world.organisations[0]!.review = 'review';
+      Object.assign(world.organisations[0]!, {review: 'review', sent_at: Date.now() / 1000});
       world.members.find(({member_id}) => member_id === '10006')!.real_name.state = 'none';
     },
   });

@@ -1,0 +1,63 @@
+import {Component, createRef} from 'react';
+import {StyleSheet, TextInput, View} from 'react-native';
+import {Button} from '../../../Component/Button';
+import {ModalCard} from '../../../Component/ModalCard';
+import {handlerOnceTap} from '../../../navigation';
+import * as s from '../../../style';
+
+interface Props {
+  /** Sends the words; the box closes by `_hide` once they have arrived. */
+  send: (text: string) => void;
+}
+
+/** Rides on the keyboard while the member answers somebody. */
+export class CommentBox extends Component<Props, {name: string; text: string}> {
+  state = {name: '', text: ''};
+  private frame = createRef<ModalCard>();
+
+  _show = (name = ''): void => {
+    this.setState({name, text: ''});
+    this.frame.current?.show();
+  };
+  _hide = (): void => {
+    this.setState({text: ''});
+    this.frame.current?.hide();
+  };
+  private send = () => handlerOnceTap(() => this.props.send(this.state.text));
+
+  render() {
+    const {name, text} = this.state;
+    return (
+      <ModalCard ref={this.frame} place="bottom" dim={0.2} closesOutside style={{borderRadius: 0}}>
+        <View style={styles.bar}>
+          <TextInput
+            autoFocus
+            value={text}
+            onChangeText={text => this.setState({text})}
+            onSubmitEditing={this.send}
+            placeholder={`回复${name}`}
+            placeholderTextColor={s.color9}
+            accessibilityLabel={`回复${name}`}
+            returnKeyType="send"
+            style={styles.input}
+          />
+          <Button small text="发送" onPress={this.send} />
+        </View>
+      </ModalCard>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  bar: {...s.flexRow, ...s.aCenter, gap: 10, height: 68, paddingHorizontal: 12},
+  input: {
+    ...s.flex1,
+    ...s.fs_15,
+    ...s.c_3,
+    ...s.bgc_bg,
+    minWidth: 0,
+    height: 40,
+    borderRadius: 20,
+    paddingHorizontal: 16,
+  },
+});

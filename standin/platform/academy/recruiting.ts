@@ -1,0 +1,284 @@
+import type {enrolmentApi, RecruitForm} from '../../../src/Page/ZurIv/enrolment/api';
+import {type Call, done, type HandlersOf, listIn, need} from '../answers';
+import {cents} from '../money/account';
+import {pictureUrl} from '../pictures';
+import type {Decision} from '../subject';
+import {DAY, dateText, findMember, newId, now, world} from '../world';
+import {academyPage} from './courses';
+import {enrolmentRow, enrolmentStage, findEnrolment, registrationsOf, teacherId} from './enrolments';
+import {tellAcademy} from './notices';
+import {academyPerson, organisationOf} from './profiles';
+import type {Enrolment, Organisation} from './records';
+
+/** The certified organisation of whoever asks. */
+export function ownOrganisation({me}: Pick<Call, 'me'>): Organisation {
+  const org = organisationOf(me.org_id);
+  need(org?.review === 'passed', '请先完成机构认证');
+  return org;
+}
+/** One of its classes. */
+function ownEnrolment(call: Call): Enrolment {
+  const {org_id} = ownOrganisation(call);
+  const enrolment = findEnrolment(call.text('recruit_id'));
+  need(enrolment?.org_id === org_id, '该招生不存在');
+  return enrolment;
+}
+
+/** Bad words about one class keep its organisation from publishing, for so many days from the last one on. */
+const bans: [from: number, days: number][] = [
+  [5, Infinity],
+  [2, 90],
+  [1, 30],
+];
+/** Days until an organisation may publish again: 0 now, Infinity never. */
+function banOf(orgId: string): number {
+  const left = world.enrolments
+    .filter(({org_id}) => org_id === orgId)
+    .map(({recruit_id}) => {
+      const bad = world.class_evaluations.filter(one => one.recruit_id === recruit_id && one.grade === 3);
+      const [, days = 0] = bans.find(([from]) => bad.length >= from) ?? [];
+      return days && Math.max(...bad.map(({time}) => time)) + days * DAY - now();
+    });
+  return Math.ceil(Math.max(0, ...left) / DAY);
+}
+
+const isShown = (orgId: string, id: string) =>
+  world.showcase.some(one => one.org_id === orgId && one.kind === 'recruit' && one.id === id);
+
+/** The member behind a teacher's number. */
+export const teacherOf = (id: unknown) =>
+  world.members.find(({member_id}) => String(id ?? '') && teacherId(member_id) === String(id))?.member_id ?? '';
+
+/** What a form says, as it is kept. */
+function formOf({text, number, ids, params}: Call): Omit<Enrolment, 'recruit_id' | 'org_id' | 'offered' | 'open'> {
+  const [apply_start, apply_end, starts, ends] = (
+    ['apply_start_time', 'apply_end_time', 'recruit_start_time', 'recruit_end_time'] as const
+  ).map(name => number(name)) as [number, number, number, number];
+  const isPaid = number('recruit_type') === 2;
+  const isOnline = number('recruit_form') === 2;
+  need(text('recruit_title'), '请输入招生标题');
+  need(!isPaid || cents(text('recruit_price')) > 0, '请输入招生价格');
+  need(apply_start && apply_end > apply_start, '截止报名时间必须大于开始报名时间');
+  need(starts > apply_start, '开课时间必须大于开始报名时间');
+  need(ends > starts, '结课时间必须大于开课时间');
+  const teacher_ids = ids('teacher_ids').map(teacherOf).filter(Boolean);
+  need(teacher_ids.length, '请选择主讲老师');
+  need(text('recruit_img'), '请上传招生封面');
+  need(isOnline || text('address'), '请输入详细地址');
+  const hasPictures = number('recruit_desc_type') === 2;
+  return {
+    title: text('recruit_title'),
+    img: text('recruit_img'),
+    long_img: text('recruit_long_img'),
+    desc: hasPictures ? '' : text('recruit_desc').slice(0, 500),
+    desc_imgs: hasPictures ? ids('recruit_desc_imgs').slice(0, 9) : [],
+    notes: text('apply_desc').slice(0, 500),
+    lessons: listIn<RecruitForm['recruit_lession'][number]>(params.recruit_lession).map(lesson => ({
+      name: lesson.name,
+      day: lesson.lession_time,
+      teacher_id: teacherOf(lesson.teacher_id),
+      date_type: Number(lesson.date_type) || 1,
+      from: lesson.lession_start_time,
+      to: lesson.lession_end_time,
+    })),
+    recruit_type: isPaid ? 2 : 1,
+    price: isPaid ? cents(text('recruit_price')) : 0,
+    recruit_num: number('recruit_num'),
+    recruit_form: isOnline ? 2 : 1,
+    phone: text('recruit_phone'),
+    province_id: text('province_id'),
+    city_id: text('city_id'),
+    area_id: text('area_id'),
+    address: text('address'),
+    apply_start,
+    apply_end,
+    starts,
+    ends,
+    teacher_ids,
+    interested: 0,
+    review: 'review',
+    refusal: '',
+    sent_at: now(),
+    cert_title: '',
+  };
+}
+
+/** The address of a certificate that does not stand anywhere yet. */
+const certificate = (of: string, name: string, title: string) => `diploma-${of}~${name}｜${title || '花艺课程'}`;
+
+/** What organisations do with their classes. */
+export const recruitingHandlers: HandlersOf<typeof enrolmentApi> = {
+  /** Of one organisation, the asker's own when none is named. Others see only what is public. */
+  hy_org_recruit_org_recruit_list(call) {
+    const orgId = call.text('org_id') || call.member?.org_id;
+    need(orgId, '请先完成机构认证');
+    const [audit, apply, stage] = ['audit_status', 'apply_status', 'recruit_status'].map(name => call.number(name));
+    const isOwn = call.member?.org_id === orgId;
+    const reviews = [undefined, 'review', 'passed', 'refused'];
+    const applies = ({apply_start, apply_end}: Enrolment) => (apply_start > now() ? 1 : apply_end > now() ? 2 : 3);
+    const runs = ({starts, ends}: Enrolment) => (starts > now() ? 1 : ends > now() ? 2 : 3);
+    const rows = world.enrolments.filter(
+      one =>
+        one.org_id === orgId &&
+        (isOwn || one.review === 'passed') &&
+        (!audit || one.review === reviews[audit]) &&
+        (!apply || applies(one) === apply) &&
+        (!stage || runs(one) === stage) &&
+        one.title.includes(call.text('keyword')) &&
+        (call.text('is_show') !== '1' || (one.review === 'passed' && isShown(orgId, one.recruit_id))) &&
+        (call.text('is_close') !== '1' || !isShown(orgId, one.recruit_id)),
+    );
+    const sorts: Record<string, (a: Enrolment, b: Enrolment) => number> = {
+      1: (a, b) => b.sent_at - a.sent_at,
+      2: (a, b) => b.interested - a.interested,
+    };
+    const bySoonest = (a: Enrolment, b: Enrolment) =>
+      Number(enrolmentStage(a)) - Number(enrolmentStage(b)) || a.starts - b.starts;
+    rows.sort(sorts[call.text('filter_tab')] ?? bySoonest);
+    return done(academyPage(call, rows, one => enrolmentRow(one, call.member)));
+  },
+  hy_org_recruit_echek_org_recruit(call) {
+    const days = banOf(ownOrganisation(call).org_id);
+    return done({type: Number(days > 0), day: Number.isFinite(days) ? days : 0});
+  },
+  hy_index_get_share_recruit(call) {
+    const found = world.enrolments.find(
+      ({org_id, review, offered}) => org_id === call.member?.org_id && review === 'passed' && !offered,
+    );
+    if (!found) return done({});
+    found.offered = true;
+    return done(enrolmentRow(found, call.member));
+  },
+
+  /** A class that passed its review goes through another one after each change. */
+  hy_org_recruit_submit_recruit(call) {
+    const {org_id} = ownOrganisation(call);
+    need(!banOf(org_id), '当前不能发布招生');
+    const enrolment = call.text('recruit_id') ? ownEnrolment(call) : undefined;
+    need(enrolment?.review !== 'review', '招生审核中，不能修改');
+    const form = formOf(call);
+    if (enrolment) {
+      const {interested, cert_title} = enrolment;
+      Object.assign(enrolment, form, {interested, cert_title});
+      return done({recruit_id: Number(enrolment.recruit_id)}, '提交成功');
+    }
+    const recruit_id = newId();
+    world.enrolments.push({...form, recruit_id, org_id, offered: false, open: true});
+    return done({recruit_id: Number(recruit_id)}, '提交成功');
+  },
+  hy_org_recruit_set_status(call) {
+    const enrolment = ownEnrolment(call);
+    enrolment.open = call.text('status') === '1';
+    return done(undefined, enrolment.open ? '已继续报名' : '已暂停报名');
+  },
+  hy_org_recruit_del(call) {
+    const {recruit_id} = ownEnrolment(call);
+    need(!registrationsOf(recruit_id).length, '已有学员报名，不能删除该招生');
+    world.enrolments = world.enrolments.filter(one => one.recruit_id !== recruit_id);
+    world.showcase = world.showcase.filter(one => one.kind !== 'recruit' || one.id !== recruit_id);
+    return done(undefined, '删除成功');
+  },
+
+  hy_org_recruit_cert_preview(call) {
+    const {recruit_id, cert_title} = ownEnrolment(call);
+    return done({
+      oss_url: pictureUrl(certificate(`preview-${recruit_id}`, '学员姓名', call.text('title') || cert_title)),
+    });
+  },
+  hy_org_create_recruit_cert(call) {
+    const enrolment = ownEnrolment(call);
+    const title = call.text('title').slice(0, 50);
+    need(title, '请输入招生主体内容');
+    need(enrolment.ends <= now(), '结课后才能发放证书');
+    need(!enrolment.cert_title, '证书已发放');
+    enrolment.cert_title = title;
+    for (const one of registrationsOf(enrolment.recruit_id)) {
+      one.cert_img = certificate(one.apply_id, academyPerson(one.member_id).name, title);
+      tellAcademy(one.member_id, {
+        kind: 'system',
+        title: '结课证书已发放',
+        text: `「${enrolment.title}」的结课证书已发放，可在我的报名中查看。`,
+        about: 'recruit',
+        id: enrolment.recruit_id,
+      });
+    }
+    return done(undefined, '发放成功');
+  },
+
+  /** `type` 1 everybody who has learned here, 2 those of one class, 3 the barred ones. */
+  hy_org_student_list(call) {
+    const {org_id} = ownOrganisation(call);
+    const isBarred = (id: string) => world.barred_learners.some(one => one.org_id === org_id && one.member_id === id);
+    const own = world.enrolments.filter(one => one.org_id === org_id);
+    const type = call.number('type', 1);
+    const registered = world.registrations
+      .filter(({recruit_id}) => own.some(one => one.recruit_id === recruit_id))
+      .filter(({recruit_id}) => type !== 2 || recruit_id === call.text('recruit_id'))
+      .sort((a, b) => b.time - a.time);
+    const row = (member_id: string, time: number, one?: (typeof registered)[number]) => ({
+      apply_id: Number(one?.apply_id) || 0,
+      member_id,
+      member_name: academyPerson(member_id).name,
+      member_avatar: academyPerson(member_id).avatar,
+      member_mobile: findMember(member_id)?.mobile ?? '',
+      recruit_title: one ? (findEnrolment(one.recruit_id)?.title ?? '') : '',
+      add_time: dateText(time, 16),
+      is_sign: Number(!!one?.signed),
+      is_black: Number(isBarred(member_id)),
+    });
+    const rows =
+      type === 3
+        ? world.barred_learners.filter(one => one.org_id === org_id).map(({member_id, time}) => row(member_id, time))
+        : registered.map(one => row(one.member_id, one.time, one));
+    const found = rows.filter(
+      ({member_id, member_name, member_mobile}, at) =>
+        (type === 2 || rows.findIndex(other => other.member_id === member_id) === at) &&
+        (member_name + member_mobile).includes(call.text('keyword')),
+    );
+    return done(academyPage(call, found, one => one));
+  },
+  hy_org_student_sign(call) {
+    const {org_id} = ownOrganisation(call);
+    const one = world.registrations.find(({apply_id}) => apply_id === call.text('apply_id'));
+    const enrolment = one && findEnrolment(one.recruit_id);
+    need(one && enrolment?.org_id === org_id, '学员不存在');
+    need(enrolment.starts <= now(), '暂未开课，无需签到');
+    one.signed = true;
+    return done(undefined, '签到成功');
+  },
+  hy_org_student_black(call) {
+    const {org_id} = ownOrganisation(call);
+    const member_id = call.text('member_id');
+    need(findMember(member_id), '学员不存在');
+    const others = world.barred_learners.filter(one => one.org_id !== org_id || one.member_id !== member_id);
+    const bars = call.text('is_black') === '1';
+    world.barred_learners = bars ? [...others, {org_id, member_id, time: now()}] : others;
+    return done(undefined, bars ? '已加入黑名单' : '已移出黑名单');
+  },
+};
+
+function settle(enrolment: Enrolment, outcome: 'pass' | 'refuse', text = ''): void {
+  const passes = outcome === 'pass';
+  enrolment.review = passes ? 'passed' : 'refused';
+  enrolment.refusal = passes ? '' : text || '招生信息不完整，请修改后重新提交';
+  const org = organisationOf(enrolment.org_id);
+  if (org)
+    tellAcademy(org.member_id, {
+      for_org: true,
+      kind: 'system',
+      title: `招生审核${passes ? '通过' : '未通过'}`,
+      text: `「${enrolment.title}」${passes ? '已通过审核，赶紧去分享吧' : `未通过审核：${enrolment.refusal}`}`,
+      about: 'recruit',
+      id: enrolment.recruit_id,
+    });
+}
+/** A class is looked at within a minute; one that holds "驳回" is turned down. */
+export function recruitClock(): void {
+  for (const enrolment of world.enrolments)
+    if (enrolment.review === 'review' && enrolment.sent_at + 60 <= now())
+      settle(enrolment, JSON.stringify([enrolment.title, enrolment.desc]).includes('驳回') ? 'refuse' : 'pass');
+}
+export const decideRecruit: Decision = (id, outcome, text) => {
+  const enrolment = findEnrolment(id);
+  if (enrolment) settle(enrolment, outcome, text);
+};

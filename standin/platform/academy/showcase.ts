@@ -1,0 +1,194 @@
+import type {organisationApi} from '../../../src/Page/ZurIv/organisation/api';
+import {type Call, done, type HandlersOf, listIn, need} from '../answers';
+import {verifiedName} from '../members/standing';
+import {yuan} from '../money/account';
+import {findMember, now, world} from '../world';
+import {academyPage, allCourses, courseRow, idOf, isPublic, kindOf, newest} from './courses';
+import {teacherId} from './enrolments';
+import {tellAcademy} from './notices';
+import type {Exhibit} from './organisationRecords';
+import {academyPerson, followersOf, isFlorist} from './profiles';
+import {ownOrganisation, teacherOf} from './recruiting';
+import {divideRate} from './sales';
+
+export const isExhibited = (org_id: string, kind: Exhibit['kind'], id: string) =>
+  world.showcase.some(one => one.org_id === org_id && one.kind === kind && one.id === id);
+/** Takes things onto an organisation's page, or off it. */
+function exhibit(org_id: string, things: Omit<Exhibit, 'org_id'>[], isShown: boolean) {
+  need(things.length, '请先选择');
+  const others = world.showcase.filter(
+    one => one.org_id !== org_id || !things.some(({kind, id}) => one.kind === kind && one.id === id),
+  );
+  world.showcase = isShown ? [...others, ...things.map(thing => ({org_id, ...thing}))] : others;
+  return done(undefined, isShown ? '添加成功' : '移除成功');
+}
+/** `is_show` 1 asks for what is on the page, `is_close` 1 for what is not, neither for all. */
+const fits = ({text}: Call, isShown: boolean) =>
+  (text('is_show') !== '1' || isShown) && (text('is_close') !== '1' || !isShown);
+const asked = (call: Call) => {
+  const orgId = call.text('org_id') || call.member?.org_id;
+  need(orgId, '请先完成机构认证');
+  return orgId;
+};
+/** The organisation's own, and no other. */
+const mine = (call: Call) => {
+  const {org_id} = ownOrganisation(call);
+  need(call.text('org_id') === org_id, '机构未找到');
+  return org_id;
+};
+
+/** What an organisation shows on its page, and the florists who teach for it. */
+export const showcaseHandlers: HandlersOf<typeof organisationApi> = {
+  /** Always what is shown. */
+  hy_org_recruit_org_lession_list(call) {
+    const orgId = asked(call);
+    const category = call.text('cate_id');
+    const words = call.text('keyword');
+    const rows = allCourses().filter(
+      one =>
+        one.org_id === orgId &&
+        isPublic(one) &&
+        isExhibited(orgId, kindOf(one), idOf(one)) &&
+        (!category || one.cate_id === category) &&
+        (one.title.includes(words) || academyPerson(one.member_id).name.includes(words)),
+    );
+    rows.sort(call.text('filter_tab') === '2' ? (a, b) => b.learned - a.learned : newest);
+    return done(academyPage(call, rows, courseRow));
+  },
+  hy_org_recruit_edit_org_lession_show(call) {
+    const org_id = mine(call);
+    const items = listIn<{item_id?: unknown; type?: unknown}>(call.params.items).flatMap(({item_id, type}) => {
+      const kind = Number(type) === 6 ? ('collection' as const) : ('lession' as const);
+      const id = String(item_id ?? '');
+      const isOwn = allCourses().some(one => one.org_id === org_id && kindOf(one) === kind && idOf(one) === id);
+      return isOwn ? [{kind, id}] : [];
+    });
+    return exhibit(org_id, items, call.text('is_show') === '1');
+  },
+  hy_org_recruit_edit_org_recruit_show(call) {
+    const org_id = mine(call);
+    const own = call.ids('recruit_ids').filter(id => {
+      const enrolment = world.enrolments.find(({recruit_id}) => recruit_id === id);
+      return enrolment?.org_id === org_id;
+    });
+    return exhibit(
+      org_id,
+      own.map(id => ({kind: 'recruit', id})),
+      call.text('is_show') === '1',
+    );
+  },
+  hy_org_recruit_edit_org_teacher_show(call) {
+    const org_id = mine(call);
+    const own = call
+      .ids('teacher_ids')
+      .map(teacherOf)
+      .filter(id => findMember(id)?.joined_org_id === org_id);
+    return exhibit(
+      org_id,
+      own.map(id => ({kind: 'florist', id})),
+      call.text('is_show') === '1',
+    );
+  },
+
+  hy_org_recruit_org_teacher_list(call) {
+    const orgId = asked(call);
+    const isOwn = call.member?.org_id === orgId;
+    const rows = world.members.filter(
+      ({member_id, joined_org_id}) =>
+        joined_org_id === orgId &&
+        fits(call, isExhibited(orgId, 'florist', member_id)) &&
+        academyPerson(member_id).name.includes(call.text('keyword')),
+    );
+    return done(
+      academyPage(call, rows, member => {
+        const {member_id} = member;
+        const {name, avatar} = academyPerson(member_id);
+        return {
+          teacher_id: teacherId(member_id),
+          member_id,
+          teacher_name: name,
+          teacher_avatar: avatar,
+          real_name: isOwn ? verifiedName(member) : '',
+          lession_count: world.lessons.filter(one => one.member_id === member_id && isPublic(one)).length,
+          fans_count: followersOf(member_id),
+          divide_rate: isOwn ? divideRate(orgId, member_id).toFixed(2) : '',
+        };
+      }),
+    );
+  },
+  /** Whoever is found joins at once; `type` says why nobody was. */
+  hy_org_recruit_invite_teacher(call) {
+    const org = ownOrganisation(call);
+    const no = (type: number) => done({is_tip: 1, type}, '');
+    const found = world.members.find(({mobile}) => mobile === call.text('mobile'));
+    if (!found) return no(1);
+    if (found.real_name.state !== 'passed') return no(3);
+    if (verifiedName(found) !== call.text('realname')) return no(4);
+    if (!isFlorist(found.member_id)) return no(2);
+    need(found.joined_org_id !== org.org_id, '该花艺师已在机构中');
+    need(!found.joined_org_id, '该花艺师已加入其他机构');
+    found.joined_org_id = org.org_id;
+    tellAcademy(found.member_id, {kind: 'system', title: '加入机构', text: `您已加入「${org.org_name}」`});
+    return done({is_tip: 0}, '邀请成功');
+  },
+  hy_index_org_invite_link_invite: call => done({org_id: Number(ownOrganisation(call).org_id)}),
+  /** Lessons that a florist made for the organisation have to be settled first. */
+  hy_org_recruit_del_teacher(call) {
+    const {org_id, org_name} = ownOrganisation(call);
+    const leaving = world.members.filter(
+      ({member_id, joined_org_id}) =>
+        joined_org_id === org_id && call.ids('teacher_ids').includes(teacherId(member_id)),
+    );
+    need(leaving.length, '请选择花艺师');
+    const bound = leaving.find(({member_id}) =>
+      allCourses().some(one => one.member_id === member_id && one.org_id === org_id),
+    );
+    need(!bound, `${bound && academyPerson(bound.member_id).name}还有归属机构的课程，请先转出课程后再移出机构`);
+    for (const member of leaving) {
+      member.joined_org_id = '';
+      tellAcademy(member.member_id, {kind: 'system', title: '移出机构', text: `您已被移出「${org_name}」`});
+    }
+    const gone = leaving.map(({member_id}) => member_id);
+    world.showcase = world.showcase.filter(
+      one => one.org_id !== org_id || one.kind !== 'florist' || !gone.includes(one.id),
+    );
+    world.divide_rates = world.divide_rates.filter(one => one.org_id !== org_id || !gone.includes(one.member_id));
+    return done(undefined, '移出成功');
+  },
+  hy_org_recruit_set_divide_rate(call) {
+    const {org_id} = ownOrganisation(call);
+    const member_id = teacherOf(call.text('teacher_id'));
+    need(findMember(member_id)?.joined_org_id === org_id, '该花艺师不在机构中');
+    const rate = call.number('divide_rate', -1);
+    need(rate >= 0 && rate <= 100, '请输入0到100之间的分成比例');
+    const others = world.divide_rates.filter(one => one.org_id !== org_id || one.member_id !== member_id);
+    world.divide_rates = [...others, {org_id, member_id, rate}];
+    return done(undefined, '保存成功');
+  },
+
+  /** What was listed counts as read. */
+  hy_org_notice_notice_list(call) {
+    const kind = call.text('type') === '2' ? 'order' : 'system';
+    const own = world.academy_notices.filter(
+      one => one.member_id === call.me.member_id && one.for_org && one.kind === kind && one.time <= now(),
+    );
+    const answer = academyPage(
+      call,
+      own.sort((a, b) => b.time - a.time),
+      one => {
+        const wasRead = one.read;
+        one.read = true;
+        return {
+          id: Number(one.notice_id),
+          title: one.title,
+          content: one.text,
+          recruit_id: one.about === 'recruit' && one.kind === 'order' ? Number(one.id) : 0,
+          income_amount: one.amount ? yuan(one.amount) : 0,
+          is_read: Number(wasRead),
+          add_time: one.time,
+        };
+      },
+    );
+    return done(answer);
+  },
+};
