@@ -1,5 +1,5 @@
 // Makes the little film that the picture host serves for every video address: bouquets of the picture host's own
-// recipes, each coming slowly closer. Run it when it should show something else:
+// recipes, each coming slowly closer, and its beginning for those who may only try. Run it when it should show something else:
 //   node scripts/draw-film.mjs
 import {execFileSync} from 'node:child_process';
 import {writeFileSync} from 'node:fs';
@@ -10,6 +10,7 @@ import {runnerImport} from 'vite';
 const here = path => fileURLToPath(new URL(path, import.meta.url));
 const scenes = ['rose-red-11', 'lily-white-9', 'sunflower-6', 'tulip-pink-20', 'hydrangea-blue-5', 'rose-champagne-19'];
 const film = {width: 640, height: 360, perSecond: 10, sceneSeconds: 5};
+const trialSeconds = 10;
 
 /** Runs in the browser, which has the encoder. */
 async function encode(pictures, {width, height, perSecond, sceneSeconds}) {
@@ -128,6 +129,9 @@ await page.goto('http://localhost/');
 const pictures = scenes.map(name => recipes.drawPicture(`flowers/${name}`));
 const frames = await page.evaluate(`(${encode})(${JSON.stringify(pictures)}, ${JSON.stringify(film)})`);
 await browser.close();
-const file = webm(frames);
-writeFileSync(here('../standin/pictures/film.webm'), file);
-console.log(`${(file.length / 1024).toFixed(0)} KB, ${frames.length / film.perSecond} seconds`);
+const films = {film: frames, trial: frames.slice(0, trialSeconds * film.perSecond)};
+for (const [name, part] of Object.entries(films)) {
+  const file = webm(part);
+  writeFileSync(here(`../standin/pictures/${name}.webm`), file);
+  console.log(`${name}: ${(file.length / 1024).toFixed(0)} KB, ${part.length / film.perSecond} seconds`);
+}

@@ -1,5 +1,7 @@
 import {Component, type ReactElement, type ReactNode, useEffect, useState} from 'react';
 import {Text, TextInput, View} from 'react-native';
+import {Chips} from '../src/Component/Chips';
+import {Themed} from '../src/Component/theme';
 import * as s from '../src/style';
 import {Frame} from './Frame';
 
@@ -58,9 +60,17 @@ const Section = ({name, examples, failure}: Shown) => (
   </section>
 );
 
+const themes: {value: s.ThemeName; label: string}[] = [
+  {value: 'usual', label: '通用'},
+  {value: 'mall', label: '商城'},
+  {value: 'academy', label: '学院'},
+  {value: 'blue', label: '统计'},
+];
+
 function Catalogue() {
   const [all, setAll] = useState<Shown[]>([]);
   const [words, setWords] = useState('');
+  const [theme, setTheme] = useState<s.ThemeName>('usual');
   useEffect(() => void readAll().then(setAll), []);
   useEffect(() => {
     if (all.length) document.getElementById(location.hash.slice(1))?.scrollIntoView();
@@ -79,6 +89,9 @@ function Catalogue() {
           placeholderTextColor={s.color9}
           style={[s.fs_15, s.c_3, {height: 40, borderRadius: 20, paddingHorizontal: 16, backgroundColor: s.colorLine}]}
         />
+        <Themed as={theme}>
+          <Chips columns={4} options={themes} value={theme} onChange={setTheme} style={{marginTop: 6}} />
+        </Themed>
       </View>
       <View accessibilityRole="list" style={[s.flexRow, s.flexWrap, s.gap_8, s.bgc_w, {padding: 16, paddingTop: 4}]}>
         {found.map(({name}) => (
@@ -88,9 +101,11 @@ function Catalogue() {
         ))}
         {!!all.length && !found.length && <Text style={[s.fs_13, s.c_6]}>没有找到</Text>}
       </View>
-      {found.map(shown => (
-        <Section key={shown.name} {...shown} />
-      ))}
+      <Themed as={theme}>
+        {found.map(shown => (
+          <Section key={shown.name} {...shown} />
+        ))}
+      </Themed>
     </div>
   );
 }

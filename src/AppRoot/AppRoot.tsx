@@ -41,6 +41,7 @@ import {
   ZQ_BIG_VERSION_KEY,
   ZQ_MINI_IS_PREVIEW,
 } from '../host/storageKeys';
+import {openSteps} from '../model/qualification';
 import {isRoute, navigationRef, refreshAppConfig, registered, registerRoutes, screenOf} from '../navigation';
 import {awaitedRoutes, routes} from '../routes';
 import {followPhoneLinks} from '../services/toPage';
@@ -156,7 +157,7 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
 
   /** Papers are checked while the member does something else; a message tells the result. */
   private lookWhetherVerified = () => {
-    const waits = !isVerified() || (hasShop() && !isOn(ZqUserCenterData.is_business));
+    const waits = !isVerified() || (hasShop() && openSteps(ZqUserCenterData).length > 0);
     if (AppIsLogin && waits) void store.dispatch(getUserCenterData());
   };
   private resumed = () => {
@@ -177,7 +178,7 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
             >
               <Stack.Navigator
                 screenOptions={{headerShown: false, animation: 'slide_from_right'}}
-                screenLayout={({children}) => <ScreenGuard>{children}</ScreenGuard>}
+                screenLayout={({route, children}) => <ScreenGuard route={route}>{children}</ScreenGuard>}
               >
                 {Object.entries(registered).map(([name, screen]) => (
                   <Stack.Screen key={name} name={name} component={screen} />

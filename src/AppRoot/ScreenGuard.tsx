@@ -1,30 +1,40 @@
-import {type ReactNode, useRef} from 'react';
+import {type ReactNode, useMemo, useRef} from 'react';
 import {Guard} from '../Component/Guard';
 import {LoadStateView} from '../Component/LoadStateView';
 import {NavBar} from '../Component/NavBar';
 import {ScreenContext} from '../Component/screen/ScreenContext';
 import {ScreenDialogs} from '../Component/screen/ScreenDialogs';
+import {themeOf} from '../navigation';
+import {useStore} from '../store';
 
 const broken = (again: () => void) => <LoadStateView promptText="页面出了点问题" callback={again} />;
 
+interface Props {
+  route: {name: string; params?: object};
+  children: ReactNode;
+}
+
 /** Around every screen: one that breaks takes neither the app nor the other screens with it, and each has its dialogs. */
-export function ScreenGuard({children}: {children: ReactNode}) {
+export function ScreenGuard({route: {name, params}, children}: Props) {
   const dialogs = useRef<ScreenDialogs>(null);
+  // The main tabs wear the colours of what the member works as.
+  const theme = useStore(() => themeOf(name, {...params}));
+  const ground = useMemo(() => ({dialogs, theme}), [theme]);
   return (
-    <Guard
-      otherwise={again => (
-        <>
-          <NavBar title="" />
-          {broken(again)}
-        </>
-      )}
-    >
-      <ScreenContext.Provider value={dialogs}>
+    <ScreenContext.Provider value={ground}>
+      <Guard
+        otherwise={again => (
+          <>
+            <NavBar title="" />
+            {broken(again)}
+          </>
+        )}
+      >
         {/* First, so that a screen may ask as soon as it stands. */}
         <ScreenDialogs ref={dialogs} />
         {children}
-      </ScreenContext.Provider>
-    </Guard>
+      </Guard>
+    </ScreenContext.Provider>
   );
 }
 

@@ -1,17 +1,17 @@
-import {type Context, type ContextType, useContext, useMemo} from 'react';
+import {useContext, useMemo} from 'react';
 import type {CameFrom, PathName} from '../api/contract';
 import type {Question} from '../services/appDialog';
 import {Living} from './Living';
-import {ScreenContext} from './screen/ScreenContext';
+import {type Ground, ScreenContext} from './screen/ScreenContext';
 import type {Write, WriteTo, Written} from './screen/Writer';
 
 const NEVER = new Promise<never>(() => {});
 
-type Screen = ContextType<typeof ScreenContext>;
 type Asked = string | Question;
 const asQuestion = (asked: Asked): Question => (typeof asked === 'string' ? {text: asked} : asked);
-const confirm = async ({current}: Screen, question: Asked) => (await current?.ask(asQuestion(question))) ?? false;
-const tell = async (screen: Screen, notice: Asked) =>
+const confirm = async ({dialogs, theme}: Ground, question: Asked) =>
+  (await dialogs.current?.ask(asQuestion(question), theme)) ?? false;
+const tell = async (screen: Ground, notice: Asked) =>
   void (await confirm(screen, {ok: '知道了', ...asQuestion(notice), cancel: null}));
 
 interface Writes {
@@ -24,18 +24,16 @@ interface Writes {
 
 /** A component that asks the member and writes to the servers. Screens are; a list or a sheet of theirs may be. */
 export class Acting<P = object, S = object> extends Living<P, S> {
-  static contextType: Context<Screen> = ScreenContext;
-
   private stay = <T>(value: T): T | Promise<never> => (this.gone ? NEVER : value);
 
   /** Asks the member; false when declined. Never goes on once the screen has closed. */
-  confirm = async (question: Asked): Promise<boolean> => this.stay(await confirm(this.context as Screen, question));
+  confirm = async (question: Asked): Promise<boolean> => this.stay(await confirm(this.context as Ground, question));
   /** Tells the member something that has to be read, and goes on when it was. */
-  tell = async (notice: Asked): Promise<void> => this.stay(await tell(this.context as Screen, notice));
+  tell = async (notice: Asked): Promise<void> => this.stay(await tell(this.context as Ground, notice));
 
   /** Asks a server for a change; `Write` says what one record settles. One at a time, until the screen has closed. */
   write: Writes = async (write: Write<never, string, object>): Promise<Written<never>> => {
-    const {current} = this.context as Screen;
+    const {current} = (this.context as Ground).dialogs;
     if (!current || this.closing) return {outcome: 'unsent', ok: false, msg: '', status: ''};
     return this.stay(await current.writer.run(write, end => this.atEnd(end)));
   };

@@ -1,10 +1,12 @@
 import {Check} from 'lucide-react-native';
-import {Component, createRef} from 'react';
+import {createRef} from 'react';
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import * as s from '../style';
 import {Chips} from './Chips';
 import {LetterIndex} from './LetterIndex';
+import {Living} from './Living';
 import {Touch} from './Touch';
+import {useTheme} from './theme';
 
 export interface AreaRow {
   area_id: string;
@@ -41,7 +43,7 @@ interface Props<Row> {
 const [ROW, HEADER] = [48, 28];
 
 /** One level of areas by first letter, with the well-known cities above it. */
-export class AreaSections<Row extends AreaRow> extends Component<Props<Row>> {
+export class AreaSections<Row extends AreaRow> extends Living<Props<Row>> {
   private scroll = createRef<ScrollView>();
   private headHeight = 0;
   private belowHot = false;
@@ -85,8 +87,8 @@ export class AreaSections<Row extends AreaRow> extends Component<Props<Row>> {
                 const chosen = isChosen(row);
                 return (
                   <Touch key={row.area_id} selected={chosen} onPress={() => onChoose(row)} style={areaStyles.row}>
-                    {chosen && <Check size={16} color={s.colorTheme} style={{marginRight: 6}} />}
-                    <Text style={[s.fs_15, chosen ? s.c_t : s.c_3]}>{row.area_name}</Text>
+                    {chosen && <Check size={16} color={this.theme.color} style={{marginRight: 6}} />}
+                    <Text style={[s.fs_15, chosen ? this.theme.c_t : s.c_3]}>{row.area_name}</Text>
                   </Touch>
                 );
               })}
@@ -102,11 +104,14 @@ export class AreaSections<Row extends AreaRow> extends Component<Props<Row>> {
 }
 
 /** A step of the way down to the level on show. */
-export const AreaStep = ({text, active, onPress}: {text: string; active: boolean; onPress: () => void}) => (
-  <Touch role="tab" selected={active} onPress={onPress} style={areaStyles.step}>
-    <Text style={[s.fs_14, s.fw_m, active ? s.c_t : s.c_3]}>{text}</Text>
-  </Touch>
-);
+export const AreaStep = ({text, active, onPress}: {text: string; active: boolean; onPress: () => void}) => {
+  const {c_t} = useTheme();
+  return (
+    <Touch role="tab" selected={active} onPress={onPress} style={areaStyles.step}>
+      <Text style={[s.fs_14, s.fw_m, active ? c_t : s.c_3]}>{text}</Text>
+    </Touch>
+  );
+};
 
 export const areaStyles = StyleSheet.create({
   sheet: {height: s.SCREEN_HEIGHT - 115, maxHeight: s.SCREEN_HEIGHT - 115},

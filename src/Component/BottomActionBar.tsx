@@ -2,6 +2,7 @@ import {StyleSheet, Text, View} from 'react-native';
 import * as s from '../style';
 import {Gradient} from './Gradient';
 import {Touch} from './Touch';
+import {useTheme} from './theme';
 
 interface BottomAction {
   name?: string;
@@ -12,23 +13,26 @@ interface BottomAction {
 }
 
 /** The buttons at the foot of a screen. Of two or more the first is the lesser one. */
-export const BottomActionBar = ({data}: {data: readonly BottomAction[]}) => (
-  <View style={styles.bar}>
-    {data.map(({name, callback, colors = [], text_color}, index) => {
-      const lesser = index === 0 && data.length > 1;
-      const fill = lesser ? ['#F1F1F1', '#F1F1F1'] : s.themeColors;
-      return (
-        <Touch key={index} onPress={callback} style={s.flex1}>
-          <Gradient colors={colors.length > 1 ? colors : fill} style={styles.button}>
-            <Text numberOfLines={1} style={[s.fs_15, s.fw_m, {color: text_color || (lesser ? s.color3 : s.colorW)}]}>
-              {name || (lesser ? '取消' : '确定')}
-            </Text>
-          </Gradient>
-        </Touch>
-      );
-    })}
-  </View>
-);
+export const BottomActionBar = ({data}: {data: readonly BottomAction[]}) => {
+  const theme = useTheme();
+  return (
+    <View style={styles.bar}>
+      {data.map(({name, callback, colors = [], text_color}, index) => {
+        const lesser = index === 0 && data.length > 1;
+        const fill = lesser ? ['#F1F1F1', '#F1F1F1'] : theme.colors;
+        return (
+          <Touch key={index} onPress={callback} style={s.flex1}>
+            <Gradient colors={colors.length > 1 ? colors : fill} style={styles.button}>
+              <Text numberOfLines={1} style={[s.fs_15, s.fw_m, {color: text_color || (lesser ? s.color3 : s.colorW)}]}>
+                {name || (lesser ? '取消' : '确定')}
+              </Text>
+            </Gradient>
+          </Touch>
+        );
+      })}
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   bar: {

@@ -2,13 +2,14 @@ import {type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle} from '
 import * as s from '../style';
 import {Gradient} from './Gradient';
 import {Touch} from './Touch';
+import {useTheme} from './theme';
 
 interface Props {
   text: string;
   onPress?: () => void;
-  /** Filled with the theme's gradient, outlined, or grey for the lesser choice. */
+  /** Filled with the gradient of the screen's theme, outlined, or grey for the lesser choice. */
   look?: 'fill' | 'line' | 'grey';
-  /** Other colours for the fill. */
+  /** Other colours than the screen's. */
   colors?: readonly string[];
   small?: boolean;
   disabled?: boolean;
@@ -17,16 +18,10 @@ interface Props {
 }
 
 /** The app's pill-shaped button. */
-export const Button = ({
-  text,
-  onPress,
-  look = 'fill',
-  colors = s.themeColors,
-  small,
-  disabled,
-  style,
-  textStyle,
-}: Props) => {
+export const Button = ({text, onPress, look = 'fill', colors, small, disabled, style, textStyle}: Props) => {
+  const theme = useTheme();
+  const fill = colors ?? theme.colors;
+  const line = colors?.[0] ?? theme.color;
   const shape = [styles.pill, small && styles.small];
   const label = (colour: TextStyle) => (
     <Text style={[small ? {fontSize: 13} : s.fs_15, s.fw_m, colour, textStyle]} numberOfLines={1}>
@@ -36,15 +31,15 @@ export const Button = ({
   return (
     <Touch onPress={onPress} disabled={disabled} style={[disabled && {opacity: 0.45}, style]} hitSlop={small ? 6 : 0}>
       {look === 'fill' ? (
-        <Gradient colors={colors} style={shape}>
+        <Gradient colors={fill} style={shape}>
           {label(s.c_w)}
         </Gradient>
       ) : (
         <Gradient
           colors={look === 'grey' ? ['#F1F1F1', '#F1F1F1'] : [s.colorW, s.colorW]}
-          style={[shape, look === 'line' && {borderWidth: 1, borderColor: colors[0]}]}
+          style={[shape, look === 'line' && {borderWidth: 1, borderColor: line}]}
         >
-          {label(look === 'grey' ? s.c_6 : {color: colors[0] ?? s.colorTheme})}
+          {label(look === 'grey' ? s.c_6 : {color: line})}
         </Gradient>
       )}
     </Touch>

@@ -3,13 +3,13 @@ import {ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle} from
 import * as s from '../style';
 import {useCentring} from './centring';
 import {Touch} from './Touch';
+import {useTheme} from './theme';
 
 type Option<V> = V | {value: V; label: string};
 
 interface Look<V> {
   /** Texts that stand for themselves, or values with a label. */
   options: readonly Option<V>[];
-  color?: string;
   /** So many of equal width in a row; as wide as their text when absent. */
   columns?: number;
   /** The chosen one is filled, the others stand in a thin line. */
@@ -37,7 +37,8 @@ const GAP = 8;
 export function Chips<V extends string | number>(props: Several<V>): ReactElement;
 export function Chips<V extends string | number>(props: One<V>): ReactElement;
 export function Chips<V extends string | number>(props: One<V> | Several<V>) {
-  const {color = s.colorTheme, columns, isFilled, scrolls, style} = props;
+  const {color} = useTheme();
+  const {columns, isFilled, scrolls, style} = props;
   const options = props.options.map(option =>
     typeof option === 'object' ? option : {value: option, label: String(option)},
   );

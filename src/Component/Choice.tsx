@@ -3,13 +3,23 @@ import type {ReactNode} from 'react';
 import {type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle} from 'react-native';
 import * as s from '../style';
 import {Touch} from './Touch';
+import {useTheme} from './theme';
 
 /** The round mark of something that can be chosen. */
-export const RadioMark = ({on, size = 18}: {on: boolean; size?: number}) => (
-  <View style={[styles.mark, {width: size, height: size, borderRadius: size / 2}, on && styles.on]}>
-    {on && <Check size={size * 0.66} color={s.colorW} strokeWidth={3} />}
-  </View>
-);
+export const RadioMark = ({on, size = 18}: {on: boolean; size?: number}) => {
+  const {color} = useTheme();
+  return (
+    <View
+      style={[
+        styles.mark,
+        {width: size, height: size, borderRadius: size / 2},
+        on && {backgroundColor: color, borderColor: color},
+      ]}
+    >
+      {on && <Check size={size * 0.66} color={s.colorW} strokeWidth={3} />}
+    </View>
+  );
+};
 
 interface Props {
   text: string;
@@ -45,5 +55,4 @@ export const Choice = ({text, on, onPress, radio, size, label, style, textStyle,
 
 const styles = StyleSheet.create({
   mark: {...s.center, ...s.bgc_w, borderWidth: 1.5, borderColor: '#A8A8A8'},
-  on: {backgroundColor: s.colorTheme, borderColor: s.colorTheme},
 });

@@ -227,7 +227,7 @@ export class CommonAlertModal extends Living<CommonAlertModalProps, State> {
   private renderButtons() {
     const {
       okText,
-      okTextColors = s.themeColors,
+      okTextColors = this.theme.colors,
       okTextStyle,
       cancelText,
       cancelTextStyle,

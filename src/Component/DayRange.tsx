@@ -14,19 +14,19 @@ interface Props {
   joint?: string;
   earliest?: Date;
   latest?: Date;
-  color?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A range of days to pick with the phone's own picker. */
 export class DayRange extends Living<Props> {
   private choose = async () => {
-    const {earliest, latest, color} = this.props;
-    this.props.onChange(await this.latest('days', chooseDays({earliest, latest, colour: color})));
+    const {earliest, latest} = this.props;
+    this.props.onChange(await this.latest('days', chooseDays({earliest, latest, colour: this.theme.color})));
   };
 
   render() {
-    const {value, onChange, placeholder = '选择日期', joint = ' - ', color = s.colorTheme, style} = this.props;
+    const {value, onChange, placeholder = '选择日期', joint = ' - ', style} = this.props;
+    const {color} = this.theme;
     const text = value?.start ? [value.start, value.end].join(joint) : placeholder;
     return (
       <View style={style}>

@@ -37,7 +37,6 @@ export interface DropDown {
 
 interface Props {
   menus: readonly DropDown[];
-  color?: string;
   /** While one menu is open a tap on another title only closes it. */
   closesFirst?: boolean;
   onToggle?: (isOpen: boolean) => void;
@@ -89,7 +88,7 @@ export class DropDownBar extends Living<Props, {open: number | null}> {
     const {title, isFixed, options, value, icon, label, isOn, onPress, style} = menu;
     const isOpen = this.state.open === index;
     const chosen = isFixed ? undefined : options?.find(option => option.value === value);
-    const color = isOpen || isOn ? (this.props.color ?? s.colorTheme) : undefined;
+    const color = isOpen || isOn ? this.theme.color : undefined;
     return (
       <Touch key={index} quick label={label} onPress={() => this.press(menu, index)} style={[styles.title, style]}>
         {icon}
@@ -115,7 +114,7 @@ export class DropDownBar extends Living<Props, {open: number | null}> {
         onPress={() => this.choose(menu, value)}
         style={[s.ph_16, s.jCenter, {height: 44}]}
       >
-        <Text style={[s.fs_14, isChosen ? [s.fw_m, {color: this.props.color ?? s.colorTheme}] : s.c_3]}>
+        <Text style={[s.fs_14, isChosen ? [s.fw_m, this.theme.c_t] : s.c_3]}>
           {Number(count) > 0 ? `${label}（${count}）` : label}
         </Text>
       </Touch>

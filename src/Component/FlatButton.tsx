@@ -1,8 +1,9 @@
 import {type StyleProp, StyleSheet, Text, type ViewStyle} from 'react-native';
 import * as s from '../style';
 import {Touch} from './Touch';
+import {useTheme} from './theme';
 
-/** The plain green pill of the mall's and the academy's empty views; `style` may recolour it. */
+/** The plain pill of empty views; `style` may recolour it. */
 export const FlatButton = ({
   text,
   onPress,
@@ -11,11 +12,14 @@ export const FlatButton = ({
   text: string;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
-}) => (
-  <Touch onPress={onPress} style={[styles.pill, style]}>
-    <Text style={[s.fs_15, s.fw_m, s.c_w]}>{text}</Text>
-  </Touch>
-);
+}) => {
+  const {color} = useTheme();
+  return (
+    <Touch onPress={onPress} style={[styles.pill, {backgroundColor: color}, style]}>
+      <Text style={[s.fs_15, s.fw_m, s.c_w]}>{text}</Text>
+    </Touch>
+  );
+};
 
 const styles = StyleSheet.create({
   pill: {
@@ -25,6 +29,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     borderRadius: 22,
     marginTop: 24,
-    backgroundColor: s.colorHcTheme,
   },
 });

@@ -1,22 +1,14 @@
 import {Star} from 'lucide-react-native';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {zq_image_default_avatar_url} from '../host/images';
+import type {LessonScore} from '../model/academy';
 import * as s from '../style';
-
-export interface LessonScore {
-  member_avatar?: string;
-  member_name?: string;
-  /** 1: the member has the academy's VIP card. */
-  is_vip?: number | string;
-  /** 1 to 5. */
-  star_level?: number | string;
-}
 
 const words: Record<string, string> = {1: '不推荐', 2: '普通推荐', 4: '力荐', 5: '强烈推荐'};
 /** What a rating says in words. */
-const recommendWord = (stars: LessonScore['star_level']) => words[String(stars)] ?? '推荐';
+export const recommendWord = (stars: LessonScore['star_level']) => words[String(stars)] ?? '推荐';
 
-const ScoreStars = ({lit, size = 10}: {lit: number; size?: number}) => (
+export const ScoreStars = ({lit, size = 10}: {lit: number; size?: number}) => (
   <View style={[s.flexRow, {gap: 1}]} accessibilityLabel={`${lit}星`}>
     {[1, 2, 3, 4, 5].map(star => {
       const colour = star <= lit ? '#FFB12E' : '#E2E2E2';

@@ -4,6 +4,7 @@ import {type LayoutChangeEvent, StyleSheet, Text, View} from 'react-native';
 import * as s from '../style';
 import {MOST_LINES, type SearchHistoryKeyword} from './keywords';
 import {Touch} from './Touch';
+import {useTheme} from './theme';
 
 interface Props {
   history: SearchHistoryKeyword[];
@@ -107,11 +108,14 @@ const Keyword = ({text}: {text: string}) => (
     {text}
   </Text>
 );
-const Word = ({text, onPress}: {text: string; onPress: () => void}) => (
-  <Touch onPress={onPress} hitSlop={10}>
-    <Text style={[s.fs_13, s.c_t]}>{text}</Text>
-  </Touch>
-);
+const Word = ({text, onPress}: {text: string; onPress: () => void}) => {
+  const {c_t} = useTheme();
+  return (
+    <Touch onPress={onPress} hitSlop={10}>
+      <Text style={[s.fs_13, c_t]}>{text}</Text>
+    </Touch>
+  );
+};
 
 const styles = StyleSheet.create({
   chips: {...s.flexRow, ...s.flexWrap, columnGap: GAP},

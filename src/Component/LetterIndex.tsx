@@ -2,6 +2,7 @@ import {useRef, useState} from 'react';
 import {type GestureResponderEvent, type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
 import * as s from '../style';
 import {browserScrolls} from './dragging';
+import {useTheme} from './theme';
 
 interface Props {
   letters: readonly string[];
@@ -14,6 +15,7 @@ const HEIGHT = 20;
 
 /** Initial letters beside a long list; the list follows the finger that glides over them. */
 export const LetterIndex = ({letters, onLetter, style}: Props) => {
+  const {color, c_t} = useTheme();
   const [touched, setTouched] = useState(-1);
   const last = useRef(-1);
 
@@ -45,11 +47,11 @@ export const LetterIndex = ({letters, onLetter, style}: Props) => {
       <View pointerEvents="none">
         {letters.map((letter, at) => (
           <View key={letter} style={[s.center, {height: HEIGHT}]}>
-            <Text style={[styles.letter, at === touched ? s.c_t : s.c_6]}>{letter}</Text>
+            <Text style={[styles.letter, at === touched ? c_t : s.c_6]}>{letter}</Text>
           </View>
         ))}
         {touched >= 0 && (
-          <View style={[styles.bubble, {top: touched * HEIGHT + HEIGHT / 2 - 22}]}>
+          <View style={[styles.bubble, {top: touched * HEIGHT + HEIGHT / 2 - 22, backgroundColor: color}]}>
             <Text style={[s.c_w, s.fs_18, s.fw_b]}>{letters[touched]}</Text>
           </View>
         )}
@@ -67,6 +69,5 @@ const styles = StyleSheet.create({
     width: 44,
     height: 44,
     borderRadius: 22,
-    backgroundColor: s.colorTheme,
   },
 });

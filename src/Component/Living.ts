@@ -2,9 +2,17 @@ import {Component} from 'react';
 import {whileAsking} from '../api/waiting';
 import {addListener, type Listener} from '../host/events';
 import {loadingToast, toast} from '../host/toast';
+import type {Theme} from '../style';
+import {type Ground, ScreenContext} from './screen/ScreenContext';
 
 /** A component whose listeners, timers and awaited answers end with it. */
 export class Living<P = object, S = object> extends Component<P, S> {
+  static contextType: typeof Component.contextType = ScreenContext;
+  /** The colours of the screen that this stands on. */
+  get theme(): Theme {
+    return (this.context as Ground).theme;
+  }
+
   /** The component was removed. */
   gone = false;
   private endings = new Set<() => void>();

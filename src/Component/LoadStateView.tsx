@@ -70,7 +70,7 @@ export class LoadStateView extends NetworkWatcher<Props> {
 
   render() {
     const {isLoading, isShowNONetWork, refresh, imgSource = image_no_data, imgSourceStyle, style} = this.props;
-    const {btnText = '点击重新加载', btnColors = [s.colorTheme, s.colorTheme]} = this.props;
+    const {btnText = '点击重新加载', btnColors = [this.theme.color, this.theme.color]} = this.props;
     if (isLoading) return <LoadingArea style={style} />;
     if (!this.state.netStatus && isShowNONetWork === '1')
       return <OfflineArea imgSourceStyle={imgSourceStyle} refresh={refresh} />;

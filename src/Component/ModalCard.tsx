@@ -113,7 +113,7 @@ export class ModalCard extends Living<ModalCardProps, {shown: boolean; covered: 
           )}
           <View style={[bottom ? styles.sheet : styles.card, style]}>{children}</View>
           {below}
-          <ScreenContext.Consumer>{screen => screen.current?.inside()}</ScreenContext.Consumer>
+          <ScreenContext.Consumer>{({dialogs}) => dialogs.current?.inside()}</ScreenContext.Consumer>
         </KeyboardAvoidingView>
       </Modal>
     );

@@ -7,6 +7,7 @@ import {PushToPage} from '../navigation';
 import * as s from '../style';
 import {Button} from './Button';
 import {Touch} from './Touch';
+import {useTheme} from './theme';
 
 export interface NetworkErrorViewProps {
   refresh?: () => void;
@@ -19,12 +20,9 @@ export interface NetworkErrorViewProps {
 export const OFFLINE_TEXT = '网络连接发生问题，请检查你的网络设置';
 
 /** What stands in place of the content while the phone is offline. */
-export const NetworkErrorView = ({
-  refresh,
-  imgSourceStyle,
-  isHideAgain,
-  btnBgColor = s.colorTheme,
-}: NetworkErrorViewProps) => {
+export const NetworkErrorView = ({refresh, imgSourceStyle, isHideAgain, btnBgColor}: NetworkErrorViewProps) => {
+  const theme = useTheme();
+  const colour = btnBgColor ?? theme.color;
   const retry = () => checkNetStatus(connected => (connected ? refresh?.() : WaitToDo(OFFLINE_TEXT)));
   return (
     <View style={s.aCenter}>
@@ -34,12 +32,7 @@ export const NetworkErrorView = ({
         <ChevronRight size={16} color={s.color9} />
       </Touch>
       {isHideAgain !== '1' && (
-        <Button
-          text="重新加载"
-          colors={[btnBgColor, btnBgColor]}
-          onPress={retry}
-          style={{marginTop: 12, minWidth: 160}}
-        />
+        <Button text="重新加载" colors={[colour, colour]} onPress={retry} style={{marginTop: 12, minWidth: 160}} />
       )}
     </View>
   );

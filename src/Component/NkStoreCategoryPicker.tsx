@@ -165,7 +165,7 @@ export class NkStoreCategoryPicker extends Acting<{callback: (chosen: NkCategory
         <View style={s.flex1}>
           <View style={[s.flexRow, s.aCenter, s.gap_8]}>
             <Text style={[s.fs_14, s.c_3]}>
-              已选择<Text style={s.c_t}>{chosen.length}</Text>个分类
+              已选择<Text style={this.theme.c_t}>{chosen.length}</Text>个分类
             </Text>
             {chosen.length > 0 && (
               <Touch onPress={open} hitSlop={10} style={[s.flexRow, s.aCenter]}>

@@ -1,7 +1,6 @@
 import type {ReactNode} from 'react';
 import {View} from 'react-native';
 import {icon_empty_network} from '../host/images';
-import * as s from '../style';
 import {type EmptyDataProps, EmptyDataView} from './EmptyDataView';
 import {LOAD_FAILED, LoadingArea, type LoadState, OfflineArea, stateArea} from './LoadStateView';
 import {NetworkWatcher} from './NetworkWatcher';
@@ -12,7 +11,7 @@ interface Props extends LoadState, Omit<EmptyDataProps, 'type'> {
   children?: ReactNode;
 }
 
-/** `LoadStateView` in the mall's colours, for whole pages. */
+/** `LoadStateView` with the picture and the plain button of mall and academy, for whole pages. */
 export class PageStateView extends NetworkWatcher<Props> {
   cameBack() {
     this.props.refresh?.();
@@ -24,7 +23,7 @@ export class PageStateView extends NetworkWatcher<Props> {
     const {promptText, emptySource = icon_empty_network} = empty;
     if (isLoading) return <LoadingArea style={style} />;
     if (!this.state.netStatus && isShowNONetWork === '1')
-      return <OfflineArea imgSourceStyle={imgSourceStyle} refresh={refresh} btnBgColor={s.colorHcTheme} />;
+      return <OfflineArea imgSourceStyle={imgSourceStyle} refresh={refresh} />;
     if (isCustomContent && children) return <View style={[stateArea, style]}>{children}</View>;
     return <EmptyDataView {...empty} promptText={promptText || LOAD_FAILED} emptySource={emptySource} style={style} />;
   }

@@ -43,7 +43,7 @@ interface PagedListProps<Row, Query, Shown> extends Omit<PagedOptions<Row, Query
   emptyText?: string;
   noMoreTitle?: string;
   /** Stands below the last row in place of `noMoreTitle`. */
-  renderEnd?: () => ReactElement | null;
+  renderEnd?: (rows: readonly Row[]) => ReactElement | null;
   /** Failures are seen in an empty list only; else a toast tells them too. */
   silent?: boolean;
   /** After each answer that counted, and after each failure. */
@@ -235,7 +235,11 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
             rows.length ? (
               <>
                 {(failure === null || quiet) && (
-                  <ListLoadMoreFooter state={footer} noMoreTitle={noMoreTitle} customNoMoreData={renderEnd} />
+                  <ListLoadMoreFooter
+                    state={footer}
+                    noMoreTitle={noMoreTitle}
+                    customNoMoreData={renderEnd && (() => renderEnd(rows))}
+                  />
                 )}
                 {failure !== null && <RetryOnline retry={retry} />}
               </>

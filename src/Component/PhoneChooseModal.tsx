@@ -1,13 +1,14 @@
-import {Component, createRef} from 'react';
+import {createRef} from 'react';
 import {StyleSheet, Text} from 'react-native';
 import {callMobile} from '../services/phone';
 import * as s from '../style';
 import {BottomClose} from './CommonAlertModal';
+import {Living} from './Living';
 import {ModalCard} from './ModalCard';
 import {Touch} from './Touch';
 
 /** A shop's phone numbers; a tap dials. */
-export class PhoneChooseModal extends Component<object, {data: readonly string[]}> {
+export class PhoneChooseModal extends Living<object, {data: readonly string[]}> {
   state = {data: []};
   private frame = createRef<ModalCard>();
 
@@ -34,7 +35,7 @@ export class PhoneChooseModal extends Component<object, {data: readonly string[]
           <Touch key={index} onPress={() => this.call(phone)} style={styles.row}>
             <Text style={[s.fs_15, s.c_3]}>
               {`电话${index + 1}： `}
-              <Text style={{color: s.colorTheme}}>{phone}</Text>
+              <Text style={this.theme.c_t}>{phone}</Text>
             </Text>
           </Touch>
         ))}

@@ -1,12 +1,9 @@
 import {BellRing} from 'lucide-react-native';
-import {Component, createRef, type ReactNode} from 'react';
+import {createRef, type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 import * as s from '../style';
 import {CommonAlertModal} from './CommonAlertModal';
-
-/** Colours of the prompt: the platform's own, or the green of academy and mall. */
-export const confirmModalType = {DEFAULT: 'DEFAULT', HC_GREEN: 'HC_GREEN'} as const;
-export type confirmModalType = (typeof confirmModalType)[keyof typeof confirmModalType];
+import {Living} from './Living';
 
 interface Props {
   title?: string;
@@ -16,11 +13,10 @@ interface Props {
   isShowTopIcon?: boolean;
   isShowBottomClose?: boolean;
   isHideCancelBottom?: boolean;
-  modalType?: confirmModalType;
 }
 
 /** Explains why the app asks for something, and goes on with OK only. */
-export class PromptConfirmModal extends Component<Props> {
+export class PromptConfirmModal extends Living<Props> {
   private alert = createRef<CommonAlertModal>();
   private onOk?: () => void;
 
@@ -43,16 +39,8 @@ export class PromptConfirmModal extends Component<Props> {
   }
 
   render() {
-    const {
-      title = '',
-      okText,
-      cancelText,
-      isShowTopIcon,
-      isShowBottomClose,
-      isHideCancelBottom,
-      modalType,
-    } = this.props;
-    const green = modalType === confirmModalType.HC_GREEN;
+    const {title = '', okText, cancelText, isShowTopIcon, isShowBottomClose, isHideCancelBottom} = this.props;
+    const {color} = this.theme;
     return (
       <CommonAlertModal
         ref={this.alert}
@@ -61,11 +49,10 @@ export class PromptConfirmModal extends Component<Props> {
         cancelText={cancelText}
         hideCancel={isHideCancelBottom}
         showBottomClose={isShowBottomClose}
-        okTextColors={green ? [s.hyColor, s.hyStyleColor] : s.themeColors}
         top={
           isShowTopIcon && (
-            <View style={[styles.icon, {backgroundColor: green ? '#E5F7F3' : '#FFECEC'}]}>
-              <BellRing size={32} color={green ? s.hyColor : s.colorTheme} />
+            <View style={[styles.icon, {backgroundColor: `${color}1A`}]}>
+              <BellRing size={32} color={color} />
             </View>
           )
         }

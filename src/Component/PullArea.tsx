@@ -1,6 +1,6 @@
 import type {ReactElement, ReactNode} from 'react';
 import {RefreshControl, type RefreshControlProps} from 'react-native';
-import * as s from '../style';
+import {useTheme} from './theme';
 
 interface Pull {
   refreshing: boolean;
@@ -8,9 +8,12 @@ interface Pull {
 }
 
 /** The phone's own pull-down mark, for a scrolling view's `refreshControl`. */
-export const pullControl = ({refreshing, onRefresh}: Pull): ReactElement<RefreshControlProps> | undefined => (
-  <RefreshControl refreshing={refreshing} onRefresh={onRefresh} colors={[s.colorTheme]} tintColor={s.colorTheme} />
-);
+export const pullControl = (pull: Pull): ReactElement<RefreshControlProps> | undefined => <Control {...pull} />;
+/** On Android the scrolling view hands it more properties. */
+const Control = (props: RefreshControlProps) => {
+  const {color} = useTheme();
+  return <RefreshControl {...props} colors={[color]} tintColor={color} />;
+};
 
 /** Around the scrolling view; only browsers, which have no pull-down of their own, need more than the view. */
 export const PullArea = ({children}: Pull & {children: ReactNode}) => children;

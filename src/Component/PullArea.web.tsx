@@ -1,6 +1,7 @@
 import {type ReactNode, useEffect, useRef, useState} from 'react';
 import {ActivityIndicator, View} from 'react-native';
 import * as s from '../style';
+import {useTheme} from './theme';
 
 interface Pull {
   refreshing: boolean;
@@ -21,6 +22,7 @@ const scrollerAt = (spot: HTMLElement, area: HTMLElement): HTMLElement | null =>
 
 /** Pulling down at the top of the list, by finger or by mouse, loads it again. */
 export const PullArea = ({refreshing, onRefresh, children}: Pull & {children: ReactNode}) => {
+  const theme = useTheme();
   const area = useRef<View>(null);
   const run = useRef(onRefresh);
   run.current = onRefresh;
@@ -73,11 +75,7 @@ export const PullArea = ({refreshing, onRefresh, children}: Pull & {children: Re
           style={[s.center, {height, opacity: refreshing ? 1 : Math.min(1, pulled / TRIGGER)}]}
           accessibilityLabel="下拉刷新"
         >
-          <ActivityIndicator
-            color={s.colorTheme}
-            animating={refreshing || pulled >= TRIGGER}
-            hidesWhenStopped={false}
-          />
+          <ActivityIndicator color={theme.color} animating={refreshing || pulled >= TRIGGER} hidesWhenStopped={false} />
         </View>
       )}
       <View style={s.flex1}>{children}</View>

@@ -1,9 +1,10 @@
 import type {ReactElement} from 'react';
 import {Image, type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle} from 'react-native';
 import {zq_image_default_avatar_url} from '../host/images';
+import type {LessonScore} from '../model/academy';
 import * as s from '../style';
 import {Carousel} from './Carousel';
-import {HyLessonScoreLabel, type LessonScore} from './HyLessonScoreLabel';
+import {HyLessonScoreLabel} from './HyLessonScoreLabel';
 import {Touch} from './Touch';
 
 export const RunAwayType = {

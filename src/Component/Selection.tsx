@@ -3,6 +3,7 @@ import {toast} from '../host/toast';
 import * as s from '../style';
 import {Button} from './Button';
 import {Choice} from './Choice';
+import {useTheme} from './theme';
 
 /** What a row shows of the selection. */
 export interface Mark {
@@ -18,6 +19,8 @@ interface Options<Row> {
   onChange: () => void;
   /** Whether the row can be ticked; all of them when absent. */
   allows?: (row: Row) => boolean;
+  /** Said when the row that was tapped can't be ticked. */
+  refuses?: string;
 }
 
 /** The ticks in a list. Hand it to its `PagedList` as `selection`; rows that are no longer listed lose their tick. */
@@ -57,6 +60,7 @@ export class Selection<Row> {
     const id = this.idOf(row);
     if (this.ids.includes(id)) this.ids = this.ids.filter(other => other !== id);
     else if (this.options.allows?.(row) ?? true) this.ids = [...this.ids, id];
+    else if (this.options.refuses) toast(this.options.refuses);
     this.options.onChange();
   };
   toggleAll = () => {
@@ -83,9 +87,9 @@ export class Selection<Row> {
 
 interface Props<Row> {
   selection: Selection<Row>;
-  /** What the button does with the ticked rows. */
-  action: string;
-  onAction: (rows: Row[]) => void;
+  /** What the button does with the ticked rows; several names make several buttons. */
+  action: string | readonly string[];
+  onAction: (rows: Row[], action: string) => void;
   /** Said when nothing is ticked. */
   none?: string;
   /** Ends the choosing, for screens that have no other place for that. */
@@ -96,6 +100,7 @@ interface Props<Row> {
 
 /** Stands below a list while rows are chosen: all of them, how many, and what to do with them. */
 export function SelectionBar<Row>({selection, action, onAction, none = '请先选择', onCancel, isInTab}: Props<Row>) {
+  const {c_t} = useTheme();
   const {isChoosing, isAll, count, toggleAll, chosen} = selection;
   if (!isChoosing) return null;
   return (
@@ -111,18 +116,26 @@ export function SelectionBar<Row>({selection, action, onAction, none = '请先�
       ]}
     >
       {onCancel && <Button text="取消" look="grey" onPress={onCancel} />}
-      <Choice text={onCancel && isAll ? '取消全选' : '全选'} on={isAll} onPress={toggleAll} size={20} />
+      <Choice
+        text={(onCancel || typeof action !== 'string') && isAll ? '取消全选' : '全选'}
+        on={isAll}
+        onPress={toggleAll}
+        size={20}
+      />
       <Text style={[s.fs_14, s.c_6, s.flex1]}>
         {!onCancel && (
           <>
-            已选<Text style={[s.c_t, s.fw_m]}>{count}</Text>个
+            已选<Text style={[c_t, s.fw_m]}>{count}</Text>个
           </>
         )}
       </Text>
-      <Button
-        text={onCancel && count ? `${action}(${count})` : action}
-        onPress={() => (count ? onAction(chosen) : toast(none))}
-      />
+      {[action].flat().map(name => (
+        <Button
+          key={name}
+          text={onCancel && count ? `${name}(${count})` : name}
+          onPress={() => (count ? onAction(chosen, name) : toast(none))}
+        />
+      ))}
     </View>
   );
 }

@@ -130,7 +130,9 @@ export class SlideAreaChooser extends Living<Props, State> {
 
   private renderCell = ({item}: {item: AreaRow}) => (
     <Touch onPress={() => this.chooseAddress(item)} style={styles.row}>
-      <Text style={[s.flex1, s.fs_15, this.state.ids.includes(item.area_id) ? s.c_t : s.c_3]}>{item.area_name}</Text>
+      <Text style={[s.flex1, s.fs_15, this.state.ids.includes(item.area_id) ? this.theme.c_t : s.c_3]}>
+        {item.area_name}
+      </Text>
       <ChevronRight size={14} color={s.color9} />
     </Touch>
   );
@@ -157,7 +159,7 @@ export class SlideAreaChooser extends Living<Props, State> {
               onPress={() => this.itemClick(at)}
               style={[s.flex1, s.center, {height: 48}]}
             >
-              <Text numberOfLines={1} style={[s.fs_14, at === page ? [s.fw_m, s.c_t] : s.c_6]}>
+              <Text numberOfLines={1} style={[s.fs_14, at === page ? [s.fw_m, this.theme.c_t] : s.c_6]}>
                 {names[at] || level}
               </Text>
             </Touch>

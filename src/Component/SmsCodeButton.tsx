@@ -39,14 +39,14 @@ export class SmsCodeButton extends Living<Props, {until: number}> {
       <Touch
         disabled={off}
         onPress={() => void this.once(async () => onPress(this.start))}
-        style={[styles.pill, off && styles.off, style]}
+        style={[styles.pill, {borderColor: off ? '#DDDDDD' : this.theme.color}, style]}
       >
         {until ? (
           <Countdown until={until} onEnd={this.stop}>
             {left => <Text style={[s.fs_13, s.c_9]}>{`${left}秒后重发`}</Text>}
           </Countdown>
         ) : (
-          <Text style={[s.fs_13, off ? s.c_9 : s.c_t]}>{title}</Text>
+          <Text style={[s.fs_13, off ? s.c_9 : this.theme.c_t]}>{title}</Text>
         )}
       </Touch>
     );
@@ -60,8 +60,6 @@ const styles = StyleSheet.create({
     height: 30,
     borderRadius: 15,
     borderWidth: 1,
-    borderColor: s.colorTheme,
     paddingHorizontal: 10,
   },
-  off: {borderColor: '#DDDDDD'},
 });

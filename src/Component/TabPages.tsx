@@ -5,7 +5,7 @@ import * as s from '../style';
 import {clipped} from './dragging';
 import {Tabs} from './Tabs';
 
-interface Props extends Pick<ComponentProps<typeof Tabs>, 'index' | 'onChange' | 'counts' | 'color' | 'textColor'> {
+interface Props extends Pick<ComponentProps<typeof Tabs>, 'index' | 'onChange' | 'counts' | 'textColor'> {
   titles: readonly string[];
   /** The tabs share the width of the screen; else each is as wide as its text, and many of them scroll. */
   isEven?: boolean;

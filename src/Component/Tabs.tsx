@@ -4,6 +4,7 @@ import * as s from '../style';
 import {BadgeView} from './BadgeView';
 import {useCentring} from './centring';
 import {Touch} from './Touch';
+import {useTheme} from './theme';
 
 interface Props {
   tabs: readonly string[];
@@ -13,7 +14,6 @@ interface Props {
   onChange: (index: number) => void;
   /** Red counts at the tabs, in their order. */
   counts?: readonly (number | string | undefined)[];
-  color?: string;
   /** Of the chosen text, when it differs from the line's. */
   textColor?: string;
   /** All of them are as wide as each other and fit the screen; else each is as wide as its text. */
@@ -24,16 +24,8 @@ interface Props {
 const LINE = 20;
 
 /** Text tabs with a line under the chosen one. They share the width, and scroll when there are too many. */
-export const Tabs = ({
-  tabs,
-  index,
-  onChange,
-  counts,
-  color = s.colorTheme,
-  textColor = color,
-  isEven,
-  style,
-}: Props) => {
+export const Tabs = ({tabs, index, onChange, counts, textColor, isEven, style}: Props) => {
+  const {color} = useTheme();
   const {scroll, middle, measureRow, measure} = useCentring(index);
   const line = useRef(new Animated.Value(0)).current;
   const stands = useRef(false);
@@ -69,7 +61,7 @@ export const Tabs = ({
               style={[styles.tab, isEven && {paddingHorizontal: 0}]}
             >
               <View>
-                <Text numberOfLines={1} style={[s.fs_14, at === index ? [s.fw_m, {color: textColor}] : s.c_6]}>
+                <Text numberOfLines={1} style={[s.fs_14, at === index ? [s.fw_m, {color: textColor ?? color}] : s.c_6]}>
                   {title}
                 </Text>
                 {BadgeView(counts?.[at], styles.badge)}

@@ -1,6 +1,7 @@
-import {Component, createRef} from 'react';
+import {createRef} from 'react';
 import {type StyleProp, StyleSheet, Text, type ViewStyle} from 'react-native';
 import * as s from '../style';
+import {Living} from './Living';
 import {ModalCard} from './ModalCard';
 import {Touch} from './Touch';
 
@@ -35,7 +36,7 @@ interface State {
 }
 
 /** A small menu of periods that hangs from the thing that opened it. */
-export class TimeScreenSelector extends Component<Props, State> {
+export class TimeScreenSelector extends Living<Props, State> {
   state: State = {current: 'TODAY'};
   private frame = createRef<ModalCard>();
   private onPick?: (entry: TimeScreenEntry) => void;
@@ -74,9 +75,9 @@ export class TimeScreenSelector extends Component<Props, State> {
             key={entry.type}
             selected={entry.type === current}
             onPress={() => this.pick(entry)}
-            style={[styles.entry, entry.type === current && {backgroundColor: '#ED2D221A'}]}
+            style={[styles.entry, entry.type === current && {backgroundColor: `${this.theme.color}1A`}]}
           >
-            <Text style={[s.fs_13, entry.type === current ? s.c_t : s.c_6]}>{entry.title}</Text>
+            <Text style={[s.fs_13, entry.type === current ? this.theme.c_t : s.c_6]}>{entry.title}</Text>
           </Touch>
         ))}
       </ModalCard>

@@ -1,6 +1,7 @@
 import type {ReactNode} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import * as s from '../style';
+import {useTheme} from './theme';
 
 export interface TimelineEntry {
   title?: string;
@@ -17,36 +18,39 @@ interface Props {
 }
 
 /** What has happened, one thing below the other. */
-export const Timeline = ({entries, numbered}: Props) => (
-  <View>
-    {entries.map(({title, time, text, children}, at) => {
-      const colour = at ? '#CFCFCF' : s.colorTheme;
-      return (
-        <View key={at} style={[s.flexRow, s.gap_12]}>
-          <View style={[s.aCenter, styles.rail]}>
-            <View style={[styles.line, styles.above, !at && styles.none]} />
-            {numbered ? (
-              <Text style={[s.fs_11, s.fw_m, s.c_w, s.ta_c, styles.number, {backgroundColor: colour}]}>
-                {entries.length - at}
-              </Text>
-            ) : (
-              <View style={[styles.dot, {backgroundColor: colour}]} />
-            )}
-            <View style={[styles.line, s.flex1, at === entries.length - 1 && styles.none]} />
-          </View>
-          <View style={[s.flex1, s.gap_4, styles.body]}>
-            <View style={[s.flexRow, s.between, s.gap_8]}>
-              {!!title && <Text style={[s.flex1, s.fs_14, s.fw_m, at ? s.c_6 : s.c_3, styles.text]}>{title}</Text>}
-              {!!time && <Text style={[s.fs_12, s.c_9, styles.text]}>{time}</Text>}
+export const Timeline = ({entries, numbered}: Props) => {
+  const {color} = useTheme();
+  return (
+    <View>
+      {entries.map(({title, time, text, children}, at) => {
+        const colour = at ? '#CFCFCF' : color;
+        return (
+          <View key={at} style={[s.flexRow, s.gap_12]}>
+            <View style={[s.aCenter, styles.rail]}>
+              <View style={[styles.line, styles.above, !at && styles.none]} />
+              {numbered ? (
+                <Text style={[s.fs_11, s.fw_m, s.c_w, s.ta_c, styles.number, {backgroundColor: colour}]}>
+                  {entries.length - at}
+                </Text>
+              ) : (
+                <View style={[styles.dot, {backgroundColor: colour}]} />
+              )}
+              <View style={[styles.line, s.flex1, at === entries.length - 1 && styles.none]} />
             </View>
-            {!!text && <Text style={[s.fs_13, at ? s.c_9 : s.c_6, styles.text]}>{text}</Text>}
-            {children}
+            <View style={[s.flex1, s.gap_4, styles.body]}>
+              <View style={[s.flexRow, s.between, s.gap_8]}>
+                {!!title && <Text style={[s.flex1, s.fs_14, s.fw_m, at ? s.c_6 : s.c_3, styles.text]}>{title}</Text>}
+                {!!time && <Text style={[s.fs_12, s.c_9, styles.text]}>{time}</Text>}
+              </View>
+              {!!text && <Text style={[s.fs_13, at ? s.c_9 : s.c_6, styles.text]}>{text}</Text>}
+              {children}
+            </View>
           </View>
-        </View>
-      );
-    })}
-  </View>
-);
+        );
+      })}
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   rail: {width: 20},

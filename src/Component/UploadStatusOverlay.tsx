@@ -2,6 +2,7 @@ import {CircleAlert} from 'lucide-react-native';
 import {ActivityIndicator, StyleSheet, Text, View} from 'react-native';
 import * as s from '../style';
 import {Button} from './Button';
+import {useTheme} from './theme';
 
 /** A paper is on its way and being read, or the platform has turned it down. */
 export const TYPE_UPLOAD = '1';
@@ -33,13 +34,14 @@ interface Props {
 
 /** Lies over a whole form while a paper is read, or says why it was turned down. */
 export const UploadStatusOverlay = ({isOpen, type, content, callback}: Props) => {
+  const {color} = useTheme();
   if (!isOpen) return null;
   const {title, text, note, button} = kinds[type];
   return (
     <View style={[s.fill, s.center, styles.layer]} accessibilityViewIsModal>
       <View style={styles.card}>
         {type === TYPE_UPLOAD ? (
-          <ActivityIndicator size="large" color={s.colorTheme} />
+          <ActivityIndicator size="large" color={color} />
         ) : (
           <CircleAlert size={44} color={s.colorTheme} strokeWidth={1.6} />
         )}

@@ -1,4 +1,4 @@
-import {createRef} from 'react';
+import {createRef, type ReactNode} from 'react';
 import {ActivityIndicator, Image, Pressable, StyleSheet, Text, View} from 'react-native';
 import {watchBackKey} from '../host/backKey';
 import {icon_back_white} from '../host/images';
@@ -25,9 +25,21 @@ interface Props {
   isAutoPlay?: boolean;
   /** Length in seconds, until the video tells its own. */
   duration?: number | string;
+  /** Length in seconds of the whole, where the video may be only its beginning. */
+  wholeLength?: number | string;
+  /** The video is there; it starts by itself only after this. `ratio`: height by width, 0 when it does not tell. */
+  onLoaded?: (duration: number, ratio: number) => unknown;
   onProgressChanged?: (progress: number, duration: number) => void;
   play?: (isPlaying: boolean) => void;
   playEnd?: () => void;
+  /** A player that does not fill the screen leads to one that does; `seconds` is where it stands. */
+  onEnlarge?: (seconds: number) => void;
+  /** False keeps a player that fills the screen from being turned on its side, or back. */
+  mayTurn?: () => boolean;
+  /** Whether to warn of mobile data now; once in each player when absent. */
+  mayWarn?: (answer: (yes: boolean) => void) => void;
+  /** Lies over all else. */
+  children?: ReactNode;
   /** Size of a player that does not fill the screen. */
   width?: number;
   height?: number;
@@ -70,6 +82,9 @@ export class VideoPlayerView extends Living<Props, State> {
   private playFromBeginning = false;
   private dragged = false;
   private pausedByCall = false;
+  private screen = topRoute()?.key;
+  /** It was told to play while another screen lies above its own. */
+  private playsLater = false;
   private needsWarning = false;
   private warned = false;
   private keepControl = () => {};
@@ -77,15 +92,19 @@ export class VideoPlayerView extends Living<Props, State> {
   componentDidMount() {
     this.atEnd(
       watchNetwork(({isMobileData}) => {
-        if (isMobileData) this.needsWarning = true;
+        const {mayWarn = (answer: (yes: boolean) => void) => answer(true)} = this.props;
+        if (isMobileData)
+          mayWarn(yes => {
+            this.needsWarning ||= yes;
+          });
       }),
     );
     this.atEnd(watchBackKey(this.leaveFullScreen));
-    const screen = topRoute()?.key;
     // No sound from below another screen.
     this.atEnd(
       navigationRef.addListener('state', () => {
-        if (this.state.isPlaying && topRoute()?.key !== screen) this.pauseVideo();
+        if (this.state.isPlaying && !this.isInFront()) this.pauseVideo();
+        else if (this.playsLater && this.isInFront()) this.playVideo();
       }),
     );
     const {seek = 0} = this.props;
@@ -93,23 +112,39 @@ export class VideoPlayerView extends Living<Props, State> {
     this.hideControl();
   }
 
+  componentDidUpdate({url}: Props) {
+    if (url === this.props.url) return;
+    // The same film in another form goes on where this one stands.
+    this.goTo = this.position;
+    this.playFromBeginning = false;
+    this.setState({loadOver: false, isCache: !!this.props.url, loadErr: !this.props.url});
+  }
+
+  private isInFront = () => topRoute()?.key === this.screen;
+
   playVideo = (): void => {
     this.pausedByCall = false;
+    this.playsLater = !this.isInFront();
+    if (this.playsLater) return;
     this.setState({isPlaying: true, showVideoCover: false, isShowNetWorkWarm: false});
     this.props.play?.(true);
   };
   pauseVideo = (): void => {
     this.pausedByCall = true;
+    this.playsLater = false;
     this.setState({isPlaying: false});
     this.props.play?.(false);
   };
 
-  private seek(seconds: number) {
+  /** Where it stands, in seconds. */
+  getSeek = (): number => this.position;
+  seek = (seconds: number): void => {
     this.position = seconds;
     this.slider.current?._setCurrentTime(seconds);
+    this.playFromBeginning = false;
     if (this.state.loadOver) this.video.current?.seek(seconds);
     else this.goTo = seconds;
-  }
+  };
 
   /** Shows the controls for five seconds, or hides them when they are there; `force` only shows them. */
   hideControl = (force = false) => {
@@ -138,12 +173,13 @@ export class VideoPlayerView extends Living<Props, State> {
     this.playVideo();
   };
 
-  private loaded = (duration: number) => {
+  private loaded = async (duration: number, ratio: number) => {
     this.setState({duration, isCache: false, loadOver: true, loadErr: false}, () => {
       if (this.goTo) this.video.current?.seek(this.goTo);
       this.goTo = 0;
     });
-    if (this.props.isAutoPlay && !this.pausedByCall) this.playVideo();
+    await this.props.onLoaded?.(duration, ratio);
+    if (this.props.isAutoPlay && !this.pausedByCall && !this.gone) this.playVideo();
   };
   private progressed = (seconds: number) => {
     const {isPlaying, isCache, showVideoCover} = this.state;
@@ -173,19 +209,24 @@ export class VideoPlayerView extends Living<Props, State> {
 
   private dropped = (seconds: number) => {
     this.dragged = false;
-    this.playFromBeginning = false;
     this.seek(seconds);
     this.hideControl(true);
   };
 
-  private leaveFullScreen = (): boolean => {
+  private turn = () => {
+    const {isFull, onEnlarge, mayTurn} = this.props;
+    if (!isFull) onEnlarge?.(this.position);
+    else if (mayTurn?.() !== false) this.setState(({isFullScreen}) => ({isFullScreen: !isFullScreen}));
+  };
+  /** Back upright; false when it is. */
+  leaveFullScreen = (): boolean => {
     const {isFullScreen} = this.state;
-    if (isFullScreen) this.setState({isFullScreen: false});
+    if (isFullScreen) this.turn();
     return isFullScreen;
   };
 
   private get duration() {
-    return this.state.duration || Number(this.props.duration) || 0;
+    return Number(this.props.wholeLength) || this.state.duration || Number(this.props.duration) || 0;
   }
 
   private size() {
@@ -204,7 +245,7 @@ export class VideoPlayerView extends Living<Props, State> {
   }
 
   render() {
-    const {url, poster, isFull} = this.props;
+    const {url, poster, isFull, children} = this.props;
     const {isPlaying, showVideoCover, showVideoControl, isCache, loadErr, isShowNetWorkWarm, attempt} = this.state;
     return (
       <View style={[styles.screen, this.size()]}>
@@ -243,6 +284,7 @@ export class VideoPlayerView extends Living<Props, State> {
             <Image source={icon_back_white} style={{width: 24, height: 24}} />
           </Touch>
         )}
+        {children}
       </View>
     );
   }
@@ -255,8 +297,9 @@ export class VideoPlayerView extends Living<Props, State> {
   );
 
   private renderControl() {
-    const {isFull} = this.props;
+    const {isFull, onEnlarge} = this.props;
     const {isPlaying, isFullScreen} = this.state;
+    const canTurn = isFull || onEnlarge;
     const icon = (name: string) => (
       <Image source={{uri: `${hy_static_oss_url}icon_control_${name}.png`}} style={{width: 22, height: 22}} />
     );
@@ -268,7 +311,7 @@ export class VideoPlayerView extends Living<Props, State> {
           s.flexRow,
           s.aCenter,
           styles.control,
-          !isFull && {paddingRight: 16},
+          !canTurn && {paddingRight: 16},
           isFull && !isFullScreen && {height: 60},
         ]}
       >
@@ -290,12 +333,8 @@ export class VideoPlayerView extends Living<Props, State> {
           }}
           onSlidingComplete={this.dropped}
         />
-        {isFull && (
-          <Touch
-            label={isFullScreen ? '退出全屏' : '全屏'}
-            onPress={() => this.setState({isFullScreen: !isFullScreen})}
-            style={[s.center, styles.button]}
-          >
+        {canTurn && (
+          <Touch label={isFullScreen ? '退出全屏' : '全屏'} onPress={this.turn} style={[s.center, styles.button]}>
             {icon(isFullScreen ? 'shrink_screen' : 'full_screen')}
           </Touch>
         )}

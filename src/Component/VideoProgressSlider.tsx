@@ -1,9 +1,9 @@
-import {Component} from 'react';
 import {type GestureResponderEvent, Image, PanResponder, StyleSheet, Text, View} from 'react-native';
 import {icon_slider} from '../host/images';
 import * as s from '../style';
 import {formatTime} from '../util';
 import {browserScrolls} from './dragging';
+import {Living} from './Living';
 
 interface Props {
   /** Seconds. */
@@ -20,7 +20,7 @@ interface Props {
 const STEP = 10;
 
 /** Time played, a slider to jump with, and the whole time. */
-export class VideoProgressSlider extends Component<Props, {currentTime: number}> {
+export class VideoProgressSlider extends Living<Props, {currentTime: number}> {
   state = {currentTime: this.props.currentTime};
   private width = 1;
   private from = 0;
@@ -81,7 +81,7 @@ export class VideoProgressSlider extends Component<Props, {currentTime: number}>
           {...this.finger.panHandlers}
         >
           <View pointerEvents="none" style={styles.track}>
-            <View style={[styles.played, {width: `${part * 100}%`}]} />
+            <View style={[styles.played, {width: `${part * 100}%`, backgroundColor: this.theme.color}]} />
           </View>
           <Image source={icon_slider} style={[styles.thumb, {left: `${part * 100}%`}]} />
         </View>
@@ -94,6 +94,6 @@ export class VideoProgressSlider extends Component<Props, {currentTime: number}>
 const styles = StyleSheet.create({
   touch: {flex: 1, height: 40, justifyContent: 'center'},
   track: {height: 3, borderRadius: 1.5, backgroundColor: '#999999', overflow: 'hidden'},
-  played: {height: 3, backgroundColor: s.colorTheme},
+  played: {height: 3},
   thumb: {position: 'absolute', width: 16, height: 16, marginLeft: -8, pointerEvents: 'none'},
 });

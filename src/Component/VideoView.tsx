@@ -9,7 +9,8 @@ export interface VideoViewProps {
   onLoadStart?: () => void;
   /** It waits for data, or has them again. */
   onBuffer?: (isBuffering: boolean) => void;
-  onLoad?: (duration: number) => void;
+  /** `ratio`: height by width of the picture, 0 when it does not tell. */
+  onLoad?: (duration: number, ratio: number) => void;
   /** Where it stands, in seconds; several times a second while it plays. */
   onProgress?: (currentTime: number) => void;
   onEnd?: () => void;
@@ -33,7 +34,9 @@ export class VideoView extends Component<VideoViewProps> {
         progressUpdateInterval={250}
         onLoadStart={onLoadStart}
         onBuffer={({isBuffering}) => onBuffer?.(isBuffering)}
-        onLoad={({duration}) => onLoad?.(duration)}
+        onLoad={({duration, naturalSize}) =>
+          onLoad?.(duration, naturalSize?.width > 0 ? naturalSize.height / naturalSize.width : 0)
+        }
         onProgress={({currentTime}) => onProgress?.(currentTime)}
         onEnd={onEnd}
         onError={onError}

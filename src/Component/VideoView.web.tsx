@@ -40,7 +40,10 @@ export class VideoView extends Component<VideoViewProps> {
       onLoadStart,
       onWaiting: () => onBuffer?.(true),
       onCanPlay: () => onBuffer?.(false),
-      onLoadedMetadata: () => onLoad?.(this.player.current?.duration || 0),
+      onLoadedMetadata: () => {
+        const {duration = 0, videoWidth = 0, videoHeight = 0} = this.player.current ?? {};
+        onLoad?.(duration || 0, videoWidth ? videoHeight / videoWidth : 0);
+      },
       onTimeUpdate: () => onProgress?.(this.player.current?.currentTime ?? 0),
       onEnded: onEnd,
       onError,

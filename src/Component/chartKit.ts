@@ -13,14 +13,16 @@ import {LabelLayout} from 'echarts/features';
 import {useEffect, useRef} from 'react';
 import * as s from '../style';
 import type {ChartProps} from './ChartView';
+import {useTheme} from './theme';
 
 use(LabelLayout);
 
-/** For series that name none. */
-const COLOURS = [s.colorTheme, '#FFB12E', s.hyColor, s.colorLink, '#9B6BF2', '#FF7F66', '#7CC96B', '#4CB8D8'];
+/** For series that name none, after the first, which has the colour of the screen. */
+const COLOURS = ['#FFB12E', s.colorLink, '#9B6BF2', '#FF7F66', s.hyColor, '#4CB8D8', '#7CC96B'];
 
 /** Draws `option` on the surface that the returned reference is given to. */
 export function useChart<Surface>({option, width, height}: ChartProps) {
+  const {color} = useTheme();
   const surface = useRef<Surface>(null);
   const chart = useRef<EChartsType>(null);
 
@@ -32,7 +34,7 @@ export function useChart<Surface>({option, width, height}: ChartProps) {
 
   const {tooltip} = option;
   const wanted = {
-    color: COLOURS,
+    color: [color, ...COLOURS],
     ...option,
     // Phones have no page to put a tooltip of HTML on; drawn ones look the same everywhere.
     ...(tooltip && !Array.isArray(tooltip) && {tooltip: {renderMode: 'richText', confine: true, ...tooltip}}),

@@ -134,3 +134,5 @@ export const HY_TEACHER_HOME = 'hy_teacher_home';
 export const HY_LESSONDETAIL_REPLY_CONTENT_SUCCESS = 'reply_content_success';
 export const HY_GETUSERINFO_SUCCESS = 'hy_getUserInfo_success';
 export const HY_ORG_AUTH_SUCCESS = 'hy_org_auth_success';
+/** Somebody is followed now, or no longer: the member's id and which. */
+export const EventName_AcademyFollow = 'EventName_AcademyFollow';

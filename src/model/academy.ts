@@ -8,7 +8,18 @@ export type LessonType = (typeof LessonType)[keyof typeof LessonType];
 /** How a collection is sold. */
 export const chargeModel = {BY_LESSON: 1, WHOLE: 2} as const;
 
-type Code = number | string;
+/** What the academy sells; its checkout sends the code on as it is. */
+export const GoodsType = {
+  VIDEO_LESSON: 1,
+  COLLECTION_LESSON: 2,
+  TOPIC_LESSON: 3,
+  ACTIVE_LESSON: 4,
+  VIP_FEE: '100',
+  VIP_FEE_99: '99',
+  HY_RECRUIT: 120,
+} as const;
+
+export type Code = number | string;
 /** A lesson or a collection of lessons, as the academy's lists and pages give it. */
 export interface HyLessonItem {
   /** Lists name both kinds by `item_id`, or leave `lession_id` empty for a collection. */
@@ -21,8 +32,10 @@ export interface HyLessonItem {
   /** Of a collection, and of a lesson. */
   title?: string;
   lession_name?: string;
+  collect_name?: string;
   img?: string;
   lession_img?: string;
+  collect_img?: string;
   lession_desc?: string;
   /** The same in short, for those it is shared with. */
   desc_txt?: string;
@@ -33,6 +46,8 @@ export interface HyLessonItem {
   /** Length in words, and in seconds. */
   duration?: string;
   duration_time?: Code;
+  /** Lessons of a collection. */
+  lession_count?: Code;
   /** How often it was watched; the first that is there counts. */
   show_learn_nums?: Code;
   learn_num?: Code;
@@ -77,6 +92,61 @@ export interface HyLessonItem {
   eval_duration?: Code;
   /** 1: its film starts by itself. */
   is_auto_video?: Code;
+}
+/** Who made a lesson, as its page shows it. */
+export interface HyLessonTeacher {
+  member_id?: Code;
+  teacher_id?: Code;
+  teacher_name?: string;
+  teacher_img?: string;
+  teacher_level?: string;
+  /** 1: has the academy's VIP card. */
+  is_vip?: Code;
+  is_follow?: Code;
+  fans_count?: Code;
+  lession_count?: Code;
+  /** '1': it is an organisation. */
+  is_up_org?: Code;
+  org_id?: Code;
+  org_name?: string;
+}
+export interface HyLessonVideo {
+  lession_id?: Code;
+  video_id?: Code;
+  /** The whole film, or a shorter one for those who may only try. */
+  video_url?: string;
+  video_img?: string;
+}
+/** A rating among the newest of a lesson. */
+export interface LessonScore {
+  member_avatar?: string;
+  member_name?: string;
+  is_vip?: Code;
+  /** 1 to 5. */
+  star_level?: Code;
+}
+export interface HyLessonDetail {
+  /** The lesson asked for, which is the one that plays. */
+  lession?: HyLessonItem;
+  /** What it is watched within. */
+  collection?: HyLessonItem;
+  teacher?: HyLessonTeacher;
+  /** The organisation that the author belongs to; empty without one. */
+  org?: {org_id?: Code; org_name?: string};
+  video?: HyLessonVideo[];
+  collection_lession_list?: HyLessonItem[];
+  /** Days on which the member has studied and commented. */
+  punch_day?: Code;
+  evaluate_count?: {
+    eval_score?: Code;
+    eval_count?: Code;
+    five_count?: Code;
+    four_count?: Code;
+    three_count?: Code;
+    two_count?: Code;
+    one_count?: Code;
+  };
+  evaluate?: LessonScore[];
 }
 /** A page of an academy list. */
 export interface AcademyPage<Row> {

@@ -3,3 +3,4 @@ export * from './limits';
 export * from './PushToPage';
 export * from './press';
 export * from './stack';
+export * from './theme';

@@ -11,8 +11,6 @@ export interface Question {
   ok?: string;
   /** '取消' when absent; null leaves one button only. */
   cancel?: string | null;
-  /** The green of mall or academy, or the blue of explanations that have one. */
-  look?: 'mall' | 'academy' | 'blue';
 }
 /** Asks above all screens, for what no screen owns; the root mounts it. */
 export const appDialog: {current: {ask(question: Question): Promise<boolean>} | null} = {current: null};

@@ -1,4 +1,5 @@
 import {NativeApi} from '../host/NativeApi';
+import {frontTheme} from '../navigation';
 import * as s from '../style';
 import {dateWithString, dateYMD} from '../util';
 
@@ -20,7 +21,7 @@ interface Limits {
 const moment = (date: Date) => String(s.isIOS() ? Math.floor(date.getTime() / 1000) : date.getTime());
 
 /** Opens the phone's picker for a range of days. Dismissed, it never answers. */
-export const chooseDays = ({earliest, latest, colour = s.colorTheme}: Limits = {}): Promise<Days> =>
+export const chooseDays = ({earliest, latest, colour = frontTheme().color}: Limits = {}): Promise<Days> =>
   new Promise(resolve => {
     // The months and days of some phones have no leading zero.
     const done = ({start, end}: Days) => resolve({start: dateYMD(start), end: dateYMD(end)});

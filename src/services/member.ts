@@ -1,6 +1,7 @@
 import {ask} from '../api/ask';
 import {AppIsLogin, hasShop, setIsHyOrg, setNKStoreInfo, ZqUserCenterData} from '../globals';
 import {EventName_ChangeHyIdentityListener, EventName_NKStore_RefreshData_MsgList, emit} from '../host/events';
+import {openSteps} from '../model/qualification';
 import {HyIdentityType} from '../model/userType';
 import {isOn, type Row} from '../util';
 import {official_im_accounts} from './settings';
@@ -41,8 +42,7 @@ export async function getAddPriceNum(): Promise<AddPriceAllowance> {
 }
 
 /** The member's shop has passed every check. */
-export const getHcOfferIsAuthZqStore = (): boolean =>
-  hasShop() && ['is_complete', 'is_card', 'is_business', 'is_security'].every(step => isOn(ZqUserCenterData[step]));
+export const getHcOfferIsAuthZqStore = (): boolean => hasShop() && !openSteps(ZqUserCenterData).length;
 
 interface NKStoreAnswer {
   status: boolean;

@@ -1,3 +1,4 @@
 export * from './atoms';
 export * from './colors';
 export * from './sizes';
+export * from './themes';

@@ -5,11 +5,16 @@ import {fileURLToPath} from 'node:url';
 /** Addresses of kept files end in ".png", whatever they hold. */
 export const isFilm = (name: string) => /\.(mp4|webm|mov|m4v)(\.png)?$/i.test(name);
 
-let film: Buffer | undefined;
+const films: Record<string, Buffer> = {};
+const read = (name: string) =>
+  (films[name] ??= readFileSync(fileURLToPath(new URL(`./${name}.webm`, import.meta.url))));
 
-/** Every video address shows the same little film. Players ask for parts of it when they jump. */
-export function sendFilm(request: IncomingMessage, response: ServerResponse) {
-  film ??= readFileSync(fileURLToPath(new URL('./film.webm', import.meta.url)));
+/**
+ * Every video address shows the same little film, one that speaks of a trial only its beginning. Players ask for parts of
+ * it when they jump.
+ */
+export function sendFilm(name: string, request: IncomingMessage, response: ServerResponse) {
+  const film = read(/\btrial\b/.test(name) ? 'trial' : 'film');
   const [, first, last] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? [];
   const start = Number(first ?? 0);
   const end = Math.min(Number(last || film.length - 1), film.length - 1);

@@ -15,7 +15,7 @@ const answer =
   async (request: IncomingMessage, response: ServerResponse, next: Connect.NextFunction) => {
     const name = nameIn(request.url);
     if (name === undefined) return next();
-    if (isFilm(name)) return sendFilm(request, response);
+    if (isFilm(name)) return sendFilm(name, request, response);
     try {
       const {drawPicture} = await load();
       response.setHeader('Content-Type', 'image/svg+xml; charset=utf-8');

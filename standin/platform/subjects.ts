@@ -18,6 +18,7 @@ import {notices} from './notices';
 import {orders} from './orders';
 import {places} from './places';
 import {placing} from './placing';
+import {promotion} from './promotion';
 import {services} from './services';
 import {shops} from './shops';
 import {staff} from './staff';
@@ -37,6 +38,7 @@ export const subjects = [
   delivery,
   takeaway,
   coupons,
+  promotion,
   cases,
   placing,
   shops,

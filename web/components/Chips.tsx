@@ -24,7 +24,6 @@ const Flowers = () => {
     <Chips
       style={[s.bgc_w, s.p_12]}
       columns={4}
-      color={s.colorHcTheme}
       value={values}
       onChange={setValues}
       options={['玫瑰', '百合', '康乃馨', '绣球', '向日葵', '洋桔梗', '满天星', '尤加利叶']}

@@ -1,5 +1,6 @@
 import {View} from 'react-native';
-import {HyLessonScoreLabel, type LessonScore} from '../../src/Component/HyLessonScoreLabel';
+import {HyLessonScoreLabel} from '../../src/Component/HyLessonScoreLabel';
+import type {LessonScore} from '../../src/model/academy';
 import * as s from '../../src/style';
 
 const label = (data: LessonScore) => (

@@ -2,9 +2,9 @@ import {useState} from 'react';
 import {Tabs} from '../../src/Component/Tabs';
 import * as s from '../../src/style';
 
-const Example = ({tabs, counts, color}: {tabs: string[]; counts?: number[]; color?: string}) => {
+const Example = ({tabs, counts}: {tabs: string[]; counts?: number[]}) => {
   const [index, setIndex] = useState(0);
-  return <Tabs tabs={tabs} counts={counts} index={index} onChange={setIndex} color={color} style={s.bgc_w} />;
+  return <Tabs tabs={tabs} counts={counts} index={index} onChange={setIndex} style={s.bgc_w} />;
 };
 
 export default [
@@ -12,10 +12,7 @@ export default [
   {
     title: '超出时滚动，选中的移到中间',
     element: (
-      <Example
-        color={s.hyColor}
-        tabs={['推荐', '花束制作', '花篮', '婚礼花艺', '商务用花', '绿植养护', '包装技巧', '开店经营']}
-      />
+      <Example tabs={['推荐', '花束制作', '花篮', '婚礼花艺', '商务用花', '绿植养护', '包装技巧', '开店经营']} />
     ),
   },
 ];

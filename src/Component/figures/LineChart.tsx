@@ -1,5 +1,6 @@
 import * as s from '../../style';
 import {ChartView} from '../ChartView';
+import {useTheme} from '../theme';
 
 /** A figure at one time; `date` stands below the chart. */
 export interface TrendPoint {
@@ -11,58 +12,60 @@ interface Props {
   points: readonly TrendPoint[];
   title: string;
   unit: string;
-  color?: string;
   height?: number;
   /** The area below the line is filled too. */
   isFilled?: boolean;
 }
 
 /** The course of a figure, with its value under the finger. */
-export const LineChart = ({points, title, unit, color = s.colorTheme, height = 180, isFilled}: Props) => (
-  <ChartView
-    width={s.SCREEN_WIDTH - 30}
-    height={height}
-    option={{
-      animation: isFilled,
-      grid: {top: 8, left: 48, right: 24, bottom: 32},
-      textStyle: {color: s.color9},
-      xAxis: {type: 'category', data: points.map(({date}) => date ?? ''), axisLine: {show: false}},
-      yAxis: {type: 'value', minInterval: unit === '元' ? undefined : 1, axisTick: {inside: true}},
-      tooltip: {
-        trigger: 'axis',
-        formatter: isFilled ? undefined : `{b}：{c}${unit}`,
-        backgroundColor: '#333333B3',
-        borderWidth: 0,
-        textStyle: {color: s.colorW, fontSize: 12},
-      },
-      series: [
-        {
-          type: 'line',
-          name: title,
-          smooth: true,
-          // Never below 0 between two points.
-          smoothMonotone: 'x',
-          // A single point has no line.
-          symbol: points.length === 1 ? 'circle' : 'none',
-          data: points.map(({value}) => Number(value) || 0),
-          itemStyle: {color},
-          areaStyle: isFilled
-            ? {
-                color: {
-                  type: 'linear',
-                  x: 0,
-                  y: 0,
-                  x2: 0,
-                  y2: 1,
-                  colorStops: [
-                    {offset: 0, color: `${color}25`},
-                    {offset: 1, color: s.colorW},
-                  ],
-                },
-              }
-            : undefined,
+export const LineChart = ({points, title, unit, height = 180, isFilled}: Props) => {
+  const {color} = useTheme();
+  return (
+    <ChartView
+      width={s.SCREEN_WIDTH - 30}
+      height={height}
+      option={{
+        animation: isFilled,
+        grid: {top: 8, left: 48, right: 24, bottom: 32},
+        textStyle: {color: s.color9},
+        xAxis: {type: 'category', data: points.map(({date}) => date ?? ''), axisLine: {show: false}},
+        yAxis: {type: 'value', minInterval: unit === '元' ? undefined : 1, axisTick: {inside: true}},
+        tooltip: {
+          trigger: 'axis',
+          formatter: isFilled ? undefined : `{b}：{c}${unit}`,
+          backgroundColor: '#333333B3',
+          borderWidth: 0,
+          textStyle: {color: s.colorW, fontSize: 12},
         },
-      ],
-    }}
-  />
-);
+        series: [
+          {
+            type: 'line',
+            name: title,
+            smooth: true,
+            // Never below 0 between two points.
+            smoothMonotone: 'x',
+            // A single point has no line.
+            symbol: points.length === 1 ? 'circle' : 'none',
+            data: points.map(({value}) => Number(value) || 0),
+            itemStyle: {color},
+            areaStyle: isFilled
+              ? {
+                  color: {
+                    type: 'linear',
+                    x: 0,
+                    y: 0,
+                    x2: 0,
+                    y2: 1,
+                    colorStops: [
+                      {offset: 0, color: `${color}25`},
+                      {offset: 1, color: s.colorW},
+                    ],
+                  },
+                }
+              : undefined,
+          },
+        ],
+      }}
+    />
+  );
+};

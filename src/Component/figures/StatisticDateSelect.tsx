@@ -28,9 +28,10 @@ export function daysOf(type: DateType): Days {
 
 interface Props {
   callback: (dateType: DateType, range: Days) => void;
+  /** Asked before a choice; true keeps the period as it is. */
+  clickCallBack?: () => boolean;
   /** The present period is wanted again; `_stopAnimation` ends what turns meanwhile. */
   reloadCallback?: () => void;
-  themeColor?: string;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -43,8 +44,8 @@ export class StatisticDateSelect extends Living<Props, {type: DateType; range: D
 
   private choose = async (type: DateType) => {
     const isOwn = type === DateType.CUSTOM;
-    if (type === this.state.type && !isOwn) return;
-    const range = isOwn ? await this.latest('days', chooseDays({colour: this.props.themeColor})) : daysOf(type);
+    if ((type === this.state.type && !isOwn) || this.props.clickCallBack?.()) return;
+    const range = isOwn ? await this.latest('days', chooseDays({colour: this.theme.color})) : daysOf(type);
     this.setState({type, range});
     this.props.callback(type, range);
   };
@@ -54,7 +55,7 @@ export class StatisticDateSelect extends Living<Props, {type: DateType; range: D
   };
 
   render() {
-    const {themeColor, reloadCallback, style} = this.props;
+    const {reloadCallback, style} = this.props;
     const {type, range} = this.state;
     const short = (day: string) => day.slice(5).replace('-', '.');
     return (
@@ -62,7 +63,6 @@ export class StatisticDateSelect extends Living<Props, {type: DateType; range: D
         <Chips
           repeats
           scrolls
-          color={themeColor}
           value={type}
           onChange={this.choose}
           options={Object.values(DateType).map(value => ({

@@ -18,7 +18,6 @@ interface Props {
   load: (type: string) => Promise<Answer<TrendPoint[]>>;
   /** Loads the courses of all kinds together; else each when it is chosen. */
   loadsAll?: boolean;
-  color?: string;
   height?: number;
   /** The area below the line is filled too. */
   isFilled?: boolean;
@@ -53,7 +52,7 @@ export class TrendChart extends Living<Props, State> {
     });
 
   render() {
-    const {kinds, color = s.colorTheme, height = 180, isFilled} = this.props;
+    const {kinds, height = 180, isFilled} = this.props;
     const {kind, courses} = this.state;
     const {title = '', unit = ''} = kinds.find(({type}) => type === kind) ?? {};
     const points = courses[kind] ?? [];
@@ -62,7 +61,6 @@ export class TrendChart extends Living<Props, State> {
         {kinds.length > 1 && (
           <Chips
             scrolls
-            color={color}
             value={kind}
             onChange={this.choose}
             options={kinds.map(each => ({value: each.type, label: each.title}))}
@@ -72,7 +70,7 @@ export class TrendChart extends Living<Props, State> {
           {title}：{unit}
         </Text>
         {points.length ? (
-          <LineChart points={points} title={title} unit={unit} color={color} height={height} isFilled={isFilled} />
+          <LineChart points={points} title={title} unit={unit} height={height} isFilled={isFilled} />
         ) : null}
       </View>
     );

@@ -3,6 +3,7 @@ import {Children, type ReactNode, type RefObject} from 'react';
 import {type StyleProp, StyleSheet, Text, type TextInput, View, type ViewStyle} from 'react-native';
 import * as s from '../../style';
 import {Touch} from '../Touch';
+import {useTheme} from '../theme';
 import {FieldView} from './FieldView';
 
 /** A white card of rows, with a thin line between them. */
@@ -19,24 +20,27 @@ export const FormCard = ({
   required?: boolean;
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
-}) => (
-  <View style={[styles.card, style]}>
-    {!!title && (
-      <View style={[s.flexRow, s.aCenter, {paddingTop: 14, paddingBottom: 10}]}>
-        {hasBar && <View style={styles.bar} />}
-        <Text style={[s.fs_15, s.fw_m, s.c_3]}>
-          {title}
-          {required && <Text style={s.c_t}> *</Text>}
-        </Text>
-      </View>
-    )}
-    {Children.toArray(children).map((row, at) => (
-      <View key={at} style={(at > 0 || !!title) && styles.line}>
-        {row}
-      </View>
-    ))}
-  </View>
-);
+}) => {
+  const {color} = useTheme();
+  return (
+    <View style={[styles.card, style]}>
+      {!!title && (
+        <View style={[s.flexRow, s.aCenter, {paddingTop: 14, paddingBottom: 10}]}>
+          {hasBar && <View style={[styles.bar, {backgroundColor: color}]} />}
+          <Text style={[s.fs_15, s.fw_m, s.c_3]}>
+            {title}
+            {required && <Text style={s.c_t}> *</Text>}
+          </Text>
+        </View>
+      )}
+      {Children.toArray(children).map((row, at) => (
+        <View key={at} style={(at > 0 || !!title) && styles.line}>
+          {row}
+        </View>
+      ))}
+    </View>
+  );
+};
 
 export interface FormRowProps {
   label?: string;
@@ -114,5 +118,5 @@ const styles = StyleSheet.create({
   whole: {marginHorizontal: -12, paddingHorizontal: 12},
   label: {width: 84},
   first: {alignSelf: 'flex-start', paddingTop: 11},
-  bar: {width: 3, height: 14, borderRadius: 2, marginRight: 6, backgroundColor: s.colorTheme},
+  bar: {width: 3, height: 14, borderRadius: 2, marginRight: 6},
 });

@@ -121,7 +121,7 @@ export class AddBlackSetModal extends Acting<Props, State> {
                   onPress={() => this.setState({reason: each, show_list: false})}
                   style={[s.jCenter, s.ph_12, {height: 40}]}
                 >
-                  <Text style={[s.fs_14, each.id === reason?.id ? s.c_t : s.c_3]}>{each.name}</Text>
+                  <Text style={[s.fs_14, each.id === reason?.id ? this.theme.c_t : s.c_3]}>{each.name}</Text>
                 </Touch>
               ))}
             </ScrollView>

@@ -10,6 +10,7 @@ import {RadioMark} from '../Choice';
 import {PlaceholderImage} from '../PlaceholderImage';
 import type {Write} from '../screen/Writer';
 import {Touch} from '../Touch';
+import {useTheme} from '../theme';
 
 /** Somebody who brings the shop's orders. */
 export interface StoreDeliverer {
@@ -42,6 +43,7 @@ interface Props {
 }
 export function DelivererRow({deliverer, ticked, onPress, children}: Props) {
   const {deliver_user, deliver_mobile, deliver_avatar, icon} = deliverer;
+  const {color} = useTheme();
   const isTicking = ticked !== undefined;
   return (
     <Touch
@@ -55,8 +57,8 @@ export function DelivererRow({deliverer, ticked, onPress, children}: Props) {
       {deliver_avatar ? (
         <PlaceholderImage url={icon || zq_image_default_avatar_url} style={styles.face} />
       ) : (
-        <View style={[s.center, styles.face]}>
-          <Bike size={22} color={s.colorTheme} />
+        <View style={[s.center, styles.face, {backgroundColor: `${color}1A`}]}>
+          <Bike size={22} color={color} />
         </View>
       )}
       <View style={s.flex1}>
@@ -85,5 +87,5 @@ export const DeleteDeliverersBar = ({onPress}: {onPress: () => void}) => (
 
 const styles = StyleSheet.create({
   row: {gap: 12, minHeight: 64, paddingHorizontal: 16},
-  face: {width: 44, height: 44, borderRadius: 22, backgroundColor: '#FFECEC'},
+  face: {width: 44, height: 44, borderRadius: 22},
 });

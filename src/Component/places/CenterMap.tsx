@@ -127,7 +127,7 @@ export class CenterMap extends Acting<Props, {locationEnabled: boolean}> {
           onMapEndDrag={this.dragged}
         />
         <View pointerEvents="none" style={styles.pin}>
-          <Pin size={30} color={s.colorW} fill={s.colorTheme} strokeWidth={1.6} />
+          <Pin size={30} color={s.colorW} fill={this.theme.color} strokeWidth={1.6} />
         </View>
         {!isFixed && <LocationEnableButton locationEnabled={this.state.locationEnabled} onPress={this.locate} />}
       </View>

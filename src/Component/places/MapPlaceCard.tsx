@@ -5,6 +5,7 @@ import {icon_back_white} from '../../host/images';
 import {GoBack} from '../../navigation';
 import * as s from '../../style';
 import {Touch} from '../Touch';
+import {useTheme} from '../theme';
 
 /** The way back over a map that fills the screen, with a word beside it. */
 export const MapBack = ({children}: {children?: ReactNode}) => (
@@ -30,21 +31,24 @@ interface Props {
 }
 
 /** Where the place on the map is, and the way there. */
-export const MapPlaceCard = ({address, area, children, onNavi}: Props) => (
-  <View style={[s.bgc_w, s.shadow, s.gap_8, styles.card]}>
-    <Text style={[s.fs_16, s.fw_m, s.c_3, {lineHeight: 23}, !!onNavi && {paddingRight: 65}]}>{address}</Text>
-    <View style={[s.flexRow, s.aCenter, s.between, s.gap_8]}>
-      <Text style={[s.flex1, s.fs_13, s.c_6]}>{area}</Text>
-      {children}
+export const MapPlaceCard = ({address, area, children, onNavi}: Props) => {
+  const {color} = useTheme();
+  return (
+    <View style={[s.bgc_w, s.shadow, s.gap_8, styles.card]}>
+      <Text style={[s.fs_16, s.fw_m, s.c_3, {lineHeight: 23}, !!onNavi && {paddingRight: 65}]}>{address}</Text>
+      <View style={[s.flexRow, s.aCenter, s.between, s.gap_8]}>
+        <Text style={[s.flex1, s.fs_13, s.c_6]}>{area}</Text>
+        {children}
+      </View>
+      {onNavi && (
+        <Touch label="导航" onPress={onNavi} style={[s.center, s.shadow, styles.navi, {backgroundColor: color}]}>
+          <Navigation size={22} color={s.colorW} />
+          <Text style={[s.fs_11, s.c_w]}>导航</Text>
+        </Touch>
+      )}
     </View>
-    {onNavi && (
-      <Touch label="导航" onPress={onNavi} style={[s.center, s.shadow, styles.navi]}>
-        <Navigation size={22} color={s.colorW} />
-        <Text style={[s.fs_11, s.c_w]}>导航</Text>
-      </Touch>
-    )}
-  </View>
-);
+  );
+};
 
 const styles = StyleSheet.create({
   edge: {position: 'absolute', left: 0, top: 40, bottom: 40, width: 10},
@@ -58,6 +62,5 @@ const styles = StyleSheet.create({
     width: 56,
     height: 56,
     borderRadius: 28,
-    backgroundColor: s.colorTheme,
   },
 });

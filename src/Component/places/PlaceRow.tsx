@@ -3,6 +3,7 @@ import {StyleSheet, Text, View} from 'react-native';
 import type {Place} from '../../model/place';
 import * as s from '../../style';
 import {Touch} from '../Touch';
+import {useTheme} from '../theme';
 
 /** The text in pieces; every second one is the word, whatever its case. */
 function piecesOf(text: string, word: string): string[] {
@@ -25,21 +26,24 @@ interface Props {
 }
 
 /** A place to choose from a list. */
-export const PlaceRow = ({place: {name, address}, word = '', onPress}: Props) => (
-  <Touch onPress={onPress} style={styles.row}>
-    <MapPin size={18} color={s.color9} style={{marginTop: 2}} />
-    <View style={[s.flex1, {gap: 4}]}>
-      <Text style={[s.fs_15, s.fw_b, s.c_3]}>
-        {piecesOf(name, word).map((piece, at) => (
-          <Text key={at} style={at % 2 ? s.c_t : undefined}>
-            {piece}
-          </Text>
-        ))}
-      </Text>
-      <Text style={[s.fs_13, s.c_9]}>{address}</Text>
-    </View>
-  </Touch>
-);
+export const PlaceRow = ({place: {name, address}, word = '', onPress}: Props) => {
+  const {c_t} = useTheme();
+  return (
+    <Touch onPress={onPress} style={styles.row}>
+      <MapPin size={18} color={s.color9} style={{marginTop: 2}} />
+      <View style={[s.flex1, {gap: 4}]}>
+        <Text style={[s.fs_15, s.fw_b, s.c_3]}>
+          {piecesOf(name, word).map((piece, at) => (
+            <Text key={at} style={at % 2 ? c_t : undefined}>
+              {piece}
+            </Text>
+          ))}
+        </Text>
+        <Text style={[s.fs_13, s.c_9]}>{address}</Text>
+      </View>
+    </Touch>
+  );
+};
 
 const styles = StyleSheet.create({
   row: {...s.flexRow, ...s.border_b, gap: 8, paddingVertical: 12, marginHorizontal: 16, minHeight: 60},

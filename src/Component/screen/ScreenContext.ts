@@ -1,8 +1,20 @@
 import {createContext} from 'react';
+import {frontTheme} from '../../navigation/theme';
+import type {Theme} from '../../style';
 import type {ScreenDialogs} from './ScreenDialogs';
 
-/** The root's own dialogs, for whatever stands above the screens. */
-export const rootDialogs: {current: ScreenDialogs | null} = {current: null};
+/** What a screen lends to all that stands on it. */
+export interface Ground {
+  dialogs: {current: ScreenDialogs | null};
+  readonly theme: Theme;
+}
 
-/** The dialogs of the screen that a component stands on. */
-export const ScreenContext = createContext(rootDialogs);
+/** For whatever stands above the screens. */
+export const root: Ground = {
+  dialogs: {current: null},
+  get theme() {
+    return frontTheme();
+  },
+};
+
+export const ScreenContext = createContext(root);

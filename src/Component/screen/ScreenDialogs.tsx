@@ -1,13 +1,14 @@
 import {createRef} from 'react';
 import {appDialog, type Question} from '../../services/appDialog';
-import * as s from '../../style';
+import type {Theme} from '../../style';
 import {CommonAlertModal} from '../CommonAlertModal';
 import {Living} from '../Living';
 import {PayPasswordModal} from '../PayPasswordModal';
-import {rootDialogs, ScreenContext} from './ScreenContext';
+import {root, ScreenContext} from './ScreenContext';
 import {Writer} from './Writer';
 
 interface Asked extends Question {
+  theme?: Theme;
   answer: (yes: boolean) => void;
 }
 interface State {
@@ -15,11 +16,7 @@ interface State {
   /** The pay password was asked for once: its modal stays. */
   pays?: boolean;
 }
-const colours = {
-  mall: ['#0BB852', s.colorHcTheme],
-  academy: [s.hyColor, s.hyStyleColor],
-  blue: [s.colorLink, s.colorLink],
-};
+
 /** Its own dialogs are no place for further ones. */
 const NOWHERE = {current: null};
 
@@ -48,10 +45,10 @@ export class ScreenDialogs extends Living<{within?: ScreenDialogs}, State> {
   }
 
   /** One question after another. The back key says no. */
-  ask = (question: Question) =>
+  ask = (question: Question, theme?: Theme) =>
     new Promise<boolean>(answer => {
       const {place} = this;
-      place.waiting.push({...question, answer});
+      place.waiting.push({...question, theme, answer});
       if (!place.state.asked) place.next();
     });
 
@@ -84,9 +81,9 @@ export class ScreenDialogs extends Living<{within?: ScreenDialogs}, State> {
   render() {
     const {asked, pays} = this.state;
     if (!asked && !pays) return null;
-    const {title, text, ok, cancel, align, look} = asked ?? {};
+    const {title, text, ok, cancel, align, theme = this.theme} = asked ?? {};
     return (
-      <ScreenContext.Provider value={NOWHERE}>
+      <ScreenContext.Provider value={{dialogs: NOWHERE, theme}}>
         {asked && (
           <CommonAlertModal
             ref={this.alert}
@@ -94,7 +91,6 @@ export class ScreenDialogs extends Living<{within?: ScreenDialogs}, State> {
             contentText={text}
             contentTextAlign={align}
             okText={ok}
-            okTextColors={look && colours[look]}
             cancelText={cancel ?? undefined}
             hideCancel={cancel === null}
             closeCallBack={this.closed}
@@ -110,7 +106,7 @@ export class ScreenDialogs extends Living<{within?: ScreenDialogs}, State> {
 export const RootDialogs = () => (
   <ScreenDialogs
     ref={dialogs => {
-      rootDialogs.current = appDialog.current = dialogs;
+      root.dialogs.current = appDialog.current = dialogs;
     }}
   />
 );

@@ -4,6 +4,7 @@ import {type CreditRights, creditBands} from '../../model/creditRights';
 import * as s from '../../style';
 import {Acting} from '../Acting';
 import {Touch} from '../Touch';
+import {Themed} from '../theme';
 
 const unlimited = (count: number, unit: string) => (count < 0 ? '不限' : `${count}${unit}`);
 const may = (allowed: boolean) => (allowed ? '能' : '不能');
@@ -41,11 +42,10 @@ const rights: Right[] = [
   {name: '停业情况', value: ({isOpen}) => (isOpen ? '正常营业' : '暂停营业')},
 ];
 
-/** What each band of the credit score allows a shop; a tap on a right explains it. */
-export class CreditRightsTable extends Acting<object, {corner: number}> {
+class Rights extends Acting<object, {corner: number}> {
   state = {corner: 0};
   private explain = ({name, about, align}: Right) =>
-    void this.tell({title: name.replace('\n', ''), text: about, align, look: 'blue'});
+    void this.tell({title: name.replace('\n', ''), text: about, align});
   private measure = ({nativeEvent: {layout}}: LayoutChangeEvent) => this.setState({corner: layout.width});
 
   render() {
@@ -93,6 +93,13 @@ export class CreditRightsTable extends Acting<object, {corner: number}> {
 }
 
 const CORNER = 44;
+/** What each band of the credit score allows a shop; a tap on a right explains it. */
+export const CreditRightsTable = () => (
+  <Themed as="blue">
+    <Rights />
+  </Themed>
+);
+
 const styles = StyleSheet.create({
   table: {borderWidth: 0.5, borderColor: s.colorLine, borderRadius: 6, overflow: 'hidden', backgroundColor: s.colorW},
   name: {...s.center, width: 86, paddingHorizontal: 3, paddingVertical: 10, backgroundColor: '#F7F9FC'},

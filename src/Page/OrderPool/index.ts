@@ -6,7 +6,7 @@ export {distanceKey, measureDistance} from './distance';
 /** The server's prompt after an order was taken. */
 export {dismissedServerPrompt, followedServerPrompt, isServerPromptDue} from './engine/prompts';
 /** What a shop lacks before it may accept an assigned order, the prompt for it, and the way to make it good. */
-export {AuthKind, authPrompt, gapForAssigned, openQualification} from './engine/qualification';
+export {authPrompt, gapForAssigned, gapInPapers, openQualification} from './engine/qualification';
 export {EventName_WaitOrderList_Refresh, refreshPool} from './events';
 export {CenterToastBox} from './filter/CenterToastBox';
 export {AuthPromptModal} from './modals/AuthPromptModal';

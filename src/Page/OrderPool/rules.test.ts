@@ -29,6 +29,12 @@ test.each<[string, Partial<PoolOrder>, unknown, unknown]>([
   ['licence demanded', {year_money_status: '1', is_honest: '0'}, AuthKind.licence, AuthKind.licence],
   ['no deposit', {is_honest: '0'}, AuthKind.deposit, null],
   ['no door photo', {store_label_status: '2', no_accept_txt: '已关闭'}, null, AuthKind.doorPhoto],
+  [
+    'a door photo turned down',
+    {is_shop_identification: '0', store_label_status: '2'},
+    AuthKind.doorPhoto,
+    AuthKind.doorPhoto,
+  ],
   ['order taking closed', {no_accept_txt: '已关闭'}, null, 'limited'],
 ])('what a shop must do first: %s', (_, own, grab, assigned) => {
   expect(gapForGrab(order({...ready, ...own}))).toBe(grab);

@@ -1,12 +1,12 @@
-import {lazy} from '../../Component/lazy';
+import {inTheme, lazy} from '../../Component/lazy';
 import type {HcscCouponParams} from './HcscCouponPageModal';
 
 export interface SupplierRoutes {
   HcscCouponPageModal: HcscCouponParams;
 }
-export const supplierRoutes = {
+export const supplierRoutes = inTheme('mall', {
   HcscCouponPageModal: lazy(() => import('./HcscCouponPageModal')),
-};
+});
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */
 export const supplierLater = [

@@ -52,7 +52,6 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
   private grid = createRef<PictureGrid>();
   private files = createRef<FileUploadPicker>();
   private isSent = false;
-  private color = this.params.isZurIv ? s.hyColor : s.colorTheme;
 
   componentDidMount() {
     this.atEnd(() => this.isSent && this.call('callback'));
@@ -244,7 +243,6 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
             <Chips
               columns={4}
               isFilled={!this.params.isZurIv}
-              color={this.color}
               options={types.map(({type_id, type_name}) => ({value: type_id, label: type_name}))}
               value={type?.type_id}
               onChange={id => this.chooseType(types.find(({type_id}) => type_id === id)!)}
@@ -313,17 +311,12 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
       <View style={s.foot}>
         <Touch onPress={this.openOwn} style={[s.center, {width: 76}]}>
           <View>
-            <MessageSquareText size={22} color={this.color} />
+            <MessageSquareText size={22} color={this.theme.color} />
             {BadgeView(this.state.unread, styles.badge)}
           </View>
-          <Text style={[s.fs_12, {color: this.color, marginTop: 2}]}>我的反馈</Text>
+          <Text style={[s.fs_12, this.theme.c_t, {marginTop: 2}]}>我的反馈</Text>
         </Touch>
-        <Button
-          text="提交"
-          colors={this.params.isZurIv ? [s.hyColor, s.hyColor] : undefined}
-          onPress={this.send}
-          style={s.flex1}
-        />
+        <Button text="提交" onPress={this.send} style={s.flex1} />
       </View>
     );
   }

@@ -10,7 +10,6 @@ import {TabPages} from '../../Component/TabPages';
 import {Touch} from '../../Component/Touch';
 import * as s from '../../style';
 import {isOn} from '../../util';
-import {platformTheme} from './platforms';
 import type {SupportRoutes} from './routes';
 
 interface Report {
@@ -32,7 +31,6 @@ const titles = tabs.map(([title]) => title);
 export default class ComplaintRecordPage extends Page<SupportRoutes['ComplaintRecordPage'], {index: number}> {
   state = {index: 0};
   private viewer = createRef<ImagePagerModal>();
-  private theme = platformTheme(this.params.platformType);
 
   private loads = tabs.map(
     ([, status]) =>
@@ -44,9 +42,7 @@ export default class ComplaintRecordPage extends Page<SupportRoutes['ComplaintRe
     <View style={styles.card}>
       <View style={[s.flexRow, s.aCenter, s.between]}>
         <Text style={[s.fs_15, s.fw_m, s.c_3]}>{cate_name}</Text>
-        <Text style={[s.fs_13, isOn(status) ? s.c_9 : {color: this.theme.color}]}>
-          {isOn(status) ? '已完成' : '处理中'}
-        </Text>
+        <Text style={[s.fs_13, isOn(status) ? s.c_9 : this.theme.c_t]}>{isOn(status) ? '已完成' : '处理中'}</Text>
       </View>
       <Text style={[s.fs_14, s.c_6, {lineHeight: 21}]}>{content}</Text>
       {images.length > 0 && (
@@ -92,7 +88,6 @@ export default class ComplaintRecordPage extends Page<SupportRoutes['ComplaintRe
           titles={titles}
           index={this.state.index}
           onChange={index => this.setState({index})}
-          color={this.theme.color}
           textColor={s.color3}
           renderPage={this.drawPage}
         />

@@ -12,7 +12,7 @@ import {needLogin, PushToPage} from '../../navigation';
 import {Arrival} from '../../services/Arrival';
 import * as s from '../../style';
 import {recordsIn} from '../../util';
-import {ComplaintPlatformType, ComplaintType, platformTheme} from './platforms';
+import {ComplaintPlatformType, ComplaintType} from './platforms';
 import {joined} from './rights';
 import type {SupportRoutes} from './routes';
 
@@ -42,7 +42,6 @@ export default class ComplaintReportPage extends FormPage<SupportRoutes['Complai
   private grid = createRef<PictureGrid>();
   private platform = this.params.platformType || ComplaintPlatformType.ZINQUO;
   private type = this.params.sourceType || ComplaintType.NONE;
-  private theme = platformTheme(this.platform);
 
   async componentDidMount() {
     if (AppIsLogin) void this.arrival.look();
@@ -121,7 +120,6 @@ export default class ComplaintReportPage extends FormPage<SupportRoutes['Complai
           <FieldView field="scene" style={{paddingVertical: 12}}>
             <Chips
               columns={3}
-              color={this.theme.color}
               options={scenes.map(({cate_id, cate_name}) => ({value: cate_id, label: cate_name}))}
               value={scene}
               onChange={this.set('scene')}
@@ -151,6 +149,6 @@ export default class ComplaintReportPage extends FormPage<SupportRoutes['Complai
   }
 
   protected foot() {
-    return <BottomActionBar data={[{name: '提交举报', colors: this.theme.button, callback: () => void this.send()}]} />;
+    return <BottomActionBar data={[{name: '提交举报', callback: () => void this.send()}]} />;
   }
 }

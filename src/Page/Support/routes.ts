@@ -1,8 +1,9 @@
-import {lazy} from '../../Component/lazy';
+import {inTheme, lazy} from '../../Component/lazy';
 import type {AddFeedbackParams} from './AddFeedbackPage';
 import type {ComplaintReportParams} from './ComplaintReportPage';
 import type {ComplaintShopParams} from './ComplaintShopPage';
 import type {FeedbackDetailParams} from './MyFeedbackDetailPage';
+import {platformTheme} from './platforms';
 
 export interface SupportRoutes {
   AddFeedbackPage: AddFeedbackParams;
@@ -17,10 +18,14 @@ export interface SupportRoutes {
   ViolationReportPage: object;
 }
 export const supportRoutes = {
-  AddFeedbackPage: lazy(() => import('./AddFeedbackPage')),
+  ...inTheme(({isZurIv}) => (isZurIv ? 'academy' : 'usual'), {
+    AddFeedbackPage: lazy(() => import('./AddFeedbackPage')),
+  }),
   CommonQuestion: lazy(() => import('./CommonQuestion')),
-  ComplaintRecordPage: lazy(() => import('./ComplaintRecordPage')),
-  ComplaintReportPage: lazy(() => import('./ComplaintReportPage')),
+  ...inTheme(platformTheme, {
+    ComplaintRecordPage: lazy(() => import('./ComplaintRecordPage')),
+    ComplaintReportPage: lazy(() => import('./ComplaintReportPage')),
+  }),
   ComplaintShopPage: lazy(() => import('./ComplaintShopPage')),
   HelpPage: lazy(() => import('./HelpPage')),
   MyFeedbackDetailPage: lazy(() => import('./MyFeedbackDetailPage')),

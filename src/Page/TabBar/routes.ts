@@ -1,6 +1,7 @@
-import {lazy} from '../../Component/lazy';
+import {inTheme, lazy} from '../../Component/lazy';
 import type {SearchPrepareResult} from './search/search';
 import TabBarPage from './TabBarPage';
+import {themeOfMember} from './tabTables';
 
 export interface TabBarRoutes {
   GlobalSearchResultPage: {
@@ -32,6 +33,6 @@ export const tabBarRoutes = {
   NewsPage: lazy(() => import('./news/NewsPage')),
   Selectkeywords: lazy(() => import('./search/Selectkeywords')),
   // Every start leads here: it is the one screen that comes with the app's first code.
-  TabBarPage,
+  ...inTheme(themeOfMember, {TabBarPage}),
   ZqHomePage: lazy(() => import('./home/ZqHomePage')),
 };

@@ -1,6 +1,8 @@
 import type {UserType} from '../../model/userType';
 import type {RouteName} from '../../routes';
+import {store} from '../../store';
 import type {ServerTabItem} from '../../store/zqData';
+import type {ThemeName} from '../../style';
 import * as s from '../../style';
 import {isOn} from '../../util';
 
@@ -19,6 +21,10 @@ const pages: Record<UserType, (RouteName | '')[]> = {
   BUYER: [home, pool, '', messages, mine],
 };
 export const pageNameOf = (userType: UserType, index: number) => pages[userType][index] ?? '';
+
+const themes: Partial<Record<UserType, ThemeName>> = {SUPPLIER: 'mall', HYTEACHER: 'academy', HYORG: 'academy'};
+/** The main tabs wear the colours of the part of the app that the member works in. */
+export const themeOfMember = (): ThemeName => themes[store.getState().zqData.userType] ?? 'usual';
 
 /** How one button of the bottom bar looks. */
 export interface LocalTab {

@@ -15,6 +15,7 @@ import {
   setAppLoginInfo,
   setZqUserCenterData,
   ZQTabBarIndex,
+  ZqUserCenterData,
 } from '../../globals';
 import {
   EventName_AppDataRefreshListener,
@@ -32,7 +33,7 @@ import {Follow_WeChat_CacheKey, SHOW_VERIFY_MOBILE_MODAL_TIME} from '../../host/
 import type {OrganisationRecord} from '../../model/academy';
 import type {JumpData} from '../../model/jump';
 import type {LoginInfo} from '../../model/login';
-import {authSteps} from '../../model/qualification';
+import {openSteps} from '../../model/qualification';
 import {HyIdentityType, type UserType} from '../../model/userType';
 import {getRoutesLength} from '../../navigation';
 import {changeIdentity} from '../../services/member';
@@ -135,7 +136,7 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
     this.listen(EventName_AppDataRefreshListener, this._dataRefreshListener);
     this.listen(EventName_LoginStatusListener, this._loginStateChangeListener);
     this.listen(EventName_UserInfoEditListener, this.profileChanged);
-    this.listen(EventName_Store_Complete_Auth, () => this.unlocked.current?._show());
+    this.listen(EventName_Store_Complete_Auth, this.stepTaken);
     this.listen(EventName_OPEN_NEW_USER_GUIDE, () => {
       this.toTop();
       if (AppIsLogin) this.reload();
@@ -180,6 +181,14 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
   /** After each record that has come. */
   protected arrived(_centre: Row): void {}
 
+  /** A shop has paid its deposit or filled in its profile: that was the last step, or it sees the next one. */
+  private stepTaken = async (): Promise<void> => {
+    await this._getData(true);
+    if (!keyValueNotNull(ZqUserCenterData)) return;
+    if (openSteps(ZqUserCenterData).length) this.guide.current?._show();
+    else this.unlocked.current?._show();
+  };
+
   /** One thing that the member should know or do, while nothing else asks for it. */
   private _showSomeModal = async (centre: Row): Promise<void> => {
     // An employee could do none of it.
@@ -192,10 +201,10 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
       return true;
     };
     const phones = recordsIn(centre.verify_mobiles as {mobile: string}[]);
-    const misses = authSteps('RECEIVE', centre, {}).some(({isAuth}) => !isAuth);
     if (this.gone) return;
     if (isOn(centre.is_mark_upe_name)) this.rename();
-    else if (this.type === 'RECEIVE' && misses && (await due('StoreAuthGuideCard'))) this.guide.current?._show();
+    else if (this.type === 'RECEIVE' && openSteps(centre).length && (await due('StoreAuthGuideCard')))
+      this.guide.current?._show();
     else if (
       recordsIn(centre.verify_mobiles as object[]).length &&
       !(await wasToday(`${SHOW_VERIFY_MOBILE_MODAL_TIME}_${memberId()}`))

@@ -9,9 +9,9 @@ import type {SupplierRecord} from '../../model/home';
 import {supplierId} from '../../model/qualification';
 import {PushToPage} from '../../navigation';
 import {canPayLabels} from '../../services/labelFee';
+import {toRealName} from '../../services/qualification';
 import {store} from '../../store';
 import {isOn, type Row} from '../../util';
-import {toRealName} from './qualification/steps';
 
 type Screen = Pick<Acting, 'confirm' | 'tell'>;
 type Reload = () => void;

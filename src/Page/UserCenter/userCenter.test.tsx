@@ -199,7 +199,8 @@ test('joining the union of partner shops leaves the verification as it is', asyn
   const app = await openApp({as: 'receiver', route: 'AuthGuidePage', params: {corvane: 1}});
   await tap(app, '提交，审核');
   await app.sees('提交成功');
-  expect(app.world.members[0]).toMatchObject({in_union: true, real_name: {state: 'passed'}});
+  expect(app.world.members[0]).toMatchObject({real_name: {state: 'passed'}});
+  expect(app.world.union_entries.at(-1)).toMatchObject({member_id: '10001', state: 'passed'});
 });
 
 test('a new shop is shown its next step once a day, when it comes to its own page', async () => {

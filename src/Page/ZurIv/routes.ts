@@ -1,12 +1,14 @@
-import {screen} from '../../Component/lazy';
+import {inTheme, screen} from '../../Component/lazy';
+import {type LearnerRoutes, learnerRoutes} from './learnerRoutes';
 
-export interface ZurIvRoutes {
+export interface ZurIvRoutes extends LearnerRoutes {
   /** `pageName`: a screen of the academy to open above it, with `param`, as an object or as JSON text. */
   ZurIvPage: {index?: number | string; pageName?: string; param?: object | string};
 }
-export const zurIvRoutes = {
+export const zurIvRoutes = inTheme('academy', {
+  ...learnerRoutes,
   ZurIvPage: screen('everybody', () => import('./ZurIvPage')),
-};
+});
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */
 export const zurIvLater = [
@@ -35,7 +37,6 @@ export const zurIvLater = [
   'ZurIvLessonManageRulePage',
   'ZurIvLessonManagerPage',
   'ZurIvLessonUpLoadPage',
-  'ZurIvLessonVideoListPage',
   'ZurIvMessagePage',
   'ZurIvMyCollectPage',
   'ZurIvMyFindPage',
@@ -55,7 +56,6 @@ export const zurIvLater = [
   'ZurIvOrganizationOtherPage',
   'ZurIvPayPage',
   'ZurIvPlayLivePage',
-  'ZurIvPlayVideoPage',
   'ZurIvPublishEnrollmentPage',
   'ZurIvRecruitListPage',
   'ZurIvRecruitManagerPage',

@@ -1,9 +1,11 @@
 import type {Subject} from '../subject';
 import {enrolmentHandlers} from './enrolments';
 import {homeHandlers} from './home';
+import {incomeHandlers} from './income';
 import {lessonHandlers} from './lessons';
 import {academyMemberHandlers} from './members';
 import {decideOrganisation, organisationClock, organisationHandlers} from './organisations';
+import {peopleHandlers} from './people';
 import type {AcademyRecords} from './records';
 import {decideRecruit, recruitClock, recruitingHandlers} from './recruiting';
 import {settleClasses} from './sales';
@@ -21,6 +23,8 @@ export const academy: Subject<AcademyRecords> = {
     recruitingHandlers,
     organisationHandlers,
     showcaseHandlers,
+    peopleHandlers,
+    incomeHandlers,
   ],
   clocks: [settleClasses, organisationClock, recruitClock],
   decisions: {organisation: decideOrganisation, recruit: decideRecruit},

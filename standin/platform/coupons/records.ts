@@ -31,14 +31,20 @@ export interface WriteOff {
   cancelled: boolean;
 }
 /** A card or coupon of the platform's own that a member was given. */
-interface MemberCard {
+export interface MemberCard {
   card_id: string;
   member_id: string;
   title: string;
   value: string;
   unit: string;
   content: string;
+  starts_at?: number;
   ends_at: number;
+  /** It pays a part of this, from that price on. */
+  pays?: {for: 'priority'; from: Cents};
+  /** The member has not taken it yet. */
+  offered?: boolean;
+  used?: boolean;
 }
 export interface CouponRecords {
   member_cards: MemberCard[];

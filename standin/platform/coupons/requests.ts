@@ -15,7 +15,8 @@ const REGRET = 3600;
 const cards = (call: Call) => {
   const isOver = call.text('is_overtime') === '2';
   const own = world.member_cards.filter(
-    ({member_id, ends_at}) => member_id === call.me.member_id && ends_at <= now() === isOver,
+    ({member_id, ends_at, offered, used}) =>
+      member_id === call.me.member_id && !offered && !used && ends_at <= now() === isOver,
   );
   return done(
     page(
@@ -135,6 +136,16 @@ function recordView(entry: WriteOff) {
 /** Group-buy coupons that customers bring into the shop. */
 export const couponHandlers: Handlers = {
   kabaw_lists: cards,
+  accept_kabaw_batch(call) {
+    const ids = call.ids('kabaw_ids');
+    const offered = world.member_cards.filter(
+      ({card_id, member_id, offered, ends_at}) =>
+        ids.includes(card_id) && member_id === call.me.member_id && offered && ends_at > now(),
+    );
+    need(ids.length && offered.length === ids.length, '该优惠券已领取或已过期');
+    for (const card of offered) card.offered = false;
+    return done(undefined, '领取成功');
+  },
   dy_order_get_order_info(call) {
     const coupon = couponOf(call, call.text('url'), call.text('code'));
     return done({

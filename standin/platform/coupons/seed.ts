@@ -1,4 +1,4 @@
-import type {CouponRecords, GroupBuyCoupon} from './records';
+import type {CouponRecords, GroupBuyCoupon, MemberCard} from './records';
 
 /** Coupons that customers of the receiving shop hold; one is another shop's. */
 export function seedCoupons(start: number): CouponRecords {
@@ -22,7 +22,15 @@ export function seedCoupons(start: number): CouponRecords {
     used_at: 0,
     ...own,
   });
-  const card = (id: number, days: number, title: string, value: string, unit: string, content: string) => ({
+  const card = (
+    id: number,
+    days: number,
+    title: string,
+    value: string,
+    unit: string,
+    content: string,
+    own: Partial<MemberCard> = {},
+  ): MemberCard => ({
     card_id: String(id),
     member_id: '10001',
     title,
@@ -30,12 +38,25 @@ export function seedCoupons(start: number): CouponRecords {
     unit,
     content,
     ends_at: start + days * 86400,
+    ...own,
   });
+  /** Pays a part of the priority in the pool, from a price in yuan on. */
+  const priority = (id: number, days: number, value: string, from: number, own: Partial<MemberCard> = {}) =>
+    card(id, days, '优先抢单红包', value, '元', from ? `满${from}元可用` : '无门槛', {
+      starts_at: start - 10 * 86400,
+      pays: {for: 'priority', from: from * 100},
+      ...own,
+    });
   return {
     member_cards: [
       card(871, 30, '优先抢单体验卡', '3', '天', '开通后3天内，新订单优先推送给您。每个花店限用一次。'),
       card(872, 12, '花材商城优惠券', '20', '元', '花材商城订单满200元可用，下单时自动抵扣。'),
       card(873, 60, '提现免费卡', '1', '次', '提现时自动使用，免除一次提现手续费。'),
+      priority(875, 20, '20', 100),
+      priority(876, 30, '50', 300, {offered: true}),
+      priority(877, 60, '10', 0, {starts_at: start + 15 * 86400}),
+      priority(878, -3, '30', 200),
+      priority(879, 30, '15.50', 50, {member_id: '10010', offered: true}),
       card(874, -5, '花材商城优惠券', '10', '元', '花材商城订单满100元可用。'),
     ],
     deal_coupons: [

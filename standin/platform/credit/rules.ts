@@ -1,4 +1,5 @@
 import {creditRights} from '../../../src/model/creditRights';
+import {hasProfile} from '../members/profile';
 import type {Shop} from '../members/records';
 import type {Violation} from '../violations/records';
 import {DAY, findMember, now, shopOf, startOfDay, world} from '../world';
@@ -66,7 +67,7 @@ export function deductions(memberId: string): Violation[] {
 /** The score of a shop out of its parts: at most 30 for its papers, 50 for its orders, 20 for few after-sales. */
 export function creditOf(shop: Shop) {
   const owner = findMember(shop.member_id)!;
-  const profile = shop.complete ? most.store_data_point : 0;
+  const profile = hasProfile(shop) ? most.store_data_point : 0;
   const name = owner.real_name.state === 'passed' ? most.name_auth_point : 0;
   const licence = owner.licence.state === 'passed' ? most.store_auth_point : 0;
   const deposit = depositPoints.find(([yuan]) => owner.deposit >= yuan * 100)?.[1] ?? 0;

@@ -5,6 +5,7 @@ import {noticeRow, noticesOf} from '../notices/requests';
 import {pictureUrl} from '../pictures';
 import {kilometres} from '../places/spots';
 import {areaText} from '../places/tree';
+import {isPartner} from '../promotion/programmes';
 import {DAY, findMember, flag, now, world} from '../world';
 import {advertsAt} from './adverts';
 import type {HomeAdvertRecord, HomeMenuItem} from './records';
@@ -100,15 +101,6 @@ export const homeHandlers: Handlers = {
       max_punish_num: 3,
       ban_days: 7,
     }),
-  member_receive_new_about({me}) {
-    const {priority, priorityDays} = standing(me);
-    return done({
-      cur_area_name: me.priority_areas.map(area_name => ({area_name})),
-      is_be_overdue: flag(priority),
-      is_jisutui: flag(priority),
-      jst_expiring_day: String(priorityDays),
-    });
-  },
 
   index_new_get_hot_transaction(call) {
     const orders = recent(call.text('area_id') || call.text('city_id'));
@@ -189,7 +181,7 @@ export const homeHandlers: Handlers = {
       shop_name: shop.store_name,
       business_status: '1',
       vip_status: '0',
-      is_join_cv: flag(me.in_union),
+      is_join_cv: flag(isPartner(me)),
       afoot_count: '0',
       today_order_count: '0',
       sale_goods_count: '0',

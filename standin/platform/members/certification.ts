@@ -2,6 +2,7 @@ import {idCardSign} from '../../../src/util';
 import {done, type Handlers, need} from '../answers';
 import {notify} from '../notices/notify';
 import {pictureUrl} from '../pictures';
+import {joinUnion} from '../promotion/programmes';
 import type {Decision} from '../subject';
 import {dateText, findMember, flag, now, shopOf, world} from '../world';
 import type {Certification, Member} from './records';
@@ -102,7 +103,7 @@ export const certificationHandlers: Handlers = {
     if (text('corvane') === '1') {
       need(me.real_name.state === 'passed', '请先完成实名认证');
       need(me.licence.state === 'passed', '请先完成营业执照认证');
-      me.in_union = true;
+      joinUnion(me);
       return done(undefined, '提交成功');
     }
     const kind = text('type') === '1' ? 'licence' : 'real_name';

@@ -3,13 +3,13 @@ import type {Shop} from './records';
 
 type Neighbour = [name: string, city: string, district: string, address: string, deposit: number, own?: Partial<Shop>];
 const table: Neighbour[] = [
-  ['半夏花事', '杭州市', '西湖区', '天目山路226号', 8000, {selected: true, promoted: true, deal_point: 46}],
+  ['半夏花事', '杭州市', '西湖区', '天目山路226号', 8000, {selected: true, deal_point: 46}],
   ['山茶与鹿花店', '杭州市', '西湖区', '保俶路115号', 16000, {deal_point: 42}],
   ['春风十里花坊', '杭州市', '西湖区', '文一路88号', 1000, {closed: true, deal_point: 12, idle_point: 15, praise: 71}],
   ['海棠未眠花舍', '杭州市', '西湖区', '古墩路413号', 0],
   ['小满花铺', '杭州市', '西湖区', '丰潭路380号', 12000, {deal_point: 38}],
   ['松果与橘', '杭州市', '西湖区', '学院路77号', 5000],
-  ['白鹭洲花艺', '杭州市', '西湖区', '教工路198号', 3000, {promoted: true}],
+  ['白鹭洲花艺', '杭州市', '西湖区', '教工路198号', 3000],
   ['木叶花房', '杭州市', '西湖区', '西溪路525号', 2000],
   ['夏至花店', '杭州市', '西湖区', '留和路16号', 1000],
   ['青禾鲜花', '杭州市', '拱墅区', '莫干山路102号', 6000],

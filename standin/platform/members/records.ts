@@ -51,9 +51,6 @@ export interface Member {
   /** Orders given back in the last time, and those cancelled. */
   cancel_count: number;
   name_changed: boolean;
-  /** Unix seconds until which pool orders arrive first, and where. */
-  priority_until: number;
-  priority_areas: string[];
   supplier_id: string;
   supplier_type: number;
   org_id: string;
@@ -67,8 +64,6 @@ export interface Member {
   joined_at: number;
   /** Orders of staff who are not there stay with them. */
   keeps_offline_orders?: boolean;
-  /** Joined the union of partner shops. */
-  in_union?: boolean;
   /** Codes of the outside accounts that it logs in with. */
   outside_logins?: string[];
 }
@@ -99,8 +94,6 @@ export interface Shop {
   rooms_photo?: Certification;
   /** When its address was changed last, Unix seconds. */
   address_changed_at?: number;
-  /** Has a running place in the paid top list. */
-  promoted?: boolean;
   /** May take orders that are open to selected shops only. */
   selected: boolean;
   /** The platform stopped its order taking. */

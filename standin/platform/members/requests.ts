@@ -4,13 +4,15 @@ import {advertsAt} from '../home/adverts';
 import {cents, yuan} from '../money/account';
 import {reviewCount} from '../orders/reviews';
 import {pictureUrl} from '../pictures';
+import {priorityDays} from '../promotion/priority';
+import {isPartner} from '../promotion/programmes';
 import {replySeconds} from '../shops/page';
 import {onTimeRate, rankOf} from '../shops/requests';
 import {moneyFigures} from '../statistics/figures';
 import {DAY, flag, now, startOfDay, world} from '../world';
 import {vipLevel} from './growth';
 import type {Certification, Member} from './records';
-import {balanceOf, cardState, standing} from './standing';
+import {balanceOf, cardState, papers, standing} from './standing';
 
 /** '1' for a week after the last of these was passed. */
 const isNew = (papers: Certification[]) => {
@@ -31,11 +33,11 @@ function notice(me: Member) {
   return {is_show: '0', msg: '', button: ''};
 }
 /** Priority in the pool: days left in its last week, and days since it ended for a month. */
-const priorityDays = ({priority_until}: Member) => {
-  const days = Math.ceil((priority_until - now()) / DAY);
+const priorityNews = ({member_id}: Member) => {
+  const days = priorityDays(member_id) ?? -30;
   return {
     jst_expiring_day: days > 0 && days <= 7 ? String(days) : '',
-    jst_expired_day: priority_until && days <= 0 && days > -30 ? String(1 - days) : '',
+    jst_expired_day: days <= 0 && days > -30 ? String(1 - days) : '',
   };
 };
 
@@ -64,11 +66,8 @@ export const memberHandlers: Handlers = {
       store_name: shop?.store_name ?? '',
       store_label: picture,
       store_label_img: picture,
-      is_complete: flag(has.complete),
-      is_card: cardState(me),
-      is_business: flag(has.licence),
+      ...papers(me),
       business_certdata: {status: me.licence.state === 'refused' ? '2' : flag(has.licence), remark: me.licence.remark},
-      is_security: flag(has.deposit),
       security_deposit: yuan(me.deposit),
       one_security_time: me.deposit_since,
       need_pay_deposit: flag(has.supplierDue),
@@ -107,22 +106,13 @@ export const memberHandlers: Handlers = {
       is_edit_member_name: flag(me.name_changed),
       is_mark_upe_name: flag(!account && /^\d+$/.test(me.member_name)),
       wx_work_kf: {status: flag(shop), app_org_id: 'gh_operator', link: `pages/chat/index?member_id=${me.member_id}`},
-      is_join_cv: flag(me.in_union),
-      ...priorityDays(me),
+      is_join_cv: flag(isPartner(me)),
+      ...priorityNews(me),
       is_jst_open: flag(has.priority),
       is_use_new_deposit_page: '0',
     });
   },
-  user_user_auth({me}) {
-    const has = standing(me);
-    return done({
-      is_complete: flag(has.complete),
-      is_card: cardState(me),
-      is_business: flag(has.licence),
-      is_security: flag(has.deposit),
-      store_id: has.shop?.store_id ?? '',
-    });
-  },
+  user_user_auth: ({me}) => done({...papers(me), store_id: standing(me).shop?.store_id ?? ''}),
   newfinance_get_info({me}) {
     const earned = (from: number, to: number) => yuan(moneyFigures(me.member_id, true, {from, to}).sums.total_amount);
     const today = startOfDay();

@@ -56,8 +56,6 @@ export function seedMembers(start: number): MemberRecords {
       printer: 'none',
       cancel_count: 0,
       name_changed: false,
-      priority_until: 0,
-      priority_areas: [],
       supplier_id: '',
       supplier_type: 0,
       org_id: '',
@@ -136,8 +134,6 @@ export function seedMembers(start: number): MemberRecords {
       is_Ai: 1,
       printer: 'bought',
       invoice_assistant: 4,
-      priority_until: start + 5 * DAY,
-      priority_areas: ['朝阳区', '海淀区'],
     }),
     ...neighbours.map(({id, name, deposit}) =>
       member(id, name, 'RECEIVE', {
@@ -186,7 +182,6 @@ export function seedMembers(start: number): MemberRecords {
     shop(10003, '南坡木槿花仓'),
     shop(10004, '小堤同城花材'),
     shop(10009, '初芽花店', {
-      door_photo: checked('none'),
       deal_point: 30,
       refund_point: 20,
       idle_point: 12,

@@ -4,8 +4,11 @@ import {yuan} from '../money/account';
 import {WHOLESALER} from '../money/deposit';
 import {pictureUrl} from '../pictures';
 import {placeName} from '../places/tree';
+import {placesOf} from '../promotion/bids';
+import {hasPriority} from '../promotion/priority';
 import {groupOf} from '../staff/rights';
-import {DAY, findMember, flag, now, shopOf, world} from '../world';
+import {findMember, flag, now, shopOf, world} from '../world';
+import {hasProfile} from './profile';
 import type {Member, Shop, SubAccount} from './records';
 
 /** The platform gives it no orders: it said so, or the score is too low. */
@@ -17,18 +20,26 @@ export function standing(member: Member) {
   return {
     shop,
     hasShop: !!shop,
-    complete: !!shop?.complete,
+    complete: !!shop && hasProfile(shop),
     located: !!(shop?.x_axis && shop.y_axis),
     realName: member.real_name.state === 'passed',
     licence: member.licence.state === 'passed',
     deposit: member.deposit > 0,
-    doorPhoto: shop?.door_photo.state === 'passed',
     payPassword: !!member.pay_password,
-    priority: member.priority_until > now(),
-    priorityDays: Math.max(0, Math.ceil((member.priority_until - now()) / DAY)),
+    priority: hasPriority(member.member_id),
     closed: !!shop && isClosed(shop),
     selected: !!shop?.selected,
     supplierDue: member.deposit < WHOLESALER,
+  };
+}
+/** The steps before a member may take orders, as its own record tells of them. */
+export function papers(member: Member) {
+  const {complete, licence, deposit} = standing(member);
+  return {
+    is_complete: flag(complete),
+    is_card: cardState(member),
+    is_business: flag(licence),
+    is_security: flag(deposit),
   };
 }
 /** The name on the identity card. `truename` is whom others ask for, and members change it as they like. */
@@ -153,7 +164,7 @@ export function loginRecord(memberId: string, accountId = ''): LoginInfo {
     renzheng_sf: realName ? '1' : '',
     renzheng_yyzz: licence ? '1' : '',
     payment_password: member.pay_password ? '1' : '',
-    is_sem: '0',
+    is_sem: flag(placesOf(memberId).length),
     is_o2o: '1',
     is_bind_printer: {bound: '1', bought: '2', none: '3'}[member.printer],
     is_verification: flag(shop),

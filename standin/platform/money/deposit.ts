@@ -1,3 +1,4 @@
+import {FIRST_DEPOSIT} from '../../../src/model/qualification';
 import {rightsOf} from '../credit/rules';
 import {awaitedInvoices} from '../invoices/states';
 import type {Cents, Member} from '../members/records';
@@ -6,10 +7,9 @@ import {DAY, now, shopOf, world} from '../world';
 
 /** What a wholesaler of the mall has to hold. */
 export const WHOLESALER = 200_000;
-/** What a shop has to hold before it may take orders: more with a low credit. */
-export const dueDeposit = ({member_id, deposit_since}: Member): Cents =>
-  (deposit_since && shopOf(member_id) ? rightsOf(member_id).deposit : 1000) * 100;
-
+/** What a shop's credit asks it to hold: more with a low one. */
+export const creditDeposit = ({member_id}: Member): Cents =>
+  (shopOf(member_id) ? rightsOf(member_id).deposit : 1000) * 100;
 const sum = (orders: Order[]) => orders.reduce((total, {order_amount}) => total + order_amount, 0);
 const UNFINISHED = new Set(['55', '60', '70', '5', '6']);
 /** Confirmed, or ended by an after-sale case. */
@@ -21,6 +21,13 @@ export const holdingBack: Record<string, (order: Order) => boolean> = {
   1: ({order_state}) => UNFINISHED.has(order_state),
   2: isFresh,
 };
+
+/** What a shop has to hold before it may take orders: little for its first month, ten orders and 500 yuan. */
+export function dueDeposit(member: Member): Cents {
+  const taken = world.orders.filter(({to_id, order_state}) => to_id === member.member_id && order_state === '80');
+  const begins = (member.deposit_since || now()) > now() - 30 * DAY && taken.length < 10 && sum(taken) < 500_00;
+  return begins ? FIRST_DEPOSIT * 100 : creditDeposit(member);
+}
 
 /** What keeps a deposit back. An order counts once, under the first of these that holds. */
 export function heldBack({member_id, supplier_id}: Member) {

@@ -1,5 +1,6 @@
 import {OrderState} from '../../../src/model/order';
 import {type Call, done, doneBut, type Handlers, need} from '../answers';
+import type {Cents} from '../members/records';
 import {orderOf} from '../orders/access';
 import {changeAmount, findOrder, publish, take} from '../orders/flow';
 import type {Order} from '../orders/records';
@@ -43,6 +44,20 @@ const methods = [
     max_pdr_text: '微信支付单笔最多充值3000元，请使用其他方式',
   },
 ];
+/** Dearer things can be paid month by month; the first plan costs nothing more. */
+const INSTALMENTS_FROM = 20_000;
+const plans = (amount: Cents) =>
+  [3, 6, 12].map(months => {
+    const interest = months === 3 ? 0 : Math.round((amount * 0.0075 * (months + 1)) / 2 / months);
+    return {
+      fqnum: String(months),
+      fq_num: String(months),
+      total_money: yuan(Math.ceil(amount / months) + interest),
+      interest_money: yuan(interest),
+      is_free: interest ? '0' : '1',
+    };
+  });
+
 /** The chosen offer, still good, on an open order of whoever asks. */
 function chosen(call: Call) {
   const bid = world.bids.find(({bid}) => bid === call.text('priceid'));
@@ -79,9 +94,22 @@ export const payHandlers: Handlers = {
       max_pdr_amount: '0',
       max_pdr_text: '',
     };
+    const price = cents(call.text('fq_money'));
+    const monthly = {
+      ...outside[0]!,
+      payment_code: 'all_alipay',
+      pay_type: 6,
+      payment_name: '花呗分期',
+      payment_name_title: '花呗分期',
+      payment_name_desc: '',
+      is_selected: 0,
+      is_alipay_fq: 1,
+      fq_data: plans(price),
+    };
+    const ways = price >= INSTALMENTS_FROM ? [outside[0], monthly, ...outside.slice(1)] : outside;
     const recharged = world.movements.some(({member_id, kind}) => member_id === me.member_id && kind === '3');
     return done({
-      payment_list: call.text('quick_pay') === '1' ? [...outside, balance] : outside,
+      payment_list: call.text('quick_pay') === '1' ? [...ways, balance] : ways,
       is_new_user: recharged ? 0 : 1,
     });
   },

@@ -1,9 +1,10 @@
 import {OrderState} from '../../../src/model/order';
+import {AuthType, openSteps} from '../../../src/model/qualification';
 import {rightsOf} from '../credit/rules';
 import type {Cents, Member} from '../members/records';
-import {standing} from '../members/standing';
+import {papers, standing} from '../members/standing';
 import {yuan} from '../money/account';
-import {dueDeposit} from '../money/deposit';
+import {creditDeposit, dueDeposit} from '../money/deposit';
 import {DAY, flag, isRelated, now, shopOf, startOfDay, world} from '../world';
 import type {Order} from './records';
 
@@ -16,7 +17,7 @@ export function room(member: Member): {held: Cents; limit: Cents} {
         [OrderState.taken, OrderState.onTheWay, OrderState.delivered].includes(order_state),
     )
     .reduce((sum, {order_amount}) => sum + order_amount, 0);
-  return {held, limit: Math.floor((member.deposit * 1_000_000) / dueDeposit(member))};
+  return {held, limit: Math.floor((member.deposit * 1_000_000) / creditDeposit(member))};
 }
 
 /** One of the two wants nothing to do with the other: the releaser's orders are neither shown to the shop nor given. */
@@ -43,9 +44,9 @@ export function refusal(member: Member, orders: Order[]): string {
 
 /** What the check of a grab misses: '3' a certification, '1' the deposit, '' nothing. */
 export function missing(member: Member): '1' | '3' | '' {
-  const has = standing(member);
-  if (!has.realName || !has.licence || !has.doorPhoto) return '3';
-  return has.deposit ? '' : '1';
+  const [next] = openSteps(papers(member));
+  if (!next) return '';
+  return next === AuthType.Honest ? '1' : '3';
 }
 
 /** Orders in the shop's city that others took today. */
@@ -64,7 +65,7 @@ export function poolStore(member: Member) {
     is_shop_identification: flag(has.complete),
     is_sfrz: flag(has.realName),
     is_honest: flag(has.deposit),
-    store_label_status: {passed: '1', refused: '2', incomplete: '2', review: '', none: ''}[
+    store_label_status: {passed: '1', review: '1', refused: '2', incomplete: '2', none: ''}[
       has.shop?.door_photo.state ?? 'none'
     ],
     close_order: flag(has.closed),
@@ -76,7 +77,7 @@ export function poolStore(member: Member) {
     is_new_user: flag(!has.deposit && member.joined_at > now() - 30 * DAY),
     no_accept_txt: has.closed ? '您的接单功能已关闭，暂时无法接单' : '',
     push_nums: String(missedToday(member)),
-    min_bond: '1000',
+    min_bond: String(dueDeposit(member) / 100),
     is_vip_user: flag(has.priority),
     is_vip_push: has.priority ? 1 : 0,
     is_store_good: flag(has.selected),

@@ -108,7 +108,7 @@ export const lookupHandlers: Handlers = {
   /** Verified shops near a receiver: those that pay for their place first, then the nearest. */
   buyer_new_get_ad_store_list(call) {
     const [x, y] = [call.text('x_axis'), call.text('y_axis')];
-    const {city_id} = sentPlace(call.text);
+    const {city_id, area_id} = sentPlace(call.text);
     const shops = world.shops
       .filter(
         shop =>
@@ -118,7 +118,7 @@ export const lookupHandlers: Handlers = {
           shop.member_id !== call.me.member_id &&
           standing(findMember(shop.member_id)!).licence,
       )
-      .sort(promotedFirst(x, y));
+      .sort(promotedFirst({city_id, area_id}, x, y));
     return done(shops.slice(0, 3).map(shop => shopView(shop, call.me, x, y)));
   },
 

@@ -2,12 +2,14 @@ import {OrderState} from '../../../src/model/order';
 import {type Call, done, type Handlers, need, page} from '../answers';
 import {creditOf, noticeAreas} from '../credit/rules';
 import {vipLevel} from '../members/growth';
-import type {Member, Relation, Shop} from '../members/records';
+import type {Certification, Member, Relation, Shop} from '../members/records';
 import {isClosed, standing} from '../members/standing';
+import {notify} from '../notices/notify';
 import {pictureName, pictureNames, pictureUrl} from '../pictures';
 import {far, kilometres} from '../places/spots';
-import {areaText, placeName, sentPlace} from '../places/tree';
+import {type AreaIds, areaText, placeName, sentPlace} from '../places/tree';
 import {goodsOnSale} from '../placing/goods';
+import {placesOf, placeWithin} from '../promotion/bids';
 import type {Decision} from '../subject';
 import {DAY, dateText, findMember, findShop, flag, isRelated, newId, now, shopOf, world} from '../world';
 
@@ -22,9 +24,11 @@ function part(me: Member, otherIds: string[], kind: Relation['kind']): void {
   );
 }
 
-/** Shops that pay for their place come first, then the nearest. */
-export const promotedFirst = (x: string, y: string) => (a: Shop, b: Shop) =>
-  Number(!!b.promoted) - Number(!!a.promoted) || far(a, x, y) - far(b, x, y);
+/** Shops that pay for a place there come first, in its order, then the nearest. */
+export function promotedFirst(area: Partial<AreaIds>, x: string, y: string) {
+  const place = ({member_id}: Shop) => placeWithin(member_id, area) || Number.POSITIVE_INFINITY;
+  return (a: Shop, b: Shop) => (place(a) === place(b) ? far(a, x, y) - far(b, x, y) : place(a) - place(b));
+}
 
 export const doneOrders = (shop: Shop, days: number) =>
   world.orders.filter(({to_id, taken_at}) => to_id === shop.member_id && taken_at > now() - days * DAY);
@@ -86,7 +90,7 @@ export function shopView(shop: Shop, viewer?: Member, x = '', y = '') {
     working_end_time: shop.working_end_time,
     distance,
     distance_new: distance ? `${distance}km` : '',
-    is_ad: flag(shop.promoted),
+    is_ad: flag(placesOf(shop.member_id).length),
     is_order_assign: flag(!isClosed(shop)),
     is_hezuo: is('cooperates') ? 1 : 0,
     is_hezuo_store: is('cooperates') ? '1' : '2',
@@ -125,16 +129,18 @@ export const findShops = (fits: (text: string) => boolean): Shop[] =>
         ].join('\n'),
       ),
   );
-/** Shops of an area, or all that a word names. */
+/** The area that a list is asked for; '0' stands for any. */
+const listedArea = ({text}: Call): Partial<AreaIds> => {
+  const ids = Object.entries({province_id: text('provinceid'), city_id: text('cityid'), area_id: text('areaid')});
+  return Object.fromEntries(ids.filter(([, id]) => Number(id)));
+};
+/** Shops of an area and those that pay for a place in it, or all that a word names. */
 function search(call: Call): Shop[] {
   const word = call.text('keyword');
   if (word) return findShops(text => text.includes(word));
-  const ids = {province_id: call.text('provinceid'), city_id: call.text('cityid'), area_id: call.text('areaid')};
-  return world.shops.filter(
-    shop =>
-      shop.complete &&
-      Object.entries(ids).every(([key, id]) => !id || id === '0' || shop[key as keyof typeof ids] === id),
-  );
+  const area = listedArea(call);
+  const isThere = (shop: Shop) => Object.entries(area).every(([key, id]) => shop[key as keyof AreaIds] === id);
+  return world.shops.filter(shop => shop.complete && (isThere(shop) || placeWithin(shop.member_id, area) > 0));
 }
 const latest = (shop: Shop) => Math.max(0, ...doneOrders(shop, 365).map(({taken_at}) => taken_at));
 const sorts: Record<string, (shop: Shop) => number> = {
@@ -144,7 +150,29 @@ const sorts: Record<string, (shop: Shop) => number> = {
 };
 
 /** A shop's address may change once in 90 days. */
-const isLocked = ({address_changed_at = 0}: Shop) => address_changed_at + 90 * DAY > now();
+const LOCKED = 90 * DAY;
+const isLocked = ({address_changed_at = 0}: Shop) => address_changed_at + LOCKED > now();
+/** Whether it may, and in how many days. */
+export const addressState = (shop: Shop) => ({
+  is_alter: flag(!isLocked(shop)),
+  lest_day: String(Math.max(0, Math.ceil(((shop.address_changed_at ?? 0) + LOCKED - now()) / DAY))),
+});
+const addressFields = ['province_id', 'city_id', 'area_id', 'store_address', 'x_axis', 'y_axis'] as const;
+/** Changes a shop's profile: new photos are looked at, and the address moves only when it may. */
+export function changeShop(shop: Shop, own: Partial<Shop>): void {
+  const moves = addressFields.some(name => own[name] !== undefined && own[name] !== shop[name]);
+  need(!moves || !isLocked(shop), '店铺地址90天内只能修改一次');
+  const photo = {state: 'review' as const, remark: own.store_description ?? shop.store_description, time: now()};
+  const hasNewDoor = own.store_label !== shop.store_label;
+  const hasNewRooms = String(own.store_environment) !== String(shop.store_environment);
+  Object.assign(
+    shop,
+    own,
+    moves && {address_changed_at: now()},
+    hasNewDoor && {door_photo: photo},
+    hasNewRooms && {rooms_photo: {...photo}},
+  );
+}
 const audit = (state: string, reason: string) => ({
   audit_status: {review: '1', passed: '2', refused: '3', none: '0'}[state] ?? '0',
   audit_reason: reason,
@@ -156,12 +184,18 @@ export const shopHandlers: Handlers = {
     const order = world.orders.find(({order_id}) => order_id === call.text('order_id'));
     const [x, y] = order ? [order.x_axis, order.y_axis] : [call.text('x_axis'), call.text('y_axis')];
     const by = sorts[call.text('order')];
+    const area = call.text('keyword') ? {} : listedArea(call);
     const shops = search(call)
       .filter(shop => standing(findMember(shop.member_id)!).licence)
-      .sort(by ? (a, b) => by(b) - by(a) : promotedFirst(x, y));
+      .sort(by ? (a, b) => by(b) - by(a) : promotedFirst(area, x, y));
     const size = call.number('pagesize', 10);
     return done({
-      ...page(call, shops, shop => shopView(shop, call.member, x, y), ['store_list', 'total']),
+      ...page(
+        call,
+        shops,
+        shop => ({...shopView(shop, call.member, x, y), is_ad: flag(placeWithin(shop.member_id, area))}),
+        ['store_list', 'total'],
+      ),
       pagecount: Math.ceil(shops.length / size),
     });
   },
@@ -214,8 +248,6 @@ export const shopHandlers: Handlers = {
         x_axis: text('x_axis'),
         y_axis: text('y_axis'),
       };
-      const moves = !!shop && Object.entries(place).some(([key, value]) => shop![key as keyof typeof place] !== value);
-      need(!moves || !isLocked(shop!), '店铺地址90天内只能修改一次');
       const own = {
         store_name: text('store_name'),
         store_label: label[0],
@@ -223,23 +255,18 @@ export const shopHandlers: Handlers = {
         store_description: text('store_description'),
         store_type: text('store_type') || '0',
         ...place,
-        ...(moves && {address_changed_at: now()}),
         working_start_time: text('working_start_time') || '09:00',
         working_end_time: text('working_end_time') || '21:00',
         complete: true,
       };
-      const door_photo = {state: 'review' as const, remark: own.store_description, time: now()};
-      if (shop) {
-        const isNew = String(own.store_environment) !== String(shop.store_environment);
-        const rooms_photo = {...door_photo};
-        Object.assign(shop, own, label[0] !== shop.store_label && {door_photo}, isNew && {rooms_photo});
-      } else {
+      if (shop) changeShop(shop, own);
+      else {
         shop = {
           ...own,
           store_id: newId(),
           member_id: me.member_id,
           store_mobile: me.mobile,
-          door_photo,
+          door_photo: {state: 'review', remark: own.store_description, time: now()},
           selected: false,
           closed: false,
           deal_point: 30,
@@ -338,20 +365,22 @@ export const shopHandlers: Handlers = {
 
 /** A shop's photos are looked at within a minute; a text with "驳回" is turned down. */
 export function shopClock(): void {
-  for (const photo of world.shops.flatMap(({door_photo, rooms_photo}) => [
-    door_photo,
-    ...(rooms_photo ? [rooms_photo] : []),
-  ]))
-    if (photo.state === 'review' && photo.time + 60 <= now()) {
-      const refused = photo.remark.includes('驳回');
-      Object.assign(photo, {state: refused ? 'refused' : 'passed', remark: refused ? '照片不清晰' : ''});
-    }
+  for (const shop of world.shops)
+    for (const photo of [shop.door_photo, shop.rooms_photo])
+      if (photo?.state === 'review' && photo.time + 60 <= now())
+        settlePhoto(shop, photo, !photo.remark.includes('驳回'), '照片不清晰');
+}
+/** Without a door photo a shop takes no orders, so it is told of a refusal. */
+function settlePhoto(shop: Shop, photo: Certification, passes: boolean, reason: string): void {
+  Object.assign(photo, {state: passes ? 'passed' : 'refused', remark: passes ? '' : reason});
+  if (!passes && photo === shop.door_photo)
+    notify(shop.member_id, '门头照未通过', `${reason || '照片不清晰'}，请重新上传门头照后再接单。`);
 }
 
 export const shopDecisions: Record<string, Decision> = {
   /** The shop's door photo, by its member. */
   door_photo(id, outcome, text) {
     const shop = shopOf(id);
-    if (shop) Object.assign(shop.door_photo, {state: outcome === 'pass' ? 'passed' : 'refused', remark: text});
+    if (shop) settlePhoto(shop, shop.door_photo, outcome === 'pass', text);
   },
 };

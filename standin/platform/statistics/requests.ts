@@ -4,6 +4,7 @@ import {yuan} from '../money/account';
 import type {Order} from '../orders/records';
 import {pictureUrl} from '../pictures';
 import {placeName} from '../places/tree';
+import {hadPriority} from '../promotion/priority';
 import {rankOf} from '../shops/requests';
 import {dateText, flag, shopOf, startOfDay, world} from '../world';
 import {
@@ -254,9 +255,7 @@ export const statisticHandlers: Handlers = {
       ({member_id, paid_at, city_id}) =>
         member_id !== me.member_id && within(period)(paid_at) && city_id === shop?.city_id,
     );
-    const first = pushed.filter(
-      ({paid_at, area_id}) => paid_at < me.priority_until && me.priority_areas.includes(area_id),
-    );
+    const first = pushed.filter(order => hadPriority(me.member_id, order, order.paid_at));
     const own = world.orders.filter(({to_id, taken_at}) => to_id === me.member_id && within(period)(taken_at));
     const count = (orders: Order[], keyOf: (order: Order) => string) => {
       const counts = new Map<string, number>();

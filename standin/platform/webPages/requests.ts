@@ -5,11 +5,8 @@ import {cents, moveMoney, openPayment, paymentData, yuan} from '../money/account
 import {MoneyKind} from '../money/records';
 import {pictureUrl} from '../pictures';
 import {goodsLibrary} from '../placing/goods';
+import {hasSigned, signed} from '../promotion/programmes';
 import {newId, now, shopOf, world} from '../world';
-
-/** Whether a member has signed one of the platform's contracts: union, short_video, direct_sale or quality. */
-const hasSigned = (memberId: string, kind: string) =>
-  world.contracts.some(contract => contract.member_id === memberId && contract.kind === kind);
 
 /** What the platform's own web pages ask for. */
 export const webPageHandlers: Handlers = {
@@ -22,6 +19,7 @@ export const webPageHandlers: Handlers = {
     if (kind === 'quality') need(shop?.complete, '请先完善店铺资料');
     if (!hasSigned(member_id, kind)) world.contracts.push({member_id, kind, time: now()});
     if (kind === 'quality' && shop) shop.selected = true;
+    signed(member_id, kind);
     return done(undefined, '签署成功');
   },
 

@@ -19,6 +19,7 @@ import {Chips} from '../../Chips';
 import {DayRange} from '../../DayRange';
 import {FilterDrawer, FilterSection} from '../../FilterDrawer';
 import {MoneyInput} from '../../MoneyInput';
+import {useTheme} from '../../theme';
 import type {OrderGroupTab} from './OrderStatusTabBar';
 
 /** What the drawer sets: the group on show and how it is narrowed. */
@@ -51,6 +52,7 @@ const settled = (choice: OrderChoice): OrderChoice =>
 
 /** Everything by which a list of orders can be narrowed, in one place. */
 export const OrderFilterDrawer = ({ref, side, groups, value, onConfirm}: Props) => {
+  const {color} = useTheme();
   const {deliveryTimes, receiveTimes, receiveTimesTitle, orderTypes, orderPrices, distances} = orderFilters(side);
   return (
     <FilterDrawer
@@ -100,7 +102,7 @@ export const OrderFilterDrawer = ({ref, side, groups, value, onConfirm}: Props) 
               placeholder={placeholder}
               maxLength={6}
               textStyle={[s.fs_13, s.fw_n, s.ta_c]}
-              style={[styles.bound, !!own && styles.chosen]}
+              style={[styles.bound, !!own && {borderColor: color, backgroundColor: `${color}0D`}]}
             />
           );
         };
@@ -147,5 +149,4 @@ const styles = StyleSheet.create({
     backgroundColor: '#F3F3F5',
     paddingHorizontal: 10,
   },
-  chosen: {borderColor: s.colorTheme, backgroundColor: `${s.colorTheme}0D`},
 });

@@ -8,12 +8,12 @@ import {ToDepositModal} from '../../../Component/ToDepositModal';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin, ZqUserCenterData, ZqUserType} from '../../../globals';
 import {imageUrl} from '../../../host/images';
+import {AuthType, hasDone} from '../../../model/qualification';
 import {UserType} from '../../../model/userType';
 import {PushToPage} from '../../../navigation';
 import {store} from '../../../store';
 import {getUserCenterData, realNamePassed} from '../../../store/zqData';
 import * as s from '../../../style';
-import {isOn} from '../../../util';
 import type {AccountRoutes} from '../routes';
 import {CertificationView} from './CertificationView';
 import {maskIdCard, maskName} from './masks';
@@ -47,11 +47,11 @@ export default class NewAuthCard extends RecordPage<AccountRoutes['NewAuthCard']
 
   private _showNextStepModal = async () => {
     await this.latest('centre', store.dispatch(getUserCenterData()));
-    const {is_complete, is_security} = ZqUserCenterData;
-    if (!isOn(is_complete)) {
+    if (hasDone(ZqUserCenterData, AuthType.Store) === false) {
       if (await this.confirm({text: '完善店铺资料，解锁接单功能', ok: '去开通'})) this.closeTo('OpenShopPage');
       // The answers may be here before the dialog is drawn.
-    } else if (!isOn(is_security)) this.forceUpdate(() => this.deposit.current?._show());
+    } else if (hasDone(ZqUserCenterData, AuthType.Honest) === false)
+      this.forceUpdate(() => this.deposit.current?._show());
   };
 
   private again = () =>

@@ -3,6 +3,8 @@ import {ask} from '../../../api/ask';
 import {behindHud} from '../../../api/waiting';
 import {Acting} from '../../../Component/Acting';
 import {ActionSheetModal} from '../../../Component/ActionSheetModal';
+import {CommentBox} from '../../../Component/CommentBox';
+import {FollowPrompt} from '../../../Component/FollowPrompt';
 import {AppIsLogin, AppLoginInfo} from '../../../globals';
 import {EventName_DynamicDetailDelete, EventName_PostsChanged, emit, NewDelDynamic} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
@@ -10,8 +12,6 @@ import {toast} from '../../../host/toast';
 import {chatWithData} from '../../../navigation/chat';
 import {toggleMark} from '../../../services/toggleMark';
 import {type Flag, recordsIn} from '../../../util';
-import {CommentBox} from './CommentBox';
-import {FollowPrompt} from './FollowPrompt';
 import {
   type CircleComment,
   type CirclePost,
@@ -94,14 +94,6 @@ export class PostActions extends Acting<Props> {
     if (on) this.after(1, () => void this.prompt.current?.offer());
   };
 
-  /** The same call likes and unlikes: after a lost answer the post tells what came of it, or the next tap would undo it. */
-  private async sendPraise(theme_id: string | undefined, on: boolean) {
-    const answer = await ask<Theme>('circle_new/praise_add', {theme_id});
-    if (!answer.silent) return answer;
-    const {ok, data, msg} = await ask<CirclePost>('circle_new/details_new', {theme_id});
-    if (!ok || !data || isLiked(data) !== on) return answer;
-    return {ok, msg, data: {hs_theme: {hs_praise: data.praise_list, hs_praise_count: data.praise_count}}};
-  }
   like = async (post: CirclePost): Promise<void> => {
     const wasVisitor = !AppIsLogin;
     if (!(await loggedIn()) || this.gone) return;
@@ -113,10 +105,18 @@ export class PostActions extends Acting<Props> {
       if (data && isLiked(data))
         return emit(EventName_PostsChanged, liked(theme_id, true, data.praise_list, data.praise_count));
     }
-    const answer = await toggleMark(`praise_${theme_id}`, () => this.sendPraise(theme_id, on));
+    let seen: CirclePost | undefined;
+    const answer = await toggleMark(
+      `praise_${theme_id}`,
+      () => ask<Theme>('circle_new/praise_add', {theme_id}),
+      async () => {
+        seen = (await ask<CirclePost>('circle_new/details_new', {theme_id})).data;
+        return seen && isLiked(seen) === on;
+      },
+    );
     if (!answer || this.gone) return;
     if (!answer.ok) return toast(answer.msg || '失败');
-    const {hs_praise, hs_praise_count} = answer.data?.hs_theme ?? {};
+    const {hs_praise = seen?.praise_list, hs_praise_count = seen?.praise_count} = answer.data?.hs_theme ?? {};
     emit(EventName_PostsChanged, liked(theme_id, on, hs_praise, hs_praise_count));
     this.report(on, '', ['点赞成功', '取消点赞成功']);
     this.props.onDone?.('praise', post, on);
@@ -222,7 +222,7 @@ export class PostActions extends Acting<Props> {
       <>
         <CommentBox ref={this.box} send={this.send} />
         <ActionSheetModal ref={this.sheet} items={['删除']} callback={this.removeNow} />
-        <FollowPrompt ref={this.prompt} />
+        <FollowPrompt ref={this.prompt} text="开启通知，花店动态随时知！" />
       </>
     );
   }

@@ -2,14 +2,13 @@ import {Image, StyleSheet, Text, View} from 'react-native';
 import {Button} from '../../../Component/Button';
 import {imageUrl} from '../../../host/images';
 import {WaitToDo} from '../../../host/toast';
+import {AuthType, licenceParams, openSteps, stepNames} from '../../../model/qualification';
 import type {RouteName} from '../../../routes';
 import {useStore} from '../../../store';
 import * as s from '../../../style';
-import {isOn, type Row, recordIn} from '../../../util';
+import type {Row} from '../../../util';
 import {toReceiveOrder} from '../../../webProjects';
 
-/** A check that was sent in and turned down. */
-const isRejected = (state: unknown) => String(state ?? '') === '2';
 const WIDTH = s.SCREEN_WIDTH - 80;
 
 interface Props {
@@ -19,15 +18,18 @@ interface Props {
   open: (name: RouteName, params?: Row) => void;
 }
 
-/** After a first deposit: orders can be taken now. A shop without a verified licence hears what it misses. */
+/** After a first deposit: orders can be taken now, or once the shop has done what it still lacks. */
 export const UnlockedCard = ({leave, open}: Props) => {
-  const {is_business, is_complete, is_card, business_certdata} = useStore(({zqData}) => zqData.userCenterData);
+  const centre = useStore(({zqData}) => zqData.userCenterData);
+  // The deposit has just been paid; its record may say so later.
+  const left = openSteps(centre).filter(step => step !== AuthType.Honest);
   const verify = () => {
-    if (!isOn(is_complete)) return WaitToDo('请先完善店铺资料', () => open('OpenShopPage', {type: 1}));
-    if (!isOn(is_card))
-      return WaitToDo('请先完成实名认证', () => open(isRejected(is_card) ? 'NewAuthCard' : 'V1AuthenticationPage'));
-    const {status, remark} = recordIn(business_certdata as Row);
-    open('V1AuthenticationPage', {status_type: 1, auditFail: isRejected(status), auditFailText: remark || ''});
+    if (left.includes(AuthType.Store)) return WaitToDo('请先完善店铺资料', () => open('OpenShopPage', {type: 1}));
+    if (left.includes(AuthType.IDCard))
+      return WaitToDo('请先完成实名认证', () =>
+        open(String(centre.is_card) === '2' ? 'NewAuthCard' : 'V1AuthenticationPage'),
+      );
+    open('V1AuthenticationPage', licenceParams(centre));
   };
   return (
     <View style={[s.bgc_w, s.aCenter, styles.card]}>
@@ -35,8 +37,10 @@ export const UnlockedCard = ({leave, open}: Props) => {
       <Text accessibilityRole="header" style={[s.fs_18, s.fw_m, s.c_3, {marginTop: WIDTH * 0.42}]}>
         恭喜您已解锁接单功能
       </Text>
-      <Text style={[s.fs_14, s.c_6, s.mt_8]}>可以去接单赚钱啦！</Text>
-      {!isOn(is_business) && (
+      <Text style={[s.fs_14, s.c_6, s.ta_c, s.mt_8]}>
+        {left.length > 0 && `完成${stepNames(left)}后，就`}可以去接单赚钱啦！
+      </Text>
+      {left.includes(AuthType.License) && (
         <Text style={[s.fs_12, s.c_9, s.ta_c, s.mt_12, {lineHeight: 18}]}>
           {'如未通过营业执照认证，您的店铺将不会\n展示在花店列表哦！'}
           <Text accessibilityRole="link" style={s.c_t} onPress={verify}>

@@ -12,6 +12,7 @@ import {Event_ToMainPage, EventName_Store_Complete_Auth, emit} from '../../../ho
 import {recall} from '../../../host/LocalStorage';
 import {ShowNewUserCompleteGuideModal} from '../../../host/storageKeys';
 import {WaitToDo} from '../../../host/toast';
+import {AuthType, hasDone} from '../../../model/qualification';
 import {UserType} from '../../../model/userType';
 import {GoToRoot, PushToPage} from '../../../navigation';
 import {store} from '../../../store';
@@ -33,6 +34,7 @@ interface State {
   money: string;
   isShowPrompt: boolean;
 }
+const papersSteps = [AuthType.Store, AuthType.IDCard, AuthType.License] as const;
 const presets = [1000, 2000, 3000, 5000].map(value => ({value, label: `${value}元`}));
 
 /** What is missing of the deposit that orders, or the mall's shop, need. */
@@ -84,6 +86,12 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
     return this.isSupplier ? 0 : Math.max(0, cents(init_bond) - cents(security_deposit));
   }
 
+  /** What else the shop lacks before it may take orders; nothing while that isn't known. */
+  private get papers(): boolean {
+    const {userCenterData} = store.getState().zqData;
+    return papersSteps.some(step => hasDone(userCenterData, step) === false);
+  }
+
   private setMoney = (money: string) =>
     // The least amount counts for the shop's deposit only.
     this.setState({money}, () => this.sheet.current?._payAmount(money, this.isSupplier ? undefined : this.state.data));
@@ -124,7 +132,7 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
     if (isNews && s.isIOS()) PushToPage('NewUserCompleteGuidePageModal');
     else if (isNews) this.unlocked.current?._show();
 
-    if ((await this.startAnew()) && !isNews && hadGap && !this.gap) this.success.current?._show();
+    if ((await this.startAnew()) && !isNews && hadGap && !this.gap && !this.papers) this.success.current?._show();
   }
 
   /** The deposit has changed, and the balance perhaps. */
@@ -177,7 +185,7 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
     return (
       <View style={[s.flexRow, s.aCenter, styles.prompt]}>
         <Text style={[s.flex1, s.fs_13, {color: s.colorWarn, lineHeight: 19}]}>
-          您的保证金还差{moneyText(this.gap)}元，补足后即可接单
+          您的保证金还差{moneyText(this.gap)}元{this.papers ? '' : '，补足后即可接单'}
         </Text>
         <Touch label="关闭提示" onPress={() => this.setState({isShowPrompt: false})} style={[s.center, styles.close]}>
           <X size={16} color={s.colorWarn} />

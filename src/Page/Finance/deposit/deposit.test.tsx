@@ -65,17 +65,20 @@ test('a lost answer never costs a deposit twice', async () => {
   expect(member('10002')(app.world)).toMatchObject({deposit: 100000, balance: 700000});
 });
 
-test('the first deposit of a new shop leads to the user centre', async () => {
+test('the first deposit of a new shop leads to the user centre, and to what it still lacks', async () => {
   const app = await openApp({as: 'newShop', tabs: true});
   await app.open('V2DepositRechargePage', {});
   app.host.outcomes.payment = 'paid';
-  await app.sees('您的保证金还差1000.00元，补足后即可接单');
+  await app.sees('您的保证金还差99.00元');
   await app.tap('确定');
   await app.sees('缴纳成功');
   await app.wait(1);
   await app.wait(1);
   await app.at('TabBarPage');
   expect(app.screen.getByRole('tab', {name: '我的'})).toBeSelected();
+  await app.wait(1);
+  await app.sees('第3步，去实名认证，解锁更多交易功能');
+  await app.seesNot('下一步');
 });
 
 test('what keeps the deposit back is named, with the way to it; a free part goes to the balance', async () => {

@@ -63,12 +63,7 @@ export default class ReleaseDataStatisticPage extends Page<object, {index: numbe
           bar={
             <>
               <Tabs isEven tabs={titles} index={index} onChange={this.toPage} textColor={s.color3} style={s.bgc_w} />
-              <StatisticDateSelect
-                ref={this.dates}
-                themeColor={s.colorTheme}
-                callback={this.choosePeriod}
-                reloadCallback={this.reload}
-              />
+              <StatisticDateSelect ref={this.dates} callback={this.choosePeriod} reloadCallback={this.reload} />
             </>
           }
           renderPage={this.renderPage}

@@ -7,6 +7,7 @@ import {TrendChart, type TrendKind} from '../../../Component/figures/TrendChart'
 import {TwoColumns} from '../../../Component/figures/TwoColumns';
 import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
+import {Themed} from '../../../Component/theme';
 import {NativeApi} from '../../../host/NativeApi';
 import type {Days} from '../../../services/days';
 import * as s from '../../../style';
@@ -42,8 +43,6 @@ interface Props {
   kinds: readonly TrendKind[];
   trend: (type: string, period: PeriodParams) => Promise<Answer<TrendPoint[]>>;
 }
-
-const BLUE = '#2F85FC';
 
 /** Figures in boxes over a chart, all for the period chosen above them. */
 export class StatisticFrame extends Living<Props, {data: Row; requestParam: PeriodParams}> {
@@ -89,26 +88,22 @@ export class StatisticFrame extends Living<Props, {data: Row; requestParam: Peri
   render() {
     const {boxes, kinds, trend} = this.props;
     return (
-      <ScrollView
-        stickyHeaderIndices={[0]}
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={{paddingBottom: 30}}
-        style={[s.flex1, s.bgc_bg]}
-      >
-        <StatisticDateSelect ref={this.dates} themeColor={BLUE} callback={this.choose} reloadCallback={this.load} />
-        {boxes.map(box => this.renderBox(box))}
-        <FigureBox isBlue title="数据分析" icon="zq_img/icon_data_statistic_graph.png">
-          <View style={{paddingTop: 4}}>
-            <TrendChart
-              ref={this.chart}
-              isFilled
-              color={BLUE}
-              kinds={kinds}
-              load={type => trend(type, this.state.requestParam)}
-            />
-          </View>
-        </FigureBox>
-      </ScrollView>
+      <Themed as="blue">
+        <ScrollView
+          stickyHeaderIndices={[0]}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={{paddingBottom: 30}}
+          style={[s.flex1, s.bgc_bg]}
+        >
+          <StatisticDateSelect ref={this.dates} callback={this.choose} reloadCallback={this.load} />
+          {boxes.map(box => this.renderBox(box))}
+          <FigureBox isBlue title="数据分析" icon="zq_img/icon_data_statistic_graph.png">
+            <View style={{paddingTop: 4}}>
+              <TrendChart ref={this.chart} isFilled kinds={kinds} load={type => trend(type, this.state.requestParam)} />
+            </View>
+          </FigureBox>
+        </ScrollView>
+      </Themed>
     );
   }
 }

@@ -8,9 +8,10 @@ import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
-import {isOff, isOn} from '../../../util';
+import {isOn} from '../../../util';
 import {toQualityStoreJoin} from '../../../webProjects';
 import {OrderStatus} from '../codes';
+import {gapInPapers} from '../engine/qualification';
 import {PoolOrderCountdown} from '../PoolOrderCountdown';
 import {isQuoteOrder} from '../row/status';
 import type {DetailOrder} from './order';
@@ -29,8 +30,6 @@ const {OrderStatus_Wait, OrderStatus_WaitMeReceive, OrderStatus_LoseEfficacy, Or
 const BROWN = '#612C15';
 const red = ['#FB5F57', '#FC4444', '#FC2430'];
 const grey = ['#C0C1C4', '#C0C1C4'];
-
-const isPriceHidden = (order: DetailOrder) => isOff(order.is_sfrz) || isOn(order.year_money_status);
 
 /** What the order brings and how long it can still be taken; lies over the foot of the pictures. */
 export const PriceBand = (props: Props) => {
@@ -61,7 +60,7 @@ export const PriceBand = (props: Props) => {
       )}
       <View style={s.flex1}>
         <PriceRow {...props} good={good} />
-        {!isPriceHidden(order) && <TipLine {...props} dull={!open} />}
+        {!gapInPapers(order) && <TipLine {...props} dull={!open} />}
       </View>
       {open ? (
         <View style={[s.aEnd, s.gap_4]}>
@@ -105,7 +104,7 @@ const PriceRow = ({order, callback, good}: Props & {good: boolean}) => {
         {subscription}
       </Touch>
     );
-  if (isPriceHidden(order)) {
+  if (gapInPapers(order)) {
     const verify = () => {
       if (isOn(order.year_money_status)) return PushToPage('V1AuthenticationPage', {status_type: 1, callback});
       toast('已完成认证', 2, callback);

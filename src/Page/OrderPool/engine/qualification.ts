@@ -4,10 +4,13 @@ import {
   app_flower_design_delivery_protocol_url_debug,
 } from '../../../host/settings';
 import type {LoginInfo} from '../../../model/login';
+import {AuthType, hasDone} from '../../../model/qualification';
 import {PushToPage} from '../../../navigation';
-import {isOff, isOn} from '../../../util';
+import {isOn} from '../../../util';
 import {PushToWebPage} from '../../../webProjects';
-import type {PoolOrder} from '../records';
+import type {PoolOrder, PoolStoreInfo} from '../records';
+
+const {Store, IDCard, License, Honest} = AuthType;
 
 /** What a shop may be asked to do before it gets orders; the prompt reports the number. */
 export const AuthKind = {
@@ -34,16 +37,22 @@ export type AuthPrompt = [
 /** The first thing that keeps a shop from taking or pricing an order of the pool; null when nothing does. */
 export function gapForGrab(order: PoolOrder): 'newShop' | AuthKind | null {
   if (isOn(order.is_new_user)) return 'newShop';
-  if (!isOn(order.is_sfrz)) return AuthKind.realName;
-  if (isOn(order.year_money_status)) return AuthKind.licence;
-  if (!isOn(order.is_honest)) return AuthKind.deposit;
-  return null;
+  if (!hasDone(order, IDCard)) return AuthKind.realName;
+  if (hasDone(order, License) === false) return AuthKind.licence;
+  if (!hasDone(order, Honest)) return AuthKind.deposit;
+  // What a profile lacks, once it was filled in, is its door photo.
+  return hasDone(order, Store) === false ? AuthKind.doorPhoto : null;
 }
 
+/** Papers that the platform says are missing, before an order that was assigned to the shop. */
+export function gapInPapers(order?: PoolStoreInfo | null): AuthKind | null {
+  if (hasDone(order, IDCard) === false) return AuthKind.realName;
+  return hasDone(order, License) === false ? AuthKind.licence : null;
+}
 /** The same for an order that was assigned to the shop; 'limited' when the platform gives a reason of its own. */
 export function gapForAssigned(order: PoolOrder): 'limited' | AuthKind | null {
-  if (isOff(order.is_sfrz)) return AuthKind.realName;
-  if (isOn(order.year_money_status)) return AuthKind.licence;
+  const papers = gapInPapers(order);
+  if (papers) return papers;
   if (!isOn(order.store_label_status)) return AuthKind.doorPhoto;
   return order.no_accept_txt ? 'limited' : null;
 }

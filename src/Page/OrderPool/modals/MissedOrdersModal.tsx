@@ -8,8 +8,9 @@ import {Touch} from '../../../Component/Touch';
 import {AppLoginInfo} from '../../../globals';
 import {imageUrl} from '../../../host/images';
 import type {LoginInfo} from '../../../model/login';
+import {AuthType, hasDone, openSteps} from '../../../model/qualification';
 import * as s from '../../../style';
-import {isOff, isOn} from '../../../util';
+import {isOn} from '../../../util';
 import type {PoolOrder} from '../records';
 import {isOpenOrder} from '../row/status';
 import {TwoButtons} from './TwoButtons';
@@ -31,16 +32,16 @@ interface State {
 
 /** Verified shops without a deposit are asked for it, complete ones that came too late are offered priority grabbing. */
 function kindFor(order: PoolOrder): MissedCode {
-  const lacksPapers = !isOn(order.is_sfrz) || isOn(order.year_money_status);
-  if (lacksPapers) return MissedCode.guide;
-  if (isOff(order.is_honest) || isOn(order.is_new_user)) return MissedCode.deposit;
+  const [next] = openSteps(order);
+  if (next && next !== AuthType.Honest) return MissedCode.guide;
+  if (next || isOn(order.is_new_user)) return MissedCode.deposit;
   return isOpenOrder(order) ? MissedCode.guide : MissedCode.priority;
 }
-const steps = [
-  {title: '完善店铺', Icon: Store, done: (order: Partial<PoolOrder>) => isOn(order.is_shop_identification)},
-  {title: '实名认证', Icon: UserRoundCheck, done: (order: Partial<PoolOrder>) => isOn(order.is_sfrz)},
-  {title: '营业执照', Icon: BadgeCheck, done: (order: Partial<PoolOrder>) => isOff(order.year_money_status)},
-  {title: '缴纳保证金', Icon: Banknote, done: (order: Partial<PoolOrder>) => isOn(order.is_honest)},
+const shopStepIcons = [
+  {title: '完善店铺', Icon: Store, type: AuthType.Store},
+  {title: '实名认证', Icon: UserRoundCheck, type: AuthType.IDCard},
+  {title: '营业执照', Icon: BadgeCheck, type: AuthType.License},
+  {title: '缴纳保证金', Icon: Banknote, type: AuthType.Honest},
 ];
 const okTexts = {0: '', 1: '去完善', 2: '去缴纳', 3: '去开通'};
 
@@ -86,6 +87,7 @@ export class MissedOrdersModal extends Living<Props, State> {
   render() {
     const {type, order} = this.state;
     const taker = order.accept_order_store;
+    const steps = shopStepIcons.map(step => ({...step, isDone: hasDone(order, step.type)}));
     return (
       <ModalCard ref={this.frame}>
         <View style={styles.head}>
@@ -100,15 +102,15 @@ export class MissedOrdersModal extends Living<Props, State> {
         <View style={[s.gap_12, {padding: 20}]}>
           {type !== MissedCode.priority && (
             <View style={[s.flexRow, s.between]}>
-              {steps.map(({title, Icon, done}) => (
+              {steps.map(({title, Icon, isDone}) => (
                 <View
                   key={title}
                   style={[s.aCenter, s.gap_4, s.flex1]}
                   accessible
-                  accessibilityLabel={`${title}${done(order) ? '已完成' : '未完成'}`}
+                  accessibilityLabel={`${title}${isDone ? '已完成' : '未完成'}`}
                 >
-                  <View style={[s.center, styles.step, done(order) && {backgroundColor: '#E9F7EF'}]}>
-                    <Icon size={20} color={done(order) ? '#29A770' : s.colorTheme} />
+                  <View style={[s.center, styles.step, isDone && {backgroundColor: '#E9F7EF'}]}>
+                    <Icon size={20} color={isDone ? '#29A770' : s.colorTheme} />
                   </View>
                   <Text style={[s.fs_12, s.c_9]}>{title}</Text>
                 </View>

@@ -4,7 +4,8 @@ import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
 import * as s from '../../../style';
-import {isOff, isOn} from '../../../util';
+import {isOn} from '../../../util';
+import {gapInPapers} from '../engine/qualification';
 import type {PoolOrder, PoolStoreInfo} from '../records';
 import {isOpenOrder, isQuoteOrder} from './status';
 
@@ -51,7 +52,7 @@ export const PriceBlock = ({item, store, loginState, multiple: m, isQuoted, toSt
         </Text>
       </Touch>
     );
-  if (isOff(store?.is_sfrz) || isOn(store?.year_money_status))
+  if (gapInPapers(store))
     return (
       <Touch onPress={toStoreAuth} hitSlop={8}>
         <View style={[s.flexRow, s.aCenter, s.gap_4]}>

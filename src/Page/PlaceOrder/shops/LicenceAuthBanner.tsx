@@ -3,31 +3,28 @@ import {connect} from 'react-redux';
 import {Button} from '../../../Component/Button';
 import {AppIsLogin, hasShop} from '../../../globals';
 import {toast} from '../../../host/toast';
+import {AuthType, hasDone, licenceParams} from '../../../model/qualification';
 import {UserType} from '../../../model/userType';
 import {PushToPage} from '../../../navigation';
 import {type RootState, store} from '../../../store';
 import {getUserCenterData} from '../../../store/zqData';
 import * as s from '../../../style';
-import {isOn, type Row} from '../../../util';
+import type {Row} from '../../../util';
 
+const {Store, IDCard, License} = AuthType;
 const fromStore = ({zqData: {userCenterData, userType}}: RootState) => ({userCenterData, userType});
 
 /** Above the list of shops: only those with a verified licence stand in it. */
 export const LicenceAuthBanner = connect(fromStore)(({userCenterData, userType}: ReturnType<typeof fromStore>) => {
   const centre: Row = userCenterData ?? {};
-  const isMissing = AppIsLogin && hasShop() && !isOn(centre.is_business as string);
+  const isMissing = AppIsLogin && hasShop() && hasDone(centre, License) === false;
   if (!isMissing && userType === UserType.RECEIVE) return null;
 
   const verify = () => {
-    if (!isOn(centre.is_complete as string)) return toast('请完善店铺资料');
-    if (!isOn(centre.is_card as string)) return toast('请完成实名认证');
-    const {status, remark} = (centre.business_certdata ?? {}) as {status?: string | number; remark?: string};
-    PushToPage('V1AuthenticationPage', {
-      status_type: 1,
-      auditFail: String(status) === '2',
-      auditFailText: remark || '',
-      callback: () => void store.dispatch(getUserCenterData()),
-    });
+    if (!hasDone(centre, Store)) return toast('请完善店铺资料');
+    if (!hasDone(centre, IDCard)) return toast('请完成实名认证');
+    const callback = () => void store.dispatch(getUserCenterData());
+    PushToPage('V1AuthenticationPage', {...licenceParams(centre), callback});
   };
   return (
     <View style={styles.strip}>

@@ -75,7 +75,9 @@ test('an order goes to a shop of the receiver’s area, chosen in the list or on
 test('a promoted shop takes the list’s area along; a barred one and the own one take no order', async () => {
   const app = await openApp({as: 'secondShop'});
   const {province_id, city_id} = app.world.shops.find(({member_id}) => member_id === '10010')!;
-  app.world.shops.find(({member_id}) => member_id === '10031')!.promoted = true;
+  const {province_id: province, city_id: district} = app.world.shops.find(({member_id}) => member_id === '10031')!;
+  const place = app.world.bid_places[0]!;
+  app.world.bid_places.push({...place, member_id: '10031', province_id: province, city_id: district, area_id: ''});
   await LocalStorage.save(Choose_City_FindShop, {province: {name: '上海市', id: '4'}, city: {name: '上海市', id: '4'}});
   PushToPage('FindShopPage');
   await app.sees('外滩花房');

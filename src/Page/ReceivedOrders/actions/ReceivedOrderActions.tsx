@@ -20,10 +20,10 @@ import {cents, isOff, isOn} from '../../../util';
 import {PushToNewZinquo, pagesOrderChildren_receive_sendOrderOwn_index} from '../../../webProjects';
 import {askFinance} from '../../Finance';
 import {
-  AuthKind,
   AuthPromptModal,
   authPrompt,
   GrabOrderAnimation,
+  gapInPapers,
   openQualification,
   type PoolOrder,
   ReceiveConfirmModal,
@@ -342,11 +342,7 @@ export class ReceivedOrderActions extends Acting<Props> {
       if (!loggedIn || this.gone) return;
       if (!haveLimit('grab_order')) return showNoLimitModal();
       const standing = {...order, ...order.point_store_info} as PoolOrder;
-      const gap = isOff(standing.is_sfrz)
-        ? AuthKind.realName
-        : isOn(standing.year_money_status)
-          ? AuthKind.licence
-          : null;
+      const gap = gapInPapers(standing);
       if (gap) this.auth.current?._show(...authPrompt(gap, standing, login as LoginInfo));
       else this.receive.current?._show(standing);
     });

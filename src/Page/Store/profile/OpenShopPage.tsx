@@ -16,6 +16,7 @@ import {
 } from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
+import {AuthType, hasDone} from '../../../model/qualification';
 import {GoToRoot, PushToPage} from '../../../navigation';
 import {checkText} from '../../../services/member';
 import {store} from '../../../store';
@@ -223,11 +224,11 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
     // Not every way here has read it before.
     await this.latest('centre', store.dispatch(getUserCenterData()));
     const centre: Row = store.getState().zqData.userCenterData;
-    if (!isOn(centre.is_card as string)) {
+    if (hasDone(centre, AuthType.IDCard) === false) {
       const text = '完成实名认证即可解锁接收指定订单功能。';
       if (await this.confirm({text, ok: '立即认证', cancel: '暂不认证'})) this.closeTo('V1AuthenticationPage');
       else this.close();
-    } else if (!isOn(centre.is_security as string)) this.deposit.current?._show();
+    } else if (hasDone(centre, AuthType.Honest) === false) this.deposit.current?._show();
     else if (isOpenStore) this.toCentre();
     else {
       toast('保存成功');

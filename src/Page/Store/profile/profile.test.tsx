@@ -82,7 +82,7 @@ test('a member without a shop opens one and is led on to the deposit; what follo
   app.platform.weather.mode = 'fine';
   const mine = () => app.world.shops.filter(({member_id}) => member_id === '10007');
   expect(mine()).toEqual([expect.objectContaining({store_name: '禾下花店', store_address: '西湖区政府 1楼'})]);
-  await app.sees('最后一步');
+  await app.sees('去缴纳保证金，并完成营业执照认证，即可参与抢单。');
   await tap(app, '暂不缴纳');
   await app.seesNot('确认保存');
   await app.type('店铺名称', '禾下鲜花');

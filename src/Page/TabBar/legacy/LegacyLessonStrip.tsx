@@ -1,11 +1,11 @@
 import {ask} from '../../../api/ask';
+import {AcademyLessonCard} from '../../../Component/academy/HyLessonCard';
 import {Living} from '../../../Component/Living';
 import {LoadStateView} from '../../../Component/LoadStateView';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import type {HyLessonItem} from '../../../model/academy';
 import {PushToPage} from '../../../navigation';
 import {isArrayEmpty} from '../../../util';
-import {AcademyLessonCard} from '../home/academy/AcademyLessonCard';
 import {CardStrip} from '../home/CardStrip';
 
 interface Props {

@@ -26,7 +26,7 @@ const Entries = () => {
     const {loadSupplierEnd, supplierInfo} = store.getState().zqData;
     if (!needLogin() || !loadSupplierEnd) return;
     if (!['', '0'].includes(String(supplierInfo.supplier_info?.supplier_id ?? ''))) PushToPage(page);
-    else if (await confirm({text: '请先认证成为批发商', ok: '去认证', look: 'mall'}))
+    else if (await confirm({text: '请先认证成为批发商', ok: '去认证'}))
       PushToPage('NewUserZoneStrategyPage', {type: NewUserType.Supplier});
   };
   return <RoleEntries entries={entries} open={open} />;

@@ -1,11 +1,11 @@
 import {StyleSheet, Text, View} from 'react-native';
+import {LessonCover} from '../../../Component/academy/LessonCover';
+import {openLesson, titleOf} from '../../../Component/academy/lessons';
 import {Touch} from '../../../Component/Touch';
 import type {HyLessonItem} from '../../../model/academy';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
-import {LessonCover} from '../home/academy/LessonCover';
-import {openLesson, titleOf} from '../home/academy/lessons';
 import {ResultList} from './ResultList';
 
 const LessonCell = ({lesson}: {lesson: HyLessonItem}) => (

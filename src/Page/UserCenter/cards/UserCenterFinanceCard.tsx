@@ -9,10 +9,10 @@ import {NativeApi} from '../../../host/NativeApi';
 import type {UserType} from '../../../model/userType';
 import {haveLimit, PushToPage} from '../../../navigation';
 import {PushToDeposit} from '../../../services/payment';
+import {toRealName} from '../../../services/qualification';
 import type {RootState} from '../../../store';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
-import {toRealName} from '../qualification/steps';
 
 const kinds = {RECHARGE: 1, DEPOSIT: 2, BANKCARD: 3, WITHDRAW: 4, TRADING: 5, DATA: 6} as const;
 type Kind = (typeof kinds)[keyof typeof kinds];

@@ -5,6 +5,7 @@ import {Touch} from '../../../Component/Touch';
 import {AppLoginInfo, hasShop} from '../../../globals';
 import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
+import {openSteps, shopSteps} from '../../../model/qualification';
 import type {UserType} from '../../../model/userType';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
@@ -99,18 +100,20 @@ export class UserCenterHeader extends Acting<Props> {
 
   render() {
     const {isLogin, data} = this.props;
-    const steps = ['is_complete', 'is_card', 'is_business', 'is_security'].filter(step => isOn(data?.[step])).length;
+    const steps = shopSteps.length - openSteps(data).length;
     const isClosed = isOff(data?.receive_status);
     return (
       <View>
         <MemberLine {...this.props} isWhite>
           <Touch style={[s.flexRow, s.aCenter, s.gap_4]} hitSlop={6} onPress={this._storeInfoOnPress}>
             <Text numberOfLines={1} style={[s.fs_12, s.c_w, {flexShrink: 1}]}>
-              {isLogin ? String(data?.store_name || '您还没有店铺，去开店') : '登录后查看店铺'}
+              {!isLogin
+                ? '登录后查看店铺'
+                : String(data?.store_name || (hasShop() ? '我的店铺' : '您还没有店铺，去开店'))}
             </Text>
             <ChevronRight size={13} color={s.colorW} />
           </Touch>
-          {isLogin && steps < 4 && (
+          {isLogin && data && steps < 4 && (
             <View style={[s.flexRow, s.aCenter, s.gap_8]}>
               <View style={styles.track}>
                 <View style={[styles.done, {width: `${steps * 25}%`}]} />

@@ -6,11 +6,11 @@ import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
 import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
-import {AuthType, authSteps} from '../../../model/qualification';
+import {AuthType, authSteps, FIRST_DEPOSIT, isNewToDeposit} from '../../../model/qualification';
+import {toStep} from '../../../services/qualification';
 import * as s from '../../../style';
 import type {Row} from '../../../util';
 import {StepRow} from '../qualification/StepRow';
-import {toStep} from '../qualification/steps';
 import {PulsingGoButton} from './PulsingGoButton';
 
 interface Props {
@@ -23,7 +23,6 @@ const calls: Record<number, string> = {
   [AuthType.IDCard]: '去实名认证，解锁更多交易功能',
   [AuthType.License]: '去营业执照认证，解锁接单功能',
 };
-const texts = ['is_complete', 'is_card', 'is_business', 'is_security'];
 
 /** Leads a new shop over everything to the step that it misses next. */
 export class StoreAuthGuideCard extends Living<Props> {
@@ -32,9 +31,7 @@ export class StoreAuthGuideCard extends Living<Props> {
   _hide = (): void => this.frame.current?.hide();
 
   private get steps() {
-    // Only the text '1' counts here.
-    const data = Object.fromEntries(texts.map(flag => [flag, this.props.data?.[flag] === '1' ? '1' : '0']));
-    return authSteps('RECEIVE', data, {});
+    return authSteps('RECEIVE', this.props.data ?? {}, {});
   }
   private get next() {
     return this.steps.filter(({isAuth}) => !isAuth).sort((a, b) => a.type - b.type)[0];
@@ -76,8 +73,10 @@ export class StoreAuthGuideCard extends Living<Props> {
                 {done === 3 ? '最后一步，' : `第${done + 1}步，`}
                 {calls[next.type] ?? '缴纳保证金，开始承接订单'}
               </Text>
-              {isDeposit && (
-                <Text style={[s.fs_12, s.c_6, s.ta_c, s.mt_4]}>新用户只用缴纳99元保证金，保证金随时可退</Text>
+              {isDeposit && isNewToDeposit(this.props.data ?? {}) && (
+                <Text style={[s.fs_12, s.c_6, s.ta_c, s.mt_4]}>
+                  新用户只用缴纳{FIRST_DEPOSIT}元保证金，保证金随时可退
+                </Text>
               )}
             </View>
           </View>

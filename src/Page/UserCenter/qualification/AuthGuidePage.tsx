@@ -7,13 +7,13 @@ import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
-import {AuthType} from '../../../model/qualification';
+import {AuthType, hasDone} from '../../../model/qualification';
 import {GoBack} from '../../../navigation';
+import {toStep} from '../../../services/qualification';
 import {type RootState, store} from '../../../store';
 import {getUserCenterData} from '../../../store/zqData';
 import * as s from '../../../style';
-import {type Flag, isOn, type Row} from '../../../util';
-import {toStep} from './steps';
+import {type Flag, isOn, keyValueNotNull, type Row} from '../../../util';
 
 export interface AuthGuideParams {
   /** Every way out. */
@@ -32,28 +32,24 @@ const rows = [
     title: '完善店铺资料',
     about: '真实完整的花店资料能让客户更加信任',
     action: '去完善',
-    flag: 'is_complete',
   },
   {
     type: AuthType.IDCard,
     title: '实名认证',
     about: '根据国家政策要求需要进行实名认证',
     action: '去认证',
-    flag: 'is_card',
   },
   {
     type: AuthType.License,
     title: '营业执照认证',
     about: '根据国家政策要求需要进行营业执照认证',
     action: '去认证',
-    flag: 'is_business',
   },
   {
     type: AuthType.Honest,
     title: '诚信保证金',
     about: '为了保障双方权益需要缴纳保证金，保证金随时可退',
     action: '去缴纳',
-    flag: 'is_security',
   },
 ];
 const NOTICE = `1. 请使用与本人身份证一致的信息进行实名认证，认证后不可随意更改。
@@ -63,8 +59,8 @@ const NOTICE = `1. 请使用与本人身份证一致的信息进行实名认证�
 5. 所填信息仅供平台审核使用，不会向第三方披露。`;
 
 /** What a shop still has to show before it may take orders, step by step. */
-class AuthGuidePage extends Page<AuthGuideParams, {isRefreshing: boolean}, Props> {
-  state = {isRefreshing: false};
+class AuthGuidePage extends Page<AuthGuideParams, {isLoading: boolean; isRefreshing: boolean}, Props> {
+  state = {isLoading: true, isRefreshing: false};
   private certification: Row = {};
   private isJoining = isOn(this.params.corvane);
 
@@ -75,8 +71,9 @@ class AuthGuidePage extends Page<AuthGuideParams, {isRefreshing: boolean}, Props
   }
 
   private reload = async () => {
+    this.setState({isLoading: true});
     await this.latest('centre', store.dispatch(getUserCenterData()));
-    this.setState({isRefreshing: false});
+    this.setState({isLoading: false, isRefreshing: false});
   };
   private pull = () => {
     this.setState({isRefreshing: true});
@@ -106,7 +103,8 @@ class AuthGuidePage extends Page<AuthGuideParams, {isRefreshing: boolean}, Props
     });
 
   render() {
-    const {isLogin} = this.props;
+    const {isLogin, centre} = this.props;
+    const {isLoading, isRefreshing} = this.state;
     const who = this.params.isHcOfferAuth
       ? '报价商家需要完成以下认证才可进行报价喔~'
       : '接单商家需要完成以下认证才可进行接单喔~';
@@ -123,10 +121,12 @@ class AuthGuidePage extends Page<AuthGuideParams, {isRefreshing: boolean}, Props
           <Image source={{uri: imageUrl('zq_authGuide/auth_tishi.png')}} style={{width: 22, height: 22}} />
           <Text style={styles.hint}>{`为了保障交易双方权益\n${who}`}</Text>
         </View>
-        {isLogin ? (
+        {isLogin && !keyValueNotNull(centre) ? (
+          <LoadStateView isLoading={isLoading} callback={this.reload} />
+        ) : isLogin ? (
           <ScrollView
             contentContainerStyle={s.p_12}
-            refreshControl={<RefreshControl refreshing={this.state.isRefreshing} onRefresh={this.pull} />}
+            refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={this.pull} />}
           >
             {this.isJoining && <JoinSteps />}
             {rows.map(this.row)}
@@ -144,7 +144,7 @@ class AuthGuidePage extends Page<AuthGuideParams, {isRefreshing: boolean}, Props
     );
   }
 
-  private row = ({type, title, about, action, flag}: (typeof rows)[number]) => {
+  private row = ({type, title, about, action}: (typeof rows)[number]) => {
     if (this.isJoining && type !== AuthType.IDCard && type !== AuthType.License) return null;
     return (
       <View key={type} style={[s.card, s.flexRow, s.aCenter, s.gap_8, styles.row]}>
@@ -152,7 +152,7 @@ class AuthGuidePage extends Page<AuthGuideParams, {isRefreshing: boolean}, Props
           <Text style={[s.fs_16, s.fw_m, s.c_3]}>{title}</Text>
           <Text style={[s.fs_12, s.c_9, s.mt_8]}>{about}</Text>
         </View>
-        {isOn(this.props.centre[flag]) ? (
+        {hasDone(this.props.centre, type) ? (
           <Image source={{uri: imageUrl('zq_creditPoints/credit_score_yinzhang_finish.png')}} style={styles.stamp} />
         ) : (
           <Button small text={action} onPress={() => toStep(type, this.reload)} />

@@ -14,12 +14,12 @@ import {NewUserType} from '../../../model/newUserType';
 import {type AuthStep, AuthType, authSteps} from '../../../model/qualification';
 import type {UserType} from '../../../model/userType';
 import {PushToPage} from '../../../navigation';
+import {toRealName, toStep} from '../../../services/qualification';
 import type {RootState} from '../../../store';
 import * as s from '../../../style';
 import {isOn, keyValueNotNull} from '../../../util';
 import {SetSupplierNameModal} from './SetSupplierNameModal';
 import {StepRow} from './StepRow';
-import {toRealName, toStep} from './steps';
 
 interface OwnProps {
   type: UserType;

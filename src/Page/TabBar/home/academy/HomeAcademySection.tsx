@@ -1,4 +1,5 @@
 import {Component, createRef} from 'react';
+import {Themed} from '../../../../Component/theme';
 import {PushToPage} from '../../../../navigation';
 import {HomeSection} from '../HomeSection';
 import {HomeBoutiqueLessons} from './HomeBoutiqueLessons';
@@ -12,8 +13,10 @@ export class HomeAcademySection extends Component {
   render() {
     return (
       <HomeSection title="Zinquo学院" more="进入学院" onMore={() => PushToPage('ZurIvPage')}>
-        <HomeTeachingVideos ref={this.videos} />
-        <HomeBoutiqueLessons />
+        <Themed as="academy">
+          <HomeTeachingVideos ref={this.videos} />
+          <HomeBoutiqueLessons />
+        </Themed>
       </HomeSection>
     );
   }

@@ -1,6 +1,8 @@
 import {Building2, GraduationCap, type LucideIcon} from 'lucide-react-native';
 import {useRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
+import {LessonCover} from '../../../../Component/academy/LessonCover';
+import {openLesson, titleOf} from '../../../../Component/academy/lessons';
 import {BannerSwiper} from '../../../../Component/BannerSwiper';
 import {Gradient} from '../../../../Component/Gradient';
 import {PlaceholderImage} from '../../../../Component/PlaceholderImage';
@@ -11,9 +13,7 @@ import {PushToPage} from '../../../../navigation';
 import {useStore} from '../../../../store';
 import * as s from '../../../../style';
 import {recordsIn} from '../../../../util';
-import {LessonCover} from './LessonCover';
 import {LessonSwiperCaption} from './LessonSwiperCaption';
-import {openLesson, titleOf} from './lessons';
 import {SectionTitle} from './SectionTitle';
 
 interface Props {

@@ -6,7 +6,6 @@ import type {AcademyHome} from '../../../../model/academy';
 import {PushToPage} from '../../../../navigation';
 import {type RootState, store} from '../../../../store';
 import {updateHomeHyData} from '../../../../store/zqData';
-import * as s from '../../../../style';
 import {recordsIn} from '../../../../util';
 import {LessonStrip} from './LessonStrip';
 import {SectionTitle} from './SectionTitle';
@@ -44,13 +43,7 @@ class TeachingVideos extends Living<ReturnType<typeof fromStore>, {tab: LessonFi
       <>
         <SectionTitle title="教学视频" onMore={() => lessons.length && openList()} />
         {(lessons.length > 0 || !isAsked) && (
-          <Chips
-            options={tabs}
-            value={tab}
-            onChange={chosen => void this._getData(chosen)}
-            color={s.hyStyleColor}
-            style={{marginBottom: 6}}
-          />
+          <Chips options={tabs} value={tab} onChange={chosen => void this._getData(chosen)} style={{marginBottom: 6}} />
         )}
         <LessonStrip
           key={tab}

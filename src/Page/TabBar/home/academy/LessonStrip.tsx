@@ -1,7 +1,7 @@
+import {AcademyLessonCard, LESSON_CARD} from '../../../../Component/academy/HyLessonCard';
 import {EmptyDataView, emptyType} from '../../../../Component/EmptyDataView';
 import type {HyLessonItem} from '../../../../model/academy';
 import {CardStrip, CardStripRoom} from '../CardStrip';
-import {AcademyLessonCard, LESSON_CARD} from './AcademyLessonCard';
 
 interface Props {
   lessons: HyLessonItem[];

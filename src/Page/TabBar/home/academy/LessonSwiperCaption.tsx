@@ -1,10 +1,10 @@
 import {createRef, PureComponent} from 'react';
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
+import {PlayCount} from '../../../../Component/academy/LessonCover';
+import {titleOf} from '../../../../Component/academy/lessons';
 import {Gradient} from '../../../../Component/Gradient';
 import type {HyLessonItem} from '../../../../model/academy';
 import * as s from '../../../../style';
-import {PlayCount} from './LessonCover';
-import {titleOf} from './lessons';
 
 const DOT = 10;
 const SHOWN = 5;

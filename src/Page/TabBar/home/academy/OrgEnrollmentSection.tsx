@@ -12,8 +12,7 @@ import {PushToPage} from '../../../../navigation';
 import * as s from '../../../../style';
 import {isThanCurrentTime, recordsIn} from '../../../../util';
 import {HomeSection} from '../HomeSection';
-import {openRecruit} from './lessons';
-import {RecruitPrice} from './RecruitRow';
+import {openRecruit, RecruitPrice} from './RecruitRow';
 import {AddButton} from './SectionTitle';
 
 const SHOWN = 3;

@@ -7,7 +7,7 @@ import {Event_ToMainPage, emit} from '../../../../host/events';
 import {hy_org_default_avatar_url, placeHolderHyOrgAvatarImage, zq_image_default_url} from '../../../../host/images';
 import {HyH5Url} from '../../../../host/settings';
 import {needLogin, PushToPage} from '../../../../navigation';
-import type {Question} from '../../../../services/appDialog';
+import {organisationGate} from '../../../../services/academy';
 import type {RootState} from '../../../../store';
 import {isOn} from '../../../../util';
 import {HY_Mini_Program_OrgHome} from '../../../../webProjects';
@@ -36,7 +36,7 @@ class HeaderCard extends Acting<Props> {
 
   private _onPress = (key: OrgHomeAction) => {
     if (!needLogin()) return;
-    if (!this.isCertified) return this._toAuth();
+    if (!this.isCertified) return void this._toAuth();
     const open: Record<OrgHomeAction, () => void> = {
       org_home: () => PushToPage('ZurIvOrganizationMainPage', {org_id: this.props.orgInfo.org?.org_id ?? ''}),
       org_teacher: () => PushToPage('ZurIvTeacherManagerPage'),
@@ -46,29 +46,17 @@ class HeaderCard extends Acting<Props> {
     open[key]();
   };
 
-  private async askForRealName(text: string) {
-    const question: Question = {title: '您尚未完成实名认证', text, ok: '去实名认证', look: 'academy'};
-    if (await this.confirm(question)) PushToPage('V1AuthenticationPage', {status_type: '0'});
-  }
-  private async askForOrganisation(text: string) {
-    if (await this.confirm({title: '未通过机构认证', text, ok: '去认证', look: 'academy'})) this.register();
-  }
   private register = () => PushToPage('ZurIvRegisterOrgPage');
-  private _toAuth = () => {
-    if (isVerified()) this.register();
-    else void this.askForRealName('只有实名认证与培训机构认证\n通过后才可以发布招生哦');
+  private _toAuth = async () => {
+    if (isVerified()) return this.register();
+    const text = '只有实名认证与培训机构认证\n通过后才可以发布招生哦';
+    if (await this.confirm({title: '您尚未完成实名认证', text, ok: '去实名认证'}))
+      PushToPage('V1AuthenticationPage', {status_type: '0'});
   };
 
   /** Only certified organisations have a home to share. */
-  private _canApply(): boolean {
-    if (!needLogin()) return false;
-    if (HyUserCenterData?.is_org_auth === 1 || this.isCertified) return true;
-    if (isVerified()) void this.askForOrganisation('只有通过培训机构认证后才可以分享哦');
-    else void this.askForRealName('只有通过实名认证与培训机构认证\n后才可以分享哦');
-    return false;
-  }
-  private _shareLink = () => {
-    if (this._canApply()) this.targets.current?._onlyShow(this.shareTo);
+  private _shareLink = async () => {
+    if (await organisationGate('分享', {confirm: this.confirm})) this.targets.current?._onlyShow(this.shareTo);
   };
   private shareTo = (target: ArticleShareType) => {
     const {org_name, org_id = '', org_avatar} = HyUserCenterData?.org_info ?? {};
@@ -94,7 +82,7 @@ class HeaderCard extends Acting<Props> {
             ['学员', student_count, open(OrgHomeAction.STUDENT)],
             ['课程', lession_count, open(OrgHomeAction.COURSE)],
           ]}
-          share={this._shareLink}
+          share={() => void this._shareLink()}
         />
         <SharePosterModal ref={this.targets} />
       </>

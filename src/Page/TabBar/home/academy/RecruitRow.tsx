@@ -1,8 +1,11 @@
 import {StyleSheet, Text, View} from 'react-native';
 import {Touch} from '../../../../Component/Touch';
 import type {HyRecruitItem} from '../../../../model/enrolment';
+import {PushToPage} from '../../../../navigation';
 import * as s from '../../../../style';
-import {openRecruit} from './lessons';
+
+export const openRecruit = ({recruit_id}: HyRecruitItem) =>
+  PushToPage('ZurIvEnrollmentIntroductionPage', {recruit_id: String(recruit_id ?? '')});
 
 export const RecruitPrice = ({data, isShort}: {data: HyRecruitItem; isShort?: boolean}) =>
   Number(data.recruit_type) === 1 ? (

@@ -1,5 +1,6 @@
 import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../../api/ask';
+import {AvatarName} from '../../../../Component/AvatarName';
 import {Living} from '../../../../Component/Living';
 import {PlaceholderImage} from '../../../../Component/PlaceholderImage';
 import {Touch} from '../../../../Component/Touch';
@@ -10,7 +11,6 @@ import type {UserType} from '../../../../model/userType';
 import {PushToPage} from '../../../../navigation';
 import * as s from '../../../../style';
 import {dateTimeFormatter, recordsIn} from '../../../../util';
-import {AvatarName} from '../AvatarName';
 import {CardStrip} from '../CardStrip';
 import {HomeSection} from '../HomeSection';
 import {LegacyTitle} from '../LegacyTitle';

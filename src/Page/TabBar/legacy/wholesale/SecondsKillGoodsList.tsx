@@ -1,5 +1,6 @@
 import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../../api/ask';
+import {AvatarName} from '../../../../Component/AvatarName';
 import {BannerSwiper} from '../../../../Component/BannerSwiper';
 import {Living} from '../../../../Component/Living';
 import {PlaceholderImage} from '../../../../Component/PlaceholderImage';
@@ -10,7 +11,6 @@ import type {MallGoods} from '../../../../model/mall';
 import * as s from '../../../../style';
 import {chunkArray, linkValue, recordsIn} from '../../../../util';
 import {hc_pagesFlashSaleIndex, PushToHCSC} from '../../../../webProjects';
-import {AvatarName} from '../../home/AvatarName';
 import {SecondsKillCountdown} from './SecondsKillCountdown';
 import {WholesalePart} from './WholesalePart';
 

@@ -1,15 +1,15 @@
 import {Component, createRef} from 'react';
-import {PromptConfirmModal} from '../../../Component/PromptConfirmModal';
-import {NativeApi} from '../../../host/NativeApi';
-import {getPushPermission} from '../../../services/phone';
+import {NativeApi} from '../host/NativeApi';
+import {getPushPermission} from '../services/phone';
+import {PromptConfirmModal} from './PromptConfirmModal';
 
 /** Whoever follows somebody may want to hear of him: offers the phone's notifications where they are off. */
-export class FollowPrompt extends Component {
+export class FollowPrompt extends Component<{text: string}> {
   private prompt = createRef<PromptConfirmModal>();
 
   offer = async (): Promise<void> => {
     if (await getPushPermission()) return;
-    this.prompt.current?._show('开启通知，花店动态随时知！', () => NativeApi.gotoSystemSetting());
+    this.prompt.current?._show(this.props.text, () => NativeApi.gotoSystemSetting());
   };
 
   render() {

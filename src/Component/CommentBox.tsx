@@ -1,20 +1,21 @@
 import {Component, createRef} from 'react';
 import {StyleSheet, TextInput, View} from 'react-native';
-import {Button} from '../../../Component/Button';
-import {ModalCard} from '../../../Component/ModalCard';
-import {handlerOnceTap} from '../../../navigation';
-import * as s from '../../../style';
+import {handlerOnceTap} from '../navigation';
+import * as s from '../style';
+import {Button} from './Button';
+import {ModalCard} from './ModalCard';
 
 interface Props {
   /** Sends the words; the box closes by `_hide` once they have arrived. */
   send: (text: string) => void;
 }
 
-/** Rides on the keyboard while the member answers somebody. */
+/** Rides on the keyboard while the member answers somebody, or says something about what is on the screen. */
 export class CommentBox extends Component<Props, {name: string; text: string}> {
   state = {name: '', text: ''};
   private frame = createRef<ModalCard>();
 
+  /** With whom is answered; nobody when it is not about somebody's words. */
   _show = (name = ''): void => {
     this.setState({name, text: ''});
     this.frame.current?.show();
@@ -27,6 +28,7 @@ export class CommentBox extends Component<Props, {name: string; text: string}> {
 
   render() {
     const {name, text} = this.state;
+    const invitation = name ? `回复${name}` : '说点什么...';
     return (
       <ModalCard ref={this.frame} place="bottom" dim={0.2} closesOutside style={{borderRadius: 0}}>
         <View style={styles.bar}>
@@ -35,9 +37,9 @@ export class CommentBox extends Component<Props, {name: string; text: string}> {
             value={text}
             onChangeText={text => this.setState({text})}
             onSubmitEditing={this.send}
-            placeholder={`回复${name}`}
+            placeholder={invitation}
             placeholderTextColor={s.color9}
-            accessibilityLabel={`回复${name}`}
+            accessibilityLabel={invitation}
             returnKeyType="send"
             style={styles.input}
           />

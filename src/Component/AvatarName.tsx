@@ -1,6 +1,6 @@
 import {Image, type StyleProp, Text, type TextStyle, View} from 'react-native';
-import {placeHolderAvatarImage, zq_image_default_avatar_url} from '../../../host/images';
-import * as s from '../../../style';
+import {placeHolderAvatarImage, zq_image_default_avatar_url} from '../host/images';
+import * as s from '../style';
 
 interface Props {
   url?: string;

@@ -1,0 +1,37 @@
+import {type HyLessonItem, lessonType} from '../../model/academy';
+import {PushToPage} from '../../navigation';
+import * as s from '../../style';
+import {isOn} from '../../util';
+
+/** `type` of a collection among lessons. */
+const COLLECTION = 6;
+export const isCollection = ({is_collection, type, item_id, lession_id, collection_id}: HyLessonItem): boolean =>
+  isOn(is_collection) || Number(type) === COLLECTION || (!item_id && !lession_id && !!collection_id);
+
+/** Opens the lesson's or the collection's own page. `callback` hears when its owner has changed it there. */
+export const openLesson = (lesson: HyLessonItem, callback?: () => void) => {
+  const {item_id, lession_id, collection_id} = lesson;
+  const id = item_id || lession_id || '';
+  if (isCollection(lesson)) PushToPage('ZurIvCollectLessonDetailPage', {collection_id: collection_id || id, callback});
+  else PushToPage('ZurIvLessonDetailPage', {id, callback});
+};
+export const openAuthor = ({is_identity, org_id = '', member_id = ''}: HyLessonItem) =>
+  Number(is_identity) === 2
+    ? PushToPage('ZurIvOrganizationOtherPage', {org_id})
+    : PushToPage('ZurIvTeacherPage', {memberId: member_id});
+
+export const titleOf = ({title, collect_name, lession_name}: HyLessonItem) =>
+  title || collect_name || lession_name || '';
+export const pictureOf = ({img, lession_img, collect_img}: HyLessonItem) => img || lession_img || collect_img || '';
+export const playsOf = ({show_learn_nums, learn_num, visit_count}: HyLessonItem) =>
+  [show_learn_nums, learn_num, visit_count].map(Number).find(plays => plays > 0) ?? 0;
+
+const fees: Record<number, string> = {[lessonType.VIP]: 'VIP', [lessonType.BOUTIQUE]: '精品'};
+/** What a lesson asks for, in its corner: '' for a free one. */
+export const badgeOf = (lesson: HyLessonItem): {text: string; color: string} => {
+  const ofCollection = isCollection(lesson);
+  return {
+    text: fees[Number(lesson.lession_type)] ?? (ofCollection ? '合集' : ''),
+    color: ofCollection ? s.hyStyleColor : '#F28A32',
+  };
+};

@@ -1,0 +1,72 @@
+import {StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {type DateType, daysOf, StatisticDateSelect} from '../../../Component/figures/StatisticDateSelect';
+import {Living} from '../../../Component/Living';
+import {Touch} from '../../../Component/Touch';
+import {AppIsLogin} from '../../../globals';
+import {EventName_LoginStatusListener} from '../../../host/events';
+import {actingOrgId} from '../../../services/academy';
+import type {Days} from '../../../services/days';
+import * as s from '../../../style';
+import {changeTwoDecimal_f} from '../../../util';
+import type {IncomeSum} from './api';
+
+export const yuanOf = (amount: string | undefined) => `¥${changeTwoDecimal_f(amount)}`;
+
+interface Props {
+  figures: (sum: IncomeSum) => (readonly [title: string, value: string])[];
+  /** Asked before another period is chosen; true keeps the present one. */
+  clickCallBack?: () => boolean;
+  /** A figure was tapped. */
+  onPress?: () => void;
+}
+
+/** What was earned at the academy in a period: today, until another one is chosen. */
+export class PeriodFigures extends Living<Props, {sum: IncomeSum}> {
+  state: {sum: IncomeSum} = {sum: {}};
+  private range: Days = daysOf(1);
+
+  componentDidMount() {
+    this.listen(EventName_LoginStatusListener, () => {
+      this.setState({sum: {}});
+      void this._getData();
+    });
+    void this._getData();
+  }
+
+  /** Figures that can't be read stay as they are. */
+  _getData = async (): Promise<void> => {
+    if (!AppIsLogin) return;
+    const {start, end} = this.range;
+    const {ok, data} = await this.latest(
+      'sum',
+      ask('hy_teacher_income_count', {start_time: start, end_time: end, org_id: actingOrgId()}),
+    );
+    if (ok) this.setState({sum: data ?? {}});
+  };
+  private choose = (_: DateType, range: Days) => {
+    this.range = range;
+    void this._getData();
+  };
+
+  render() {
+    const {figures, clickCallBack, onPress} = this.props;
+    return (
+      <>
+        <StatisticDateSelect callback={this.choose} clickCallBack={clickCallBack} />
+        <View style={[s.flexRow, styles.row]}>
+          {figures(this.state.sum).map(([title, value]) => (
+            <Touch key={title} label={`${title}${value}`} onPress={onPress} style={[s.flex1, s.aCenter, s.gap_4]}>
+              <Text numberOfLines={1} adjustsFontSizeToFit style={[s.fs_17, s.fw_b, s.c_3]}>
+                {value}
+              </Text>
+              <Text style={[s.fs_12, s.c_9]}>{title}</Text>
+            </Touch>
+          ))}
+        </View>
+      </>
+    );
+  }
+}
+
+const styles = StyleSheet.create({row: {paddingTop: 6, paddingBottom: 14, paddingHorizontal: 8}});

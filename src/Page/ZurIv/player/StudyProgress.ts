@@ -1,0 +1,74 @@
+import {ask} from '../../../api/ask';
+import {loginKey} from '../../../globals';
+import {LocalStorage, recall} from '../../../host/LocalStorage';
+import {isExceedDays} from '../../../util';
+
+export interface StudiedFilm {
+  video_id: number;
+  /** Watched by itself (1) or within a collection (2), and the id of that. */
+  lesson_type: 1 | 2;
+  lesson_id: string;
+  /** Seconds. */
+  length: number;
+}
+
+const WINDOW = 5;
+/** Whoever saw less of it begins anew. */
+const WORTH_GOING_ON = 6;
+const OLD_DAYS = 3;
+
+/**
+ * What the academy learns of the study of one film, and where the phone goes on with it. A new film gets a new one, so that
+ * nothing is told of another; whoever logs in meanwhile has not studied.
+ */
+export class StudyProgress {
+  private isOpen = false;
+
+  constructor(private film: StudiedFilm) {}
+
+  private get key() {
+    return `hy_play_progress_${this.film.video_id}_${loginKey()}`;
+  }
+  private forget = () => LocalStorage.delete(this.key).catch(() => {});
+
+  private report(time_period: number, status: 0 | 2 = 0) {
+    const {video_id, lesson_type, lesson_id} = this.film;
+    void ask('hy_lesson_learnPeriod', {
+      video_id,
+      time_period,
+      status,
+      ...(lesson_type === 2 ? {collection_id: lesson_id} : {lession_id: lesson_id}),
+      ...(time_period === 1 && {is_one: 1}),
+    });
+  }
+
+  start = () => {
+    void this.forget();
+    this.report(1);
+  };
+  end = () => {
+    void this.forget();
+    this.report(this.film.length, 2);
+  };
+  /** Where the film stands; tells of it five seconds later, once for all that happens until then. */
+  at(seconds: number, isPlaying: () => boolean) {
+    if (this.isOpen) return;
+    this.isOpen = true;
+    const {key} = this;
+    setTimeout(() => {
+      this.isOpen = false;
+      if (!(seconds > 0) || key !== this.key) return;
+      this.report(seconds);
+      if (isPlaying()) LocalStorage.save(key, {time: seconds, timestamp: Date.now()}).catch(() => {});
+      else void this.forget();
+    }, WINDOW * 1000);
+  }
+
+  /** Where the member was last time; after some days it may be that he wants to begin anew. */
+  async recall(): Promise<{time: number; isOld: boolean} | undefined> {
+    const {time = 0, timestamp = 0} = (await recall<{time?: number; timestamp?: number}>(this.key)) ?? {};
+    return time > WORTH_GOING_ON ? {time, isOld: isExceedDays(timestamp, OLD_DAYS)} : undefined;
+  }
+  /** Said once. */
+  recalled = this.forget;
+}

@@ -1,0 +1,49 @@
+import {ask} from '../api/ask';
+import {HyUserCenterData, hasOrganisation, hy_org_id, isHyOrg, isVerified} from '../globals';
+import {toast} from '../host/toast';
+import {needLogin, PushToPage} from '../navigation';
+import {askMember, type Question} from './appDialog';
+
+/** The organisation that the member works as at the moment; 0 for a florist. */
+export const actingOrgId = () => (isHyOrg ? hy_org_id : 0);
+/** The member runs a certified organisation, whatever it works as at the moment. */
+export const isCertifiedOrg = () => HyUserCenterData?.is_org_auth === 1 || hasOrganisation();
+
+interface Gate {
+  /** How the member is asked; screens pass their own `this.confirm`. */
+  confirm?: (question: Question) => Promise<boolean>;
+  /** A screen that certifies the member has reported back. */
+  callback?: () => void;
+}
+
+const toRealName = async ({confirm = askMember, callback}: Gate, text: string) => {
+  if (await confirm({title: '您尚未完成实名认证', text, ok: '去实名认证'}))
+    PushToPage('V1AuthenticationPage', {status_type: '0', callback});
+};
+
+/** Whether the member may act as an organisation. Whoever may not learns what is missing, and is led there. */
+export async function organisationGate(what: string, gate: Gate = {}): Promise<boolean> {
+  if (!needLogin()) return false;
+  if (isCertifiedOrg()) return true;
+  const {confirm = askMember, callback} = gate;
+  if (!isVerified()) await toRealName(gate, `只有通过实名认证与培训机构认证\n后才可以${what}哦`);
+  else if (await confirm({title: '未通过机构认证', text: `只有通过培训机构认证后才可以${what}哦`, ok: '去认证'}))
+    PushToPage('ZurIvRegisterOrgPage', {callback});
+  return false;
+}
+
+/** The same for who wants to teach as a florist. */
+export async function floristGate(gate: Gate = {}): Promise<boolean> {
+  if (!needLogin()) return false;
+  const {ok, data, msg} = await ask('hy_teacher_isauth', {is_new_hy: 1});
+  if (!ok) toast(msg || '认证信息查询失败');
+  else if (data.auth_status !== 1) await toRealName(gate, '只有实名认证且花艺师认证通过后才\n可以上传课程哦');
+  else if (data.status === 1) return true;
+  else {
+    const {confirm = askMember, callback} = gate;
+    const text = '只有认证通过的花艺师才可以上传课程哦';
+    if (await confirm({title: '您尚未完成花艺师认证', text, ok: '去认证花艺师'}))
+      PushToPage('ZurIvAuthPage', {callback});
+  }
+  return false;
+}
