@@ -1,3 +1,4 @@
+import {commentsApi} from './comments/api';
 import {homeApi} from './home/api';
 import {lessonApi} from './lesson/api';
 import {playerApi} from './player/api';
@@ -5,6 +6,7 @@ import {ratingApi} from './rating/api';
 
 /** The paths of those who learn. */
 export const learnerApi = {
+  ...commentsApi,
   ...homeApi,
   ...lessonApi,
   ...playerApi,

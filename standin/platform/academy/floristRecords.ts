@@ -51,6 +51,8 @@ export interface AcademyStudy {
   member_id: string;
   lession_id: string;
   seconds: number;
+  /** Watched to its end. */
+  finished: boolean;
   /** Unix seconds of the last look. */
   time: number;
 }

@@ -2,6 +2,7 @@ import type {Subject} from '../subject';
 import {enrolmentHandlers} from './enrolments';
 import {homeHandlers} from './home';
 import {incomeHandlers} from './income';
+import {learnerHandlers} from './learner';
 import {lessonHandlers} from './lessons';
 import {academyMemberHandlers} from './members';
 import {decideOrganisation, organisationClock, organisationHandlers} from './organisations';
@@ -16,6 +17,7 @@ import {showcaseHandlers} from './showcase';
 export const academy: Subject<AcademyRecords> = {
   seed: seedAcademy,
   handlers: [
+    ...learnerHandlers,
     homeHandlers,
     academyMemberHandlers,
     lessonHandlers,

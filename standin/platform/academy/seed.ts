@@ -2,6 +2,7 @@ import {DAY, HOUR} from '../world';
 import type {AcademyRecords, Lesson, LessonCollection} from './records';
 import {seedClasses} from './seedClasses';
 import {seedFlorists} from './seedFlorists';
+import {seedLearning} from './seedLearning';
 
 const teacher = '10005';
 const school = '10006';
@@ -72,6 +73,7 @@ export function seedAcademy(start: number): AcademyRecords {
   return {
     ...seedFlorists(start),
     ...seedClasses(start),
+    ...seedLearning(start),
     lesson_labels: ['零基础', '花束', '配色', '保鲜', '节日', '开店'].map((label_name, at) => ({
       label_id: String(at + 1),
       label_name,

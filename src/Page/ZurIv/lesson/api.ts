@@ -34,8 +34,6 @@ export const lessonApi = {
   hy_special_collection_collect: changes<{collection_id: Code}>('everybody', {server}),
   hy_lession_work_praise_add_cancel: changes<{lession_id: Code}>('everybody', {server}),
   hy_special_collection_praise: changes<{collection_id: Code; device_id: string}>('everybody', {server}),
-  /** `follow_type` 1 follows, 2 ends it; an organisation goes by the member that runs it. */
-  hy_follow_addOrCancelFollow: changes<{follow_id: Code; follow_type: 1 | 2}>('everybody', {server}),
   /** Counts who was told of it; `share` is a `ShareType`. */
   hy_lession_share_lession_share: changes<{lession_id: Code; share: number; device_id: string}>('everybody', {server}),
   hy_special_collection_share: changes<{collection_id: Code; share: number}>('everybody', {server}),

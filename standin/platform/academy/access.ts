@@ -1,0 +1,31 @@
+import type {Cents, Member} from '../members/records';
+import {pictureUrl} from '../pictures';
+import {type AnyCourse, idOf, kindOf} from './courses';
+import {isVip} from './members';
+import type {Lesson, LessonCollection} from './records';
+import {hasBought} from './sales';
+
+/** Whoever made it, and the organisation that it belongs to. */
+export const runs = (member: Member | undefined, {member_id, org_id}: AnyCourse): boolean =>
+  !!member && (member.member_id === member_id || (!!org_id && member.org_id === org_id));
+
+/** What a member pays: VIP members less, where there is such a price. */
+export const priceFor = (member: Member, {price, vip_price}: AnyCourse): Cents =>
+  vip_price > 0 && isVip(member.member_id) ? vip_price : price;
+
+/** Whether a lesson may be seen to its end, by itself or within a collection. */
+export function mayWatch(member: Member | undefined, lesson: Lesson, within?: LessonCollection): boolean {
+  const {member_id = ''} = member ?? {};
+  if (lesson.lession_type === 1 || runs(member, lesson) || hasBought(member_id, 'lession', lesson.lession_id))
+    return true;
+  const isSoldWhole = within?.charge_model === 2;
+  return lesson.lession_type === 2 && !isSoldWhole && isVip(member_id);
+}
+export const isBought = (member: Member | undefined, course: AnyCourse) =>
+  hasBought(member?.member_id, kindOf(course), idOf(course));
+
+/** Every film is the picture host's own, or what the florist has sent; who may only try gets the beginning. */
+export const filmOf = ({lession_id, video}: Lesson, isWhole: boolean) =>
+  pictureUrl(isWhole ? video || `lessons/film-${lession_id}.mp4` : `lessons/trial-${lession_id}.mp4`);
+/** Seconds of the picture host's film, and after how many of them somebody may judge it. */
+export const FILM = {length: 30, judgedAfter: 15};

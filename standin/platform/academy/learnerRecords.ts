@@ -1,0 +1,63 @@
+import type {CourseKind} from './courses';
+
+/** Words about a lesson, a collection, an article or a post, or an answer to them. */
+export interface AcademyWords {
+  comment_id: string;
+  member_id: string;
+  about: CourseKind | 'article' | 'post';
+  id: string;
+  /** The comment that is answered; '' for one that stands by itself. */
+  reply_id: string;
+  text: string;
+  /** Unix seconds. */
+  time: number;
+  /** Members who like it. */
+  praised_by: string[];
+}
+export interface CourseRating {
+  member_id: string;
+  kind: CourseKind;
+  id: string;
+  /** 1 to 5. */
+  stars: number;
+  text: string;
+  time: number;
+}
+
+export interface AcademyPost {
+  post_id: string;
+  member_id: string;
+  title: string;
+  text: string;
+  /** Names on the picture host, and the size of the first. */
+  images: string[];
+  width: number;
+  height: number;
+  time: number;
+  /** How often it was looked at. */
+  views: number;
+  praised_by: string[];
+}
+export interface AcademyArticle {
+  article_id: string;
+  member_id: string;
+  title: string;
+  category: string;
+  img: string;
+  /** As its author has pasted it. */
+  html: string;
+  time: number;
+  views: number;
+}
+
+export interface LearnerRecords {
+  academy_posts: AcademyPost[];
+  academy_articles: AcademyArticle[];
+  kept_articles: {member_id: string; id: string; time: number}[];
+  academy_words: AcademyWords[];
+  course_ratings: CourseRating[];
+  /** Who has told others of which lesson. */
+  course_shares: {member_id: string; kind: CourseKind; id: string}[];
+  /** Days on which a member has studied and said something about it, by a moment of the day. */
+  study_days: {member_id: string; time: number}[];
+}
