@@ -13,7 +13,7 @@ export async function changeIdentity(
   type: HyIdentity,
   done?: (ok: boolean, answer: unknown) => void,
 ): Promise<boolean> {
-  const {ok, data, result} = await ask<{type?: number}>('hy_org_recruit_cut_identity', {type}, {kind: 'academy'});
+  const {ok, data, result} = await ask('hy_org_recruit_cut_identity', {type});
   const changed = ok && data?.type !== 1;
   if (changed) {
     setIsHyOrg(type === HyIdentityType.HY_ORGANIZATION);

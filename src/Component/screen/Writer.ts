@@ -69,7 +69,6 @@ const noInData: Record<string, (data: Row) => unknown> = {
   ps_delivery_balance_pay: ({code}) => (String(code) === '1001' ? code : ''),
   ps_delivery_three_pay: ({code}) => (String(code) === '1001' ? code : ''),
   seller_invoice_apply_invoice_service: ({is_invoice_quota}) => isOn(is_invoice_quota) && is_invoice_quota,
-  hy_org_recruit_cut_identity: ({type}) => isOn(type) && type,
   hy_org_recruit_submit_recruit_apply: ({type}) => isOn(type) && type,
 };
 

@@ -1,12 +1,14 @@
 import {inTheme, screen} from '../../Component/lazy';
 import {type LearnerRoutes, learnerRoutes} from './learnerRoutes';
+import {type TeacherRoutes, teacherRoutes} from './teacherRoutes';
 
-export interface ZurIvRoutes extends LearnerRoutes {
+export interface ZurIvRoutes extends LearnerRoutes, TeacherRoutes {
   /** `pageName`: a screen of the academy to open above it, with `param`, as an object or as JSON text. */
   ZurIvPage: {index?: number | string; pageName?: string; param?: object | string};
 }
 export const zurIvRoutes = inTheme('academy', {
   ...learnerRoutes,
+  ...teacherRoutes,
   ZurIvPage: screen('everybody', () => import('./ZurIvPage')),
 });
 
@@ -29,7 +31,6 @@ export const zurIvLater = [
   'ZurIvFamousTeacherPage',
   'ZurIvHelpPage',
   'ZurIvHomePage',
-  'ZurIvIdentifyChangePage',
   'ZurIvLessonActivityPage',
   'ZurIvLessonAddPage',
   'ZurIvLessonDetailPage',

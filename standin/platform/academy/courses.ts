@@ -1,6 +1,6 @@
 import {type Call, page} from '../answers';
 import {yuan} from '../money/account';
-import {pictureUrl} from '../pictures';
+import {pictures, pictureUrl} from '../pictures';
 import {dateText, twoDigits, world} from '../world';
 import {academyPerson, categoryName, organisationOf} from './profiles';
 import type {Lesson, LessonCollection} from './records';
@@ -44,6 +44,9 @@ const feeClass = (course: AnyCourse): number =>
     : course.charge_model === 2
       ? 3
       : Math.max(1, ...course.lession_ids.map(id => findLesson(id)?.lession_type ?? 1));
+/** Where a lesson's film plays; one without a name of its own shows the picture host's. */
+export const filmUrl = (name: string) =>
+  /^(https?|blob|data|file):/.test(name) ? name : `${pictures.base}films/${name || 'lesson.mp4'}`;
 export const clock = (seconds: number) => `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`;
 
 const soldCount = (kind: CourseKind, id: string) =>

@@ -28,6 +28,8 @@ export interface Florist {
   /** Names on the picture host; films end in .mp4. */
   works: string[];
   certificates: string[];
+  /** What the member has shown of itself. */
+  profile: Partial<AcademyProfile>;
   remark: string;
 }
 /** A florist or an organisation that a member follows; an organisation goes by the member that runs it. */

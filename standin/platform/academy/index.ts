@@ -7,8 +7,10 @@ import {lessonHandlers} from './lessons';
 import {academyMemberHandlers} from './members';
 import {decideOrganisation, organisationClock, organisationHandlers} from './organisations';
 import {peopleHandlers} from './people';
+import {profileHandlers} from './profile';
 import type {AcademyRecords} from './records';
 import {decideRecruit, recruitClock, recruitingHandlers} from './recruiting';
+import {academyDecisions, reviewClock} from './reviews';
 import {settleClasses} from './sales';
 import {seedAcademy} from './seed';
 import {showcaseHandlers} from './showcase';
@@ -26,8 +28,9 @@ export const academy: Subject<AcademyRecords> = {
     organisationHandlers,
     showcaseHandlers,
     peopleHandlers,
+    profileHandlers,
     incomeHandlers,
   ],
-  clocks: [settleClasses, organisationClock, recruitClock],
-  decisions: {organisation: decideOrganisation, recruit: decideRecruit},
+  clocks: [settleClasses, organisationClock, recruitClock, reviewClock],
+  decisions: {organisation: decideOrganisation, recruit: decideRecruit, ...academyDecisions},
 };

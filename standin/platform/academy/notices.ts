@@ -1,12 +1,15 @@
 import {newId, now, world} from '../world';
 import type {AcademyNotice} from './floristRecords';
 
-/** Tells a member something in the academy; with `for_org` the organisation that the member runs. */
-export function tellAcademy(member_id: string, own: Partial<AcademyNotice> & Pick<AcademyNotice, 'kind' | 'title'>) {
+/** Tells a member something, or with `for_org` the organisation that it runs. Nobody hears of what it did itself. */
+export function tellAcademy(member_id: string, own: Partial<AcademyNotice> = {}): void {
+  if (!member_id || own.from_id === member_id) return;
   world.academy_notices.push({
     notice_id: newId(),
     member_id,
     for_org: false,
+    kind: 'system',
+    title: '',
     text: '',
     from_id: '',
     about: '',

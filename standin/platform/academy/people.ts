@@ -1,10 +1,10 @@
-import type {teacherApi} from '../../../src/Page/ZurIv/teacher/api';
+import type {peopleApi} from '../../../src/Page/ZurIv/teacher/api';
 import {done, type HandlersOf, need} from '../answers';
 import {findMember, now, world} from '../world';
 import {academyPerson, followersOf, isFlorist, isFollowing, profileOf} from './profiles';
 
 /** Who is who in the academy, and who follows whom. */
-export const peopleHandlers: HandlersOf<typeof teacherApi> = {
+export const peopleHandlers: HandlersOf<typeof peopleApi> = {
   hy_teacher_isauth: ({me}) =>
     done({auth_status: Number(me.real_name.state === 'passed'), status: Number(isFlorist(me.member_id))}),
   hy_user_getUserInfo({member, text}) {

@@ -47,6 +47,8 @@ export function seedAcademy(start: number): AcademyRecords {
     duration: minutes * 60 + ((at * 17) % 60),
     learned,
     review: at === 10 ? 'review' : at === 11 ? 'refused' : 'passed',
+    // Nobody looks at this one until it is decided.
+    ...(at === 10 && {sent_at: start + 300 * DAY}),
     refusal: at === 11 ? '视频画面不清晰，请重新拍摄后上传' : '',
     video: '',
     label_ids: [],

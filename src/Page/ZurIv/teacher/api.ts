@@ -12,7 +12,7 @@ export interface AcademyPerson {
 }
 const server = 'academy';
 
-export const teacherApi = {
+export const peopleApi = {
   /** Whether the member's name is verified, and whether it is a certified florist. */
   hy_teacher_isauth: reads<{is_new_hy: 1}, {auth_status: number; status: number}>({server}),
   hy_user_getUserInfo: reads<{member_id: string}, AcademyPerson>({server}),
