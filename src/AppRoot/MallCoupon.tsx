@@ -3,7 +3,6 @@ import {ask} from '../api/ask';
 import {EventName_CheckHcscCoupon} from '../host/events';
 import {PushToPage} from '../navigation';
 import {HcscCouponModal} from '../Page/Supplier';
-import type {HcscNewUserCoupon} from '../Page/Supplier/HcscCouponCard';
 import {leaveScreen, takeScreen} from '../services/takeScreen';
 import {toPage} from '../services/toPage';
 import {isIOS} from '../style/sizes';
@@ -26,7 +25,7 @@ export class MallCoupon extends WhileLoggedIn {
   _checkHcscCoupon = async (type: string): Promise<void> => {
     const {data} = await this.latest(
       'coupon',
-      ask<{is_alert_coupon?: string | number; coupon_data?: HcscNewUserCoupon}>('order_get_hc_coupon_new_people', {
+      ask('order_get_hc_coupon_new_people', {
         type,
       }),
     );

@@ -85,7 +85,7 @@ export class OrderReminder extends WhileLoggedIn {
   private mayCheck = () => AppIsLogin && !this.isStartCheckTimeoutOrder && hasShop();
 
   private async check() {
-    const {ok, data} = await this.latest('counts', ask<OrderOutTimeData>('seller_new_get_order_remind'));
+    const {ok, data} = await this.latest('counts', ask('seller_new_get_order_remind'));
     if (!ok || isTakingOrders()) return this.again(SOON);
     const [send, arrive, invoice] = [data?.wait_send_count, data?.send_count, data?.wait_invoice_count].map(
       count => Number(count) || 0,

@@ -3,7 +3,7 @@ import {ask} from '../api/ask';
 import {LocalStorage, recall} from '../host/LocalStorage';
 import {Zq_Active_Time} from '../host/storageKeys';
 
-interface ActivePeriod {
+export interface ActivePeriod {
   /** Milliseconds. */
   start_time: number;
   end_time: number;

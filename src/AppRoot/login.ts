@@ -134,11 +134,7 @@ export async function loadAcademyData() {
 
 async function loadSupplierIdentity() {
   if (!AppIsLogin) return;
-  const {ok, data} = await ask<{supplier_id?: string; supplier_type?: number}>(
-    'hc_supplier_user_checkOpenSupplier',
-    {},
-    {kind: 'mall'},
-  );
+  const {ok, data} = await ask('hc_supplier_user_checkOpenSupplier');
   setHcUserIdentify((ok && data) || {});
 }
 

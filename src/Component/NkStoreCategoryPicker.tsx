@@ -48,7 +48,7 @@ export class NkStoreCategoryPicker extends Acting<{callback: (chosen: NkCategory
     this.setState({isLoading: true});
     const {ok, data} = await this.latest(
       'categories',
-      ask<{list?: NkCategory[]}>('seller_new_get_nk_shop_goods_cate', {shop_id: 1, is_get_all_cate: '1'}),
+      ask('seller_new_get_nk_shop_goods_cate', {shop_id: 1, is_get_all_cate: '1'}),
     );
     this.setState(({data: before}) => ({isLoading: false, data: ok ? recordsIn(data?.list) : before}));
     return ok;

@@ -78,7 +78,7 @@ test('an answer is kept for its time, until somebody asks anew, and goes with it
 
 test('secrets never reach the log', async () => {
   const log = jest.spyOn(console, 'log').mockImplementation(() => {});
-  void ask('buyer_payment', {password: 'geheim1', nested: {hc_token: 'geheim2'}});
+  void ask('buyer_new_reorder', {password: 'geheim1', nested: {hc_token: 'geheim2'}});
   await turn(50);
   expect(log).toHaveBeenCalled();
   expect(JSON.stringify(log.mock.calls)).not.toContain('geheim');

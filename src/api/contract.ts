@@ -32,8 +32,10 @@ export const changes = <Sent extends object = Nothing, Came = unknown>(
 
 type Paths = typeof paths;
 export type PathName = keyof Paths;
-export type SentTo<P extends PathName> = Paths[P] extends Path<infer Sent, infer _> ? Sent : never;
-export type CameFrom<P extends PathName> = Paths[P] extends Path<infer _, infer Came> ? Came : never;
+type SentIn<Line> = Line extends Path<infer Sent, infer _> ? Sent : never;
+type CameIn<Line> = Line extends Path<infer _, infer Came> ? Came : never;
+export type SentTo<P extends PathName> = SentIn<Paths[P]>;
+export type CameFrom<P extends PathName> = CameIn<Paths[P]>;
 
 /** Every path by its name with "_" for "/"; the app's root and the stand-in platform put it in here. */
 const known: Record<string, PathInfo> = {};

@@ -32,5 +32,19 @@ export const limitCodes = {
   >,
 };
 
+// Several rights that lead to the same thing: one of them suffices.
 /** To end the work with another shop for all of one's own, on either side. */
 export const blockingLimit: LimitCode[] = ['store_member_black', 'member_black'];
+/** To place orders. */
+export const placingLimit: LimitCode[] = ['place_order', 'buyer'];
+/** To pay for them too; whoever works on taken orders passes some of them on. */
+export const payingLimit: LimitCode[] = [...placingLimit, 'seller'];
+/** To see orders, on either side. */
+export const orderLimit: LimitCode[] = ['seller', 'buyer'];
+/** To see the balance. */
+export const balanceLimit: LimitCode[] = ['predeposit', 'withdrawal', 'bond', 'finance'];
+export const statisticsLimit: LimitCode[] = ['store_analysis', 'channel_analysis'];
+/** To issue the invoices that a shop owes. */
+export const issuingLimit: LimitCode[] = ['seller_invoice', 'store_wait_invoice'];
+/** To edit the profile of the member or of the shop. */
+export const profileLimit: LimitCode[] = ['member_setting_info', 'store_setting'];

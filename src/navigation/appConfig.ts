@@ -17,7 +17,7 @@ async function recallKept(): Promise<AppConfig | null> {
 
 /** Fetches the configuration anew; undefined when that fails. */
 export async function refreshAppConfig(): Promise<AppConfig | undefined> {
-  const {ok, data} = await ask<AppConfig>('index_get_splash_img', {}, {forAnybody: true});
+  const {ok, data} = await ask('index_get_splash_img', {}, {forAnybody: true});
   if (!ok || !data) return undefined;
   setAppConfigData(data);
   await keep(data).catch(error => console.log('keep configuration', error));

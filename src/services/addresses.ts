@@ -3,7 +3,7 @@ import type {ConsigneeAddress} from '../model/address';
 import {type AreaChoice, joinArea} from '../model/area';
 import {getAreaTree} from './areaTree';
 
-interface ReadAddress {
+export interface ReadAddress {
   id?: string;
   name?: string;
   phone?: string;
@@ -15,7 +15,7 @@ interface ReadAddress {
 
 /** Has the platform take pasted text apart: receiver, phone, area and place. */
 export async function readAddress(text: string): Promise<{address?: ConsigneeAddress; msg: string}> {
-  const {ok, data, msg} = await ask<ReadAddress>('address/get_infos', {address: text});
+  const {ok, data, msg} = await ask('address/get_infos', {address: text});
   if (!ok || !data) return {msg};
   const {province, city, area} = data;
   return {

@@ -11,6 +11,8 @@ export interface AreaNode {
   /** '1' province, '2' second level, '3' district. */
   area_deep: string;
   area_parent_id?: string;
+  /** Above 0: it has areas of its own. */
+  hava_child?: number | string;
   children?: AreaNode[];
 }
 export interface HotCity {
@@ -34,7 +36,7 @@ export async function getAreaTree(wait: () => () => void = () => () => {}): Prom
   const {area_version = ''} = await getAppConfigCachePromise();
   const stored = await recall<{data?: AreaNode[]; area_version?: string}>(Zq_Area_Data);
   if (stored?.data?.length && (stored.area_version ?? '') === area_version) return stored.data;
-  const {ok, data} = await ask<AreaNode[]>('index_area_list', {is_get_all: '1'}, {forAnybody: true}).finally(wait());
+  const {ok, data} = await ask('index_area_list', {is_get_all: '1'}, {forAnybody: true}).finally(wait());
   const tree = ok ? areasIn(data) : [];
   if (tree.length) await LocalStorage.save(Zq_Area_Data, {data: tree, area_version}).catch(() => {});
   return tree;
@@ -55,7 +57,7 @@ export async function nameOfArea(id: string): Promise<string> {
 export async function getHotCities(): Promise<HotCity[]> {
   const stored = await recall<HotCity[]>(Zq_Hot_City_Data);
   if (stored?.length) return stored;
-  const {ok, data} = await ask<HotCity[]>('index_hot_city', {}, {forAnybody: true});
+  const {ok, data} = await ask('index_hot_city', {}, {forAnybody: true});
   const cities = ok ? recordsIn(data) : [];
   if (cities.length) await LocalStorage.save(Zq_Hot_City_Data, cities).catch(() => {});
   return cities;

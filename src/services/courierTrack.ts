@@ -89,10 +89,7 @@ export const TranceManager = {
     }
     const mine = ++turn;
     const {entity, deliver_mobile} = deliverer();
-    const {ok, data} = await ask<{deliver_num?: string | number; position_fre?: string | number}>(
-      'delivery_get_order_num',
-      {deliver_mobile},
-    );
+    const {ok, data} = await ask('delivery_get_order_num', {deliver_mobile});
     if (mine !== turn) return;
     if (ok && Number(data?.deliver_num) > 0) await start(entity, Number(data?.position_fre ?? 30) || 30, mine);
     else await TranceManager.stopTraceCollection();

@@ -30,7 +30,7 @@ export async function canPayLabels(count: number, fails = '余额查询失败，
 
 /** Names one charge, so that it is made once; undefined, with a message, when the platform gives none. */
 export async function newLabelCharge(): Promise<string | undefined> {
-  const {ok, data, msg} = await behindHud(ask<{deduct_sn?: string}>('buyer_get_waybill_deduct_sn'));
+  const {ok, data, msg} = await behindHud(ask('buyer_get_waybill_deduct_sn'));
   if (ok) return data?.deduct_sn ?? '';
   toast(msg || '数据获取失败');
 }

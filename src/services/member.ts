@@ -25,7 +25,7 @@ export async function changeIdentity(
 
 /** The first word of the text that may not be published, else ''. */
 export const checkText = async (text: string): Promise<string> =>
-  (text && (await ask<{word?: string}>('index_new_check_text', {text})).data?.word) || '';
+  (text && (await ask('index_new_check_text', {text})).data?.word) || '';
 
 export interface AddPriceAllowance {
   /** '0': none left; '' when the platform does not say. */
@@ -34,7 +34,7 @@ export interface AddPriceAllowance {
 }
 /** How often the shop may still quote today, and the share that the platform keeps. */
 export async function getAddPriceNum(): Promise<AddPriceAllowance> {
-  const {data} = await ask<Partial<AddPriceAllowance>>('my_price_get_add_price_num');
+  const {data} = await ask('my_price_get_add_price_num');
   return {
     can_add_price_num: String(data?.can_add_price_num ?? ''),
     deduction_proportion: String(data?.deduction_proportion ?? ''),
@@ -52,7 +52,7 @@ interface NKStoreAnswer {
 /** The member's micro-store; `useCache` lets an answer of the last minute do. */
 export async function getNKStoreInfo(useCache = true): Promise<NKStoreAnswer> {
   if (!AppIsLogin) return {status: false};
-  const {ok, data, msg} = await ask<Row>('user_get_nk_info', {}, useCache ? {cacheFor: 60} : {});
+  const {ok, data, msg} = await ask('user_get_nk_info', {}, useCache ? {cacheFor: 60} : {});
   if (isOn(data?.is_init_succ)) setNKStoreInfo(data!);
   emit(EventName_NKStore_RefreshData_MsgList);
   return {status: ok, data, msg};

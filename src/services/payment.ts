@@ -26,7 +26,7 @@ export async function isInstallPayWay(
 
 /** Whether the platform has a payment as paid; undefined, with a message, when it does not answer. */
 export async function isPaid(id: string): Promise<boolean | undefined> {
-  const {ok, data, msg} = await ask<{is_pay?: string | number}>('pay_check_pay', {id});
+  const {ok, data, msg} = await ask('pay_check_pay', {id});
   if (ok) return isOn(data?.is_pay);
   toast(msg || '支付结果查询失败');
 }

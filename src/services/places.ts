@@ -43,7 +43,7 @@ export async function fetchAreaId<T extends AreaNames>(
       area_id: stored.area_id ?? '',
     });
 
-  const {ok, data, msg} = await ask<{area_id?: string}>(AREA_IDS, {area_name: names}, {forAnybody: true});
+  const {ok, data, msg} = await ask(AREA_IDS, {area_name: names}, {forAnybody: true});
   const ids = String(data?.area_id ?? '')
     .split(',')
     .filter(Boolean);
@@ -98,7 +98,7 @@ export async function getPoiList({
   y_axis,
 }: PoiQuery): Promise<Place[]> {
   const near = isCity ? city : area;
-  const {ok, data} = await ask<Place[]>(
+  const {ok, data} = await ask(
     'zq_index_new_get_recommend_address',
     {
       area_info: [province, city, ...(area ? [area] : [])].join(' '),

@@ -97,6 +97,6 @@ export const getHcHomeData = () =>
   );
 export const getHcMineData = () =>
   ofMember({hcMineData: {}}, () => async dispatch => {
-    const {data} = await ask<Row>('hc_mine', {}, {...mall, cacheFor: 60});
+    const {data} = await ask('hc_mine', {}, {...mall, cacheFor: 60});
     dispatch(fill({hcMineData: data ?? {}}));
   });

@@ -29,20 +29,15 @@ export const {changeHyLoginState, updateHyUserData, updateOrgInfo} = slice.actio
 export const hyUser = slice.reducer;
 
 export const getOrganizationInfo = (): Load => async dispatch => {
-  const {data} = await ask<OrganisationRecord>('hy_zuriv_user_org_center', {}, {kind: 'academy'});
+  const {data} = await ask('hy_zuriv_user_org_center');
   dispatch(updateOrgInfo(data ?? {}));
 };
 
 /** The academy's record of the member; everything that follows from it is in place before the store changes. */
 export const getHyUserInfo = () =>
-  load<HyUserCenter>(
-    'hy_user_centerV202011',
-    {},
-    data => {
-      setHyUserCenterData(data);
-      void LocalStorage.save(HY_IS_ORG, isHyOrg);
-      emit(HY_GETUSERINFO_SUCCESS);
-      return updateHyUserData(data);
-    },
-    {kind: 'academy'},
-  );
+  load('hy_user_centerV202011', {}, data => {
+    setHyUserCenterData(data);
+    void LocalStorage.save(HY_IS_ORG, isHyOrg);
+    emit(HY_GETUSERINFO_SUCCESS);
+    return updateHyUserData(data);
+  });

@@ -6,7 +6,6 @@ import {
   NK_Message_Count,
   setNK_Message_Count,
   setZqMessageCountData,
-  type UnreadCounts,
   ZqMessageCountData,
 } from '../globals';
 import {EventName_MessageCountChanged, emit} from '../host/events';
@@ -27,7 +26,7 @@ export async function GetMessageCount(): Promise<void> {
   const chats = await chatCount();
   if (asker !== loginKey()) return;
   setZqMessageCountData({...ZqMessageCountData, imMsg_unread_count: chats});
-  const {ok, data} = await ask<UnreadCounts>('index_get_system_msg', {code_push_version: codePushVersion});
+  const {ok, data} = await ask('index_get_system_msg', {code_push_version: codePushVersion});
   if (!ok) return;
   take({...ZqMessageCountData, ...data}, chats);
 }

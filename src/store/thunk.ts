@@ -1,7 +1,6 @@
 import type {ThunkAction, UnknownAction} from '@reduxjs/toolkit';
-import type {Params} from '../api/APIHelper';
 import {type AskOptions, ask} from '../api/ask';
-import type {Row} from '../util';
+import type {CameFrom, PathName, SentTo} from '../api/contract';
 import type {RootState} from './index';
 
 /** A load: started by `dispatch`, ends when its field is filled or the question failed. */
@@ -9,13 +8,14 @@ export type Load = ThunkAction<Promise<void>, RootState, unknown, UnknownAction>
 
 /** Asks and stores the answer's `data`; a failed question leaves the field as it is. */
 export const load =
-  <T = Row>(
-    path: string,
-    params: Params | (() => Params),
-    store: (data: T) => UnknownAction,
+  <P extends PathName>(
+    path: P,
+    params: SentTo<P> | (() => SentTo<P>),
+    store: (data: CameFrom<P>) => UnknownAction,
     options?: AskOptions,
   ): Load =>
   async dispatch => {
-    const answer = await ask<T>(path, typeof params === 'function' ? params() : params, options);
-    if (answer.ok) dispatch(store(answer.data ?? ({} as T)));
+    const sent = typeof params === 'function' ? (params as () => SentTo<P>)() : params;
+    const answer = await ask<P>(path, sent, options);
+    if (answer.ok) dispatch(store(answer.data ?? ({} as CameFrom<P>)));
   };

@@ -1,4 +1,5 @@
 import {createSlice, type PayloadAction} from '@reduxjs/toolkit';
+import type {CameFrom} from '../api/contract';
 import {
   AppIsLogin,
   isVerified,
@@ -25,6 +26,7 @@ import type {
   SupplierRecord,
 } from '../model/home';
 import type {JumpData} from '../model/jump';
+import type {MemberCentre} from '../model/member';
 import type {UserType} from '../model/userType';
 import {isOff, isOn, type Row} from '../util';
 import {type Load, load} from './thunk';
@@ -55,7 +57,7 @@ const ofMember = {
   loginState: false,
   isSubAccount: false,
   subAccountLimit: [] as string[],
-  userCenterData: {} as Row,
+  userCenterData: {} as MemberCentre,
   supplierInfo: {} as SupplierRecord,
   loadSupplierEnd: false,
   NkStoreInfo: {} as MicroStore,
@@ -68,11 +70,11 @@ const ofMember = {
   releaseInvoiceConfig: {} as Row,
   receiveEditOrderNum: {} as Row,
   releaseEditOrderNum: {} as Row,
-  timeoutOrder: {} as Row,
+  timeoutOrder: {} as CameFrom<'seller_new_get_order_remind'>,
   rebateStatus: false,
   orderRealPicture: {} as Row,
   supplierHomeData: {} as SupplierHome,
-  aiKeyData: {} as Row,
+  aiKeyData: {} as CameFrom<'buyer_new_get_ai_key'>,
 };
 const start = {
   ...ofMember,
@@ -172,7 +174,7 @@ export const updateSupplierInfo = (record: Row) => {
   setSupplierInfo(supplierInfo);
   return fill({supplierInfo, loadSupplierEnd: true});
 };
-export const getSupplierInfo = () => load('hc_mine_getSupplierInfo', {}, updateSupplierInfo, {kind: 'mall'});
+export const getSupplierInfo = () => load('hc_mine_getSupplierInfo', {}, updateSupplierInfo);
 
 export const getNKStoreInfoHome = (useCache = true) =>
   load('user_get_nk_info', {}, updateNkStoreInfo, useCache ? {cacheFor: 60} : undefined);
@@ -207,10 +209,10 @@ export const recallHomeOtherData = (): Load => async (dispatch, getState) => {
 };
 export const getLatestOrderRecord = () => load('ordlist_latest_record', {}, set('latestOrderRecord'));
 export const getZqHomeHyData = (params: {filter_tab?: string | number} = {}) =>
-  load('index_get_zq_home_data', params, updateHomeHyData, {kind: 'academy'});
-export const getSupplierHomeDate = () => load('hcs_home_getHomeData', {}, set('supplierHomeData'), {kind: 'mall'});
+  load('index_get_zq_home_data', params, updateHomeHyData);
+export const getSupplierHomeDate = () => load('hcs_home_getHomeData', {}, set('supplierHomeData'));
 export const getFlowerHotData = (params: {days?: number; flower_ids?: string} = {}) =>
-  load('hcs_home_getFlowerHot', params, set('flowerHotData'), {kind: 'mall'});
+  load('hcs_home_getFlowerHot', params, set('flowerHotData'));
 
 /** Nobody reads a result of these two: they resolve at once. */
 const nothingToLoad = (): Load => async () => {};

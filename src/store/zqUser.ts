@@ -50,7 +50,7 @@ export const chatCount = () =>
 export const getZqMsgUnreadCount = (): Load => async dispatch => {
   const im_unread_count = await chatCount();
   await dispatch(
-    load<UnreadCounts>('index_get_system_msg', {code_push_version: codePushVersion}, data =>
+    load('index_get_system_msg', {code_push_version: codePushVersion}, data =>
       fill({zqMessage_unread: {...data, im_unread_count, total_unread: totalUnread(data, im_unread_count)}}),
     ),
   );

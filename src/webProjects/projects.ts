@@ -117,11 +117,7 @@ export const getLoadLocalHtmlByName = (name: string) => Local_Html_Config.find(e
 
 /** Asks the platform for its list; false when there is none. */
 export async function loadProjectList(): Promise<boolean> {
-  const {ok, data} = await ask<{list_data?: WebProjectRecord[]}>(
-    'zq_index_new_get_nk_topic_info',
-    {isAll: 1},
-    {forAnybody: true},
-  );
+  const {ok, data} = await ask('zq_index_new_get_nk_topic_info', {isAll: 1}, {forAnybody: true});
   if (!ok || !Array.isArray(data?.list_data)) return false;
   Local_Html_Config = data.list_data;
   return true;

@@ -22,8 +22,7 @@ interface Props {
 
 const NOTICE =
   '根据相关法律法规，发票应由实际销售商品或提供服务的单位开具。如您购买的商品或服务是由平台上的第三方商家提供，那么发票将由第三方商家为您开具。根据现行税收政策，部分公司会提供电子发票（数电票），';
-const load = (page: number, limit: number) =>
-  ask<{list?: InvoiceTitle[]}>('invoice_invoice_address_list', {page, limit, is_open: '1'});
+const load = (page: number, limit: number) => ask('invoice_invoice_address_list', {page, limit, is_open: '1'});
 const keyOf = ({id, invoice_company, invoice_duty}: InvoiceTitle) => id || `${invoice_company}_${invoice_duty}`;
 
 /** Whom the invoice is made out to: one of the saved titles, or a new one. */

@@ -7,7 +7,7 @@ import {toast} from '../../host/toast';
 import {blockingLimit} from '../../model/limits';
 import {haveLimit, showNoLimitModal} from '../../navigation';
 import * as s from '../../style';
-import {type Flag, isOn, recordsIn} from '../../util';
+import {isOn, recordsIn} from '../../util';
 import {Acting} from '../Acting';
 import {Button} from '../Button';
 import {CountedText, SwitchRow} from '../forms';
@@ -23,17 +23,17 @@ const settings = {
   /** A member who releases orders. */
   is_limit_accept: '对方不能接我发布的订单',
 };
-type Setting = keyof typeof settings;
-interface Reason {
+export type BlockSetting = keyof typeof settings;
+export interface BlockReason {
   id: string;
   name: string;
 }
 interface State {
   member_id: string;
-  reasons: Reason[];
-  reason?: Reason;
+  reasons: BlockReason[];
+  reason?: BlockReason;
   black_reason: string;
-  limits: Partial<Record<Setting, boolean>>;
+  limits: Partial<Record<BlockSetting, boolean>>;
   show_list: boolean;
 }
 interface Props {
@@ -52,10 +52,7 @@ export class AddBlackSetModal extends Acting<Props, State> {
 
   _show = async (member_id = ''): Promise<void> => {
     if (!haveLimit(blockingLimit)) return showNoLimitModal();
-    const {ok, data, msg} = await this.latest(
-      'info',
-      behindHud(ask<{reasons?: Reason[]} & Partial<Record<Setting, Flag>>>('member_black_black_info', {member_id})),
-    );
+    const {ok, data, msg} = await this.latest('info', behindHud(ask('member_black_black_info', {member_id})));
     if (!ok) return toast(msg || '数据获取失败');
     const limits = Object.fromEntries(this.offered.map(name => [name, isOn(data?.[name])]));
     this.setState({...closed, member_id, reasons: recordsIn(data?.reasons), reason: undefined, limits});
@@ -63,7 +60,7 @@ export class AddBlackSetModal extends Acting<Props, State> {
   };
   _hide = (): void => this.sheet.current?.hide();
 
-  private get offered(): Setting[] {
+  private get offered(): BlockSetting[] {
     return ['is_limit_im', this.props.isReceive === false ? 'is_limit_seller_appoint' : 'is_limit_accept'];
   }
 

@@ -26,7 +26,7 @@ export function cooperation(
     says: () => (adds ? '已添加为合作店' : '已从合作店中删除'),
     fails: '操作失败',
     made: async () => {
-      const {data, silent} = await ask<{order_info?: Shop}>('buyer_show', {order_id});
+      const {data, silent} = await ask('buyer_show', {order_id});
       return silent ? undefined : isOn(data?.order_info?.is_hezuo_store) === adds;
     },
   };

@@ -19,11 +19,6 @@ interface Props {
   /** Reads the shops again: the member has logged in or verified his name. */
   refresh?: () => void;
 }
-interface Numbers {
-  real_code?: string | number;
-  store_mobile?: string;
-  backup_mobiles?: string[];
-}
 const RULES = `${zq_web_url}/index.php?c=index&a=rule&type=12`;
 const WECHAT = 'weixin://';
 
@@ -65,7 +60,7 @@ export class ShopContact extends Acting<Props, {isNeeded: boolean}> {
   private async getNumbers(shop: ShopRecord, verify_key = ''): Promise<unknown> {
     const known = this.known[shop.store_id ?? ''];
     if (known) return this.dial(known);
-    const {ok, data, msg} = await ask<Numbers>('new_store_get_store_contact', {store_id: shop.store_id, verify_key});
+    const {ok, data, msg} = await ask('new_store_get_store_contact', {store_id: shop.store_id, verify_key});
     if (!ok) return toast(msg || '数据获取失败, 请刷新后重试');
     shop.is_can_get_contact = data?.real_code as ShopRecord['is_can_get_contact'];
     if (String(data?.real_code) !== StoreContactCode.free) return this.byCode(shop);

@@ -37,7 +37,7 @@ export abstract class VersionCheck<P = object> extends Acting<P> {
   protected progress(_percent: number, _kilobytes?: number): void {}
 
   _getAppVersion = async (): Promise<void> => {
-    const {ok, data} = await this.latest('version', ask<Versions>('index_new_get_new_version_info'));
+    const {ok, data} = await this.latest('version', ask('index_new_get_new_version_info'));
     if (!ok) return toast('检测失败');
     const versions = data ?? {};
     const app = new Promise<{appVersion?: string}>(resolve => NativeApi.getAppInfoAndDeviceInfo(resolve));

@@ -27,14 +27,14 @@ export abstract class OrderDetailPage<P extends OrderDetailParams> extends Recor
 > {
   state: {orderEval?: OrderEvalData} = {};
   protected title = '订单详情';
-  protected abstract path: string;
+  protected abstract readonly path: 'buyer_show' | 'seller_show_new';
   protected log = createRef<OrderLogModal>();
   protected showLog = () => void this.log.current?._show(this.order_id);
 
   protected get order_id(): string {
     return String(this.params.order_id ?? '');
   }
-  protected load = () => ask<DetailRecord>(this.path, {order_id: this.order_id});
+  protected load = () => ask(this.path, {order_id: this.order_id});
 
   componentDidMount() {
     this.listen(EventName_BlackUserNotifiaction, this.reload);
@@ -76,10 +76,7 @@ export abstract class OrderDetailPage<P extends OrderDetailParams> extends Recor
   }
 
   private _getOrderEval = async () => {
-    const {ok, data} = await this.latest(
-      'review',
-      ask<OrderEvalData>('seller_get_order_eval', {order_id: this.order_id}),
-    );
+    const {ok, data} = await this.latest('review', ask('seller_get_order_eval', {order_id: this.order_id}));
     if (ok) this.setState({orderEval: data ?? {}});
   };
 }

@@ -35,7 +35,7 @@ export interface ReceiveOrderDetailParams extends OrderDetailParams {
 
 /** An order that the shop has taken: to make it, to bring it, and to settle it. */
 export default class ReceiveOrderDetailPage extends OrderDetailPage<ReceiveOrderDetailParams> {
-  protected path = 'seller_show_new';
+  protected readonly path = 'seller_show_new';
   protected storedAs = `seller_show_new_${this.order_id}`;
   private actions = createRef<ReceivedOrderActions>();
 

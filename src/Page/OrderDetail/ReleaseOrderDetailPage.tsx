@@ -17,7 +17,7 @@ import type {DetailOrder, DetailRecord} from './records';
 
 /** An order that the shop has released: where it stands, who has it, and what can be done. */
 export default class ReleaseOrderDetailPage extends OrderDetailPage<OrderDetailParams> {
-  protected path = 'buyer_show';
+  protected readonly path = 'buyer_show';
   protected storedAs = `buyer_show_${this.order_id}`;
   private actions = createRef<ReleasedOrderActions>();
   private prompt = createRef<EvaluatePromptModal>();

@@ -6,22 +6,15 @@ import Page from '../../Component/Page';
 import {PagedList} from '../../Component/PagedList';
 import {WaitToDo} from '../../host/toast';
 import * as s from '../../style';
+import type {ClaimRecord} from './api';
 import type {OrderPoolRoutes} from './routes';
-
-interface RedPacketRecord {
-  id?: string;
-  title: string;
-  get_time: string;
-  get_money: string;
-  desc_txt?: string;
-}
 
 /** The red packets that the shop has claimed, and what they add up to. */
 export default class ClaimRecordPage extends Page<OrderPoolRoutes['ClaimRecordPage'], {total: string}> {
   state = {total: '0.00'};
 
   private _getData = async () => {
-    const {ok, data, msg} = await this.latest('total', ask<{total_red_money?: string}>('new_rebate_get_task_info'));
+    const {ok, data, msg} = await this.latest('total', ask('new_rebate_get_task_info'));
     if (!ok) return WaitToDo(msg || '数据获取失败');
     this.setState({total: data.total_red_money || '0.00'});
   };
@@ -54,12 +47,12 @@ export default class ClaimRecordPage extends Page<OrderPoolRoutes['ClaimRecordPa
 }
 
 /** All records together form one card. */
-const placeOf = (_: RedPacketRecord, index: number, {length}: readonly RedPacketRecord[]) => ({
+const placeOf = (_: ClaimRecord, index: number, {length}: readonly ClaimRecord[]) => ({
   isFirst: index === 0,
   isLast: index === length - 1,
 });
 const drawRecord = (
-  {title, get_time, get_money, desc_txt}: RedPacketRecord,
+  {title, get_time, get_money, desc_txt}: ClaimRecord,
   {isFirst, isLast}: ReturnType<typeof placeOf>,
 ) => (
   <View style={[s.bgc_w, s.mh_12, isFirst && styles.first, isLast && styles.last]}>

@@ -27,7 +27,7 @@ export default class RiseInPriceSetPage extends RecordPage<
   }
 
   protected async load() {
-    const answer = await ask<QuoteValidityPreset[]>('my_price_addprice_timeout_list');
+    const answer = await ask('my_price_addprice_timeout_list');
     const list = recordsIn(answer.data);
     return answer.ok ? {...answer, data: list.length ? list : [defaultPreset]} : answer;
   }

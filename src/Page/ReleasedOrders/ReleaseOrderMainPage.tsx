@@ -94,7 +94,7 @@ export default class ReleaseOrderMainPage extends Page<ReleasedOrdersRoutes['Rel
     void store.dispatch(getReleaseEditOrderNum());
     const {ok, data} = await this.latest(
       'counts',
-      ask<Counts>('buyer_new_order_count', {
+      ask('buyer_new_order_count', {
         order_source_type: this.state.filter.orderType?.key || allTypes.key,
         ...(isSubAccount && {account_id: AppLoginInfo?.account_id}),
       }),

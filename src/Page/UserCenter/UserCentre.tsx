@@ -30,7 +30,6 @@ import {imageUrl} from '../../host/images';
 import {LocalStorage} from '../../host/LocalStorage';
 import {NativeApi} from '../../host/NativeApi';
 import {Follow_WeChat_CacheKey, SHOW_VERIFY_MOBILE_MODAL_TIME} from '../../host/storageKeys';
-import type {OrganisationRecord} from '../../model/academy';
 import type {JumpData} from '../../model/jump';
 import type {LoginInfo} from '../../model/login';
 import {openSteps} from '../../model/qualification';
@@ -159,7 +158,7 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
     this.owesBlocks ||= !isMainOnly;
     this.failures += 1;
     const identity = type === 'RECEIVE' || type === 'RELEASE' ? {identity: type} : {};
-    const {ok, data} = await this.latest('centre', ask<Row>('user_center', identity));
+    const {ok, data} = await this.latest('centre', ask('user_center', identity));
     if (!ok) {
       if (this.failures < 3) return this._getData();
       this.failures = 0;
@@ -249,10 +248,7 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
 
   _getHyOrgData = async (): Promise<void> => {
     if (!AppIsLogin) return;
-    const {data} = await this.latest(
-      'org',
-      ask<OrganisationRecord & {member?: {is_identity?: number}}>('hy_zuriv_user_org_center', {}, {kind: 'academy'}),
-    );
+    const {data} = await this.latest('org', ask('hy_zuriv_user_org_center'));
     const {org, member} = data ?? {};
     if (keyValueNotNull(org) && isOn(org.audit_status) && member?.is_identity !== 2) this._changeIdentify();
     dispatch(updateOrgInfo(data ?? {}));

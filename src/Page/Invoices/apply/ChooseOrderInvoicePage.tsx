@@ -67,7 +67,7 @@ export default class ChooseOrderInvoicePage extends Page<ChooseOrderInvoiceParam
     if (this.selection.isChoosing && this.remembered && !this.gone) this.selection.toggle(this.remembered);
   };
   private load = async (page: number, size: number, {keyword, ...filter}: InvoiceFilter) => {
-    const answer = await ask<{list?: InvoiceableOrder[]}>('buyer_invoice_order_list', {
+    const answer = await ask('buyer_invoice_order_list', {
       keyword,
       page,
       size,
@@ -117,7 +117,7 @@ export default class ChooseOrderInvoicePage extends Page<ChooseOrderInvoiceParam
     this.apply({}, false, orders.map(keyOf), {order_count: orders.length, invoice_amount: sumOf(orders), orders});
   private applyForAll = () =>
     this.once(async () => {
-      const {ok, data, msg} = await ask<OneClickOrders>('buyer_invoice_get_oneclick_order');
+      const {ok, data, msg} = await ask('buyer_invoice_get_oneclick_order');
       if (this.gone) return;
       if (!ok) return toast(msg || '操作失败');
       const order_ids = textsIn(data?.order_ids);

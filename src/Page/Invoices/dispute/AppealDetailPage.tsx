@@ -43,10 +43,10 @@ export default class AppealDetailPage extends RecordPage<AppealDetailParams, Inv
   private isReceive = isOn(this.params.isReceive);
   private viewer = createRef<ImagePagerModal>();
   private arrival = requestArrival('releaser', this.params);
-  private path = `${this.isReceive ? 'seller' : 'buyer'}_invoice_invoice_complain_detail`;
+  private path = `${this.isReceive ? 'seller' : 'buyer'}_invoice_invoice_complain_detail` as const;
   protected storedAs = `${this.path}_${this.params.invoice_id ?? ''}_${this.params.group_id ?? ''}`;
 
-  protected load = () => ask<InvoiceCase>(this.path, requestKey(this.params));
+  protected load = () => ask(this.path, requestKey(this.params));
   /** What shows already stays; without that the page says it itself. */
   protected failed() {}
 

@@ -11,7 +11,7 @@ export abstract class NewInvoicePage<P extends InvoiceRouteParams = InvoiceRoute
 > {
   state = {files: [] as InvoiceFileEntry[]};
   protected button = '确定提交';
-  protected abstract readonly path: string;
+  protected abstract readonly path: 'seller_invoice_invoice_agree' | 'seller_invoice_invoice_reissue';
   /** Screens that close with it. */
   protected screens = 1;
   private strip = createRef<InvoiceFiles>();

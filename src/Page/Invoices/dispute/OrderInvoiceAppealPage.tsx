@@ -25,8 +25,12 @@ interface State {
 }
 
 const kinds = {
-  [InvoiceAppealType.Appeal]: {title: '重新索要', word: '索要', path: 'buyer_invoice_invoice_complain'},
-  [InvoiceAppealType.PlatformAppeal]: {title: '平台介入', word: '申诉', path: 'buyer_invoice_invoice_platform'},
+  [InvoiceAppealType.Appeal]: {title: '重新索要', word: '索要', path: 'buyer_invoice_invoice_complain'} as const,
+  [InvoiceAppealType.PlatformAppeal]: {
+    title: '平台介入',
+    word: '申诉',
+    path: 'buyer_invoice_invoice_platform',
+  } as const,
 };
 const kindOf = (type?: InvoiceAppealType) =>
   kinds[type === InvoiceAppealType.PlatformAppeal ? type : InvoiceAppealType.Appeal];
@@ -126,10 +130,7 @@ export class InvoiceComplainReasonSheet extends Living<SheetProps, SheetState> {
   private sheet = createRef<SheetModal>();
 
   _show = async (chosen = ''): Promise<void> => {
-    const {data} = await this.latest(
-      'reasons',
-      ask<{value?: string}[]>('buyer_invoice_get_complain_reason', {}, {cacheFor: DAY}),
-    );
+    const {data} = await this.latest('reasons', ask('buyer_invoice_get_complain_reason', {}, {cacheFor: DAY}));
     const reasons = recordsIn(data);
     // Without a reason nobody could object.
     this.setState({chosen, reasons: reasons.length ? reasons : complainReasons});

@@ -20,7 +20,7 @@ export class InvoiceRecordSection extends Living<object, {rows: InvoiceRequestRe
   _getData = async (): Promise<void> => {
     const {ok, data} = await this.latest(
       'requests',
-      ask<{list?: InvoiceRequestRecord[]}>('buyer_invoice_invoice_list', {
+      ask('buyer_invoice_invoice_list', {
         page: 1,
         size: SHOWN,
         is_group: InvoiceSort.RELEASE,

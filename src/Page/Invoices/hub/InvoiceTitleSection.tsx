@@ -27,10 +27,7 @@ export class InvoiceTitleSection extends Living<object, {titles: InvoiceTitle[];
 
   _getData = async (): Promise<void> => {
     this.setState({isLoading: true});
-    const {ok, data} = await this.latest(
-      'titles',
-      ask<{list?: InvoiceTitle[]}>('invoice_invoice_address_list', {page: 1, limit: 5}),
-    );
+    const {ok, data} = await this.latest('titles', ask('invoice_invoice_address_list', {page: 1, limit: 5}));
     this.setState({isLoading: false});
     if (!ok) return;
     const titles = recordsIn(data?.list);

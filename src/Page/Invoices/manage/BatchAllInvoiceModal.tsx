@@ -5,19 +5,15 @@ import {ask} from '../../../api/ask';
 import {Acting} from '../../../Component/Acting';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import * as s from '../../../style';
+import type {InvoiceEstimate} from '../api';
 import {Totals, WaitTip} from './totals';
 
-interface Estimate {
-  invoice_count?: string | number;
-  invoice_amount?: string;
-}
-
 /** Has the assistant issue all invoices that wait. It stays open when that is refused. */
-export class BatchAllInvoiceModal extends Acting<{callback: () => void}, Estimate> {
-  state: Estimate = {};
+export class BatchAllInvoiceModal extends Acting<{callback: () => void}, InvoiceEstimate> {
+  state: InvoiceEstimate = {};
   private alert = createRef<CommonAlertModal>();
 
-  _show = ({invoice_count, invoice_amount}: Estimate): void => {
+  _show = ({invoice_count, invoice_amount}: InvoiceEstimate): void => {
     this.setState({invoice_count, invoice_amount});
     this.alert.current?._show();
   };
@@ -29,7 +25,7 @@ export class BatchAllInvoiceModal extends Acting<{callback: () => void}, Estimat
       fails: '操作失败',
       reload: this.props.callback,
       made: async () => {
-        const {ok, data} = await ask<Estimate>('seller_invoice_get_oneclick_total');
+        const {ok, data} = await ask('seller_invoice_get_oneclick_total');
         return ok ? !Number(data?.invoice_count) : undefined;
       },
       done: () => this.alert.current?._hide(),

@@ -5,24 +5,22 @@ import {Living} from '../../../Component/Living';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
 import {zq_image_default_url} from '../../../host/images';
-import type {JumpData} from '../../../model/jump';
 import {statisticsClickAdv} from '../../../services/adverts';
 import {toPage} from '../../../services/toPage';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
-
-type Advert = JumpData & {adv_id?: string; image_url_url?: string};
+import type {InvoiceAdvert} from '../api';
 
 /** Adverts about invoices; nothing without them. */
-export class InvoiceAdBanner extends Living<object, {adverts: Advert[]}> {
-  state = {adverts: [] as Advert[]};
+export class InvoiceAdBanner extends Living<object, {adverts: InvoiceAdvert[]}> {
+  state = {adverts: [] as InvoiceAdvert[]};
 
   async componentDidMount() {
-    const {ok, data} = await this.latest('adverts', ask<{adv?: Advert[]}>('seller_invoice_get_invoice_ad'));
+    const {ok, data} = await this.latest('adverts', ask('seller_invoice_get_invoice_ad'));
     if (ok) this.setState({adverts: recordsIn(data?.adv)});
   }
 
-  private open = (advert: Advert) => {
+  private open = (advert: InvoiceAdvert) => {
     if (advert.adv_id) statisticsClickAdv(advert.adv_id);
     if (Object.keys(advert).length) void toPage(advert);
   };

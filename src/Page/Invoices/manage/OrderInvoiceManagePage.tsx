@@ -16,7 +16,8 @@ import {getReceiveInvoiceCount, updateAutoInvoiceAccount, updateAutoInvoiceStatu
 import * as s from '../../../style';
 import {dateFtt} from '../../../util';
 import {PushToNewZinquo, pagesAutomaticInvoicing_InvoiceNow_index} from '../../../webProjects';
-import {AssistantGate, type TaxLogin, type YearInvoice} from '../assistant/AssistantGate';
+import type {AssistantAnswer} from '../api';
+import {AssistantGate, type TaxLogin} from '../assistant/AssistantGate';
 import {AutoInvoiceTipBar} from '../assistant/AutoInvoiceTipBar';
 import {HowToInvoiceModal} from '../assistant/HowToInvoiceModal';
 import {showInvoiceFigures} from '../assistant/pages';
@@ -24,7 +25,7 @@ import {OfflineInvoiceManageView} from '../offline/OfflineInvoiceManageView';
 import {EdgeTab} from '../shared/EdgeTab';
 import {type InvoiceList, type InvoiceQuery, InvoiceTabPages} from '../shared/InvoiceTabPages';
 import {InvoiceAdBanner} from './InvoiceAdBanner';
-import {InvoiceSystemNoticeModal, type SystemNotice} from './InvoiceSystemNoticeModal';
+import {InvoiceSystemNoticeModal} from './InvoiceSystemNoticeModal';
 import {SellerInvoiceList} from './SellerInvoiceList';
 
 export interface OrderInvoiceManageParams {
@@ -33,13 +34,6 @@ export interface OrderInvoiceManageParams {
   atIndex?: number | string;
   /** The screen has closed. */
   willBack?: () => void;
-}
-interface AssistantAnswer {
-  status?: number | string;
-  username?: string;
-  password?: string;
-  system_notice?: SystemNotice;
-  year_invoice?: YearInvoice;
 }
 interface State {
   /** 0 invoices of orders here, 1 of orders from elsewhere. */
@@ -79,7 +73,7 @@ export default class OrderInvoiceManagePage extends Page<OrderInvoiceManageParam
   }
 
   private async askAssistant() {
-    const {ok, data} = await this.latest('assistant', ask<AssistantAnswer>('seller_invoice_get_pbs_status'));
+    const {ok, data} = await this.latest('assistant', ask('seller_invoice_get_pbs_status'));
     if (!ok || !data) return;
     const {status, username = '', password = '', system_notice} = data;
     const pauses = system_notice?.is_notice === 1;

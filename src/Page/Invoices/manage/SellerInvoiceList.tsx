@@ -160,11 +160,11 @@ export class SellerInvoiceList extends Acting<Props, State> {
 
   private handOver = (rows: readonly InvoiceRequestRecord[]) => {
     const ids = rows.map(idOf);
-    return this.write<{is_invoice_quota?: string}>({
+    return this.write({
       path: 'seller_invoice_apply_invoice_service',
       cover: true,
       params: async () => {
-        const {ok, data, msg} = await ask<TaxLogin>('seller_invoice_get_login_status');
+        const {ok, data, msg} = await ask('seller_invoice_get_login_status');
         if (!ok) toast(msg || '操作失败');
         else if (!isOn(data?.is_login) || !isOn(data?.is_face)) this.props.authInvalid?.(data ?? {});
         else

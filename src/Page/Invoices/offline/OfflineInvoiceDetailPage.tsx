@@ -19,7 +19,7 @@ export interface OfflineInvoiceParams {
   callback?: () => void;
 }
 type TitleFields = Omit<InvoiceRequestRecord, 'invoice_id' | 'invoice_status' | 'invoice_img'>;
-interface OfflineInvoiceRecord extends OfflineInvoice, TitleFields {
+export interface OfflineInvoiceRecord extends OfflineInvoice, TitleFields {
   /** When it was issued. */
   invoice_time?: string;
   invoice_email?: string;
@@ -44,7 +44,7 @@ export default class OfflineInvoiceDetailPage extends RecordPage<OfflineInvoiceP
   private id = String(this.params.invoice_id ?? '');
   protected storedAs = `seller_invoice_offline_invoice_info_${this.id}`;
 
-  protected load = () => ask<OfflineInvoiceRecord>('seller_invoice_offline_invoice_info', {invoice_id: this.id});
+  protected load = () => ask('seller_invoice_offline_invoice_info', {invoice_id: this.id});
   protected failed(msg: string) {
     toast(msg || '数据加载失败，请稍后再试');
   }

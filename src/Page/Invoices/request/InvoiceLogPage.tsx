@@ -7,6 +7,7 @@ import {Timeline} from '../../../Component/Timeline';
 import {toast} from '../../../host/toast';
 import * as s from '../../../style';
 import {isOn, recordsIn} from '../../../util';
+import type {InvoiceLog} from '../api';
 
 export interface InvoiceLogParams {
   invoice_sn?: string;
@@ -15,12 +16,9 @@ export interface InvoiceLogParams {
   /** '1': a note can be added. */
   can_add?: string;
 }
-interface Log {
-  list?: {content?: string; time?: string; name?: string}[];
-}
 
 /** What both sides did and noted about an invoice, the newest first. */
-export default class InvoiceLogPage extends RecordPage<InvoiceLogParams, Log, {text: string}> {
+export default class InvoiceLogPage extends RecordPage<InvoiceLogParams, InvoiceLog, {text: string}> {
   state = {text: ''};
   protected title = '发票跟进';
 
@@ -28,7 +26,7 @@ export default class InvoiceLogPage extends RecordPage<InvoiceLogParams, Log, {t
     const {invoice_sn = '', is_receive = ''} = this.params;
     return {invoice_sn, is_receive};
   }
-  protected load = () => ask<Log>('invoice_invoice_log_list', this.key);
+  protected load = () => ask('invoice_invoice_log_list', this.key);
 
   private add = () => {
     const content = this.state.text.trim();
@@ -46,7 +44,7 @@ export default class InvoiceLogPage extends RecordPage<InvoiceLogParams, Log, {t
     });
   };
 
-  protected draw({list}: Log) {
+  protected draw({list}: InvoiceLog) {
     return (
       <>
         {isOn(this.params.can_add) && (

@@ -29,7 +29,7 @@ export default class InvoiceOrderPage extends Page<InvoiceOrderParams> {
   private isReceive = isOn(this.params.isReceive);
 
   private load = () =>
-    ask(`${this.isReceive ? 'seller' : 'buyer'}_invoice_invoice_order_list`, requestKey(this.params));
+    ask(`${this.isReceive ? 'seller' : 'buyer'}_invoice_invoice_order_list` as const, requestKey(this.params));
   private reload = () => void this.list.current?.reloadQuietly();
   private change = (order_id: string, change: object) =>
     this.list.current?.update(row => (row.order_id === order_id ? {...row, ...change} : row));

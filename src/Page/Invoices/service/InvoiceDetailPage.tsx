@@ -10,7 +10,7 @@ import {type ServiceInvoiceRecord, Yuan} from './serviceInvoice';
 /** One invoice of the platform itself. */
 export default class InvoiceDetailPage extends RecordPage<{id?: string | number}, ServiceInvoiceRecord> {
   protected title = '开票详情';
-  protected load = () => ask<ServiceInvoiceRecord>('invoice_invoice_detail', {inv_id: this.params.id ?? ''});
+  protected load = () => ask('invoice_invoice_detail', {inv_id: this.params.id ?? ''});
   protected failed(msg: string) {
     toast(msg || '获取数据失败');
     this.close(2);

@@ -10,7 +10,7 @@ import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
-import {isOn, type Row, recordIn, recordsIn, testEmail} from '../../../util';
+import {isOn, recordIn, recordsIn, testEmail} from '../../../util';
 import {TitleKindRow} from '../titles/TitleFields';
 import type {ServiceInvoiceRecord} from './serviceInvoice';
 
@@ -50,10 +50,7 @@ export default class InvoicePage extends FormPage<{callback?: () => void}, State
   }
 
   private loadAvailable = async () => {
-    const {ok, data, msg} = await this.latest(
-      'available',
-      ask<State['available']>('invoice_get_available_invoice_detail'),
-    );
+    const {ok, data, msg} = await this.latest('available', ask('invoice_get_available_invoice_detail'));
     if (ok) this.setState({available: recordIn(data)});
     else {
       toast(msg || '获取数据失败，请稍后再试');
@@ -70,11 +67,11 @@ export default class InvoicePage extends FormPage<{callback?: () => void}, State
     this.setState(({invoice_email}) => ({invoice_email: invoice_email || email || ''}));
     if (this.state.type !== Company) return;
     if (title) this.setState({title_company: title.title_company ?? '', invoice_duty: title.invoice_duty ?? ''});
-    const {data} = await this.latest('member', ask<Row>('user_center'));
+    const {data} = await this.latest('member', ask('user_center'));
     const {is_card, is_business} = recordIn(data);
     const isMissing = !this.state.title_company || !this.state.invoice_duty;
     if (this.state.type !== Company || !isOn(is_card) || !isOn(is_business) || !isMissing) return;
-    const licence = await this.latest('licence', ask<ServiceInvoiceRecord>('invoice_get_license_info'));
+    const licence = await this.latest('licence', ask('invoice_get_license_info'));
     if (!licence.ok) return;
     const {invoice_company = '', invoice_duty = ''} = recordIn(licence.data);
     this.setState({title_company: invoice_company, invoice_duty, hasLicence: true});

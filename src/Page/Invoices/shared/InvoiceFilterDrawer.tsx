@@ -76,7 +76,7 @@ export class InvoiceFilterDrawer extends Living<Props, {titles: string[]}> {
     const key = `${TITLES}_${loginKey()}`;
     const stored = await this.latest('stored', recall<string[]>(key));
     if (stored) this.setState({titles: stored});
-    const {ok, data} = await this.latest('titles', ask<{invoice_title?: string}[]>(TITLES));
+    const {ok, data} = await this.latest('titles', ask(TITLES));
     if (!ok) return;
     const titles = [...new Set(recordsIn(data).flatMap(({invoice_title}) => invoice_title || []))];
     void LocalStorage.save(key, titles);

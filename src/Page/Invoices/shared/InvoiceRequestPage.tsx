@@ -27,7 +27,7 @@ export abstract class InvoiceRequestPage<S = object> extends RecordPage<InvoiceR
   protected abstract readonly side: InvoiceSide;
   protected scrolls = !this.params.is_group;
   private get server() {
-    return this.side === 'shop' ? 'seller_invoice' : 'buyer_invoice';
+    return this.side === 'shop' ? ('seller_invoice' as const) : ('buyer_invoice' as const);
   }
 
   protected abstract cards(record: InvoiceRequestRecord): ReactNode;
@@ -36,7 +36,7 @@ export abstract class InvoiceRequestPage<S = object> extends RecordPage<InvoiceR
     return undefined;
   }
 
-  protected load = () => ask<InvoiceRequestRecord>(`${this.server}_invoice_info`, requestKey(this.params));
+  protected load = () => ask(`${this.server}_invoice_info` as const, requestKey(this.params));
   protected failed(msg: string, isUnanswered?: boolean) {
     toast(msg || '数据加载失败，请稍候再试');
     // What has come stays while the line is down, and with it the files that were just uploaded.
@@ -52,7 +52,7 @@ export abstract class InvoiceRequestPage<S = object> extends RecordPage<InvoiceR
   };
 
   private loadGrouped = (page: number, size: number) =>
-    ask(`${this.server}_group_invoice_list`, {page, size, group_id: this.params.group_id ?? ''});
+    ask(`${this.server}_group_invoice_list` as const, {page, size, group_id: this.params.group_id ?? ''});
   private drawGrouped = (request: Request) => {
     const open = this.record.value && this.openGrouped(this.record.value);
     return <GroupedRequest request={request} onPress={open ? () => open(request) : undefined} />;

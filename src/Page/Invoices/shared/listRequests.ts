@@ -1,17 +1,10 @@
 import type {Params} from '../../../api/APIHelper';
 import {ask} from '../../../api/ask';
-import type {InvoiceRequestRecord} from '../../../model/invoice';
 import {recordsIn} from '../../../util';
-
-interface Page {
-  list?: InvoiceRequestRecord[];
-  /** What the releaser may expect. */
-  invoice_desc?: string;
-}
 
 /** A page of requests. Rows are stored, and drawn anew, long after the answer: each gets the moment of its deadline. */
 export async function listRequests(path: 'seller_invoice_invoice_list' | 'buyer_invoice_invoice_list', params: Params) {
-  const answer = await ask<Page>(path, params);
+  const answer = await ask(path, params);
   const now = Math.round(Date.now() / 1000);
   for (const row of recordsIn(answer.data?.list)) {
     const left = Number(row.kou_countdown);

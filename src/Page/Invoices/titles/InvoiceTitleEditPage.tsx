@@ -39,10 +39,7 @@ const channelsOf = (shops: ChannelShop[]) => [...new Map(shops.map(shop => [type
 const named = (names: (string | undefined)[]) => names.join('、');
 /** Shops as the server lists them have their platform's code under a name of its own. */
 const loadShops = async (type = '') => {
-  const answer = await ask<{list?: (ChannelShop & {type?: string})[]}>(
-    'invoice_get_three_store_list',
-    type ? {type} : {},
-  );
+  const answer = await ask('invoice_get_three_store_list', type ? {type} : {});
   if (!answer.ok) return answer;
   const list = recordsIn(answer.data?.list).map(({type, ...shop}) => ({...shop, three_store_type: String(type ?? '')}));
   return {...answer, data: {list}};

@@ -12,6 +12,7 @@ import {toast} from '../../../host/toast';
 import {toPage} from '../../../services/toPage';
 import * as s from '../../../style';
 import {cents, recordsIn, textsIn} from '../../../util';
+import type {RefundApplication} from '../api';
 import {type AfterSaleDemand, type AfterSaleReason, AfterSaleReasonSheet} from './AfterSaleReasonSheet';
 import {wordArrival} from './arrival';
 import {EvidencePictures, MOST} from './EvidencePictures';
@@ -27,14 +28,6 @@ export interface ApplyRefundParams {
   /** The application goes to the platform, which rules on it. */
   isPlatformIntervention?: boolean;
   callback?: () => void;
-}
-interface Application {
-  /** Name of the reason, key of the demand. */
-  subject?: string;
-  refund_need?: string;
-  refund_reason?: string;
-  amount?: string;
-  refund_image?: string[];
 }
 interface State {
   sData?: AfterSaleReason;
@@ -69,20 +62,17 @@ export default class ApplyRefundPage extends FormPage<ApplyRefundParams, State> 
   }
   private _getData = async () => {
     const {order_id} = this;
-    const {ok, data} = await this.latest(
-      'reasons',
-      ask<AfterSaleReason[]>('buyer_subject', {order_id, subject_id: '0'}),
-    );
+    const {ok, data} = await this.latest('reasons', ask('buyer_subject', {order_id, subject_id: '0'}));
     if (!ok) {
       toast('获取数据失败');
       return this.close(1);
     }
     this.data = recordsIn(data);
     if (!this.params.isEdit) return;
-    const stored = await this.latest('stored', behindHud(ask<Application>('buyer_refund_order_info', {order_id})));
+    const stored = await this.latest('stored', behindHud(ask('buyer_refund_order_info', {order_id})));
     if (stored.ok) this.fill(stored.data ?? {});
   };
-  private fill({subject, refund_need, refund_reason = '', amount = '', refund_image}: Application) {
+  private fill({subject, refund_need, refund_reason = '', amount = '', refund_image}: RefundApplication) {
     const sData = this.data.find(({sname}) => sname === subject);
     this.setState({
       sData,
@@ -123,7 +113,7 @@ export default class ApplyRefundPage extends FormPage<ApplyRefundParams, State> 
     ]);
     if (!fine) return;
     const videos = files?._getFileData().map(({file_name}) => file_name) ?? [];
-    await this.write<{prompt_config?: PromptConfig}>({
+    await this.write({
       path: isPlatformIntervention ? 'buyer_complain_new' : 'buyer_refund_new',
       params: () =>
         this.arrival.send({

@@ -11,6 +11,7 @@ import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {toast} from '../../../host/toast';
 import {Arrival} from '../../../services/Arrival';
 import * as s from '../../../style';
+import type {ComplainInfo} from '../api';
 import {Evidence} from './Evidence';
 
 export interface ComplaintParams {
@@ -21,26 +22,6 @@ export interface ComplaintParams {
   /** 1 for a violation; the id says it too. */
   type?: string | number;
   callback?: () => void;
-}
-/** What both sides have said so far: first the one that complains, then the shop. */
-interface ComplainInfo {
-  /** Seconds until the ruling holds. */
-  countdown?: number;
-  violation_id?: string;
-  complain_reason?: string;
-  subject?: string;
-  complain_appeal?: string;
-  complain_pic?: string[];
-  complain_video?: string[];
-  complain_content?: string;
-  complain_image?: string[];
-  violation_complain_video?: string[];
-  appeal_message?: string;
-  appeal_pic?: string[];
-  appeal_video?: string[];
-  appeal_content?: string;
-  appeal_image?: string[];
-  violation_appeal_video?: string[];
 }
 interface State {
   details: ComplainInfo;
@@ -62,7 +43,7 @@ export default class ComplaintPage extends FormPage<ComplaintParams, State> {
   private complains = String(this.params.user_type) === '1';
   /** Whether the appeal stands in the case though its answer got lost. */
   private arrival = new Arrival(async () => {
-    const {data, silent} = await ask<ComplainInfo>('violation/complain_info', {id: this.params.id ?? 0});
+    const {data, silent} = await ask('violation/complain_info', {id: this.params.id ?? 0});
     return silent ? undefined : String((this.complains ? data?.complain_content : data?.appeal_content) ?? '');
   });
   private viewer = createRef<ImagePagerModal>();
@@ -73,7 +54,7 @@ export default class ComplaintPage extends FormPage<ComplaintParams, State> {
   }
   private _getData = async () => {
     const {id = 0} = this.params;
-    const {ok, data, silent} = await this.latest('case', behindHud(ask<ComplainInfo>('violation/complain_info', {id})));
+    const {ok, data, silent} = await this.latest('case', behindHud(ask('violation/complain_info', {id})));
     if (!ok) return toast(silent ? '数据获取失败' : REFUSED);
     const seconds = Number(data?.countdown) || 0;
     this.setState({details: data ?? {}, until: seconds > 1 ? Date.now() + seconds * 1000 : 0});

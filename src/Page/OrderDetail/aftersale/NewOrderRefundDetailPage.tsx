@@ -35,14 +35,14 @@ export default class NewOrderRefundDetailPage extends RecordPage<NewOrderRefundD
   private order_id = String(this.params.order_id ?? '');
   private side = String(this.params.is_xiadanfang || '1');
   private isBuyer = this.side === '1';
-  private path = `${this.isBuyer ? 'buyer' : 'seller'}/refund_info_new`;
+  private path = `${this.isBuyer ? 'buyer' : 'seller'}/refund_info_new` as const;
   protected title = '售后详情';
   protected storedAs = `${this.path}_${this.order_id}`;
   private progress = createRef<RefundProgressRow>();
   private viewer = createRef<ImagePagerModal>();
   private password = createRef<RefundPasswordModal>();
 
-  protected load = () => ask<RefundCaseData>(this.path, {order_id: this.order_id});
+  protected load = () => ask(this.path, {order_id: this.order_id});
   protected loaded = () => void this.after(0.2, () => this.progress.current?.toEnd());
   protected failed() {}
 

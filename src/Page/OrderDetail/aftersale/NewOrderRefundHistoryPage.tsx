@@ -16,12 +16,12 @@ export interface NewOrderRefundHistoryParams {
 /** All that both sides and the platform have said in an after-sale case. */
 export default class NewOrderRefundHistoryPage extends RecordPage<NewOrderRefundHistoryParams, RefundHistoryRecord[]> {
   private order_id = String(this.params.order_id ?? '');
-  private path = `${String(this.params.isXiaDanFang || '1') === '1' ? 'buyer' : 'seller'}/refund_history`;
+  private path = `${String(this.params.isXiaDanFang || '1') === '1' ? 'buyer' : 'seller'}/refund_history` as const;
   protected title = '协商历史';
   protected storedAs = `${this.path}_${this.order_id}`;
   private viewer = createRef<ImagePagerModal>();
 
-  protected load = () => ask<RefundHistoryRecord[]>(this.path, {order_id: this.order_id});
+  protected load = () => ask(this.path, {order_id: this.order_id});
   protected failed(msg: string) {
     toast(msg || '数据获取失败');
     this.close(1);

@@ -64,7 +64,7 @@ export default class PlatformInterventionPage extends FormPage<PlatformIntervent
   private files = createRef<FileUploadPicker>();
   private flowerGrid = createRef<PictureGrid>();
   private evidenceGrid = createRef<PictureGrid>();
-  private arrival = wordArrival(this.params.order_id, false);
+  private arrival = wordArrival(String(this.params.order_id ?? ''), false);
 
   componentDidMount() {
     if (Number(this.params.order_id)) return void this._getSubjects();
@@ -72,7 +72,7 @@ export default class PlatformInterventionPage extends FormPage<PlatformIntervent
     this.close();
   }
   private _getSubjects = async () => {
-    const {ok, data} = await this.latest('subjects', ask<string[]>('seller/subject', {}));
+    const {ok, data} = await this.latest('subjects', ask('seller/subject'));
     if (ok) this.setState({subjectList: textsIn(data)});
   };
 

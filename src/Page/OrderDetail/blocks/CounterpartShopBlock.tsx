@@ -80,7 +80,7 @@ export class CounterpartShopBlock extends Acting<Props, {nkStoreId: string}> {
   private isChanged = (field: 'is_hezuo_store' | 'if_cancel_block') => {
     const {order_id, [field]: before} = this.info;
     return async () => {
-      const {data} = await ask<DetailRecord>('buyer_show', {order_id});
+      const {data} = await ask('buyer_show', {order_id});
       return data?.order_info && data.order_info[field] !== before;
     };
   };

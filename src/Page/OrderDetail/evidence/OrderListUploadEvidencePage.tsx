@@ -33,7 +33,7 @@ export default class OrderListUploadEvidencePage extends FormPage<UploadEvidence
   private files = createRef<FileUploadPicker>();
   private type = String(this.params.type || OrderSourceType.Order_Source_Send);
   private isReceive = this.type === OrderSourceType.Order_Source_Receive;
-  private arrival = wordArrival(this.params.order_id, !this.isReceive);
+  private arrival = wordArrival(String(this.params.order_id ?? ''), !this.isReceive);
   private isIntervention = String(this.params.order_state) === OrderState.appeal;
 
   protected send = () => this._commitOnPress();

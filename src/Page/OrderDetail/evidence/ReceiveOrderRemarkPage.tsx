@@ -10,6 +10,7 @@ import {Timeline} from '../../../Component/Timeline';
 import {listArrival} from '../../../services/Arrival';
 import * as s from '../../../style';
 import {isOn, recordsIn} from '../../../util';
+import type {OrderNote} from '../api';
 
 export interface ReceiveOrderRemarkParams {
   order_id?: string;
@@ -17,19 +18,13 @@ export interface ReceiveOrderRemarkParams {
   isReceive?: string;
   callback?: () => void;
 }
-interface Note {
-  name?: string;
-  content?: string;
-  images?: string[];
-  time?: string;
-}
 interface State {
   text: string;
   imageList: Picture[];
   /** The other side may see the releaser's note, and shall. */
   isShowReceive: boolean;
   is_synchronization: boolean;
-  notes: Note[];
+  notes: OrderNote[];
 }
 const MOST = 3;
 
@@ -45,10 +40,7 @@ export default class ReceiveOrderRemarkPage extends FormPage<ReceiveOrderRemarkP
     void this._getData();
   }
   private _getData = async () => {
-    const {ok, data} = await this.latest(
-      'notes',
-      ask<{list?: Note[]; is_show_receive?: string}>('order_order_follow_list', {order_id: this.params.order_id}),
-    );
+    const {ok, data} = await this.latest('notes', ask('order_order_follow_list', {order_id: this.params.order_id}));
     if (ok) this.setState({notes: recordsIn(data?.list), isShowReceive: isOn(data?.is_show_receive)});
   };
 

@@ -23,7 +23,7 @@ interface Reason {
   id: string;
   name: string;
 }
-interface Examination {
+export interface Examination {
   placeorder?: {
     goods_image?: string[];
     send_image?: string[];
@@ -49,7 +49,7 @@ export default class FlowerPhotoExaminePage extends RecordPage<FlowerPhotoExamin
   protected title = '订单花图审核';
   private viewer = createRef<ImagePagerModal>();
 
-  protected load = () => ask<Examination>('pin_kong/get_orderinfo', {order_id: this.params.order_id ?? ''});
+  protected load = () => ask('pin_kong/get_orderinfo', {order_id: this.params.order_id ?? ''});
 
   private _submitExamine = (pass: boolean) => {
     const {reason_ids, mark} = this.state;

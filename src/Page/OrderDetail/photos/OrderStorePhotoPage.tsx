@@ -27,7 +27,7 @@ export interface OrderStorePhotoParams {
   callback?: () => void;
 }
 /** The order as its photos need it. */
-interface PhotoOrder {
+export interface PhotoOrder {
   order_sn?: string;
   /** 1: paid. */
   pay_state?: number;
@@ -95,7 +95,7 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
     // The review may be over; photos that wait to be sent keep their places.
     this.listen(EventName_ReceivePush, () => void (this.photos.length || this.reload()));
   }
-  protected load = () => ask<PhotoOrder>('seller/get_flower_img', {order_id: this.order_id});
+  protected load = () => ask('seller/get_flower_img', {order_id: this.order_id});
 
   // Photos
 

@@ -25,7 +25,7 @@ export default class OrderCommentLookPage extends RecordPage<OrderCommentLookPar
   private viewer = createRef<ImagePagerModal>();
 
   protected load = () =>
-    ask<Answer>(isOn(this.params.type) ? 'seller/comment_show' : 'buyer/comment_show', {
+    ask(isOn(this.params.type) ? 'seller/comment_show' : 'buyer/comment_show', {
       order_id: String(this.params.order_id ?? ''),
     });
 

@@ -43,7 +43,7 @@ export default class OrderCommentPage extends RecordPage<OrderCommentParams, Ans
   private rows = [{name: '总体评价', send: 'store_credit'}, ...(this.makes ? [] : MARKS)];
 
   protected load = () =>
-    ask<Answer>(this.makes ? 'seller_comment_info' : 'buyer_comment_info', {order_id: this.params.order_id});
+    ask(this.makes ? 'seller_comment_info' : 'buyer_comment_info', {order_id: this.params.order_id});
 
   protected failed(msg: string) {
     if (this.record.loaded) return super.failed(msg);

@@ -28,9 +28,6 @@ export interface OrderSearchMainParams {
   /** The search is over. */
   willUnmount?: () => void;
 }
-type Counts = Partial<
-  Record<'seller_order_count' | 'buyer_order_count' | 'nk_order_count' | 'nk_seller_order_count', string | number>
->;
 
 const {All, Receive, Release, Buyer, Nkd} = SearChOrderType;
 /** Where the orders of a kind come from. */
@@ -83,7 +80,7 @@ export default class OrderSearchMainPage extends Page<OrderSearchMainParams, {hi
   };
   /** The first kind with orders that fit. */
   private tabOf = async (keyword: string) => {
-    const {data} = await this.latest('counts', ask<Counts>('order_find_order_count_data', {keyword}));
+    const {data} = await this.latest('counts', ask('order_find_order_count_data', {keyword}));
     const {seller_order_count, buyer_order_count, nk_order_count, nk_seller_order_count} = data ?? {};
     const counts = [seller_order_count, buyer_order_count, nk_order_count, nk_seller_order_count];
     return Math.max(

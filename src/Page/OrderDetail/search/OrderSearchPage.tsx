@@ -53,10 +53,7 @@ export default class OrderSearchPage extends Page<OrderSearchParams, State> {
 
   private _getData = async (keyword = '', type?: string | number) => {
     const params = {keyword, page: 1, size: 50, ...(type && {type})};
-    const {ok, data, msg} = await this.latest(
-      'orders',
-      behindHud(ask<OrderLookupResult[]>('order/find_order', params)),
-    );
+    const {ok, data, msg} = await this.latest('orders', behindHud(ask('order/find_order', params)));
     if (!ok) toast(msg || '数据获取失败');
     this.setState({list: ok ? recordsIn(data) : [], isSearched: true});
   };

@@ -116,7 +116,7 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
     if (!this.state.loaded) this.endLoading = loadingToast('加载中...');
     const {ok, data, msg} = await this.latest(
       'order',
-      ask<DetailOrder>('ordlist_show', {order_id: this.order_id, store_auth_version: '1'}),
+      ask('ordlist_show', {order_id: this.order_id, store_auth_version: '1'}),
     );
     this.endLoading();
     if (!ok) {

@@ -19,7 +19,7 @@ export const joinQueue = (order: PoolOrder) =>
 
 /** Whether the order fell to the shop; `type` says. */
 export const checkGrab = (order: PoolOrder, grade: Grade) =>
-  ask<AcceptCheckResult>(
+  ask(
     'ordlist_accept_check',
     {
       order_id: orderIds(order),

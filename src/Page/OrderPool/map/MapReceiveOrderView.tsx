@@ -79,7 +79,7 @@ export class MapReceiveOrderView extends Living<object, State> {
   _getData = async () => {
     this.bar.current?.hide();
     const {longitude = '', latitude = ''} = this.center;
-    const orders = ask<{order_list?: MapOrder[]}>('ordlist/map_order_list', {
+    const orders = ask('ordlist/map_order_list', {
       ...this.params,
       lng: longitude,
       lat: latitude,

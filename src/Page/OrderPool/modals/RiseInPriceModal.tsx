@@ -81,7 +81,7 @@ export class RiseInPriceModal extends Living<Props, State> {
   };
 
   private loadPresets = async () => {
-    const {data} = await this.latest('presets', ask<QuoteValidityPreset[]>('my_price_addprice_timeout_list'));
+    const {data} = await this.latest('presets', ask('my_price_addprice_timeout_list'));
     const presets = recordsIn(data);
     // Whoever has typed hours of their own by now keeps them.
     this.setState(({index}) => ({data: presets.length ? presets : [defaultPreset], index: Math.min(index, 0)}));

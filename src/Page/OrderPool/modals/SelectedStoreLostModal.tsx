@@ -16,7 +16,7 @@ import {type Flag, isOn} from '../../../util';
 import {toQualityStoreJoin} from '../../../webProjects';
 
 /** How a shop stands to the selected-store programme. */
-interface SelectedStoreRecord {
+export interface SelectedStoreRecord {
   /** When the platform took the standing away. */
   remove_time?: string;
   is_all_achieved?: Flag;
@@ -27,7 +27,7 @@ interface SelectedStoreRecord {
   /** '2': the shop belongs to the programme. */
   is_sign_contract?: Flag;
 }
-export const askSelectedStore = () => ask<SelectedStoreRecord>('special_get_good_store_qualification');
+export const askSelectedStore = () => ask('special_get_good_store_qualification');
 export const isSelectedStore = ({is_sign_contract}: SelectedStoreRecord) => String(is_sign_contract) === '2';
 
 const silentKey = () => `noRemindLoseQualityStore_${loginKey()}`;

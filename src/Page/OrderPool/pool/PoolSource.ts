@@ -127,7 +127,7 @@ export class PoolSource {
   }
 
   private askFor(page: number, size: number, {area, sort, type}: PoolQuery) {
-    return ask<PoolListData>('ordlist_list', {
+    return ask('ordlist_list', {
       curpage: String(page),
       pagesize: String(size),
       paystate: '1',

@@ -70,7 +70,7 @@ export class ShopOrderList extends Living<Props, {data: PoolListData}> {
   };
 
   private load = async (page: number, size: number, {outcome}: Query) => {
-    const answer = await ask<PoolListData>('ordlist_list', {
+    const answer = await ask('ordlist_list', {
       curpage: String(page),
       pagesize: String(size),
       paystate: '1',

@@ -38,7 +38,7 @@ export class DeductionClaimModal extends Acting<object, State> {
   /** A shop that wants the double becomes a managed store first; the single credit is its own either way. */
   _takeDeduction = async (double = false) => {
     const {order_id = '', current_deduction_amount = '0'} = this.state.info;
-    await this.write<{hc_deduction_info?: ClaimedDeduction}>({
+    await this.write({
       path: 'ordlist_accept_hc_deduction',
       params: {order_id},
       fails: '领取失败',

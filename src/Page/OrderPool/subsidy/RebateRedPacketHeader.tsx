@@ -58,12 +58,12 @@ export class RebateRedPacketHeader extends Acting<object, State> {
     if (AppIsLogin) void this.loadPackets();
   };
   private async loadInfo() {
-    const {ok, data, msg} = await this.latest('info', ask<RebateTaskInfo>('new_rebate_get_task_info'));
+    const {ok, data, msg} = await this.latest('info', ask('new_rebate_get_task_info'));
     if (!ok) return WaitToDo(msg || '数据获取失败');
     this.setState({info: recordIn(data)});
   }
   private async loadPackets() {
-    const {ok, data, msg} = await this.latest('packets', ask<RebateRedPacket[]>('new_rebate_red_list'));
+    const {ok, data, msg} = await this.latest('packets', ask('new_rebate_red_list'));
     if (!ok) return WaitToDo(msg || '红包数据获取失败');
     this.setState({packets: recordsIn(data)});
   }

@@ -5,20 +5,17 @@ import {BannerSwiper} from '../../../Component/BannerSwiper';
 import {Living} from '../../../Component/Living';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
-
-interface Winner {
-  title?: string;
-}
+import type {RebateWinner} from '../api';
 
 /** Who has just claimed a red packet, one after the other; nothing while nobody has. */
-export class RebateWinnersTicker extends Living<object, {list: Winner[]}> {
-  state: {list: Winner[]} = {list: []};
+export class RebateWinnersTicker extends Living<object, {list: RebateWinner[]}> {
+  state: {list: RebateWinner[]} = {list: []};
 
   componentDidMount() {
     void this._getData();
   }
   _getData = async () => {
-    const {ok, data} = await this.latest('winners', ask<{list?: Winner[]}>('new_rebate_get_top_red_list'));
+    const {ok, data} = await this.latest('winners', ask('new_rebate_get_top_red_list'));
     if (ok) this.setState({list: recordsIn(data?.list)});
   };
 

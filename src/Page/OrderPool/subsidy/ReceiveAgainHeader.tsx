@@ -40,7 +40,7 @@ export class ReceiveAgainHeader extends Acting<Props, {info: RebateTaskInfo}> {
   }
   _getData = async () => {
     if (!this.hasTask) return;
-    const {ok, data} = await this.latest('info', ask<RebateTaskInfo>('new_rebate_get_task_info'));
+    const {ok, data} = await this.latest('info', ask('new_rebate_get_task_info'));
     if (ok) this.setState({info: recordIn(data)});
   };
 

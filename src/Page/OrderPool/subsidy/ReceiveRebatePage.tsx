@@ -99,7 +99,7 @@ export default class ReceiveRebatePage extends Page<OrderPoolRoutes['ReceiveReba
     }
     const place = await this.place();
     if (!place && !this.wanted) return nothing;
-    const answer = await ask<PoolListData>('ordlist_list', {
+    const answer = await ask('ordlist_list', {
       x_axis: place?.longitude ?? '',
       y_axis: place?.latitude ?? '',
       type: String(OrderPageType.Normal),

@@ -88,7 +88,7 @@ export default class AddressMangeMainPage extends Page<PlaceOrderRoutes['Address
   };
 
   private load = async () => {
-    const answer = await ask<ConsigneeAddress[]>('address/address_list', {keyword: this.state.keyword});
+    const answer = await ask('address/address_list', {keyword: this.state.keyword});
     return answer.ok ? answer : {...answer, msg: answer.msg || '地址获取失败,请稍后重试'};
   };
 
@@ -156,7 +156,7 @@ export default class AddressMangeMainPage extends Page<PlaceOrderRoutes['Address
   private found?: ConsigneeAddress;
   private look = async () => {
     const {id, name, phone, address, address_detail} = this.state.address;
-    const {ok, data} = await ask<ConsigneeAddress[]>('address/address_list', {keyword: phone});
+    const {ok, data} = await ask('address/address_list', {keyword: phone});
     this.found = recordsIn(data).find(
       row =>
         (!id || row.id === id) &&
@@ -180,7 +180,7 @@ export default class AddressMangeMainPage extends Page<PlaceOrderRoutes['Address
     if (!fine) return;
     if (isHideList) return this.finish({give: [address]});
     const {id = '', address_id: _, area: __, ...fields} = address;
-    return this.write<string | number>({
+    return this.write({
       path: 'address/change_address',
       params: {id, ...fields},
       cover: true,

@@ -13,17 +13,11 @@ import type {AreaChoice} from '../../../model/area';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {dateYMD} from '../../../util';
+import type {HotStyle} from '../api';
 import type {PlaceOrderRoutes} from '../routes';
 import {movedDay, readDay, timeTypeOf, writeDay} from './days';
 import {RankCell} from './RankCell';
 
-interface HotStyle {
-  name?: string;
-  price?: string | number;
-  riseFall?: string | number;
-  type?: string | number;
-  newprice?: string | number;
-}
 interface State {
   dateText: string;
   area: {province: AreaChoice; city: AreaChoice; district: AreaChoice};
@@ -31,7 +25,7 @@ interface State {
 
 const YEAR = 31_536_000_000;
 const load = (_page: number, _size: number, query: {date: string; area_id: string}) =>
-  ask<{list?: HotStyle[]}>('flower_get_hot_style_list', query);
+  ask('flower_get_hot_style_list', query);
 
 /** A municipality is named once. */
 function regionOf({province, city, district}: State['area']): string {

@@ -58,7 +58,7 @@ export default class RiskAreaPage extends Page<PlaceOrderRoutes['RiskAreaPage'],
   private notice = createRef<CommonAlertModal>();
 
   private load = async (page: number, size: number, query: Record<string, string>) => {
-    const answer = await ask<Counts & {list?: RiskArea[]; total?: number}>('index_new/get_risk_area', {
+    const answer = await ask('index_new_get_risk_area', {
       ...query,
       page,
       size: String(size),

@@ -36,7 +36,7 @@ export class PhotoEntry extends Acting<Props> {
 
   private load = async () => {
     if (!AppIsLogin) return this.take({});
-    const {ok, data} = await this.latest('key', ask<AiKey>('buyer_new_get_ai_key', {is_new: 1}));
+    const {ok, data} = await this.latest('key', ask('buyer_new_get_ai_key', {is_new: 1}));
     if (!ok) return;
     this.take(data ?? {});
     if (this.props.begins) void this.open(0.5);

@@ -33,7 +33,7 @@ import * as s from '../../../style';
 import {cents, isOn, MONEY_RULE, readJson} from '../../../util';
 import {goods_lib_url, PushToNewZinquo} from '../../../webProjects';
 import type {PlaceOrderRoutes} from '../routes';
-import {emptyFields, fieldsOfOrder, isFilledIn, type OrderInfo, type PlaceFields} from './fields';
+import {emptyFields, fieldsOfOrder, isFilledIn, type PlaceFields} from './fields';
 import {GoodsCard} from './GoodsCard';
 import {InvoiceInfoRow} from './InvoiceInfoRow';
 import {ModeCard} from './ModeCard';
@@ -133,7 +133,7 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
   private loadOrder = async () => {
     this.setState({loading: true, failure: ''});
     const {order_id} = this.input;
-    const {ok, data, msg} = await this.latest('order', ask<{order_info?: OrderInfo}>('buyer_show_new', {order_id}));
+    const {ok, data, msg} = await this.latest('order', ask('buyer_show_new', {order_id}));
     const order = data?.order_info;
     if (!ok || !order) return this.setState({loading: false, failure: msg || '数据获取失败'});
     // What the opener has chosen stays.
@@ -211,7 +211,7 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
     if (!province_id || !city_id || !area_id || !choosePlaceData.goods.length) return this.setState({avgPrice: ''});
     const {ok, data} = await this.latest(
       'price',
-      ask<string>('flower_get_goods_avg_price', {
+      ask('flower_get_goods_avg_price', {
         province_id,
         city_id,
         area_id,
@@ -270,7 +270,7 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
     if (placeMode !== PlaceMode.MODE_ASSIGN || !storeData.store_id) return true;
     const {data} = await this.latest(
       'blocked',
-      ask<{is_black_quilt?: string; is_black?: string}>('member_black_is_black', {
+      ask('member_black_is_black', {
         black_store_id: storeData.store_id,
         identity: 1,
         type: 1,
@@ -286,7 +286,7 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
     if (placeMode !== PlaceMode.MODE_ASSIGN || !storeData.store_id || !dateInfo.delivery_date) return;
     const {data} = await this.latest(
       'limit',
-      ask<{festival_txt?: string}>('store_check_store_max_num', {
+      ask('store_check_store_max_num', {
         store_id: storeData.store_id,
         pay_date: dateInfo.delivery_date,
       }),

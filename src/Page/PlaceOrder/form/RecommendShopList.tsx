@@ -27,7 +27,7 @@ export class RecommendShopList extends Living<{assignCallback: (shop: ShopRecord
     const {ok, data} = await this.latest(
       'shops',
       // A municipality goes out as the form names it.
-      ask<ShopRecord[]>('buyer_new_get_ad_store_list', {
+      ask('buyer_new_get_ad_store_list', {
         province_id,
         city_id,
         area_id,

@@ -6,7 +6,8 @@ import {Acting} from '../../../Component/Acting';
 import {toast, WaitToDo} from '../../../host/toast';
 import {cents, recordsIn} from '../../../util';
 import {PayOrderType, PlaceOrderPayModal} from '../../ReleasedOrders';
-import {type Arrears, ArrearsNoticeModal} from './ArrearsNoticeModal';
+import {ArrearsNoticeModal} from './ArrearsNoticeModal';
+import type {releasePath} from './release';
 
 interface Props {
   /** The platform has taken the order. */
@@ -15,15 +16,8 @@ interface Props {
   ended: (paid: boolean, message: string) => void;
 }
 interface Sent {
-  path: string;
+  path: ReturnType<typeof releasePath>;
   request: Params;
-}
-interface UnpaidOrder {
-  order_id: string;
-  order_amount?: string;
-  receive_mobile?: string;
-  receive_address?: string;
-  add_time?: string | number;
 }
 
 /** Seconds by which the phone's clock may be ahead of the platform's. */
@@ -55,13 +49,13 @@ export class Releasing extends Acting<Props> {
   private async send(sent: Sent): Promise<void> {
     if (this.order) return this.pay();
     if (this.lost && !(await this.settleLost())) return;
-    const {ok, data, msg} = await behindHud(ask<Arrears>('buyer_check_placeorder'));
+    const {ok, data, msg} = await behindHud(ask('buyer_check_placeorder'));
     if (this.gone) return;
     if (!ok) return WaitToDo(msg || '数据请求失败，请稍后再试');
     if (cents(data?.sum_amount) > 0) return this.arrears.current?._show(data);
 
     const at = Date.now() / 1000;
-    const {outcome} = await this.write<{order_id?: string}>({
+    const {outcome} = await this.write({
       path: sent.path,
       params: sent.request,
       cover: true,
@@ -84,9 +78,7 @@ export class Releasing extends Acting<Props> {
   private async settleLost(): Promise<boolean> {
     const {lost} = this;
     if (!lost) return true;
-    const {ok, data} = await behindHud(
-      ask<{list?: UnpaidOrder[]}>('buyer_new_index', {group: '2', order_state: '25', page: 1, size: 20}),
-    );
+    const {ok, data} = await behindHud(ask('buyer_new_index', {group: '2', order_state: '25', page: 1, size: 20}));
     if (this.gone) return false;
     if (!ok) {
       toast('网络连接失败，请检查网络后再试');

@@ -6,7 +6,7 @@ import {cents} from '../../../util';
 import type {PlaceFields} from './fields';
 
 /** The paths on which an order is released, by what it was before. */
-export function releasePath({order_id, orderType}: PlaceOrderInputInfo): string {
+export function releasePath({order_id, orderType}: PlaceOrderInputInfo) {
   if (!order_id) return 'buyer_new_release_order';
   const type = String(orderType ?? '');
   if (type === '5') return 'buyer_new_three_release_order';

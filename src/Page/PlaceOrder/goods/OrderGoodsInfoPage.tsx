@@ -74,7 +74,7 @@ export default class OrderGoodsInfoPage extends Page<PlaceOrderRoutes['OrderGood
     return this.firstCategory;
   };
   private async loadCategories(): Promise<string> {
-    const {ok, data, msg} = await ask('get_category', {}, {kind: 'micro'});
+    const {ok, data, msg} = await ask('get_category');
     if (!ok) {
       toast(msg || '获取失败');
       // The next look at the recommendations asks again.
@@ -89,7 +89,7 @@ export default class OrderGoodsInfoPage extends Page<PlaceOrderRoutes['OrderGood
     const isPast = list === PAST;
     const answer = await (isPast
       ? ask('buyer/get_order_his', {page, size})
-      : ask('get_all_goods', {page, size, cat_id: category || (await this.findCategory())}, {kind: 'micro'}));
+      : ask('get_all_goods', {page, size, cat_id: category || (await this.findCategory())}));
     if (!answer.ok) return {...answer, msg: answer.msg || '获取失败'};
     return {...answer, data: isPast ? pastOffers(answer.data) : recommendedOffers(answer.data)};
   };

@@ -15,7 +15,7 @@ import {ExampleLink, LabelNavBar} from './LabelNavBar';
 import {RecognizedOrderCard} from './RecognizedOrderCard';
 import {type LabelRecord, readLabels} from './readLabels';
 
-interface FoundOrder extends Pick<LabelRecord, 'goods_data' | 'status' | 'delivery_date'> {
+export interface FoundOrder extends Pick<LabelRecord, 'goods_data' | 'status' | 'delivery_date'> {
   order_sn?: string | number;
   id?: string;
 }
@@ -31,7 +31,7 @@ const orderOf = ({goods_data, id, status, delivery_date}: FoundOrder) => ({
   status,
   delivery_date,
 });
-const findOrders = (order_sn: string) => ask<FoundOrder[]>('buyer_get_order_list', {order_sn});
+const findOrders = (order_sn: string) => ask('buyer_get_order_list', {order_sn});
 
 /** The receivers of many orders of an outside shop, read from photos of their shipping labels. */
 export default class DeliveryConfirmMoreDataPage extends Page<PlaceOrderRoutes['DeliveryConfirmMoreDataPage'], State> {

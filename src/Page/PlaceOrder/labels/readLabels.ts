@@ -102,7 +102,7 @@ async function byReader(token: string, base64: string, key: number): Promise<Lab
 /** Reads shipping labels, all at once; one record for each, in their order. What one photo fails at harms no other. */
 export async function readLabels(photos: readonly CapturedPhoto[]): Promise<LabelRecord[]> {
   const [{data: key}, config] = await Promise.all([
-    ask<ModelKey>('buyer_new_get_ai_key', {is_new: 1, type: 'waybill'}),
+    ask('buyer_new_get_ai_key', {is_new: 1, type: 'waybill'}),
     getAppConfigCachePromise(),
   ]);
   const progress = new Progress(0, photos.length);

@@ -77,12 +77,12 @@ export default class ShopDetailPage extends RecordPage<PlaceOrderRoutes['ShopDet
   }
   private async probeCertificates() {
     const params = {store_id: this.storeId, page: 1, pagesize: 10};
-    const answer = ask<{data?: unknown[]}>('hy_zuriv_special_get_hy_recruit_cert', params);
+    const answer = ask('hy_zuriv_special_get_hy_recruit_cert', params);
     const {ok, data} = await this.latest('certificates', answer);
     if (ok && data?.data?.length) this.setState({is_show_hy: true});
   }
 
-  protected load = () => ask<ShopAnswer>('store_show', {store_id: this.storeId, is_ad: this.params.is_ad || '0'});
+  protected load = () => ask('store_show', {store_id: this.storeId, is_ad: this.params.is_ad || '0'});
   protected loaded({store_info}: ShopAnswer) {
     if (Number(store_info?.nk_shop_id) > 0) emit(EventName_Store_Detail_Get_NK_Goods, store_info);
   }

@@ -5,14 +5,10 @@ import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
+import type {ShopViolation} from '../api';
 
-interface Violation {
-  complain_subject_content?: string;
-  complain_need?: string;
-  judgment_time?: string;
-}
 interface State {
-  rows: Violation[];
+  rows: ShopViolation[];
   isOpen: boolean;
 }
 const FOLDED = 3;
@@ -23,7 +19,7 @@ export class ShopViolationRecordList extends Living<{storeId: string}, State> {
   state: State = {rows: [], isOpen: false};
 
   async componentDidMount() {
-    const answer = ask<Violation[]>('new_credit_store_credit_violation', {store_id: this.props.storeId});
+    const answer = ask('new_credit_store_credit_violation', {store_id: this.props.storeId});
     const {ok, data} = await this.latest('rows', answer);
     if (ok) this.setState({rows: recordsIn(data)});
   }

@@ -16,11 +16,8 @@ import {resetPayPassword} from '../../../services/payment';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import {PushToWebPage} from '../../../webProjects';
+import type {BackOrderReason} from '../api';
 
-interface Reason {
-  id: string;
-  name: string;
-}
 interface Props {
   callback: () => void;
   /** Reads the order again, which somebody else may have changed. */
@@ -33,7 +30,7 @@ interface State {
   /** '1': an outside platform has to release the shop; '2' any other order. */
   kind: string;
   content: string;
-  reasonList: Reason[];
+  reasonList: BackOrderReason[];
   chosen: string[];
   otherReason: string;
   payPsw: string;
@@ -56,7 +53,7 @@ export class BackOrderModal extends Acting<Props, State> {
   show = async (order_id: string, kind: string): Promise<void> => {
     const {ok, data, msg} = await this.latest(
       'info',
-      behindHud(ask<{content?: string; reason_list?: Reason[]}>('seller_new_back_order_info', {order_id, type: kind})),
+      behindHud(ask('seller_new_back_order_info', {order_id, type: kind})),
     );
     if (!ok) {
       toast(msg || '数据获取失败');

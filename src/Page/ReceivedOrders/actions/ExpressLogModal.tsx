@@ -6,12 +6,8 @@ import {LoadStateView} from '../../../Component/LoadStateView';
 import {SheetModal} from '../../../Component/SheetModal';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
+import type {ExpressLog} from '../api';
 
-interface ExpressLog {
-  kd_company?: string;
-  kd_sn?: string;
-  list?: {time?: string; context?: string}[];
-}
 interface State {
   log?: ExpressLog;
   /** Why there is none. */
@@ -26,7 +22,7 @@ export class ExpressLogModal extends Living<object, State> {
   _show = async ({order_id}: {order_id: string}): Promise<void> => {
     this.setState({log: undefined, failure: undefined});
     this.sheet.current?.show();
-    const {ok, data, msg} = await this.latest('log', ask<ExpressLog>('zq_seller_order_kd_log', {order_id}));
+    const {ok, data, msg} = await this.latest('log', ask('zq_seller_order_kd_log', {order_id}));
     this.setState(ok ? {log: data} : {failure: msg || '数据获取失败'});
   };
 

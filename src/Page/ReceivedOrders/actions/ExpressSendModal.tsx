@@ -14,11 +14,8 @@ import {recall} from '../../../host/LocalStorage';
 import {toast} from '../../../host/toast';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
+import type {ExpressCompany} from '../api';
 
-interface ExpressCompany {
-  kd_company: string;
-  kd_company_code: string;
-}
 interface Parcel {
   orderId: string;
   expressNumber: string;
@@ -65,7 +62,7 @@ export class ExpressSendModal extends Acting<Props, State> {
     if (!this.state.companies.length) {
       const {ok, data} = await this.latest(
         'companies',
-        behindHud(ask<CompanyList>(COMPANIES, {}, {cacheFor: 600, forAnybody: true})),
+        behindHud(ask(COMPANIES, {}, {cacheFor: 600, forAnybody: true})),
       );
       if (ok) this.setState({companies: recordsIn(data?.list)});
     }

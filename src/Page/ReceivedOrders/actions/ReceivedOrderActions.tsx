@@ -29,8 +29,9 @@ import {
   ReceiveConfirmModal,
   RefuseReasonModal,
 } from '../../OrderPool';
+import type {PassedOn} from '../api';
 import {PrinterUnboundModal} from '../printing/PrinterUnboundModal';
-import {type PrintAnswer, PrintFailModal} from '../printing/PrintFailModal';
+import {PrintFailModal} from '../printing/PrintFailModal';
 import type {ReceivedOrder} from '../records';
 import {AddFeeModal} from './AddFeeModal';
 import {BackOrderModal} from './BackOrderModal';
@@ -52,14 +53,6 @@ interface Props {
   withdrawn?: () => void;
   /** A request for a change was answered; reads again when absent. */
   modified?: () => void;
-}
-
-/** An order that another shop has taken from this one. */
-interface PassedOn {
-  /** '1': it cannot be taken back. */
-  type?: string;
-  alert_title?: string;
-  jump_order_id?: string;
 }
 
 /** They change all orders of the same releaser. */
@@ -113,7 +106,7 @@ export class ReceivedOrderActions extends Acting<Props> {
   private made = async (): Promise<boolean | undefined> => {
     const {action, order: before} = this.last!;
     const {order_id} = before;
-    const {data, silent} = await ask<{order_info?: ReceivedOrder}>('seller_show_new', {order_id});
+    const {data, silent} = await ask('seller_show_new', {order_id});
     if (silent) return undefined;
     const order = data?.order_info;
     if (!order || String(order.order_state) === OrderState.cancelled) return leaving.includes(action);
@@ -151,7 +144,7 @@ export class ReceivedOrderActions extends Acting<Props> {
   private print = async (order: ReceivedOrder) => {
     const {order_id} = order;
     if (!(await this.hasPrinter())) return;
-    await this.write<PrintAnswer>({
+    await this.write({
       path: 'printer_printer_order',
       params: {order_id},
       cover: true,
@@ -229,10 +222,7 @@ export class ReceivedOrderActions extends Acting<Props> {
   }
 
   private async sendByPlatform({order_id}: ReceivedOrder) {
-    const {ok, data} = await this.latest(
-      'platform',
-      behindHud(ask<{now_delivery?: string; inquiry_type?: string}>('ps_delivery_get_cur_version')),
-    );
+    const {ok, data} = await this.latest('platform', behindHud(ask('ps_delivery_get_cur_version')));
     if (ok) setThirdDeliveryType(String(data?.now_delivery || '1'));
     PushToPage(thirdDeliveryType === '2' ? 'ThirdDeliveryPage' : 'SendPage', {
       order_id,
@@ -263,8 +253,7 @@ export class ReceivedOrderActions extends Acting<Props> {
     await this.once(
       async () => {
         const found = await checkPosition(order);
-        if (!found.type)
-          isForced = isOn((await ask<{is_force?: string}>('ps_delivery_is_force_get_location')).data?.is_force);
+        if (!found.type) isForced = isOn((await ask('ps_delivery_is_force_get_location')).data?.is_force);
         check = found;
       },
       {loading: '获取定位中...'},

@@ -53,14 +53,14 @@ export default class WriteCodeResultPage extends FormPage<WriteCodeResultParams,
       </Text>
     );
     let used: WriteOffRecord[] = [];
-    await this.write<{order_num?: string | number; order_id?: string}>({
+    await this.write({
       path: 'dy_order_verification',
       params: {code: code_str, type, mobile: phone, goods_ids: chosen.join(',')},
       question: {title: '温馨提示', text, cancel: '暂不使用', ok: '确认'},
       cover: true,
       fails: '核销失败，请稍后再试',
       made: async () => {
-        const {silent, data} = await ask<WriteOffRecord[]>('dy_order_get_order_list', {page: 0, size: 10, type});
+        const {silent, data} = await ask('dy_order_get_order_list', {page: 0, size: 10, type});
         used = recordsIn(data).filter(({dy_code, status}) => dy_code && code_str?.includes(dy_code) && !isOn(status));
         return silent ? undefined : used.length > 0;
       },

@@ -21,7 +21,7 @@ export interface GroupBuyCouponInfo {
 }
 /** The coupon behind a share link ({url}) or a typed code ({code, type}); `msg` says why there is none. */
 export async function findCoupon(query: Row): Promise<Answer<GroupBuyCouponInfo>> {
-  const answer = await behindHud(ask<GroupBuyCouponInfo>('dy_order_get_order_info', query));
+  const answer = await behindHud(ask('dy_order_get_order_info', query));
   return answer.ok ? answer : {...answer, msg: answer.msg || (query.url ? '查询失败' : '订单数据获取失败')};
 }
 

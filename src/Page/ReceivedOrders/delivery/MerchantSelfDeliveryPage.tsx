@@ -60,7 +60,7 @@ export default class MerchantSelfDeliveryPage extends FormPage<MerchantSelfDeliv
     const {ok, data} = await this.latest(
       'photos',
       behindHud(
-        ask<{img_list?: string[]; is_only_take_photo?: unknown}>('seller_get_order_img', {
+        ask('seller_get_order_img', {
           order_id,
           is_only_take_photo: '1',
         }),

@@ -5,14 +5,10 @@ import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
 import {ReceiveOrderGroup} from '../../../model/order';
 import * as s from '../../../style';
-import type {Flag, Row} from '../../../util';
+import type {Row} from '../../../util';
+import type {Totals} from '../api';
 import {statusDesc} from './statusDesc';
 
-interface Totals {
-  all_count?: Flag;
-  all_money?: string;
-  about_to_time_out_count?: Flag;
-}
 interface State {
   desc: string;
   isClosed: boolean;
@@ -38,7 +34,7 @@ export class ListHeader extends Living<{group: string}, State> {
     const isCounted = group && group !== Receive_Group_All && (group !== Receive_Group_Complete || isDated);
     this.part = String(params.order_state ?? '');
     if (!isCounted) return this.setState({totals: undefined});
-    const {ok, data} = await this.latest('totals', ask<Totals>('seller_new_get_count_money_data', params));
+    const {ok, data} = await this.latest('totals', ask('seller_new_get_count_money_data', params));
     if (ok) this.setState({title, totals: data ?? {}});
   };
 

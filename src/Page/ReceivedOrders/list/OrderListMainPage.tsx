@@ -31,9 +31,10 @@ import {PushToPage} from '../../../navigation';
 import {store} from '../../../store';
 import {getReceiveEditOrderNum, getTimeoutOrder} from '../../../store/zqData';
 import * as s from '../../../style';
-import {type Flag, isOn, type Row} from '../../../util';
+import {isOn, type Row} from '../../../util';
 import {MessageHoverTouch, OrderFormHoverTouch} from '../../TabBar';
 import {ReceivedOrderActions} from '../actions/ReceivedOrderActions';
+import type {ReceiveOrderCounts} from '../api';
 import type {ReceivedOrder} from '../records';
 import {CellTools} from '../row/CellTools';
 import {RebateTaskBanner} from './RebateTaskBanner';
@@ -50,8 +51,6 @@ export interface OrderListMainParams {
   isFromMFS?: string;
   willUnmount?: () => void;
 }
-/** How many orders there are in each group. */
-type ReceiveOrderCounts = Record<string, Flag | undefined>;
 
 /** The tabs, with the field that counts their orders. */
 const groups: [title: string, group: ReceiveOrderGroup, count?: string][] = [
@@ -132,10 +131,7 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
     void store.dispatch(getTimeoutOrder());
     void this.remindOfChanges();
     const order_source_type = this.state.filter.orderType?.key || '0';
-    const {ok, data} = await this.latest(
-      'counts',
-      ask<ReceiveOrderCounts>('seller_new_count_data', {order_source_type}),
-    );
+    const {ok, data} = await this.latest('counts', ask('seller_new_count_data', {order_source_type}));
     if (ok) this.setState({counts: data ?? {}});
   };
   /** Once in the page's life, when releasers wait for an answer. */
@@ -241,7 +237,7 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
   };
 
   private toLateOrders = () => {
-    const {wait_send_count, send_count} = store.getState().zqData.timeoutOrder as Record<string, unknown>;
+    const {wait_send_count, send_count} = store.getState().zqData.timeoutOrder;
     const {index} = this.state;
     if (Number(wait_send_count) > 0 && index !== WAIT_DELIVERY) this._goToIndex(WAIT_DELIVERY);
     else if (Number(send_count) > 0 && index !== WAIT_COMPLETE) this._goToIndex(WAIT_COMPLETE);

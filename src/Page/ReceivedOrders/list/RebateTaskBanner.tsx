@@ -17,9 +17,9 @@ export class RebateTaskBanner extends Living<Props, {task?: {accept_again?: Flag
   state: {task?: {accept_again?: Flag}} = {};
 
   async componentDidMount() {
-    const rebate = await this.latest('rebate', ask<{is_open_rebate?: Flag}>('new_rebate_get_rebate'));
+    const rebate = await this.latest('rebate', ask('new_rebate_get_rebate'));
     if (!isOn(rebate.data?.is_open_rebate)) return;
-    const {ok, data} = await this.latest('task', ask<{accept_again?: Flag}>('new_rebate_get_task_info'));
+    const {ok, data} = await this.latest('task', ask('new_rebate_get_task_info'));
     if (ok) this.setState({task: data ?? {}});
   }
   _getRebateStatus = (): boolean => !!this.state.task;

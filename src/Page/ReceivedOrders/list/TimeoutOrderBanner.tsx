@@ -7,22 +7,16 @@ import {Event_ToMainPage, emit} from '../../../host/events';
 import {GoToRoot, PushToPage} from '../../../navigation';
 import {useStore} from '../../../store';
 import * as s from '../../../style';
-
-interface Waiting {
-  show_txt?: string;
-  all_count?: string | number;
-}
+import type {WaitingOrders} from '../api';
 
 /** Orders that are getting late; without any, how many wait in the pool. */
 export const TimeoutOrderBanner = ({toReceiveList}: {toReceiveList: () => void}) => {
-  const {wait_send_count, send_count} = useStore(({zqData}) => zqData.timeoutOrder) as Record<string, unknown>;
+  const {wait_send_count, send_count} = useStore(({zqData}) => zqData.timeoutOrder);
   const userType = useStore(({zqData}) => zqData.userType);
-  const [waiting, setWaiting] = useState<Waiting>({});
+  const [waiting, setWaiting] = useState<WaitingOrders>({});
   useEffect(() => {
     let isThere = true;
-    void ask<{data?: Waiting}>('seller_new_get_no_accept_count').then(
-      ({data}) => isThere && setWaiting(data?.data ?? {}),
-    );
+    void ask('seller_new_get_no_accept_count').then(({data}) => isThere && setWaiting(data?.data ?? {}));
     return () => {
       isThere = false;
     };

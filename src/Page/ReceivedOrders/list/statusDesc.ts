@@ -1,13 +1,9 @@
 import {ask} from '../../../api/ask';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {Order_Status_Desc} from '../../../host/storageKeys';
-import {type Flag, getNowTimestamp, recordsIn} from '../../../util';
+import {getNowTimestamp, recordsIn} from '../../../util';
+import type {StatusDesc} from '../api';
 
-interface StatusDesc {
-  group: Flag;
-  desc?: string;
-  child?: {state: Flag; desc?: string}[];
-}
 interface Stored {
   data?: StatusDesc[];
   /** When it was read, in seconds. */
@@ -20,7 +16,7 @@ const FRESH = 1440;
 async function refresh(): Promise<void> {
   const {data, time = 0} = (await recall<Stored>(Order_Status_Desc)) ?? {};
   if (recordsIn(data).length && time + FRESH >= getNowTimestamp()) return;
-  const answer = await ask<StatusDesc[]>('seller_new_order_status_desc', {}, {forAnybody: true});
+  const answer = await ask('seller_new_order_status_desc', {}, {forAnybody: true});
   if (answer.ok) await LocalStorage.save(Order_Status_Desc, {data: answer.data ?? [], time: getNowTimestamp()});
 }
 

@@ -11,7 +11,6 @@ import {
   HC_CENTER_PAGE_TYPE_STORE,
 } from '../../../host/storageKeys';
 import {toast, WaitToDo} from '../../../host/toast';
-import type {JumpData} from '../../../model/jump';
 import {WebViewType} from '../../../model/webPage';
 import {GoToRoot} from '../../../navigation';
 import {saveImageUrl} from '../../../services/media';
@@ -105,15 +104,9 @@ const ownPages: Rule[] = [
     (url, scanner) => scanner.closeTo('WebViewPage', {url, type: WebViewType.Type_ShowStatusBar}),
   ],
 ];
-
-interface Meaning extends JumpData {
-  type?: string | number;
-  store_id?: string;
-  randnumber?: string;
-}
 /** The platform says what any other code stands for. */
 async function askMeaning(qr_code: string, scanner: Scanner) {
-  const {ok, data, msg, result} = await ask<Meaning>('index_qr_code_decrypt', {qr_code});
+  const {ok, data, msg, result} = await ask('index_qr_code_decrypt', {qr_code});
   if (scanner.gone) return;
   if (!ok) return giveUp(scanner, msg || '暂不支持的操作');
   const {act, url = '', type, store_id = '', randnumber = ''} = data ?? {};

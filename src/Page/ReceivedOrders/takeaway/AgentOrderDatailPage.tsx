@@ -34,7 +34,7 @@ export default class AgentOrderDatailPage extends RecordPage<AgentOrderDatailPar
   private until = 0;
 
   protected load = async () => {
-    const answer = await ask<TakeawayOrder>('takeaway/order_show', {order_id: this.params.order_id ?? ''});
+    const answer = await ask('takeaway/order_show', {order_id: this.params.order_id ?? ''});
     this.until = getNowTimestamp() + (Number(answer.data?.limit_time) || 0);
     return answer;
   };

@@ -76,7 +76,7 @@ export class ReleasedOrderActions extends Acting<Props> {
     });
 
   private isMade = async (shows: NonNullable<OrderWrite['shows']>): Promise<boolean | undefined> => {
-    const {data, silent} = await ask<OrderWithStores>('buyer_show', {order_id: this.order.order_id});
+    const {data, silent} = await ask('buyer_show', {order_id: this.order.order_id});
     return silent ? undefined : shows(data?.order_info ?? this.order);
   };
 
@@ -114,7 +114,7 @@ export class ReleasedOrderActions extends Acting<Props> {
 
   /** Lets the releaser choose among the shops that ask for a raise, and others nearby. */
   chooseStore = async ({order_id}: ReleasedOrder): Promise<void> => {
-    const {ok, data, msg} = await this.latest('stores', behindHud(ask<OrderWithStores>('buyer_show', {order_id})));
+    const {ok, data, msg} = await this.latest('stores', behindHud(ask('buyer_show', {order_id})));
     if (ok) this.stores.current?._show(data ?? {});
     else toast(msg || '数据获取失败');
   };

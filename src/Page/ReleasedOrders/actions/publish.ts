@@ -43,7 +43,7 @@ export async function publishOrder(screen: Acting, publishing: Publishing): Prom
 
 /** The service that returns logistics numbers to the short-video shop. */
 async function offerImportService(screen: Acting): Promise<void> {
-  const {ok, data} = await behindHud(ask<{is_open?: string}>('buyer_new_get_ptl_open'));
+  const {ok, data} = await behindHud(ask('buyer_new_get_ptl_open'));
   if (!ok || isOn(data?.is_open) || (await recall(PetrelleKey()))) return;
   const isWanted = await screen.confirm({
     title: '提示',

@@ -60,7 +60,7 @@ export class ReleaseOrderListPage extends Living<Props> {
   };
   private async _getSubStateBubble() {
     const {group} = this.group;
-    const {ok, data} = await this.latest('counts', ask<Counts>('buyer_new_get_order_count', {group}));
+    const {ok, data} = await this.latest('counts', ask('buyer_new_get_order_count', {group}));
     if (ok && data) this.props.onCounts(data);
   }
 

@@ -56,8 +56,7 @@ export default class ModifyOrderDetailPage extends RecordPage<
   private refusal = createRef<RefuseModifyModal>();
   private viewer = createRef<ImagePagerModal>();
 
-  protected load = () =>
-    ask<OrderEditDetail>('order_edit_detail', {edit_id: this.edit_id, type: this.isReceive ? '1' : '0'});
+  protected load = () => ask('order_edit_detail', {edit_id: this.edit_id, type: this.isReceive ? '1' : '0'});
   protected failed(msg: string) {
     toast(msg || '数据获取失败');
     if (!this.record.value) this.close(1);

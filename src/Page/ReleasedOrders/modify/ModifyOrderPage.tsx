@@ -16,7 +16,6 @@ import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {getTitileTime} from '../../../util';
 import {goods_lib_url, PushToNewZinquo} from '../../../webProjects';
-import type {ReleasedOrder} from '../records';
 import type {ReleasedOrdersRoutes} from '../routes';
 import {ModifySendInfoModal} from './ModifySendInfoModal';
 import {changesOf, formOf, type OrderForm} from './orderForm';
@@ -44,7 +43,7 @@ export default class ModifyOrderPage extends RecordPage<ReleasedOrdersRoutes['Mo
   private isWarned = false;
 
   protected load = async () => {
-    const answer = await ask<{order_info?: StoredOrder}>('buyer_show_new', {order_id: this.order_id});
+    const answer = await ask('buyer_show_new', {order_id: this.order_id});
     return answer.ok ? {...answer, data: answer.data?.order_info ?? {order_id: this.order_id}} : answer;
   };
   protected failed(msg: string) {
@@ -105,7 +104,7 @@ export default class ModifyOrderPage extends RecordPage<ReleasedOrdersRoutes['Mo
   private async hasArrived(before: StoredOrder): Promise<boolean | undefined> {
     const changes = changesOf(formOf(before), formOf(this.record.value ?? before));
     if (Object.keys(changes).length) return true;
-    const {data, silent} = await ask<{order_info?: ReleasedOrder}>('buyer_show', {order_id: this.order_id});
+    const {data, silent} = await ask('buyer_show', {order_id: this.order_id});
     return silent ? undefined : !!data?.order_info?.order_edit_id;
   }
 

@@ -72,7 +72,7 @@ const answer = (
   fails: '操作失败',
   made: async () => {
     const type = status === withdrawn ? '0' : '1';
-    const {data, silent} = await ask<OrderEditDetail>('order_edit_detail', {edit_id, type});
+    const {data, silent} = await ask('order_edit_detail', {edit_id, type});
     return silent ? undefined : String(data?.status) === status;
   },
   ...more,

@@ -104,7 +104,7 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
   /** The order tells whether it was paid for when the answer got lost. */
   private arrival = new Arrival(async () => {
     const {orderId, payType, store} = this.state.request!;
-    const {ok, data} = await ask<{order_info?: Record<string, string>}>('buyer_show', {order_id: orderId});
+    const {ok, data} = await ask('buyer_show', {order_id: orderId});
     return ok ? String(payMarks[payType](data?.order_info ?? {}, store)) : undefined;
   });
 

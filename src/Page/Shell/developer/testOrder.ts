@@ -51,7 +51,7 @@ const DevelopTestOrderData = () => ({
 
 export async function _placeOrder(): Promise<void> {
   const hide = loadingToast('下单中...');
-  const {ok, data, msg} = await ask<{order_id?: string}>('buyer_new_release_order', DevelopTestOrderData());
+  const {ok, data, msg} = await ask('buyer_new_release_order', DevelopTestOrderData());
   hide();
   if (!ok) return toast(msg || '下单失败', 1);
   await _payOrder(data?.order_id ?? '');

@@ -29,7 +29,7 @@ export class OrderFormHoverTouch extends Living<Props, {show: boolean; count: nu
   _refreshCount = async () => {
     if (!AppIsLogin || !haveLimit('buyer')) return;
     const account = isSubAccount ? {account_id: AppLoginInfo?.account_id ?? ''} : {};
-    const {ok, data} = await this.latest('count', ask<{pending_count?: number}>('buyer_new_order_count', account));
+    const {ok, data} = await this.latest('count', ask('buyer_new_order_count', account));
     if (ok) this.setState({count: Number(data?.pending_count ?? 0) || 0});
   };
 

@@ -64,7 +64,7 @@ export class LegacyAcademySection extends Living<object, {data: AcademyHome}> {
 
   /** Loads the section anew; after a failure it stays as it is. */
   _getData = async () => {
-    const {ok, data: sent} = await this.latest('home', ask<AcademyHome>(KEY, {}, {kind: 'academy'}));
+    const {ok, data: sent} = await this.latest('home', ask(KEY));
     if (!ok) return;
     const data = withoutBegun(sent ?? {});
     void LocalStorage.save(KEY, data);

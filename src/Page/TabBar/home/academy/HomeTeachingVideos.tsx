@@ -2,7 +2,6 @@ import {connect} from 'react-redux';
 import {ask} from '../../../../api/ask';
 import {Chips} from '../../../../Component/Chips';
 import {Living} from '../../../../Component/Living';
-import type {AcademyHome} from '../../../../model/academy';
 import {PushToPage} from '../../../../navigation';
 import {type RootState, store} from '../../../../store';
 import {updateHomeHyData} from '../../../../store/zqData';
@@ -28,10 +27,7 @@ class TeachingVideos extends Living<ReturnType<typeof fromStore>, {tab: LessonFi
   _getData = async (tab = this.state.tab) => {
     this.setState({tab});
     // Only the answer to the last choice counts.
-    const {ok, data} = await this.latest(
-      'lessons',
-      ask<AcademyHome>('index_get_zq_home_data', {filter_tab: tab}, {kind: 'academy'}),
-    );
+    const {ok, data} = await this.latest('lessons', ask('index_get_zq_home_data', {filter_tab: tab}));
     if (ok) store.dispatch(updateHomeHyData({...data}));
     this.setState({isAsked: true});
   };

@@ -9,6 +9,7 @@ import {AppLoginInfo} from '../../../../globals';
 import {PushToPage} from '../../../../navigation';
 import * as s from '../../../../style';
 import {recordsIn} from '../../../../util';
+import type {RiskAreas} from '../../../PlaceOrder/api';
 
 export interface HotStyle {
   name?: string;
@@ -21,17 +22,10 @@ export interface HotTransaction {
   average_price?: string;
   hot_list?: HotStyle[];
 }
-interface Difficulty {
-  type_1_num?: number | string;
-  type_2_num?: number | string;
-  type_3_num?: number | string;
-  /** The hardest areas first; type 1 is hard, 3 is easy. */
-  list?: {area_info?: string; type?: number | string}[];
-}
 interface State {
   hotTransactionData: HotTransaction;
   /** Absent while nothing is known, which does not mean that deliveries are easy. */
-  deliveryDifficultyData?: Difficulty;
+  deliveryDifficultyData?: RiskAreas;
 }
 
 const levels = ['高', '中', '低'];
@@ -97,7 +91,7 @@ export class DeliveryDifficultyNotice extends Living<object, State> {
       ({ok, data}) => ok && this.setState({hotTransactionData: data ?? {}}),
     );
     const params = {province_id: '', city_id: area_id, risk_type: '', page: 1, size: '30'};
-    void this.latest('risk', ask<Difficulty>('index_new_get_risk_area', params)).then(
+    void this.latest('risk', ask('index_new_get_risk_area', params)).then(
       ({ok, data}) => ok && this.setState({deliveryDifficultyData: data ?? {}}),
     );
   };

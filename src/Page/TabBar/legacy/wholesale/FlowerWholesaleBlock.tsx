@@ -31,10 +31,7 @@ export class FlowerWholesaleBlock extends Living<object, {home: MallHome}> {
     void this.flashSale.current?._getData();
   };
   private loadHome = async () => {
-    const {ok, data} = await this.latest(
-      'home',
-      ask<MallHome>('hc_index_indexData', {is_open: 1}, {kind: 'mall', forAnybody: true}),
-    );
+    const {ok, data} = await this.latest('home', ask('hc_index_indexData', {is_open: 1}, {forAnybody: true}));
     if (ok) this.setState({home: data ?? {}});
   };
 
