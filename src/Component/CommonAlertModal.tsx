@@ -94,7 +94,7 @@ export class CommonAlertModal extends Living<CommonAlertModalProps, State> {
     this.setState({content});
     this.frame.current?.show();
   };
-  _hide = (): void => this.frame.current?.hide();
+  _hide = (then?: () => void): void => this.frame.current?.hide(then);
   _getIsShowing = (): boolean => !!this.frame.current?.isShown;
 
   // What is set here stays for later showings; an empty value lets the property count again.

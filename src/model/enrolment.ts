@@ -165,6 +165,8 @@ export interface EnrolmentState {
   /** In a word, on cards. */
   tag: string;
   isFull: boolean;
+  /** Places that are free; undefined without a limit. */
+  left?: number;
   /** What comes next and when; '' when nothing does. */
   strip: string;
   /** `strip` counts down. */
@@ -186,7 +188,8 @@ export function enrolmentState(recruit: HyRecruitItem): EnrolmentState {
   const stage = stageOf(recruit);
   const isOver = stage === RecruitStatus.RECRUIT_END;
   const hasApplied = isOn(recruit.is_apply);
-  const isFull = countOf(recruit_num) > 0 && countOf(recruit.apply_num) >= countOf(recruit_num);
+  const left = countOf(recruit_num) > 0 ? Math.max(0, countOf(recruit_num) - countOf(recruit.apply_num)) : undefined;
+  const isFull = left === 0;
 
   const opens = isAhead(apply_start_time);
   // Nobody registers for a class that is over, however long its registration was to stay open.
@@ -216,6 +219,7 @@ export function enrolmentState(recruit: HyRecruitItem): EnrolmentState {
     stage,
     tag: tag(),
     isFull,
+    left,
     strip,
     isTimed,
     next: nextOf(recruit),

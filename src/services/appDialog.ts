@@ -4,7 +4,8 @@ import type {ReactNode} from 'react';
 export interface Question {
   /** '温馨提示' when absent. */
   title?: string;
-  text?: ReactNode;
+  /** A function is given the way to close, for a link within the text: `close(() => PushToPage(…))`. */
+  text?: ReactNode | ((close: (then: () => void) => void) => ReactNode);
   /** For more than a sentence or two. */
   align?: 'left';
   /** '确定' when absent. */

@@ -52,6 +52,7 @@ export class ScreenDialogs extends Living<{within?: ScreenDialogs}, State> {
       if (!place.state.asked) place.next();
     });
 
+  private close = (then: () => void) => this.alert.current?._hide(then);
   private closed = () => {
     const {asked} = this.state;
     // Closed by the back key: the buttons answer before this.
@@ -88,7 +89,7 @@ export class ScreenDialogs extends Living<{within?: ScreenDialogs}, State> {
           <CommonAlertModal
             ref={this.alert}
             title={title}
-            contentText={text}
+            contentText={typeof text === 'function' ? text(this.close) : text}
             contentTextAlign={align}
             okText={ok}
             cancelText={cancel ?? undefined}

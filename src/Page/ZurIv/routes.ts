@@ -1,14 +1,16 @@
 import {inTheme, screen} from '../../Component/lazy';
+import {type EnrolmentRoutes, enrolmentRoutes} from './enrolment/routes';
 import {type LearnerRoutes, learnerRoutes} from './learnerRoutes';
 import {type TeacherRoutes, teacherRoutes} from './teacherRoutes';
 
-export interface ZurIvRoutes extends LearnerRoutes, TeacherRoutes {
+export interface ZurIvRoutes extends LearnerRoutes, TeacherRoutes, EnrolmentRoutes {
   /** `pageName`: a screen of the academy to open above it, with `param`, as an object or as JSON text. */
   ZurIvPage: {index?: number | string; pageName?: string; param?: object | string};
 }
 export const zurIvRoutes = inTheme('academy', {
   ...learnerRoutes,
   ...teacherRoutes,
+  ...enrolmentRoutes,
   ZurIvPage: screen('everybody', () => import('./ZurIvPage')),
 });
 
@@ -58,7 +60,6 @@ export const zurIvLater = [
   'ZurIvPayPage',
   'ZurIvPlayLivePage',
   'ZurIvPublishEnrollmentPage',
-  'ZurIvRecruitListPage',
   'ZurIvRecruitManagerPage',
   'ZurIvRegisterOrgPage',
   'ZurIvReportFindPage',
