@@ -6,6 +6,7 @@ module.exports = {
   haste: {...preset.haste, defaultPlatform: 'android'},
   // React Redux tells a phone by this; elsewhere without a page it loses changes of the store below a connected screen.
   globals: {navigator: {product: 'ReactNative'}},
+  testEnvironment: './test/environment.js',
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],
   testPathIgnorePatterns: ['/node_modules/', '/dist/'],
   modulePathIgnorePatterns: ['/dist/', '/.cache/'],

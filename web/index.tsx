@@ -3,6 +3,7 @@ import '../standin/host/install';
 import type {ReactNode} from 'react';
 import {createRoot} from 'react-dom/client';
 import {AppRoot, type StartProps} from '../src/AppRoot';
+import {Overtaken} from '../src/api/Overtaken';
 import {pressBackKey} from '../src/host/backKey.web';
 import {GoBack} from '../src/navigation';
 import {HostLayer} from '../standin/host/HostLayer';
@@ -10,6 +11,10 @@ import {backKeyOnSheet} from '../standin/host/surfaces';
 import {watchBackButton} from './backButton';
 import {dragRows} from './mouseRows';
 
+// Whoever waited for an answer that counts no longer ends without a word.
+globalThis.addEventListener('unhandledrejection', event => {
+  if (event.reason instanceof Overtaken) event.preventDefault();
+});
 const start: StartProps = Object.fromEntries(new URLSearchParams(location.search));
 
 // First what the phone shows over the app, then the app's dialogs, then its screens.

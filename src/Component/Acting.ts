@@ -1,11 +1,10 @@
 import {useContext, useMemo} from 'react';
 import type {CameFrom, PathName} from '../api/contract';
+import {Overtaken} from '../api/Overtaken';
 import type {Question} from '../services/appDialog';
 import {Living} from './Living';
 import {type Ground, ScreenContext} from './screen/ScreenContext';
 import type {Write, WriteTo, Written} from './screen/Writer';
-
-const NEVER = new Promise<never>(() => {});
 
 type Asked = string | Question;
 const asQuestion = (asked: Asked): Question => (typeof asked === 'string' ? {text: asked} : asked);
@@ -24,7 +23,10 @@ interface Writes {
 
 /** A component that asks the member and writes to the servers. Screens are; a list or a sheet of theirs may be. */
 export class Acting<P = object, S = object> extends Living<P, S> {
-  private stay = <T>(value: T): T | Promise<never> => (this.gone ? NEVER : value);
+  private stay = <T>(value: T): T => {
+    if (this.gone) throw new Overtaken();
+    return value;
+  };
 
   /** Asks the member; false when declined. Never goes on once the screen has closed. */
   confirm = async (question: Asked): Promise<boolean> => this.stay(await confirm(this.context as Ground, question));

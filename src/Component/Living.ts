@@ -1,4 +1,5 @@
 import {Component} from 'react';
+import {Overtaken} from '../api/Overtaken';
 import {whileAsking} from '../api/waiting';
 import {addListener, type Listener} from '../host/events';
 import {loadingToast, toast} from '../host/toast';
@@ -86,18 +87,17 @@ export class Living<P = object, S = object> extends Component<P, S> {
 
   /**
    * Goes on only with the newest answer of its kind, and only while the component is there:
-   * `const {ok, data} = await this.latest('shops', ask(…))`. Code behind an overtaken answer never runs.
+   * `const {ok, data} = await this.latest('shops', ask(…))`. An overtaken answer ends its caller there.
    */
-  latest<T>(kind: string, answer: Promise<T>): Promise<T> {
+  async latest<T>(kind: string, answer: Promise<T>): Promise<T> {
     const turn = (this.turns[kind] ?? 0) + 1;
     this.turns[kind] = turn;
-    const counts = () => !this.gone && this.turns[kind] === turn;
-    return new Promise((resolve, reject) =>
-      answer.then(
-        value => counts() && resolve(value),
-        error => counts() && reject(error),
-      ),
-    );
+    try {
+      return await answer;
+    } finally {
+      // biome-ignore lint/correctness/noUnsafeFinally: whatever came, it counts no longer
+      if (this.gone || this.turns[kind] !== turn) throw new Overtaken();
+    }
   }
 
   /** Runs one action at a time. With `busy` a second tap says so, with `loading` a blocking toast shows meanwhile. */
@@ -113,6 +113,7 @@ export class Living<P = object, S = object> extends Component<P, S> {
         hide();
       });
     } catch (error) {
+      if (error instanceof Overtaken) return;
       console.log('action failed', error);
       toast('操作失败');
     }

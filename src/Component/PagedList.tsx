@@ -10,6 +10,7 @@ import {
 import {EventName_LoginStatusListener} from '../host/events';
 import {toast} from '../host/toast';
 import * as s from '../style';
+import {Guard} from './Guard';
 import {ListLoadMoreFooter} from './ListLoadMoreFooter';
 import {Living} from './Living';
 import {FailedArea, LoadStateView} from './LoadStateView';
@@ -62,12 +63,18 @@ interface ListRowProps<Row, Shown> {
   shown: Shown;
   draw: (row: Row, shown: Shown) => ReactElement | null;
 }
+/** A row that can't be drawn is left out. */
+const Drawn = <Row, Shown>({draw, row, shown}: ListRowProps<Row, Shown>) => draw(row, shown);
 class ListRow<Row, Shown> extends Component<ListRowProps<Row, Shown>> {
   shouldComponentUpdate({row, shown, draw}: ListRowProps<Row, Shown>) {
     return row !== this.props.row || draw !== this.props.draw || !isEqual(shown, this.props.shown);
   }
   render() {
-    return this.props.draw(this.props.row, this.props.shown);
+    return (
+      <Guard>
+        <Drawn {...this.props} />
+      </Guard>
+    );
   }
 }
 

@@ -1,6 +1,7 @@
 import isEqual from 'fast-deep-equal';
 import type {CacheRecord} from '../api/APIHelper';
 import type {Answer} from '../api/ask';
+import {Overtaken} from '../api/Overtaken';
 import {loginKey} from '../globals';
 import {LocalStorage, recall} from '../host/LocalStorage';
 
@@ -295,6 +296,8 @@ export class PagedLoader<Row extends object, Query = unknown> {
       }
       found.forEach(this.options.keyOf);
     } catch (error) {
+      // Somebody else is logged in: `loginChanged` begins anew.
+      if (error instanceof Overtaken) return false;
       console.log('unreadable page', error);
       answer = {ok: false, msg: ''};
     }

@@ -1,13 +1,19 @@
 import type {ReactNode} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 import type {Answer} from '../api/ask';
-import {EventName_LoginStatusListener} from '../host/events';
+import {EventName_LoginStatusListener, EventName_ReceivePush} from '../host/events';
 import {toast} from '../host/toast';
 import {CachedRecord} from './CachedRecord';
 import {FormFrame} from './forms/FormFrame';
 import {FailedArea, LoadStateView} from './LoadStateView';
 import {NetworkWarningBar} from './NetworkWarningBar';
 import Page from './Page';
+
+/** Whether a link is about one of the records that a screen was opened with: `order_id=741` in both. */
+function namesOne(url = '', params: object): boolean {
+  const ids = new Set(url.match(/[^=?&#]+(?=&|#|$)/g));
+  return Object.entries(params).some(([name, value]) => /(id|sn)$/i.test(name) && value && ids.has(String(value)));
+}
 
 /**
  * A screen around one record, to look at or to change. The stored record shows at once and the server's takes its place;
@@ -64,6 +70,10 @@ export abstract class RecordPage<P extends object, Rec extends object, S = objec
   componentDidMount(): void {
     this.atEnd(this.record.stop);
     this.listen(EventName_LoginStatusListener, this.reload);
+    this.listen(
+      EventName_ReceivePush,
+      (push?: {url?: string}) => namesOne(push?.url, this.params) && void this.reload(),
+    );
     void this.answered(this.record.open());
   }
 

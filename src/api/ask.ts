@@ -1,10 +1,11 @@
 import {isLoginKnown, loginKey} from '../globals';
 import type {ServerKind} from '../host/HostApi';
 import {LocalStorage, recall} from '../host/LocalStorage';
-import {getDataCacheExpiredTimestamp} from '../util';
+import {getDataCacheExpiredTimestamp, withoutNull} from '../util';
 import {APIHelper, type ApiResult, type CacheRecord, dropAnswer, liveRecord, type Params} from './APIHelper';
 import {type CameFrom, type PathName, pathInfo, type SentTo, type Server} from './contract';
 import {HyHttpClient} from './HyHttpClient';
+import {Overtaken} from './Overtaken';
 
 const kinds = {main: '0', delivery: '1', micro: '2', saas: '3', address: '4', mall: '5'} as const satisfies Record<
   string,
@@ -63,8 +64,8 @@ const fromPlatform = (kind: ServerKind, path: string, params: Params, method: st
   );
 
 /**
- * Asks a server. Never throws. An answer that arrives when another member is logged in than at the time of the
- * question, or nobody any more, is not delivered at all.
+ * Asks a server. A failure is an answer too. One that arrives when another member is logged in than at the time of the
+ * question, or nobody any more, is not delivered: whoever waits for it ends there.
  */
 export function ask<P extends PathName>(
   path: P,
@@ -87,12 +88,13 @@ export function ask(path: string, params: object = {}, options: AskOptions = {})
 
   const answered = async (): Promise<Answer<unknown>> => {
     const stored = cacheFor ? await liveRecord(key) : null;
-    if (stored) return {ok: true, data: stored.data, ...toldBy(stored)};
+    if (stored) return {ok: true, data: withoutNull(stored.data), ...toldBy(stored)};
     // Who asks anew knows that the stored answer is old.
     if (!cacheFor && kind === 'main') void dropAnswer(key);
-    const answer = await (kind === 'academy'
+    const answer: Answer<unknown> = await (kind === 'academy'
       ? fromAcademy(path, params as Params, method === 'GET')
       : fromPlatform(kinds[kind], path, params as Params, method));
+    answer.data = withoutNull(answer.data ?? undefined) as undefined;
     if (cacheFor && answer.ok && answer.data)
       await LocalStorage.save(key, {
         data: answer.result,
@@ -100,10 +102,11 @@ export function ask(path: string, params: object = {}, options: AskOptions = {})
       } satisfies CacheRecord).catch(() => {});
     return answer;
   };
-  return new Promise(resolve => {
+  return new Promise((resolve, reject) => {
     const deliver = (answer: Answer<unknown>) => {
       clearTimeout(timer);
       if (!bound || asker === loginKey()) resolve(answer as Answer<never>);
+      else reject(new Overtaken());
     };
     const timer = options.longest && setTimeout(() => deliver(notDone({}, true)), options.longest * 1000);
     answered()

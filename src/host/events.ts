@@ -122,6 +122,8 @@ export const EventName_CloseVideo = 'EventName_CloseVideo';
 /** What keeps a member from closing the account is asked for again. */
 export const reload_CanCellation_Page = 'reload_CanCellation_Page';
 
+/** The member has changed something on the servers: what shows figures of it reads them again. */
+export const EventName_MemberChangedSomething = 'EventName_MemberChangedSomething';
 /** The platform has verified one more thing about the member or the shop: what was closed may be open now. */
 export const EventName_PapersPassed = 'EventName_PapersPassed';
 /** A renewed licence or a permit's owner was verified, or the member left that. */

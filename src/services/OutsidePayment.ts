@@ -1,5 +1,11 @@
 import {Linking} from 'react-native';
-import {EventName_LoginStatusListener, EventName_OnResumeListener, type Listener} from '../host/events';
+import {
+  EventName_LoginStatusListener,
+  EventName_MemberChangedSomething,
+  EventName_OnResumeListener,
+  emit,
+  type Listener,
+} from '../host/events';
 import {NativeApi} from '../host/NativeApi';
 import {toast} from '../host/toast';
 import {isPaid} from './payment';
@@ -117,6 +123,7 @@ export class OutsidePayment {
     if (paid) {
       this.forget();
       this.outcome.paid(paid);
+      emit(EventName_MemberChangedSomething);
       return true;
     }
     if (this.busy && answers.at(-1) === false) {

@@ -4,6 +4,17 @@ import {isPlainObject} from './lists';
 /** A record of which no more is said here. */
 export type Row = Record<string, unknown>;
 
+/** Takes out what is null, at any depth: a field without a value is as good as none. */
+export function withoutNull<T>(value: T): T {
+  if (Array.isArray(value)) return value.filter(one => one !== null).map(withoutNull) as T;
+  if (typeof value !== 'object' || value === null) return value;
+  const record = value as Row;
+  for (const name in record)
+    if (record[name] === null) delete record[name];
+    else if (typeof record[name] === 'object') record[name] = withoutNull(record[name]);
+  return value;
+}
+
 /** '1' and '0', now and then sent as numbers. */
 export type Flag = string | number;
 export const isOn = (flag: unknown): boolean => String(flag ?? '') === '1';

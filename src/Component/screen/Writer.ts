@@ -1,8 +1,10 @@
 import type {Params} from '../../api/APIHelper';
 import {type Answer, type AskOptions, ask} from '../../api/ask';
 import {type CameFrom, type PathName, pathInfo, type SentTo} from '../../api/contract';
+import {Overtaken} from '../../api/Overtaken';
 import {whileAsking} from '../../api/waiting';
 import {loginKey} from '../../globals';
+import {EventName_MemberChangedSomething, emit} from '../../host/events';
 import {loadingToast, toast} from '../../host/toast';
 import type {Who} from '../../model/limits';
 import {haveLimit, showNoLimitModal} from '../../navigation';
@@ -31,7 +33,10 @@ export interface Write<T = any, Path extends string = string, Sent extends objec
   /** What a second tap hears; '' nothing. */
   busy?: string;
   says?: Words;
+  /** When a server refused, or when `made` shows that nothing has happened. */
   fails?: Words;
+  /** When nobody knows whether it was done: that no answer came, and where to look. */
+  silence?: string;
   /** Reads the record again, after a success and when nobody knows what has become of the change. */
   reload?: () => unknown;
   /**
@@ -39,7 +44,8 @@ export interface Write<T = any, Path extends string = string, Sent extends objec
    * ask for more, and gives undefined when that failed.
    */
   made?: () => boolean | undefined | Promise<boolean | undefined>;
-  done?: (answer: Written<T> & {data: T}) => unknown;
+  /** Without `data` when only the record has told of it. */
+  done?: (answer: Written<T>) => unknown;
   /** The server said no. True: dealt with, no message. */
   refused?: (answer: Written<T>) => unknown;
 }
@@ -58,6 +64,10 @@ const UNSENT: Written<never> = {outcome: 'unsent', ok: false, msg: '', status: '
 /** What the record, read again, tells of a change without an answer; '' when it could not be read. */
 type Found = 'made' | 'open' | '';
 
+const UNANSWERED = {
+  shown: '网络不稳定，没有收到结果，请以页面上的最新状态为准',
+  hidden: '网络不稳定，没有收到结果，请稍后查看，避免重复操作',
+};
 /** Seconds. */
 const LONGEST = {answer: 30, reload: 10};
 
@@ -104,7 +114,9 @@ export class Writer {
         this.acting = false;
       };
       const forget = atEnd(free);
-      whileAsking(() => this.carryOut(write, free), free).then(resolve, reject);
+      whileAsking(() => this.carryOut(write, free), free).then(resolve, error =>
+        error instanceof Overtaken ? resolve(UNSENT) : reject(error),
+      );
     });
   };
 
@@ -144,7 +156,8 @@ export class Writer {
       // What follows may write again.
       free();
       void reload?.();
-      write.done?.(written as Written<T> & {data: T});
+      write.done?.(written);
+      emit(EventName_MemberChangedSomething);
     } else if (written.outcome === 'refused') {
       if (written.status === '504') void showNoPayPassDialog();
       else if (!write.refused?.(written)) say(fails, written.msg, '操作失败');
@@ -155,23 +168,23 @@ export class Writer {
   /** No answer came; the record tells what has become of the change, now or at the next tap. */
   private async afterSilence<T>(write: Write<T, string, object>, written: Written<T>): Promise<void> {
     const {reload, made, says, fails, done} = write;
-    let isMade = false;
     const look = async (): Promise<Found> => {
       if ((await reload?.()) === false) return '';
       const shown = await made?.();
       if (made && shown === undefined) return '';
-      isMade = !!shown;
-      if (!isMade) return 'open';
+      if (!shown) return 'open';
       if (says !== undefined) say(says, '');
       this.acting = false;
       void reload?.();
       // What it says is that no answer came.
-      done?.({...written, ok: true, outcome: 'done', msg: ''} as Written<T> & {data: T});
+      done?.({...written, ok: true, outcome: 'done', msg: ''});
+      emit(EventName_MemberChangedSomething);
       return 'made';
     };
-    if (!made) say(fails, '', '操作失败');
-    if (reload || made) await this.read(look);
-    if (made && !isMade) say(fails, '', '操作失败');
+    const found = reload || made ? await this.read(look) : '';
+    if (found === 'made') return;
+    if (found && made) say(fails, '', '操作失败');
+    else toast(write.silence ?? (found ? UNANSWERED.shown : UNANSWERED.hidden));
   }
 
   /** The field with the pay password, {} when none is needed, undefined when the member did not give it. */

@@ -91,7 +91,7 @@ test('after a lost answer nobody pays twice: the record has to be read first', a
   app.platform.weather.mode = 'swallowing';
   await app.press('缴纳');
   await app.enter();
-  await app.sees('缴纳失败');
+  await app.sees('网络不稳定，没有收到结果，请稍后查看，避免重复操作');
   expect([app.paid(), ...told]).toEqual([100, 'silent']);
   app.platform.weather.mode = 'fine';
   for (readable of [false, true]) {
@@ -115,7 +115,7 @@ test.each([
   await app.enter();
   readable = true;
   if (!first) {
-    await app.sees('缴纳失败');
+    await app.sees('网络不稳定，没有收到结果，请稍后查看，避免重复操作');
     await app.press('缴纳');
   }
   await app.sees('缴纳成功');
@@ -139,4 +139,13 @@ test('a sub-account needs the right', async () => {
   await app.press('缴纳');
   await app.sees('您暂无该功能权限，请联系主账号开通');
   expect(told).toEqual(['unsent']);
+});
+
+test('only a record that shows that nothing has happened makes silence a failure', async () => {
+  const app = await open({reload: () => true, made: () => false});
+  app.platform.weather.mode = 'offline';
+  await app.press('缴纳');
+  await app.enter();
+  await app.sees('缴纳失败');
+  expect(app.paid()).toBe(0);
 });

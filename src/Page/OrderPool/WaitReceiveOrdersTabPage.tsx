@@ -7,6 +7,8 @@ import {Touch} from '../../Component/Touch';
 import type {MainTabIndex} from '../../model/jump';
 import {GoBack, PushToPage} from '../../navigation';
 import * as s from '../../style';
+import {OrderPageType} from './codes';
+import {refreshPool} from './events';
 import {HeaderEntry, MessageEntryButton, OrderNoticeSetEntry} from './pool/headerEntries';
 import {OrderPoolTabs, type OrderPoolTabsRef} from './pool/OrderPoolTabs';
 import type {OrderPoolRoutes} from './routes';
@@ -26,6 +28,8 @@ export default class WaitReceiveOrdersTabPage extends Page<OrderPoolRoutes['Wait
   componentDidUpdate({opened}: Extra) {
     if (opened !== this.props.opened) this.follow();
   }
+  freshen = () => refreshPool(OrderPageType.Normal);
+
   private follow() {
     const {pageIndex, isGetUserCityData} = this.props.opened ?? {};
     if (pageIndex !== undefined) this.tabs.current?.goToPage(pageIndex);

@@ -83,6 +83,7 @@ export default class ReleaseOrderMainPage extends Page<ReleasedOrdersRoutes['Rel
     if (AppIsLogin) void this._getReleaseBubble();
   };
 
+  freshen = () => void this._refreshOrderList();
   /** Reads one order again, or all that are there; false when that failed. */
   _refreshOrderList = (order_id?: string): Promise<boolean> => {
     if (!this.state.isLogin) return Promise.resolve(true);

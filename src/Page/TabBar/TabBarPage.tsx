@@ -12,8 +12,10 @@ import {
   EventName_AppDataRefreshListener,
   EventName_AppReviewVersionListener,
   EventName_LoginStatusListener,
+  EventName_MemberChangedSomething,
   EventName_MessageCountListener,
   EventName_OnResumeListener,
+  EventName_ReceivePush,
   emit,
 } from '../../host/events';
 import {LocalStorage, recall} from '../../host/LocalStorage';
@@ -21,7 +23,7 @@ import {NativeApi} from '../../host/NativeApi';
 import {HomeJumpAdv_CacheKey, NEW_ZQ_USER_TYPE} from '../../host/storageKeys';
 import type {JumpData, MainTabIndex} from '../../model/jump';
 import {UserType} from '../../model/userType';
-import {getAppConfigCachePromise, mayWorkAs, ResetRoot, screenOf} from '../../navigation';
+import {getAppConfigCachePromise, mayWorkAs, navigationRef, ResetRoot, screenOf} from '../../navigation';
 import {toPage} from '../../services/toPage';
 import {type RootState, store} from '../../store';
 import {GetMessageCount, recountChats} from '../../store/messageCounts';
@@ -37,6 +39,8 @@ import {pressTab, ZqTabBar} from './ZqTabBar';
 
 /** What a main tab may be asked by its container; each page has what it needs of it. */
 interface TabPage {
+  /** Reads quietly again what the member's last change, or news from the platform, may have made old. */
+  freshen?: () => void;
   _refreshOrderList?: () => void;
   /** The launch advert has closed, by a tap or not. */
   _getAdv?: (jumped: boolean) => void;
@@ -70,6 +74,8 @@ class TabBarPage extends Page<object, State, Props> {
   /** The publish button was pressed before its dialog was there. */
   private isPublishWanted = false;
   private tabs: (TabPage | null)[] = [];
+  private old = new Set<number>();
+  private forgetFreshen = () => {};
 
   componentDidMount() {
     ZQTabBarIndex.current = 0;
@@ -78,6 +84,9 @@ class TabBarPage extends Page<object, State, Props> {
     this.listen(EventName_MessageCountListener, () => this.after(0.5, () => void recountChats()));
     this.listen(EventName_LoginStatusListener, () => void GetMessageCount());
     this.listen(EventName_OnResumeListener, () => this.layer?.refreshCount());
+    this.listen(EventName_MemberChangedSomething, this.outdated);
+    this.listen(EventName_ReceivePush, this.outdated);
+    this.atEnd(navigationRef.addListener('state', () => this.freshen()));
     if (s.isIOS()) this.listen(EventName_AppReviewVersionListener, this.reviewChanged);
     else this.holdBackKey();
     void this.begin();
@@ -100,6 +109,23 @@ class TabBarPage extends Page<object, State, Props> {
     const isOther = stored && stored in UserType && stored !== this.props.userType;
     if (isOther && mayWorkAs(stored)) store.dispatch(changeUserType(stored));
     this.setState(({mounted}) => ({mounted: Math.max(mounted, 1)}));
+  }
+
+  /** Every tab shows what was so before; the one in front reads again at once, the others when their turn comes. */
+  private outdated = () => {
+    this.old = new Set(zqTabIcon.keys());
+    this.freshen();
+  };
+  private freshen() {
+    if (!this.old.has(ZQTabBarIndex.current) || !this.isInFront()) return;
+    this.forgetFreshen();
+    this.forgetFreshen = this.after(0.5, () => {
+      const index = ZQTabBarIndex.current;
+      if (!this.isInFront() || !this.old.delete(index)) return;
+      this.tabs[index]?.freshen?.();
+      this.layer?.refreshCount();
+      void GetMessageCount();
+    });
   }
 
   /** The launch advert comes once for each start of the app; the home's pop-ups wait for it. */
@@ -156,6 +182,7 @@ class TabBarPage extends Page<object, State, Props> {
     ZQTabBarIndex.current = index;
     this.setState(({mounted}) => ({index, mounted: Math.max(mounted, zqTabIcon.length)}));
     emit(EventName_AppDataRefreshListener, {index});
+    this.freshen();
     if ([0, 1, 4].includes(index)) void GetMessageCount();
     if (userType === 'RELEASE' && index === 1) this.tabs[1]?._refreshOrderList?.();
   };

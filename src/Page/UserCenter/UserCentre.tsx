@@ -149,6 +149,7 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
 
   protected toTop = () => this.scroll.current?.scrollTo({y: 0, animated: false});
   protected reload = () => void this._getData();
+  freshen = this.reload;
 
   /** The member's record; unless `isMainOnly` everything else on the page follows. */
   _getData = async (isMainOnly = false): Promise<void> => {

@@ -133,7 +133,8 @@ export default class ThirdDeliveryPage extends DeliverySendForm {
         return true;
       },
       done: ({data, msg}) => {
-        if (cents(data?.order_price) > 0) return this.pay(String(data.ps_order_id ?? ''), String(data.order_price));
+        if (data && cents(data.order_price) > 0)
+          return this.pay(String(data.ps_order_id ?? ''), String(data.order_price));
         WaitToDo(msg || '下单成功');
         this.toDetail();
       },

@@ -202,7 +202,7 @@ export class PayToolSheet extends Acting<Props, State> {
       params: async () => ((await this.outside.mayStart()) ? params : undefined),
       cover: true,
       fails,
-      done: ({data}) => {
+      done: ({data = {}}) => {
         if (path === FAST_PUSH && isBalance(method)) {
           this.fastPush_order_id = String(data.order_id ?? '');
           return this.props.balancePayback?.();

@@ -70,6 +70,7 @@ export default class TIMMessageListPage extends Page<
     if (AppIsLogin) void getNKStoreInfo().then(this.refresh);
   }
 
+  freshen = () => this.refresh();
   private refresh = () => {
     if (this.gone) return;
     this.setState(({turn}) => ({turn: turn + 1}));

@@ -151,7 +151,7 @@ export class ReceivedOrderActions extends Acting<Props> {
       fails: '打印失败',
       made: this.made,
       done: ({data}) => {
-        if (String(data?.printer_status) === '2') return this.printFail.current?.show(order, data);
+        if (data && String(data.printer_status) === '2') return this.printFail.current?.show(order, data);
         toast('打印成功');
         this.props.change?.(order_id, {is_printed: '1'});
       },

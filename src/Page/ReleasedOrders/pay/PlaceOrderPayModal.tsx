@@ -120,7 +120,7 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
         this.props.callback(false, msg);
         return true;
       },
-      done: ({data}) => {
+      done: ({data = {}}) => {
         pay_collection();
         this.close(() => void this.outside.start(method, data));
       },

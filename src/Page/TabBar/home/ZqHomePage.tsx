@@ -159,6 +159,11 @@ class ZqHomePage extends Page<object, State, Props> {
     setTimeout(() => void getNKVersionInfo(60_000));
     for (const [{loads: may}, section] of this.held) if (may?.()) section._getData?.();
   };
+  freshen = () => {
+    void this.loadHome();
+    for (const load of loads[this.userType]?.() ?? []) if (load) void dispatch(load);
+    for (const [{loads: may}, section] of this.held) if (may?.()) section._getData?.();
+  };
   private answered = () => {
     this.isBusy = false;
     if (this.state.isDropDownRefresh) this.setState({isDropDownRefresh: false});

@@ -190,6 +190,10 @@ class HomePage extends Page<object, State, Props> {
     if (this.props.userLocation) void this.stores.refresh();
     setTimeout(() => void getNKVersionInfo(60_000));
   };
+  freshen = () => {
+    void this._getHomeItemData();
+    void dispatch(getLatestOrderRecord());
+  };
   private pull = () => {
     this.setState({isDropDownRefresh: true});
     this._dropDownToRefreshData();

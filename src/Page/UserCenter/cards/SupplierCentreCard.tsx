@@ -67,16 +67,20 @@ class SupplierCentreCardView extends Living<Props, State> {
     this.icon.current?._start();
     this.setState({isLoading: true, drawn: new Date()});
     const day = dateYMD(new Date());
-    const {ok, data} = await this.latest(
-      'figures',
-      ask<{business_data?: BusinessData}>(
-        'hcs_home_getBusinessData',
-        {time_type: 0, start_time: day, end_time: day},
-        {kind: 'mall'},
-      ),
-    );
-    this.icon.current?._stop();
-    this.setState(({figures}) => ({isLoading: false, figures: ok ? (data?.business_data ?? {}) : figures}));
+    try {
+      const {ok, data} = await this.latest(
+        'figures',
+        ask<{business_data?: BusinessData}>(
+          'hcs_home_getBusinessData',
+          {time_type: 0, start_time: day, end_time: day},
+          {kind: 'mall'},
+        ),
+      );
+      if (ok) this.setState({figures: data?.business_data ?? {}});
+    } finally {
+      this.icon.current?._stop();
+      this.setState({isLoading: false});
+    }
   };
 
   private pass = (open: () => void) => () =>
