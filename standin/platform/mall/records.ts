@@ -1,4 +1,5 @@
 import type {Cents} from '../members/records';
+import type {SupplierSettings} from './settingsRecords';
 
 /** Three levels: flower material (1) and packing consumables (2), what it is, its variety. */
 export interface MallCategory {
@@ -9,16 +10,37 @@ export interface MallCategory {
 /** One thing on sale: a goods item in one grade or size. */
 export interface GoodsSpec {
   goods_id: string;
+  /** The grade of flowers, else what the size is called. */
   specifications: string;
+  /** A name on the picture host. */
+  thumbnail: string;
   goods_amount: Cents;
   stock: number;
+  /** 0 for both: not sold to groups. */
   group_purchase_amount: Cents;
   group_purchase_stock: number;
   /** Grams. */
   weight: number;
+  /** What one piece holds: so many of a unit, an attribute of the category. */
+  goods_number: number;
+  goods_unit_id: string;
+  /** Of the stems, in centimetres; 0 for consumables. */
+  min_length: number;
+  max_length: number;
+  advantage: string;
+  defect: string;
+  default_sales: number;
+  /** How far the flowers are open, in words with commas. */
+  flower_openness: string;
+  /** The smallest number sold at once. */
+  min_purchase_quantity: number;
+  /** A property that the seller made up. */
+  custom?: {attr_id: string; value: string};
   /** 1 on sale, 2 waiting for its seller, 3 in review, 4 refused. */
   goods_status: number;
   audit_content: string;
+  /** When it was sent to the review, in Unix seconds; without it the review waits to be decided. */
+  sent_at?: number;
   /** Pieces sold before the world's records. */
   sold: number;
 }
@@ -31,9 +53,13 @@ export interface GoodsItem {
   goods_type: number;
   cate_id: string;
   goods_name: string;
-  desc: string;
-  /** Names on the picture host. */
+  search_keyword: string[];
+  purchase_notes: string;
+  /** Names on the picture host; the first one stands for the goods. */
   media: string[];
+  /** Ships free of charge from so many pieces on; the number is kept while it does not. */
+  is_exempt: boolean;
+  exempt_nums: number;
   specs: GoodsSpec[];
   time: number;
 }
@@ -68,6 +94,18 @@ interface GroupBuy {
   /** Taken down by the platform. */
   is_examine: boolean;
 }
+/** What was bought, as it was at that time. */
+export interface OrderLine {
+  goods_id: string;
+  goods_common_id: string;
+  goods_name: string;
+  specifications: string;
+  thumbnail: string;
+  price: Cents;
+  count: number;
+  /** Grams of one piece. */
+  weight: number;
+}
 export interface MallOrder {
   order_id: string;
   order_sn: string;
@@ -78,7 +116,15 @@ export interface MallOrder {
   /** The buyer. */
   member_id: string;
   supplier_id: string;
-  goods: {goods_id: string; price: Cents; count: number}[];
+  goods: OrderLine[];
+  /** How it gets to the buyer: by a carrier, by the supplier's couriers, or fetched. */
+  way: 'logistics' | 'delivery' | 'pickup';
+  freight: Cents;
+  packing: Cents;
+  /** The carrier whose freight was charged. */
+  logistics_company: string;
+  /** Cartons that were charged. */
+  boxes: {pack_fee_id: string; count: number}[];
   /** Unix seconds. */
   paid_at: number;
 }
@@ -97,7 +143,7 @@ export interface Requirement {
   wanted_at: number;
 }
 /** A member's shop at the mall. Its kind stands with the member. */
-interface Wholesaler {
+export interface Wholesaler extends SupplierSettings {
   supplier_id: string;
   /** '' while it sells under the name of its shop. */
   name: string;
@@ -109,6 +155,8 @@ interface Wholesaler {
 export interface MallRecords {
   wholesalers: Wholesaler[];
   mall_categories: MallCategory[];
+  /** Properties that sellers made up for their goods. */
+  goods_attributes: {attr_id: string; attr_name: string; supplier_id: string}[];
   goods: GoodsItem[];
   activity_entries: ActivityEntry[];
   group_buys: GroupBuy[];

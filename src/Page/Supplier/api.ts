@@ -1,0 +1,5 @@
+import {goodsApi} from './goods/api';
+import {settingsApi} from './settings/api';
+
+/** What this area asks the servers: the union of its subjects' tables. */
+export const supplierApi = {...goodsApi, ...settingsApi};
