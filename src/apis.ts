@@ -8,6 +8,7 @@ import {printersApi} from './Page/Printers/api';
 import {promotionApi} from './Page/Promotion/api';
 import {receivedOrdersApi} from './Page/ReceivedOrders/api';
 import {releasedOrdersApi} from './Page/ReleasedOrders/api';
+import {supplierApi} from './Page/Supplier/api';
 import {zurIvApi} from './Page/ZurIv/api';
 import {servicesApi} from './services/api';
 import {storeApi} from './store/api';
@@ -24,6 +25,7 @@ export const paths = {
   ...promotionApi,
   ...receivedOrdersApi,
   ...releasedOrdersApi,
+  ...supplierApi,
   ...zurIvApi,
   ...servicesApi,
   ...storeApi,

@@ -307,7 +307,6 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
   _setBusinessTime = (yy_start_hour: string, yy_end_hour: string) =>
     void this.write({
       path: 'hc_supplier_api_editSupplierDeliveryConfig',
-      kind: 'mall',
       params: {yy_start_hour, yy_end_hour},
       says: () => '保存成功',
       fails: '操作失败',

@@ -1,6 +1,6 @@
+import type {goodsApi} from '../../../src/Page/Supplier/goods/api';
 import {done, type HandlersOf, need} from '../answers';
 import {newId, world} from '../world';
-import type {goodsApi} from '../../../src/Page/Supplier/goods/api';
 import {ownStall} from './stalls';
 
 type Grade = [grade: string, min_length: number, max_length: number];
@@ -18,6 +18,11 @@ const heads: Grade[] = [
 ];
 /** By kind, with its own where a category has them. */
 const gradesOf = (cateId: string) => (cateId[0] !== '1' ? [] : cateId.startsWith('104') ? heads : cut);
+
+export const gradeOf = (name: string) => {
+  const [, min_length, max_length] = cut.find(([grade]) => grade === name) ?? [];
+  return {min_length, max_length};
+};
 
 const units: [id: string, name: string, kind: string][] = [
   ['31', '枝', '1'],
@@ -49,7 +54,9 @@ export const categoryHandlers: HandlersOf<typeof goodsApi> = {
   /** Kinds of one's own goods, to look through them. */
   hc_supplier_api_goodsActive_getGoodsCate({me, text}) {
     const own = world.goods.filter(({member_id}) => member_id === me.member_id).map(({cate_id}) => cate_id);
-    return done(below(text('id')).filter(({cate_id}) => own.some(id => findCategory(id)?.parent_id === String(cate_id))));
+    return done(
+      below(text('id')).filter(({cate_id}) => own.some(id => findCategory(id)?.parent_id === String(cate_id))),
+    );
   },
   hc_supplier_api_goods_initData({text}) {
     const cateId = text('cate_id');

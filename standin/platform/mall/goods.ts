@@ -139,6 +139,19 @@ const emptySpec: GoodsSpec = {
   sold: 0,
 };
 export const makeSpec = (own: Partial<GoodsSpec>): GoodsSpec => ({...emptySpec, ...own});
+export const makeItem = (
+  own: Pick<GoodsItem, 'goods_common_id' | 'goods_name' | 'member_id' | 'specs' | 'time'> & Partial<GoodsItem>,
+): GoodsItem => ({
+  supplier_id: '',
+  goods_type: 1,
+  cate_id: '',
+  search_keyword: [],
+  purchase_notes: '',
+  media: ['flowers/mixed'],
+  is_exempt: false,
+  exempt_nums: 0,
+  ...own,
+});
 
 const toReview = {goods_status: Status.review, audit_content: ''};
 /** The platform looks at the spec again: it is off the shelf meanwhile. */
@@ -182,7 +195,11 @@ export function settleReview({item, spec}: Offer, outcome: 'pass' | 'refuse', te
   spec.audit_content = passes ? '' : text || '商品信息不符合发布规范，请修改后重新提交';
   spec.sent_at = undefined;
   const name = `${item.goods_name}（${spec.specifications}）`;
-  notify(item.member_id, `商品审核${passes ? '已通过' : '未通过'}`, passes ? `${name}可以上架了` : `${name}：${spec.audit_content}`);
+  notify(
+    item.member_id,
+    `商品审核${passes ? '已通过' : '未通过'}`,
+    passes ? `${name}可以上架了` : `${name}：${spec.audit_content}`,
+  );
 }
 /** Goods are looked at within a minute; what holds "驳回" is turned down. */
 export function goodsClock(): void {

@@ -2,7 +2,8 @@ import {done, type Handlers} from '../answers';
 import {yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
 import {DAY, dateText, findMember, now, startOfDay, world} from '../world';
-import {offers, sellerName} from './requests';
+import {offers} from './purchase';
+import {sellerName} from './stalls';
 
 const SHOWN = 3;
 
@@ -32,8 +33,7 @@ export const supplierHomeHandlers: Handlers = {
       new_order_list: orders.slice(0, 6).map(({member_id, goods, paid_at}) => ({
         member_avatar: pictureUrl(findMember(member_id)?.avatar ?? ''),
         member_name: sellerName(member_id),
-        goods_name: world.goods.find(({specs}) => specs.some(({goods_id}) => goods_id === goods[0]?.goods_id))
-          ?.goods_name,
+        goods_name: goods[0]?.goods_name,
         payment_time: agoText(paid_at),
       })),
     });

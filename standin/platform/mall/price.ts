@@ -32,6 +32,9 @@ export interface Cost extends Pick<MallOrder, 'freight' | 'packing' | 'logistics
 
 export const grams = (kilograms: string) => Math.round(Number(kilograms) * 1000) || 0;
 const sum = <T>(list: readonly T[], of: (one: T) => number) => list.reduce((total, one) => total + of(one), 0);
+/** What a buyer has paid for an order. */
+export const amountOf = ({goods, freight, packing}: Pick<MallOrder, 'goods' | 'freight' | 'packing'>): Cents =>
+  sum(goods, ({price, count}) => price * count) + freight + packing;
 const yuanText = (amount: Cents) => String(amount / 100);
 
 /** So many steps are begun beyond what the first fee covers. */
@@ -41,12 +44,9 @@ const steps = (amount: number, covered: number, step: number) =>
 type Load = Record<'weight' | 'pieces' | 'amount', number>;
 
 function freightBy(rule: FreightRule, {weight, pieces, amount}: Load): Cents {
-  const isFree = [
-    false,
-    true,
-    pieces >= Number(rule.exempt_goods_nums),
-    amount >= cents(rule.exempt_goods_amount),
-  ][rule.exempt_type];
+  const isFree = [false, true, pieces >= Number(rule.exempt_goods_nums), amount >= cents(rule.exempt_goods_amount)][
+    rule.exempt_type
+  ];
   if (isFree) return 0;
   if (rule.valuation_type === 2) return cents(rule.carton_one_price) * pieces;
   return (
@@ -124,8 +124,9 @@ export function costOf(purchase: Purchase, settings: SupplierSettings): Cost {
   } else if (way === 'logistics') {
     const carrier = carrierTo(settings.freight, goods_type, city, load);
     logistics_company = carrier.logistics_company;
-    if (charged.length) [freight, isCollect] = [carrier.isCollect ? 0 : carrier.amount, carrier.isCollect && carrier.amount > 0];
+    if (charged.length)
+      [freight, isCollect] = [carrier.isCollect ? 0 : carrier.amount, carrier.isCollect && carrier.amount > 0];
   }
-  const packed = cartonsFor(settings.pack_fees, city, weigh(lines));
+  const packed = settings.sells_unpacked ? {packing: 0, boxes: []} : cartonsFor(settings.pack_fees, city, weigh(lines));
   return {goods, freight, isCollect, logistics_company, ...packed, total: goods + freight + packed.packing};
 }

@@ -1,68 +1,16 @@
 import {done, type Handlers, need} from '../answers';
-import type {Cents, Member} from '../members/records';
 import {yuan} from '../money/account';
-import {pictureUrl} from '../pictures';
 import {kilometres} from '../places/spots';
-import {DAY, dateText, findMember, flag, newId, now, shopOf, startOfDay, world} from '../world';
-import type {GoodsItem, GoodsSpec} from './records';
+import {DAY, flag, newId, now, shopOf, startOfDay, world} from '../world';
+import {sizeText} from './goods';
+import {findOffer, goodsRow, inActivity, offers, openGroups} from './purchase';
+import {noSettings, ownStall, sellerName, sellerPicture} from './stalls';
 
-export const sellerName = (memberId: string) =>
-  shopOf(memberId)?.store_name ?? findMember(memberId)?.member_name ?? '花材批发商';
-const sellerPicture = (memberId: string) =>
-  pictureUrl(shopOf(memberId)?.store_label ?? findMember(memberId)?.avatar ?? '');
-
-interface Offer {
-  item: GoodsItem;
-  spec: GoodsSpec;
-}
-/** Everything that can be bought, or one spec of it. */
-export const offers = (): Offer[] =>
-  world.goods.flatMap(item =>
-    item.specs.filter(({goods_status, stock}) => goods_status === 1 && stock > 0).map(spec => ({item, spec})),
-  );
-export const findOffer = (goodsId: string) => offers().find(({spec}) => spec.goods_id === goodsId);
-
-/** Specs in a running activity; '2' is the flash sale. */
-const inActivity = (id: string) =>
-  world.activity_entries.filter(
-    ({active_id, acg_check, acg_status, starts, ends}) =>
-      active_id === id && acg_check === 1 && acg_status === 1 && starts <= now() && now() < ends,
-  );
-const openGroups = () =>
-  world.group_buys.filter(({starts, ends, is_examine}) => !is_examine && starts <= now() && now() < ends);
-
-/** What a spec costs at the moment: in a group, in the flash sale, else as listed. */
-export function priceOf({goods_id, goods_amount, group_purchase_amount}: GoodsSpec, groupId = ''): Cents {
-  const group = openGroups().find(({group_purchase_id}) => group_purchase_id === groupId);
-  if (group?.goods_ids.includes(goods_id)) return group_purchase_amount;
-  return inActivity('2').find(entry => entry.goods_id === goods_id)?.price ?? goods_amount;
-}
-
-/** A spec as the mall's lists show it. */
-export const goodsRow = ({item, spec}: Offer) => ({
-  goods_id: spec.goods_id,
-  goods_common_id: item.goods_common_id,
-  goods_name: item.goods_name,
-  specifications: spec.specifications,
-  thumbnail_url: pictureUrl(item.media[0] ?? ''),
-  goods_amount: yuan(spec.goods_amount),
-  stock: spec.stock,
-  sales_count: spec.sold,
-  supplier_id: item.supplier_id,
-  supplier_name: sellerName(item.member_id),
-  supplier_avatar: sellerPicture(item.member_id),
-});
 /** Goods whose name, size or seller fits. */
 export const findGoods = (fits: (text: string) => boolean) =>
   offers()
-    .filter(({item, spec}) => fits([item.goods_name, spec.specifications, sellerName(item.member_id)].join('\n')))
+    .filter(({item, spec}) => fits([item.goods_name, sizeText(item, spec), sellerName(item.member_id)].join('\n')))
     .map(goodsRow);
-
-const ownStall = ({supplier_id}: Member) => {
-  const stall = world.wholesalers.find(each => each.supplier_id === supplier_id);
-  need(stall, '请先开通批发商店铺');
-  return stall;
-};
 
 /** The flower-material mall, as its buyers see it. */
 export const mallHandlers: Handlers = {
@@ -98,8 +46,7 @@ export const mallHandlers: Handlers = {
           order_id,
           avatar: sellerPicture(member_id),
           name: `${sellerName(member_id).slice(0, 2)}***`,
-          goods_name: world.goods.find(({specs}) => specs.some(spec => spec.goods_id === goods[0]?.goods_id))
-            ?.goods_name,
+          goods_name: goods[0]?.goods_name,
           count: goods[0]?.count ?? 0,
           time: paid_at,
         })),
@@ -127,35 +74,13 @@ export const mallHandlers: Handlers = {
     else {
       me.supplier_id = newId();
       const own = {supplier_id: me.supplier_id, name: text('supplier_name'), opened_at: now()};
-      world.wholesalers.push({...own, is_open: true, hours: ['08', '20']});
+      world.wholesalers.push({...noSettings(), ...own, is_open: true, hours: ['08', '20']});
     }
     return done(undefined, '保存成功');
   },
   hc_mine_editBusinessStatus({me, text}) {
     ownStall(me).is_open = text('business_status') === '1';
     return done(undefined, '修改成功');
-  },
-  hc_supplier_api_editSupplierDeliveryConfig({me, text}) {
-    const hours: [string, string] = [text('yy_start_hour'), text('yy_end_hour')];
-    if (hours[0] && hours[1]) ownStall(me).hours = hours;
-    return done(undefined, '保存成功');
-  },
-  /** What was sold between two days. */
-  hcs_home_getBusinessData({me, text}) {
-    const sold = world.mall_orders.filter(({supplier_id, paid_at}) => {
-      const day = dateText(paid_at, 10);
-      return supplier_id === me.supplier_id && day >= text('start_time') && day <= text('end_time');
-    });
-    const sum = (orders: typeof sold) =>
-      yuan(orders.flatMap(({goods}) => goods).reduce((total, {price, count}) => total + price * count, 0));
-    return done({
-      business_data: {
-        all_order_num: sold.length,
-        all_order_price: sum(sold),
-        order_wait_account: sum(sold.filter(({order_state}) => order_state !== '5')),
-        order_completed_account: sum(sold.filter(({order_state}) => order_state === '5')),
-      },
-    });
   },
   hc_mine_getSupplierInfo({me}) {
     if (!me.supplier_id) return done({supplier_info: {}});

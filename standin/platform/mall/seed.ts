@@ -1,12 +1,19 @@
 import {slotIn} from '../orders/slots';
-import {DAY, HOUR} from '../world';
-import type {GoodsItem, GoodsSpec, MallCategory, MallOrder, MallRecords} from './records';
+import {DAY, HOUR, type World} from '../world';
+import {gradeOf, unitId} from './categories';
+import {cityOf} from './freight';
+import {makeItem, makeSpec, Status} from './goods';
+import {costOf} from './price';
+import {orderLine} from './purchase';
+import type {GoodsSpec, MallCategory, MallOrder, MallRecords} from './records';
+import {seedCitySettings, seedSettings} from './settingsSeed';
+import {noSettings} from './stalls';
 
 const categories: Record<string, Record<string, string>> = {
-  鲜花花材: {
+  花材批发: {
     玫瑰: '红色 粉色 香槟',
     百合: '白色 粉色',
-    草花: '向日葵 郁金香 康乃馨',
+    草花: '向日葵 郁金香 康乃馨 满天星',
     绣球: '蓝色 粉色',
     配叶: '尤加利 龟背叶',
   },
@@ -28,69 +35,108 @@ function seedCategories(): MallCategory[] {
   return list;
 }
 
-/** Name, category, picture; then of each spec: size, price, stock, state. */
-type Row = [name: string, cate: string, picture: string, ...specs: [string, number, number, number][]];
+/** Name, category, picture, pieces for free shipping; then of each spec: size, content, price, stock, grams, state. */
+type Spec = [size: string, content: string, yuan: number, stock: number, grams: number, state: number];
+type Row = [name: string, cate: string, picture: string, exempt: number, ...specs: Spec[]];
 const ofSupplier: Row[] = [
-  ['卡罗拉红玫瑰', '10101', 'material/rose-red', ['A级 20枝/扎', 26, 120, 1], ['B级 20枝/扎', 19, 80, 1]],
-  ['白百合', '10201', 'material/lily-white', ['双头 10枝/扎', 38, 60, 1]],
-  ['向日葵', '10301', 'material/sunflower-yellow', ['10枝/扎', 22, 80, 1]],
-  ['尤加利叶', '10501', 'material/eucalyptus', ['500克/扎', 12, 200, 1]],
-  ['无尽夏绣球', '10401', 'material/hydrangea-blue', ['单枝 花头18厘米', 8, 300, 1], ['单枝 花头22厘米', 11, 160, 1]],
-  ['粉色康乃馨', '10303', 'material/carnation-pink', ['20枝/扎', 18, 90, 1]],
-  ['黄色郁金香', '10302', 'material/tulip-yellow', ['10枝/扎', 32, 40, 2], ['20枝/扎', 60, 20, 3]],
-  ['雾面包装纸', '20101', 'material/paper-1', ['20张/包', 15, 500, 4], ['60张/包', 39, 200, 2]],
+  ['卡罗拉红玫瑰', '10101', 'material/rose-red', 0, ['A', '20枝', 26, 120, 1000, 1], ['B', '20枝', 19, 80, 900, 1]],
+  ['白百合', '10201', 'material/lily-white', 0, ['A', '10枝', 38, 60, 1200, 1]],
+  ['向日葵', '10301', 'material/sunflower-yellow', 0, ['A', '10枝', 22, 80, 1500, 1]],
+  ['尤加利叶', '10501', 'material/eucalyptus', 0, ['统货', '500克', 12, 200, 500, 1]],
+  ['无尽夏绣球', '10401', 'material/hydrangea-blue', 20, ['B', '1枝', 8, 300, 150, 1], ['A', '1枝', 11, 160, 200, 1]],
+  ['粉色康乃馨', '10303', 'material/carnation-pink', 0, ['A', '20枝', 18, 90, 800, 1]],
+  ['黄色郁金香', '10302', 'material/tulip-yellow', 0, ['A', '10枝', 32, 40, 600, 2], ['B', '20枝', 60, 20, 1100, 3]],
+  ['雾面包装纸', '20101', 'material/paper-1', 0, ['小包', '20张', 15, 500, 700, 4], ['大包', '60张', 39, 200, 2000, 2]],
+  [
+    '高原多头玫瑰',
+    '10102',
+    'material/rose-pink',
+    0,
+    ...['A', 'B', 'C', 'D'].flatMap((grade, g) =>
+      [10, 20, 50].map((number, n): Spec => {
+        const yuan = [
+          [16.8, 32.5, 79],
+          [14.5, 28, 68],
+          [11.9, 22.8, 55],
+          [9.9, 18.8, 45],
+        ][g]![n]!;
+        return [grade, `${number}枝`, yuan, 30 + 10 * g + n, number * 50, 1];
+      }),
+    ),
+  ],
+  ['罗纹丝带', '20202', 'material/ribbon-1', 0, ['2厘米宽', '45米', 9, 600, 300, 1]],
 ];
+/** So many specs take part in the flash sale. */
+const IN_SALE = 8;
+/** Its data were never completed. */
+const UNFINISHED = '粉色康乃馨';
+const notes =
+  '1、当日16点之前下单，当日发货，16点之后下单，次日发货；\n2、花材到店4小时内如有破损情况及时拍照联系客服。';
 /** What shops have left over and sell in their city. */
 const leftOver: [member: string, name: string, picture: string, spec: string, yuan: number, stock: number][] = [
   ['10002', '香槟玫瑰', 'material/rose-champagne', '余货 12枝', 15, 3],
   ['10001', '白色小雏菊', 'material/daisy-white', '余货 一扎', 9, 2],
   ['10009', '粉色洋桔梗', 'material/lisianthus-pink', '余货 8枝', 12, 2],
-  ['10004', '满天星', 'material/gypsophila-white', '500克/扎', 20, 30],
-  ['10004', '红色康乃馨', 'material/carnation-red', '20枝/扎', 16, 40],
+];
+/** Of the same-city wholesaler that nobody plays. */
+const ofCity: Row[] = [
+  ['满天星', '10304', 'material/gypsophila-white', 0, ['A', '500克', 20, 30, 500, 1]],
+  ['红色康乃馨', '10303', 'material/carnation-red', 10, ['A', '20枝', 16, 40, 800, 1]],
 ];
 
-export function seedMall(start: number): MallRecords {
+export function seedMall(start: number, {members, shops}: Pick<World, 'members' | 'shops'>): MallRecords {
   let next = 9000;
-  const spec = (specifications: string, yuan: number, stock: number, goods_status: number): GoodsSpec => ({
-    goods_id: String((next += 1)),
-    specifications,
-    goods_amount: yuan * 100,
-    stock,
-    group_purchase_amount: Math.round(yuan * 90),
-    group_purchase_stock: Math.round(stock / 2),
-    weight: 800,
-    goods_status,
-    audit_content: goods_status === 4 ? '图片不清楚，请重新上传' : '',
-    sold: specifications.startsWith('余货') ? 0 : (next * 37) % 400,
-  });
-  const item = (at: number, own: Partial<GoodsItem> & Pick<GoodsItem, 'goods_name' | 'specs'>): GoodsItem => ({
-    goods_common_id: String(6101 + at),
-    member_id: '10003',
-    supplier_id: '301',
-    goods_type: 1,
-    cate_id: '',
-    desc: '产地直发，当天采收，冷链包装。',
-    media: [],
-    time: start - (30 - at) * DAY,
-    ...own,
-  });
-  const goods = [
-    ...ofSupplier.map(([goods_name, cate_id, picture, ...specs], at) =>
-      item(at, {
+  const spec = ([specifications, content, yuan, stock, weight, goods_status]: Spec, thumbnail: string): GoodsSpec => {
+    const goods_unit_id = unitId(content.replace(/^\d+/, ''));
+    const {min_length = 0, max_length = 0} = gradeOf(specifications);
+    return makeSpec({
+      goods_id: String((next += 1)),
+      specifications,
+      thumbnail,
+      goods_amount: Math.round(yuan * 100),
+      stock,
+      group_purchase_amount: Math.round(yuan * 90),
+      group_purchase_stock: Math.round(stock / 2),
+      weight,
+      goods_number: parseInt(content, 10) || 0,
+      goods_unit_id,
+      min_length,
+      max_length,
+      goods_status,
+      audit_content: goods_status === Status.refused ? '图片不清楚，请重新上传' : '',
+      sold: content ? (next * 37) % 400 : 0,
+    });
+  };
+  const item = (at: number, own: Omit<Parameters<typeof makeItem>[0], 'goods_common_id' | 'time'>) =>
+    makeItem({goods_common_id: String(6101 + at), time: start - (40 - at) * DAY, ...own});
+  const ofWholesaler =
+    (member_id: string, supplier_id: string, first: number) =>
+    ([goods_name, cate_id, picture, exempt_nums, ...specs]: Row, at: number) => {
+      const isWhole = goods_name !== UNFINISHED;
+      return item(first + at, {
+        member_id,
+        supplier_id,
         goods_name,
         cate_id,
         goods_type: Number(cate_id[0]),
-        media: [picture],
-        specs: specs.map(row => spec(...row)),
-      }),
-    ),
+        search_keyword: isWhole ? [goods_name, goods_name.slice(-2)] : [],
+        purchase_notes: isWhole ? notes : '',
+        media: isWhole ? [picture, `${picture}-2`, `${picture}-3`] : [picture],
+        is_exempt: exempt_nums > 0,
+        exempt_nums,
+        specs: specs.map(row => spec(row, picture)),
+      });
+    };
+  const inCity = members.find(({supplier_id}) => supplier_id === '303')!.member_id;
+  const goods = [
+    ...ofSupplier.map(ofWholesaler('10003', '301', 0)),
+    ...ofCity.map(ofWholesaler(inCity, '303', 20)),
     ...leftOver.map(([member_id, goods_name, picture, size, yuan, stock], at) =>
-      item(at + ofSupplier.length, {
+      item(at + 30, {
         member_id,
-        supplier_id: member_id === '10004' ? '302' : '',
         goods_name,
         media: [picture],
-        specs: [spec(size, yuan, stock, 1)],
+        specs: [spec([size, '', yuan, stock, 0, Status.onSale], picture)],
       }),
     ),
   ];
@@ -109,28 +155,44 @@ export function seedMall(start: number): MallRecords {
     ['10001', 4, 12, 52, '5'],
     ['10010', 6, 5, 80, '5'],
   ];
-  const order = ([member_id, at, count, hours, order_state]: (typeof bought)[number], i: number): MallOrder => ({
-    order_id: String(6401 + i),
-    order_sn: `HC26${6401 + i}`,
-    order_type: i === 3 ? 3 : 0,
-    order_state,
-    member_id,
-    supplier_id: '301',
-    goods: [{goods_id: onSale[at]!.goods_id, price: onSale[at]!.goods_amount, count}],
-    paid_at: start - Math.round(hours * HOUR),
-  });
+  const settings = seedSettings(start);
+  const offerOf = (chosen: GoodsSpec) => ({item: goods.find(({specs}) => specs.includes(chosen))!, spec: chosen});
+  const order = ([member_id, at, count, hours, order_state]: (typeof bought)[number], i: number): MallOrder => {
+    const offer = offerOf(onSale[at]!);
+    const line = orderLine(offer, offer.spec.goods_amount, count);
+    const shop = shops.find(each => each.member_id === member_id)!;
+    const {freight, packing, logistics_company, boxes} = costOf(
+      {lines: [{...line, exempt_nums: 0}], goods_type: 1, way: 'logistics', city: cityOf(shop), metres: -1},
+      settings,
+    );
+    return {
+      order_id: String(6401 + i),
+      order_sn: `HC26${6401 + i}`,
+      order_type: i === 3 ? 3 : 0,
+      order_state,
+      member_id,
+      supplier_id: '301',
+      goods: [line],
+      way: 'logistics',
+      freight,
+      packing,
+      logistics_company,
+      boxes,
+      paid_at: start - Math.round(hours * HOUR),
+    };
+  };
+  const stall = {name: '', is_open: true, hours: ['08', '20'] as [string, string], opened_at: start - 300 * DAY};
   return {
-    wholesalers: ['301', '302'].map(supplier_id => ({
-      supplier_id,
-      name: '',
-      is_open: true,
-      hours: ['08', '20'],
-      opened_at: start - 300 * DAY,
-    })),
+    wholesalers: [
+      {...settings, ...stall, supplier_id: '301'},
+      {...noSettings(), ...stall, supplier_id: '302'},
+      {...seedCitySettings(shops.find(({member_id}) => member_id === inCity)!), ...stall, supplier_id: '303'},
+    ],
+    goods_attributes: [],
     mall_categories: seedCategories(),
     goods,
     activity_entries: [
-      ...onSale.map(({goods_id, goods_amount, stock}, at) => ({
+      ...onSale.slice(0, IN_SALE).map(({goods_id, goods_amount, stock}, at) => ({
         acg_id: String(6201 + at),
         active_id: '2',
         goods_id,
@@ -164,7 +226,7 @@ export function seedMall(start: number): MallRecords {
       group_purchase_id: String(6301 + i),
       supplier_id: '301',
       title: String(title),
-      banners: goods.find(({specs}) => specs.includes(onSale[Number(at)]!))?.media ?? [],
+      banners: offerOf(onSale[Number(at)]!).item.media,
       goods_ids: [onSale[Number(at)]!.goods_id],
       member_num: Number(member_num),
       joined: Number(joined),

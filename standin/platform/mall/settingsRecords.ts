@@ -1,19 +1,11 @@
+import type {DeliveryFee as SentFee} from '../../../src/Page/Supplier/settings/records';
 import type {Cents} from '../members/records';
 
 /** A city by its id; a municipality counts as one. */
 export type CityId = string;
 
 /** What delivery within the city costs. Weights in kilograms, distances in kilometres, all as they were typed. */
-export interface DeliveryFee {
-  init_weight: string;
-  init_distance: string;
-  init_amount: string;
-  add_weight: string;
-  add_weight_amount: string;
-  add_distance: string;
-  add_distance_amount: string;
-  max_distance: string;
-}
+export type DeliveryFee = Record<keyof SentFee, string>;
 /** When it costs nothing: 1 from an amount on, 2 up to a distance, 3 both. */
 export interface FreeDelivery {
   free_type: number;
@@ -30,8 +22,9 @@ export interface FreightRule {
   first_weight_price: string;
   every_weight: string;
   every_weight_price: string;
-  /** Length, width and height in centimetres. */
-  carton: [string, string, string] | [];
+  /** The carton that one piece fills, and its size in words. */
+  carton_id: string;
+  carton_data: string;
   carton_one_price: string;
   /** Free of charge: 0 never, 1 always, 2 from so many pieces, 3 from an amount. */
   exempt_type: number;
@@ -94,11 +87,13 @@ export interface SupplierSettings {
   free_delivery?: FreeDelivery;
   is_delivery_free: boolean;
   starting_price: Cents;
+  /** The platform lets it sell goods as they are, without cartons. */
+  sells_unpacked?: boolean;
   freight: FreightTemplate[];
   pack_fees: PackFee[];
   cartons: Carton[];
   couriers: {id: string; courier_name: string; courier_mobile: string}[];
   notices: {notice_id: string; notice_content: string; time: number}[];
   /** Points taken (negative) and given back; a supplier begins with twelve. */
-  credit: {points: number; reason: string; order_sn: string; time: number}[];
+  credit: {points: number; reason: string; order_sn: string; time: number; regained?: boolean}[];
 }

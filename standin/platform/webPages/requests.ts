@@ -1,6 +1,5 @@
 import {projectList} from '../../web/projects';
 import {done, type Handlers, need} from '../answers';
-import {findOffer, goodsRow, offers, priceOf} from '../mall/requests';
 import {cents, moveMoney, openPayment, paymentData, yuan} from '../money/account';
 import {MoneyKind} from '../money/records';
 import {pictureUrl} from '../pictures';
@@ -81,71 +80,5 @@ export const webPageHandlers: Handlers = {
     const amount = cents(call.text('amount'));
     need(amount > 0, '请输入充值金额');
     return done(paymentData(openPayment(call.me, 'recharge', amount, 'alipay')));
-  },
-
-  standin_mall_goods(call) {
-    const [supplier, goods] = [call.text('supplier_id'), call.text('goods_id')];
-    return done(
-      offers()
-        .filter(({item, spec}) => (!supplier || item.supplier_id === supplier) && (!goods || spec.goods_id === goods))
-        .map(offer => ({
-          ...goodsRow(offer),
-          price: yuan(priceOf(offer.spec, call.text('group_purchase_id'))),
-          group_purchase_id: call.text('group_purchase_id'),
-          image: pictureUrl(offer.item.media[0] ?? ''),
-        })),
-    );
-  },
-  standin_mall_buy(call) {
-    const {member_id} = call.me;
-    const offer = findOffer(call.text('goods_id'));
-    need(offer, '该花材已售完');
-    const {item, spec} = offer;
-    const price = priceOf(spec, call.text('group_purchase_id'));
-    spec.stock--;
-    const order_id = newId();
-    world.mall_orders.push({
-      order_id,
-      order_sn: `HC26${order_id}`,
-      order_type: item.supplier_id ? 0 : 9,
-      order_state: '2',
-      member_id,
-      supplier_id: item.supplier_id,
-      goods: [{goods_id: spec.goods_id, price, count: 1}],
-      paid_at: now(),
-    });
-    return done(undefined, '下单成功，等待发货');
-  },
-  standin_mall_surplus(call) {
-    const {member_id} = call.me;
-    const [price, stock] = [Math.round(call.number('price') * 100), Math.floor(call.number('stock'))];
-    need(call.text('name'), '请输入花材名称');
-    need(price > 0 && stock > 0, '请输入单价和数量');
-    world.goods.push({
-      goods_common_id: newId(),
-      member_id,
-      supplier_id: '',
-      goods_type: 1,
-      cate_id: '',
-      goods_name: call.text('name'),
-      desc: '',
-      media: ['flowers/mixed'],
-      specs: [
-        {
-          goods_id: newId(),
-          specifications: '余货',
-          goods_amount: price,
-          stock,
-          group_purchase_amount: price,
-          group_purchase_stock: 0,
-          weight: 0,
-          goods_status: 1,
-          audit_content: '',
-          sold: 0,
-        },
-      ],
-      time: now(),
-    });
-    return done(undefined, '发布成功');
   },
 };

@@ -148,18 +148,62 @@ const goodsRow = ({goods_name, specifications, price, stock, image, supplier_id,
         el('a.small', {href: `#/pagesCentral/store/index?supplier_id=${supplier_id}`}, supplier_name),
       ),
     ),
-    el(
-      'button.buy',
-      {
-        async onclick() {
-          const {msg} = await ask('standin/mall_buy', wanted);
-          app('toast', {text: msg});
-          route();
-        },
-      },
-      '购买',
-    ),
+    el('a.buy', {href: `#/pagesCentral/goods/index?${new URLSearchParams(wanted)}`}, '购买'),
   );
+
+/** One thing to buy: how many, how it gets to the buyer, and what that costs before it is paid. */
+function purchase({goods_name, specifications, price, stock, image, supplier_name, goods_id, group_purchase_id}) {
+  const wanted = {goods_id, group_purchase_id, count: 1, way: ''};
+  const count = el('input', {name: 'count', value: 1, inputMode: 'numeric', ariaLabel: '购买数量'});
+  const piece = el('span.price', {}, `¥${price}`);
+  const ways = el('div.chips');
+  const costs = el('div.card');
+  const buy = send('提交订单', 'standin/mall_buy', () => wanted);
+  let turn = 0;
+  async function reckon(change) {
+    Object.assign(wanted, change);
+    count.value = wanted.count || '';
+    buy.disabled = true;
+    const own = ++turn;
+    const {status, msg, data = {}} = await ask('standin/mall_price', wanted);
+    if (own !== turn) return;
+    if (status !== 1) return costs.replaceChildren(el('p', {}, msg));
+    wanted.way = data.way;
+    piece.textContent = `¥${data.price}`;
+    ways.replaceChildren(
+      ...data.ways.map(({way, name}) =>
+        el(way === data.way ? 'button.on' : 'button', {onclick: () => reckon({way})}, name),
+      ),
+    );
+    const lines = {花材: `¥${data.goods}`, 运费: data.freight, 打包费: `¥${data.packing}`, 合计: `¥${data.total}`};
+    costs.replaceChildren(
+      ...Object.entries(lines).map(([name, amount]) => el('div.line', {}, el('span', {}, name), el('b', {}, amount))),
+    );
+    buy.disabled = false;
+  }
+  const step = (label, by) =>
+    el(
+      'button',
+      {ariaLabel: label, onclick: () => reckon({count: Math.max(1, wanted.count + by)})},
+      by > 0 ? '+' : '−',
+    );
+  count.oninput = () => reckon({count: Number(count.value.replace(/\D/g, ''))});
+  show(
+    el(
+      'div.card',
+      {},
+      el('img.big', {src: image, alt: ''}),
+      el('h2', {}, goods_name),
+      el('p.small', {}, `${specifications} · 库存${stock} · ${supplier_name}`),
+      piece,
+      el('div.steps', {}, el('span', {}, '购买数量'), step('减少', -1), count, step('增加', 1)),
+      ways,
+    ),
+    costs,
+    buy,
+  );
+  reckon({});
+}
 async function mall(path, query) {
   document.body.className = 'green';
   if (path === 'pagesPublish/flowerMaterials/index')
@@ -168,6 +212,7 @@ async function mall(path, query) {
       send('发布余货', 'standin/mall_surplus', fields),
     );
   const {data = []} = await ask('standin/mall_goods', Object.fromEntries(query));
+  if (path === 'pagesCentral/goods/index' && data.length === 1) return purchase(data[0]);
   show(data.length ? el('div.card', {}, data.map(goodsRow)) : then('暂时没有在售的花材'));
 }
 

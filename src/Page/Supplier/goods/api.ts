@@ -1,8 +1,10 @@
-import {changes, reads} from '../../../api/contract';
+import {changes, type Nothing, reads} from '../../../api/contract';
 import type {Amount, HcCategoryNode, HcGoodsSku, HcGoodsSpu} from './records';
 
 const mall = {server: 'mall'} as const;
 const goods = 'supplier_goods';
+/** Prices and stocks are for those who look after the goods. */
+const ofGoods = {...mall, right: goods} as const;
 type Id = string | number;
 
 /** What a category's goods can be told apart by. */
@@ -13,7 +15,7 @@ export interface GoodsOptions {
   openness_list?: string[];
 }
 export interface GoodsQuery {
-  /** 1 goods items, 2 specifications. */
+  /** 1 goods items, 2 specs. */
   type: number;
   sort_filed?: string;
   srote_type?: string;
@@ -31,7 +33,7 @@ export interface GoodsQuery {
   page: number;
   limit: number;
 }
-/** How many goods stand in each state; an item counts in each in which it has a specification. */
+/** How many goods stand in each state; an item counts in each in which it has a spec. */
 export interface GoodsCounts {
   sj_num?: number;
   xj_num?: number;
@@ -69,25 +71,28 @@ export interface AnalyzedDay {
 }
 
 export const goodsApi = {
-  hc_supplier_api_goods_getTopCate: reads<object, {top_cate: HcCategoryNode[]}>(mall),
+  hc_supplier_api_goods_getTopCate: reads<Nothing, {top_cate: HcCategoryNode[]}>(mall),
   hc_supplier_api_goods_getThirdCate: reads<{cate_id: Id}, HcCategoryNode[]>(mall),
-  hc_supplier_api_goodsActive_getGoodsCate: reads<{id: number; type: number}, HcCategoryNode[]>(mall),
+  hc_supplier_api_goodsActive_getGoodsCate: reads<{id: number; type: number}, HcCategoryNode[]>(ofGoods),
   hc_supplier_api_goods_initData: reads<{cate_id: Id}, GoodsOptions>(mall),
   hc_supplier_api_goods_addGoodsAttr: changes<{attr_name: string}, {attr_id: Id}>(goods, mall),
 
-  hc_supplier_api_GoodsNew_getGoodsList: reads<GoodsQuery, {data: (HcGoodsSpu & HcGoodsSku)[]; total: number}>(mall),
-  hc_supplier_api_GoodsNew_getGoodsCount: reads<{type: number}, GoodsCounts>(mall),
-  hc_supplier_api_GoodsNew_spuGoodsDetail: reads<{goods_common_id: Id}, HcGoodsSpu>(mall),
+  hc_supplier_api_GoodsNew_getGoodsList: reads<GoodsQuery, {data: (HcGoodsSpu & HcGoodsSku)[]; total: number}>(ofGoods),
+  hc_supplier_api_GoodsNew_getGoodsCount: reads<{type: number}, GoodsCounts>(ofGoods),
+  hc_supplier_api_GoodsNew_spuGoodsDetail: reads<{goods_common_id: Id}, HcGoodsSpu>(ofGoods),
   hc_supplier_api_GoodsNew_saveSpuGoods: changes<HcGoodsSpu, {goods_common_id: string}>(goods, mall),
   hc_supplier_api_GoodsNew_delSpuGoods: changes<{goods_common_id: Id}>(goods, mall),
   hc_supplier_api_GoodsNew_editPrice: changes<{goods_info: PriceChange[]}>(goods, mall),
   hc_supplier_api_GoodsNew_editStock: changes<{goods_info: StockChange[]}>(goods, mall),
-  hcs_supplier_api_GoodsNew_skuGoodsDetail: reads<{goods_id: Id}, HcGoodsSku>(mall),
+  hcs_supplier_api_GoodsNew_skuGoodsDetail: reads<{goods_id: Id}, HcGoodsSku>(ofGoods),
   hcs_supplier_api_GoodsNew_editSkuGoods: changes<HcGoodsSku>(goods, mall),
   hcs_supplier_api_goods_batchOperate: changes<{type: 'delete'; goods_ids: string}>(goods, mall),
   /** `status` "1" puts them on sale, "0" takes them off. */
   hcs_goods_upAndDownGoods: changes<{status: '1' | '0'; goods: Id[]}>(goods, mall),
   hcs_goods_delGoods: changes<{goods_id: Id}>(goods, mall),
 
-  hcs_home_getBusinessData: reads<{time_type: number; start_time: string; end_time: string}, HcSBusinessData>(mall),
+  hcs_home_getBusinessData: reads<{time_type: number; start_time: string; end_time: string}, HcSBusinessData>({
+    ...mall,
+    right: 'supplier_analysis',
+  }),
 };

@@ -11,13 +11,13 @@ export interface HcCategoryNode {
   cate_name: string;
 }
 
-/** How far a specification is on its way to the buyers. */
+/** How far a spec is on its way to the buyers. */
 export const HcGoodsStatus = {All: 0, HadList: 1, WaitList: 2, Examine: 3, TurnDown: 4} as const;
 export type HcGoodsStatus = (typeof HcGoodsStatus)[keyof typeof HcGoodsStatus];
 
 export type Amount = string | number;
 
-/** One specification of a goods item: a grade or size with its own picture, price and stock. */
+/** One spec of a goods item: a grade or size with its own picture, price and stock. */
 export interface HcGoodsSku {
   goods_id?: string | number;
   goods_common_id?: string | number;
@@ -53,7 +53,7 @@ export interface GoodsPicture {
   banner_id: string;
   thumbnail: string;
 }
-/** A goods item with its specifications. */
+/** A goods item with its specs. */
 export interface HcGoodsSpu {
   goods_common_id?: string | number;
   goods_type?: number;

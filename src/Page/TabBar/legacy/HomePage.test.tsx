@@ -1,4 +1,4 @@
-import {findOffer} from '../../../../standin/platform/mall/requests';
+import {findOffer} from '../../../../standin/platform/mall/purchase';
 import {openApp} from '../../../../test/openApp';
 import {ask} from '../../../api/ask';
 import {fillPages, priceParts} from './wholesale/SecondsKillGoodsList';

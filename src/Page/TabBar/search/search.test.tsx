@@ -21,7 +21,7 @@ test('one word finds shops, goods and lessons; each row opens its own page', asy
   await app.at('GlobalSearchResultPage');
   await app.sees('苔与云雀花店');
   await tap(app, 'Zinquo商城');
-  await app.sees('双头 10枝/扎 · 南坡木槿花仓');
+  await app.sees('A级 10枝 · 南坡木槿花仓');
   await tap(app, 'Zinquo学院');
   await tap(app, '九支红玫瑰的三种包法');
   await app.at('ZurIvLessonDetailPage');

@@ -70,11 +70,7 @@ class SupplierCentreCardView extends Living<Props, State> {
     try {
       const {ok, data} = await this.latest(
         'figures',
-        ask<{business_data?: BusinessData}>(
-          'hcs_home_getBusinessData',
-          {time_type: 0, start_time: day, end_time: day},
-          {kind: 'mall'},
-        ),
+        ask('hcs_home_getBusinessData', {time_type: 0, start_time: day, end_time: day}),
       );
       if (ok) this.setState({figures: data?.business_data ?? {}});
     } finally {

@@ -1,0 +1,199 @@
+import {type Call, done, type Handlers, need} from '../answers';
+import type {Cents, Member} from '../members/records';
+import {moveMoney, yuan} from '../money/account';
+import {MoneyKind} from '../money/records';
+import {pictureUrl} from '../pictures';
+import {metresBetween} from '../places/spots';
+import {newId, now, shopOf, world} from '../world';
+import {cityOf} from './freight';
+import {makeItem, makeSpec, type Offer, Status, sizeText} from './goods';
+import {type Cost, costOf} from './price';
+import type {GoodsSpec, MallOrder, OrderLine} from './records';
+import {findStall, sellerName, sellerPicture, sellsInCity} from './stalls';
+
+/** Everything that can be bought, or one spec of it. */
+export const offers = (): Offer[] =>
+  world.goods.flatMap(item =>
+    item.specs
+      .filter(({goods_status, stock}) => goods_status === Status.onSale && stock > 0)
+      .map(spec => ({item, spec})),
+  );
+export const findOffer = (goodsId: string) => offers().find(({spec}) => spec.goods_id === goodsId);
+
+/** Specs in a running activity; '2' is the flash sale. */
+export const inActivity = (id: string) =>
+  world.activity_entries.filter(
+    ({active_id, acg_check, acg_status, starts, ends}) =>
+      active_id === id && acg_check === 1 && acg_status === 1 && starts <= now() && now() < ends,
+  );
+export const openGroups = () =>
+  world.group_buys.filter(({starts, ends, is_examine}) => !is_examine && starts <= now() && now() < ends);
+
+/** What a piece costs at the moment: in a group, in the flash sale for as many as it allows, else as listed. */
+export function priceOf({goods_id, goods_amount, group_purchase_amount}: GoodsSpec, groupId = '', count = 1): Cents {
+  const group = openGroups().find(({group_purchase_id}) => group_purchase_id === groupId);
+  if (group?.goods_ids.includes(goods_id)) return group_purchase_amount;
+  const sale = inActivity('2').find(entry => entry.goods_id === goods_id);
+  return sale && count <= sale.stock && (!sale.limit || count <= sale.limit) ? sale.price : goods_amount;
+}
+
+/** A spec as the mall's lists show it. */
+export const goodsRow = ({item, spec}: Offer) => ({
+  goods_id: spec.goods_id,
+  goods_common_id: item.goods_common_id,
+  goods_name: item.goods_name,
+  specifications: sizeText(item, spec),
+  thumbnail_url: pictureUrl(item.media[0] ?? ''),
+  goods_amount: yuan(spec.goods_amount),
+  stock: spec.stock,
+  sales_count: spec.sold + spec.default_sales,
+  supplier_id: item.supplier_id,
+  supplier_name: sellerName(item.member_id),
+  supplier_avatar: sellerPicture(item.member_id),
+});
+
+export const orderLine = ({item, spec}: Offer, price: Cents, count: number): OrderLine => ({
+  goods_id: spec.goods_id,
+  goods_common_id: item.goods_common_id,
+  goods_name: item.goods_name,
+  specifications: spec.specifications,
+  thumbnail: item.media[0] ?? '',
+  price,
+  count,
+  weight: spec.weight,
+});
+
+const wayNames = {logistics: '物流发货', delivery: '送货上门', pickup: '到店自提'};
+/** How a buyer can get something; the first way is the usual one. */
+function waysTo(buyer: Member, {item}: Offer): MallOrder['way'][] {
+  const stall = findStall(item.supplier_id);
+  const shop = shopOf(buyer.member_id);
+  // What a shop has left over is fetched there.
+  if (!stall) return ['pickup'];
+  if (!sellsInCity(item.supplier_id)) return shop ? ['logistics'] : [];
+  const {address, self_pickup_open, delivery_open, city_logistics_open} = stall;
+  const isNear = !!shop && !!address && cityOf(shop) === cityOf(address);
+  return [
+    ...(isNear && delivery_open ? ['delivery' as const] : []),
+    ...(shop && !isNear && city_logistics_open ? ['logistics' as const] : []),
+    ...(address && self_pickup_open ? ['pickup' as const] : []),
+  ];
+}
+
+interface Wanted {
+  offer: Offer;
+  count: number;
+  way: MallOrder['way'];
+  price: Cents;
+}
+/** What somebody wants to buy on the mall's page, and what it costs. */
+function quote({me, text, number}: Call): Wanted & {ways: MallOrder['way'][]; cost: Cost} {
+  const offer = findOffer(text('goods_id'));
+  need(offer, '该花材已售完');
+  const {item, spec} = offer;
+  const stall = findStall(item.supplier_id);
+  const count = Math.floor(number('count', 1));
+  need(item.member_id !== me.member_id, '不能购买自己店铺的花材');
+  need(!stall || stall.is_open, '店铺休息中，暂时无法下单');
+  need(count > 0, '请输入购买数量');
+  need(count <= spec.stock, `库存不足，最多可买${spec.stock}件`);
+  const ways = waysTo(me, offer);
+  need(
+    ways.length,
+    shopOf(me.member_id) ? '商家未开启可用的配送方式，暂时无法下单' : '请先完善店铺资料，花材将送到您的店铺',
+  );
+  const way = ways.find(each => each === text('way')) ?? ways[0]!;
+  const price = priceOf(spec, text('group_purchase_id'), count);
+  const wanted = {offer, count, way, price, ways};
+  const goods = price * count;
+  if (!stall) {
+    const nothing = {freight: 0, packing: 0, logistics_company: '', boxes: [], isCollect: false};
+    return {...wanted, cost: {goods, total: goods, ...nothing}};
+  }
+  const [shop, {address}] = [shopOf(me.member_id), stall];
+  const point = (place?: {x_axis: string; y_axis: string}): [number, number] => [
+    Number(place?.x_axis),
+    Number(place?.y_axis),
+  ];
+  const cost = costOf(
+    {
+      lines: [{price, count, weight: spec.weight, exempt_nums: item.is_exempt ? item.exempt_nums : 0}],
+      goods_type: item.goods_type,
+      way,
+      city: cityOf((way === 'pickup' ? address : shop)!),
+      metres: metresBetween(point(address), point(shop)),
+    },
+    stall,
+  );
+  return {...wanted, cost};
+}
+
+/** Buying on the mall's own pages. */
+export const purchaseHandlers: Handlers = {
+  standin_mall_goods(call) {
+    const [supplier, goods] = [call.text('supplier_id'), call.text('goods_id')];
+    return done(
+      offers()
+        .filter(({item, spec}) => (!supplier || item.supplier_id === supplier) && (!goods || spec.goods_id === goods))
+        .map(offer => ({
+          ...goodsRow(offer),
+          price: yuan(priceOf(offer.spec, call.text('group_purchase_id'))),
+          group_purchase_id: call.text('group_purchase_id'),
+          image: pictureUrl(offer.item.media[0] ?? ''),
+        })),
+    );
+  },
+  /** What a purchase costs, before it is made. */
+  standin_mall_price(call) {
+    const {cost, way, ways, price} = quote(call);
+    return done({
+      way,
+      ways: ways.map(each => ({way: each, name: wayNames[each]})),
+      price: yuan(price),
+      goods: yuan(cost.goods),
+      freight: cost.isCollect ? '到付' : `¥${yuan(cost.freight)}`,
+      packing: yuan(cost.packing),
+      total: yuan(cost.total),
+    });
+  },
+  standin_mall_buy(call) {
+    const {me} = call;
+    const {offer, count, way, price, cost} = quote(call);
+    const {item, spec} = offer;
+    need(me.balance >= cost.total, '余额不足，请先充值');
+    const order_id = newId();
+    moveMoney(me, MoneyKind.expense, -cost.total, '购买花材', item.goods_name, order_id);
+    spec.stock -= count;
+    spec.group_purchase_stock = Math.min(spec.group_purchase_stock, spec.stock);
+    const sale = inActivity('2').find(({goods_id}) => goods_id === spec.goods_id);
+    if (sale && price === sale.price) sale.stock -= count;
+    const {freight, packing, logistics_company, boxes} = cost;
+    const isInCity = !item.supplier_id || sellsInCity(item.supplier_id);
+    world.mall_orders.push({
+      order_id,
+      order_sn: `HC26${order_id}`,
+      order_type: isInCity ? 9 : 0,
+      order_state: '2',
+      member_id: me.member_id,
+      supplier_id: item.supplier_id,
+      goods: [orderLine(offer, price, count)],
+      way,
+      freight,
+      packing,
+      logistics_company,
+      boxes,
+      paid_at: now(),
+    });
+    return done({order_id}, '下单成功，等待发货');
+  },
+  /** What a shop has left over, for others in its city. */
+  standin_mall_surplus({me, text, number}) {
+    const [price, stock] = [Math.round(number('price') * 100), Math.floor(number('stock'))];
+    need(text('name'), '请输入花材名称');
+    need(price > 0 && stock > 0, '请输入单价和数量');
+    const spec = {goods_id: newId(), specifications: '余货', goods_amount: price, stock, goods_status: Status.onSale};
+    const own = {goods_common_id: newId(), member_id: me.member_id, time: now()};
+    world.goods.push(makeItem({...own, goods_name: text('name'), specs: [makeSpec(spec)]}));
+    return done(undefined, '发布成功');
+  },
+};
