@@ -155,7 +155,8 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
   /** For reloads by the clock or by an event, which the member didn't ask for: their failure says nothing. */
   reloadQuietly = () => this.loader.reloadQuietly();
   update = (change: (row: Row) => Row | null) => this.loader.update(change);
-  toTop = (animated = true) => this.list.current?.scrollToOffset({offset: 0, animated});
+  scrollTo = (offset: number, animated = true) => this.list.current?.scrollToOffset({offset, animated});
+  toTop = (animated = true) => this.scrollTo(0, animated);
 
   private pull = () => {
     if (this.props.isStill) return;

@@ -1,12 +1,7 @@
 import {ChevronRight, Share2} from 'lucide-react-native';
 import type {ReactNode} from 'react';
 import {Image, type ImageURISource, type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
-import {ArticleShareType} from '../../../../Component/SharePosterModal';
 import {Touch} from '../../../../Component/Touch';
-import {NativeApi} from '../../../../host/NativeApi';
-import {HyH5Url, HyOrginalId} from '../../../../host/settings';
-import {toast} from '../../../../host/toast';
-import {checkImageAvailability} from '../../../../services/media';
 import {useStore} from '../../../../store';
 import * as s from '../../../../style';
 
@@ -71,22 +66,6 @@ export const AcademyHeader = ({picture, placeholder, label, name, mark, open, fi
     </View>
   );
 };
-
-interface AcademyPage {
-  /** Below the academy's web address, and in its mini program alike. */
-  path: string;
-  picture: string;
-  title: string;
-  text: string;
-}
-/** Shares a page of the academy, unless its picture cannot be loaded. */
-export async function shareAcademyPage(target: ArticleShareType, {path, picture, title, text}: AcademyPage) {
-  if (!(await checkImageAvailability(picture))) return toast('分享图片加载失败');
-  const page = HyH5Url + path;
-  if (target === ArticleShareType.TYPE_WECHAT)
-    NativeApi.shareMiniProgram(HyOrginalId, path, picture, page, title, text);
-  else NativeApi.shareLinkWithUrl(page, picture, target, title, text);
-}
 
 const styles = StyleSheet.create({
   header: {minHeight: 92, paddingHorizontal: 16},

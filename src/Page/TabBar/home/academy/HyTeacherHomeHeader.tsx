@@ -1,5 +1,6 @@
 import {SquarePen} from 'lucide-react-native';
 import {useEffect, useRef} from 'react';
+import {shareAcademyPage} from '../../../../Component/academy/AcademyShare';
 import {HyShareOperateModal, ShareModalType} from '../../../../Component/HyShareOperateModal';
 import {ShareType} from '../../../../Component/ShareModal';
 import {ArticleShareType} from '../../../../Component/SharePosterModal';
@@ -12,7 +13,7 @@ import {getHyUserInfo} from '../../../../store/hyUser';
 import * as s from '../../../../style';
 import {keyValueNotNull} from '../../../../util';
 import {TeacherCenter} from '../../../../webProjects';
-import {AcademyHeader, shareAcademyPage} from './AcademyHeader';
+import {AcademyHeader} from './AcademyHeader';
 
 const targets: Partial<Record<ShareType, ArticleShareType>> = {
   [ShareType.TYPE_WECHAT]: ArticleShareType.TYPE_WECHAT,
@@ -40,6 +41,7 @@ const shareTo = (type: ShareType) => {
       picture: member?.teacher_img || teacher_info?.teacher_img || `${zq_web_url}/h5/wap/hy_img/hys_bg.png`,
       title: `「${teacher_info?.teacher_name ?? ''}」的花艺师主页`,
       text: member?.desc_text || '快来看看TA的主页吧～',
+      needsPicture: true,
     });
 };
 

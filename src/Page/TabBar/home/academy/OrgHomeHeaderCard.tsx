@@ -1,17 +1,15 @@
 import {createRef} from 'react';
 import {connect} from 'react-redux';
 import {Acting} from '../../../../Component/Acting';
-import {ArticleShareType, SharePosterModal} from '../../../../Component/SharePosterModal';
-import {HyUserCenterData, hasOrganisation, isVerified} from '../../../../globals';
+import {AcademyShare, ownOrganisationPage} from '../../../../Component/academy/AcademyShare';
+import {hasOrganisation, isVerified} from '../../../../globals';
 import {Event_ToMainPage, emit} from '../../../../host/events';
-import {hy_org_default_avatar_url, placeHolderHyOrgAvatarImage, zq_image_default_url} from '../../../../host/images';
-import {HyH5Url} from '../../../../host/settings';
+import {hy_org_default_avatar_url, placeHolderHyOrgAvatarImage} from '../../../../host/images';
 import {needLogin, PushToPage} from '../../../../navigation';
 import {organisationGate} from '../../../../services/academy';
 import type {RootState} from '../../../../store';
 import {isOn} from '../../../../util';
-import {HY_Mini_Program_OrgHome} from '../../../../webProjects';
-import {AcademyHeader, shareAcademyPage} from './AcademyHeader';
+import {AcademyHeader} from './AcademyHeader';
 
 export const OrgHomeAction = {
   ORG_HOME: 'org_home',
@@ -26,7 +24,7 @@ type Props = ReturnType<typeof fromStore>;
 
 /** The organisation at the top of its home: who it is, how it grows, and the way to its certification. */
 class HeaderCard extends Acting<Props> {
-  private targets = createRef<SharePosterModal>();
+  private sheet = createRef<AcademyShare>();
 
   private get isCertified() {
     const {org} = this.props.orgInfo;
@@ -56,14 +54,7 @@ class HeaderCard extends Acting<Props> {
 
   /** Only certified organisations have a home to share. */
   private _shareLink = async () => {
-    if (await organisationGate('分享', {confirm: this.confirm})) this.targets.current?._onlyShow(this.shareTo);
-  };
-  private shareTo = (target: ArticleShareType) => {
-    const {org_name, org_id = '', org_avatar} = HyUserCenterData?.org_info ?? {};
-    const title = `「${org_name || 'Zinquo学院'}」的机构主页`;
-    const path = HY_Mini_Program_OrgHome(org_id);
-    const text = target === ArticleShareType.TYPE_WEIBO ? `${title}\n${HyH5Url}${path}` : '';
-    void shareAcademyPage(target, {path, picture: org_avatar || zq_image_default_url, title, text});
+    if (await organisationGate('分享', {confirm: this.confirm})) this.sheet.current?.show(ownOrganisationPage());
   };
 
   render() {
@@ -84,7 +75,7 @@ class HeaderCard extends Acting<Props> {
           ]}
           share={() => void this._shareLink()}
         />
-        <SharePosterModal ref={this.targets} />
+        <AcademyShare ref={this.sheet} />
       </>
     );
   }
