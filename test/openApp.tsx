@@ -28,6 +28,8 @@ export const people = {
   secondShop: {member: '10010', type: 'RECEIVE'},
   dispatcher: {member: '10002', account: '61', type: 'RELEASE'},
   deliverer: {member: '10001', account: '62', type: 'RECEIVE'},
+  goodsKeeper: {member: '10003', account: '63', type: 'SUPPLIER'},
+  classKeeper: {member: '10006', account: '64', type: 'HYORG'},
 } satisfies Record<string, {member: string; account?: string; type: UserType}>;
 
 interface Options<N extends RouteName> {

@@ -130,6 +130,15 @@ describe('Page', () => {
     await settle(400);
     expect(went).toEqual(['new']);
   });
+
+  test('an action that waits for an overtaken answer ends, and the next one may begin', async () => {
+    await open();
+    await act(async () => void page.submit(() => page.latest('shops', later('old', 300))));
+    await act(async () => void page.latest('shops', later('new', 100)));
+    await settle(400);
+    await act(async () => void page.send('next'));
+    expect(sent).toEqual(['next']);
+  });
 });
 
 describe('CachedRecord', () => {

@@ -3,9 +3,11 @@ import {type App, openApp, type people} from '../../../test/openApp';
 import {
   EventName_AppDataRefreshListener,
   EventName_OPEN_NEW_USER_GUIDE,
+  EventName_ReceivePush,
   EventName_Store_Complete_Auth,
   emit,
 } from '../../host/events';
+import {GoBack, PushToPage} from '../../navigation';
 import {store} from '../../store';
 import {changeUserType} from '../../store/zqData';
 
@@ -213,4 +215,23 @@ test('a new shop is shown its next step once a day, when it comes to its own pag
   await tap(app, '我的');
   await app.settle(1000);
   await app.seesNot('跳 过');
+});
+
+test('the tab shows new money as soon as a push tells of it, or when the member is back there', async () => {
+  const app = await openApp({as: 'receiver', tabs: true});
+  const balance = async (cents: number) => {
+    app.world.members.find(({member_id}) => member_id === '10001')!.balance = cents;
+    await act(async () => emit(EventName_ReceivePush, {}));
+  };
+  await app.tap('我的');
+  await app.tap('显示余额');
+  await app.sees('5000.00');
+  await balance(612300);
+  await app.sees('6123.00');
+  await act(async () => PushToPage('HelpPage'));
+  await balance(500);
+  await app.wait(3);
+  await app.seesNot('5.00');
+  await act(async () => GoBack());
+  await app.sees('5.00');
 });

@@ -220,6 +220,8 @@ export function seedMembers(start: number): MemberRecords {
     accounts: [
       account('61', '10002', '唐小雨', '81'),
       {...account('62', '10001', '陈阿杰', '82'), avatar: 'avatars/man-62'},
+      {...account('63', '10003', '罗志远', '83'), avatar: 'avatars/man-63'},
+      account('64', '10006', '许知夏', '84'),
     ],
     groups: [
       group(
@@ -230,6 +232,16 @@ export function seedMembers(start: number): MemberRecords {
         ['buyer', 'goods', 'store', 'im_msg'].map(code => `app_member|${code}`),
       ),
       group('82', '10001', '配送员', '2', ['app_store|seller', 'app_store|im_msg']),
+      // Keeps the goods, and has nothing to do with the orders.
+      group('83', '10003', '商品管理员', '3', ['app_supplier|supplier_goods', 'app_supplier|im_msg']),
+      // Runs the classes, and has nothing to do with lessons and money.
+      group(
+        '84',
+        '10006',
+        '教务',
+        '4',
+        ['hy_org_recruit', 'hy_org_student', 'im_msg'].map(code => `app_zuriv_org|${code}`),
+      ),
     ],
     teams: [
       {

@@ -112,7 +112,7 @@ test('whoever has no pay password is led to set one first; people who deliver ha
   await app.sees(/新增\/编辑子账号需需验证支付密码。/);
   await app.tap('前往设置');
   await app.at('PasswordSetPage');
-  expect(app.world.accounts).toHaveLength(2);
+  expect(app.world.accounts.some(({account_phone}) => account_phone === '13911112222')).toBe(false);
 });
 
 test('a region takes its cities province by province; only confirmed lists are sent', async () => {
