@@ -19,7 +19,13 @@ export interface HyUserCenter {
     [field: string]: unknown;
   };
   org_info?: {org_id?: number | string; org_name?: string; org_avatar?: string; [field: string]: unknown};
-  teacher_info?: {teacher_name?: string; teacher_img?: string; cate?: string; [field: string]: unknown};
+  teacher_info?: {
+    teacher_name?: string;
+    teacher_img?: string;
+    /** What the florist is good at. */
+    cate?: {category_id: string; name: string}[];
+    [field: string]: unknown;
+  };
   is_teacher?: number;
   is_org_auth?: number;
   [field: string]: unknown;

@@ -173,3 +173,7 @@ export interface OrganisationRecord {
 
 /** Whom an organisation's list of learners shows: its own, those of an enrolment with their sign-in, the barred ones. */
 export const managerType = {STUDENT: 1, SIGN: 2, BLACK: 3} as const;
+
+/** The academy's fixed texts. */
+export const ArticleType = {VIP_POL: 1, AUDIT_ART: 2, INTRODUCTION: 3} as const;
+export type ArticleType = (typeof ArticleType)[keyof typeof ArticleType];

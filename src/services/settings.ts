@@ -59,3 +59,5 @@ export const official_account_picture = setting(
   'official_account_picture',
   'static.zinquo.example/app_static/wx_official_account.png',
 );
+export const academy_phone = setting('academy_phone', '400-000-0001');
+export const academy_social = setting('academy_social', 'Zinquo学院');

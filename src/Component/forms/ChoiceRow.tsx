@@ -6,7 +6,8 @@ interface Props extends Omit<FormRowProps, 'children' | 'input'> {
   /** What is chosen, in words; without it the row says what to do. */
   value?: string | number | null;
   placeholder?: string;
-  onPress: () => void;
+  /** Without it the row only tells. */
+  onPress?: () => void;
   /** At most so many lines of the chosen text. */
   lines?: number;
 }

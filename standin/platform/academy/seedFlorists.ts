@@ -14,7 +14,7 @@ export function seedFlorists(start: number): FloristRecords {
     sent_at: start - 200 * DAY,
     works: ['flowers/rose-champagne-9', 'flowers/basket-mixed-2', 'flowers/peony-pink-9'],
     certificates: ['documents/permit'],
-    profile: {avatar: 'avatars/woman-5', sex: '1', cate_ids: ['1', '3', '4']},
+    profile: {avatar: 'avatars/5', sex: '1', cate_ids: ['1', '3', '4']},
     remark: '',
     ...own,
   });

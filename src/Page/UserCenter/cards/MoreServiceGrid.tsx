@@ -2,7 +2,7 @@ import {TileGrid, TitledCard} from '../../../Component/TileGrid';
 import {AppIsLogin} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
 import {app_deal_protocol_url, hc_after_rule_url, hc_supplier_protocol_url} from '../../../host/settings';
-import {managerType, type OrganisationRecord} from '../../../model/academy';
+import {ArticleType, managerType, type OrganisationRecord} from '../../../model/academy';
 import type {UserType} from '../../../model/userType';
 import {WebViewType} from '../../../model/webPage';
 import {haveLimit, mayOpen, PushToPage} from '../../../navigation';
@@ -127,7 +127,7 @@ const services: Record<Name, Service> = {
     label: '会员服务协议',
     picture: 'person_service_tool_vip_agree_hy.png',
     isOpen: true,
-    open: () => PushToPage('ZurIvArticlePage', {type: 'VIP_POL', title: '会员服务协议'}),
+    open: () => PushToPage('ZurIvArticlePage', {type: ArticleType.VIP_POL, title: '会员服务协议'}),
   },
   BLACK_LIST: {
     label: '黑名单管理',
