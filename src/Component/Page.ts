@@ -1,7 +1,7 @@
 import {createRef} from 'react';
 import {ZQTabBarIndex} from '../globals';
 import {toast} from '../host/toast';
-import {type Conventions, GoBack, getRoutesLength, ReplaceToPage, topRoute} from '../navigation';
+import {type Conventions, GoBack, getRoutesLength, navigationRef, ReplaceToPage, topRoute} from '../navigation';
 import type {RouteName, RouteParamsOf} from '../routes';
 import {readJson} from '../util';
 import {Acting} from './Acting';
@@ -67,8 +67,14 @@ export default class Page<P extends object = object, S = object, Extra = object>
     if (this.closing) return;
     this.closing = true;
     this.after(seconds, () => {
-      if (this.props.route && this.isInFront()) go();
-      else this.closing = false;
+      if (this.props.route && this.isInFront()) return go();
+      // Something came above it: whoever returns finds the task done, and the screen goes then.
+      const stop = navigationRef.addListener('state', () => {
+        if (this.gone || !this.isInFront()) return;
+        stop();
+        this.after(0, go);
+      });
+      this.atEnd(stop);
     });
   }
 

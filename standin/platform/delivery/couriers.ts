@@ -30,6 +30,7 @@ export function callRider(courier: Courier): void {
 export const cancelCost = ({status, price, tips}: Courier): Cents =>
   Math.min({2: 200, 3: 500}[status] ?? 0, price + tips);
 function payBack({member_id, order_id}: Courier, amount: Cents, why: string): void {
+  if (!amount) return;
   moveMoney(findMember(member_id)!, MoneyKind.expense, amount, '配送费退回', why, order_id);
 }
 /** The courier's order ends; what was paid comes back but for the cost, and the flowers wait for another rider. */
@@ -50,7 +51,7 @@ export function callOff(courier: Courier) {
 }
 
 /** The flowers are there, unless somebody has said so before. */
-export function arrive(courier: Courier): void {
+function arrive(courier: Courier): void {
   const order = findOrder(courier.order_id)!;
   if (roadState(order) === OrderState.onTheWay) deliver(order);
 }

@@ -15,7 +15,6 @@ import {placeName} from '../places/tree';
 import type {Decision} from '../subject';
 import {dateText, findMember, flag, newId, now, shopOf, world} from '../world';
 import {
-  arrive,
   awaitsPayment,
   callOff,
   callRider,
@@ -328,12 +327,11 @@ export const deliveryHandlers: Handlers = {
   /** One that has ended already is put away. */
   ps_delivery_cancel_order: call => (mine(call).status === 7 ? putAway(call) : cancel(call)),
   delivery_del: putAway,
-  /** The shop confirms that nobody could be reached. */
+  /** The shop confirms that nobody could be reached: the rider is paid, and the flowers wait for another way. */
   delivery_finish(call) {
     const courier = mine(call);
     need(courier.status === 8, '订单状态已变化，请刷新后再试');
-    courier.status = 4;
-    arrive(courier);
+    cancelCourier(courier, courier.price + courier.tips, '收花人无法联系，鲜花已送回店铺');
     return done(undefined, '操作成功');
   },
   delivery_modify(call) {

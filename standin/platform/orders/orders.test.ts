@@ -582,7 +582,8 @@ describe('couriers', () => {
     pass(240);
     expect(now('721')).toEqual([before - fees[0]!, 8, '60']);
     expect(ask('10001', 'delivery_finish', {order_id: '721'}).ok).toBe(true);
-    expect(now('721')).toEqual([before - fees[0]!, 4, '70']);
+    // Nobody has got the flowers: they wait for another way.
+    expect(now('721')).toEqual([before - fees[0]!, 7, '55']);
   });
 });
 

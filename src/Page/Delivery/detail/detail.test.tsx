@@ -364,7 +364,8 @@ test('flowers that nobody took are settled by the shop', async () => {
   await app.sees('确认收花人是否无法联系？');
   await app.tap('确认');
   await app.wait(2);
-  expect([courierOf(app, '733').status, orderOf(app, '733').order_state]).toEqual([4, '70']);
+  // They were not delivered: the shop sends them once more.
+  expect([courierOf(app, '733').status, orderOf(app, '733').order_state]).toEqual([7, '55']);
 });
 
 test('the closed sheet keeps all taps for itself; open it leads on', async () => {

@@ -25,6 +25,8 @@ interface State {
   aiHanding: boolean;
 }
 
+const MOST_PHOTOS = 9;
+
 const orderOf = ({goods_data, id, status, delivery_date}: FoundOrder) => ({
   goods_data: recordsIn(goods_data),
   id,
@@ -38,7 +40,8 @@ export default class DeliveryConfirmMoreDataPage extends Page<PlaceOrderRoutes['
   state: State = {data: [], aiHanding: false};
   private scroll = createRef<ScrollView>();
   private tops: Record<number, number> = {};
-  private images = recordsIn(this.given('images') as CapturedPhoto[] | undefined);
+  /** Reading costs money: only what the camera page hands over counts, never the text of a link. */
+  private images = recordsIn(this.params.images).slice(0, MOST_PHOTOS);
   /** Nobody has read the photos yet. */
   private isUnread = this.images.length > 0;
 
@@ -47,7 +50,7 @@ export default class DeliveryConfirmMoreDataPage extends Page<PlaceOrderRoutes['
   }
 
   private photos = async (): Promise<CapturedPhoto[]> => {
-    const read = async ({url, base64}: CapturedPhoto) => ({
+    const read = async ({url, base64}: Partial<CapturedPhoto> & {url: string}) => ({
       url,
       base64: base64 || (await HostFiles.readBase64(url).catch(() => '')),
     });
