@@ -152,7 +152,8 @@ export function realNamePassed(): void {
   emit(EventName_PapersPassed);
 }
 
-const steps = ['is_complete', 'is_business', 'is_security'];
+/** What the pool looks at besides the real name: the shop's papers, and priority that it has bought. */
+const steps = ['is_complete', 'is_business', 'is_security', 'is_jst_open'];
 const takeUserCenter = (userCenterData: Row) => {
   const passed = steps.some(step => isOff(ZqUserCenterData[step]) && isOn(userCenterData[step]));
   setZqUserCenterData(userCenterData);

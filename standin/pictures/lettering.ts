@@ -150,6 +150,7 @@ const lettered: Record<string, () => string> = {
   icon_store_bzj_r5: () => tag('保障 5 级', gold),
   special_order: () => stamp('特别订单'),
   order_yinzhang_gray: () => stamp('已被抢', '#a6a6a6'),
+  coupon_expired: () => stamp('已过期', '#a6a6a6'),
   code_cancel: () => stamp('已核销', '#a6a6a6'),
   violation_stamp_accepted: () => stamp('已扣分'),
   violation_stamp_lifted: () => stamp('已撤销', '#a6a6a6'),

@@ -14,13 +14,16 @@ const places = {
     ['7212', 'mall', '花材产地直发，新鲜又便宜', 'HcTabBarPage'],
   ],
   release_userCenter: [['7213', 'gold', '邀请客户自己下单，省心省力', 'InvitePlaceOrderPage']],
+  user_center: [['7215', 'gold', '竞价霸榜，让同行先看到您的花店', 'PopularizeGuidePage']],
   older_userCenter: [['7214', 'mall', '花材产地直发，新鲜又便宜', 'HcTabBarPage']],
 };
 
+/** The form of the pictures: slim strips in members' own pages, flat ones on the money's. */
+const formAt = (place: string) => (place.endsWith('userCenter') ? 'slim' : place === 'user_center' ? 'wheel' : 'flat');
 export const advertsAt = (place: string) =>
   (places[place as keyof typeof places] ?? []).map(([adv_id, look, text, route]) => ({
     adv_id,
-    adv_pic: pictureUrl(`adverts/${place.endsWith('userCenter') ? 'slim' : 'flat'}-${look}-${adv_id}~${text}`),
+    adv_pic: pictureUrl(`adverts/${formAt(place)}-${look}-${adv_id}~${text}`),
     url: `zinquo://m.zinquo.example/app/${route}`,
   }));
 

@@ -56,13 +56,13 @@ export const priorityHandlers: HandlersOf<typeof promotionApi> = {
         : [
             {
               adv_id: '922',
-              adv_pic: pictureUrl('adverts/poster-gold-922~新订单先到先得|优先抢单，附近好单先通知您'),
+              adv_pic: pictureUrl('adverts/popup-gold-922~新订单先到先得|优先抢单，附近好单先通知您'),
               act: '',
               adv_pic_url: 'zinquo://m.zinquo.example/app/BuyFastPushPage',
             },
             {
               adv_id: '923',
-              adv_pic: pictureUrl('adverts/poster-orange-923~竞价霸榜|让更多同行先看到您的花店'),
+              adv_pic: pictureUrl('adverts/popup-orange-923~竞价霸榜|让更多同行先看到您的花店'),
               act: '3007',
               adv_pic_url: '',
             },

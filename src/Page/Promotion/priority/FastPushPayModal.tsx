@@ -1,0 +1,186 @@
+import {ChevronDown, ChevronUp} from 'lucide-react-native';
+import {createRef} from 'react';
+import {ScrollView, StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {Acting} from '../../../Component/Acting';
+import {Button} from '../../../Component/Button';
+import {LoadStateView} from '../../../Component/LoadStateView';
+import {SheetModal} from '../../../Component/SheetModal';
+import {Touch} from '../../../Component/Touch';
+import {toast} from '../../../host/toast';
+import {Arrival} from '../../../services/Arrival';
+import {OutsidePayment} from '../../../services/OutsidePayment';
+import {isInstallPayWay, pay_collection} from '../../../services/payment';
+import * as s from '../../../style';
+import {cents, isOn, recordsIn} from '../../../util';
+import {isBalance, PayMethodRow, PaymentCode, type PaymentMethod} from '../../Finance';
+import {InstalmentPlans} from './InstalmentPlans';
+import type {FastPushOrderRequest} from './records';
+
+interface Props {
+  /** The service is paid for. */
+  payResult: () => void;
+}
+interface State {
+  data?: FastPushOrderRequest;
+  methods: PaymentMethod[];
+  current?: PaymentMethod;
+  /** The place of the chosen plan, for whoever pays month by month. */
+  plan: number;
+  isSeeMore: boolean;
+  failure?: string;
+}
+const isMonthly = ({is_alipay_fq}: PaymentMethod) => isOn(is_alipay_fq);
+const plansOf = (method?: PaymentMethod) => (method && isMonthly(method) ? recordsIn(method.fq_data) : []);
+/** The same outside app may be offered at once and month by month. */
+const keyOf = (method?: PaymentMethod) => method && `${method.payment_code}${isMonthly(method) ? '-monthly' : ''}`;
+const isFirst = (method: PaymentMethod) =>
+  method.payment_code === PaymentCode.ws_alipay || isBalance(method) || isMonthly(method);
+
+/** Pays for the chosen areas, from the balance or in another app. */
+export class FastPushPayModal extends Acting<Props, State> {
+  state: State = {methods: [], plan: -1, isSeeMore: false};
+  private sheet = createRef<SheetModal>();
+  private outside = new OutsidePayment(this, {paid: () => this.paid()});
+
+  _show = (data: FastPushOrderRequest) => {
+    this.setState({data, plan: -1}, this._getPayment);
+    this.sheet.current?.show();
+  };
+  private paid = () => this.sheet.current?.hide(this.props.payResult);
+
+  private _getPayment = async () => {
+    const amount = this.state.data?.pay_price || '0.00';
+    const {ok, data, msg} = await this.latest(
+      'methods',
+      ask<{payment_list?: PaymentMethod[]}>('pay_payment', {
+        quick_pay: '1',
+        pay_amount: amount,
+        page_type: 1,
+        fq_money: amount,
+      }),
+    );
+    if (!ok) {
+      this.setState({failure: msg || '获取支付方式失败'});
+      return toast(msg || '获取支付方式失败');
+    }
+    const methods = recordsIn(data?.payment_list).filter(method => !isMonthly(method) || plansOf(method).length);
+    const before = methods.find(method => keyOf(method) === keyOf(this.state.current));
+    const current = methods.findLast(({payment_code}) => payment_code === PaymentCode.ws_alipay) ?? before;
+    this.setState({methods, failure: undefined}, () => this.choose(current, false));
+  };
+
+  private isShort = (method?: PaymentMethod) =>
+    isBalance(method) && cents(method?.highest_amount) < cents(this.state.data?.pay_price);
+  private choose = (current?: PaymentMethod, isTapped = true) => {
+    if (!this.isShort(current)) this.setState({current, plan: plansOf(current).length ? 0 : -1});
+    else if (isTapped) toast('余额不足，请选择其他支付方式');
+    else this.setState({current: undefined, plan: -1});
+  };
+
+  private _payFastPush = async () => {
+    const {data, current, plan} = this.state;
+    if (!data) return;
+    if (!current) return toast('请选择支付方式');
+    if (!(await isInstallPayWay(current.payment_code))) return;
+    const chosen = plansOf(current)[plan];
+    const order = {...data, pay_type: current.pay_type, ...(isMonthly(current) && {fqnum: chosen?.fqnum ?? ''})};
+    await this.write({
+      path: 'member_receive_generate_area_order_newly',
+      params: async () => ((await this.outside.mayStart()) ? order : undefined),
+      cover: true,
+      fails: '购买失败',
+      done: ({data}) => {
+        pay_collection();
+        if (isBalance(current)) void this._fastPushPayByBalance(String(data.order_id ?? ''));
+        else void this.outside.start(current, data);
+      },
+    });
+  };
+
+  private _fastPushPayByBalance = (order_id: string) =>
+    this.write({
+      path: 'member_receive_purchase_area_new',
+      params: () => this.arrival.send({order_id, password_code: '0' as const}),
+      password: 'password',
+      cover: true,
+      fails: '余额支付失败',
+      made: this.arrival.made,
+      done: this.paid,
+    });
+  /** What the shop has in the areas tells whether it was paid for, when the answer got lost. */
+  private arrival = new Arrival(async () => {
+    const {ok, data} = await ask('member_receive_buy_info', {area_ids: ''});
+    return ok
+      ? recordsIn(data?.area_list)
+          .map(area => area.end_time)
+          .join()
+      : undefined;
+  });
+
+  private row = (method: PaymentMethod) => {
+    const {current, plan} = this.state;
+    const selected = keyOf(method) === keyOf(current);
+    const plans = plansOf(method);
+    return (
+      <View key={keyOf(method)}>
+        <PayMethodRow
+          method={method}
+          selected={selected}
+          short={this.isShort(method)}
+          balanceBelow={false}
+          onPress={() => selected || this.choose(method)}
+        />
+        {plans.length > 0 && (
+          <InstalmentPlans
+            plans={plans}
+            chosen={selected ? plan : -1}
+            onChoose={at => this.setState({current: method, plan: at})}
+          />
+        )}
+      </View>
+    );
+  };
+
+  render() {
+    const {data, methods, isSeeMore, failure} = this.state;
+    const others = methods.filter(method => !isFirst(method));
+    const Arrow = isSeeMore ? ChevronUp : ChevronDown;
+    return (
+      <SheetModal ref={this.sheet} title={`${data?.area_ids.split(',').length ?? 0}个区域总共`}>
+        <Text style={styles.amount}>¥ {data?.pay_price || '0.00'}</Text>
+        <ScrollView style={styles.methods} contentContainerStyle={s.ph_12}>
+          {methods.filter(isFirst).map(this.row)}
+          {isSeeMore && others.map(this.row)}
+          {others.length > 0 && (
+            <Touch
+              quick
+              onPress={() => this.setState({isSeeMore: !isSeeMore})}
+              style={[s.flexRow, s.center, s.gap_4, {height: 44}]}
+            >
+              <Text style={[s.fs_13, s.c_6]}>{isSeeMore ? '收起' : '展开'}</Text>
+              <Arrow size={16} color={s.color9} />
+            </Touch>
+          )}
+          {!methods.length && (
+            <LoadStateView
+              hideImage
+              isLoading={failure === undefined}
+              promptText={failure}
+              callback={this._getPayment}
+              style={{height: 130}}
+            />
+          )}
+        </ScrollView>
+        <View style={s.ph_16}>
+          <Button text="确认交易" onPress={this._payFastPush} style={s.mt_12} />
+        </View>
+      </SheetModal>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  amount: {...s.ta_c, ...s.fw_b, ...s.c_3, fontSize: 30, lineHeight: 40, marginBottom: 12},
+  methods: {flexGrow: 0, marginHorizontal: 16, borderRadius: 10, backgroundColor: '#FAFAFA'},
+});
