@@ -2,37 +2,45 @@ import type {Acting} from '../../Component/Acting';
 import {AppLoginInfo} from '../../globals';
 import {NativeApi} from '../../host/NativeApi';
 import type {LoginInfo} from '../../model/login';
-import {AuthType} from '../../model/qualification';
-import {PushToPage} from '../../navigation';
+import {AuthType, hasDone, type ShopStep} from '../../model/qualification';
 import type {Question} from '../../services/appDialog';
+import {toStep} from '../../services/qualification';
 import {isOff} from '../../util';
 
-type Step = Exclude<AuthType, typeof AuthType.SupplierName>;
 /** What a screen demands of a shop, in this order, and how it says that something is missing. */
-export type Gates = readonly (readonly [step: Step, notice: Question])[];
-
+export type Gates = readonly (readonly [step: ShopStep, notice: Question])[];
 const {Store, IDCard, License, Honest} = AuthType;
-const doors: Record<Step, (callback: () => void) => void> = {
-  [Store]: callback => PushToPage('OpenShopPage', {callback}),
-  [IDCard]: callback => PushToPage('V1AuthenticationPage', {status_type: '0', callback}),
-  [License]: callback => PushToPage('V1AuthenticationPage', {status_type: '1', callback}),
-  [Honest]: callback => PushToPage('V2DepositRechargePage', {callback}),
-};
+
+export const gates = {
+  /** Priority in the pool. */
+  priority: [
+    [Store, {text: '您还不是花店，请先开通花店再来体验', ok: '开通花店', cancel: '暂不'}],
+    [IDCard, {text: '您还未实名认证，请先完成实名认证再来体验', ok: '去实名认证', cancel: '暂不'}],
+  ],
+  /** Places in the list of shops. */
+  topList: [[Store, {text: '您暂未开通店铺，请先开通店铺再来体验', ok: '立即开通', cancel: '暂不开通'}]],
+  shortVideo: [[Store, {text: '开通花店后才能报名，请先开通花店', ok: '开通花店', cancel: '暂不'}]],
+  directSale: [
+    [IDCard, {text: '您还未实名认证，完成后即可申请合作', ok: '去实名认证', cancel: '暂不'}],
+    [License, {text: '您还未完成营业执照认证，完成后即可申请合作', ok: '去认证', cancel: '暂不'}],
+    [Honest, {text: '您的保证金不足1000元，补足后即可申请合作', ok: '去缴纳', cancel: '暂不'}],
+  ],
+} satisfies Record<string, Gates>;
 
 /**
- * Whether a shop may go on. It is told of the first thing that it lacks and led there; `callback` runs when it comes
- * back.
+ * Whether a shop may go on, by a record that tells of its steps. It is told of the first one missing and led there;
+ * `callback` runs when it comes back.
  */
 export async function passes(
   screen: Pick<Acting, 'confirm'>,
-  gates: Gates,
-  has: (step: Step) => boolean,
+  demands: Gates,
+  record: object,
   callback: () => void,
 ): Promise<boolean> {
-  const missing = gates.find(([step]) => !has(step));
+  const missing = demands.find(([step]) => !hasDone(record, step));
   if (!missing) return true;
   const [step, notice] = missing;
-  if (await screen.confirm(notice)) doors[step](callback);
+  if (await screen.confirm(notice)) toStep(step, callback);
   return false;
 }
 
@@ -41,16 +49,8 @@ export const loggedIn = () =>
   new Promise<LoginInfo | undefined>(resolve =>
     NativeApi.getLoginfo((isLogin, info) => resolve(isLogin ? (info as LoginInfo) : undefined)),
   );
-/** What the login record tells of the shop. */
-export const byLogin =
-  ({store_id, renzheng_sf}: Partial<LoginInfo> = AppLoginInfo ?? {}) =>
-  (step: Step): boolean =>
-    step === Store ? Number(store_id) > 0 : !!renzheng_sf && !isOff(renzheng_sf);
-
-export const priorityGates: Gates = [
-  [Store, {text: '您还不是花店，请先开通花店再来体验', ok: '开通花店', cancel: '暂不'}],
-  [IDCard, {text: '您还未实名认证，请先完成实名认证再来体验', ok: '去实名认证', cancel: '暂不'}],
-];
-export const topListGates: Gates = [
-  [Store, {text: '您暂未开通店铺，请先开通店铺再来体验', ok: '立即开通', cancel: '暂不开通'}],
-];
+/** What the login record tells of the steps. */
+export const byLogin = ({store_id, renzheng_sf}: Partial<LoginInfo> = AppLoginInfo ?? {}) => ({
+  store: Number(store_id) > 0 ? '1' : '0',
+  name_auth: renzheng_sf && !isOff(renzheng_sf) ? '1' : '0',
+});
