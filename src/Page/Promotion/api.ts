@@ -1,6 +1,6 @@
 import {changes, reads} from '../../api/contract';
 import type {PayOrderRef} from '../../services/OutsidePayment';
-import type {Flag} from '../../util';
+import {type Flag, isOn} from '../../util';
 import type {
   AreaRanking,
   SemAreaItem,
@@ -38,7 +38,9 @@ export const promotionApi = {
   'sem/get_price_list': reads<{area_id: Flag; deep?: Flag}, SemPriceOption[]>(),
   'sem/rank_area': reads<{area_id: Flag; deep?: Flag}, AreaRanking>(),
   /** `queue`: the bids as JSON text. */
-  'sem/add_queue_new': changes<{item_id?: Flag; member_id: string; queue: string}, SemQueueResult>('store_sem'),
+  'sem/add_queue_new': changes<{item_id?: Flag; member_id: string; queue: string}, SemQueueResult>('store_sem', {
+    refuses: ({code}) => !isOn(code) && (code || '0'),
+  }),
   'sem/comment': changes<{score: number; content: string}>('store_sem'),
   'sem/nrecordlist': reads<Ids & {page: number; member_id: string; item_id: Flag}, {rank_list?: SemRankGroup[]}>(),
   'sem/payinfo': reads<{member_id: string}, {price?: SemRechargePreset[]; protocol?: string}>(),

@@ -1,24 +1,26 @@
 import {screen} from '../../Component/lazy';
+import type {Flag} from '../../util';
 
+/** `advType`: where the way to the purchase began. */
+type Way = {advType?: string; callback?: () => void};
 export interface PromotionRoutes {
-  BuyFastPushPage: {
-    /** Where the way to the purchase began. */
-    advType?: string;
-    callback?: () => void;
-  };
+  FastPushMainPage: Way;
+  BuyFastPushPage: Way;
+  PopularizeBidPage: {callback?: () => void};
+  PopularizeDetail: {province_id?: Flag; city_id?: Flag; area_id?: Flag; item_id?: Flag};
 }
 export const promotionRoutes = {
+  FastPushMainPage: screen('store_jst', () => import('./priority/FastPushMainPage')),
   BuyFastPushPage: screen('store_jst', () => import('./priority/BuyFastPushPage')),
+  PopularizeBidPage: screen('store_sem', () => import('./bidding/PopularizeBidPage')),
+  PopularizeDetail: screen('store_sem', () => import('./bidding/PopularizeDetail')),
 };
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */
 export const promotionLater = [
   'DirectSaleApplyPage',
   'DirectSaleStoreFormPage',
-  'FastPushMainPage',
   'PopularizeBalancePage',
-  'PopularizeBidPage',
-  'PopularizeDetail',
   'PopularizeGuidePage',
   'PopularizeRechargePage',
   'ShortVideoSignIntroPage',

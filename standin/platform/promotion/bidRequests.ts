@@ -80,7 +80,7 @@ export const bidHandlers: HandlersOf<typeof promotionApi> = {
   },
   sem_info_sem({me}) {
     const shop = shopOf(me.member_id);
-    need(shop, '您尚未开通店铺');
+    if (!shop) return done({sem_money: yuan(bidPurseOf(me.member_id).money), area_info: ''});
     const areas = bidAreas(shop);
     const own = ownArea(shop);
     const open = opened(me.member_id);

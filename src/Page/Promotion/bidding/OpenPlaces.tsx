@@ -1,0 +1,75 @@
+import {StyleSheet, Text, View} from 'react-native';
+import {Countdown} from '../../../Component/Countdown';
+import {Touch} from '../../../Component/Touch';
+import * as s from '../../../style';
+import {recordsIn} from '../../../util';
+import {PlaceMark} from './PlaceMark';
+import type {SemInfo, SemOpenRow} from './records';
+
+const restText = (left: number) => {
+  const [days, hours, minutes] = [86400, 3600, 60].map(unit => Math.floor(left / unit));
+  return left > 0 ? `${days}天${hours! % 24}:${minutes! % 60}:${left % 60}` : '已过期';
+};
+
+/** A place that the shop pays for, with the moment of its end. */
+export type OpenPlace = SemOpenRow & {until: number};
+
+interface Props {
+  info: SemInfo;
+  open: OpenPlace[];
+  /** The shop wants to stay longer, or higher. */
+  onRenew: (row: OpenPlace) => void;
+}
+
+/** The places that the shop has; before the first one, who has them. */
+export const OpenPlaces = ({info, open, onRenew}: Props) => {
+  if (open.length) return open.map(row => <OpenPlaceRow key={row.area_id} row={row} onRenew={() => onRenew(row)} />);
+  const holders = recordsIn(info.semlist);
+  if (!holders.length) return <Text style={[s.fs_13, s.c_9, s.pv_12]}>暂无花店参与竞价</Text>;
+  return (
+    <View style={s.pv_8}>
+      <Text style={[s.fs_14, s.fw_m, s.c_3, s.mb_8]}>{info.area_info}top5</Text>
+      <View style={[s.flexRow, s.flexWrap]}>
+        {holders.map(({sem_index, store_name}) => (
+          <View key={sem_index} style={[s.flexRow, s.aCenter, styles.holder]}>
+            <PlaceMark place={sem_index} size={18} />
+            <Text numberOfLines={1} style={[s.flex1, s.fs_13, s.c_6]}>
+              第{sem_index}名：{store_name}
+            </Text>
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+};
+
+const OpenPlaceRow = ({row, onRenew}: {row: OpenPlace; onRenew: () => void}) => (
+  <Countdown until={row.until}>
+    {left => {
+      const colour = {color: left > 0 ? s.color6 : s.colorLink};
+      return (
+        <View style={[s.flexRow, s.aCenter, s.gap_8, styles.row]}>
+          <PlaceMark place={row.sem_index} />
+          <View style={s.flex1}>
+            <Text numberOfLines={1} style={[s.fs_14, s.fw_m, s.c_3]}>
+              {row.area_name}
+            </Text>
+            <Text numberOfLines={1} style={[s.fs_12, s.c_9]}>
+              倒计时：<Text style={s.c_t}>{restText(left)}</Text>
+            </Text>
+          </View>
+          {['立即续费', '提升排名'].map(text => (
+            <Touch key={text} label={`${row.area_name}${text}`} onPress={onRenew} style={[s.jCenter, s.minH, s.ph_4]}>
+              <Text style={[s.fs_13, colour]}>{text}</Text>
+            </Touch>
+          ))}
+        </View>
+      );
+    }}
+  </Countdown>
+);
+
+const styles = StyleSheet.create({
+  holder: {width: '50%', minHeight: 30, gap: 6, paddingRight: 8},
+  row: {minHeight: 56},
+});

@@ -1,0 +1,320 @@
+import {ChevronRight, TriangleAlert} from 'lucide-react-native';
+import {createRef} from 'react';
+import {StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {behindHud} from '../../../api/waiting';
+import {ActionSheetModal} from '../../../Component/ActionSheetModal';
+import {Button} from '../../../Component/Button';
+import {DateTimeSelectModal} from '../../../Component/DateTimeSelectModal';
+import {FormCard} from '../../../Component/forms';
+import {Gradient} from '../../../Component/Gradient';
+import {LoadStateView} from '../../../Component/LoadStateView';
+import {NavBar} from '../../../Component/NavBar';
+import {RecordPage} from '../../../Component/RecordPage';
+import {Touch} from '../../../Component/Touch';
+import {memberId} from '../../../globals';
+import {NativeApi} from '../../../host/NativeApi';
+import {toast} from '../../../host/toast';
+import {PushToPage} from '../../../navigation';
+import {daysAhead} from '../../../services/days';
+import * as s from '../../../style';
+import {cents, changeTwoDecimal_f, dateWithString, dateYMD, isOff, isOn, moneyText, recordsIn} from '../../../util';
+import {loggedIn} from '../gates';
+import type {PromotionRoutes} from '../routes';
+import {AreaTiles} from './AreaTiles';
+import {bidOf, daysOf, HAS_BID, isCity, placeWord, recordsOf, totalOf} from './bids';
+import {type Chosen, ChosenArea} from './ChosenArea';
+import {type OpenPlace, OpenPlaces} from './OpenPlaces';
+import {PopularizeAreaRankModal} from './PopularizeAreaRankModal';
+import {queueOutcomes} from './queueOutcomes';
+import type {SemAreaItem, SemInfo, SemPriceOption, SemTile} from './records';
+import {ServiceRatingModal} from './ServiceRatingModal';
+
+type Info = SemInfo & {open: OpenPlace[]};
+interface State {
+  /** What the shop is about to bid for, the newest first. Tiles, rows and totals all read it. */
+  selectedAreas: Chosen[];
+  /** Places with their prices, while one is chosen for `priced`. */
+  prices: SemPriceOption[];
+}
+const LONGEST = 365;
+
+/** Bids for places at the head of the list of shops, area by area, paid by the day. */
+export default class PopularizeBidPage extends RecordPage<PromotionRoutes['PopularizeBidPage'], Info, State> {
+  state: State = {selectedAreas: [], prices: []};
+  protected title = '竞价霸榜服务';
+  private priceSheet = createRef<ActionSheetModal>();
+  private daySheet = createRef<DateTimeSelectModal>();
+  private ranking = createRef<PopularizeAreaRankModal>();
+  private rating = createRef<ServiceRatingModal>();
+  /** Whose place or last day is being chosen. */
+  private asked = '';
+
+  componentDidMount() {
+    super.componentDidMount();
+    this.atEnd(() => this.call('callback'));
+  }
+
+  protected load = async () => {
+    const answer = await ask('sem/info_sem');
+    if (!answer.ok) return answer;
+    const now = Date.now() / 1000;
+    const open = recordsIn(answer.data?.sem_open_list).map(row => ({
+      ...row,
+      until: now + (Number(row.limit_time) || 0),
+    }));
+    return {...answer, data: {...answer.data, open}};
+  };
+
+  // What is chosen
+
+  private isChosen = ({area_id}: {area_id?: SemTile['area_id']}) =>
+    this.state.selectedAreas.some(area => String(area.area_id) === String(area_id));
+  private _cancelSelected = ({area_id}: {area_id?: SemTile['area_id']}) =>
+    this.setState(({selectedAreas}) => ({
+      selectedAreas: selectedAreas.filter(area => String(area.area_id) !== String(area_id)),
+    }));
+  private _selectArea = (tile: SemTile) =>
+    this.isChosen(tile) ? this._cancelSelected(tile) : void this._initItemData(tile);
+  /** A place that runs is chosen like a new one, and takes its stead. */
+  private _renew = ({area_id = '', area_name}: OpenPlace) => {
+    if (!this.isChosen({area_id})) void this._initItemData({area_id, area_name});
+    this.form.current?.toEnd();
+  };
+  private change(area_id: string, patch: Partial<SemAreaItem>) {
+    this.setState(({selectedAreas}) => ({
+      selectedAreas: selectedAreas.map(area =>
+        area.item && String(area.area_id) === area_id ? {...area, item: {...area.item, ...patch}} : area,
+      ),
+    }));
+  }
+
+  private _initItemData = async (tile: SemTile) => {
+    if (!(await loggedIn()) || this.gone || this.isChosen(tile)) return;
+    const {deep, store} = this.record.value?.sem_close_list ?? {};
+    const chosen: Chosen = {...tile};
+    this.setState(({selectedAreas}) => ({selectedAreas: [chosen, ...selectedAreas]}));
+    const place = isCity(deep)
+      ? {city_id: tile.area_id, area_id: '0'}
+      : {city_id: store?.city_id, area_id: tile.area_id};
+    const {ok, data, msg} = await this.latest(
+      `area ${tile.area_id}`,
+      ask('sem/get_item_new', {member_id: memberId(), province_id: store?.province_id, ...place}),
+    );
+    // Cancelled and chosen again meanwhile: that has an answer of its own.
+    if (!this.state.selectedAreas.includes(chosen)) return;
+    if (!ok) {
+      this._cancelSelected(tile);
+      return toast(msg || '数据获取失败');
+    }
+    this.setState(({selectedAreas}) => ({
+      selectedAreas: selectedAreas.map(area => (area === chosen ? {...chosen, item: data} : area)),
+    }));
+  };
+
+  private _selectPrice = async ({area_id, deep}: SemAreaItem) => {
+    const {ok, data} = await this.latest('prices', behindHud(ask('sem/get_price_list', {area_id, deep})));
+    const prices = recordsIn(data);
+    if (!ok || !prices.length || !this.isChosen({area_id})) return;
+    this.asked = String(area_id);
+    this.setState({prices}, () => this.priceSheet.current?._show());
+  };
+  private priceChosen = (_: string, at: number) => {
+    const {price, sem_index} = this.state.prices[at] ?? {};
+    this.priceSheet.current?._close();
+    this.change(this.asked, {price, possible_sort: sem_index});
+  };
+  private _selectDate = ({area_id, date_time}: SemAreaItem) => {
+    this.asked = String(area_id);
+    this.daySheet.current?._show(date_time ? dateWithString(date_time) : daysAhead(6));
+  };
+  private _showRank = async ({area_id, deep}: SemAreaItem) => {
+    const {ok, data, msg} = await this.latest('ranking', behindHud(ask('sem/rank_area', {area_id, deep})));
+    if (ok) this.ranking.current?.show(data ?? {});
+    else toast(msg || '数据获取失败');
+  };
+
+  // Paying
+
+  private _recharge = () => PushToPage('PopularizeBalancePage', {callback: this.reload});
+
+  private _buy = async () => {
+    const {selectedAreas} = this.state;
+    if (!selectedAreas.length) return toast('您暂时没有选择推广区域，请去选择');
+    const fine = this.checks(
+      selectedAreas.map(({area_id, area_name, item}) => [
+        item && daysOf(item),
+        item ? `您暂未选择${area_name}的推广时间，请去选择` : `${area_name}的价格加载中，请稍候`,
+        `until${area_id}`,
+      ]),
+    );
+    if (!fine) return;
+    const items = selectedAreas.flatMap(({item}) => item ?? []);
+    const total = totalOf(items);
+    const money = this.record.value?.sem_money;
+    if (total > cents(money)) {
+      const text = '您的竞价霸榜余额不足，是否去充值';
+      if (await this.confirm({title: '提示', text, ok: '立即充值', cancel: '暂不充值'})) this._recharge();
+      return;
+    }
+    const text = `共${items.length}个地区，合计${moneyText(total)}元\n竞价霸榜余额${money}元`;
+    if (await this.confirm({title: '确认支付', text, ok: '立即支付', cancel: '取消'})) await this._pay(items);
+  };
+
+  private async _pay(items: SemAreaItem[]) {
+    if (!(await loggedIn())) return;
+    const {item_id, sem_close_list = {}, sem_money} = this.record.value ?? {};
+    await this.write({
+      path: 'sem/add_queue_new',
+      params: {item_id, member_id: memberId(), queue: JSON.stringify(items.map(item => bidOf(item, sem_close_list)))},
+      cover: true,
+      fails: '支付失败',
+      reload: this.reload,
+      made: () => this.record.value?.sem_money !== sem_money && items.every(this.isOpen),
+      refused: ({status}) => this.refused(status),
+      done: () => {
+        NativeApi.setValueForType(HAS_BID, '1');
+        toast('你的推广竞价已成功，十分钟以后排名生效');
+        this.setState({selectedAreas: []});
+      },
+    });
+  }
+  /** The shop has a place there until the day that it has bid for. */
+  private isOpen = ({area_id, date_time}: SemAreaItem) =>
+    !!this.record.value?.open.some(
+      row => String(row.area_id) === String(area_id) && dateYMD(new Date((row.until - 60) * 1000)) === date_time,
+    );
+  private refused(code: string) {
+    const outcome = queueOutcomes[code];
+    if (outcome)
+      void this.confirm({title: '提示', ...outcome.question}).then(goes => goes && outcome.open(this.reload));
+    // Other codes say nothing; a refusal without one has its words.
+    return !!outcome || code !== '0';
+  }
+
+  // Drawing
+
+  protected head(info: Info | null) {
+    return (
+      <NavBar
+        title={this.title}
+        showRightTouch={isOn(info?.is_finance)}
+        rightText="评价服务"
+        rightAction={() => this.rating.current?._show()}
+      />
+    );
+  }
+
+  protected draw(info: Info) {
+    const {selectedAreas, prices} = this.state;
+    const {area_info, is_sem, sem_index, open, sem_close_list = {}} = info;
+    if (!area_info)
+      return (
+        <LoadStateView
+          promptText="您暂未开通店铺，请先开通店铺再来体验"
+          btnText="立即开通"
+          callback={() => PushToPage('OpenShopPage', {callback: this.reload})}
+        />
+      );
+    return (
+      <>
+        {this.renderBalance(info)}
+        <FormCard title="已开通区域" hasBar>
+          <OpenPlaces info={info} open={open} onRenew={this._renew} />
+        </FormCard>
+        {isOff(is_sem) && (
+          <View style={[s.flexRow, s.aCenter, s.gap_8, styles.notice]}>
+            <TriangleAlert size={16} color="#D53535" />
+            <Text style={[s.flex1, styles.noticeText]}>
+              您暂未开通竞价霸榜！{Number(sem_index) > 0 && `花店当前在${area_info}排名第${sem_index}位`}
+            </Text>
+          </View>
+        )}
+        <FormCard>
+          <View style={[s.flexRow, s.aCenter, s.between]}>
+            <Text style={[s.fs_15, s.fw_m, s.c_3]}>未开通区域</Text>
+            <Touch onPress={this._popularizeDedail} style={[s.flexRow, s.aCenter, {minHeight: 48}]}>
+              <Text style={[s.fs_13, s.c_6]}>我的推广明细</Text>
+              <ChevronRight size={14} color={s.color9} />
+            </Touch>
+          </View>
+          <AreaTiles tiles={recordsIn(sem_close_list.arealist)} isChosen={this.isChosen} onPress={this._selectArea} />
+        </FormCard>
+        {selectedAreas.map(area => (
+          <ChosenArea
+            key={area.area_id}
+            area={area}
+            onCancel={() => this._cancelSelected(area)}
+            onPrice={this._selectPrice}
+            onDate={this._selectDate}
+            onRanking={this._showRank}
+          />
+        ))}
+        <ActionSheetModal
+          ref={this.priceSheet}
+          title="名次和每天的价格"
+          items={prices.map(({sem_index, price}) => `${placeWord(sem_index)} ${changeTwoDecimal_f(price)}元/天`)}
+          callback={this.priceChosen}
+        />
+        <DateTimeSelectModal
+          ref={this.daySheet}
+          title="推广到哪一天"
+          minDate={new Date()}
+          maxDate={daysAhead(LONGEST)}
+          callback={day => this.change(this.asked, {date_time: dateYMD(day)})}
+        />
+        <PopularizeAreaRankModal ref={this.ranking} />
+        <ServiceRatingModal
+          ref={this.rating}
+          callback={this.reload}
+          made={() => !isOn(this.record.value?.is_finance)}
+        />
+      </>
+    );
+  }
+  private _popularizeDedail = () => {
+    const {item_id, sem_close_list = {}} = this.record.value ?? {};
+    PushToPage('PopularizeDetail', {...recordsOf(sem_close_list), item_id});
+  };
+
+  private renderBalance = ({sem_money}: Info) => (
+    <Gradient colors={['#FF8A4C', s.colorTheme]} angle={120} style={styles.balance}>
+      <View style={[s.flexRow, s.aCenter, s.between]}>
+        <Text style={[s.fs_13, s.c_w]}>竞价霸榜余额（元）</Text>
+        <Touch onPress={this._recharge} hitSlop={10}>
+          <Text style={[s.fs_13, s.c_w]}>消费明细&gt;</Text>
+        </Touch>
+      </View>
+      <View style={[s.flexRow, s.aCenter, s.between, s.gap_12]}>
+        <Text numberOfLines={1} adjustsFontSizeToFit style={styles.money}>
+          {sem_money}
+        </Text>
+        <Touch onPress={this._recharge} style={styles.recharge}>
+          <Text style={[s.fs_14, s.c_w]}>充值</Text>
+        </Touch>
+      </View>
+    </Gradient>
+  );
+
+  protected foot({area_info}: Info) {
+    if (!area_info) return null;
+    const items = this.state.selectedAreas.flatMap(({item}) => item ?? []);
+    return (
+      <View style={s.foot}>
+        <Text style={[s.flex1, s.fs_14, s.c_3]}>
+          共<Text style={s.c_t}>{this.state.selectedAreas.length}</Text>地区，合计
+          <Text style={[s.c_t, s.fw_m]}>{moneyText(totalOf(items))}</Text>元
+        </Text>
+        <Button text="立即开通" onPress={this._buy} />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  balance: {...s.radius, padding: 16, gap: 8},
+  money: {...s.c_w, ...s.fw_b, flexShrink: 1, fontSize: s.SCREEN_WIDTH > 320 ? 41 : 36},
+  recharge: {...s.center, height: 40, paddingHorizontal: 22, borderRadius: 20, borderWidth: 1, borderColor: s.colorW},
+  notice: {...s.radius, paddingHorizontal: 12, minHeight: 40, paddingVertical: 8, backgroundColor: '#FFF0F0'},
+  noticeText: {...s.fs_13, color: '#D53535', lineHeight: 19},
+});
