@@ -12,11 +12,11 @@ interface Props {
 /** Areas in which a place can be bid for, with how many shops already do. */
 export const AreaTiles = ({tiles, isChosen, onPress}: Props) => (
   <View style={[s.flexRow, s.flexWrap, styles.grid]}>
-    {tiles.map(tile => {
+    {tiles.map((tile, at) => {
       const on = isChosen(tile);
       const count = Number(tile.had_count) || 0;
       return (
-        <View key={tile.area_id} style={styles.place}>
+        <View key={at} style={styles.place}>
           <Touch
             role="checkbox"
             quick

@@ -23,15 +23,15 @@ interface Props {
 
 /** The places that the shop has; before the first one, who has them. */
 export const OpenPlaces = ({info, open, onRenew}: Props) => {
-  if (open.length) return open.map(row => <OpenPlaceRow key={row.area_id} row={row} onRenew={() => onRenew(row)} />);
+  if (open.length) return open.map((row, at) => <OpenPlaceRow key={at} row={row} onRenew={() => onRenew(row)} />);
   const holders = recordsIn(info.semlist);
   if (!holders.length) return <Text style={[s.fs_13, s.c_9, s.pv_12]}>暂无花店参与竞价</Text>;
   return (
     <View style={s.pv_8}>
       <Text style={[s.fs_14, s.fw_m, s.c_3, s.mb_8]}>{info.area_info}top5</Text>
       <View style={[s.flexRow, s.flexWrap]}>
-        {holders.map(({sem_index, store_name}) => (
-          <View key={sem_index} style={[s.flexRow, s.aCenter, styles.holder]}>
+        {holders.map(({sem_index, store_name}, at) => (
+          <View key={at} style={[s.flexRow, s.aCenter, styles.holder]}>
             <PlaceMark place={sem_index} size={18} />
             <Text numberOfLines={1} style={[s.flex1, s.fs_13, s.c_6]}>
               第{sem_index}名：{store_name}

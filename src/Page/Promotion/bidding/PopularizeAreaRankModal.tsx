@@ -29,8 +29,8 @@ export class PopularizeAreaRankModal extends Living<object, {data: AreaRanking}>
         )}
         <ScrollView style={s.ph_16}>
           {recordsIn(store_list).map(
-            ({store_label, store_name, is_mine, sem_day_money, start_time, end_time, ...row}) => (
-              <View key={row.sem_index} style={[s.flexRow, s.aCenter, s.border_b, styles.row]}>
+            ({store_label, store_name, is_mine, sem_day_money, start_time, end_time, ...row}, at) => (
+              <View key={at} style={[s.flexRow, s.aCenter, s.border_b, styles.row]}>
                 <View>
                   <Image source={{uri: store_label || zq_image_default_url}} style={styles.picture} />
                   <View style={styles.mark}>

@@ -36,10 +36,10 @@ export class FastPushAreaChooser extends Living<Props, {isOpen: boolean}> {
   };
   private chooseAll = () => this.props.selectAreaCallBack(this.props.areas.map(({area_id}) => String(area_id)));
 
-  private cell = ({area_id, area_name, is_recommend, end_time}: FastPushArea) => {
+  private cell = ({area_id, area_name, is_recommend, end_time}: FastPushArea, at: number) => {
     const on = this.props.chosen.includes(String(area_id));
     return (
-      <View key={area_id} style={styles.place}>
+      <View key={at} style={styles.place}>
         <Touch
           role="checkbox"
           quick

@@ -48,11 +48,11 @@ export class FastPushCouponModal extends Acting<Props, {chosen: string}> {
     this.sheet.current?.hide(() => callback(usable.find(({id}) => id === this.state.chosen)));
   };
 
-  private usable = (coupon: FastPushCoupon) => {
+  private usable = (coupon: FastPushCoupon, at: number) => {
     const on = coupon.id === this.state.chosen;
     return (
       <Touch
-        key={coupon.id}
+        key={at}
         role="radio"
         quick
         selected={on}
@@ -75,16 +75,16 @@ export class FastPushCouponModal extends Acting<Props, {chosen: string}> {
             <Text style={[s.fs_14, s.c_9, s.ta_c, s.pv_24]}>暂无优惠券</Text>
           )}
           {unclaimed.length > 0 && <Text style={styles.title}>待领取优惠券</Text>}
-          {unclaimed.map(coupon => (
-            <FastPushCouponCard key={coupon.id} coupon={coupon}>
+          {unclaimed.map((coupon, at) => (
+            <FastPushCouponCard key={at} coupon={coupon}>
               <Button small text="领取" onPress={() => void this._getCoupons(coupon)} />
             </FastPushCouponCard>
           ))}
           {usable.length > 0 && <Text style={styles.title}>可用优惠券</Text>}
           {usable.map(this.usable)}
           {unusable.length > 0 && <Text style={styles.title}>不可用优惠券</Text>}
-          {unusable.map(coupon => (
-            <FastPushCouponCard key={coupon.id} coupon={coupon} obstacles={obstacles(coupon, amount)} />
+          {unusable.map((coupon, at) => (
+            <FastPushCouponCard key={at} coupon={coupon} obstacles={obstacles(coupon, amount)} />
           ))}
         </ScrollView>
         {usable.length > 0 && (

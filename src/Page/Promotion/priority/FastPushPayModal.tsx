@@ -90,7 +90,7 @@ export class FastPushPayModal extends Acting<Props, State> {
       params: async () => ((await this.outside.mayStart()) ? order : undefined),
       cover: true,
       fails: '购买失败',
-      done: ({data}) => {
+      done: ({data = {}}) => {
         pay_collection();
         if (isBalance(current)) void this._fastPushPayByBalance(String(data.order_id ?? ''));
         else void this.outside.start(current, data);

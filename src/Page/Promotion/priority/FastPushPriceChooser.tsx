@@ -20,11 +20,11 @@ const lasts = (months: number) => (months % 12 ? `${months}个月` : `${months /
 /** For how long, and what that costs. */
 export const FastPushPriceChooser = ({options, month, isPriced, selectPriceCallBack}: Props) => (
   <View style={[s.flexRow, s.flexWrap, {margin: -4}]}>
-    {options.map(option => {
+    {options.map((option, at) => {
       const on = option.month === month;
       const saving = savingOf(option);
       return (
-        <View key={option.month} style={styles.place}>
+        <View key={at} style={styles.place}>
           <Touch
             role="radio"
             quick
