@@ -87,8 +87,6 @@ const guards: Record<string, Guard | ((params: RouteParams) => Guard | 'have_lim
   RegionAddPage: 'team',
   ZurIvStudentManagerPage: ({type}) => (String(type) === String(managerType.BLACK) ? 'org_member_black' : 'have_limit'),
   NewPublishDynamicPage: 'hs_circle',
-  ZurIvLessonUpLoadPage: 'hy_lession_manage',
-  ZurIvEditUserPage: 'zuriv_edit_teacher_info',
   ZurIvMyIncomePage: 'hy_teacher',
   ZurIvMyRegistrationPage: 'zuriv_train_apply',
   HcSOrderManagePage: 'supplier_order',

@@ -1,4 +1,4 @@
-import {ChevronRight} from 'lucide-react-native';
+import {ChevronRight, CircleHelp} from 'lucide-react-native';
 import {Children, type ReactNode, type RefObject} from 'react';
 import {type StyleProp, StyleSheet, Text, type TextInput, View, type ViewStyle} from 'react-native';
 import * as s from '../../style';
@@ -59,6 +59,8 @@ export interface FormRowProps {
   tip?: string;
   /** Below label and content, over the whole width. */
   below?: ReactNode;
+  /** What a tap on the label explains; a question mark says so. */
+  onHelp?: () => void;
   /** Gets the keyboard when `checks` leads here. */
   input?: RefObject<TextInput | null>;
   accessibilityLabel?: string;
@@ -77,6 +79,7 @@ export const FormRow = ({
   right,
   tip,
   below,
+  onHelp,
   input,
   children,
   style,
@@ -88,6 +91,11 @@ export const FormRow = ({
         <View style={[s.flexRow, styles.label, !!labelWidth && {width: labelWidth}, isLong && styles.first]}>
           <Text style={[s.fs_14, s.c_3, {lineHeight: 20}]}>{label}</Text>
           {required && <Text style={s.c_t}> *</Text>}
+          {onHelp && (
+            <Touch label={`${label}说明`} hitSlop={12} onPress={onHelp} style={styles.help}>
+              <CircleHelp size={14} color={s.color9} />
+            </Touch>
+          )}
         </View>
       )}
       <View style={[s.flex1, {minWidth: 0}]}>{children}</View>
@@ -98,7 +106,7 @@ export const FormRow = ({
   return (
     <FieldView field={field} input={input} style={[styles.whole, style]}>
       {onPress ? (
-        <Touch label={rest.accessibilityLabel} onPress={onPress} style={styles.row}>
+        <Touch card={!!onHelp} label={rest.accessibilityLabel} onPress={onPress} style={styles.row}>
           {line}
         </Touch>
       ) : (
@@ -117,6 +125,7 @@ const styles = StyleSheet.create({
   // Its colour, when it is the one to mend, reaches the edges of the card.
   whole: {marginHorizontal: -12, paddingHorizontal: 12},
   label: {width: 84},
+  help: {marginLeft: 3, marginTop: 3},
   first: {alignSelf: 'flex-start', paddingTop: 11},
   bar: {width: 3, height: 14, borderRadius: 2, marginRight: 6},
 });

@@ -1,5 +1,5 @@
 import {screen} from '../../Component/lazy';
-import type {ArticleType} from '../../model/academy';
+import type {ArticleType, Code} from '../../model/academy';
 import type {HyEditInfo} from './profile/ZurIvEditUserTextPage';
 
 /** The academy for those who teach. */
@@ -12,6 +12,10 @@ export interface TeacherRoutes {
   ZurIvArticlePage: {type?: ArticleType | string; title?: string};
   ZurIvLessonManageRulePage: object;
   ZurIvVideoSetPage: object;
+
+  // What it teaches
+  /** `id`: the lesson to change; without it a new one. */
+  ZurIvLessonUpLoadPage: {id?: Code; callback?: () => void};
 }
 const florist = 'zuriv_edit_teacher_info';
 export const teacherRoutes = {
@@ -22,4 +26,5 @@ export const teacherRoutes = {
   ZurIvArticlePage: screen('everybody', () => import('./profile/ZurIvArticlePage')),
   ZurIvLessonManageRulePage: screen('everybody', () => import('./profile/ZurIvLessonManageRulePage')),
   ZurIvVideoSetPage: screen('everybody', () => import('./profile/ZurIvVideoSetPage')),
+  ZurIvLessonUpLoadPage: screen('hy_lession_manage', () => import('./teaching/ZurIvLessonUpLoadPage')),
 };

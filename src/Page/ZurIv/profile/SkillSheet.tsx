@@ -1,12 +1,7 @@
 import {createRef} from 'react';
-import {ScrollView} from 'react-native';
 import {ask} from '../../../api/ask';
-import {Button} from '../../../Component/Button';
-import {Chips} from '../../../Component/Chips';
+import {ChipSheet} from '../../../Component/ChipSheet';
 import {Living} from '../../../Component/Living';
-import {LoadStateView} from '../../../Component/LoadStateView';
-import {SheetModal} from '../../../Component/SheetModal';
-import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import type {Skill} from './api';
 
@@ -20,7 +15,7 @@ interface State {
 /** What a florist is good at: any number of the academy's subjects. */
 export class SkillSheet extends Living<{onDone: (skills: Skill[]) => void}, State> {
   state: State = {chosen: []};
-  private sheet = createRef<SheetModal>();
+  private sheet = createRef<ChipSheet>();
 
   show = (skills: readonly Skill[]): void => {
     this.setState({chosen: skills.map(({category_id}) => String(category_id))});
@@ -32,33 +27,19 @@ export class SkillSheet extends Living<{onDone: (skills: Skill[]) => void}, Stat
     const {ok, data} = await this.latest('skills', ask('hy_lession_category_get_teacher_cate_list', {}));
     this.setState(ok ? {all: recordsIn(data)} : {isFailed: true});
   };
-  private done = () => {
-    const {all = [], chosen} = this.state;
-    this.sheet.current?.hide(() =>
-      this.props.onDone(all.filter(({category_id}) => chosen.includes(String(category_id)))),
-    );
-  };
 
   render() {
     const {all, isFailed, chosen} = this.state;
     return (
-      <SheetModal ref={this.sheet} title="擅长技能">
-        {all ? (
-          <>
-            <ScrollView style={{maxHeight: 260}} contentContainerStyle={s.p_16}>
-              <Chips
-                columns={3}
-                options={all.map(({category_id, name}) => ({value: String(category_id), label: name}))}
-                value={chosen}
-                onChange={values => this.setState({chosen: values})}
-              />
-            </ScrollView>
-            <Button text="确定" onPress={this.done} style={[s.mh_12, s.mt_8]} />
-          </>
-        ) : (
-          <LoadStateView isLoading={!isFailed} hideImage callback={this.load} style={{height: 200}} />
-        )}
-      </SheetModal>
+      <ChipSheet
+        ref={this.sheet}
+        title="擅长技能"
+        options={all?.map(({category_id, name}) => ({value: String(category_id), label: name}))}
+        retry={isFailed ? () => void this.load() : undefined}
+        value={chosen}
+        onChange={values => this.setState({chosen: values})}
+        onDone={() => this.props.onDone((all ?? []).filter(({category_id}) => chosen.includes(String(category_id))))}
+      />
     );
   }
 }

@@ -1,0 +1,88 @@
+import {createRef} from 'react';
+import {Acting} from '../../../Component/Acting';
+import {ChoiceRow} from '../../../Component/forms';
+import {hy_join_org_id, isHyOrg, ZqUserType} from '../../../globals';
+import {toast} from '../../../host/toast';
+import {PushToPage} from '../../../navigation';
+import {HySelectModal} from './HySelectModal';
+
+/** Whose a lesson or a collection is to be. */
+export interface Owner {
+  /** 0 a florist's, 1 the organisation's, -1 while nobody has said. */
+  ownership: number;
+  teacher?: {teacher_id?: string | number; teacher_name?: string};
+}
+const owners = ['花艺师', '培训机构'];
+
+export const worksAsOrg = () => isHyOrg || ZqUserType === 'HYORG';
+/** Only those who have joined an organisation can give it their lessons. */
+export const hasJoined = () => Number(hy_join_org_id) > 0;
+export const newOwner = (): Owner => ({ownership: worksAsOrg() ? 1 : -1});
+/** An organisation that gives a lesson to a florist says to whom. */
+const needsTeacher = ({ownership}: Owner) => isHyOrg && ownership === 0;
+
+export const ownerChecks = (owner: Owner, isAsked: boolean, isKept = false) =>
+  [
+    [!isAsked || owner.ownership >= 0, '请选择课程归属', 'owner'],
+    [!isAsked || !needsTeacher(owner) || owner.teacher || isKept, '请选择归属花艺师', 'teacher'],
+  ] as const;
+export const sentOwner = ({ownership, teacher}: Owner, isAsked: boolean) => ({
+  is_org: isAsked ? Math.max(0, ownership) : 0,
+  is_identity: worksAsOrg() ? 2 : 1,
+  teacher_id: teacher?.teacher_id,
+});
+
+interface Props {
+  owner: Owner;
+  onChange: (owner: Owner) => void;
+  /** Nothing can be changed now; a tap hears why. */
+  locked?: string;
+}
+/** Whose the lesson is to be: the florist's own or the organisation's, and which florist's. */
+export class OwnerRows extends Acting<Props> {
+  private sheet = createRef<HySelectModal>();
+
+  private tap = (open: () => void) => () => {
+    if (this.props.locked) toast(this.props.locked);
+    else open();
+  };
+  private help = () =>
+    void this.tell({text: '课程如果归属于机构，付费课程可能参与分成，请提前先与机构核实确认', ok: '我知道了'});
+
+  render() {
+    const {owner, onChange} = this.props;
+    const {ownership, teacher} = owner;
+    return (
+      <>
+        <ChoiceRow
+          label="课程归属"
+          field="owner"
+          onHelp={this.help}
+          value={owners[ownership]}
+          placeholder="请选择(必选)"
+          onPress={this.tap(() => this.sheet.current?._show(ownership))}
+        />
+        {needsTeacher(owner) && (
+          <ChoiceRow
+            label="所属花艺师"
+            field="teacher"
+            value={teacher?.teacher_name}
+            placeholder="请选择"
+            onPress={this.tap(() =>
+              PushToPage('ZurIvSelectTeacherPage', {
+                selectId: teacher?.teacher_id,
+                callback: (chosen: Owner['teacher']) => onChange({...owner, teacher: chosen}),
+              }),
+            )}
+          />
+        )}
+        <HySelectModal
+          ref={this.sheet}
+          title="选择归属"
+          data={owners}
+          callback={index => onChange({...owner, ownership: index})}
+        />
+      </>
+    );
+  }
+}
