@@ -26,7 +26,18 @@ interface Props extends Omit<TextInputProps, 'value' | 'onChangeText' | 'style'>
 }
 
 /** A field for an amount of money: at most two decimals, no stray signs, no zeros in front. */
-export const MoneyInput = ({value, onChangeText, whole, sign = '¥', style, textStyle, onBlur, ref, ...rest}: Props) => {
+export const MoneyInput = ({
+  value,
+  onChangeText,
+  whole,
+  sign = '¥',
+  style,
+  textStyle,
+  onBlur,
+  ref,
+  maxLength,
+  ...rest
+}: Props) => {
   const amount = String(value ?? '');
   return (
     <View style={[s.flexRow, s.aCenter, style]}>
@@ -37,7 +48,7 @@ export const MoneyInput = ({value, onChangeText, whole, sign = '¥', style, text
         ref={ref}
         value={amount}
         keyboardType={whole ? 'number-pad' : 'decimal-pad'}
-        onChangeText={text => onChangeText(verifyInput(whole ? 'positiveInteger' : 'price', text))}
+        onChangeText={text => onChangeText(verifyInput(whole ? 'positiveInteger' : 'price', text).slice(0, maxLength))}
         onBlur={event => {
           // "12." was about to become 12.5
           if (amount.endsWith('.')) onChangeText(amount.slice(0, -1));

@@ -37,8 +37,10 @@ export const TextRow = ({
   onChange,
   kind,
   inputRef,
+  maxLength,
   ...input
 }: Props) => {
+  const filter = kind && kind !== 'phone' ? kind : undefined;
   const own = useRef<TextInput>(null);
   const ref = inputRef ?? own;
   return (
@@ -56,7 +58,9 @@ export const TextRow = ({
         {...input}
         ref={ref}
         value={String(value ?? '')}
-        onChangeText={text => onChange(kind && kind !== 'phone' ? verifyInput(kind, text) : text)}
+        // Signs that fall away take no room: "139 0000 7788" is a number of eleven digits.
+        maxLength={filter ? undefined : maxLength}
+        onChangeText={text => onChange(filter ? verifyInput(filter, text).slice(0, maxLength) : text)}
         style={[styles.field, input.multiline && styles.long, {textAlign: input.textAlign}]}
       />
     </FormRow>

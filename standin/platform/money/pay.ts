@@ -3,6 +3,7 @@ import {type Call, done, doneBut, type Handlers, need} from '../answers';
 import type {Cents} from '../members/records';
 import {orderOf} from '../orders/access';
 import {changeAmount, findOrder, publish, take} from '../orders/flow';
+import {avoids} from '../orders/limits';
 import type {Order} from '../orders/records';
 import {pictureUrl} from '../pictures';
 import {findMember, world} from '../world';
@@ -44,6 +45,11 @@ const methods = [
     max_pdr_text: '微信支付单笔最多充值3000元，请使用其他方式',
   },
 ];
+/** Refuses an order that waits for no payment, or that is for a shop which has left the cooperation meanwhile. */
+function mayGo({order_state, member_id, to_id}: Order): void {
+  need(order_state === OrderState.toPay, '该订单无需支付');
+  need(to_id === '0' || !avoids(member_id, to_id), '该花店已停止合作，请重新选择花店');
+}
 /** Dearer things can be paid month by month; the first plan costs nothing more. */
 const INSTALMENTS_FROM = 20_000;
 const plans = (amount: Cents) =>
@@ -132,7 +138,7 @@ export const payHandlers: Handlers = {
   buyer_payment(call) {
     const {me} = call;
     const order = orderOf(call, 'member_id');
-    need(order.order_state === OrderState.toPay, '该订单无需支付');
+    mayGo(order);
     const outcome = tryPassword(me, call.text('password'));
     if (outcome === 'none') return doneBut(504, '请先设置支付密码', {return_status: '1'});
     if (outcome === 'locked') return doneBut(1113, lockedPassword, {return_status: '1'});
@@ -143,7 +149,7 @@ export const payHandlers: Handlers = {
   },
   buyer_payment_order(call) {
     const order = orderOf(call, 'member_id');
-    need(order.order_state === OrderState.toPay, '该订单无需支付');
+    mayGo(order);
     const {order_id, order_amount} = order;
     return done(paymentData(openPayment(call.me, 'order', order_amount, call.text('pay_type'), {order_id})));
   },

@@ -11,6 +11,7 @@ import {promotedFirst, shopView} from '../shops/requests';
 import {dateText, findMember, flag, now, shopOf, startOfDay, world} from '../world';
 import {sharedOrder} from './access';
 import {tellReleaser, tellTaker} from './flow';
+import {avoids} from './limits';
 import {openOrders} from './pool';
 import {receivedBy, taken} from './received';
 import type {Order} from './records';
@@ -116,6 +117,7 @@ export const lookupHandlers: Handlers = {
           !isClosed(shop) &&
           shop.city_id === city_id &&
           shop.member_id !== call.me.member_id &&
+          !avoids(call.me.member_id, shop.member_id) &&
           standing(findMember(shop.member_id)!).licence,
       )
       .sort(promotedFirst({city_id, area_id}, x, y));

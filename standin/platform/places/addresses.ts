@@ -1,3 +1,4 @@
+import {OrderState} from '../../../src/model/order';
 import {done, type Handlers, need} from '../answers';
 import {yuan} from '../money/account';
 import {newId, world} from '../world';
@@ -89,7 +90,14 @@ export const addressHandlers: Handlers = {
   },
   /** What comparable orders of the province cost on average; '' without any. */
   flower_get_goods_avg_price({text}) {
-    const orders = world.orders.filter(({province_id, paid_at}) => paid_at && province_id === text('province_id'));
+    const words = text('goods_desc');
+    const orders = world.orders.filter(
+      ({province_id, paid_at, order_state, goods}) =>
+        paid_at &&
+        order_state !== OrderState.cancelled &&
+        province_id === text('province_id') &&
+        goods.some(({material}) => words.includes(material)),
+    );
     const sum = orders.reduce((total, {order_amount}) => total + order_amount, 0);
     return done(orders.length ? yuan(Math.round(sum / orders.length)) : '');
   },

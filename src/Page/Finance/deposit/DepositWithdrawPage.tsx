@@ -11,7 +11,7 @@ import {PushToPage} from '../../../navigation';
 import {store} from '../../../store';
 import {updateUserCenterData} from '../../../store/zqData';
 import * as s from '../../../style';
-import {cents, changeTwoDecimal_f, NUM_RULE} from '../../../util';
+import {cents, changeTwoDecimal_f, MONEY_RULE} from '../../../util';
 import {PushToDepositRule} from '../../../webProjects';
 import type {FinanceRoutes} from '../routes';
 import {askDeposit, type DepositBalance} from './DepositBalance';
@@ -40,10 +40,7 @@ export default class DepositWithdrawPage extends Page<FinanceRoutes['DepositWith
     return ok;
   };
 
-  private typed = (text: string) => {
-    const money = NUM_RULE(text);
-    this.setState({money: money.length > 1 && !money.includes('.') && Number(money) === 0 ? '0' : money});
-  };
+  private typed = (text: string) => this.setState({money: MONEY_RULE(text)});
 
   /** What may be taken back now, with two decimals; below 0 when more is held back than there is. */
   private get withdrawable() {

@@ -267,9 +267,20 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
 
   /** The newest withdrawal. The balance alone tells nothing: orders are paid out at any moment. */
   private arrival = new Arrival(async () => {
-    const month = {page: 1, pagesize: 20, search_month: dateFtt('yyyy-MM', new Date())};
-    const {ok, data} = await ask<{list?: WithdrawRecord[]}>('predeposit_cash_list', month);
-    return ok ? (recordsIn(data?.list)[0]?.pdc_sn ?? '') : undefined;
+    const today = new Date();
+    // The month may turn between two looks.
+    for (const month of [today, new Date(today.getFullYear(), today.getMonth(), 0)]) {
+      const search_month = dateFtt('yyyy-MM', month);
+      const {ok, data} = await ask<{list?: WithdrawRecord[]}>('predeposit_cash_list', {
+        page: 1,
+        pagesize: 20,
+        search_month,
+      });
+      if (!ok) return undefined;
+      const [newest] = recordsIn(data?.list);
+      if (newest) return newest.pdc_sn ?? '';
+    }
+    return '';
   });
 
   _confirmWithdraw = (amount: string, arrives: string) => {

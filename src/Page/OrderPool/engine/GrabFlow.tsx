@@ -67,7 +67,7 @@ const JD_ONLY_DADA =
   '此订单是京东自营订单，只能使用达达进行配送，若未使用达达配送造成的订单售后问题，将由接单方全部承担。';
 
 /** Seconds; the shop can do nothing else meanwhile. */
-const LONGEST_WAIT = 30;
+const LONGEST_WAIT = 120;
 
 const seconds = (count: number) => new Promise<void>(resolve => setTimeout(resolve, count * 1000));
 

@@ -2,7 +2,7 @@ import {whileAsking} from '../../../api/waiting';
 import {toast} from '../../../host/toast';
 
 /** An action that has not ended by then never will: its answer was lost. */
-const LONGEST = 60000;
+const LONGEST = 180_000;
 let running: {since: number} | null = null;
 /** An order is being taken, priced, accepted or refused somewhere in the app. */
 export const isActing = () => !!running && Date.now() - running.since < LONGEST;

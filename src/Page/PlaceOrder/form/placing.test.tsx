@@ -84,11 +84,11 @@ test('an order for one shop goes to that shop, paid with another app', async () 
 
 test('a recommended shop that is chosen on its own page gets the order of this form, and says when it is full', async () => {
   const app = await open();
-  const {member_id} = app.world.shops.find(({store_name}) => store_name === '白鹭洲花艺')!;
+  const {member_id} = app.world.shops.find(({store_name}) => store_name === '半夏花事')!;
   const {delivery_date} = app.world.orders.find(({order_id}) => order_id === '791')!;
   for (const order of app.world.orders.filter(({order_state}) => order_state === '80').slice(0, 5))
     Object.assign(order, {to_id: member_id, order_state: '55', delivery_date});
-  await app.press('白鹭洲花艺');
+  await app.press('半夏花事');
   await app.at('ShopDetailPage');
   await app.settle(500);
   await app.press('下单给TA');
