@@ -1,6 +1,5 @@
 import {isSubAccount, SubAccountLimit} from '../globals';
 import {toast} from '../host/toast';
-import {managerType} from '../model/academy';
 import {blockingLimit, type LimitCode, type Who} from '../model/limits';
 import {type UserType, UserTypeToLimitType} from '../model/userType';
 import {type RouteParams, screenOf} from './stack';
@@ -85,10 +84,8 @@ const guards: Record<string, Guard | ((params: RouteParams) => Guard | 'have_lim
   SubAccountOverviewPage: 'account_statistics',
   RegionListPage: 'team',
   RegionAddPage: 'team',
-  ZurIvStudentManagerPage: ({type}) => (String(type) === String(managerType.BLACK) ? 'org_member_black' : 'have_limit'),
   NewPublishDynamicPage: 'hs_circle',
   ZurIvMyIncomePage: 'hy_teacher',
-  ZurIvMyRegistrationPage: 'zuriv_train_apply',
   HcSOrderManagePage: 'supplier_order',
   HcSOrderDetailPage: 'supplier_order',
   HcSameCityOrderDetailPage: 'supplier_order',

@@ -72,6 +72,7 @@ export const lessonDetailPath = 'pages/lesson/detail?id=';
 export const collectDetailPath = 'pages/collect/detail?id=';
 export const collectLessonDetailPath = (lesson: string | number, collection: string | number) =>
   `${lessonDetailPath}${lesson}&collection_id=${collection}`;
+export const recruitDetailPath = 'pages/recruit/detail?recruit_id=';
 export const TeacherCenter = (member: string | number) => `pages/teacher/home?member_id=${member}`;
 export const HY_Mini_Program_OrgHome = (org: string | number) => `pages/org/home?org_id=${org}`;
 export const HY_Mini_Program_InviteFloralArtist = (org: string | number) => `pages/org/invite?org_id=${org}`;

@@ -135,8 +135,9 @@ function enrolmentDetail(enrolment: Enrolment, viewer?: Member) {
   };
 }
 
-const bySoonest = (a: Enrolment, b: Enrolment) =>
-  Number(enrolmentStage(a)) - Number(enrolmentStage(b)) || a.starts - b.starts;
+/** What is open comes first, then what will be. */
+const inviting = (one: Enrolment) => '21345'.indexOf(enrolmentStage(one));
+const bySoonest = (a: Enrolment, b: Enrolment) => inviting(a) - inviting(b) || a.starts - b.starts;
 
 /** Why a member gets no place in a class; '' when there is one. The barred ones are told in another way. */
 export function noPlace(enrolment: Enrolment | undefined, memberId: string): string {

@@ -1,4 +1,9 @@
 import type {ZurIvRoutes} from '../../../src/Page/ZurIv/routes';
 import type {Usual} from '../tour';
 
-export const usual: Usual<ZurIvRoutes> = {};
+export const usual: Usual<ZurIvRoutes> = {
+  ZurIvEnrollmentIntroductionPage: {recruit_id: '5302'},
+  ZurIvMyRegistrationShowCertPage: {data: {apply_id: '5401', cert_img: 'diploma-5401', cert_show: 1}},
+  ZurIvPublishCertificatePage: {recruit_id: '5306'},
+  ZurIvStudentManagerPage: {type: 2, recruit_id: '5306'},
+};

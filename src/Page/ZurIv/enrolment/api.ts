@@ -139,9 +139,10 @@ export const enrolmentApi = {
   hy_org_recruit_del: changes<{recruit_id: Id}>(school, academy),
   hy_org_recruit_cert_preview: reads<{recruit_id: Id; title?: string}, {oss_url?: string}>(academy),
   hy_org_create_recruit_cert: changes<{recruit_id: Id; title: string}>(school, academy),
-  hy_org_student_list: reads<{type: number; recruit_id?: Id; keyword?: string} & PageQuery, AcademyPage<Learner>>(
-    academy,
-  ),
+  hy_org_student_list: reads<{type: number; recruit_id?: Id; keyword?: string} & PageQuery, AcademyPage<Learner>>({
+    ...academy,
+    right: ['hy_org_student', school, 'org_member_black'],
+  }),
   hy_org_student_sign: changes<{apply_id: Id}>('hy_org_student', academy),
   hy_org_student_black: changes<{member_id: Id; is_black: number}>('org_member_black', academy),
 };

@@ -1,11 +1,37 @@
 import {screen} from '../../../Component/lazy';
+import {managerType} from '../../../model/academy';
+import type {LimitCode} from '../../../model/limits';
+import type {Registration} from './api';
 
 /** Classes, for those who learn and for those who teach. */
 export interface EnrolmentRoutes {
+  /** `callback` hears of each change; `isAutoShare`: the sheet for sharing opens by itself. */
+  ZurIvEnrollmentIntroductionPage: {recruit_id?: number | string; callback?: () => void; isAutoShare?: boolean};
   ZurIvRecruitListPage: object;
   ZurIvEnrollmentHistoryListPage: object;
+  /** `callback` runs when it closes. */
+  ZurIvMyRegistrationPage: {callback?: () => void};
+  ZurIvMyRegistrationShowCertPage: {data?: Registration; isHideBottom?: boolean; callback?: () => void};
+  /** `type`: a `managerType`; `callback` hears of each change. */
+  ZurIvStudentManagerPage: {type?: number | string; recruit_id?: number | string; callback?: () => void};
+  ZurIvPublishCertificatePage: {recruit_id?: number | string; callback?: () => void};
 }
+const learner = 'zuriv_train_apply';
+const school = 'hy_org_recruit';
+/** Names and phones of learners, by what the list is for. */
+const students: Record<string, LimitCode | LimitCode[]> = {
+  [managerType.SIGN]: ['hy_org_student', school],
+  [managerType.BLACK]: 'org_member_black',
+};
 export const enrolmentRoutes = {
+  ZurIvEnrollmentIntroductionPage: screen('everybody', () => import('./detail/ZurIvEnrollmentIntroductionPage')),
   ZurIvRecruitListPage: screen('everybody', () => import('./ZurIvRecruitListPage')),
   ZurIvEnrollmentHistoryListPage: screen('everybody', () => import('./ZurIvEnrollmentHistoryListPage')),
+  ZurIvMyRegistrationPage: screen(learner, () => import('./registrations/ZurIvMyRegistrationPage')),
+  ZurIvMyRegistrationShowCertPage: screen(learner, () => import('./registrations/ZurIvMyRegistrationShowCertPage')),
+  ZurIvStudentManagerPage: screen(
+    ({type}) => students[String(type ?? managerType.STUDENT)] ?? 'hy_org_student',
+    () => import('./manage/ZurIvStudentManagerPage'),
+  ),
+  ZurIvPublishCertificatePage: screen(school, () => import('./manage/ZurIvPublishCertificatePage')),
 };

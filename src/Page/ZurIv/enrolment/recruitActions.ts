@@ -1,0 +1,72 @@
+import {ask} from '../../../api/ask';
+import type {Acting} from '../../../Component/Acting';
+import type {HyRecruitItem} from '../../../model/enrolment';
+import {PushToPage} from '../../../navigation';
+import {isOn} from '../../../util';
+
+/** What an organisation does with a class of its own, in the order in which it is offered. */
+export const moreType = {EDIT: 1, RECRUIT: 2, SHARE: 3, DEL: 4} as const;
+export type moreType = (typeof moreType)[keyof typeof moreType];
+
+/** By its `status`: 1 takes registrations. */
+export const moreActions = (status: unknown): [type: moreType, name: string][] => [
+  [moreType.EDIT, '编辑'],
+  [moreType.RECRUIT, isOn(status) ? '暂停报名' : '继续报名'],
+  [moreType.SHARE, '分享'],
+  [moreType.DEL, '删除'],
+];
+
+interface Screen {
+  /** Reads the class again, wherever it shows. */
+  reload: () => unknown;
+  share: (recruit: HyRecruitItem) => void;
+  /** It is no more. */
+  gone: () => void;
+}
+
+/** Does one of these things, for a row of the list and for the class's own page alike. */
+export function runMoreAction(
+  {write, tell}: Pick<Acting, 'write' | 'tell'>,
+  type: moreType,
+  recruit: HyRecruitItem,
+  {reload, share, gone}: Screen,
+): void {
+  const {recruit_id = '', status} = recruit;
+  const read = () => ask('hy_org_recruit_recruit_dateil', {recruit_id});
+  const next = isOn(status) ? 0 : 1;
+  const actions: Record<moreType, () => unknown> = {
+    [moreType.EDIT]: () =>
+      PushToPage('ZurIvPublishEnrollmentPage', {recruit_id, isBackIdentity: true, callback: reload}),
+    [moreType.RECRUIT]: () =>
+      write({
+        path: 'hy_org_recruit_set_status',
+        params: {recruit_id, status: next},
+        question: next ? '确认继续报名？' : '暂停后学员将不能报名，确认暂停？',
+        says: next ? '已继续报名' : '已暂停报名',
+        reload,
+        made: async () => {
+          const {ok, data} = await read();
+          return ok ? Number(data.status) === next : undefined;
+        },
+      }),
+    [moreType.SHARE]: () => share(recruit),
+    [moreType.DEL]: () =>
+      write({
+        path: 'hy_org_recruit_del',
+        params: {recruit_id},
+        question: '删除后不可恢复，确认删除该招生？',
+        says: '删除成功',
+        made: async () => {
+          const {ok, silent} = await read();
+          return ok ? false : silent ? undefined : true;
+        },
+        done: gone,
+        // Whoever has registered keeps the class where it is; that has to be read.
+        refused: ({msg}) => {
+          void tell(msg || '删除失败');
+          return true;
+        },
+      }),
+  };
+  void actions[type]();
+}
