@@ -7,8 +7,10 @@ import {getRoutesLength} from '../src/navigation';
 export function watchBackButton(): void {
   let ready = Number(history.state) || 0;
   const prepare = () => {
-    // A web page has steps of its own; one between them would be gone back with them.
-    if (!document.querySelector('iframe')) while (ready < getRoutesLength()) history.pushState(++ready, '');
+    // A web page on the screen has steps of its own; one between them would be gone back with them.
+    const frames = [...document.querySelectorAll('iframe')];
+    if (!frames.some(frame => frame.checkVisibility({visibilityProperty: true, opacityProperty: true})))
+      while (ready < getRoutesLength()) history.pushState(++ready, '');
   };
   addEventListener('pointerdown', prepare, true);
   addEventListener('keydown', prepare, true);

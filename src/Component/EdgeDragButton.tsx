@@ -23,6 +23,8 @@ interface Props {
   hidden?: boolean;
   /** Never steps back: over a page that has nothing to read at its sides. */
   stays?: boolean;
+  /** Behind the edge from the start: over rows whose buttons earn money. */
+  folded?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -43,14 +45,14 @@ export class EdgeDragButton extends Living<Props> {
   private place = new Animated.ValueXY({x: this.at.left, y: -this.at.bottom});
 
   /** From 0, whole, to 1, behind the edge. */
-  private back = new Animated.Value(0);
+  private back = new Animated.Value(this.props.folded ? 1 : 0);
   private cancelBack = () => {};
 
   componentDidMount() {
-    this.show();
+    if (!this.props.folded) this.show();
   }
   componentDidUpdate({hidden}: Props) {
-    if (hidden && !this.props.hidden) this.show();
+    if (hidden && !this.props.hidden && !this.props.folded) this.show();
   }
   private show() {
     this.cancelBack();
@@ -104,23 +106,24 @@ export class EdgeDragButton extends Living<Props> {
   render() {
     const {label, onPress, children, width, height = width, hidden, style} = this.props;
     if (hidden) return null;
+    const {x, y} = this.place;
     return (
       <Animated.View
         {...this.fingers}
+        // It moves as a whole: nothing of it stays behind and takes the taps for what lies there.
         style={[
-          {position: 'absolute', left: 0, bottom: 0, transform: this.place.getTranslateTransform()},
+          {position: 'absolute', left: 0, bottom: 0},
+          {transform: [{translateX: Animated.add(x, Animated.multiply(this.back, this.way))}, {translateY: y}]},
           browserScrolls('none'),
         ]}
       >
-        <Animated.View style={{transform: [{translateX: Animated.multiply(this.back, this.way)}]}}>
-          <Touch
-            label={label}
-            onPress={onPress}
-            style={[{width, height, alignItems: 'center', justifyContent: 'center'}, style]}
-          >
-            {children}
-          </Touch>
-        </Animated.View>
+        <Touch
+          label={label}
+          onPress={onPress}
+          style={[{width, height, alignItems: 'center', justifyContent: 'center'}, style]}
+        >
+          {children}
+        </Touch>
       </Animated.View>
     );
   }

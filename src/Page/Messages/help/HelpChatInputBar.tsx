@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
     lineHeight: 21,
   },
   /** As high as the text; browsers only tell how high the field is. */
-  measure: {position: 'absolute', left: 12, right: 12 + 112, opacity: 0},
+  measure: {position: 'absolute', left: 12, right: 12 + 112, opacity: 0, pointerEvents: 'none'},
   photo: {...s.center, width: 40, height: 40},
   send: {...s.center, height: 40, paddingHorizontal: 16, borderRadius: 20, backgroundColor: s.colorTheme},
 });

@@ -36,6 +36,7 @@ export class RebateTaskBanner extends Living<Props, {task?: {accept_again?: Flag
         left={left}
         lowest={10}
         hidden={!task || hidden}
+        folded
         onPress={() => PushToPage('ReceiveRebatePage')}
       >
         <View style={[s.center, s.shadow, {width: 66, height: 56, borderRadius: 10, backgroundColor: '#F0433A'}]}>

@@ -27,6 +27,7 @@ const Button = ({
   left,
   minBottom,
   imageStyle,
+  isHome,
   hidden,
 }: Props & {hidden: boolean}) => {
   const count = useUnreadMessages();
@@ -39,6 +40,7 @@ const Button = ({
       left={left}
       lowest={minBottom}
       hidden={hidden}
+      folded={!isHome}
       onPress={() => PushToPage('TIMMessageListPage', {isMustLogin: '1'})}
     >
       <View>
