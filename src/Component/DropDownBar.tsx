@@ -19,8 +19,8 @@ export interface DropDown {
   isFixed?: boolean;
   options?: readonly DropDownOption[];
   value?: string;
-  onChange?: (value: string) => void;
-  /** The chosen option, tapped again, is given up: `onChange('')`. */
+  onChange?: (value: string, isGivenUp?: boolean) => void;
+  /** The chosen option, tapped again, is given up: `onChange('', true)`. */
   clears?: boolean;
   /** In place of options. It gets the function that closes it. */
   panel?: (close: () => void) => ReactElement;
@@ -80,7 +80,7 @@ export class DropDownBar extends Living<Props, {open: number | null}> {
   };
   private choose = ({value: before, onChange, clears}: DropDown, value: string) => {
     if (value !== before) onChange?.(value);
-    else if (clears) onChange?.('');
+    else if (clears) onChange?.('', true);
     this.close();
   };
 

@@ -151,9 +151,9 @@ export class FloatingMessageButtons extends Living<{userType?: UserType}> {
 export const TeacherFansCounter = ({toAuthHyTeacher}: {toAuthHyTeacher: (kind: string) => void}) => {
   const info = useStore(({hyUser}) => hyUser.memberInfo) as Row;
   const counters: [kind: string, label: string, field: string][] = [
-    ['follow', '关注', 'concern_count'],
+    ['follow', '关注', 'follow_count'],
     ['fan', '粉丝', 'fans_count'],
-    ['good', '获赞', 'praise_count'],
+    ['good', '获赞', 'praised_count'],
   ];
   return (
     <TitledCard title="花艺师">

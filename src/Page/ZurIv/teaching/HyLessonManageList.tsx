@@ -1,0 +1,174 @@
+import {createRef} from 'react';
+import {View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {Acting} from '../../../Component/Acting';
+import {HyLessonCard} from '../../../Component/academy/HyLessonCard';
+import {EmptyDataView, emptyType} from '../../../Component/EmptyDataView';
+import {PagedList} from '../../../Component/PagedList';
+import type {PagedLoader} from '../../../Component/PagedLoader';
+import {SearchBar} from '../../../Component/SearchBar';
+import {type Mark, Selection, SelectionBar} from '../../../Component/Selection';
+import {AppIsLogin} from '../../../globals';
+import {toast} from '../../../host/toast';
+import type {HyLessonItem} from '../../../model/academy';
+import {haveLimit, PushToPage} from '../../../navigation';
+import * as s from '../../../style';
+import {HyLessonFilterBar, type LessonChoice, LessonItemType} from './HyLessonFilterBar';
+
+interface Props {
+  type: LessonItemType;
+  /** A fee class that the list begins with. */
+  lessonFeeType?: number;
+  /** It stands in a main tab. */
+  isTabBar?: boolean;
+  /** Something was changed here. */
+  onChange?: () => void;
+}
+/** What can be done with the ticked ones: the code that is sent, and the state in which it leaves them. */
+const shelf = {
+  上架: {code: 1, is_sale: 1},
+  下架: {code: 2, is_sale: 0},
+} as const;
+type ShelfAction = keyof typeof shelf;
+const actions: Record<string, ShelfAction[]> = {'': ['上架', '下架'], 1: ['下架'], 2: ['上架']};
+/** Item codes of the batch request. */
+const batchType = {[LessonItemType.SingleClass]: 1, [LessonItemType.CollectedClass]: 6} as const;
+
+const isApproved = ({audit_status}: HyLessonItem) => ![1, 3].includes(Number(audit_status));
+
+/** The lessons or collections that one runs, to find, to open and to put on the shelf or take off it together. */
+export class HyLessonManageList extends Acting<Props, {keyword: string; filter: LessonChoice}> {
+  state = {
+    keyword: '',
+    filter: (this.props.lessonFeeType ? {lession_type: String(this.props.lessonFeeType)} : {}) as LessonChoice,
+  };
+  private list = createRef<PagedList<HyLessonItem>>();
+  private selection = new Selection<HyLessonItem>({
+    idOf: ({item_id}) => item_id,
+    onChange: () => this.forceUpdate(),
+    allows: isApproved,
+    refuses: '课程审核通过后才可选中哦',
+  });
+
+  _getData = () => this.list.current?.reload();
+
+  private load = (page: number, size: number) => {
+    const {type} = this.props;
+    const {keyword, filter} = this.state;
+    const {cate_id = '', charge_model = '', lession_type = '', is_sale = '', filter_tab = ''} = filter;
+    // A list that begins anew has no ticks.
+    if (page === 1 && this.selection.isChoosing) this.selection.start();
+    return ask('hy_org_recruit_org_lession_collection', {
+      page,
+      size,
+      type,
+      keyword,
+      cate_id,
+      charge_model,
+      lession_type,
+      is_sale,
+      filter_tab,
+    });
+  };
+  /** Ticks are there as soon as one row can be ticked. */
+  private answered = ({rows}: PagedLoader<HyLessonItem>) => {
+    const has = haveLimit('hy_org_lession') && rows.some(isApproved);
+    if (has !== this.selection.isChoosing) this.selection[has ? 'start' : 'end']();
+  };
+
+  private changed = () => {
+    void this._getData();
+    this.props.onChange?.();
+  };
+  private search = (keyword: string) => this.setState({keyword});
+
+  private batch = (rows: HyLessonItem[], action: string) => {
+    const {code, is_sale} = shelf[action as ShelfAction];
+    const others = rows.filter(row => Number(row.is_sale) !== is_sale);
+    if (!others.length) {
+      toast('操作成功');
+      this.selection.start();
+      return;
+    }
+    const ids = others.map(({item_id}) => String(item_id));
+    void this.write({
+      path: 'hy_org_recruit_lession_batch_sale',
+      params: {item_ids: ids.join(','), is_sale: code, type: batchType[this.props.type]},
+      says: '操作成功',
+      fails: '操作失败',
+      reload: this._getData,
+      // Under a filter those that were changed are no longer there.
+      made: () =>
+        !this.list.current?.loader.rows.some(
+          row => ids.includes(String(row.item_id)) && Number(row.is_sale) !== is_sale,
+        ),
+      done: () => this.props.onChange?.(),
+    });
+  };
+
+  private drawRow = (lesson: HyLessonItem, {isChoosing, isSelect}: Mark) => (
+    <HyLessonCard
+      isOwn
+      data={lesson}
+      callback={this.changed}
+      onTick={isChoosing ? () => this.selection.toggle(lesson) : undefined}
+      isSelect={isSelect}
+    />
+  );
+
+  private empty() {
+    if (!AppIsLogin) return undefined;
+    const isSingle = this.props.type === LessonItemType.SingleClass;
+    return (
+      <EmptyDataView
+        type={emptyType.ENROLLMENT}
+        btnText={isSingle ? '上传课程' : '创建合集'}
+        callback={() =>
+          PushToPage(isSingle ? 'ZurIvLessonUpLoadPage' : 'ZurIvCreatCollectPage', {callback: this.changed})
+        }
+      />
+    );
+  }
+
+  render() {
+    const {type, isTabBar} = this.props;
+    const {keyword, filter} = this.state;
+    return (
+      <View style={s.flex1}>
+        <SearchBar
+          placeholder="请搜索课程关键词或花艺师昵称"
+          searchText="搜索"
+          callback={this.search}
+          search={this.search}
+          clearCallback={this.search}
+          containerStyle={s.bgc_w}
+        />
+        <HyLessonFilterBar
+          type={type}
+          value={filter}
+          onChange={(field, code) => this.setState({filter: {...filter, [field]: code}})}
+        >
+          <PagedList
+            ref={this.list}
+            columns={2}
+            load={this.load}
+            query={{keyword, filter}}
+            keyOf={({item_id}) => item_id}
+            renderRow={this.drawRow}
+            selection={this.selection}
+            onAnswer={this.answered}
+            empty={this.empty()}
+            contentStyle={{paddingBottom: 12}}
+          />
+        </HyLessonFilterBar>
+        <SelectionBar
+          selection={this.selection}
+          action={actions[filter.is_sale ?? ''] ?? []}
+          onAction={this.batch}
+          none="请选择要操作的课程"
+          isInTab={isTabBar}
+        />
+      </View>
+    );
+  }
+}

@@ -1,0 +1,90 @@
+import {Plus} from 'lucide-react-native';
+import {createRef} from 'react';
+import {View} from 'react-native';
+import {LoadStateView} from '../../../Component/LoadStateView';
+import {NavBar} from '../../../Component/NavBar';
+import Page from '../../../Component/Page';
+import {TabPages} from '../../../Component/TabPages';
+import {Touch} from '../../../Component/Touch';
+import {AppIsLogin} from '../../../globals';
+import {EventName_ChangeHyIdentityListener, EventName_LoginStatusListener} from '../../../host/events';
+import {NativeApi} from '../../../host/NativeApi';
+import * as s from '../../../style';
+import type {TeacherRoutes} from '../teacherRoutes';
+import {AddLessonSheet} from './AddLessonSheet';
+import {LessonItemType} from './HyLessonFilterBar';
+import {HyLessonManageList} from './HyLessonManageList';
+
+const kinds = [LessonItemType.SingleClass, LessonItemType.CollectedClass];
+
+/** All lessons and collections that a florist or an organisation runs. */
+export default class ZurIvLessonManagerPage extends Page<TeacherRoutes['ZurIvLessonManagerPage'], {index: number}> {
+  state = {index: Number(this.params.currentIndex) === 1 ? 1 : 0};
+  private lists = kinds.map(() => createRef<HyLessonManageList>());
+  private sheet = createRef<AddLessonSheet>();
+
+  componentDidMount() {
+    this.listen(EventName_LoginStatusListener, () => this.forceUpdate());
+    // Other lessons belong to the other role.
+    this.listen(EventName_ChangeHyIdentityListener, this.freshen);
+  }
+
+  /** As a main tab. */
+  freshen = () => {
+    for (const list of this.lists) void list.current?._getData();
+  };
+  private changed = () => this.call('callback');
+  private added = () => {
+    this.freshen();
+    this.changed();
+  };
+
+  private drawList = (index: number) => (
+    <HyLessonManageList
+      ref={this.lists[index]}
+      type={kinds[index]!}
+      lessonFeeType={Number(this.params.lessonFeeType) || undefined}
+      isTabBar={!this.props.route}
+      onChange={this.changed}
+    />
+  );
+
+  render() {
+    const {index} = this.state;
+    return (
+      <View style={[s.flex1, s.bgc_bg]}>
+        <NavBar
+          title="课程管理"
+          hideLeftTouch={!this.props.route}
+          rightContent={() =>
+            AppIsLogin && (
+              <Touch
+                label="添加课程"
+                onPress={() => this.sheet.current?._show(this.added)}
+                style={[s.center, {width: 48, height: 44}]}
+              >
+                <Plus size={22} color={s.color3} />
+              </Touch>
+            )
+          }
+        />
+        {AppIsLogin ? (
+          <TabPages
+            lazy
+            titles={['单集课程', '合集课程']}
+            index={index}
+            onChange={next => this.setState({index: next})}
+            renderPage={this.drawList}
+          />
+        ) : (
+          <LoadStateView
+            promptText="登录后方可查看我的授课"
+            btnText="立即登录"
+            callback={() => NativeApi.getLoginfo()}
+          />
+        )}
+        <AddLessonSheet ref={this.sheet} />
+      </View>
+    );
+  }
+}
