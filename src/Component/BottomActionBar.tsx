@@ -10,6 +10,8 @@ interface BottomAction {
   /** At least two; fewer count as none. */
   colors?: readonly string[];
   text_color?: string;
+  /** Outlined in the screen's colour, where the lesser one matters as much. */
+  isLined?: boolean;
 }
 
 /** The buttons at the foot of a screen. Of two or more the first is the lesser one. */
@@ -17,13 +19,17 @@ export const BottomActionBar = ({data}: {data: readonly BottomAction[]}) => {
   const theme = useTheme();
   return (
     <View style={styles.bar}>
-      {data.map(({name, callback, colors = [], text_color}, index) => {
+      {data.map(({name, callback, colors = [], text_color, isLined}, index) => {
         const lesser = index === 0 && data.length > 1;
-        const fill = lesser ? ['#F1F1F1', '#F1F1F1'] : theme.colors;
+        const fill = isLined ? [s.colorW, s.colorW] : lesser ? ['#F1F1F1', '#F1F1F1'] : theme.colors;
+        const color = text_color || (isLined ? theme.color : lesser ? s.color3 : s.colorW);
         return (
           <Touch key={index} onPress={callback} style={s.flex1}>
-            <Gradient colors={colors.length > 1 ? colors : fill} style={styles.button}>
-              <Text numberOfLines={1} style={[s.fs_15, s.fw_m, {color: text_color || (lesser ? s.color3 : s.colorW)}]}>
+            <Gradient
+              colors={colors.length > 1 ? colors : fill}
+              style={[styles.button, isLined && {borderWidth: 1, borderColor: theme.color}]}
+            >
+              <Text numberOfLines={1} style={[s.fs_15, s.fw_m, {color}]}>
                 {name || (lesser ? '取消' : '确定')}
               </Text>
             </Gradient>

@@ -33,8 +33,8 @@ interface Props {
   fixed?: number;
   /** Most pictures. */
   max?: number;
-  /** The phone's own album and upload, in one go, instead of the app's album. */
-  byHost?: boolean;
+  /** The phone's own album and upload, in one go, instead of the app's album; the mall has a picture store of its own. */
+  byHost?: boolean | 'mall';
   /** In place of the album: the screen decides where pictures come from, and hands them over by `take` or `fromHost`. */
   onAdd?: () => void;
   /** Only photos that exist already. */
@@ -48,8 +48,8 @@ interface Props {
   addMark?: string;
   /** In place of the mark for adding. */
   addTile?: ReactNode;
-  /** On a strip at the foot of each picture. */
-  caption?: string;
+  /** On a strip at the foot of each picture, or of those for which it is not ''. */
+  caption?: string | ((at: number) => string);
   style?: StyleProp<ViewStyle>;
 }
 
@@ -99,7 +99,10 @@ export class PictureGrid extends Living<Props, {waiting: Waiting[]; width: numbe
     chosen.forEach(this.upload);
   };
   /** The phone's own album, which uploads what is chosen. */
-  fromHost = (): void => NativeApi.selectAndUploadImages(this.free(), this.uploadedByHost);
+  fromHost = (): void => {
+    if (this.props.byHost === 'mall') NativeApi.hcMallSelectAndUploadImages(this.free(), this.uploadedByHost);
+    else NativeApi.selectAndUploadImages(this.free(), this.uploadedByHost);
+  };
 
   private add = () => {
     const {onAdd, byHost, hideCamera} = this.props;
@@ -156,6 +159,8 @@ export class PictureGrid extends Living<Props, {waiting: Waiting[]; width: numbe
 
   private drawTile = (one: Picture | Waiting, at: number, size: ViewStyle) => {
     const waits = 'turn' in one;
+    const {caption} = this.props;
+    const words = typeof caption === 'function' ? caption(at) : caption;
     const view = () => this.viewer.current?.show(this.pictures, this.pictures.indexOf(one as Picture));
     return (
       <View key={waits ? `turn${one.turn}` : `${at}${one.url}`} style={size}>
@@ -167,9 +172,9 @@ export class PictureGrid extends Living<Props, {waiting: Waiting[]; width: numbe
           onPress={waits ? (one.failed ? () => this.again(one) : undefined) : view}
         >
           <PlaceholderImage url={one.url} style={[size as object, styles.tile]} />
-          {!!this.props.caption && (
+          {!!words && (
             <Text numberOfLines={1} style={[s.fs_12, s.c_w, styles.caption]}>
-              {this.props.caption}
+              {words}
             </Text>
           )}
           {waits && (

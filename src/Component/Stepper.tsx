@@ -36,6 +36,8 @@ export const Stepper = ({value, onChange, min = 1, max = 9999, label = '数量'}
         value={value ? String(value) : ''}
         onChangeText={text => onChange(Math.min(max, Number(verifyInput('number', text))))}
         onBlur={() => to(value)}
+        placeholder="0"
+        placeholderTextColor={s.color9}
         selectTextOnFocus
         style={styles.field}
       />

@@ -93,19 +93,9 @@ const guards: Record<string, Guard | ((params: RouteParams) => Guard | 'have_lim
   HcSOrderRefundDetailPage: 'supplier_order',
   HcSOrderRefundHandlePage: 'supplier_order',
   HcSOperationDataPage: 'supplier_analysis',
-  HcSGoodsManagePage: 'supplier_goods',
-  HcSSelectGoodsPage: 'supplier_goods',
   HcSGroupListPage: 'supplier_goods',
   HcSCouponManagerPage: supplierTools,
   HcSActivePage: supplierTools,
-  HcSNoticePage: supplierTools,
-  HcSLogisticsSetPage: supplierTools,
-  HcSPackagFeeSettingsPage: supplierTools,
-  HcSStartingPricePage: supplierTools,
-  HcSBoxPage: supplierTools,
-  HcSDeliveryOptionsPage: supplierTools,
-  HcSDeliveryPeoplePage: supplierTools,
-  HcSStoreAddressPage: supplierTools,
 };
 
 /** What an account must be allowed to open a screen; 'have_limit' when the screen is open to all. */

@@ -2,4 +2,4 @@ import {supplierRoutes} from '../../src/Page/Supplier/routes';
 import {usual} from './params/Supplier';
 import {tour} from './tour';
 
-tour(supplierRoutes, usual);
+tour(supplierRoutes, usual, 'supplier');

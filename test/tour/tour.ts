@@ -56,7 +56,7 @@ async function visit(app: App, name: string, params: object, stay?: (app: App) =
 }
 
 /** Visits every screen of an area. Each area is a file of its own, so that they run side by side. */
-export function tour(routes: object, usual: Record<string, object | undefined>) {
+export function tour(routes: object, usual: Record<string, object | undefined>, as: keyof typeof people = 'receiver') {
   const names = Object.keys(routes).filter(name => !['TabBarPage', 'AppLaunchPage'].includes(name));
   const passes: [string, App['platform']['weather']['mode'], (known?: object) => object[], typeof pressAll?][] = [
     ['while the servers answer', 'fine', known => (known ? [{...known}, {}] : [{}])],
@@ -69,13 +69,13 @@ export function tour(routes: object, usual: Record<string, object | undefined>) 
   for (const [when, weather, paramsFor, stay] of passes)
     test(`every screen opens and closes ${when}`, async () => {
       if (!names.length) return;
-      const app = await openApp({as: 'receiver'});
+      const app = await openApp({as});
       app.platform.weather.mode = weather;
       const faults: Record<string, string[]> = {};
       for (const name of names)
         for (const params of paramsFor(usual[name])) {
           // The screen before may have been the end of an account.
-          if (!app.host.currentLogin()) await act(async () => app.host.logIn(people.receiver.member));
+          if (!app.host.currentLogin()) await act(async () => app.host.logIn(people[as].member));
           const found = await visit(app, name, params, stay);
           if (found.length) faults[name] = [...(faults[name] ?? []), ...found];
         }

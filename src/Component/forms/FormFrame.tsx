@@ -39,6 +39,8 @@ interface Props {
   refreshing?: boolean;
   /** False: the children fill the screen and scroll by themselves. */
   scrolls?: boolean;
+  /** It fills a sheet, which has a title of its own and keeps clear of the keyboard. */
+  isInSheet?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -82,6 +84,7 @@ export class FormFrame extends Living<Props, {wrong: string}> implements FieldFi
       onRefresh,
       refreshing = false,
       scrolls = true,
+      isInSheet,
       contentStyle,
       children,
     } = this.props;
@@ -94,8 +97,8 @@ export class FormFrame extends Living<Props, {wrong: string}> implements FieldFi
       </View>
     );
     return (
-      <KeyboardAvoidingView behavior={s.isIOS() ? 'padding' : undefined} style={[s.flex1, s.bgc_bg]}>
-        {head ?? <NavBar title={title} />}
+      <KeyboardAvoidingView behavior={s.isIOS() && !isInSheet ? 'padding' : undefined} style={[s.flex1, s.bgc_bg]}>
+        {head ?? (!isInSheet && <NavBar title={title} />)}
         {above}
         {!scrolls ? (
           fields

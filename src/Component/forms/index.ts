@@ -6,6 +6,8 @@ export * from './FieldView';
 export * from './FormFrame';
 export * from './FormPage';
 export * from './FormRow';
+export * from './FromTo';
+export * from './NumberBox';
 export * from './SmsCodeRow';
 export * from './SwitchRow';
 export * from './TextRow';

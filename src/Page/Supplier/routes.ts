@@ -1,10 +1,14 @@
 import {inTheme, lazy} from '../../Component/lazy';
+import {type GoodsRoutes, goodsRoutes} from './goods/routes';
 import type {HcscCouponParams} from './HcscCouponPageModal';
+import {type SettingsRoutes, settingsRoutes} from './settings/routes';
 
-export interface SupplierRoutes {
+export interface SupplierRoutes extends GoodsRoutes, SettingsRoutes {
   HcscCouponPageModal: HcscCouponParams;
 }
 export const supplierRoutes = inTheme('mall', {
+  ...goodsRoutes,
+  ...settingsRoutes,
   HcscCouponPageModal: lazy(() => import('./HcscCouponPageModal')),
 });
 
@@ -17,21 +21,14 @@ export const supplierLater = [
   'HcSActivePage',
   'HcSActivityGoodsPage',
   'HcSActivitySetSelGoodsPage',
-  'HcSAddLogisticsPage',
-  'HcSBoxPage',
-  'HcSCheckGoodsPage',
   'HcSCouponAddPage',
   'HcSCouponDetailPage',
   'HcSCouponManagerPage',
   'HcSCreatGroupPage',
-  'HcSCreditScorePage',
   'HcSDeliveryGoodsPage',
-  'HcSDeliveryOptionsPage',
-  'HcSDeliveryPeoplePage',
   'HcSFastEditGoodsPage',
   'HcSGoodsDetailPage',
   'HcSGoodsListPage',
-  'HcSGoodsManagePage',
   'HcSGoodsReviewPage',
   'HcSGroupDetailPage',
   'HcSGroupGoodsPage',
@@ -39,21 +36,12 @@ export const supplierLater = [
   'HcSHelpSaleAboutPage',
   'HcSHelpSaleDetailPage',
   'HcSHelpSaleSettingPage',
-  'HcSLogisticsSetPage',
-  'HcSNoticeEditPage',
-  'HcSNoticePage',
   'HcSOperationDataPage',
   'HcSOrderDetailPage',
   'HcSOrderManagePage',
   'HcSOrderRefundDetailPage',
   'HcSOrderRefundHandlePage',
-  'HcSPackagFeeSettingsPage',
   'HcSPublishGoodsFormPage',
-  'HcSPublishGoodsMainPage',
   'HcSQuotationDetailPage',
-  'HcSSelectGoodsPage',
-  'HcSStartingPricePage',
-  'HcSStoreAddressPage',
   'HcSameCityOrderDetailPage',
-  'ModifyStockPage',
 ] as const;

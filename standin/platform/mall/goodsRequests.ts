@@ -140,7 +140,10 @@ export const goodsHandlers: HandlersOf<typeof goodsApi> = {
     return done(Object.fromEntries(Object.entries(states).map(([name, status]) => [name, count(own, status)])));
   },
   hc_supplier_api_GoodsNew_spuGoodsDetail: ({me, text}) => done(itemView(ownItem(me, text('goods_common_id')))),
-  hc_supplier_api_GoodsNew_saveSpuGoods: call => done({goods_common_id: saveItem(call).goods_common_id}, '保存成功'),
+  hc_supplier_api_GoodsNew_saveSpuGoods(call) {
+    const isNew = !Number(call.text('goods_common_id'));
+    return done({goods_common_id: saveItem(call).goods_common_id}, isNew ? '发布成功' : '保存成功');
+  },
   hc_supplier_api_GoodsNew_delSpuGoods({me, text}) {
     const item = ownItem(me, text('goods_common_id'));
     remove(

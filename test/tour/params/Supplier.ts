@@ -1,4 +1,12 @@
 import type {SupplierRoutes} from '../../../src/Page/Supplier/routes';
 import type {Usual} from '../tour';
 
-export const usual: Usual<SupplierRoutes> = {};
+export const usual: Usual<SupplierRoutes> = {
+  HcSPublishGoodsMainPage: {goods_common_id: '6101'},
+  ModifyStockPage: {goods_common_id: '6109', type: 'price'},
+  HcSGoodsManagePage: {atIndex: 1},
+  HcSAddLogisticsPage: {type: '1', logistics_company: '鲜达冷链'},
+  HcSPackagFeeEditPage: {pack_fee_id: '6711'},
+  HcSDeliveryPeopleEditPage: {item: {id: '1', courier_name: '陆小满', courier_mobile: '13800000000'}},
+  HcSNoticeEditPage: {mark: 'edit', item: {notice_id: '6721', notice_content: '到货后请尽快醒花。'}},
+};

@@ -1,3 +1,5 @@
+import {recordsIn} from '../../../util';
+
 /** What kind of goods: flower material or packing consumables. The mall's two top categories have the same numbers. */
 export const CategoryType = {Flowers: 1, Packing: 2} as const;
 export type CategoryType = (typeof CategoryType)[keyof typeof CategoryType];
@@ -10,6 +12,10 @@ export interface HcCategoryNode {
   cate_id: number | string;
   cate_name: string;
 }
+
+/** Those that can be shown and chosen. */
+export const categoriesIn = (list?: readonly HcCategoryNode[] | null): HcCategoryNode[] =>
+  recordsIn(list).filter(({cate_id, cate_name}) => cate_id && typeof cate_name === 'string');
 
 /** How far a spec is on its way to the buyers. */
 export const HcGoodsStatus = {All: 0, HadList: 1, WaitList: 2, Examine: 3, TurnDown: 4} as const;
@@ -75,3 +81,6 @@ export interface HcGoodsSpu {
 export const gradeText = ({specifications = '', goods_type}: HcGoodsSku): string =>
   `${specifications}${Number(goods_type) === CategoryType.Flowers && specifications !== '统货' ? '级' : ''}`;
 export const gradeLabel = (sku: HcGoodsSku): string => `【${gradeText(sku)}】`;
+
+/** The grades of flower material, the best first; ungraded bunches are "统货". */
+export const flowerGrades = ['A', 'B', 'C', 'D', '统货'] as const;

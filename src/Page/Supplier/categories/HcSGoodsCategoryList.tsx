@@ -1,0 +1,177 @@
+import {ScrollView, StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {RadioMark} from '../../../Component/Choice';
+import {Living} from '../../../Component/Living';
+import {FailedArea, LoadStateView} from '../../../Component/LoadStateView';
+import {Touch} from '../../../Component/Touch';
+import {LocalStorage, recall} from '../../../host/LocalStorage';
+import {
+  EventName_Hc_Flower_Second_Class,
+  EventName_Hc_Flower_Third_Class,
+  EventName_Hc_Packing_Second_Class,
+  EventName_Hc_Packing_Third_Class,
+} from '../../../host/storageKeys';
+import * as s from '../../../style';
+import {CategoryType, categoriesIn, type HcCategoryNode} from '../goods/records';
+import {CategoryColumn} from './CategoryColumn';
+
+interface Props {
+  type: CategoryType;
+  /** A category to begin with, of either level. */
+  cateId?: string;
+  /** Marks more than the one that was tapped last, together with `onChoose`. */
+  isChosen?: (third: HcCategoryNode) => boolean;
+  onChoose?: (third: HcCategoryNode, second: HcCategoryNode) => void;
+}
+interface State {
+  second: HcCategoryNode[];
+  /** What stands below each second-level category, as far as it was loaded. */
+  below: Record<string, HcCategoryNode[]>;
+  current?: HcCategoryNode;
+  third?: HcCategoryNode;
+  keyword: string;
+  isLoading: boolean;
+  failure: string | null;
+}
+
+/** What the phone keeps of each kind. */
+const kept = {
+  [CategoryType.Flowers]: [EventName_Hc_Flower_Second_Class, EventName_Hc_Flower_Third_Class],
+  [CategoryType.Packing]: [EventName_Hc_Packing_Second_Class, EventName_Hc_Packing_Third_Class],
+} as const;
+const isSame = (one?: HcCategoryNode, id?: string | number) => String(one?.cate_id) === String(id);
+
+/** The categories of one kind: what it is at the left, its varieties at the right. */
+export class HcSGoodsCategoryList extends Living<Props, State> {
+  state: State = {second: [], below: {}, keyword: '', isLoading: true, failure: null};
+
+  componentDidMount() {
+    void this.begin();
+  }
+
+  private begin = async () => {
+    void this.showKept();
+    await this._getData();
+    if (Number(this.props.cateId)) await this.goTo(this.props.cateId);
+  };
+  /** At once what the phone knows from the last time. */
+  private async showKept() {
+    const [secondKey, thirdKey] = kept[this.props.type];
+    const [second, third] = await Promise.all([
+      recall<HcCategoryNode[]>(secondKey),
+      recall<HcCategoryNode[]>(thirdKey),
+    ]);
+    if (this.gone || this.state.second.length || !second?.length) return;
+    const [current] = second;
+    this.setState({second, current, below: third?.length && current ? {[current.cate_id]: third} : {}});
+  }
+
+  /** Both levels from the server. */
+  _getData = async (): Promise<void> => {
+    this.setState({isLoading: true, failure: null});
+    const {ok, data, msg} = await this.latest(
+      'second',
+      ask('hc_supplier_api_goods_getThirdCate', {cate_id: this.props.type}),
+    );
+    if (!ok) return this.setState({isLoading: false, failure: msg});
+    const second = categoriesIn(data);
+    void LocalStorage.save(kept[this.props.type][0], second).catch(() => {});
+    const current = second.find(({cate_id}) => isSame(this.state.current, cate_id)) ?? second[0];
+    this.setState({second, current, isLoading: false});
+    if (current) await this.loadBelow(current);
+  };
+
+  private async loadBelow({cate_id}: HcCategoryNode): Promise<void> {
+    const {ok, data} = await ask('hc_supplier_api_goods_getThirdCate', {cate_id});
+    if (this.gone || !ok) return;
+    const third = categoriesIn(data);
+    this.setState(({below}) => ({below: {...below, [cate_id]: third}}));
+    if (isSame(this.state.current, cate_id)) void LocalStorage.save(kept[this.props.type][1], third).catch(() => {});
+  }
+  private open = (current: HcCategoryNode) => {
+    this.setState({current});
+    if (!this.state.below[current.cate_id]) void this.loadBelow(current);
+  };
+  private loadAll = () =>
+    Promise.all(this.state.second.map(each => !this.state.below[each.cate_id] && this.loadBelow(each)));
+
+  private async goTo(id?: string) {
+    await this.loadAll();
+    const {second, below} = this.state;
+    const current = second.find(each => isSame(each, id) || below[each.cate_id]?.some(third => isSame(third, id)));
+    if (current) this.setState({current, third: below[current.cate_id]?.find(third => isSame(third, id))});
+  }
+
+  /** Shows what the word stands in; '' shows everything. */
+  _toSearch = async (keyword: string): Promise<void> => {
+    this.setState({keyword});
+    if (!keyword) return;
+    await this.loadAll();
+    const {second, current} = this.found();
+    if (this.state.keyword === keyword && !second.some(each => isSame(current, each.cate_id)))
+      this.setState({current: second[0]});
+  };
+  /** The second level's chosen category, and the one below it that was chosen. */
+  _getSelectData = (): {currentCate?: HcCategoryNode; thirdCate?: HcCategoryNode} => {
+    const {second, below, third} = this.state;
+    const currentCate = second.find(({cate_id}) => below[cate_id]?.some(each => isSame(third, each.cate_id)));
+    return {currentCate, thirdCate: currentCate && third};
+  };
+
+  private found() {
+    const {second, below, current, keyword} = this.state;
+    const fits = ({cate_name}: HcCategoryNode) => cate_name.includes(keyword);
+    const belowOf = (each: HcCategoryNode) => (below[each.cate_id] ?? []).filter(third => fits(each) || fits(third));
+    return {
+      second: keyword ? second.filter(each => fits(each) || belowOf(each).length) : second,
+      third: current ? belowOf(current) : [],
+      current,
+    };
+  }
+
+  private choose = (third: HcCategoryNode) => {
+    const {current} = this.state;
+    this.setState({third});
+    if (current) this.props.onChoose?.(third, current);
+  };
+
+  render() {
+    const {isLoading, failure, below} = this.state;
+    const {isChosen = (third: HcCategoryNode) => isSame(this.state.third, third.cate_id)} = this.props;
+    const {second, third, current} = this.found();
+    if (!second.length)
+      return failure === null ? (
+        <LoadStateView isLoading={isLoading} promptText="暂无相关分类" hideBtn />
+      ) : (
+        <FailedArea words={failure} retry={this._getData} />
+      );
+    return (
+      <View style={[s.flex1, s.flexRow]}>
+        <CategoryColumn width={100} categories={second} value={current?.cate_id} onChange={this.open} />
+        <ScrollView style={s.flex1} contentContainerStyle={styles.list} keyboardShouldPersistTaps="handled">
+          {third.map(each => (
+            <Touch
+              key={each.cate_id}
+              role="radio"
+              selected={isChosen(each)}
+              quick
+              onPress={() => this.choose(each)}
+              style={styles.row}
+            >
+              <Text style={[s.flex1, s.fs_14, s.c_3]}>{each.cate_name}</Text>
+              <RadioMark on={isChosen(each)} />
+            </Touch>
+          ))}
+          {!third.length && (
+            <LoadStateView isLoading={!!current && !below[current.cate_id]} hideBtn promptText="暂无数据" />
+          )}
+        </ScrollView>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  list: {padding: 12, gap: 8},
+  row: {...s.flexRow, ...s.aCenter, ...s.bgc_w, ...s.radius, minHeight: 50, paddingHorizontal: 14},
+});

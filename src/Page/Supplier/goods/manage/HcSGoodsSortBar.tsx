@@ -1,0 +1,75 @@
+import {ArrowLeftRight, ChevronDown} from 'lucide-react-native';
+import {createRef} from 'react';
+import {StyleSheet, Text, View} from 'react-native';
+import {Living} from '../../../../Component/Living';
+import {Touch} from '../../../../Component/Touch';
+import {WheelSheet} from '../../../../Component/WheelSheet';
+import * as s from '../../../../style';
+import {GoodsManageScreenType, type GoodsSort, sorts} from './listQuery';
+
+interface State {
+  type: number;
+  sortIndex: number;
+}
+const levels = [
+  {type: GoodsManageScreenType.Goods, name: '商品'},
+  {type: GoodsManageScreenType.Spec, name: '规格'},
+];
+
+/** Goods items or their specs, and in which order. */
+export class HcSGoodsSortBar extends Living<{callback: (sort: GoodsSort) => void}, State> {
+  state: State = {type: GoodsManageScreenType.Goods, sortIndex: 0};
+  private wheel = createRef<WheelSheet>();
+
+  private change = (part: Partial<State>) => {
+    const next = {...this.state, ...part};
+    this.setState(next);
+    const {sort_filed, srote_type} = sorts[next.sortIndex] ?? sorts[0]!;
+    this.props.callback({type: next.type, sort_filed, srote_type});
+  };
+  private swap = () => {
+    const {Goods, Spec} = GoodsManageScreenType;
+    this.change({type: this.state.type === Goods ? Spec : Goods});
+  };
+
+  render() {
+    const {type, sortIndex} = this.state;
+    const [goods, specs] = levels.map(level => (
+      <Touch
+        key={level.type}
+        role="tab"
+        selected={type === level.type}
+        quick
+        onPress={() => type !== level.type && this.swap()}
+        style={styles.level}
+      >
+        <Text style={[s.fs_13, type === level.type ? [s.fw_m, s.c_3] : s.c_9]}>{level.name}</Text>
+      </Touch>
+    ));
+    return (
+      <View style={styles.bar}>
+        {goods}
+        <Touch quick label="切换商品和规格" hitSlop={10} onPress={this.swap}>
+          <ArrowLeftRight size={13} color={s.color9} />
+        </Touch>
+        {specs}
+        <View style={s.flex1} />
+        <Touch quick onPress={() => this.wheel.current?.show([sortIndex])} style={styles.level}>
+          <Text style={[s.fs_13, s.c_6]}>{sorts[sortIndex]?.label}</Text>
+          <ChevronDown size={13} color={s.color9} />
+        </Touch>
+        <WheelSheet
+          ref={this.wheel}
+          title=""
+          lists={[sorts.map(({label}) => label)]}
+          onDone={(_, [chosen = 0]) => this.change({sortIndex: chosen})}
+        />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  bar: {...s.flexRow, ...s.aCenter, ...s.bgc_w, ...s.border_b, height: 36, paddingHorizontal: 6},
+  level: {...s.flexRow, ...s.aCenter, gap: 2, height: 36, paddingHorizontal: 6},
+});

@@ -1,0 +1,86 @@
+import {createRef} from 'react';
+import {Text, View} from 'react-native';
+import {ask} from '../../../../api/ask';
+import {Acting} from '../../../../Component/Acting';
+import {CommonAlertModal} from '../../../../Component/CommonAlertModal';
+import {NumberBox} from '../../../../Component/forms';
+import * as s from '../../../../style';
+import type {HcGoodsSku} from '../records';
+import {InputType} from '../spec/sku';
+
+interface State {
+  sku: HcGoodsSku;
+  isStock: boolean;
+}
+
+/** The price or the stock of one spec, changed on the spot. */
+export class HcSModifySkuModal extends Acting<{callback: () => void}, State> {
+  state: State = {sku: {}, isStock: false};
+  private modal = createRef<CommonAlertModal>();
+
+  _show = (sku: HcGoodsSku, type: InputType): void => {
+    const isStock = type === InputType.Stock;
+    const field = isStock ? 'stock' : 'goods_amount';
+    // The field begins empty rather than with a zero to delete.
+    this.setState({sku: {...sku, [field]: Number(sku[field]) ? sku[field] : ''}, isStock});
+    this.modal.current?._show();
+  };
+  _hide = (): void => this.modal.current?._hide();
+
+  private get field() {
+    return this.state.isStock ? 'stock' : 'goods_amount';
+  }
+
+  private save = () => {
+    const {sku, isStock} = this.state;
+    const {field} = this;
+    const {goods_id = '', goods_amount, stock, group_purchase_amount} = sku;
+    const after = {
+      says: () => '修改成功',
+      fails: '修改失败',
+      made: async () => {
+        const {ok, data} = await ask('hcs_supplier_api_GoodsNew_skuGoodsDetail', {goods_id});
+        return ok ? Number(data?.[field]) === Number(sku[field]) : undefined;
+      },
+      done: () => {
+        this.props.callback();
+        this._hide();
+      },
+    };
+    if (isStock)
+      void this.write({
+        path: 'hc_supplier_api_GoodsNew_editStock',
+        params: {goods_info: [{goods_id, stock}]},
+        ...after,
+      });
+    else
+      void this.write({
+        path: 'hc_supplier_api_GoodsNew_editPrice',
+        params: {goods_info: [{goods_id, goods_amount, group_purchase_amount}]},
+        ...after,
+      });
+  };
+
+  render() {
+    const {sku, isStock} = this.state;
+    const {field} = this;
+    const label = isStock ? '库存：' : '零售价：';
+    return (
+      <CommonAlertModal ref={this.modal} title={isStock ? '改库存' : '改价'} isNotHide okCallback={this.save}>
+        <View style={[s.flexRow, s.aCenter, s.gap_8]}>
+          <Text style={[s.fs_15, s.c_3]}>{label}</Text>
+          <NumberBox
+            label={label}
+            kind={isStock ? 'number' : 'price'}
+            maxLength={6}
+            clearButtonMode="while-editing"
+            selectTextOnFocus
+            value={sku[field]}
+            onChange={text => this.setState({sku: {...sku, [field]: text}})}
+            style={s.flex1}
+          />
+        </View>
+      </CommonAlertModal>
+    );
+  }
+}

@@ -1,0 +1,209 @@
+import {createRef} from 'react';
+import {Text, View} from 'react-native';
+import {ask, known} from '../../../../api/ask';
+import {BottomActionBar} from '../../../../Component/BottomActionBar';
+import {FormCard, FormRow} from '../../../../Component/forms';
+import {NavBar} from '../../../../Component/NavBar';
+import {PictureGrid} from '../../../../Component/PictureGrid';
+import {RecordPage} from '../../../../Component/RecordPage';
+import {LocalStorage, recall} from '../../../../host/LocalStorage';
+import {toast} from '../../../../host/toast';
+import {Arrival} from '../../../../services/Arrival';
+import * as s from '../../../../style';
+import {recordsIn, textsIn} from '../../../../util';
+import {FreeShipping} from '../FreeShipping';
+import {type HcGoodsSku, type HcGoodsSpu, kindOf} from '../records';
+import type {GoodsRoutes} from '../routes';
+import {HcSBatchOperateModal} from '../spec/HcSBatchOperateModal';
+import {appliesTo, OpType, opWords} from '../spec/operations';
+import {RowButton} from '../spec/RowButton';
+import {HcSBaseInfoView, HcSGoodsPictureView, HcSPurchaseNotesView} from './BasicBlocks';
+import {HcSBaseInfoEditor} from './HcSBaseInfoEditor';
+import {HcSSpecInfoView} from './HcSSpecInfoView';
+import {isStored, mayDelete, sentSpu, spuRules} from './spu';
+
+const SAVE = 'hc_supplier_api_GoodsNew_saveSpuGoods';
+const HcSPublishGoodsTip = 'HcSPublishGoodsTip';
+const MAIN_PICTURE = '该商品的主图已调整为轮播图第一张，不再使用第一个规格的主图。';
+
+/** Publishes goods, or changes those that are: then each change is saved at once. */
+export default class HcSPublishGoodsMainPage extends RecordPage<GoodsRoutes['HcSPublishGoodsMainPage'], HcGoodsSpu> {
+  private id = Number(this.params.goods_common_id) > 0 ? String(this.params.goods_common_id) : '';
+  private grid = createRef<PictureGrid>();
+  private editor = createRef<HcSBaseInfoEditor>();
+  private operations = createRef<HcSBatchOperateModal>();
+
+  protected load = async () => {
+    if (this.id) return ask('hc_supplier_api_GoodsNew_spuGoodsDetail', {goods_common_id: this.id});
+    const {type, cate_id = '', cate_name = '', goods_name = ''} = this.params;
+    const empty = {search_keyword: [], goods_media_info: [], goods_info: [], is_exempt: 0};
+    return known<HcGoodsSpu>({goods_type: kindOf(type), cate_id, cate_name, goods_name, ...empty});
+  };
+  protected loaded() {
+    if (this.id) void this.tellOnce();
+  }
+  private async tellOnce() {
+    if (await recall(HcSPublishGoodsTip)) return;
+    await LocalStorage.save(HcSPublishGoodsTip, '1').catch(() => {});
+    await this.tell({text: MAIN_PICTURE, align: 'left'});
+  }
+
+  // New goods
+
+  /** Specs carry the name of their goods. */
+  private change = (part: HcGoodsSpu) => {
+    const {goods_name} = part;
+    const specs = recordsIn(this.record.value?.goods_info).map(sku => ({...sku, goods_name}));
+    this.record.edit(goods_name === undefined ? part : {...part, goods_info: specs});
+  };
+  private arrival = new Arrival(async () => {
+    const query = {type: 1, goods_type: this.record.value?.goods_type ?? 1, status: 0, cate_id: 0, goods_name: ''};
+    const {ok, data} = await ask('hc_supplier_api_GoodsNew_getGoodsList', {...query, page: 1, limit: 1});
+    return ok ? String(data?.total ?? '') : undefined;
+  });
+
+  /** Sends new goods; those that are saved already are only changed, and the screen stays. */
+  _submit = (isNew = true, data = this.record.value ?? {}, saved?: () => void) => {
+    if (!isNew) return this.saveChange(data, saved);
+    const unsent = this.grid.current?.unsent();
+    if (unsent) return toast(unsent);
+    if (!this.checks(spuRules(data))) return;
+    void this.write({
+      path: SAVE,
+      params: () => this.arrival.send(data),
+      cover: true,
+      says: '发布成功',
+      fails: '发布失败',
+      made: this.arrival.made,
+      done: () => {
+        this.call('callback');
+        this.closeTo('HcSCheckGoodsPage', {}, 1);
+      },
+    });
+  };
+
+  // Saved goods
+
+  private saveChange(data: HcGoodsSpu, saved?: () => void) {
+    if (!this.canSave()) return;
+    const sent = sentSpu(data, this.record.value ?? {});
+    void this.write({
+      path: SAVE,
+      params: sent,
+      cover: true,
+      says: () => '保存成功',
+      fails: '修改失败',
+      reload: this.reload,
+      made: () => isStored(sent, this.record.value ?? {}),
+      done: () => {
+        saved?.();
+        this.call('callback');
+      },
+    });
+  }
+  private changed = () => {
+    this.call('callback');
+    return this.reload();
+  };
+  private remove = () =>
+    void this.write({
+      path: 'hc_supplier_api_GoodsNew_delSpuGoods',
+      params: {goods_common_id: this.id},
+      question: '确认删除该商品吗？',
+      fails: '操作失败',
+      made: async () => {
+        const {ok, silent} = await ask('hc_supplier_api_GoodsNew_spuGoodsDetail', {goods_common_id: this.id});
+        return ok ? false : silent ? undefined : true;
+      },
+      done: () => this.finish({message: '已删除'}),
+    });
+
+  protected head(data: HcGoodsSpu | null) {
+    return (
+      <NavBar
+        title={this.id ? '编辑商品' : '发布商品'}
+        showRightTouch={!!this.id && !!data && mayDelete(data)}
+        rightText="删除商品"
+        rightAction={this.remove}
+      />
+    );
+  }
+
+  protected draw(data: HcGoodsSpu) {
+    const isEdit = !!this.id;
+    const block = {data, onChange: this.change};
+    return (
+      <>
+        {isEdit ? (
+          this.drawBasics(data)
+        ) : (
+          <>
+            <HcSBaseInfoView {...block} />
+            <HcSGoodsPictureView ref={this.grid} {...block} />
+            <HcSPurchaseNotesView {...block} />
+          </>
+        )}
+        <HcSSpecInfoView
+          data={data}
+          isEdit={isEdit}
+          onChange={(goods_info: HcGoodsSku[]) => this.change({goods_info})}
+          callback={this.changed}
+          editSpec={goods_info => this._submit(false, {...data, goods_info})}
+          toEditBaseInfo={() => this._modifyBaseInfo(data)}
+        />
+        <FreeShipping
+          value={data}
+          onChange={value => (isEdit ? this._submit(false, {...data, ...value}) : this.change(value))}
+        />
+        <HcSBaseInfoEditor ref={this.editor} save={(changed, saved) => this._submit(false, changed, saved)} />
+        <HcSBatchOperateModal ref={this.operations} callback={this.changed} />
+      </>
+    );
+  }
+  private _modifyBaseInfo = (data: HcGoodsSpu) => this.editor.current?._show(data);
+
+  /** What stands in the editor, to look at. */
+  private drawBasics(data: HcGoodsSpu) {
+    const line = (label: string, text?: string) => (
+      <FormRow label={label} isLong>
+        <Text style={[s.fs_14, text ? s.c_3 : s.c_9, {lineHeight: 21, paddingVertical: 10}]}>{text || '未填写'}</Text>
+      </FormRow>
+    );
+    const pictures = recordsIn(data.goods_media_info).map(({banner_id, thumbnail}) => ({
+      name: banner_id,
+      url: thumbnail,
+    }));
+    return (
+      <FormCard>
+        <View style={[s.flexRow, s.aCenter, s.between, {minHeight: 48}]}>
+          <Text accessibilityRole="header" style={[s.fs_15, s.fw_m, s.c_3]}>
+            基本信息
+          </Text>
+          <RowButton text="编辑" label="编辑基本信息" onPress={() => this._modifyBaseInfo(data)} />
+        </View>
+        {line('当前类目：', data.cate_name)}
+        {line('商品名称：', data.goods_name)}
+        {line('搜索关键词：', textsIn(data.search_keyword).join('、'))}
+        <View style={{paddingVertical: 12}}>
+          <PictureGrid pictures={pictures} caption={at => (at ? '' : '主图')} />
+        </View>
+        {line('购买须知：', data.purchase_notes)}
+      </FormCard>
+    );
+  }
+
+  protected foot(data: HcGoodsSpu) {
+    if (!this.id) return <BottomActionBar data={[{name: '提交', callback: () => this._submit()}]} />;
+    const specs = recordsIn(data.goods_info);
+    const possible = Object.values(OpType).filter(type => specs.some(sku => appliesTo(type, sku)));
+    return (
+      <BottomActionBar
+        data={possible.reverse().map((type, at, all) => ({
+          name: `批量${opWords[type]}`,
+          isLined: at < all.length - 1,
+          callback: () => this.operations.current?._show(type, specs),
+        }))}
+      />
+    );
+  }
+}

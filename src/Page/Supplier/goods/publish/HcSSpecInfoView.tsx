@@ -1,0 +1,166 @@
+import {ChevronDown, ChevronUp} from 'lucide-react-native';
+import {createRef} from 'react';
+import {StyleSheet, Text, View} from 'react-native';
+import {Acting} from '../../../../Component/Acting';
+import {Button} from '../../../../Component/Button';
+import {FieldView} from '../../../../Component/forms';
+import {Touch} from '../../../../Component/Touch';
+import * as s from '../../../../style';
+import {recordsIn} from '../../../../util';
+import {type HcGoodsSku, type HcGoodsSpu, HcGoodsStatus} from '../records';
+import {HcSChooseGoodsModal} from '../spec/HcSChooseGoodsModal';
+import {HcSkuEditModal} from '../spec/HcSkuEditModal';
+import {applyBatch, HcSSpecBatchSetModal} from '../spec/HcSSpecBatchSetModal';
+import {isOperated, OpType, opWords, shelving} from '../spec/operations';
+import {RowButton} from '../spec/RowButton';
+import {SpecLine} from '../spec/SpecLine';
+import {isComplete} from './spu';
+
+interface Props {
+  data: HcGoodsSpu;
+  /** The goods are saved: each change goes to the server at once. */
+  isEdit: boolean;
+  /** Goods that are not saved yet have other specs now. */
+  onChange: (goods_info: HcGoodsSku[]) => void;
+  /** The server has other specs now. */
+  callback: () => unknown;
+  /** A batch setting of saved goods is to be sent. */
+  editSpec: (goods_info: HcGoodsSku[]) => void;
+  toEditBaseInfo: () => void;
+}
+/** So many are seen before the list is unfolded. */
+const FEW = 3;
+
+/** The specs of a goods item: added, changed one by one or all at once, put on sale and taken off. */
+export class HcSSpecInfoView extends Acting<Props, {showMore: boolean}> {
+  state = {showMore: false};
+  private editor = createRef<HcSkuEditModal>();
+  private chooser = createRef<HcSChooseGoodsModal>();
+  private batch = createRef<HcSSpecBatchSetModal>();
+  private chosen: number[] = [];
+
+  private get specs() {
+    return recordsIn(this.props.data.goods_info);
+  }
+  private ready = (go: () => void) => async () => {
+    const {isEdit, data, toEditBaseInfo} = this.props;
+    if (!isEdit || isComplete(data)) return go();
+    const question = {title: '商品基础信息待完善', text: '需完善基本信息后才能进行操作', ok: '去完善'};
+    if (await this.confirm(question)) toEditBaseInfo();
+  };
+
+  private add = this.ready(() => {
+    const {data, isEdit, onChange, callback} = this.props;
+    const {cate_id, goods_common_id, goods_type, goods_name} = data;
+    if (isEdit) return this.editor.current?._editSpuAddSku({cate_id, goods_common_id, goods_type}, () => callback());
+    this.editor.current?._show(cate_id, sku => onChange([...this.specs, {...sku, goods_name, goods_type, cate_id}]));
+  });
+  private edit = (sku: HcGoodsSku, at: number) =>
+    this.editor.current?._editSku(sku, changed => {
+      if (!changed) return this.props.callback();
+      this.props.onChange(this.specs.map((each, other) => (other === at ? changed : each)));
+    });
+
+  private remove = async (sku: HcGoodsSku, at: number) => {
+    const {isEdit, onChange, callback} = this.props;
+    const question = '确定删除该规格吗？';
+    if (!isEdit) {
+      if (await this.confirm(question)) onChange(this.specs.filter((_, other) => other !== at));
+      return;
+    }
+    const {goods_id = ''} = sku;
+    void this.write({
+      path: 'hcs_goods_delGoods',
+      params: {goods_id},
+      question,
+      says: () => '已删除',
+      fails: '操作失败',
+      reload: callback,
+      made: () => isOperated(OpType.DeleteGoods, [goods_id], this.props.data.goods_common_id),
+    });
+  };
+  private shelve = (type: OpType, {goods_id = ''}: HcGoodsSku) =>
+    void this.write({
+      ...shelving(type, [goods_id]),
+      question: `确认${opWords[type]}该规格？`,
+      reload: this.props.callback,
+      made: () => isOperated(type, [goods_id], this.props.data.goods_common_id),
+    });
+
+  private setBatch = this.ready(() => this.chooser.current?._show());
+
+  private drawSpec = (sku: HcGoodsSku, at: number) => {
+    const status = Number(sku.goods_status);
+    return (
+      <View key={sku.goods_id ?? `new${at}`} style={styles.spec}>
+        <SpecLine sku={sku} isWhole>
+          {!!sku.audit_content && <Text style={[s.fs_12, styles.refused]}>被驳回原因：{sku.audit_content}</Text>}
+        </SpecLine>
+        <View style={styles.actions}>
+          {status !== HcGoodsStatus.HadList && (
+            <RowButton text="删除" muted onPress={() => void this.remove(sku, at)} />
+          )}
+          <RowButton text="编辑" onPress={() => this.edit(sku, at)} />
+          {status === HcGoodsStatus.HadList && (
+            <RowButton text="下架" onPress={() => this.shelve(OpType.RemoveGoods, sku)} />
+          )}
+          {status === HcGoodsStatus.WaitList && (
+            <RowButton text="上架" onPress={() => this.shelve(OpType.ShelfGoods, sku)} />
+          )}
+        </View>
+      </View>
+    );
+  };
+
+  render() {
+    const {specs} = this;
+    const {isEdit, data, onChange, editSpec} = this.props;
+    const {showMore} = this.state;
+    const Arrow = showMore ? ChevronUp : ChevronDown;
+    return (
+      <FieldView field="specs" style={s.card}>
+        <View style={[s.flexRow, s.aCenter, s.gap_8]}>
+          <Text accessibilityRole="header" style={[s.flex1, s.fs_15, s.fw_m, s.c_3]}>
+            规格信息
+          </Text>
+          {specs.length > 0 && <Button small text="批量设置" onPress={this.setBatch} />}
+          <Button small text="新增规格" onPress={this.add} />
+        </View>
+        {specs.slice(0, showMore ? undefined : FEW).map(this.drawSpec)}
+        {specs.length > FEW && (
+          <Touch
+            quick
+            onPress={() => this.setState({showMore: !showMore})}
+            style={[s.flexRow, s.center, s.minH, s.gap_4]}
+          >
+            <Text style={[s.fs_13, s.c_6]}>{showMore ? '收起' : '展开全部'}</Text>
+            <Arrow size={14} color={s.color6} />
+          </Touch>
+        )}
+        <HcSkuEditModal ref={this.editor} goods_type={data.goods_type} />
+        <HcSChooseGoodsModal
+          ref={this.chooser}
+          data={specs}
+          callback={chosen => {
+            this.chosen = chosen;
+            this.batch.current?._show();
+          }}
+        />
+        <HcSSpecBatchSetModal
+          ref={this.batch}
+          callback={config => {
+            const changed = specs.map((sku, at) => (this.chosen.includes(at) ? applyBatch(sku, config) : sku));
+            if (isEdit) editSpec(changed);
+            else onChange(changed);
+          }}
+        />
+      </FieldView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  spec: {...s.border_b, paddingVertical: 12, gap: 8},
+  actions: {...s.flexRow, ...s.jEnd, gap: 8},
+  refused: {color: '#E0393C', backgroundColor: '#FFF0F0', padding: 6, borderRadius: 4, lineHeight: 18},
+});

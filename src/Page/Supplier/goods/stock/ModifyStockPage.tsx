@@ -1,0 +1,211 @@
+import {createRef} from 'react';
+import {StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../../../api/ask';
+import {BottomActionBar} from '../../../../Component/BottomActionBar';
+import {RadioMark} from '../../../../Component/Choice';
+import {NumberBox} from '../../../../Component/forms';
+import {PlaceholderImage} from '../../../../Component/PlaceholderImage';
+import {RecordPage} from '../../../../Component/RecordPage';
+import {Touch} from '../../../../Component/Touch';
+import {toast} from '../../../../host/toast';
+import * as s from '../../../../style';
+import {recordsIn} from '../../../../util';
+import {gradeLabel, type HcGoodsSku, type HcGoodsSpu} from '../records';
+import type {GoodsRoutes} from '../routes';
+import {adjustPrice, adjustStock} from '../spec/adjust';
+import {type BatchResult, HcSBatchSetModal} from './HcSBatchSetModal';
+import {SetType} from './setType';
+import {priceRange, total} from './sums';
+
+const modes = {
+  [SetType.Stock]: {
+    title: '修改库存',
+    heading: '规格库存',
+    fields: ['stock', 'group_purchase_stock'],
+    labels: ['当前库存：', '团购库存：'],
+    kind: 'number',
+  },
+  [SetType.Price]: {
+    title: '修改价格',
+    heading: '规格价格',
+    fields: ['goods_amount', 'group_purchase_amount'],
+    labels: ['零售价：', '团购价：'],
+    kind: 'price',
+  },
+} as const;
+type Field = (typeof modes)[SetType]['fields'][number];
+
+/** All prices or all stocks of one goods item, changed one by one or many at once, and saved together. */
+export default class ModifyStockPage extends RecordPage<
+  GoodsRoutes['ModifyStockPage'],
+  HcGoodsSpu,
+  {unticked: string[]}
+> {
+  state = {unticked: [] as string[]};
+  private type: SetType = !this.params.type || this.params.type === SetType.Stock ? SetType.Stock : SetType.Price;
+  private mode = modes[this.type];
+  protected title = this.mode.title;
+  private batch = createRef<HcSBatchSetModal>();
+  /** As the server has them. */
+  private before: HcGoodsSku[] = [];
+
+  protected load = async () => {
+    const {goods_common_id = ''} = this.params;
+    const answer = await ask('hc_supplier_api_GoodsNew_spuGoodsDetail', {goods_common_id});
+    if (answer.ok) this.before = recordsIn(answer.data?.goods_info);
+    return answer;
+  };
+
+  private idOf = ({goods_id}: HcGoodsSku) => String(goods_id ?? '');
+  private isTicked = (sku: HcGoodsSku) => !this.state.unticked.includes(this.idOf(sku));
+  private toggle = (sku: HcGoodsSku) => {
+    const id = this.idOf(sku);
+    this.setState(({unticked}) => ({
+      unticked: unticked.includes(id) ? unticked.filter(other => other !== id) : [...unticked, id],
+    }));
+  };
+
+  private get specs() {
+    return recordsIn(this.record.value?.goods_info);
+  }
+  private change = (change: (sku: HcGoodsSku) => HcGoodsSku) => this.record.edit({goods_info: this.specs.map(change)});
+
+  private openBatch = () =>
+    this.specs.some(this.isTicked) ? this.batch.current?._show() : toast('请选择需要修改的规格');
+  _batchSetStock = ({type, set, add, count}: BatchResult) => {
+    const field = type === 1 ? 'stock' : 'group_purchase_stock';
+    this.setTicked(field, value =>
+      set === 1 ? Number(count) || 0 : adjustStock(value, {isRaised: add === 1, by: count}),
+    );
+  };
+  _batchSetPrice = ({type, set, add, count}: BatchResult) => {
+    const field = type === 1 ? 'goods_amount' : 'group_purchase_amount';
+    this.setTicked(field, value => adjustPrice(value, {isRaised: add === 1, isPercent: set === 1, by: count}));
+  };
+  private setTicked = (field: Field, next: (value: HcGoodsSku[Field]) => string | number) =>
+    this.change(sku => (this.isTicked(sku) ? {...sku, [field]: next(sku[field])} : sku));
+
+  /** Only what was changed: of the others pieces may have been sold since. */
+  private changes() {
+    return this.specs.flatMap(sku => {
+      const old = this.before.find(each => this.idOf(each) === this.idOf(sku));
+      const changed = this.mode.fields.filter(field => Number(sku[field]) !== Number(old?.[field]));
+      if (!changed.length) return [];
+      return [{goods_id: this.idOf(sku), ...Object.fromEntries(changed.map(field => [field, sku[field] || '0']))}];
+    });
+  }
+  private save = () => {
+    if (!this.canSave()) return;
+    const goods_info = this.changes();
+    if (!goods_info.length) return this.close();
+    const around = {
+      says: () => '修改成功',
+      fails: '修改失败',
+      made: async () => {
+        const {ok, data} = await ask('hc_supplier_api_GoodsNew_spuGoodsDetail', {
+          goods_common_id: this.params.goods_common_id ?? '',
+        });
+        const stored = recordsIn(data?.goods_info);
+        return ok
+          ? goods_info.every(({goods_id, ...sent}) => {
+              const found = stored.find(sku => this.idOf(sku) === goods_id);
+              return Object.entries(sent).every(([field, value]) => Number(found?.[field as Field]) === Number(value));
+            })
+          : undefined;
+      },
+      done: () => {
+        this.call('callback');
+        this.close(1);
+      },
+    };
+    if (this.type === SetType.Stock)
+      void this.write({path: 'hc_supplier_api_GoodsNew_editStock', params: {goods_info}, ...around});
+    else void this.write({path: 'hc_supplier_api_GoodsNew_editPrice', params: {goods_info}, ...around});
+  };
+
+  private drawSpec = (sku: HcGoodsSku) => {
+    const {fields, labels, kind} = this.mode;
+    const {goods_name = '', goods_number, goods_number_unit = ''} = sku;
+    const isTicked = this.isTicked(sku);
+    const content = goods_number ? `（${goods_number}${goods_number_unit}）` : '';
+    const name = `${goods_name}${gradeLabel(sku)}${content}`;
+    return (
+      <View key={this.idOf(sku)} style={s.card}>
+        <Touch
+          role="checkbox"
+          selected={isTicked}
+          quick
+          label={name}
+          onPress={() => this.toggle(sku)}
+          style={styles.head}
+        >
+          <RadioMark on={isTicked} />
+          <Text style={[s.flex1, s.fs_14, s.fw_m, s.c_3]}>{name}</Text>
+        </Touch>
+        <View style={[s.flexRow, s.gap_12]}>
+          {fields.map((field, at) => (
+            <View key={field} style={[s.flex1, s.gap_4]}>
+              <Text style={[s.fs_12, s.c_6]}>{labels[at]}</Text>
+              <NumberBox
+                label={`${name}${labels[at]}`}
+                kind={kind}
+                selectTextOnFocus
+                clearButtonMode="while-editing"
+                value={sku[field]}
+                onChange={text => this.change(each => (each === sku ? {...each, [field]: text} : each))}
+              />
+            </View>
+          ))}
+        </View>
+      </View>
+    );
+  };
+
+  protected draw(data: HcGoodsSpu) {
+    const {specs} = this;
+    const [picture] = recordsIn(data.goods_media_info);
+    const summary =
+      this.type === SetType.Stock
+        ? `总库存 ${total(specs, 'stock')}       团购库存 ${total(specs, 'group_purchase_stock')}`
+        : `当前价格 ¥ ${priceRange(specs)}`;
+    return (
+      <>
+        <View style={[s.card, s.flexRow, s.aCenter, s.gap_12]}>
+          <PlaceholderImage url={picture?.thumbnail} style={styles.picture} />
+          <View style={[s.flex1, s.gap_4]}>
+            <Text numberOfLines={1} style={[s.fs_15, s.fw_m, s.c_3]}>
+              {data.goods_name}
+            </Text>
+            <Text style={[s.fs_13, s.c_6]}>{summary}</Text>
+          </View>
+        </View>
+        {specs.length > 0 && (
+          <Text accessibilityRole="header" style={[s.fs_15, s.fw_m, s.c_3, s.ph_4]}>
+            {this.mode.heading}
+          </Text>
+        )}
+        {specs.map(this.drawSpec)}
+        <HcSBatchSetModal
+          ref={this.batch}
+          type={this.type}
+          callback={this.type === SetType.Stock ? this._batchSetStock : this._batchSetPrice}
+        />
+      </>
+    );
+  }
+  protected foot() {
+    return (
+      <BottomActionBar
+        data={[
+          {name: '批量设置', isLined: true, callback: this.openBatch},
+          {name: '确认', callback: this.save},
+        ]}
+      />
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  picture: {width: 54, height: 54, borderRadius: 6},
+  head: {...s.flexRow, ...s.aCenter, ...s.minH, gap: 8},
+});

@@ -1,0 +1,55 @@
+import {FormCard, FormPage, TextRow} from '../../../../Component/forms';
+import {listArrival} from '../../../../services/Arrival';
+import type {HcsCourier} from '../records';
+import type {SettingsRoutes} from '../routes';
+
+/** Somebody who brings the goods: name and phone. */
+export default class HcSDeliveryPeopleEditPage extends FormPage<
+  SettingsRoutes['HcSDeliveryPeopleEditPage'],
+  HcsCourier
+> {
+  state: HcsCourier = {...this.given('item')};
+  protected title = this.state.id ? '编辑配送员' : '添加配送员';
+  protected button = '保存';
+  private arrival = listArrival('hcs_city_getDeliveryPeople', {page: 1, size: 200});
+
+  protected fields() {
+    const {courier_name, courier_mobile} = this.state;
+    return (
+      <FormCard>
+        <TextRow
+          label="配送员姓名"
+          field="name"
+          maxLength={10}
+          value={courier_name}
+          onChange={courier_name => this.setState({courier_name})}
+        />
+        <TextRow
+          label="配送员电话"
+          field="mobile"
+          kind="number"
+          maxLength={11}
+          value={courier_mobile}
+          onChange={courier_mobile => this.setState({courier_mobile})}
+        />
+      </FormCard>
+    );
+  }
+
+  protected send() {
+    const {courier_name, courier_mobile = ''} = this.state;
+    const fine = this.checks([
+      [courier_name, '请输入配送员姓名', 'name'],
+      [courier_mobile, '请输入配送员电话', 'mobile'],
+      [courier_mobile.length === 11, '请输入正确的电话号码', 'mobile'],
+    ]);
+    if (!fine) return;
+    void this.write({
+      path: 'hcs_city_editDeliveryPeople',
+      params: () => this.arrival.send({...this.state}),
+      fails: '操作失败',
+      made: this.arrival.made,
+      done: () => this.finish(),
+    });
+  }
+}

@@ -1,0 +1,110 @@
+import {createRef} from 'react';
+import {ScrollView, StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../../../api/ask';
+import {Acting} from '../../../../Component/Acting';
+import {Button} from '../../../../Component/Button';
+import {checks, NumberBox} from '../../../../Component/forms';
+import {LoadStateView} from '../../../../Component/LoadStateView';
+import {SheetModal} from '../../../../Component/SheetModal';
+import {Touch} from '../../../../Component/Touch';
+import {listArrival} from '../../../../services/Arrival';
+import * as s from '../../../../style';
+import {recordsIn} from '../../../../util';
+import {sizeText} from '../packing/sizes';
+import type {HcsCartonSize} from '../records';
+
+interface Props {
+  callback: (carton: HcsCartonSize) => void;
+  /** A size that is not among the kept ones can be entered, and is kept. */
+  isShowCustomSize?: boolean;
+}
+type Side = 'lengths' | 'widths' | 'heights';
+const sides: [side: Side, name: string][] = [
+  ['lengths', '长'],
+  ['widths', '宽'],
+  ['heights', '高'],
+];
+
+/** One of the supplier's carton sizes. */
+export class HcSCartonPickerModal extends Acting<
+  Props,
+  {cartons: HcsCartonSize[]; own: HcsCartonSize; isLoading: boolean}
+> {
+  state = {cartons: [] as HcsCartonSize[], own: {} as HcsCartonSize, isLoading: false};
+  private sheet = createRef<SheetModal>();
+  private arrival = listArrival('hcs_basics_getCartonList');
+
+  _show = (): void => {
+    this.setState({own: {}});
+    this.sheet.current?.show();
+    void this.load();
+  };
+  private load = async () => {
+    this.setState({isLoading: true});
+    const {ok, data} = await this.latest('cartons', ask('hcs_basics_getCartonList'));
+    this.setState(({cartons}) => ({isLoading: false, cartons: ok ? recordsIn(data?.list) : cartons}));
+    return ok;
+  };
+  private choose = (carton: HcsCartonSize) => this.sheet.current?.hide(() => this.props.callback(carton));
+
+  private add = () => {
+    const {own} = this.state;
+    const fine = checks(sides.map(([side, name]) => [Number(own[side]) > 0, `请输入纸箱的${name}`] as const));
+    if (!fine) return;
+    void this.write({
+      path: 'hcs_basics_saveCarton',
+      params: () => this.arrival.send(own),
+      fails: '操作失败',
+      reload: this.load,
+      made: this.arrival.made,
+      done: async ({data}) => {
+        const kept = this.state.cartons.find(carton => sizeText(carton) === sizeText(own));
+        this.choose({...own, carton_id: data?.carton_id ?? kept?.carton_id});
+      },
+    });
+  };
+
+  render() {
+    const {cartons, own, isLoading} = this.state;
+    return (
+      <SheetModal ref={this.sheet} title="请选择纸箱尺寸">
+        <ScrollView style={{maxHeight: 300}}>
+          {cartons.map(carton => (
+            <Touch key={carton.carton_id} onPress={() => this.choose(carton)} style={styles.row}>
+              <Text style={[s.fs_15, s.c_3]}>{sizeText(carton)}</Text>
+              <Text style={[s.fs_12, s.c_9]}>可装{carton.weight || '0'}kg</Text>
+            </Touch>
+          ))}
+          {!cartons.length && (
+            <LoadStateView isLoading={isLoading} hideImage hideBtn promptText="暂无纸箱尺寸" style={{height: 100}} />
+          )}
+        </ScrollView>
+        {this.props.isShowCustomSize && (
+          <View style={styles.own}>
+            <Text style={[s.fs_14, s.fw_m, s.c_3]}>自定义尺寸</Text>
+            <View style={[s.flexRow, s.gap_8]}>
+              {sides.map(([side, name]) => (
+                <NumberBox
+                  key={side}
+                  placeholder={name}
+                  unit="cm"
+                  kind="positiveInteger"
+                  maxLength={4}
+                  value={own[side]}
+                  onChange={text => this.setState({own: {...own, [side]: text}})}
+                  style={s.flex1}
+                />
+              ))}
+            </View>
+            <Button text="使用该尺寸" look="line" onPress={this.add} />
+          </View>
+        )}
+      </SheetModal>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  row: {...s.flexRow, ...s.aCenter, ...s.between, ...s.border_b, minHeight: 52, paddingHorizontal: 16},
+  own: {gap: 12, padding: 16},
+});

@@ -1,0 +1,80 @@
+import {createRef} from 'react';
+import {StyleSheet, Text, View} from 'react-native';
+import {Acting} from '../../../../Component/Acting';
+import {Button} from '../../../../Component/Button';
+import {checks, NumberBox} from '../../../../Component/forms';
+import {SheetModal} from '../../../../Component/SheetModal';
+import {listArrival} from '../../../../services/Arrival';
+import * as s from '../../../../style';
+import type {HcsCartonSize} from '../records';
+
+const sides = [
+  ['lengths', '长'],
+  ['widths', '宽'],
+  ['heights', '高'],
+] as const;
+
+/** A carton size to add or to change. */
+export class BoxSheet extends Acting<{callback: () => void}, {carton: HcsCartonSize}> {
+  state = {carton: {} as HcsCartonSize};
+  private sheet = createRef<SheetModal>();
+  private arrival = listArrival('hcs_basics_getCartonList');
+
+  _show = (carton: HcsCartonSize = {}): void => {
+    this.setState({carton});
+    this.sheet.current?.show();
+  };
+  private change = (part: HcsCartonSize) => this.setState(({carton}) => ({carton: {...carton, ...part}}));
+
+  private save = () => {
+    const {carton} = this.state;
+    const fine = checks([
+      ...sides.map(([side, name]) => [Number(carton[side]) > 0, `请输入纸箱的${name}`] as const),
+      [Number(carton.weight) > 0, '请输入可装重量'],
+    ]);
+    if (!fine) return;
+    void this.write({
+      path: 'hcs_basics_saveCarton',
+      params: () => this.arrival.send(carton),
+      says: () => '保存成功',
+      fails: '操作失败',
+      made: this.arrival.made,
+      done: () => this.sheet.current?.hide(this.props.callback),
+    });
+  };
+
+  render() {
+    const {carton} = this.state;
+    return (
+      <SheetModal ref={this.sheet} title={carton.carton_id ? '修改纸箱尺寸' : '新增纸箱尺寸'}>
+        <View style={styles.content}>
+          <Text style={[s.fs_14, s.c_3]}>纸箱尺寸</Text>
+          <View style={[s.flexRow, s.gap_8]}>
+            {sides.map(([side, name]) => (
+              <NumberBox
+                key={side}
+                placeholder={name}
+                unit="cm"
+                maxLength={5}
+                value={carton[side]}
+                onChange={text => this.change({[side]: text})}
+                style={s.flex1}
+              />
+            ))}
+          </View>
+          <Text style={[s.fs_14, s.c_3]}>可装重量</Text>
+          <NumberBox
+            placeholder="请输入可装重量"
+            unit="kg"
+            maxLength={6}
+            value={carton.weight}
+            onChange={weight => this.change({weight})}
+          />
+          <Button text="保存" onPress={this.save} style={s.mt_8} />
+        </View>
+      </SheetModal>
+    );
+  }
+}
+
+const styles = StyleSheet.create({content: {...s.ph_16, gap: 10}});
