@@ -81,3 +81,23 @@ test('a failed question is asked again, and none is asked after the logout or fo
   expect(told).toEqual([]);
   close();
 });
+
+test('whoever comes back while the platform is being asked holds nothing up, and is asked about again', async () => {
+  const app = await openApp({as: 'receiver'});
+  const answers: ((paid: boolean) => void)[] = [];
+  const told: string[] = [];
+  const payment = new OutsidePayment(new Living({}), {
+    paid: id => told.push(id),
+    isPaid: () => new Promise(answer => answers.push(answer)),
+  });
+  host.outcomes.payment = 'cancelled';
+  const ref = order();
+  await payment.start({payment_code: 'ws_alipay'}, ref);
+  await app.wait(1);
+  const mayStart = payment.mayStart();
+  answers[0]!(false);
+  await app.wait(0);
+  answers[1]!(true);
+  expect(await mayStart).toBe(false);
+  expect([told, answers.length]).toEqual([[String(ref.pdr_id)], 2]);
+});

@@ -17,21 +17,23 @@ export interface PayOrderRef {
   payinfo?: string;
 }
 /** A method of payment goes by its code, or by its number where a list has no codes. */
-interface PayWay {
+export interface PayWay {
   payment_code?: string;
   pay_type?: string | number;
 }
-interface Outcome {
+export interface PayEnds {
   /** Runs once for each payment. */
   paid(pdr_id: string): void;
   /** The member is back and has not paid; told once for each start. The payment stays open and is asked about again. */
   unpaid?(): void;
+  /** Where its server has a question of its own; undefined while nobody knows. */
+  isPaid?(pdr_id: string): Promise<boolean | undefined>;
 }
 
 /** The screen that is paid on; nothing happens once it is gone. */
 interface Screen {
+  gone: boolean;
   listen(event: string, handler: Listener): () => void;
-  latest<T>(kind: string, answer: Promise<T>): Promise<T>;
 }
 
 type Back = () => void;
@@ -60,10 +62,13 @@ export class OutsidePayment {
   busy = false;
   private open = new Set<string>();
   private stop = () => {};
+  private asking?: Promise<boolean | undefined>;
+  /** The member has come back since the running question was asked, and may have paid meanwhile. */
+  private isOld = false;
 
   constructor(
     private screen: Screen,
-    private outcome: Outcome,
+    private ends: PayEnds,
   ) {}
 
   /** Hands an order to the payment app; false when that could not be opened. */
@@ -89,6 +94,8 @@ export class OutsidePayment {
     this.stop = () => {};
     this.open.clear();
     this.busy = false;
+    // Answers to whoever was logged in before never come.
+    this.asking = undefined;
   };
 
   private listen() {
@@ -112,24 +119,38 @@ export class OutsidePayment {
   };
 
   /** Asks about every payment that was begun: one that looked unpaid may have gone through since. */
-  check = async (): Promise<boolean | undefined> => {
-    if (!this.open.size) {
-      this.busy = false;
-      return false;
+  check = (): Promise<boolean | undefined> => {
+    this.isOld = true;
+    if (!this.asking) {
+      const asking = this.ask().finally(() => {
+        if (this.asking === asking) this.asking = undefined;
+      });
+      this.asking = asking;
     }
-    const ids = [...this.open];
-    const answers = await this.screen.latest('outside payment', Promise.all(ids.map(isPaid)));
-    const paid = ids.find((id, at) => answers[at] && this.open.has(id));
-    if (paid) {
-      this.forget();
-      this.outcome.paid(paid);
-      emit(EventName_MemberChangedSomething);
-      return true;
+    return this.asking;
+  };
+
+  private async ask(): Promise<boolean | undefined> {
+    let answers: (boolean | undefined)[] = [];
+    while (this.open.size) {
+      this.isOld = false;
+      const ids = [...this.open];
+      answers = await Promise.all(ids.map(this.ends.isPaid ?? isPaid));
+      if (this.screen.gone) return undefined;
+      const paid = ids.find((id, at) => answers[at] && this.open.has(id));
+      if (paid) {
+        this.forget();
+        this.ends.paid(paid);
+        emit(EventName_MemberChangedSomething);
+        return true;
+      }
+      if (!this.isOld) break;
     }
-    if (this.busy && answers.at(-1) === false) {
+    if (!this.open.size || answers.at(-1) === false) {
+      const isNews = this.busy && this.open.size > 0;
       this.busy = false;
-      this.outcome.unpaid?.();
+      if (isNews) this.ends.unpaid?.();
     }
     return answers.includes(undefined) ? undefined : false;
-  };
+  }
 }

@@ -3,7 +3,7 @@ import {appDialog, type Question} from '../../services/appDialog';
 import type {Theme} from '../../style';
 import {CommonAlertModal} from '../CommonAlertModal';
 import {Living} from '../Living';
-import {PayPasswordModal} from '../PayPasswordModal';
+import {PayPasswordModal} from '../pay/PayPasswordModal';
 import {root, ScreenContext} from './ScreenContext';
 import {Writer} from './Writer';
 

@@ -1,6 +1,6 @@
+import type {OpenPayment} from '../../Component/pay';
 import {type AreaIds, joinArea} from '../../model/area';
 import type {Flag} from '../../util';
-import type {AppPayment} from './pay/DeliveryPayment';
 
 /** Who brings the flowers. */
 export const DeliveryType = {
@@ -55,7 +55,7 @@ export interface DeliveryDetailParams {
   /** The delivery was changed. */
   callback?: () => void;
   /** Begun on the screen before: the detail opens the payment app (`resume`) and settles it. Never from a link. */
-  payment?: AppPayment;
+  payment?: OpenPayment;
 }
 
 /** An order for a courier, by the courier service or by the shop's own outside platforms. */

@@ -5,6 +5,7 @@ import {behindHud} from '../../../api/waiting';
 import {BottomCancelSheet} from '../../../Component/BottomCancelSheet';
 import {Button} from '../../../Component/Button';
 import {NavBar} from '../../../Component/NavBar';
+import {type PayEnd, type PaymentMethod, PaySheet} from '../../../Component/pay';
 import {MapAppSheet} from '../../../Component/places/MapAppSheet';
 import {RecordPage} from '../../../Component/RecordPage';
 import {RefreshButton} from '../../../Component/RefreshButton';
@@ -18,7 +19,7 @@ import {lookUp} from '../lookUp';
 import {ConfirmPostModal} from '../modals/ConfirmPostModal';
 import {DeliveryFeeDetailModal} from '../modals/DeliveryFeeDetailModal';
 import {type DeliveryLogEntry, DeliveryLogModal} from '../modals/DeliveryLogModal';
-import {DeliveryPayment, type DeliveryPayOutcome} from '../pay/DeliveryPayment';
+import {payDelivery} from '../pay';
 import {
   type DeliveryDetailParams,
   type DeliveryOrderDetail,
@@ -77,7 +78,7 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
   protected logs = createRef<DeliveryLogModal>();
   private fees = createRef<DeliveryFeeDetailModal>();
   private more = createRef<BottomCancelSheet>();
-  private payment = createRef<DeliveryPayment>();
+  private payment = createRef<PaySheet>();
   private mapApps = createRef<MapAppSheet>();
   private refresher = createRef<RefreshButton>();
 
@@ -97,7 +98,7 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
   componentDidMount() {
     super.componentDidMount();
     const {payment} = this.params;
-    if (typeof payment === 'object') void this.payment.current?.resume(payment);
+    if (typeof payment === 'object') this.payment.current?.resume(payment);
   }
 
   protected get order_id(): string {
@@ -128,18 +129,23 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
     if (this.isRead && this.state.isPaying) this.payment.current?.check();
     this.isRead = true;
   }
-  private payEnded = (outcome: DeliveryPayOutcome) => {
-    this.setState({isPaying: outcome === 'open'});
-    if (outcome === 'expired') {
-      this.call('callback');
-      return this.closeTo('ThirdDeliveryPage', {order_id: this.order_id, type: '1', callback: this.params.callback});
-    }
-    if (outcome === 'paid') {
+  private payFor = (method: PaymentMethod) => {
+    const {id = ''} = this.record.value ?? {};
+    return payDelivery({order_id: this.order_id, id, isOutside: this.isOutside}, method, {
+      expired: () => {
+        this.call('callback');
+        this.closeTo('ThirdDeliveryPage', {order_id: this.order_id, type: '1', callback: this.params.callback});
+      },
+    });
+  };
+  private payEnded = (end: PayEnd) => {
+    this.setState({isPaying: end === 'open'});
+    if (end === 'paid') {
       toast('支付成功');
       this.call('callback');
     }
     // A refusal may mean that it was paid or cancelled meanwhile.
-    if (['paid', 'unknown', 'failed'].includes(outcome)) void this.reload();
+    if (['paid', 'silent', 'refused'].includes(end)) void this.reload();
   };
 
   private _userAction = (type: DeliveryActionKind, seen: Seen) => {
@@ -186,20 +192,7 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
     return (
       <>
         {super.render()}
-        <DeliveryPayment
-          ref={this.payment}
-          due={
-            order
-              ? {
-                  order_id: this.order_id,
-                  id: String(order.id ?? ''),
-                  amount: order.order_price ?? 0,
-                  isOutside: this.isOutside,
-                }
-              : undefined
-          }
-          callback={this.payEnded}
-        />
+        <PaySheet ref={this.payment} amount={order?.order_price} request={this.payFor} callback={this.payEnded} />
         <ConfirmPostModal ref={this.posts} />
         <DeliveryFeeDetailModal ref={this.fees} isNeedColon={!this.isOutside} />
         <DeliveryLogModal ref={this.logs} />

@@ -1,7 +1,7 @@
 import {createContext, createRef, type ReactNode, type RefObject, useContext, useEffect, useRef} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
 import {clipped} from '../../../Component/dragging';
-import {FloatingBar} from '../../../Component/LinearGradientNavigation';
+import {FloatingBar} from '../../../Component/FadingBar';
 import {Living} from '../../../Component/Living';
 import {type MapPlace, NativeBMapView} from '../../../Component/NativeBMapView';
 import {handlerOnceTap} from '../../../navigation';

@@ -1,8 +1,8 @@
 import {BadgeCheck, CircleAlert, CircleX, WalletCards} from 'lucide-react-native';
 import {StyleSheet, Text, View} from 'react-native';
 import {Countdown} from '../../../Component/Countdown';
+import {FloatingBar} from '../../../Component/FadingBar';
 import {Gradient} from '../../../Component/Gradient';
-import {FloatingBar} from '../../../Component/LinearGradientNavigation';
 import * as s from '../../../style';
 import type {Headline} from './lines';
 

@@ -6,6 +6,7 @@ import {Button} from '../../../Component/Button';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import type {Checks} from '../../../Component/forms';
 import type {Picture} from '../../../Component/PictureGrid';
+import {type OpenPayment, type PayEnd, type PaymentMethod, PaySheet} from '../../../Component/pay';
 import {RecordPage} from '../../../Component/RecordPage';
 import type {Write} from '../../../Component/screen/Writer';
 import {Touch} from '../../../Component/Touch';
@@ -18,7 +19,7 @@ import * as s from '../../../style';
 import {cents, dateFtt, dateYMD, type Flag, fileName, isOn, moneyText, recordIn, recordsIn} from '../../../util';
 import {lookUp} from '../lookUp';
 import {DialogLine} from '../modals/DeliveryBaseModal';
-import {type AppPayment, type DeliveryDue, DeliveryPayment, type DeliveryPayOutcome} from '../pay/DeliveryPayment';
+import {payDelivery} from '../pay';
 import {DeliveryPlatformChooser} from '../platforms/DeliveryPlatformChooser';
 import {type DeliveryAddress, DeliveryOrderStatus, type DeliveryPlatformQuote, type SenderAddress} from '../records';
 import {AddressCard} from './AddressCard';
@@ -67,7 +68,8 @@ interface State {
   photos: Picture[][];
   chosen: DeliveryPlatformQuote[];
   /** The order that was made, to be paid. */
-  due?: DeliveryDue;
+  /** The courier's order that waits for its money. */
+  due?: {id: string; amount: string};
 }
 
 const DEPOSIT =
@@ -100,7 +102,7 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
   private several = createRef<CommonAlertModal>();
   private confirmation = createRef<DeliveryOrderConfirmModal>();
   private deduction = createRef<DeductionNoticeModal>();
-  private payment = createRef<DeliveryPayment>();
+  private payment = createRef<PaySheet>();
 
   /** Asks the platforms for their prices. */
   protected abstract inquire(): Promise<Answer<DeliveryPlatformQuote[]>>;
@@ -292,15 +294,18 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
   }
   /** The order was made and waits for its money. */
   protected pay(id: string, amount: string): void {
-    const due = {order_id: this.order_id, id, amount, isOutside: this.isOutside};
-    this.setState({due}, () => this.payment.current?.show());
+    this.setState({due: {id, amount}}, () => this.payment.current?.show());
   }
-  protected payEnded = (outcome: DeliveryPayOutcome): void => {
-    if (outcome === 'paid') toast('支付成功');
+  private payFor = (method: PaymentMethod) => {
+    const {id = ''} = this.state.due ?? {};
+    return payDelivery({order_id: this.order_id, id, isOutside: this.isOutside}, method, {handOver: this.toDetail});
+  };
+  protected payEnded = (end: PayEnd): void => {
+    if (end === 'paid') toast('支付成功');
     this.toDetail();
   };
   /** The delivery has a page of its own now; it settles a payment that is still open. */
-  protected toDetail = (payment?: AppPayment): void => {
+  protected toDetail = (payment?: OpenPayment): void => {
     const {callback, release_again} = this.params;
     this.call('callback');
     // The page of the delivery that came to nothing would show this one.
@@ -384,7 +389,7 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
         />
         <DeliveryOrderConfirmModal ref={this.confirmation} callback={this.confirmed} />
         <DeductionNoticeModal ref={this.deduction} onLeave={() => this.close()} />
-        <DeliveryPayment ref={this.payment} due={due} callback={this.payEnded} handOver={this.toDetail} />
+        <PaySheet ref={this.payment} amount={due?.amount} request={this.payFor} callback={this.payEnded} />
       </>
     );
   }

@@ -4,10 +4,10 @@ import {ask} from '../../../api/ask';
 import {ChoiceRow, FieldView, FormCard} from '../../../Component/forms';
 import {FinishedPhotoRow} from '../../../Component/orders/FinishedPhotoRow';
 import type {Picture} from '../../../Component/PictureGrid';
+import type {PayEnd} from '../../../Component/pay';
 import {toast} from '../../../host/toast';
 import * as s from '../../../style';
 import {recordsIn, showDistance} from '../../../util';
-import type {DeliveryPayOutcome} from '../pay/DeliveryPayment';
 import type {DeliveryPlatformQuote} from '../records';
 import {areaFields, placeFields} from './addresses';
 import {DeliveryGoodsChooser} from './DeliveryGoodsChooser';
@@ -83,9 +83,9 @@ export default class SendPage extends DeliverySendForm {
   }
 
   /** The order can be paid from its own page later. */
-  protected payEnded = (outcome: DeliveryPayOutcome) => {
-    if (outcome === 'failed') return this.finish({seconds: 2, tells: 'late'});
-    if (outcome === 'paid') toast('支付成功');
+  protected payEnded = (end: PayEnd) => {
+    if (end === 'refused') return this.finish({seconds: 2, tells: 'late'});
+    if (end === 'paid') toast('支付成功');
     this.toDetail();
   };
 

@@ -6,19 +6,15 @@ import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {Button} from '../../../Component/Button';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
+import {PayMethodRow, Payment, PaymentCode, type PaymentMethod, TextNoticeModal} from '../../../Component/pay';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {WaitToDo} from '../../../host/toast';
 import {GoToRoot} from '../../../navigation';
-import {OutsidePayment, type PayOrderRef} from '../../../services/OutsidePayment';
-import {isInstallPayWay} from '../../../services/payment';
 import * as s from '../../../style';
 import {isOn, recordsIn} from '../../../util';
 import {FRAUD} from '../finance';
-import {PayMethodRow} from '../pay/PayMethodRow';
-import {PaymentCode, type PaymentMethod} from '../pay/payment';
-import {TextNoticeModal} from '../pay/TextNoticeModal';
 import type {FinanceRoutes} from '../routes';
 
 /** What a scanned payment code stands for. */
@@ -56,7 +52,7 @@ export default class PcPayToolPage extends Page<FinanceRoutes['PcPayToolPage'], 
   };
   private isFirst = true;
   private notice = createRef<TextNoticeModal>();
-  private outside = new OutsidePayment(this, {paid: () => void this.paid()});
+  private payment = new Payment(this, {paid: () => void this.paid()});
 
   componentDidMount() {
     NativeApi.getLoginfo(loggedIn => {
@@ -102,18 +98,15 @@ export default class PcPayToolPage extends Page<FinanceRoutes['PcPayToolPage'], 
     await this._getData();
   }
 
-  private pay = async () => {
+  private pay = () => {
     const {data, currentPayment} = this.state;
-    if (this.outside.busy) return WaitToDo('支付中');
+    if (this.payment.busy) return WaitToDo('支付中');
     if (!currentPayment) return WaitToDo('请选择支付方式');
-    if (!(await isInstallPayWay(currentPayment.payment_code))) return;
-    const params = {title: data?.title, pdr_sn: data?.pdr_sn, pay_type: currentPayment.pay_type};
-    await this.write<PayOrderRef>({
+    void this.payment.pay(currentPayment, {
       path: 'pay_get_pay_info',
-      params: async () => ((await this.outside.mayStart()) ? params : undefined),
+      params: {title: data?.title, pdr_sn: data?.pdr_sn, pay_type: currentPayment.pay_type},
+      cover: false,
       busy: '支付中',
-      fails: '支付失败',
-      done: ({data}) => void this.outside.start(currentPayment, data ?? {}),
     });
   };
 
@@ -174,7 +167,7 @@ export default class PcPayToolPage extends Page<FinanceRoutes['PcPayToolPage'], 
             <Text style={[s.flex1, s.fs_12, s.c_6, {lineHeight: 19}]}>{FRAUD}</Text>
           </View>
         </ScrollView>
-        <BottomActionBar data={[{name: '确认支付', callback: () => void this.pay()}]} />
+        <BottomActionBar data={[{name: '确认支付', callback: this.pay}]} />
       </>
     );
   }

@@ -1,7 +1,7 @@
 import {TriangleAlert} from 'lucide-react-native';
 import {createRef, type ReactNode} from 'react';
 import {Image, ImageBackground, ScrollView, StyleSheet, Text, View} from 'react-native';
-import {LinearGradientNavigation} from '../../../Component/LinearGradientNavigation';
+import {FadingBar} from '../../../Component/FadingBar';
 import Page from '../../../Component/Page';
 import {hasShop} from '../../../globals';
 import {imageUrl} from '../../../host/images';
@@ -22,7 +22,7 @@ const notes = [
 
 /** Why a shop pays a deposit, how much, and how it gets it back. */
 export default class DepositHelpPage extends Page<FinanceRoutes['DepositHelpPage']> {
-  private bar = createRef<LinearGradientNavigation>();
+  private bar = createRef<FadingBar>();
 
   render() {
     return (
@@ -78,7 +78,7 @@ export default class DepositHelpPage extends Page<FinanceRoutes['DepositHelpPage
             </Section>
           </View>
         </ScrollView>
-        <LinearGradientNavigation ref={this.bar} title="为什么要缴纳保证金？" />
+        <FadingBar ref={this.bar} title="为什么要缴纳保证金？" />
       </View>
     );
   }

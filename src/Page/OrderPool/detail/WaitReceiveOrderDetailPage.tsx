@@ -2,6 +2,7 @@ import {createRef} from 'react';
 import {type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {behindHud} from '../../../api/waiting';
+import type {FadingBar} from '../../../Component/FadingBar';
 import {LoadStateView} from '../../../Component/LoadStateView';
 import {NetworkWarningBar} from '../../../Component/NetworkWarningBar';
 import Page from '../../../Component/Page';
@@ -58,7 +59,7 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
   };
   private flow = createRef<GrabFlow>();
   private scroll = createRef<ScrollView>();
-  private header = createRef<OrderDetailNavBar>();
+  private header = createRef<FadingBar>();
   private goods = createRef<DetailGoodsPriceSection>();
   private info = createRef<DetailInfoSection>();
   private pushed = [createRef<PushOrderSwitchButton>(), createRef<PushOrderSwitchButton>()];

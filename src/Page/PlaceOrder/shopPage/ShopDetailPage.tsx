@@ -2,6 +2,7 @@ import {createRef} from 'react';
 import {View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {ActionSheetModal} from '../../../Component/ActionSheetModal';
+import type {FadingBar} from '../../../Component/FadingBar';
 import {NestedScrollView, NestedScrollViewHeader} from '../../../Component/NestedScrollView';
 import {NetworkWarningTip} from '../../../Component/NetworkWarningTip';
 import {AddBlackSetModal, unblock} from '../../../Component/orders/AddBlackSetModal';
@@ -55,7 +56,7 @@ export default class ShopDetailPage extends RecordPage<PlaceOrderRoutes['ShopDet
   state: State = {type: this.params.contentType || creditPoint, is_show_hy: false, comments: 0};
   protected scrolls = false;
   protected storedAs = `store_show_${this.storeId}`;
-  private bar = createRef<ShopDetailNavBar>();
+  private bar = createRef<FadingBar>();
   private more = createRef<ActionSheetModal>();
   private share = createRef<ShopShareSheet>();
   private black = createRef<AddBlackSetModal>();

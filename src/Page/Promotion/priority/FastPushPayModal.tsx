@@ -5,6 +5,7 @@ import {ask} from '../../../api/ask';
 import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
 import {LoadStateView} from '../../../Component/LoadStateView';
+import {isBalance, PayMethodRow, PaymentCode, type PaymentMethod} from '../../../Component/pay';
 import {SheetModal} from '../../../Component/SheetModal';
 import {Touch} from '../../../Component/Touch';
 import {toast} from '../../../host/toast';
@@ -13,7 +14,6 @@ import {OutsidePayment} from '../../../services/OutsidePayment';
 import {isInstallPayWay, pay_collection} from '../../../services/payment';
 import * as s from '../../../style';
 import {cents, isOn, recordsIn} from '../../../util';
-import {isBalance, PayMethodRow, PaymentCode, type PaymentMethod} from '../../Finance';
 import {InstalmentPlans} from './InstalmentPlans';
 import type {FastPushOrderRequest} from './records';
 

@@ -1,8 +1,8 @@
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
+import type {PaymentMethod} from '../../../Component/pay';
 import {Touch} from '../../../Component/Touch';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
-import type {PaymentMethod} from '../../Finance';
 
 interface Props {
   plans: NonNullable<PaymentMethod['fq_data']>;

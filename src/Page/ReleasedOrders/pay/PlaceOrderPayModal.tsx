@@ -4,14 +4,13 @@ import {ask} from '../../../api/ask';
 import {behindHud} from '../../../api/waiting';
 import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
+import {isBalance, PayMethodRow, Payment, type PaymentMethod} from '../../../Component/pay';
 import {SheetModal} from '../../../Component/SheetModal';
 import {toast, WaitToDo} from '../../../host/toast';
 import {Arrival} from '../../../services/Arrival';
-import {OutsidePayment, type PayOrderRef} from '../../../services/OutsidePayment';
-import {hasPayPassword, isInstallPayWay, pay_collection, showNoPayPassDialog} from '../../../services/payment';
+import {hasPayPassword, pay_collection, showNoPayPassDialog} from '../../../services/payment';
 import * as s from '../../../style';
 import {cents, recordsIn} from '../../../util';
-import {isBalance, PayMethodRow, type PaymentMethod} from '../../Finance';
 import {amountDue, type PayOrderRequest, PayOrderType, payChoices, payMarks, payRequests} from './payOrder';
 
 interface Props {
@@ -30,14 +29,16 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
   private sheet = createRef<SheetModal>();
   /** The sheet closes to go on, not because the member gave up. */
   private isPaying = false;
-  private outside = new OutsidePayment(this, {
-    paid: () => this.close(() => this.props.callback(true)),
+  /** The server's own, of a payment from the balance. */
+  private words?: string;
+  private payment = new Payment(this, {
+    paid: () => this.close(() => this.props.callback(true, this.words)),
     unpaid: () => this.props.callback(false),
   });
 
   show = async (request: PayOrderRequest): Promise<void> => {
     const {orderId, payType} = this.state.request ?? {};
-    if (orderId !== request.orderId || payType !== request.payType) this.outside.forget();
+    if (orderId !== request.orderId || payType !== request.payType) this.payment.forget();
     const {ok, data, msg} = await this.latest(
       'methods',
       behindHud(ask<{payment_list?: PaymentMethod[]}>('pay_payment', {quick_pay: '1'})),
@@ -70,36 +71,36 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
   private pay = async () => {
     const {request, chosen} = this.state;
     if (!chosen || !request) return toast('请选择支付方式');
-    if (!isBalance(chosen)) return void this.payOutside(request, chosen);
-
+    if (!isBalance(chosen)) return void this.send(request, chosen);
     const isSet = await hasPayPassword();
-
-    if (isSet) this.close(() => void this.payFromBalance(request, chosen));
+    if (isSet) this.close(() => void this.send(request, chosen));
     else if (isSet === false) void showNoPayPassDialog();
   };
 
-  private async payFromBalance(request: PayOrderRequest, method: PaymentMethod) {
+  private async send(request: PayOrderRequest, method: PaymentMethod) {
     const {callback} = this.props;
-    const {path, params} = payRequests.balance[request.payType](request, method);
-    let isPaid = false;
-    const {outcome, msg} = await this.write({
+    const byBalance = isBalance(method);
+    const {path, params} = payRequests[byBalance ? 'balance' : 'outside'][request.payType](request, method);
+    this.words = undefined;
+    const state = await this.payment.pay(method, {
       path,
-      params: () => this.arrival.send(params),
+      params: byBalance ? () => this.arrival.send(params) : params,
       password: 'password',
-      cover: true,
-      fails: '支付失败',
       made: this.arrival.made,
       // The owner says it.
-      refused: () => true,
-      done: ({msg}) => {
-        isPaid = true;
-        callback(true, msg);
+      refused: ({msg}) => {
+        callback(false, msg);
+        return true;
       },
+      done: ({msg}) => {
+        pay_collection();
+        if (byBalance) this.words = msg;
+      },
+      order: data => new Promise(done => this.close(() => done(data))),
     });
     // The member thought better of the password.
-    if (outcome === 'unsent') return this.open();
-    pay_collection();
-    if (!isPaid) callback(false, msg);
+    if (state === 'unsent' && byBalance) this.open();
+    else if (state === 'silent' && byBalance) callback(false, '');
   }
   /** The order tells whether it was paid for when the answer got lost. */
   private arrival = new Arrival(async () => {
@@ -107,25 +108,6 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
     const {ok, data} = await ask('buyer_show', {order_id: orderId});
     return ok ? String(payMarks[payType](data?.order_info ?? {}, store)) : undefined;
   });
-
-  private async payOutside(request: PayOrderRequest, method: PaymentMethod) {
-    if (!(await isInstallPayWay(method.payment_code))) return;
-    const {path, params} = payRequests.outside[request.payType](request, method);
-    await this.write<PayOrderRef>({
-      path,
-      params: async () => ((await this.outside.mayStart()) ? params : undefined),
-      cover: true,
-      fails: '支付失败',
-      refused: ({msg}) => {
-        this.props.callback(false, msg);
-        return true;
-      },
-      done: ({data = {}}) => {
-        pay_collection();
-        this.close(() => void this.outside.start(method, data));
-      },
-    });
-  }
 
   render() {
     const {request, methods, chosen} = this.state;

@@ -1,6 +1,6 @@
+import {isBalance, PaymentCode, type PaymentMethod} from '../../../Component/pay';
 import {OrderState} from '../../../model/order';
 import {cents, formatNum} from '../../../util';
-import {isBalance, PaymentCode, type PaymentMethod} from '../../Finance';
 import type {ReleasedOrder} from '../records';
 
 /** What is paid for on a released order. */

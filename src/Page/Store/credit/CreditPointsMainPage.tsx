@@ -3,7 +3,7 @@ import {type ReactNode, useState} from 'react';
 import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Button} from '../../../Component/Button';
-import {FloatingBar} from '../../../Component/LinearGradientNavigation';
+import {FloatingBar} from '../../../Component/FadingBar';
 import Page from '../../../Component/Page';
 import {Stars} from '../../../Component/Stars';
 import {Touch} from '../../../Component/Touch';
@@ -207,10 +207,7 @@ export default class CreditPointsMainPage extends Page<object, State> {
             </View>
           </View>
         </ScrollView>
-        <FloatingBar opacity={opacity} isDark>
-          <Text accessibilityRole="header" style={[s.fs_17, s.fw_m, s.c_3]}>
-            信用分
-          </Text>
+        <FloatingBar title="信用分" opacity={opacity} isDark>
           <Touch
             style={[s.center, styles.about]}
             onPress={() => void this.tell({title: '信用分说明', text: CREDIT_SCORE_DESC_TEXT, align: 'left'})}

@@ -1,6 +1,7 @@
 import {createRef} from 'react';
 import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
+import type {FadingBar} from '../../../Component/FadingBar';
 import Page from '../../../Component/Page';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin, AppLoginInfo, loginKey} from '../../../globals';
@@ -50,7 +51,7 @@ interface State {
 /** A shop's credit score: what it is made of, how to raise it, what it allows. */
 export default class CreditPointsPage extends Page<CreditPointsParams, State> {
   state: State = {data: {}, pointData: {}, showDataType: this.params.showDataType || DataType.PlusPoint};
-  private nav = createRef<CreditNavBar>();
+  private nav = createRef<FadingBar>();
   private scroll = createRef<ScrollView>();
   private changed = createRef<CreditPointChangeModal>();
   private isLoaded = false;

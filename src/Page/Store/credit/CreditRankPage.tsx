@@ -2,6 +2,7 @@ import {createRef} from 'react';
 import {StatusBar, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {AreaPickerModal} from '../../../Component/AreaPickerModal';
+import type {FadingBar} from '../../../Component/FadingBar';
 import {Gradient} from '../../../Component/Gradient';
 import {LoadStateView} from '../../../Component/LoadStateView';
 import Page from '../../../Component/Page';
@@ -34,7 +35,7 @@ function ownCity(): CityData {
 /** The shops of a city by their credit score. */
 export default class CreditRankPage extends Page<object, State> {
   state: State = {cityData: ownCity()};
-  private header = createRef<CreditRankHeader>();
+  private header = createRef<FadingBar>();
   private picker = createRef<AreaPickerModal>();
 
   componentDidMount() {

@@ -1,10 +1,10 @@
 import {createRef} from 'react';
 import {ScrollView, Text, View} from 'react-native';
-import {Button} from '../../../Component/Button';
-import {Living} from '../../../Component/Living';
-import {ModalCard} from '../../../Component/ModalCard';
-import * as s from '../../../style';
-import type {Explanation} from './payment';
+import * as s from '../../style';
+import {Button} from '../Button';
+import {Living} from '../Living';
+import {ModalCard} from '../ModalCard';
+import type {Explanation} from './methods';
 
 /** Explains a method of payment, title by title. */
 export class TextNoticeModal extends Living<object, {entries: Explanation[]}> {

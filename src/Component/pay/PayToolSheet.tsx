@@ -1,24 +1,25 @@
 import {ChevronDown} from 'lucide-react-native';
 import {createRef} from 'react';
 import {Text, View} from 'react-native';
-import {ask} from '../../../api/ask';
-import {Acting} from '../../../Component/Acting';
-import {Button} from '../../../Component/Button';
-import {CommonAlertModal} from '../../../Component/CommonAlertModal';
-import {LoadStateView} from '../../../Component/LoadStateView';
-import {Touch} from '../../../Component/Touch';
-import {AppIsLogin, memberId} from '../../../globals';
-import {EventName_LoginStatusListener} from '../../../host/events';
-import {NativeApi} from '../../../host/NativeApi';
-import {setting} from '../../../host/settings';
-import {toast, WaitToDo} from '../../../host/toast';
-import {OutsidePayment, type PayOrderRef} from '../../../services/OutsidePayment';
-import {isInstallPayWay, pay_collection} from '../../../services/payment';
-import {store} from '../../../store';
-import * as s from '../../../style';
-import {cents, linkValue, moneyText, recordsIn} from '../../../util';
+import {ask} from '../../api/ask';
+import type {SentTo} from '../../api/contract';
+import {AppIsLogin, memberId} from '../../globals';
+import {EventName_LoginStatusListener} from '../../host/events';
+import {NativeApi} from '../../host/NativeApi';
+import {setting} from '../../host/settings';
+import {toast, WaitToDo} from '../../host/toast';
+import {isInstallPayWay, pay_collection} from '../../services/payment';
+import {store} from '../../store';
+import * as s from '../../style';
+import {cents, linkValue, moneyText, recordsIn} from '../../util';
+import {Acting} from '../Acting';
+import {Button} from '../Button';
+import {CommonAlertModal} from '../CommonAlertModal';
+import {LoadStateView} from '../LoadStateView';
+import {Touch} from '../Touch';
+import {isBalance, PaymentCode, type PaymentMethod, PayType, payTypeLooks} from './methods';
 import {PayMethodRow} from './PayMethodRow';
-import {isBalance, PaymentCode, type PaymentMethod, PayType, payTypeLooks} from './payment';
+import {Payment} from './Payment';
 import {TextNoticeModal} from './TextNoticeModal';
 
 type Result = {msg?: string};
@@ -63,7 +64,7 @@ export class PayToolSheet extends Acting<Props, State> {
   private newMember = false;
   private offlinePrompt = createRef<CommonAlertModal>();
   private notice = createRef<TextNoticeModal>();
-  private outside = new OutsidePayment(this, {
+  private payment = new Payment(this, {
     paid: () => this.props.payResult?.(true),
     unpaid: () => this.props.payResult?.(false, {}),
   });
@@ -197,46 +198,46 @@ export class PayToolSheet extends Acting<Props, State> {
 
   /** Makes a pay order and hands it to the payment app. */
   private order(method: PaymentMethod, path: string, params: Record<string, unknown>, fails: string) {
-    return this.write<PayOrderRef & {id?: string; pdr_amount?: string; order_id?: string}>({
+    return this.payment.pay(method, {
       path,
-      params: async () => ((await this.outside.mayStart()) ? params : undefined),
-      cover: true,
+      params,
       fails,
-      done: ({data = {}}) => {
-        if (path === FAST_PUSH && isBalance(method)) {
-          this.fastPush_order_id = String(data.order_id ?? '');
-          return this.props.balancePayback?.();
-        }
-        const payinfo = method.payment_code === PaymentCode.alipay_applet ? appletLink(data) : data.payinfo;
-        void this.outside.start(method, {...data, payinfo});
-        if (path !== FAST_PUSH) pay_collection();
-      },
+      done: pay_collection,
+      order: data => (method.payment_code === PaymentCode.alipay_applet ? {...data, payinfo: appletLink(data)} : data),
     });
   }
 
   /** Pays the deposit from the balance; without a password the member is asked for it. `made`: see `Write`. */
   _depositPayByBalance = (pay_password?: string, made?: () => boolean) =>
-    this.write({
-      path: 'finance_new_new_deposit',
-      params: async () =>
-        (await this.outside.mayStart())
-          ? {pay_type: '1', deposit_amount: this.amount, ...(pay_password !== undefined && {pay_password})}
-          : undefined,
-      password: pay_password === undefined ? 'pay_password' : undefined,
-      fails: '缴纳失败',
-      reload: this.props.reload,
-      made,
-      done: () => {
-        this.props.payResult?.(true);
-        pay_collection();
+    this.payment.pay(
+      {payment_code: PaymentCode.predeposit},
+      {
+        path: 'finance_new_new_deposit',
+        params: {pay_type: '1', deposit_amount: this.amount, ...(pay_password !== undefined && {pay_password})},
+        password: pay_password === undefined ? 'pay_password' : undefined,
+        cover: false,
+        fails: '缴纳失败',
+        reload: this.props.reload,
+        made,
+        done: pay_collection,
       },
-    });
+    );
 
   /** Buys priority grabbing with the parameters that the owner has put together. */
-  _payFastPush = async (params: Record<string, unknown>) => {
+  _payFastPush = async (params: SentTo<'member_receive_generate_area_order_newly'>) => {
     const {current} = this.state;
     if (!current) return toast('请选择支付方式');
-    if (await isInstallPayWay(current.payment_code)) await this.order(current, FAST_PUSH, params, '购买失败');
+    const purchase = {path: 'member_receive_generate_area_order_newly', fails: '购买失败'} as const;
+    if (!isBalance(current)) return void this.payment.pay(current, {...purchase, params});
+    await this.write({
+      ...purchase,
+      params: async () => ((await this.payment.mayStart()) ? params : undefined),
+      cover: true,
+      done: ({data = {}}) => {
+        this.fastPush_order_id = String(data.order_id ?? '');
+        this.props.balancePayback?.();
+      },
+    });
   };
 
   private row = (method: PaymentMethod) => (
@@ -304,8 +305,6 @@ export class PayToolSheet extends Acting<Props, State> {
     );
   }
 }
-
-const FAST_PUSH = 'member_receive_generate_area_order_newly';
 
 /** A mini program of the payment app that finishes a recharge. */
 const appletLink = ({id = '', pdr_amount = ''}: {id?: string; pdr_amount?: string}) =>

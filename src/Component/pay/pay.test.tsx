@@ -1,9 +1,9 @@
 import {act, fireEvent, render} from '@testing-library/react-native';
 import {type ComponentProps, createRef} from 'react';
-import {host} from '../../../../standin/host';
-import {openApp, settle} from '../../../../test/openApp';
-import {PayPasswordModal} from '../../../Component/PayPasswordModal';
-import {PayToolSheet, PayType} from '..';
+import {host} from '../../../standin/host';
+import {openApp, settle} from '../../../test/openApp';
+import {PayToolSheet, PayType} from '.';
+import {PayPasswordModal} from './PayPasswordModal';
 
 const member = (app: Awaited<ReturnType<typeof openApp>>) =>
   app.world.members.find(({member_id}) => member_id === '10001')!;

@@ -1,8 +1,8 @@
 import {createRef} from 'react';
 import {Text, View} from 'react-native';
-import {CommonAlertModal} from '../../../Component/CommonAlertModal';
-import {Living} from '../../../Component/Living';
-import * as s from '../../../style';
+import * as s from '../../style';
+import {CommonAlertModal} from '../CommonAlertModal';
+import {Living} from '../Living';
 
 type Amount = string | number;
 /** 0: the member leaves it at that; 1: a recharge is wanted. */

@@ -47,7 +47,7 @@ export interface PaymentMethod {
   is_alipay_fq?: number;
   fq_data?: {fqnum: string; total_money: string; fq_num: string; interest_money: string; is_free: string}[];
 }
-export const isBalance = (method: Partial<PaymentMethod> | null | undefined) =>
+export const isBalance = (method: {payment_code?: string; pay_type?: string | number} | null | undefined) =>
   method?.payment_code === PaymentCode.predeposit;
 
 interface PayTypeLook {

@@ -1,10 +1,10 @@
 import {ChevronRight, CircleCheck, Circle as CircleMark, CircleQuestionMark} from 'lucide-react-native';
 import {Image, StyleSheet, Text, View} from 'react-native';
-import {Gradient} from '../../../Component/Gradient';
-import {Touch} from '../../../Component/Touch';
-import {imageUrl} from '../../../host/images';
-import * as s from '../../../style';
-import {isBalance, PaymentCode, type PaymentMethod, RECOMMENDED} from './payment';
+import {imageUrl} from '../../host/images';
+import * as s from '../../style';
+import {Gradient} from '../Gradient';
+import {Touch} from '../Touch';
+import {isBalance, PaymentCode, type PaymentMethod, RECOMMENDED} from './methods';
 
 /** The payment app gave its benefit tokens for these months. */
 const BENEFIT = {from: Date.UTC(2022, 7, 9), until: Date.UTC(2026, 2, 30, 16)};

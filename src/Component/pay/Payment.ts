@@ -1,0 +1,103 @@
+import type {CameFrom, PathName} from '../../api/contract';
+import {
+  type PayEnds as OutsideEnds,
+  OutsidePayment,
+  type PayOrderRef,
+  type PayWay,
+} from '../../services/OutsidePayment';
+import {isInstallPayWay} from '../../services/payment';
+import type {Acting} from '../Acting';
+import type {Write, WriteTo} from '../screen/Writer';
+import {isBalance} from './methods';
+
+/** A payment that another app has, or is to have. */
+export interface OpenPayment {
+  method: PayWay;
+  order: PayOrderRef;
+}
+/**
+ * What came of it at once. 'open': it is with the payment app, and `paid` tells when it went through; 'refused': the server said
+ * no; 'silent': nobody knows; 'unsent': the member thought better of it.
+ */
+export type PayState = 'paid' | 'open' | 'refused' | 'silent' | 'unsent';
+
+interface Handing<T> {
+  /** Where the answer itself does not hold the payment's id and what its app needs. */
+  order?: (data: T) => PayOrderRef | Promise<PayOrderRef>;
+  /** Another screen goes on with the payment app, by `resume`. */
+  handOver?: (payment: OpenPayment) => void;
+}
+export interface PayEnds extends OutsideEnds {
+  /** The payment app gets it now. */
+  open?(): void;
+}
+/** The request that pays. Its `password` and `made` count for the balance only. */
+// biome-ignore lint/suspicious/noExplicitAny: each caller knows the answer of its own path
+export type Pays<T = any> = Write<T, string, object> & Handing<T>;
+
+/** All that a screen pays: from the balance with the pay password, or in another app. Each payment is told of once. */
+export class Payment {
+  private outside: OutsidePayment;
+  private told = 0;
+
+  constructor(
+    private screen: Pick<Acting, 'write' | 'listen' | 'gone'>,
+    private ends: PayEnds,
+  ) {
+    this.outside = new OutsidePayment(screen, {...ends, paid: this.paid});
+  }
+  private paid = (pdr_id = '') => {
+    this.told++;
+    this.ends.paid(pdr_id);
+  };
+
+  /** A payment app has been opened, and nothing is known of it yet. */
+  get busy() {
+    return this.outside.busy;
+  }
+  /** Whether nothing that was begun may still go through; otherwise that is told instead. */
+  mayStart = () => this.outside.mayStart();
+  /** Asks once more what became of the payments that are still open. */
+  check = () => this.outside.check();
+  /** What was to be paid is gone. */
+  forget = () => this.outside.forget();
+
+  pay<P extends PathName>(method: PayWay, write: WriteTo<P> & Handing<CameFrom<P>>): Promise<PayState>;
+  pay<P extends string>(method: PayWay, write: Pays & {path: P extends PathName ? never : P}): Promise<PayState>;
+  async pay(method: PayWay, {order, handOver, ...write}: Pays): Promise<PayState> {
+    const byBalance = isBalance(method);
+    if (!byBalance && !(await isInstallPayWay(method.payment_code))) return 'unsent';
+    const {params, password, made, done} = write;
+    const before = this.told;
+    let data: PayOrderRef | undefined;
+    const {outcome} = await this.screen.write({
+      cover: true,
+      fails: '支付失败',
+      ...write,
+      // What another app was to pay may have gone through since.
+      params: async () => {
+        if (!(await this.outside.mayStart())) return;
+        return typeof params === 'function' ? params() : (params ?? {});
+      },
+      password: byBalance ? password : undefined,
+      made: byBalance ? made : undefined,
+      done: answer => {
+        done?.(answer);
+        if (byBalance) this.paid();
+        else data = answer.data ?? {};
+      },
+    } as Write<never>);
+    if (this.told > before) return 'paid';
+    if (!data) return outcome as PayState;
+    const payment = {method, order: order ? await order(data) : data};
+    if (handOver) handOver(payment);
+    else await this.resume(payment);
+    return 'open';
+  }
+
+  /** Hands a payment to its app. */
+  resume = async ({method, order}: OpenPayment): Promise<void> => {
+    this.ends.open?.();
+    if (!(await this.outside.start(method, order))) this.ends.unpaid?.();
+  };
+}

@@ -1,0 +1,50 @@
+import {isBalance, type OpenPayment, type PaymentMethod, type Pays} from '../../Component/pay';
+import {toast} from '../../host/toast';
+import {pay_collection} from '../../services/payment';
+import {lookUp} from './lookUp';
+import {DeliveryOrderStatus} from './records';
+
+/** What is to be paid. */
+export interface DeliveryDue {
+  /** The flower order. */
+  order_id: string;
+  /** The courier's order. */
+  id: string;
+  /** Ordered from outside platforms, not from the courier service. */
+  isOutside: boolean;
+}
+interface Options {
+  /** The platforms' price has run out. */
+  expired?: () => void;
+  /** Another screen goes on with the payment app. */
+  handOver?: (payment: OpenPayment) => void;
+}
+const EXPIRED = '1001';
+const {DELIVERY_ORDER_TYPE_WAIT_PAY, DELIVERY_ORDER_TYPE_CANCELED} = DeliveryOrderStatus;
+const unpaid: unknown[] = [undefined, DELIVERY_ORDER_TYPE_WAIT_PAY, DELIVERY_ORDER_TYPE_CANCELED];
+
+/** The request that pays for a courier. */
+export function payDelivery(due: DeliveryDue, method: PaymentMethod, {expired, handOver}: Options = {}): Pays {
+  const {order_id, id, isOutside} = due;
+  const {payment_code, pay_type} = method;
+  const byBalance = isBalance(method);
+  const usual = {id, zinquo_order_id: order_id, pay_type};
+  const request = isOutside
+    ? byBalance
+      ? {path: 'ps_delivery_balance_pay', params: {order_id, ps_order_id: id}}
+      : {path: 'ps_delivery_three_pay', params: usual}
+    : {path: byBalance ? 'delivery_pay' : 'delivery_threepay', params: {...usual, payment_code}};
+  return {
+    ...request,
+    password: 'pay_pass',
+    made: lookUp(order_id, isOutside, state => !unpaid.includes(state)),
+    refused: ({status, msg}) => {
+      if (status !== EXPIRED) return false;
+      toast(msg || '平台询价已过期，请重新下单');
+      expired?.();
+      return true;
+    },
+    done: pay_collection,
+    handOver,
+  };
+}
