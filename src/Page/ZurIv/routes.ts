@@ -1,9 +1,10 @@
 import {inTheme, screen} from '../../Component/lazy';
 import {type EnrolmentRoutes, enrolmentRoutes} from './enrolment/routes';
 import {type LearnerRoutes, learnerRoutes} from './learnerRoutes';
+import {type OrganisationRoutes, organisationRoutes} from './organisation/routes';
 import {type TeacherRoutes, teacherRoutes} from './teacherRoutes';
 
-export interface ZurIvRoutes extends LearnerRoutes, TeacherRoutes, EnrolmentRoutes {
+export interface ZurIvRoutes extends LearnerRoutes, TeacherRoutes, EnrolmentRoutes, OrganisationRoutes {
   /** `pageName`: a screen of the academy to open above it, with `param`, as an object or as JSON text. */
   ZurIvPage: {index?: number | string; pageName?: string; param?: object | string};
 }
@@ -11,6 +12,7 @@ export const zurIvRoutes = inTheme('academy', {
   ...learnerRoutes,
   ...teacherRoutes,
   ...enrolmentRoutes,
+  ...organisationRoutes,
   ZurIvPage: screen('everybody', () => import('./ZurIvPage')),
 });
 
@@ -18,7 +20,6 @@ export const zurIvRoutes = inTheme('academy', {
 export const zurIvLater = [
   'ZurIvConnRequestPage',
   'ZurIvAboutUsPage',
-  'HuaYInviteTeacherPage',
   'HyMineView',
   'ZurIvAddOrganizationShowPage',
   'ZurIvCollectLessonDetailPage',
@@ -39,7 +40,6 @@ export const zurIvLater = [
   'ZurIvMyOrderPage',
   'ZurIvMyStudyPage',
   'ZurIvOrgAddressPage',
-  'ZurIvOrgCourseCommissionPage',
   'ZurIvOrgMinePage',
   'ZurIvOrganizationAvatarPage',
   'ZurIvOrganizationListPage',
@@ -48,16 +48,12 @@ export const zurIvLater = [
   'ZurIvOrganizationOtherPage',
   'ZurIvPayPage',
   'ZurIvPlayLivePage',
-  'ZurIvPublishEnrollmentPage',
-  'ZurIvRecruitManagerPage',
   'ZurIvRegisterOrgPage',
   'ZurIvReportFindPage',
   'ZurIvRightsAndInterestsPage',
   'ZurIvSearchPage',
   'ZurIvSearchResultPage',
-  'ZurIvSelectTeacherPage',
   'ZurIvServicePage',
-  'ZurIvTeacherManagerPage',
   'ZurIvTeacherPage',
   'ZurIvTeacherSpecialPage',
   'ZurIvTopicCollectionsPage',

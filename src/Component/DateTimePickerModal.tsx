@@ -1,8 +1,8 @@
 import {Component, createRef, type ReactNode} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
-import {momentWheels} from '../../../Component/momentWheels';
-import {Touch} from '../../../Component/Touch';
-import {WheelSheet} from '../../../Component/WheelSheet';
+import {momentWheels} from './momentWheels';
+import {Touch} from './Touch';
+import {WheelSheet} from './WheelSheet';
 
 interface Props {
   mode?: 'datetime' | 'date';
@@ -30,10 +30,11 @@ export class DateTimePickerModal extends Component<Props> {
     return momentWheels(minDate, maxDate, mode === 'date' ? 3 : 5);
   }
 
-  _show = (callback?: (date: Date) => void) => {
+  /** `first`: where the wheels stand this time. */
+  _show = (callback?: (date: Date) => void, first = this.props.defaultDate ?? new Date()) => {
     this.told = callback;
     this.moments = this.between();
-    this.wheels.current?.show(this.moments.indexesOf(this.props.defaultDate ?? new Date()));
+    this.wheels.current?.show(this.moments.indexesOf(first));
   };
   private lists = (chosen: readonly number[]) => this.moments.lists(chosen);
   private done = (entries: string[]) => {
