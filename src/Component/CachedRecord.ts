@@ -79,6 +79,14 @@ export class CachedRecord<T> {
     } satisfies CacheRecord).catch(() => {});
   }
 
+  /** What is known of the record that comes next, until the server has told the rest; it may be kept under another key. */
+  expect = (value: T): void => {
+    this.value = value;
+    this.touched = false;
+    this.shownFor = this.key;
+    this.options.onChange();
+  };
+
   /** The user changed something: from now on the form is the user's. */
   edit = (patch: Partial<T>): void => {
     this.touched = true;

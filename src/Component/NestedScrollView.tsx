@@ -4,7 +4,9 @@ import {
   isValidElement,
   type ReactElement,
   type ReactNode,
+  type Ref,
   useEffect,
+  useImperativeHandle,
   useRef,
   useState,
 } from 'react';
@@ -19,6 +21,7 @@ import {
 import * as s from '../style';
 import {ListMayScroll} from './listTurn';
 import {scrollOuterFirst} from './outerScroll';
+import {PullArea, pullControl} from './PullArea';
 
 interface HeaderProps {
   /** So much of it stays in view. */
@@ -36,8 +39,23 @@ const {Provider: Hidden} =
   (ScrollView as unknown as {Context?: React.Context<unknown>}).Context ?? createContext<unknown>(null);
 
 /** Its header scrolls away first; then the list below it scrolls. */
-export const NestedScrollView = ({children, style}: {children?: ReactNode; style?: StyleProp<ViewStyle>}) => {
+export const NestedScrollView = ({
+  ref,
+  onRefresh,
+  refreshing = false,
+  children,
+  style,
+}: {
+  /** The outer view, to scroll back to the header or down to the list. */
+  ref?: Ref<ScrollView>;
+  /** With it all can be pulled down. */
+  onRefresh?: () => void;
+  refreshing?: boolean;
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}) => {
   const scroll = useRef<ScrollView>(null);
+  useImperativeHandle(ref, () => scroll.current!);
   const [height, setHeight] = useState(0);
   const [headerHeight, setHeaderHeight] = useState(0);
   const [away, setAway] = useState(false);
@@ -48,11 +66,13 @@ export const NestedScrollView = ({children, style}: {children?: ReactNode; style
     (part): part is ReactElement<HeaderProps> => isValidElement(part) && part.type === NestedScrollViewHeader,
   );
   const {stickyHeight = 0, onScroll} = header?.props ?? {};
-  return (
+  const pull = onRefresh && {refreshing, onRefresh};
+  const page = (
     <View style={[s.flex1, style]} onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}>
       <ScrollView
         ref={scroll}
-        bounces={false}
+        refreshControl={pull && pullControl(pull)}
+        bounces={!!pull}
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={event => {
@@ -71,4 +91,5 @@ export const NestedScrollView = ({children, style}: {children?: ReactNode; style
       </ScrollView>
     </View>
   );
+  return pull ? <PullArea {...pull}>{page}</PullArea> : page;
 };

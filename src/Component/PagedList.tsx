@@ -157,6 +157,10 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
   update = (change: (row: Row) => Row | null) => this.loader.update(change);
   scrollTo = (offset: number, animated = true) => this.list.current?.scrollToOffset({offset, animated});
   toTop = (animated = true) => this.scrollTo(0, animated);
+  /** To the first row, below a header. */
+  toFirst = () => {
+    if (this.loader.rows.length) this.list.current?.scrollToIndex({index: 0, viewPosition: 0.5});
+  };
 
   private pull = () => {
     if (this.props.isStill) return;

@@ -263,7 +263,7 @@ export class VideoPlayerView extends Living<Props, State> {
           style={styles.video}
         />
         {showVideoCover && !!poster && (
-          <Image source={{uri: poster}} resizeMode="contain" style={[s.fill, styles.cover]} />
+          <Image source={{uri: poster}} resizeMode={isFull ? 'contain' : 'cover'} style={[s.fill, styles.cover]} />
         )}
         <Pressable
           accessibilityRole="button"

@@ -1,10 +1,9 @@
 import {inTheme, screen} from '../../Component/lazy';
 import {type EnrolmentRoutes, enrolmentRoutes} from './enrolment/routes';
-import {type LearnerRoutes, learnerRoutes} from './learnerRoutes';
-import {type OrganisationRoutes, organisationRoutes} from './organisation/routes';
+import {type LearnerRoutes, learnerLater, learnerRoutes} from './learnerRoutes';
 import {type TeacherRoutes, teacherRoutes} from './teacherRoutes';
 
-export interface ZurIvRoutes extends LearnerRoutes, TeacherRoutes, EnrolmentRoutes, OrganisationRoutes {
+export interface ZurIvRoutes extends LearnerRoutes, TeacherRoutes, EnrolmentRoutes {
   /** `pageName`: a screen of the academy to open above it, with `param`, as an object or as JSON text. */
   ZurIvPage: {index?: number | string; pageName?: string; param?: object | string};
 }
@@ -12,53 +11,33 @@ export const zurIvRoutes = inTheme('academy', {
   ...learnerRoutes,
   ...teacherRoutes,
   ...enrolmentRoutes,
-  ...organisationRoutes,
   ZurIvPage: screen('everybody', () => import('./ZurIvPage')),
 });
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */
 export const zurIvLater = [
-  'ZurIvConnRequestPage',
-  'ZurIvAboutUsPage',
+  ...learnerLater,
+  'HuaYInviteTeacherPage',
   'HyMineView',
   'ZurIvAddOrganizationShowPage',
-  'ZurIvCollectLessonDetailPage',
   'ZurIvEditOrganizationPage',
-  'ZurIvEmptyPage',
   'ZurIvFamousTeacherPage',
-  'ZurIvHelpPage',
-  'ZurIvHomePage',
-  'ZurIvLessonActivityPage',
-  'ZurIvLessonDetailPage',
-  'ZurIvLessonListPage',
   'ZurIvMessagePage',
-  'ZurIvMyCollectPage',
-  'ZurIvMyFindPage',
   'ZurIvMyFollowPage',
   'ZurIvMyIncomePage',
   'ZurIvMyLessonManager',
-  'ZurIvMyOrderPage',
-  'ZurIvMyStudyPage',
   'ZurIvOrgAddressPage',
+  'ZurIvOrgCourseCommissionPage',
   'ZurIvOrgMinePage',
   'ZurIvOrganizationAvatarPage',
   'ZurIvOrganizationListPage',
   'ZurIvOrganizationMainPage',
   'ZurIvOrganizationMessagePage',
   'ZurIvOrganizationOtherPage',
-  'ZurIvPayPage',
-  'ZurIvPlayLivePage',
+  'ZurIvPublishEnrollmentPage',
+  'ZurIvRecruitManagerPage',
   'ZurIvRegisterOrgPage',
-  'ZurIvReportFindPage',
-  'ZurIvRightsAndInterestsPage',
-  'ZurIvSearchPage',
-  'ZurIvSearchResultPage',
-  'ZurIvServicePage',
+  'ZurIvSelectTeacherPage',
+  'ZurIvTeacherManagerPage',
   'ZurIvTeacherPage',
-  'ZurIvTeacherSpecialPage',
-  'ZurIvTopicCollectionsPage',
-  'ZurIvTopicDetailPage',
-  'ZurIvUserInfoPage',
-  'ZurIvVipLessonPage',
-  'ZurIvVipOpenPage',
 ] as const;

@@ -5,7 +5,6 @@ import {enrolmentRow} from './enrolments';
 
 /** What the homes show of the academy. */
 export const homeHandlers: Handlers = {
-  hy_get_lession_category: () => done(world.lesson_categories),
   /** `filter_tab` 3 puts the most watched lessons first. */
   index_get_zq_home_data(call) {
     const lessons = world.lessons.filter(isPublic);

@@ -1,4 +1,5 @@
 import type {Subject} from '../subject';
+import {academyOrderPaid} from './checkout';
 import {enrolmentHandlers} from './enrolments';
 import {homeHandlers} from './home';
 import {incomeHandlers} from './income';
@@ -32,5 +33,6 @@ export const academy: Subject<AcademyRecords> = {
     incomeHandlers,
   ],
   clocks: [settleClasses, organisationClock, recruitClock, reviewClock],
+  paid: {academy: academyOrderPaid},
   decisions: {organisation: decideOrganisation, recruit: decideRecruit, ...academyDecisions},
 };

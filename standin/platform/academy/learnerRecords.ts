@@ -1,3 +1,4 @@
+import type {Cents} from '../members/records';
 import type {CourseKind} from './courses';
 
 /** Words about a lesson, a collection, an article or a post, or an answer to them. */
@@ -50,7 +51,37 @@ export interface AcademyArticle {
   views: number;
 }
 
+/** A subject or an activity: some lessons together, with a page of their own. */
+export interface LessonBundle {
+  id: string;
+  kind: 'topic' | 'activity';
+  title: string;
+  img: string;
+  html: string;
+  lession_ids: string[];
+  price: Cents;
+  /** Unix seconds; 0: for good. */
+  until: number;
+}
+/** Something that a member wants to buy in the academy, or has bought. */
+export interface AcademyOrder {
+  order_id: string;
+  member_id: string;
+  /** A code of the app's `GoodsType`, as text. */
+  goods_type: string;
+  id: string;
+  /** As it was called then. */
+  title: string;
+  img: string;
+  amount: Cents;
+  time: number;
+  /** 0 until it is paid. */
+  paid_at: number;
+}
+
 export interface LearnerRecords {
+  lesson_bundles: LessonBundle[];
+  academy_orders: AcademyOrder[];
   academy_posts: AcademyPost[];
   academy_articles: AcademyArticle[];
   kept_articles: {member_id: string; id: string; time: number}[];

@@ -39,7 +39,7 @@ export function seedFlorists(start: number): FloristRecords {
       {member_id: '10001', other_id: teacher, time: start - 12 * DAY},
       {member_id: teacher, other_id: school, time: start - 90 * DAY},
     ],
-    academy_vips: [],
+    academy_vips: [{member_id: '10002', plan: 'year_card', until: start + 200 * DAY, auto: false}],
     academy_studies: [],
     academy_sales: [],
     academy_notices: [],

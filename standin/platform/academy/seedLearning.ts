@@ -61,10 +61,48 @@ const article = `
 <img src="picture:flowers/hydrangea-pink-3"><img src="picture:flowers/vase-hydrangea-blue">
 <p>还是不精神？把花头朝下浸十分钟，再用喷壶补一次雾。</p>`;
 
+const topic = `
+<p>第一周不用学很多：认识十种叶材、会打一个不散的螺旋，就能接下大部分日常订单。</p>
+<p><img src="picture:flowers/mixed-9"><img src="picture:flowers/rose-pink-11"></p>
+<p>每天二十分钟，跟着下面的课程练就好。</p>`;
+
 /** What learners have said, posted and read. */
 export function seedLearning(start: number): LearnerRecords {
   const before = (hours: number) => start - Math.round(hours * HOUR);
   return {
+    academy_orders: [],
+    lesson_bundles: [
+      {
+        id: '5801',
+        kind: 'topic',
+        title: '花店新手第一周',
+        img: 'lessons/mixed-61',
+        html: topic,
+        lession_ids: ['5101', '5105'],
+        price: 1900,
+        until: 0,
+      },
+      {
+        id: '5802',
+        kind: 'activity',
+        title: '婚礼季课程节',
+        img: 'lessons/rose-white-62',
+        html: '',
+        lession_ids: ['5104', '5110'],
+        price: 6600,
+        until: start + 20 * DAY,
+      },
+      {
+        id: '5803',
+        kind: 'activity',
+        title: '中秋花礼周',
+        img: 'lessons/lily-pink-63',
+        html: '',
+        lession_ids: ['5108'],
+        price: 1900,
+        until: start - 2 * DAY,
+      },
+    ],
     academy_words: said.map(([member_id, about, id, reply, text, hours, praised_by = []], at) => ({
       comment_id: String(5701 + at),
       member_id,

@@ -7,7 +7,7 @@ const server = 'academy';
 export const CommentAbout = {LESSON: 1, ARTICLE: 2, POST: 3, COMMENT: 5, COLLECTION: 6} as const;
 export type CommentAbout = (typeof CommentAbout)[keyof typeof CommentAbout];
 
-interface Words {
+export interface Words {
   comment_id?: Code;
   member_id?: Code;
   member_name?: string;

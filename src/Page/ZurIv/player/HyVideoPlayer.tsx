@@ -1,3 +1,4 @@
+import {Play} from 'lucide-react-native';
 import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {Button} from '../../../Component/Button';
@@ -159,6 +160,11 @@ export class HyVideoPlayer extends Living<Props, State> {
         onProgressChanged={this.progressed}
         onEnlarge={this.enlarge}
       >
+        {!isPlaying && !isTrialOver && (
+          <Touch label="开始播放" onPress={() => this.player.current?.onPressPlayButton()} style={styles.start}>
+            <Play size={28} color={s.colorW} fill={s.colorW} style={{marginLeft: 4}} />
+          </Touch>
+        )}
         {trial && isPlaying && <Text style={styles.badge}>试看中</Text>}
         {last && (
           <View style={styles.hint}>
@@ -185,7 +191,19 @@ export class HyVideoPlayer extends Living<Props, State> {
   }
 }
 
+const START = 64;
 const styles = StyleSheet.create({
+  start: {
+    ...s.center,
+    position: 'absolute',
+    left: '50%',
+    top: '50%',
+    width: START,
+    height: START,
+    margin: -START / 2,
+    borderRadius: START / 2,
+    backgroundColor: '#00000073',
+  },
   badge: {
     ...s.fs_11,
     ...s.c_w,

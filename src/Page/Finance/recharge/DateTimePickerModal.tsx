@@ -1,8 +1,8 @@
 import {Component, createRef, type ReactNode} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
-import {momentWheels} from './momentWheels';
-import {Touch} from './Touch';
-import {WheelSheet} from './WheelSheet';
+import {momentWheels} from '../../../Component/momentWheels';
+import {Touch} from '../../../Component/Touch';
+import {WheelSheet} from '../../../Component/WheelSheet';
 
 interface Props {
   mode?: 'datetime' | 'date';
@@ -30,11 +30,10 @@ export class DateTimePickerModal extends Component<Props> {
     return momentWheels(minDate, maxDate, mode === 'date' ? 3 : 5);
   }
 
-  /** `first`: where the wheels stand this time. */
-  _show = (callback?: (date: Date) => void, first = this.props.defaultDate ?? new Date()) => {
+  _show = (callback?: (date: Date) => void) => {
     this.told = callback;
     this.moments = this.between();
-    this.wheels.current?.show(this.moments.indexesOf(first));
+    this.wheels.current?.show(this.moments.indexesOf(this.props.defaultDate ?? new Date()));
   };
   private lists = (chosen: readonly number[]) => this.moments.lists(chosen);
   private done = (entries: string[]) => {

@@ -1,0 +1,175 @@
+import {createRef, type ReactElement} from 'react';
+import {ask} from '../../../api/ask';
+import {Acting} from '../../../Component/Acting';
+import {CommentBox} from '../../../Component/CommentBox';
+import {PagedList} from '../../../Component/PagedList';
+import type {PagedLoader} from '../../../Component/PagedLoader';
+import {memberId} from '../../../globals';
+import {NativeApi} from '../../../host/NativeApi';
+import {toast} from '../../../host/toast';
+import type {Code} from '../../../model/academy';
+import {toggleMark} from '../../../services/toggleMark';
+import {isOn, recordsIn} from '../../../util';
+import {type AcademyComment, CommentAbout, type Words} from './api';
+import {HyCommentItem} from './HyCommentItem';
+
+interface Props {
+  /** What is talked about. */
+  about: Exclude<CommentAbout, typeof CommentAbout.COMMENT>;
+  id: string;
+  /** Above the comments; what they are about may stand there as a whole. */
+  header?: ReactElement | null;
+  empty?: ReactElement;
+  /** After each page, with the number of all comments where the servers tell it. */
+  onTotal?: (total: number) => void;
+  /** The member's words have arrived. `punchDay`: the days of study with this one, when they were what it still lacked. */
+  onPosted?: (punchDay: number) => void;
+  onDeleted?: () => void;
+}
+type Row = AcademyComment & {isShowAll?: boolean};
+
+const {LESSON, COLLECTION} = CommentAbout;
+const loggedIn = () => new Promise<boolean>(resolve => NativeApi.getLoginfo(resolve));
+const idOf = ({comment_id}: Words) => String(comment_id ?? '');
+const allWords = (rows: readonly Row[]) => rows.flatMap(row => [row as Words, ...recordsIn(row.reply_list)]);
+
+/**
+ * What members say about a lesson, a collection, an article or a post: read, answer, like and take back. What else
+ * invites to speak on the screen goes through it too: `comment`, `say`.
+ */
+export class CommentThread extends Acting<Props> {
+  private list = createRef<PagedList<Row>>();
+  private box = createRef<CommentBox>();
+  private answered?: Row;
+  private get isCourse() {
+    return this.props.about === LESSON || this.props.about === COLLECTION;
+  }
+
+  private load = (page: number) => {
+    const {about, id: item_id} = this.props;
+    return about === LESSON || about === COLLECTION
+      ? ask('hy_comment_comment_list', {item_id, type: about, page})
+      : ask('hy_comment_getList', {item_id, type: about, page});
+  };
+  private rowsIn = (answer: unknown) => {
+    const {data} = (answer ?? {}) as {data?: Row[] | {commentlist?: Row[]}};
+    return Array.isArray(data) ? data : data?.commentlist;
+  };
+  private answer = ({failure, last}: PagedLoader<Row>) => {
+    if (failure === null) this.props.onTotal?.(Number((last as {total?: Code} | null)?.total) || 0);
+  };
+  private get words() {
+    return allWords(this.list.current?.loader.rows ?? []);
+  }
+
+  /** Everything anew, where the reader is. */
+  reload = async (): Promise<boolean> => !!(await this.list.current?.readAgain());
+
+  /** Opens the box: for an answer, or for words about the whole. */
+  comment = async (answered?: Row): Promise<void> => {
+    if (!(await loggedIn()) || this.gone) return;
+    this.answered = answered;
+    this.box.current?._show(answered?.member_name);
+  };
+  private send = (text: string) => void this.say(text, this.answered, () => this.box.current?._hide());
+
+  /** Sends words; `arrived` follows once they are there. */
+  say = async (text: string, answered?: Row, arrived?: () => void): Promise<void> => {
+    const content = text.trim();
+    if (!content) return toast('请输入回复内容');
+    if (!(await loggedIn()) || this.gone) return;
+    const {about, id} = this.props;
+    const known = new Set(this.words.map(idOf));
+    const isIt = (words: Words) =>
+      !known.has(idOf(words)) && String(words.member_id) === memberId() && words.comment_content === content;
+    await this.write({
+      path: 'hy_comment_comment',
+      params: {item_id: id, type: String(about), content, reply_id: answered?.comment_id},
+      cover: true,
+      says: () => '评论成功',
+      fails: '评论失败',
+      reload: this.reload,
+      made: () => this.words.some(isIt),
+      done: ({data}) => {
+        arrived?.();
+        this.props.onPosted?.(Number(data?.punch_day) || 0);
+        if (answered) return;
+        // A post is all pictures and few words: both fit the screen.
+        if (about === CommentAbout.POST) this.list.current?.toTop();
+        else this.list.current?.toFirst();
+      },
+    });
+  };
+
+  private remove = (words: Words) =>
+    void this.write({
+      path: 'hy_comment_deleteComment',
+      params: {comment_id: words.comment_id ?? ''},
+      question: this.isCourse ? '确认删除该条评论？' : '您确认删除此条评论吗？',
+      cover: true,
+      says: () => '删除成功',
+      fails: '删除失败',
+      reload: this.reload,
+      made: () => !this.words.some(each => idOf(each) === idOf(words)),
+      done: () => this.props.onDeleted?.(),
+    });
+
+  private praise = async (row: Row): Promise<void> => {
+    if (!(await loggedIn()) || this.gone) return;
+    const id = idOf(row);
+    const on = !isOn(row.is_praise);
+    const answer = await toggleMark(
+      `academy_words_${id}`,
+      () => ask('hy_comment_praisework', {item_id: id, type: CommentAbout.COMMENT, praise_type: Number(on)}),
+      async () => {
+        const isRead = await this.list.current?.readRow(id);
+        return isRead
+          ? isOn(this.list.current?.loader.rows.find(each => idOf(each) === id)?.is_praise) === on
+          : undefined;
+      },
+    );
+    if (!answer || this.gone) return;
+    if (!answer.ok) return toast(answer.msg || '点赞失败');
+    this.list.current?.update(each =>
+      idOf(each) !== id || isOn(each.is_praise) === on
+        ? each
+        : {...each, is_praise: Number(on), praise_num: (Number(each.praise_num) || 0) + (on ? 1 : -1)},
+    );
+  };
+  private unfold = (row: Row) =>
+    this.list.current?.update(each => (each === row ? {...each, isShowAll: !each.isShowAll} : each));
+
+  private draw = (row: Row) => (
+    <HyCommentItem
+      data={row}
+      reply={this.comment}
+      deleteComment={this.remove}
+      praise={row => void this.praise(row)}
+      unfold={this.unfold}
+    />
+  );
+
+  render() {
+    const {id, about, header, empty} = this.props;
+    return (
+      <>
+        <PagedList
+          ref={this.list}
+          load={this.load}
+          query={`${about}_${id}`}
+          rows={this.rowsIn}
+          keyOf={idOf}
+          renderRow={this.draw}
+          header={header}
+          empty={empty}
+          silent={this.isCourse}
+          isStill={!this.isCourse}
+          renderEnd={this.isCourse ? undefined : noEnd}
+          onAnswer={this.answer}
+        />
+        <CommentBox ref={this.box} send={this.send} />
+      </>
+    );
+  }
+}
+const noEnd = () => null;

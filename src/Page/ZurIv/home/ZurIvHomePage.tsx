@@ -1,0 +1,134 @@
+import {createRef} from 'react';
+import {type ScrollView, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {HyLessonCard} from '../../../Component/academy/HyLessonCard';
+import {EmptyDataView} from '../../../Component/EmptyDataView';
+import {NestedScrollView, NestedScrollViewHeader} from '../../../Component/NestedScrollView';
+import {NetworkWarningBar} from '../../../Component/NetworkWarningBar';
+import Page from '../../../Component/Page';
+import type {PagedList} from '../../../Component/PagedList';
+import {EventName_LoginStatusListener} from '../../../host/events';
+import type {HyLessonItem} from '../../../model/academy';
+import type {HyRecruitItem} from '../../../model/enrolment';
+import * as s from '../../../style';
+import {recordsIn} from '../../../util';
+import type {OrgRow} from '../organisation/api';
+import {SwipeRefreshList} from '../SwipeRefreshList';
+import type {FamousTeacher, HyBanner, HyHomeEntry} from './api';
+import {HyHomeBanner} from './HyHomeBanner';
+import {HyHomeEntryBar} from './HyHomeEntryBar';
+import {HyHomeFamousBlock} from './HyHomeFamousBlock';
+import {HyHomeRecommend} from './HyHomeRecommend';
+import {HyHomeRecruitBlock} from './HyHomeRecruitBlock';
+import {HyHomeSearchBar} from './HyHomeSearchBar';
+import {type LessonFilter, NO_FILTER, SelectHeaderView} from './SelectHeaderView';
+
+interface State {
+  entry: HyHomeEntry[];
+  banner: HyBanner[];
+  recruit: HyRecruitItem[];
+  recommended: HyLessonItem[];
+  teachers: FamousTeacher[];
+  orgs: OrgRow[];
+  filter: LessonFilter;
+  refreshing: boolean;
+}
+const MOST = 6;
+const FAMOUS = 5;
+const drawLesson = (lesson: HyLessonItem) => <HyLessonCard data={lesson} />;
+
+/** The academy's home: what is on, who teaches, and all lessons below. */
+export default class ZurIvHomePage extends Page<object, State> {
+  state: State = {
+    entry: [],
+    banner: [],
+    recruit: [],
+    recommended: [],
+    teachers: [],
+    orgs: [],
+    filter: NO_FILTER,
+    refreshing: false,
+  };
+  private page = createRef<ScrollView>();
+  private list = createRef<PagedList<HyLessonItem>>();
+  private select = createRef<SelectHeaderView>();
+
+  componentDidMount() {
+    void this.read();
+    this.listen(EventName_LoginStatusListener, () => void this.read());
+  }
+
+  /** Each block comes by itself; one that fails stays as it was. */
+  private read = () => Promise.all([this.readIndex(), this.readRecommended(), this.readFamous()]);
+  private readIndex = async () => {
+    const {ok, data} = await this.latest('index', ask('hy_zuriv_index_home', {}));
+    if (ok)
+      this.setState({
+        entry: recordsIn(data?.entry),
+        banner: recordsIn(data?.banner),
+        recruit: recordsIn(data?.recruit),
+      });
+  };
+  private readRecommended = async () => {
+    const {ok, data} = await this.latest('recommended', ask('hy_org_recruit_get_lession_hq_rmd', {size: MOST}));
+    if (ok) this.setState({recommended: recordsIn(data).slice(0, MOST)});
+  };
+  private readFamous = async () => {
+    const [teachers, orgs] = await this.latest(
+      'famous',
+      Promise.all([
+        ask('hy_teacher_teacher_list', {size: FAMOUS, page: 1, sort: 3}),
+        ask('hy_org_org_list', {size: FAMOUS, page: 1}),
+      ]),
+    );
+    if (teachers.ok && orgs.ok)
+      this.setState({teachers: recordsIn(teachers.data?.data), orgs: recordsIn(orgs.data?.data)});
+  };
+
+  private refresh = async () => {
+    this.setState({refreshing: true});
+    void this.select.current?.read();
+    await Promise.all([this.read(), this.list.current?.reload()]);
+    this.setState({refreshing: false});
+  };
+  /** Its menus need the room below them. */
+  private toLessons = (isOpen: boolean) => {
+    if (isOpen) this.page.current?.scrollToEnd({animated: true});
+  };
+
+  render() {
+    const {entry, banner, recruit, recommended, teachers, orgs, filter, refreshing} = this.state;
+    return (
+      <View style={[s.flex1, s.bgc_bg]}>
+        <HyHomeSearchBar />
+        <NetworkWarningBar netWorkChange={() => void this.refresh()} />
+        <NestedScrollView ref={this.page} refreshing={refreshing} onRefresh={() => void this.refresh()}>
+          <NestedScrollViewHeader>
+            <HyHomeEntryBar data={entry} />
+            <HyHomeBanner banners={banner} />
+            <HyHomeRecommend lessons={recommended} />
+            <HyHomeRecruitBlock data={recruit} />
+            <HyHomeFamousBlock teachers={teachers} orgs={orgs} callback={() => void this.readFamous()} />
+          </NestedScrollViewHeader>
+          <SelectHeaderView
+            ref={this.select}
+            value={filter}
+            onChange={value => this.setState({filter: value})}
+            onToggle={this.toLessons}
+          >
+            <SwipeRefreshList
+              ref={this.list}
+              url="hy_lession_index_list"
+              params={filter}
+              keyOf={({lession_id, item_id}) => item_id || lession_id}
+              renderRow={drawLesson}
+              columns={2}
+              isStill
+              empty={<EmptyDataView hideBtn style={{height: 320}} />}
+            />
+          </SelectHeaderView>
+        </NestedScrollView>
+      </View>
+    );
+  }
+}
