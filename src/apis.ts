@@ -1,5 +1,6 @@
 import {appApi} from './AppRoot/api';
 import {componentApi} from './Component/api';
+import {growthApi} from './Page/Growth/api';
 import {invoicesApi} from './Page/Invoices/api';
 import {orderDetailApi} from './Page/OrderDetail/api';
 import {orderPoolApi} from './Page/OrderPool/api';
@@ -17,6 +18,7 @@ import {storeApi} from './store/api';
 export const paths = {
   ...appApi,
   ...componentApi,
+  ...growthApi,
   ...invoicesApi,
   ...orderDetailApi,
   ...orderPoolApi,

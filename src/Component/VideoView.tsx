@@ -5,6 +5,8 @@ import Video, {type VideoRef} from 'react-native-video';
 export interface VideoViewProps {
   url: string;
   paused: boolean;
+  /** Heard also while the phone's switch says silent: what is played is meant to be listened to. */
+  isLoud?: boolean;
   style?: StyleProp<ViewStyle>;
   onLoadStart?: () => void;
   /** It waits for data, or has them again. */
@@ -24,12 +26,13 @@ export class VideoView extends Component<VideoViewProps> {
   seek = (seconds: number): void => this.player.current?.seek(seconds);
 
   render() {
-    const {url, paused, style, onLoadStart, onBuffer, onLoad, onProgress, onEnd, onError} = this.props;
+    const {url, paused, isLoud, style, onLoadStart, onBuffer, onLoad, onProgress, onEnd, onError} = this.props;
     return (
       <Video
         ref={this.player}
         source={{uri: url}}
         paused={paused}
+        ignoreSilentSwitch={isLoud ? 'ignore' : 'inherit'}
         resizeMode="contain"
         progressUpdateInterval={250}
         onLoadStart={onLoadStart}

@@ -10,11 +10,11 @@ const read = (name: string) =>
   (films[name] ??= readFileSync(fileURLToPath(new URL(`./${name}.webm`, import.meta.url))));
 
 /**
- * Every video address shows the same little film, one that speaks of a trial only its beginning. Players ask for parts of
+ * Every video address shows the same little film, a trial and the steps of a guide only its beginning. Players ask for parts of
  * it when they jump.
  */
 export function sendFilm(name: string, request: IncomingMessage, response: ServerResponse) {
-  const film = read(/\btrial\b/.test(name) ? 'trial' : 'film');
+  const film = read(/\btrial\b|guide\//i.test(name) ? 'trial' : 'film');
   const [, first, last] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? [];
   const start = Number(first ?? 0);
   const end = Math.min(Number(last || film.length - 1), film.length - 1);

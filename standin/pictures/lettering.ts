@@ -160,7 +160,6 @@ const lettered: Record<string, () => string> = {
   newcreditpoints_payover: () => stamp('已缴纳'),
   newcreditpoints_notpayover: () => stamp('未缴纳', '#a6a6a6'),
   take_order_finished: stamped.done,
-  step_finished: stamped.done,
   zq_cv_success_icon: stamped.done,
   receiverebate_drawdown: () => button('一键领取'),
   receiverebate_know: () => button('我知道了'),

@@ -1,4 +1,5 @@
 import {greens} from './greens';
+import {outline} from './icons';
 import type {PictureName} from './name';
 import {Canvas, xml} from './svg';
 
@@ -64,7 +65,14 @@ const cardFrame = () =>
     '<rect x="2" y="2" width="698" height="172" rx="23" fill="none" stroke="#fb3c3f" stroke-width="4"/>',
   );
 
+/** A step that is done, on a coloured ground. */
+const tick = () =>
+  new Canvas(88, 88).finish(
+    xml`<circle cx="44" cy="44" r="44" fill="#fff"/>${outline('check', '#fb3c3f', 20, 20, 48, 3)}`,
+  );
+
 const ornaments: Record<string, () => string> = {
+  step_finished: tick,
   // The screens tint this one.
   order_menu_pop: () => pointer('#ffffff'),
   zq_cv_triangle: () => pointer('#ffffff'),

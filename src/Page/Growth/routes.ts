@@ -1,6 +1,19 @@
-// biome-ignore lint/suspicious/noEmptyInterface: the area's first screen fills it
-export interface GrowthRoutes {}
-export const growthRoutes = {};
+import {screen} from '../../Component/lazy';
+import type {NoviceGuideStep} from './guide/media';
+
+export interface GrowthRoutes {
+  NoviceGuideHomePage: object;
+  NoviceGuideProgressPage: object;
+  /** `data`: the guide with its recordings on the phone; `step`: how many steps are done. */
+  NoviceGuidePage: {data?: NoviceGuideStep[]; step?: number};
+  NoviceGuideFinishedPage: object;
+}
+export const growthRoutes = {
+  NoviceGuideHomePage: screen('everybody', () => import('./guide/NoviceGuideHomePage')),
+  NoviceGuideProgressPage: screen('everybody', () => import('./guide/NoviceGuideProgressPage')),
+  NoviceGuidePage: screen('everybody', () => import('./guide/NoviceGuidePage')),
+  NoviceGuideFinishedPage: screen('everybody', () => import('./guide/NoviceGuideFinishedPage')),
+};
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */
 export const growthLater = [
@@ -10,10 +23,6 @@ export const growthLater = [
   'InvitePlaceOrderPage',
   'NewUserZonePage',
   'NewUserZoneStrategyPage',
-  'NoviceGuideFinishedPage',
-  'NoviceGuideHomePage',
-  'NoviceGuidePage',
-  'NoviceGuideProgressPage',
   'RankMainPage',
   'RankZqRulePage',
   'ShareAppPage',

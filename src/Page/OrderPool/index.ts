@@ -1,6 +1,11 @@
 // What the order pool offers to other areas; everything else here is its own.
 
 export {OrderPageType, OrderReceiveType} from './codes';
+/** An order's detail in its pieces, for newcomers to practise on. */
+export {DealerStatistics} from './detail/DealerStatistics';
+export {ImageIndexBadge} from './detail/ImageIndexBadge';
+export {OrderDetailNavBar} from './detail/OrderDetailNavBar';
+export type {DetailOrder} from './detail/order';
 /** The distance between the shop and an order, measured once and remembered. */
 export {distanceKey, measureDistance} from './distance';
 /** The server's prompt after an order was taken. */
@@ -17,3 +22,7 @@ export {SwitchCityModal} from './modals/SwitchCityModal';
 export {PoolOrderCountdown} from './PoolOrderCountdown';
 export {DeductionCountdown} from './rebate/DeductionCountdown';
 export type {PoolOrder, PromptConfig, ReceiveRebateParams} from './records';
+export {GrabSuccessModal} from './subsidy/practice/GrabSuccessModal';
+export {OrderExpiryCountdown} from './subsidy/practice/OrderExpiryCountdown';
+export {QuoteTimeSheet} from './subsidy/practice/QuoteTimeSheet';
+export {TimedGrabAnimation} from './subsidy/practice/TimedGrabAnimation';

@@ -12,8 +12,6 @@ const counts: [title: string, field: Field][] = [
   ['30天下单量', 'month_num'],
   ['7天下单量', 'seven_num'],
   ['总退单量', 'refund_num'],
-  ['手动立即到账单量', 'hand_num'],
-  ['7天自动到账单量', 'auto_num'],
 ];
 const rates: [title: string, field: Field][] = [
   ['索赔率', 'claim_point'],
@@ -52,11 +50,20 @@ const RateRing = ({title, rate}: {title: string; rate: number}) => {
 };
 
 /** How the dealer's orders have gone so far: whether it is good to work for. */
-export const DealerStatistics = ({order}: {order: Partial<DetailOrder>}) => (
+export const DealerStatistics = ({
+  order,
+  title = '经销商下单数据',
+  settled = ['手动立即到账单量', '7天自动到账单量'],
+}: {
+  order: Partial<DetailOrder>;
+  title?: string;
+  /** What orders are called that were paid out by hand, and by themselves. */
+  settled?: [byHand: string, byItself: string];
+}) => (
   <View style={[s.bgc_w, s.p_12, {gap: 16}]}>
-    <Text style={[s.fs_15, s.fw_m, s.c_3]}>经销商下单数据</Text>
+    <Text style={[s.fs_15, s.fw_m, s.c_3]}>{title}</Text>
     <View style={[s.flexRow, s.flexWrap, s.radius, styles.table]}>
-      {counts.map(([title, field], at) => (
+      {[...counts, [settled[0], 'hand_num'] as const, [settled[1], 'auto_num'] as const].map(([title, field], at) => (
         <View key={field} style={[s.center, s.gap_8, styles.cell, at % 3 < 2 && styles.right, at < 3 && styles.below]}>
           <Text numberOfLines={1} adjustsFontSizeToFit style={[s.c_6, s.ta_c, {fontSize: 11}]}>
             {title}

@@ -3,7 +3,7 @@ import {connect} from 'react-redux';
 import {Button} from '../../../Component/Button';
 import {AppIsLogin, hasShop} from '../../../globals';
 import {toast} from '../../../host/toast';
-import {AuthType, hasDone, licenceParams} from '../../../model/qualification';
+import {AuthType, demandBefore, hasDone, licenceParams} from '../../../model/qualification';
 import {UserType} from '../../../model/userType';
 import {PushToPage} from '../../../navigation';
 import {type RootState, store} from '../../../store';
@@ -21,8 +21,8 @@ export const LicenceAuthBanner = connect(fromStore)(({userCenterData, userType}:
   if (!isMissing && userType === UserType.RECEIVE) return null;
 
   const verify = () => {
-    if (!hasDone(centre, Store)) return toast('请完善店铺资料');
-    if (!hasDone(centre, IDCard)) return toast('请完成实名认证');
+    const demand = demandBefore(centre, [Store, IDCard]);
+    if (demand) return toast(demand);
     const callback = () => void store.dispatch(getUserCenterData());
     PushToPage('V1AuthenticationPage', {...licenceParams(centre), callback});
   };
