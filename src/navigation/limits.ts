@@ -92,7 +92,6 @@ const guards: Record<string, Guard | ((params: RouteParams) => Guard | 'have_lim
   HcSDeliveryGoodsPage: 'supplier_order',
   HcSOrderRefundDetailPage: 'supplier_order',
   HcSOrderRefundHandlePage: 'supplier_order',
-  HcSOperationDataPage: 'supplier_analysis',
   HcSGroupListPage: 'supplier_goods',
   HcSCouponManagerPage: supplierTools,
   HcSActivePage: supplierTools,

@@ -12,17 +12,19 @@ interface Props {
   points: readonly TrendPoint[];
   title: string;
   unit: string;
+  /** Almost that of the screen when absent. */
+  width?: number;
   height?: number;
   /** The area below the line is filled too. */
   isFilled?: boolean;
 }
 
 /** The course of a figure, with its value under the finger. */
-export const LineChart = ({points, title, unit, height = 180, isFilled}: Props) => {
+export const LineChart = ({points, title, unit, width = s.SCREEN_WIDTH - 30, height = 180, isFilled}: Props) => {
   const {color} = useTheme();
   return (
     <ChartView
-      width={s.SCREEN_WIDTH - 30}
+      width={width}
       height={height}
       option={{
         animation: isFilled,

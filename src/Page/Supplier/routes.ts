@@ -1,12 +1,16 @@
 import {inTheme, lazy} from '../../Component/lazy';
+import {type EarlierRoutes, earlierRoutes} from './earlier/routes';
+import {type FiguresRoutes, figuresRoutes} from './figures/routes';
 import {type GoodsRoutes, goodsRoutes} from './goods/routes';
 import type {HcscCouponParams} from './HcscCouponPageModal';
 import {type SettingsRoutes, settingsRoutes} from './settings/routes';
 
-export interface SupplierRoutes extends GoodsRoutes, SettingsRoutes {
+export interface SupplierRoutes extends EarlierRoutes, FiguresRoutes, GoodsRoutes, SettingsRoutes {
   HcscCouponPageModal: HcscCouponParams;
 }
 export const supplierRoutes = inTheme('mall', {
+  ...earlierRoutes,
+  ...figuresRoutes,
   ...goodsRoutes,
   ...settingsRoutes,
   HcscCouponPageModal: lazy(() => import('./HcscCouponPageModal')),
@@ -26,22 +30,16 @@ export const supplierLater = [
   'HcSCouponManagerPage',
   'HcSCreatGroupPage',
   'HcSDeliveryGoodsPage',
-  'HcSFastEditGoodsPage',
-  'HcSGoodsDetailPage',
-  'HcSGoodsListPage',
-  'HcSGoodsReviewPage',
   'HcSGroupDetailPage',
   'HcSGroupGoodsPage',
   'HcSGroupListPage',
   'HcSHelpSaleAboutPage',
   'HcSHelpSaleDetailPage',
   'HcSHelpSaleSettingPage',
-  'HcSOperationDataPage',
   'HcSOrderDetailPage',
   'HcSOrderManagePage',
   'HcSOrderRefundDetailPage',
   'HcSOrderRefundHandlePage',
-  'HcSPublishGoodsFormPage',
   'HcSQuotationDetailPage',
   'HcSameCityOrderDetailPage',
 ] as const;

@@ -183,7 +183,6 @@ export function specIn(sent: Row, goods_type: number, old?: GoodsSpec): GoodsSpe
   need(next.weight > 0, `${name}重量必须大于0`);
   need(next.min_length <= next.max_length, `${name}长度最小值不能大于最大值`);
   Object.assign(next, numbersIn(sent, {...base, goods_id: old?.goods_id}, name));
-  need(old || next.stock > 0, `${name}库存必须大于0`);
   need(goods_type !== 1 || next.max_length > 0 || next.specifications === '统货', `${name}请输入最大长度`);
   const isTold = (['thumbnail', 'advantage', 'defect'] as const).every(field => next[field] === base[field]);
   return old && isTold ? next : review(next);

@@ -35,7 +35,7 @@ function wanted({me, text, number}: Call): Offer[] {
   return ownGoods(me)
     .filter(
       ({goods_type, cate_id, goods_name, search_keyword}) =>
-        goods_type === number('goods_type', 1) &&
+        (!number('goods_type') || goods_type === number('goods_type')) &&
         (!Number(cateId) || [cate_id, kindOf(cate_id)].includes(cateId)) &&
         [goods_name, ...search_keyword].some(name => name.includes(words)),
     )

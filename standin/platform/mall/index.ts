@@ -1,5 +1,6 @@
 import type {Subject} from '../subject';
 import {categoryHandlers} from './categories';
+import {earlierGoodsHandlers} from './earlierGoods';
 import {figureHandlers} from './figures';
 import {freightHandlers} from './freight';
 import {decideGoods, goodsClock} from './goods';
@@ -19,6 +20,7 @@ export const mall: Subject<MallRecords> = {
     supplierHomeHandlers,
     categoryHandlers,
     goodsHandlers,
+    earlierGoodsHandlers,
     figureHandlers,
     settingsHandlers,
     freightHandlers,

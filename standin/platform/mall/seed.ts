@@ -104,6 +104,8 @@ export function seedMall(start: number, {members, shops}: Pick<World, 'members' 
       max_length,
       goods_status,
       audit_content: goods_status === Status.refused ? '图片不清楚，请重新上传' : '',
+      flower_openness: '微开',
+      min_purchase_quantity: 1,
       sold: content ? (next * 37) % 400 : 0,
     });
   };

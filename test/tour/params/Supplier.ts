@@ -2,6 +2,11 @@ import type {SupplierRoutes} from '../../../src/Page/Supplier/routes';
 import type {Usual} from '../tour';
 
 export const usual: Usual<SupplierRoutes> = {
+  HcSPublishGoodsFormPage: {goods_common_id: '6101'},
+  HcSFastEditGoodsPage: {
+    item: {goods_id: '9001', goods_name: '卡罗拉红玫瑰', stock: 120, goods_weight: '1', goods_amount: '26.00'},
+  },
+  HcSGoodsDetailPage: {id: '6101'},
   HcSPublishGoodsMainPage: {goods_common_id: '6101'},
   ModifyStockPage: {goods_common_id: '6109', type: 'price'},
   HcSGoodsManagePage: {atIndex: 1},

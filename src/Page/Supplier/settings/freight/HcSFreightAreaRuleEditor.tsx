@@ -7,7 +7,8 @@ import {Living} from '../../../../Component/Living';
 import {Stepper} from '../../../../Component/Stepper';
 import {Touch} from '../../../../Component/Touch';
 import * as s from '../../../../style';
-import {NUM_RULE, recordsIn} from '../../../../util';
+import {recordsIn} from '../../../../util';
+import {amountText} from '../../amountText';
 import {sizeText} from '../packing/sizes';
 import type {HcsFreightAreaRule} from '../records';
 import {HcSAreaPickerModal} from './HcSAreaPickerModal';
@@ -32,12 +33,6 @@ export function turnPayWay(method: number | undefined, at: 0 | 1): number {
   const [prepaid, collect] = payWays(method).map((on, other) => (other === at ? !on : on));
   return prepaid ? (collect ? 0 : 1) : collect ? 2 : 3;
 }
-/** "00" is a zero, not the beginning of a number. */
-const amountText = (text: string) => {
-  const typed = NUM_RULE(text);
-  return typed.length > 1 && !typed.includes('.') && !Number(typed) ? '0' : typed;
-};
-
 /** What a carrier takes to some cities. */
 export class HcSFreightAreaRuleEditor extends Living<Props> {
   private areas = createRef<HcSAreaPickerModal>();

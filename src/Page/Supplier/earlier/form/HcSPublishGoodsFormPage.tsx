@@ -1,0 +1,334 @@
+import {createRef} from 'react';
+import {Text, View} from 'react-native';
+import {ask} from '../../../../api/ask';
+import {Button} from '../../../../Component/Button';
+import {CountedText, FieldView, FormCard, FormPage, FormRow, TextRow} from '../../../../Component/forms';
+import {FailedArea, LoadStateView} from '../../../../Component/LoadStateView';
+import {type Picture, PictureGrid} from '../../../../Component/PictureGrid';
+import {WheelSheet} from '../../../../Component/WheelSheet';
+import {toast} from '../../../../host/toast';
+import {Arrival} from '../../../../services/Arrival';
+import * as s from '../../../../style';
+import {isOn, recordsIn} from '../../../../util';
+import type {GoodsOptions} from '../../goods/api';
+import {FreeShipping} from '../../goods/FreeShipping';
+import {SuggestedNotes} from '../../goods/publish/BasicBlocks';
+import {type Amount, CategoryType, kindOf} from '../../goods/records';
+import type {EarlierGoods, EarlierGoodsDetail, HcGoodsSonItem, SentGoods} from '../records';
+import type {EarlierRoutes} from '../routes';
+import {HcSGoodsSpecRow} from './HcSGoodsSpecRow';
+import {completed, gradeType, rowRules} from './sonItem';
+
+const MOST_ROWS = 15;
+const MOST_PICTURES = 5;
+const notes = [
+  '1、当日16点之前下单，当日发货，16点之后下单，次日发货。',
+  '2、发货后72小时内送货上门，节假日等特殊时期稍有24小时左右延迟',
+  '3、花材到店4小时内如有破损情况及时拍照联系客服。',
+  '4、鲜切花下单即采，不接受退款退货。',
+].join('\n');
+
+/** A stored picture is sent back by its number. */
+interface StoredPicture extends Picture {
+  id?: string | number;
+}
+interface State {
+  kind: CategoryType;
+  options: GoodsOptions;
+  /** Of goods that are changed. */
+  detail?: EarlierGoodsDetail;
+  failure: string | null;
+  goods_name: string;
+  search_keyword: string;
+  purchase_notes: string;
+  main: StoredPicture[];
+  banners: StoredPicture[];
+  rows: HcGoodsSonItem[];
+  free: {is_exempt?: number; exempt_nums?: Amount};
+}
+
+/** Publishes or changes goods on one page, all specs at once. */
+export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcSPublishGoodsFormPage'], State> {
+  private id = Number(this.params.goods_common_id) > 0 ? String(this.params.goods_common_id) : '';
+  private category = this.given('thirdCate')?.cate_name ?? '';
+  state: State = {
+    kind: kindOf(this.params.type),
+    options: {},
+    failure: null,
+    goods_name: this.category,
+    search_keyword: this.category,
+    purchase_notes: '',
+    main: [],
+    banners: [],
+    rows: [{}],
+    free: {is_exempt: 0, exempt_nums: 0},
+  };
+  protected title =
+    `${this.id ? '修改' : '发布'}${kindOf(this.params.type) === CategoryType.Packing ? '耗材' : '商品'}`;
+  private grids = [createRef<PictureGrid>(), createRef<PictureGrid>()] as const;
+  private grades = createRef<WheelSheet>();
+  private units = createRef<WheelSheet>();
+  /** The row whose grade or unit is being chosen. */
+  private chosenRow = 0;
+
+  componentDidMount() {
+    if (this.id) return void this.loadDetail();
+    const {cate_id} = this.params;
+    if (!(Number(cate_id) > 0)) return;
+    void this.loadOptions(cate_id);
+    void this.offerTemplate();
+  }
+
+  private loadDetail = async () => {
+    this.setState({failure: null});
+    const {ok, data, msg} = await this.latest(
+      'detail',
+      ask('hc_supplier_api_goods_detail', {goods_common_id: this.id}),
+    );
+    if (!ok || !data) return this.setState({failure: msg || '数据获取失败'});
+    const {goods_info: info = {}, goods_son_info, goods_image: images = {}} = data;
+    const {goods_common_img: main, goods_common_img_url: url} = images;
+    const rows = recordsIn(goods_son_info?.goods_list);
+    this.setState({
+      detail: data,
+      kind: kindOf(info.top_cate_id ?? 1),
+      goods_name: info.goods_name ?? '',
+      search_keyword: info.search_keyword ?? '',
+      purchase_notes: info.purchase_notes ?? '',
+      main: main && url ? [{name: main, url, id: images.goods_image}] : [],
+      banners: recordsIn(images.goods_common_img_list).flatMap(({img, img_url, resource_id}) =>
+        img && img_url ? [{name: img, url: img_url, id: resource_id}] : [],
+      ),
+      ...(rows.length && {rows}),
+      free: {is_exempt: Number(rows[0]?.is_exempt) || 0, exempt_nums: rows[0]?.exempt_nums ?? 0},
+    } as State);
+    if (info.cate_id) void this.loadOptions(info.cate_id);
+  };
+  private async loadOptions(cate_id: string | number = '') {
+    const {ok, data} = await this.latest('options', ask('hc_supplier_api_goods_initData', {cate_id}));
+    if (ok) this.setState({options: data ?? {}});
+  }
+  private async offerTemplate() {
+    const {cate_id = ''} = this.params;
+    const {ok, data} = await this.latest('template', ask('hc_supplier_api_goods_getTemplate', {cate_id}));
+    const rows = ok ? recordsIn(data?.goods_son_info?.goods_list) : [];
+    if (!rows.length) return;
+    const question = {title: '是否使用商品模板', text: 'Zinquo官方已创建模板，是否使用模板'};
+    if (await this.confirm({...question, ok: '确定使用', cancel: '暂时不用'})) this.setState({rows});
+  }
+
+  /** The rows as they are shown and sent. */
+  private get rows() {
+    const {rows, options, detail} = this.state;
+    return rows.map((row, at) => completed(row, at, options, detail?.goods_son_info));
+  }
+  private changeRow = (at: number, part: Partial<HcGoodsSonItem>) =>
+    this.setState(() => ({rows: this.rows.map((row, other) => (other === at ? {...row, ...part} : row))}));
+  private addRow = () => {
+    if (this.state.rows.length >= MOST_ROWS) return toast(`最多添加${MOST_ROWS}个`);
+    this.setState({rows: [...this.rows, {}]});
+  };
+
+  /** A grade is on sale once. */
+  private get freeGrades() {
+    const taken = this.state.rows.flatMap(({specifications}, at) => (at === this.chosenRow ? [] : specifications));
+    return recordsIn(this.state.options.grade_new_list).filter(({grade}) => !taken.includes(grade));
+  }
+  private get unitList() {
+    return recordsIn(this.state.options.attr_list).filter(({type}) => Number(type) === 2);
+  }
+  private selectGrade = (at: number) => (field: gradeType) => {
+    this.chosenRow = at;
+    this.forceUpdate(() => (field === gradeType.GRADE ? this.grades : this.units).current?.show([0]));
+  };
+  private setGrade = (_: string[], [at = 0]: readonly number[]) => {
+    const {grade, min_length = '', max_length = ''} = this.freeGrades[at] ?? {};
+    if (grade)
+      this.changeRow(this.chosenRow, {specifications: grade, min_length, start_length: min_length, max_length});
+  };
+  private setUnit = (_: string[], [at = 0]: readonly number[]) => {
+    const {attr_id, attr_name} = this.unitList[at] ?? {};
+    const {unit_arr} = this.rows[this.chosenRow] ?? {};
+    if (attr_name) this.changeRow(this.chosenRow, {goods_number_unit: attr_name, unit_arr: {...unit_arr, attr_id}});
+  };
+
+  /** What is sent of a row: a stock that nobody touched stays out, for pieces may have been sold. */
+  private sentRow = ({isEdit: _, openness: __, thumbnail_url: ___, ...row}: HcGoodsSonItem) => {
+    const old = recordsIn(this.state.detail?.goods_son_info?.goods_list).find(
+      ({goods_id}) => goods_id === row.goods_id,
+    );
+    const sent = {...row, consume_img: row.consume_img || row.thumbnail || ''};
+    if (row.goods_id && Number(old?.stock) === Number(row.stock)) delete sent.stock;
+    return sent;
+  };
+  private arrival = new Arrival(async () => {
+    const query = {type: 1, goods_type: 0, status: 0, cate_id: 0, goods_name: ''};
+    const {ok, data} = this.id
+      ? await ask('hc_supplier_api_goods_detail', {goods_common_id: this.id})
+      : await ask('hc_supplier_api_GoodsNew_getGoodsList', {...query, page: 1, limit: 1});
+    return ok ? JSON.stringify(data && 'total' in data ? data.total : data) : undefined;
+  });
+
+  protected send = () => {
+    const {detail, kind, goods_name, search_keyword, purchase_notes, main, banners, free} = this.state;
+    const {rows} = this;
+    const unsent = this.grids.map(grid => grid.current?.unsent()).find(Boolean);
+    if (unsent) return toast(unsent);
+    const fine = this.checks([
+      [goods_name, '请输入商品名称', 'name'],
+      ...rows.flatMap((row, at) => rowRules(row, kind, !this.id, `row${at}`)),
+      [main.length, '请上传商品主图', 'main'],
+      [banners.length, '请上传商品图', 'banners'],
+      [!purchase_notes || purchase_notes.length >= 10, '至少输入10个字的描述', 'notes'],
+      [!isOn(free.is_exempt) || Number(free.exempt_nums) > 0, '包邮数量必须大于0', 'exempt'],
+    ]);
+    if (!fine) return;
+    const kept: EarlierGoods = detail?.goods_info ?? {};
+    const stored = main.flatMap(({id}) => id || []);
+    const sent: SentGoods = {
+      ...kept,
+      cate_id: kept.cate_id ?? this.params.cate_id,
+      goods_name,
+      goods_image: (stored.length ? stored : main.map(({name}) => name)).join(),
+      goods_banners: banners.map(({id, name}) => id || name),
+      purchase_notes,
+      search_keyword,
+      goods_info: rows.map(this.sentRow),
+      is_exempt: Number(free.is_exempt) || 0,
+      exempt_nums: free.exempt_nums ?? 0,
+    };
+    const words = this.id ? '修改' : '发布';
+    return this.write({
+      path: this.id ? 'hc_supplier_api_goods_editGoods' : 'hc_supplier_api_goods_addGoods',
+      params: () => this.arrival.send(sent),
+      says: `${words}成功`,
+      fails: `${words}失败`,
+      made: this.arrival.made,
+      done: () => {
+        this.call('callback');
+        if (this.id) this.close(1);
+        else this.closeTo('HcSCheckGoodsPage', {}, 1);
+      },
+    });
+  };
+
+  /** The number comes up below the switch. */
+  private setFree = (free: State['free']) => {
+    if (free.is_exempt !== this.state.free.is_exempt) this.after(0.1, () => this.form.current?.toEnd());
+    this.setState({free});
+  };
+
+  protected foot() {
+    return this.id && !this.state.detail ? null : super.foot();
+  }
+
+  private drawPictures(at: 0 | 1, title: string, max: number, field: 'main' | 'banners') {
+    const pictures = this.state[field];
+    return (
+      <FieldView field={field} style={{paddingVertical: 12, gap: 8}}>
+        <Text style={[s.fs_14, s.c_3]}>
+          <Text style={s.c_t}>* </Text>
+          {title}（{pictures.length}/{max}）
+        </Text>
+        <PictureGrid
+          ref={this.grids[at]}
+          byHost="mall"
+          columns={3}
+          max={max}
+          pictures={pictures}
+          onChange={chosen => this.setState({[field]: chosen} as unknown as State)}
+        />
+      </FieldView>
+    );
+  }
+
+  protected fields() {
+    const {detail, failure, goods_name, search_keyword, purchase_notes, kind, free} = this.state;
+    if (this.id && !detail)
+      return failure === null ? <LoadStateView isLoading /> : <FailedArea words={failure} retry={this.loadDetail} />;
+    const levels = [this.given('firstCate'), this.given('secondCate'), this.given('thirdCate')];
+    const {rows} = this;
+    return (
+      <>
+        <FormCard title="基本信息">
+          <FormRow
+            label="当前类目："
+            right={!this.id && <Button small look="line" text="切换类目" onPress={() => this.close()} />}
+          >
+            <Text numberOfLines={1} style={[s.fs_14, this.theme.c_t]}>
+              {this.id ? detail?.goods_info?.cate_name : levels.flatMap(each => each?.cate_name || []).join('>')}
+            </Text>
+          </FormRow>
+          <TextRow
+            label="商品名称："
+            required
+            field="name"
+            maxLength={30}
+            placeholder="不可超过30个汉字"
+            clearButtonMode="while-editing"
+            value={goods_name}
+            onChange={this.set('goods_name')}
+          />
+          <TextRow
+            label="搜索关键字："
+            labelWidth={94}
+            maxLength={30}
+            placeholder="默认为商品名称；关键字之间以分号分开"
+            value={search_keyword}
+            onChange={this.set('search_keyword')}
+          />
+        </FormCard>
+        <FormCard title="销售信息">
+          <View style={[s.flexRow, s.aCenter, s.between, {minHeight: 50}]}>
+            <Text style={[s.fs_14, s.c_3]}>商品规格及价格</Text>
+            <Button small text="+新增" onPress={this.addRow} />
+          </View>
+          <View style={{paddingTop: 12}}>
+            {rows.map((row, at) => (
+              <HcSGoodsSpecRow
+                key={row.goods_id ?? `new${at}`}
+                data={row}
+                index={at}
+                type={kind}
+                isShowDelete={rows.length > 1}
+                onChange={part => this.changeRow(at, part)}
+                delData={() => this.setState({rows: rows.filter((_, other) => other !== at)})}
+                selectGrade={this.selectGrade(at)}
+              />
+            ))}
+          </View>
+        </FormCard>
+        <FormCard title="图文描述">
+          {this.drawPictures(0, '上传商品主图', 1, 'main')}
+          {this.drawPictures(1, '上传商品图', MOST_PICTURES, 'banners')}
+          <View style={{paddingTop: 12}}>
+            <Text style={[s.fs_14, s.c_3]}>购买须知：</Text>
+            <Text style={[s.fs_12, s.c_9]}>（以下内容仅供参考，请根据您的实际情况进行修改）</Text>
+            <CountedText
+              field="notes"
+              max={300}
+              placeholder="请至少输入10个字的描述"
+              value={purchase_notes}
+              onChange={this.set('purchase_notes')}
+            />
+            <Text style={[s.fs_14, s.c_3, s.mb_8]}>推荐模板：</Text>
+            <SuggestedNotes text={notes} onTake={() => this.setState({purchase_notes: notes})} />
+          </View>
+        </FormCard>
+        <FreeShipping isInline value={free} onChange={this.setFree} />
+        <WheelSheet
+          ref={this.grades}
+          title="请选择规格"
+          lists={[this.freeGrades.map(({grade}) => grade)]}
+          onDone={this.setGrade}
+        />
+        <WheelSheet
+          ref={this.units}
+          title="请选择单位"
+          lists={[this.unitList.map(({attr_name}) => attr_name)]}
+          onDone={this.setUnit}
+        />
+      </>
+    );
+  }
+}

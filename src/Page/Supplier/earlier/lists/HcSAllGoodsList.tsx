@@ -1,0 +1,80 @@
+import {createRef} from 'react';
+import {Text, View} from 'react-native';
+import {ask} from '../../../../api/ask';
+import {CommonAlertModal} from '../../../../Component/CommonAlertModal';
+import {NumberBox} from '../../../../Component/forms';
+import {PushToPage} from '../../../../navigation';
+import * as s from '../../../../style';
+import {cents} from '../../../../util';
+import {amountText} from '../../amountText';
+import {type HcGoodsSku, HcGoodsStatus} from '../../goods/records';
+import {isOperated, OpType, opWords, shelving} from '../../goods/spec/operations';
+import {HcSSaleStatus, optionsButs, type SaleOperation} from './buttons';
+import {GoodsRows} from './GoodsRows';
+
+/** Goods on sale, or taken off. */
+export class HcSAllGoodsList extends GoodsRows<SaleOperation> {
+  private prices = createRef<CommonAlertModal>();
+  private priced: HcGoodsSku = {};
+  private nowPrice = '';
+
+  protected stateOf = (status: string) =>
+    status === HcSSaleStatus.NoSaling ? HcGoodsStatus.WaitList : HcGoodsStatus.HadList;
+  protected buttons = (status: string) => optionsButs.filter(({showStatus}) => !showStatus || showStatus === status);
+
+  _showUpGoodsPop = ({goods_id = '', goods_common_id}: HcGoodsSku) => {
+    const type = this.props.status === HcSSaleStatus.NoSaling ? OpType.ShelfGoods : OpType.RemoveGoods;
+    void this.write({
+      ...shelving(type, [goods_id]),
+      question: `确认${opWords[type]}该商品吗？`,
+      reload: this.reload,
+      made: () => isOperated(type, [goods_id], goods_common_id),
+    });
+  };
+  _showSetPrice = (sku: HcGoodsSku) => {
+    this.priced = sku;
+    this.setPrice(String(sku.goods_amount ?? ''));
+    this.prices.current?._show();
+  };
+  private setPrice = (text: string) => {
+    this.nowPrice = amountText(text);
+    this.forceUpdate();
+  };
+  private savePrice = () => {
+    const {goods_id = '', group_purchase_amount} = this.priced;
+    const goods_amount = this.nowPrice;
+    void this.write({
+      path: 'hc_supplier_api_GoodsNew_editPrice',
+      params: {goods_info: [{goods_id, goods_amount, group_purchase_amount}]},
+      says: () => '修改成功',
+      fails: '修改失败',
+      reload: this.reload,
+      made: async () => {
+        const {ok, data} = await ask('hcs_supplier_api_GoodsNew_skuGoodsDetail', {goods_id});
+        return ok ? cents(data?.goods_amount) === cents(goods_amount) : undefined;
+      },
+      done: () => this.prices.current?._hide(),
+    });
+  };
+  _gotoEditFast = (sku: HcGoodsSku) =>
+    PushToPage('HcSFastEditGoodsPage', {
+      item: {...sku, goods_weight: sku.weight},
+      callback: () => void this.reload(),
+    });
+  protected operations = {
+    _showUpGoodsPop: this._showUpGoodsPop,
+    _showSetPrice: this._showSetPrice,
+    _gotoEditFast: this._gotoEditFast,
+  };
+
+  protected modals() {
+    return (
+      <CommonAlertModal ref={this.prices} title="调价" okText="确定" isNotHide okCallback={this.savePrice}>
+        <View style={[s.flexRow, s.aCenter, s.gap_8]}>
+          <Text style={[s.fs_15, s.c_3]}>原价：</Text>
+          <NumberBox label="原价：" value={this.nowPrice} onChange={this.setPrice} selectTextOnFocus style={s.flex1} />
+        </View>
+      </CommonAlertModal>
+    );
+  }
+}
