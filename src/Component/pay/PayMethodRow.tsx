@@ -4,6 +4,7 @@ import {imageUrl} from '../../host/images';
 import * as s from '../../style';
 import {Gradient} from '../Gradient';
 import {Touch} from '../Touch';
+import {useTheme} from '../theme';
 import {isBalance, PaymentCode, type PaymentMethod, RECOMMENDED} from './methods';
 
 /** The payment app gave its benefit tokens for these months. */
@@ -39,6 +40,7 @@ export const PayMethodRow = ({
 }: Props) => {
   const offline = method.payment_code === PaymentCode.offLine_pay;
   const Mark = selected ? CircleCheck : CircleMark;
+  const {color} = useTheme();
   return (
     <Touch
       quick={!offline}
@@ -73,7 +75,7 @@ export const PayMethodRow = ({
       {offline ? (
         <ChevronRight size={18} color={s.color9} />
       ) : (
-        !(isBalance(method) && short) && <Mark size={20} color={selected ? s.colorTheme : '#CCCCCC'} />
+        !(isBalance(method) && short) && <Mark size={20} color={selected ? color : '#CCCCCC'} />
       )}
     </Touch>
   );

@@ -1,5 +1,6 @@
 import {screen} from '../../Component/lazy';
 import type {Code} from '../../model/academy';
+import type {HyPayParams} from './checkout/goods';
 import type {HyPlayVideoParams} from './player/ZurIvPlayVideoPage';
 
 /** The academy for those who learn. */
@@ -8,6 +9,7 @@ export interface LearnerRoutes {
   /** With a `collection_id` it is watched within that. `is_remind` '1': a reminder of the day's study has led here. */
   ZurIvLessonDetailPage: {id?: Code; collection_id?: Code; is_remind?: Code; callback?: () => void};
   ZurIvLessonVideoListPage: {id?: Code};
+  ZurIvPayPage: HyPayParams;
   ZurIvPlayVideoPage: HyPlayVideoParams;
   ZurIvVipOpenPage: {callback?: () => void};
 }
@@ -15,6 +17,7 @@ export const learnerRoutes = {
   ZurIvHomePage: screen('everybody', () => import('./home/ZurIvHomePage')),
   ZurIvLessonDetailPage: screen('everybody', () => import('./lesson/ZurIvLessonDetailPage')),
   ZurIvLessonVideoListPage: screen('everybody', () => import('./player/ZurIvLessonVideoListPage')),
+  ZurIvPayPage: screen('everybody', () => import('./checkout/ZurIvPayPage')),
   ZurIvPlayVideoPage: screen('everybody', () => import('./player/ZurIvPlayVideoPage')),
   ZurIvVipOpenPage: screen('everybody', () => import('./vip/ZurIvVipOpenPage')),
 };
@@ -33,7 +36,6 @@ export const learnerLater = [
   'ZurIvMyFindPage',
   'ZurIvMyOrderPage',
   'ZurIvMyStudyPage',
-  'ZurIvPayPage',
   'ZurIvPlayLivePage',
   'ZurIvPlayLiveHistoryPage',
   'ZurIvReportFindPage',

@@ -59,7 +59,11 @@ export const LessonInfo = ({course, lession, mayRate, maySpeak, ...does}: Props)
       <View style={[s.flexRow, s.aCenter, s.between]}>
         <Text style={[s.fs_12, s.c_9]}>上传时间：{course.add_time || '-'}</Text>
         <View style={{minWidth: 110, alignItems: 'flex-end'}}>
-          <LessonPriceLabel data={course} />
+          {isOn(course.is_buy) ? (
+            <Text style={[s.fs_13, {color: s.hyStyleColor}]}>已购买</Text>
+          ) : (
+            <LessonPriceLabel data={course} />
+          )}
         </View>
       </View>
       {!!course.lession_desc && (

@@ -1,0 +1,264 @@
+import {ChevronDown} from 'lucide-react-native';
+import {StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {whileAsking} from '../../../api/waiting';
+import {Button} from '../../../Component/Button';
+import {FormFrame} from '../../../Component/forms';
+import Page from '../../../Component/Page';
+import {PlaceholderImage} from '../../../Component/PlaceholderImage';
+import {isBalance, PayMethodRow, Payment, type PaymentMethod} from '../../../Component/pay';
+import {Touch} from '../../../Component/Touch';
+import {AppIsLogin, HyIsSH} from '../../../globals';
+import {EventName_LoginStatusListener} from '../../../host/events';
+import {imageUrl} from '../../../host/images';
+import {NativeApi} from '../../../host/NativeApi';
+import {loadingToast, toast} from '../../../host/toast';
+import {needLogin} from '../../../navigation';
+import * as s from '../../../style';
+import {cents, isOn, linkValue} from '../../../util';
+import {reviewToken} from '../reviewToken';
+import {type Goods, type HyPayParams, isVipCard, kindOf} from './goods';
+
+/** The academy's own codes of the ways to pay. */
+const HyPayMethod = {ZQPAY: '1', ALIPAY: '6', WXPAY: '7', APPLEPAY: '8'} as const;
+interface Way extends PaymentMethod {
+  type: string;
+  /** The request that names what the payment app is given, and that app's code. */
+  app?: {path: 'hy_pay_appalipay' | 'hy_pay_appwxpay'; code: string};
+}
+const ways: Way[] = [
+  {
+    type: HyPayMethod.ALIPAY,
+    payment_code: 'ws_alipay',
+    payment_name: '支付宝',
+    payment_icon: imageUrl('logos/alipay.png'),
+    app: {path: 'hy_pay_appalipay', code: 'alipay'},
+  },
+  {
+    type: HyPayMethod.WXPAY,
+    payment_code: 'all_wxpay',
+    payment_name: '微信支付',
+    payment_icon: imageUrl('logos/wechat-pay.png'),
+    app: {path: 'hy_pay_appwxpay', code: 'wxpay'},
+  },
+  {
+    type: HyPayMethod.ZQPAY,
+    payment_code: 'predeposit',
+    payment_name: '余额支付',
+    payment_icon: imageUrl('logos/balance.png'),
+  },
+];
+const [first] = ways as [Way];
+/** Where the payment app leads back to. */
+const BACK = `&thirdPartSchema=${linkValue('zinquoapp://')}`;
+/** Seconds that a payment takes to reach the academy. */
+const ARRIVES_AFTER = 2;
+
+interface State {
+  goods: Goods;
+  order_id: string;
+  amount: string;
+  way: Way;
+  isFolded: boolean;
+  /** Unknown until the servers have told. */
+  balance?: string;
+  hasPassword: boolean;
+}
+
+/** Pays for whatever the academy sells. The order is made when the page opens, and each payment is for that one. */
+export default class ZurIvPayPage extends Page<HyPayParams, State> {
+  state: State = {goods: {}, order_id: '', amount: '', way: first, isFolded: true, hasPassword: false};
+  private isReview = HyIsSH && s.isIOS();
+
+  private payment = new Payment(this, {
+    paid: () => this.finish({message: '支付成功'}),
+    isPaid: order_id =>
+      whileAsking(async () => {
+        await new Promise<void>(resolve => setTimeout(resolve, ARRIVES_AFTER * 1000));
+        return this.isPaid(order_id);
+      }, loadingToast('支付确认中')),
+  });
+  private isPaid = async (order_id: string): Promise<boolean | undefined> => {
+    const {ok, silent} = await ask('hy_order_getOrderPayStatus', {order_id});
+    return ok || (silent ? undefined : false);
+  };
+
+  componentDidMount() {
+    void this.load();
+    this.listen(EventName_LoginStatusListener, () => void this.load());
+  }
+  private load = () => Promise.all([this.readGoods(), this.order()]);
+  private readGoods = async () => {
+    const {read, fails} = kindOf(this.params);
+    const {ok, msg, goods} = await this.latest('goods', read(this.params));
+    if (ok) this.setState({goods});
+    else if (fails) toast(msg || fails);
+  };
+  /** False when there is none. */
+  private order = async (): Promise<boolean> => {
+    const {id, goods_type, vip_type, recruit_id} = this.params;
+    const isVip = isVipCard(this.params);
+    const {ok, msg, data} = await this.latest(
+      'order',
+      ask('hy_order_unified', {
+        goods_type,
+        ...(isVip ? {vip_type} : {lession_id: id, activity_id: id, collection_id: id, recruit_id}),
+        ...reviewToken(),
+      }),
+    );
+    const order_id = String(data?.order_id ?? '');
+    this.setState({order_id, amount: String(data?.payment_name ?? '')});
+    if (!ok) toast(msg || (isVip ? '会员充值下单失败' : '下单失败'));
+    else if (AppIsLogin) await this.readBalance(true);
+    return !!order_id;
+  };
+  /** Whoever has enough pays from there at once. */
+  private readBalance = async (chooses = false) => {
+    const {ok, msg, data} = await this.latest('balance', ask('hy_user_available_predeposit', {}));
+    if (!ok) return toast(msg || '数据获取失败');
+    const balance = data?.available_predeposit || '0.00';
+    const isEnough = !this.isReview && cents(balance) >= cents(this.state.amount);
+    this.setState({balance, hasPassword: isOn(data?.is_pay_password)});
+    if (chooses) this.setState(({way}) => ({isFolded: !isEnough, way: isEnough ? ways.find(isBalance)! : way}));
+  };
+
+  private choose = (way: Way) => {
+    const {balance, amount} = this.state;
+    if (isBalance(way) && cents(balance) < cents(amount)) toast('余额不足');
+    else this.setState({way});
+  };
+
+  private pay = async () => {
+    if (!this.isReview && !needLogin()) return;
+    // An order that was never made is made now, for the member to see what it costs.
+    if (!this.state.order_id) return void this.load();
+    const {way, hasPassword} = this.state;
+    if (this.isReview) return this.payOutside(way);
+    if (!isBalance(way)) return this.payOutside(way);
+    if (hasPassword) return this.payFromBalance(way);
+    const text = '您还未设置支付密码\n是否前往设置？';
+    if (await this.confirm({title: '温馨提示', text, ok: '去设置', cancel: '暂不'}))
+      NativeApi.resetPayPassword(() => void this.readBalance());
+  };
+  private payFromBalance = (way: Way) => {
+    const {order_id} = this.state;
+    return this.payment.pay(way, {
+      path: 'hy_payment_buy',
+      params: {app_pay: 0, order_id, payment_type: way.type},
+      password: 'paypassword',
+      made: () => this.isPaid(order_id),
+    });
+  };
+  private payOutside = (way: Way) => {
+    const {order_id} = this.state;
+    // Some payments are opened by a link, others by the host.
+    let code = way.payment_code;
+    return this.payment.pay(way, {
+      path: 'hy_payment_buy',
+      params: {
+        app_pay: 1,
+        order_form: 1,
+        order_id,
+        payment_type: this.isReview ? HyPayMethod.APPLEPAY : way.type,
+        ...reviewToken(),
+      },
+      order: async data => {
+        const {url = '', amount = '0.00', order_no = ''} = data ?? {};
+        if (this.isReview) return {};
+        if (url) return {pdr_id: order_id, payinfo: way.type === HyPayMethod.ALIPAY ? url + BACK : url};
+        const {path, code: own} = way.app!;
+        code = own;
+        const answer = await ask(path, {paytype: way.type, amount, order_no});
+        return {pdr_id: order_id, payinfo: answer.data?.payinfo};
+      },
+      handOver: ({order}) => {
+        if (order.payinfo) void this.payment.resume({method: {payment_code: code}, order});
+        else toast('支付失败');
+      },
+    });
+  };
+
+  /** The order's word is the last; until then the good's own price stands. */
+  private get due() {
+    return this.state.amount || this.state.goods.amount || '0.00';
+  }
+  private amountText(size: number) {
+    return (
+      <Text style={[s.fw_m, {color: s.hyStyleColor}]}>
+        ￥<Text style={{fontSize: size}}>{this.due}</Text>
+      </Text>
+    );
+  }
+  private methods() {
+    const {isFolded, way, balance, amount} = this.state;
+    const shown = ways.filter(each => !isBalance(each) || balance !== undefined);
+    return (
+      <View style={s.card}>
+        <Text style={[s.fs_15, s.fw_m, s.c_3]}>选择支付方式</Text>
+        {(isFolded ? shown.slice(0, 1) : shown).map(each => (
+          <PayMethodRow
+            key={each.type}
+            method={each}
+            selected={each === way}
+            short={cents(balance) < cents(amount)}
+            balanceBelow={false}
+            balance={isBalance(each) ? `（余额 ${balance} 元）` : ''}
+            onPress={() => each !== way && this.choose(each)}
+          />
+        ))}
+        {isFolded && (
+          <Touch onPress={() => this.setState({isFolded: false})} style={[s.flexRow, s.center, s.gap_4, s.minH]}>
+            <Text style={[s.fs_13, s.c_9]}>其他支付</Text>
+            <ChevronDown size={15} color={s.color9} />
+          </Touch>
+        )}
+      </View>
+    );
+  }
+
+  render() {
+    const {goods} = this.state;
+    return (
+      <FormFrame
+        title="结算台"
+        foot={
+          <View style={[s.foot, s.between]}>
+            <Text style={[s.fs_14, s.c_3]}>合计：{this.amountText(22)}</Text>
+            <Button text="立即支付" onPress={() => void this.pay()} style={{minWidth: 150}} />
+          </View>
+        }
+      >
+        <View style={[s.card, s.gap_12]}>
+          <View style={[s.flexRow, s.gap_12]}>
+            {!!goods.img && <PlaceholderImage url={goods.img} style={styles.picture} />}
+            <View style={[s.flex1, s.between]}>
+              <Text numberOfLines={3} style={[s.fs_15, s.c_3, {lineHeight: 21}]}>
+                {goods.name || '商品名称'}
+              </Text>
+              <View style={[s.flexRow, s.aCenter, s.between]}>
+                {this.amountText(16)}
+                <Text style={[s.fs_13, s.c_9]}>x1</Text>
+              </View>
+            </View>
+          </View>
+          <View style={[s.flexRow, s.aCenter, s.between, s.br_t, styles.line]}>
+            <Text style={[s.fs_14, s.c_6]}>商品金额</Text>
+            <Text style={[s.fs_14, s.c_3]}>￥{this.due}</Text>
+          </View>
+          <Text style={[s.fs_14, s.c_3, s.ta_r]}>合计：{this.amountText(20)}</Text>
+        </View>
+        {!this.isReview && (
+          <>
+            {this.methods()}
+            <Text style={[s.fs_12, s.c_9]}>*您购买的商品为虚拟商品，购买后不支持转让、退换。</Text>
+          </>
+        )}
+      </FormFrame>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  picture: {width: 112, height: 76, borderRadius: 8},
+  line: {paddingTop: 12},
+});
