@@ -19,6 +19,8 @@ export interface DropDown {
   isFixed?: boolean;
   options?: readonly DropDownOption[];
   value?: string;
+  /** The option that stands for no choice: with it the bar says `title`. */
+  none?: string;
   onChange?: (value: string, isGivenUp?: boolean) => void;
   /** The chosen option, tapped again, is given up: `onChange('', true)`. */
   clears?: boolean;
@@ -85,9 +87,10 @@ export class DropDownBar extends Living<Props, {open: number | null}> {
   };
 
   private renderTitle = (menu: DropDown, index: number) => {
-    const {title, isFixed, options, value, icon, label, isOn, onPress, style} = menu;
+    const {title, isFixed, options, value, none, icon, label, isOn, onPress, style} = menu;
     const isOpen = this.state.open === index;
-    const chosen = isFixed ? undefined : options?.find(option => option.value === value);
+    const chosen =
+      isFixed || (none !== undefined && value === none) ? undefined : options?.find(option => option.value === value);
     const color = isOpen || isOn ? this.theme.color : undefined;
     return (
       <Touch key={index} quick label={label} onPress={() => this.press(menu, index)} style={[styles.title, style]}>

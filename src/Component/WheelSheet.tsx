@@ -20,6 +20,9 @@ interface Props {
   /** The entries chosen, as texts and as indexes. */
   onDone: (entries: string[], chosen: Indexes) => void;
   doneText?: string;
+  /** A word in place of the closing mark, for the way back to what was chosen before. */
+  mark?: string;
+  onMark?: () => void;
 }
 
 /** The entry itself, else the nearest one by its number, else the one at the same place. */
@@ -77,7 +80,7 @@ export class WheelSheet extends Living<Props, {chosen: Indexes}> {
   render() {
     const {chosen} = this.state;
     return (
-      <SheetModal ref={this.sheet} title={this.props.title}>
+      <SheetModal ref={this.sheet} title={this.props.title} mark={this.props.mark} onMark={this.props.onMark}>
         <View style={[s.flexRow, s.ph_16]}>
           <View style={styles.band} />
           {this.lists(chosen).map((list, at) => (

@@ -177,3 +177,11 @@ export const managerType = {STUDENT: 1, SIGN: 2, BLACK: 3} as const;
 /** The academy's fixed texts. */
 export const ArticleType = {VIP_POL: 1, AUDIT_ART: 2, INTRODUCTION: 3} as const;
 export type ArticleType = (typeof ArticleType)[keyof typeof ArticleType];
+/** What the list of enrolments shows first. */
+export const itemType = {
+  ENROLLMENT_IN_PROGRESS: 5,
+  AUDIT_FAILED: 1,
+  PENDING_CLASSES: 2,
+  BEGINNING_CLASS: 3,
+  COMPLETED_CLASSES: 4,
+} as const;

@@ -1,9 +1,10 @@
 import {inTheme, screen} from '../../Component/lazy';
 import {type EnrolmentRoutes, enrolmentRoutes} from './enrolment/routes';
 import {type LearnerRoutes, learnerLater, learnerRoutes} from './learnerRoutes';
+import {type OrganisationRoutes, organisationRoutes} from './organisation/routes';
 import {type TeacherRoutes, teacherRoutes} from './teacherRoutes';
 
-export interface ZurIvRoutes extends LearnerRoutes, TeacherRoutes, EnrolmentRoutes {
+export interface ZurIvRoutes extends LearnerRoutes, TeacherRoutes, EnrolmentRoutes, OrganisationRoutes {
   /** `pageName`: a screen of the academy to open above it, with `param`, as an object or as JSON text. */
   ZurIvPage: {index?: number | string; pageName?: string; param?: object | string};
 }
@@ -11,13 +12,13 @@ export const zurIvRoutes = inTheme('academy', {
   ...learnerRoutes,
   ...teacherRoutes,
   ...enrolmentRoutes,
+  ...organisationRoutes,
   ZurIvPage: screen('everybody', () => import('./ZurIvPage')),
 });
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */
 export const zurIvLater = [
   ...learnerLater,
-  'HuaYInviteTeacherPage',
   'HyMineView',
   'ZurIvAddOrganizationShowPage',
   'ZurIvEditOrganizationPage',
@@ -27,17 +28,12 @@ export const zurIvLater = [
   'ZurIvMyIncomePage',
   'ZurIvMyLessonManager',
   'ZurIvOrgAddressPage',
-  'ZurIvOrgCourseCommissionPage',
   'ZurIvOrgMinePage',
   'ZurIvOrganizationAvatarPage',
   'ZurIvOrganizationListPage',
   'ZurIvOrganizationMainPage',
   'ZurIvOrganizationMessagePage',
   'ZurIvOrganizationOtherPage',
-  'ZurIvPublishEnrollmentPage',
-  'ZurIvRecruitManagerPage',
   'ZurIvRegisterOrgPage',
-  'ZurIvSelectTeacherPage',
-  'ZurIvTeacherManagerPage',
   'ZurIvTeacherPage',
 ] as const;

@@ -5,5 +5,8 @@ export const usual: Usual<ZurIvRoutes> = {
   ZurIvEnrollmentIntroductionPage: {recruit_id: '5302'},
   ZurIvMyRegistrationShowCertPage: {data: {apply_id: '5401', cert_img: 'diploma-5401', cert_show: 1}},
   ZurIvPublishCertificatePage: {recruit_id: '5306'},
+  ZurIvPublishEnrollmentPage: {recruit_id: '5310'},
+  ZurIvSelectTeacherPage: {selectId: '401'},
+  ZurIvRecruitManagerPage: {type: 5},
   ZurIvStudentManagerPage: {type: 2, recruit_id: '5306'},
 };

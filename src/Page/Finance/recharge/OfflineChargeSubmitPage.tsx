@@ -1,6 +1,7 @@
 import {createRef} from 'react';
 import {View} from 'react-native';
 import {ask} from '../../../api/ask';
+import {DateTimePickerModal} from '../../../Component/DateTimePickerModal';
 import {ChoiceRow, CountedText, FormCard, FormPage, TextRow} from '../../../Component/forms';
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {Arrival} from '../../../services/Arrival';
@@ -8,7 +9,6 @@ import * as s from '../../../style';
 import {dateFtt, recordsIn} from '../../../util';
 import type {FinanceRoutes} from '../routes';
 import {ALIPAY, mskPaypal} from '../withdraw/accounts';
-import {DateTimePickerModal} from './DateTimePickerModal';
 import {OfflineChargeCardModal} from './OfflineChargeCardModal';
 import type {RechargeLog} from './OfflineChargeListPage';
 import {RemitTimePickerModal} from './RemitTimePickerModal';

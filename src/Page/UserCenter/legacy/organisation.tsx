@@ -2,19 +2,11 @@ import {Text, View} from 'react-native';
 import {TileGrid, TitledCard} from '../../../Component/TileGrid';
 import {Touch} from '../../../Component/Touch';
 import {NativeApi} from '../../../host/NativeApi';
-import type {OrganisationRecord} from '../../../model/academy';
+import {itemType, type OrganisationRecord} from '../../../model/academy';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
 
-/** What the list of enrolments shows first. */
-export const itemType = {
-  ENROLLMENT_IN_PROGRESS: 5,
-  AUDIT_FAILED: 1,
-  PENDING_CLASSES: 2,
-  BEGINNING_CLASS: 3,
-  COMPLETED_CLASSES: 4,
-} as const;
 export const HyOrgInfoItemType = {CurrentCourseOpening: 1, ListingCourses: 2, MyFloralArtist: 3} as const;
 
 interface Props {

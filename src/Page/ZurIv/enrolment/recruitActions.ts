@@ -1,8 +1,10 @@
 import {ask} from '../../../api/ask';
 import type {Acting} from '../../../Component/Acting';
+import {zq_image_default_url} from '../../../host/images';
 import type {HyRecruitItem} from '../../../model/enrolment';
 import {PushToPage} from '../../../navigation';
 import {isOn} from '../../../util';
+import {recruitDetailPath} from '../../../webProjects/paths';
 
 /** What an organisation does with a class of its own, in the order in which it is offered. */
 export const moreType = {EDIT: 1, RECRUIT: 2, SHARE: 3, DEL: 4} as const;
@@ -15,6 +17,14 @@ export const moreActions = (status: unknown): [type: moreType, name: string][] =
   [moreType.SHARE, '分享'],
   [moreType.DEL, '删除'],
 ];
+
+/** A class as it is shared. */
+export const sharedRecruit = ({recruit_id = '', recruit_title, recruit_img, org_name}: HyRecruitItem) => ({
+  path: recruitDetailPath + recruit_id,
+  picture: recruit_img || zq_image_default_url,
+  title: recruit_title || 'Zinquo学院',
+  text: `${org_name || 'Zinquo学院'}正在招生，快来看看吧～`,
+});
 
 interface Screen {
   /** Reads the class again, wherever it shows. */

@@ -9,9 +9,13 @@ export interface EnrolmentRoutes {
   ZurIvEnrollmentIntroductionPage: {recruit_id?: number | string; callback?: () => void; isAutoShare?: boolean};
   ZurIvRecruitListPage: object;
   ZurIvEnrollmentHistoryListPage: object;
+  /** `isBackIdentity` false: the member acts as an organisation for this alone. `recruit_id`: changes that class. */
+  ZurIvPublishEnrollmentPage: {recruit_id?: number | string; isBackIdentity?: boolean; callback?: () => void};
   /** `callback` runs when it closes. */
   ZurIvMyRegistrationPage: {callback?: () => void};
   ZurIvMyRegistrationShowCertPage: {data?: Registration; isHideBottom?: boolean; callback?: () => void};
+  /** `type`: an `itemType`, for what is shown first. */
+  ZurIvRecruitManagerPage: {type?: number | string};
   /** `type`: a `managerType`; `callback` hears of each change. */
   ZurIvStudentManagerPage: {type?: number | string; recruit_id?: number | string; callback?: () => void};
   ZurIvPublishCertificatePage: {recruit_id?: number | string; callback?: () => void};
@@ -27,11 +31,13 @@ export const enrolmentRoutes = {
   ZurIvEnrollmentIntroductionPage: screen('everybody', () => import('./detail/ZurIvEnrollmentIntroductionPage')),
   ZurIvRecruitListPage: screen('everybody', () => import('./ZurIvRecruitListPage')),
   ZurIvEnrollmentHistoryListPage: screen('everybody', () => import('./ZurIvEnrollmentHistoryListPage')),
+  ZurIvPublishEnrollmentPage: screen(school, () => import('./publish/ZurIvPublishEnrollmentPage')),
   ZurIvMyRegistrationPage: screen(learner, () => import('./registrations/ZurIvMyRegistrationPage')),
   ZurIvMyRegistrationShowCertPage: screen(learner, () => import('./registrations/ZurIvMyRegistrationShowCertPage')),
   ZurIvStudentManagerPage: screen(
     ({type}) => students[String(type ?? managerType.STUDENT)] ?? 'hy_org_student',
     () => import('./manage/ZurIvStudentManagerPage'),
   ),
+  ZurIvRecruitManagerPage: screen(school, () => import('./manage/ZurIvRecruitManagerPage')),
   ZurIvPublishCertificatePage: screen(school, () => import('./manage/ZurIvPublishCertificatePage')),
 };

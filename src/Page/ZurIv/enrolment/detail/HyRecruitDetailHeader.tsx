@@ -1,10 +1,10 @@
 import {Ellipsis} from 'lucide-react-native';
 import type {Ref} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
+import {FadingBar} from '../../../../Component/FadingBar';
 import {Touch} from '../../../../Component/Touch';
 import {useTheme} from '../../../../Component/theme';
 import * as s from '../../../../style';
-import {FadingBar} from './FadingBar';
 
 /** The parts of a class's page that one can jump to. */
 export const recruitType = {

@@ -11,25 +11,24 @@ import {
 import {ask} from '../../../../api/ask';
 import {behindHud} from '../../../../api/waiting';
 import {AcademyShare} from '../../../../Component/academy/AcademyShare';
+import type {FadingBar} from '../../../../Component/FadingBar';
 import {ImagePagerModal} from '../../../../Component/ImagePagerModal';
 import {NetworkWarningTip} from '../../../../Component/NetworkWarningTip';
 import type {PagedList} from '../../../../Component/PagedList';
 import {RecordPage} from '../../../../Component/RecordPage';
 import {hy_org_id, isHyOrg} from '../../../../globals';
 import {HY_GETUSERINFO_SUCCESS} from '../../../../host/events';
-import {imageUrl, zq_image_default_url} from '../../../../host/images';
+import {imageUrl} from '../../../../host/images';
 import {toast} from '../../../../host/toast';
 import {type EnrolmentState, type HyRecruitItem, RecruitStatus, stageOf} from '../../../../model/enrolment';
 import {haveLimit, needLogin, PushToPage} from '../../../../navigation';
 import * as s from '../../../../style';
 import {isOn} from '../../../../util';
-import {recruitDetailPath} from '../../../../webProjects/paths';
 import {SwipeRefreshList} from '../../SwipeRefreshList';
 import type {Evaluation} from '../api';
-import {type moreType, runMoreAction} from '../recruitActions';
+import {type moreType, runMoreAction, sharedRecruit} from '../recruitActions';
 import type {EnrolmentRoutes} from '../routes';
 import {commentType, HyRecruitEvalFilter, HyRecruitEvalItem} from './evaluations';
-import type {FadingBar} from './FadingBar';
 import {HyRecruitBottomBar} from './HyRecruitBottomBar';
 import {HyRecruitDetailHeader, recruitType} from './HyRecruitDetailHeader';
 import {HyRecruitMoreMenu} from './HyRecruitMoreMenu';
@@ -88,13 +87,7 @@ export default class ZurIvEnrollmentIntroductionPage extends RecordPage<Params, 
     return this.reload();
   };
 
-  private share = ({recruit_id = '', recruit_title, recruit_img, org_name}: HyRecruitItem) =>
-    this.sheet.current?.show({
-      path: recruitDetailPath + recruit_id,
-      picture: recruit_img || zq_image_default_url,
-      title: recruit_title || 'Zinquo学院',
-      text: `${org_name || 'Zinquo学院'}正在招生，快来看看吧～`,
-    });
+  private share = (recruit: HyRecruitItem) => this.sheet.current?.show(sharedRecruit(recruit));
   private showImg = (pictures: {url?: string}[], at = 0) => this.viewer.current?.show(pictures, at);
 
   // Registration

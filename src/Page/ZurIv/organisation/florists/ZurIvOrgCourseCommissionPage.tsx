@@ -1,0 +1,57 @@
+import {ask} from '../../../../api/ask';
+import {EmptyDataView, emptyType} from '../../../../Component/EmptyDataView';
+import {RecordPage} from '../../../../Component/RecordPage';
+import {toast} from '../../../../host/toast';
+import type {AcademyPage} from '../../../../model/academy';
+import {PushToPage} from '../../../../navigation';
+import {changeTwoDecimal_f, recordsIn} from '../../../../util';
+import type {OrgTeacher} from '../api';
+import {TeacherDivideRateEditor} from './TeacherDivideRateEditor';
+
+/** How lesson income is divided between the organisation and its florists. */
+export default class ZurIvOrgCourseCommissionPage extends RecordPage<object, AcademyPage<OrgTeacher>> {
+  protected title = '课程分成设置';
+  protected load = () => ask('hy_org_recruit_org_teacher_list', {page: 1, page_size: 200});
+
+  /** One florist after the other; what is not new is not sent. */
+  private save = async (florists: OrgTeacher[], rates: string[]) => {
+    if (!this.canSave()) return;
+    for (const [at, {teacher_id = '', divide_rate}] of florists.entries()) {
+      const rate = changeTwoDecimal_f(rates[at]);
+      if (rate === changeTwoDecimal_f(divide_rate)) continue;
+      const {ok} = await this.write({
+        path: 'hy_org_recruit_set_divide_rate',
+        params: {teacher_id, divide_rate: rate},
+        cover: '保存中...',
+        fails: '保存失败',
+        reload: this.reload,
+        made: () => {
+          const own = recordsIn(this.record.value?.data).find(one => one.teacher_id === teacher_id);
+          return changeTwoDecimal_f(own?.divide_rate) === rate;
+        },
+      });
+      if (!ok) return;
+    }
+    toast('保存成功');
+  };
+
+  protected draw({data}: AcademyPage<OrgTeacher>) {
+    const florists = recordsIn(data);
+    if (!florists.length)
+      return (
+        <EmptyDataView
+          type={emptyType.ENROLLMENT}
+          promptText="当前暂无花艺师"
+          btnText="邀请花艺师"
+          callback={() => PushToPage('HuaYInviteTeacherPage', {callback: () => void this.reload()})}
+        />
+      );
+    return (
+      <TeacherDivideRateEditor
+        key={florists.map(({teacher_id}) => teacher_id).join()}
+        teacherList={florists}
+        callback={rates => void this.save(florists, rates)}
+      />
+    );
+  }
+}

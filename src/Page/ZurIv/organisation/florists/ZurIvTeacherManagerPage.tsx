@@ -1,0 +1,113 @@
+import {createRef} from 'react';
+import {View} from 'react-native';
+import {ask} from '../../../../api/ask';
+import {BottomActionBar} from '../../../../Component/BottomActionBar';
+import {EmptyDataView, emptyType} from '../../../../Component/EmptyDataView';
+import {NavBar} from '../../../../Component/NavBar';
+import Page from '../../../../Component/Page';
+import type {PagedList} from '../../../../Component/PagedList';
+import {SearchBar} from '../../../../Component/SearchBar';
+import {type Mark, Selection, SelectionBar} from '../../../../Component/Selection';
+import {haveLimit, PushToPage} from '../../../../navigation';
+import * as s from '../../../../style';
+import {recordsIn} from '../../../../util';
+import {SwipeRefreshList} from '../../SwipeRefreshList';
+import type {OrgTeacher} from '../api';
+import {OrgTeacherCard} from './OrgTeacherCard';
+
+interface State {
+  keyword: string;
+  hasRows: boolean;
+}
+
+/** The florists who teach for the organisation. */
+export default class ZurIvTeacherManagerPage extends Page<object, State> {
+  state: State = {keyword: '', hasRows: false};
+  private list = createRef<PagedList<OrgTeacher>>();
+  private selection = new Selection<OrgTeacher>({
+    idOf: ({teacher_id}) => teacher_id,
+    onChange: () => this.forceUpdate(),
+  });
+  private mayEdit = () => haveLimit('hy_org_teacher');
+
+  private find = (keyword: string) => this.setState({keyword});
+  private invite = () => PushToPage('HuaYInviteTeacherPage', {callback: () => void this.list.current?.reload()});
+  private edit = () => (this.selection.isChoosing ? this.selection.end() : this.selection.start());
+
+  private remove = (florists: OrgTeacher[]) => {
+    const ids = florists.map(({teacher_id}) => String(teacher_id));
+    void this.write({
+      path: 'hy_org_recruit_del_teacher',
+      params: {teacher_ids: ids.join()},
+      question: {title: '', text: '移出机构需再次邀请才能加入哦\n请确认是否移出机构', ok: '确认'},
+      says: '移出成功',
+      reload: () => this.list.current?.reload(),
+      made: async () => {
+        const {ok, data} = await ask('hy_org_recruit_org_teacher_list', {page: 1, page_size: 200});
+        return ok ? !recordsIn(data?.data).some(({teacher_id}) => ids.includes(String(teacher_id))) : undefined;
+      },
+      done: () => this.selection.end(),
+      refused: ({msg}) => {
+        void this.tellWhy(msg || '操作失败');
+        return true;
+      },
+    });
+  };
+  /** Lessons that a florist has made for the organisation are passed on first. */
+  private tellWhy = async (text: string) => {
+    if (await this.confirm({title: '', text, ok: '去转出', cancel: '我知道了'})) PushToPage('ZurIvLessonManagerPage');
+  };
+
+  private draw = (florist: OrgTeacher, {isChoosing, isSelect}: Mark) => (
+    <OrgTeacherCard
+      data={florist}
+      isSelect={isChoosing ? isSelect : undefined}
+      onPress={isChoosing ? () => this.selection.toggle(florist) : undefined}
+    />
+  );
+
+  render() {
+    const {keyword, hasRows} = this.state;
+    const {isChoosing} = this.selection;
+    const mayEdit = this.mayEdit();
+    return (
+      <View style={[s.flex1, s.bgc_bg]}>
+        <NavBar
+          title="花艺师管理"
+          showRightTouch={hasRows && mayEdit}
+          rightText={isChoosing ? '取消' : '编辑'}
+          rightAction={this.edit}
+        />
+        <View style={s.bgc_w}>
+          <SearchBar
+            placeholder="请搜索花艺师昵称"
+            searchText="搜索"
+            search={this.find}
+            callback={this.find}
+            clearCallback={this.find}
+          />
+        </View>
+        <SwipeRefreshList
+          ref={this.list}
+          url="hy_org_recruit_org_teacher_list"
+          params={{keyword}}
+          selection={this.selection}
+          keyOf={({teacher_id}) => teacher_id}
+          renderRow={this.draw}
+          onAnswer={({rows}) => this.setState({hasRows: rows.length > 0})}
+          empty={
+            <EmptyDataView
+              type={emptyType.ENROLLMENT}
+              promptText="当前暂无花艺师"
+              btnText="邀请花艺师"
+              hideBtn={!mayEdit}
+              callback={this.invite}
+            />
+          }
+        />
+        {hasRows && mayEdit && !isChoosing && <BottomActionBar data={[{name: '邀请花艺师', callback: this.invite}]} />}
+        <SelectionBar selection={this.selection} action="移出机构" none="请选择花艺师" onAction={this.remove} />
+      </View>
+    );
+  }
+}
