@@ -1,11 +1,10 @@
 import {createRef, type ReactNode} from 'react';
-import {Animated, Pressable, ScrollView, StyleSheet, Text, View} from 'react-native';
+import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {toast} from '../host/toast';
 import * as s from '../style';
 import {Button} from './Button';
-import {browserScrolls, dragging} from './dragging';
 import {Living} from './Living';
-import {ModalCard} from './ModalCard';
+import {SideDrawer} from './SideDrawer';
 
 interface SectionProps {
   title: string;
@@ -35,31 +34,16 @@ interface Props<Filter> {
   okText?: string;
 }
 
-const WIDTH = s.SCREEN_WIDTH * 0.8;
-const SLIDE = 200;
-
 /** A filter that comes in from the right. Nothing counts until it is confirmed. */
 export class FilterDrawer<Filter extends object> extends Living<Props<Filter>, {draft: Filter}> {
   state = {draft: this.props.value};
-  private frame = createRef<ModalCard>();
-  private offset = new Animated.Value(WIDTH);
+  private drawer = createRef<SideDrawer>();
 
   show = () => {
     this.setState({draft: this.props.value});
-    this.offset.setValue(WIDTH);
-    this.frame.current?.show();
-    this.slide(0);
+    this.drawer.current?.show();
   };
-  hide = (then?: () => void) => this.slide(WIDTH, () => this.frame.current?.hide(then));
-
-  private slide = (toValue: number, then?: () => void) =>
-    Animated.timing(this.offset, {toValue, duration: SLIDE, useNativeDriver: !s.isWeb()}).start(then);
-
-  private hands = dragging({
-    takes: ({dx, dy}) => dx > 10 && dx > Math.abs(dy) * 2,
-    move: ({dx}) => this.offset.setValue(Math.max(0, dx)),
-    end: ({dx}) => (dx > s.SCREEN_WIDTH / 4 ? this.hide() : this.slide(0)),
-  });
+  hide = (then?: () => void) => this.drawer.current?.hide(then);
 
   private change = (part: Partial<Filter>) => this.setState(({draft}) => ({draft: {...draft, ...part}}));
   private reset = () => this.change(this.props.none);
@@ -72,38 +56,25 @@ export class FilterDrawer<Filter extends object> extends Living<Props<Filter>, {
 
   render() {
     return (
-      <ModalCard ref={this.frame} style={styles.frame}>
-        <Pressable accessibilityRole="button" accessibilityLabel="关闭" onPress={() => this.hide()} style={s.flex1} />
-        <Animated.View {...this.hands} style={[styles.panel, {transform: [{translateX: this.offset}]}]}>
-          <ScrollView style={s.flex1} contentContainerStyle={styles.sections} keyboardShouldPersistTaps="handled">
-            {this.props.children(this.state.draft, this.change)}
-          </ScrollView>
-          <View style={[s.flexRow, s.br_t, styles.foot]}>
-            <Button text="重置" look="grey" onPress={this.reset} style={s.flex1} />
-            <Button
-              text={this.props.okText ?? '确认选择'}
-              colors={this.props.colors}
-              onPress={this.confirm}
-              style={s.flex1}
-            />
-          </View>
-        </Animated.View>
-      </ModalCard>
+      <SideDrawer ref={this.drawer}>
+        <ScrollView style={s.flex1} contentContainerStyle={styles.sections} keyboardShouldPersistTaps="handled">
+          {this.props.children(this.state.draft, this.change)}
+        </ScrollView>
+        <View style={[s.flexRow, s.br_t, styles.foot]}>
+          <Button text="重置" look="grey" onPress={this.reset} style={s.flex1} />
+          <Button
+            text={this.props.okText ?? '确认选择'}
+            colors={this.props.colors}
+            onPress={this.confirm}
+            style={s.flex1}
+          />
+        </View>
+      </SideDrawer>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  frame: {...s.flexRow, width: '100%', height: '100%', borderRadius: 0, backgroundColor: 'transparent'},
-  panel: {
-    ...s.bgc_w,
-    ...browserScrolls('pan-y'),
-    width: WIDTH,
-    height: '100%',
-    borderTopLeftRadius: 16,
-    borderBottomLeftRadius: 16,
-    overflow: 'hidden',
-  },
   sections: {paddingTop: s.StatusBarHeight + 8, paddingBottom: 24},
   section: {paddingHorizontal: 16, paddingVertical: 14, gap: 12},
   foot: {gap: 12, paddingHorizontal: 16, paddingTop: 10, paddingBottom: 10 + s.BottomInset},

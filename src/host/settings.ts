@@ -48,6 +48,8 @@ export const zq_invoice_pic = page('zq_invoice_pic', 'help/invoice-steps.html');
 export const zq_teach_invoice = page('zq_teach_invoice', 'help/invoice-guide.html');
 export const zq_open_invoice_url = setting('zq_open_invoice_url', `${zq_static_oss_url}open_invoice.mp4`);
 export const store_outtime_operation_url = page('store_outtime_operation_url', 'help/business-hours.html');
+/** Where learners say that they have studied today. */
+export const academy_check_in_url = page('academy_check_in_url', 'h5/wap/hy_clockIn/index.html');
 export const join_org_url = page('join_org_url', 'help/join-academy.html');
 export const hc_after_rule_url = () => page('hc_after_rule_url', 'rule/mall-after-sale');
 export const zq_omni_channel_url = () => page('zq_omni_channel_url', 'h5/omni-channel.html');

@@ -185,3 +185,12 @@ export const itemType = {
   BEGINNING_CLASS: 3,
   COMPLETED_CLASSES: 4,
 } as const;
+
+/** A member's lists of lessons. */
+export const HyMineData = {
+  MyLesson: 'MyLesson',
+  MyStudy: 'MyStudy',
+  MyBuy: 'MyBuy',
+  MyCollect: 'MyCollect',
+} as const;
+export type HyMineData = (typeof HyMineData)[keyof typeof HyMineData];

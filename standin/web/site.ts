@@ -48,6 +48,11 @@ const pages: Record<string, Page> = {
     '甄选花店可以承接更多高价订单，不收取任何费用。',
     '签约花店应保持良好的履约和服务，信用分低于标准时资格会被暂停。',
   ),
+  '/h5/wap/hy_clockIn/index.html': {
+    kind: 'article',
+    title: '学花艺打卡',
+    text: ['每天学习一节花艺课并写下评价，即可完成当天的打卡。', '连续打卡的天数越多，奖励越高，最高可得750元红包。'],
+  },
   '/h5/system-fee.html': {
     kind: 'systemFee',
     title: '店铺系统费用',

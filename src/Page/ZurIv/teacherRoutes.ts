@@ -1,11 +1,14 @@
 import {screen} from '../../Component/lazy';
 import type {ArticleType, Code, HyLessonItem} from '../../model/academy';
 import type {LimitCode} from '../../model/limits';
+import type {HyMessageType} from './messages/HyMessageType';
 import type {HyEditInfo} from './profile/ZurIvEditUserTextPage';
+import type {ExamineStatus} from './teaching/HyUploadedLessonList';
 
 /** The academy for those who teach. */
 export interface TeacherRoutes {
   // Who the member is in the academy
+  HyMineView: object;
   ZurIvIdentifyChangePage: object;
   ZurIvAuthPage: {callback?: () => void};
   ZurIvEditUserPage: {callback?: () => void};
@@ -14,11 +17,16 @@ export interface TeacherRoutes {
   ZurIvLessonManageRulePage: object;
   ZurIvVideoSetPage: object;
 
+  /** `pageType`: the tab to begin with. */
+  ZurIvMessagePage: {pageType?: HyMessageType | string; callback?: () => void};
+
   // What it teaches
   /** `id`: the lesson to change; without it a new one. */
   ZurIvLessonUpLoadPage: {id?: Code; callback?: () => void};
   /** `currentIndex` 1 begins with the collections, `lessonFeeType` with a fee class. */
   ZurIvLessonManagerPage: {currentIndex?: Code; org_id?: Code; callback?: () => void; lessonFeeType?: Code};
+  /** `index`: what one teaches (0), has studied, bought or keeps (3). */
+  ZurIvMyLessonManager: {isChild?: Code; index?: Code; examineStatus?: ExamineStatus};
   ZurIvCreatCollectPage: {collectionId?: Code; callback?: () => void};
   /** Chooses among one's own lessons; hands back the chosen ones in their order. */
   ZurIvLessonAddPage: {lessons?: HyLessonItem[]; callback?: (lessons: HyLessonItem[]) => void};
@@ -26,6 +34,7 @@ export interface TeacherRoutes {
 const florist = 'zuriv_edit_teacher_info';
 const teaching: LimitCode[] = ['hy_lession_manage', 'hy_org_lession'];
 export const teacherRoutes = {
+  HyMineView: screen('everybody', () => import('./mine/HyMineView')),
   ZurIvIdentifyChangePage: screen('everybody', () => import('./profile/ZurIvIdentifyChangePage')),
   ZurIvAuthPage: screen(florist, () => import('./profile/ZurIvAuthPage')),
   ZurIvEditUserPage: screen(florist, () => import('./profile/ZurIvEditUserPage')),
@@ -33,8 +42,18 @@ export const teacherRoutes = {
   ZurIvArticlePage: screen('everybody', () => import('./profile/ZurIvArticlePage')),
   ZurIvLessonManageRulePage: screen('everybody', () => import('./profile/ZurIvLessonManageRulePage')),
   ZurIvVideoSetPage: screen('everybody', () => import('./profile/ZurIvVideoSetPage')),
+  ZurIvMessagePage: screen('everybody', () => import('./messages/ZurIvMessagePage')),
   ZurIvLessonUpLoadPage: screen('hy_lession_manage', () => import('./teaching/ZurIvLessonUpLoadPage')),
   ZurIvLessonManagerPage: screen(teaching, () => import('./teaching/ZurIvLessonManagerPage')),
+  ZurIvMyLessonManager: screen('everybody', () => import('./teaching/ZurIvMyLessonManager')),
   ZurIvCreatCollectPage: screen(teaching, () => import('./teaching/ZurIvCreatCollectPage')),
   ZurIvLessonAddPage: screen(teaching, () => import('./teaching/ZurIvLessonAddPage')),
 };
+
+/** Screens that are still to come. */
+export const teacherLater = [
+  'ZurIvFamousTeacherPage',
+  'ZurIvMyFollowPage',
+  'ZurIvMyIncomePage',
+  'ZurIvTeacherPage',
+] as const;

@@ -6,6 +6,7 @@ import {incomeHandlers} from './income';
 import {learnerHandlers} from './learner';
 import {lessonHandlers} from './lessons';
 import {academyMemberHandlers} from './members';
+import {messageHandlers} from './messages';
 import {decideOrganisation, organisationClock, organisationHandlers} from './organisations';
 import {peopleHandlers} from './people';
 import {profileHandlers} from './profile';
@@ -30,6 +31,7 @@ export const academy: Subject<AcademyRecords> = {
     showcaseHandlers,
     peopleHandlers,
     profileHandlers,
+    messageHandlers,
     incomeHandlers,
   ],
   clocks: [settleClasses, organisationClock, recruitClock, reviewClock],

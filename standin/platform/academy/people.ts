@@ -1,6 +1,7 @@
 import type {peopleApi} from '../../../src/Page/ZurIv/teacher/api';
 import {done, type HandlersOf, need} from '../answers';
 import {findMember, now, world} from '../world';
+import {tellAcademy} from './notices';
 import {academyPerson, followersOf, isFlorist, isFollowing, profileOf} from './profiles';
 
 /** Who is who in the academy, and who follows whom. */
@@ -29,7 +30,11 @@ export const peopleHandlers: HandlersOf<typeof peopleApi> = {
     const own = {member_id: me.member_id, other_id: other.member_id, time: now()};
     if (text('follow_type') === '1') {
       // Followed twice it stands as it was.
-      if (rest.length === world.academy_follows.length) world.academy_follows.push(own);
+      if (rest.length === world.academy_follows.length) {
+        world.academy_follows.push(own);
+        const text = `「${academyPerson(me.member_id).name}」关注了您`;
+        tellAcademy(other.member_id, {title: '新的粉丝', text, from_id: me.member_id, for_org: other.works_as_org});
+      }
       return done(undefined, '关注成功');
     }
     world.academy_follows = rest;

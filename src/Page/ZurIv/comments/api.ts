@@ -32,7 +32,7 @@ export const commentsApi = {
   }),
   /** `punch_day` as with a rating. */
   hy_comment_comment: changes<
-    {item_id: Code; type: Code; content: string; reply_id?: Code},
+    {item_id: Code; type: Code; content: string; reply_id?: Code; comment_id?: Code},
     {punch_day?: number} | undefined
   >('everybody', {server}),
   hy_comment_deleteComment: changes<{comment_id: Code}>('everybody', {server}),

@@ -1,0 +1,46 @@
+import {Plus} from 'lucide-react-native';
+import {NativeApi} from '../../host/NativeApi';
+import * as s from '../../style';
+import {EdgeDragButton} from '../EdgeDragButton';
+import {Gradient} from '../Gradient';
+import {Living} from '../Living';
+
+const SIZE = 40;
+
+/** A floating plus. It waits for `_show`, and stays away while the app is in the store's review. */
+export class AddLessonFloatButton extends Living<
+  {toUploadLesson: () => void; label?: string},
+  {isShown: boolean; inReview: boolean}
+> {
+  state = {isShown: false, inReview: true};
+
+  async componentDidMount() {
+    const inReview = await this.latest('review', new Promise<boolean>(resolve => NativeApi.getIOSSHState(resolve)));
+    this.setState({inReview});
+  }
+  _show = (): void => this.setState({isShown: true});
+  _hide = (): void => this.setState({isShown: false});
+
+  render() {
+    const {isShown, inReview} = this.state;
+    const {toUploadLesson, label = '上传课程'} = this.props;
+    return (
+      <EdgeDragButton
+        label={label}
+        hidden={!isShown || inReview}
+        onPress={toUploadLesson}
+        width={SIZE}
+        bottom={80}
+        lowest={40}
+      >
+        <Gradient
+          colors={[s.hyColor, s.hyStyleColor]}
+          angle={180}
+          style={[s.center, {width: SIZE, height: SIZE, borderRadius: SIZE / 2}]}
+        >
+          <Plus size={22} color={s.colorW} />
+        </Gradient>
+      </EdgeDragButton>
+    );
+  }
+}

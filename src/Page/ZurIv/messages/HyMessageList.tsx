@@ -1,0 +1,130 @@
+import {createRef} from 'react';
+import {type Answer, ask} from '../../../api/ask';
+import {Acting} from '../../../Component/Acting';
+import {CommonAlertModal} from '../../../Component/CommonAlertModal';
+import {EmptyDataView} from '../../../Component/EmptyDataView';
+import {CountedText} from '../../../Component/forms';
+import {PagedList} from '../../../Component/PagedList';
+import {hy_static_oss_url} from '../../../host/settings';
+import {toast} from '../../../host/toast';
+import {needLogin} from '../../../navigation';
+import type {DiscussNotice, EvaluateNotice, LikeNotice} from './api';
+import {HyMessageType} from './HyMessageType';
+import {
+  HyDiscussMessageItem,
+  HyLessonEvaluateMessageItem,
+  HyPraiseMessageItem,
+  HySystemMessageItem,
+} from './messageRows';
+
+interface Props {
+  type: HyMessageType;
+  /** Asked as the organisation, whatever the member works as now. */
+  isOrg?: boolean;
+  /** A page was served: what stood in it counts as read. */
+  callback: () => void;
+}
+type Notice = DiscussNotice & EvaluateNotice & LikeNotice & {info?: string};
+
+const kinds: Record<
+  HyMessageType,
+  {none: string; load: (page: number, size: number, org: {is_org?: 1}) => Promise<Answer<unknown>>}
+> = {
+  [HyMessageType.SYSTEM]: {
+    none: '暂无系统消息',
+    load: (page, limit) => ask('hy_moving_getnoticelists', {page, limit}),
+  },
+  [HyMessageType.EVALUATE]: {
+    none: '暂无讨论消息',
+    load: (page, limit, org) => ask('hy_message_review', {page, limit, ...org}),
+  },
+  [HyMessageType.PRAISE]: {
+    none: '暂无点赞消息',
+    load: (page, limit, org) => ask('hy_message_give_like', {page, limit, ...org}),
+  },
+  [HyMessageType.LESSONEVALUATE]: {
+    none: '暂无课程评价',
+    load: (page, size, org) => ask('hy_evaluate_get_notice_list', {page, size, ...org}),
+  },
+};
+
+/** One kind of the academy's messages. What was said can be answered here. */
+export class HyMessageList extends Acting<Props, {text: string}> {
+  state = {text: ''};
+  private list = createRef<PagedList<Notice>>();
+  private box = createRef<CommonAlertModal>();
+  private target?: DiscussNotice;
+
+  _getData = () => this.list.current?.reload();
+
+  private load = async (page: number, size: number) => {
+    const answer = await kinds[this.props.type].load(page, size, this.props.isOrg ? {is_org: 1} : {});
+    if (answer.ok && !this.gone) this.props.callback();
+    return answer;
+  };
+
+  private drawRow = (notice: Notice) => {
+    const {type} = this.props;
+    if (type === HyMessageType.SYSTEM) return <HySystemMessageItem data={notice} />;
+    if (type === HyMessageType.PRAISE) return <HyPraiseMessageItem data={notice} />;
+    if (type === HyMessageType.LESSONEVALUATE) return <HyLessonEvaluateMessageItem data={notice} />;
+    return (
+      <HyDiscussMessageItem
+        data={notice}
+        reply={() => {
+          this.target = notice;
+          this.box.current?._show();
+        }}
+      />
+    );
+  };
+
+  private reply = () => {
+    const {text} = this.state;
+    if (!text) return toast('请输入回复内容');
+    if (!needLogin()) return;
+    const {item_id = '', reply_id, about_type = 1} = this.target ?? {};
+    void this.write({
+      path: 'hy_comment_comment',
+      params: {item_id, comment_id: reply_id, reply_id, content: text, type: about_type},
+      says: () => '回复成功',
+      fails: '回复失败',
+      silence: '网络不稳定，没有收到结果，请到评论中查看',
+      done: () => {
+        this.box.current?._hide();
+        this.setState({text: ''});
+      },
+    });
+  };
+
+  render() {
+    return (
+      <>
+        <PagedList
+          ref={this.list}
+          silent
+          load={this.load}
+          keyOf={({notice_id}) => notice_id}
+          renderRow={this.drawRow}
+          contentStyle={{paddingBottom: 16}}
+          empty={
+            <EmptyDataView
+              hideBtn
+              promptText={kinds[this.props.type].none}
+              emptySource={{uri: `${hy_static_oss_url}empty_message.png`}}
+            />
+          }
+        />
+        <CommonAlertModal ref={this.box} isHiddenTitle isNotHide isClickEmptyHide okText="回复" okCallback={this.reply}>
+          <CountedText
+            autoFocus
+            max={100}
+            placeholder="请输入您的回复内容…"
+            value={this.state.text}
+            onChange={text => this.setState({text})}
+          />
+        </CommonAlertModal>
+      </>
+    );
+  }
+}

@@ -1,0 +1,53 @@
+import {reads} from '../../../api/contract';
+import type {AcademyPage, Code, HyLessonItem} from '../../../model/academy';
+
+/** Notices that were not read yet, by kind, and all of them. */
+export interface HyUnreadNoticeCount {
+  system_count?: number;
+  order_count?: number;
+  comment_count?: number;
+  like_count?: number;
+  eval_count?: number;
+  count?: number;
+}
+export interface AcademyNoticeRow {
+  notice_id?: Code;
+  title?: string;
+  info?: string;
+  add_time?: Code;
+  /** Where it leads. */
+  link_type?: Code;
+  app_url?: string;
+}
+/** Who has done something, and to which lesson. */
+interface Deed extends HyLessonItem {
+  notice_id?: Code;
+  /** Who it was; the lesson's own author stands in `teacher_name`. */
+  member_avatar?: string;
+  member_name?: string;
+}
+export type LikeNotice = Deed;
+export interface DiscussNotice extends Deed {
+  /** What was said, and the comment that an answer goes to. */
+  content?: string;
+  reply_id?: Code;
+  /** What the words are about, a `CommentAbout`. */
+  about_type?: Code;
+}
+export interface EvaluateNotice extends Deed {
+  star_level?: Code;
+  content?: string;
+}
+/** 1: as the organisation, whatever the member works as now. */
+interface AsOrg {
+  is_org?: 1;
+}
+const server = 'academy';
+
+export const messagesApi = {
+  hy_zuriv_unread_notice_count: reads<AsOrg, HyUnreadNoticeCount>({server}),
+  hy_moving_getnoticelists: reads<{page: number; limit: number}, AcademyPage<AcademyNoticeRow>>({server}),
+  hy_message_review: reads<{page: number; limit: number} & AsOrg, DiscussNotice[]>({server}),
+  hy_message_give_like: reads<{page: number; limit: number} & AsOrg, LikeNotice[]>({server}),
+  hy_evaluate_get_notice_list: reads<{page: number; size: number} & AsOrg, AcademyPage<EvaluateNotice>>({server}),
+};

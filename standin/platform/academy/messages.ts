@@ -1,0 +1,99 @@
+import {CommentAbout} from '../../../src/Page/ZurIv/comments/api';
+import type {messagesApi} from '../../../src/Page/ZurIv/messages/api';
+import {type Call, done, type HandlersOf, page} from '../answers';
+import {dateText, world} from '../world';
+import {courseRow, findCourse, newest} from './courses';
+import type {AcademyNotice} from './floristRecords';
+import {academyPerson} from './profiles';
+
+type Kind = AcademyNotice['kind'];
+/** What the asker was told, as florist or as organisation, the newest first. */
+const told = (call: Call, kind?: Kind) =>
+  world.academy_notices
+    .filter(
+      notice =>
+        notice.member_id === call.me.member_id &&
+        notice.for_org === (call.number('is_org') === 1) &&
+        (!kind || notice.kind === kind),
+    )
+    .sort(newest);
+
+/** One page of notices. Served, they count as read. */
+const serve = <V>(call: Call, kind: Kind, view: (notice: AcademyNotice) => V) =>
+  page(
+    call,
+    told(call, kind),
+    notice => {
+      notice.read = true;
+      return view(notice);
+    },
+    ['data', 'total'],
+  );
+
+const about: Partial<Record<AcademyNotice['about'], number>> = {
+  lession: CommentAbout.LESSON,
+  collection: CommentAbout.COLLECTION,
+  article: CommentAbout.ARTICLE,
+  post: CommentAbout.POST,
+};
+function deed({notice_id, from_id, about: kind, id, title, time}: AcademyNotice) {
+  const course = kind === 'lession' || kind === 'collection' ? findCourse(kind, id) : undefined;
+  const {name, avatar} = academyPerson(from_id);
+  return {
+    ...(course && courseRow(course)),
+    notice_id,
+    item_id: id,
+    title: course?.title ?? title,
+    member_name: name,
+    member_avatar: avatar,
+    add_time: dateText(time, 16),
+  };
+}
+
+/** What the academy tells its members. */
+export const messageHandlers: HandlersOf<typeof messagesApi> = {
+  hy_zuriv_unread_notice_count(call) {
+    const unread = told(call).filter(({read}) => !read);
+    const count = (kind: Kind) => unread.filter(notice => notice.kind === kind).length;
+    return done({
+      system_count: count('system'),
+      order_count: count('order'),
+      comment_count: count('comment'),
+      like_count: count('like'),
+      eval_count: count('eval'),
+      count: unread.length,
+    });
+  },
+  hy_moving_getnoticelists: call =>
+    done(
+      serve(call, 'system', ({notice_id, title, text, time}) => ({
+        notice_id,
+        title,
+        info: text,
+        add_time: dateText(time),
+        link_type: '',
+        app_url: '',
+      })),
+    ),
+  hy_message_review: call =>
+    done(
+      serve(call, 'comment', notice => ({
+        ...deed(notice),
+        content: notice.text,
+        reply_id: notice.reply_id,
+        about_type: about[notice.about],
+      })).data,
+    ),
+  hy_message_give_like: call => done(serve(call, 'like', deed).data),
+  hy_evaluate_get_notice_list: call =>
+    done(
+      serve(call, 'eval', notice => ({
+        ...deed(notice),
+        content: notice.text,
+        star_level:
+          world.course_ratings.find(
+            ({member_id, kind, id}) => member_id === notice.from_id && kind === notice.about && id === notice.id,
+          )?.stars ?? 5,
+      })),
+    ),
+};
