@@ -1,8 +1,10 @@
-import {DAY, HOUR} from '../world';
-import type {AcademyRecords, Lesson, LessonCollection} from './records';
+import {DAY, HOUR, type World} from '../world';
+import type {AcademyRecords, CourseMark, Lesson, LessonCollection} from './records';
 import {seedClasses} from './seedClasses';
 import {seedFlorists} from './seedFlorists';
+import {seedIncome} from './seedIncome';
 import {seedLearning} from './seedLearning';
+import {seedNotices} from './seedNotices';
 
 const teacher = '10005';
 const school = '10006';
@@ -24,7 +26,7 @@ const lessons: Row[] = [
   ['6', '同城推广实战', 'gerbera-red-12', teacher, 3, 99, 30, 0, 2],
 ];
 
-export function seedAcademy(start: number): AcademyRecords {
+export function seedAcademy(start: number, world: World): AcademyRecords {
   const course = (title: string, img: string, member_id: string, days: number) => ({
     title,
     desc: `${title}。跟着视频一步一步做，适合花店日常接单。`,
@@ -72,10 +74,11 @@ export function seedAcademy(start: number): AcademyRecords {
     lession_ids,
   });
 
-  return {
+  const records = {
     ...seedFlorists(start),
     ...seedClasses(start),
     ...seedLearning(start),
+    ...seedIncome(start, world),
     lesson_labels: ['零基础', '花束', '配色', '保鲜', '节日', '开店'].map((label_name, at) => ({
       label_id: String(at + 1),
       label_name,
@@ -95,6 +98,7 @@ export function seedAcademy(start: number): AcademyRecords {
       {member_id: '10007', kind: 'collect', course: 'lession', id: '5105', time: start - 3 * DAY},
       {member_id: '10002', kind: 'praise', course: 'lession', id: '5106', time: start - 5 * DAY},
       {member_id: '10001', kind: 'praise', course: 'lession', id: '5104', time: start - 7 * DAY},
-    ],
+    ] satisfies CourseMark[],
   };
+  return {...records, academy_notices: seedNotices(start, records)};
 }

@@ -5,7 +5,7 @@ const teacher = '10005';
 const school = '10006';
 
 /** Florists, what they are known for and who follows them. */
-export function seedFlorists(start: number): FloristRecords {
+export function seedFlorists(start: number): Omit<FloristRecords, 'academy_sales' | 'academy_notices'> {
   const florist = (teacher_id: string, member_id: string, own: Partial<Florist> = {}): Florist => ({
     teacher_id,
     member_id,
@@ -41,8 +41,6 @@ export function seedFlorists(start: number): FloristRecords {
     ],
     academy_vips: [{member_id: '10002', plan: 'year_card', until: start + 200 * DAY, auto: false}],
     academy_studies: [],
-    academy_sales: [],
-    academy_notices: [],
     divide_rates: [{org_id: '501', member_id: teacher, rate: 70}],
   };
 }

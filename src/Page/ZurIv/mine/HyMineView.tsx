@@ -4,7 +4,7 @@ import {Image, StyleSheet, Text, View} from 'react-native';
 import {connect} from 'react-redux';
 import {ask} from '../../../api/ask';
 import {AddLessonFloatButton} from '../../../Component/academy/AddLessonFloatButton';
-import {NavBar} from '../../../Component/NavBar';
+import {FadingBar} from '../../../Component/FadingBar';
 import {NestedScrollView, NestedScrollViewHeader} from '../../../Component/NestedScrollView';
 import Page from '../../../Component/Page';
 import {TabPages} from '../../../Component/TabPages';
@@ -36,6 +36,7 @@ const fromStore = ({hyUser}: RootState) => ({data: hyUser.memberInfo});
 class MineView extends Page<object, {index: number; unread: number}, ReturnType<typeof fromStore>> {
   state = {index: 0, unread: 0};
   private lists = lessonTabs.map(() => createRef<HyUploadedLessonList>());
+  private bar = createRef<FadingBar>();
   private menu = createRef<HyAcademyMenu>();
   private button = createRef<AddLessonFloatButton>();
 
@@ -85,7 +86,10 @@ class MineView extends Page<object, {index: number; unread: number}, ReturnType<
     return (
       <View style={[s.flex1, s.bgc_bg]}>
         <NestedScrollView>
-          <NestedScrollViewHeader stickyHeight={s.StatusBarHeight}>
+          <NestedScrollViewHeader
+            stickyHeight={s.NavBarHeight}
+            onScroll={({nativeEvent}) => this.bar.current?._setNaviAlpha(nativeEvent.contentOffset.y)}
+          >
             <Image source={{uri: `${hy_static_oss_url}hy_userCenter_bg.png`}} style={styles.ground} />
             <HyMineHeader data={data} toAuth={this.toUpload} callback={this.reload} />
             <View style={[s.flexRow, s.bgc_w, styles.ways]}>
@@ -110,14 +114,15 @@ class MineView extends Page<object, {index: number; unread: number}, ReturnType<
             renderPage={this.drawList}
           />
         </NestedScrollView>
-        <NavBar
-          hideLeftTouch={!this.props.route}
-          backgroundColor={s.colorClear}
-          lineColor={s.colorClear}
-          LeftImageAttr={{tintColor: s.colorW}}
-          style={styles.bar}
-          rightContent={() => (
-            <>
+        <FadingBar
+          ref={this.bar}
+          isLight
+          hideBack={this.props.tabIndex !== undefined || !this.props.route?.key}
+          title="我的学院"
+          ground={this.theme.color}
+        >
+          {() => (
+            <View style={[s.flexRow, styles.icons]}>
               <Touch label="消息" onPress={this.toMessages} style={[s.center, styles.icon]}>
                 <MessageSquareMore size={20} color={s.colorW} />
                 {unread > 0 && <View style={styles.dot} />}
@@ -125,9 +130,9 @@ class MineView extends Page<object, {index: number; unread: number}, ReturnType<
               <Touch label="菜单" onPress={() => void this.menu.current?._show()} style={[s.center, styles.icon]}>
                 <Menu size={22} color={s.colorW} />
               </Touch>
-            </>
+            </View>
           )}
-        />
+        </FadingBar>
         <AddLessonFloatButton ref={this.button} toUploadLesson={this.toUpload} />
         <HyAcademyMenu ref={this.menu} data={data} callback={this.reload} />
       </View>
@@ -140,7 +145,7 @@ export default HyMineView;
 const styles = StyleSheet.create({
   ground: {position: 'absolute', left: 0, top: 0, right: 0, bottom: 0},
   ways: {margin: 12, marginTop: 0, paddingVertical: 12, borderRadius: 10},
-  bar: {position: 'absolute', left: 0, right: 0, top: 0},
+  icons: {position: 'absolute', right: 4, bottom: 0},
   icon: {width: 44, height: 44},
   dot: {position: 'absolute', right: 10, top: 10, width: 6, height: 6, borderRadius: 3, backgroundColor: '#EF2228'},
 });

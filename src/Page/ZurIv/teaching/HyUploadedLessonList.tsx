@@ -118,7 +118,7 @@ class UploadedLessonList extends Living<Props, State> {
           <Text style={[s.fs_14, s.c_6]}>当前尚未上传花艺课程{!isReview && '，'}</Text>
           {!isReview && (
             <Touch hitSlop={12} onPress={toUploadLesson}>
-              <Text style={[s.fs_14, s.c_t]}>去上传</Text>
+              <Text style={[s.fs_14, this.theme.c_t]}>去上传</Text>
             </Touch>
           )}
         </View>
