@@ -49,6 +49,14 @@ export function splitArea(area: string | undefined): [province: string, city: st
   return [province, city, district];
 }
 
+/** A chooser's three levels as the academy keeps them: a municipality is named once. */
+export const academyArea = (province: AreaChoice, city: AreaChoice, area: AreaChoice) => ({
+  areaInfo: joinArea(province.area_name, province.area_name === city.area_name ? '' : city.area_name, area.area_name),
+  provinceId: province.area_id || 0,
+  cityId: city.area_id || area.area_id || 0,
+  areaId: (city.area_id && area.area_id) || 0,
+});
+
 /** What an area is called: by its smallest part. */
 export function areaLabel({province, city, area}: CityData): string {
   const name = area?.name || city?.name || province?.name || '';

@@ -20,13 +20,16 @@ export function pictureUrl(name: string): string {
 }
 
 /**
- * The name under which to keep a picture that a form sends back: as name, as address, or as the address's last part.
+ * The name under which to keep a picture that a form sends back: as name, as address, or as a part of the address.
  * `known` are the names that the record had before.
  */
 export function pictureName(sent: unknown, known: string[] = []): string {
   const text = String(sent ?? '').trim();
   if (text.startsWith('data:')) return text.slice(text.indexOf('#') + 1).replace(/\?.*$/, '');
-  if (text.startsWith(pictures.base)) return text.slice(pictures.base.length).replace(/\.png.*$/, '');
+  // The academy's forms leave out the host.
+  const path = pictures.base.replace(/^\w+:\/\/[^/]*/, '');
+  for (const base of [pictures.base, path])
+    if (text.startsWith(base)) return text.slice(base.length).replace(/\.png.*$/, '');
   if (!text || text.includes('/')) return text;
   const last = text.replace(/\.png$/, '');
   return known.find(name => name.endsWith(`/${last}`)) ?? (world.uploads[`uploads/${text}`] ? `uploads/${text}` : text);

@@ -5,7 +5,7 @@ import {type InputKind, verifyInput} from '../../util';
 import {FormRow, type FormRowProps} from './FormRow';
 
 interface Props
-  extends Pick<FormRowProps, 'label' | 'labelWidth' | 'required' | 'field' | 'tip' | 'below'>,
+  extends Pick<FormRowProps, 'label' | 'labelWidth' | 'required' | 'field' | 'tip' | 'below' | 'onHelp'>,
     Omit<TextInputProps, 'value' | 'onChange' | 'onChangeText' | 'style'> {
   value: string | number | null | undefined;
   onChange: (text: string) => void;
@@ -32,6 +32,7 @@ export const TextRow = ({
   field,
   tip,
   below,
+  onHelp,
   right,
   value,
   onChange,
@@ -45,7 +46,7 @@ export const TextRow = ({
   const ref = inputRef ?? own;
   return (
     <FormRow
-      {...{label, labelWidth, required, field, tip, below}}
+      {...{label, labelWidth, required, field, tip, below, onHelp}}
       input={ref}
       isLong={input.multiline}
       right={typeof right === 'string' ? <Text style={[s.fs_14, s.c_6]}>{right}</Text> : right}

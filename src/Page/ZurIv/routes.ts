@@ -1,7 +1,7 @@
 import {inTheme, screen} from '../../Component/lazy';
 import {type EnrolmentRoutes, enrolmentRoutes} from './enrolment/routes';
 import {type LearnerRoutes, learnerLater, learnerRoutes} from './learnerRoutes';
-import {type OrganisationRoutes, organisationRoutes} from './organisation/routes';
+import {type OrganisationRoutes, organisationLater, organisationRoutes} from './organisation/routes';
 import {type TeacherRoutes, teacherLater, teacherRoutes} from './teacherRoutes';
 
 export interface ZurIvRoutes extends LearnerRoutes, TeacherRoutes, EnrolmentRoutes, OrganisationRoutes {
@@ -17,17 +17,4 @@ export const zurIvRoutes = inTheme('academy', {
 });
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */
-export const zurIvLater = [
-  ...learnerLater,
-  ...teacherLater,
-  'ZurIvAddOrganizationShowPage',
-  'ZurIvEditOrganizationPage',
-  'ZurIvOrgAddressPage',
-  'ZurIvOrgMinePage',
-  'ZurIvOrganizationAvatarPage',
-  'ZurIvOrganizationListPage',
-  'ZurIvOrganizationMainPage',
-  'ZurIvOrganizationMessagePage',
-  'ZurIvOrganizationOtherPage',
-  'ZurIvRegisterOrgPage',
-] as const;
+export const zurIvLater = [...learnerLater, ...teacherLater, ...organisationLater] as const;

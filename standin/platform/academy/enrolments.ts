@@ -28,8 +28,8 @@ const dotted = (seconds: number) => dateText(seconds, 10).replace(/-/g, '.');
 /** Review states of organisations and of classes on the wire. */
 export const reviewCodes = {none: 0, review: 0, passed: 1, refused: 2} as const;
 
-/** "浙江省 杭州市 上城区"; a municipality stands for its city too. */
-export const areaNames = (...ids: string[]) => ids.map(placeName).filter(Boolean).join(' ');
+/** "浙江省 杭州市 上城区"; a municipality, which is its own city, is named once. */
+export const areaNames = (...ids: string[]) => [...new Set(ids)].map(placeName).filter(Boolean).join(' ');
 
 export function enrolmentRow(enrolment: Enrolment, viewer?: Member) {
   const {recruit_id, org_id, apply_start, apply_end, starts, ends, province_id, city_id, area_id} = enrolment;

@@ -162,7 +162,7 @@ export const organisationHandlers: HandlersOf<typeof organisationApi> = {
     for (const name of ['province_id', 'city_id', 'area_id', 'address', 'lat', 'lng', 'org_desc'] as const)
       if (name in params) org[name] = text(name);
     for (const name of ['env_imgs', 'class_imgs', 'work_imgs'] as const)
-      if (name in params) org[name] = pictureNames(text(name).replace(/(^|,)\//g, '$1'), org[name]);
+      if (name in params) org[name] = pictureNames(text(name), org[name]);
     if (text('org_cover')) org.org_cover = text('org_cover');
     if (Array.isArray(params.org_honor)) org.honours = params.org_honor.map(String);
     return done(undefined, '修改成功');

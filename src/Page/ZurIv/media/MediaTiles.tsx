@@ -1,4 +1,4 @@
-import {Camera, CirclePlay, X} from 'lucide-react-native';
+import {Camera, ChevronDown, ChevronUp, CirclePlay, X} from 'lucide-react-native';
 import {createRef} from 'react';
 import {type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
 import {ImagePagerModal} from '../../../Component/ImagePagerModal';
@@ -71,6 +71,8 @@ interface Props {
   /** Nothing can be changed now; a tap hears why. */
   locked?: string;
   columns?: number;
+  /** So many are shown at first, for long lists; the tile to add another one stands before them. */
+  folds?: number;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -79,8 +81,8 @@ const LARGEST_FILM = 100;
 const GAP = 8;
 
 /** Pictures and films of an academy form, to choose, look at and take out. They are sent with the form: `sendMedia`. */
-export class MediaTiles extends Living<Props, {width: number}> {
-  state = {width: s.SCREEN_WIDTH - 48};
+export class MediaTiles extends Living<Props, {width: number; isUnfolded: boolean}> {
+  state = {width: s.SCREEN_WIDTH - 48, isUnfolded: false};
   private viewer = createRef<ImagePagerModal>();
 
   private add = () => {
@@ -102,15 +104,20 @@ export class MediaTiles extends Living<Props, {width: number}> {
   };
 
   render() {
-    const {items, onChange, max, only, locked, columns = 4, style} = this.props;
+    const {items, onChange, max, only, locked, columns = 4, folds = Infinity, style} = this.props;
     const {name = only === ToolType.Videos ? '视频' : '图片'} = this.props;
-    const side = Math.floor((this.state.width - (columns - 1) * GAP) / columns);
+    const {width, isUnfolded} = this.state;
+    const side = Math.floor((width - (columns - 1) * GAP) / columns);
     const size = {width: side, height: side};
     const remove = (item: MediaItem) => onChange?.(items.filter(each => each !== item));
+    const add = onChange && items.length < max && (
+      <AddTile label={`添加${name}`} text={`${items.length}/${max}`} size={size} onPress={this.add} />
+    );
     return (
       <View style={style} onLayout={({nativeEvent}) => this.setState({width: nativeEvent.layout.width})}>
         <View style={[s.flexRow, s.flexWrap, {gap: GAP}]}>
-          {items.map((item, at) => (
+          {folds < Infinity && add}
+          {items.slice(0, isUnfolded ? undefined : folds).map((item, at) => (
             <Tile
               key={`${at} ${item.url}`}
               item={item}
@@ -120,10 +127,17 @@ export class MediaTiles extends Living<Props, {width: number}> {
               onRemove={onChange && !locked ? () => remove(item) : undefined}
             />
           ))}
-          {onChange && items.length < max && (
-            <AddTile label={`添加${name}`} text={`${items.length}/${max}`} size={size} onPress={this.add} />
-          )}
+          {folds === Infinity && add}
         </View>
+        {items.length > folds && (
+          <Touch
+            onPress={() => this.setState({isUnfolded: !isUnfolded})}
+            style={[s.flexRow, s.center, s.gap_4, s.minH, {marginBottom: -8}]}
+          >
+            <Text style={[s.fs_13, s.c_6]}>{isUnfolded ? '收起' : '查看更多'}</Text>
+            {isUnfolded ? <ChevronUp size={14} color={s.color6} /> : <ChevronDown size={14} color={s.color6} />}
+          </Touch>
+        )}
         <ImagePagerModal ref={this.viewer} />
       </View>
     );

@@ -6,8 +6,25 @@ interface Chosen {
   teacher_name: string;
 }
 
+/** Where an organisation is. */
+export interface OrgAddress {
+  lat: Id;
+  lng: Id;
+  province_id: Id;
+  city_id: Id;
+  area_id: Id;
+  area_info: string;
+  address: string;
+}
+
 /** Organisations: what they are, who teaches there, and what they show. */
 export interface OrganisationRoutes {
+  /** `callback` after an application that was accepted, `willUnmount` whenever it closes. */
+  ZurIvRegisterOrgPage: {callback?: () => void; willUnmount?: () => void};
+  ZurIvEditOrganizationPage: {org_id?: Id; callback?: () => void};
+  ZurIvOrganizationAvatarPage: {callback?: () => void};
+  ZurIvOrgAddressPage: {data?: Partial<OrgAddress>; is_edit?: boolean; callback?: (address: OrgAddress) => void};
+
   ZurIvTeacherManagerPage: object;
   /** `selectId` is chosen now; `teacherIds` are all that the opener holds and can't be chosen twice. */
   ZurIvSelectTeacherPage: {selectId?: Id; teacherIds?: Id[]; callback?: (florist: Chosen) => void};
@@ -15,9 +32,24 @@ export interface OrganisationRoutes {
   ZurIvOrgCourseCommissionPage: object;
 }
 const florists = 'hy_org_teacher';
+const profile = 'org_edit_org_info';
 export const organisationRoutes = {
+  ZurIvRegisterOrgPage: screen('owner', () => import('./profile/ZurIvRegisterOrgPage')),
+  ZurIvEditOrganizationPage: screen(profile, () => import('./profile/ZurIvEditOrganizationPage')),
+  ZurIvOrganizationAvatarPage: screen('org_edit_avatar', () => import('./profile/ZurIvOrganizationAvatarPage')),
+  ZurIvOrgAddressPage: screen(profile, () => import('./profile/ZurIvOrgAddressPage')),
   ZurIvTeacherManagerPage: screen('everybody', () => import('./florists/ZurIvTeacherManagerPage')),
   ZurIvSelectTeacherPage: screen('everybody', () => import('./florists/ZurIvSelectTeacherPage')),
   HuaYInviteTeacherPage: screen(florists, () => import('./florists/HuaYInviteTeacherPage')),
   ZurIvOrgCourseCommissionPage: screen(florists, () => import('./florists/ZurIvOrgCourseCommissionPage')),
 };
+
+/** Those that are still to come. */
+export const organisationLater = [
+  'ZurIvAddOrganizationShowPage',
+  'ZurIvOrgMinePage',
+  'ZurIvOrganizationListPage',
+  'ZurIvOrganizationMainPage',
+  'ZurIvOrganizationMessagePage',
+  'ZurIvOrganizationOtherPage',
+] as const;

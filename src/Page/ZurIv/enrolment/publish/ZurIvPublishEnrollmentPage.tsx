@@ -13,7 +13,7 @@ import {RecordPage} from '../../../../Component/RecordPage';
 import {Touch} from '../../../../Component/Touch';
 import {AppIsLogin, isHyOrg} from '../../../../globals';
 import {toast} from '../../../../host/toast';
-import {type AreaChoice, joinArea} from '../../../../model/area';
+import {academyArea} from '../../../../model/area';
 import {AuditStatus, RecruitForm, RecruitIntro, RecruitType} from '../../../../model/enrolment';
 import {ToolType} from '../../../../model/pickedMedia';
 import {HyIdentityType} from '../../../../model/userType';
@@ -98,17 +98,7 @@ export default class ZurIvPublishEnrollmentPage extends RecordPage<Params, Publi
     );
   };
   private _selectCityArea = () =>
-    this.area.current?.show({
-      callback: (province: AreaChoice, city: AreaChoice, area: AreaChoice) => {
-        const isTwice = province.area_name === city.area_name;
-        this.record.edit({
-          areaInfo: joinArea(province.area_name, isTwice ? '' : city.area_name, area.area_name),
-          provinceId: province.area_id || 0,
-          cityId: city.area_id || area.area_id || 0,
-          areaId: (city.area_id && area.area_id) || 0,
-        });
-      },
-    });
+    this.area.current?.show({callback: (...levels) => this.record.edit(academyArea(...levels))});
 
   private chooseTeacher = (at: number) => {
     const {teachers} = this.record.value!;
