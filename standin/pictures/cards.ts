@@ -121,6 +121,9 @@ const cards: Record<string, () => string> = {
       tone: ['#5fd0ae', '#1f9a66'],
       party: true,
     }),
+  popularize_retain_kqjd: () =>
+    card({width: 544, height: 737, symbol: 'trophy', tone: ['#ffd977', '#f3a91f'], party: true}),
+  popularize_retain_jst: () => card({width: 544, height: 737, symbol: 'rocket', party: true}),
   bg_commit_success: thanks,
   howtoinvoice_article: () => symbolButton('file-text', ['#ffb45c', '#f5822b']),
   howtoinvoice_video: () => symbolButton('video', ['#ff9a87', '#f4504a']),

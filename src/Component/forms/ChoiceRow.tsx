@@ -12,7 +12,7 @@ interface Props extends Omit<FormRowProps, 'children' | 'input'> {
   lines?: number;
 }
 
-/** A row that opens a choice and shows what was chosen. */
+/** A row that opens a choice and shows what was chosen; without `onPress` it only shows it. */
 export const ChoiceRow = ({value, placeholder, lines = 2, ...row}: Props) => {
   const chosen = String(value ?? '');
   return (

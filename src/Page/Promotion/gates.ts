@@ -28,7 +28,7 @@ export const gates = {
 } satisfies Record<string, Gates>;
 
 /**
- * Whether a shop may go on, by a record that tells of its steps. It is told of the first one missing and led there;
+ * Whether a shop may go on, by a record that tells of its steps. It hears of the first one missing and is led there;
  * `callback` runs when it comes back.
  */
 export async function passes(
@@ -37,7 +37,7 @@ export async function passes(
   record: object,
   callback: () => void,
 ): Promise<boolean> {
-  const missing = demands.find(([step]) => !hasDone(record, step));
+  const missing = demands.find(([step]) => hasDone(record, step) === false);
   if (!missing) return true;
   const [step, notice] = missing;
   if (await screen.confirm(notice)) toStep(step, callback);

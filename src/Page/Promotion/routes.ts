@@ -1,30 +1,41 @@
 import {screen} from '../../Component/lazy';
 import type {Flag} from '../../util';
+import type {ReceiveAreas} from './directSale/records';
+import type {FieldEdit} from './directSale/UserFieldEditPage';
 
 /** `advType`: where the way to the purchase began. */
 type Way = {advType?: string; callback?: () => void};
 export interface PromotionRoutes {
   FastPushMainPage: Way;
   BuyFastPushPage: Way;
+  PopularizeGuidePage: {callback?: () => void};
   PopularizeBidPage: {callback?: () => void};
   PopularizeDetail: {province_id?: Flag; city_id?: Flag; area_id?: Flag; item_id?: Flag};
+  TopicCorvaneUnionNewPage: object;
+  TopicCorvaneUnionPage: object;
+  ShortVideoSignIntroPage: object;
+  SignTikTokPage: {callback?: () => void};
+  /** `type`: 1 when absent; another one applies without the agreement. */
+  DirectSaleStoreFormPage: {type?: Flag};
+  DirectSaleApplyPage: object;
+  UserInfoAreaPage: {areaInfo?: ReceiveAreas; saveButtonTouch?: (result: ReceiveAreas) => void};
+  UserFieldEditPage: {data?: FieldEdit; saveFieldEdit?: (data: FieldEdit) => void};
 }
 export const promotionRoutes = {
   FastPushMainPage: screen('store_jst', () => import('./priority/FastPushMainPage')),
   BuyFastPushPage: screen('store_jst', () => import('./priority/BuyFastPushPage')),
+  PopularizeGuidePage: screen('store_sem', () => import('./bidding/PopularizeGuidePage')),
   PopularizeBidPage: screen('store_sem', () => import('./bidding/PopularizeBidPage')),
   PopularizeDetail: screen('store_sem', () => import('./bidding/PopularizeDetail')),
+  TopicCorvaneUnionNewPage: screen('everybody', () => import('./union/TopicCorvaneUnionNewPage')),
+  TopicCorvaneUnionPage: screen('store_auth', () => import('./union/TopicCorvaneUnionPage')),
+  ShortVideoSignIntroPage: screen('everybody', () => import('./shortVideo/ShortVideoSignIntroPage')),
+  SignTikTokPage: screen('store_auth', () => import('./shortVideo/SignTikTokPage')),
+  DirectSaleStoreFormPage: screen('store_auth', () => import('./directSale/DirectSaleStoreFormPage')),
+  DirectSaleApplyPage: screen('store_auth', () => import('./directSale/DirectSaleApplyPage')),
+  UserInfoAreaPage: screen('store_auth', () => import('./directSale/UserInfoAreaPage')),
+  UserFieldEditPage: screen('everybody', () => import('./directSale/UserFieldEditPage')),
 };
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */
-export const promotionLater = [
-  'DirectSaleApplyPage',
-  'DirectSaleStoreFormPage',
-  'PopularizeBalancePage',
-  'PopularizeGuidePage',
-  'PopularizeRechargePage',
-  'ShortVideoSignIntroPage',
-  'TopicCorvaneUnionNewPage',
-  'TopicCorvaneUnionPage',
-  'UserInfoAreaPage',
-] as const;
+export const promotionLater = ['PopularizeBalancePage', 'PopularizeRechargePage'] as const;

@@ -128,7 +128,7 @@ export function bidClock(): void {
   for (const place of world.bid_places) {
     if (place.state !== 'running' || place.until > now()) continue;
     place.state = 'ended';
-    note(place, 3, 0, '推广已到期');
+    note(place, 3, Math.max(1, rankIn(shopOf(place.member_id)!, place) - place.place), '推广已到期');
     notify(place.member_id, '竞价排名已到期', `您在${areaName(place)}的竞价排名已到期，续费后可继续优先展示。`);
     arrange(place, {up: '前面的花店已到期', down: '其他花店出价更高'});
   }

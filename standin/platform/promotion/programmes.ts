@@ -3,7 +3,7 @@ import {done, type HandlersOf, need} from '../answers';
 import type {Member, Review} from '../members/records';
 import {standing} from '../members/standing';
 import {notify} from '../notices/notify';
-import {placeName} from '../places/tree';
+import {isMunicipality, placeName} from '../places/tree';
 import type {Decision} from '../subject';
 import {flag, now, shopOf, world} from '../world';
 import type {DirectSaleEntry} from './records';
@@ -59,7 +59,9 @@ export const joinUnion = ({member_id}: Member) => enter('union', member_id, 'pas
 export const unionNews = () =>
   world.union_entries.flatMap(({member_id, state}) => {
     const shop = state === 'passed' && shopOf(member_id);
-    return shop ? [{title: `${placeName(shop.province_id)}${shop.store_name.slice(0, 1)}***花店成功加入鲜花联盟`}] : [];
+    if (!shop) return [];
+    const city = placeName(isMunicipality(shop.province_id) ? shop.province_id : shop.city_id);
+    return [{title: `${city}${shop.store_name.slice(0, 1)}***花店成功加入鲜花联盟`}];
   });
 
 /** How far a shop has come into the union: not applied, applied, profile complete, signed, joined. */

@@ -49,7 +49,7 @@ export function seedPromotion(start: number): PromotionRecords {
     bid_places: places,
     bid_changes: [
       ...places.map(({id, place}) => ({bid_id: id, type: 1 as const, place, moved: 3, why: '竞价成功'})),
-      {bid_id: '935', type: 3, place: 2, moved: 0, why: '推广已到期'},
+      {bid_id: '935', type: 3, place: 2, moved: 4, why: '推广已到期'},
     ],
     bid_purses: [
       {member_id: '10001', money: 5000},

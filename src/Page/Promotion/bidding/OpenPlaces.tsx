@@ -54,7 +54,7 @@ const OpenPlaceRow = ({row, onRenew}: {row: OpenPlace; onRenew: () => void}) => 
             <Text numberOfLines={1} style={[s.fs_14, s.fw_m, s.c_3]}>
               {row.area_name}
             </Text>
-            <Text numberOfLines={1} style={[s.fs_12, s.c_9]}>
+            <Text style={[s.fs_12, s.c_9]}>
               倒计时：<Text style={s.c_t}>{restText(left)}</Text>
             </Text>
           </View>

@@ -1,4 +1,3 @@
-import {X} from 'lucide-react-native';
 import {createRef} from 'react';
 import {Image, StyleSheet} from 'react-native';
 import {BannerSwiper} from '../../../Component/BannerSwiper';
@@ -9,6 +8,7 @@ import {placeHolderImage, zq_image_default_url} from '../../../host/images';
 import {statisticsClickAdv} from '../../../services/adverts';
 import {toPage} from '../../../services/toPage';
 import * as s from '../../../style';
+import {CloseBelow} from '../CloseBelow';
 import type {Advert} from './records';
 
 /** Adverts that come up over the page. */
@@ -32,16 +32,7 @@ export class FastPushAdvertModal extends Living<object, {adverts: Advert[]}> {
     const {adverts} = this.state;
     const several = adverts.length > 1;
     return (
-      <ModalCard
-        ref={this.frame}
-        dim={0.5}
-        style={styles.card}
-        below={
-          <Touch label="关闭" onPress={() => this._hide()} style={styles.close}>
-            <X size={18} color={s.colorW} />
-          </Touch>
-        }
-      >
+      <ModalCard ref={this.frame} dim={0.5} style={styles.card} below={<CloseBelow onPress={this._hide} />}>
         <BannerSwiper
           autoplay={several}
           autoplayTimeout={2}
@@ -69,13 +60,4 @@ const WIDTH = s.SCREEN_WIDTH - 40;
 const styles = StyleSheet.create({
   card: {width: WIDTH, backgroundColor: 'transparent'},
   picture: {width: WIDTH, height: WIDTH * 1.25, borderRadius: 14},
-  close: {
-    ...s.center,
-    width: 40,
-    height: 40,
-    marginTop: 16,
-    borderRadius: 20,
-    borderWidth: 1,
-    borderColor: s.colorW,
-  },
 });
