@@ -10,7 +10,7 @@ import {type OrderDetailRoutes, orderDetailRoutes} from './Page/OrderDetail/rout
 import {type OrderPoolRoutes, orderPoolRoutes} from './Page/OrderPool/routes';
 import {type PlaceOrderRoutes, placeOrderLater, placeOrderRoutes} from './Page/PlaceOrder/routes';
 import {type PrintersRoutes, printersLater, printersRoutes} from './Page/Printers/routes';
-import {type PromotionRoutes, promotionLater, promotionRoutes} from './Page/Promotion/routes';
+import {type PromotionRoutes, promotionRoutes} from './Page/Promotion/routes';
 import {type ReceivedOrdersRoutes, receivedOrdersRoutes} from './Page/ReceivedOrders/routes';
 import {type ReleasedOrdersRoutes, releasedOrdersRoutes} from './Page/ReleasedOrders/routes';
 import {type ShellRoutes, shellLater, shellRoutes} from './Page/Shell/routes';
@@ -51,7 +51,6 @@ const later = [
   ...deliveryLater,
   ...zurIvLater,
   ...supplierLater,
-  ...promotionLater,
   ...growthLater,
   ...printersLater,
 ];

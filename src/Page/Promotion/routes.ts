@@ -1,16 +1,26 @@
 import {screen} from '../../Component/lazy';
 import type {Flag} from '../../util';
+import type {SemRechargePreset} from './bidding/records';
 import type {ReceiveAreas} from './directSale/records';
 import type {FieldEdit} from './directSale/UserFieldEditPage';
 
 /** `advType`: where the way to the purchase began. */
 type Way = {advType?: string; callback?: () => void};
+interface Recharge {
+  /** A preset to begin with. */
+  item?: SemRechargePreset;
+  /** Every way out; and each time that money has arrived. */
+  callback?: () => void;
+  paySuccess?: () => void;
+}
 export interface PromotionRoutes {
   FastPushMainPage: Way;
   BuyFastPushPage: Way;
   PopularizeGuidePage: {callback?: () => void};
   PopularizeBidPage: {callback?: () => void};
   PopularizeDetail: {province_id?: Flag; city_id?: Flag; area_id?: Flag; item_id?: Flag};
+  PopularizeBalancePage: Recharge;
+  PopularizeRechargePage: Recharge;
   TopicCorvaneUnionNewPage: object;
   TopicCorvaneUnionPage: object;
   ShortVideoSignIntroPage: object;
@@ -27,6 +37,8 @@ export const promotionRoutes = {
   PopularizeGuidePage: screen('store_sem', () => import('./bidding/PopularizeGuidePage')),
   PopularizeBidPage: screen('store_sem', () => import('./bidding/PopularizeBidPage')),
   PopularizeDetail: screen('store_sem', () => import('./bidding/PopularizeDetail')),
+  PopularizeBalancePage: screen('store_sem', () => import('./bidding/PopularizeBalancePage')),
+  PopularizeRechargePage: screen('store_sem', () => import('./bidding/PopularizeBalancePage')),
   TopicCorvaneUnionNewPage: screen('everybody', () => import('./union/TopicCorvaneUnionNewPage')),
   TopicCorvaneUnionPage: screen('store_auth', () => import('./union/TopicCorvaneUnionPage')),
   ShortVideoSignIntroPage: screen('everybody', () => import('./shortVideo/ShortVideoSignIntroPage')),
@@ -36,6 +48,3 @@ export const promotionRoutes = {
   UserInfoAreaPage: screen('store_auth', () => import('./directSale/UserInfoAreaPage')),
   UserFieldEditPage: screen('everybody', () => import('./directSale/UserFieldEditPage')),
 };
-
-/** Screens of this area that are still to come; each opens an empty page with its name. */
-export const promotionLater = ['PopularizeBalancePage', 'PopularizeRechargePage'] as const;

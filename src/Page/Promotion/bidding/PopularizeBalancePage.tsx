@@ -1,0 +1,205 @@
+import {CircleX} from 'lucide-react-native';
+import {createRef} from 'react';
+import {KeyboardAvoidingView, ScrollView, StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {whileAsking} from '../../../api/waiting';
+import {MoneyInput} from '../../../Component/MoneyInput';
+import {NavBar} from '../../../Component/NavBar';
+import Page from '../../../Component/Page';
+import {Touch} from '../../../Component/Touch';
+import {memberId} from '../../../globals';
+import {EventName_LoginStatusListener} from '../../../host/events';
+import {loadingToast, toast} from '../../../host/toast';
+import {getPreviousRoutName, getRouteIndex, getRoutesLength, PushToPage} from '../../../navigation';
+import {Arrival} from '../../../services/Arrival';
+import {OutsidePayment} from '../../../services/OutsidePayment';
+import {pay_collection} from '../../../services/payment';
+import * as s from '../../../style';
+import {recordsIn} from '../../../util';
+import {PushToNewZinquo, store_rank_top} from '../../../webProjects';
+import {isBalance, type PaymentMethod, PayToolSheet, PayType} from '../../Finance';
+import {loggedIn} from '../gates';
+import type {PromotionRoutes} from '../routes';
+import type {SemRechargePreset} from './records';
+
+interface State {
+  priceList: SemRechargePreset[];
+  /** Of the chosen preset; none for a typed amount. */
+  chosen?: SemRechargePreset['type_id'];
+  money: string;
+  protocol: string;
+}
+/** Stands for any other amount. */
+const CUSTOM = 0;
+const POPULAR = '1000';
+
+/** Money for places in the list of shops; some amounts bring something on top. */
+export default class PopularizeBalancePage extends Page<PromotionRoutes['PopularizeBalancePage'], State> {
+  state: State = {priceList: [], money: '', protocol: ''};
+  private sheet = createRef<PayToolSheet>();
+  private outside = new OutsidePayment(this, {paid: () => this._paySuccess()});
+
+  componentDidMount() {
+    this.atEnd(() => this.call('callback'));
+    this.listen(EventName_LoginStatusListener, this._getData);
+    void this._getUserData();
+  }
+
+  private async _getUserData() {
+    if (await loggedIn()) await this._getData();
+    else toast('暂无数据');
+  }
+  private _getData = async () => {
+    const asked = whileAsking(() => ask('sem/payinfo', {member_id: memberId()}), loadingToast('请求中...'));
+    const {ok, data, msg} = await this.latest('presets', asked);
+    const priceList = recordsIn(data?.price);
+    this.setState({priceList, protocol: data?.protocol ?? ''});
+    if (!ok) return toast(msg || '暂无数据');
+    const item = this.given('item');
+    const first = item ? priceList.find(({type_id}) => String(type_id) === String(item.type_id)) : priceList[0];
+    this.choose(first);
+    void this.sheet.current?._getPayment(String(first?.min ?? ''));
+  };
+
+  private choose = (preset?: SemRechargePreset) => this.setMoney(String(preset?.min ?? ''), preset?.type_id);
+  private setMoney = (money: string, chosen?: State['chosen']) => {
+    this.setState({money, chosen});
+    this.sheet.current?._payAmount(money);
+  };
+  /** Clearing leaves no preset chosen either. */
+  private type = (money: string) => this.setMoney(money);
+
+  private recharge = (method: PaymentMethod) => {
+    const {chosen = CUSTOM, money} = this.state;
+    const byBalance = isBalance(method);
+    const sent = {
+      member_id: memberId(),
+      pay_type: method.pay_type,
+      type_id: chosen,
+      ...(Number(chosen) === CUSTOM && {price: money}),
+    };
+    void this.write({
+      path: 'sem_recharge',
+      params: async () => {
+        if (!(await this.outside.mayStart())) return;
+        return byBalance ? this.arrival.send(sent) : sent;
+      },
+      password: byBalance ? 'pay_password' : undefined,
+      cover: '请求中...',
+      fails: '网络错误',
+      made: byBalance ? this.arrival.made : undefined,
+      done: ({data = {}}) => {
+        pay_collection();
+        if (byBalance) this._paySuccess();
+        else void this.outside.start(method, data);
+      },
+    });
+  };
+  /** What is there for places tells whether the money has arrived. */
+  private arrival = new Arrival(async () => {
+    const {ok, data} = await ask('sem/info_sem');
+    return ok ? String(data?.sem_money) : undefined;
+  });
+
+  private _paySuccess() {
+    this.call('paySuccess');
+    toast('充值成功');
+    // The bidding may lie below with its choices: there is only one.
+    const bidding = getRouteIndex('PopularizeBidPage');
+    if (bidding >= 0) this.close(1, getRoutesLength() - 1 - bidding);
+    else if (getPreviousRoutName() === 'WebViewPage') this.close(1);
+    else
+      this.after(1, () => {
+        if (this.isInFront()) void PushToNewZinquo({goPath: store_rank_top(), isReplacePage: true});
+      });
+  }
+
+  render() {
+    const {priceList, money, protocol} = this.state;
+    return (
+      <KeyboardAvoidingView behavior={s.isIOS() ? 'padding' : undefined} style={[s.flex1, s.bgc_bg]}>
+        <NavBar title="充值竞价霸榜余额" />
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[s.p_12, s.gap_12]}>
+          <View style={s.card}>
+            <Text style={[s.fs_15, s.fw_m, s.c_3]}>充值金额</Text>
+            <View style={[s.flexRow, s.aCenter, s.border_b]}>
+              <MoneyInput
+                value={money}
+                onChangeText={this.type}
+                placeholder="输入充值自定义金额"
+                maxLength={8}
+                style={[s.flex1, {height: 56}]}
+                textStyle={money ? styles.amount : s.fs_16}
+              />
+              {!!money && (
+                <Touch label="清空金额" onPress={() => this.type('')} style={styles.clear}>
+                  <CircleX size={18} color={s.color9} />
+                </Touch>
+              )}
+            </View>
+            <Text style={[s.fs_14, s.c_3, s.pv_12]}>选择充值金额</Text>
+            <View style={[s.flexRow, s.flexWrap, {margin: -5}]}>
+              {priceList.filter(({type_id}) => Number(type_id) !== CUSTOM).map(this.tile)}
+            </View>
+          </View>
+          <View style={s.card}>
+            <Text style={[s.fs_15, s.fw_m, s.c_3]}>选择支付方式</Text>
+            <PayToolSheet ref={this.sheet} payType={PayType.PayType_Popularize} isNeedQuickPay submit={this.recharge} />
+            <Text style={[s.fs_12, s.c_9, s.ta_c, s.mt_12]}>
+              点击充值即代表阅读并同意
+              <Text
+                accessibilityRole="link"
+                style={{color: s.colorLink}}
+                onPress={() => protocol && PushToPage('FlowerWebView', {url: protocol, title: '竞价霸榜充值协议'})}
+              >
+                《充值协议》
+              </Text>
+            </Text>
+          </View>
+        </ScrollView>
+      </KeyboardAvoidingView>
+    );
+  }
+
+  private tile = (preset: SemRechargePreset, at: number) => {
+    const {type_id, min, bag} = preset;
+    const on = type_id === this.state.chosen;
+    return (
+      <View key={at} style={styles.place}>
+        <Touch
+          role="radio"
+          quick
+          selected={on}
+          onPress={() => this.choose(preset)}
+          style={[styles.tile, on && styles.on]}
+        >
+          <Text style={[s.fs_14, s.c_3]}>
+            充值<Text style={s.c_t}>{min}</Text>元送<Text style={s.c_t}>{bag || 0}</Text>元
+          </Text>
+        </Touch>
+        {String(min) === POPULAR && <Text style={styles.badge}>爆款推荐</Text>}
+      </View>
+    );
+  };
+}
+
+const styles = StyleSheet.create({
+  amount: {fontSize: 26, lineHeight: 36},
+  clear: {...s.center, width: 44, height: 44},
+  place: {width: '50%', padding: 5},
+  tile: {...s.center, ...s.bgc_w, minHeight: 54, borderRadius: 8, borderWidth: 1, borderColor: '#DDDDDD'},
+  on: {borderColor: s.colorTheme, backgroundColor: `${s.colorTheme}12`},
+  badge: {
+    ...s.c_w,
+    position: 'absolute',
+    left: 5,
+    top: 0,
+    fontSize: 10,
+    lineHeight: 16,
+    paddingHorizontal: 6,
+    borderTopLeftRadius: 8,
+    borderBottomRightRadius: 8,
+    overflow: 'hidden',
+    backgroundColor: '#EF2228',
+  },
+});
