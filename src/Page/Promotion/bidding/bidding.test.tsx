@@ -1,0 +1,183 @@
+import {type App, openApp, type people} from '../../../../test/openApp';
+import {getTodayDate} from '../../../util';
+import {bidOf, recordsOf} from './bids';
+
+type World = App['world'];
+const DAY = 86400;
+const purse = ({world}: App, id = '10001') => world.bid_purses.find(({member_id}) => member_id === id)!.money / 100;
+/** Who has the places of the district, the first one first. */
+const places = ({world}: App) =>
+  world.bid_places
+    .filter(({area_id, state}) => area_id === '130103' && state === 'running')
+    .sort((a, b) => a.place - b.place)
+    .map(({member_id}) => member_id);
+
+async function openBidding(as: keyof typeof people = 'receiver', money = 500) {
+  const app = await openApp({
+    as,
+    route: 'PopularizeBidPage',
+    params: {},
+    world: world => {
+      for (const purse of world.bid_purses) purse.money = money * 100;
+    },
+  });
+  await app.sees('未开通区域');
+  return Object.assign(Object.create(app) as App, {
+    /** Chooses an area, a place in words, and today and the next days. */
+    async bid(area: string, place: string) {
+      await app.tap(area);
+      await app.tap('选择竞价');
+      await app.tap(new RegExp(place));
+      await app.wait(1);
+      await app.tap('选择推广日期');
+      await app.tap('确定');
+    },
+    async pay() {
+      await app.tap('立即开通');
+      await app.tap('立即支付');
+    },
+  });
+}
+
+/** Another member bids for today's place in the district. */
+function outbid({platform, world}: App, member: string, price: string) {
+  world.bid_purses.push({member_id: member, money: 10000});
+  const queue = [{province_id: '13', price, end_time: getTodayDate(), city_id: '1301', area_id: '130103'}];
+  const {token} = platform.loginRecord(member);
+  return platform.answer({kind: '0', path: 'sem/add_queue_new', params: {queue: JSON.stringify(queue)}, token}).text;
+}
+
+test('places go to who pays more; all see the same, and who falls out gets the unused days back', async () => {
+  const app = await openBidding();
+  await app.bid('西湖区', '第一名');
+  await app.sees(/共7天，合计/);
+  await app.pay();
+  await app.sees('你的推广竞价已成功，十分钟以后排名生效');
+  // Seven days at 13 yuan.
+  expect([purse(app), places(app)]).toEqual([409, ['10001', '10021', '10027', '10028']]);
+
+  outbid(app, '10002', '14.00');
+  expect([purse(app, '10002'), places(app)[0]]).toEqual([86, '10002']);
+  await app.open('PopularizeBidPage', {});
+  await app.sees('西湖区');
+  await app.tap('我的推广明细');
+  await app.sees('第2名');
+  await app.sees(/其他花店出价更高/);
+
+  const [weakest] = app.world.bid_places.filter(({member_id}) => member_id === '10028');
+  outbid(app, '10022', '15.00');
+  // 26 whole days at 6 yuan were left.
+  expect([weakest!.state, purse(app, '10028')]).toEqual([
+    'out',
+    6 * Math.floor((weakest!.until - Date.now() / 1000) / DAY),
+  ]);
+  expect(outbid(app, '10023', '6.00')).toContain('请重新选择名次');
+});
+
+test('a place is improved: the new one takes its stead, and nothing is paid for twice', async () => {
+  const app = await openBidding();
+  await app.bid('西湖区', '第四名');
+  await app.pay();
+  await app.wait(2);
+  expect(purse(app)).toBe(500 - 35);
+  await app.tap('西湖区提升排名');
+  await app.tap('选择竞价');
+  await app.tap(/第三名/);
+  await app.wait(1);
+  await app.tap('选择推广日期');
+  await app.tap('确定');
+  await app.pay();
+  await app.wait(2);
+  // Six days of the old place had not begun yet.
+  expect([purse(app), places(app)]).toEqual([500 - 35 - 49 + 30, ['10021', '10027', '10001', '10028']]);
+
+  await app.tap('评价服务');
+  await app.tap('服务5星');
+  await app.type(/说说您的感受/, '单子多了');
+  await app.tap('提交');
+  await app.sees('评价成功');
+  await app.seesNot('评价服务');
+
+  // The days pass: the place is over, and can be had again.
+  await app.wait(7 * DAY);
+  await app.open('PopularizeBidPage', {});
+  await app.sees('已过期');
+  expect(places(app)).not.toContain('10001');
+});
+
+test('what is chosen stays through a recharge, and only the dialog pays', async () => {
+  const app = await openBidding('receiver', 10);
+  await app.bid('西湖区', '第一名');
+  await app.tap('上城区');
+  await app.tap('立即开通');
+  await app.sees('您暂未选择上城区的推广时间，请去选择');
+  await app.tap('取消选择上城区');
+  await app.tap('立即开通');
+  await app.sees('您的竞价霸榜余额不足，是否去充值');
+  await app.tap('立即充值');
+  await app.wait(1);
+  await app.tap(/^充值100元/);
+  app.host.outcomes.payment = 'paid';
+  await app.tap('立即充值');
+  await app.sees('充值成功');
+  await app.wait(2);
+  await app.at('PopularizeBidPage');
+  await app.sees('（第一名）');
+  expect([purse(app), places(app)]).toEqual([110, ['10021', '10027', '10028']]);
+  await app.pay();
+  await app.wait(2);
+  expect(purse(app)).toBe(110 - 91);
+});
+
+test('a bid whose answer got lost is not made again', async () => {
+  const app = await openBidding();
+  await app.bid('西湖区', '第四名');
+  app.platform.weather.mode = 'swallowing';
+  await app.pay();
+  await app.sees('你的推广竞价已成功，十分钟以后排名生效');
+  await app.sees('西湖区');
+  expect([purse(app), places(app).length]).toEqual([500 - 35, 4]);
+});
+
+test.each<[string, (world: World) => void, string, string]>([
+  [
+    'no deposit',
+    world => {
+      world.members[0]!.deposit = 0;
+    },
+    '您尚未缴纳诚信保证金，立即缴纳',
+    'HonestPlan',
+  ],
+  [
+    'less money than it was',
+    world => {
+      world.bid_purses[0]!.money = 100;
+    },
+    '您的竞价霸榜余额不足，请先充值',
+    'PopularizeBalancePage',
+  ],
+])('a shop with %s is led on', async (_, change, notice, route) => {
+  const app = await openBidding();
+  await app.bid('西湖区', '第四名');
+  change(app.world);
+  await app.pay();
+  await app.sees(notice);
+  await app.tap(/^立即(缴纳|充值)$/);
+  await app.wait(1);
+  await app.at(route as never);
+});
+
+const districts = {deep: 3, store: {province_id: '13', city_id: '1301', area_id: '130103'}};
+const cities = {deep: 2, store: {province_id: '2', city_id: '2', area_id: '203'}};
+test('a city is named by itself, a district with its city', () => {
+  const item = {price: '8.00', date_time: '2027-03-01'};
+  expect(bidOf({...item, area_id: '130101', deep: 3}, districts)).toMatchObject({city_id: '1301', area_id: '130101'});
+  expect(JSON.stringify(bidOf({...item, area_id: '206', deep: '2'}, cities))).toBe(
+    '{"province_id":"2","price":"8.00","end_time":"2027-03-01","city_id":"206","area_id":"0"}',
+  );
+  expect([recordsOf(cities), recordsOf({...cities, deep: '2'}), recordsOf(districts)]).toEqual([
+    {province_id: '2', city_id: '203', area_id: '0'},
+    cities.store,
+    districts.store,
+  ]);
+});
