@@ -6,18 +6,17 @@ import {whileAsking} from '../../../api/waiting';
 import {MoneyInput} from '../../../Component/MoneyInput';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
+import {isBalance, Payment, type PaymentMethod, PayToolSheet, PayType} from '../../../Component/pay';
 import {Touch} from '../../../Component/Touch';
 import {memberId} from '../../../globals';
 import {EventName_LoginStatusListener} from '../../../host/events';
 import {loadingToast, toast} from '../../../host/toast';
 import {getPreviousRoutName, getRouteIndex, getRoutesLength, PushToPage} from '../../../navigation';
 import {Arrival} from '../../../services/Arrival';
-import {OutsidePayment} from '../../../services/OutsidePayment';
 import {pay_collection} from '../../../services/payment';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import {PushToNewZinquo, store_rank_top} from '../../../webProjects';
-import {isBalance, type PaymentMethod, PayToolSheet, PayType} from '../../Finance';
 import {loggedIn} from '../gates';
 import type {PromotionRoutes} from '../routes';
 import type {SemRechargePreset} from './records';
@@ -37,7 +36,7 @@ const POPULAR = '1000';
 export default class PopularizeBalancePage extends Page<PromotionRoutes['PopularizeBalancePage'], State> {
   state: State = {priceList: [], money: '', protocol: ''};
   private sheet = createRef<PayToolSheet>();
-  private outside = new OutsidePayment(this, {paid: () => this._paySuccess()});
+  private payment = new Payment(this, {paid: () => this._paySuccess()});
 
   componentDidMount() {
     this.atEnd(() => this.call('callback'));
@@ -71,28 +70,20 @@ export default class PopularizeBalancePage extends Page<PromotionRoutes['Popular
 
   private recharge = (method: PaymentMethod) => {
     const {chosen = CUSTOM, money} = this.state;
-    const byBalance = isBalance(method);
     const sent = {
       member_id: memberId(),
       pay_type: method.pay_type,
       type_id: chosen,
       ...(Number(chosen) === CUSTOM && {price: money}),
     };
-    void this.write({
+    void this.payment.pay(method, {
       path: 'sem_recharge',
-      params: async () => {
-        if (!(await this.outside.mayStart())) return;
-        return byBalance ? this.arrival.send(sent) : sent;
-      },
-      password: byBalance ? 'pay_password' : undefined,
+      params: () => (isBalance(method) ? this.arrival.send(sent) : sent),
+      password: 'pay_password',
       cover: '请求中...',
       fails: '网络错误',
-      made: byBalance ? this.arrival.made : undefined,
-      done: ({data = {}}) => {
-        pay_collection();
-        if (byBalance) this._paySuccess();
-        else void this.outside.start(method, data);
-      },
+      made: this.arrival.made,
+      done: pay_collection,
     });
   };
   /** What is there for places tells whether the money has arrived. */

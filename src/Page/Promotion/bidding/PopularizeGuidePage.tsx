@@ -3,8 +3,8 @@ import {createRef, type ReactNode} from 'react';
 import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {whileAsking} from '../../../api/waiting';
-import {AbsoluteNavBar} from '../../../Component/AbsoluteNavBar';
 import {Button} from '../../../Component/Button';
+import {FadingBar} from '../../../Component/FadingBar';
 import {Gradient} from '../../../Component/Gradient';
 import Page from '../../../Component/Page';
 import {Touch} from '../../../Component/Touch';
@@ -38,7 +38,7 @@ const DARK = '#2C2A37';
 /** What the paid places in the list of shops are, where the shop stands now, and the way to bid. */
 export default class PopularizeGuidePage extends Page<PromotionRoutes['PopularizeGuidePage'], State> {
   state: State = {data: {}, isLoaded: false};
-  private bar = createRef<AbsoluteNavBar>();
+  private bar = createRef<FadingBar>();
   private retain = createRef<PopularizeRetainModal>();
 
   componentDidMount() {
@@ -87,7 +87,7 @@ export default class PopularizeGuidePage extends Page<PromotionRoutes['Populariz
       <View style={[s.flex1, s.bgc_w]}>
         <ScrollView
           scrollEventThrottle={16}
-          onScroll={({nativeEvent}) => this.bar.current?._changeOffsetY(nativeEvent.contentOffset.y)}
+          onScroll={({nativeEvent}) => this.bar.current?._setNaviAlpha(nativeEvent.contentOffset.y)}
           contentContainerStyle={{paddingBottom: 16}}
         >
           {this.renderHeader()}
@@ -120,7 +120,7 @@ export default class PopularizeGuidePage extends Page<PromotionRoutes['Populariz
             </Section>
           </View>
         </ScrollView>
-        <AbsoluteNavBar ref={this.bar} title="竞价霸榜" />
+        <FadingBar ref={this.bar} showsTitle hasRoundBack title="竞价霸榜" />
         <View style={styles.foot}>
           <Button
             text={isLoaded ? (hasShop() ? '立即开通' : '开通店铺查看') : '登录查看'}

@@ -2,8 +2,8 @@ import {ChevronRight, MapPin} from 'lucide-react-native';
 import {createRef} from 'react';
 import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
-import {AbsoluteNavBar} from '../../../Component/AbsoluteNavBar';
 import {Button} from '../../../Component/Button';
+import {FadingBar} from '../../../Component/FadingBar';
 import {FitWidthImage} from '../../../Component/FitWidthImage';
 import {Gradient} from '../../../Component/Gradient';
 import {NetworkWarningTip} from '../../../Component/NetworkWarningTip';
@@ -39,7 +39,7 @@ const namesOf = (areas: {area_name?: string}[]) =>
 /** What priority in the pool is, what the shop has of it, and the way to buy it. */
 export default class FastPushMainPage extends Page<PromotionRoutes['FastPushMainPage'], State> {
   state: State = {data: {}};
-  private bar = createRef<AbsoluteNavBar>();
+  private bar = createRef<FadingBar>();
   private adverts = createRef<FastPushAdvertModal>();
 
   componentDidMount() {
@@ -74,7 +74,7 @@ export default class FastPushMainPage extends Page<PromotionRoutes['FastPushMain
       <View style={[s.flex1, {backgroundColor: DARK}]}>
         <ScrollView
           scrollEventThrottle={16}
-          onScroll={({nativeEvent}) => this.bar.current?._changeOffsetY(nativeEvent.contentOffset.y)}
+          onScroll={({nativeEvent}) => this.bar.current?._setNaviAlpha(nativeEvent.contentOffset.y)}
           contentContainerStyle={styles.page}
         >
           <Gradient colors={['#4A3A2A', DARK]} angle={180} style={styles.ground} />
@@ -97,7 +97,7 @@ export default class FastPushMainPage extends Page<PromotionRoutes['FastPushMain
           </Text>
           <FastPushServiceIntroduce isBuyService={recordsIn(data.cur_area_name).length > 0} />
         </ScrollView>
-        <AbsoluteNavBar ref={this.bar} title="优先抢单" backgroundColor={DARK} tintColor={s.colorW} />
+        <FadingBar ref={this.bar} isLight isQuick title="优先抢单" ground={DARK} />
         <NetworkWarningTip callback={this._getData} />
         <View style={styles.foot}>
           <Text numberOfLines={1} adjustsFontSizeToFit style={[s.flex1, s.fs_15, s.fw_m, {color: BROWN}]}>

@@ -5,13 +5,12 @@ import {ask} from '../../../api/ask';
 import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
 import {LoadStateView} from '../../../Component/LoadStateView';
-import {isBalance, PayMethodRow, PaymentCode, type PaymentMethod} from '../../../Component/pay';
+import {isBalance, PayMethodRow, Payment, PaymentCode, type PaymentMethod} from '../../../Component/pay';
 import {SheetModal} from '../../../Component/SheetModal';
 import {Touch} from '../../../Component/Touch';
 import {toast} from '../../../host/toast';
 import {Arrival} from '../../../services/Arrival';
-import {OutsidePayment} from '../../../services/OutsidePayment';
-import {isInstallPayWay, pay_collection} from '../../../services/payment';
+import {pay_collection} from '../../../services/payment';
 import * as s from '../../../style';
 import {cents, isOn, recordsIn} from '../../../util';
 import {InstalmentPlans} from './InstalmentPlans';
@@ -41,13 +40,12 @@ const isFirst = (method: PaymentMethod) =>
 export class FastPushPayModal extends Acting<Props, State> {
   state: State = {methods: [], plan: -1, isSeeMore: false};
   private sheet = createRef<SheetModal>();
-  private outside = new OutsidePayment(this, {paid: () => this.paid()});
+  private payment = new Payment(this, {paid: () => this.sheet.current?.hide(this.props.payResult)});
 
   _show = (data: FastPushOrderRequest) => {
     this.setState({data, plan: -1}, this._getPayment);
     this.sheet.current?.show();
   };
-  private paid = () => this.sheet.current?.hide(this.props.payResult);
 
   private _getPayment = async () => {
     const amount = this.state.data?.pay_price || '0.00';
@@ -82,31 +80,30 @@ export class FastPushPayModal extends Acting<Props, State> {
     const {data, current, plan} = this.state;
     if (!data) return;
     if (!current) return toast('请选择支付方式');
-    if (!(await isInstallPayWay(current.payment_code))) return;
     const chosen = plansOf(current)[plan];
-    const order = {...data, pay_type: current.pay_type, ...(isMonthly(current) && {fqnum: chosen?.fqnum ?? ''})};
-    await this.write({
+    const params = {...data, pay_type: current.pay_type, ...(isMonthly(current) && {fqnum: chosen?.fqnum ?? ''})};
+    const purchase = {
       path: 'member_receive_generate_area_order_newly',
-      params: async () => ((await this.outside.mayStart()) ? order : undefined),
-      cover: true,
       fails: '购买失败',
-      done: ({data = {}}) => {
-        pay_collection();
-        if (isBalance(current)) void this._fastPushPayByBalance(String(data.order_id ?? ''));
-        else void this.outside.start(current, data);
-      },
+      done: pay_collection,
+    } as const;
+    if (!isBalance(current)) return void this.payment.pay(current, {...purchase, params});
+    // The balance pays an order that stands already.
+    const {outcome, data: order} = await this.write({
+      ...purchase,
+      params: async () => ((await this.payment.mayStart()) ? params : undefined),
+      cover: true,
     });
+    if (outcome === 'done') void this._fastPushPayByBalance(current, String(order?.order_id ?? ''));
   };
 
-  private _fastPushPayByBalance = (order_id: string) =>
-    this.write({
+  private _fastPushPayByBalance = (method: PaymentMethod, order_id: string) =>
+    this.payment.pay(method, {
       path: 'member_receive_purchase_area_new',
       params: () => this.arrival.send({order_id, password_code: '0' as const}),
       password: 'password',
-      cover: true,
       fails: '余额支付失败',
       made: this.arrival.made,
-      done: this.paid,
     });
   /** What the shop has in the areas tells whether it was paid for, when the answer got lost. */
   private arrival = new Arrival(async () => {

@@ -3,8 +3,8 @@ import {createRef} from 'react';
 import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {behindHud} from '../../../api/waiting';
-import {AbsoluteNavBar} from '../../../Component/AbsoluteNavBar';
 import {Button} from '../../../Component/Button';
+import {FloatingBar} from '../../../Component/FadingBar';
 import {Gradient} from '../../../Component/Gradient';
 import Page from '../../../Component/Page';
 import {AppIsLogin} from '../../../globals';
@@ -108,7 +108,7 @@ export default class ShortVideoSignIntroPage extends Page<object, {authState: Sh
             ))}
           </View>
         </ScrollView>
-        <AbsoluteNavBar />
+        <FloatingBar opacity={0} hasRoundBack />
         <View style={styles.foot}>
           <Button text="立即报名" colors={oranges} onPress={this.sign} />
         </View>

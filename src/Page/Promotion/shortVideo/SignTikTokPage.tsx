@@ -1,8 +1,8 @@
 import {createRef} from 'react';
 import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
-import {AbsoluteNavBar} from '../../../Component/AbsoluteNavBar';
 import {Button} from '../../../Component/Button';
+import {FloatingBar} from '../../../Component/FadingBar';
 import {Gradient} from '../../../Component/Gradient';
 import Page from '../../../Component/Page';
 import {EventName_LoginStatusListener, EventName_OnResumeListener} from '../../../host/events';
@@ -33,7 +33,7 @@ export default class SignTikTokPage extends Page<PromotionRoutes['SignTikTokPage
   private _getData = async (): Promise<boolean> => {
     const {ok, data} = await this.latest('state', ask('store_shortvideo_app_sign_check'));
     const {name_auth = '0', store_auth = '0', is_sign_xy = '0', is_sign = '0'} = data ?? {};
-    if (ok) this.setState({name_auth, store_auth, is_sign_xy, is_sign});
+    if (ok) await new Promise<void>(drawn => this.setState({name_auth, store_auth, is_sign_xy, is_sign}, drawn));
     return ok;
   };
 
@@ -79,7 +79,7 @@ export default class SignTikTokPage extends Page<PromotionRoutes['SignTikTokPage
             {signSteps.map(this.row)}
           </View>
         </ScrollView>
-        <AbsoluteNavBar />
+        <FloatingBar opacity={0} hasRoundBack />
         <View style={styles.foot}>
           <Button
             text={isSign ? '报 名 成 功' : '立 即 报 名'}

@@ -2,8 +2,8 @@ import {Headset} from 'lucide-react-native';
 import {createRef, type RefObject} from 'react';
 import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
-import {AbsoluteNavBar} from '../../../Component/AbsoluteNavBar';
 import {Button} from '../../../Component/Button';
+import {FloatingBar} from '../../../Component/FadingBar';
 import {ModalCard} from '../../../Component/ModalCard';
 import Page from '../../../Component/Page';
 import {RunAwayTicker} from '../../../Component/RunAwayTicker';
@@ -34,15 +34,19 @@ export default class TopicCorvaneUnionNewPage extends Page<object, State> {
 
   componentDidMount() {
     this.listen(EventName_LoginStatusListener, this.load);
-    void this.load();
+    this.load();
     void this.loadNews();
   }
-  private load = async () => {
-    this.setState({hasApplied: undefined});
-    if (!AppIsLogin) return true;
+  /** Undefined while the platform has not said so. */
+  private isApplied = async () => {
     const {ok, data} = await this.latest('state', ask('store_business/union_info'));
-    if (ok) this.setState({hasApplied: Number(data?.step) > 1});
-    return ok;
+    const hasApplied = ok ? Number(data?.step) > 1 : undefined;
+    this.setState({hasApplied});
+    return hasApplied;
+  };
+  private load = () => {
+    this.setState({hasApplied: undefined});
+    if (AppIsLogin) void this.isApplied();
   };
   private async loadNews() {
     const {data} = await this.latest('news', ask<{list?: State['news']}>('index_new_get_ticker', {type: 'union'}));
@@ -53,15 +57,16 @@ export default class TopicCorvaneUnionNewPage extends Page<object, State> {
   private apply = async () => {
     if (!(await loggedIn())) return;
     // Whoever has just logged in may have applied long ago.
-    if (this.state.hasApplied === undefined) await this.load();
-    if (this.state.hasApplied) return this.toProgress();
+    if (this.state.hasApplied ?? (await this.isApplied())) return this.toProgress();
     await this.write({
       path: 'store_business/union_apply',
       cover: true,
       fails: '报名失败，请稍后再试',
-      reload: this.load,
-      made: () => this.state.hasApplied,
-      done: () => this.success.current?.show(),
+      made: this.isApplied,
+      done: () => {
+        this.setState({hasApplied: true});
+        this.success.current?.show();
+      },
     });
   };
 
@@ -82,7 +87,7 @@ export default class TopicCorvaneUnionNewPage extends Page<object, State> {
             </View>
           )}
         </ScrollView>
-        <AbsoluteNavBar />
+        <FloatingBar opacity={0} hasRoundBack />
         <Touch label="联系客服" onPress={() => this.contact.current?._show()} style={styles.service}>
           <Headset size={24} color={s.colorW} />
         </Touch>

@@ -1,6 +1,6 @@
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
-import {AbsoluteNavBar} from '../../../Component/AbsoluteNavBar';
+import {FloatingBar} from '../../../Component/FadingBar';
 import {RecordPage} from '../../../Component/RecordPage';
 import {AppIsLogin} from '../../../globals';
 import {imageUrl} from '../../../host/images';
@@ -21,7 +21,7 @@ export default class TopicCorvaneUnionPage extends RecordPage<object, UnionJoinR
     if (!AppIsLogin) NativeApi.getLoginfo();
   }
   protected load = () => ask('store_business/union_info');
-  protected head = () => <AbsoluteNavBar />;
+  protected head = () => <FloatingBar opacity={0} hasRoundBack />;
 
   protected draw(data: UnionJoinRecord) {
     const step = Number(data.step) || ProgressStep.apply;
