@@ -31,11 +31,13 @@ export function hasDone(record: object | null | undefined, step: ShopStep): bool
 /** What a shop still lacks before it may take orders, the next step first; [] when it may. */
 export const openSteps = (record: object | null | undefined): ShopStep[] =>
   shopSteps.filter(step => !hasDone(record, step));
-const demands: Record<ShopStep, string> = {
+/** What a member is asked to do, step by step. */
+export const demands: Record<AuthType, string> = {
   [Store]: '请完善店铺资料',
   [IDCard]: '请完成实名认证',
   [License]: '请完成营业执照认证',
   [Honest]: '请完成缴纳保证金',
+  [SupplierName]: '请设置批发商店铺名',
 };
 /** What a member is asked to do first, when one of these steps is missing; '' when none is. */
 export function demandBefore(record: object | null | undefined, needs: ShopStep[]): string {

@@ -71,7 +71,15 @@ const tick = () =>
     xml`<circle cx="44" cy="44" r="44" fill="#fff"/>${outline('check', '#fb3c3f', 20, 20, 48, 3)}`,
   );
 
+/** The ground of a small button. */
+const pill = (light: string, deep: string) => {
+  const canvas = new Canvas(160, 64);
+  return canvas.finish(`<rect width="160" height="64" rx="32" fill="${canvas.linear([light, deep], 0)}"/>`);
+};
+
 const ornaments: Record<string, () => string> = {
+  newuser_noget: () => pill('#fd5c52', '#fb3c3f'),
+  newuser_get: () => pill('#ffb3a8', '#f78f88'),
   step_finished: tick,
   // The screens tint this one.
   order_menu_pop: () => pointer('#ffffff'),

@@ -7,6 +7,7 @@ import {coupons} from './coupons';
 import {credit} from './credit';
 import {delivery} from './delivery';
 import {feed} from './feed';
+import {growth} from './growth';
 import {home} from './home';
 import {invoices} from './invoices';
 import {mall} from './mall';
@@ -56,6 +57,7 @@ export const subjects = [
   mall,
   microStore,
   home,
+  growth,
   services,
   webPages,
   app,

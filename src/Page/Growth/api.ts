@@ -1,6 +1,8 @@
-import {reads} from '../../api/contract';
+import {changes, reads} from '../../api/contract';
 import type {Flag} from '../../util';
 import type {NewcomerDealRow} from './guide/NewcomerDealsTicker';
+import type {BeginnerArticle} from './strategy/BeginnerArticleList';
+import type {NewUserZoneData} from './zone/records';
 
 /** Which steps a member has done before it takes orders. */
 type Papers = Record<'is_complete' | 'is_card' | 'is_business' | 'is_security', Flag>;
@@ -10,4 +12,12 @@ export const growthApi = {
   // The first steps
   user_user_auth: reads<object, Partial<Papers>>(),
   index_new_get_ticker: reads<{type: 'deal' | 'union'}, {list?: (NewcomerDealRow & {title?: string})[]}>(),
+
+  /** Articles for beginners and common questions, by their group. */
+  article_beginner_guide_article_list: reads<{ac_id: number | ''}, BeginnerArticle[]>(),
+
+  // The zone of new shops
+  user_new_canon: reads<object, NewUserZoneData>(),
+  /** `type` is the number of the step that earned the gift. */
+  user_member_receive: changes<{type: string}>('store_setting'),
 };

@@ -1,4 +1,5 @@
 import {screen} from '../../Component/lazy';
+import type {NewUserType} from '../../model/newUserType';
 import type {NoviceGuideStep} from './guide/media';
 
 export interface GrowthRoutes {
@@ -7,12 +8,17 @@ export interface GrowthRoutes {
   /** `data`: the guide with its recordings on the phone; `step`: how many steps are done. */
   NoviceGuidePage: {data?: NoviceGuideStep[]; step?: number};
   NoviceGuideFinishedPage: object;
+  NewUserZonePage: object;
+  /** `callback` runs when the page is left. */
+  NewUserZoneStrategyPage: {type?: NewUserType; callback?: () => void};
 }
 export const growthRoutes = {
   NoviceGuideHomePage: screen('everybody', () => import('./guide/NoviceGuideHomePage')),
   NoviceGuideProgressPage: screen('everybody', () => import('./guide/NoviceGuideProgressPage')),
   NoviceGuidePage: screen('everybody', () => import('./guide/NoviceGuidePage')),
   NoviceGuideFinishedPage: screen('everybody', () => import('./guide/NoviceGuideFinishedPage')),
+  NewUserZonePage: screen('everybody', () => import('./zone/NewUserZonePage')),
+  NewUserZoneStrategyPage: screen('everybody', () => import('./strategy/NewUserZoneStrategyPage')),
 };
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */
@@ -21,8 +27,6 @@ export const growthLater = [
   'DailySignInPage',
   'FloristRankPage',
   'InvitePlaceOrderPage',
-  'NewUserZonePage',
-  'NewUserZoneStrategyPage',
   'RankMainPage',
   'RankZqRulePage',
   'ShareAppPage',

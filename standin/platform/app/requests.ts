@@ -1,4 +1,5 @@
 import {done, type Handlers} from '../answers';
+import {newcomerDeals} from '../growth/newcomers';
 import {unionNews} from '../promotion/programmes';
 import {world} from '../world';
 
@@ -39,5 +40,5 @@ export const appHandlers: Handlers = {
   buyer_new_douyin_md_log: () => done(),
   new_message_push_store_click_count: () => done(),
   index_new_check_text: call => done({word: forbidden.find(word => call.text('text').includes(word)) ?? ''}),
-  index_new_get_ticker: ({text}) => done({list: text('type') === 'union' ? unionNews() : []}),
+  index_new_get_ticker: ({text}) => done({list: text('type') === 'union' ? unionNews() : newcomerDeals()}),
 };

@@ -50,6 +50,12 @@ const guides: Row[] = [
   [241, '1', 60, '接单花店上手指南', '从店铺资料、认证到第一张订单。'],
   [242, '2', 60, '下单花店上手指南', '从发布、付款到确认收货。'],
   [243, '3', 60, '批发商上手指南', '从上架、发货到回款。'],
+  [244, '1', 50, '拍好门头照，审核一次过', '白天拍摄，招牌完整清晰，不要遮挡。'],
+  [245, '1', 45, '怎样报价更容易被选中', '参考同城价格，写清花材和送达时间，尽早报价。'],
+  [247, '2', 50, '订单要求怎样写才清楚', '写明花材、颜色、包装和贺卡内容，附上参考图。'],
+  [248, '2', 45, '如何挑选合适的花店', '看信用分、距离和实拍图，合作过的花店更放心。'],
+  [249, '3', 50, '花材怎样拍照更好卖', '自然光下拍整扎和单枝，标明枝长和开放度。'],
+  [250, '3', 45, '包装费和起送价怎么定', '按纸箱和距离计算，过高会减少下单。'],
 ];
 
 /** The help centre: each group with its tab, its place in the short list, and its questions. */
@@ -148,10 +154,7 @@ export const seedArticles = (start: number): ArticleRecords => {
       ac_id: kind === 'guide' ? group : '',
       help_id: kind === 'help' ? group : '',
       title,
-      img:
-        kind === 'news'
-          ? `lessons/${['peony-pink', 'rose-red', 'sunflower-yellow', 'lily-white', 'hydrangea-blue'][id % 5]}-${id}`
-          : `guide/receiver-${id % 7}~${title}`,
+      img: `lessons/${['peony-pink', 'rose-red', 'sunflower-yellow', 'lily-white', 'hydrangea-blue'][id % 5]}-${id}`,
       text,
       time: start - days * DAY,
     });

@@ -1,4 +1,4 @@
-import {StyleSheet, Text} from 'react-native';
+import {StyleSheet, Text, type ViewStyle} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
@@ -22,13 +22,13 @@ const groups: Partial<Record<NewUserType, number>> = {
 const OTHERS = 4;
 
 /** What beginners of a role ask most; nothing while there are no answers. */
-export class CommonQuestionBlock extends Living<{type?: NewUserType}, {list: Article[]}> {
+export class CommonQuestionBlock extends Living<{type?: NewUserType; style?: ViewStyle}, {list: Article[]}> {
   state = {list: [] as Article[]};
 
   async componentDidMount() {
     const {type} = this.props;
     const ac_id = (type && groups[type]) ?? OTHERS;
-    const {ok, data} = await this.latest('list', ask<Article[]>('article_beginner_guide_article_list', {ac_id}));
+    const {ok, data} = await this.latest('list', ask('article_beginner_guide_article_list', {ac_id}));
     if (ok) this.setState({list: recordsIn(data)});
   }
 
@@ -40,7 +40,7 @@ export class CommonQuestionBlock extends Living<{type?: NewUserType}, {list: Art
         more="查看更多"
         onMore={() => PushToPage('CommonQuestion')}
         isEmpty={!list.length}
-        style={styles.card}
+        style={[styles.card, this.props.style]}
       >
         {list.map(({article_id, article_title}, index) => (
           <Touch key={index} onPress={() => openAppArticle(article_id)} style={[styles.row, index > 0 && s.br_t]}>

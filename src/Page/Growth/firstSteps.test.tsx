@@ -1,0 +1,106 @@
+import {act} from '@testing-library/react-native';
+import {type App, openApp} from '../../../test/openApp';
+import {store} from '../../store';
+import {getUserCenterData} from '../../store/zqData';
+
+const me = (app: App) => app.world.members.find(({member_id}) => member_id === '10009')!;
+const count = (app: App, text: string) => app.screen.queryAllByText(text).length;
+
+test('every step that is done earns one gift, and each gift unlocks its orders', async () => {
+  const app = await openApp({as: 'newShop', route: 'NewUserZonePage'});
+  await app.sees('671');
+  await app.tap('立即领取');
+  await app.sees('领取成功');
+  await app.sees('新手一重礼：完善店铺资料');
+  await app.tap('知道了');
+  await app.sees('已领取');
+  await app.sees(/已解锁1单/);
+
+  me(app).licence.state = 'passed';
+  await app.open('NewUserZonePage');
+  await app.sees('立即领取');
+  app.platform.weather.mode = 'swallowing';
+  await app.tap('立即领取');
+  await app.sees('领取成功');
+  app.platform.weather.mode = 'fine';
+  expect(app.world.gifts.map(({type}) => type)).toEqual([1, 3]);
+
+  await app.open('NewUserZonePage');
+  await app.tap('去缴纳');
+  await app.sees('您还未完成实名认证，是否完善？');
+  await app.tap('去完善');
+  await app.at('V1AuthenticationPage');
+});
+
+test('whoever has been here for long sees the steps and what brings orders', async () => {
+  const app = await openApp({as: 'receiver', route: 'NewUserZonePage'});
+  await app.sees('诚信保证金');
+  await app.seesNot('新店扶持礼包');
+  await app.tap('优先抢单');
+  await app.at('FastPushMainPage');
+});
+
+test('zone, guide, strategy, user centre and deposit agree after each step', async () => {
+  const app = await openApp({as: 'newShop'});
+  const steps: [passes: () => void, home: number, strategy: number][] = [
+    [() => {}, 2, 1],
+    [() => app.platform.decide('real_name:10009', 'pass'), 1, 2],
+    [() => app.platform.decide('licence:10009', 'pass'), 0, 3],
+    [() => app.platform.decide('door_photo:10009', 'refuse', '照片模糊'), 1, 2],
+    [() => app.platform.decide('door_photo:10009', 'pass'), 0, 3],
+    [() => Object.assign(me(app), {deposit: 9900}), 0, 4],
+  ];
+  for (const [passes, left, done] of steps) {
+    passes();
+    await app.open('NoviceGuideHomePage');
+    await app.sees('接单步骤');
+    await app.wait(1);
+    expect(count(app, '立即认证')).toBe(left);
+    await app.open('NewUserZoneStrategyPage');
+    await app.sees('只需4步，即可开始接单');
+    await app.wait(1);
+    expect(count(app, '已完成')).toBe(done);
+    await app.open('NewUserZonePage');
+    await app.sees('新店扶持礼包');
+    expect(count(app, '立即领取')).toBe(done);
+    await app.open('AuthGuidePage');
+    await app.wait(1);
+    expect(count(app, '去认证') + count(app, '去完善') + count(app, '去缴纳')).toBe(4 - done);
+  }
+  await app.open('NewUserZoneStrategyPage');
+  await app.tap('马上去接单');
+  await app.at('TabBarPage');
+});
+
+test('the strategy names what comes first, and a refused licence says why', async () => {
+  const closed = jest.fn();
+  const app = await openApp({as: 'newShop', route: 'NewUserZoneStrategyPage', params: {callback: closed}});
+  await app.tap('诚信保证金');
+  await app.sees('请完成实名认证');
+  app.platform.decide('real_name:10009', 'pass');
+  app.platform.decide('licence:10009', 'refuse', '营业执照已过期');
+  await act(async () => store.dispatch(getUserCenterData()));
+  await app.wait(3);
+  await app.tap('营业执照认证');
+  await app.at('V1AuthenticationPage');
+  await app.sees(/营业执照已过期/);
+  await app.open('HelpPage');
+  expect(closed).toHaveBeenCalledTimes(1);
+});
+
+test('a member becomes a wholesaler step by step, then sets up its shop', async () => {
+  const app = await openApp({as: 'buyer', route: 'NewUserZoneStrategyPage', params: {type: 'Supplier'}});
+  await app.tap('发布商品');
+  await app.sees('请完成缴纳保证金');
+  app.world.members.find(({member_id}) => member_id === '10007')!.deposit = 200000;
+  await app.open('NewUserZoneStrategyPage', {type: 'Supplier'});
+  await app.wait(3);
+  await app.tap('包装费设置');
+  await app.sees('请设置批发商店铺名');
+  await app.tap('去设置');
+  await app.type('请输入店铺名', '禾下花材');
+  await app.tap('确定');
+  await app.sees('恭喜你已完成以上步骤');
+  await app.tap('包装费设置');
+  await app.at('HcSPackagFeeSettingsPage');
+});

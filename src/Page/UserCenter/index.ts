@@ -1,0 +1,3 @@
+// What other areas use of the user centre.
+
+export {SetSupplierNameModal} from './qualification/SetSupplierNameModal';

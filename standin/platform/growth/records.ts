@@ -1,0 +1,10 @@
+/** A gift that a new shop has claimed; `type` is the number of the step that earned it. */
+interface Gift {
+  member_id: string;
+  type: number;
+  /** Unix seconds. */
+  time: number;
+}
+export interface GrowthRecords {
+  gifts: Gift[];
+}
