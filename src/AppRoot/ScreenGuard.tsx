@@ -10,16 +10,16 @@ import {useStore} from '../store';
 const broken = (again: () => void) => <LoadStateView promptText="页面出了点问题" callback={again} />;
 
 interface Props {
-  route: {name: string; params?: object};
+  route: {key: string; name: string; params?: object};
   children: ReactNode;
 }
 
 /** Around every screen: one that breaks takes neither the app nor the other screens with it, and each has its dialogs. */
-export function ScreenGuard({route: {name, params}, children}: Props) {
+export function ScreenGuard({route: {key, name, params}, children}: Props) {
   const dialogs = useRef<ScreenDialogs>(null);
   // The main tabs wear the colours of what the member works as.
   const theme = useStore(() => themeOf(name, {...params}));
-  const ground = useMemo(() => ({dialogs, theme}), [theme]);
+  const ground = useMemo(() => ({dialogs, theme, route: key}), [theme, key]);
   return (
     <ScreenContext.Provider value={ground}>
       <Guard

@@ -1,8 +1,10 @@
-import {useContext, useMemo} from 'react';
+import {type ComponentType, useContext, useMemo} from 'react';
 import type {CameFrom, PathName} from '../api/contract';
 import {Overtaken} from '../api/Overtaken';
 import type {Question} from '../services/appDialog';
 import {Living} from './Living';
+import {ChoiceSheet, type Choices} from './screen/ChoiceSheet';
+import type {Answers, ResultOf} from './screen/Opened';
 import {type Ground, ScreenContext} from './screen/ScreenContext';
 import type {Write, WriteTo, Written} from './screen/Writer';
 
@@ -12,6 +14,13 @@ const confirm = async ({dialogs, theme}: Ground, question: Asked) =>
   (await dialogs.current?.ask(asQuestion(question), theme)) ?? false;
 const tell = async (screen: Ground, notice: Asked) =>
   void (await confirm(screen, {ok: '知道了', ...asQuestion(notice), cancel: null}));
+const open = async <P extends Answers<never>>(
+  {dialogs}: Ground,
+  Dialog: ComponentType<P>,
+  props: Omit<P, 'answer'>,
+): Promise<ResultOf<P> | undefined> => dialogs.current?.open(Dialog, props);
+const choose = <V>(screen: Ground, title: string, options: Choices<V>) =>
+  open(screen, ChoiceSheet<V>, {title, options});
 
 interface Writes {
   <P extends PathName>(write: WriteTo<P>): Promise<Written<CameFrom<P>>>;
@@ -33,6 +42,18 @@ export class Acting<P = object, S = object> extends Living<P, S> {
   /** Tells the member something that has to be read, and goes on when it was. */
   tell = async (notice: Asked): Promise<void> => this.stay(await tell(this.context as Ground, notice));
 
+  /**
+   * Shows a dialog for this moment: `const price = await this.dialog(RiseInPriceModal, {order})`. It ends itself with
+   * `answer(…)`; undefined when the member has left it.
+   */
+  dialog = async <P extends Answers<never>>(
+    Dialog: ComponentType<P>,
+    props: Omit<P, 'answer'>,
+  ): Promise<ResultOf<P> | undefined> => this.stay(await open(this.context as Ground, Dialog, props));
+  /** One of a few, from a sheet: the option's value. */
+  oneOf = async <V>(title: string, options: Choices<V>): Promise<V | undefined> =>
+    this.stay(await choose(this.context as Ground, title, options));
+
   /** Asks a server for a change; `Write` says what one record settles. One at a time, until the screen has closed. */
   write: Writes = async (write: Write<never, string, object>): Promise<Written<never>> => {
     const {current} = (this.context as Ground).dialogs;
@@ -48,6 +69,9 @@ export function useDialogs() {
     () => ({
       confirm: (question: Asked) => confirm(screen, question),
       tell: (notice: Asked) => tell(screen, notice),
+      dialog: <P extends Answers<never>>(Dialog: ComponentType<P>, props: Omit<P, 'answer'>) =>
+        open(screen, Dialog, props),
+      oneOf: <V>(title: string, options: Choices<V>) => choose(screen, title, options),
     }),
     [screen],
   );

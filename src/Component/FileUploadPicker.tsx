@@ -1,5 +1,4 @@
 import {Play} from 'lucide-react-native';
-import {createRef} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {HostFiles} from '../host/files';
 import {imageUrl} from '../host/images';
@@ -9,8 +8,7 @@ import {PushToPage} from '../navigation';
 import {calculateFileSize, FileChooser, mayReadFiles} from '../services/files';
 import {uploadMediaFile} from '../services/mediaFileUpload';
 import * as s from '../style';
-import {Living} from './Living';
-import {evidenceKinds, MediaTypeSheet} from './MediaTypeSheet';
+import {Acting} from './Acting';
 import {Touch} from './Touch';
 
 export interface AttachedFile {
@@ -28,13 +26,16 @@ export interface AttachedFile {
   file_name?: string;
 }
 
+const kinds = [
+  {label: '音频文件', value: FileType.AUDIO},
+  {label: '视频文件', value: FileType.VIDEO},
+];
 const LARGEST_VIDEO = 20 * 1024 * 1024;
 const LONGEST_VIDEO = 600;
 
 /** Evidence in sound and pictures: up to three files, each sent as soon as it is attached. */
-export class FileUploadPicker extends Living<object, {fileData: AttachedFile[]}> {
+export class FileUploadPicker extends Acting<object, {fileData: AttachedFile[]}> {
   state = {fileData: [] as AttachedFile[]};
-  private sheet = createRef<MediaTypeSheet<AttachedFile['file_type']>>();
   private uploads = new Map<number, () => void>();
   private lastId = 0;
   readonly maxLength = 3;
@@ -50,10 +51,10 @@ export class FileUploadPicker extends Living<object, {fileData: AttachedFile[]}>
   private mayReadFiles = async (): Promise<boolean> => (await mayReadFiles('音频文件')) && !this.gone;
 
   private add = async () => {
-    if (await this.mayReadFiles()) this.sheet.current?._show();
-  };
-  private choose = (kind: AttachedFile['file_type']) => {
-    if (kind === FileType.AUDIO) return void this.chooseAudio();
+    if (!(await this.mayReadFiles())) return;
+    const kind = await this.oneOf('', kinds);
+    if (!kind) return;
+    if (kind === FileType.AUDIO) return this.chooseAudio();
     PushToPage('SelectPhotoPage', {
       limitType: 'Videos',
       limitCount: 1,
@@ -146,7 +147,6 @@ export class FileUploadPicker extends Living<object, {fileData: AttachedFile[]}>
             </Touch>
           )}
         </View>
-        <MediaTypeSheet ref={this.sheet} kinds={evidenceKinds} callback={this.choose} />
       </View>
     );
   }

@@ -1,64 +1,55 @@
 import {X} from 'lucide-react-native';
-import {Component, createRef} from 'react';
+import {useState} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import * as s from '../style';
 import {Button} from './Button';
 import {ModalCard} from './ModalCard';
 import {PicturePager} from './PicturePager';
+import type {Answers} from './screen/Opened';
+import {frontGround} from './screen/ScreenContext';
 import {Touch} from './Touch';
 
-interface Props {
-  /** Offers to change the picture; the function given to `show` does it. */
-  isShowChangeBtn?: boolean;
-  // Screens pass these two; the viewer shows every picture whole and without a mark either way.
-  isShowWaterMarkImg?: boolean;
-  isCropping?: boolean;
-}
-interface State {
+interface Props extends Answers<'change' | 'closed'> {
   urls: string[];
-  index: number;
+  /** The picture shown first. */
+  start: number;
+  mayChange: boolean;
 }
 
 /** Shows pictures over the whole screen; a tap closes it. */
-export class ImagePagerModal extends Component<Props, State> {
-  state: State = {urls: [], index: 0};
-  private frame = createRef<ModalCard>();
-  private onChange?: () => void;
+const ImagePagerModal = ({urls, start, mayChange, answer}: Props) => {
+  const [index, setIndex] = useState(start);
+  const close = () => answer('closed');
+  return (
+    <ModalCard dim={1} style={styles.screen}>
+      <PicturePager urls={urls} start={start} onPage={setIndex} onTap={close} />
+      {urls.length > 1 && (
+        <View style={styles.counter} pointerEvents="none">
+          <Text style={[s.fs_15, s.c_w, styles.backing, styles.count]}>{`${index + 1}/${urls.length}`}</Text>
+        </View>
+      )}
+      <Touch label="关闭" onPress={close} style={styles.close}>
+        <View style={[s.center, styles.backing, styles.cross]}>
+          <X size={22} color={s.colorW} />
+        </View>
+      </Touch>
+      {mayChange && <Button text="更换图片" onPress={() => answer('change')} style={styles.change} />}
+    </ModalCard>
+  );
+};
 
-  show = (
-    images: readonly {url?: string}[] | null | undefined,
-    index: number | string = 0,
-    onChange?: () => void,
-  ): void => {
-    const urls = (images ?? []).map(({url}) => url ?? '');
-    if (!urls.length) return;
-    this.onChange = onChange;
-    this.setState({urls, index: Math.min(urls.length - 1, Math.max(0, Number(index) || 0))});
-    this.frame.current?.show();
-  };
-  hide = (): void => this.frame.current?.hide();
-
-  render() {
-    const {urls, index} = this.state;
-    return (
-      <ModalCard ref={this.frame} dim={1} style={styles.screen}>
-        <PicturePager urls={urls} start={index} onPage={page => this.setState({index: page})} onTap={this.hide} />
-        {urls.length > 1 && (
-          <View style={styles.counter} pointerEvents="none">
-            <Text style={[s.fs_15, s.c_w, styles.backing, styles.count]}>{`${index + 1}/${urls.length}`}</Text>
-          </View>
-        )}
-        <Touch label="关闭" onPress={this.hide} style={styles.close}>
-          <View style={[s.center, styles.backing, styles.cross]}>
-            <X size={22} color={s.colorW} />
-          </View>
-        </Touch>
-        {this.props.isShowChangeBtn && (
-          <Button text="更换图片" onPress={() => this.frame.current?.hide(this.onChange)} style={styles.change} />
-        )}
-      </ModalCard>
-    );
-  }
+/** Shows pictures over the whole screen. With `onChange` the one on show may be replaced by another. */
+export function showPictures(
+  pictures: readonly {url?: string}[] | null | undefined,
+  index: number | string = 0,
+  onChange?: () => void,
+): void {
+  const urls = (pictures ?? []).map(({url}) => url ?? '');
+  if (!urls.length) return;
+  const start = Math.min(urls.length - 1, Math.max(0, Number(index) || 0));
+  void frontGround()
+    .dialogs.current?.open(ImagePagerModal, {urls, start, mayChange: !!onChange})
+    .then(end => end === 'change' && onChange?.());
 }
 
 const styles = StyleSheet.create({

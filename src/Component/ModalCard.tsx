@@ -1,4 +1,3 @@
-import {NavigationRouteContext} from '@react-navigation/native';
 import type {ReactNode} from 'react';
 import {KeyboardAvoidingView, Modal, Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {ZQTabBarIndex} from '../globals';
@@ -7,7 +6,7 @@ import {getRoutesLength, handlerOnceTap, navigationRef, topRoute} from '../navig
 import * as s from '../style';
 import {dialogGoes, whenDialogsAreGone} from './dialogTurn';
 import {Living} from './Living';
-import {ScreenContext} from './screen/ScreenContext';
+import {type Ground, ScreenContext} from './screen/ScreenContext';
 
 export interface ModalCardProps {
   children?: ReactNode;
@@ -34,12 +33,16 @@ export interface ModalCardProps {
  * screen is out of sight while another screen is on top, so that nobody answers it for the wrong one.
  */
 export class ModalCard extends Living<ModalCardProps, {shown: boolean; covered: boolean; goes?: boolean}> {
-  static contextType = NavigationRouteContext;
   state = {shown: false, covered: false, goes: false};
   /** Counts from the call of `show` or `hide` on, before anything is drawn. */
   isShown = false;
   private unbind = () => {};
   private left = () => {};
+  private closed?: () => void;
+
+  componentDidMount() {
+    this.closed = (this.context as Ground).opens?.(this);
+  }
 
   show = () => {
     if (this.gone) return;
@@ -61,6 +64,7 @@ export class ModalCard extends Living<ModalCardProps, {shown: boolean; covered: 
     if (goes) this.left = dialogGoes(() => this.setState({goes: false}));
     this.setState({shown: false, goes}, () => {
       this.props.onClosed?.();
+      this.closed?.();
       // Still part of the tap that closed the modal: what `then` guards against double taps must run.
       if (then) whenDialogsAreGone(() => handlerOnceTap(then, 0));
     });
@@ -68,7 +72,7 @@ export class ModalCard extends Living<ModalCardProps, {shown: boolean; covered: 
 
   private follow() {
     const {tabIndex} = this.props;
-    const screen = (this.context as {key: string} | undefined)?.key;
+    const screen = (this.context as Ground).route;
     this.unbind();
     const check = () => {
       if (tabIndex !== undefined && (ZQTabBarIndex.current !== tabIndex || getRoutesLength() > 1)) return this.hide();

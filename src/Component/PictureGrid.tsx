@@ -1,11 +1,11 @@
 import {ImagePlus, RotateCw, X} from 'lucide-react-native';
-import {createRef, type ReactNode} from 'react';
+import type {ReactNode} from 'react';
 import {ActivityIndicator, type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
 import {NativeApi} from '../host/NativeApi';
 import {toast} from '../host/toast';
 import {PushToPage} from '../navigation';
 import * as s from '../style';
-import {ImagePagerModal} from './ImagePagerModal';
+import {showPictures} from './ImagePagerModal';
 import {Living} from './Living';
 import {PlaceholderImage} from './PlaceholderImage';
 import {Touch} from './Touch';
@@ -56,7 +56,6 @@ interface Props {
 /** The pictures of a form: chosen, uploaded one by one, viewed and removed. They keep the order of choice. */
 export class PictureGrid extends Living<Props, {waiting: Waiting[]; width: number}> {
   state = {waiting: [] as Waiting[], width: s.SCREEN_WIDTH - 48};
-  private viewer = createRef<ImagePagerModal>();
   private turn = 0;
   /** Turns that are waiting; an upload may end before the state knows of it. */
   private waits = new Set<number>();
@@ -161,7 +160,7 @@ export class PictureGrid extends Living<Props, {waiting: Waiting[]; width: numbe
     const waits = 'turn' in one;
     const {caption} = this.props;
     const words = typeof caption === 'function' ? caption(at) : caption;
-    const view = () => this.viewer.current?.show(this.pictures, this.pictures.indexOf(one as Picture));
+    const view = () => showPictures(this.pictures, this.pictures.indexOf(one as Picture));
     return (
       <View key={waits ? `turn${one.turn}` : `${at}${one.url}`} style={size}>
         <Touch
@@ -225,7 +224,6 @@ export class PictureGrid extends Living<Props, {waiting: Waiting[]; width: numbe
             </Touch>
           )}
         </View>
-        <ImagePagerModal ref={this.viewer} />
       </View>
     );
   }

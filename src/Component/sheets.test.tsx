@@ -4,9 +4,7 @@ import {Linking, NativeModules} from 'react-native';
 import {settle} from '../../test/openApp';
 import {setAppIsLogin, setHyUserCenterData, setSubAccountLimit, takeLoginRecord} from '../globals';
 import type {LoginInfo} from '../model/login';
-import {ActionSheetModal} from './ActionSheetModal';
 import {BottomActionBar} from './BottomActionBar';
-import {BottomCancelSheet} from './BottomCancelSheet';
 import {HyShareOperateModal, ShareModalType} from './HyShareOperateModal';
 import {PhoneChooseModal} from './PhoneChooseModal';
 import {ShareModal} from './ShareModal';
@@ -17,32 +15,6 @@ const press = (text: string) => {
   fireEvent.press(screen.getByText(text));
 };
 const isUp = (text: string) => !!screen.queryByText(text);
-
-test('a sheet with one action keeps the action it was opened with, and runs it once it is closed', () => {
-  const sheet = createRef<BottomCancelSheet>();
-  const told: unknown[] = [];
-  render(<BottomCancelSheet ref={sheet} text="删除" />);
-  act(() => sheet.current!._show(() => told.push('first', isUp('删除'))));
-  act(() => sheet.current!._show(() => told.push('second')));
-  press('删除');
-  expect(told).toEqual(['first', false]);
-  act(() => sheet.current!._show(() => told.push('third')));
-  press('取消');
-  expect(told).toHaveLength(2);
-  expect(isUp('删除')).toBe(false);
-});
-
-test('a list of actions stays open until its screen closes it', () => {
-  const sheet = createRef<ActionSheetModal>();
-  const chosen = jest.fn();
-  render(<ActionSheetModal ref={sheet} items={['拍照', '相册']} callback={chosen} />);
-  act(() => sheet.current!._show());
-  press('相册');
-  expect(chosen).toHaveBeenCalledWith('相册', 1);
-  expect(isUp('拍照')).toBe(true);
-  act(() => sheet.current!._close());
-  expect(isUp('拍照')).toBe(false);
-});
 
 test('a phone number is dialled by its row alone', async () => {
   const dial = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);

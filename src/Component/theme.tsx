@@ -7,7 +7,7 @@ export const useTheme = (): Theme => useContext(ScreenContext).theme;
 
 /** Around what belongs to another part of the app than the screen it stands on. */
 export function Themed({as, children}: {as: ThemeName; children?: ReactNode}) {
-  const {dialogs} = useContext(ScreenContext);
-  const ground = useMemo(() => ({dialogs, theme: themes[as]}), [dialogs, as]);
+  const screen = useContext(ScreenContext);
+  const ground = useMemo(() => ({...screen, theme: themes[as]}), [screen, as]);
   return <ScreenContext.Provider value={ground}>{children}</ScreenContext.Provider>;
 }

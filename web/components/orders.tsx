@@ -1,6 +1,5 @@
-import {createRef, useState} from 'react';
+import {useState} from 'react';
 import {View} from 'react-native';
-import {ImagePagerModal} from '../../src/Component/ImagePagerModal';
 import {FinishedPhotoRow} from '../../src/Component/orders/FinishedPhotoRow';
 import {GoodsRows} from '../../src/Component/orders/GoodsRows';
 import {OrderAttachments} from '../../src/Component/orders/OrderAttachments';
@@ -10,8 +9,6 @@ import {OrderTags} from '../../src/Component/orders/OrderTags';
 import type {Picture} from '../../src/Component/PictureGrid';
 import * as s from '../../src/style';
 
-const viewer = createRef<ImagePagerModal>();
-const showPictures = (pictures: {url?: string}[], index?: number) => viewer.current?.show(pictures, index);
 const order = {
   order_id: '1',
   delivery_date: '2031-02-14 14-16点',
@@ -43,12 +40,11 @@ export default [
         <GoodsRows
           goods={goods}
           source="抖音小店"
-          showPictures={showPictures}
+          opensPictures
           labels={<OrderTags texts={['补贴单', '花图审核']} />}
         />
         <OrderPrice amount="168.00" />
-        <OrderAttachments order={order} showPictures={showPictures} />
-        <ImagePagerModal ref={viewer} />
+        <OrderAttachments order={order} />
       </View>
     ),
   },

@@ -5,16 +5,15 @@ import {zq_image_default_url} from '../../host/images';
 import type {OrderGoods} from '../../model/order';
 import * as s from '../../style';
 import {recordsIn} from '../../util';
+import {showPictures} from '../ImagePagerModal';
 import {Touch} from '../Touch';
 import {GoodsRow} from './GoodsRow';
-
-/** Opens pictures over the whole screen: `show` of the screen's `ImagePagerModal`. */
-export type ShowPictures = (pictures: {url?: string}[], index?: number) => void;
 
 interface Props {
   goods?: OrderGoods[];
   source?: string;
-  showPictures?: ShowPictures;
+  /** A tap on a picture shows it over the whole screen. */
+  opensPictures?: boolean;
   /** Tags under one of the rows. */
   tags?: (row: {at: number; isFirst: boolean; isLast: boolean}) => ReactNode;
   /** Tags of the whole order, beside the toggle. */
@@ -26,7 +25,7 @@ interface Props {
 }
 
 /** The goods of an order: the first one, and the others when asked for. */
-export const GoodsRows = ({goods, source, showPictures, tags, labels, isOpen = false, onOpen}: Props) => {
+export const GoodsRows = ({goods, source, opensPictures, tags, labels, isOpen = false, onOpen}: Props) => {
   const [open, setOpen] = useState(isOpen);
   const all = recordsIn(goods);
   const shown = open ? all : all.slice(0, 1);
@@ -44,7 +43,7 @@ export const GoodsRows = ({goods, source, showPictures, tags, labels, isOpen = f
             goods={each}
             source={source}
             size={60}
-            onPicture={showPictures && pictures.length ? () => showPictures(pictures) : undefined}
+            onPicture={opensPictures && pictures.length ? () => showPictures(pictures) : undefined}
           >
             {tags?.({at, isFirst: at === 0, isLast: at === shown.length - 1})}
           </GoodsRow>

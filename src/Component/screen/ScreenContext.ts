@@ -1,12 +1,17 @@
 import {createContext} from 'react';
-import {frontTheme} from '../../navigation/theme';
+import {frontTheme, topRoute} from '../../navigation';
 import type {Theme} from '../../style';
+import type {ModalCard} from '../ModalCard';
 import type {ScreenDialogs} from './ScreenDialogs';
 
 /** What a screen lends to all that stands on it. */
 export interface Ground {
   dialogs: {current: ScreenDialogs | null};
   readonly theme: Theme;
+  /** The key of its route; none above the screens. */
+  route?: string;
+  /** Within a dialog that opens by itself: shows its frame, and gives what runs when that has closed. */
+  opens?: (frame: ModalCard) => (() => void) | undefined;
 }
 
 /** For whatever stands above the screens. */
@@ -18,3 +23,7 @@ export const root: Ground = {
 };
 
 export const ScreenContext = createContext(root);
+
+/** The screens that are open. */
+export const grounds = new Map<string, Ground>();
+export const frontGround = (): Ground => grounds.get(topRoute()?.key ?? '') ?? root;

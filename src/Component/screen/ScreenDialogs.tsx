@@ -1,10 +1,11 @@
-import {createRef} from 'react';
+import {type ComponentType, createRef} from 'react';
 import {appDialog, type Question} from '../../services/appDialog';
 import type {Theme} from '../../style';
 import {CommonAlertModal} from '../CommonAlertModal';
 import {Living} from '../Living';
 import {PayPasswordModal} from '../pay/PayPasswordModal';
-import {root, ScreenContext} from './ScreenContext';
+import {type Answers, Opened, type Opening, type ResultOf} from './Opened';
+import {type Ground, grounds, root, ScreenContext} from './ScreenContext';
 import {Writer} from './Writer';
 
 interface Asked extends Question {
@@ -15,6 +16,7 @@ interface State {
   asked?: Asked;
   /** The pay password was asked for once: its modal stays. */
   pays?: boolean;
+  opened: Opening[];
 }
 
 /** Its own dialogs are no place for further ones. */
@@ -22,7 +24,7 @@ const NOWHERE = {current: null};
 
 /** Asks on behalf of one screen and sends what it writes. Mounted once around each screen, whatever stands on it. */
 export class ScreenDialogs extends Living<{within?: ScreenDialogs}, State> {
-  state: State = {};
+  state: State = {opened: []};
   writer = new Writer(this);
   private alert = createRef<CommonAlertModal>();
   private password = createRef<PayPasswordModal>();
@@ -38,6 +40,11 @@ export class ScreenDialogs extends Living<{within?: ScreenDialogs}, State> {
   componentDidMount() {
     const {within} = this.props;
     within?.inner.push(this);
+    const ground = this.context as Ground;
+    if (ground.route && !within) {
+      grounds.set(ground.route, ground);
+      this.atEnd(() => grounds.delete(ground.route!));
+    }
     this.atEnd(() => {
       if (within) within.inner = within.inner.filter(other => other !== this);
       for (const {answer} of [this.state.asked, ...this.waiting].filter(asked => !!asked)) answer(false);
@@ -64,6 +71,18 @@ export class ScreenDialogs extends Living<{within?: ScreenDialogs}, State> {
     this.setState({asked}, () => asked && this.alert.current?._show('', yes => asked.answer(yes)));
   };
 
+  private count = 0;
+  /** Shows a dialog that is there for this moment only, and gives its answer; undefined when the member has left it. */
+  open = <P extends Answers<never>>(Dialog: ComponentType<P>, props: Omit<P, 'answer'>) =>
+    new Promise<ResultOf<P> | undefined>(resolve => {
+      const {place} = this;
+      const opening: Opening = {key: ++place.count, Dialog, props, ended: resolve as Opening['ended']};
+      if (place.gone) return resolve(undefined);
+      place.setState(({opened}) => ({opened: [...opened, opening]}));
+    });
+  private takeAway = (opening: Opening) =>
+    this.setState(({opened}) => ({opened: opened.filter(other => other !== opening)}));
+
   /** The pay password as typed; '' when the member thought better of it. */
   askPassword = (warmText = '') =>
     new Promise<string>(answer => {
@@ -80,25 +99,31 @@ export class ScreenDialogs extends Living<{within?: ScreenDialogs}, State> {
     });
 
   render() {
-    const {asked, pays} = this.state;
-    if (!asked && !pays) return null;
+    const {asked, pays, opened} = this.state;
+    if (!asked && !pays && !opened.length) return null;
+    const ground = this.context as Ground;
     const {title, text, ok, cancel, align, theme = this.theme} = asked ?? {};
     return (
-      <ScreenContext.Provider value={{dialogs: NOWHERE, theme}}>
-        {asked && (
-          <CommonAlertModal
-            ref={this.alert}
-            title={title}
-            contentText={typeof text === 'function' ? text(this.close) : text}
-            contentTextAlign={align}
-            okText={ok}
-            cancelText={cancel ?? undefined}
-            hideCancel={cancel === null}
-            closeCallBack={this.closed}
-          />
-        )}
-        {pays && <PayPasswordModal ref={this.password} />}
-      </ScreenContext.Provider>
+      <>
+        {opened.map(opening => (
+          <Opened key={opening.key} opening={opening} ground={ground} gone={this.takeAway} />
+        ))}
+        <ScreenContext.Provider value={{...ground, dialogs: NOWHERE, theme}}>
+          {asked && (
+            <CommonAlertModal
+              ref={this.alert}
+              title={title}
+              contentText={typeof text === 'function' ? text(this.close) : text}
+              contentTextAlign={align}
+              okText={ok}
+              cancelText={cancel ?? undefined}
+              hideCancel={cancel === null}
+              closeCallBack={this.closed}
+            />
+          )}
+          {pays && <PayPasswordModal ref={this.password} />}
+        </ScreenContext.Provider>
+      </>
     );
   }
 }

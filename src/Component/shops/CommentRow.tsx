@@ -3,6 +3,7 @@ import {StyleSheet, Text, View} from 'react-native';
 import {zq_image_default_url} from '../../host/images';
 import * as s from '../../style';
 import {recordsIn} from '../../util';
+import {showPictures} from '../ImagePagerModal';
 import {PlaceholderImage} from '../PlaceholderImage';
 import {Touch} from '../Touch';
 
@@ -28,12 +29,10 @@ export interface Comment {
 interface Props {
   comment: Comment;
   isFirst: boolean;
-  /** Shows the pictures large, beginning with one. */
-  show: (pictures: {url?: string}[], at: number) => void;
 }
 const SIDE = (s.SCREEN_WIDTH - 70) / 3;
 
-export const CommentRow = ({comment, isFirst, show}: Props) => {
+export const CommentRow = ({comment, isFirst}: Props) => {
   const {member_avatar, member_nickname, seval_addtime, type, seval_comment, goods_material} = comment;
   const tag = tags[Number(type ?? -1) as keyof typeof tags];
   const pictures = recordsIn(comment.comment_img);
@@ -64,7 +63,7 @@ export const CommentRow = ({comment, isFirst, show}: Props) => {
               key={at}
               label={`评价图片${at + 1}`}
               onPress={() =>
-                show(
+                showPictures(
                   pictures.map(each => ({url: each.max_img || each.real_img || each.img})),
                   at,
                 )

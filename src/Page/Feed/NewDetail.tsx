@@ -3,10 +3,9 @@ import {createRef} from 'react';
 import {Image, ScrollView, StyleSheet, Text, TextInput, View} from 'react-native';
 import {ask} from '../../api/ask';
 import {behindHud} from '../../api/waiting';
-import {ActionSheetModal} from '../../Component/ActionSheetModal';
 import {Carousel} from '../../Component/Carousel';
 import {FormFrame} from '../../Component/forms';
-import {ImagePagerModal} from '../../Component/ImagePagerModal';
+import {showPictures} from '../../Component/ImagePagerModal';
 import {FailedArea} from '../../Component/LoadStateView';
 import {NavBar} from '../../Component/NavBar';
 import Page from '../../Component/Page';
@@ -41,8 +40,6 @@ interface State {
 export default class NewDetail extends Page<FeedRoutes['NewDetail'], State> {
   state: State = {isDelete: false, isUnanswered: false, bannerIndex: 1, isInputIng: false, text: ''};
   private actions = createRef<PostActions>();
-  private viewer = createRef<ImagePagerModal>();
-  private more = createRef<ActionSheetModal>();
   private theme_id = String(this.params.theme_id ?? '');
 
   componentDidMount() {
@@ -72,9 +69,9 @@ export default class NewDetail extends Page<FeedRoutes['NewDetail'], State> {
       isFollow: (on: boolean) => this.setState(({data}) => ({data: {...data, is_follow: on ? '1' : '0'}})),
     });
 
-  private choose = () => this.more.current?._close(this.chosen);
-  private chosen = () => {
+  private showMore = async () => {
     const {data = {}} = this.state;
+    if (!(await this.oneOf('', [isOwnPost(data) ? '删除' : '举报']))) return;
     if (isOwnPost(data)) {
       if (needLogin()) void this.deletePost();
     } else
@@ -129,7 +126,7 @@ export default class NewDetail extends Page<FeedRoutes['NewDetail'], State> {
               key={at}
               role="imagebutton"
               label={`查看第${at + 1}张图片`}
-              onPress={() => this.viewer.current?.show(urls, bannerIndex - 1)}
+              onPress={() => showPictures(urls, bannerIndex - 1)}
             >
               <PlaceholderImage url={url} style={styles.square} />
             </Touch>
@@ -212,11 +209,7 @@ export default class NewDetail extends Page<FeedRoutes['NewDetail'], State> {
           <NavBar
             title="动态详情"
             rightContent={() => (
-              <Touch
-                label="更多"
-                onPress={() => this.more.current?._show()}
-                style={[s.center, {width: 44, height: 44}]}
-              >
+              <Touch label="更多" onPress={() => void this.showMore()} style={[s.center, {width: 44, height: 44}]}>
                 <Ellipsis size={20} color={s.color3} />
               </Touch>
             )}
@@ -271,8 +264,6 @@ export default class NewDetail extends Page<FeedRoutes['NewDetail'], State> {
         </ScrollView>
         <MicroStoreEntry member_id={data.member_id} />
         <PostActions ref={this.actions} patch={this.patch} onDone={this.announce} />
-        <ActionSheetModal ref={this.more} items={[isOwnPost(data) ? '删除' : '举报']} callback={this.choose} />
-        <ImagePagerModal ref={this.viewer} />
       </FormFrame>
     );
   }

@@ -3,7 +3,7 @@ import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../api/ask';
 import {BackToTopButton} from '../../Component/BackToTopButton';
-import {ImagePagerModal} from '../../Component/ImagePagerModal';
+import {showPictures} from '../../Component/ImagePagerModal';
 import {NavBar} from '../../Component/NavBar';
 import Page from '../../Component/Page';
 import {PagedList} from '../../Component/PagedList';
@@ -50,7 +50,6 @@ export default class NewDynamicPage extends Page<object, {banners: Banner[]}> {
   state = {banners: [] as Banner[]};
   private list = createRef<PagedList<CirclePost>>();
   private actions = createRef<PostActions>();
-  private viewer = createRef<ImagePagerModal>();
   private top = createRef<BackToTopButton>();
 
   async componentDidMount() {
@@ -90,7 +89,7 @@ export default class NewDynamicPage extends Page<object, {banners: Banner[]}> {
       void toPage({...banner, ikey: act, url: getAdvUrlWithType(url, AdvType.flower_dynamic)});
   };
 
-  private openPictures = (urls: {url: string}[], index: number) => this.viewer.current?.show(urls, index);
+  private openPictures = (urls: {url: string}[], index: number) => showPictures(urls, index);
   private getActions = () => this.actions.current;
   private drawPost = (post: CirclePost) => (
     <PostRow post={post} actions={this.getActions} onPictures={this.openPictures} />
@@ -134,7 +133,6 @@ export default class NewDynamicPage extends Page<object, {banners: Banner[]}> {
         />
         <BackToTopButton stays ref={this.top} callback={() => this.list.current?.toTop()} style={styles.top} />
         <PostActions ref={this.actions} patch={this.patch} />
-        <ImagePagerModal ref={this.viewer} />
       </View>
     );
   }

@@ -4,7 +4,7 @@ import {Image, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../api/ask';
 import {behindHud} from '../../api/waiting';
 import {Button} from '../../Component/Button';
-import {ImagePagerModal} from '../../Component/ImagePagerModal';
+import {showPictures} from '../../Component/ImagePagerModal';
 import {NavBar} from '../../Component/NavBar';
 import Page from '../../Component/Page';
 import {PlaceholderImage} from '../../Component/PlaceholderImage';
@@ -62,7 +62,6 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
   private lists: (MemberPostList | null)[] = [];
   private actions = createRef<PostActions>();
   private praise = createRef<PraiseModal>();
-  private viewer = createRef<ImagePagerModal>();
 
   componentDidMount() {
     const {member_id} = this;
@@ -127,7 +126,7 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
   };
   private openPicture = () => {
     const {isSelf, info} = this.state;
-    if (!isSelf) return this.viewer.current?.show([{url: info?.member_avatar ?? ''}]);
+    if (!isSelf) return showPictures([{url: info?.member_avatar ?? ''}]);
     NativeApi.getLoginfo((loggedIn, login) => {
       if (loggedIn) PushToPage('OpenShopPage', {type: login && 'store_id' in login && login.store_id ? 1 : 2} as never);
     });
@@ -240,7 +239,6 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
         <MicroStoreEntry member_id={this.member_id} />
         <PostActions ref={this.actions} isTalkative patch={this.patch} onDone={this.followed} />
         <PraiseModal ref={this.praise} />
-        <ImagePagerModal ref={this.viewer} />
       </View>
     );
   }

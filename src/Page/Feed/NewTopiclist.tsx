@@ -2,7 +2,7 @@ import {Hash} from 'lucide-react-native';
 import {createRef} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../api/ask';
-import {ImagePagerModal} from '../../Component/ImagePagerModal';
+import {showPictures} from '../../Component/ImagePagerModal';
 import {NavBar} from '../../Component/NavBar';
 import Page from '../../Component/Page';
 import {PagedList} from '../../Component/PagedList';
@@ -32,7 +32,6 @@ export default class NewTopiclist extends Page<FeedRoutes['NewTopiclist'], State
   state: State = {info: {}, order: 1};
   private list = createRef<PagedList<CirclePost, number>>();
   private actions = createRef<PostActions>();
-  private viewer = createRef<ImagePagerModal>();
   private topic = this.params.thclass_id || 0;
 
   async componentDidMount() {
@@ -48,7 +47,7 @@ export default class NewTopiclist extends Page<FeedRoutes['NewTopiclist'], State
     ask('circle_new_get_list_new', {curpage, is_my: 0, thclass_id: this.topic, order_by});
   private patch = (change: PostChange) => this.list.current?.update(change);
   private getActions = () => this.actions.current;
-  private openPictures = (urls: {url: string}[], index: number) => this.viewer.current?.show(urls, index);
+  private openPictures = (urls: {url: string}[], index: number) => showPictures(urls, index);
   private drawPost = (post: CirclePost) => (
     <PostRow hidesTopic post={post} actions={this.getActions} onPictures={this.openPictures} />
   );
@@ -104,7 +103,6 @@ export default class NewTopiclist extends Page<FeedRoutes['NewTopiclist'], State
           patch={this.patch}
           onDone={(kind, {member_id}, on) => kind === 'follow' && emit(follow_succeed, {member_id, type: Number(on)})}
         />
-        <ImagePagerModal ref={this.viewer} />
       </View>
     );
   }

@@ -1,7 +1,7 @@
 import {createRef} from 'react';
 import {AppState, KeyboardAvoidingView, StatusBar, type StyleProp, View, type ViewStyle} from 'react-native';
 import {connect} from 'react-redux';
-import {ImagePagerModal} from '../../Component/ImagePagerModal';
+import {showPictures} from '../../Component/ImagePagerModal';
 import {LoadStateView} from '../../Component/LoadStateView';
 import {NavBar} from '../../Component/NavBar';
 import {NetworkWarningBar} from '../../Component/NetworkWarningBar';
@@ -79,7 +79,6 @@ class WebViewPage extends Page<WebPageParams, State, Props> {
   private frame = createRef<WebFrame>();
   private strip = createRef<WebStatusBarGradient>();
   private share = createRef<ShareArticleModal>();
-  private viewer = createRef<ImagePagerModal>();
   private page: FrameState = {url: '', title: '', canGoBack: false};
   private facts: PageFacts = {};
   private isLive = false;
@@ -93,7 +92,7 @@ class WebViewPage extends Page<WebPageParams, State, Props> {
     barType: () => this.state.type,
     isEmbedded: () => this.isEmbedded,
     look: look => this.look(look),
-    showImages: (images, index) => this.viewer.current?.show(images, index),
+    showImages: (images, index) => showPictures(images, index),
     params: this.params,
   });
 
@@ -310,7 +309,6 @@ class WebViewPage extends Page<WebPageParams, State, Props> {
           <RoleChangeHoverButton />
         )}
         <ShareArticleModal ref={this.share} />
-        <ImagePagerModal ref={this.viewer} />
       </View>
     );
   }

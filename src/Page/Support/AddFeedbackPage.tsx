@@ -19,7 +19,6 @@ import {GoBack, getPreviousRoutName, getRouteIndex, getRoutesLength, needLogin, 
 import {Arrival} from '../../services/Arrival';
 import * as s from '../../style';
 import {recordsIn} from '../../util';
-import {FeedbackTypePicker, type SuggestType} from './FeedbackTypePicker';
 import {KnowledgeReportBlock} from './KnowledgeReportBlock';
 import {joined, namesOf, noRights, RIGHTS_TYPE, type Rights} from './rights';
 import type {SupportRoutes} from './routes';
@@ -35,6 +34,12 @@ export interface AddFeedbackParams {
   isMyFreeBack?: boolean;
   selectIndex?: number;
 }
+interface SuggestType {
+  type_id: string;
+  c_id: string;
+  type_name: string;
+  next_type?: SuggestType[];
+}
 interface State {
   types: SuggestType[];
   type?: SuggestType;
@@ -48,7 +53,6 @@ interface State {
 /** Writes to customer service: something new, more about an open matter, or a report on intellectual property. */
 export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedbackPage'], State> {
   state: State = {types: [], text: '', pictures: [], unread: 0, rights: noRights()};
-  private kinds = createRef<FeedbackTypePicker>();
   private grid = createRef<PictureGrid>();
   private files = createRef<FileUploadPicker>();
   private isSent = false;
@@ -95,9 +99,14 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
     else this.close();
   }
 
-  private chooseType = (type: SuggestType) => {
-    this.setState({type, kind: undefined});
-    this.kinds.current?.setList(recordsIn(type.next_type));
+  private chooseType = (type: SuggestType) => this.setState({type, kind: undefined});
+  private chooseKind = async () => {
+    const kinds = recordsIn(this.state.type?.next_type);
+    const kind = await this.oneOf(
+      '反馈类型',
+      kinds.map(value => ({value, label: value.type_name})),
+    );
+    if (kind) this.setState({kind});
   };
   private get isRights() {
     return this.state.type?.type_id === RIGHTS_TYPE;
@@ -259,7 +268,7 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
             {kinds.length > 0 && (
               <FormCard>
                 <FieldView field="kind">
-                  <Touch onPress={() => this.kinds.current?._show()} style={[s.flexRow, s.aCenter, s.between, s.minH]}>
+                  <Touch onPress={() => void this.chooseKind()} style={[s.flexRow, s.aCenter, s.between, s.minH]}>
                     <Text style={[s.fs_15, s.fw_m, s.c_3]}>
                       反馈类型<Text style={s.c_t}> *</Text>
                     </Text>
@@ -301,7 +310,6 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
             )}
           </>
         )}
-        <FeedbackTypePicker ref={this.kinds} callback={kind => this.setState({kind})} />
       </>
     );
   }

@@ -1,7 +1,6 @@
-import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../api/ask';
-import {ImagePagerModal} from '../../Component/ImagePagerModal';
+import {showPictures} from '../../Component/ImagePagerModal';
 import {NavBar} from '../../Component/NavBar';
 import Page from '../../Component/Page';
 import {PagedList} from '../../Component/PagedList';
@@ -30,7 +29,6 @@ const titles = tabs.map(([title]) => title);
 /** What the member has reported, and whether the platform has dealt with it. */
 export default class ComplaintRecordPage extends Page<SupportRoutes['ComplaintRecordPage'], {index: number}> {
   state = {index: 0};
-  private viewer = createRef<ImagePagerModal>();
 
   private loads = tabs.map(
     ([, status]) =>
@@ -53,7 +51,7 @@ export default class ComplaintRecordPage extends Page<SupportRoutes['ComplaintRe
               role="imagebutton"
               label={`查看第${at + 1}张图片`}
               onPress={() =>
-                this.viewer.current?.show(
+                showPictures(
                   images.map(url => ({url})),
                   at,
                 )
@@ -91,7 +89,6 @@ export default class ComplaintRecordPage extends Page<SupportRoutes['ComplaintRe
           textColor={s.color3}
           renderPage={this.drawPage}
         />
-        <ImagePagerModal ref={this.viewer} />
       </View>
     );
   }

@@ -1,7 +1,4 @@
-import {createRef} from 'react';
-import {View} from 'react-native';
 import {ask} from '../../api/ask';
-import {ActionSheetModal} from '../../Component/ActionSheetModal';
 import {ChoiceRow, CountedText, FieldView, FormCard, FormPage} from '../../Component/forms';
 import {type Picture, PictureGrid} from '../../Component/PictureGrid';
 import {toast} from '../../host/toast';
@@ -23,11 +20,17 @@ interface State {
 export default class ViolationReportPage extends FormPage<object, State> {
   state: State = {types: [], pictures: [], text: ''};
   protected title = '举报';
-  private sheet = createRef<ActionSheetModal>();
 
   componentDidMount() {
     void this.load();
   }
+  private chooseType = async () => {
+    const type = await this.oneOf(
+      '',
+      this.state.types.map(value => ({value, label: value.type_name})),
+    );
+    if (type) this.setState({type});
+  };
   private load = async () => {
     const {ok, data, msg} = await this.latest('types', ask<{list?: Type[]}>('report_get_violation_type'));
     if (ok) this.setState({types: recordsIn(data?.list)});
@@ -60,7 +63,7 @@ export default class ViolationReportPage extends FormPage<object, State> {
             label="举报类型"
             field="type"
             value={type?.type_name}
-            onPress={() => (types.length ? this.sheet.current?._show() : void this.load())}
+            onPress={() => void (types.length ? this.chooseType() : this.load())}
           />
         </FormCard>
         <FormCard title="请上传违规页面截图">
@@ -78,16 +81,6 @@ export default class ViolationReportPage extends FormPage<object, State> {
             returnKeyType="send"
           />
         </FormCard>
-        <View>
-          <ActionSheetModal
-            ref={this.sheet}
-            items={types.map(({type_name}) => type_name)}
-            callback={(_, index) => {
-              this.setState({type: types[index]});
-              this.sheet.current?._close();
-            }}
-          />
-        </View>
       </>
     );
   }

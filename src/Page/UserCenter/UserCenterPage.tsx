@@ -2,14 +2,9 @@ import {ArrowLeftRight} from 'lucide-react-native';
 import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {connect} from 'react-redux';
-import {ActionSheetModal} from '../../Component/ActionSheetModal';
 import {Touch} from '../../Component/Touch';
 import {AppIsLogin, isHyOrg, ZqUserCenterData} from '../../globals';
-import {
-  EventName_AppDataRefreshListener,
-  EventName_UserInfoEditListener,
-  HY_GETUSERINFO_SUCCESS,
-} from '../../host/events';
+import {EventName_UserInfoEditListener, HY_GETUSERINFO_SUCCESS} from '../../host/events';
 import {LocalStorage, recall} from '../../host/LocalStorage';
 import {ZQ_USERCENTER_IDENTIFIER} from '../../host/storageKeys';
 import {supplierId} from '../../model/qualification';
@@ -41,12 +36,19 @@ const isIdentity = (value: unknown): value is UserType => identities.some(([type
 
 /** The same page for members from before the identities: they choose here what they look at it as. */
 class UserCenterPage extends UserCentre {
-  private chooser = createRef<ActionSheetModal>();
   private notice = createRef<ReceiverOnlyNotice>();
   private hours = createRef<SupplierBusinessHoursCard>();
 
   protected selectionIsLight = false;
   protected thisFunction = '本页面功能';
+
+  private chooseType = async () => {
+    const type = await this.oneOf(
+      '切换身份',
+      identities.map(([value, label]) => ({value, label})),
+    );
+    if (type) this._changeUserType(type);
+  };
 
   get type(): UserType {
     return this.state.working ?? 'RECEIVE';
@@ -56,7 +58,6 @@ class UserCenterPage extends UserCentre {
     void this.latest('identity', recall(ZQ_USERCENTER_IDENTIFIER)).then(kept =>
       this.setState({working: isIdentity(kept) ? kept : 'RECEIVE'}, () => super.componentDidMount()),
     );
-    this.listen(EventName_AppDataRefreshListener, () => this.chooser.current?._close());
     this.listen(EventName_UserInfoEditListener, ({store_name, isOpenStore, store_id}: Row = {}) => {
       if (store_name && isOpenStore && Number(store_id) > 0) this._changeUserType('RECEIVE');
     });
@@ -98,7 +99,7 @@ class UserCenterPage extends UserCentre {
         <Touch
           label="选择身份"
           style={[s.flexRow, s.center, s.gap_4, styles.identity]}
-          onPress={() => this.chooser.current?._show()}
+          onPress={() => void this.chooseType()}
         >
           <Text style={[s.fs_12, s.c_w]}>{name}</Text>
           <ArrowLeftRight size={12} color={s.colorW} />
@@ -146,12 +147,6 @@ class UserCenterPage extends UserCentre {
     return (
       <>
         <FloatingMessageButtons userType="OLDER" />
-        <ActionSheetModal
-          ref={this.chooser}
-          title="切换身份"
-          items={identities.map(([, name]) => name)}
-          callback={(_, at) => this.chooser.current?._close(() => this._changeUserType(identities[at]![0]))}
-        />
         <ReceiverOnlyNotice
           ref={this.notice}
           isCard={String(ZqUserCenterData.is_card ?? '')}

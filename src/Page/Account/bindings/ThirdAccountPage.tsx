@@ -1,7 +1,6 @@
 import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
-import {ActionSheetModal} from '../../../Component/ActionSheetModal';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {FormCard, FormRow} from '../../../Component/forms';
 import {RecordPage} from '../../../Component/RecordPage';
@@ -18,15 +17,18 @@ import {AccountBindItemType, loginsOfPhone, type OutsideLogin} from './outsideLo
 type Bindings = Partial<Record<OutsideLogin['field'], string>> & {is_follow?: Flag};
 
 const passwords = [
-  {title: '修改登录密码', type: PwdType.LOGIN},
-  {title: '修改支付密码', type: PwdType.PAY},
+  {label: '修改登录密码', value: PwdType.LOGIN},
+  {label: '修改支付密码', value: PwdType.PAY},
 ];
 
 /** The outside accounts that log the member in, and what else protects the account. */
 export default class ThirdAccountPage extends RecordPage<object, Bindings> {
   protected title = '账号与绑定';
-  private password = createRef<ActionSheetModal>();
   private unfollow = createRef<CommonAlertModal>();
+  private openPassword = async () => {
+    const type = await this.oneOf('', passwords);
+    if (type) PushToPage('PasswordSetPage', {type});
+  };
   protected load = () => ask<Bindings>('user_get_bind_list');
 
   componentDidMount() {
@@ -36,7 +38,7 @@ export default class ThirdAccountPage extends RecordPage<object, Bindings> {
   }
 
   private settings = [
-    {type: AccountBindItemType.Account, title: '账号密码', open: () => this.password.current?._show(), isOwners: true},
+    {type: AccountBindItemType.Account, title: '账号密码', open: () => void this.openPassword(), isOwners: true},
     {
       type: AccountBindItemType.Manager,
       title: '注销账号',
@@ -106,11 +108,6 @@ export default class ThirdAccountPage extends RecordPage<object, Bindings> {
             </FormRow>
           ))}
         </FormCard>
-        <ActionSheetModal
-          ref={this.password}
-          items={passwords.map(({title}) => title)}
-          callback={(_, at) => this.password.current?._close(() => PushToPage('PasswordSetPage', passwords[at]))}
-        />
         <CommonAlertModal
           ref={this.unfollow}
           contentText="当前账号已关注Zinquo微信公众号，请确认解绑微信时是否同时取消关注Zinquo微信公众号，否则仍会收到公众号微信通知。"

@@ -1,6 +1,5 @@
-import {createRef} from 'react';
 import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {showPictures} from '../../../Component/ImagePagerModal';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {Touch} from '../../../Component/Touch';
@@ -24,8 +23,6 @@ const pictures = steps.map(({img}) => ({url: img}));
 
 /** How to find a licence's registered data in the public register. */
 export default class LicenseQueryGuidePage extends Page<AccountRoutes['LicenseQueryGuidePage']> {
-  private viewer = createRef<ImagePagerModal>();
-
   private copy = (url: string) => {
     clipText(url);
     toast('复制成功');
@@ -52,7 +49,7 @@ export default class LicenseQueryGuidePage extends Page<AccountRoutes['LicenseQu
                   </View>
                 )}
               </View>
-              <Touch role="imagebutton" label={`查看${title}`} onPress={() => this.viewer.current?.show(pictures, at)}>
+              <Touch role="imagebutton" label={`查看${title}`} onPress={() => showPictures(pictures, at)}>
                 <Image
                   source={{uri: img}}
                   defaultSource={placeHolderImage}
@@ -63,7 +60,6 @@ export default class LicenseQueryGuidePage extends Page<AccountRoutes['LicenseQu
             </View>
           ))}
         </ScrollView>
-        <ImagePagerModal ref={this.viewer} />
       </View>
     );
   }

@@ -2,7 +2,6 @@ import {Ellipsis, TriangleAlert} from 'lucide-react-native';
 import {createRef, type ReactNode} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {behindHud} from '../../../api/waiting';
-import {BottomCancelSheet} from '../../../Component/BottomCancelSheet';
 import {Button} from '../../../Component/Button';
 import {NavBar} from '../../../Component/NavBar';
 import {type PayEnd, type PaymentMethod, PaySheet} from '../../../Component/pay';
@@ -77,7 +76,6 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
   protected posts = createRef<ConfirmPostModal>();
   protected logs = createRef<DeliveryLogModal>();
   private fees = createRef<DeliveryFeeDetailModal>();
-  private more = createRef<BottomCancelSheet>();
   private payment = createRef<PaySheet>();
   private mapApps = createRef<MapAppSheet>();
   private refresher = createRef<RefreshButton>();
@@ -183,6 +181,10 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
     if (mayCancel(seen)) this.cancel(seen);
   };
 
+  private showMore = async () => {
+    if (await this.oneOf('', ['取消订单'])) await this.askCancel();
+  };
+
   // Drawing
 
   render() {
@@ -196,7 +198,6 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
         <ConfirmPostModal ref={this.posts} />
         <DeliveryFeeDetailModal ref={this.fees} isNeedColon={!this.isOutside} />
         <DeliveryLogModal ref={this.logs} />
-        <BottomCancelSheet ref={this.more} text="取消订单" />
         <MapAppSheet ref={this.mapApps} tiles />
         {this.dialogs()}
       </>
@@ -207,7 +208,7 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
   private renderMore(seen: Seen) {
     if (isReleasing(seen) || isThird(seen)) return null;
     return (
-      <Touch label="更多" onPress={() => this.more.current?._show(() => void this.askCancel())} style={styles.more}>
+      <Touch label="更多" onPress={() => void this.showMore()} style={styles.more}>
         <Ellipsis size={22} color={s.color3} />
       </Touch>
     );

@@ -2,7 +2,6 @@ import {createRef} from 'react';
 import {ask} from '../../../api/ask';
 import {behindHud} from '../../../api/waiting';
 import {Acting} from '../../../Component/Acting';
-import {ActionSheetModal} from '../../../Component/ActionSheetModal';
 import {CommentBox} from '../../../Component/CommentBox';
 import {FollowPrompt} from '../../../Component/FollowPrompt';
 import {AppIsLogin, AppLoginInfo} from '../../../globals';
@@ -59,10 +58,8 @@ const loggedIn = () => new Promise<boolean>(resolve => NativeApi.getLoginfo(reso
 /** What a member does with posts, once for all screens that show them: follow, like, keep, answer, chat. */
 export class PostActions extends Acting<Props> {
   private box = createRef<CommentBox>();
-  private sheet = createRef<ActionSheetModal>();
   private prompt = createRef<FollowPrompt>();
   private answering: {post?: CirclePost; comment?: CircleComment} = {};
-  private deleting: {post?: CirclePost; comment?: CircleComment} = {};
   /** The comments of a post, read again after a lost answer. */
   private read: CircleComment[] = [];
 
@@ -194,24 +191,18 @@ export class PostActions extends Acting<Props> {
   };
 
   /** Asks whether to delete one's own comment. */
-  remove = (post: CirclePost, comment: CircleComment): void => {
-    this.deleting = {post, comment};
-    this.sheet.current?._show();
-  };
-  private removeNow = () => {
-    const {post, comment} = this.deleting;
-    const reply_id = comment?.reply_id;
-    void this.write({
+  remove = async (post: CirclePost, {reply_id}: CircleComment): Promise<void> => {
+    if (!(await this.oneOf('', ['删除']))) return;
+    await this.write({
       path: 'circle_new/del_reply',
       params: {reply_id},
       cover: true,
       says: () => '删除成功',
       fails: '评论失败',
-      reload: () => this.readComments(post?.theme_id),
+      reload: () => this.readComments(post.theme_id),
       made: () => !this.read.some(each => isSame(each.reply_id, reply_id)),
       done: () => {
         emit(EventName_PostsChanged, uncommented(reply_id));
-        this.sheet.current?._close();
         this.props.onDone?.('comment', {}, false);
       },
     });
@@ -221,7 +212,6 @@ export class PostActions extends Acting<Props> {
     return (
       <>
         <CommentBox ref={this.box} send={this.send} />
-        <ActionSheetModal ref={this.sheet} items={['删除']} callback={this.removeNow} />
         <FollowPrompt ref={this.prompt} text="开启通知，花店动态随时知！" />
       </>
     );

@@ -1,9 +1,8 @@
 import {CircleAlert} from 'lucide-react-native';
-import {createRef} from 'react';
 import {Image, ScrollView, StyleSheet, Text, TextInput, View} from 'react-native';
 import {Button} from '../../../Component/Button';
 import {FormCard, FormRow} from '../../../Component/forms';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {showPictures} from '../../../Component/ImagePagerModal';
 import {LoadStateView} from '../../../Component/LoadStateView';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
@@ -57,7 +56,6 @@ export default class NewCardList extends Page<FinanceRoutes['NewCardList'], Stat
     realname: '',
     account: '',
   };
-  private viewer = createRef<ImagePagerModal>();
 
   componentDidMount() {
     this._getData();
@@ -159,7 +157,6 @@ export default class NewCardList extends Page<FinanceRoutes['NewCardList'], Stat
         ) : (
           this.renderCards()
         )}
-        <ImagePagerModal ref={this.viewer} />
       </View>
     );
   }
@@ -237,7 +234,7 @@ export default class NewCardList extends Page<FinanceRoutes['NewCardList'], Stat
           </Text>
         </View>
         <Button text="确定" onPress={this.addacount} style={(!realname || !account) && {opacity: 0.5}} />
-        <Touch label="查看图解" role="imagebutton" onPress={() => this.viewer.current?.show([{url: HELP}])}>
+        <Touch label="查看图解" role="imagebutton" onPress={() => showPictures([{url: HELP}])}>
           <Image source={{uri: HELP}} resizeMode="contain" style={styles.help} />
         </Touch>
       </>

@@ -4,7 +4,7 @@ import {Image, Pressable, ScrollView, StyleSheet, Text, View} from 'react-native
 import {BannerSwiper} from '../../../Component/BannerSwiper';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import type {FadingBar} from '../../../Component/FadingBar';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {showPictures} from '../../../Component/ImagePagerModal';
 import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl, placeHolderImage} from '../../../host/images';
@@ -57,7 +57,6 @@ export class NoviceGuideOrderDetail extends Living<{end: () => void}, State> {
   private voice = createRef<NoviceGuideVideo>();
   private header = createRef<FadingBar>();
   private badge = createRef<ImageIndexBadge>();
-  private viewer = createRef<ImagePagerModal>();
   private quote = createRef<QuoteTimeSheet>();
   private grabbing = createRef<TimedGrabAnimation>();
   private grabbed = createRef<GrabSuccessModal>();
@@ -121,7 +120,7 @@ export class NoviceGuideOrderDetail extends Living<{end: () => void}, State> {
   };
   private view = (index: number) => {
     if (this.pauseForAction())
-      this.viewer.current?.show(
+      showPictures(
         this.pictures.map(url => ({url})),
         index,
       );
@@ -185,7 +184,6 @@ export class NoviceGuideOrderDetail extends Living<{end: () => void}, State> {
         <QuoteTimeSheet ref={this.quote} callback={this.quoted} />
         <TimedGrabAnimation ref={this.grabbing} hideBack={() => this.grabbed.current?._show()} />
         <GrabSuccessModal ref={this.grabbed} callback={this.taken} />
-        <ImagePagerModal ref={this.viewer} />
       </View>
     );
   }

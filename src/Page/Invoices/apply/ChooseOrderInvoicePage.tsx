@@ -1,7 +1,6 @@
 import {createRef} from 'react';
 import {Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {PagedList} from '../../../Component/PagedList';
@@ -46,7 +45,6 @@ export default class ChooseOrderInvoicePage extends Page<ChooseOrderInvoiceParam
   private list = createRef<PagedList<InvoiceableOrder>>();
   private drawer = createRef<InvoiceFilterDrawer>();
   private modal = createRef<DirectInvoiceConfirmModal>();
-  private viewer = createRef<ImagePagerModal>();
   private selection = new Selection<InvoiceableOrder>({idOf: keyOf, onChange: () => this.forceUpdate()});
   private remembered = this.given('order');
   private wasInFront = true;
@@ -156,7 +154,6 @@ export default class ChooseOrderInvoicePage extends Page<ChooseOrderInvoiceParam
       onToggle={() => this.selection.toggle(order)}
       onApply={() => this.applyFor([order])}
       onWithdraw={() => void this.withdraw([order], '取消开票后将无法再次申请开票\n确认取消开票？')}
-      showPictures={(pictures, index) => this.viewer.current?.show(pictures, index)}
     />
   );
   private search = (keyword: string) => {
@@ -214,7 +211,6 @@ export default class ChooseOrderInvoicePage extends Page<ChooseOrderInvoiceParam
           isShowInvoiceTitle
         />
         <DirectInvoiceConfirmModal ref={this.modal} />
-        <ImagePagerModal ref={this.viewer} />
       </View>
     );
   }

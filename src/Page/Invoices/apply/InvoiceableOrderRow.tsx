@@ -1,7 +1,6 @@
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {Button} from '../../../Component/Button';
 import {RadioMark} from '../../../Component/Choice';
-import type {ShowPictures} from '../../../Component/orders/GoodsRows';
 import {openAttachment} from '../../../Component/orders/OrderAttachments';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import type {Mark} from '../../../Component/Selection';
@@ -18,19 +17,10 @@ interface Props extends Mark {
   onApply: () => void;
   /** No invoice is wanted for it. */
   onWithdraw: () => void;
-  showPictures: ShowPictures;
 }
 
 /** A finished order that an invoice can be asked for. */
-export const InvoiceableOrderRow = ({
-  order,
-  isChoosing,
-  isSelect,
-  onToggle,
-  onApply,
-  onWithdraw,
-  showPictures,
-}: Props) => {
+export const InvoiceableOrderRow = ({order, isChoosing, isSelect, onToggle, onApply, onWithdraw}: Props) => {
   const name = order.store_name || order.to_name || '';
   const open = () => PushToPage('ReleaseOrderDetailPage', {order_id: order.order_id});
   return (
@@ -64,7 +54,7 @@ export const InvoiceableOrderRow = ({
             <View style={[s.flexRow, s.flexWrap, s.gap_12]}>
               <Text style={[s.fs_13, s.c_6]}>订单信息：</Text>
               {textsIn(order.attachment ?? order.attachments).map((url, at) => (
-                <Touch key={at} hitSlop={10} onPress={() => openAttachment(url, showPictures)}>
+                <Touch key={at} hitSlop={10} onPress={() => openAttachment(url)}>
                   <Text style={[s.fs_13, styles.link]}>查看附件</Text>
                 </Touch>
               ))}

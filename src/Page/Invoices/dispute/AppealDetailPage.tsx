@@ -1,8 +1,7 @@
-import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Fact, Section} from '../../../Component/Fact';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {showPictures} from '../../../Component/ImagePagerModal';
 import {NavBar} from '../../../Component/NavBar';
 import {RecordPage} from '../../../Component/RecordPage';
 import {InvoiceAppealType, InvoiceRecordStatus, type InvoiceRouteParams, requestKey} from '../../../model/invoice';
@@ -41,7 +40,6 @@ const awaitsNewInvoice = ({invoice_status, platform_reject}: InvoiceCase) =>
 /** What both sides and the platform have said about an invoice, and what can be done next. */
 export default class AppealDetailPage extends RecordPage<AppealDetailParams, InvoiceCase> {
   private isReceive = isOn(this.params.isReceive);
-  private viewer = createRef<ImagePagerModal>();
   private arrival = requestArrival('releaser', this.params);
   private path = `${this.isReceive ? 'seller' : 'buyer'}_invoice_invoice_complain_detail` as const;
   protected storedAs = `${this.path}_${this.params.invoice_id ?? ''}_${this.params.group_id ?? ''}`;
@@ -114,7 +112,6 @@ export default class AppealDetailPage extends RecordPage<AppealDetailParams, Inv
             </View>
           );
         })}
-        <ImagePagerModal ref={this.viewer} />
       </>
     );
   }
@@ -122,7 +119,7 @@ export default class AppealDetailPage extends RecordPage<AppealDetailParams, Inv
   private drawFiles(files: readonly CaseFile[], isLarge = false) {
     const pictures = files.filter(({img_original}) => !is_pdf(img_original));
     const show = (file: CaseFile) =>
-      this.viewer.current?.show(
+      showPictures(
         pictures.map(({img_original}) => ({url: img_original})),
         pictures.indexOf(file),
       );

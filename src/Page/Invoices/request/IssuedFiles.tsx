@@ -1,7 +1,6 @@
-import {createRef} from 'react';
 import {Text, View} from 'react-native';
 import {Section} from '../../../Component/Fact';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {showPictures} from '../../../Component/ImagePagerModal';
 import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
 import {toast} from '../../../host/toast';
@@ -13,7 +12,6 @@ import {InvoiceFileThumb} from '../shared/InvoiceFileThumb';
 
 /** The invoice as the shop has uploaded it, to look at and to keep. */
 export class IssuedFiles extends Living<{files: readonly InvoiceFileEntry[]}> {
-  private viewer = createRef<ImagePagerModal>();
   private get pictures() {
     return this.props.files.filter(({img_url}) => !is_pdf(img_url));
   }
@@ -43,7 +41,7 @@ export class IssuedFiles extends Living<{files: readonly InvoiceFileEntry[]}> {
                 url={file.img_url}
                 pdfText="点击预览/下载"
                 clickCallBack={() =>
-                  this.viewer.current?.show(
+                  showPictures(
                     pictures.map(({img_url}) => ({url: img_url})),
                     pictures.indexOf(file),
                   )
@@ -54,7 +52,6 @@ export class IssuedFiles extends Living<{files: readonly InvoiceFileEntry[]}> {
           ))}
         </View>
         {!hasPdf && this.link('一键下载发票', pictures)}
-        <ImagePagerModal ref={this.viewer} />
       </Section>
     );
   }

@@ -3,7 +3,7 @@ import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {FactLink, Section} from '../../../Component/Fact';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {showPictures} from '../../../Component/ImagePagerModal';
 import {NavBar} from '../../../Component/NavBar';
 import {toast} from '../../../host/toast';
 import {
@@ -34,7 +34,6 @@ export default class UploadInvoicePage extends InvoiceRequestPage<{files: Invoic
   state = {files: null as InvoiceFileEntry[] | null};
   protected readonly side = 'shop';
   private strip = createRef<InvoiceFiles>();
-  private example = createRef<ImagePagerModal>();
 
   private titleOf({if_upload_invoice, if_appeal, if_edit_invoice, invoice_status}: InvoiceRequestRecord) {
     if (if_upload_invoice) return `${this.params.is_group ? '合并' : '手动'}上传发票`;
@@ -104,12 +103,11 @@ export default class UploadInvoicePage extends InvoiceRequestPage<{files: Invoic
         {String(record.invoice_status) !== InvoiceRecordStatus.not_invoice && (
           <Section
             title="发票"
-            right={<FactLink text="查看标准示例" onPress={() => this.example.current?.show(invoiceExample())} />}
+            right={<FactLink text="查看标准示例" onPress={() => showPictures(invoiceExample())} />}
             style={s.gap_8}
           >
             <InvoiceFiles ref={this.strip} files={this.filesOf(record)} onChange={files => this.setState({files})} />
             <InvoiceFilesNote />
-            <ImagePagerModal ref={this.example} />
           </Section>
         )}
       </>

@@ -1,9 +1,7 @@
 import {Plus} from 'lucide-react-native';
-import {createRef} from 'react';
 import {ActivityIndicator, StyleSheet, Text, View} from 'react-native';
 import {Acting} from '../../../Component/Acting';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
-import {invoiceKinds, MediaTypeSheet} from '../../../Component/MediaTypeSheet';
+import {showPictures} from '../../../Component/ImagePagerModal';
 import {Touch} from '../../../Component/Touch';
 import {ossImageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
@@ -16,13 +14,16 @@ import * as s from '../../../style';
 import {is_pdf} from '../../../util';
 import {InvoiceFileThumb, THUMB} from './InvoiceFileThumb';
 
-type Kind = typeof FileType.IMAGE | typeof FileType.PDF;
 interface Props {
   files: readonly InvoiceFileEntry[];
   /** Without it they are only shown. */
   onChange?: (files: InvoiceFileEntry[]) => void;
 }
 
+const kinds = [
+  {label: '照片', value: FileType.IMAGE},
+  {label: 'PDF', value: FileType.PDF},
+];
 /** What the host says of a file that shows no invoice; from the third one on somebody should help. */
 const NO_INVOICE = '系统检测到您上传的图片未包含发票信息';
 const PATIENCE = 2;
@@ -30,8 +31,6 @@ const PATIENCE = 2;
 /** The files of an invoice, up to three pictures or PDFs: chosen, uploaded, viewed and removed. */
 export class InvoiceFiles extends Acting<Props, {uploads: number}> {
   state = {uploads: 0};
-  private viewer = createRef<ImagePagerModal>();
-  private sheet = createRef<MediaTypeSheet<Kind>>();
   private refusals = 0;
   /** What the form has just been told: two uploads may end before it draws again. */
   private files = this.props.files;
@@ -58,7 +57,9 @@ export class InvoiceFiles extends Acting<Props, {uploads: number}> {
     if (!status) void this.refused(msg, otherwise);
   }
 
-  private choose = async (kind: Kind) => {
+  private choose = async () => {
+    const kind = await this.oneOf('', kinds);
+    if (!kind) return;
     if (kind === FileType.IMAGE)
       return PushToPage('SelectPhotoPage', {
         limitType: 'Photos',
@@ -100,7 +101,7 @@ export class InvoiceFiles extends Acting<Props, {uploads: number}> {
 
   private view = (file: InvoiceFileEntry) => {
     const pictures = this.props.files.filter(({img_url}) => !is_pdf(img_url));
-    this.viewer.current?.show(
+    showPictures(
       pictures.map(({img_url}) => ({url: img_url})),
       pictures.indexOf(file),
     );
@@ -127,13 +128,11 @@ export class InvoiceFiles extends Acting<Props, {uploads: number}> {
           </View>
         )}
         {onChange && files.length + uploads < MOST_INVOICE_FILES && (
-          <Touch onPress={() => this.sheet.current?._show()} style={[s.center, s.gap_4, styles.add]}>
+          <Touch onPress={() => void this.choose()} style={[s.center, s.gap_4, styles.add]}>
             <Plus size={26} color={s.color9} strokeWidth={1.5} />
             <Text style={[s.fs_12, s.c_9]}>点击选择发票</Text>
           </Touch>
         )}
-        <ImagePagerModal ref={this.viewer} />
-        <MediaTypeSheet ref={this.sheet} kinds={invoiceKinds} callback={kind => void this.choose(kind)} />
       </View>
     );
   }

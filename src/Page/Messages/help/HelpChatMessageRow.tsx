@@ -2,7 +2,7 @@ import {Headset} from 'lucide-react-native';
 import {createRef, PureComponent, type ReactNode} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import Markdown from 'react-native-markdown-display';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {showPictures} from '../../../Component/ImagePagerModal';
 import {MediaThumb} from '../../../Component/MediaThumb';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
@@ -53,7 +53,6 @@ const openLink = (url: string) => {
 /** One message: the member's on the right, customer service on the left. */
 export class HelpChatMessageRow extends PureComponent<Props> {
   private bubble = createRef<View>();
-  private viewer = createRef<ImagePagerModal>();
 
   private openMenu = () =>
     this.bubble.current?.measureInWindow((x, y, width, height) =>
@@ -74,7 +73,7 @@ export class HelpChatMessageRow extends PureComponent<Props> {
         <Touch
           role="imagebutton"
           label="查看图片"
-          onPress={() => this.viewer.current?.show([{url: image}])}
+          onPress={() => showPictures([{url: image}])}
           onLongPress={this.openMenu}
         >
           <PlaceholderImage url={image} style={styles.picture} />
@@ -144,7 +143,6 @@ export class HelpChatMessageRow extends PureComponent<Props> {
             toComment={level => toComment(suggestInfo.suggest_id ?? '', level)}
           />
         )}
-        <ImagePagerModal ref={this.viewer} />
       </View>
     );
   }

@@ -1,6 +1,4 @@
-import type {RefObject} from 'react';
 import {Fact, Section} from '../../../Component/Fact';
-import type {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {OrderState} from '../../../model/order';
 import {type Flag, isOn} from '../../../util';
 import {Evidence} from './Evidence';
@@ -24,13 +22,7 @@ const saidOf = (flag: Flag | undefined, yes: string, no: string) =>
   String(flag ?? '') === '' ? undefined : isOn(flag) ? yes : no;
 
 /** One word in a case, with the pictures and files that belong to it. */
-export const CaseCard = ({
-  record,
-  viewer,
-}: {
-  record: RefundHistoryRecord;
-  viewer: RefObject<ImagePagerModal | null>;
-}) => {
+export const CaseCard = ({record}: {record: RefundHistoryRecord}) => {
   const {title, dateline, need, desc, handle_message, is_goods, is_send_goods, _goods_image, _image, _video} = record;
   const kind = kindOf(record);
   const facts: Record<Kind, [label: string, value?: string][]> = {
@@ -57,11 +49,11 @@ export const CaseCard = ({
     <Section>
       <WordTitle title={title} time={dateline} />
       {facts[kind].map(fact)}
-      {shows && <Evidence label="鲜花完工实拍图：" pictures={_goods_image} viewer={viewer} />}
+      {shows && <Evidence label="鲜花完工实拍图：" pictures={_goods_image} />}
       {(shows || kind === 'voucher') && (
         <>
-          <Evidence label="售后凭证：" pictures={_image} viewer={viewer} />
-          <Evidence label="售后凭证文件：" files={_video} viewer={viewer} />
+          <Evidence label="售后凭证：" pictures={_image} />
+          <Evidence label="售后凭证文件：" files={_video} />
         </>
       )}
       {kind === 'refused' && fact(['详细描述', desc])}

@@ -6,7 +6,6 @@ import {Countdown, clockText} from '../../../Component/Countdown';
 import {Section} from '../../../Component/Fact';
 import {FileUploadPicker} from '../../../Component/FileUploadPicker';
 import {CountedText, FormPage} from '../../../Component/forms';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {toast} from '../../../host/toast';
 import {Arrival} from '../../../services/Arrival';
@@ -46,7 +45,6 @@ export default class ComplaintPage extends FormPage<ComplaintParams, State> {
     const {data, silent} = await ask('violation/complain_info', {id: this.params.id ?? 0});
     return silent ? undefined : String((this.complains ? data?.complain_content : data?.appeal_content) ?? '');
   });
-  private viewer = createRef<ImagePagerModal>();
   private files = createRef<FileUploadPicker>();
 
   componentDidMount() {
@@ -101,15 +99,14 @@ export default class ComplaintPage extends FormPage<ComplaintParams, State> {
         {this._platformMode()}
         {this._shopMode()}
         {this._gocomMode()}
-        <ImagePagerModal ref={this.viewer} />
       </>
     );
   }
 
   private evidence = (label: string, pictures?: string[], files?: string[]) => (
     <>
-      <Evidence label={label} pictures={pictures ?? []} viewer={this.viewer} />
-      <Evidence label={`${label}文件`} files={files ?? []} viewer={this.viewer} />
+      <Evidence label={label} pictures={pictures ?? []} />
+      <Evidence label={`${label}文件`} files={files ?? []} />
     </>
   );
 

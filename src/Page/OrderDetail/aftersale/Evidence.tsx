@@ -1,7 +1,5 @@
 import {Play} from 'lucide-react-native';
-import type {RefObject} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
-import type {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {Touch} from '../../../Component/Touch';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
@@ -28,16 +26,15 @@ interface EvidenceProps {
   label: string;
   pictures?: string[];
   files?: string[];
-  viewer: RefObject<ImagePagerModal | null>;
 }
 /** Pictures or files under their label; nothing without them. */
-export const Evidence = ({label, pictures, files, viewer}: EvidenceProps) => {
+export const Evidence = ({label, pictures, files}: EvidenceProps) => {
   const urls = textsIn(pictures ?? files);
   if (!urls.length) return null;
   return (
     <View style={[s.gap_8, {paddingVertical: 5}]}>
       <Text style={[s.fs_14, s.c_6]}>{label}</Text>
-      {pictures ? <PictureRow urls={urls} columns={5} viewer={viewer} /> : <FileTiles urls={urls} />}
+      {pictures ? <PictureRow urls={urls} columns={5} /> : <FileTiles urls={urls} />}
     </View>
   );
 };

@@ -1,16 +1,14 @@
-import {memo, type RefObject} from 'react';
-import type {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {memo} from 'react';
 import {recordsIn} from '../../../util';
 import {CaseCard} from './CaseCard';
 import {type RefundCaseData, sameCase} from './records';
 
 interface Props {
   data: RefundCaseData;
-  viewer: RefObject<ImagePagerModal | null>;
 }
 
 /** What each side has to say in a case, with what proves it. */
 export const EvidenceFileList = memo(
-  ({data, viewer}: Props) => recordsIn(data.words).map((record, at) => <CaseCard key={at} {...{record, viewer}} />),
+  ({data}: Props) => recordsIn(data.words).map((record, at) => <CaseCard key={at} record={record} />),
   sameCase,
 );

@@ -4,7 +4,7 @@ import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Button} from '../../../Component/Button';
 import {Section} from '../../../Component/Fact';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {showPictures} from '../../../Component/ImagePagerModal';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
@@ -39,7 +39,6 @@ export default class NewOrderRefundDetailPage extends RecordPage<NewOrderRefundD
   protected title = '售后详情';
   protected storedAs = `${this.path}_${this.order_id}`;
   private progress = createRef<RefundProgressRow>();
-  private viewer = createRef<ImagePagerModal>();
   private password = createRef<RefundPasswordModal>();
 
   protected load = () => ask(this.path, {order_id: this.order_id});
@@ -135,9 +134,8 @@ export default class NewOrderRefundDetailPage extends RecordPage<NewOrderRefundD
         <RefundVerdictBox data={data} />
         {this.renderProgress(data)}
         {this.renderRuling(data)}
-        <EvidenceFileList data={data} viewer={this.viewer} />
+        <EvidenceFileList data={data} />
         {this.renderOrder(data)}
-        <ImagePagerModal ref={this.viewer} />
         <RefundPasswordModal
           ref={this.password}
           order_id={this.order_id}
@@ -208,7 +206,7 @@ export default class NewOrderRefundDetailPage extends RecordPage<NewOrderRefundD
       <Section title="订单信息">
         {order && (
           <View style={[s.flexRow, s.gap_12]}>
-            <Touch role="imagebutton" label="查看商品图片" onPress={() => this.viewer.current?.show([{url}])}>
+            <Touch role="imagebutton" label="查看商品图片" onPress={() => showPictures([{url}])}>
               <PlaceholderImage url={url} style={styles.picture} />
             </Touch>
             <View style={[s.flex1, s.gap_4]}>

@@ -1,6 +1,4 @@
-import {createRef} from 'react';
 import {ask} from '../../../api/ask';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {RecordPage} from '../../../Component/RecordPage';
 import {toast} from '../../../host/toast';
 import {recordsIn} from '../../../util';
@@ -19,7 +17,6 @@ export default class NewOrderRefundHistoryPage extends RecordPage<NewOrderRefund
   private path = `${String(this.params.isXiaDanFang || '1') === '1' ? 'buyer' : 'seller'}/refund_history` as const;
   protected title = '协商历史';
   protected storedAs = `${this.path}_${this.order_id}`;
-  private viewer = createRef<ImagePagerModal>();
 
   protected load = () => ask(this.path, {order_id: this.order_id});
   protected failed(msg: string) {
@@ -31,9 +28,8 @@ export default class NewOrderRefundHistoryPage extends RecordPage<NewOrderRefund
     return (
       <>
         {recordsIn(records).map((record, at) => (
-          <CaseCard key={at} record={record} viewer={this.viewer} />
+          <CaseCard key={at} record={record} />
         ))}
-        <ImagePagerModal ref={this.viewer} />
       </>
     );
   }

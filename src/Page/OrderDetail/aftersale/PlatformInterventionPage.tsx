@@ -1,7 +1,6 @@
 import {createRef} from 'react';
 import {Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
-import {ActionSheetModal} from '../../../Component/ActionSheetModal';
 import {FileUploadPicker} from '../../../Component/FileUploadPicker';
 import {ChoiceRow, CountedText, FormCard, FormPage, TextRow} from '../../../Component/forms';
 import type {Picture, PictureGrid} from '../../../Component/PictureGrid';
@@ -30,11 +29,10 @@ interface State {
   flowers: Picture[];
   evidence: Picture[];
   subjectList: string[];
-  dialogType: keyof typeof choices;
 }
 
 const CUSTOM_AMOUNT = '自定义金额';
-/** What the choice sheet can be about: the field, and its answers by code. */
+/** What is to be chosen: the field, and its answers by code. */
 const choices = {
   '1': {field: 'refund_type', title: '请选择售后诉求', answers: []},
   '2': {field: 'flower_done', title: '鲜花是否已制作', answers: ['花已制作', '花未制作']},
@@ -55,12 +53,10 @@ export default class PlatformInterventionPage extends FormPage<PlatformIntervent
     flowers: [],
     evidence: [],
     subjectList: [],
-    dialogType: '1',
   };
   private refuses = String(this.params.type || '0') !== '0';
   protected title = this.refuses ? '拒绝退款' : '平台介入';
   protected button = '提交处理';
-  private sheet = createRef<ActionSheetModal>();
   private files = createRef<FileUploadPicker>();
   private flowerGrid = createRef<PictureGrid>();
   private evidenceGrid = createRef<PictureGrid>();
@@ -76,14 +72,11 @@ export default class PlatformInterventionPage extends FormPage<PlatformIntervent
     if (ok) this.setState({subjectList: textsIn(data)});
   };
 
-  private choose = (dialogType: State['dialogType']) => () => {
-    this.setState({dialogType});
-    this.sheet.current?._show();
-  };
-  private chosen = (answer: string, at: number) => {
-    const {dialogType} = this.state;
-    this.sheet.current?._close();
-    this.setState({[choices[dialogType].field]: dialogType === '1' ? answer : String(at + 1)} as never);
+  private choose = (type: keyof typeof choices) => async () => {
+    const {field, title, answers} = choices[type];
+    const coded = answers.map((label, at) => ({label, value: String(at + 1)}));
+    const chosen = await this.oneOf(title, type === '1' ? this.state.subjectList : coded);
+    if (chosen) this.setState({[field]: chosen} as never);
   };
 
   private get isMade() {
@@ -158,7 +151,6 @@ export default class PlatformInterventionPage extends FormPage<PlatformIntervent
 
   protected fields() {
     const {refund_type, refund_amount, flower_done, flower_send, describe, flowers, evidence} = this.state;
-    const {subjectList, dialogType} = this.state;
     return (
       <>
         <FormCard>
@@ -226,12 +218,6 @@ export default class PlatformInterventionPage extends FormPage<PlatformIntervent
             <Text style={[s.fs_13, s.c_9, {lineHeight: 21}]}>{EVIDENCE_THAT_COUNTS}</Text>
           </View>
         )}
-        <ActionSheetModal
-          ref={this.sheet}
-          title={choices[dialogType].title}
-          items={dialogType === '1' ? subjectList : choices[dialogType].answers}
-          callback={this.chosen}
-        />
       </>
     );
   }

@@ -1,7 +1,6 @@
-import {memo, useRef} from 'react';
+import {memo} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {FactLink, Section} from '../../../Component/Fact';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {imageUrl, zq_image_default_url} from '../../../host/images';
 import * as s from '../../../style';
@@ -18,7 +17,6 @@ const levels: Record<string, {text: string; colour: string; picture: string}> = 
 /** What the releaser said about the shop; nothing before that. */
 export const OrderCommentBlock = memo(
   ({data, onMore}: {data?: OrderEvalData | null; onMore?: () => void}) => {
-    const viewer = useRef<ImagePagerModal>(null);
     if (!data || !keyValueNotNull(data)) return null;
     const level = levels[String(data.type ?? '')];
     const pictures = recordsIn(data.comment_img);
@@ -47,9 +45,7 @@ export const OrderCommentBlock = memo(
           full={pictures.map(({real_img}) => real_img ?? '')}
           columns={3}
           name="评价图片"
-          viewer={viewer}
         />
-        <ImagePagerModal ref={viewer} />
       </Section>
     );
   },

@@ -1,6 +1,5 @@
-import {useRef} from 'react';
 import {View} from 'react-native';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {showPictures} from '../../../Component/ImagePagerModal';
 import {GoodsRow} from '../../../Component/orders/GoodsRow';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
@@ -8,7 +7,6 @@ import type {DetailOrder} from '../records';
 
 /** All goods of an order. A picture shows its row's pictures in full. */
 export const OrderGoodsList = ({order}: {order: DetailOrder}) => {
-  const viewer = useRef<ImagePagerModal>(null);
   return (
     <View style={s.gap_12}>
       {recordsIn(order.goods_arr).map((goods, at) => {
@@ -21,11 +19,10 @@ export const OrderGoodsList = ({order}: {order: DetailOrder}) => {
             size={62}
             plain
             whole
-            onPicture={pictures.length ? () => viewer.current?.show(pictures) : undefined}
+            onPicture={pictures.length ? () => showPictures(pictures) : undefined}
           />
         );
       })}
-      <ImagePagerModal ref={viewer} />
     </View>
   );
 };

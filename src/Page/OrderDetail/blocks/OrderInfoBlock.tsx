@@ -1,11 +1,9 @@
 import {Bell, ChevronRight, CircleHelp, FileText} from 'lucide-react-native';
-import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
 import {DividerLine} from '../../../Component/DividerLine';
 import {Fact, FactLink, Section} from '../../../Component/Fact';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {openAttachment} from '../../../Component/orders/OrderAttachments';
 import {Touch} from '../../../Component/Touch';
 import {copyAs} from '../../../services/phone';
@@ -26,8 +24,6 @@ const subsidyText = (rate: unknown) =>
 
 /** What was ordered, for how much, and all that was said about it. */
 export class OrderInfoBlock extends Acting<Props> {
-  private viewer = createRef<ImagePagerModal>();
-
   shouldComponentUpdate({order, isReceive}: Props) {
     return isReceive !== this.props.isReceive || JSON.stringify(order) !== JSON.stringify(this.props.order);
   }
@@ -53,12 +49,7 @@ export class OrderInfoBlock extends Acting<Props> {
               <OrderGoodsList order={info} />
             </>
           ) : (
-            (info.attachments ?? []).map((url, at) => (
-              <AttachmentRow
-                key={at}
-                onPress={() => openAttachment(url, pictures => this.viewer.current?.show(pictures, 0))}
-              />
-            ))
+            (info.attachments ?? []).map((url, at) => <AttachmentRow key={at} onPress={() => openAttachment(url)} />)
           )}
           {this.renderMoney()}
           {!isOn(info.is_baoyue) && <DividerLine style={styles.line} />}
@@ -70,7 +61,6 @@ export class OrderInfoBlock extends Acting<Props> {
             <Text style={[s.fs_12, s.fw_m, s.c_w]}>补贴单</Text>
           </Touch>
         )}
-        <ImagePagerModal ref={this.viewer} />
       </View>
     );
   }

@@ -1,9 +1,8 @@
-import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {Button} from '../../../Component/Button';
 import {DividerLine} from '../../../Component/DividerLine';
 import {Section} from '../../../Component/Fact';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {showPictures} from '../../../Component/ImagePagerModal';
 import {Living} from '../../../Component/Living';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
@@ -29,8 +28,6 @@ const WARNING = '完工实拍图是处理订单纠纷的重要凭证，请拍照
 
 /** The photos that prove the work: the finished flowers, and where they were brought. */
 export class OrderStatusBlock extends Living<Props> {
-  private viewer = createRef<ImagePagerModal>();
-
   private add = (order: DetailOrder) =>
     PushToPage('OrderStorePhotoPage', {
       type: '1',
@@ -56,7 +53,6 @@ export class OrderStatusBlock extends Living<Props> {
         {!!warning && <Text style={[s.fs_12, styles.warning]}>{warning}</Text>}
         {this.renderPhotos('多角度完工实拍图', made)}
         {this.renderPhotos('送达现场实景图', brought)}
-        <ImagePagerModal ref={this.viewer} />
       </Section>
     );
   }
@@ -64,7 +60,7 @@ export class OrderStatusBlock extends Living<Props> {
   private renderPhotos(title: string, photos: NonNullable<DetailOrder['send_img_arr']>) {
     if (!photos.length) return null;
     const view = (index: number) =>
-      this.viewer.current?.show(
+      showPictures(
         photos.map(({big_img_url, img_url}) => ({url: big_img_url || img_url || zq_image_default_url})),
         index,
       );

@@ -1,6 +1,5 @@
-import type {RefObject} from 'react';
 import {StyleSheet, View} from 'react-native';
-import type {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {showPictures} from '../../../Component/ImagePagerModal';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
 import {zq_image_default_url} from '../../../host/images';
@@ -19,14 +18,13 @@ interface Props {
   side?: number;
   /** What they show, for screen readers. */
   name?: string;
-  viewer: RefObject<ImagePagerModal | null>;
 }
 const GAP = 10;
 /** Pictures of which so many fill a card. */
 export const sideOf = (columns: number) => Math.floor((s.SCREEN_WIDTH - 48 - (columns - 1) * GAP) / columns);
 
 /** Pictures to look at; a tap shows them in full. */
-export const PictureRow = ({urls, full = urls, columns = 4, side = sideOf(columns), name = '图片', viewer}: Props) =>
+export const PictureRow = ({urls, full = urls, columns = 4, side = sideOf(columns), name = '图片'}: Props) =>
   urls.length > 0 && (
     <View style={styles.row}>
       {urls.map((url, at) => (
@@ -35,7 +33,7 @@ export const PictureRow = ({urls, full = urls, columns = 4, side = sideOf(column
           role="imagebutton"
           label={`查看${name}${at + 1}`}
           onPress={() =>
-            viewer.current?.show(
+            showPictures(
               full.map(each => ({url: each})),
               at,
             )

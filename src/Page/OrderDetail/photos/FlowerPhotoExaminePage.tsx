@@ -1,4 +1,3 @@
-import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {BannerSwiper} from '../../../Component/BannerSwiper';
@@ -6,7 +5,7 @@ import {Button} from '../../../Component/Button';
 import {Chips} from '../../../Component/Chips';
 import {Fact, Section} from '../../../Component/Fact';
 import {CountedText} from '../../../Component/forms';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {showPictures} from '../../../Component/ImagePagerModal';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
@@ -47,7 +46,6 @@ interface State {
 export default class FlowerPhotoExaminePage extends RecordPage<FlowerPhotoExamineParams, Examination, State> {
   state: State = {reason_ids: [], mark: ''};
   protected title = '订单花图审核';
-  private viewer = createRef<ImagePagerModal>();
 
   protected load = () => ask('pin_kong/get_orderinfo', {order_id: this.params.order_id ?? ''});
 
@@ -131,7 +129,6 @@ export default class FlowerPhotoExaminePage extends RecordPage<FlowerPhotoExamin
             placeholder="填写您的备注说明哦~"
           />
         </Section>
-        <ImagePagerModal ref={this.viewer} />
       </>
     );
   }
@@ -146,7 +143,7 @@ export default class FlowerPhotoExaminePage extends RecordPage<FlowerPhotoExamin
               role="imagebutton"
               label={`查看${title}${at + 1}`}
               onPress={() =>
-                this.viewer.current?.show(
+                showPictures(
                   urls.map(each => ({url: each})),
                   at,
                 )

@@ -4,7 +4,6 @@ import {ask} from '../../../api/ask';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {Fact, Section} from '../../../Component/Fact';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Timeline} from '../../../Component/Timeline';
@@ -85,7 +84,6 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
   private place = 0;
   private source = createRef<CommonAlertModal>();
   private sync = createRef<CommonAlertModal>();
-  private viewer = createRef<ImagePagerModal>();
 
   private get order_id() {
     return String(this.params.order_id ?? '');
@@ -234,12 +232,12 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
           <Fact name="订单金额" value={`￥${order.order_amount ?? ''}`} red />
           <Fact name="送达时间" value={order.delivery_time} />
           <Fact name="花材信息" value={order.goods_material} />
-          <PictureRow urls={splice(order.goods_image_array)} side={MATERIAL} name="花材图" viewer={this.viewer} />
+          <PictureRow urls={splice(order.goods_image_array)} side={MATERIAL} name="花材图" />
         </Section>
         <Section title="商品完工实拍图片">
           {this.renderPlaces(order)}
           <Text style={[s.fs_13, s.c_6, styles.sample]}>示例图</Text>
-          <PictureRow urls={samples} name="示例图" viewer={this.viewer} />
+          <PictureRow urls={samples} name="示例图" />
           <Text style={[s.fs_12, styles.tip]}>{this.tipOf(order)}</Text>
         </Section>
         {history.length > 0 && (
@@ -247,7 +245,6 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
             <Timeline numbered entries={history} />
           </Section>
         )}
-        <ImagePagerModal ref={this.viewer} />
         <CommonAlertModal ref={this.source} okText="拍照上传" cancelText={isAllowPhoto ? '上传相册图' : '取消'} />
         <CommonAlertModal
           ref={this.sync}
@@ -271,7 +268,7 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
     const {kept, free} = photoPlaces(order, this.type);
     return (
       <View style={styles.row}>
-        <PictureRow urls={kept} name="实拍图" viewer={this.viewer} />
+        <PictureRow urls={kept} name="实拍图" />
         {Array.from({length: free}, (_, at) => {
           const angle = this.type === '3' ? '' : ANGLES[kept.length + at]!;
           return (

@@ -1,8 +1,6 @@
-import {createRef} from 'react';
 import {Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Section} from '../../../Component/Fact';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Stars} from '../../../Component/Stars';
 import * as s from '../../../style';
@@ -22,7 +20,6 @@ interface Answer {
 /** What both sides of an order say of each other. */
 export default class OrderCommentLookPage extends RecordPage<OrderCommentLookParams, Answer> {
   protected title = '评价详情';
-  private viewer = createRef<ImagePagerModal>();
 
   protected load = () =>
     ask(isOn(this.params.type) ? 'seller/comment_show' : 'buyer/comment_show', {
@@ -30,12 +27,7 @@ export default class OrderCommentLookPage extends RecordPage<OrderCommentLookPar
     });
 
   protected draw({comment}: Answer) {
-    return (
-      <>
-        {reviewBlocks(comment ?? {}, this.params.type).map(this.renderBlock)}
-        <ImagePagerModal ref={this.viewer} />
-      </>
-    );
+    return <>{reviewBlocks(comment ?? {}, this.params.type).map(this.renderBlock)}</>;
   }
 
   private renderBlock = (block: ReviewBlock) => {
@@ -51,7 +43,7 @@ export default class OrderCommentLookPage extends RecordPage<OrderCommentLookPar
               </View>
             ))}
             {!!comment && <Text style={[s.fs_14, s.c_3, {lineHeight: 21}]}>{comment}</Text>}
-            <PictureRow urls={imgList} columns={3} viewer={this.viewer} />
+            <PictureRow urls={imgList} columns={3} />
           </View>
         ) : (
           <Text style={[s.fs_14, s.c_9, s.ta_c, s.pv_16]}>{not_comment_prompt}</Text>

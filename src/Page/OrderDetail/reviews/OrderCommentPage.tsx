@@ -4,7 +4,6 @@ import {ask} from '../../../api/ask';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {Section} from '../../../Component/Fact';
 import {CountedText} from '../../../Component/forms';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {RecordPage} from '../../../Component/RecordPage';
@@ -38,7 +37,6 @@ export default class OrderCommentPage extends RecordPage<OrderCommentParams, Ans
   state: State = {scores: {}, text: '', pictures: []};
   protected title = '订单评价';
   private grid = createRef<PictureGrid>();
-  private viewer = createRef<ImagePagerModal>();
   private makes = isOn(this.params.type);
   private rows = [{name: '总体评价', send: 'store_credit'}, ...(this.makes ? [] : MARKS)];
 
@@ -104,7 +102,7 @@ export default class OrderCommentPage extends RecordPage<OrderCommentParams, Ans
           ([title, urls]) =>
             urls.length > 0 && (
               <Section key={title} title={title}>
-                <PictureRow urls={urls} columns={3} name={title} viewer={this.viewer} />
+                <PictureRow urls={urls} columns={3} name={title} />
               </Section>
             ),
         )}
@@ -136,7 +134,6 @@ export default class OrderCommentPage extends RecordPage<OrderCommentParams, Ans
             onChange={list => this.setState({pictures: list})}
           />
         </Section>
-        <ImagePagerModal ref={this.viewer} />
       </>
     );
   }

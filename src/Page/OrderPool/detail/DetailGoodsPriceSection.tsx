@@ -2,7 +2,7 @@ import {CircleAlert, Info, TriangleAlert} from 'lucide-react-native';
 import {createRef, type ReactNode} from 'react';
 import {ActivityIndicator, Image, StyleSheet, Text, View} from 'react-native';
 import {BannerSwiper} from '../../../Component/BannerSwiper';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {showPictures} from '../../../Component/ImagePagerModal';
 import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin, hasShop} from '../../../globals';
@@ -51,7 +51,6 @@ export class DetailGoodsPriceSection extends Living<Props, State> {
     isShowSpacialIcon: false,
   };
   private badge = createRef<ImageIndexBadge>();
-  private viewer = createRef<ImagePagerModal>();
   private noticeSwitch = createRef<RefuseOrderNoticeSwitch>();
 
   _reloadView = (order: DetailOrder, orderStatus: OrderStatus) => {
@@ -77,7 +76,7 @@ export class DetailGoodsPriceSection extends Living<Props, State> {
   };
   private countFromFirst = () => this.badge.current?._reloadView(this.state.currentFlower.goods_image?.length ?? 0, 1);
   private view = (index: number) =>
-    this.viewer.current?.show(
+    showPictures(
       (this.state.currentFlower.goods_image_picture ?? []).map(url => ({url})),
       index,
     );
@@ -126,7 +125,6 @@ export class DetailGoodsPriceSection extends Living<Props, State> {
         )}
         {this.props.children}
         <GoodsCard order={order} goods={currentFlower} />
-        <ImagePagerModal ref={this.viewer} />
       </View>
     );
   }

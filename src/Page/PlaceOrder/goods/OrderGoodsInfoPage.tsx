@@ -4,7 +4,7 @@ import {ask} from '../../../api/ask';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {FormFrame} from '../../../Component/forms';
 import {Gradient} from '../../../Component/Gradient';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {showPictures} from '../../../Component/ImagePagerModal';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {PagedList} from '../../../Component/PagedList';
@@ -60,7 +60,6 @@ export default class OrderGoodsInfoPage extends Page<PlaceOrderRoutes['OrderGood
     categories: [],
     category: '',
   };
-  private viewer = createRef<ImagePagerModal>();
   private example = createRef<GoodsExampleModal>();
   private pictures = new Map<number, PictureGrid | null>();
 
@@ -127,7 +126,7 @@ export default class OrderGoodsInfoPage extends Page<PlaceOrderRoutes['OrderGood
     <OfferCard
       offer={offer}
       on={on}
-      onPress={() => this.viewer.current?.show([{url: offer.image}])}
+      onPress={() => showPictures([{url: offer.image}])}
       onToggle={() => this.setState(({entries}) => ({entries: toggleOffer(entries, offer)}))}
     />
   );
@@ -197,7 +196,6 @@ export default class OrderGoodsInfoPage extends Page<PlaceOrderRoutes['OrderGood
           columns={2}
           contentStyle={{paddingBottom: 16}}
         />
-        <ImagePagerModal ref={this.viewer} />
         <GoodsExampleModal ref={this.example} />
       </FormFrame>
     );

@@ -10,7 +10,7 @@ import {
   View,
 } from 'react-native';
 import {Gradient} from '../../../Component/Gradient';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {showPictures} from '../../../Component/ImagePagerModal';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
@@ -27,7 +27,6 @@ const large = largePictures.map(name => ({url: picture(name)}));
 export default class DyOrderGuidePage extends Page<PlaceOrderRoutes['DyOrderGuidePage'], {step: number}> {
   state = {step: 1};
   private scroll = createRef<ScrollView>();
-  private viewer = createRef<ImagePagerModal>();
   /** Where each step begins. */
   private starts = [0, Infinity, Infinity];
 
@@ -75,7 +74,6 @@ export default class DyOrderGuidePage extends Page<PlaceOrderRoutes['DyOrderGuid
         >
           {steps.map(this.drawStep)}
         </ScrollView>
-        <ImagePagerModal ref={this.viewer} />
       </View>
     );
   }
@@ -147,7 +145,7 @@ export default class DyOrderGuidePage extends Page<PlaceOrderRoutes['DyOrderGuid
           key={index}
           role="imagebutton"
           label="查看大图"
-          onPress={() => this.viewer.current?.show(large, index)}
+          onPress={() => showPictures(large, index)}
           style={styles.frame}
         >
           <PlaceholderImage url={picture(smallPicture(index), true)} style={styles.picture} />

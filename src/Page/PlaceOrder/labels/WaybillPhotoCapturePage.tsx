@@ -3,7 +3,7 @@ import {createRef} from 'react';
 import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {LiveCamera} from '../../../Component/camera/LiveCamera';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {showPictures} from '../../../Component/ImagePagerModal';
 import Page from '../../../Component/Page';
 import {Touch} from '../../../Component/Touch';
 import type {CapturedPhoto} from '../../../host/files';
@@ -22,7 +22,6 @@ export default class WaybillPhotoCapturePage extends Page<
 > {
   state = {imageList: [] as CapturedPhoto[]};
   private camera = createRef<LiveCamera>();
-  private viewer = createRef<ImagePagerModal>();
 
   private take = async () => {
     if (this.state.imageList.length >= MOST) return toast(`最多拍摄${MOST}张`);
@@ -62,11 +61,7 @@ export default class WaybillPhotoCapturePage extends Page<
           <View style={[s.flexRow, s.flexWrap, {margin: -4}]}>
             {imageList.map((photo, at) => (
               <View key={`${at} ${photo.url}`} style={styles.cell}>
-                <Touch
-                  label={`第${at + 1}张面单`}
-                  role="imagebutton"
-                  onPress={() => this.viewer.current?.show(imageList, at)}
-                >
+                <Touch label={`第${at + 1}张面单`} role="imagebutton" onPress={() => showPictures(imageList, at)}>
                   <Image source={{uri: photo.url}} style={styles.photo} />
                 </Touch>
                 <Touch label={`删除第${at + 1}张`} onPress={() => this.remove(photo)} style={styles.remove}>
@@ -84,7 +79,6 @@ export default class WaybillPhotoCapturePage extends Page<
             {name: '拍照', callback: () => void this.take()},
           ]}
         />
-        <ImagePagerModal ref={this.viewer} />
       </View>
     );
   }

@@ -1,7 +1,7 @@
 import {createRef} from 'react';
 import {Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {showPictures} from '../../../Component/ImagePagerModal';
 import {Living} from '../../../Component/Living';
 import {PagedList} from '../../../Component/PagedList';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
@@ -29,7 +29,6 @@ const WIDTH = (s.SCREEN_WIDTH - 60) / 2;
 /** Pictures of a shop that come page by page, two beside each other; a tap shows them large. */
 export class PictureList extends Living<Props> {
   private list = createRef<PagedList<Picture>>();
-  private viewer = createRef<ImagePagerModal>();
 
   shouldComponentUpdate({storeId}: Props) {
     return storeId !== this.props.storeId;
@@ -47,7 +46,7 @@ export class PictureList extends Living<Props> {
   };
   private open = (picture: Picture) => {
     const pictures = this.list.current?.loader.rows ?? [];
-    this.viewer.current?.show(
+    showPictures(
       pictures.map(({url}) => ({url: url || zq_image_default_url})),
       pictures.indexOf(picture),
     );
@@ -75,7 +74,6 @@ export class PictureList extends Living<Props> {
           silent
           contentStyle={{paddingBottom: 24}}
         />
-        <ImagePagerModal ref={this.viewer} />
       </View>
     );
   }

@@ -1,8 +1,6 @@
-import {createRef} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Chips} from '../../../Component/Chips';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {Living} from '../../../Component/Living';
 import {PagedList} from '../../../Component/PagedList';
 import {type Comment, CommentRow} from '../../../Component/shops/CommentRow';
@@ -26,7 +24,6 @@ interface Props {
 /** What releasers say of the shop's work. */
 export class ShopCommentList extends Living<Props, {kind: Kind}> {
   state: {kind: Kind} = {kind: ShopCommentKind.ALL};
-  private viewer = createRef<ImagePagerModal>();
 
   shouldComponentUpdate({storeId}: Props, state: {kind: Kind}) {
     return storeId !== this.props.storeId || state !== this.state;
@@ -36,7 +33,7 @@ export class ShopCommentList extends Living<Props, {kind: Kind}> {
     ask('store_comment_list', {store_id: this.props.storeId, type: kind, page, size});
 
   private draw = (comment: Comment, {isFirst}: {isFirst: boolean}) => (
-    <CommentRow comment={comment} isFirst={isFirst} show={(pictures, at) => this.viewer.current?.show(pictures, at)} />
+    <CommentRow comment={comment} isFirst={isFirst} />
   );
 
   render() {
@@ -58,7 +55,6 @@ export class ShopCommentList extends Living<Props, {kind: Kind}> {
           silent
           contentStyle={{paddingBottom: 24}}
         />
-        <ImagePagerModal ref={this.viewer} />
       </View>
     );
   }

@@ -2,7 +2,7 @@ import {ChevronRight, MapPin, Truck} from 'lucide-react-native';
 import {createRef, type ReactNode} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {Gradient} from '../../../Component/Gradient';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {showPictures} from '../../../Component/ImagePagerModal';
 import {Living} from '../../../Component/Living';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {GuaranteeNoticeModal} from '../../../Component/shops/GuaranteeNoticeModal';
@@ -24,7 +24,6 @@ interface Props {
 
 /** Who the shop is: name, marks, figures, where it stands and delivers, and what was ruled against it. */
 export class ShopDetailHeader extends Living<Props> {
-  private viewer = createRef<ImagePagerModal>();
   private guarantee = createRef<GuaranteeNoticeModal>();
 
   private toMap = () => {
@@ -35,7 +34,7 @@ export class ShopDetailHeader extends Living<Props> {
   render() {
     const {storeId, storeInfo, area_list, licences} = this.props;
     const {store_name, store_label, store_address, distance, on_time_rate} = storeInfo;
-    const show = (urls: string[]) => this.viewer.current?.show(urls.map(url => ({url})));
+    const show = (urls: string[]) => showPictures(urls.map(url => ({url})));
     const figures: [label: string, value: ReactNode, onPress?: () => void][] = [
       ['信用分', storeInfo.store_credit_points ?? 0],
       ['近3月接单', storeInfo.three_month_order ?? 0],
@@ -94,7 +93,6 @@ export class ShopDetailHeader extends Living<Props> {
           </View>
         </View>
         <ShopViolationRecordList storeId={storeId} />
-        <ImagePagerModal ref={this.viewer} />
         <GuaranteeNoticeModal ref={this.guarantee} />
       </Gradient>
     );

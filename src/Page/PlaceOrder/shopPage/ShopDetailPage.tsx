@@ -1,7 +1,6 @@
 import {createRef} from 'react';
 import {View} from 'react-native';
 import {ask} from '../../../api/ask';
-import {ActionSheetModal} from '../../../Component/ActionSheetModal';
 import type {FadingBar} from '../../../Component/FadingBar';
 import {NestedScrollView, NestedScrollViewHeader} from '../../../Component/NestedScrollView';
 import {NetworkWarningTip} from '../../../Component/NetworkWarningTip';
@@ -57,7 +56,6 @@ export default class ShopDetailPage extends RecordPage<PlaceOrderRoutes['ShopDet
   protected scrolls = false;
   protected storedAs = `store_show_${this.storeId}`;
   private bar = createRef<FadingBar>();
-  private more = createRef<ActionSheetModal>();
   private share = createRef<ShopShareSheet>();
   private black = createRef<AddBlackSetModal>();
   /** What the last answer left out stays. */
@@ -95,22 +93,22 @@ export default class ShopDetailPage extends RecordPage<PlaceOrderRoutes['ShopDet
   private asMember = (run: () => void) => (AppIsLogin ? run() : NativeApi.getLoginfo());
 
   /** What can be done with somebody else's shop. */
-  private get actions(): [title: string, run: () => void][] {
+  private showActions = async () => {
     const {member_id = '', store_name = '', nk_shop_id, is_hezuo, is_black} = this.shop ?? {};
     const isBlocked = isOn(is_black);
-    return [
-      [Number(is_hezuo) ? '删除合作店铺' : '添加合作店铺', () => this.asMember(this.cooperate)],
-      ...(Number(nk_shop_id) > 0
-        ? [[`分享TA的${TEXT_NK}`, () => this.share.current?._show()] as [string, () => void]]
-        : []),
-      [isBlocked ? '取消拉黑' : '拉黑', () => this.asMember(isBlocked ? this.unblock : this.block)],
-      [
-        '投诉举报',
-        () => this.asMember(() => PushToPage('ComplaintShopPage', {memberId: member_id, storeName: store_name})),
-      ],
-    ];
-  }
-  private act = (_: string, index: number) => this.more.current?._close(this.actions[index]?.[1]);
+    const share = {label: `分享TA的${TEXT_NK}`, value: () => this.share.current?._show()};
+    const complain = () => PushToPage('ComplaintShopPage', {memberId: member_id, storeName: store_name});
+    const run = await this.oneOf('', [
+      {label: Number(is_hezuo) ? '删除合作店铺' : '添加合作店铺', value: () => this.asMember(this.cooperate)},
+      ...(Number(nk_shop_id) > 0 ? [share] : []),
+      {
+        label: isBlocked ? '取消拉黑' : '拉黑',
+        value: () => this.asMember(isBlocked ? this.unblock : this.block),
+      },
+      {label: '投诉举报', value: () => this.asMember(complain)},
+    ]);
+    run?.();
+  };
 
   private cooperate = () => {
     const {member_id = '', is_hezuo, is_black} = this.shop ?? {};
@@ -150,7 +148,7 @@ export default class ShopDetailPage extends RecordPage<PlaceOrderRoutes['ShopDet
         ref={this.bar}
         storeId={this.storeId}
         isSolid={!record}
-        rightAction={() => (isOwn ? this.share.current?._show() : this.more.current?._show())}
+        rightAction={() => (isOwn ? this.share.current?._show() : void this.showActions())}
       />
     );
   }
@@ -213,7 +211,6 @@ export default class ShopDetailPage extends RecordPage<PlaceOrderRoutes['ShopDet
           refresh={this.reload}
           callback={() => this.call('callback')}
         />
-        <ActionSheetModal ref={this.more} items={this.actions.map(([title]) => title)} callback={this.act} />
         <ShopShareSheet ref={this.share} store_id={this.storeId} callback={kind => shareShop(kind, shop)} />
         <AddBlackSetModal ref={this.black} callback={this.reload} />
       </View>

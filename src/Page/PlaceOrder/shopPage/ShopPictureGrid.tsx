@@ -1,6 +1,6 @@
-import {Component, createRef} from 'react';
+import {Component} from 'react';
 import {View} from 'react-native';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {showPictures} from '../../../Component/ImagePagerModal';
 import {LoadStateView} from '../../../Component/LoadStateView';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
@@ -14,8 +14,6 @@ const SIDE = (s.SCREEN_WIDTH - 60) / 2;
 
 /** What the shop looks like. */
 export class ShopPictureGrid extends Component<{data: ShopDetail}> {
-  private viewer = createRef<ImagePagerModal>();
-
   shouldComponentUpdate({data}: {data: ShopDetail}) {
     return JSON.stringify(data) !== JSON.stringify(this.props.data);
   }
@@ -37,7 +35,7 @@ export class ShopPictureGrid extends Component<{data: ShopDetail}> {
               key={at}
               label={`店铺图${at + 1}`}
               onPress={() =>
-                this.viewer.current?.show(
+                showPictures(
                   large.map(url => ({url})),
                   at,
                 )
@@ -50,7 +48,6 @@ export class ShopPictureGrid extends Component<{data: ShopDetail}> {
             </Touch>
           ))}
         </View>
-        <ImagePagerModal ref={this.viewer} isCropping={false} />
       </Panel>
     );
   }

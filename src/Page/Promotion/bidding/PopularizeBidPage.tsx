@@ -3,7 +3,6 @@ import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {behindHud} from '../../../api/waiting';
-import {ActionSheetModal} from '../../../Component/ActionSheetModal';
 import {Button} from '../../../Component/Button';
 import {DateTimeSelectModal} from '../../../Component/DateTimeSelectModal';
 import {FormCard} from '../../../Component/forms';
@@ -27,27 +26,24 @@ import {type Chosen, ChosenArea} from './ChosenArea';
 import {type OpenPlace, OpenPlaces} from './OpenPlaces';
 import {PopularizeAreaRankModal} from './PopularizeAreaRankModal';
 import {queueOutcomes} from './queueOutcomes';
-import type {SemAreaItem, SemInfo, SemPriceOption, SemTile} from './records';
+import type {SemAreaItem, SemInfo, SemTile} from './records';
 import {ServiceRatingModal} from './ServiceRatingModal';
 
 type Info = SemInfo & {open: OpenPlace[]};
 interface State {
   /** What the shop is about to bid for, the newest first. Tiles, rows and totals all read it. */
   selectedAreas: Chosen[];
-  /** Places with their prices, while one is chosen for `priced`. */
-  prices: SemPriceOption[];
 }
 const LONGEST = 365;
 
 /** Bids for places at the head of the list of shops, area by area, paid by the day. */
 export default class PopularizeBidPage extends RecordPage<PromotionRoutes['PopularizeBidPage'], Info, State> {
-  state: State = {selectedAreas: [], prices: []};
+  state: State = {selectedAreas: []};
   protected title = '竞价霸榜服务';
-  private priceSheet = createRef<ActionSheetModal>();
   private daySheet = createRef<DateTimeSelectModal>();
   private ranking = createRef<PopularizeAreaRankModal>();
   private rating = createRef<ServiceRatingModal>();
-  /** Whose place or last day is being chosen. */
+  /** Whose last day is being chosen. */
   private asked = '';
 
   componentDidMount() {
@@ -116,13 +112,14 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
     const {ok, data} = await this.latest('prices', behindHud(ask('sem/get_price_list', {area_id, deep})));
     const prices = recordsIn(data);
     if (!ok || !prices.length || !this.isChosen({area_id})) return;
-    this.asked = String(area_id);
-    this.setState({prices}, () => this.priceSheet.current?._show());
-  };
-  private priceChosen = (_: string, at: number) => {
-    const {price, sem_index} = this.state.prices[at] ?? {};
-    this.priceSheet.current?._close();
-    this.change(this.asked, {price, possible_sort: sem_index});
+    const chosen = await this.oneOf(
+      '名次和每天的价格',
+      prices.map(value => ({
+        value,
+        label: `${placeWord(value.sem_index)} ${changeTwoDecimal_f(value.price)}元/天`,
+      })),
+    );
+    if (chosen) this.change(String(area_id), {price: chosen.price, possible_sort: chosen.sem_index});
   };
   private _selectDate = ({area_id, date_time}: SemAreaItem) => {
     this.asked = String(area_id);
@@ -206,7 +203,7 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
   }
 
   protected draw(info: Info) {
-    const {selectedAreas, prices} = this.state;
+    const {selectedAreas} = this.state;
     const {area_info, is_sem, sem_index, open, sem_close_list = {}} = info;
     if (!area_info)
       return (
@@ -250,12 +247,6 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
             onRanking={this._showRank}
           />
         ))}
-        <ActionSheetModal
-          ref={this.priceSheet}
-          title="名次和每天的价格"
-          items={prices.map(({sem_index, price}) => `${placeWord(sem_index)} ${changeTwoDecimal_f(price)}元/天`)}
-          callback={this.priceChosen}
-        />
         <DateTimeSelectModal
           ref={this.daySheet}
           title="推广到哪一天"

@@ -1,9 +1,9 @@
-import {createRef, type ReactNode, useState} from 'react';
+import {type ReactNode, useState} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {Button} from '../../../Component/Button';
 import {Carousel} from '../../../Component/Carousel';
 import {Gradient} from '../../../Component/Gradient';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {showPictures} from '../../../Component/ImagePagerModal';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl, ossImageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
@@ -57,7 +57,6 @@ const UnionPartnerSection = () => (
 const rooms = range(1, 9).map(at => ({url: photo(`live_room_${at}.jpg`)}));
 const UnionLiveRoomSection = () => {
   const [at, setAt] = useState(0);
-  const [viewer] = useState(createRef<ImagePagerModal>);
   return (
     <Section title="cv_join_title_3" label="直播间实景" ground="cv_join_content_bg_477">
       <Text style={styles.bold}>
@@ -66,12 +65,7 @@ const UnionLiveRoomSection = () => {
       <View style={styles.rooms}>
         <Carousel pageLength={ROOM} autoplay={3} onPage={setAt} style={styles.turning}>
           {rooms.map(({url}, room) => (
-            <Touch
-              key={url}
-              label={`直播间${room + 1}`}
-              onPress={() => viewer.current?.show(rooms, room)}
-              style={s.flex1}
-            >
+            <Touch key={url} label={`直播间${room + 1}`} onPress={() => showPictures(rooms, room)} style={s.flex1}>
               <Image
                 source={{uri: url}}
                 resizeMode="cover"
@@ -81,7 +75,6 @@ const UnionLiveRoomSection = () => {
           ))}
         </Carousel>
       </View>
-      <ImagePagerModal ref={viewer} isShowWaterMarkImg={false} />
     </Section>
   );
 };

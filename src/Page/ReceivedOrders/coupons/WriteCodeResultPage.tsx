@@ -1,9 +1,8 @@
-import {createRef} from 'react';
 import {Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {RadioMark} from '../../../Component/Choice';
 import {FormCard, FormPage, FormRow, TextRow} from '../../../Component/forms';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {showPictures} from '../../../Component/ImagePagerModal';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
 import * as s from '../../../style';
@@ -29,7 +28,6 @@ export default class WriteCodeResultPage extends FormPage<WriteCodeResultParams,
   state: State = {phone: '', chosen: []};
   protected title = '订单确认';
   protected button = '确认使用券码';
-  private viewer = createRef<ImagePagerModal>();
 
   private get coupon(): GroupBuyCouponInfo {
     return this.given('data') ?? {};
@@ -104,7 +102,6 @@ export default class WriteCodeResultPage extends FormPage<WriteCodeResultParams,
             onChange={this.set('phone')}
           />
         </FormCard>
-        <ImagePagerModal ref={this.viewer} />
       </>
     );
   }
@@ -114,7 +111,7 @@ export default class WriteCodeResultPage extends FormPage<WriteCodeResultParams,
     const content = (
       <>
         {this.isChoice && <RadioMark on={isChosen} size={22} />}
-        <Touch role="imagebutton" label="查看商品图片" onPress={() => this.viewer.current?.show([{url: goods_image}])}>
+        <Touch role="imagebutton" label="查看商品图片" onPress={() => showPictures([{url: goods_image}])}>
           <PlaceholderImage url={goods_image} style={{width: 56, height: 56, borderRadius: 8}} />
         </Touch>
         <Text numberOfLines={2} style={[s.flex1, s.fs_15, s.c_3]}>

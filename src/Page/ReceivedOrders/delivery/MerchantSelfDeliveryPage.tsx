@@ -3,7 +3,7 @@ import {Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {behindHud} from '../../../api/waiting';
 import {FormCard, FormPage, FormRow, TextRow} from '../../../Component/forms';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {showPictures} from '../../../Component/ImagePagerModal';
 import type {StoreDeliverer} from '../../../Component/orders/deliverers';
 import {FinishedPhotoRow} from '../../../Component/orders/FinishedPhotoRow';
 import type {Picture} from '../../../Component/PictureGrid';
@@ -50,7 +50,6 @@ export default class MerchantSelfDeliveryPage extends FormPage<MerchantSelfDeliv
   private is_only_take_photo: unknown = '1';
   private chooser = createRef<DelivererChooserModal>();
   private photoRow = createRef<FinishedPhotoRow>();
-  private viewer = createRef<ImagePagerModal>();
 
   componentDidMount() {
     void this._getData();
@@ -141,7 +140,6 @@ export default class MerchantSelfDeliveryPage extends FormPage<MerchantSelfDeliv
         )}
         {this.renderPhotos()}
         <DelivererChooserModal ref={this.chooser} callback={this.chosen} deleted={this.deleted} />
-        <ImagePagerModal ref={this.viewer} />
       </>
     );
   }
@@ -185,7 +183,7 @@ export default class MerchantSelfDeliveryPage extends FormPage<MerchantSelfDeliv
         <Text style={[s.fs_13, s.fw_m, s.c_3]}>示例图</Text>
         <View style={[s.flexRow, s.gap_8]}>
           {samples.map(({url, text}, at) => (
-            <Touch key={text} label={text} onPress={() => this.viewer.current?.show(samples, at)} style={s.flex1}>
+            <Touch key={text} label={text} onPress={() => showPictures(samples, at)} style={s.flex1}>
               <PlaceholderImage url={url} style={{width: '100%', aspectRatio: 1, borderRadius: 8}} />
               <Text style={[s.fs_12, s.c_6, s.ta_c, s.mt_4]}>{text}</Text>
             </Touch>

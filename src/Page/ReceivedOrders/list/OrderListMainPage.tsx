@@ -2,7 +2,6 @@ import {Printer} from 'lucide-react-native';
 import {createRef} from 'react';
 import {Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
-import {ActionSheetModal} from '../../../Component/ActionSheetModal';
 import {EdgeDragButton} from '../../../Component/EdgeDragButton';
 import {LoadStateView} from '../../../Component/LoadStateView';
 import {NavBar} from '../../../Component/NavBar';
@@ -71,6 +70,10 @@ const groups: [title: string, group: ReceiveOrderGroup, count?: string][] = [
 const FLOAT = 56;
 
 const WAIT_DELIVERY = 2;
+const BATCHES = [
+  {label: '批量打印订单', value: 'print'},
+  {label: '批量加小费', value: 'tip'},
+] as const;
 const BY_PLATFORM = 4;
 const WAIT_COMPLETE = 5;
 const tabOf = (index: unknown) => (groups[Number(index)] ? Number(index) : 0);
@@ -102,7 +105,6 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
   };
   private actions = createRef<ReceivedOrderActions>();
   private tools = createRef<CellTools>();
-  private batchSheet = createRef<ActionSheetModal>();
   private lists: (ReceivedOrderList | null)[] = [];
   private queries: Row[] = [];
   /** The member has chosen how to sort; before that each tab has its own way. */
@@ -229,11 +231,9 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
 
   // Several orders in one go
 
-  private startBatch = () =>
-    this.state.index === BY_PLATFORM ? this.batchSheet.current?._show() : this.list?.choose('print');
-  private chooseBatch = (_: string, at: number) => {
-    this.batchSheet.current?._close();
-    this.list?.choose(at ? 'tip' : 'print');
+  private startBatch = async () => {
+    const kind = this.state.index === BY_PLATFORM ? await this.oneOf('', BATCHES) : 'print';
+    if (kind) this.list?.choose(kind);
   };
 
   private toLateOrders = () => {
@@ -302,7 +302,6 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
         )}
         {ZqUserType === 'OLDER' && <OrderFormHoverTouch marginBottom={250} marginHorizontal={4} />}
         <RebateTaskBanner marginBottom={180} hidden={isChoosing} />
-        <ActionSheetModal ref={this.batchSheet} items={['批量打印订单', '批量加小费']} callback={this.chooseBatch} />
         <ReceivedOrderActions ref={this.actions} screen="list" reload={this.refresh} change={this.change} />
         <CellTools ref={this.tools} change={this.change} />
       </>

@@ -1,7 +1,5 @@
 import {createRef} from 'react';
 import {Acting} from '../../../Component/Acting';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
-import type {ShowPictures} from '../../../Component/orders/GoodsRows';
 import type {Flag} from '../../../util';
 import {toQualityStoreJoin} from '../../../webProjects';
 import type {ReceivedOrder} from '../records';
@@ -12,12 +10,10 @@ interface Props {
   change: (order_id: string, change: Partial<ReceivedOrder>) => void;
 }
 
-/** What all the order cells of a screen share: the picture viewer, the memo, words of explanation. Mounted once. */
+/** What all the order cells of a screen share: the memo, words of explanation. Mounted once. */
 export class CellTools extends Acting<Props> {
-  private pictures = createRef<ImagePagerModal>();
   private remarkModal = createRef<OrderMemoModal>();
 
-  showPictures: ShowPictures = (...shown) => this.pictures.current?.show(...shown);
   editMemo = (order: ReceivedOrder): void => this.remarkModal.current?.show(order);
   private saved = (order_id: string, seller_remark: string) => this.props.change(order_id, {seller_remark});
 
@@ -34,11 +30,6 @@ export class CellTools extends Acting<Props> {
   openQuality = () => toQualityStoreJoin();
 
   render() {
-    return (
-      <>
-        <ImagePagerModal ref={this.pictures} />
-        <OrderMemoModal ref={this.remarkModal} callback={this.saved} />
-      </>
-    );
+    return <OrderMemoModal ref={this.remarkModal} callback={this.saved} />;
   }
 }

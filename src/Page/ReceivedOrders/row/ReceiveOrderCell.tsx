@@ -1,7 +1,8 @@
 import {BookOpen, ChevronRight, NotebookPen, NotebookText, TriangleAlert} from 'lucide-react-native';
 import type {RefObject} from 'react';
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
-import {GoodsRows, type ShowPictures} from '../../../Component/orders/GoodsRows';
+import {showPictures} from '../../../Component/ImagePagerModal';
+import {GoodsRows} from '../../../Component/orders/GoodsRows';
 import {OrderAttachments} from '../../../Component/orders/OrderAttachments';
 import {OrderPrice} from '../../../Component/orders/OrderPrice';
 import {OrderTag} from '../../../Component/orders/OrderTags';
@@ -32,7 +33,6 @@ const unfolded = new WeakSet<ReceivedOrder>();
 
 /** What a received order is: where it goes, what to make, what it brings, and the photos of the flowers. */
 export const ReceiveOrderCell = ({order, tools, refreshList, isMonthlyFlowerList}: Props) => {
-  const showPictures: ShowPictures = (...shown) => tools.current?.showPictures(...shown);
   const memo = order.button_status?.if_remark ? (
     <Memo text={order.seller_remark} onPress={() => tools.current?.editMemo(order)} />
   ) : null;
@@ -44,7 +44,7 @@ export const ReceiveOrderCell = ({order, tools, refreshList, isMonthlyFlowerList
         <>
           <View style={[s.flexRow, s.between, s.gap_8]}>
             <View style={s.flex1}>
-              <OrderAttachments order={order} showPictures={showPictures} />
+              <OrderAttachments order={order} />
             </View>
             {memo}
           </View>
@@ -70,7 +70,7 @@ export const ReceiveOrderCell = ({order, tools, refreshList, isMonthlyFlowerList
           <GoodsRows
             goods={order.order_goods}
             source={order.order_source_str}
-            showPictures={showPictures}
+            opensPictures
             isOpen={unfolded.has(order)}
             onOpen={isOpen => (isOpen ? unfolded.add(order) : unfolded.delete(order))}
             tags={({isLast}) => (
@@ -85,7 +85,7 @@ export const ReceiveOrderCell = ({order, tools, refreshList, isMonthlyFlowerList
         </>
       )}
       {isOn(order.is_baoyue) && !isMonthlyFlowerList && <SubscriptionTip order={order} refreshList={refreshList} />}
-      <Photos order={order} showPictures={showPictures} />
+      <Photos order={order} />
     </View>
   );
 };
@@ -170,7 +170,7 @@ const SubscriptionTip = ({order, refreshList}: {order: ReceivedOrder; refreshLis
 };
 
 const withFlowers: string[] = ['5', '6', '7', '11', '12', '60', '80'];
-const Photos = ({order, showPictures}: {order: ReceivedOrder; showPictures: ShowPictures}) => {
+const Photos = ({order}: {order: ReceivedOrder}) => {
   const state = String(order.order_state);
   const isDelivered = state === OrderState.delivered;
   const shown = isDelivered ? order.confirm_img_arr : withFlowers.includes(state) ? order.send_img_arr : [];

@@ -2,7 +2,6 @@ import {createRef} from 'react';
 import {ask} from '../../../api/ask';
 import {behindHud} from '../../../api/waiting';
 import {Acting} from '../../../Component/Acting';
-import {ActionSheetModal} from '../../../Component/ActionSheetModal';
 import {CardRemarkModal} from '../../../Component/orders/CardRemarkModal';
 import {toast} from '../../../host/toast';
 import {TEXT_NK} from '../../../model/names';
@@ -47,7 +46,6 @@ type Run = (order: ReleasedOrder) => unknown;
 
 /** Carries out what a releaser does with an order. Mounted once on a screen; the buttons call `run`. */
 export class ReleasedOrderActions extends Acting<Props> {
-  private reasons = createRef<ActionSheetModal>();
   private card = createRef<CardRemarkModal>();
   private courier = createRef<OwnCourierModal>();
   private raise = createRef<AddPriceModal>();
@@ -84,7 +82,7 @@ export class ReleasedOrderActions extends Acting<Props> {
   private own: Partial<Record<ReleasedActionTitle, Run>> = {
     立即发布: order => publishOrder(this, {order, reload: this.reload, enterType: places[this.props.place].enterType}),
     自己配送: order => this.courier.current?._show((name, mobile) => this.send(deliverOneself(order, name, mobile))),
-    取消订单: () => this.reasons.current?._show(),
+    取消订单: order => void this.cancel(order),
     修改贺卡: ({card_description}) => this.card.current?._show('card', 200, card_description),
     确认收货: order =>
       this.send(confirmReceipt(order, places[this.props.place].warning), () => this.props.received?.(order)),
@@ -120,15 +118,14 @@ export class ReleasedOrderActions extends Acting<Props> {
   };
   private payFor = (store: QuotingStore, {order_info}: OrderWithStores) =>
     order_info && this.pay(order_info, {payType: PayOrderType.chooseStore, store});
-  private cancel = (reason: string) => {
-    this.reasons.current?._close();
-    this.send(cancelOrder(this.order, reason), this.props.left);
-  };
+  private async cancel(order: ReleasedOrder) {
+    const reason = await this.oneOf('请选择取消原因', cancelReasons);
+    if (reason) this.send(cancelOrder(order, reason), this.props.left);
+  }
 
   render() {
     return (
       <>
-        <ActionSheetModal ref={this.reasons} title="请选择取消原因" items={cancelReasons} callback={this.cancel} />
         <CardRemarkModal ref={this.card} callback={(_, text) => this.send(editCard(this.order, text))} />
         <OwnCourierModal ref={this.courier} />
         <AddPriceModal ref={this.raise} />

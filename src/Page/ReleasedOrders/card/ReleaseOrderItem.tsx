@@ -1,12 +1,10 @@
 import {ChevronRight} from 'lucide-react-native';
-import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {unblock} from '../../../Component/orders/AddBlackSetModal';
 import {cooperation} from '../../../Component/orders/cooperation';
-import {GoodsRows, type ShowPictures} from '../../../Component/orders/GoodsRows';
+import {GoodsRows} from '../../../Component/orders/GoodsRows';
 import {OrderAttachments} from '../../../Component/orders/OrderAttachments';
 import {OrderHead} from '../../../Component/orders/OrderHead';
 import {OrderPrice} from '../../../Component/orders/OrderPrice';
@@ -34,13 +32,10 @@ interface Props {
 
 /** An order as its releaser sees it: who has it, how it stands, where it goes and what it is. */
 export class ReleaseOrderItem extends Acting<Props> {
-  private viewer = createRef<ImagePagerModal>();
-
   shouldComponentUpdate({order, group}: Props) {
     return order !== this.props.order || group !== this.props.group;
   }
 
-  private showPictures: ShowPictures = (pictures, index) => this.viewer.current?.show(pictures, index);
   private reload = () => this.props.callback?.();
   private open = () => {
     const {order, group} = this.props;
@@ -65,14 +60,13 @@ export class ReleaseOrderItem extends Acting<Props> {
         <OrderHead order={order} state={waitsForPhoto ? '待审图' : order.status_info} />
         {isPictures ? (
           <>
-            <OrderAttachments order={order} showPictures={this.showPictures} />
+            <OrderAttachments order={order} />
             <OrderPrice amount={order.order_amount} />
           </>
         ) : (
           this.renderGoods()
         )}
         {!!order.if_select_other_store && this.renderChoice()}
-        <ImagePagerModal ref={this.viewer} />
       </Touch>
     );
   }
@@ -132,7 +126,7 @@ export class ReleaseOrderItem extends Acting<Props> {
         <GoodsRows
           goods={order_goods}
           source={order_source_str}
-          showPictures={this.showPictures}
+          opensPictures
           tags={() => !!invoice && <OrderTags>{<OrderTag text={invoice} look="blue" />}</OrderTags>}
           labels={!!label?.length && <OrderTags texts={label} />}
         />

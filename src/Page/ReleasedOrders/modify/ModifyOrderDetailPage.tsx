@@ -3,7 +3,7 @@ import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Button} from '../../../Component/Button';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {showPictures} from '../../../Component/ImagePagerModal';
 import {LabeledText} from '../../../Component/LabeledText';
 import {NavBar} from '../../../Component/NavBar';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
@@ -54,7 +54,6 @@ export default class ModifyOrderDetailPage extends RecordPage<
   private isReceive = !!this.params.isReceive;
   protected storedAs = `order_edit_detail_${this.edit_id}_${this.isReceive ? '0' : '1'}`;
   private refusal = createRef<RefuseModifyModal>();
-  private viewer = createRef<ImagePagerModal>();
 
   protected load = () => ask('order_edit_detail', {edit_id: this.edit_id, type: this.isReceive ? '1' : '0'});
   protected failed(msg: string) {
@@ -162,7 +161,6 @@ export default class ModifyOrderDetailPage extends RecordPage<
           </View>
         ))}
         <RefuseModifyModal ref={this.refusal} />
-        <ImagePagerModal ref={this.viewer} />
       </>
     );
   }
@@ -216,7 +214,7 @@ export default class ModifyOrderDetailPage extends RecordPage<
     <View key={at} style={[s.flexRow, s.gap_8]}>
       <Touch
         label="查看商品图片"
-        onPress={() => this.viewer.current?.show(goods_image_picture.map(url => ({url})))}
+        onPress={() => showPictures(goods_image_picture.map(url => ({url})))}
         style={styles.picture}
       >
         <PlaceholderImage url={goods_image[0] || zq_image_default_url} style={styles.picture} />

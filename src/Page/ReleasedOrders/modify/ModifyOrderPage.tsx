@@ -3,7 +3,7 @@ import {createRef, type ReactNode} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Button} from '../../../Component/Button';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {showPictures} from '../../../Component/ImagePagerModal';
 import {CardRemarkModal} from '../../../Component/orders/CardRemarkModal';
 import {GoodsRow} from '../../../Component/orders/GoodsRow';
 import {RecordPage} from '../../../Component/RecordPage';
@@ -39,7 +39,6 @@ export default class ModifyOrderPage extends RecordPage<ReleasedOrdersRoutes['Mo
   protected storedAs = `Modify_buyer_show_new_${this.order_id}`;
   private writer = createRef<CardRemarkModal>();
   private orderer = createRef<ModifySendInfoModal>();
-  private viewer = createRef<ImagePagerModal>();
   private isWarned = false;
 
   protected load = async () => {
@@ -179,9 +178,7 @@ export default class ModifyOrderPage extends RecordPage<ReleasedOrdersRoutes['Mo
               goods={each}
               size={60}
               onPicture={
-                each.goods_image?.length
-                  ? () => this.viewer.current?.show(each.goods_image.map(url => ({url})))
-                  : undefined
+                each.goods_image?.length ? () => showPictures(each.goods_image.map(url => ({url}))) : undefined
               }
             />
           ))}
@@ -199,7 +196,6 @@ export default class ModifyOrderPage extends RecordPage<ReleasedOrdersRoutes['Mo
         </Section>
         <CardRemarkModal ref={this.writer} callback={(type, text) => this.edit({[type]: text})} />
         <ModifySendInfoModal ref={this.orderer} />
-        <ImagePagerModal ref={this.viewer} />
       </>
     );
   }

@@ -2,7 +2,7 @@ import {CircleAlert, MapPin} from 'lucide-react-native';
 import {memo} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {Button} from '../../../Component/Button';
-import {GoodsRows, type ShowPictures} from '../../../Component/orders/GoodsRows';
+import {GoodsRows} from '../../../Component/orders/GoodsRows';
 import {OrderAttachments} from '../../../Component/orders/OrderAttachments';
 import {OrderHead} from '../../../Component/orders/OrderHead';
 import {OrderPrice} from '../../../Component/orders/OrderPrice';
@@ -26,7 +26,6 @@ interface Props {
   isReceive: boolean;
   /** The two stay the same functions. */
   onAction: (action: EditAction | 'open', edit: OrderEditRow) => void;
-  showPictures: ShowPictures;
 }
 
 /** Kilometres between shop and receiver. */
@@ -43,7 +42,7 @@ function wishText({edit_status, edit_name_txt}: OrderEditRow, isReceive: boolean
 }
 
 /** A wish to change an order: the order, what is wished for, and the answers that are still open. */
-export const OrderModifyCard = memo(({data, isReceive, onAction, showPictures}: Props) => {
+export const OrderModifyCard = memo(({data, isReceive, onAction}: Props) => {
   const {btn = {}, edit_status, refuse_msg} = data;
   const shown = (Object.keys(buttons) as EditAction[]).filter(flag => btn[flag]);
   const isOpen = String(edit_status) === OrderEditStatus.review;
@@ -53,11 +52,11 @@ export const OrderModifyCard = memo(({data, isReceive, onAction, showPictures}: 
       <OrderHead order={data} state={data.status_text} />
       {isOn(data.ismobile) ? (
         <>
-          <OrderAttachments order={data} showPictures={showPictures} />
+          <OrderAttachments order={data} />
           <OrderPrice amount={data.order_amount} />
         </>
       ) : (
-        <Body order={data} showPictures={showPictures} />
+        <Body order={data} />
       )}
       <View style={[s.flexRow, s.flexWrap, s.jEnd, s.gap_8]}>
         {shown.map(flag => (
@@ -91,7 +90,7 @@ export const OrderModifyCard = memo(({data, isReceive, onAction, showPictures}: 
   );
 });
 
-const Body = ({order, showPictures}: {order: OrderEditRow; showPictures: ShowPictures}) => (
+const Body = ({order}: {order: OrderEditRow}) => (
   <>
     <View style={s.gap_4}>
       <Text numberOfLines={1} style={[s.fs_14, s.fw_m, s.c_3]}>
@@ -116,7 +115,7 @@ const Body = ({order, showPictures}: {order: OrderEditRow; showPictures: ShowPic
     <GoodsRows
       goods={order.goods_info}
       source={order.order_source_str}
-      showPictures={showPictures}
+      opensPictures
       labels={!!order.label?.length && <OrderTags texts={order.label} />}
     />
   </>

@@ -3,9 +3,7 @@ import {createRef} from 'react';
 import {Text, View} from 'react-native';
 import {connect} from 'react-redux';
 import {ask} from '../../../api/ask';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {NavBar} from '../../../Component/NavBar';
-import type {ShowPictures} from '../../../Component/orders/GoodsRows';
 import Page from '../../../Component/Page';
 import {PagedList} from '../../../Component/PagedList';
 import {SearchField} from '../../../Component/SearchField';
@@ -53,7 +51,6 @@ class OrderModifyListPage extends Page<ReleasedOrdersRoutes['OrderModifyListPage
   private isReceive = !!this.params.isReceive;
   private lists: (PagedList<OrderEditRow> | null)[] = [];
   private refusal = createRef<RefuseModifyModal>();
-  private viewer = createRef<ImagePagerModal>();
 
   componentDidMount() {
     recountEdits(this.isReceive);
@@ -91,11 +88,8 @@ class OrderModifyListPage extends Page<ReleasedOrdersRoutes['OrderModifyListPage
       }),
   };
   private act = (action: EditAction | 'open', edit: OrderEditRow) => void this.actions[action](edit);
-  private showPictures: ShowPictures = (pictures, index) => this.viewer.current?.show(pictures, index);
 
-  private draw = (edit: OrderEditRow) => (
-    <OrderModifyCard data={edit} isReceive={this.isReceive} onAction={this.act} showPictures={this.showPictures} />
-  );
+  private draw = (edit: OrderEditRow) => <OrderModifyCard data={edit} isReceive={this.isReceive} onAction={this.act} />;
   private renderList = (index: number) => (
     <PagedList<OrderEditRow>
       ref={list => {
@@ -144,7 +138,6 @@ class OrderModifyListPage extends Page<ReleasedOrdersRoutes['OrderModifyListPage
           turn={keyword}
         />
         <RefuseModifyModal ref={this.refusal} />
-        <ImagePagerModal ref={this.viewer} />
       </View>
     );
   }

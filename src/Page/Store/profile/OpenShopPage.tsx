@@ -3,7 +3,6 @@ import {ask} from '../../../api/ask';
 import {avatarChange, pickAvatar} from '../../../Component/avatar';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {ChoiceRow, FormCard} from '../../../Component/forms';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import type {Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {RecordPage} from '../../../Component/RecordPage';
 import {ToDepositModal} from '../../../Component/ToDepositModal';
@@ -64,7 +63,6 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
   private store_id = '';
   private isSaved = false;
   private hours = createRef<BusinessHoursPicker>();
-  private viewer = createRef<ImagePagerModal>();
   private deposit = createRef<ToDepositModal>();
   private doorGrid = createRef<PictureGrid>();
   private roomsGrid = createRef<PictureGrid>();
@@ -276,7 +274,6 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
             chooseHours={this.chooseHours}
             doorGrid={this.doorGrid}
             roomsGrid={this.roomsGrid}
-            show={(pictures, index) => this.viewer.current?.show(pictures, index)}
           />
         )}
         <MemberCard
@@ -298,7 +295,6 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
           </FormCard>
         )}
         <BusinessHoursPicker ref={this.hours} callback={this.takeHours} />
-        <ImagePagerModal ref={this.viewer} />
         <ToDepositModal ref={this.deposit} toDeposit={() => this.closeTo('V2DepositRechargePage')} />
       </>
     );

@@ -2,6 +2,7 @@ import {MapPin} from 'lucide-react-native';
 import type {RefObject} from 'react';
 import {Image, ScrollView, StyleSheet, Text} from 'react-native';
 import {ChoiceRow, FormCard, FormRow, TextRow} from '../../../Component/forms';
+import {showPictures} from '../../../Component/ImagePagerModal';
 import {PictureGrid} from '../../../Component/PictureGrid';
 import {Touch} from '../../../Component/Touch';
 import {ossImageUrl} from '../../../host/images';
@@ -28,7 +29,6 @@ interface Props {
   chooseHours: () => void;
   doorGrid: RefObject<PictureGrid | null>;
   roomsGrid: RefObject<PictureGrid | null>;
-  show: (pictures: {url: string}[], index?: number) => void;
 }
 const wordTip = (word: string) => (word ? `存在敏感词“${word}”, 请修改！` : undefined);
 
@@ -43,7 +43,6 @@ export const StoreCard = ({
   chooseHours,
   doorGrid,
   roomsGrid,
-  show,
 }: Props) => {
   const {store_address, store_address_detail, working_start_time, working_end_time} = profile;
   const opens = addressOpens(profile);
@@ -70,7 +69,7 @@ export const StoreCard = ({
       >
         <Text style={[s.fs_12, s.c_9, {lineHeight: 18}]}>
           门头照需包含店铺门面全景{'  '}
-          <Text accessibilityRole="link" onPress={() => show(doorExample)} style={{color: s.colorLink}}>
+          <Text accessibilityRole="link" onPress={() => showPictures(doorExample)} style={{color: s.colorLink}}>
             查看示例
           </Text>
         </Text>
@@ -134,7 +133,7 @@ export const StoreCard = ({
             <Text style={[s.fs_13, s.c_3, styles.examplesHead]}>示例图</Text>
             <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={s.gap_8}>
               {examples.map(({title, url}, at) => (
-                <Touch key={title} label={`示例：${title}`} onPress={() => show(examples, at)}>
+                <Touch key={title} label={`示例：${title}`} onPress={() => showPictures(examples, at)}>
                   <Image source={{uri: url}} style={styles.example} />
                   <Text style={styles.band}>{title}</Text>
                 </Touch>

@@ -1,9 +1,8 @@
-import {createRef} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Button} from '../../../Component/Button';
 import {Countdown} from '../../../Component/Countdown';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {showPictures} from '../../../Component/ImagePagerModal';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
@@ -41,7 +40,6 @@ const stamps: Partial<Record<ViolationStatus, string>> = {
 /** One violation: what it is about, what the shop can do, and how long it may. */
 export default class VioDetailPage extends RecordPage<{id: Flag}, VioDetail> {
   protected title = '违规详情';
-  private pictures = createRef<ImagePagerModal>();
   private id = this.params.id || 0;
   private until = 0;
 
@@ -131,13 +129,12 @@ export default class VioDetailPage extends RecordPage<{id: Flag}, VioDetail> {
             </>
           )}
         </View>
-        <ImagePagerModal ref={this.pictures} />
       </View>
     );
   }
 
   private show = (images: string[], at: number) =>
-    this.pictures.current?.show(
+    showPictures(
       images.map((url, index) => ({url, isCanDel: false, isAdd: true, file_name: `shoimg${index}`})),
       at,
     );

@@ -1,7 +1,5 @@
-import {createRef} from 'react';
 import {View} from 'react-native';
 import {ask} from '../../../api/ask';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {PagedList} from '../../../Component/PagedList';
@@ -20,11 +18,10 @@ const paths: Record<CommentType, string> = {
 /** One grade of what others say of the shop. */
 export default class UserCommentList extends Page<{commentType?: Flag}> {
   private type = commentType(this.params.commentType, CommentType.BAD);
-  private viewer = createRef<ImagePagerModal>();
 
   private load = (page: number, size: number) => ask(paths[this.type], {size, page, type: '2', commentType: this.type});
   private draw = (comment: Comment, {isFirst}: {isFirst: boolean}) => (
-    <CommentRow comment={comment} isFirst={isFirst} show={(pictures, at) => this.viewer.current?.show(pictures, at)} />
+    <CommentRow comment={comment} isFirst={isFirst} />
   );
 
   render() {
@@ -41,7 +38,6 @@ export default class UserCommentList extends Page<{commentType?: Flag}> {
           emptyText={`暂时还未收到${name}`}
           noMoreTitle="我是有底线的~"
         />
-        <ImagePagerModal ref={this.viewer} />
       </View>
     );
   }

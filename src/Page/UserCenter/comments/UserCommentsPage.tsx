@@ -1,7 +1,6 @@
 import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {PagedList} from '../../../Component/PagedList';
@@ -29,7 +28,6 @@ const types: [CommentType, keyof State['count']][] = [
 /** What others say of the shop, good, medium and bad. */
 export default class UserCommentsPage extends Page<{commentType?: Flag}, State> {
   state: State = {type: commentType(this.params.commentType, CommentType.GOOD), count: {}};
-  private viewer = createRef<ImagePagerModal>();
   private lists = types.map(() => createRef<PagedList<Comment>>());
 
   private loads = types.map(([type]) => async (page: number, size: number) => {
@@ -38,7 +36,7 @@ export default class UserCommentsPage extends Page<{commentType?: Flag}, State> 
     return answer;
   });
   private draw = (comment: Comment, {isFirst}: {isFirst: boolean}) => (
-    <CommentRow comment={comment} isFirst={isFirst} show={(pictures, at) => this.viewer.current?.show(pictures, at)} />
+    <CommentRow comment={comment} isFirst={isFirst} />
   );
   private page = (at: number) => (
     <PagedList
@@ -90,7 +88,6 @@ export default class UserCommentsPage extends Page<{commentType?: Flag}, State> 
             </View>
           }
         />
-        <ImagePagerModal ref={this.viewer} />
       </View>
     );
   }

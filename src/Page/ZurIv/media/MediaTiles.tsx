@@ -1,7 +1,6 @@
 import {Camera, ChevronDown, ChevronUp, CirclePlay, X} from 'lucide-react-native';
-import {createRef} from 'react';
 import {type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {showPictures} from '../../../Component/ImagePagerModal';
 import {Living} from '../../../Component/Living';
 import {MediaThumb} from '../../../Component/MediaThumb';
 import {Touch} from '../../../Component/Touch';
@@ -83,7 +82,6 @@ const GAP = 8;
 /** Pictures and films of an academy form, to choose, look at and take out. They are sent with the form: `sendMedia`. */
 export class MediaTiles extends Living<Props, {width: number; isUnfolded: boolean}> {
   state = {width: s.SCREEN_WIDTH - 48, isUnfolded: false};
-  private viewer = createRef<ImagePagerModal>();
 
   private add = () => {
     const {items, onChange, max, only, locked} = this.props;
@@ -100,7 +98,7 @@ export class MediaTiles extends Living<Props, {width: number; isUnfolded: boolea
   private open = (item: MediaItem) => {
     if (isVideo(item)) return PushToPage('ZurIvPlayVideoPage', {url: item.url});
     const pictures = this.props.items.filter(each => !isVideo(each));
-    this.viewer.current?.show(pictures, pictures.indexOf(item));
+    showPictures(pictures, pictures.indexOf(item));
   };
 
   render() {
@@ -138,7 +136,6 @@ export class MediaTiles extends Living<Props, {width: number; isUnfolded: boolea
             {isUnfolded ? <ChevronUp size={14} color={s.color6} /> : <ChevronDown size={14} color={s.color6} />}
           </Touch>
         )}
-        <ImagePagerModal ref={this.viewer} />
       </View>
     );
   }
@@ -157,8 +154,6 @@ interface CropProps extends Crop {
 }
 /** One picture that is cut to size and sent as soon as it was picked. */
 export class CropTile extends Living<CropProps> {
-  private viewer = createRef<ImagePagerModal>();
-
   private pick = async () => {
     const {locked, admits, onChange, width, height, isRound, fails} = this.props;
     if (locked) return toast(locked);
@@ -177,13 +172,12 @@ export class CropTile extends Living<CropProps> {
             item={keptPicture(picture.url)}
             name={name}
             size={size}
-            onPress={() => this.viewer.current?.show([picture])}
+            onPress={() => showPictures([picture])}
             onRemove={onChange && !locked ? () => onChange() : undefined}
           />
         ) : (
           onChange && <AddTile label={`添加${name}`} text={name} size={size} onPress={() => void this.pick()} />
         )}
-        <ImagePagerModal ref={this.viewer} />
       </>
     );
   }

@@ -9,19 +9,22 @@ import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
 import {EventName_ChangeHyIdentityListener, EventName_LoginStatusListener} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
+import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import type {TeacherRoutes} from '../teacherRoutes';
-import {AddLessonSheet} from './AddLessonSheet';
 import {LessonItemType} from './HyLessonFilterBar';
 import {HyLessonManageList} from './HyLessonManageList';
 
+const ways = [
+  {label: '上传课程', value: 'ZurIvLessonUpLoadPage'},
+  {label: '创建合集', value: 'ZurIvCreatCollectPage'},
+] as const;
 const kinds = [LessonItemType.SingleClass, LessonItemType.CollectedClass];
 
 /** All lessons and collections that a florist or an organisation runs. */
 export default class ZurIvLessonManagerPage extends Page<TeacherRoutes['ZurIvLessonManagerPage'], {index: number}> {
   state = {index: Number(this.params.currentIndex) === 1 ? 1 : 0};
   private lists = kinds.map(() => createRef<HyLessonManageList>());
-  private sheet = createRef<AddLessonSheet>();
 
   componentDidMount() {
     this.listen(EventName_LoginStatusListener, () => this.forceUpdate());
@@ -37,6 +40,11 @@ export default class ZurIvLessonManagerPage extends Page<TeacherRoutes['ZurIvLes
   private added = () => {
     this.freshen();
     this.changed();
+  };
+
+  private add = async () => {
+    const page = await this.oneOf('', ways);
+    if (page) PushToPage(page, {callback: this.added});
   };
 
   private drawList = (index: number) => (
@@ -58,11 +66,7 @@ export default class ZurIvLessonManagerPage extends Page<TeacherRoutes['ZurIvLes
           hideLeftTouch={!this.props.route}
           rightContent={() =>
             AppIsLogin && (
-              <Touch
-                label="添加课程"
-                onPress={() => this.sheet.current?._show(this.added)}
-                style={[s.center, {width: 48, height: 44}]}
-              >
+              <Touch label="添加课程" onPress={() => void this.add()} style={[s.center, {width: 48, height: 44}]}>
                 <Plus size={22} color={s.color3} />
               </Touch>
             )
@@ -83,7 +87,6 @@ export default class ZurIvLessonManagerPage extends Page<TeacherRoutes['ZurIvLes
             callback={() => NativeApi.getLoginfo()}
           />
         )}
-        <AddLessonSheet ref={this.sheet} />
       </View>
     );
   }

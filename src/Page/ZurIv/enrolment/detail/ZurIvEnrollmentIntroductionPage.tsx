@@ -12,7 +12,7 @@ import {ask} from '../../../../api/ask';
 import {behindHud} from '../../../../api/waiting';
 import {AcademyShare} from '../../../../Component/academy/AcademyShare';
 import type {FadingBar} from '../../../../Component/FadingBar';
-import {ImagePagerModal} from '../../../../Component/ImagePagerModal';
+import {showPictures} from '../../../../Component/ImagePagerModal';
 import {NetworkWarningTip} from '../../../../Component/NetworkWarningTip';
 import type {PagedList} from '../../../../Component/PagedList';
 import {RecordPage} from '../../../../Component/RecordPage';
@@ -57,7 +57,6 @@ export default class ZurIvEnrollmentIntroductionPage extends RecordPage<Params, 
   private list = createRef<PagedList<Evaluation>>();
   private bar = createRef<FadingBar>();
   private menu = createRef<HyRecruitMoreMenu>();
-  private viewer = createRef<ImagePagerModal>();
   private sheet = createRef<AcademyShare>();
 
   private get id() {
@@ -88,7 +87,6 @@ export default class ZurIvEnrollmentIntroductionPage extends RecordPage<Params, 
   };
 
   private share = (recruit: HyRecruitItem) => this.sheet.current?.show(sharedRecruit(recruit));
-  private showImg = (pictures: {url?: string}[], at = 0) => this.viewer.current?.show(pictures, at);
 
   // Registration
 
@@ -125,7 +123,7 @@ export default class ZurIvEnrollmentIntroductionPage extends RecordPage<Params, 
       'certificate',
       behindHud(ask('hy_org_recruit_cert_preview', {recruit_id: this.id})),
     );
-    if (data?.oss_url) this.showImg([{url: data.oss_url}]);
+    if (data?.oss_url) showPictures([{url: data.oss_url}]);
     else toast('预览证书失败，请稍后重试');
   };
   private act = (type: moreType) => {
@@ -204,7 +202,7 @@ export default class ZurIvEnrollmentIntroductionPage extends RecordPage<Params, 
   }
 
   private drawEvaluation = (evaluation: Evaluation, {isLast}: {isLast: boolean}) => (
-    <HyRecruitEvalItem data={evaluation} isLast={isLast} showImg={this.showImg} />
+    <HyRecruitEvalItem data={evaluation} isLast={isLast} />
   );
 
   protected draw(recruit: HyRecruitItem) {
@@ -226,15 +224,11 @@ export default class ZurIvEnrollmentIntroductionPage extends RecordPage<Params, 
           contentStyle={{paddingBottom: 24}}
           header={
             <View>
-              <HyRecruitCoverImage data={recruit} showImg={this.showImg} />
+              <HyRecruitCoverImage data={recruit} />
               <HyRecruitPriceInfo data={recruit} isMySelf={isMySelf} callback={this.changed} />
               <HyRecruitFacts data={recruit} isMySelf={isMySelf} />
               <HyRecruitTeacherList data={recruit} />
-              <HyRecruitIntroBlock
-                data={recruit}
-                showImg={this.showImg}
-                onLayout={this.begins(recruitType.Enrollment_Introduction)}
-              />
+              <HyRecruitIntroBlock data={recruit} onLayout={this.begins(recruitType.Enrollment_Introduction)} />
               <HyRecruitCatalog data={recruit} onLayout={this.begins(recruitType.Course_Catalog)} />
               <HyRecruitNotes data={recruit} onLayout={this.begins(recruitType.Registration_Notice)} />
               {hasStarted && (
@@ -249,7 +243,6 @@ export default class ZurIvEnrollmentIntroductionPage extends RecordPage<Params, 
           }
         />
         <HyRecruitMoreMenu ref={this.menu} callback={this.act} />
-        <ImagePagerModal ref={this.viewer} />
         <AcademyShare ref={this.sheet} />
       </>
     );

@@ -1,5 +1,6 @@
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {Chips} from '../../../../Component/Chips';
+import {showPictures} from '../../../../Component/ImagePagerModal';
 import {PlaceholderImage} from '../../../../Component/PlaceholderImage';
 import {Touch} from '../../../../Component/Touch';
 import {zq_image_default_avatar_url, zq_image_default_url} from '../../../../host/images';
@@ -32,10 +33,9 @@ export const HyRecruitEvalFilter = ({data, value, callback}: FilterProps) => {
 interface ItemProps {
   data: Evaluation;
   isLast: boolean;
-  showImg: (pictures: {url?: string}[], at: number) => void;
 }
 /** What one learner says. */
-export const HyRecruitEvalItem = ({data, isLast, showImg}: ItemProps) => {
+export const HyRecruitEvalItem = ({data, isLast}: ItemProps) => {
   const pictures = recordsIn(data.img);
   const large = pictures.map(({img}) => ({url: img}));
   return (
@@ -47,7 +47,12 @@ export const HyRecruitEvalItem = ({data, isLast, showImg}: ItemProps) => {
         {pictures.length > 0 && (
           <View style={[s.flexRow, s.flexWrap, s.gap_8]}>
             {pictures.map(({thumb_img}, at) => (
-              <Touch key={at} role="imagebutton" label={`查看第${at + 1}张图片`} onPress={() => showImg(large, at)}>
+              <Touch
+                key={at}
+                role="imagebutton"
+                label={`查看第${at + 1}张图片`}
+                onPress={() => showPictures(large, at)}
+              >
                 <PlaceholderImage url={thumb_img || zq_image_default_url} style={styles.picture} />
               </Touch>
             ))}

@@ -3,6 +3,7 @@ import type {ReactNode} from 'react';
 import {Image, type LayoutChangeEvent, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {Button} from '../../../../Component/Button';
 import {FitWidthImage} from '../../../../Component/FitWidthImage';
+import {showPictures} from '../../../../Component/ImagePagerModal';
 import {PlaceholderImage} from '../../../../Component/PlaceholderImage';
 import {Touch} from '../../../../Component/Touch';
 import {imageUrl, zq_image_default_url} from '../../../../host/images';
@@ -12,7 +13,6 @@ import * as s from '../../../../style';
 import {formatTimeByTimeStamp, isOn, recordsIn, textsIn} from '../../../../util';
 import {RecruitPrice} from '../RecruitPrice';
 
-type ShowPictures = (pictures: {url?: string}[], at?: number) => void;
 interface SectionProps {
   data: HyRecruitItem;
   /** Tells where the section begins. */
@@ -29,11 +29,11 @@ const Block = ({title, onLayout, children}: {title: string; children: ReactNode}
 );
 
 /** The picture at the top of the page. */
-export const HyRecruitCoverImage = ({data: {recruit_img}, showImg}: {data: HyRecruitItem; showImg: ShowPictures}) => (
+export const HyRecruitCoverImage = ({data: {recruit_img}}: {data: HyRecruitItem}) => (
   <Touch
     role="imagebutton"
     label="招生封面"
-    onPress={recruit_img ? () => showImg([{url: recruit_img}]) : undefined}
+    onPress={recruit_img ? () => showPictures([{url: recruit_img}]) : undefined}
     style={styles.cover}
   >
     <PlaceholderImage url={recruit_img || zq_image_default_url} style={s.fill} />
@@ -151,7 +151,7 @@ export const HyRecruitTeacherList = ({data}: {data: HyRecruitItem}) => {
 };
 
 /** What introduces a class: pictures, or a text. Nothing when it holds neither. */
-export const HyRecruitIntroBlock = ({data, onLayout, showImg}: SectionProps & {showImg: ShowPictures}) => {
+export const HyRecruitIntroBlock = ({data, onLayout}: SectionProps) => {
   const {recruit_desc = ''} = data;
   const isPictures = Number(data.recruit_desc_type ?? RecruitIntro.IMAGE) === RecruitIntro.IMAGE;
   const pictures = recordsIn(data.recruit_desc_imgs).map(({thumb_img, big_img}) => ({thumb: thumb_img, url: big_img}));
@@ -163,7 +163,7 @@ export const HyRecruitIntroBlock = ({data, onLayout, showImg}: SectionProps & {s
       {isPictures ? (
         <View style={{marginHorizontal: -16}}>
           {shown.map(({thumb}, at) => (
-            <FitWidthImage key={at} data={thumb} width={s.SCREEN_WIDTH} callback={() => showImg(large, at)} />
+            <FitWidthImage key={at} data={thumb} width={s.SCREEN_WIDTH} callback={() => showPictures(large, at)} />
           ))}
         </View>
       ) : (

@@ -1,10 +1,9 @@
 import {Eye} from 'lucide-react-native';
-import {createRef} from 'react';
 import {Text} from 'react-native';
 import {ask} from '../../../../api/ask';
 import {behindHud} from '../../../../api/waiting';
 import {CountedText, FormCard, FormPage} from '../../../../Component/forms';
-import {ImagePagerModal} from '../../../../Component/ImagePagerModal';
+import {showPictures} from '../../../../Component/ImagePagerModal';
 import {Touch} from '../../../../Component/Touch';
 import {toast} from '../../../../host/toast';
 import * as s from '../../../../style';
@@ -19,7 +18,6 @@ export default class ZurIvPublishCertificatePage extends FormPage<
   state = {title: ''};
   protected title = '填写证书内容';
   protected button = '确认发放';
-  private viewer = createRef<ImagePagerModal>();
   /** The last preview, and the words it was drawn with. */
   private preview = {url: '', title: ''};
 
@@ -37,7 +35,7 @@ export default class ZurIvPublishCertificatePage extends FormPage<
       if (!data?.oss_url) return toast('预览证书失败，请稍后重试');
       this.preview = {url: data.oss_url, title};
     }
-    this.viewer.current?.show([this.preview]);
+    showPictures([this.preview]);
   };
 
   protected fields() {
@@ -54,7 +52,6 @@ export default class ZurIvPublishCertificatePage extends FormPage<
           <Eye size={16} color={this.theme.color} />
           <Text style={[s.fs_14, this.theme.c_t]}>预览证书</Text>
         </Touch>
-        <ImagePagerModal ref={this.viewer} />
       </FormCard>
     );
   }

@@ -1,7 +1,6 @@
 import {Camera, X} from 'lucide-react-native';
-import {createRef} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
-import {ImagePagerModal} from '../../../../Component/ImagePagerModal';
+import {showPictures} from '../../../../Component/ImagePagerModal';
 import {Living} from '../../../../Component/Living';
 import {Touch} from '../../../../Component/Touch';
 import {imageUrl, zq_image_default_url} from '../../../../host/images';
@@ -24,12 +23,10 @@ interface Props {
 
 /** The picture of a business licence. */
 export class LicenceBox extends Living<Props> {
-  private viewer = createRef<ImagePagerModal>();
-
   private press = () => {
     const {chosen, thumb, large, isLocked, onChoose} = this.props;
     const shown = chosen?.url || thumb;
-    if (shown || isLocked) return this.viewer.current?.show([{url: shown || large || zq_image_default_url}]);
+    if (shown || isLocked) return showPictures([{url: shown || large || zq_image_default_url}]);
     PushToPage('SelectPhotoPage', {
       limitType: ToolType.Photos,
       limitCount: 1,
@@ -58,7 +55,6 @@ export class LicenceBox extends Living<Props> {
             </View>
           </Touch>
         )}
-        <ImagePagerModal ref={this.viewer} />
       </View>
     );
   }
