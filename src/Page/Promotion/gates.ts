@@ -1,5 +1,4 @@
 import type {Acting} from '../../Component/Acting';
-import {AppLoginInfo} from '../../globals';
 import {NativeApi} from '../../host/NativeApi';
 import type {LoginInfo} from '../../model/login';
 import {AuthType, hasDone, type ShopStep} from '../../model/qualification';
@@ -50,7 +49,7 @@ export const loggedIn = () =>
     NativeApi.getLoginfo((isLogin, info) => resolve(isLogin ? (info as LoginInfo) : undefined)),
   );
 /** What the login record tells of the steps. */
-export const byLogin = ({store_id, renzheng_sf}: Partial<LoginInfo> = AppLoginInfo ?? {}) => ({
+export const byLogin = ({store_id, renzheng_sf}: LoginInfo) => ({
   store: Number(store_id) > 0 ? '1' : '0',
   name_auth: renzheng_sf && !isOff(renzheng_sf) ? '1' : '0',
 });

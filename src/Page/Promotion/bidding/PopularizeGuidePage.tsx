@@ -18,7 +18,7 @@ import {loadingToast, toast} from '../../../host/toast';
 import * as s from '../../../style';
 import {getNowTimestamp} from '../../../util';
 import {toRankTop} from '../../../webProjects';
-import {byLogin, gates, passes} from '../gates';
+import {byLogin, gates, loggedIn, passes} from '../gates';
 import type {PromotionRoutes} from '../routes';
 import {questions, sellingPoints, WHAT, withoutService, withService} from './guideTexts';
 import {PlaceMark} from './PlaceMark';
@@ -77,8 +77,8 @@ export default class PopularizeGuidePage extends Page<PromotionRoutes['Populariz
 
   private logIn = () => AppIsLogin || NativeApi.getLoginfo();
   private _buyBottomBtn = async () => {
-    if (!AppIsLogin) return NativeApi.getLoginfo();
-    if (await passes(this, gates.topList, byLogin(), this._loadData)) toRankTop(this._loadData);
+    const login = await loggedIn();
+    if (login && (await passes(this, gates.topList, byLogin(login), this._loadData))) toRankTop(this._loadData);
   };
 
   render() {

@@ -12,7 +12,7 @@ import {AppIsLogin} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
 import {loadingToast, toast} from '../../../host/toast';
 import {joinArea, splitArea} from '../../../model/area';
-import {GoBack, PushToPage} from '../../../navigation';
+import {PushToPage} from '../../../navigation';
 import {nameOfArea} from '../../../services/areaTree';
 import * as s from '../../../style';
 import {isOn, recordsIn} from '../../../util';
@@ -127,7 +127,6 @@ export default class DirectSaleStoreFormPage extends RecordPage<
       store_area_list: chosen.map(({area_id}) => area_id).join(),
       AreaText: chosen.map(({area_name}) => area_name).join(),
     });
-    GoBack();
   };
 
   private _updataShopInfo = () =>
@@ -138,10 +137,7 @@ export default class DirectSaleStoreFormPage extends RecordPage<
         text: this.record.value?.store_desc,
         type: UserFieldEditType.textView,
       },
-      saveFieldEdit: ({text = ''}) => {
-        this.edit({store_desc: text});
-        GoBack();
-      },
+      saveFieldEdit: ({text = ''}) => this.edit({store_desc: text}),
     });
 
   // Sending

@@ -19,14 +19,17 @@ export interface FieldEdit {
   maxLength?: number;
 }
 
-/** Edits one text; whoever opened it takes the text and closes the page. */
+/** Edits one text for whoever opened it. */
 export default class UserFieldEditPage extends Page<PromotionRoutes['UserFieldEditPage'], {text: string}> {
   private data: FieldEdit = this.given('data') ?? {};
   private max = Math.trunc(Number(this.data.maxLength)) || 0;
   state = {text: String(this.data.text ?? '')};
 
   private type = (text: string) => this.setState({text: this.max > 0 ? text.slice(0, this.max) : text});
-  private save = () => this.call('saveFieldEdit', {...this.data, text: this.state.text});
+  private save = () => {
+    this.call('saveFieldEdit', {...this.data, text: this.state.text});
+    this.close();
+  };
 
   render() {
     const {title, placeholder, type} = this.data;

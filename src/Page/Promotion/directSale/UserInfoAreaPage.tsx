@@ -27,8 +27,10 @@ export default class UserInfoAreaPage extends Page<PromotionRoutes['UserInfoArea
       params: {area_ids: chosen.join()},
       cover: true,
       fails: '保存失败',
-      // Whoever has opened it closes it.
-      done: () => this.call('saveButtonTouch', {...this.area, districts}),
+      done: () => {
+        this.call('saveButtonTouch', {...this.area, districts});
+        this.close();
+      },
     });
   };
 

@@ -12,7 +12,7 @@ import {store} from '../../../store';
 import {getUserCenterData} from '../../../store/zqData';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
-import {byLogin, gates, passes} from '../gates';
+import {byLogin, gates, loggedIn, passes} from '../gates';
 import type {PromotionRoutes} from '../routes';
 import {AreaAdverts} from './AreaAdverts';
 import {FastPushAreaChooser} from './FastPushAreaChooser';
@@ -91,7 +91,8 @@ export default class BuyFastPushPage extends RecordPage<PromotionRoutes['BuyFast
       if (!(await this.confirm({text, ok: '同意并支付', cancel: '再看看'}))) return;
       this.setState({isAgreeRule: true});
     }
-    if (await passes(this, gates.priority, byLogin(), this.reload)) this._buyService();
+    const login = await loggedIn();
+    if (login && (await passes(this, gates.priority, byLogin(login), this.reload))) this._buyService();
   };
   private _buyService() {
     const {option, coupon} = this.choice;

@@ -132,6 +132,20 @@ test.each<[string, keyof typeof people, string, string, string]>([
   expect(app.route).toBe(route);
 });
 
+test('whoever has got the missing paper meanwhile goes on from where it was', async () => {
+  const app = await openApp({as: 'newShop', route: 'FastPushMainPage', params: {}});
+  await app.press('关闭');
+  await app.tap('立即开通');
+  await app.tap('去实名认证');
+  await app.wait(1);
+  app.platform.decide('real_name:10009', 'pass');
+  await app.tap('返回');
+  await app.tap('暂不认证');
+  await app.wait(1);
+  await app.tap('立即开通');
+  await app.at('BuyFastPushPage');
+});
+
 test('the service page says what the shop has', async () => {
   const app = await openApp({as: 'secondShop', route: 'FastPushMainPage', params: {}});
   await app.sees('朝阳区、海淀区');
