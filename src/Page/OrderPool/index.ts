@@ -3,7 +3,6 @@
 export {OrderPageType, OrderReceiveType} from './codes';
 /** An order's detail in its pieces, for newcomers to practise on. */
 export {DealerStatistics} from './detail/DealerStatistics';
-export {ImageIndexBadge} from './detail/ImageIndexBadge';
 export {OrderDetailNavBar} from './detail/OrderDetailNavBar';
 export type {DetailOrder} from './detail/order';
 /** The distance between the shop and an order, measured once and remembered. */

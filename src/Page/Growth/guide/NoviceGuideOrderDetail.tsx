@@ -1,13 +1,13 @@
 import {AlarmClock, Info, MapPin} from 'lucide-react-native';
 import {createRef, type ReactNode} from 'react';
 import {Image, Pressable, ScrollView, StyleSheet, Text, View} from 'react-native';
-import {BannerSwiper} from '../../../Component/BannerSwiper';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import type {FadingBar} from '../../../Component/FadingBar';
 import {showPictures} from '../../../Component/ImagePagerModal';
 import {Living} from '../../../Component/Living';
+import {PictureCarousel} from '../../../Component/PictureCarousel';
 import {Touch} from '../../../Component/Touch';
-import {imageUrl, placeHolderImage} from '../../../host/images';
+import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import * as s from '../../../style';
 import {dateFtt} from '../../../util';
@@ -15,7 +15,6 @@ import {
   DealerStatistics,
   type DetailOrder,
   GrabSuccessModal,
-  ImageIndexBadge,
   OrderDetailNavBar,
   OrderExpiryCountdown,
   QuoteTimeSheet,
@@ -56,7 +55,6 @@ export class NoviceGuideOrderDetail extends Living<{end: () => void}, State> {
 
   private voice = createRef<NoviceGuideVideo>();
   private header = createRef<FadingBar>();
-  private badge = createRef<ImageIndexBadge>();
   private quote = createRef<QuoteTimeSheet>();
   private grabbing = createRef<TimedGrabAnimation>();
   private grabbed = createRef<GrabSuccessModal>();
@@ -67,7 +65,6 @@ export class NoviceGuideOrderDetail extends Living<{end: () => void}, State> {
     this.isPlayIntroduceAudioOver = this.isCanOpration = this.isDone = false;
     const data = practiceOrders[step.operationType ?? ReceiveOrder] ?? practiceOrders[ReceiveOrder];
     this.setState({data, showClickAnime: false}, () => {
-      this.badge.current?._reloadView(this.pictures.length, 1);
       if (step.type === GuideFileType.Operation) this.voice.current?._play(introduceAudio);
     });
   };
@@ -196,23 +193,9 @@ export class NoviceGuideOrderDetail extends Living<{end: () => void}, State> {
 
   private renderPictures() {
     const {pictures} = this;
-    if (!pictures.length) return <View style={{height: PICTURES}} />;
     return (
       <View style={{height: PICTURES}}>
-        <BannerSwiper
-          key={pictures[0]}
-          containerStyle={s.fill}
-          autoplay
-          showsPagination={false}
-          onIndexChanged={index => this.badge.current?._reloadView(pictures.length, index + 1)}
-        >
-          {pictures.map((url, at) => (
-            <Touch key={url} role="imagebutton" label="查看花图" onPress={() => this.view(at)} style={s.fill}>
-              <Image source={{uri: url}} defaultSource={placeHolderImage} resizeMode="cover" style={s.fill} />
-            </Touch>
-          ))}
-        </BannerSwiper>
-        <ImageIndexBadge ref={this.badge} total={pictures.length} index={1} />
+        {pictures.length > 0 && <PictureCarousel pictures={pictures} label="查看花图" onPress={this.view} />}
       </View>
     );
   }

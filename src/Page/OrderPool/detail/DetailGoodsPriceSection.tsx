@@ -1,19 +1,16 @@
 import {CircleAlert, Info, TriangleAlert} from 'lucide-react-native';
 import {createRef, type ReactNode} from 'react';
 import {ActivityIndicator, Image, StyleSheet, Text, View} from 'react-native';
-import {BannerSwiper} from '../../../Component/BannerSwiper';
 import {showPictures} from '../../../Component/ImagePagerModal';
 import {Living} from '../../../Component/Living';
-import {Touch} from '../../../Component/Touch';
+import {PictureCarousel} from '../../../Component/PictureCarousel';
 import {AppIsLogin, hasShop} from '../../../globals';
-import {placeHolderImage, zq_image_default_url} from '../../../host/images';
 import type {LoginInfo} from '../../../model/login';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
 import {OrderStatus} from '../codes';
 import {GoodsCard, GoodsStrip} from './GoodsCard';
-import {ImageIndexBadge} from './ImageIndexBadge';
 import {type DetailGoods, type DetailOrder, isOutbid} from './order';
 import {PriceBand} from './PriceBand';
 import {RefuseOrderNoticeSwitch} from './RefuseOrderNoticeSwitch';
@@ -50,31 +47,26 @@ export class DetailGoodsPriceSection extends Living<Props, State> {
     isExpired: false,
     isShowSpacialIcon: false,
   };
-  private badge = createRef<ImageIndexBadge>();
   private noticeSwitch = createRef<RefuseOrderNoticeSwitch>();
 
   _reloadView = (order: DetailOrder, orderStatus: OrderStatus) => {
     const first = order.order_goods?.[0];
-    this.setState(
-      ({isShowSpacialIcon, currentFlower, currentFlowerIndex}) => ({
-        order,
-        orderStatus,
-        isExpired: isOutbid(order, this.props.userInfo?.store_id),
-        isShowSpacialIcon: isShowSpacialIcon || !!order.big_shot_data?.desc,
-        currentFlower: first ?? currentFlower,
-        currentFlowerIndex: first ? 0 : currentFlowerIndex,
-      }),
-      this.countFromFirst,
-    );
+    this.setState(({isShowSpacialIcon, currentFlower, currentFlowerIndex}) => ({
+      order,
+      orderStatus,
+      isExpired: isOutbid(order, this.props.userInfo?.store_id),
+      isShowSpacialIcon: isShowSpacialIcon || !!order.big_shot_data?.desc,
+      currentFlower: first ?? currentFlower,
+      currentFlowerIndex: first ? 0 : currentFlowerIndex,
+    }));
     if (orderStatus === OrderStatus.OrderStatus_Wait && (this.props.isPushEnter === '1' || isOn(order.is_no_accept)))
       this.noticeSwitch.current?._show();
   };
 
   private choose = (currentFlowerIndex: number) => {
     const currentFlower = this.state.order.order_goods?.[currentFlowerIndex] ?? {};
-    this.setState({currentFlowerIndex, currentFlower}, this.countFromFirst);
+    this.setState({currentFlowerIndex, currentFlower});
   };
-  private countFromFirst = () => this.badge.current?._reloadView(this.state.currentFlower.goods_image?.length ?? 0, 1);
   private view = (index: number) =>
     showPictures(
       (this.state.currentFlower.goods_image_picture ?? []).map(url => ({url})),
@@ -138,29 +130,7 @@ export class DetailGoodsPriceSection extends Living<Props, State> {
           <ActivityIndicator color={s.color9} />
         </View>
       );
-    return (
-      <>
-        <BannerSwiper
-          key={currentFlowerIndex}
-          containerStyle={s.fill}
-          autoplay
-          showsPagination={false}
-          onIndexChanged={index => this.badge.current?._reloadView(pictures.length, index + 1)}
-        >
-          {pictures.map((url, at) => (
-            <Touch key={at} role="imagebutton" label="查看花图" onPress={() => this.view(at)} style={s.fill}>
-              <Image
-                source={{uri: url || zq_image_default_url}}
-                defaultSource={placeHolderImage}
-                resizeMode="cover"
-                style={s.fill}
-              />
-            </Touch>
-          ))}
-        </BannerSwiper>
-        <ImageIndexBadge ref={this.badge} total={pictures.length} index={1} />
-      </>
-    );
+    return <PictureCarousel key={currentFlowerIndex} pictures={pictures} label="查看花图" onPress={this.view} />;
   }
 
   /** Why another shop's quote was chosen. */

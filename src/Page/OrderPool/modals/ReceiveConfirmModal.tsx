@@ -1,6 +1,7 @@
 import {TriangleAlert} from 'lucide-react-native';
 import {createRef} from 'react';
 import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
+import {FoldedText} from '../../../Component/FoldedText';
 import {Living} from '../../../Component/Living';
 import {ModalCard} from '../../../Component/ModalCard';
 import {Touch} from '../../../Component/Touch';
@@ -9,7 +10,6 @@ import * as s from '../../../style';
 import {isOff, isOn} from '../../../util';
 import {toQualityStoreRule} from '../../../webProjects';
 import type {PoolOrder} from '../records';
-import {FoldedText} from './FoldedText';
 import {TwoButtons} from './TwoButtons';
 
 interface Props {

@@ -55,7 +55,9 @@ export const HyRecruitListItem = ({data, callback, isShowEnd}: Props) => (
           </View>
           <View style={[s.flexRow, s.aCenter, s.between, s.gap_8]}>
             <RecruitPrice data={data} style={{flexShrink: 1}} />
-            {isOpen(now) && now.left !== undefined && <Text style={[s.fs_12, s.c_6]}>剩{now.left}个名额</Text>}
+            {isOpen(now) && now.left !== undefined && (
+              <Text style={[s.fs_12, s.c_6, {flexShrink: 0}]}>剩{now.left}个名额</Text>
+            )}
           </View>
         </View>
       )}

@@ -1,4 +1,5 @@
 import {screen} from '../../../Component/lazy';
+import type {OrganizationInfoType} from './page/exhibits';
 
 type Id = number | string;
 interface Chosen {
@@ -17,6 +18,13 @@ export interface OrgAddress {
   address: string;
 }
 
+interface OrgPage {
+  org_id?: Id;
+  /** Shown first: 1 classes, 2 florists, 3 lessons. */
+  pageIndex?: Id;
+  callback?: () => void;
+}
+
 /** Organisations: what they are, who teaches there, and what they show. */
 export interface OrganisationRoutes {
   /** `callback` after an application that was accepted, `willUnmount` whenever it closes. */
@@ -24,6 +32,13 @@ export interface OrganisationRoutes {
   ZurIvEditOrganizationPage: {org_id?: Id; callback?: () => void};
   ZurIvOrganizationAvatarPage: {callback?: () => void};
   ZurIvOrgAddressPage: {data?: Partial<OrgAddress>; is_edit?: boolean; callback?: (address: OrgAddress) => void};
+
+  /** The organisation's page; for its own people with all that they can change there. `callback` after a follow or its end. */
+  ZurIvOrganizationMainPage: OrgPage;
+  ZurIvOrganizationOtherPage: OrgPage;
+  /** `callback` after each time that something was added. */
+  ZurIvAddOrganizationShowPage: {org_id?: Id; type?: OrganizationInfoType; callback?: () => void};
+  ZurIvAddOrganizationLessonPage: {org_id?: Id; callback?: () => void};
 
   ZurIvTeacherManagerPage: object;
   /** `selectId` is chosen now; `teacherIds` are all that the opener holds and can't be chosen twice. */
@@ -38,6 +53,10 @@ export const organisationRoutes = {
   ZurIvEditOrganizationPage: screen(profile, () => import('./profile/ZurIvEditOrganizationPage')),
   ZurIvOrganizationAvatarPage: screen('org_edit_avatar', () => import('./profile/ZurIvOrganizationAvatarPage')),
   ZurIvOrgAddressPage: screen(profile, () => import('./profile/ZurIvOrgAddressPage')),
+  ZurIvOrganizationMainPage: screen('everybody', () => import('./page/ZurIvOrganizationPage')),
+  ZurIvOrganizationOtherPage: screen('everybody', () => import('./page/ZurIvOrganizationPage')),
+  ZurIvAddOrganizationShowPage: screen(profile, () => import('./page/ZurIvAddOrganizationShowPage')),
+  ZurIvAddOrganizationLessonPage: screen(profile, () => import('./page/ZurIvAddOrganizationLessonPage')),
   ZurIvTeacherManagerPage: screen('everybody', () => import('./florists/ZurIvTeacherManagerPage')),
   ZurIvSelectTeacherPage: screen('everybody', () => import('./florists/ZurIvSelectTeacherPage')),
   HuaYInviteTeacherPage: screen(florists, () => import('./florists/HuaYInviteTeacherPage')),
@@ -46,10 +65,7 @@ export const organisationRoutes = {
 
 /** Those that are still to come. */
 export const organisationLater = [
-  'ZurIvAddOrganizationShowPage',
   'ZurIvOrgMinePage',
   'ZurIvOrganizationListPage',
-  'ZurIvOrganizationMainPage',
   'ZurIvOrganizationMessagePage',
-  'ZurIvOrganizationOtherPage',
 ] as const;

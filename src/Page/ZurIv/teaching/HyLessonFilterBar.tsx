@@ -32,6 +32,8 @@ const bars: Record<LessonItemType, Field[]> = {
 
 interface Props {
   type: LessonItemType;
+  /** Fewer choices than there are for the type. */
+  fields?: readonly Field[];
   value: LessonChoice;
   onChange: (field: Field, code?: string) => void;
   /** The list that the choices are about. */
@@ -64,9 +66,10 @@ export class HyLessonFilterBar extends Living<Props, {categories: DropDownOption
   };
 
   render() {
+    const {type, fields = bars[type], children} = this.props;
     return (
-      <DropDownBar closesFirst menus={bars[this.props.type].map(this.menu)}>
-        {this.props.children}
+      <DropDownBar closesFirst menus={fields.map(this.menu)}>
+        {children}
       </DropDownBar>
     );
   }

@@ -20,6 +20,7 @@ import {hy_org_id, isHyOrg} from '../../../../globals';
 import {HY_GETUSERINFO_SUCCESS} from '../../../../host/events';
 import {imageUrl} from '../../../../host/images';
 import {toast} from '../../../../host/toast';
+import {GoodsType} from '../../../../model/academy';
 import {type EnrolmentState, type HyRecruitItem, RecruitStatus, stageOf} from '../../../../model/enrolment';
 import {haveLimit, needLogin, PushToPage} from '../../../../navigation';
 import * as s from '../../../../style';
@@ -42,8 +43,6 @@ import {
   HyRecruitTeacherList,
 } from './sections';
 
-/** What the checkout sells. */
-const HY_RECRUIT = 120;
 /** Seconds for which a tapped tab stays chosen, while the page goes there. */
 const WAY = 0.6;
 
@@ -95,7 +94,11 @@ export default class ZurIvEnrollmentIntroductionPage extends RecordPage<Params, 
     if ('says' in tap) return toast(tap.says);
     if (tap.leads === 'barred') return this.tellBarred();
     if (tap.leads === 'pay')
-      return PushToPage('ZurIvPayPage', {goods_type: HY_RECRUIT, recruit_id: this.id, callback: this.changed});
+      return PushToPage('ZurIvPayPage', {
+        goods_type: GoodsType.HY_RECRUIT,
+        recruit_id: this.id,
+        callback: this.changed,
+      });
     void this.write({
       path: 'hy_org_recruit_submit_recruit_apply',
       params: {recruit_id: this.id},

@@ -1,11 +1,11 @@
 import {useState} from 'react';
 import {type StyleProp, Text, type TextStyle, View} from 'react-native';
-import {Touch} from '../../../Component/Touch';
-import * as s from '../../../style';
+import * as s from '../style';
+import {Touch} from './Touch';
 
 interface Props {
   /** Before the text, in the colour of the line. */
-  label: string;
+  label?: string;
   text: string;
   lines?: number;
   lineHeight?: number;
@@ -14,7 +14,7 @@ interface Props {
 }
 
 /** A text cut after some lines, with a link that unfolds it when it needs more. */
-export const FoldedText = ({label, text, lines = 2, lineHeight = 20, style, textStyle}: Props) => {
+export const FoldedText = ({label = '', text, lines = 2, lineHeight = 20, style, textStyle}: Props) => {
   const [isMulti, setIsMulti] = useState(false);
   const [open, setOpen] = useState(false);
   const content = (
