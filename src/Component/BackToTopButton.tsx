@@ -23,7 +23,7 @@ export class BackToTopButton extends Component<Props, {displayToTop: boolean}> {
     if (displayToTop !== shows) this.setState({displayToTop});
   };
 
-  private toTop = () => {
+  protected toTop = () => {
     this.setState({displayToTop: false});
     this.props.callback?.();
   };

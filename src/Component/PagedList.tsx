@@ -1,10 +1,11 @@
 import isEqual from 'fast-deep-equal';
-import {Component, createRef, type ReactElement} from 'react';
+import {Component, createRef, Fragment, type ReactElement} from 'react';
 import {
   FlatList,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   type StyleProp,
+  View,
   type ViewStyle,
 } from 'react-native';
 import {EventName_LoginStatusListener} from '../host/events';
@@ -56,6 +57,8 @@ interface PagedListProps<Row, Query, Shown> extends Omit<PagedOptions<Row, Query
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
   columns?: number;
+  /** Rows of the columns are as high as they like; this says how high about, so that the columns end alike. */
+  heightOf?: (row: Row) => number;
 }
 
 interface ListRowProps<Row, Shown> {
@@ -93,6 +96,27 @@ class Group<Row> {
   rows: Row[] = [];
   constructor(readonly name: string) {}
 }
+/** Some rows in columns of their own. */
+class Block<Row> {
+  constructor(readonly columns: Row[][]) {}
+}
+const BLOCK = 20;
+/** Each row goes to the column that is the shortest by then. */
+function blocksOf<Row>(rows: readonly Row[], columns: number, heightOf: (row: Row) => number): Block<Row>[] {
+  const blocks: Block<Row>[] = [];
+  for (let from = 0; from < rows.length; from += BLOCK) {
+    const heights = Array<number>(columns).fill(0);
+    const block = new Block<Row>(heights.map(() => []));
+    for (const row of rows.slice(from, from + BLOCK)) {
+      const at = heights.indexOf(Math.min(...heights));
+      block.columns[at]!.push(row);
+      heights[at]! += heightOf(row);
+    }
+    blocks.push(block);
+  }
+  return blocks;
+}
+type Item<Row> = Row | Group<Row> | Block<Row>;
 const UNMARKED: Mark = {isChoosing: false, isSelect: false};
 /** So many rows are read again at once. */
 const MANY = 100;
@@ -107,7 +131,7 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
 > {
   state = {turn: 0, pulled: false};
   static contextType = ListMayScroll;
-  private list = createRef<FlatList<Row | Group<Row>>>();
+  private list = createRef<FlatList<Item<Row>>>();
   private busy = false;
   private isAtEnd = false;
 
@@ -179,11 +203,26 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
     this.props.onScroll?.(event);
   };
 
-  private keyOf = (item: Row | Group<Row>) => (item instanceof Group ? `group ${item.name}` : this.loader.key(item));
+  private keyOf = (item: Item<Row>): string => {
+    if (item instanceof Group) return `group ${item.name}`;
+    return item instanceof Block ? `block ${this.loader.key(item.columns[0]![0]!)}` : this.loader.key(item);
+  };
   private places = new Map<Row, number>();
-  private draw = ({item}: {item: Row | Group<Row>}) => {
+  private draw = ({item}: {item: Item<Row>}): ReactElement | null => {
     const {renderRow, renderGroup, rowState, selection} = this.props;
     if (item instanceof Group) return renderGroup?.(item.name, item.rows) ?? null;
+    if (item instanceof Block)
+      return (
+        <View style={s.flexRow}>
+          {item.columns.map((rows, at) => (
+            <View key={at}>
+              {rows.map(row => (
+                <Fragment key={this.loader.key(row)}>{this.draw({item: row})}</Fragment>
+              ))}
+            </View>
+          ))}
+        </View>
+      );
     const shown = {
       ...(selection?.of(item) ?? UNMARKED),
       ...rowState?.(item, this.places.get(item) ?? 0, this.loader.rows),
@@ -191,7 +230,7 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
     return <ListRow row={item} shown={shown} draw={renderRow} />;
   };
 
-  private arranged: {rows?: readonly Row[]; items: readonly (Row | Group<Row>)[]; headings: number[]} = {
+  private arranged: {rows?: readonly Row[]; items: readonly Item<Row>[]; headings: number[]} = {
     items: [],
     headings: [],
   };
@@ -200,7 +239,8 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
     const {rows} = this.loader;
     if (rows === this.arranged.rows) return this.arranged;
     this.places = new Map(rows.map((row, index) => [row, index]));
-    const {groupOf} = this.props;
+    const {groupOf, heightOf, columns} = this.props;
+    if (heightOf && columns) return (this.arranged = {rows, items: blocksOf(rows, columns, heightOf), headings: []});
     if (!groupOf) return (this.arranged = {rows, items: rows, headings: []});
     const groups = new Map<string, Group<Row>>();
     for (const row of rows) {
@@ -225,7 +265,7 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
   }
 
   render() {
-    const {header, noMoreTitle, renderEnd, style, contentStyle, columns} = this.props;
+    const {header, noMoreTitle, renderEnd, style, contentStyle, columns, heightOf} = this.props;
     const {rows, footer, failure, quiet, retry} = this.loader;
     const {items, headings} = this.arrange();
     const pull = {refreshing: this.state.pulled, onRefresh: this.pull};
@@ -239,7 +279,7 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
           renderItem={this.draw}
           keyExtractor={this.keyOf}
           stickyHeaderIndices={header ? headings.map(at => at + 1) : headings}
-          numColumns={columns}
+          numColumns={heightOf ? undefined : columns}
           refreshControl={pullControl(pull)}
           ListHeaderComponent={header}
           ListEmptyComponent={this.emptyView()}

@@ -8,6 +8,8 @@ export type LessonType = (typeof LessonType)[keyof typeof LessonType];
 /** How a collection is sold. */
 export const chargeModel = {BY_LESSON: 1, WHOLE: 2} as const;
 
+/** What a search of the academy shows besides what fits a word. */
+export const HySearchType = {Latest: 'Latest'} as const;
 /** What the academy sells; its checkout sends the code on as it is. */
 export const GoodsType = {
   VIDEO_LESSON: 1,

@@ -37,6 +37,7 @@ const sizes: [words: string[], width: number, height: number][] = [
   [['invoice'], 1065, 150],
   [['popup', 'dialog'], 620, 800],
   [['splash', 'launch'], 750, 1334],
+  [['poster'], 750, 2716],
 ];
 
 /** An advert: its text ("title|line below|button") on the left, flowers on the right. */
@@ -50,7 +51,12 @@ export function drawAdvert(name: PictureName): string {
   const tall = height > width;
   const flowers = new Name(`${flowersFor[colour]}/${name.path}`);
   const dome = tall
-    ? {x: width / 2, y: height * 0.74, rx: width * 0.42, ry: height * 0.17}
+    ? {
+        x: width / 2,
+        y: Math.min(height * 0.74, width * 1.55),
+        rx: width * 0.42,
+        ry: Math.min(height * 0.17, width * 0.4),
+      }
     : {x: width - height * 0.78, y: height * 0.56, rx: height * 0.62, ry: height * 0.38};
   const petal = `<path d="M0 0C-22-16-25-43 0-49 25-43 22-16 0 0Z" fill="#fff" fill-opacity=".16"/>`;
   const drift = repeat(9, () =>
@@ -76,7 +82,7 @@ function words(text: string, width: number, height: number, tall: boolean, main:
   const x = tall ? width / 2 : height * 0.2;
   const room = tall ? width * 0.86 : width - height * 1.75;
   const rows = 1 + (below ? 0.75 : 0) + (button ? 0.95 : 0);
-  const top = (tall ? height * 0.2 : height / 2) - (rows * unit) / 2;
+  const top = (tall ? Math.min(height * 0.2, width * 0.45) : height / 2) - (rows * unit) / 2;
   const at = tall ? 'text-anchor="middle" ' : '';
   const pill = Math.min(room, ([...button].length + 2) * unit * 0.5);
   return xml`${line(title, x, top + unit * 0.88, unit, room, `${at}font-weight="800" fill="#fff" stroke="${mix(main, '#000000', 0.2)}" stroke-opacity=".25" stroke-width="${Math.round(unit / 9)}" paint-order="stroke"`)}${below && line(below, x, top + unit * 1.62, unit * 0.48, room, `${at}fill="#fff" fill-opacity=".95"`)}${button && xml`<rect x="${tall ? x - pill / 2 : x}" y="${top + rows * unit - unit * 0.72}" width="${pill}" height="${unit * 0.78}" rx="${unit * 0.39}" fill="#fff"/>${line(button, (tall ? x - pill / 2 : x) + pill / 2, top + rows * unit - unit * 0.18, unit * 0.42, pill * 0.85, `text-anchor="middle" font-weight="700" fill="${main}"`)}`}`;

@@ -5,6 +5,18 @@ import type {HyPlayVideoParams} from './player/ZurIvPlayVideoPage';
 
 /** The academy for those who learn. */
 export interface LearnerRoutes {
+  ZurIvMyOrderPage: object;
+  ZurIvMyCollectPage: object;
+  ZurIvMyStudyPage: object;
+  ZurIvLessonActivityPage: {id?: Code};
+  ZurIvVipLessonPage: object;
+  ZurIvTopicCollectionsPage: object;
+  /** `learn_type`: the fee class whose tab shows first. Each has the newest lessons on top. */
+  ZurIvLessonListPage: {learn_type?: Code; isNewLesson?: boolean};
+  /** `learnCat` with `HySearchType.Latest`: the newest lessons instead of those that fit a word. */
+  ZurIvSearchResultPage: {keyword?: string; learnCat?: {name?: string; type?: string | number}};
+  ZurIvSearchPage: object;
+  ZurIvCollectLessonDetailPage: {collection_id?: Code; callback?: () => void};
   ZurIvHomePage: object;
   /** With a `collection_id` it is watched within that. `is_remind` '1': a reminder of the day's study has led here. */
   ZurIvLessonDetailPage: {id?: Code; collection_id?: Code; is_remind?: Code; callback?: () => void};
@@ -14,6 +26,16 @@ export interface LearnerRoutes {
   ZurIvVipOpenPage: {callback?: () => void};
 }
 export const learnerRoutes = {
+  ZurIvMyOrderPage: screen('everybody', () => import('./checkout/ZurIvMyOrderPage')),
+  ZurIvMyCollectPage: screen('everybody', () => import('./study/ZurIvMyCollectPage')),
+  ZurIvMyStudyPage: screen('everybody', () => import('./study/ZurIvMyStudyPage')),
+  ZurIvLessonActivityPage: screen('everybody', () => import('./vip/ZurIvLessonActivityPage')),
+  ZurIvVipLessonPage: screen('everybody', () => import('./vip/ZurIvVipLessonPage')),
+  ZurIvTopicCollectionsPage: screen('everybody', () => import('./browse/ZurIvTopicCollectionsPage')),
+  ZurIvLessonListPage: screen('everybody', () => import('./browse/ZurIvLessonListPage')),
+  ZurIvSearchResultPage: screen('everybody', () => import('./browse/ZurIvSearchResultPage')),
+  ZurIvSearchPage: screen('everybody', () => import('./browse/ZurIvSearchPage')),
+  ZurIvCollectLessonDetailPage: screen('everybody', () => import('./lesson/ZurIvCollectLessonDetailPage')),
   ZurIvHomePage: screen('everybody', () => import('./home/ZurIvHomePage')),
   ZurIvLessonDetailPage: screen('everybody', () => import('./lesson/ZurIvLessonDetailPage')),
   ZurIvLessonVideoListPage: screen('everybody', () => import('./player/ZurIvLessonVideoListPage')),
@@ -25,28 +47,18 @@ export const learnerRoutes = {
 /** Screens that are still to come. */
 export const learnerLater = [
   'ZurIvAboutUsPage',
-  'ZurIvCollectLessonDetailPage',
   'ZurIvConnRequestPage',
   'ZurIvEmptyPage',
   'ZurIvFindDetailPage',
   'ZurIvHelpPage',
-  'ZurIvLessonActivityPage',
-  'ZurIvLessonListPage',
-  'ZurIvMyCollectPage',
   'ZurIvMyFindPage',
-  'ZurIvMyOrderPage',
-  'ZurIvMyStudyPage',
   'ZurIvPlayLivePage',
   'ZurIvPlayLiveHistoryPage',
   'ZurIvReportFindPage',
   'ZurIvRightsAndInterestsPage',
-  'ZurIvSearchPage',
-  'ZurIvSearchResultPage',
   'ZurIvServicePage',
   'ZurIvSysMessageDetailPage',
   'ZurIvTeacherSpecialPage',
-  'ZurIvTopicCollectionsPage',
   'ZurIvTopicDetailPage',
   'ZurIvUserInfoPage',
-  'ZurIvVipLessonPage',
 ] as const;

@@ -150,7 +150,7 @@ export const browsingHandlers: HandlersOf<typeof homeApi & typeof vipApi> = {
         id,
         title,
         path_img: pictureUrl(
-          `${img.replace('lessons/', 'adverts/splash-')}~${title}|${lessons.length}节精品课一次学完`,
+          `${img.replace('lessons/', 'adverts/poster-')}~${title}|${lessons.length}节精品课一次学完`,
         ),
         type: 2,
         is_buy: Number(hasPaid(member, found)),

@@ -1,8 +1,15 @@
 import type {Handlers} from '../answers';
 import {browsingHandlers} from './browsing';
 import {checkoutHandlers} from './checkout';
+import {readingHandlers} from './reading';
 import {talkHandlers} from './talk';
 import {watchingHandlers} from './watching';
 
 /** What the academy does for those who learn. */
-export const learnerHandlers = [browsingHandlers, checkoutHandlers, watchingHandlers, talkHandlers] as Handlers[];
+export const learnerHandlers = [
+  readingHandlers,
+  browsingHandlers,
+  checkoutHandlers,
+  watchingHandlers,
+  talkHandlers,
+] as Handlers[];

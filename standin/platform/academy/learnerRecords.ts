@@ -79,7 +79,27 @@ export interface AcademyOrder {
   paid_at: number;
 }
 
+/** A class in a web room. */
+export interface LiveClass {
+  live_id: string;
+  member_id: string;
+  title: string;
+  text: string;
+  img: string;
+  /** Unix seconds; it is recorded once it is over. */
+  starts: number;
+  ends: number;
+  /** The recording is a film, no longer a room. */
+  isFilm: boolean;
+  /** Among the choice recordings. */
+  isChoice: boolean;
+  reserved_by: string[];
+  seen_by: string[];
+  plays: number;
+}
+
 export interface LearnerRecords {
+  live_classes: LiveClass[];
   lesson_bundles: LessonBundle[];
   academy_orders: AcademyOrder[];
   academy_posts: AcademyPost[];

@@ -173,26 +173,12 @@ export const lessonHandlers: HandlersOf<typeof teachingApi> = {
     if (text('filter_tab') === '2') rows.sort((a, b) => b.learned - a.learned);
     return done(academyPage(call, rows, courseRow));
   },
-  hy_lesson_getStudyList(call) {
-    const rows = world.academy_studies
-      .filter(({member_id}) => member_id === call.me.member_id)
-      .sort(newest)
-      .flatMap(({lession_id}) => findLesson(lession_id) ?? []);
-    return done(academyPage(call, rows, courseRow));
-  },
   /** Also what is off the shelf or in review again: who has paid keeps it. */
   hy_lession_get_buy_lession(call) {
     const rows = world.academy_sales
       .filter(({member_id, kind}) => member_id === call.me.member_id && kind !== 'recruit')
       .sort(newest)
       .flatMap(({kind, id}) => findCourse(kind as CourseKind, id) ?? []);
-    return done(academyPage(call, rows, courseRow));
-  },
-  hy_collect_myColletList(call) {
-    const rows = world.course_marks
-      .filter(({member_id, kind}) => member_id === call.me.member_id && kind === 'collect')
-      .sort(newest)
-      .flatMap(({course, id}) => findCourse(course, id) ?? []);
     return done(academyPage(call, rows, courseRow));
   },
   hy_org_recruit_lession_batch_sale(call) {

@@ -96,6 +96,8 @@ export function seedAcademy(start: number, world: World): AcademyRecords {
       {member_id: '10001', kind: 'praise', course: 'lession', id: '5101', time: start - DAY},
       {member_id: '10007', kind: 'praise', course: 'lession', id: '5101', time: start - 20 * HOUR},
       {member_id: '10007', kind: 'collect', course: 'lession', id: '5105', time: start - 3 * DAY},
+      {member_id: '10001', kind: 'collect', course: 'lession', id: '5106', time: start - 2 * DAY},
+      {member_id: '10001', kind: 'collect', course: 'collection', id: '5202', time: start - 4 * DAY},
       {member_id: '10002', kind: 'praise', course: 'lession', id: '5106', time: start - 5 * DAY},
       {member_id: '10001', kind: 'praise', course: 'lession', id: '5104', time: start - 7 * DAY},
     ] satisfies CourseMark[],

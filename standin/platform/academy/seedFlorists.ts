@@ -40,7 +40,10 @@ export function seedFlorists(start: number): Omit<FloristRecords, 'academy_sales
       {member_id: teacher, other_id: school, time: start - 90 * DAY},
     ],
     academy_vips: [{member_id: '10002', plan: 'year_card', until: start + 200 * DAY, auto: false}],
-    academy_studies: [],
+    academy_studies: [
+      {member_id: '10001', lession_id: '5105', seconds: 30, finished: true, time: start - 2 * DAY},
+      {member_id: '10001', lession_id: '5101', seconds: 12, finished: false, time: start - DAY},
+    ],
     divide_rates: [{org_id: '501', member_id: teacher, rate: 70}],
   };
 }

@@ -49,6 +49,11 @@ export function seedNotices(start: number): NoticeRecords {
         message_title: '订单已送达',
         content: '花店已送达，请确认收货。',
       }),
+      told(9010, '10001', 5, {
+        message_title: '今天的花艺课还没学',
+        content: '学完一节，记得来打卡。',
+        url: 'zinquo://ZurIvLessonDetailPage?id=5101&is_remind=1',
+      }),
       told(9004, '10001', 26, {type: 'transfer', message_title: '到账通知', content: '订单收入已转入您的余额。'}),
       told(9005, '10001', 50, {
         type: 'store_set',

@@ -12,12 +12,13 @@ import {EmptyDataView} from '../../../Component/EmptyDataView';
 import {PagedList} from '../../../Component/PagedList';
 import {hy_org_id, isHyOrg} from '../../../globals';
 import type {HyLessonDetail, HyLessonItem} from '../../../model/academy';
+import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {recordIn, recordsIn} from '../../../util';
 import type {RelatedLesson} from './api';
 import {EpisodeStrip} from './EpisodeStrip';
+import {LessonRow} from './LessonRow';
 import {LessonTeacherCard} from './LessonTeacherCard';
-import {RelatedLessonRow} from './RelatedLessonRow';
 
 interface Props {
   detail: HyLessonDetail;
@@ -33,7 +34,9 @@ interface Props {
 }
 
 const FEW = 3;
-const drawRow = (lesson: RelatedLesson) => <RelatedLessonRow lesson={lesson} />;
+const drawRow = (lesson: RelatedLesson) => (
+  <LessonRow lesson={lesson} onPress={() => PushToPage('ZurIvLessonDetailPage', {id: lesson.id})} />
+);
 const drawEnd = (rows: readonly RelatedLesson[]) =>
   rows.length > FEW ? <Text style={[s.fs_12, s.c_9]}>没有更多数据</Text> : null;
 

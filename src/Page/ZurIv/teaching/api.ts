@@ -101,14 +101,7 @@ export const teachingApi = {
     {page: number; limit: number; is_myself?: 1; audit_status?: string; is_verify?: number; keyword?: string},
     TaughtLessons
   >({server}),
-  hy_lesson_getStudyList: reads<{page: number; learn_type?: number; is_new_ver?: 1}, AcademyPage<HyLessonItem>>({
-    server,
-  }),
   hy_lession_get_buy_lession: reads<{page: number}, AcademyPage<HyLessonItem>>({server}),
-  hy_collect_myColletList: reads<
-    {page: number; collect_type: number; is_new_collect?: 1; is_verify?: number},
-    AcademyPage<HyLessonItem>
-  >({server}),
   /** 1 lessons, 2 collections: what the florist, or the organisation, has published. */
   hy_org_recruit_org_lession_collection: reads<
     {page: number; size: number; type: 1 | 2} & Partial<ManageFilter>,

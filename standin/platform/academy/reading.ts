@@ -1,0 +1,211 @@
+import type {helpApi} from '../../../src/Page/ZurIv/help/api';
+import {LivingType, type liveApi, ZavazaZerPlayLiveType} from '../../../src/Page/ZurIv/live/api';
+import type {postsApi} from '../../../src/Page/ZurIv/posts/api';
+import type {readingApi} from '../../../src/Page/ZurIv/reading/api';
+import type {studyApi} from '../../../src/Page/ZurIv/study/api';
+import {done, type HandlersOf, need} from '../answers';
+import type {Member} from '../members/records';
+import {yuan} from '../money/account';
+import {pictureUrl} from '../pictures';
+import {dateText, now, world} from '../world';
+import {academyPage, courseRow, findCourse, findLesson, newest} from './courses';
+import type {LiveClass} from './learnerRecords';
+import {academyPerson, floristOf, isFlorist, isFollowing} from './profiles';
+import {wordsAbout} from './talk';
+
+/** Texts name pictures of the picture host by `picture:`. */
+const html = (text: string) => text.replace(/picture:([^"]+)/g, (_, name) => pictureUrl(name));
+
+const liveState = ({starts, ends}: LiveClass) =>
+  ends <= now() ? LivingType.Playback : starts <= now() ? LivingType.Living : LivingType.Preview;
+const ROOM = 'https://academy.zinquo.example/live/live-room.html?id=';
+function liveRow(live: LiveClass) {
+  const {name, avatar} = academyPerson(live.member_id);
+  const type = liveState(live);
+  const film = pictureUrl(`lessons/live-${live.live_id}.mp4`);
+  const isFilm = type === LivingType.Playback && live.isFilm;
+  return {
+    id: live.live_id,
+    type,
+    title: live.title,
+    content: live.text,
+    img: pictureUrl(live.img),
+    url: isFilm ? film : ROOM + live.live_id,
+    ad_url: isFilm ? film : '',
+    ad_img: pictureUrl(live.img),
+    play_count: live.plays,
+    number_txt: type === LivingType.Playback ? `${live.plays}次播放` : '',
+    teacher_avatar: avatar,
+    teacher_name: name,
+  };
+}
+const lives = (fits: (live: LiveClass, state: number) => unknown) =>
+  world.live_classes.filter(live => fits(live, liveState(live))).sort((a, b) => b.starts - a.starts);
+
+const isKeptBy = (member: Member | undefined, id: string) =>
+  world.kept_articles.some(kept => kept.member_id === member?.member_id && kept.id === id);
+
+/** What learners read, have kept and have studied, posts, live classes and help. */
+export const readingHandlers: HandlersOf<
+  typeof readingApi & typeof studyApi & typeof postsApi & typeof liveApi & typeof helpApi
+> = {
+  hy_article_getInfo({member, text}) {
+    const article = world.academy_articles.find(({article_id}) => article_id === text('id'));
+    need(article, '文章不存在或已删除');
+    article.views += 1;
+    const {article_id, member_id, title, time, views} = article;
+    const {name, avatar} = academyPerson(member_id);
+    return done({
+      data: {
+        id: article_id,
+        title,
+        member_id,
+        teacher_id: isFlorist(member_id) ? (floristOf(member_id)?.teacher_id ?? 0) : 0,
+        teacher_name: name,
+        teacher_img: avatar,
+        add_time: dateText(time, 16),
+        article_view: views,
+        comment_count: wordsAbout('article', article_id).length,
+        content: html(article.html),
+        is_collect: Number(isKeptBy(member, article_id)),
+      },
+    });
+  },
+  hy_lesson_getTopicInfo({text}) {
+    const topic = world.lesson_bundles.find(({id, kind}) => id === text('topic_id') && kind === 'topic');
+    need(topic, '专题不存在');
+    return done({
+      title: topic.title,
+      img: pictureUrl(topic.img),
+      amount: yuan(topic.price),
+      content: html(topic.html),
+    });
+  },
+
+  hy_lesson_getStudyList(call) {
+    const state = call.number('learn_type');
+    const rows = world.academy_studies
+      .filter(({member_id, finished}) => member_id === call.me.member_id && (!state || finished === (state === 2)))
+      .sort(newest)
+      .flatMap(({lession_id}) => findLesson(lession_id) ?? []);
+    return done(academyPage(call, rows, courseRow));
+  },
+  hy_collect_myColletList(call) {
+    const {member_id} = call.me;
+    if (call.text('collect_type') === '2') {
+      const kept = world.kept_articles.filter(each => each.member_id === member_id).sort(newest);
+      const articles = kept.flatMap(({id}) => world.academy_articles.find(({article_id}) => article_id === id) ?? []);
+      return done(
+        academyPage(call, articles, ({article_id, title, img, time, category, views}) => ({
+          id: article_id,
+          item_id: article_id,
+          title,
+          img: pictureUrl(img),
+          add_time: dateText(time, 10),
+          cat_name: category,
+          article_view: views,
+        })),
+      );
+    }
+    const rows = world.course_marks
+      .filter(mark => mark.member_id === member_id && mark.kind === 'collect')
+      .sort(newest)
+      .flatMap(({course, id}) => findCourse(course, id) ?? []);
+    return done(academyPage(call, rows, courseRow));
+  },
+
+  hy_moving_getInfo({member, text}) {
+    const post = world.academy_posts.find(({post_id}) => post_id === text('moving_id'));
+    need(post, '动态不存在或已删除');
+    post.views += 1;
+    const {name, avatar} = academyPerson(post.member_id);
+    return done({
+      moving: {
+        id: post.post_id,
+        member: {
+          member_id: post.member_id,
+          member_name: name,
+          member_avatar: avatar,
+          is_teacher: isFlorist(post.member_id) ? '1' : '0',
+          is_follow: Number(isFollowing(member?.member_id, post.member_id)),
+        },
+        img_list: post.images.map(pictureUrl),
+        title: post.title,
+        content: post.text,
+        add_time: dateText(post.time, 16),
+        view_num: post.views,
+        a_collect_count: post.praised_by.includes(member?.member_id ?? '') ? '1' : '0',
+        collect_count: post.praised_by.length,
+        comment_count: wordsAbout('post', post.post_id).length,
+      },
+    });
+  },
+  hy_moving_getList(call) {
+    const own = world.academy_posts.filter(({member_id}) => member_id === call.text('lk_member_id')).sort(newest);
+    const {data} = academyPage(call, own, post => {
+      const {name, avatar} = academyPerson(post.member_id);
+      return {
+        id: post.post_id,
+        img: pictureUrl(post.images[0] ?? ''),
+        img_width: post.width,
+        img_height: post.height,
+        title: post.title,
+        member_avatar: avatar,
+        member_name: name,
+        is_praise: Number(post.praised_by.includes(call.member?.member_id ?? '')),
+        praise_num: post.praised_by.length,
+      };
+    });
+    return done({data: {list: data}});
+  },
+
+  hy_zuriv_index_zhibo_list(call) {
+    const {APPOINTMENT, LIVING, PREVIEW} = ZavazaZerPlayLiveType;
+    const type = call.number('type');
+    const onlyChoice = call.text('filter') === '1';
+    const found = lives((live, state) => {
+      if (type === APPOINTMENT) return live.reserved_by.includes(call.member?.member_id ?? '');
+      if (type === LIVING) return state === LivingType.Living;
+      if (type === PREVIEW) return state === LivingType.Preview;
+      return state === LivingType.Playback && (!onlyChoice || live.isChoice);
+    });
+    return done(academyPage(call, found, liveRow));
+  },
+  hy_zuriv_index_zhibo_zhibo_uv_list: call =>
+    done(
+      academyPage(
+        call,
+        lives(({seen_by}) => seen_by.includes(call.me.member_id)),
+        liveRow,
+      ),
+    ),
+  hy_zuriv_index_zhibo_index: call =>
+    done(
+      academyPage(
+        call,
+        lives((live, state) => state === LivingType.Playback && (!call.number('is_jx') || live.isChoice)),
+        liveRow,
+      ),
+    ),
+  hy_zuriv_index_zhibo_zhibo_play_inc({member, text}) {
+    const live = world.live_classes.find(({live_id}) => live_id === text('id'));
+    need(live, '直播不存在');
+    live.plays += 1;
+    if (member && !live.seen_by.includes(member.member_id)) live.seen_by.push(member.member_id);
+    return done();
+  },
+
+  hy_index_get_help_article_class: () =>
+    done(
+      world.help_groups
+        .filter(({ac_id}) => ac_id === 'academy')
+        .map(({help_id, name}) => ({ac_id: help_id, ac_name: name})),
+    ),
+  hy_index_get_help_article_list(call) {
+    const found = world.articles.filter(
+      ({help_id, title}) => help_id === call.text('ac_id') && title.includes(call.text('keywords')),
+    );
+    const {data} = academyPage(call, found, ({article_id, title}) => ({article_id, article_title: title}));
+    return done({article: data});
+  },
+};
