@@ -54,6 +54,16 @@ const {TabBarPage} = routes;
 jest.useFakeTimers();
 afterEach(close);
 
+/** As strict as a phone: its engine reads ISO texts and English ones, where Node reads many more. */
+const readable = /^(\d{4}(-\d\d){0,2}(T\d\d:\d\d.*)?|[A-Z][a-z]{2},? .*)$/;
+globalThis.Date = new Proxy(Date, {
+  construct: (Lenient, given: unknown[]) => {
+    const [text] = given;
+    const isKnown = typeof text !== 'string' || given.length > 1 || readable.test(text);
+    return new (Lenient as new (...given: unknown[]) => Date)(...(isKnown ? given : [Number.NaN]));
+  },
+});
+
 let opened: ReturnType<typeof render> | undefined;
 function close() {
   opened?.unmount();

@@ -16,6 +16,7 @@ import {hy_static_oss_url} from '../host/settings';
 import {toast} from '../host/toast';
 import {GoBack} from '../navigation';
 import * as s from '../style';
+import {withoutBlanks} from '../util';
 import {Touch} from './Touch';
 
 interface Props {
@@ -35,8 +36,6 @@ interface Props {
   imageStyle?: StyleProp<ImageStyle>;
   searchTextStyle?: StyleProp<TextStyle>;
 }
-
-const withoutBlanks = (text: string) => text.replace(/\s/g, '');
 
 export class SearchBar extends Component<Props, {keyword: string}> {
   state = {keyword: this.props.keyword ?? ''};

@@ -36,6 +36,11 @@ export const moneyCheck = MONEY_RULE;
 export const NUM_RULE = (text: Typed) => plain(text).replace(/[^\d.]/g, '');
 /** Digits alone. */
 export const NUMBER_RULE = (text: Typed) => plain(text).replace(/\D/g, '');
+/**
+ * Names and words to search for have none. Taken out when typing ends: before that an iPhone has blanks between the
+ * syllables of Chinese that is being typed, and the word would break.
+ */
+export const withoutBlanks = (text: Typed) => plain(text).replace(/\s/g, '');
 /** Letters, digits and Chinese. */
 export const noSpecialChar = (text: Typed) => plain(text).replace(/[^A-Za-z0-9\u3400-\u4DBF\u4E00-\u9FFF]/g, '');
 

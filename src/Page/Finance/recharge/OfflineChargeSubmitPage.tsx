@@ -6,7 +6,7 @@ import {ChoiceRow, CountedText, FormCard, FormPage, TextRow} from '../../../Comp
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {Arrival} from '../../../services/Arrival';
 import * as s from '../../../style';
-import {dateFtt, recordsIn} from '../../../util';
+import {dateFtt, dateWithString, recordsIn} from '../../../util';
 import type {FinanceRoutes} from '../routes';
 import {ALIPAY, mskPaypal} from '../withdraw/accounts';
 import {OfflineChargeCardModal} from './OfflineChargeCardModal';
@@ -118,7 +118,7 @@ export default class OfflineChargeSubmitPage extends FormPage<FinanceRoutes['Off
       [account, '请选择打款账户', 'account'],
       [Number(amount) > 0, '请输入正确的金额', 'amount'],
       [time, '请选择汇款时间', 'time'],
-      [new Date(time.replace(/-/g, '/')).getTime() <= Date.now(), '汇款时间不能晚于当前时间', 'time'],
+      [dateWithString(time).getTime() <= Date.now(), '汇款时间不能晚于当前时间', 'time'],
       [!unsent, unsent],
     ]);
     if (!fine) return;

@@ -10,7 +10,7 @@ import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
-import {isOn, recordIn, recordsIn, testEmail} from '../../../util';
+import {isOn, recordIn, recordsIn, testEmail, withoutBlanks} from '../../../util';
 import {TitleKindRow} from '../titles/TitleFields';
 import type {ServiceInvoiceRecord} from './serviceInvoice';
 
@@ -111,7 +111,8 @@ export default class InvoicePage extends FormPage<{callback?: () => void}, State
               field="title"
               maxLength={20}
               value={title_person}
-              onChange={text => this.setState({title_person: text.replace(/\s/g, '')})}
+              onChange={this.set('title_person')}
+              onBlur={() => this.setState({title_person: withoutBlanks(title_person)})}
             />
           )}
           {type === Company && this.licenceRow('公司抬头', title_company)}
@@ -155,7 +156,8 @@ export default class InvoicePage extends FormPage<{callback?: () => void}, State
   }
 
   protected send() {
-    const {type, title_person, title_company, invoice_duty, invoice_email} = this.state;
+    const {type, title_company, invoice_duty, invoice_email} = this.state;
+    const title_person = withoutBlanks(this.state.title_person);
     const isCompany = type === Company;
     const fine = this.checks([
       [!isCompany || title_company, '公司抬头信息不完整，请联系客服处理', '公司抬头'],

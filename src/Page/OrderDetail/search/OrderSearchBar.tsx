@@ -8,8 +8,8 @@ import {Touch} from '../../../Component/Touch';
 import {toast} from '../../../host/toast';
 import {GoBack} from '../../../navigation';
 import * as s from '../../../style';
+import {withoutBlanks} from '../../../util';
 
-const withoutBlanks = (text: string) => text.replace(/\s/g, '');
 const LONGEST = 50;
 
 /** The head of the search for orders: back, the field and its button. */

@@ -4,7 +4,7 @@ import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {checks} from '../../../Component/forms';
 import {Living} from '../../../Component/Living';
 import * as s from '../../../style';
-import {noSpecialChar, testMobile} from '../../../util';
+import {noSpecialChar, testMobile, withoutBlanks} from '../../../util';
 
 interface State {
   name: string;
@@ -27,7 +27,8 @@ export class OwnCourierModal extends Living<object, State> {
   _hide = (): void => this.alert.current?._hide();
 
   private ok = () => {
-    const {name, phone_number} = this.state;
+    const {phone_number} = this.state;
+    const name = withoutBlanks(this.state.name);
     const fine = checks([
       [name, '请输入配送员姓名'],
       [phone_number, '请输入配送员电话'],
@@ -47,7 +48,8 @@ export class OwnCourierModal extends Living<object, State> {
           placeholder: '请输入配送员姓名',
           maxLength: 10,
           value: name,
-          onChangeText: text => this.setState({name: text.replace(/\s/g, '')}),
+          onChangeText: text => this.setState({name: text}),
+          onBlur: () => this.setState({name: withoutBlanks(name)}),
         })}
         {this.line('配送员电话：', {
           placeholder: '请输入配送员电话',

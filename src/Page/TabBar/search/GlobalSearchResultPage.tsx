@@ -6,12 +6,12 @@ import {TabPages} from '../../../Component/TabPages';
 import {toast} from '../../../host/toast';
 import {GoBack} from '../../../navigation';
 import * as s from '../../../style';
-import {recordsIn} from '../../../util';
+import {recordsIn, withoutBlanks} from '../../../util';
 import type {TabBarRoutes} from '../routes';
 import {SearchAcademyResultList} from './SearchAcademyResultList';
 import {SearchMallResultList} from './SearchMallResultList';
 import {SearchShopResultList} from './SearchShopResultList';
-import {findAll, keywordOf, type SearchPrepareResult} from './search';
+import {findAll, type SearchPrepareResult} from './search';
 
 const tabs = ['找店铺', 'Zinquo商城', 'Zinquo学院'];
 
@@ -37,7 +37,7 @@ export default class GlobalSearchResultPage extends Page<TabBarRoutes['GlobalSea
   }
 
   private submitField = async () => {
-    const keywords = keywordOf(this.state.keywords);
+    const keywords = withoutBlanks(this.state.keywords);
     if (!keywords) return toast('请输入关键词', 1);
     if (this.isSearching) return;
     this.isSearching = true;

@@ -15,8 +15,9 @@ import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import {hasPermission} from '../../../services/permissions';
 import * as s from '../../../style';
+import {withoutBlanks} from '../../../util';
 import type {TabBarRoutes} from '../routes';
-import {findAll, firstFilled, keywordOf, SEARCH_HINT, type SearchPlace, searchWords} from './search';
+import {findAll, firstFilled, SEARCH_HINT, type SearchPlace, searchWords} from './search';
 
 interface State {
   keywords: string;
@@ -76,7 +77,7 @@ export default class Selectkeywords extends Page<TabBarRoutes['Selectkeywords'],
     void this._submit_search(this.state.keywords || (toSearch === SEARCH_HINT ? '' : toSearch));
   };
   private _submit_search = (text: string) => {
-    const keywords = keywordOf(text);
+    const keywords = withoutBlanks(text);
     if (!keywords) return toast('请输入关键词', 1);
     this.setState({keywords});
     return this.submit(
@@ -178,7 +179,7 @@ export default class Selectkeywords extends Page<TabBarRoutes['Selectkeywords'],
   /** Words known already that hold what was typed so far. */
   private drawSuggestions() {
     const {keywords, searchkd, list} = this.state;
-    const typed = keywordOf(keywords);
+    const typed = withoutBlanks(keywords);
     const fitting = [...new Set([...searchkd, ...list])].filter(
       text => typed && text !== typed && text.includes(typed),
     );

@@ -14,9 +14,6 @@ export async function searchWords(): Promise<string[]> {
   return recordsIn(ok ? data : []).flatMap(({adv_title}) => adv_title || []);
 }
 
-/** What is searched for: without any blanks. */
-export const keywordOf = (text: string) => text.replace(/\s/g, '');
-
 /** What one keyword finds across the platform. */
 export interface SearchPrepareResult {
   store_list?: ShopRecord[];
