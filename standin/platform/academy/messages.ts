@@ -8,21 +8,18 @@ import {academyPerson} from './profiles';
 
 type Kind = AcademyNotice['kind'];
 /** What the asker was told, as florist or as organisation, the newest first. */
-const told = (call: Call, kind?: Kind) =>
+const told = (call: Call, kind?: Kind, asOrg = call.number('is_org') === 1) =>
   world.academy_notices
     .filter(
-      notice =>
-        notice.member_id === call.me.member_id &&
-        notice.for_org === (call.number('is_org') === 1) &&
-        (!kind || notice.kind === kind),
+      notice => notice.member_id === call.me.member_id && notice.for_org === asOrg && (!kind || notice.kind === kind),
     )
     .sort(newest);
 
 /** One page of notices. Served, they count as read. */
-const serve = <V>(call: Call, kind: Kind, view: (notice: AcademyNotice) => V) =>
+export const serve = <V>(call: Call, kind: Kind, view: (notice: AcademyNotice) => V, asOrg?: boolean) =>
   page(
     call,
-    told(call, kind),
+    told(call, kind, asOrg),
     notice => {
       notice.read = true;
       return view(notice);

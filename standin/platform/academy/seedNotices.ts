@@ -4,7 +4,7 @@ import type {AcademyRecords} from './records';
 
 /** What those who teach were told of all that others have done; who was here yesterday has read the older ones. */
 export function seedNotices(start: number, records: Omit<AcademyRecords, 'academy_notices'>): AcademyNotice[] {
-  const {lessons, collections, course_marks, academy_words, course_ratings} = records;
+  const {lessons, collections, course_marks, academy_words, course_ratings, registrations, enrolments} = records;
   const authorOf = (kind: string, id: string) =>
     (kind === 'lession'
       ? lessons.find(({lession_id}) => lession_id === id)
@@ -41,6 +41,21 @@ export function seedNotices(start: number, records: Omit<AcademyRecords, 'academ
     }),
     ...course_ratings.map(({member_id, kind, id, text, time}) =>
       notice({kind: 'eval', from_id: member_id, about: kind, id, text, time}, authorOf(kind, id)),
+    ),
+    ...registrations.map(({recruit_id, member_id, time}) => {
+      const text = `「${enrolments.find(one => one.recruit_id === recruit_id)?.title}」`;
+      const title = '有学员报名了';
+      return notice({kind: 'order', from_id: member_id, about: 'recruit', id: recruit_id, title, text, time}, '10006');
+    }),
+    notice(
+      {
+        title: '招生审核通过',
+        text: '「周末花束体验班」已通过审核，赶紧去分享吧',
+        about: 'recruit',
+        id: '5301',
+        time: start - 2 * 3600,
+      },
+      '10006',
     ),
     notice(
       {

@@ -3,9 +3,11 @@ import {type Call, done, type HandlersOf, listIn, need} from '../answers';
 import {verifiedName} from '../members/standing';
 import {yuan} from '../money/account';
 import {mayAsk} from '../staff/rights';
-import {findMember, now, world} from '../world';
+import {findMember, world} from '../world';
 import {academyPage, allCourses, courseRow, idOf, isPublic, kindOf, newest} from './courses';
 import {teacherId} from './enrolments';
+import type {AcademyNotice} from './floristRecords';
+import {serve} from './messages';
 import {tellAcademy} from './notices';
 import type {Exhibit} from './organisationRecords';
 import {academyPerson, followersOf, isFlorist} from './profiles';
@@ -171,29 +173,15 @@ export const showcaseHandlers: HandlersOf<typeof organisationApi> = {
     return done(undefined, '保存成功');
   },
 
-  /** What was listed counts as read. */
   hy_org_notice_notice_list(call) {
-    const kind = call.text('type') === '2' ? 'order' : 'system';
-    const own = world.academy_notices.filter(
-      one => one.member_id === call.me.member_id && one.for_org && one.kind === kind && one.time <= now(),
-    );
-    const answer = academyPage(
-      call,
-      own.sort((a, b) => b.time - a.time),
-      one => {
-        const wasRead = one.read;
-        one.read = true;
-        return {
-          id: Number(one.notice_id),
-          title: one.title,
-          content: one.text,
-          recruit_id: one.about === 'recruit' && one.kind === 'order' ? Number(one.id) : 0,
-          income_amount: one.amount ? yuan(one.amount) : 0,
-          is_read: Number(wasRead),
-          add_time: one.time,
-        };
-      },
-    );
-    return done(answer);
+    const view = ({notice_id, title, text, about, id, amount, time}: AcademyNotice) => ({
+      notice_id,
+      title,
+      content: text,
+      recruit_id: about === 'recruit' ? Number(id) : 0,
+      income_amount: yuan(amount),
+      add_time: time,
+    });
+    return done(serve(call, call.text('type') === '2' ? 'order' : 'system', view, true));
   },
 };

@@ -131,7 +131,7 @@ export interface OrgSummary {
 }
 /** A notice to an organisation. */
 export interface OrgNotice {
-  id?: Id;
+  notice_id?: Id;
   title?: string;
   content?: string;
   /** The class that it is about, and what came in by it; 0 for neither. */

@@ -33,12 +33,16 @@ export interface OrganisationRoutes {
   ZurIvOrganizationAvatarPage: {callback?: () => void};
   ZurIvOrgAddressPage: {data?: Partial<OrgAddress>; is_edit?: boolean; callback?: (address: OrgAddress) => void};
 
+  ZurIvOrganizationListPage: object;
   /** The organisation's page; for its own people with all that they can change there. `callback` after a follow or its end. */
   ZurIvOrganizationMainPage: OrgPage;
   ZurIvOrganizationOtherPage: OrgPage;
   /** `callback` after each time that something was added. */
   ZurIvAddOrganizationShowPage: {org_id?: Id; type?: OrganizationInfoType; callback?: () => void};
   ZurIvAddOrganizationLessonPage: {org_id?: Id; callback?: () => void};
+
+  /** `pageType` the tab to begin with, `currentIndex` the one within the third; `callback` when it closes. */
+  ZurIvOrganizationMessagePage: {pageType?: Id; currentIndex?: Id; callback?: () => void};
 
   ZurIvTeacherManagerPage: object;
   /** `selectId` is chosen now; `teacherIds` are all that the opener holds and can't be chosen twice. */
@@ -53,10 +57,12 @@ export const organisationRoutes = {
   ZurIvEditOrganizationPage: screen(profile, () => import('./profile/ZurIvEditOrganizationPage')),
   ZurIvOrganizationAvatarPage: screen('org_edit_avatar', () => import('./profile/ZurIvOrganizationAvatarPage')),
   ZurIvOrgAddressPage: screen(profile, () => import('./profile/ZurIvOrgAddressPage')),
+  ZurIvOrganizationListPage: screen('everybody', () => import('./list/ZurIvOrganizationListPage')),
   ZurIvOrganizationMainPage: screen('everybody', () => import('./page/ZurIvOrganizationPage')),
   ZurIvOrganizationOtherPage: screen('everybody', () => import('./page/ZurIvOrganizationPage')),
   ZurIvAddOrganizationShowPage: screen(profile, () => import('./page/ZurIvAddOrganizationShowPage')),
   ZurIvAddOrganizationLessonPage: screen(profile, () => import('./page/ZurIvAddOrganizationLessonPage')),
+  ZurIvOrganizationMessagePage: screen('everybody', () => import('./messages/ZurIvOrganizationMessagePage')),
   ZurIvTeacherManagerPage: screen('everybody', () => import('./florists/ZurIvTeacherManagerPage')),
   ZurIvSelectTeacherPage: screen('everybody', () => import('./florists/ZurIvSelectTeacherPage')),
   HuaYInviteTeacherPage: screen(florists, () => import('./florists/HuaYInviteTeacherPage')),
@@ -64,8 +70,4 @@ export const organisationRoutes = {
 };
 
 /** Those that are still to come. */
-export const organisationLater = [
-  'ZurIvOrgMinePage',
-  'ZurIvOrganizationListPage',
-  'ZurIvOrganizationMessagePage',
-] as const;
+export const organisationLater = ['ZurIvOrgMinePage', 'ZurIvOrganizationListPage'] as const;
