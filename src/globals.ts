@@ -3,7 +3,7 @@
 import type {JumpData} from './model/jump';
 import type {LoginInfo, RawMemberInfo} from './model/login';
 import type {UserType} from './model/userType';
-import {isOn, type Row} from './util';
+import {type Flag, isOn, type Row} from './util';
 
 export interface HyUserCenter {
   member?: {
@@ -39,10 +39,10 @@ export interface HcSupplierIdentity {
   status?: number;
 }
 export interface UnreadCounts {
-  system_no_read_num?: string;
-  suggest_num?: string;
-  hs_no_read_count?: string;
-  order_count?: string;
+  system_no_read_num?: Flag;
+  suggest_num?: Flag;
+  hs_no_read_count?: Flag;
+  order_count?: Flag;
   total_unread?: number;
 }
 export interface AppConfig {

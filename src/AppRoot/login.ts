@@ -142,9 +142,9 @@ async function loadSupplierIdentity() {
 export async function loadFollowInfo() {
   const [loggedIn] = await hostLogin();
   if (!loggedIn) return;
-  const {ok, data} = await ask<Record<string, unknown>>('newfinance_get_info', {}, {method: 'GET'});
+  const {ok, data} = await ask('newfinance_get_info');
   if (!ok) return;
-  setFollowWxInfo(data);
+  setFollowWxInfo({...data});
   emit(EventName_IsFollowWx);
 }
 

@@ -24,10 +24,8 @@ const choose = <V>(screen: Ground, title: string, options: Choices<V>) =>
 
 interface Writes {
   <P extends PathName>(write: WriteTo<P>): Promise<Written<CameFrom<P>>>;
-  /** For paths that stand in no area's table yet. */
-  <T = unknown, P extends string = string>(
-    write: Write<T> & {path: P extends PathName ? never : P},
-  ): Promise<Written<T>>;
+  /** One that was made elsewhere. */
+  (write: Write): Promise<Written>;
 }
 
 /** A component that asks the member and writes to the servers. Screens are; a list or a sheet of theirs may be. */
@@ -55,11 +53,11 @@ export class Acting<P = object, S = object> extends Living<P, S> {
     this.stay(await choose(this.context as Ground, title, options));
 
   /** Asks a server for a change; `Write` says what one record settles. One at a time, until the screen has closed. */
-  write: Writes = async (write: Write<never, string, object>): Promise<Written<never>> => {
+  write = (async (write: WriteTo<PathName>): Promise<Written> => {
     const {current} = (this.context as Ground).dialogs;
     if (!current || this.closing) return {outcome: 'unsent', ok: false, msg: '', status: ''};
     return this.stay(await current.writer.run(write, end => this.atEnd(end)));
-  };
+  }) as Writes;
 }
 
 /** To ask and to tell from components that are functions. */

@@ -1,14 +1,17 @@
 import {EventName_UserInfoEditListener, emit} from '../host/events';
 import type {UploadedImage} from '../host/HostApi';
 import {NativeApi} from '../host/NativeApi';
-import type {Write} from './screen/Writer';
+import type {WriteTo} from './screen/Writer';
 
 /** The member picks a picture of itself, which the host uploads; nothing when it picks none. */
 export const pickAvatar = (): Promise<UploadedImage | undefined> =>
   new Promise(resolve => NativeApi.selectAndUploadImages(1, images => resolve(images?.[0])));
 
 /** Makes the picture the member's avatar, here and on every screen that shows it. */
-export const avatarChange = ({name, url}: UploadedImage, done?: (url: string) => void): Write => ({
+export const avatarChange = (
+  {name, url}: UploadedImage,
+  done?: (url: string) => void,
+): WriteTo<'store_store_edit'> => ({
   path: 'store_store_edit',
   params: {member_avatar: name},
   cover: true,

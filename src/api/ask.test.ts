@@ -22,7 +22,7 @@ beforeEach(async () => {
 
 test('tells success, refusal, no net and nonsense apart without throwing', async () => {
   const outcome = async (path: string) => {
-    const answer = ask(path);
+    const answer = ask(path as 'user_center');
     await turn(50);
     const {ok, msg} = await answer;
     return [ok, msg];
@@ -55,7 +55,7 @@ test.each([
 
 test('an answer is kept for its time, until somebody asks anew, and goes with its member', async () => {
   const read = async (options = {}) => {
-    const answer = ask<{store_name: string}>('user_center', {}, options);
+    const answer = ask('user_center', {}, options);
     await turn(50);
     return (await answer).data?.store_name ?? '';
   };

@@ -3,7 +3,7 @@ import type {ServerKind} from '../host/HostApi';
 import {LocalStorage, recall} from '../host/LocalStorage';
 import {getDataCacheExpiredTimestamp, withoutNull} from '../util';
 import {APIHelper, type ApiResult, type CacheRecord, dropAnswer, liveRecord, type Params} from './APIHelper';
-import {type CameFrom, type PathName, pathInfo, type SentTo, type Server} from './contract';
+import {type CameFrom, type PathName, pathInfo, type Sending} from './contract';
 import {HyHttpClient} from './HyHttpClient';
 import {Overtaken} from './Overtaken';
 
@@ -13,9 +13,6 @@ const kinds = {main: '0', delivery: '1', micro: '2', saas: '3', address: '4', ma
 >;
 
 export interface AskOptions {
-  /** Which server; the contract's when absent. */
-  kind?: Server;
-  method?: 'POST' | 'GET';
   /** Seconds for which the same question is answered from the phone. */
   cacheFor?: number;
   /** What the stored answer is kept under, besides the member; the path when absent. */
@@ -63,23 +60,14 @@ const fromPlatform = (kind: ServerKind, path: string, params: Params, method: st
     }),
   );
 
-/**
- * Asks a server. A failure is an answer too. One that arrives when another member is logged in than at the time of the
- * question, or nobody any more, is not delivered: whoever waits for it ends there.
- */
-export function ask<P extends PathName>(
-  path: P,
-  ...rest: {} extends SentTo<P> ? [params?: SentTo<P>, options?: AskOptions] : [params: SentTo<P>, options?: AskOptions]
-): Promise<Answer<CameFrom<P>>>;
-/** For paths that stand in no area's table yet. */
-export function ask<T = unknown, P extends string = string>(
-  path: P extends PathName ? never : P,
-  params?: Params,
-  options?: AskOptions,
-): Promise<Answer<T>>;
-export function ask(path: string, params: object = {}, options: AskOptions = {}): Promise<Answer<never>> {
-  const info = pathInfo(path);
-  const {kind = info?.server ?? 'main', method = info?.method ?? 'POST', forAnybody} = options;
+function send(
+  path: string,
+  params: object,
+  options: AskOptions,
+  server: keyof typeof kinds | 'academy' = 'main',
+  method = 'POST',
+): Promise<Answer<unknown>> {
+  const {forAnybody} = options;
   const asker = loginKey();
   // Right after the start nobody knows yet whose answer it will be.
   const cacheFor = isLoginKnown || forAnybody ? options.cacheFor : undefined;
@@ -90,10 +78,10 @@ export function ask(path: string, params: object = {}, options: AskOptions = {})
     const stored = cacheFor ? await liveRecord(key) : null;
     if (stored) return {ok: true, data: withoutNull(stored.data), ...toldBy(stored)};
     // Who asks anew knows that the stored answer is old.
-    if (!cacheFor && kind === 'main') void dropAnswer(key);
-    const answer: Answer<unknown> = await (kind === 'academy'
+    if (!cacheFor && server === 'main') void dropAnswer(key);
+    const answer: Answer<unknown> = await (server === 'academy'
       ? fromAcademy(path, params as Params, method === 'GET')
-      : fromPlatform(kinds[kind], path, params as Params, method));
+      : fromPlatform(kinds[server], path, params as Params, method));
     answer.data = withoutNull(answer.data ?? undefined) as undefined;
     if (cacheFor && answer.ok && answer.data)
       await LocalStorage.save(key, {
@@ -105,7 +93,7 @@ export function ask(path: string, params: object = {}, options: AskOptions = {})
   return new Promise((resolve, reject) => {
     const deliver = (answer: Answer<unknown>) => {
       clearTimeout(timer);
-      if (!bound || asker === loginKey()) resolve(answer as Answer<never>);
+      if (!bound || asker === loginKey()) resolve(answer);
       else reject(new Overtaken());
     };
     const timer = options.longest && setTimeout(() => deliver(notDone({}, true)), options.longest * 1000);
@@ -114,6 +102,21 @@ export function ask(path: string, params: object = {}, options: AskOptions = {})
       .then(deliver);
   });
 }
+
+/**
+ * Asks a server. A failure is an answer too. One that arrives when another member is logged in than at the time of the
+ * question, or nobody any more, is not delivered: whoever waits for it ends there.
+ */
+export function ask<P extends PathName>(
+  path: P,
+  ...[params, options]: [...Sending<P>, options?: AskOptions]
+): Promise<Answer<CameFrom<P>>> {
+  const {server, method} = pathInfo(path) ?? {};
+  return send(path, params ?? {}, options ?? {}, server, method) as Promise<Answer<CameFrom<P>>>;
+}
+/** Asks at an address that a web page has given. */
+export const askAddress = <T>(address: string, params: Params): Promise<Answer<T>> =>
+  send(address, params, {}, 'address') as Promise<Answer<T>>;
 
 /** Removes the answers that were stored for a member. Choices and drafts of the member stay. */
 export async function forgetAnswersOf(member: string): Promise<void> {

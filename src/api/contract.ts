@@ -2,7 +2,7 @@ import type {paths} from '../apis';
 import type {Who} from '../model/limits';
 
 /** The platform's servers: its main one, couriers, micro-stores with their store system, the mall and the academy. */
-export type Server = 'main' | 'delivery' | 'micro' | 'saas' | 'address' | 'mall' | 'academy';
+export type Server = 'main' | 'delivery' | 'micro' | 'saas' | 'mall' | 'academy';
 
 interface PathInfo<Came = never> {
   /** The main one when absent. */
@@ -36,10 +36,15 @@ type SentIn<Line> = Line extends Path<infer Sent, infer _> ? Sent : never;
 type CameIn<Line> = Line extends Path<infer _, infer Came> ? Came : never;
 export type SentTo<P extends PathName> = SentIn<Paths[P]>;
 export type CameFrom<P extends PathName> = CameIn<Paths[P]>;
+/** What follows a path in a call: its parameters, where it needs any. */
+export type Sending<P extends PathName> = {} extends SentTo<P> ? [params?: SentTo<P>] : [params: SentTo<P>];
 
-/** Every path by its name with "_" for "/"; the app's root and the stand-in platform put it in here. */
+/** A path with what is sent to it, for tables of requests. */
+export type RequestTo<P extends PathName> = {[Each in P]: {path: Each; params: SentTo<Each>}}[P];
+
+/** Every path by its name with "_" for "/", without a query; the app's root and the stand-in platform put it in here. */
 const known: Record<string, PathInfo> = {};
-const nameOf = (path: string) => path.replace(/^\//, '').replaceAll('/', '_');
+const nameOf = (path: string) => path.replace(/^\/|\?.*$/g, '').replaceAll('/', '_');
 export const registerPaths = (table: object) => {
   for (const [path, info] of Object.entries(table)) known[nameOf(path)] = info;
 };

@@ -46,5 +46,7 @@ export const balanceLimit: LimitCode[] = ['predeposit', 'withdrawal', 'bond', 'f
 export const statisticsLimit: LimitCode[] = ['store_analysis', 'channel_analysis'];
 /** To issue the invoices that a shop owes. */
 export const issuingLimit: LimitCode[] = ['seller_invoice', 'store_wait_invoice'];
+/** To choose what the member is told of, and to read what it was told. */
+export const alertLimit: LimitCode[] = ['store_msg_remind', 'store_custom_order_notify'];
 /** To edit the profile of the member or of the shop. */
 export const profileLimit: LimitCode[] = ['member_setting_info', 'store_setting'];

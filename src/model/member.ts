@@ -16,3 +16,11 @@ export interface MemberCentre extends Row {
   verify_mobiles?: ShownMobile[];
   member_vip_info?: {level?: Flag};
 }
+
+/** A role that the member may have. */
+export interface IdentityItem {
+  id: string;
+  title?: string;
+  /** '1': the member has it. */
+  is_check?: Flag;
+}

@@ -44,7 +44,7 @@ export interface ShopRecord {
   /** '1': whoever looks does not cooperate with it. */
   is_not_hezuo?: Flag;
 
-  is_can_get_contact?: StoreContactCode | number;
+  is_can_get_contact?: Flag;
   /** Its numbers, once the member has asked for them. */
   phones?: string[];
   wechat_name?: string;

@@ -1,5 +1,5 @@
-import type {Params} from '../api/APIHelper';
 import {ask} from '../api/ask';
+import type {PathName, Sending} from '../api/contract';
 import {toast} from '../host/toast';
 
 /** Whether something sent has arrived though its answer got lost: `read` gives a mark that changes with it. */
@@ -28,8 +28,8 @@ export class Arrival {
 }
 
 /** For what is added to a list, changed there or taken out of it. */
-export const listArrival = (path: string, params?: Params) =>
+export const listArrival = <P extends PathName>(path: P, ...params: Sending<P>) =>
   new Arrival(async () => {
-    const {ok, data} = await ask(path, params);
+    const {ok, data} = await ask<P>(path, ...params);
     return ok ? JSON.stringify(data) : undefined;
   });

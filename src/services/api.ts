@@ -26,11 +26,6 @@ export const servicesApi = {
     Place[]
   >(),
 
-  /** `type` 1: refused. */
-  hy_org_recruit_cut_identity: changes<{type: number}, {type?: number}>('everybody', {
-    server: 'academy',
-    refuses: ({type}) => type === 1 && type,
-  }),
   my_price_get_add_price_num: reads<Nothing, Partial<AddPriceAllowance>>(),
   pay_check_pay: reads<{id: string}, {is_pay?: Flag}>(),
 

@@ -1,5 +1,5 @@
 import {type Nothing, reads} from '../api/contract';
-import type {HyUserCenter, UnreadCounts} from '../globals';
+import type {UnreadCounts} from '../globals';
 import type {AcademyHome, OrganisationRecord} from '../model/academy';
 import type {
   HomeOther,
@@ -40,7 +40,6 @@ export const storeApi = {
   hcs_home_getHomeData: reads<Nothing, SupplierHome>({server: 'mall'}),
   hcs_home_getFlowerHot: reads<{days?: number; flower_ids?: string}, HotFlowers>({server: 'mall'}),
 
-  hy_user_centerV202011: reads<Nothing, HyUserCenter>({server: 'academy'}),
   hy_zuriv_user_org_center: reads<Nothing, OrganisationRecord & {member?: {is_identity?: number}}>({server: 'academy'}),
   index_get_zq_home_data: reads<{filter_tab?: string | number}, AcademyHome>({server: 'academy'}),
 };

@@ -51,7 +51,6 @@ export const updateTabIndex = (tabIndex: number) => {
   return fill({tabIndex});
 };
 
-const mall = {kind: 'mall'} as const;
 /** Logged out the field takes `otherwise` without a question. */
 const ofMember =
   (otherwise: Partial<HcData>, ofLoggedIn: () => Load): Load =>
@@ -63,40 +62,31 @@ const ofMember =
 export const getHcCartNumber = () =>
   ofMember({shopCartCount: '0'}, () => {
     emit(Hc_EventName_ShopCartCountChange);
-    return load('hc_cart_Number', {}, data => fill({shopCartCount: String(data.number ?? '0')}), mall);
+    return load('hc_cart_Number', {}, data => fill({shopCartCount: String(data.number ?? '0')}));
   });
 export const getCartGoodsCateNums = () =>
   ofMember({cartGoodsCateNums: {}}, () =>
-    load('hc_Cart_getCartGoodsCateNums', {}, data => fill({cartGoodsCateNums: data}), mall),
+    load('hc_Cart_getCartGoodsCateNums', {}, data => fill({cartGoodsCateNums: data})),
   );
 export const getFlowerGrowerCoupon = () =>
-  load(
-    'hc_Coupon_getHybCouponList',
-    {page: 1, page_size: 50},
-    data => updateFlowerGrowerCoupon(keyValueNotNull(data) ? data : '0'),
-    mall,
+  load('hc_Coupon_getHybCouponList', {page: 1, page_size: 50}, data =>
+    updateFlowerGrowerCoupon(keyValueNotNull(data) ? data : '0'),
   );
 export const getNewActiveNumber = () =>
-  load('hc_Cart_newActiveNumber', {}, data => fill({newUserCartNumber: String(data.number ?? '0')}), mall);
+  load('hc_Cart_newActiveNumber', {}, data => fill({newUserCartNumber: String(data.number ?? '0')}));
 export const getShowNewUser = () =>
   load(
     'hc_Coupon_getShowNewUser',
     () => ({zinquo_member_id: memberId(), type: '2'}),
     data => fill({showNewUser: String(data.status ?? '0'), zqShowHcNewUser: String(data.is_zinquo_new_member ?? '0')}),
-    mall,
   );
 export const getHcHomeData = () =>
-  load(
-    'hc_index_indexData',
-    {is_open: 1},
-    data => {
-      void LocalStorage.save('hc_index_indexData', data);
-      return updateHcHomeData(data);
-    },
-    mall,
-  );
+  load('hc_index_indexData', {is_open: 1}, data => {
+    void LocalStorage.save('hc_index_indexData', data);
+    return updateHcHomeData(data);
+  });
 export const getHcMineData = () =>
   ofMember({hcMineData: {}}, () => async dispatch => {
-    const {data} = await ask('hc_mine', {}, {...mall, cacheFor: 60});
+    const {data} = await ask('hc_mine', {}, {cacheFor: 60});
     dispatch(fill({hcMineData: data ?? {}}));
   });

@@ -16,6 +16,6 @@ export const load =
   ): Load =>
   async dispatch => {
     const sent = typeof params === 'function' ? (params as () => SentTo<P>)() : params;
-    const answer = await ask<P>(path, sent, options);
+    const answer = await ask<P>(path, ...([sent, options] as never));
     if (answer.ok) dispatch(store(answer.data ?? ({} as CameFrom<P>)));
   };

@@ -33,13 +33,20 @@ export interface Call {
 type Handler = (call: Call) => Answer;
 export type Handlers = Record<string, Handler>;
 
-type Underscored<Name> = Name extends `${infer First}/${infer Rest}` ? `${First}_${Underscored<Rest>}` : Name;
+type Underscored<Name> = Name extends `${infer Path}?${string}`
+  ? Underscored<Path>
+  : Name extends `${infer First}/${infer Rest}`
+    ? `${First}_${Underscored<Rest>}`
+    : Name;
 /** Handlers for paths of the app's tables, checked against what the app expects: of all, or of `typeof printersApi`. */
 export type HandlersOf<Table = typeof paths> = {
   [P in keyof Table as Underscored<P>]?: (
     call: Call,
-  ) => Answer<Table[P] extends Path<infer _, infer Came> ? Came : never>;
+  ) => Answer<(Table[P] extends Path<infer _, infer Came> ? Came : never) | undefined>;
 };
+
+/** Handlers for what the app's host or a web page asks by itself: `HandlersOf & Besides<'user_bind'>`. */
+export type Besides<Names extends string> = Record<Names, Handler>;
 
 export const done = <T>(data?: T, msg = '操作成功', beside?: Row): Answer<T> => ({
   ok: true,
@@ -95,8 +102,12 @@ export function page<T, V = T, List extends string = 'list', Total extends strin
     call.number('size', call.number('pagesize', call.number('page_size', call.number('limit', 10)))),
   );
   const at = Math.max(0, call.number('page', call.number('curpage', first)) - first) * size;
-  return {[list]: rows.slice(at, at + size).map(view), ...(total && {[total]: rows.length})} as Record<List, V[]> &
-    Record<Total, number>;
+  // What the caller expects does not decide under which names they stand.
+  return {[list]: rows.slice(at, at + size).map(view), ...(total && {[total]: rows.length})} as Record<
+    NoInfer<List>,
+    V[]
+  > &
+    Record<NoInfer<Total>, number>;
 }
 
 /** The text on the wire: the academy has a shorter envelope than the rest. */

@@ -6,7 +6,6 @@ import {readLoginAtStart} from '../../src/AppRoot/login';
 import {ask} from '../../src/api/ask';
 import NewDynamicPage from '../../src/Page/Feed/NewDynamicPage';
 import {PostRow} from '../../src/Page/Feed/posts/PostRow';
-import type {CirclePost} from '../../src/Page/Feed/posts/post';
 import {host} from '../../standin/host';
 import {platform} from '../../standin/platform';
 import {Frame} from '../Frame';
@@ -23,7 +22,7 @@ await readLoginAtStart();
 
 const nothing = () => {};
 const none = () => null;
-const {data} = await ask<CirclePost[]>('circle_new_get_list_new', {curpage: 0, pagesize: COUNT});
+const {data} = await ask('circle_new_get_list_new', {curpage: 0, is_my: 0, pagesize: COUNT} as never);
 
 const route = {key: 'feed', name: 'NewDynamicPage', params: {}};
 const Feed = () => <NewDynamicPage route={route} />;

@@ -7,7 +7,7 @@ import {ask} from '../../src/api/ask';
 import {LocalStorage} from '../../src/host/LocalStorage';
 import {WaitReceiveOrderRule_CacheKey} from '../../src/host/storageKeys';
 import {OrderPoolTabs} from '../../src/Page/OrderPool/pool/OrderPoolTabs';
-import type {PoolListData, PoolOrder} from '../../src/Page/OrderPool/records';
+import type {PoolOrder} from '../../src/Page/OrderPool/records';
 import {PoolOrderItem} from '../../src/Page/OrderPool/row/PoolOrderItem';
 import {host} from '../../standin/host';
 import {platform} from '../../standin/platform';
@@ -30,7 +30,7 @@ await LocalStorage.save(WaitReceiveOrderRule_CacheKey, true);
 const keyOf = ({order_id}: PoolOrder) => order_id;
 const nothing = () => {};
 const all = {type: '1', curpage: '1', pagesize: String(COUNT)};
-const {data} = await ask<PoolListData>('ordlist_list', all);
+const {data} = await ask('ordlist_list', {...all, o: '', x_axis: '', y_axis: ''});
 
 const Pool = () => <OrderPoolTabs isChildPage />;
 const Bare = () => (

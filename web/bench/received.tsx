@@ -5,7 +5,6 @@ import {createRoot} from 'react-dom/client';
 import {FlatList} from 'react-native';
 import {readLoginAtStart} from '../../src/AppRoot/login';
 import {ask} from '../../src/api/ask';
-import type {ReceivedOrder} from '../../src/Page/ReceivedOrders';
 import OrderListMainPage from '../../src/Page/ReceivedOrders/list/OrderListMainPage';
 import {ReceivedOrderRow} from '../../src/Page/ReceivedOrders/list/ReceivedOrderRow';
 import {host} from '../../standin/host';
@@ -26,7 +25,7 @@ await readLoginAtStart();
 
 const nothing = () => {};
 const none = createRef<null>();
-const {data} = await ask<{order_list: ReceivedOrder[]}>('seller_new_index', {group: '4', pagesize: COUNT});
+const {data} = await ask('seller_new_index', {group: '4', page: 1, pagesize: COUNT});
 
 const route = {key: 'received', name: 'OrderListMainPage', params: {page: 2}};
 const Workbench = () => <OrderListMainPage route={route} />;

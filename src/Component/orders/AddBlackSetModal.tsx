@@ -12,7 +12,7 @@ import {Acting} from '../Acting';
 import {Button} from '../Button';
 import {CountedText, SwitchRow} from '../forms';
 import {SheetModal} from '../SheetModal';
-import type {Write} from '../screen/Writer';
+import type {Write, WriteTo} from '../screen/Writer';
 import {Touch} from '../Touch';
 
 /** What a block keeps the other member from. */
@@ -149,9 +149,8 @@ export class AddBlackSetModal extends Acting<Props, State> {
 }
 
 /** Lifts a block, after a question. */
-export const unblock = (member_id = '', name = ''): Write => ({
+export const unblock = (member_id = '', name = ''): WriteTo<'member_black_black_cancel'> => ({
   path: 'member_black_black_cancel',
-  right: blockingLimit,
   params: {black_ids: member_id},
   question: {title: '确认取消拉黑？', text: `取消后，您与“${name}”的所有限制权限将会重新恢复，确认是否操作？`},
   cover: true,

@@ -1,6 +1,6 @@
 import {ask} from '../../api/ask';
 import {type Flag, isOn} from '../../util';
-import type {Write} from '../screen/Writer';
+import type {WriteTo} from '../screen/Writer';
 
 interface Shop {
   order_id: string;
@@ -14,7 +14,7 @@ interface Shop {
 export function cooperation(
   {order_id, to_id = '', is_hezuo_store, is_member_black}: Shop,
   leaving = '删除合作店之后将无法第一时间找到该合作店，是否确定删除？',
-): Write {
+): WriteTo<'store_add_hezuo' | 'store_cancel_hezuo'> {
   const adds = !isOn(is_hezuo_store);
   const joining = isOn(is_member_black)
     ? '该用户您已添加到黑名单，是否继续添加合作店？'

@@ -8,7 +8,7 @@ import {type Flag, isOn} from '../../util';
 import {Button} from '../Button';
 import {RadioMark} from '../Choice';
 import {PlaceholderImage} from '../PlaceholderImage';
-import type {Write} from '../screen/Writer';
+import type {WriteTo} from '../screen/Writer';
 import {Touch} from '../Touch';
 import {useTheme} from '../theme';
 
@@ -22,11 +22,14 @@ export interface StoreDeliverer {
   is_default?: Flag;
 }
 
-export function deleteDeliverers(deliverers: readonly StoreDeliverer[]): Write {
+export function deleteDeliverers(
+  deliverers: readonly StoreDeliverer[],
+): WriteTo<'distributor/del' | 'seller/store_deliver_delete'> {
+  const ids = deliverers.map(({deliver_id}) => deliver_id).join(',');
   const isCourier = isOn(AppLoginInfo?.is_kuaisong);
   return {
     path: isCourier ? 'distributor/del' : 'seller/store_deliver_delete',
-    params: {[isCourier ? 'id' : 'deliver_id']: deliverers.map(({deliver_id}) => deliver_id).join(',')},
+    params: isCourier ? {id: ids} : {deliver_id: ids},
     question: {text: '删除后不可恢复，确定删除已选配送员？', align: 'left', cancel: '暂不'},
     says: () => '删除成功',
     fails: '删除失败',

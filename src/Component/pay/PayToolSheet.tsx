@@ -83,7 +83,7 @@ export class PayToolSheet extends Acting<Props, State> {
     const {payType, isNewUser, selectPayType} = this.props;
     const {ok, data, msg} = await this.latest(
       'methods',
-      ask<{payment_list?: PaymentMethod[]; is_new_user?: number}>('pay_payment', {
+      ask('pay_payment', {
         quick_pay: this.quick ? '1' : '0',
         pay_amount: amount,
       }),
@@ -197,8 +197,13 @@ export class PayToolSheet extends Acting<Props, State> {
   }
 
   /** Makes a pay order and hands it to the payment app. */
-  private order(method: PaymentMethod, path: string, params: Record<string, unknown>, fails: string) {
-    return this.payment.pay(method, {
+  private order<P extends 'pay_recharge_add' | 'finance_new_new_deposit'>(
+    method: PaymentMethod,
+    path: P,
+    params: SentTo<P>,
+    fails: string,
+  ) {
+    return this.payment.pay<P>(method, {
       path,
       params,
       fails,

@@ -1,4 +1,4 @@
-import type {CameFrom, PathName} from '../../api/contract';
+import type {CameFrom, PathName, SentTo} from '../../api/contract';
 import {
   type PayEnds as OutsideEnds,
   OutsidePayment,
@@ -7,7 +7,7 @@ import {
 } from '../../services/OutsidePayment';
 import {isInstallPayWay} from '../../services/payment';
 import type {Acting} from '../Acting';
-import type {Write, WriteTo} from '../screen/Writer';
+import type {WriteTo, Written} from '../screen/Writer';
 import {isBalance} from './methods';
 
 /** A payment that another app has, or is to have. */
@@ -32,8 +32,9 @@ export interface PayEnds extends OutsideEnds {
   open?(): void;
 }
 /** The request that pays. Its `password` and `made` count for the balance only. */
-// biome-ignore lint/suspicious/noExplicitAny: each caller knows the answer of its own path
-export type Pays<T = any> = Write<T, string, object> & Handing<T>;
+export type PaysBy<P extends PathName> = WriteTo<P> & Handing<CameFrom<P>>;
+/** Any of them, for those that are made in one place and sent in another. */
+export type Pays = {[P in PathName]: PaysBy<P>}[PathName];
 
 /** All that a screen pays: from the balance with the pay password, or in another app. Each payment is told of once. */
 export class Payment {
@@ -62,34 +63,34 @@ export class Payment {
   /** What was to be paid is gone. */
   forget = () => this.outside.forget();
 
-  pay<P extends PathName>(method: PayWay, write: WriteTo<P> & Handing<CameFrom<P>>): Promise<PayState>;
-  pay<P extends string>(method: PayWay, write: Pays & {path: P extends PathName ? never : P}): Promise<PayState>;
-  async pay(method: PayWay, {order, handOver, ...write}: Pays): Promise<PayState> {
+  pay<P extends PathName>(method: PayWay, write: PaysBy<P>): Promise<PayState>;
+  pay(method: PayWay, write: Pays): Promise<PayState>;
+  async pay<P extends PathName>(method: PayWay, {order, handOver, ...write}: PaysBy<P>): Promise<PayState> {
     const byBalance = isBalance(method);
     if (!byBalance && !(await isInstallPayWay(method.payment_code))) return 'unsent';
     const {params, password, made, done} = write;
     const before = this.told;
-    let data: PayOrderRef | undefined;
-    const {outcome} = await this.screen.write({
+    let data: CameFrom<P> | undefined;
+    const {outcome} = await this.screen.write<P>({
       cover: true,
       fails: '支付失败',
       ...write,
       // What another app was to pay may have gone through since.
       params: async () => {
         if (!(await this.outside.mayStart())) return;
-        return typeof params === 'function' ? params() : (params ?? {});
+        return typeof params === 'function' ? params() : (params ?? ({} as SentTo<P>));
       },
       password: byBalance ? password : undefined,
       made: byBalance ? made : undefined,
-      done: answer => {
+      done: (answer: Written<CameFrom<P>>) => {
         done?.(answer);
         if (byBalance) this.paid();
-        else data = answer.data ?? {};
+        else data = answer.data ?? ({} as CameFrom<P>);
       },
-    } as Write<never>);
+    } as WriteTo<P>);
     if (this.told > before) return 'paid';
     if (!data) return outcome as PayState;
-    const payment = {method, order: order ? await order(data) : data};
+    const payment = {method, order: order ? await order(data) : (data as PayOrderRef)};
     if (handOver) handOver(payment);
     else await this.resume(payment);
     return 'open';

@@ -1,30 +1,26 @@
-import type {Params} from '../../api/APIHelper';
-import {type Answer, type AskOptions, ask} from '../../api/ask';
+import {type Answer, ask} from '../../api/ask';
 import {type CameFrom, type PathName, pathInfo, type SentTo} from '../../api/contract';
 import {Overtaken} from '../../api/Overtaken';
 import {whileAsking} from '../../api/waiting';
 import {loginKey} from '../../globals';
 import {EventName_MemberChangedSomething, emit} from '../../host/events';
 import {loadingToast, toast} from '../../host/toast';
-import type {Who} from '../../model/limits';
 import {haveLimit, showNoLimitModal} from '../../navigation';
 import type {Question} from '../../services/appDialog';
 import {hasPayPassword, showNoPayPassDialog} from '../../services/payment';
-import {isOn, type Row, recordIn} from '../../util';
+import {recordIn} from '../../util';
 import type {ScreenDialogs} from './ScreenDialogs';
 
 /** The server's words come first; a function has the last word, and '' says nothing. */
 type Words = string | ((msg: string) => string);
 
+type Params = Record<string, unknown>;
+
 /** One change that a screen asks a server for: what is sent, what is asked before and what follows. */
-// biome-ignore lint/suspicious/noExplicitAny: each caller knows the answer of its own path
-export interface Write<T = any, Path extends string = string, Sent extends object = Params>
-  extends Pick<AskOptions, 'kind' | 'method'> {
+interface Change<T, Path, Sent> {
   path: Path;
   /** A function is asked after the question; it may upload or ask for more, and with undefined nothing is sent. */
   params?: Sent | (() => Sent | undefined | Promise<Sent | undefined>);
-  /** What a sub-account must be allowed to do, where that is not what the path's own line says. */
-  right?: Who;
   question?: string | Question;
   /** Paid from the balance: the field that carries the pay password, with a warning below it if there is one. */
   password?: string | {field: string; warning: string};
@@ -49,8 +45,12 @@ export interface Write<T = any, Path extends string = string, Sent extends objec
   /** The server said no. True: dealt with, no message. */
   refused?: (answer: Written<T>) => unknown;
 }
-/** One that is checked against the contract of its path. */
-export type WriteTo<P extends PathName> = Write<CameFrom<P>, P, SentTo<P>>;
+/** What is asked before and told after, whatever the path. */
+export type WriteWords = Omit<Change<unknown, unknown, unknown>, 'path' | 'params'>;
+/** A change by one path, or by one of several. */
+export type WriteTo<P extends PathName> = Change<CameFrom<P>, P, SentTo<P>>;
+/** Any change, for those that are made in one place and sent in another. */
+export type Write = {[P in PathName]: WriteTo<P>}[PathName];
 /** `outcome`: 'silent' when no server has answered, 'unsent' when the member or a right kept it back. */
 export interface Written<T = unknown> {
   outcome: 'done' | 'refused' | 'silent' | 'unsent';
@@ -71,22 +71,11 @@ const UNANSWERED = {
 /** Seconds. */
 const LONGEST = {answer: 30, reload: 10};
 
-/** Some answers say no in their data: the code that does, '' for yes. */
-const noInData: Record<string, (data: Row) => unknown> = {
-  seller_new_cancel_order_transfer: ({type}) => isOn(type) && type,
-  buyer_payment: ({return_status}) => (String(return_status) === '0' ? '' : (return_status ?? 'missing')),
-  finance_cash_bank: ({is_edit}) => isOn(is_edit) && 'is_edit',
-  ps_delivery_balance_pay: ({code}) => (String(code) === '1001' ? code : ''),
-  ps_delivery_three_pay: ({code}) => (String(code) === '1001' ? code : ''),
-  seller_invoice_apply_invoice_service: ({is_invoice_quota}) => isOn(is_invoice_quota) && is_invoice_quota,
-  hy_org_recruit_submit_recruit_apply: ({type}) => isOn(type) && type,
-};
-
-function outcomeOf<T>(path: string, answer: Answer<T>): Written<T> {
+function outcomeOf<T>(path: PathName, answer: Answer<T>): Written<T> {
   const {ok, data, msg, status, silent} = answer;
   if (!ok) return {outcome: silent ? 'silent' : 'refused', ok, data: answer.result.data as T, msg, status};
-  const refuses = pathInfo(path)?.refuses ?? noInData[path.replace(/^\//, '').replaceAll('/', '_')];
-  const no = refuses?.(recordIn(data as Row) as never);
+  const refuses = pathInfo(path)?.refuses;
+  const no = refuses?.(recordIn(data as object) as never);
   if (status === '1' && !no) return {outcome: 'done', ok, data, msg, status};
   return {outcome: 'refused', ok: false, data, msg, status: status === '1' ? String(no) : status};
 }
@@ -102,7 +91,7 @@ export class Writer {
 
   constructor(private dialogs: ScreenDialogs) {}
 
-  run = <T>(write: Write<T, string, object>, atEnd: (end: () => void) => () => void): Promise<Written<T>> => {
+  run = <T>(write: Change<T, PathName, object>, atEnd: (end: () => void) => () => void): Promise<Written<T>> => {
     if (this.acting) {
       toast(write.busy ?? '数据提交中...');
       return Promise.resolve(UNSENT);
@@ -120,10 +109,10 @@ export class Writer {
     });
   };
 
-  private async carryOut<T>(write: Write<T, string, object>, free: () => void): Promise<Written<T>> {
+  private async carryOut<T>(write: Change<T, PathName, object>, free: () => void): Promise<Written<T>> {
     const member = loginKey();
-    const {path, right = pathInfo(path)?.right, question, kind, method, cover, says, fails, reload} = write;
-    if (right && !haveLimit(right)) {
+    const {path, question, cover, says, fails, reload} = write;
+    if (!haveLimit(pathInfo(path)?.right ?? 'everybody')) {
       showNoLimitModal();
       return UNSENT;
     }
@@ -144,7 +133,7 @@ export class Writer {
       typeof cover === 'function' ? cover() : cover ? loadingToast(cover === true ? '' : cover) : () => {};
     let uncovered: unknown;
     const answer = await whileAsking(
-      () => ask<T>(path, {...params, ...secret} as Params, {kind, method, longest: LONGEST.answer}),
+      () => ask(path, {...params, ...secret} as never, {longest: LONGEST.answer}) as Promise<Answer<T>>,
       () => {
         uncovered = uncover();
       },
@@ -166,7 +155,7 @@ export class Writer {
   }
 
   /** No answer came; the record tells what has become of the change, now or at the next tap. */
-  private async afterSilence<T>(write: Write<T, string, object>, written: Written<T>): Promise<void> {
+  private async afterSilence<T>(write: Change<T, PathName, object>, written: Written<T>): Promise<void> {
     const {reload, made, says, fails, done} = write;
     const look = async (): Promise<Found> => {
       if ((await reload?.()) === false) return '';

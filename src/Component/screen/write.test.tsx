@@ -3,9 +3,10 @@ import {openComponent} from '../../../test/openApp';
 import {setAppIsLogin, setSubAccountLimit, takeLoginRecord} from '../../globals';
 import type {LoginInfo} from '../../model/login';
 import {Acting} from '../Acting';
-import type {Write} from './Writer';
+import type {WriteTo} from './Writer';
 
-let write: Write;
+type Deposit = WriteTo<'finance_new_new_deposit'>;
+let write: Deposit;
 let told: string[] = [];
 const log = (word: string) => () => void told.push(word);
 class Screen extends Acting {
@@ -17,7 +18,7 @@ class Screen extends Acting {
     return <Text onPress={this.send}>缴纳</Text>;
   }
 }
-const DEPOSIT: Write = {
+const DEPOSIT: Deposit = {
   path: 'finance_new_new_deposit',
   params: {pay_type: '1', deposit_amount: '100'},
   password: 'pay_password',
@@ -29,7 +30,7 @@ const DEPOSIT: Write = {
 };
 
 /** A screen on which the member pays a deposit of 100 from the balance. */
-async function open(change: Partial<Write> = {}, account_id = '0') {
+async function open(change: Partial<Deposit> = {}, account_id = '0') {
   write = {...DEPOSIT, ...change};
   told = [];
   const app = await openComponent(Screen);
@@ -63,7 +64,7 @@ test('a change is asked about, paid for, told and read again', async () => {
   expect([app.paid(), ...told]).toEqual([100, 'unsent', 'read', 'followed', 'done']);
 });
 
-test.each<[string, string, Partial<Write>, string, (me: {pay_password: string}) => void]>([
+test.each<[string, string, Partial<Deposit>, string, (me: {pay_password: string}) => void]>([
   ['a wrong password', '000000', {}, '支付密码错误，还可输入4次', () => {}],
   [
     'no password',
@@ -123,7 +124,7 @@ test.each([
 });
 
 test('an answer that never comes takes the cover away, and a second tap meanwhile sends nothing', async () => {
-  const app = await open({password: undefined, path: 'address_del_address'});
+  const app = await open({password: undefined});
   app.platform.weather.delay = 90_000;
   await app.press('缴纳');
   await app.press('缴纳');
@@ -134,7 +135,7 @@ test('an answer that never comes takes the cover away, and a second tap meanwhil
 });
 
 test('a sub-account needs the right', async () => {
-  const app = await open({right: 'bond'}, '62');
+  const app = await open({}, '62');
   setSubAccountLimit(['finance']);
   await app.press('缴纳');
   await app.sees('您暂无该功能权限，请联系主账号开通');

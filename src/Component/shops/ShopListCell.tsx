@@ -5,7 +5,6 @@ import {ask} from '../../api/ask';
 import {AppLoginInfo} from '../../globals';
 import {imageUrl, zq_image_default_url} from '../../host/images';
 import {type CityData, cityIds} from '../../model/area';
-import {blockingLimit} from '../../model/limits';
 import {TEXT_NK} from '../../model/names';
 import type {ShopRecord} from '../../model/shop';
 import {GoBack, PushToPage} from '../../navigation';
@@ -94,7 +93,6 @@ export class ShopListCell extends Acting<Props, State> {
     const person = {store_member_id: data.member_id ?? ''};
     return this.write({
       path: cooperates ? 'store_not_cooperative_cancel' : 'store_not_cooperative_create',
-      right: blockingLimit,
       params: cooperates ? person : {...person, black_reason: this.state.reason.trim()},
       says: () => (cooperates ? '已从不合作店铺中删除' : '已添加为不合作店铺'),
       done: () => {

@@ -26,7 +26,7 @@ export default class UpdateOrderPage extends RecordPage<UpdateOrderParams, Deliv
   protected title = '修改订单';
   private photoRow = createRef<FinishedPhotoRow>();
 
-  protected load = () => ask<DeliveryOrderDetail>('delivery/show', {order_id: this.params.order_id ?? ''});
+  protected load = () => ask('delivery/show', {order_id: this.params.order_id ?? ''});
   protected failed = (msg: string): void => toast(msg || '获取信息失败，请稍后重试');
   private edit = (patch: Partial<DeliveryOrderDetail>) => this.record.edit(patch);
 

@@ -1,4 +1,5 @@
 import {isBalance, type OpenPayment, type PaymentMethod, type Pays} from '../../Component/pay';
+import type {Written} from '../../Component/screen/Writer';
 import {toast} from '../../host/toast';
 import {pay_collection} from '../../services/payment';
 import {lookUp} from './lookUp';
@@ -31,14 +32,16 @@ export function payDelivery(due: DeliveryDue, method: PaymentMethod, {expired, h
   const usual = {id, zinquo_order_id: order_id, pay_type};
   const request = isOutside
     ? byBalance
-      ? {path: 'ps_delivery_balance_pay', params: {order_id, ps_order_id: id}}
-      : {path: 'ps_delivery_three_pay', params: usual}
-    : {path: byBalance ? 'delivery_pay' : 'delivery_threepay', params: {...usual, payment_code}};
+      ? ({path: 'ps_delivery_balance_pay', params: {order_id, ps_order_id: id}} as const)
+      : ({path: 'ps_delivery_three_pay', params: usual} as const)
+    : byBalance
+      ? ({path: 'delivery_pay', params: {...usual, payment_code}} as const)
+      : ({path: 'delivery_threepay', params: {...usual, payment_code}} as const);
   return {
     ...request,
     password: 'pay_pass',
     made: lookUp(order_id, isOutside, state => !unpaid.includes(state)),
-    refused: ({status, msg}) => {
+    refused: ({status, msg}: Written) => {
       if (status !== EXPIRED) return false;
       toast(msg || '平台询价已过期，请重新下单');
       expired?.();

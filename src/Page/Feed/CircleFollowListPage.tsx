@@ -13,21 +13,13 @@ import {PushToPage} from '../../navigation';
 import {store} from '../../store';
 import {getUserCenterData} from '../../store/zqData';
 import * as s from '../../style';
-import {type Flag, isOn, recordsIn} from '../../util';
+import {isOn, recordsIn} from '../../util';
+import type {FollowListRow} from './api';
 import {FollowButton} from './posts/FollowButton';
 import {PostActions} from './posts/PostActions';
 import {isSame, type PostChange} from './posts/post';
 import type {FeedRoutes} from './routes';
 
-interface FollowListRow {
-  follow_member_id?: string;
-  member_name?: string;
-  store_name?: string;
-  member_avatar?: string;
-  follow_time?: string;
-  is_follow?: Flag;
-  is_mutual?: Flag;
-}
 const FANS = 2;
 
 /** Whom a member follows, or who follows the member. */
@@ -51,7 +43,7 @@ export default class CircleFollowListPage extends Page<FeedRoutes['CircleFollowL
     // Visitors see that there is nothing for them.
     if (!AppIsLogin) return known([]);
     const {type = 1, member_id} = this.params;
-    const answer = await ask<FollowListRow[]>('circle_new/my_follow', {
+    const answer = await ask('circle_new/my_follow', {
       type,
       curpage,
       pagesize,

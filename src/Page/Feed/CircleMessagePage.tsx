@@ -17,7 +17,7 @@ import * as s from '../../style';
 import {dateFtt, isOn} from '../../util';
 import {isSame} from './posts/post';
 
-interface FeedInteraction {
+export interface FeedInteraction {
   type?: string;
   is_txt?: string;
   content?: string;

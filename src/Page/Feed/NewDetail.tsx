@@ -49,7 +49,7 @@ export default class NewDetail extends Page<FeedRoutes['NewDetail'], State> {
   }
   private load = async () => {
     const {theme_id} = this;
-    const answer = await this.latest('post', behindHud(ask<CirclePost>('circle_new/details_new', {theme_id})));
+    const answer = await this.latest('post', behindHud(ask('circle_new/details_new', {theme_id})));
     if (answer.ok) return this.setState({data: answer.data ?? {}, isDelete: false, isUnanswered: false});
     // Without a line nobody knows whether the post is gone.
     if (answer.silent) return this.setState({isUnanswered: true});

@@ -53,10 +53,7 @@ export default class NewDynamicPage extends Page<object, {banners: Banner[]}> {
   private top = createRef<BackToTopButton>();
 
   async componentDidMount() {
-    const {ok, data} = await this.latest(
-      'banners',
-      ask<{list?: Banner[]}>('index_new_get_adv_list', {slot: AdvType.flower_dynamic}),
-    );
+    const {ok, data} = await this.latest('banners', ask('index_new_get_adv_list', {slot: AdvType.flower_dynamic}));
     if (ok) this.setState({banners: recordsIn(data?.list)});
   }
 

@@ -19,7 +19,7 @@ import {toast} from '../../host/toast';
 import {PushToPage} from '../../navigation';
 import {chatWithData} from '../../navigation/chat';
 import * as s from '../../style';
-import type {Flag} from '../../util';
+import type {CircleMemberInfo} from './api';
 import {MemberPostList} from './member/MemberPostList';
 import {MicroStoreEntry} from './member/MicroStoreEntry';
 import {PraiseModal} from './member/PraiseModal';
@@ -28,25 +28,6 @@ import {PostActions} from './posts/PostActions';
 import {type CirclePost, isFollowed, isSame, number, type PostChange} from './posts/post';
 import type {FeedRoutes} from './routes';
 
-interface CircleMemberInfo {
-  member_id?: string;
-  member_name?: string;
-  member_avatar?: string;
-  avatar?: string;
-  store_id?: string;
-  store_name?: string;
-  store_address?: string;
-  store_mobile?: string;
-  is_follow?: Flag;
-  /** Followers. */
-  follow_bcount?: Flag;
-  /** Whom the member follows, and the likes received. */
-  concerns_count?: Flag;
-  praised_count?: Flag;
-  theme_count?: Flag;
-  my_praise_count?: Flag;
-  my_favorites_count?: Flag;
-}
 interface State {
   info?: CircleMemberInfo;
   index: number;
@@ -80,10 +61,7 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
   }
 
   private load = async (): Promise<boolean> => {
-    const {ok, data, msg} = await this.latest(
-      'info',
-      ask<CircleMemberInfo>('circle_new/my_circle_new', {member_id: this.member_id}),
-    );
+    const {ok, data, msg} = await this.latest('info', ask('circle_new/my_circle_new', {member_id: this.member_id}));
     if (ok) this.setState({info: data ?? {}});
     else toast(msg || '获取失败');
     return ok;

@@ -10,17 +10,13 @@ import {Tabs} from '../../Component/Tabs';
 import {emit, follow_succeed} from '../../host/events';
 import {toast} from '../../host/toast';
 import * as s from '../../style';
-import {type Flag, getNumberToTenThousand, recordsIn} from '../../util';
+import {getNumberToTenThousand, recordsIn} from '../../util';
+import type {TopicHeadInfo} from './api';
 import {PostActions} from './posts/PostActions';
 import {PostRow} from './posts/PostRow';
 import {type CirclePost, feedEnds, type PostChange} from './posts/post';
 import type {FeedRoutes} from './routes';
 
-interface TopicHeadInfo {
-  member_list?: {avatar?: string}[];
-  member_count?: Flag;
-  show_count?: Flag;
-}
 interface State {
   info: TopicHeadInfo;
   /** 1 the hottest first, 2 the newest. */
@@ -35,10 +31,7 @@ export default class NewTopiclist extends Page<FeedRoutes['NewTopiclist'], State
   private topic = this.params.thclass_id || 0;
 
   async componentDidMount() {
-    const {ok, data, msg} = await this.latest(
-      'info',
-      ask<TopicHeadInfo>('circle_new/class_head_info', {class_id: this.topic}),
-    );
+    const {ok, data, msg} = await this.latest('info', ask('circle_new/class_head_info', {class_id: this.topic}));
     if (ok) this.setState({info: data ?? {}});
     else toast(msg || '失败');
   }

@@ -19,7 +19,7 @@ export interface FinanceInfo {
 export interface FinanceAdvert extends JumpData {
   adv_pic?: string;
 }
-export const askFinance = () => ask<FinanceInfo>('newfinance_get_info', {}, {method: 'GET'});
+export const askFinance = () => ask('newfinance_get_info');
 
 /** Whether the member may bind accounts and take money out; leads to the check when not. */
 export async function _aiVerify(

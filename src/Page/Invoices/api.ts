@@ -83,15 +83,15 @@ export const invoicesApi = {
     releaser,
   ),
   buyer_invoice_invoice_info: reads<RequestKey, InvoiceRequestRecord>(releaser),
-  buyer_invoice_invoice_order_list: reads<RequestKey, Order[]>(releaser),
+  buyer_invoice_invoice_order_list: reads<RequestKey, {list?: Order[]}>(releaser),
   buyer_invoice_invoice_complain_detail: reads<RequestKey, InvoiceCase>(releaser),
   buyer_invoice_cancel_invoice: changes<RequestKey>('invoice'),
-  buyer_invoice_invoice_check: changes<RequestKey>('invoice'),
+  buyer_invoice_invoice_check: changes<{invoice_sn?: string}>('invoice'),
   buyer_invoice_get_complain_reason: reads<Nothing, {value?: string}[]>(),
   buyer_invoice_invoice_complain: changes<Complaint>('invoice'),
   buyer_invoice_invoice_platform: changes<Complaint>('invoice'),
   buyer_invoice_invoice_cancel_complain: changes<RequestKey>('invoice'),
-  buyer_invoice_invoice_cancel_platform: changes<RequestKey>('invoice'),
+  buyer_invoice_invoice_cancel_platform: changes<{invoice_sn?: string}>('invoice'),
 
   // What invoices are made out to
   invoice_get_release_config: reads<Nothing, Row>(releaser),
@@ -112,7 +112,7 @@ export const invoicesApi = {
     shop,
   ),
   seller_invoice_invoice_info: reads<RequestKey, InvoiceRequestRecord>(shop),
-  seller_invoice_invoice_order_list: reads<RequestKey, Order[]>(shop),
+  seller_invoice_invoice_order_list: reads<RequestKey, {list?: Order[]}>(shop),
   seller_invoice_invoice_complain_detail: reads<RequestKey, InvoiceCase>(shop),
   seller_invoice_save_invoice: changes<RequestKey & {invoice_img: string}>(issuingLimit),
   seller_invoice_invoice_notice_check: changes<RequestKey>(issuingLimit),
@@ -151,7 +151,7 @@ export const invoicesApi = {
   invoice_get_license_info: reads<Nothing, ServiceInvoiceRecord>({right: serviceLimit}),
   invoice_open_invoice: changes<{invoice_company: string; invoice_duty: string; invoice_email: string}>(serviceLimit),
   invoice_invoice_detail: reads<{inv_id: string | number}, ServiceInvoiceRecord>({right: serviceLimit}),
-  invoice_invoice_history_list: reads<InvoiceFilter & {page: number; size: number}, {list?: ServiceInvoiceRecord[]}>({
+  invoice_invoice_history_list: reads<InvoiceFilter & {page: number; size: number}, ServiceInvoiceRecord[]>({
     right: serviceLimit,
   }),
 };

@@ -30,7 +30,7 @@ export class HiddenImWebView extends Living<object, {turn: number}> {
 
   private async fetchLogin() {
     if (!AppIsLogin) return;
-    const {ok, data} = await this.latest('login', ask<Record<string, string>>('index_new_get_nk_im_sig'));
+    const {ok, data} = await this.latest('login', ask('index_new_get_nk_im_sig'));
     if (!ok) return;
     setNK_IM_Info(data ?? {});
     this.redraw();

@@ -1,6 +1,7 @@
 import {createRef} from 'react';
 import {ScrollView} from 'react-native';
 import {ask} from '../../api/ask';
+import type {CameFrom} from '../../api/contract';
 import {Living} from '../../Component/Living';
 import {LoadingArea} from '../../Component/LoadStateView';
 import {SheetModal} from '../../Component/SheetModal';
@@ -9,21 +10,19 @@ import {toast} from '../../host/toast';
 import * as s from '../../style';
 import {formatTimeLine, recordsIn} from '../../util';
 
-interface LogEntry {
-  log_msg?: string;
-  /** Seconds since 1970. */
-  log_time?: number;
+interface State {
+  log?: CameFrom<'delivery/logistics'>;
 }
 
 /** Everything that has happened to an order so far. */
-export class OrderLogModal extends Living<object, {log?: LogEntry[]}> {
-  state: {log?: LogEntry[]} = {};
+export class OrderLogModal extends Living<object, State> {
+  state: State = {};
   private sheet = createRef<SheetModal>();
 
   _show = async (order_id: string) => {
     this.setState({log: undefined});
     this.sheet.current?.show();
-    const {ok, data, msg} = await this.latest('log', ask<LogEntry[]>('delivery/logistics', {order_id}));
+    const {ok, data, msg} = await this.latest('log', ask('delivery/logistics', {order_id}));
     if (ok) return this.setState({log: recordsIn(data)});
     this.sheet.current?.hide();
     toast(msg || '获取失败');

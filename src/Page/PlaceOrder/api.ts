@@ -7,7 +7,7 @@ import type {Flag, Row} from '../../util';
 import type {StoreOfOrder} from '../ReleasedOrders/stores/StoreRow';
 import type {Arrears} from './form/ArrearsNoticeModal';
 import type {AiKey} from './form/readOrderPhoto';
-import type {Offer} from './goods/entries';
+import type {PastGoods} from './goods/entries';
 import type {FoundOrder} from './labels/DeliveryConfirmMoreDataPage';
 import type {ShopAnswer} from './shopPage/records';
 
@@ -68,7 +68,7 @@ export const placeOrderApi = {
   'address/del_address': changes<{id: string}>(payingLimit),
 
   // Goods
-  'buyer/get_order_his': reads<{page: number; size: number}, Offer[]>(placing),
+  'buyer/get_order_his': reads<{page: number; size: number}, PastGoods[]>(placing),
   get_category: reads<Nothing, unknown>({server: 'micro'}),
   get_all_goods: reads<{page: number; size: number; cat_id: string}, unknown>({server: 'micro'}),
 
@@ -78,7 +78,14 @@ export const placeOrderApi = {
   store_show: reads<{store_id: string; is_ad: Flag}, ShopAnswer>(),
   store_comment_list: reads<{store_id: string; type: number; page: number; size: number}, unknown>(),
   new_credit_store_credit_violation: reads<{store_id: string}, ShopViolation[]>(),
-  hy_zuriv_special_get_hy_recruit_cert: reads<{store_id: string; page: number; pagesize: number}, {data?: unknown[]}>(),
+  hy_zuriv_special_get_hy_recruit_cert: reads<
+    {store_id: string; page: number; pagesize: number},
+    {list?: undefined; data?: Record<string, string>[]}
+  >(),
+  store_order_img_list: reads<
+    {store_id: string; page: number; pagesize: number},
+    {list?: Record<string, string>[]; data?: undefined}
+  >(),
   member_black_is_black: reads<
     {black_store_id: string; identity: number; type: number},
     {is_black_quilt?: string; is_black?: string}

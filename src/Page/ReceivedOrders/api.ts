@@ -85,7 +85,9 @@ export const receivedOrdersApi = {
   order_order_remark: changes<OrderKey & {seller_remark: string}>(right),
 
   // Assigned to the shop
-  seller_accept_new: changes<OrderKey & {is_check_wx_follow: number}, AcceptCheckResult>('grab_order'),
+  seller_accept_new: changes<OrderKey & {is_check_wx_follow: number; [grade: string]: unknown}, AcceptCheckResult>(
+    'grab_order',
+  ),
   seller_refuse_new: changes<
     OrderKey & {other_state_info: string; is_check_wx_follow: number; is_refuse_zd: string; refuse_price?: string},
     {is_recruit_tip?: string}
@@ -118,7 +120,6 @@ export const receivedOrdersApi = {
   zq_seller_get_kd_list: reads<Nothing, {list?: ExpressCompany[]}>(),
   zq_seller_order_kd_send: changes<OrderKey & {kd_sn: string; kd_company: string; kd_company_code: string}>(right),
   zq_seller_order_kd_log: reads<OrderKey, ExpressLog>({right}),
-  delivery_cans: changes<OrderKey>(right),
   delivery_add_tips_balance: changes<{zinquo_order_id: string; tips: string}>(right),
   delivery_add_tips_balance_all: changes<{zinquo_order_ids: string[]; tips: string}>(right),
   ps_delivery_tips_pay: changes<OrderKey & {tips: string}>(right),

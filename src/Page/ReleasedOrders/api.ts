@@ -55,10 +55,10 @@ export const releasedOrdersApi = {
   buyer_payment: changes<OrderKey & {password?: string}, {return_status?: Flag}>(payingLimit, {
     refuses: ({return_status}) => (String(return_status) === '0' ? '' : (return_status ?? 'missing')),
   }),
-  buyer_payment_order: changes<OrderKey & {pay_type: string}, PayOrderRef>(payingLimit),
-  buyer_add_price: changes<OrderKey & {add_amount: Flag; pay_way?: number}, PayOrderRef>(right),
-  buyer_select_store_price: changes<{priceid?: string}>(right),
-  buyer_select_store_price_three_pay: changes<{priceid?: string; pay_type?: number}, PayOrderRef>(right),
+  buyer_payment_order: changes<OrderKey & {pay_type?: string}, PayOrderRef>(payingLimit),
+  buyer_add_price: changes<OrderKey & {add_amount: Flag; pay_way?: Flag}, PayOrderRef>(right),
+  buyer_select_store_price: changes<{priceid?: string}, {return_status?: Flag}>(right),
+  buyer_select_store_price_three_pay: changes<{priceid?: string; pay_type?: Flag}, PayOrderRef>(right),
 
   // Wishes to change an order
   order_edit_list: reads<

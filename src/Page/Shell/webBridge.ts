@@ -1,4 +1,4 @@
-import {ask} from '../../api/ask';
+import {askAddress} from '../../api/ask';
 import {AppLoginInfo, AppLoginInfoRawData, NK_IM_Info} from '../../globals';
 import {
   Event_H5RefreshAppData,
@@ -233,7 +233,7 @@ export class WebBridge {
   private paid = (ok: boolean) => this.tell(`window.getPayResult(${scriptValue({ok})});`);
 
   private async _appRecharge({amount, token}: Row) {
-    const {ok, data, msg} = await ask<{payinfo?: string}>(app_recharge_url, {amount, token});
+    const {ok, data, msg} = await askAddress<{payinfo?: string}>(app_recharge_url, {amount, token});
     if (ok) NativeApi.alipay(data?.payinfo ?? '', this.paid);
     else toast(msg || '充值失败');
   }
@@ -241,7 +241,7 @@ export class WebBridge {
   private async _pay({url, money, token, order_id, paytype}: Row) {
     if (!url) return toast('请求地址无效', 1);
     const order = {amount: text(money) || '0', token: text(token), order_no: text(order_id), paytype: text(paytype)};
-    const {ok, data, msg} = await ask<string>(text(url), order, {kind: 'address'});
+    const {ok, data, msg} = await askAddress<string>(text(url), order);
     if (!ok) return toast(msg);
     const pay = text(paytype) === '1' ? NativeApi.alipay : NativeApi.wxpay;
     pay(data ?? ({} as string), this.paid);

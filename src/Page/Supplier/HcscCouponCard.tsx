@@ -56,7 +56,6 @@ export class HcscCouponCard extends Acting<Props, {claim: Claim}> {
     const {ok} = await this.write({
       path: 'hc_SupplierCoupon_pickSupplierCoupon',
       params: {coupon_id},
-      kind: 'mall',
       fails: '领取失败',
     });
     this.setState({claim: ok ? 'claimed' : 'open'});

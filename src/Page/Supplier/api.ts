@@ -1,6 +1,13 @@
+import {changes} from '../../api/contract';
 import {earlierApi} from './earlier/api';
 import {goodsApi} from './goods/api';
 import {settingsApi} from './settings/api';
 
 /** What this area asks the servers: the union of its subjects' tables. */
-export const supplierApi = {...earlierApi, ...goodsApi, ...settingsApi};
+export const supplierApi = {
+  ...earlierApi,
+  ...goodsApi,
+  ...settingsApi,
+  /** For those who buy at the mall. */
+  hc_SupplierCoupon_pickSupplierCoupon: changes<{coupon_id: string | number}>('buy_flowers', {server: 'mall'}),
+};

@@ -34,7 +34,7 @@ export interface AddFeedbackParams {
   isMyFreeBack?: boolean;
   selectIndex?: number;
 }
-interface SuggestType {
+export interface SuggestType {
   type_id: string;
   c_id: string;
   type_name: string;
@@ -66,9 +66,7 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
 
   private async loadTypes() {
     const pid = this.params.isZurIv ? '2' : '1';
-    const {ok, data, msg} = await behindHud(
-      ask<{type_res?: SuggestType[]}>('suggest_type_new', {pid}, {method: 'GET'}),
-    );
+    const {ok, data, msg} = await behindHud(ask('suggest_type_new', {pid}));
     if (this.gone) return;
     if (!ok) return toast(msg || '数据获取失败');
     const types = recordsIn(data?.type_res);
@@ -77,10 +75,7 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
   }
 
   private async loadUnread() {
-    const {ok, data} = await this.latest(
-      'unread',
-      ask<{count?: number; processing_suggest_id?: string}>('get_not_read_count'),
-    );
+    const {ok, data} = await this.latest('unread', ask('get_not_read_count'));
     if (ok) this.setState({unread: Number(data?.count) || 0});
     return ok ? data?.processing_suggest_id : undefined;
   }
@@ -142,12 +137,12 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
   private arrival = new Arrival(async () => {
     const {suggest_id} = this.params;
     if (suggest_id) {
-      const shown = ask<{suggest_list?: {member_id?: string}[]}>('suggest_new/show', {suggest_id}, {method: 'GET'});
+      const shown = ask('suggest_new/show', {suggest_id});
       const {ok, data} = await shown;
       return ok ? String(recordsIn(data?.suggest_list).filter(({member_id}) => member_id).length) : undefined;
     }
     const query = {limit: 20, page: 1, status: 0};
-    const {ok, data} = await ask<{lists?: {suggest_id?: string}[]}>('suggest_list_new', query, {method: 'GET'});
+    const {ok, data} = await ask('suggest_list_new', query);
     return ok ? (recordsIn(data?.lists)[0]?.suggest_id ?? '') : undefined;
   });
 

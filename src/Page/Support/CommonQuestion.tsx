@@ -16,6 +16,7 @@ import {GoBack, getPreviousRoutName, PushToPage} from '../../navigation';
 import * as s from '../../style';
 import {recordsIn} from '../../util';
 import {openAppArticle, toArticle} from '../../webProjects';
+import type {HelpGroup} from './api';
 import {ArticleRows, type HelpArticle, NoMatchView, openAssistant} from './help';
 import type {SupportRoutes} from './routes';
 
@@ -36,15 +37,9 @@ const tabs = [
   [HelpArticleCategory.RULE, '规则类', 'icon_help_money'],
   [HelpArticleCategory.OTHER, '其他类', 'icon_help_ts'],
 ] as const;
-
-interface Group {
-  ac_id?: string;
-  ac_name?: string;
-  article_list?: HelpArticle[];
-}
 interface State {
   category: string;
-  groups: Group[];
+  groups: HelpGroup[];
   /** Which group is open; -1 for none. */
   open: number;
   word: string;
@@ -74,7 +69,7 @@ export default class CommonQuestion extends Page<SupportRoutes['CommonQuestion']
   }
 
   private loadUnread = async () => {
-    const {ok, data} = await this.latest('unread', ask<{count?: number}>('get_not_read_count'));
+    const {ok, data} = await this.latest('unread', ask('get_not_read_count'));
     if (ok) this.setState({unread: Number(data?.count) || 0});
   };
 
@@ -82,7 +77,7 @@ export default class CommonQuestion extends Page<SupportRoutes['CommonQuestion']
     this.setState(({groups}) => ({loading: true, open: -1, groups: keyword ? groups : []}));
     const {ok, data, msg} = await this.latest(
       'articles',
-      ask<(Group & HelpArticle)[]>('article_index_new_two_version', {
+      ask('article_index_new_two_version', {
         pagesize: 20,
         curpage: 1,
         ac_id: this.state.category,
@@ -118,7 +113,7 @@ export default class CommonQuestion extends Page<SupportRoutes['CommonQuestion']
       else PushToPage('AddFeedbackPage', {isMyFreeBack: true, callback: this.loadUnread});
     });
 
-  private drawGroup = ({ac_id, ac_name, article_list}: Group, at: number) => {
+  private drawGroup = ({ac_id, ac_name, article_list}: HelpGroup, at: number) => {
     const isOpen = this.state.open === at;
     const Arrow = isOpen ? ChevronUp : ChevronDown;
     return (

@@ -9,16 +9,9 @@ import {TabPages} from '../../Component/TabPages';
 import {Touch} from '../../Component/Touch';
 import * as s from '../../style';
 import {isOn} from '../../util';
+import type {ReportRecord} from './api';
 import type {SupportRoutes} from './routes';
 
-interface Report {
-  id: string;
-  cate_name?: string;
-  add_time?: string;
-  status?: string;
-  content?: string;
-  images?: string[];
-}
 const tabs = [
   ['全部', ''],
   ['处理中', '0'],
@@ -36,7 +29,7 @@ export default class ComplaintRecordPage extends Page<SupportRoutes['ComplaintRe
         ask('report_get_item_report_list', {page, size, status}),
   );
 
-  private drawReport = ({cate_name, add_time, status, content, images = []}: Report) => (
+  private drawReport = ({cate_name, add_time, status, content, images = []}: ReportRecord) => (
     <View style={styles.card}>
       <View style={[s.flexRow, s.aCenter, s.between]}>
         <Text style={[s.fs_15, s.fw_m, s.c_3]}>{cate_name}</Text>
@@ -71,7 +64,7 @@ export default class ComplaintRecordPage extends Page<SupportRoutes['ComplaintRe
       silent
       noMoreTitle="我是有底线的~"
       load={this.loads[index]}
-      keyOf={({id}: Report) => id}
+      keyOf={({id}: ReportRecord) => id}
       renderRow={this.drawReport}
       contentStyle={s.p_12}
     />

@@ -12,6 +12,7 @@ import {needLogin, PushToPage} from '../../navigation';
 import {Arrival} from '../../services/Arrival';
 import * as s from '../../style';
 import {recordsIn} from '../../util';
+import type {ReportScene} from './api';
 import {ComplaintPlatformType, ComplaintType} from './platforms';
 import {joined} from './rights';
 import type {SupportRoutes} from './routes';
@@ -24,12 +25,8 @@ export interface ComplaintReportParams {
   sourceId?: string | number;
   goodsId?: string | number;
 }
-interface Scene {
-  cate_id: string;
-  cate_name: string;
-}
 interface State {
-  scenes: Scene[];
+  scenes: ReportScene[];
   scene: string;
   text: string;
   pictures: Picture[];
@@ -47,7 +44,7 @@ export default class ComplaintReportPage extends FormPage<SupportRoutes['Complai
     if (AppIsLogin) void this.arrival.look();
     const {ok, data, msg} = await this.latest(
       'scenes',
-      ask<Scene[]>(
+      ask(
         PATH,
         {platform: this.platform, type: this.type},
         {cacheFor: 3600, cacheKey: `${PATH}${this.platform}${this.type}${ISDEBUG}`, forAnybody: true},
@@ -65,7 +62,7 @@ export default class ComplaintReportPage extends FormPage<SupportRoutes['Complai
   private sent = () => this.closeTo('ComplaintRecordPage', {platformType: this.platform}, 1);
   /** The newest report. */
   private arrival = new Arrival(async () => {
-    const {ok, data} = await ask<{list?: {id?: string}[]}>('report_get_item_report_list', {page: 1, size: 10});
+    const {ok, data} = await ask('report_get_item_report_list', {page: 1, size: 10});
     return ok ? (recordsIn(data?.list)[0]?.id ?? '') : undefined;
   });
 

@@ -39,7 +39,7 @@ export default class ComplaintShopPage extends FormPage<SupportRoutes['Complaint
   protected title = '投诉举报';
 
   async componentDidMount() {
-    const {ok, data, msg} = await this.latest('types', ask<State['types']>('suggest_new_get_type'));
+    const {ok, data, msg} = await this.latest('types', ask('suggest_new_get_type'));
     if (!ok) return toast(msg || '获取举报类型失败, 请稍后再试', 1);
     const types = recordsIn(data);
     this.setState({types, type_id: types[0]?.type_id ?? ''});

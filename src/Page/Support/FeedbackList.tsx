@@ -7,17 +7,8 @@ import {Touch} from '../../Component/Touch';
 import {imageUrl, placeHolderImage} from '../../host/images';
 import {PushToPage} from '../../navigation';
 import * as s from '../../style';
-import {dateTimeFormatter, type Flag} from '../../util';
-
-interface Row {
-  suggest_id: string;
-  suggest_type?: string;
-  /** The latest message. */
-  reply_text?: string;
-  suggest_addtime?: number;
-  customer_reply_unread_count?: Flag;
-  is_deal?: Flag;
-}
+import {dateTimeFormatter} from '../../util';
+import type {FeedbackRow} from './api';
 export const FeedbackStatus: Record<string, {text: string; color: string; icon: string} | undefined> = {
   1: {text: '待处理', color: '#F74C54', icon: 'icon_help_vip_select.png'},
   2: {text: '处理中', color: '#4E83FF', icon: 'icon_help_order_select.png'},
@@ -28,21 +19,21 @@ export const FeedbackStatus: Record<string, {text: string; color: string; icon: 
 /** The tab in which solved feedback waits for a rating. */
 const TO_RATE = 5;
 /** Twenty are asked for, and fewer than ten end the list. */
-const isLastPage = (_: unknown, found: readonly Row[]) => found.length < 10;
+const isLastPage = (_: unknown, found: readonly FeedbackRow[]) => found.length < 10;
 
 /** The feedback of one tab; its holder starts it. */
 export class FeedbackList extends PureComponent<{item: {type: number}; onChange: () => void}> {
-  private list = createRef<PagedList<Row>>();
+  private list = createRef<PagedList<FeedbackRow>>();
 
   _refreshList = () => void this.list.current?.reload();
 
   private load = (page: number, limit: number) => {
     const {type} = this.props.item;
     const tab = type < TO_RATE ? {status: type} : {status: 3, is_evaluate: 2};
-    return ask('suggest_list_new', {limit, page, ...tab}, {method: 'GET'});
+    return ask('suggest_list_new', {limit, page, ...tab});
   };
 
-  private open = ({suggest_id}: Row) =>
+  private open = ({suggest_id}: FeedbackRow) =>
     PushToPage('HelpChatPage', {
       suggest_id,
       callback: () => {
@@ -51,7 +42,7 @@ export class FeedbackList extends PureComponent<{item: {type: number}; onChange:
       },
     });
 
-  private drawRow = (row: Row) => {
+  private drawRow = (row: FeedbackRow) => {
     const status = FeedbackStatus[String(row.is_deal)];
     return (
       <Touch onPress={() => this.open(row)} style={styles.row}>

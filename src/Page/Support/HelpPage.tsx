@@ -33,8 +33,7 @@ interface State {
 export default class HelpPage extends Page<object, State> {
   state: State = {word: '', found: [], waits: false, open: -1, questions: {}};
 
-  private load = (params: object) =>
-    ask<{article_list?: HelpArticle[]}>('article_index', params as Record<string, unknown>, {method: 'GET'});
+  private load = (params: object) => ask('article_index', params as Record<string, unknown>);
 
   private toggle = async (at: number) => {
     if (this.state.open === at) return this.setState({open: -1});

@@ -30,7 +30,7 @@ interface Message {
   new_imgs?: string[];
   desc?: string;
 }
-interface Detail {
+export interface FeedbackDetail {
   suggest?: {
     suggest_id?: string;
     suggest_content?: string;
@@ -57,12 +57,9 @@ const ReplyHeader = () => (
 const Block = ({children}: {children: ReactNode}) => <View style={styles.block}>{children}</View>;
 
 /** One feedback with all that was said about it. */
-export default class MyFeedbackDetailPage extends RecordPage<SupportRoutes['MyFeedbackDetailPage'], Detail> {
+export default class MyFeedbackDetailPage extends RecordPage<SupportRoutes['MyFeedbackDetailPage'], FeedbackDetail> {
   protected load = () =>
-    whileAsking(
-      () => ask<Detail>('suggest_new/show', {suggest_id: this.params.suggest_id ?? ''}, {method: 'GET'}),
-      loadingToast(),
-    );
+    whileAsking(() => ask('suggest_new/show', {suggest_id: this.params.suggest_id ?? ''}), loadingToast());
 
   /** The answers in it count as read. */
   protected loaded() {
@@ -81,7 +78,6 @@ export default class MyFeedbackDetailPage extends RecordPage<SupportRoutes['MyFe
     this.write({
       path: 'suggest_new/confrim',
       params: {suggest_id: this.params.suggest_id},
-      method: 'GET',
       cover: '请求中...',
       says: '感谢您的反馈',
       fails: '数据获取失败',
@@ -91,7 +87,7 @@ export default class MyFeedbackDetailPage extends RecordPage<SupportRoutes['MyFe
     });
   private isWithdrawn = false;
   private lookForIt = async () => {
-    const {ok, msg} = await ask('suggest_new/show', {suggest_id: this.params.suggest_id ?? ''}, {method: 'GET'});
+    const {ok, msg} = await ask('suggest_new/show', {suggest_id: this.params.suggest_id ?? ''});
     this.isWithdrawn = !ok && msg === '数据不存在';
     return ok || this.isWithdrawn;
   };
@@ -99,7 +95,6 @@ export default class MyFeedbackDetailPage extends RecordPage<SupportRoutes['MyFe
     this.write({
       path: 'suggest_new/del_suggest',
       params: {suggest_id: this.params.suggest_id},
-      method: 'GET',
       question: {title: '', text: '确认撤回该条反馈？', ok: '确定', cancel: '暂不'},
       cover: true,
       says: () => '撤销成功！',
@@ -109,7 +104,7 @@ export default class MyFeedbackDetailPage extends RecordPage<SupportRoutes['MyFe
       done: () => this.ends(0),
     });
 
-  protected head(record: Detail | null) {
+  protected head(record: FeedbackDetail | null) {
     const waits = isOff(record?.suggest?.status);
     return (
       <NavBar title="我的反馈" showRightTouch={waits} rightText={waits ? '撤回' : ''} rightAction={this.withdraw} />
@@ -139,7 +134,7 @@ export default class MyFeedbackDetailPage extends RecordPage<SupportRoutes['MyFe
     );
   };
 
-  protected draw({suggest = {}, suggest_list, paidui_count = 0}: Detail) {
+  protected draw({suggest = {}, suggest_list, paidui_count = 0}: FeedbackDetail) {
     return (
       <>
         <View style={styles.card}>

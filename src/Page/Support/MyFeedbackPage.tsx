@@ -27,7 +27,7 @@ export default class MyFeedbackPage extends Page<SupportRoutes['MyFeedbackPage']
   }
 
   private loadCounts = async () => {
-    const {ok, data} = await this.latest('counts', ask<{tab_count?: number[]}>('get_not_read_count'));
+    const {ok, data} = await this.latest('counts', ask('get_not_read_count'));
     if (ok && Array.isArray(data?.tab_count)) this.setState({counts: data.tab_count});
   };
 

@@ -3,15 +3,12 @@ import {ChoiceRow, CountedText, FieldView, FormCard, FormPage} from '../../Compo
 import {type Picture, PictureGrid} from '../../Component/PictureGrid';
 import {toast} from '../../host/toast';
 import {recordsIn} from '../../util';
+import type {ReportType} from './api';
 import {joined} from './rights';
 
-interface Type {
-  type_id: string;
-  type_name: string;
-}
 interface State {
-  types: Type[];
-  type?: Type;
+  types: ReportType[];
+  type?: ReportType;
   pictures: Picture[];
   text: string;
 }
@@ -32,7 +29,7 @@ export default class ViolationReportPage extends FormPage<object, State> {
     if (type) this.setState({type});
   };
   private load = async () => {
-    const {ok, data, msg} = await this.latest('types', ask<{list?: Type[]}>('report_get_violation_type'));
+    const {ok, data, msg} = await this.latest('types', ask('report_get_violation_type'));
     if (ok) this.setState({types: recordsIn(data?.list)});
     else toast(msg || '数据获取失败');
   };

@@ -5,7 +5,7 @@ import {WaitToDo} from '../../host/toast';
 const KEY = 'StatisticsHcGrowerCate';
 const SECONDS = 600;
 
-interface Clicks {
+export interface Clicks {
   cate_id: string;
   nums: number;
 }
@@ -53,7 +53,7 @@ export class GrowerCategoryClickStats {
     await this.last;
     const sent = await read();
     if (!sent.length) return;
-    const {ok} = await ask('hc_category_clickCategoryNums', {cate_info: sent}, {kind: 'mall'});
+    const {ok} = await ask('hc_category_clickCategoryNums', {cate_info: sent});
     if (!ok) return;
     // Taps that came during the upload stay for the next one.
     await this.change(list =>

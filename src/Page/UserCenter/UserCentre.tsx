@@ -240,7 +240,7 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
 
   private _getBanner = async () => {
     const slot = bannerSlots[this.props.userType] ?? 'user_center';
-    const {data} = await this.latest('banner', ask<{list?: JumpData[]}>('index_new_get_adv_list', {slot}));
+    const {data} = await this.latest('banner', ask('index_new_get_adv_list', {slot}));
     const rows = recordsIn(data?.list);
     this.banners.current?._loadData(
       rows.map(row => ({...row, image_url_url: row.adv_pic as string, url: row.adv_pic_url, ikey: row.act as string})),
@@ -320,7 +320,7 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
   _reportSupplierRecord = async (bt_type = 1): Promise<void> => {
     if (this.reported === bt_type) return;
     this.reported = bt_type;
-    await ask('hc_mine_recordBt', {bt_type}, {kind: 'mall'});
+    await ask('hc_mine_recordBt', {bt_type});
     this.reported = 0;
   };
   protected readSupplier = () => void dispatch(getSupplierInfo());

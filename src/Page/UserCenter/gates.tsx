@@ -95,5 +95,5 @@ export async function _getZqStoreAuditData(): Promise<Row> {
   const store_id = AppLoginInfo?.store_id;
   if (!AppIsLogin || !Number(store_id)) return {};
   const options = {cacheFor: 3600, cacheKey: `store_get_store_audit${store_id}`};
-  return (await ask<Row>('store_get_store_audit', {store_id}, options)).data ?? {};
+  return (await ask('store_get_store_audit', {store_id}, options)).data ?? {};
 }

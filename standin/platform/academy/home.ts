@@ -1,10 +1,10 @@
-import {done, type Handlers} from '../answers';
+import {done, type HandlersOf} from '../answers';
 import {now, world} from '../world';
 import {courseRow, isPublic, newest} from './courses';
 import {enrolmentRow} from './enrolments';
 
 /** What the homes show of the academy. */
-export const homeHandlers: Handlers = {
+export const homeHandlers: HandlersOf = {
   /** `filter_tab` 3 puts the most watched lessons first. */
   index_get_zq_home_data(call) {
     const lessons = world.lessons.filter(isPublic);

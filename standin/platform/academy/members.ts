@@ -1,4 +1,4 @@
-import {done, type Handlers} from '../answers';
+import {done, type HandlersOf} from '../answers';
 import type {Member} from '../members/records';
 import {pictureUrl} from '../pictures';
 import {DAY, now, world} from '../world';
@@ -37,7 +37,7 @@ export function vipOf(memberId: string) {
 export const isVip = (memberId: string) => vipOf(memberId).limit_day > 0;
 
 /** The member in the academy, as florist or as organisation. */
-export const academyMemberHandlers: Handlers = {
+export const academyMemberHandlers: HandlersOf = {
   hy_user_centerV202011({me}) {
     const {member_id} = me;
     const org = organisationOf(me.org_id);

@@ -1,4 +1,4 @@
-import {done, type Handlers, need} from '../answers';
+import {done, type HandlersOf, need} from '../answers';
 
 /** Codes that the platform prints on things, by their first word. */
 const meanings: Record<string, (rest: string) => Record<string, string>> = {
@@ -9,7 +9,7 @@ const meanings: Record<string, (rest: string) => Record<string, string>> = {
 };
 
 /** What scanned codes stand for. */
-export const codeHandlers: Handlers = {
+export const codeHandlers: HandlersOf = {
   index_qr_code_decrypt(call) {
     const [kind, rest = ''] = call.text('qr_code').split(':');
     need(Object.hasOwn(meanings, kind!), '暂不支持的二维码');

@@ -1,8 +1,8 @@
-import {done, type Handlers} from '../answers';
+import {done, type HandlersOf} from '../answers';
 import {creditInfo} from '../orders/rebate';
 
 /** First loads of areas that have no records yet; an area's own handlers take the place of these. */
-export const firstLoads: Handlers = {
+export const firstLoads: HandlersOf = {
   hc_cart_Number: () => done({number: '0'}),
   hc_Cart_getCartGoodsCateNums: () => done({}),
   hc_Cart_newActiveNumber: () => done({number: '0'}),

@@ -1,4 +1,4 @@
-import {done, type Handlers} from '../answers';
+import {done, type HandlersOf} from '../answers';
 import {newcomerDeals} from '../growth/newcomers';
 import {unionNews} from '../promotion/programmes';
 import {world} from '../world';
@@ -7,7 +7,7 @@ import {world} from '../world';
 const forbidden = ['违禁词', '赌博', '代开发票'];
 
 /** What the app itself needs: configuration, version, adverts, small reports. */
-export const appHandlers: Handlers = {
+export const appHandlers: HandlersOf = {
   index_get_splash_img: () =>
     done({
       is_view: '0',
@@ -40,5 +40,5 @@ export const appHandlers: Handlers = {
   buyer_new_douyin_md_log: () => done(),
   new_message_push_store_click_count: () => done(),
   index_new_check_text: call => done({word: forbidden.find(word => call.text('text').includes(word)) ?? ''}),
-  index_new_get_ticker: ({text}) => done({list: text('type') === 'union' ? unionNews() : newcomerDeals()}),
+  index_new_get_ticker: ({text}) => done({list: (text('type') === 'union' ? unionNews() : newcomerDeals()) as never[]}),
 };

@@ -1,4 +1,4 @@
-import {done, type Handlers, page} from '../answers';
+import {done, type HandlersOf, page} from '../answers';
 import {pictureUrl} from '../pictures';
 import {dateText, flag, world} from '../world';
 import type {Article} from './records';
@@ -15,7 +15,7 @@ const newsOf = (type: string) =>
   world.articles.filter(({news_type}) => (type ? news_type === type : !!news_type)).sort((a, b) => b.time - a.time);
 
 /** News and guides. */
-export const articleHandlers: Handlers = {
+export const articleHandlers: HandlersOf = {
   index_news_list: () => done({news_type: world.news_types}),
   index_news_type_list: call => done(page(call, newsOf(call.text('news_type')), newsRow)),
   /** The newest news, as the homes show them. */

@@ -1,4 +1,4 @@
-import {type Call, done, type Handlers, need} from '../answers';
+import {type Call, done, type HandlersOf, need} from '../answers';
 import {cents, payFromBalance, yuan} from '../money/account';
 import {orderOf, type Side} from '../orders/access';
 import {tellReleaser, tellTaker} from '../orders/flow';
@@ -226,7 +226,7 @@ const withdraw = (side: Side, title: string) => (call: Call) => {
   return done(undefined, '操作成功');
 };
 
-export const afterSaleHandlers: Handlers = {
+export const afterSaleHandlers: HandlersOf = {
   buyer_subject: () => done(reasons),
   buyer_refund_order_info(call) {
     const entry = opened(orderOf(call, 'member_id'));

@@ -1,4 +1,4 @@
-import {type Call, done, type Handlers, need, page} from '../answers';
+import {type Call, done, type HandlersOf, need, page} from '../answers';
 import type {Cents} from '../members/records';
 import {yuan} from '../money/account';
 import {cancel, feeOf, findOrder} from '../orders/flow';
@@ -134,7 +134,7 @@ function recordView(entry: WriteOff) {
 }
 
 /** Group-buy coupons that customers bring into the shop. */
-export const couponHandlers: Handlers = {
+export const couponHandlers: HandlersOf = {
   kabaw_lists: cards,
   accept_kabaw_batch(call) {
     const ids = call.ids('kabaw_ids');

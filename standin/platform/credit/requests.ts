@@ -1,5 +1,5 @@
 import {creditRights} from '../../../src/model/creditRights';
-import {done, type Handlers, need, page} from '../answers';
+import {done, type HandlersOf, need, page} from '../answers';
 import {growthOf} from '../members/growth';
 import type {Member, Shop} from '../members/records';
 import {isClosed} from '../members/standing';
@@ -136,7 +136,7 @@ const periods: Record<string, () => [from: number, to: number]> = {
 };
 
 /** A shop's score, what it may do with it, and how it stands beside others. */
-export const creditHandlers: Handlers = {
+export const creditHandlers: HandlersOf = {
   new_credit_get_store_new_credit_data(call) {
     const shop = call.text('store_id') ? findShop(call.text('store_id')) : ownShop(call.me);
     need(shop, '店铺不存在');
@@ -166,27 +166,30 @@ export const creditHandlers: Handlers = {
         accept_point: flag(open && rights.mayTakeAssigned),
         add_price_num: rights.offers,
         order_push_num: rights.noticeAreas,
-        total_point_data: {
-          basic_total_point: BASE,
-          store_data_total_point: most.store_data_point,
-          name_auth_total_point: most.name_auth_point,
-          store_auth_point: most.store_auth_point,
-          security_total_point: most.security_deposit_point,
-          deal_total_point: DEAL,
-          cancel_total_point: most.cancel_order_point,
-          delivery_timeout_total_point: most.delivery_timeout_point,
-          three_delivery_total_point: most.three_delivery_point,
-          self_delivery_total_point: most.self_delivery_point,
-          price_total_point: most.price_succ_point,
-          send_img_total_point: most.send_img_point,
-          send_img_quality_total_point: most.send_img_quality_point,
-          online_total_point: most.online_point,
-          im_reply_total_point: most.im_reply_point,
-          complain_total_point: REFUND,
-          refund_total_point: most.complain_point,
-          refund_timeout_total_point: most.complain_timeout_point,
-          bad_eval_total_point: most.bad_point,
-        },
+        // The only item that is no figure.
+        ...({
+          total_point_data: {
+            basic_total_point: BASE,
+            store_data_total_point: most.store_data_point,
+            name_auth_total_point: most.name_auth_point,
+            store_auth_point: most.store_auth_point,
+            security_total_point: most.security_deposit_point,
+            deal_total_point: DEAL,
+            cancel_total_point: most.cancel_order_point,
+            delivery_timeout_total_point: most.delivery_timeout_point,
+            three_delivery_total_point: most.three_delivery_point,
+            self_delivery_total_point: most.self_delivery_point,
+            price_total_point: most.price_succ_point,
+            send_img_total_point: most.send_img_point,
+            send_img_quality_total_point: most.send_img_quality_point,
+            online_total_point: most.online_point,
+            im_reply_total_point: most.im_reply_point,
+            complain_total_point: REFUND,
+            refund_total_point: most.complain_point,
+            refund_timeout_total_point: most.complain_timeout_point,
+            bad_eval_total_point: most.bad_point,
+          },
+        } as object),
       },
       deduct_list: deductList(shop),
       ad_info: [

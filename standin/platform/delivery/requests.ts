@@ -1,4 +1,4 @@
-import {type Call, done, doneBut, type Handlers, listIn, need} from '../answers';
+import {type Call, done, doneBut, type HandlersOf, listIn, need} from '../answers';
 import {creditPoints} from '../credit/rules';
 import {offerSent} from '../microStore/requests';
 import {cents, moveMoney, openPayment, payFromBalance, paymentData, yuan} from '../money/account';
@@ -240,7 +240,7 @@ function saveSender(call: Call) {
   return done(undefined, '保存成功');
 }
 
-export const deliveryHandlers: Handlers = {
+export const deliveryHandlers: HandlersOf = {
   ps_delivery_get_cur_version: ({me}) =>
     done({now_delivery: shopOf(me.member_id)?.sends_outside ? '2' : '1', inquiry_type: '1'}),
   /** Shops with a lower score have to show where they are. */

@@ -1,4 +1,4 @@
-import {type Call, done, type Handlers, need} from '../answers';
+import {type Call, done, type HandlersOf, need} from '../answers';
 import type {Member} from '../members/records';
 import {pictureNames, pictures, pictureUrl} from '../pictures';
 import {dateText, findMember, flag, newId, now, shopOf, world} from '../world';
@@ -118,7 +118,7 @@ const cut = <T>(call: Call, rows: T[]) => {
 };
 
 /** The florists' feed. */
-export const feedHandlers: Handlers = {
+export const feedHandlers: HandlersOf = {
   /** Past the last page the answer has no `data`. */
   circle_new_get_list_new(call) {
     const topic = call.text('thclass_id');

@@ -1,4 +1,4 @@
-import {done, type Handlers, page} from '../answers';
+import {done, type HandlersOf, page} from '../answers';
 import {standing} from '../members/standing';
 import {yuan} from '../money/account';
 import {noticeRow, noticesOf} from '../notices/requests';
@@ -40,7 +40,7 @@ const homeOf = (type: string) => world.homes.find(({identity}) => identity === t
 const nextMonth = () => now() + 30 * DAY;
 
 /** What the homes of all identities load. Pop-ups come only when the developer sets some, so that none covers a test. */
-export const homeHandlers: Handlers = {
+export const homeHandlers: HandlersOf = {
   store_get_ranking: () =>
     done({windowAdv: [], show_deduction_modal: '0', deduction_amount: '0.00', three_store_expire: {}, ...world.home}),
   index_new_get_home_data({member, text}) {

@@ -1,10 +1,10 @@
 import {findCourses} from '../academy/courses';
-import {done, type Handlers} from '../answers';
+import {done, type HandlersOf} from '../answers';
 import {findGoods} from '../mall/requests';
 import {far} from '../places/spots';
 import {findShops, shopView} from '../shops/requests';
 
-export const searchHandlers: Handlers = {
+export const searchHandlers: HandlersOf = {
   /** Shops, flower material and lessons by one keyword; where nothing holds all of it, a part will do. */
   search_prepare(call) {
     const [x, y, word] = [call.text('x_axis'), call.text('y_axis'), call.text('keyword')];

@@ -1,5 +1,5 @@
 import {complainReasons, InvoiceRecordStatus, isDisputed} from '../../../src/model/invoice';
-import {type Call, done, type Handlers, need, page} from '../answers';
+import {type Call, done, type HandlersOf, need, page} from '../answers';
 import {yuan} from '../money/account';
 import type {Order} from '../orders/records';
 import {orderView} from '../orders/view';
@@ -48,7 +48,7 @@ const objection = (call: Call) => {
 const RULING_TIME = 120;
 
 /** What the releaser of orders does about invoices. */
-export const askedInvoiceHandlers: Handlers = {
+export const askedInvoiceHandlers: HandlersOf = {
   buyer_invoice_order_list(call) {
     const {text, number, ids} = call;
     const [word, titles] = [text('keyword'), ids('invoice_title')];

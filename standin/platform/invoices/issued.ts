@@ -1,5 +1,5 @@
 import {AutoInvoiceStatus, InvoiceRecordStatus, lacksAssistant} from '../../../src/model/invoice';
-import {type Call, done, type Handlers, need, page} from '../answers';
+import {type Call, done, type HandlersOf, need, page} from '../answers';
 import {assistantAdverts} from '../home/adverts';
 import {yuan} from '../money/account';
 import {receivedView} from '../orders/received';
@@ -30,7 +30,7 @@ const to = (requests: InvoiceRequest[], status: string, own: Partial<InvoiceRequ
 };
 
 /** What a shop does about the invoices that it owes. */
-export const issuedInvoiceHandlers: Handlers = {
+export const issuedInvoiceHandlers: HandlersOf = {
   seller_invoice_get_invoice_count: call => done(countsOf(call.me.member_id, 'to_id', call.text('is_group') === '1')),
   seller_invoice_invoice_list: call =>
     done(page(call, listed(call, 'to_id'), requests => requestView(requests, 'to_id'))),

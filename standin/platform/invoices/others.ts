@@ -1,4 +1,4 @@
-import {type Call, done, type Handlers, need, page} from '../answers';
+import {type Call, done, type HandlersOf, need, page} from '../answers';
 import {yuan} from '../money/account';
 import {services} from '../statistics/figures';
 import type {WebPageRecords} from '../webPages/records';
@@ -84,7 +84,7 @@ const serviceView = ({member_id, time, detail, ...invoice}: ServiceInvoice) => (
   ...detailView(detail),
 });
 
-export const otherInvoiceHandlers: Handlers = {
+export const otherInvoiceHandlers: HandlersOf = {
   seller_invoice_offline_invoice_list(call) {
     const {text} = call;
     const status = text('invoice_status');

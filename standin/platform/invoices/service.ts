@@ -1,4 +1,4 @@
-import {type Call, done, type Handlers, need, page} from '../answers';
+import {type Call, done, type HandlersOf, need, page} from '../answers';
 import {dateText, flag, newId, now, world} from '../world';
 import type {InvoiceSettings, InvoiceTitle} from './records';
 import {requestsIn, tell} from './requests';
@@ -30,7 +30,7 @@ function settingsOf({me: {member_id}}: Call): InvoiceSettings {
 /** Who asks is the shop, or the releaser. */
 const sideOf = (call: Call) => (call.text('is_receive') === '1' ? 'to_id' : 'member_id');
 
-export const invoicesHandlers: Handlers = {
+export const invoicesHandlers: HandlersOf = {
   /** With `is_open` '1' only those that are offered; the default title stands first. */
   invoice_invoice_address_list(call) {
     const titles = ownTitles(call)

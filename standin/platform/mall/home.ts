@@ -1,4 +1,4 @@
-import {done, type Handlers} from '../answers';
+import {done, type HandlersOf} from '../answers';
 import {yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
 import {DAY, dateText, findMember, now, startOfDay, world} from '../world';
@@ -24,7 +24,7 @@ const hotFlowers = () => {
 };
 
 /** What a supplier's home tells about the market. */
-export const supplierHomeHandlers: Handlers = {
+export const supplierHomeHandlers: HandlersOf = {
   /** Shops that have just bought material look for the same again. */
   hcs_home_getHomeData() {
     const orders = [...world.mall_orders].sort((a, b) => b.paid_at - a.paid_at);

@@ -1,4 +1,4 @@
-import {type Call, done, type Handlers, need} from '../answers';
+import {type Besides, type Call, done, type HandlersOf, need} from '../answers';
 import type {Cents, Member} from '../members/records';
 import {moveMoney, yuan} from '../money/account';
 import {MoneyKind} from '../money/records';
@@ -129,7 +129,8 @@ function quote({me, text, number}: Call): Wanted & {ways: MallOrder['way'][]; co
 }
 
 /** Buying on the mall's own pages. */
-export const purchaseHandlers: Handlers = {
+export const purchaseHandlers: HandlersOf &
+  Besides<'standin_mall_goods' | 'standin_mall_price' | 'standin_mall_buy' | 'standin_mall_surplus'> = {
   standin_mall_goods(call) {
     const [supplier, goods] = [call.text('supplier_id'), call.text('goods_id')];
     return done(

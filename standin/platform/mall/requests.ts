@@ -1,4 +1,4 @@
-import {done, type Handlers, need} from '../answers';
+import {done, type HandlersOf, need} from '../answers';
 import {yuan} from '../money/account';
 import {kilometres} from '../places/spots';
 import {DAY, flag, newId, now, shopOf, startOfDay, world} from '../world';
@@ -13,7 +13,7 @@ export const findGoods = (fits: (text: string) => boolean) =>
     .map(goodsRow);
 
 /** The flower-material mall, as its buyers see it. */
-export const mallHandlers: Handlers = {
+export const mallHandlers: HandlersOf = {
   hc_active_getLimitPromotionList: call =>
     done(
       inActivity(call.text('active_id')).flatMap(entry => {

@@ -1,4 +1,4 @@
-import {type Call, done, type Handlers, need} from '../answers';
+import {type Call, done, type HandlersOf, need} from '../answers';
 import {flag, now, shopOf, world} from '../world';
 import {isOwnFace} from './certification';
 import type {Member} from './records';
@@ -20,7 +20,7 @@ const setPassword = (field: 'pay_password' | 'login_password') => (call: Call) =
   return done(undefined, '设置成功');
 };
 
-export const accountHandlers: Handlers = {
+export const accountHandlers: HandlersOf = {
   user_pay_password_mobile: setPassword('pay_password'),
   user_edit_password_mobile: setPassword('login_password'),
   /** For members who cannot log in: the number says who they are. */

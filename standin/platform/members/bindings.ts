@@ -1,4 +1,4 @@
-import {done, type Handlers, need} from '../answers';
+import {type Besides, done, type HandlersOf, need} from '../answers';
 import {findMember, flag, newId, world} from '../world';
 import {needSmsCode} from './account';
 import type {Member} from './records';
@@ -9,7 +9,7 @@ const names: Record<string, string> = {1: 'qq', 2: 'wx', 3: 'wb', 5: 'apple'};
 const boundTo = ({outside_logins, follows_account}: Member) => outside_logins ?? (follows_account ? ['2'] : []);
 
 /** Outside accounts with which a member can log in. */
-export const bindingHandlers: Handlers = {
+export const bindingHandlers: HandlersOf & Besides<'user_bind'> = {
   /** The name of each bound account, '' for none. */
   user_get_bind_list: ({me}) =>
     done({

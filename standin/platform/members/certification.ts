@@ -1,5 +1,5 @@
 import {idCardSign} from '../../../src/util';
-import {done, type Handlers, need} from '../answers';
+import {done, type HandlersOf, need} from '../answers';
 import {notify} from '../notices/notify';
 import {pictureUrl} from '../pictures';
 import {joinUnion} from '../promotion/programmes';
@@ -90,7 +90,7 @@ export const OTHER_FACE = `${FACE}OTHER`;
 export const isOwnFace = (face: string) => face === FACE;
 
 /** Who a member is, and the licence of the shop. */
-export const certificationHandlers: Handlers = {
+export const certificationHandlers: HandlersOf = {
   store_certification_index: ({me}) =>
     done({
       info_1: card(me),

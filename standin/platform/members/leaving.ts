@@ -1,5 +1,5 @@
 import {OrderState, OrderStates} from '../../../src/model/order';
-import {done, type Handlers, need} from '../answers';
+import {done, type HandlersOf, need} from '../answers';
 import {hasOpenInvoices} from '../invoices/states';
 import {DAY, findMember, now, shopOf, world} from '../world';
 import {needSmsCode} from './account';
@@ -51,7 +51,7 @@ function leave(member: Member) {
 }
 
 /** The end of an account: what must be settled before, and 30 working days in which a login takes it back. */
-export const leavingHandlers: Handlers = {
+export const leavingHandlers: HandlersOf = {
   member_cancel_check_member_cancel({me}) {
     const state = settled(me);
     return done(Object.fromEntries(keys.map(key => [key, state[key] ? 1 : 0])));

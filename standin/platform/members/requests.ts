@@ -1,4 +1,4 @@
-import {done, type Handlers, need} from '../answers';
+import {type Besides, done, type HandlersOf, need} from '../answers';
 import {creditPoints} from '../credit/rules';
 import {advertsAt} from '../home/adverts';
 import {cents, yuan} from '../money/account';
@@ -50,7 +50,7 @@ function unverifiedPhones({mobile, phone_proven_at, spare_phones}: Member) {
 }
 
 /** The member's own record and standing. */
-export const memberHandlers: Handlers = {
+export const memberHandlers: HandlersOf & Besides<'user_user_auth'> = {
   user_center({me, account}) {
     const has = standing(me);
     const shop = has.shop;

@@ -1,4 +1,4 @@
-import {done, type Handlers, need} from '../answers';
+import {done, type HandlersOf, need} from '../answers';
 import {notify} from '../notices/notify';
 import {flag} from '../world';
 import {pushGroups, settingsOf} from './settings';
@@ -8,7 +8,7 @@ const flags = ['is_disturb', 'is_weixin', 'is_auto_send_nk'] as const;
 const times = ['start_time', 'end_time'] as const;
 
 /** When and how a member is told things, and what chats answer by themselves. */
-export const messagesHandlers: Handlers = {
+export const messagesHandlers: HandlersOf = {
   push_setting_info_im({me}) {
     const settings = settingsOf(me.member_id);
     return done({

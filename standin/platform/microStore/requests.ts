@@ -1,4 +1,4 @@
-import {type Call, done, type Handlers, need} from '../answers';
+import {type Call, done, type HandlersOf, need} from '../answers';
 import {cents} from '../money/account';
 import type {Order} from '../orders/records';
 import {pictureNames} from '../pictures';
@@ -33,7 +33,7 @@ export function offerSent(call: Call, order: Order, images: string[]) {
 }
 
 /** Goods of the shops' own small stores. */
-export const microStoreHandlers: Handlers = {
+export const microStoreHandlers: HandlersOf = {
   seller_new_get_nk_shop_goods_cate(call) {
     const all = store(call);
     const under = (parent: string) => all.filter(category => category.parent === parent);

@@ -1,4 +1,4 @@
-import {done, type Handlers, need} from '../answers';
+import {done, type HandlersOf, need} from '../answers';
 import {dateText, now, world} from '../world';
 import {openPayment, paymentData, yuan} from './account';
 import type {PayCode} from './purseRecords';
@@ -17,7 +17,7 @@ const view = ({sn, title, amount, paid_at, payment_name}: PayCode) => ({
 });
 
 /** Payments that begin at the computer and are made with the phone. */
-export const cashierHandlers: Handlers = {
+export const cashierHandlers: HandlersOf = {
   pay_get_app_pay_info(call) {
     const code = world.pay_codes.find(entry => entry.code === call.text('app_pay_str'));
     need(code, '付款码已失效，请刷新后重新扫描');

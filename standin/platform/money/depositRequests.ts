@@ -1,4 +1,4 @@
-import {done, type Handlers, need} from '../answers';
+import {done, type HandlersOf, need} from '../answers';
 import type {Cents} from '../members/records';
 import {findMember, now} from '../world';
 import {cents, moveMoney, openPayment, payFromBalance, paymentData, yuan} from './account';
@@ -25,7 +25,7 @@ const WHY = `<h1 style="font-size:48px">为什么要缴纳保证金？</h1>
 <p style="font-size:26px;line-height:48px">3、提取后将暂停接单，重新缴纳即可恢复。</p>`;
 
 /** The deposit that orders and the mall's shop need. */
-export const depositHandlers: Handlers = {
+export const depositHandlers: HandlersOf = {
   finance_new_member_balance({me}) {
     const isWholesaler = !!me.supplier_id || me.identities.includes('SUPPLIER');
     const parts = Object.entries(heldBack(me)).map(([name, amount]) => [name, yuan(amount)]);

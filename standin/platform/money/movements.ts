@@ -1,4 +1,4 @@
-import {done, type Handlers, page} from '../answers';
+import {done, type HandlersOf, page} from '../answers';
 import {findOrder} from '../orders/flow';
 import {dateText, flag, shopOf, world} from '../world';
 import {yuan} from './account';
@@ -39,7 +39,7 @@ const withdrawalView = ({id, sn, bank_name, amount, state, fail_remark, time}: W
 });
 
 /** What happened on the balance, as the member looks it up. */
-export const movementHandlers: Handlers = {
+export const movementHandlers: HandlersOf = {
   /** `serach_time` is the newest month wanted: older ones follow. */
   predeposit_log_list(call) {
     const {member_id} = call.me;

@@ -1,5 +1,5 @@
 import {OrderState} from '../../../src/model/order';
-import {type Call, done, doneBut, type Handlers, need} from '../answers';
+import {type Call, done, doneBut, type HandlersOf, need} from '../answers';
 import type {Cents} from '../members/records';
 import {orderOf} from '../orders/access';
 import {changeAmount, findOrder, publish, take} from '../orders/flow';
@@ -78,7 +78,7 @@ const settleBid = (order: Order, bid: {member_id: string; price: number}, fromBa
 };
 
 /** Payments for orders, and the pay password. */
-export const payHandlers: Handlers = {
+export const payHandlers: HandlersOf = {
   pay_payment(call) {
     const {me} = call;
     const outside = methods.map(({icon, ...method}, at) => ({

@@ -1,4 +1,4 @@
-import {done, type Handlers, need, page} from '../answers';
+import {done, type HandlersOf, need, page} from '../answers';
 import type {Cents} from '../members/records';
 import {notify} from '../notices/notify';
 import {dateText, findMember, flag, newId, now, world} from '../world';
@@ -61,7 +61,7 @@ const rechargeView = ({sn, amount, payment_name, state, refusal, time}: Recharge
 const remitView = ({member_id: _, ...account}: RemitAccount) => account;
 
 /** Money that a member brings onto the balance, at once or by bank transfer. */
-export const rechargeHandlers: Handlers = {
+export const rechargeHandlers: HandlersOf = {
   pay_recharge_add(call) {
     const amount = cents(call.text('pdr_amount'));
     need(amount > 0, '请输入正确的金额');

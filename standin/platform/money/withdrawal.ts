@@ -1,5 +1,5 @@
 import {withdrawalFee} from '../../../src/model/withdrawal';
-import {type Call, done, type Handlers, need} from '../answers';
+import {type Call, done, type HandlersOf, need} from '../answers';
 import {advertsAt} from '../home/adverts';
 import type {Member} from '../members/records';
 import {verifiedName} from '../members/standing';
@@ -35,7 +35,7 @@ function freeOf(member: Member): {first: number; vip: number} {
 }
 
 /** Money that leaves a balance for the member's own account. */
-export const withdrawalHandlers: Handlers = {
+export const withdrawalHandlers: HandlersOf = {
   bank_index: call => done(accountsOf(call).map(accountView)),
   store_get_bank_alipay(call) {
     const accounts = accountsOf(call);

@@ -1,4 +1,4 @@
-import {type Call, done, type Handlers, page} from '../answers';
+import {type Call, done, type HandlersOf, page} from '../answers';
 import {readInteractions, unreadInteractions} from '../feed/requests';
 import {readAnswers, unreadAnswers} from '../support/requests';
 import {world} from '../world';
@@ -50,7 +50,7 @@ const oldCentre = (fits: Fits) => (call: Call) => {
   return done({...page(call, shown, noticeRow, ['messages', 'total']), no_read_count: open.length});
 };
 
-export const noticeHandlers: Handlers = {
+export const noticeHandlers: HandlersOf = {
   new_message_system_message_list_im: oldCentre(isActivity),
   message_new_order_msg: oldCentre(isOffer),
   message_index: oldCentre(isSystem),

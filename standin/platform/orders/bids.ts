@@ -1,4 +1,4 @@
-import {done, type Handlers, need, Refusal, refuse} from '../answers';
+import {done, type HandlersOf, need, Refusal, refuse} from '../answers';
 import type {Member} from '../members/records';
 import {cents, yuan} from '../money/account';
 import {notify} from '../notices/notify';
@@ -31,7 +31,7 @@ function assigned(me: Member, orderId: string): Order {
 }
 
 /** Offers of shops, and their answers to assigned orders. */
-export const bidHandlers: Handlers = {
+export const bidHandlers: HandlersOf = {
   my_price_get_add_price_num: ({me}) => done({can_add_price_num: String(bidsLeft(me)), deduction_proportion: '2'}),
   /** Makes or changes the shop's offer for an order. */
   order_add_price(call) {

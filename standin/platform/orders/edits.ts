@@ -1,5 +1,5 @@
 import {OrderState} from '../../../src/model/order';
-import {type Call, done, type Handlers, need, page} from '../answers';
+import {type Call, done, type HandlersOf, need, page} from '../answers';
 import {pointOf} from '../places/spots';
 import {areaText, sentPlace} from '../places/tree';
 import {dateText, newId, now, world} from '../world';
@@ -63,7 +63,7 @@ function changesOf(call: Call, order: Order): Pick<EditRequest, 'changes' | 'rec
   for (const [field, name] of texts)
     if (params[field] !== undefined) {
       Object.assign(changes, {[field]: text(field)});
-      record.push({name, old: order[field], present: text(field)});
+      record.push({name, old: String(order[field] ?? ''), present: text(field)});
     }
   if (params.goods_info !== undefined) {
     changes.goods = goodsFrom(params.goods_info);
@@ -92,7 +92,7 @@ const secondsLeft = ({ends_at, status}: EditRequest) =>
   status === '0' ? Math.min(ANSWER_TIME, Math.max(0, ends_at - now())) : 0;
 
 /** Changes to orders that a shop has, or is to have, need its word; before that they hold at once. */
-export const editHandlers: Handlers = {
+export const editHandlers: HandlersOf = {
   order_edit_edit(call) {
     const order = orderOf(call, 'member_id');
     need(

@@ -1,6 +1,6 @@
 import {dateWithString} from '../../../src/util';
-import {type Call, done, type Handlers, listIn, need, page} from '../answers';
-import {balanceOf, isClosed, standing} from '../members/standing';
+import {type Call, done, type HandlersOf, listIn, need, page} from '../answers';
+import {isClosed, standing} from '../members/standing';
 import {yuan} from '../money/account';
 import {holdingBack} from '../money/deposit';
 import {pictureNames, pictures, pictureUrl} from '../pictures';
@@ -47,8 +47,7 @@ function print(call: Call, ids: string[], isBatch = false) {
 }
 
 /** Finding orders again, and the small things done with them. */
-export const lookupHandlers: Handlers = {
-  orderlist_get_blance: ({me}) => done({available_predeposit: balanceOf(me)}),
+export const lookupHandlers: HandlersOf = {
   order_find_order_count_data(call) {
     const word = call.text('keyword');
     return done({

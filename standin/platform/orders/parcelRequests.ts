@@ -1,11 +1,11 @@
-import {done, type Handlers, need} from '../answers';
+import {done, type HandlersOf, need} from '../answers';
 import {dateText} from '../world';
 import {sharedOrder} from './access';
 import {expressCompanies, parcelOf, sendParcel} from './parcels';
 import {toSend} from './received';
 
 /** Flowers that travel by express. */
-export const parcelHandlers: Handlers = {
+export const parcelHandlers: HandlersOf = {
   zq_seller_get_kd_list: () => done({list: expressCompanies}),
   zq_seller_order_kd_send(call) {
     const {text} = call;

@@ -1,4 +1,4 @@
-import {done, type Handlers, need} from '../answers';
+import {done, type HandlersOf, need} from '../answers';
 import {yuan} from '../money/account';
 import {pictureNames, pictureUrl} from '../pictures';
 import {dateText, findMember, findShop, now, shopOf, world} from '../world';
@@ -18,7 +18,7 @@ const logOf = ({order_id}: Order) =>
     .map(({text, time}) => ({log_desc: text, created_time: dateText(time, 16)}));
 
 /** Photos of finished flowers, and their review by the releaser. */
-export const photoHandlers: Handlers = {
+export const photoHandlers: HandlersOf = {
   seller_get_flower_img(call) {
     const order = sharedOrder(call);
     return done({

@@ -1,4 +1,4 @@
-import {type Call, done, type Handlers, need, page} from '../answers';
+import {type Call, done, type HandlersOf, need, page} from '../answers';
 import {creditPoints, rightsOf} from '../credit/rules';
 import type {Requirement} from '../mall/records';
 import type {Member} from '../members/records';
@@ -142,7 +142,7 @@ function openRequirement({member}: Call) {
   const need = world.requirements.findLast(
     each => each.member_id !== member?.member_id && each.wanted_at > now() && Number(wayTo(each)) < NEAR,
   );
-  if (!need) return {};
+  if (!need) return undefined;
   const [province_name, city_name, area_name] = need.area;
   const way = wayTo(need);
   return {
@@ -199,7 +199,7 @@ function wanted(call: Call): Order[] {
   return orders as Order[];
 }
 
-export const poolHandlers: Handlers = {
+export const poolHandlers: HandlersOf = {
   ordlist_list(call) {
     const rows = listed(call);
     const view = ({order, bid}: {order: Order; bid?: Bid}) => poolRow(order, call.member, bid);
@@ -212,7 +212,7 @@ export const poolHandlers: Handlers = {
       prompt_config: promptFor(call.member),
       adv_banner_list: advertsFor('list'),
       notice_info: {},
-      hc_data: call.text('type') === '1' && !whole ? openRequirement(call) : {},
+      hc_data: call.text('type') === '1' && !whole ? openRequirement(call) : undefined,
       tips: '',
     });
   },

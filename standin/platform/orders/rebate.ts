@@ -1,4 +1,4 @@
-import {done, type Handlers, need, page} from '../answers';
+import {done, type HandlersOf, need, page} from '../answers';
 import {moveMoney, yuan} from '../money/account';
 import {MoneyKind} from '../money/records';
 import {pictureUrl} from '../pictures';
@@ -45,7 +45,7 @@ const claimable = (memberId: string) =>
   packetsOf(memberId).filter(({claimed_at, earned_at}) => !claimed_at && earned_at > now() - 31 * DAY);
 
 /** Subsidy orders, their red packets, and the mall credit of taken orders. */
-export const rebateHandlers: Handlers = {
+export const rebateHandlers: HandlersOf = {
   new_rebate_get_rebate: () => done({is_open_rebate: '1'}),
   /** Visitors may read what the campaign offers. */
   new_rebate_get_task_info({member}) {

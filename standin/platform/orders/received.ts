@@ -1,4 +1,4 @@
-import {type Call, done, type Handlers, need, page} from '../answers';
+import {type Call, done, type HandlersOf, need, page} from '../answers';
 import {countdownsOf} from '../cases/rules';
 import {activeCourier, cancelCourier} from '../delivery/couriers';
 import {urgentInvoices} from '../invoices/states';
@@ -39,7 +39,7 @@ export function receivedView(order: Order, me: Member) {
       order.is_problem_order && {title: '补贴单', show_type: 1},
       order.invoice_open && {title: '发票', show_type: 1},
       order.delivery_at < now() && ['55', '60'].includes(order.order_state) && {title: '已超时', show_type: 2},
-    ].filter(Boolean),
+    ].filter(label => !!label),
     left_msg: order.order_state === '70' ? `${dayText(order.delivered_at + 7 * DAY - now())}后自动确认收货` : '',
     is_delivery: flag(!heldBack(order)),
     delivery_error_msg: heldBack(order),
@@ -132,7 +132,7 @@ const isUrgent = ({delivery_at}: Order) => delivery_at < now() + 3600;
 const masked = (phone: string) => phone.replace(/^(\d{3})\d{4}/, '$1****');
 
 /** Orders on the receiving side: lists, counts, details and the way to the receiver. */
-export const receivedHandlers: Handlers = {
+export const receivedHandlers: HandlersOf = {
   seller_new_index(call) {
     const {chips} = receiving[call.text('group')] ?? receiving[11];
     const whole = receiving[call.text('group')]?.fits ?? receiving[11].fits;

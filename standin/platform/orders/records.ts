@@ -1,3 +1,4 @@
+import type {OrderGoods} from '../../../src/model/order';
 import type {Cents} from '../members/records';
 
 export interface Goods {
@@ -162,7 +163,7 @@ export interface EditRequest {
   ends_at: number;
   /** New values of the order's fields. */
   changes: Partial<Order>;
-  record: {name: string; old: unknown; present: unknown}[];
+  record: {name: string; old: string | OrderGoods[]; present: string | OrderGoods[]}[];
 }
 
 /** What the platform has to say to a shop that looks for orders. */

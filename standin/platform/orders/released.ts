@@ -1,5 +1,5 @@
 import {OrderState, OrderStates} from '../../../src/model/order';
-import {type Call, done, type Handlers, listIn, need, page} from '../answers';
+import {type Besides, type Call, done, type HandlersOf, listIn, need, page} from '../answers';
 import {complainTip, countdownsOf} from '../cases/rules';
 import {boundTitle} from '../invoices/requests';
 import {isClosed} from '../members/standing';
@@ -37,7 +37,7 @@ const row = (call: Call) => (order: Order) => ({
     order.is_problem_order && '补贴单',
     order.is_order_good && '甄选花店',
     order.examine_status !== '0' && '花图审核',
-  ].filter(Boolean),
+  ].filter(label => label !== false),
   order_edit_id: openEdit(order)?.edit_id ?? '',
   ...(mayReview(order) && {status_info: '待评价'}),
   if_comment: mayReview(order),
@@ -189,7 +189,7 @@ const debts = (memberId: string, kind?: string) =>
     .reduce((sum, {amount}) => sum + amount, 0);
 
 /** Orders on the releasing side: lists, counts, releasing, and what the releaser does with them. */
-export const releasedHandlers: Handlers = {
+export const releasedHandlers: HandlersOf & Besides<'standin_import_order'> = {
   buyer_new_index: listOf(({text}) => {
     const fits = releasedIn(text('group'), text('order_state'), text('expire_type'));
     return order => fits(order) && !past(order);
@@ -255,7 +255,7 @@ export const releasedHandlers: Handlers = {
         ...detailOf(order),
         // What the shop is left with is its own business.
         real_receive_money: '',
-        phoneArr: shop ? [...new Set([shop.store_mobile, taker?.mobile])].filter(Boolean) : [],
+        phoneArr: shop ? [...new Set([shop.store_mobile, taker?.mobile])].filter(phone => phone !== undefined) : [],
       },
       is_order_good: flag(order.is_order_good),
       nearby_order: [],

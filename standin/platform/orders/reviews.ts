@@ -1,4 +1,4 @@
-import {type Call, done, type Handlers, need, page} from '../answers';
+import {type Call, done, type HandlersOf, need, page} from '../answers';
 import {pictureNames, pictureUrl} from '../pictures';
 import {dateText, findMember, findShop, now, shopOf, world} from '../world';
 import {orderOf, type Side, sharedOrder} from './access';
@@ -91,7 +91,7 @@ const ofGrade = (wanted: string) => (call: Call) =>
   );
 
 /** What the two sides of a finished order say of each other, once each. */
-export const reviewHandlers: Handlers = {
+export const reviewHandlers: HandlersOf = {
   buyer_order_comment(call) {
     const order = orderOf(call, 'member_id');
     need(order.order_state === '80' && order.to_id !== '0', '订单完成后才能评价');

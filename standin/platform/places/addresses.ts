@@ -1,5 +1,5 @@
 import {OrderState} from '../../../src/model/order';
-import {done, type Handlers, need} from '../answers';
+import {done, type HandlersOf, need} from '../answers';
 import {yuan} from '../money/account';
 import {newId, world} from '../world';
 import {readAddressText} from './addressText';
@@ -19,7 +19,7 @@ const isNear = ({location}: Found, x: number, y: number) =>
   metresBetween([Number(location.longitude), Number(location.latitude)], [x, y]) < NEAR;
 
 /** Receivers' addresses, and places by name or position. */
-export const addressHandlers: Handlers = {
+export const addressHandlers: HandlersOf = {
   address_address_list({me, text}) {
     const word = text('keyword');
     return done(

@@ -1,4 +1,4 @@
-import {done, type Handlers, need} from '../answers';
+import {done, type HandlersOf, need} from '../answers';
 import {areaId, findPlace, idsOfNames, type Place, places} from './tree';
 
 const row = ({area_id, area_name, area_deep, area_parent_id, children}: Place) => ({
@@ -24,7 +24,7 @@ const hotNames = [
 ];
 
 /** Areas of the country, by tree and by name. */
-export const placeHandlers: Handlers = {
+export const placeHandlers: HandlersOf = {
   /** The whole tree, one area, or the level below `parent_id`. */
   index_area_list(call) {
     if (call.text('is_get_all') === '1') return done(places);

@@ -1,4 +1,4 @@
-import {done, type Handlers, page} from '../answers';
+import {done, type HandlersOf, page} from '../answers';
 import {pictureUrl} from '../pictures';
 
 /** What florists like to sell: occasion, then name, flowers, price in yuan and picture. */
@@ -67,7 +67,7 @@ export const goodsOnSale = (nkShopId: number) => ({
 });
 
 /** The goods library of the micro-store; its answers are JSON text within JSON. */
-export const goodsHandlers: Handlers = {
+export const goodsHandlers: HandlersOf = {
   get_category: () => done(JSON.stringify(occasions.map(([cat_name], at) => ({cat_id: String(at + 1), cat_name})))),
   get_all_goods(call) {
     const wanted = call.text('cat_id');

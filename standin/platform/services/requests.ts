@@ -1,4 +1,4 @@
-import {type Call, done, type Handlers, need} from '../answers';
+import {type Besides, type Call, done, type HandlersOf, need} from '../answers';
 import {pictures} from '../pictures';
 import {findShop, now, world} from '../world';
 
@@ -34,7 +34,8 @@ function keepFile({params}: Call) {
 }
 
 /** Small helpers of the app: recognition, uploads, the deliverer's track, the mall's welcome. */
-export const serviceHandlers: Handlers = {
+export const serviceHandlers: HandlersOf &
+  Besides<'hy_upload_upload' | 'api4_upload_image_new' | 'api4_upload_follow_file'> = {
   buyer_new_get_ai_key: call =>
     done({
       is_open: '1',

@@ -1,4 +1,4 @@
-import {type Call, done, type Handlers, need, page} from '../answers';
+import {type Call, done, type HandlersOf, need, page} from '../answers';
 import {creditOf, noticeAreas} from '../credit/rules';
 import type {Shop} from '../members/records';
 import {standing} from '../members/standing';
@@ -49,7 +49,7 @@ function trust(shop: Shop) {
 }
 
 /** What another member sees of one shop. */
-export const shopPageHandlers: Handlers = {
+export const shopPageHandlers: HandlersOf = {
   store_show(call) {
     const shop = shopIn(call);
     const viewer = call.member && shopOf(call.member.member_id);
@@ -65,7 +65,9 @@ export const shopPageHandlers: Handlers = {
       },
       is_show_order_image: '1',
       area_list: noticeAreas(shop).map(placeName),
-      certifi_list: licence ? {yyzz_image: pictureUrl(`documents/licence-${shop.store_id}`), sp_image: ''} : {},
+      certifi_list: licence
+        ? {yyzz_image: pictureUrl(`documents/licence-${shop.store_id}`), sp_image: ''}
+        : ({} as Record<string, string>),
     });
   },
   /** Every look at the numbers counts; a passed captcha sends its key along. */

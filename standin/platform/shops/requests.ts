@@ -1,5 +1,5 @@
 import {OrderState} from '../../../src/model/order';
-import {type Call, done, type Handlers, need, page} from '../answers';
+import {type Call, done, type HandlersOf, need, page} from '../answers';
 import {creditOf, noticeAreas} from '../credit/rules';
 import {vipLevel} from '../members/growth';
 import type {Certification, Member, Relation, Shop} from '../members/records';
@@ -178,7 +178,7 @@ const audit = (state: string, reason: string) => ({
   audit_reason: reason,
 });
 
-export const shopHandlers: Handlers = {
+export const shopHandlers: HandlersOf = {
   store_index(call) {
     // A shop that is sought for an order is as far as the receiver lives from it.
     const order = world.orders.find(({order_id}) => order_id === call.text('order_id'));

@@ -1,4 +1,4 @@
-import {type Call, done, type Handlers, need, page, type Row} from '../answers';
+import {type Call, done, type HandlersOf, need, page, type Row} from '../answers';
 import {needSmsCode} from '../members/account';
 import type {PermissionGroup, SubAccount, Team} from '../members/records';
 import {needPayPassword} from '../money/account';
@@ -191,7 +191,7 @@ function workOf(call: Call): Row[] {
 }
 
 /** Employees, what they may do, where they work and what comes of it. */
-export const staffHandlers: Handlers = {
+export const staffHandlers: HandlersOf = {
   sub_account_user_list(call) {
     const [keyword, groups] = [call.text('keyword'), call.ids('group_id')];
     const rows = own(world.accounts, call).filter(

@@ -1,4 +1,4 @@
-import {type Call, done, type Handlers, page, type Row} from '../answers';
+import {type Call, done, type HandlersOf, page, type Row} from '../answers';
 import {standing} from '../members/standing';
 import {yuan} from '../money/account';
 import type {Order} from '../orders/records';
@@ -134,7 +134,7 @@ const isIncome = (call: Call) => call.text('type') === '1';
 const inMonthOrYear = (call: Call) => call.text('year_month').slice(0, call.text('is_year') === '1' ? 4 : 7);
 
 /** Sums over the orders and the movements of whoever asks. */
-export const statisticHandlers: Handlers = {
+export const statisticHandlers: HandlersOf = {
   member_caiwu_count_get_manage_sum_data(call) {
     const figures = released(call);
     return done({
@@ -182,7 +182,7 @@ export const statisticHandlers: Handlers = {
         );
       return {counts: pick(counts), sums: pick(sums)};
     };
-    return done(withDifference(renamed(period), renamed(previous(period))));
+    return done(withDifference(renamed(period), renamed(previous(period))) as Record<string, string>);
   },
   dy_count_get_manage_data(call) {
     const period = periodOf(call);

@@ -1,4 +1,4 @@
-import {type Call, done, type Handlers, need, page} from '../answers';
+import {type Call, done, type HandlersOf, need, page} from '../answers';
 import {yuan} from '../money/account';
 import {notify} from '../notices/notify';
 import {pictureNames, pictureUrl} from '../pictures';
@@ -189,7 +189,7 @@ const found = (word: string) =>
     .filter(({title, text}) => [title, ...text].some(line => line.includes(word)))
     .map(articleRow);
 
-export const supportHandlers: Handlers = {
+export const supportHandlers: HandlersOf = {
   article_index_new_two_version(call) {
     const word = call.text('keyword');
     if (word) return done(found(word));
@@ -358,7 +358,7 @@ export const supportHandlers: Handlers = {
         cate_name: sceneName(form.cate_id),
         add_time: dateText(time, 16),
         status: closed ? '1' : '0',
-        content: form.content,
+        content: String(form.content ?? ''),
         images: pictureNames(form.images).map(pictureUrl),
       })),
     );

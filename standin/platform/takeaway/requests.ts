@@ -1,4 +1,4 @@
-import {type Call, done, type Handlers, need, page} from '../answers';
+import {type Call, done, type HandlersOf, need, page} from '../answers';
 import {yuan} from '../money/account';
 import {newOrder} from '../orders/new';
 import {pictureUrl} from '../pictures';
@@ -52,7 +52,7 @@ const view = ({images, total, fee, transferred_to, accept_until, ...order}: Take
 });
 
 /** Orders of takeaway platforms: the shop's quick answers to them. */
-export const takeawayHandlers: Handlers = {
+export const takeawayHandlers: HandlersOf = {
   takeaway_order_list(call) {
     const {text} = call;
     const word = text('keyword');

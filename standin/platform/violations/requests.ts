@@ -1,5 +1,5 @@
 import {ViolationStatus} from '../../../src/model/violation';
-import {type Call, done, type Handlers, need, page, refuse} from '../answers';
+import {type Call, done, type HandlersOf, need, page, refuse} from '../answers';
 import type {AfterSale} from '../cases/records';
 import {APPEALED, caseOf, isPublic, lastWord, RULING_TIME, reasons, step} from '../cases/rules';
 import {notify} from '../notices/notify';
@@ -84,7 +84,7 @@ function caseView(entry?: AfterSale) {
 }
 
 /** Violations and what a shop can do about them: accept, appeal, learn the rules. */
-export const violationsHandlers: Handlers = {
+export const violationsHandlers: HandlersOf = {
   violation_violation_list: call =>
     done(
       page(

@@ -1,5 +1,5 @@
 import {projectList} from '../../web/projects';
-import {done, type Handlers, need} from '../answers';
+import {type Besides, done, type HandlersOf, need} from '../answers';
 import {cents, moveMoney, openPayment, paymentData, yuan} from '../money/account';
 import {MoneyKind} from '../money/records';
 import {pictureUrl} from '../pictures';
@@ -8,7 +8,15 @@ import {hasSigned, signed} from '../promotion/programmes';
 import {newId, now, shopOf, world} from '../world';
 
 /** What the platform's own web pages ask for. */
-export const webPageHandlers: Handlers = {
+export const webPageHandlers: HandlersOf &
+  Besides<
+    | 'standin_sign'
+    | 'standin_nk_shop'
+    | 'standin_system_fee'
+    | 'standin_assistant'
+    | 'standin_offline_invoice'
+    | 'flower.buy.apprecharge'
+  > = {
   zq_index_new_get_nk_topic_info: () => done({list_data: projectList()}),
 
   standin_sign(call) {

@@ -14,7 +14,7 @@ import {PwdType} from '../password/PwdType';
 import {AccountBindItemType, loginsOfPhone, type OutsideLogin} from './outsideLogins';
 
 /** The name of each bound account, '' for none, and whether the member follows the platform's official account. */
-type Bindings = Partial<Record<OutsideLogin['field'], string>> & {is_follow?: Flag};
+export type Bindings = Partial<Record<OutsideLogin['field'], string>> & {is_follow?: Flag};
 
 const passwords = [
   {label: '修改登录密码', value: PwdType.LOGIN},
@@ -29,7 +29,7 @@ export default class ThirdAccountPage extends RecordPage<object, Bindings> {
     const type = await this.oneOf('', passwords);
     if (type) PushToPage('PasswordSetPage', {type});
   };
-  protected load = () => ask<Bindings>('user_get_bind_list');
+  protected load = () => ask('user_get_bind_list');
 
   componentDidMount() {
     super.componentDidMount();

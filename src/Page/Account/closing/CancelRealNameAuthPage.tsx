@@ -20,7 +20,7 @@ interface Reason {
   /** The check that it is about. */
   key?: Check;
 }
-interface CancelInfo {
+export interface CancelInfo {
   /** 0: something is in the way. */
   type?: Flag;
   arrInfo?: Reason[];
@@ -43,7 +43,7 @@ const UNLINKED = 3;
 export default class CancelRealNameAuthPage extends RecordPage<object, CancelInfo> {
   protected title = '注销实名认证';
   private sheet = createRef<SheetModal>();
-  protected load = () => ask<CancelInfo>('store_certification/cancel_info');
+  protected load = () => ask('store_certification/cancel_info');
 
   componentDidMount() {
     super.componentDidMount();

@@ -45,7 +45,7 @@ export default class CancellationAccountPage extends Page {
   private check = async () => {
     const hide = loadingToast('加载中...', Infinity);
     const forget = this.atEnd(hide);
-    const {ok, data, msg} = await ask<CancelCheckResult>('member_cancel/check_member_cancel');
+    const {ok, data, msg} = await ask('member_cancel/check_member_cancel');
     forget();
     hide();
     if (this.gone) return;

@@ -23,7 +23,7 @@ const rows: {checks: Check[]; title: string; text: string}[] = [
 export default class NonCancellationAccountPage extends RecordPage<object, CancelCheckResult> {
   protected title = '注销账号';
   protected storedAs = 'check_member_cancel';
-  protected load = () => ask<CancelCheckResult>('member_cancel/check_member_cancel');
+  protected load = () => ask('member_cancel/check_member_cancel');
   protected failed(msg: string) {
     toast(msg || '获取失败');
   }

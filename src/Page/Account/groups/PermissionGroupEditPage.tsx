@@ -63,14 +63,14 @@ export default class PermissionGroupEditPage extends RecordPage<
   componentDidMount() {
     super.componentDidMount();
     this.atEnd(() => this.call('willUnmount'));
-    void this.latest('roles', ask<SubAccountRole[]>('sub_account_get_role_config')).then(
+    void this.latest('roles', ask('sub_account_get_role_config')).then(
       ({ok, data}) => ok && this.setState({roles: recordsIn(data)}),
     );
   }
 
   protected load = async () => {
     const {supplier_id} = recordIn(recordIn(store.getState().zqData.supplierInfo).supplier_info);
-    const answer = await ask<PermissionGroup>('sub_account_role_info', {group_id: this.group_id, supplier_id});
+    const answer = await ask('sub_account_role_info', {group_id: this.group_id, supplier_id});
     if (answer.ok) this.ticks(answer.data).prepare();
     return answer;
   };
@@ -104,7 +104,7 @@ export default class PermissionGroupEditPage extends RecordPage<
     ]);
     if (!fine || !this.canSave()) return;
     const {group_id} = this;
-    void this.write<{group_id?: string}>({
+    void this.write({
       path: group_id ? 'sub_account_role_update' : 'sub_account_role_add',
       params: () =>
         this.arrival.send({

@@ -2,14 +2,9 @@ import {createRef} from 'react';
 import {Text} from 'react-native';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {Living} from '../../../Component/Living';
+import type {IdentityItem} from '../../../model/member';
 import * as s from '../../../style';
-import {type Flag, isOn} from '../../../util';
-
-export interface IdentityItem {
-  id?: string;
-  title?: string;
-  is_check?: Flag;
-}
+import {isOn} from '../../../util';
 
 /** The chosen identities once more, before they decide what the member is shown. */
 export class IdentityConfirmModal extends Living<object, {items: IdentityItem[]}> {

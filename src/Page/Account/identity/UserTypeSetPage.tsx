@@ -5,9 +5,10 @@ import {ask} from '../../../api/ask';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
+import type {IdentityItem} from '../../../model/member';
 import * as s from '../../../style';
 import {isOn, recordsIn} from '../../../util';
-import {IdentityConfirmModal, type IdentityItem} from './IdentityConfirmModal';
+import {IdentityConfirmModal} from './IdentityConfirmModal';
 
 interface Identities {
   list: IdentityItem[];
@@ -19,7 +20,7 @@ export default class UserTypeSetPage extends RecordPage<object, Identities> {
   private modal = createRef<IdentityConfirmModal>();
 
   protected async load() {
-    const answer = await ask<IdentityItem[]>('member_get_identity_list');
+    const answer = await ask('member_get_identity_list');
     return answer.ok ? {...answer, data: {list: recordsIn(answer.data)}} : answer;
   }
 

@@ -19,7 +19,7 @@ export default class PayBiometricSwitchPage extends Page<AccountRoutes['PayBiome
   private kind = this.params.isFaceId ? '面容支付' : '指纹支付';
 
   private confirmPassword = () =>
-    this.write<{number?: string | number}>({
+    this.write({
       path: 'user/validation_password',
       params: {password: this.state.text},
       cover: '提交中',

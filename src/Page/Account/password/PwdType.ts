@@ -8,7 +8,7 @@ export const passwordKinds = {
   [PwdType.PAY]: {scene: SmsScene.payPassword, path: 'user/pay_password_mobile'},
   [PwdType.LOGIN]: {scene: SmsScene.loginPassword, path: 'user/edit_password_mobile'},
   [PwdType.FIND_LOGIN]: {scene: SmsScene.forgottenPassword, path: 'login/find_password'},
-};
+} as const;
 
 type Strength = 'weak' | 'middle' | 'strong';
 /** Grades what is typed, not what may be saved. */

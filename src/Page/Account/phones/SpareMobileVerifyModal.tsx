@@ -2,6 +2,7 @@ import {BadgeCheck, MessageSquareText, X} from 'lucide-react-native';
 import {createRef, type ReactNode} from 'react';
 import {StyleSheet, Text, TextInput, View} from 'react-native';
 import {ask} from '../../../api/ask';
+import type {SentTo} from '../../../api/contract';
 import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
 import {Gradient} from '../../../Component/Gradient';
@@ -69,14 +70,19 @@ export class SpareMobileVerifyModal extends Acting<object, State> {
       }),
     );
 
-  private async change(path: string, params: Record<string, string>, fails: string, done: () => void) {
+  private async change<P extends 'user_verify_mobile_spare' | 'user_del_mobile_spare'>(
+    path: P,
+    params: SentTo<P>,
+    fails: string,
+    done: () => void,
+  ) {
     this.setState({isSubmit: true});
     // Numbers that still wait for their check stand in the member's record.
     const made = async () => {
       const {ok, data} = await ask('user_center');
       return ok ? !recordsIn(data?.verify_mobiles).some(({mobile}) => mobile === params.mobile) : undefined;
     };
-    await this.write({path, params, busy: '', fails, says: () => '', done, made});
+    await this.write<P>({path, params, busy: '', fails, says: () => '', done, made});
     this.setState({isSubmit: false});
   }
   private verify = (mobile: string) => {

@@ -5,11 +5,12 @@ import {ChoiceRow, FormCard, TextRow} from '../../../Component/forms';
 import {RecordPage} from '../../../Component/RecordPage';
 import {listArrival} from '../../../services/Arrival';
 import {type Flag, recordIn, recordsIn} from '../../../util';
+import type {RegionDetail} from '../api';
 import type {AccountRoutes} from '../routes';
 import type {SubAccountRecord} from '../staff/records';
 import {SelectListModal} from '../staff/SelectListModal';
 import {RegionAreaModal} from './RegionAreaModal';
-import type {RegionAreaChoice, RegionRecord} from './region';
+import type {RegionAreaChoice} from './region';
 
 export interface RegionAddParams {
   /** The region to change; a new one without it. */
@@ -17,11 +18,6 @@ export interface RegionAddParams {
   callback?: (team_id?: string) => void;
   /** The screen has closed. */
   willUnmount?: () => void;
-}
-interface Detail {
-  team?: RegionRecord;
-  area_list?: RegionAreaChoice[];
-  account?: SubAccountRecord[];
 }
 interface Form {
   team_name: string;
@@ -53,8 +49,8 @@ export default class RegionAddPage extends RecordPage<AccountRoutes['RegionAddPa
 
   protected load = async () => {
     const answer = this.team_id
-      ? await ask<Detail>('sub_account_team_area_info', {team_id: this.team_id})
-      : known<Detail>({});
+      ? await ask('sub_account_team_area_info', {team_id: this.team_id})
+      : known<RegionDetail>({});
     if (!answer.ok) return answer;
     const {team, area_list, account} = recordIn(answer.data);
     const areas = recordsIn(area_list);
@@ -71,7 +67,7 @@ export default class RegionAddPage extends RecordPage<AccountRoutes['RegionAddPa
     if (!this.checks([[form.team_name, '请输入区域名称', 'team_name']]) || !this.canSave()) return;
     const {team_id} = this;
     const done = team_id ? '编辑' : '添加';
-    void this.write<{team_id?: string}>({
+    void this.write({
       path: team_id ? 'sub_account_team_edit' : 'sub_account_team_add',
       params: () =>
         this.arrival.send({

@@ -15,7 +15,7 @@ import {errorReport} from '../../../services/errorLog';
 import {PushToDeposit} from '../../../services/payment';
 import {isGranted, requestPermission} from '../../../services/permissions';
 import * as s from '../../../style';
-import {isOn, type Row} from '../../../util';
+import {isOn} from '../../../util';
 import {DiagnosisRow, LinkText} from './DiagnosisRow';
 import {AppPMType, type OrderRight, orderRights, PermissionCheckState, permissions} from './diagnosis';
 
@@ -76,7 +76,7 @@ export default class AppPermissionManagementPage extends Page<object, State> {
     !this.gone && this.setState(({granted}) => ({granted: {...granted, [type]: isAllowed}}));
 
   private load = async () => {
-    const {ok, data} = await this.latest('rights', ask<Row>('/member/diagnosis'));
+    const {ok, data} = await this.latest('rights', ask('member/diagnosis'));
     if (!ok) return this.setState({networkData: ERROR, rights: allRights(() => ERROR)});
     const rights = allRights(flag => (isOn(data?.[flag]) ? ENABLE : DISABLE));
     this.setState({network: ENABLE, networkData: ENABLE, rights});
@@ -108,7 +108,7 @@ export default class AppPermissionManagementPage extends Page<object, State> {
   };
   private testPush = () =>
     void this.write({
-      path: '/push_setting/test',
+      path: 'push_setting_test',
       cover: true,
       says: () => '',
       fails: '系统繁忙，请稍后再试',
@@ -117,7 +117,7 @@ export default class AppPermissionManagementPage extends Page<object, State> {
   private sendLog = () => {
     const {errorLog, app} = this.state;
     void this.write({
-      path: '/index/interface',
+      path: 'index_interface',
       params: errorReport('index/interface', errorLog, app),
       cover: true,
       says: () => '上报成功',

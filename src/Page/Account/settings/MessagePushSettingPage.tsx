@@ -23,7 +23,7 @@ interface PushSettingItem {
   /** Said before it goes off. */
   closeTip?: string;
 }
-interface PushSettings {
+export interface PushSettings {
   config?: {group_title?: string; list?: PushSettingItem[]}[];
 }
 const NEW_ORDER = 'is_new_order';
@@ -52,7 +52,7 @@ export default class MessagePushSettingPage extends RecordPage<
 
   /** An answer without switches is no record. */
   protected async load() {
-    const answer = await ask<PushSettings>('push_setting_info');
+    const answer = await ask('push_setting_info');
     const isEmpty = answer.ok && !recordsIn(answer.data?.config).length;
     return isEmpty ? {...answer, ok: false as const, data: undefined, msg: ''} : answer;
   }

@@ -1,6 +1,5 @@
 import {createRef} from 'react';
 import {Text, View} from 'react-native';
-import type {Params} from '../../../api/APIHelper';
 import {ask} from '../../../api/ask';
 import {Button} from '../../../Component/Button';
 import {RadioMark} from '../../../Component/Choice';
@@ -14,8 +13,7 @@ import * as s from '../../../style';
 interface Props<Row extends object> extends Pick<PagedOptions<Row, undefined>, 'rows'> {
   title: string;
   /** Where the rows come from. */
-  path: string;
-  params?: Params;
+  path: 'sub_account_role_list' | 'sub_account_team_list' | 'sub_account_user_list' | 'sub_account_get_role_config';
   idOf: (row: Row) => string | undefined;
   nameOf: (row: Row) => string | undefined;
   /** Any number may be chosen; else the first tap decides. */
@@ -37,7 +35,7 @@ export class SelectListModal<Row extends object> extends Living<Props<Row>, {cho
     this.sheet.current?.show();
   };
 
-  private load = (page: number, limit: number) => ask(this.props.path, {...this.props.params, page, limit});
+  private load = (page: number, limit: number) => ask(this.props.path, {page, limit});
   private has = (row: Row) => this.state.chosen.some(each => String(this.props.idOf(each)) === this.props.idOf(row));
   private tap = (row: Row) => {
     const {several, isFixed, idOf} = this.props;

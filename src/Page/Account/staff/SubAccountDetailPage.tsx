@@ -27,7 +27,7 @@ export default class SubAccountDetailPage extends RecordPage<AccountRoutes['SubA
   protected title = '子账号详情';
   private password = createRef<SubAccountPasswordModal>();
 
-  protected load = () => ask<SubAccountRecord>('sub_account_user_info', {account_id: this.params.account_id});
+  protected load = () => ask('sub_account_user_info', {account_id: this.params.account_id});
 
   componentDidMount() {
     super.componentDidMount();

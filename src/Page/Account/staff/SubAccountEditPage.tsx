@@ -65,7 +65,7 @@ export default class SubAccountEditPage extends RecordPage<AccountRoutes['SubAcc
     const {account_id, account_name = '', account_phone = ''} = this.params;
     const [answer, group] = await Promise.all([
       this.isEditing
-        ? ask<Form>('sub_account_user_info', {account_id})
+        ? ask('sub_account_user_info', {account_id})
         : known<Form>({status: '1', real_name: account_name, account_phone: verifyInput('number', account_phone)}),
       this.givenGroup(),
     ]);
@@ -78,7 +78,7 @@ export default class SubAccountEditPage extends RecordPage<AccountRoutes['SubAcc
       Number(type) > 0 ? type : undefined,
     );
     if (!role && !identity) return {};
-    const {data} = await ask<GroupRow>('sub_account_role_add_assign', {role, identity});
+    const {data} = await ask('sub_account_role_add_assign', {role, identity});
     return data?.group_id ? {group_id: data.group_id, group_name: data.group_name, role: data.role} : {};
   }
   protected failed(msg: string) {

@@ -7,12 +7,6 @@ import {store} from '../../../store';
 import {getUserCenterData} from '../../../store/zqData';
 import {faceError} from './faceErrors';
 
-interface BoundAccounts {
-  blank_count?: string | number;
-  alipay_data?: string | number;
-  blank_data?: {bank_no?: string};
-  realname?: string;
-}
 interface Props {
   onLeave: (seconds?: number) => void;
   /** All papers are wanted again. */
@@ -25,7 +19,7 @@ interface Props {
 export class IdentityChecks extends Acting<Props> {
   /** A verified name can change only when no account for money hangs on it, and when the member's own phone agrees. */
   _getUserBindInfo = async (isProven = false): Promise<void> => {
-    const asked = ask<BoundAccounts>('store/get_bank_alipay');
+    const asked = ask('store/get_bank_alipay');
     const {ok, data, msg} = await this.latest('bound', asked);
     if (!ok) return toast(msg || '操作失败，请稍后再试', 1);
     const {blank_count, alipay_data, blank_data, realname = ''} = data ?? {};
@@ -58,7 +52,7 @@ export class IdentityChecks extends Acting<Props> {
     const hide = loadingToast('识别中');
     const forget = this.atEnd(hide);
     const path = 'store_certification/face_certfication_dealer';
-    const {ok, data, msg} = await this.latest('face', ask<{code?: number}>(path, {face_base64}));
+    const {ok, data, msg} = await this.latest('face', ask(path, {face_base64}));
     forget();
     hide();
     const question = (text: string, retry: string, cancel = '暂不') =>

@@ -31,7 +31,7 @@ export default class NewAuthCard extends RecordPage<AccountRoutes['NewAuthCard']
     this.atEnd(() => this.call('authSuccessCallback'));
   }
 
-  protected load = () => ask<CertificationRecord>('store_certification/index');
+  protected load = () => ask('store_certification/index');
   protected loaded({info_1}: CertificationRecord) {
     if (statusOf(info_1) !== AuditStatus.passed) return;
     realNamePassed();

@@ -114,7 +114,7 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
   }
 
   private async read(): Promise<CertificationRecord | undefined> {
-    const {ok, data, msg} = await this.latest('record', ask<CertificationRecord>('store_certification/index'));
+    const {ok, data, msg} = await this.latest('record', ask('store_certification/index'));
     this.setState({failure: ok ? '' : msg || '数据获取失败'});
     if (!ok) return undefined;
     const record = data ?? {};
@@ -207,7 +207,7 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
   _getYYzzinfoBynumber = async (code: string): Promise<void> => {
     const hide = loadingToast();
     const forget = this.atEnd(hide);
-    const asked = ask<Paper & {idcard?: string}>('store_contry/get_yyzzinfo_bynumber', {yyzz_credit: code});
+    const asked = ask('store_contry/get_yyzzinfo_bynumber', {yyzz_credit: code});
     const {ok, data, msg, status} = await this.latest('register', asked);
     forget();
     hide();
@@ -253,9 +253,8 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
   };
 
   _applyConfimData = (params: Params): void =>
-    void this.write<{status?: number}>({
+    void this.write({
       path: 'store_certification/save',
-      right: 'store_auth',
       params,
       cover: '提交中...',
       fails: '提交失败',

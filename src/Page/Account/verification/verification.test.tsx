@@ -119,7 +119,7 @@ test('accounts for money are added in the name that was verified, not in the one
   const app = await openApp({as: 'receiver'});
   const add = async (bank_user: string) =>
     (await ask('bank/add_new', {bank_name: '工商银行', bank_no: '6222000011112222', bank_user})).msg;
-  await ask('store/store_edit', {member_truename: '陆灯'});
+  await ask('store_store_edit', {member_truename: '陆灯'});
   expect(await add('陆灯')).toBe('账户姓名须与实名认证一致');
   expect(await add('苏芷遥')).toBe('添加成功');
 

@@ -25,7 +25,7 @@ export default class StoreListPage extends Page<StoreListParams, {isEmpty: boole
   private list = createRef<PagedList<SenderAddress>>();
   private toDelete = new Selection<SenderAddress>({idOf: ({id}) => id, onChange: () => this.forceUpdate()});
 
-  private load = () => ask<SenderAddress[]>('userarea/index');
+  private load = () => ask('userarea/index');
   private reload = () => this.list.current?.reload();
 
   private add = () => PushToPage('SenderAddressEditPage', {callback: this.reload});

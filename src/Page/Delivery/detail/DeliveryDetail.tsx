@@ -107,7 +107,12 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
     return {order, state: this.known, isOutside: this.isOutside};
   }
   /** The delivery is settled here: whoever opened it reads his orders again. */
-  protected post = (url: string, tip: string) => ({order_id: this.order_id, url, tip, callback: () => this.finish()});
+  protected post = (url: 'delivery/cans' | 'delivery/finish' | 'delivery/del', tip: string) => ({
+    order_id: this.order_id,
+    url,
+    tip,
+    callback: () => this.finish(),
+  });
   /** Tells after a lost answer whether the delivery got into one of these states. */
   private isNow = (...states: DeliveryOrderStatus[]) => ({
     reload: this.reload,

@@ -5,9 +5,8 @@ import {toast} from '../../../host/toast';
 import {recordIn, showDistance} from '../../../util';
 import {readDelivery} from '../lookUp';
 import {CancelDeliveryModal} from '../modals/CancelDeliveryModal';
-import type {DeliveryLogEntry} from '../modals/DeliveryLogModal';
 import {type DeliveryOrderDetail, DeliveryOrderStatus} from '../records';
-import {DeliveryDetail, type DeliveryTrajectory} from './DeliveryDetail';
+import {DeliveryDetail} from './DeliveryDetail';
 import {costsToCancel, type Seen} from './lines';
 
 /** A delivery by the platform's courier service. */
@@ -21,7 +20,7 @@ export default class SendDetailPage extends DeliveryDetail {
   };
   protected failed = (msg: string): void => toast(msg || '加载失败');
   private async readTrack() {
-    const asked = ask<DeliveryTrajectory>('delivery/trajectory', {order_id: this.order_id});
+    const asked = ask('delivery/trajectory', {order_id: this.order_id});
     const {ok, data} = await this.latest('track', asked);
     this.setState(({track = {}}) => ({track: ok ? recordIn(data) : track}));
   }
@@ -32,7 +31,7 @@ export default class SendDetailPage extends DeliveryDetail {
   protected openLog = (seen: Seen) => (this.lacksTrack(seen) ? undefined : () => void this._showLog(seen.order));
   private async _showLog({re_address}: DeliveryOrderDetail) {
     if (!re_address) return toast('暂无配送日志');
-    const asked = ask<DeliveryLogEntry[]>('delivery/logistics', {order_id: this.order_id});
+    const asked = ask('delivery/logistics', {order_id: this.order_id});
     const {ok, data, msg} = await this.latest('log', behindHud(asked));
     if (ok) this.logs.current?.show({list: data});
     else toast(msg || '获取失败');

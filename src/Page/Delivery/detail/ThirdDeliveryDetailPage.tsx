@@ -3,7 +3,6 @@ import type {Write} from '../../../Component/screen/Writer';
 import {toast} from '../../../host/toast';
 import {recordsIn, showDistance} from '../../../util';
 import {readDelivery} from '../lookUp';
-import type {DeliveryLogEntry} from '../modals/DeliveryLogModal';
 import {type DeliveryOrderDetail, DeliveryOrderStatus} from '../records';
 import {DeliveryDetail} from './DeliveryDetail';
 import {isReleasing, type Seen} from './lines';
@@ -23,7 +22,7 @@ export default class ThirdDeliveryDetailPage extends DeliveryDetail {
     if (!this.record.value) this.close(1);
   };
   private async readLog() {
-    const asked = ask<DeliveryLogEntry[]>('ps_delivery_log', {order_id: this.order_id});
+    const asked = ask('ps_delivery_log', {order_id: this.order_id});
     const {ok, data} = await this.latest('log', asked);
     if (ok) this.setState({log: recordsIn(data)});
   }

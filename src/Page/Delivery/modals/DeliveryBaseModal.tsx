@@ -51,7 +51,7 @@ export abstract class DeliveryBaseModal<Fields extends object, Extra = object> e
 interface Post extends Pick<Write, 'reload' | 'made'> {
   order_id: string;
   /** Where the flower order's id is sent. */
-  url: string;
+  url: 'delivery/cans' | 'delivery/finish' | 'delivery/del';
   callback?: () => void;
 }
 /** A dialog that confirms one request, and stays open when it fails. */
@@ -61,8 +61,8 @@ export abstract class DeliveryPostModal<Fields extends object> extends DeliveryB
   }
   private _submit = () =>
     this.write({
-      path: this.post.url ?? '',
-      params: {order_id: this.post.order_id},
+      path: this.post.url!,
+      params: {order_id: this.post.order_id ?? ''},
       cover: '加载中...',
       says: () => '操作成功',
       fails: '操作失败',

@@ -8,7 +8,7 @@ test('a confirmation stays after a failure, and tells its screen a second after 
   const app = await openComponent(() => <ConfirmPostModal ref={modal} />);
   app.host.logIn('10001');
   const callback = jest.fn();
-  const fields = {order_id: '735', tip: '确定删除订单？', url: 'delivery/del', callback};
+  const fields = {order_id: '735', tip: '确定删除订单？', url: 'delivery/del' as const, callback};
   const show = () => act(async () => modal.current?.show(fields));
   await show();
   // No button: closed without a word to the servers.

@@ -33,7 +33,7 @@ export default class AuthorizationPlatformPage extends Page<AuthorizationPlatfor
   componentDidMount() {
     this.atEnd(() => this.call('callback'));
   }
-  private load = () => ask<PlatformAuthEntry[]>('ps_delivery_platform_list');
+  private load = () => ask('ps_delivery_platform_list');
   private reload = () => this.list.current?.reload();
 
   private authorise = (entry: PlatformAuthEntry) => {

@@ -8,7 +8,7 @@ import type {Checks} from '../../../Component/forms';
 import type {Picture} from '../../../Component/PictureGrid';
 import {type OpenPayment, type PayEnd, type PaymentMethod, PaySheet} from '../../../Component/pay';
 import {RecordPage} from '../../../Component/RecordPage';
-import type {Write} from '../../../Component/screen/Writer';
+import type {WriteTo} from '../../../Component/screen/Writer';
 import {Touch} from '../../../Component/Touch';
 import {AppLoginInfo, memberId} from '../../../globals';
 import {toast} from '../../../host/toast';
@@ -124,7 +124,7 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
   // Loading
 
   private read = () =>
-    ask<DeliveryData>('delivery/index', {
+    ask('delivery/index', {
       member_id: memberId(),
       store_id: AppLoginInfo?.store_id ?? '',
       order_id: this.order_id,
@@ -278,10 +278,10 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
   };
 
   /** Makes the courier's order. One whose answer got lost goes on where it can be paid. */
-  protected async make<T>(write: Write<T>): Promise<void> {
+  protected async make<P extends 'delivery/addorder' | 'ps_delivery_add_ps_order'>(write: WriteTo<P>): Promise<void> {
     const {DELIVERY_ORDER_TYPE_CANCELED: cancelled} = DeliveryOrderStatus;
     const isThere = lookUp(this.order_id, this.isOutside, state => !!state && state !== cancelled);
-    const {outcome} = await this.write<T>({
+    const {outcome} = await this.write<P>({
       ...write,
       made: isThere,
       cover: true,

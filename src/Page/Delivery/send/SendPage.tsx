@@ -8,7 +8,6 @@ import type {PayEnd} from '../../../Component/pay';
 import {toast} from '../../../host/toast';
 import * as s from '../../../style';
 import {recordsIn, showDistance} from '../../../util';
-import type {DeliveryPlatformQuote} from '../records';
 import {areaFields, placeFields} from './addresses';
 import {DeliveryGoodsChooser} from './DeliveryGoodsChooser';
 import {type DeliveryData, DeliverySendForm} from './DeliverySendForm';
@@ -44,8 +43,7 @@ export default class SendPage extends DeliverySendForm {
       pickup_time: this.pickup_time,
     };
   }
-  protected inquire = () =>
-    ask<DeliveryPlatformQuote[]>('delivery/zinquocalc', {...this.fields, goods: this.state.goods.goods});
+  protected inquire = () => ask('delivery/zinquocalc', {...this.fields, goods: this.state.goods.goods});
 
   protected rules = () => {
     const unsent = this.photoRow.current?.unsent() ?? '';
@@ -61,7 +59,7 @@ export default class SendPage extends DeliverySendForm {
   protected create = () => {
     const {sender, receiver, chosen} = this.state;
     const {total} = this;
-    return this.make<string | number>({
+    return this.make<'delivery/addorder'>({
       path: 'delivery/addorder',
       params: {
         ...this.fields,

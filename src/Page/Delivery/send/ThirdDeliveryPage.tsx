@@ -11,7 +11,6 @@ import {WaitToDo} from '../../../host/toast';
 import {takePhoto} from '../../../services/media';
 import * as s from '../../../style';
 import {cents, keyValueNotNull, NUM_RULE, showDistance} from '../../../util';
-import type {DeliveryPlatformQuote} from '../records';
 import {placeFields} from './addresses';
 import {type DeliveryData, DeliverySendForm} from './DeliverySendForm';
 import {PublishToNkStoreSwitch} from './PublishToNkStoreSwitch';
@@ -27,7 +26,7 @@ const angles = [
 const MORE = angles.length;
 const OUTDATED = '1001';
 
-interface MadeOrder {
+export interface MadeOrder {
   ps_order_id?: string | number;
   order_price?: string | number;
 }
@@ -80,7 +79,7 @@ export default class ThirdDeliveryPage extends DeliverySendForm {
   protected inquire = () => {
     const {sender, tip} = this.state;
     const {id = '', province_id = '', city_id = '', area_id = ''} = this.withArea(sender);
-    return ask<DeliveryPlatformQuote[]>('ps_delivery_inquiry', {
+    return ask('ps_delivery_inquiry', {
       ...this.fields,
       id,
       send_province_id: province_id,
@@ -119,7 +118,7 @@ export default class ThirdDeliveryPage extends DeliverySendForm {
   }
 
   protected create = () => {
-    return this.make<MadeOrder>({
+    return this.make<'ps_delivery_add_ps_order'>({
       path: 'ps_delivery_add_ps_order',
       params: {
         ...this.fields,

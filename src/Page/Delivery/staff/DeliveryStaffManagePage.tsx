@@ -45,7 +45,7 @@ export default class DeliveryStaffManagePage extends Page<DeliveryStaffManagePar
       for (const row of this.rows) if (isOn(row.is_default)) this.call('callBack', row);
     });
   }
-  private load = () => ask<StoreDeliverer[]>('seller_get_store_deliver');
+  private load = () => ask('seller_get_store_deliver');
   private reload = () => this.list.current?.reload();
   private changed = () => {
     this.needFinishCall = true;

@@ -1,6 +1,6 @@
 import {ask} from '../../../api/ask';
 import {Living} from '../../../Component/Living';
-import {type Flag, linkValue} from '../../../util';
+import {linkValue} from '../../../util';
 import {app_to_share_nk_store_url, PushToNKCustomer} from '../../../webProjects';
 import {MicroStoreFloatButton} from './MicroStoreFloatButton';
 
@@ -11,7 +11,7 @@ export class MicroStoreEntry extends Living<{member_id?: string}, {shopId: strin
   async componentDidMount() {
     const {member_id} = this.props;
     if (!member_id) return;
-    const {ok, data} = await this.latest('shop', ask<{shop_id?: Flag}>('seller_new_get_nk_shop_id', {member_id}));
+    const {ok, data} = await this.latest('shop', ask('seller_new_get_nk_shop_id', {member_id}));
     if (ok) this.setState({shopId: String(data?.shop_id ?? '')});
   }
 

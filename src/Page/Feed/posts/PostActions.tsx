@@ -10,7 +10,7 @@ import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {chatWithData} from '../../../navigation/chat';
 import {toggleMark} from '../../../services/toggleMark';
-import {type Flag, recordsIn} from '../../../util';
+import {recordsIn} from '../../../util';
 import {
   type CircleComment,
   type CirclePost,
@@ -40,18 +40,6 @@ interface Props {
   /** Asks before somebody is no longer followed. */
   asksFirst?: boolean;
 }
-interface Counts {
-  follow_count?: Flag;
-  concerns_count?: Flag;
-}
-interface Theme {
-  hs_theme?: {
-    hs_praise?: CirclePost['praise_list'];
-    hs_praise_count?: Flag;
-    hs_threply?: CircleComment[];
-    hs_threply_count?: Flag;
-  };
-}
 
 const loggedIn = () => new Promise<boolean>(resolve => NativeApi.getLoginfo(resolve));
 
@@ -80,7 +68,7 @@ export class PostActions extends Acting<Props> {
     const on = !isFollowed(post);
     if (!on && this.props.asksFirst && !(await this.confirm('确定要取消关注吗？'))) return;
     const answer = await toggleMark(`follow_${member_id}`, () =>
-      behindHud(ask<Counts>(on ? 'circle_new/follow_add' : 'circle_new/follow_cancel', {member_id, member_name})),
+      behindHud(ask(on ? 'circle_new/follow_add' : 'circle_new/follow_cancel', {member_id, member_name})),
     );
     if (!answer || this.gone) return;
     const {isTalkative} = this.props;
@@ -98,16 +86,16 @@ export class PostActions extends Acting<Props> {
     const on = !isLiked(post);
     // What a visitor sees doesn't tell what the member has liked before; sent again, the like would be taken back.
     if (wasVisitor) {
-      const {data} = await ask<CirclePost>('circle_new/details_new', {theme_id});
+      const {data} = await ask('circle_new/details_new', {theme_id});
       if (data && isLiked(data))
         return emit(EventName_PostsChanged, liked(theme_id, true, data.praise_list, data.praise_count));
     }
     let seen: CirclePost | undefined;
     const answer = await toggleMark(
       `praise_${theme_id}`,
-      () => ask<Theme>('circle_new/praise_add', {theme_id}),
+      () => ask('circle_new/praise_add', {theme_id}),
       async () => {
-        seen = (await ask<CirclePost>('circle_new/details_new', {theme_id})).data;
+        seen = (await ask('circle_new/details_new', {theme_id})).data;
         return seen && isLiked(seen) === on;
       },
     );
@@ -146,7 +134,7 @@ export class PostActions extends Acting<Props> {
     this.box.current?._show((comment ?? post).member_name);
   };
   private readComments = async (theme_id?: string) => {
-    const {ok, data, silent} = await ask<CirclePost>('circle_new/details_new', {theme_id});
+    const {ok, data, silent} = await ask('circle_new/details_new', {theme_id});
     this.read = ok ? recordsIn(data?.hs_threply) : [];
     return !silent;
   };
@@ -157,7 +145,7 @@ export class PostActions extends Acting<Props> {
     const {theme_id} = post;
     const known = recordsIn(post.hs_threply).map(({reply_id}) => reply_id);
     this.read = [];
-    await this.write<Theme>({
+    await this.write({
       path: 'circle_new/comment_add',
       params: {
         theme_id,

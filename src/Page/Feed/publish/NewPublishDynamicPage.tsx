@@ -15,7 +15,6 @@ import {uploadMediaFile} from '../../../services/mediaFileUpload';
 import {checkText} from '../../../services/member';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
-import type {CirclePost} from '../posts/post';
 import type {FeedRoutes} from '../routes';
 import {type FeedTopic, TopicPickerModal} from './TopicPickerModal';
 
@@ -106,7 +105,7 @@ export default class NewPublishDynamicPage extends FormPage<FeedRoutes['NewPubli
   private newest?: string;
   private look = async () => {
     const params = {member_id: AppLoginInfo?.member_id, type: 1, curpage: 0, size: 1};
-    const {ok, data} = await ask<{list?: CirclePost[]}>('circle_new/member_theme_list', params);
+    const {ok, data} = await ask('circle_new/member_theme_list', params);
     if (ok) this.newest = recordsIn(data?.list)[0]?.theme_id;
     return ok;
   };

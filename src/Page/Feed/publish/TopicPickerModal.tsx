@@ -28,7 +28,7 @@ export class TopicPickerModal extends Living<{callback: (topic: FeedTopic) => vo
   }
 
   private load = async (then?: () => void) => {
-    const {ok, data, msg} = await this.latest('topics', ask<FeedTopic[]>('circle_new_get_hs_thclass'));
+    const {ok, data, msg} = await this.latest('topics', ask('circle_new_get_hs_thclass'));
     if (!ok) return toast(msg || '话题加载失败，请稍后再试');
     this.setState({topics: recordsIn(data).filter(({is_txt}) => is_txt === '0')}, then);
   };

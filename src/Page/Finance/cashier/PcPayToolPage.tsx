@@ -14,20 +14,10 @@ import {WaitToDo} from '../../../host/toast';
 import {GoToRoot} from '../../../navigation';
 import * as s from '../../../style';
 import {isOn, recordsIn} from '../../../util';
+import type {AppPayInfo} from '../api';
 import {FRAUD} from '../finance';
 import type {FinanceRoutes} from '../routes';
 
-/** What a scanned payment code stands for. */
-interface AppPayInfo {
-  /** '1' paid. */
-  payment_state?: string;
-  total_money?: string;
-  pdr_sn?: string;
-  title?: string;
-  pay_succ_title?: string;
-  payment_time?: string;
-  pdr_payment_name?: string;
-}
 interface State {
   data: AppPayInfo | null;
   /** Null until they have been loaded. */
@@ -63,7 +53,7 @@ export default class PcPayToolPage extends Page<FinanceRoutes['PcPayToolPage'], 
   }
 
   _getData = async () => {
-    const code = ask<AppPayInfo>('pay_get_app_pay_info', {app_pay_str: this.params.code ?? ''});
+    const code = ask('pay_get_app_pay_info', {app_pay_str: this.params.code ?? ''});
     const {ok, data, msg} = await this.latest('code', code);
     if (!ok) {
       WaitToDo(msg || '数据获取失败');
@@ -78,10 +68,7 @@ export default class PcPayToolPage extends Page<FinanceRoutes['PcPayToolPage'], 
   };
 
   _getPayment = async () => {
-    const {ok, data, msg} = await this.latest(
-      'methods',
-      ask<{payment_list?: PaymentMethod[]}>('pay_payment', {quick_pay: '0'}),
-    );
+    const {ok, data, msg} = await this.latest('methods', ask('pay_payment', {quick_pay: '0'}));
     if (!ok) return WaitToDo(msg || '获取支付方式失败');
     const offered = recordsIn(data?.payment_list).filter(({payment_code}) => payment_code);
     const methods = [...offered.filter(isRecommended), ...offered.filter(method => !isRecommended(method))];

@@ -65,7 +65,7 @@ export class FinanceDetailList extends Living<Props, State> {
   private load = (curpage: number, pagesize: number) => {
     const {type, keyword} = this.props;
     const serach_time = curpage > 1 ? this.searchMonth : this.chosenMonth;
-    return ask<DealRecordPage>('predeposit_log_list', {
+    return ask('predeposit_log_list', {
       curpage,
       pagesize,
       state: type,

@@ -3,20 +3,17 @@ import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {FormCard, SwitchRow, TextRow} from '../../../Component/forms';
 import {RecordPage} from '../../../Component/RecordPage';
 import {isOn} from '../../../util';
+import type {BalanceAlert} from '../api';
 import type {FinanceRoutes} from '../routes';
 
-interface Alert {
-  balance_alert_enable?: string | number;
-  balance_alert_amount?: string | number;
-}
 const USUAL = '1000';
 
 /** Whether the shop is told of a low balance, and from which amount on. */
-export default class BalanceWarmSetPage extends RecordPage<FinanceRoutes['BalanceWarmSetPage'], Alert> {
+export default class BalanceWarmSetPage extends RecordPage<FinanceRoutes['BalanceWarmSetPage'], BalanceAlert> {
   protected title = '余额不足提醒设置';
 
   protected async load() {
-    const answer = await ask<Alert>('member_get_balance_alert');
+    const answer = await ask('member_get_balance_alert');
     if (!answer.ok) return answer;
     return {...answer, data: {...answer.data, balance_alert_amount: answer.data?.balance_alert_amount || USUAL}};
   }
@@ -40,7 +37,7 @@ export default class BalanceWarmSetPage extends RecordPage<FinanceRoutes['Balanc
     });
   };
 
-  protected draw({balance_alert_enable, balance_alert_amount}: Alert) {
+  protected draw({balance_alert_enable, balance_alert_amount}: BalanceAlert) {
     return (
       <FormCard>
         <SwitchRow label="余额不足提醒" on={isOn(balance_alert_enable)} onChange={this._toggleSwitch} />

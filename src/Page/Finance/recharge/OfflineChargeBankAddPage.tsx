@@ -57,7 +57,7 @@ export default class OfflineChargeBankAddPage extends FormPage<FinanceRoutes['Of
   /** After a lost answer the account may be there all the same. */
   private found?: RemitAccount;
   private look = async () => {
-    const {ok, data} = await this.latest('accounts', ask<RemitAccount[]>('newfinance_offline_account_list'));
+    const {ok, data} = await this.latest('accounts', ask('newfinance_offline_account_list'));
     this.found = recordsIn(data).find(({bank_no}) => bank_no === this.state.bank_no);
     return ok;
   };
@@ -73,7 +73,7 @@ export default class OfflineChargeBankAddPage extends FormPage<FinanceRoutes['Of
         : [testEmail(bank_no) || testMobile(bank_no), '请输入正确的支付宝账号', 'bank_no'],
     ]);
     if (!fine) return;
-    void this.write<RemitAccount>({
+    void this.write({
       path: 'newfinance_offline_account_add',
       params: {account_type: type, bank_name: isBank ? bank_name.trim() : ALIPAY, bank_no, bank_user: bank_user.trim()},
       cover: true,

@@ -32,7 +32,7 @@ export class OfflineChargeCardModal extends Acting<Props, {cardList: RemitAccoun
   };
 
   _getData = async () => {
-    const {ok, data} = await this.latest('accounts', ask<RemitAccount[]>('newfinance_offline_account_list'));
+    const {ok, data} = await this.latest('accounts', ask('newfinance_offline_account_list'));
     if (ok) this.setState({cardList: recordsIn(data)});
     return ok;
   };

@@ -41,7 +41,7 @@ export default class OfflineChargeListPage extends Page<
   private list = createRef<PagedList<RechargeLogRecord>>();
 
   private load = async (page: number, pagesize: number) => {
-    const answer = await ask<RechargeLog>('newfinance_recharge_log', {page, pagesize});
+    const answer = await ask('newfinance_recharge_log', {page, pagesize});
     if (!answer.ok) return answer;
     const {recharge_bonus = 0, total_count} = answer.data ?? {};
     if (!this.gone) this.setState({recharge_bonus});

@@ -10,7 +10,6 @@ import {dateFtt, dateWithString, recordsIn} from '../../../util';
 import type {FinanceRoutes} from '../routes';
 import {ALIPAY, mskPaypal} from '../withdraw/accounts';
 import {OfflineChargeCardModal} from './OfflineChargeCardModal';
-import type {RechargeLog} from './OfflineChargeListPage';
 import {RemitTimePickerModal} from './RemitTimePickerModal';
 import type {RemitAccount} from './remit';
 
@@ -107,7 +106,7 @@ export default class OfflineChargeSubmitPage extends FormPage<FinanceRoutes['Off
 
   /** The newest recharge: a report that has arrived stands first among them. */
   private arrival = new Arrival(async () => {
-    const {ok, data} = await ask<RechargeLog>('newfinance_recharge_log', {page: 1, pagesize: 20});
+    const {ok, data} = await ask('newfinance_recharge_log', {page: 1, pagesize: 20});
     return ok ? (recordsIn(data?.list)[0]?.pdr_sn ?? '') : undefined;
   });
 

@@ -26,7 +26,7 @@ interface Slice {
 
 /** What the shop has released, what it has earned with it, and where the orders came from. */
 export class BusinessOverviewView extends OverviewView {
-  protected path = 'member_caiwu_count_get_manage_sum_data';
+  protected readonly path = 'member_caiwu_count_get_manage_sum_data';
   protected kinds = kinds;
   private channelType = channelKinds[0]!;
   private channelData: Slice[] = [];
@@ -34,7 +34,7 @@ export class BusinessOverviewView extends OverviewView {
   protected async loadMore() {
     const {ok, data} = await this.latest(
       'channels',
-      ask<{title?: string; order_val?: string}[]>('member_caiwu_count_get_manage_source_data', {
+      ask('member_caiwu_count_get_manage_source_data', {
         ...between(this.range),
         type: this.channelType.type,
       }),

@@ -1,7 +1,7 @@
 import {ask} from '../../../api/ask';
 import type {TrendKind} from '../../../Component/figures/TrendChart';
 import {PushToPage} from '../../../navigation';
-import {type Row, recordsIn} from '../../../util';
+import {recordsIn} from '../../../util';
 import {type Cell, type PeriodParams, StatisticFrame} from './StatisticFrame';
 
 /** Kinds of order records behind the figures of the channel. */
@@ -38,9 +38,9 @@ const kinds: TrendKind[] = [
   ['接单均价', '元'],
 ].map(([title, unit], at) => ({type: String(at + 1), title: title!, unit: unit!}));
 
-const load = (period: PeriodParams) => ask<Row>('dy_count_get_manage_data', period);
+const load = (period: PeriodParams) => ask('dy_count_get_manage_data', period);
 const trend = async (type: string, period: PeriodParams) => {
-  const answer = await ask<{date?: string; all_data?: string}[]>('dy_count_get_chart_data', {...period, type});
+  const answer = await ask('dy_count_get_chart_data', {...period, type});
   // Month and day are enough below the chart.
   const points = answer.ok
     ? recordsIn(answer.data).map(({date, all_data}) => ({date: date?.slice(5, 10), value: all_data}))

@@ -1,7 +1,6 @@
 import {ask} from '../../../api/ask';
 import type {TrendKind} from '../../../Component/figures/TrendChart';
 import {UserType} from '../../../model/userType';
-import type {Row} from '../../../util';
 import {trend} from './requests';
 import {type Cell, type PeriodParams, StatisticFrame} from './StatisticFrame';
 
@@ -30,7 +29,7 @@ const taken = ['accept_amount', 'accept_count', 'refund_amount', 'refund_count',
 
 const view = (member_identity: UserType, own: Cell[], ownKinds: TrendKind[]) => {
   const boxes = [{title: '成交实时数据', icon: 'zq_img/icon_data_statistic.png', cells: own}];
-  const load = (period: PeriodParams) => ask<Row>('member_order_count_member_order_data', {...period, member_identity});
+  const load = (period: PeriodParams) => ask('member_order_count_member_order_data', {...period, member_identity});
   const course = (type: string, {start_date: start, end_date: end}: PeriodParams) =>
     trend(type, {start, end}, {member_identity});
   return () => <StatisticFrame load={load} boxes={boxes} kinds={ownKinds} trend={course} />;

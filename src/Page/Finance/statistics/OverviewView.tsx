@@ -16,7 +16,7 @@ export abstract class OverviewView extends Acting<object, {data: Row | null}> {
   protected range: Days = daysOf(1);
   private trend = createRef<TrendChart>();
 
-  protected abstract path: string;
+  protected abstract readonly path: 'member_caiwu_count_get_manage_sum_data' | 'member_caiwu_count_get_deal_data';
   protected abstract kinds: readonly TrendKind[];
   /** The courses of all kinds come at once, so that a change of kind only draws. */
   protected loadsAll = false;
@@ -39,7 +39,7 @@ export abstract class OverviewView extends Acting<object, {data: Row | null}> {
   };
   /** Loads every section anew; one that fails stays as it is. */
   _getData = async (): Promise<void> => {
-    const figures = this.latest('figures', ask<Row>(this.path, between(this.range))).then(
+    const figures = this.latest('figures', ask(this.path, between(this.range))).then(
       ({ok, data}) => ok && this.setState({data: data ?? {}}),
     );
     await Promise.all([figures, this.trend.current?._getData(), this.loadMore()]);

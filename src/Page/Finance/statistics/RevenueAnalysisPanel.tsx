@@ -5,7 +5,7 @@ import {Acting} from '../../../Component/Acting';
 import {Chips} from '../../../Component/Chips';
 import {FigureGrid, type StatisticFigure} from '../../../Component/figures/FigureGrid';
 import * as s from '../../../style';
-import {type Row, recordsIn} from '../../../util';
+import {recordsIn} from '../../../util';
 import {FigureBox} from './FigureBox';
 import {expenseFigures, figuresIn, incomeFigures, RADataType, RATimeDataType} from './figures';
 import {type RankRow, RevenueRankList} from './RevenueRankList';
@@ -41,10 +41,10 @@ export class RevenueAnalysisPanel extends Acting<Props, State> {
     const {type} = this.state;
     const params = {year_month: this.time, is_year: this.props.timeType, type};
     const lines = type === RADataType.Income ? incomeFigures : expenseFigures;
-    void this.latest('core', ask<Row>('member_caiwu_count_get_bill_core_data', params)).then(
+    void this.latest('core', ask('member_caiwu_count_get_bill_core_data', params)).then(
       ({ok, data}) => ok && this.setState({figures: figuresIn(lines, data ?? {})}),
     );
-    void this.latest('rank', ask<RankRow[]>('member_caiwu_count_get_bill_rank_data', params)).then(
+    void this.latest('rank', ask('member_caiwu_count_get_bill_rank_data', params)).then(
       ({ok, data}) => ok && this.setState({ranks: recordsIn(data)}),
     );
     void this.summary.current?._getData();

@@ -17,7 +17,7 @@ const kinds: TrendKind[] = [
 
 /** What became of the released orders. */
 export class TransactionOverviewView extends OverviewView {
-  protected path = 'member_caiwu_count_get_deal_data';
+  protected readonly path = 'member_caiwu_count_get_deal_data';
   protected kinds = kinds;
   protected loadsAll = true;
   protected height = 200;

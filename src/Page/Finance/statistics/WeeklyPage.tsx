@@ -16,7 +16,7 @@ import type {FinanceRoutes} from '../routes';
 export const TimeType = {WEEKLY: '1', MONTHLY: '2'} as const;
 
 type Count = string | number;
-interface WeeklyReportData {
+export interface WeeklyReportData {
   area_push?: {
     total_push_num?: Count;
     vip_push_num?: Count;
@@ -49,7 +49,7 @@ export default class WeeklyPage extends Page<FinanceRoutes['WeeklyPage'], State>
   _getData = async (type: number) => {
     const {ok, data} = await this.latest(
       'report',
-      ask<WeeklyReportData>('member_order_count_weekly_report', {type, week_month: this.week_month}),
+      ask('member_order_count_weekly_report', {type, week_month: this.week_month}),
     );
     if (ok) this.setState({data: data ?? {}});
     else NativeApi.showAutoHideTip('网络请求失败');

@@ -23,7 +23,6 @@ import {getHcMineData} from '../../../store/hcData';
 import * as s from '../../../style';
 import {cents, dateFtt, formatNum, isOff, isOn, MONEY_RULE, recordsIn} from '../../../util';
 import {_aiVerify, askFinance, type FinanceAdvert, type FinanceInfo} from '../finance';
-import type {WithdrawRecord} from '../movements/WithdrawCard';
 import {FinanceAdBanner} from '../recharge/FinanceAdBanner';
 import type {FinanceRoutes} from '../routes';
 import {AlipayWithdrawPromoModal} from './AlipayWithdrawPromoModal';
@@ -36,7 +35,7 @@ import {WayCard} from './WayCard';
 import {WithdrawSucceedModal} from './WithdrawSucceedModal';
 import {WithdrawWayTipModal} from './WithdrawWayTipModal';
 
-interface WithdrawAmountInfo {
+export interface WithdrawAmountInfo {
   amount?: string | number;
   free_withdrawal_num?: string | number;
   is_show_member_vip_free?: number;
@@ -118,7 +117,7 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
     });
 
   _getAmountInfo = async (showPromo = false): Promise<boolean> => {
-    const question = ask<WithdrawAmountInfo>('bank/fetch_amount_info', {}, {method: 'GET'});
+    const question = ask('bank/fetch_amount_info');
     const {ok, data, msg} = await this.latest('amount', behindHud(question));
     if (!ok) {
       WaitToDo(msg || '获取失败');
@@ -231,7 +230,6 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
     if (!AppIsLogin) return NativeApi.getLoginfo();
     void this.write({
       path: 'bank/delete',
-      method: 'GET',
       params: {id: this.state.paypal?.id},
       question: '是否解除绑定该支付宝账号？',
       cover: true,
@@ -271,7 +269,7 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
     // The month may turn between two looks.
     for (const month of [today, new Date(today.getFullYear(), today.getMonth(), 0)]) {
       const search_month = dateFtt('yyyy-MM', month);
-      const {ok, data} = await ask<{list?: WithdrawRecord[]}>('predeposit_cash_list', {
+      const {ok, data} = await ask('predeposit_cash_list', {
         page: 1,
         pagesize: 20,
         search_month,

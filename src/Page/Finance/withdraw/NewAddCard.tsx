@@ -11,7 +11,6 @@ import {PushToPage} from '../../../navigation';
 import {prepareReader, readDocument, UserAuthOCRType} from '../../../services/ocr';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
-import type {RemitAccount} from '../recharge/remit';
 import type {FinanceRoutes} from '../routes';
 import {askAccounts, askVerifiedName, BankType, bankNames, cardsOf, type WithdrawAccount} from './accounts';
 import {BankRow} from './BankRow';
@@ -73,7 +72,7 @@ export default class NewAddCard extends FormPage<FinanceRoutes['NewAddCard'], St
 
   /** A card from which the member has remitted money is known already. */
   private loadKnown = async () => {
-    const {data} = await this.latest('known', ask<RemitAccount[]>('newfinance_offline_account_list'));
+    const {data} = await this.latest('known', ask('newfinance_offline_account_list'));
     this.setState({known: cardsOf(recordsIn(data))});
   };
   private chooseKnown = () =>

@@ -118,7 +118,6 @@ export default class NewCardList extends Page<FinanceRoutes['NewCardList'], Stat
   private delitem = (text: string) => (account: WithdrawAccount) =>
     this.write({
       path: 'bank/delete',
-      method: 'GET',
       params: {id: account.id},
       question: text,
       cover: true,

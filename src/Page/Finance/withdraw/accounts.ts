@@ -45,10 +45,10 @@ const signOf = (bank: string, at: 0 | 1) => (Object.hasOwn(signs, bank) ? signs[
 export const bankSign = (bank: string) => ({uri: imageUrl(`bank_${signOf(bank, 0)}.png`)});
 export const _formatBankIcons = (bank: string) => imageUrl(`zq_financialWithdraw/bank_${signOf(bank, 1)}.png`);
 
-export const askAccounts = () => ask<WithdrawAccount[]>('bank/index', {}, {method: 'GET'});
+export const askAccounts = () => ask('bank/index');
 /** The member's name as it was verified; accounts must be in it. */
 export const askVerifiedName = async (): Promise<string> => {
-  const {data} = await ask<{info_1?: {realname?: string}}>('store_certification/index');
+  const {data} = await ask('store_certification/index');
   return data?.info_1?.realname ?? '';
 };
 

@@ -1,6 +1,6 @@
 /** Reminds the releaser to look at an invoice. */
 export const remindToCheck = (params: {invoice_id?: string; group_id?: string}) => ({
-  path: 'seller_invoice_invoice_notice_check',
+  path: 'seller_invoice_invoice_notice_check' as const,
   params,
   question: '确定申请核对发票？',
   says: () => '已通知下单方核对发票',

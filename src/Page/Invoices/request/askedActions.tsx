@@ -7,13 +7,13 @@ type Key = ReturnType<typeof requestKey>;
 // What the releaser can do about a request with one tap
 
 export const cancelRequest = (params: Key) => ({
-  path: 'buyer_invoice_cancel_invoice',
+  path: 'buyer_invoice_cancel_invoice' as const,
   params,
   question: '确认取消开票申请?',
   fails: '操作失败',
 });
 export const withdrawObjection = (params: Key) => ({
-  path: 'buyer_invoice_invoice_cancel_complain',
+  path: 'buyer_invoice_invoice_cancel_complain' as const,
   params,
   question: {
     text: (
@@ -26,14 +26,14 @@ export const withdrawObjection = (params: Key) => ({
   fails: '取消失败',
 });
 export const withdrawFromPlatform = (invoice_sn?: string) => ({
-  path: 'buyer_invoice_invoice_cancel_platform',
+  path: 'buyer_invoice_invoice_cancel_platform' as const,
   params: {invoice_sn},
   question: '确定取消平台介入？',
   says: () => '已取消平台介入',
   fails: '操作失败',
 });
 export const confirmInvoice = (invoice_sn?: string) => ({
-  path: 'buyer_invoice_invoice_check',
+  path: 'buyer_invoice_invoice_check' as const,
   params: {invoice_sn},
   says: () => '已核对发票无误',
   fails: '操作失败',

@@ -39,7 +39,7 @@ export default class OrderAssistantPage extends Page<MessagesRoutes['OrderAssist
 
   private ask = (type: number, page: number, size: number, order_sn = '') => {
     const {member_id = '', store_member_id = ''} = this.params;
-    return ask<{list?: ChatOrderRecord[]}>('order_get_chat_order_list', {
+    return ask('order_get_chat_order_list', {
       type,
       member_id,
       store_member_id,

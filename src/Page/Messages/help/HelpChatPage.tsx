@@ -15,7 +15,7 @@ import {Evaluate} from './evaluate';
 import {HelpChatInputBar} from './HelpChatInputBar';
 import {HelpChatMessageRow} from './HelpChatMessageRow';
 import {type Menu, MessageActionPopup} from './MessageActionPopup';
-import {type ChatReply, type HelpChatMessage, messagesOf, previewOf, type SuggestInfo} from './messages';
+import {type HelpChatMessage, messagesOf, previewOf, type SuggestInfo} from './messages';
 import {ServiceRatingModal} from './ServiceRatingModal';
 
 export interface HelpChatParams {
@@ -64,7 +64,7 @@ export default class HelpChatPage extends Page<MessagesRoutes['HelpChatPage'], S
   private load = async (): Promise<boolean> => {
     const {ok, data, msg} = await this.latest(
       'chat',
-      ask<{list?: ChatReply[]; suggest?: SuggestInfo}>('suggest_new_suggest_reply_list_new', {
+      ask('suggest_new_suggest_reply_list_new', {
         suggest_id: this.suggest_id,
       }),
     );

@@ -26,10 +26,7 @@ export default class SysMessagePage extends Page<object, State> {
   }
 
   private load = async () => {
-    const {ok, data} = await this.latest(
-      'types',
-      ask<{type_list?: NoticeTypeTab[]}>('new_message_message_type_list', {}),
-    );
+    const {ok, data} = await this.latest('types', ask('new_message_message_type_list'));
     if (ok) this.setState({types: recordsIn(data?.type_list)});
   };
   private cleared = () => {

@@ -37,7 +37,7 @@ export class SysNoticeList extends Living<Props, {filter: number; unread: number
 
   private load = async (curpage: number, page_size: number, message_state: number) => {
     const {message_type} = this.props.type;
-    const answer = await ask<{no_read_count?: number}>('new_message_message_list', {
+    const answer = await ask('new_message_message_list', {
       message_type,
       message_state,
       curpage,

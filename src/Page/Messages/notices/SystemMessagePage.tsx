@@ -47,7 +47,7 @@ export default class SystemMessagePage extends Page<MessagesRoutes['SystemMessag
 
   private load = async (curpage: number, pagesize: number, filter: number) => {
     const answer = await whileAsking(
-      () => ask<{no_read_count?: number}>(this.facts.path, {type: String(filter + 1), curpage, pagesize}),
+      () => ask(this.facts.path, {type: String(filter + 1), curpage, pagesize}),
       curpage === 1 ? loadingToast('请求中...') : () => {},
     );
     if (answer.ok) this.setState({unread: Number(answer.data?.no_read_count) || 0});

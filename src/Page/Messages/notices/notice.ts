@@ -38,9 +38,10 @@ export interface NoticeRecord {
 }
 
 /** What differs between the lists of the older centre. */
+type NoticePath = 'new_message_system_message_list_im' | 'message_new_order_msg' | 'message_index';
 export const categories: Record<
   NoticeCategory,
-  {title: string; path: string; key: 'user_message_id' | 'order_sn' | 'message_id'; clears?: number}
+  {title: string; path: NoticePath; key: 'user_message_id' | 'order_sn' | 'message_id'; clears?: number}
 > = {
   1: {title: '活动通知', path: 'new_message_system_message_list_im', key: 'user_message_id'},
   2: {title: '订单通知', path: 'message_new_order_msg', key: 'order_sn', clears: 2},
@@ -134,5 +135,4 @@ export function systemJump(notice: NoticeRecord, kind: NoticeKind): void {
 }
 
 /** The coupon that a notice brings. */
-export const couponOf = (coupon_id: Flag) =>
-  ask<Record<string, unknown>>('hc_Coupon_getImCouponDetail', {coupon_id}, {kind: 'mall'});
+export const couponOf = (coupon_id: Flag) => ask('hc_Coupon_getImCouponDetail', {coupon_id});

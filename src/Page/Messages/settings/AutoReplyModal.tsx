@@ -7,16 +7,11 @@ import {ChoiceRow, CountedText, checks, SwitchRow} from '../../../Component/form
 import {LoadStateView} from '../../../Component/LoadStateView';
 import {SheetModal} from '../../../Component/SheetModal';
 import * as s from '../../../style';
-import {type Flag, isOn} from '../../../util';
+import {isOn} from '../../../util';
+import type {AutoReplySetting} from '../api';
 import {TimeWindowModal} from './TimeWindowModal';
 import {changeTime, endsTomorrow, hourOf, minuteOf} from './timeOfDay';
 
-interface AutoReplySetting {
-  is_enabled?: Flag;
-  start_time?: string;
-  end_time?: string;
-  reply_message?: string;
-}
 interface State {
   /** Nothing before the server's own record is here: it must not be saved over. */
   setting?: AutoReplySetting;
@@ -38,7 +33,7 @@ export class AutoReplyModal extends Acting<{callback: () => void}, State> {
 
   private load = async () => {
     this.setState({setting: undefined, hasFailed: false});
-    const {ok, data} = await this.latest('setting', ask<{auto_reply?: AutoReplySetting}>('auto_reply_index'));
+    const {ok, data} = await this.latest('setting', ask('auto_reply_index'));
     this.setState({setting: ok ? (data?.auto_reply ?? {}) : undefined, hasFailed: !ok});
   };
   private change = (change: AutoReplySetting) => this.setState(({setting}) => ({setting: {...setting, ...change}}));

@@ -18,21 +18,12 @@ import {TEXT_NK} from '../../../model/names';
 import {handlerOnceTap, PushToPage} from '../../../navigation';
 import {getPushPermission} from '../../../services/phone';
 import * as s from '../../../style';
-import {type Flag, isOff, isOn} from '../../../util';
+import {isOff, isOn} from '../../../util';
+import type {ChatSettings} from '../api';
 import {AutoReplyModal} from './AutoReplyModal';
 import {TimeWindowModal} from './TimeWindowModal';
 import {changeTime, endsTomorrow, hourOf, minuteOf} from './timeOfDay';
 
-/** What the server keeps. */
-interface Settings {
-  is_disturb?: Flag;
-  start_time?: string;
-  end_time?: string;
-  is_follow_weixin?: Flag;
-  is_weixin?: Flag;
-  is_auth_reply?: Flag;
-  is_auto_send_nk?: Flag;
-}
 interface State {
   mayNotify: boolean;
   voice: boolean;
@@ -40,7 +31,7 @@ interface State {
   bannerVoice: boolean;
   backToList: boolean;
   remind: boolean;
-  settings: Settings;
+  settings: ChatSettings;
   /** Which end of the quiet hours is being chosen. */
   isStart: boolean;
 }
@@ -105,7 +96,7 @@ export default class ChatSettingPage extends Page<object, State> {
 
   /** False when it failed. */
   private load = async (prompts = true) => {
-    const {ok, data} = await this.latest('settings', ask<Settings>('push_setting_info_im'));
+    const {ok, data} = await this.latest('settings', ask('push_setting_info_im'));
     if (!ok) return false;
     const settings = data ?? {};
     const isFirst = !this.wasLoaded;
@@ -125,7 +116,7 @@ export default class ChatSettingPage extends Page<object, State> {
     if (mends) this.chooseTime(false);
   }
 
-  private save = (fields: Settings) =>
+  private save = (fields: ChatSettings) =>
     this.write({
       path: 'push_setting_save_wurao',
       params: {...fields},

@@ -42,6 +42,11 @@ const answerOf = (type: '2' | '3', code: string) => choices[type].answers[Number
 /** The server takes a comma after each name. */
 const names = (pictures: Picture[]) => pictures.map(({name}) => `${name},`).join('');
 
+type Answering = 'seller/complain_new' | 'seller/order_refund';
+/** What goes with each of them alone. */
+type Own =
+  {complain_img: string; amount?: string; complain_video?: string} | {attachment: string; refund_state: string};
+
 /** The shop that has made the order answers an application for a refund: it refuses, or calls the platform in. */
 export default class PlatformInterventionPage extends FormPage<PlatformInterventionParams, State> {
   state: State = {
@@ -123,7 +128,7 @@ export default class PlatformInterventionPage extends FormPage<PlatformIntervent
     ] as [unknown, string, string?][];
   }
 
-  private answer = (path: string, seconds: number, own: Record<string, string>) => {
+  private answer = (path: Answering, seconds: number, own: Own) => {
     const {flower_done, flower_send, describe, refund_type, flowers} = this.state;
     return this.write({
       path,

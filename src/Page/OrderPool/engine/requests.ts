@@ -1,7 +1,7 @@
 import {ask} from '../../../api/ask';
-import type {Write} from '../../../Component/screen/Writer';
+import type {WriteTo} from '../../../Component/screen/Writer';
 import type {QuoteValues} from '../modals/RiseInPriceModal';
-import {type AcceptCheckResult, orderIds, type PoolOrder} from '../records';
+import {orderIds, type PoolOrder} from '../records';
 
 // What the platform is asked about an order before the shop has it. Some codes are numbers and some are texts: the servers
 // tell them apart.
@@ -31,7 +31,7 @@ export const checkGrab = (order: PoolOrder, grade: Grade) =>
   );
 
 /** Makes a quote or changes the one that stands. */
-export const quote = ({order_id}: PoolOrder, {price, hours, min}: QuoteValues): Write => ({
+export const quote = ({order_id}: PoolOrder, {price, hours, min}: QuoteValues): WriteTo<'order_add_price'> => ({
   path: 'order_add_price',
   params: {
     order_id,
@@ -47,17 +47,16 @@ export const quote = ({order_id}: PoolOrder, {price, hours, min}: QuoteValues): 
 });
 
 /** Takes the quotes back that are chosen by then. */
-export const withdrawal = (bids: () => (string | undefined)[]): Write => ({
+export const withdrawal = (bids: () => (string | undefined)[]): WriteTo<'my_price_delete'> => ({
   path: 'my_price_delete',
   params: () => ({bid_id: bids().join(',')}),
-  right: 'grab_order',
   cover: true,
   says: () => '取消报价成功',
   fails: '取消报价失败',
 });
 
 /** Takes an order that was assigned to the shop. */
-export const acceptance = ({order_id}: PoolOrder, grade: Grade): Write<AcceptCheckResult> => ({
+export const acceptance = ({order_id}: PoolOrder, grade: Grade): WriteTo<'seller_accept_new'> => ({
   path: 'seller_accept_new',
   params: {order_id, ...following, ...grade},
   says: () => '接单成功',
@@ -70,7 +69,7 @@ export const refusal = (
   reason: string,
   price: string,
   is_refuse_zd: string,
-): Write<{is_recruit_tip?: string}> => ({
+): WriteTo<'seller_refuse_new'> => ({
   path: 'seller_refuse_new',
   params: {
     order_id,

@@ -1,6 +1,6 @@
 import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
-import {ask} from '../../../api/ask';
+import {type Answer, ask} from '../../../api/ask';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {FormFrame} from '../../../Component/forms';
 import {Gradient} from '../../../Component/Gradient';
@@ -85,12 +85,11 @@ export default class OrderGoodsInfoPage extends Page<PlaceOrderRoutes['OrderGood
   }
 
   private load = async (page: number, size: number, {list, category}: Query) => {
-    const isPast = list === PAST;
-    const answer = await (isPast
-      ? ask('buyer/get_order_his', {page, size})
-      : ask('get_all_goods', {page, size, cat_id: category || (await this.findCategory())}));
-    if (!answer.ok) return {...answer, msg: answer.msg || '获取失败'};
-    return {...answer, data: isPast ? pastOffers(answer.data) : recommendedOffers(answer.data)};
+    const offers = <T,>(answer: Answer<T>, read: (data: T) => Offer[]) =>
+      answer.ok ? {...answer, data: read(answer.data)} : {...answer, msg: answer.msg || '获取失败'};
+    if (list === PAST) return offers(await ask('buyer/get_order_his', {page, size}), pastOffers);
+    const cat_id = category || (await this.findCategory());
+    return offers(await ask('get_all_goods', {page, size, cat_id}), recommendedOffers);
   };
 
   private change = (key: number, patch: Partial<GoodsEntry>) =>

@@ -37,7 +37,7 @@ export interface Offer {
   count?: string | number;
   price?: string | number;
 }
-interface PastGoods {
+export interface PastGoods {
   order_id?: string | number;
   goods_material?: string;
   goods_thumb?: string;
@@ -53,8 +53,8 @@ interface Recommended {
 }
 const text = (value: unknown) => String(value ?? '');
 
-export const pastOffers = (data: unknown): Offer[] =>
-  recordsIn(data as PastGoods[]).map(({order_id, goods_material, goods_thumb, quantity}) => ({
+export const pastOffers = (data?: PastGoods[]): Offer[] =>
+  recordsIn(data).map(({order_id, goods_material, goods_thumb, quantity}) => ({
     id: text(order_id) || '0',
     material: text(goods_material),
     image: text(goods_thumb),

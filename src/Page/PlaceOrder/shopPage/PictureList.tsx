@@ -16,7 +16,7 @@ interface Picture {
   time?: string;
 }
 interface Props {
-  path: string;
+  path: 'hy_zuriv_special_get_hy_recruit_cert' | 'store_order_img_list';
   storeId: string;
   /** The rows of an answer as pictures. */
   pictureOf: (row: Record<string, string>) => Picture;
@@ -36,7 +36,7 @@ export class PictureList extends Living<Props> {
 
   private load = async (page: number, pagesize: number) => {
     const {path, storeId, pictureOf} = this.props;
-    const answer = await ask<{list?: Record<string, string>[]; data?: Record<string, string>[]}>(path, {
+    const answer = await ask(path, {
       store_id: storeId,
       page,
       pagesize,

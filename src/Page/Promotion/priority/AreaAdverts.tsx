@@ -15,10 +15,7 @@ export class AreaAdverts extends Living<object, {rows: Advert[]}> {
   state = {rows: [] as Advert[]};
 
   async componentDidMount() {
-    const {data} = await this.latest(
-      'adverts',
-      ask<{list?: Advert[]}>('index_new_get_adv_list', {slot: AdvType.user_center}),
-    );
+    const {data} = await this.latest('adverts', ask('index_new_get_adv_list', {slot: AdvType.user_center}));
     this.setState({rows: recordsIn(data?.list)});
   }
 

@@ -51,7 +51,7 @@ export class FastPushPayModal extends Acting<Props, State> {
     const amount = this.state.data?.pay_price || '0.00';
     const {ok, data, msg} = await this.latest(
       'methods',
-      ask<{payment_list?: PaymentMethod[]}>('pay_payment', {
+      ask('pay_payment', {
         quick_pay: '1',
         pay_amount: amount,
         page_type: 1,

@@ -49,7 +49,7 @@ export default class TopicCorvaneUnionNewPage extends Page<object, State> {
     if (AppIsLogin) void this.isApplied();
   };
   private async loadNews() {
-    const {data} = await this.latest('news', ask<{list?: State['news']}>('index_new_get_ticker', {type: 'union'}));
+    const {data} = await this.latest('news', ask('index_new_get_ticker', {type: 'union'}));
     this.setState({news: recordsIn(data?.list)});
   }
 

@@ -1,10 +1,11 @@
 import {createRef} from 'react';
 import {Linking} from 'react-native';
 import {ask} from '../../../api/ask';
+import type {PathName} from '../../../api/contract';
 import {behindHud} from '../../../api/waiting';
 import {Acting} from '../../../Component/Acting';
 import {AddBlackSetModal} from '../../../Component/orders/AddBlackSetModal';
-import type {Write} from '../../../Component/screen/Writer';
+import type {WriteTo} from '../../../Component/screen/Writer';
 import {setThirdDeliveryType, thirdDeliveryType} from '../../../globals';
 import {AppPMType} from '../../../host/HostApi';
 import {NativeApi} from '../../../host/NativeApi';
@@ -100,8 +101,8 @@ export class ReceivedOrderActions extends Acting<Props> {
     else this.flows[action]?.(order);
   };
   /** A refusal means that somebody else was faster: the order shows what is left to do. */
-  private send = <T,>(write: Write<T>) =>
-    this.write<T>({reload: this.reload, refused: () => void this.reload(), made: this.made, ...write});
+  private send = <P extends PathName>(write: WriteTo<P>) =>
+    this.write<P>({reload: this.reload, refused: () => void this.reload(), made: this.made, ...write});
   /** After a lost answer: an order that was acted on no longer has the same button. */
   private made = async (): Promise<boolean | undefined> => {
     const {action, order: before} = this.last!;
@@ -305,7 +306,7 @@ export class ReceivedOrderActions extends Acting<Props> {
     });
 
   private cancelTransfer = ({order_id}: ReceivedOrder) =>
-    this.send<PassedOn>({
+    this.send({
       path: 'seller_new_cancel_order_transfer',
       params: {order_id},
       question: {title: '取消转单', text: '是否确认取消转单？'},
@@ -341,7 +342,7 @@ export class ReceivedOrderActions extends Acting<Props> {
     this.refusal.current?.show(order.order_amount || '', order.point_store_info?.store_price_text || '');
   };
 
-  private answer = async (write: Write) => {
+  private answer = async (write: WriteTo<'seller_accept_new' | 'seller_refuse_new'>) => {
     this.animation.current?._show(2);
     await this.send(write);
     this.animation.current?._hide();

@@ -1,14 +1,15 @@
-import type {Params} from '../../../api/APIHelper';
+import type {SentTo} from '../../../api/contract';
 import {unblock} from '../../../Component/orders/AddBlackSetModal';
-import type {Write} from '../../../Component/screen/Writer';
+import type {WriteTo} from '../../../Component/screen/Writer';
 import type {ReceivedOrder} from '../records';
 import type {OrderAction} from './buttons';
 import type {DeliveryPositionCheck} from './position';
 
+type Simple = 'delivery/cans' | 'seller_complain_cancel' | 'member_black_black_cancel' | 'seller_remind';
 /** Actions that are one question and one request. The engine reads the orders again afterwards. */
-export const writes: Partial<Record<OrderAction, (order: ReceivedOrder) => Write>> = {
+export const writes: Partial<Record<OrderAction, (order: ReceivedOrder) => WriteTo<Simple>>> = {
   取消配送: ({order_id}) => ({
-    path: 'delivery_cans',
+    path: 'delivery/cans',
     params: {order_id},
     question: {title: '取消配送', text: '是否确认取消配送？'},
     cover: true,
@@ -40,7 +41,10 @@ const arrivals: Record<DeliveryPositionCheck['type'], string> = {
   2: '配送员距离收货地址超过1公里，提前确认送达可能导致售后判责。请确认鲜花已送到收货人手中。',
 };
 /** The shop says that its own deliverer has brought the flowers. */
-export const ownArrival = ({order_id}: ReceivedOrder, {type, local}: DeliveryPositionCheck): Write => ({
+export const ownArrival = (
+  {order_id}: ReceivedOrder,
+  {type, local}: DeliveryPositionCheck,
+): WriteTo<'seller_confirm_self'> => ({
   path: 'seller_confirm_self',
   params: {order_id, type, ...local},
   question: {title: '确认送达', text: arrivals[type], ok: type === 2 ? '仍要确认' : '已送达'},
@@ -49,7 +53,7 @@ export const ownArrival = ({order_id}: ReceivedOrder, {type, local}: DeliveryPos
   fails: '操作失败，请稍后再试',
 });
 /** The same for flowers that somebody else has brought. */
-export const arrival = ({order_id}: ReceivedOrder): Write => ({
+export const arrival = ({order_id}: ReceivedOrder): WriteTo<'seller_confirm'> => ({
   path: 'seller_confirm',
   params: {order_id},
   question: {title: '确认送达', text: '点击确认送达，即表示您承诺订单已完成配送。是否要确认？'},
@@ -59,7 +63,8 @@ export const arrival = ({order_id}: ReceivedOrder): Write => ({
 });
 
 /** A tip for whoever brings one or several orders, paid from the balance. */
-export function tip(orders: ReceivedOrder[], tips: string): Write & {params: Params} {
+type Tip = 'delivery_add_tips_balance_all' | 'delivery_add_tips_balance' | 'ps_delivery_tips_pay';
+export function tip(orders: ReceivedOrder[], tips: string): WriteTo<Tip> & {params: SentTo<Tip>} {
   const [{order_id, deliver_type}] = orders as [ReceivedOrder];
   const common = {password: 'pay_pass', cover: true, says: '添加小费成功', fails: '数据获取失败'} as const;
   if (orders.length > 1)

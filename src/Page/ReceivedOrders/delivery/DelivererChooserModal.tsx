@@ -42,7 +42,7 @@ export class DelivererChooserModal extends Acting<Props, State> {
   private edit = (isEdit: boolean) => this.setState({isEdit, checked: []});
 
   private _loadData = async () => {
-    const {ok, data} = await this.latest('deliverers', ask<StoreDeliverer[]>('seller_get_store_deliver'));
+    const {ok, data} = await this.latest('deliverers', ask('seller_get_store_deliver'));
     if (!ok) return;
     this.isLoad = true;
     const rows = recordsIn(data);

@@ -1,6 +1,7 @@
 import {createRef} from 'react';
+import type {PathName, SentTo} from '../../../api/contract';
 import {Acting} from '../../../Component/Acting';
-import type {Write} from '../../../Component/screen/Writer';
+import type {WriteTo} from '../../../Component/screen/Writer';
 import {PushToPage} from '../../../navigation';
 import {AgentAlertModel, AgentAlertType} from './AgentAlertModel';
 import type {TakeawayAction, TakeawayOrder} from './records';
@@ -12,8 +13,9 @@ interface Props {
   done?: (seconds: number) => void;
 }
 
-const accepted: Partial<Write> = {cover: '接单中...', says: () => '接单成功', fails: '接单失败'};
-const answered: Partial<Write> = {cover: '请求中...', says: () => '操作成功', fails: '操作失败'};
+type Answering = Extract<PathName, `takeaway/${string}`>;
+const accepted = {cover: '接单中...', says: () => '接单成功', fails: '接单失败'};
+const answered = {cover: '请求中...', says: () => '操作成功', fails: '操作失败'};
 
 /** The shop's quick answers to an order of a takeaway platform. Mounted once on a screen that shows such orders. */
 export class TakeawayActions extends Acting<Props> {
@@ -21,10 +23,10 @@ export class TakeawayActions extends Acting<Props> {
 
   run = (action: TakeawayAction, order: TakeawayOrder): void => void this.actions[action]?.(order);
 
-  private send = (path: string, {order_id}: TakeawayOrder, more: Partial<Write> = answered) =>
-    this.write({
+  private send = <P extends Answering>(path: P, params: SentTo<P>, more: Partial<WriteTo<P>> = answered) =>
+    this.write<P>({
       path,
-      params: {order_id},
+      params,
       reload: this.props.reload,
       done: () => this.props.done?.(2),
       // Answered elsewhere meanwhile.
@@ -34,11 +36,11 @@ export class TakeawayActions extends Acting<Props> {
   private ask = (kind: AgentAlertType) => (order: TakeawayOrder) => this.alert.current?.show(kind, order);
 
   private actions: Partial<Record<TakeawayAction, (order: TakeawayOrder) => unknown>> = {
-    receiveOrder: order => this.send('takeaway/accpet_order', order, accepted),
-    refuseOrder: order =>
-      this.send('takeaway/refused_order', order, {...answered, question: '拒绝后订单将取消，确定拒绝此订单吗？'}),
-    startSend: order => this.send('takeaway/order_send', order),
-    sureOrder: order => this.send('takeaway/order_reply', order),
+    receiveOrder: ({order_id}) => this.send('takeaway/accpet_order', {order_id}, accepted),
+    refuseOrder: ({order_id}) =>
+      this.send('takeaway/refused_order', {order_id}, {...answered, question: '拒绝后订单将取消，确定拒绝此订单吗？'}),
+    startSend: ({order_id}) => this.send('takeaway/order_send', {order_id}),
+    sureOrder: ({order_id}) => this.send('takeaway/order_reply', {order_id}),
     changeOrder: this.ask(AgentAlertType.zhuandan),
     returnOrder: this.ask(AgentAlertType.returnOrder),
     afterSale: this.ask(AgentAlertType.afterSale),
@@ -46,7 +48,7 @@ export class TakeawayActions extends Acting<Props> {
   };
 
   private _alertLeftBtnAction = (kind: AgentAlertType, order: TakeawayOrder) => {
-    if (kind === AgentAlertType.returnOrder) void this.send('takeaway/cancel_order', order);
+    if (kind === AgentAlertType.returnOrder) void this.send('takeaway/cancel_order', {order_id: order.order_id});
     if (kind === AgentAlertType.afterSale) void this.refund(order, '2');
   };
   private _alertRightBtnAction = (kind: AgentAlertType, order: TakeawayOrder) => {
@@ -54,24 +56,19 @@ export class TakeawayActions extends Acting<Props> {
     if (kind === AgentAlertType.afterSale) void this.refund(order, '1');
   };
   private refund = ({order_id}: TakeawayOrder, refund_type: '1' | '2') =>
-    this.send(
-      'takeaway/order_refund',
-      {order_id},
-      {
-        ...answered,
-        params: {order_id, refund_type},
-        done: () => this.props.done?.(0),
-      },
-    );
+    this.send('takeaway/order_refund', {order_id, refund_type}, {...answered, done: () => this.props.done?.(0)});
 
   /** The network's order is made at once; the shop completes and pays it in the form. */
-  private transfer = (order: TakeawayOrder) =>
-    this.send('takeaway/transfer_order', order, {
-      cover: '请求中...',
-      fails: '转单失败',
-      done: ({data}) =>
-        PushToPage('PlaceOrderPage', {inputInfo: {orderType: 3, order_id: (data as {order_id?: string})?.order_id}}),
-    });
+  private transfer = ({order_id}: TakeawayOrder) =>
+    this.send(
+      'takeaway/transfer_order',
+      {order_id},
+      {
+        cover: '请求中...',
+        fails: '转单失败',
+        done: ({data}) => PushToPage('PlaceOrderPage', {inputInfo: {orderType: 3, order_id: data?.order_id}}),
+      },
+    );
 
   render() {
     return (

@@ -6,9 +6,7 @@ import type {ReleasedOrder} from '../records';
 import type {ReleasedActionTitle} from './releasedActions';
 
 /** `shows`: what the order looks like once the change is made, for when its answer gets lost. */
-export interface OrderWrite extends Write {
-  shows?: (order: ReleasedOrder) => boolean;
-}
+export type OrderWrite = Write & {shows?: (order: ReleasedOrder) => boolean};
 const isIn =
   (...states: string[]) =>
   ({order_state}: ReleasedOrder) =>

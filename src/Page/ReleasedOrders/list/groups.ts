@@ -124,5 +124,5 @@ export function releasedRequest(group: ReleaseOrderGroup, state: string | undefi
   if (group === G.Release_Group_WaitOutTime) Object.assign(params, {group: wait, order_state: OrderState.expired});
   const isSaved = group === G.Release_Group_Publish && state !== S.Release_ByApi;
   if (isSaved) delete params.group;
-  return {path: isSaved ? 'buyer_new_list' : 'buyer_new_index', params};
+  return {path: isSaved ? ('buyer_new_list' as const) : ('buyer_new_index' as const), params};
 }

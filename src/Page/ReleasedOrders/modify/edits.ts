@@ -1,5 +1,6 @@
 import {ask} from '../../../api/ask';
-import type {Write} from '../../../Component/screen/Writer';
+import type {SentTo} from '../../../api/contract';
+import type {WriteTo} from '../../../Component/screen/Writer';
 import type {Order, OrderGoods} from '../../../model/order';
 import {store} from '../../../store';
 import {getReceiveEditOrderNum, getReleaseEditOrderNum} from '../../../store/zqData';
@@ -59,34 +60,34 @@ export interface Refusal {
 const AGREEING = '注：同意修改后，务必按照修改后的订单信息配送，若产生售后以修改后信息为准。';
 const {withdrawn, refused, agreed} = OrderEditStatus;
 /** `status`: what the wish has become, also when the answer got lost. */
-const answer = (
-  path: string,
+const answer = <P extends 'order_edit_agree' | 'order_edit_refuse' | 'order_edit_withdraw'>(
+  path: P,
   status: string,
-  {edit_id = ''}: OrderEdit,
+  params: SentTo<P> & {edit_id: string},
   said: string,
-  more: Partial<Write> = {},
-): Write => ({
+  question?: WriteTo<P>['question'],
+): WriteTo<P> => ({
   path,
+  params,
+  question,
   cover: true,
   says: () => said,
   fails: '操作失败',
   made: async () => {
     const type = status === withdrawn ? '0' : '1';
-    const {data, silent} = await ask('order_edit_detail', {edit_id, type});
+    const {data, silent} = await ask('order_edit_detail', {edit_id: params.edit_id, type});
     return silent ? undefined : String(data?.status) === status;
   },
-  ...more,
-  params: {edit_id, ...(more.params as object)},
 });
-export const agreeToEdit = (edit: OrderEdit) =>
-  answer('order_edit_agree', agreed, edit, '已同意该订单的修改', {
-    question: {title: '是否同意修改订单信息？', text: AGREEING},
-    params: {agree_key: edit.agree_key ?? ''},
+export const agreeToEdit = ({edit_id = '', agree_key = ''}: OrderEdit) =>
+  answer('order_edit_agree', agreed, {edit_id, agree_key}, '已同意该订单的修改', {
+    title: '是否同意修改订单信息？',
+    text: AGREEING,
   });
-export const refuseEdit = (edit: OrderEdit, refusal: Refusal, said: string) =>
-  answer('order_edit_refuse', refused, edit, said, {params: {...refusal}});
-export const withdrawEdit = (edit: OrderEdit) =>
-  answer('order_edit_withdraw', withdrawn, edit, '已撤回修改', {question: '是否确认撤回修改申请?'});
+export const refuseEdit = ({edit_id = ''}: OrderEdit, refusal: Refusal, said: string) =>
+  answer('order_edit_refuse', refused, {edit_id, ...refusal}, said);
+export const withdrawEdit = ({edit_id = ''}: OrderEdit) =>
+  answer('order_edit_withdraw', withdrawn, {edit_id}, '已撤回修改', '是否确认撤回修改申请?');
 
 /** Counts the wishes of one side anew. */
 export const recountEdits = (isReceive: boolean) =>

@@ -8,6 +8,7 @@ import {isBalance, PayMethodRow, Payment, type PaymentMethod} from '../../../Com
 import {SheetModal} from '../../../Component/SheetModal';
 import {toast, WaitToDo} from '../../../host/toast';
 import {Arrival} from '../../../services/Arrival';
+import type {PayOrderRef} from '../../../services/OutsidePayment';
 import {hasPayPassword, pay_collection, showNoPayPassDialog} from '../../../services/payment';
 import * as s from '../../../style';
 import {cents, recordsIn} from '../../../util';
@@ -39,10 +40,7 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
   show = async (request: PayOrderRequest): Promise<void> => {
     const {orderId, payType} = this.state.request ?? {};
     if (orderId !== request.orderId || payType !== request.payType) this.payment.forget();
-    const {ok, data, msg} = await this.latest(
-      'methods',
-      behindHud(ask<{payment_list?: PaymentMethod[]}>('pay_payment', {quick_pay: '1'})),
-    );
+    const {ok, data, msg} = await this.latest('methods', behindHud(ask('pay_payment', {quick_pay: '1'})));
     if (!ok) return WaitToDo(msg || '数据获取失败');
     this.setState({request, ...payChoices(request, recordsIn(data?.payment_list))});
     this.open();
@@ -82,7 +80,7 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
     const byBalance = isBalance(method);
     const {path, params} = payRequests[byBalance ? 'balance' : 'outside'][request.payType](request, method);
     this.words = undefined;
-    const state = await this.payment.pay(method, {
+    const state = await this.payment.pay<typeof path>(method, {
       path,
       params: byBalance ? () => this.arrival.send(params) : params,
       password: 'password',
@@ -96,7 +94,7 @@ export class PlaceOrderPayModal extends Acting<Props, State> {
         pay_collection();
         if (byBalance) this.words = msg;
       },
-      order: data => new Promise(done => this.close(() => done(data))),
+      order: data => new Promise(done => this.close(() => done(data as PayOrderRef))),
     });
     // The member thought better of the password.
     if (state === 'unsent' && byBalance) this.open();

@@ -1,3 +1,4 @@
+import type {PathName, RequestTo} from '../../../api/contract';
 import {isBalance, PaymentCode, type PaymentMethod} from '../../../Component/pay';
 import {OrderState} from '../../../model/order';
 import {cents, formatNum} from '../../../util';
@@ -44,7 +45,6 @@ export function payChoices(request: PayOrderRequest, offered: PaymentMethod[]) {
   return {methods: offered, chosen: offered.findLast(fits)};
 }
 
-type Sent = {path: string; params: Record<string, unknown>};
 const {payOrder, addPrice, chooseStore} = PayOrderType;
 
 const UNPAID: unknown[] = [OrderState.toPay, OrderState.expired, OrderState.cancelled];
@@ -54,11 +54,15 @@ export const payMarks: Record<PayOrderType, (order: Partial<ReleasedOrder>, chos
   [addPrice]: ({order_amount}) => order_amount,
   [chooseStore]: ({order_state, store_id}, chosen) => order_state === OrderState.taken && store_id === chosen?.store_id,
 };
+type Requests<P extends PathName> = Record<
+  PayOrderType,
+  (request: PayOrderRequest, method: PaymentMethod) => RequestTo<P>
+>;
 /** The requests that pay, from the balance (the password is added) or in another app. */
-export const payRequests: Record<
-  'balance' | 'outside',
-  Record<PayOrderType, (request: PayOrderRequest, method: PaymentMethod) => Sent>
-> = {
+export const payRequests: {
+  balance: Requests<'buyer_payment' | 'buyer_add_price' | 'buyer_select_store_price'>;
+  outside: Requests<'buyer_payment_order' | 'buyer_add_price' | 'buyer_select_store_price_three_pay'>;
+} = {
   balance: {
     [payOrder]: ({orderId}) => ({path: 'buyer_payment', params: {order_id: orderId}}),
     [addPrice]: ({orderId, price}) => ({path: 'buyer_add_price', params: {order_id: orderId, add_amount: price}}),

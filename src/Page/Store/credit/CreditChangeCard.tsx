@@ -11,9 +11,9 @@ import {ossImageUrl} from '../../../host/images';
 import {ReplaceToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {dateYMD, isOn} from '../../../util';
+import type {CreditChanges} from '../api';
 import {LevelIcon, points, type StoreCreditData} from './creditData';
 
-type Changes = Partial<Record<string, string | number>>;
 const groups: [heading: string, items: [field: string, label: string][]][] = [
   [
     '基础分值：',
@@ -124,15 +124,15 @@ interface Props {
 }
 
 /** The score on its dial, how it moved since yesterday, and the parts it is made of. */
-export class CreditChangeCard extends Living<Props, {changes: Changes}> {
-  state = {changes: {} as Changes};
+export class CreditChangeCard extends Living<Props, {changes: CreditChanges}> {
+  state = {changes: {} as CreditChanges};
   private detail = createRef<CommonAlertModal>();
 
   componentDidMount() {
     if (this.props.isSelf) void this._getData();
   }
   _getData = async () => {
-    const {data} = await this.latest('changes', ask<Changes>('new_credit_get_change_info'));
+    const {data} = await this.latest('changes', ask('new_credit_get_change_info'));
     if (Object.values(data ?? {}).some(points)) this.setState({changes: data!});
   };
 
@@ -232,7 +232,7 @@ const Change = ({label, change}: {label: string; change?: string | number}) => (
     </Text>
   </Text>
 );
-const ChangeDetail = ({changes}: {changes: Changes}) => (
+const ChangeDetail = ({changes}: {changes: CreditChanges}) => (
   <View>
     {groups.map(([heading, items]) => {
       const changed = items.filter(([field]) => points(changes[field]));

@@ -28,7 +28,7 @@ interface FineRecord {
   addtime?: string;
   huifu_time?: string;
 }
-interface StoreCreditPointsData extends Partial<Record<string, unknown>> {
+export interface StoreCreditPointsData extends Partial<Record<string, unknown>> {
   lv_yue_study?: JumpData;
   fine_list?: FineRecord[];
   login_list?: LoginDayRecord[];
@@ -86,7 +86,7 @@ export default class CreditPointsMainPage extends Page<object, State> {
     this.listen(EventName_LoginStatusListener, () => AppIsLogin && this.load());
   }
   private load = async () => {
-    const {ok, data, msg} = await this.latest('points', ask<StoreCreditPointsData>('store_store_credit_points'));
+    const {ok, data, msg} = await this.latest('points', ask('store_store_credit_points'));
     if (!ok) return void (this.state.data || toast(msg || '数据加载失败'));
     this.setState({
       data: data ?? {},

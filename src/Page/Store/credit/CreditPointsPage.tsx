@@ -79,10 +79,7 @@ export default class CreditPointsPage extends Page<CreditPointsParams, State> {
   }
   _getData = async () => {
     const other = this.isSelf ? {} : {store_id: this.params.store_id};
-    const {ok, data, msg} = await this.latest(
-      'credit',
-      ask<StoreCreditData>('new_credit_get_store_new_credit_data', other),
-    );
+    const {ok, data, msg} = await this.latest('credit', ask('new_credit_get_store_new_credit_data', other));
     if (!ok) return void (this.isLoaded || toast(msg || '数据加载失败'));
     this.isLoaded = true;
     this.setState({data: data ?? {}}, () => {
@@ -92,7 +89,7 @@ export default class CreditPointsPage extends Page<CreditPointsParams, State> {
   _getStorePointData = async () => {
     const {data, msg} = await this.latest(
       'points',
-      ask<StorePointData>('user_get_store_point_data', {store_id: AppLoginInfo?.store_id}),
+      ask('user_get_store_point_data', {store_id: AppLoginInfo?.store_id}),
     );
     if (data && Object.keys(data).length) this.setState({pointData: data});
     else toast(msg || '数据获取失败');

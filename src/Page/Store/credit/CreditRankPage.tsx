@@ -20,11 +20,6 @@ interface State {
   cityData: CityData;
   own?: ShopRecord;
 }
-interface Ranking {
-  list?: ShopRecord[];
-  /** The member's own shop; without a rank when it has none in this city. */
-  self_rank?: ShopRecord;
-}
 
 function ownCity(): CityData {
   const {member_provinceid, member_province, member_cityid, member_city} = AppLoginInfo ?? {};
@@ -44,7 +39,7 @@ export default class CreditRankPage extends Page<object, State> {
   }
 
   private load = async () => {
-    const answer = await ask<Ranking>('new_credit_get_credit_rank', {city_id: this.state.cityData.city?.id});
+    const answer = await ask('new_credit_get_credit_rank', {city_id: this.state.cityData.city?.id});
     if (answer.ok && !this.gone) this.setState({own: answer.data?.self_rank});
     return answer;
   };

@@ -9,14 +9,9 @@ import {imageUrl} from '../../../host/images';
 import {loadingToast, toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
-import {type Flag, isOn} from '../../../util';
+import {isOn} from '../../../util';
 import {toReceiveOrder} from '../../../webProjects';
 
-interface MemberCreditData {
-  point?: Flag;
-  close?: Flag;
-  update_time?: string;
-}
 interface State {
   score: number;
   isdangerous: boolean;
@@ -81,7 +76,7 @@ export default class TradingPoints extends Page<{callback?: () => void}, State> 
 
   private async load() {
     const hide = loadingToast();
-    const {ok, data} = await this.latest('credit', ask<MemberCreditData>('member/get_member_credit')).finally(hide);
+    const {ok, data} = await this.latest('credit', ask('member/get_member_credit')).finally(hide);
     if (!ok) return toast('数据请求失败');
     const {point, close, update_time = ''} = data ?? {};
     this.setState({update_time});

@@ -24,7 +24,7 @@ import {isOff, isOn, type Row, testNumber} from '../../../util';
 import type {StoreRoutes} from '../routes';
 import {BusinessHoursPicker} from './BusinessHoursPicker';
 import {MemberCard} from './MemberCard';
-import {fromMap, type MapAddress, mapAddress, type Profile, type ProfileAnswer, readProfile} from './profile';
+import {fromMap, type MapAddress, mapAddress, type Profile, readProfile} from './profile';
 import {StoreCard} from './StoreCard';
 
 /** What the form is for. */
@@ -73,7 +73,7 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
     this.atEnd(() => this.isSaved && this.call('callback'));
   }
   protected load = async () => {
-    const answer = await ask<ProfileAnswer & {store_info?: {store_id?: string}}>('store_store_info', {
+    const answer = await ask('store_store_info', {
       store_id: this.store_id,
     });
     if (answer.ok) this.store_id = String(answer.data?.store_info?.store_id ?? '');
@@ -97,9 +97,7 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
   /** Numbers are changed elsewhere; what is typed here stays. */
   private phonesChanged = async () => {
     if (!this.state.isChange) return this.reload();
-    const answer = readProfile(
-      await this.latest('phones', ask<ProfileAnswer>('store_store_info', {store_id: this.store_id})),
-    );
+    const answer = readProfile(await this.latest('phones', ask('store_store_info', {store_id: this.store_id})));
     if (!answer.ok) return false;
     const {member_mobile, backup_mobiles, default_mobile} = answer.data.member;
     this.editMember({member_mobile, backup_mobiles, default_mobile});
@@ -167,7 +165,7 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
     ]);
     if (!fine) return;
     const isNew = isStore && !this.store_id;
-    void this.write<{store_id?: string}>({
+    void this.write({
       path: 'store_store_edit',
       params: async () =>
         isStore && !(await this.wordsAreFine(profile))

@@ -13,7 +13,7 @@ import {imageUrl} from '../../../host/images';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 
-interface NotCooperativeStore {
+export interface NotCooperativeStore {
   member_id?: string;
   store_id?: string;
   store_id_new?: string;

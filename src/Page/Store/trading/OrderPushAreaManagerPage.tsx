@@ -11,18 +11,18 @@ interface OrderPushArea {
   area_name?: string;
   is_open?: Flag;
 }
-interface Areas {
+export interface OrderPushAreas {
   list?: OrderPushArea[];
   /** So many may be on at once; none is told when that is not limited. */
   max_num?: Flag;
 }
 
 /** The areas whose new orders the shop is told of. */
-export default class OrderPushAreaManagerPage extends RecordPage<{callBack?: () => void}, Areas> {
+export default class OrderPushAreaManagerPage extends RecordPage<{callBack?: () => void}, OrderPushAreas> {
   protected title = '订单通知区域设置';
   protected storedAs = 'order_push_areas';
   protected contentStyle = {padding: 0};
-  protected load = () => ask<Areas>('store_order_notify_area_list');
+  protected load = () => ask('store_order_notify_area_list');
 
   componentDidMount() {
     super.componentDidMount();
@@ -56,7 +56,7 @@ export default class OrderPushAreaManagerPage extends RecordPage<{callBack?: () 
         ),
     });
 
-  protected draw({list, max_num}: Areas) {
+  protected draw({list, max_num}: OrderPushAreas) {
     const areas = recordsIn(list);
     if (!areas.length) return null;
     const isAll = areas.every(({is_open}) => isOn(is_open));

@@ -11,26 +11,7 @@ import {ViolationStatus} from '../../../model/violation';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {type Flag, isOn, textsIn} from '../../../util';
-
-interface VioDetail {
-  /** 2: whoever knows the rules loses no points. */
-  violation_type?: Flag;
-  /** Seconds in which the shop may answer. */
-  countdown?: Flag;
-  /** The evidence. */
-  images?: string[];
-  title?: string;
-  violation_sn?: string;
-  content?: string;
-  demand?: string;
-  point?: Flag;
-  status?: ViolationStatus;
-  status_txt?: string;
-  can_answer?: Flag;
-  can_exam?: Flag;
-  ruled_time?: string;
-  order_sn?: string;
-}
+import type {VioDetail} from '../api';
 
 const stamps: Partial<Record<ViolationStatus, string>> = {
   [ViolationStatus.accepted]: 'violation_stamp_accepted.png',
@@ -43,7 +24,7 @@ export default class VioDetailPage extends RecordPage<{id: Flag}, VioDetail> {
   private id = this.params.id || 0;
   private until = 0;
 
-  protected load = () => ask<VioDetail>('violation/violation_detail', {id: this.id});
+  protected load = () => ask('violation/violation_detail', {id: this.id});
   protected loaded({countdown}: VioDetail) {
     this.until = Date.now() + (Number(countdown) || 0) * 1000;
     this.forceUpdate();

@@ -12,22 +12,9 @@ import {ViolationStatus} from '../../../model/violation';
 import {GoBack} from '../../../navigation';
 import * as s from '../../../style';
 import {type Flag, isOn, recordsIn} from '../../../util';
+import type {VioQuestion} from '../api';
 import {askRules} from './VioRealizePage';
 
-interface VioAnswerOption {
-  id: Flag;
-  content?: string;
-  is_correct?: Flag;
-}
-interface VioQuestion {
-  id?: Flag;
-  content?: string;
-  /** 1: one answer; else several. */
-  single_type?: Flag;
-  /** What its options are asked for with. */
-  answers?: Flag;
-  options?: VioAnswerOption[];
-}
 interface State {
   /** 1 reads the rules, 2 answers, 3 sees the result. */
   progress: 1 | 2 | 3;
@@ -73,14 +60,14 @@ export default class VioExamPage extends Page<{id: Flag; callback?: () => void},
 
   private toQuestion = async () => {
     if (this.state.current) return this.setState({progress: 2});
-    const list = await this.read(ask<VioQuestion[]>('violation/questions', {violation_id: this.id}));
+    const list = await this.read(ask('violation/questions', {violation_id: this.id}));
     if (!list) return;
     const [ques = {}] = recordsIn(list);
     this.setState({progress: 2, ques, current: 1, total: list.length || 1});
     if (ques.answers) await this.loadOptions(ques);
   };
   private loadOptions = async (ques: VioQuestion) => {
-    const options = await this.read(ask<VioAnswerOption[]>('violation/get_answer', {answer_id: ques.answers}));
+    const options = await this.read(ask('violation/get_answer', {answer_id: ques.answers}));
     if (options) this.setState({ques: {...ques, options: recordsIn(options)}});
   };
 
@@ -100,7 +87,7 @@ export default class VioExamPage extends Page<{id: Flag; callback?: () => void},
 
   /** A passed exam can't be sent again. */
   private readState = async () => {
-    const {ok, data} = await ask<{status?: string}>('violation/violation_detail', {id: this.id});
+    const {ok, data} = await ask('violation/violation_detail', {id: this.id});
     this.isPassed = ok && data?.status === ViolationStatus.lifted;
     return ok;
   };

@@ -6,7 +6,7 @@ import * as s from '../../../style';
 
 /** The rules article as a record, for the server sends a bare text. */
 export const askRules = async () => {
-  const answer = await ask<string>('violation/violation_article');
+  const answer = await ask('violation/violation_article');
   return answer.ok ? {...answer, data: {html: answer.data ?? ''}} : answer;
 };
 

@@ -5,7 +5,6 @@ import {Touch} from '../../../Component/Touch';
 import {ossImageUrl} from '../../../host/images';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
-import type {Flag} from '../../../util';
 import {GOLD} from './growth';
 import {VipPrivilegeTable} from './VipPrivilegeTable';
 
@@ -20,8 +19,7 @@ export class Privileges extends Living<object, {cards: number}> {
   state = {cards: 0};
 
   async componentDidMount() {
-    type Purse = {member_vip_free_withdrawal_num?: Flag};
-    const {data} = await this.latest('cards', ask<Purse>('bank_fetch_amount_info'));
+    const {data} = await this.latest('cards', ask('bank/fetch_amount_info'));
     this.setState({cards: Number(data?.member_vip_free_withdrawal_num) || 0});
   }
 

@@ -14,7 +14,7 @@ export class VipGrowthCard extends Living<object, {list: VipGrowthRecord[]}> {
 
   async componentDidMount() {
     const params = {curpage: 1, pagesize: 6, type: '0'};
-    const {data} = await this.latest('log', ask<{list?: VipGrowthRecord[]}>('member_vip_get_member_vip_log', params));
+    const {data} = await this.latest('log', ask('member_vip_get_member_vip_log', params));
     this.setState({list: recordsIn(data?.list)});
   }
 

@@ -10,11 +10,11 @@ import {ZqUserType} from '../../../globals';
 import {EventName_LoginStatusListener} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
 import {toast} from '../../../host/toast';
+import type {IdentityItem} from '../../../model/member';
 import {NewUserType} from '../../../model/newUserType';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
 import {type GuideStep, guideOf} from './guideSteps';
-import type {Role} from './newcomer';
 
 interface Props {
   /** The choice was saved, or the modal closed without one. */
@@ -28,7 +28,7 @@ interface State {
   isShowStep: boolean;
   stepList: GuideStep[];
   stepIndex: number;
-  data: Role[];
+  data: IdentityItem[];
 }
 const MILLISECONDS = 200;
 
@@ -56,7 +56,7 @@ export class RoleChoiceModal extends Living<Props, State> {
   }
 
   /** Opens the guide for `type`; without one the choice among `data`. */
-  _show = (type?: NewUserType, data: Role[] = []) => {
+  _show = (type?: NewUserType, data: IdentityItem[] = []) => {
     this.initShowType(type);
     this.setState({data});
     this.frame.current?.show();
@@ -75,7 +75,7 @@ export class RoleChoiceModal extends Living<Props, State> {
     if (stepIndex + 1 < stepList.length) return this.setState({stepIndex: stepIndex + 1});
     this._hide();
   };
-  private choose = (role: Role) =>
+  private choose = (role: IdentityItem) =>
     this.setState(({data}) => ({
       data: data.map(one => (one === role ? {...one, is_check: isOn(one.is_check) ? '0' : '1'} : one)),
     }));
@@ -104,7 +104,7 @@ export class RoleChoiceModal extends Living<Props, State> {
     );
   }
 
-  private drawRole = (role: Role, index: number) => {
+  private drawRole = (role: IdentityItem, index: number) => {
     const isChosen = isOn(role.is_check);
     return (
       <Touch

@@ -1,21 +1,16 @@
 import {ask} from '../../../api/ask';
 import {AppIsLogin, AppLoginInfo, hasShop, loginKey, ZqUserType} from '../../../globals';
 import {LocalStorage} from '../../../host/LocalStorage';
+import type {IdentityItem} from '../../../model/member';
 import type {UserType} from '../../../model/userType';
 import {isOn, recordsIn} from '../../../util';
 
-export interface Role {
-  id: string;
-  title?: string;
-  /** '1': the member has it. */
-  is_check?: string;
-}
 /** The roles that there are; none after a failure. */
-export async function askRoles(): Promise<Role[]> {
-  const {ok, data} = await ask<Role[]>('member_get_identity_list', {is_new: '1'});
+export async function askRoles(): Promise<IdentityItem[]> {
+  const {ok, data} = await ask('member_get_identity_list', {is_new: '1'});
   return ok ? recordsIn(data) : [];
 }
-export const hasRole = (roles: Role[]): boolean => roles.some(({is_check}) => isOn(is_check));
+export const hasRole = (roles: IdentityItem[]): boolean => roles.some(({is_check}) => isOn(is_check));
 
 /** Identities that need a shop. */
 const shopTypes: UserType[] = ['RECEIVE', 'RELEASE', 'OLDER'];

@@ -7,12 +7,9 @@ import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import {openAppArticle} from '../../../webProjects';
+import type {GuideArticle} from '../api';
 import {HomeSection} from './HomeSection';
 
-interface Article {
-  article_id?: string | number;
-  article_title?: string;
-}
 /** The groups of questions by who asks them. */
 const groups: Partial<Record<NewUserType, number>> = {
   [NewUserType.Receiver]: 5,
@@ -22,8 +19,8 @@ const groups: Partial<Record<NewUserType, number>> = {
 const OTHERS = 4;
 
 /** What beginners of a role ask most; nothing while there are no answers. */
-export class CommonQuestionBlock extends Living<{type?: NewUserType; style?: ViewStyle}, {list: Article[]}> {
-  state = {list: [] as Article[]};
+export class CommonQuestionBlock extends Living<{type?: NewUserType; style?: ViewStyle}, {list: GuideArticle[]}> {
+  state = {list: [] as GuideArticle[]};
 
   async componentDidMount() {
     const {type} = this.props;

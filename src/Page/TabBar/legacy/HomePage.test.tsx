@@ -1,6 +1,6 @@
 import {findOffer} from '../../../../standin/platform/mall/purchase';
 import {openApp} from '../../../../test/openApp';
-import {ask} from '../../../api/ask';
+import {askAddress} from '../../../api/ask';
 import {fillPages, priceParts} from './wholesale/SecondsKillGoodsList';
 
 const open = async (options: Parameters<typeof openApp>[0] = {}) => {
@@ -76,7 +76,7 @@ test('one pop-up at a time, and none again that was waved off', async () => {
 test('whoever comes from a group or the flash sale buys at its price', async () => {
   const app = await open();
   const price = async (query: Record<string, unknown>) => {
-    const {data} = await ask<{price: string}[]>('standin/mall_goods', query);
+    const {data} = await askAddress<{price: string}[]>('standin/mall_goods', query);
     return data?.[0]?.price;
   };
   const {goods_ids, group_purchase_id} = app.world.group_buys[0]!;

@@ -163,10 +163,7 @@ class HomePage extends Page<object, State, Props> {
   private _getHomeItemData = async () => {
     const [{ok, data}, banners] = await this.latest(
       'home',
-      Promise.all([
-        ask<LegacyHome>('index_new_get_home_item'),
-        ask<{list?: HomeAdvert[]}>('index_new_get_adv_list', {slot: 'older_home_banner'}),
-      ]),
+      Promise.all([ask('index_new_get_home_item'), ask('index_new_get_adv_list', {slot: 'older_home_banner'})]),
     );
     // After a failure those before stay.
     this.setState(({banners: before = []}) => ({banners: banners.ok ? recordsIn(banners.data?.list) : before}));

@@ -25,7 +25,7 @@ export class LegacyLessonStrip extends Living<Props, {hasMore: boolean}> {
     const key = `${path}_${name}_${id}`;
     const stored = await this.latest('stored', recall<unknown[]>(key));
     if (stored?.length) return this.setState({hasMore: true});
-    const {ok, data} = await this.latest('asked', ask<unknown[]>(path, {type: id}));
+    const {ok, data} = await this.latest('asked', ask(path, {type: id}));
     if (!ok || isArrayEmpty(data)) return;
     void LocalStorage.save(key, data);
     this.setState({hasMore: true});

@@ -18,7 +18,7 @@ export default class NewsPage extends RecordPage<TabBarRoutes['NewsPage'], NewsT
   protected scrolls = false;
 
   protected async load() {
-    const answer = await ask<{news_type?: NewsType[]}>('index/news_list', {}, {method: 'GET'});
+    const answer = await ask('index/news_list');
     return answer.ok ? {...answer, data: recordsIn(answer.data?.news_type)} : answer;
   }
 

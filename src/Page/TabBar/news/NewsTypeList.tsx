@@ -5,15 +5,8 @@ import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
 import * as s from '../../../style';
 import {PushToWebPage} from '../../../webProjects';
+import type {NewsItem} from '../api';
 import type {NewsType} from './NewsPage';
-
-interface NewsItem {
-  id?: string | number;
-  title?: string;
-  img?: string;
-  time?: string;
-  url?: string;
-}
 
 const drawRow = ({title, img, time, url}: NewsItem) => (
   <Touch

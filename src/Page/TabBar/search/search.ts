@@ -10,7 +10,7 @@ export const SEARCH_HINT = '找花店/买花材/学花艺';
 
 /** What others search for; none after a failure. */
 export async function searchWords(): Promise<string[]> {
-  const {ok, data} = await ask<{adv_title?: string}[]>('ad_get_search_adv', {}, {cacheFor: 300, forAnybody: true});
+  const {ok, data} = await ask('ad_get_search_adv', {}, {cacheFor: 300, forAnybody: true});
   return recordsIn(ok ? data : []).flatMap(({adv_title}) => adv_title || []);
 }
 
@@ -25,7 +25,7 @@ export interface SearchPlace {
   y_axis: string;
 }
 export const findAll = (keyword: string, place: SearchPlace = homePosition) =>
-  ask<SearchPrepareResult>('search/prepare', {keyword, ...place});
+  ask('search/prepare', {keyword, ...place});
 
 /** The first tab that has something to show. */
 export const firstFilled = ({store_list, hcsc_list, zuriv_list}: SearchPrepareResult): number =>

@@ -50,7 +50,7 @@ class DataCard extends Living<Props, State> {
     const [first, last] = ranges[this.state.range.type];
     const {ok, data} = await this.latest(
       'figures',
-      ask<State['figures']>('member_order_count_member_order_data', {
+      ask('member_order_count_member_order_data', {
         member_identity: 'RECEIVE',
         start_time: daysAgo(first),
         end_time: daysAgo(last),

@@ -15,6 +15,7 @@ import type {RootState} from '../../../store';
 import * as s from '../../../style';
 import {changeTwoDecimal_f, dateYMD, formatDate, type Row} from '../../../util';
 import {hc_pagesAddress_index, hc_pagesFlowerFarmerIndex, PushToHCSC, PushToHcSupplier} from '../../../webProjects';
+import type {BusinessData} from '../api';
 
 interface OwnProps {
   type: UserType;
@@ -26,13 +27,6 @@ interface OwnProps {
 }
 type Props = OwnProps & ReturnType<typeof fromStore>;
 const fromStore = ({zqData}: RootState) => ({supplier: zqData.supplierInfo, centre: zqData.userCenterData});
-
-interface BusinessData {
-  all_order_num?: number | string;
-  all_order_price?: number | string;
-  order_wait_account?: number | string;
-  order_completed_account?: number | string;
-}
 interface State {
   figures: BusinessData;
   isLoading: boolean;

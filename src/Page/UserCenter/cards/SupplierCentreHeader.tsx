@@ -56,7 +56,6 @@ class SupplierCentreHeaderView extends Acting<Props, {hours: string}> {
     if (isSubAccount || !supplierGate(centre, supplierInfo, toAuth)) return;
     void this.write({
       path: 'hc_mine_editBusinessStatus',
-      kind: 'mall',
       params: {business_status: current === '1' ? '0' : '1'},
       question:
         isLegacy && current !== '1' ? undefined : `请确认是否修改营业状态为“${current === '1' ? '休息中' : '营业中'}”?`,

@@ -9,11 +9,11 @@ import type {Flag} from '../../../util';
 import {CommentType, commentNames, commentType} from './comments';
 import {first} from './UserCommentsPage';
 
-const paths: Record<CommentType, string> = {
+const paths = {
   1: 'user/get_praise_list_new',
   2: 'user/get_medium_list_new',
   3: 'user/get_bad_comment_list_new',
-};
+} as const satisfies Record<CommentType, string>;
 
 /** One grade of what others say of the shop. */
 export default class UserCommentList extends Page<{commentType?: Flag}> {

@@ -9,15 +9,12 @@ import {TabPages} from '../../../Component/TabPages';
 import {Touch} from '../../../Component/Touch';
 import * as s from '../../../style';
 import type {Flag} from '../../../util';
+import type {ReceivedComments} from '../api';
 import {CommentType, commentNames, commentType} from './comments';
 
-interface Answer {
-  list?: Comment[];
-  count?: {praise?: Flag; medium?: Flag; bad_comment?: Flag};
-}
 interface State {
   type: CommentType;
-  count: NonNullable<Answer['count']>;
+  count: NonNullable<ReceivedComments['count']>;
 }
 const types: [CommentType, keyof State['count']][] = [
   [CommentType.GOOD, 'praise'],
@@ -31,7 +28,7 @@ export default class UserCommentsPage extends Page<{commentType?: Flag}, State> 
   private lists = types.map(() => createRef<PagedList<Comment>>());
 
   private loads = types.map(([type]) => async (page: number, size: number) => {
-    const answer = await ask<Answer>('user_get_evaluate_info', {page, size, type});
+    const answer = await ask('user_get_evaluate_info', {page, size, type});
     if (!this.gone && answer.data?.count) this.setState({count: answer.data.count});
     return answer;
   });

@@ -10,18 +10,7 @@ import {Touch} from '../../../Component/Touch';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {type Flag, isOn} from '../../../util';
-
-/** A card or a coupon that the platform gave the member. */
-interface Card {
-  id?: Flag;
-  title?: string;
-  /** What it is worth: an amount, days or a discount. */
-  value?: string;
-  unit?: string;
-  valid_time?: string;
-  content?: string;
-  is_overtime?: Flag;
-}
+import type {Card} from '../api';
 
 /** The member's cards and coupons, those that still count or the expired ones. */
 export default class CardsPage extends Page<{type?: Flag}> {

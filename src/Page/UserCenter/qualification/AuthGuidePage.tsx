@@ -13,7 +13,8 @@ import {toStep} from '../../../services/qualification';
 import {type RootState, store} from '../../../store';
 import {getUserCenterData} from '../../../store/zqData';
 import * as s from '../../../style';
-import {type Flag, isOn, keyValueNotNull, type Row} from '../../../util';
+import {type Flag, isOn, keyValueNotNull} from '../../../util';
+import type {CertificationRecord} from '../../Account/verification/papers';
 
 export interface AuthGuideParams {
   /** Every way out. */
@@ -61,7 +62,7 @@ const NOTICE = `1. 请使用与本人身份证一致的信息进行实名认证�
 /** What a shop still has to show before it may take orders, step by step. */
 class AuthGuidePage extends Page<AuthGuideParams, {isLoading: boolean; isRefreshing: boolean}, Props> {
   state = {isLoading: true, isRefreshing: false};
-  private certification: Row = {};
+  private certification: CertificationRecord = {};
   private isJoining = isOn(this.params.corvane);
 
   componentDidMount() {
@@ -82,7 +83,7 @@ class AuthGuidePage extends Page<AuthGuideParams, {isLoading: boolean; isRefresh
   private logIn = () => NativeApi.getLoginfo(isLogin => isLogin && void this.reload());
 
   private readCertification = async (): Promise<void> => {
-    const answer = await this.latest('card', ask<Row>('store_certification/index', {}, {method: 'GET'}));
+    const answer = await this.latest('card', ask('store_certification/index'));
     if (answer.ok) {
       this.certification = answer.data ?? {};
       return;

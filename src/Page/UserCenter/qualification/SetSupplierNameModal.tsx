@@ -62,7 +62,6 @@ export class SetSupplierNameModal extends Acting<Props, State> {
     if (word) return toast(`店铺名存在敏感词“${word}”，请修改后再提交`);
     void this.write({
       path: 'hc_supplier_user_openSupplier',
-      kind: 'mall',
       params: {supplier_name: name, supplier_type: kinds.find(({kind}) => kind === this.state.kind)!.type},
       cover: true,
       says: this.isOpen ? '修改成功' : '开通成功',

@@ -114,7 +114,7 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
   };
   /** Whoever has enough pays from there at once. */
   private readBalance = async (chooses = false) => {
-    const {ok, msg, data} = await this.latest('balance', ask('hy_user_available_predeposit', {}));
+    const {ok, msg, data} = await this.latest('balance', ask('hy_user_available_predeposit'));
     if (!ok) return toast(msg || '数据获取失败');
     const balance = data?.available_predeposit || '0.00';
     const isEnough = !this.isReview && cents(balance) >= cents(this.state.amount);

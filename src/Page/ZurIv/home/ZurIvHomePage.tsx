@@ -61,7 +61,7 @@ export default class ZurIvHomePage extends Page<object, State> {
   /** Each block comes by itself; one that fails stays as it was. */
   private read = () => Promise.all([this.readIndex(), this.readRecommended(), this.readFamous()]);
   private readIndex = async () => {
-    const {ok, data} = await this.latest('index', ask('hy_zuriv_index_home', {}));
+    const {ok, data} = await this.latest('index', ask('hy_zuriv_index_home'));
     if (ok)
       this.setState({
         entry: recordsIn(data?.entry),

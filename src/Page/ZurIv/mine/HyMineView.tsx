@@ -54,7 +54,7 @@ class MineView extends Page<object, {index: number; unread: number}, ReturnType<
     this.refreshList();
   };
   private readUnread = async () => {
-    const {ok, data} = await this.latest('unread', ask('hy_zuriv_unread_notice_count', {}));
+    const {ok, data} = await this.latest('unread', ask('hy_zuriv_unread_notice_count'));
     if (ok) this.setState({unread: Number(data?.count) || 0});
   };
   private refreshList = () => void this.lists[this.state.index]!.current?._refresh();

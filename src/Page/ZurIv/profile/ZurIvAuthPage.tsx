@@ -69,7 +69,7 @@ export default class ZurIvAuthPage extends RecordPage<
   private skillSheet = createRef<SkillSheet>();
 
   protected load = async (): Promise<Answer<Application>> => {
-    const answer = await ask('hy_get_teacher_info', {});
+    const answer = await ask('hy_get_teacher_info');
     return answer.ok ? {...answer, data: applicationOf(answer.data ?? {})} : answer;
   };
 
@@ -103,7 +103,7 @@ export default class ZurIvAuthPage extends RecordPage<
       cover: '提交中...',
       fails: '提交失败',
       made: async () => {
-        const {ok, data} = await ask('hy_get_teacher_info', {});
+        const {ok, data} = await ask('hy_get_teacher_info');
         return ok ? data.status === FloristStatus.AUDITING : undefined;
       },
       done: ({msg}) => this.finish({message: msg || '提交成功，请等待审核'}),

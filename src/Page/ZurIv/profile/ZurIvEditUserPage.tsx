@@ -54,7 +54,7 @@ export default class ZurIvEditUserPage extends RecordPage<TeacherRoutes['ZurIvEd
   private example = createRef<HyTeacherCardExampleModal>();
 
   protected load = async (): Promise<Answer<Profile>> => {
-    const answer = await ask('hy_user_centerV202011', {});
+    const answer = await ask('hy_user_centerV202011');
     return answer.ok ? {...answer, data: profileOf(answer.data ?? {})} : answer;
   };
 

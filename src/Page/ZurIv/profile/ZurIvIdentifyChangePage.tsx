@@ -22,7 +22,7 @@ export default class ZurIvIdentifyChangePage extends Page {
   private isOrg = isHyOrg;
 
   private change = async () => {
-    const {ok, data, msg} = await this.latest('certified', ask('hy_org_org_info', {}));
+    const {ok, data, msg} = await this.latest('certified', ask('hy_org_org_info'));
     if (!ok) return toast(msg);
     if (!isOn(data?.audit_status)) return PushToPage('ZurIvRegisterOrgPage');
     const toOrg = !this.isOrg;
@@ -32,7 +32,7 @@ export default class ZurIvIdentifyChangePage extends Page {
       cover: '切换中',
       fails: '切换失败',
       made: async () => {
-        const now = await ask('hy_user_centerV202011', {});
+        const now = await ask('hy_user_centerV202011');
         return now.ok ? (now.data.member?.is_identity === 2) === toOrg : undefined;
       },
       refused: ({data: answer, msg: reason}) => {

@@ -5,7 +5,7 @@ import {AppIsLogin} from '../../../globals';
 /** Whether the member's VIP card renews itself every month; undefined while nobody knows. */
 export async function renewsItself(): Promise<boolean | undefined> {
   if (!AppIsLogin) return undefined;
-  const {ok, data} = await ask('hy_user_centerV202011', {});
+  const {ok, data} = await ask('hy_user_centerV202011');
   return ok ? Number((data?.vip as {is_auto?: number} | undefined)?.is_auto) === 1 : undefined;
 }
 

@@ -45,7 +45,7 @@ export class HyLessonFilterBar extends Living<Props, {categories: DropDownOption
   state: {categories: DropDownOption[]} = {categories: []};
 
   async componentDidMount() {
-    const {ok, data} = await this.latest('categories', ask('hy_vip_page_get_lession_category', {}));
+    const {ok, data} = await this.latest('categories', ask('hy_vip_page_get_lession_category'));
     if (!ok) return;
     const found = recordsIn(data).map(({category_id, name = ''}) => ({value: String(category_id), label: name}));
     this.setState({categories: [{value: '', label: '所有分类'}, ...found]});

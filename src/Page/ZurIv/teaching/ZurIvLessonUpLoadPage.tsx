@@ -119,7 +119,7 @@ export default class ZurIvLessonUpLoadPage extends RecordPage<TeacherRoutes['Zur
   private readCategories = async () =>
     this.setState({categories: (await this.latest('categories', lessonCategories())) ?? []});
   private readLabels = async () => {
-    const {data} = await this.latest('labels', ask('hy_get_lession_label', {}));
+    const {data} = await this.latest('labels', ask('hy_get_lession_label'));
     this.setState({labels: recordsIn(data).map(label => ({...label}))}, this.tickLabels);
   };
   protected loaded = () => this.tickLabels();

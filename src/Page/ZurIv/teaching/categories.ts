@@ -9,6 +9,6 @@ export async function lessonCategories(): Promise<LessonCategory[] | undefined> 
   const path = 'hy_get_lession_category';
   let {ok, data} = await ask(path, {}, {cacheFor: HOUR, forAnybody: true});
   // An empty list is no list to choose from.
-  if (ok && !recordsIn(data).length) ({ok, data} = await ask(path, {}));
+  if (ok && !recordsIn(data).length) ({ok, data} = await ask(path));
   return ok ? recordsIn(data) : undefined;
 }

@@ -4,12 +4,8 @@ import {ask} from '../../../../api/ask';
 import {Acting} from '../../../../Component/Acting';
 import {Touch} from '../../../../Component/Touch';
 import * as s from '../../../../style';
-import {type Flag, isOn} from '../../../../util';
+import {isOn} from '../../../../util';
 
-interface Mode {
-  /** '1': orders of employees who are not there stay with them. */
-  is_offline_no_distribute?: Flag;
-}
 const LABEL = '子账号离线订单不自动转出';
 
 /** Whether the orders of an employee who is offline go to somebody else. */
@@ -17,7 +13,7 @@ export class DispatchModeSwitch extends Acting<object, {isOn: boolean}> {
   state = {isOn: false};
 
   componentDidMount() {
-    void this.latest('mode', ask<Mode>('sub_account_dispatch_mode_info')).then(
+    void this.latest('mode', ask('sub_account_dispatch_mode_info')).then(
       ({ok, data}) => ok && this.setState({isOn: isOn(data?.is_offline_no_distribute)}),
     );
   }

@@ -22,17 +22,14 @@ interface State {
 abstract class MyCourseSection extends Living<object, State> {
   state: State = {list: [], isLoading: false, isFailed: false};
   protected abstract title: string;
-  protected abstract path: string;
-  protected abstract params: object;
+  /** The newest of them; undefined after a failure. */
+  protected abstract load(): Promise<HyLessonItem[] | undefined>;
 
   _getData = async () => {
     this.setState({isLoading: true});
-    const {ok, data} = await this.latest(
-      'list',
-      ask<{list?: HyLessonItem[]; data?: HyLessonItem[]}>(this.path, {page: 1, ...this.params}, {kind: 'academy'}),
-    );
-    this.setState({isLoading: false, isFailed: !ok});
-    if (ok) this.setState({list: recordsIn(data?.list ?? data?.data).slice(0, SHOWN)});
+    const list = await this.latest('list', this.load());
+    this.setState({isLoading: false, isFailed: !list});
+    if (list) this.setState({list: recordsIn(list).slice(0, SHOWN)});
   };
   _clearData = () => this.setState({list: [], isFailed: false});
 
@@ -60,12 +57,16 @@ abstract class MyCourseSection extends Living<object, State> {
 /** A florist's own lessons. */
 export class HyMyCourseSection extends MyCourseSection {
   title = '我的课程';
-  path = 'hy_lession_getUserLession';
-  params = {limit: SHOWN, is_myself: 1};
+  protected async load() {
+    const {ok, data} = await ask('hy_lession_getUserLession', {page: 1, limit: SHOWN, is_myself: 1});
+    return ok ? (data?.list ?? []) : undefined;
+  }
 }
 /** An organisation's lessons. */
 export class OrgCourseSection extends MyCourseSection {
   title = '机构课程';
-  path = 'hy_org_recruit_org_lession_collection';
-  params = {size: SHOWN, type: 1};
+  protected async load() {
+    const {ok, data} = await ask('hy_org_recruit_org_lession_collection', {page: 1, size: SHOWN, type: 1});
+    return ok ? (data?.data ?? []) : undefined;
+  }
 }

@@ -84,11 +84,7 @@ export class OrgEnrollmentSection extends Living<object, State> {
     this.setState({isLoading: true});
     const {ok, data} = await this.latest(
       'list',
-      ask<{data?: HyRecruitItem[]; total?: number | string}>(
-        'hy_org_recruit_org_recruit_list',
-        {is_show: 1, page: 1, page_size: SHOWN},
-        {kind: 'academy'},
-      ),
+      ask('hy_org_recruit_org_recruit_list', {is_show: 1, page: 1, page_size: SHOWN}),
     );
     this.setState({isLoading: false, isFailed: !ok});
     if (!ok) return;

@@ -86,10 +86,7 @@ export class HomeFeedSection extends Living<{userType?: UserType}, Feed> {
   _getData = async () => {
     const [posts, topics] = await this.latest(
       'feed',
-      Promise.all([
-        ask<PostRecord[]>('circle_new_get_list_new', {curpage: 0, is_my: 0}),
-        ask<TopicRecord[]>('circle_new_get_hs_thclass'),
-      ]),
+      Promise.all([ask('circle_new_get_list_new', {curpage: 0, is_my: 0}), ask('circle_new_get_hs_thclass')]),
     );
     if (!posts.ok) return;
     this.isFresh = true;

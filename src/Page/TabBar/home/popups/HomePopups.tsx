@@ -25,7 +25,7 @@ import {askRoles, awaitsRoleChoice, hasRole} from '../../guide/newcomer';
 import {HomeAdvModal, mayShowAdverts} from './HomeAdvModal';
 import {HomeCreditPointModal} from './HomeCreditPointModal';
 import {NoticePermissionModal} from './NoticePermissionModal';
-import type {CreditPunishInfo, HomeAdvData} from './records';
+import type {HomeAdvData} from './records';
 import {StoreOutTimeModal} from './StoreOutTimeModal';
 import {UseDeductionModal} from './UseDeductionModal';
 
@@ -79,7 +79,7 @@ export class HomePopups extends Living<Props> {
     const is_system_notify = (await getPushPermission()) ? 1 : 0;
     const {ok, data} = await this.latest(
       'run',
-      ask<HomeAdvData>('store_get_ranking', {is_system_notify, code_push_version: codePushVersion, set_user_type: '1'}),
+      ask('store_get_ranking', {is_system_notify, code_push_version: codePushVersion, set_user_type: '1'}),
     );
     this.hasJumped = false;
     if (isLegacy) this.isPushIn = false;
@@ -151,7 +151,7 @@ export class HomePopups extends Living<Props> {
   };
 
   private warnOfCredit = async () => {
-    const {data} = await ask<CreditPunishInfo>('new_credit_get_punish_info');
+    const {data} = await ask('new_credit_get_punish_info');
     if (!above0(data?.deal_punish_num) && !above0(data?.refund_punish_num)) return false;
     const day = `HomeCreditPointModal_${loginKey()}`;
     if (!this.props.isLegacy && !(await isDue(day))) return true;

@@ -87,7 +87,7 @@ export class DeliveryDifficultyNotice extends Living<object, State> {
 
   _getData = () => {
     const area_id = AppLoginInfo?.member_cityid ?? '';
-    void this.latest('hot', ask<HotTransaction>('index_new_get_hot_transaction', {area_id})).then(
+    void this.latest('hot', ask('index_new_get_hot_transaction', {area_id})).then(
       ({ok, data}) => ok && this.setState({hotTransactionData: data ?? {}}),
     );
     const params = {province_id: '', city_id: area_id, risk_type: '', page: 1, size: '30'};

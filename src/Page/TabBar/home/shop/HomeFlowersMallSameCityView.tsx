@@ -14,16 +14,10 @@ import type {UserLocation} from '../../../../store/zqData';
 import * as s from '../../../../style';
 import {isOn, recordsIn} from '../../../../util';
 import {hc_pagesFlowerFarmerIndex, PushToHCSC} from '../../../../webProjects';
+import type {SameCityGoods} from '../../api';
 import {EventName_LocationSuccessListener} from '../events';
 import {HomeSection} from '../HomeSection';
 
-interface SameCityGoods {
-  goods_image?: string;
-  goods_name?: string;
-  /** '1': left over by another shop. */
-  is_sy?: string;
-  distance?: number | string;
-}
 type Place = Partial<UserLocation>;
 interface State {
   data: SameCityGoods[];
@@ -87,8 +81,7 @@ class SameCityView extends Living<Props, State> {
     if (!longitude || !latitude || this.isLoading) return;
     this.param = {lng: String(longitude), lat: String(latitude), city_id, page: '1'};
     this.isLoading = true;
-    const {ok, data} = await ask<{city_data?: SameCityGoods[]}>(PATH, this.param, {
-      kind: 'mall',
+    const {ok, data} = await ask(PATH, this.param, {
       forAnybody: true,
       // What is near one place is not near another.
       ...(withCache && {cacheFor: 300, cacheKey: `${PATH}_${longitude}_${latitude}`}),

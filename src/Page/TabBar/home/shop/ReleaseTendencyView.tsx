@@ -7,7 +7,7 @@ import {PushToPage} from '../../../../navigation';
 import * as s from '../../../../style';
 import {recordsIn} from '../../../../util';
 import {HomeSection} from '../HomeSection';
-import type {HotStyle, HotTransaction} from './DeliveryDifficultyNotice';
+import type {HotStyle} from './DeliveryDifficultyNotice';
 
 const SHOWN = 5;
 const placeColours = ['#F3A91F', '#8FA3BC', '#D99762'];
@@ -18,7 +18,7 @@ export class ReleaseTendencyView extends Living<object, {list: HotStyle[]}> {
   state = {list: [] as HotStyle[]};
 
   _getData = async () => {
-    const {ok, data} = await this.latest('list', ask<HotTransaction>('index_new_get_hot_transaction', {area_id: ''}));
+    const {ok, data} = await this.latest('list', ask('index_new_get_hot_transaction', {area_id: ''}));
     if (ok) this.setState({list: recordsIn(data?.hot_list).slice(0, SHOWN)});
   };
 

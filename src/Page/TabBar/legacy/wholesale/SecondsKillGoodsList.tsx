@@ -78,10 +78,7 @@ export class SecondsKillGoodsList extends Living<object, {list: SecondsKillGoods
     const kept = await this.latest('goods', recall<{data?: SecondsKillGoods[]; time?: number}>(KEY));
     const stored = recordsIn(kept?.data);
     if (kept?.time && stored.length && Date.now() - kept.time < FRESH) return this.show(stored);
-    const {ok, data} = await this.latest(
-      'goods',
-      ask<SecondsKillGoods[]>(KEY + TAG, {active_id: 2, type: 1}, {kind: 'mall', forAnybody: true}),
-    );
+    const {ok, data} = await this.latest('goods', ask(`${KEY}${TAG}`, {active_id: 2, type: 1}, {forAnybody: true}));
     const list = recordsIn(data);
     if (!ok || list.length < PAGE) return;
     this.show(list);

@@ -165,7 +165,7 @@ export default class ZurIvPublishEnrollmentPage extends RecordPage<Params, Publi
     const chosen = teachers.filter(teacher => !!teacher);
     const isOffline = form.form === RecruitForm.OFFLINE;
     await this.write({
-      path: 'hy_org_recruit_publishrecruit',
+      path: 'hy_org_recruit_submit_recruit',
       params: async () => {
         const pictures = form.descType === RecruitIntro.IMAGE ? await sendMedia(form.descImgs) : {names: []};
         return (

@@ -5,7 +5,7 @@ import {ask} from '../../../../api/ask';
 import type {Acting} from '../../../../Component/Acting';
 import {HyLessonCard} from '../../../../Component/academy/HyLessonCard';
 import {RadioMark} from '../../../../Component/Choice';
-import type {Write} from '../../../../Component/screen/Writer';
+import type {WriteWords} from '../../../../Component/screen/Writer';
 import {Touch} from '../../../../Component/Touch';
 import {hy_org_id, isHyOrg} from '../../../../globals';
 import type {AcademyPage, HyLessonItem} from '../../../../model/academy';
@@ -43,7 +43,7 @@ interface Drawn {
   /** Something has changed: reads the list again. */
   changed: () => void;
 }
-type Ends = Pick<Write, 'says' | 'fails' | 'reload' | 'made' | 'done' | 'question'>;
+type Ends = Pick<WriteWords, 'says' | 'fails' | 'reload' | 'made' | 'done' | 'question'>;
 
 /** One kind of thing that an organisation can show on its page. */
 export interface Exhibits<Row> {

@@ -85,7 +85,6 @@ export default class ZurIvEditOrganizationPage extends RecordPage<
     if (!fine || !this.canSave()) return;
     void this.write({
       path: 'hy_org_recruit_edit_org_info',
-      right: 'org_edit_org_info',
       params: async () => {
         const sent: string[] = [];
         for (const type of Object.values(PhotoType)) {

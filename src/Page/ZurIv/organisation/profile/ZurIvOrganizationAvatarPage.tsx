@@ -18,7 +18,7 @@ export default class ZurIvOrganizationAvatarPage extends Page<
 > {
   state: {picture?: StoredPicture} = {};
   private changed = new Arrival(async () => {
-    const {ok, data} = await ask('hy_org_org_info', {});
+    const {ok, data} = await ask('hy_org_org_info');
     return ok ? (data?.org_cover_thumb ?? '') : undefined;
   });
 
@@ -28,7 +28,6 @@ export default class ZurIvOrganizationAvatarPage extends Page<
     this.setState({picture});
     void this.write({
       path: 'hy_org_recruit_edit_org_info',
-      right: 'org_edit_avatar',
       params: () => this.changed.send({org_id: hy_org_id, org_cover: picture.dir_path}),
       made: this.changed.made,
       done: ({msg}) => {

@@ -44,7 +44,7 @@ export default class ZurIvRegisterOrgPage extends RecordPage<
   private area = createRef<CityAreaChooser>();
 
   protected load = async (): Promise<Answer<Application>> => {
-    const answer = await ask('hy_org_org_info', {});
+    const answer = await ask('hy_org_org_info');
     return answer.ok ? {...answer, data: answer.data ?? {}} : answer;
   };
   componentDidMount() {
@@ -117,7 +117,7 @@ export default class ZurIvRegisterOrgPage extends RecordPage<
           : undefined;
       },
       made: async () => {
-        const {ok, data} = await ask('hy_org_org_info', {});
+        const {ok, data} = await ask('hy_org_org_info');
         return ok ? data?.audit_status === authStatus.WAIT : undefined;
       },
       done: ({msg}) => this.finish({message: msg || '提交成功'}),
