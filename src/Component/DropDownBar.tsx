@@ -31,6 +31,8 @@ export interface DropDown {
   /** A filter is set behind it. */
   isOn?: boolean;
   icon?: ReactElement;
+  /** In place of the arrow. */
+  mark?: ReactElement;
   /** What a screen reader says instead of the title. */
   label?: string;
   /** Of its place in the bar; `{flex: 1}` takes what the others leave. */
@@ -87,7 +89,7 @@ export class DropDownBar extends Living<Props, {open: number | null}> {
   };
 
   private renderTitle = (menu: DropDown, index: number) => {
-    const {title, isFixed, options, value, none, icon, label, isOn, onPress, style} = menu;
+    const {title, isFixed, options, value, none, icon, mark, label, isOn, onPress, style} = menu;
     const isOpen = this.state.open === index;
     const chosen =
       isFixed || (none !== undefined && value === none) ? undefined : options?.find(option => option.value === value);
@@ -98,11 +100,12 @@ export class DropDownBar extends Living<Props, {open: number | null}> {
         <Text numberOfLines={1} style={[s.fs_13, s.c_3, {flexShrink: 1}, !!color && {color}]}>
           {chosen?.label ?? title}
         </Text>
-        {onPress && !icon ? (
-          <ListFilter size={14} color={color ?? s.color9} />
-        ) : (
-          <ChevronDown size={14} color={color ?? s.color9} style={isOpen && {transform: [{rotate: '180deg'}]}} />
-        )}
+        {mark ??
+          (onPress && !icon ? (
+            <ListFilter size={14} color={color ?? s.color9} />
+          ) : (
+            <ChevronDown size={14} color={color ?? s.color9} style={isOpen && {transform: [{rotate: '180deg'}]}} />
+          ))}
       </Touch>
     );
   };

@@ -85,7 +85,6 @@ const guards: Record<string, Guard | ((params: RouteParams) => Guard | 'have_lim
   RegionListPage: 'team',
   RegionAddPage: 'team',
   NewPublishDynamicPage: 'hs_circle',
-  ZurIvMyIncomePage: 'hy_teacher',
   HcSOrderManagePage: 'supplier_order',
   HcSOrderDetailPage: 'supplier_order',
   HcSameCityOrderDetailPage: 'supplier_order',

@@ -2,10 +2,10 @@ import {Component, createRef} from 'react';
 import {HyUserCenterData} from '../../globals';
 import {zq_image_default_url} from '../../host/images';
 import {NativeApi} from '../../host/NativeApi';
-import {HyH5Url, HyOrginalId} from '../../host/settings';
+import {HyH5Url, HyOrginalId, zq_web_url} from '../../host/settings';
 import {toast} from '../../host/toast';
 import {checkImageAvailability} from '../../services/media';
-import {HY_Mini_Program_OrgHome} from '../../webProjects/paths';
+import {HY_Mini_Program_OrgHome, TeacherCenter} from '../../webProjects/paths';
 import {ArticleShareType, SharePosterModal} from '../SharePosterModal';
 
 interface SharedPage {
@@ -30,6 +30,27 @@ export async function shareAcademyPage(target: ArticleShareType, page: SharedPag
     const isText = isShort && target === ArticleShareType.TYPE_WEIBO;
     NativeApi.shareLinkWithUrl(link, picture, target, title, isText ? `${title}\n${link}` : text);
   }
+}
+
+interface SharedFlorist {
+  member_id?: string | number;
+  name?: string;
+  about?: string;
+  picture?: string;
+}
+/** A florist's home page. */
+export const floristPage = ({member_id = '', name = '', about, picture}: SharedFlorist): SharedPage => ({
+  path: TeacherCenter(member_id),
+  picture: picture || `${zq_web_url}/h5/wap/hy_img/hys_bg.png`,
+  title: `「${name}」的花艺师主页`,
+  text: about || '快来看看TA的主页吧～',
+});
+/** That of the member itself. */
+export function ownFloristPage(): SharedPage {
+  const {teacher_info, member} = HyUserCenterData ?? {};
+  const {member_id, desc_text, teacher_img} = member ?? {};
+  const picture = teacher_img || teacher_info?.teacher_img;
+  return {...floristPage({member_id, name: teacher_info?.teacher_name, about: desc_text, picture}), needsPicture: true};
 }
 
 /** The home page of the organisation that the member runs. */

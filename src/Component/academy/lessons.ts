@@ -27,11 +27,13 @@ export const playsOf = ({show_learn_nums, learn_num, visit_count}: HyLessonItem)
   [show_learn_nums, learn_num, visit_count].map(Number).find(plays => plays > 0) ?? 0;
 
 const fees: Record<number, string> = {[lessonType.VIP]: 'VIP', [lessonType.BOUTIQUE]: '精品'};
-/** What a lesson asks for, in its corner: '' for a free one. */
+/** What a lesson asks for, in its corner: '' for a free one. Some lists give it in words. */
 export const badgeOf = (lesson: HyLessonItem): {text: string; color: string} => {
+  const {lession_type = ''} = lesson;
   const ofCollection = isCollection(lesson);
+  const words = Number.isNaN(Number(lession_type)) ? String(lession_type) : '';
   return {
-    text: fees[Number(lesson.lession_type)] ?? (ofCollection ? '合集' : ''),
+    text: fees[Number(lession_type)] ?? (ofCollection ? '合集' : words),
     color: ofCollection ? s.hyStyleColor : '#F28A32',
   };
 };

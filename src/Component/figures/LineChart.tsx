@@ -17,10 +17,20 @@ interface Props {
   height?: number;
   /** The area below the line is filled too. */
   isFilled?: boolean;
+  /** The unit stands at each mark of the axis too. */
+  isMarked?: boolean;
 }
 
 /** The course of a figure, with its value under the finger. */
-export const LineChart = ({points, title, unit, width = s.SCREEN_WIDTH - 30, height = 180, isFilled}: Props) => {
+export const LineChart = ({
+  points,
+  title,
+  unit,
+  width = s.SCREEN_WIDTH - 30,
+  height = 180,
+  isFilled,
+  isMarked,
+}: Props) => {
   const {color} = useTheme();
   return (
     <ChartView
@@ -31,7 +41,12 @@ export const LineChart = ({points, title, unit, width = s.SCREEN_WIDTH - 30, hei
         grid: {top: 8, left: 48, right: 24, bottom: 32},
         textStyle: {color: s.color9},
         xAxis: {type: 'category', data: points.map(({date}) => date ?? ''), axisLine: {show: false}},
-        yAxis: {type: 'value', minInterval: unit === '元' ? undefined : 1, axisTick: {inside: true}},
+        yAxis: {
+          type: 'value',
+          minInterval: unit === '元' && !isMarked ? undefined : 1,
+          axisTick: {inside: true},
+          axisLabel: isMarked ? {formatter: `{value} ${unit}`} : undefined,
+        },
         tooltip: {
           trigger: 'axis',
           formatter: isFilled ? undefined : `{b}：{c}${unit}`,

@@ -48,7 +48,6 @@ export const learnerRoutes = {
 export const learnerLater = [
   'ZurIvAboutUsPage',
   'ZurIvConnRequestPage',
-  'ZurIvEmptyPage',
   'ZurIvFindDetailPage',
   'ZurIvHelpPage',
   'ZurIvMyFindPage',

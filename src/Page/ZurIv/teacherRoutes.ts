@@ -30,7 +30,21 @@ export interface TeacherRoutes {
   ZurIvCreatCollectPage: {collectionId?: Code; callback?: () => void};
   /** Chooses among one's own lessons; hands back the chosen ones in their order. */
   ZurIvLessonAddPage: {lessons?: HyLessonItem[]; callback?: (lessons: HyLessonItem[]) => void};
+
+  // Others
+  /** `callback` hears when the florist is followed or no longer. */
+  ZurIvTeacherPage: {memberId?: Code; teacher_id?: Code | null; callback?: () => void};
+  /** `type`: a `followType`; `callback` hears on closing of a change. */
+  ZurIvMyFollowPage: {type?: Code; callback?: () => void};
+
+  // What it earns
+  ZurIvMyIncomePage: object;
+  ZurIvMyIncomeCoursePage: object;
+  ZurIvMyIncomeDetailPage: object;
+  ZurIvMyIncomeEnrollStudentPage: object;
+  ZurIvEmptyPage: object;
 }
+const income = 'hy_teacher';
 const florist = 'zuriv_edit_teacher_info';
 const teaching: LimitCode[] = ['hy_lession_manage', 'hy_org_lession'];
 export const teacherRoutes = {
@@ -43,6 +57,13 @@ export const teacherRoutes = {
   ZurIvLessonManageRulePage: screen('everybody', () => import('./profile/ZurIvLessonManageRulePage')),
   ZurIvVideoSetPage: screen('everybody', () => import('./profile/ZurIvVideoSetPage')),
   ZurIvMessagePage: screen('everybody', () => import('./messages/ZurIvMessagePage')),
+  ZurIvTeacherPage: screen('everybody', () => import('./teacher/ZurIvTeacherPage')),
+  ZurIvMyFollowPage: screen('everybody', () => import('./teacher/ZurIvMyFollowPage')),
+  ZurIvMyIncomePage: screen(income, () => import('./income/ZurIvMyIncomePage')),
+  ZurIvMyIncomeCoursePage: screen(income, () => import('./income/ZurIvMyIncomeCoursePage')),
+  ZurIvMyIncomeDetailPage: screen(income, () => import('./income/ZurIvMyIncomeDetailPage')),
+  ZurIvMyIncomeEnrollStudentPage: screen(income, () => import('./income/ZurIvMyIncomeEnrollStudentPage')),
+  ZurIvEmptyPage: screen('everybody', () => import('./income/ZurIvEmptyPage')),
   ZurIvLessonUpLoadPage: screen('hy_lession_manage', () => import('./teaching/ZurIvLessonUpLoadPage')),
   ZurIvLessonManagerPage: screen(teaching, () => import('./teaching/ZurIvLessonManagerPage')),
   ZurIvMyLessonManager: screen('everybody', () => import('./teaching/ZurIvMyLessonManager')),
@@ -51,9 +72,4 @@ export const teacherRoutes = {
 };
 
 /** Screens that are still to come. */
-export const teacherLater = [
-  'ZurIvFamousTeacherPage',
-  'ZurIvMyFollowPage',
-  'ZurIvMyIncomePage',
-  'ZurIvTeacherPage',
-] as const;
+export const teacherLater = ['ZurIvFamousTeacherPage', 'ZurIvMyFollowPage', 'ZurIvTeacherPage'] as const;

@@ -5,7 +5,7 @@ import {yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
 import {DAY, now, world} from '../world';
 import {hasPaid} from './checkout';
-import {type AnyCourse, academyPage, courseRow, findLesson, isPublic, newest} from './courses';
+import {type AnyCourse, academyPage, courseRow, findLesson, isPublic, newest, taughtBy} from './courses';
 import {enrolmentRow} from './enrolments';
 import {academyPerson, followersOf, isFollowing, organisationOf, profileOf, skillsOf} from './profiles';
 
@@ -87,7 +87,7 @@ export const browsingHandlers: HandlersOf<typeof homeApi & typeof vipApi> = {
       .map(({member_id, teacher_id}) => {
         const {name, avatar} = academyPerson(member_id);
         const org = organisationOf(world.members.find(each => each.member_id === member_id)?.joined_org_id ?? '');
-        const lessons = world.lessons.filter(lesson => lesson.member_id === member_id && isPublic(lesson));
+        const lessons = taughtBy(member_id);
         return {
           member_id,
           teacher_id,

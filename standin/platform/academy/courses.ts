@@ -20,6 +20,9 @@ export const allCourses = (): AnyCourse[] => [...world.lessons, ...world.collect
 
 /** What everybody can find. */
 export const isPublic = ({review, is_sale}: AnyCourse) => review === 'passed' && is_sale;
+/** What a florist shows on its home page, also what it made for its organisation. */
+export const taughtBy = (memberId: string) =>
+  allCourses().filter(course => course.member_id === memberId && isPublic(course));
 export const newest = (a: {time: number}, b: {time: number}) => b.time - a.time;
 
 /** Review states of lessons and collections on the wire. */

@@ -1,9 +1,11 @@
 import type {incomeApi} from '../../../src/Page/ZurIv/income/api';
 import {type Call, done, type HandlersOf} from '../answers';
 import {yuan} from '../money/account';
-import {startOfDay, world} from '../world';
+import {dateText, startOfDay, world} from '../world';
+import {academyPage, courseRow, findCourse} from './courses';
+import {enrolmentRow, findEnrolment} from './enrolments';
 import type {AcademySale} from './floristRecords';
-import {actsFor} from './profiles';
+import {academyPerson, actsFor} from './profiles';
 
 export interface Earning {
   sale: AcademySale;
@@ -27,13 +29,81 @@ const dayStart = (text: string, otherwise: number) => {
   return text && Number.isFinite(moment) ? moment : otherwise;
 };
 
+const within = (list: Earning[], from: number, to: number) =>
+  list.filter(({sale}) => sale.time >= from && sale.time < to);
+
+const kindNames: Record<AcademySale['kind'], string> = {lession: '课程', collection: '合集', recruit: '招生'};
+const titleOf = ({kind, id}: AcademySale) =>
+  (kind === 'recruit' ? findEnrolment(id) : findCourse(kind, id))?.title ?? `已删除的${kindNames[kind]}`;
+
+/** What was earned by each thing that sold, what sold last first. */
+function byGood(list: Earning[]): {sale: AcademySale; amount: number}[] {
+  const goods = new Map<string, Earning>();
+  for (const {sale, amount} of list) {
+    const key = `${sale.kind} ${sale.id}`;
+    const good = goods.get(key);
+    if (good) good.amount += amount;
+    else goods.set(key, {sale, amount});
+  }
+  return [...goods.values()];
+}
+
+const ofKind = (call: Call, ...kinds: AcademySale['kind'][]) =>
+  earnings(call).filter(({sale}) => kinds.includes(sale.kind));
+
+function courseIncome({sale, amount}: Earning) {
+  const isCollection = sale.kind === 'collection';
+  const course = findCourse(isCollection ? 'collection' : 'lession', sale.id);
+  const row = course && courseRow(course);
+  return {
+    lession_id: sale.id,
+    is_collection: Number(isCollection),
+    lession_name: titleOf(sale),
+    type_text: row?.cate_name ?? '',
+    lession_type: isCollection ? '' : '精品',
+    lession_img: row?.lession_img ?? '',
+    show_learn_nums: row?.show_learn_nums ?? 0,
+    duration: row?.duration ?? '',
+    income_amount: yuan(amount),
+  };
+}
+const incomeRecord = ({sale, amount}: Earning) => ({
+  buy_txt: `${academyPerson(sale.member_id).name}购买了${kindNames[sale.kind]}「${titleOf(sale)}」`,
+  add_time: dateText(sale.time, 16),
+  // Shared with the florist or the organisation that the lesson is also of.
+  divede_txt:
+    amount < sale.amount ? `售价${yuan(sale.amount)}元，分成${Math.round((amount / sale.amount) * 100)}%` : '',
+  income_amount: yuan(amount),
+});
+
 /** What lessons and classes bring. */
 export const incomeHandlers: HandlersOf<typeof incomeApi> = {
+  hy_teacher_top_income(call) {
+    const list = earnings(call);
+    const days = [6, 5, 4, 3, 2, 1, 0].map(ago => startOfDay(-ago));
+    const sums = days.map(day => yuan(sumOf(within(list, day, startOfDay(1, day)))));
+    return done({
+      cashable_income: yuan(call.me.balance),
+      yestoday_income: sums[5],
+      historical_return: yuan(sumOf(list)),
+      seven_days_data: days.map((day, at) => ({date_str: dateText(day, 10), all_amount: sums[at]})),
+    });
+  },
+  hy_teacher_income_lession: call =>
+    done(academyPage(call, byGood(ofKind(call, 'lession', 'collection')), courseIncome)),
+  hy_teacher_income_recruit: call =>
+    done(
+      academyPage(call, byGood(ofKind(call, 'recruit')), ({sale, amount}) => ({
+        ...enrolmentRow(findEnrolment(sale.id)!, call.me),
+        income_amount: yuan(amount),
+      })),
+    ),
+  hy_teacher_income_record: call => done(academyPage(call, earnings(call), incomeRecord)),
   hy_teacher_income_count(call) {
     const from = dayStart(call.text('start_time'), 0);
     const end = dayStart(call.text('end_time'), Number.POSITIVE_INFINITY);
     const to = Number.isFinite(end) ? startOfDay(1, end) : end;
-    const list = earnings(call).filter(({sale}) => sale.time >= from && sale.time < to);
+    const list = within(earnings(call), from, to);
     const classes = list.filter(({sale}) => sale.kind === 'recruit');
     const courses = list.filter(({sale}) => sale.kind !== 'recruit');
     return done({

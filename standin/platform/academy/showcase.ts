@@ -4,7 +4,7 @@ import {verifiedName} from '../members/standing';
 import {yuan} from '../money/account';
 import {mayAsk} from '../staff/rights';
 import {findMember, world} from '../world';
-import {academyPage, allCourses, courseRow, idOf, isPublic, kindOf, newest} from './courses';
+import {academyPage, allCourses, courseRow, idOf, isPublic, kindOf, newest, taughtBy} from './courses';
 import {teacherId} from './enrolments';
 import type {AcademyNotice} from './floristRecords';
 import {serve} from './messages';
@@ -116,7 +116,7 @@ export const showcaseHandlers: HandlersOf<typeof organisationApi> = {
           teacher_name: name,
           teacher_avatar: avatar,
           real_name: isOwn ? verifiedName(member) : '',
-          lession_count: world.lessons.filter(one => one.member_id === member_id && isPublic(one)).length,
+          lession_count: taughtBy(member_id).length,
           fans_count: followersOf(member_id),
           divide_rate: isOwn ? divideRate(orgId, member_id).toFixed(2) : '',
         };

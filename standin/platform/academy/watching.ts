@@ -6,7 +6,17 @@ import {yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
 import {dateText, findMember, now, startOfDay, world} from '../world';
 import {FILM, filmOf, isBought, mayWatch, runs} from './access';
-import {type AnyCourse, courseRow, findCollection, findLesson, idOf, isPublic, kindOf} from './courses';
+import {
+  type AnyCourse,
+  allCourses,
+  courseRow,
+  findCollection,
+  findLesson,
+  idOf,
+  isPublic,
+  kindOf,
+  taughtBy,
+} from './courses';
 import {isVip} from './members';
 import {tellAcademy} from './notices';
 import {academyPerson, floristOf, followersOf, isFollowing, organisationOf, profileOf} from './profiles';
@@ -50,9 +60,7 @@ function teacherOf(member: Member | undefined, {member_id, org_id}: AnyCourse) {
   const id = org?.member_id ?? member_id;
   const joined = org ? undefined : organisationOf(findMember(id)?.joined_org_id ?? '');
   const person = academyPerson(id);
-  const own = [...world.lessons, ...world.collections].filter(course =>
-    org ? course.org_id === org.org_id : course.member_id === id,
-  );
+  const own = org ? allCourses().filter(one => one.org_id === org.org_id && isPublic(one)) : taughtBy(id);
   return {
     member_id: id,
     teacher_id: floristOf(id)?.teacher_id ?? '',
@@ -62,7 +70,7 @@ function teacherOf(member: Member | undefined, {member_id, org_id}: AnyCourse) {
     is_vip: Number(isVip(id)),
     is_follow: Number(isFollowing(member?.member_id, id)),
     fans_count: followersOf(id),
-    lession_count: own.filter(isPublic).length,
+    lession_count: own.length,
     is_up_org: org ? '1' : '0',
     org_id: org?.org_id ?? joined?.org_id ?? '',
     org_name: org?.org_name ?? joined?.org_name ?? '',

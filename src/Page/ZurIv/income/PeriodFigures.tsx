@@ -14,7 +14,7 @@ import type {IncomeSum} from './api';
 export const yuanOf = (amount: string | undefined) => `¥${changeTwoDecimal_f(amount)}`;
 
 interface Props {
-  figures: (sum: IncomeSum) => (readonly [title: string, value: string])[];
+  figures: (sum: IncomeSum) => (readonly [title: string, value: string, color?: string])[];
   /** Asked before another period is chosen; true keeps the present one. */
   clickCallBack?: () => boolean;
   /** A figure was tapped. */
@@ -55,9 +55,9 @@ export class PeriodFigures extends Living<Props, {sum: IncomeSum}> {
       <>
         <StatisticDateSelect callback={this.choose} clickCallBack={clickCallBack} />
         <View style={[s.flexRow, styles.row]}>
-          {figures(this.state.sum).map(([title, value]) => (
+          {figures(this.state.sum).map(([title, value, color = s.color3]) => (
             <Touch key={title} label={`${title}${value}`} onPress={onPress} style={[s.flex1, s.aCenter, s.gap_4]}>
-              <Text numberOfLines={1} adjustsFontSizeToFit style={[s.fs_17, s.fw_b, s.c_3]}>
+              <Text numberOfLines={1} adjustsFontSizeToFit style={[s.fs_17, s.fw_b, {color}]}>
                 {value}
               </Text>
               <Text style={[s.fs_12, s.c_9]}>{title}</Text>

@@ -1,9 +1,8 @@
 import type {ReactNode} from 'react';
-import {ask} from '../../../api/ask';
 import {type DropDown, DropDownBar, type DropDownOption} from '../../../Component/DropDownBar';
 import {Living} from '../../../Component/Living';
-import {recordsIn} from '../../../util';
 import type {ManageFilter} from './api';
+import {categoryOptions} from './categories';
 
 /** What a list of one's own holds: single lessons or collections. */
 export const LessonItemType = {SingleClass: 1, CollectedClass: 2} as const;
@@ -45,10 +44,7 @@ export class HyLessonFilterBar extends Living<Props, {categories: DropDownOption
   state: {categories: DropDownOption[]} = {categories: []};
 
   async componentDidMount() {
-    const {ok, data} = await this.latest('categories', ask('hy_vip_page_get_lession_category'));
-    if (!ok) return;
-    const found = recordsIn(data).map(({category_id, name = ''}) => ({value: String(category_id), label: name}));
-    this.setState({categories: [{value: '', label: '所有分类'}, ...found]});
+    this.setState({categories: await this.latest('categories', categoryOptions())});
   }
 
   private menu = (field: Field): DropDown => {

@@ -1,26 +1,15 @@
 import {SquarePen} from 'lucide-react-native';
 import {useEffect, useRef} from 'react';
-import {shareAcademyPage} from '../../../../Component/academy/AcademyShare';
-import {HyShareOperateModal, ShareModalType} from '../../../../Component/HyShareOperateModal';
-import {ShareType} from '../../../../Component/ShareModal';
-import {ArticleShareType} from '../../../../Component/SharePosterModal';
-import {AppIsLogin, HyUserCenterData} from '../../../../globals';
+import {AcademyShare, ownFloristPage} from '../../../../Component/academy/AcademyShare';
+import {AppIsLogin} from '../../../../globals';
 import {hy_image_default_avatar_url, placeHolderImage} from '../../../../host/images';
-import {zq_web_url} from '../../../../host/settings';
 import {haveLimit, needLogin, PushToPage} from '../../../../navigation';
 import {store, useStore} from '../../../../store';
 import {getHyUserInfo} from '../../../../store/hyUser';
 import * as s from '../../../../style';
 import {keyValueNotNull} from '../../../../util';
-import {TeacherCenter} from '../../../../webProjects';
 import {AcademyHeader} from './AcademyHeader';
 
-const targets: Partial<Record<ShareType, ArticleShareType>> = {
-  [ShareType.TYPE_WECHAT]: ArticleShareType.TYPE_WECHAT,
-  [ShareType.TYPE_Moments]: ArticleShareType.TYPE_Moments,
-  [ShareType.TYPE_QQ]: ArticleShareType.TYPE_QQ,
-  [ShareType.TYPE_WEIBO]: ArticleShareType.TYPE_WEIBO,
-};
 const FOLLOWS = 0;
 const FANS = 1;
 const LIKES = 2;
@@ -32,19 +21,6 @@ const edit = () => {
 const openFollows = (type: number) => () => PushToPage('ZurIvMyFollowPage', {type, callback: reload});
 const openLikes = () => PushToPage('ZurIvMessagePage', {pageType: LIKES});
 
-const shareTo = (type: ShareType) => {
-  const {teacher_info, member} = HyUserCenterData ?? {};
-  const target = targets[type];
-  if (target)
-    void shareAcademyPage(target, {
-      path: TeacherCenter(member?.member_id ?? ''),
-      picture: member?.teacher_img || teacher_info?.teacher_img || `${zq_web_url}/h5/wap/hy_img/hys_bg.png`,
-      title: `「${teacher_info?.teacher_name ?? ''}」的花艺师主页`,
-      text: member?.desc_text || '快来看看TA的主页吧～',
-      needsPicture: true,
-    });
-};
-
 /** Visitors are asked for their login first. */
 const tap = (open: () => void) => () => {
   if (needLogin()) open();
@@ -53,7 +29,7 @@ const tap = (open: () => void) => () => {
 /** The florist at the top of the florist's home. */
 export const HyTeacherHomeHeader = () => {
   const {member, teacher_info, follow_count, fans_count, praised_count} = useStore(({hyUser}) => hyUser.memberInfo);
-  const sheet = useRef<HyShareOperateModal>(null);
+  const sheet = useRef<AcademyShare>(null);
   useEffect(() => {
     if (AppIsLogin && !keyValueNotNull(store.getState().hyUser.memberInfo)) reload();
   }, []);
@@ -72,10 +48,10 @@ export const HyTeacherHomeHeader = () => {
           ['获赞', praised_count, tap(openLikes)],
         ]}
         about={member?.desc_txt}
-        share={tap(() => sheet.current?._show({}, ShareModalType.OnlyShowShare))}
+        share={tap(() => sheet.current?.show(ownFloristPage()))}
         style={{minHeight: 96, paddingBottom: 14}}
       />
-      <HyShareOperateModal ref={sheet} isClickBack callback={shareTo} />
+      <AcademyShare ref={sheet} />
     </>
   );
 };
