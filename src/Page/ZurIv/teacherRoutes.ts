@@ -34,6 +34,7 @@ export interface TeacherRoutes {
   // Others
   /** `callback` hears when the florist is followed or no longer. */
   ZurIvTeacherPage: {memberId?: Code; teacher_id?: Code | null; callback?: () => void};
+  ZurIvFamousTeacherPage: object;
   /** `type`: a `followType`; `callback` hears on closing of a change. */
   ZurIvMyFollowPage: {type?: Code; callback?: () => void};
 
@@ -58,6 +59,7 @@ export const teacherRoutes = {
   ZurIvVideoSetPage: screen('everybody', () => import('./profile/ZurIvVideoSetPage')),
   ZurIvMessagePage: screen('everybody', () => import('./messages/ZurIvMessagePage')),
   ZurIvTeacherPage: screen('everybody', () => import('./teacher/ZurIvTeacherPage')),
+  ZurIvFamousTeacherPage: screen('everybody', () => import('./teacher/ZurIvFamousTeacherPage')),
   ZurIvMyFollowPage: screen('everybody', () => import('./teacher/ZurIvMyFollowPage')),
   ZurIvMyIncomePage: screen(income, () => import('./income/ZurIvMyIncomePage')),
   ZurIvMyIncomeCoursePage: screen(income, () => import('./income/ZurIvMyIncomeCoursePage')),
@@ -70,6 +72,3 @@ export const teacherRoutes = {
   ZurIvCreatCollectPage: screen(teaching, () => import('./teaching/ZurIvCreatCollectPage')),
   ZurIvLessonAddPage: screen(teaching, () => import('./teaching/ZurIvLessonAddPage')),
 };
-
-/** Screens that are still to come. */
-export const teacherLater = ['ZurIvFamousTeacherPage', 'ZurIvMyFollowPage', 'ZurIvTeacherPage'] as const;

@@ -22,8 +22,8 @@ interface Props {
   onChange: (isFollowed: boolean) => void;
   /** After a follow by this button, or its end. */
   onDone?: (isFollowed: boolean) => void;
-  /** Asks before it follows no more. */
-  asksFirst?: boolean;
+  /** Asks before it follows no more: about a teacher, or with words of one's own. */
+  asksFirst?: boolean | string;
   /** Offers the phone's notifications after a follow. */
   offersNotices?: boolean;
   /** Said after a follow. */
@@ -47,7 +47,9 @@ export class FollowButton extends Acting<Props> {
   press = async (): Promise<void> => {
     const {id} = this;
     const on = !isOn(this.props.isFollowed);
-    if (!on && this.props.asksFirst && !(await this.confirm('确认取消关注该老师？'))) return;
+    const {asksFirst} = this.props;
+    const question = typeof asksFirst === 'string' ? asksFirst : '确认取消关注该老师？';
+    if (!on && asksFirst && !(await this.confirm(question))) return;
     if (!needLogin()) return;
     const answer = await toggleMark(
       `academy_follow_${id}`,

@@ -46,7 +46,7 @@ export default class ZurIvMyFollowPage extends Page<TeacherRoutes['ZurIvMyFollow
           </Text>
         </View>
         <FollowButton
-          asksFirst
+          asksFirst={`确认不再关注「${member_name}」？`}
           memberId={member_id}
           isFollowed={is_follow ?? 0}
           onChange={on => {

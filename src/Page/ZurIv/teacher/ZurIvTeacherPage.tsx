@@ -2,7 +2,7 @@ import {createRef} from 'react';
 import {ask} from '../../../api/ask';
 import {AcademyShare, floristPage} from '../../../Component/academy/AcademyShare';
 import type {FadingBar} from '../../../Component/FadingBar';
-import {ImagePagerModal} from '../../../Component/ImagePagerModal';
+import {showPictures} from '../../../Component/ImagePagerModal';
 import {NestedScrollView, NestedScrollViewHeader} from '../../../Component/NestedScrollView';
 import {NetworkWarningTip} from '../../../Component/NetworkWarningTip';
 import {RecordPage} from '../../../Component/RecordPage';
@@ -28,7 +28,6 @@ export default class ZurIvTeacherPage extends RecordPage<TeacherRoutes['ZurIvTea
   private id = String(this.params.memberId ?? '');
   protected storedAs = `TeacherInfo_${this.id}`;
   private bar = createRef<FadingBar>();
-  private viewer = createRef<ImagePagerModal>();
   private sheet = createRef<AcademyShare>();
 
   protected load = () =>
@@ -55,7 +54,10 @@ export default class ZurIvTeacherPage extends RecordPage<TeacherRoutes['ZurIvTea
   private get picture() {
     return this.record.value?.teacher?.teacher_home_img || `${hy_static_oss_url}hy_userCenter_bg.png`;
   }
-  private showPicture = () => this.viewer.current?.show([{url: this.picture}], 0, () => void this.changePicture());
+  private showPicture = () => {
+    const isOwn = !!this.id && this.id === ownId();
+    showPictures([{url: this.picture}], 0, isOwn ? () => void this.changePicture() : undefined);
+  };
   private changePicture = async () => {
     const picture = await this.latest('picture', cropPicture({height: (420 * s.SCREEN_WIDTH) / 750}));
     if (!picture) return;
@@ -118,7 +120,6 @@ export default class ZurIvTeacherPage extends RecordPage<TeacherRoutes['ZurIvTea
           </NestedScrollViewHeader>
           <HyTeacherLessonList memberId={this.id} />
         </NestedScrollView>
-        <ImagePagerModal ref={this.viewer} isShowChangeBtn={!!this.id && this.id === ownId()} />
         <AcademyShare ref={this.sheet} />
       </>
     );
