@@ -59,6 +59,7 @@ class FamousTeacherPage extends Page<object, State, ReturnType<typeof fromStore>
     return (
       <View style={[s.flex1, s.bgc_bg]}>
         <Image source={{uri: `${hy_static_oss_url}hy_org_teachers_bg.png`}} style={styles.ground} />
+        <View style={{height: s.StatusBarHeight}} />
         <NameSearchBar placeholder="请输入花艺师名称" callbackKeyword={keyword => this.setState({keyword})} />
         <View style={[s.flexRow, s.aCenter, s.between, styles.top]}>
           <View style={{gap: 2}}>

@@ -2,10 +2,10 @@ import {StyleSheet, View} from 'react-native';
 import {Gradient} from '../../../../Component/Gradient';
 import Page from '../../../../Component/Page';
 import * as s from '../../../../style';
+import {NameSearchBar} from '../../NameSearchBar';
 import {SwipeRefreshList} from '../../SwipeRefreshList';
 import type {OrgRow} from '../api';
 import {HyOrgCard} from './HyOrgCard';
-import {HyOrgSearchBar} from './HyOrgSearchBar';
 
 const drawRow = (org: OrgRow) => <HyOrgCard data={org} />;
 
@@ -17,7 +17,7 @@ export default class ZurIvOrganizationListPage extends Page<object, {keyword: st
     return (
       <View style={[s.flex1, s.bgc_bg]}>
         <Gradient angle={135} colors={this.theme.colors} style={styles.head}>
-          <HyOrgSearchBar callbackKeyword={keyword => this.setState({keyword})} />
+          <NameSearchBar placeholder="请输入培训机构名称" callbackKeyword={keyword => this.setState({keyword})} />
         </Gradient>
         <SwipeRefreshList
           url="hy_org_org_list"
