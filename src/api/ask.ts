@@ -15,6 +15,8 @@ const kinds = {main: '0', delivery: '1', micro: '2', saas: '3', address: '4', ma
 export interface AskOptions {
   /** Seconds for which the same question is answered from the phone. */
   cacheFor?: number;
+  /** Which answers are worth keeping; all when absent. */
+  keeps?: (data: unknown) => boolean;
   /** What the stored answer is kept under, besides the member; the path when absent. */
   cacheKey?: string;
   /** The answer is the same for everybody and counts after a login change too. */
@@ -83,7 +85,7 @@ function send(
       ? fromAcademy(path, params as Params, method === 'GET')
       : fromPlatform(kinds[server], path, params as Params, method));
     answer.data = withoutNull(answer.data ?? undefined) as undefined;
-    if (cacheFor && answer.ok && answer.data)
+    if (cacheFor && answer.ok && answer.data && (options.keeps?.(answer.data) ?? true))
       await LocalStorage.save(key, {
         data: answer.result,
         expired_time: getDataCacheExpiredTimestamp(cacheFor),

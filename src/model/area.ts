@@ -1,3 +1,5 @@
+import type {LoginInfo} from './login';
+
 /** One level of a chosen area; {} when nothing was chosen on it. */
 export interface AreaChoice {
   area_id?: string;
@@ -20,6 +22,13 @@ export interface CityData {
 }
 
 const text = (value: unknown) => String(value ?? '');
+
+/** Where a member lives, by its login record; a municipality is its own city. */
+export function cityOfMember(login: Partial<LoginInfo>): CityData {
+  const {member_provinceid, member_province, member_cityid, member_city} = login;
+  const province = {id: member_provinceid, name: member_province};
+  return {province, city: isMunicipality(member_provinceid) ? province : {id: member_cityid, name: member_city}};
+}
 
 /** Cities that are provinces: the platform has their districts where others have cities. */
 const municipalities = ['2', '3', '4', '5'];

@@ -9,6 +9,7 @@ import {drawDocument} from './documents';
 import {drawEmptyState} from './emptyStates';
 import {drawFlowers} from './flowers';
 import {drawExplained, drawHowTo, drawReceiverStep, drawRoleGuide} from './guides';
+import {drawHead} from './heads';
 import {drawGivenIcon, drawIcon, drawMenuIcon} from './icons';
 import {drawLettered} from './lettering';
 import {drawMark} from './marks';
@@ -26,7 +27,7 @@ import {drawTabIcon} from './tabIcons';
 type Recipe = (name: PictureName) => string | undefined;
 
 /** Pictures that are known by their whole file name; entries of menus are not among them. */
-const named: Recipe[] = [drawLettered, drawCard, drawOrnament, drawPaymentSign, drawExplained, drawGivenIcon];
+const named: Recipe[] = [drawLettered, drawCard, drawOrnament, drawPaymentSign, drawExplained, drawHead, drawGivenIcon];
 
 /** Which recipe draws which names; the first that gives a picture holds. */
 const recipes: [RegExp, Recipe][] = [

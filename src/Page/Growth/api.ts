@@ -1,6 +1,8 @@
 import {changes, reads} from '../../api/contract';
 import type {Flag} from '../../util';
 import type {NewcomerDealRow} from './guide/NewcomerDealsTicker';
+import type {FloristRanking, RankedArea} from './ranking/FloristRankPage';
+import type {RankRequest, TradeRankData} from './ranking/rank';
 import type {BeginnerArticle} from './strategy/BeginnerArticleList';
 import type {NewUserZoneData} from './zone/records';
 
@@ -20,4 +22,11 @@ export const growthApi = {
   user_new_canon: reads<object, NewUserZoneData>(),
   /** `type` is the number of the step that earned the gift. */
   user_member_receive: changes<{type: string}>('store_setting'),
+
+  // Leaderboards
+  order_receive_contry_new: reads<RankRequest, TradeRankData>(),
+  order_order_contry_new: reads<RankRequest, TradeRankData>(),
+  order_receive_month_ranking_new: reads<{type: 2}, FloristRanking>({method: 'GET'}),
+  /** Of this month; `type` 1 provinces, 2 cities. */
+  order_order_rank: reads<{date_type: 1; type: 1 | 2}, RankedArea[]>(),
 };

@@ -1,6 +1,7 @@
 import {screen} from '../../Component/lazy';
 import type {NewUserType} from '../../model/newUserType';
 import type {NoviceGuideStep} from './guide/media';
+import type {Rank} from './ranking/rank';
 
 export interface GrowthRoutes {
   NoviceGuideHomePage: object;
@@ -11,6 +12,9 @@ export interface GrowthRoutes {
   NewUserZonePage: object;
   /** `callback` runs when the page is left. */
   NewUserZoneStrategyPage: {type?: NewUserType; callback?: () => void};
+  RankMainPage: {rankType?: Rank};
+  FloristRankPage: object;
+  RankZqRulePage: {isFestivals?: boolean | string};
 }
 export const growthRoutes = {
   NoviceGuideHomePage: screen('everybody', () => import('./guide/NoviceGuideHomePage')),
@@ -19,16 +23,16 @@ export const growthRoutes = {
   NoviceGuideFinishedPage: screen('everybody', () => import('./guide/NoviceGuideFinishedPage')),
   NewUserZonePage: screen('everybody', () => import('./zone/NewUserZonePage')),
   NewUserZoneStrategyPage: screen('everybody', () => import('./strategy/NewUserZoneStrategyPage')),
+  RankMainPage: screen('everybody', () => import('./ranking/RankMainPage')),
+  FloristRankPage: screen('everybody', () => import('./ranking/FloristRankPage')),
+  RankZqRulePage: screen('everybody', () => import('./ranking/RankZqRulePage')),
 };
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */
 export const growthLater = [
   'BlastOrderPage',
   'DailySignInPage',
-  'FloristRankPage',
   'InvitePlaceOrderPage',
-  'RankMainPage',
-  'RankZqRulePage',
   'ShareAppPage',
   'ShopCheckUpPage',
   'SignUpPage',

@@ -5,7 +5,7 @@ import {dateText, findMember, flag, newId, now, shopOf, world} from '../world';
 import type {Interaction, Post} from './records';
 
 const nameOf = (memberId: string) => findMember(memberId)?.member_name ?? '';
-const follows = (from: string, to: string) =>
+export const follows = (from: string, to: string) =>
   world.feed_follows.some(({member_id, other_id}) => member_id === from && other_id === to);
 const followersOf = (memberId: string) => world.feed_follows.filter(({other_id}) => other_id === memberId).length;
 const followedBy = (memberId: string) => world.feed_follows.filter(({member_id}) => member_id === memberId).length;

@@ -1,9 +1,11 @@
 import type {Subject} from '../subject';
 import {newcomerHandlers} from './newcomers';
+import {rankingHandlers} from './ranking';
 import type {GrowthRecords} from './records';
+import {seedTrades} from './trades';
 
 /** What brings a shop on: its first steps, its place among the others. */
 export const growth: Subject<GrowthRecords> = {
-  seed: () => ({gifts: []}),
-  handlers: [newcomerHandlers],
+  seed: start => ({gifts: [], trades: seedTrades(start)}),
+  handlers: [newcomerHandlers, rankingHandlers],
 };

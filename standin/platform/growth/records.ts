@@ -1,3 +1,5 @@
+import type {Trade} from './trades';
+
 /** A gift that a new shop has claimed; `type` is the number of the step that earned it. */
 interface Gift {
   member_id: string;
@@ -7,4 +9,6 @@ interface Gift {
 }
 export interface GrowthRecords {
   gifts: Gift[];
+  /** Orders that the world has no record of: those of shops that nobody plays. */
+  trades: Trade[];
 }

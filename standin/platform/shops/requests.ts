@@ -1,6 +1,7 @@
 import {OrderState} from '../../../src/model/order';
 import {type Call, done, type HandlersOf, need, page} from '../answers';
 import {creditOf, noticeAreas} from '../credit/rules';
+import {ordersTaken} from '../growth/trades';
 import {vipLevel} from '../members/growth';
 import type {Certification, Member, Relation, Shop} from '../members/records';
 import {isClosed, standing} from '../members/standing';
@@ -40,7 +41,7 @@ export function onTimeRate(shop: Shop): string {
 }
 /** A shop's place among all, by the orders of three months. */
 export const rankOf = (shop: Shop) =>
-  1 + world.shops.filter(other => doneOrders(other, 90).length > doneOrders(shop, 90).length).length;
+  1 + world.shops.filter(other => ordersTaken(other.member_id, 90) > ordersTaken(shop.member_id, 90)).length;
 
 /** Orders that a shop can make in a day. */
 const MOST_A_DAY = 5;
@@ -109,7 +110,7 @@ export function shopView(shop: Shop, viewer?: Member, x = '', y = '') {
     store_credit_points: points,
     credit_points: points,
     praise_rate: String(shop.praise),
-    three_month_order: String(doneOrders(shop, 90).length),
+    three_month_order: String(ordersTaken(shop.member_id, 90)),
     on_time_rate: onTimeRate(shop),
     is_limit_im: '0',
     is_limit_seller_appoint: '0',
@@ -144,7 +145,7 @@ function search(call: Call): Shop[] {
 }
 const latest = (shop: Shop) => Math.max(0, ...doneOrders(shop, 365).map(({taken_at}) => taken_at));
 const sorts: Record<string, (shop: Shop) => number> = {
-  three_month_order: shop => doneOrders(shop, 90).length,
+  three_month_order: shop => ordersTaken(shop.member_id, 90),
   accept_time: latest,
   agreement_rate: shop => creditOf(shop).total,
 };

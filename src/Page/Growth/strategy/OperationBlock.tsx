@@ -43,5 +43,5 @@ export const OperationBlock = ({type, toMiniProgram}: Props) => {
           picture: 'menu/receive-order.png',
           onPress: () => PushToPage('NoviceGuideProgressPage'),
         };
-  return <TileGrid size={44} tiles={[tile]} />;
+  return <TileGrid columns={3} size={44} tiles={[tile]} />;
 };

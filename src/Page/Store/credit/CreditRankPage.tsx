@@ -11,7 +11,7 @@ import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {ShopListCell} from '../../../Component/shops/ShopListCell';
 import {AppLoginInfo} from '../../../globals';
 import {imageUrl} from '../../../host/images';
-import {areaChoice, type CityData, chosenCity, isMunicipality} from '../../../model/area';
+import {areaChoice, type CityData, chosenCity, cityOfMember} from '../../../model/area';
 import type {ShopRecord} from '../../../model/shop';
 import * as s from '../../../style';
 import {CreditRankHeader} from './CreditRankHeader';
@@ -21,15 +21,9 @@ interface State {
   own?: ShopRecord;
 }
 
-function ownCity(): CityData {
-  const {member_provinceid, member_province, member_cityid, member_city} = AppLoginInfo ?? {};
-  const province = {id: member_provinceid, name: member_province};
-  return {province, city: isMunicipality(member_provinceid) ? province : {id: member_cityid, name: member_city}};
-}
-
 /** The shops of a city by their credit score. */
 export default class CreditRankPage extends Page<object, State> {
-  state: State = {cityData: ownCity()};
+  state: State = {cityData: cityOfMember(AppLoginInfo ?? {})};
   private header = createRef<FadingBar>();
   private picker = createRef<AreaPickerModal>();
 

@@ -1,0 +1,233 @@
+import {createRef} from 'react';
+import {Image, StatusBar, StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {behindHud} from '../../../api/waiting';
+import {NavBar} from '../../../Component/NavBar';
+import Page from '../../../Component/Page';
+import {PagedList} from '../../../Component/PagedList';
+import {PlaceholderImage} from '../../../Component/PlaceholderImage';
+import {TabPages} from '../../../Component/TabPages';
+import {Touch} from '../../../Component/Touch';
+import {AppLoginInfo, memberId as ownId} from '../../../globals';
+import {EventName_PostsChanged, emit} from '../../../host/events';
+import {icon_back_white, imageUrl, zq_image_default_avatar_url} from '../../../host/images';
+import {toast} from '../../../host/toast';
+import {needLogin, PushToPage} from '../../../navigation';
+import {toggleMark} from '../../../services/toggleMark';
+import * as s from '../../../style';
+import {type Flag, isOn} from '../../../util';
+import {followed} from '../../Feed/posts/post';
+import {PlaceMark} from './StoreTradeRankRow';
+
+/** A shop by its orders of three months; `to_id` is the member behind it. */
+export interface RankedFlorist {
+  store_id?: string;
+  store_label?: string;
+  store_name?: string;
+  is_vip_push?: Flag;
+  order_num?: Flag;
+  is_follow?: Flag;
+  to_id: string;
+  to_name?: string;
+}
+/** A province or a city; cities count in `all_order`. */
+export interface RankedArea {
+  store_id?: string;
+  province_name?: string;
+  city_name?: string;
+  order_num?: Flag;
+  all_order?: Flag;
+}
+interface OwnPlace {
+  rank?: Flag;
+  store_name?: string;
+  member_avatar?: string;
+  order_num?: Flag;
+}
+export interface FloristRanking {
+  rank?: RankedFlorist[];
+  self_rank?: OwnPlace;
+}
+
+const titles = ['花店排行', '省排行', '城市排行'];
+const askFlorists = () => ask('order_receive_month_ranking_new', {type: 2});
+
+/** A place is told up to 99. */
+function placeText(rank: Flag | undefined): string {
+  const place = Number.parseInt(String(rank), 10);
+  if (place > 99) return '99+';
+  return place <= 0 ? '暂无排名' : String(rank ?? '');
+}
+
+/** The busiest shops, provinces and cities. */
+export default class FloristRankPage extends Page<object, {index: number; own: OwnPlace}> {
+  state = {index: 0, own: {} as OwnPlace};
+  private lists = titles.map(() => createRef<PagedList<RankedFlorist | RankedArea>>());
+
+  componentDidMount() {
+    StatusBar.setBarStyle('light-content');
+    this.atEnd(() => StatusBar.setBarStyle('dark-content'));
+  }
+
+  /** A list that has nothing yet is asked for again each time it is seen. */
+  private turn = (index: number) => {
+    this.setState({index});
+    const list = this.lists[index]!.current;
+    if (list && !list.loader.rows.length && !list.loader.loading) void list.reload();
+  };
+
+  private follow = async (shop: RankedFlorist) => {
+    if (!needLogin()) return;
+    const {to_id: member_id, to_name: member_name} = shop;
+    const on = !isOn(shop.is_follow);
+    const answer = await toggleMark(
+      `follow_${member_id}`,
+      () => behindHud(ask(on ? 'circle_new/follow_add' : 'circle_new/follow_cancel', {member_id, member_name})),
+      async () => {
+        const {ok, data} = await askFlorists();
+        return ok ? data.rank?.some(row => row.to_id === member_id && isOn(row.is_follow) === on) : undefined;
+      },
+    );
+    if (!answer || this.gone) return;
+    if (!answer.ok) return toast(answer.msg || `${on ? '' : '取消'}关注失败，请稍后再试`, 1);
+    this.lists[0]!.current?.update(row =>
+      'to_id' in row && row.to_id === member_id ? {...row, is_follow: Number(on)} : row,
+    );
+    emit(EventName_PostsChanged, followed(member_id, on, AppLoginInfo?.member_id));
+    toast(on ? '已关注' : '已取消关注', 1);
+  };
+
+  private loadFlorists = async () => {
+    const answer = await askFlorists();
+    if (answer.ok && !this.gone) this.setState({own: answer.data?.self_rank ?? {}});
+    return answer;
+  };
+  private drawFlorist = (row: RankedFlorist, {index}: {index: number}) => (
+    <FloristRow shop={row} index={index} onFollow={this.follow} />
+  );
+
+  private renderPage = (at: number) =>
+    at === 0 ? (
+      <PagedList<RankedFlorist>
+        ref={this.lists[0] as React.RefObject<PagedList<RankedFlorist> | null>}
+        load={this.loadFlorists}
+        rows="rank"
+        keyOf={({to_id}) => to_id}
+        endsWith={() => true}
+        rowState={(_, index) => ({index})}
+        renderRow={this.drawFlorist}
+      />
+    ) : (
+      <PagedList<RankedArea>
+        ref={this.lists[at] as React.RefObject<PagedList<RankedArea> | null>}
+        load={() => ask('order_order_rank', {date_type: 1, type: at as 1 | 2})}
+        keyOf={({province_name, city_name}) => city_name ?? province_name}
+        endsWith={() => true}
+        rowState={(_, index) => ({index, isCity: at === 2})}
+        renderRow={drawArea}
+      />
+    );
+
+  private toOwnShop = () => {
+    if (needLogin()) PushToPage('ShopDetailPage', {store_id: AppLoginInfo?.store_id ?? ''});
+  };
+  private renderOwn() {
+    const {own} = this.state;
+    return (
+      <Touch card onPress={this.toOwnShop} style={[s.flexRow, s.aCenter, s.gap_12, styles.own]}>
+        <View style={s.aCenter}>
+          <Text style={[s.fs_16, s.fw_b, s.c_t]}>{placeText(own.rank)}</Text>
+          <Text style={[s.fs_11, s.c_9]}>我的排名</Text>
+        </View>
+        <PlaceholderImage url={own.member_avatar || zq_image_default_avatar_url} style={styles.avatar} />
+        <View style={[s.flex1, s.gap_4]}>
+          <Text numberOfLines={1} style={[s.fs_15, s.fw_m, s.c_3]}>
+            {own.store_name}
+          </Text>
+          <Text style={[s.fs_12, s.c_6]}>近三月接单量：{own.order_num ?? ''}</Text>
+        </View>
+        <Text style={[s.fs_13, s.c_t]}>我的花店</Text>
+      </Touch>
+    );
+  }
+
+  render() {
+    const {index, own} = this.state;
+    return (
+      <View style={[s.flex1, s.bgc_w]}>
+        <View style={styles.head}>
+          <Image source={{uri: imageUrl('zq_img/newRank_header.png')}} style={styles.picture} />
+          <NavBar
+            title="月度排行榜"
+            titleColor={s.colorW}
+            backgroundColor={s.colorClear}
+            lineColor={s.colorClear}
+            leftSource={icon_back_white}
+          />
+          <Text style={[s.fs_12, s.c_w, styles.source]}>*以下为Zinquo平台真实数据</Text>
+        </View>
+        <TabPages titles={titles} index={index} onChange={this.turn} lazy renderPage={this.renderPage} />
+        {index === 0 && !!own.store_name && this.renderOwn()}
+      </View>
+    );
+  }
+}
+
+const toShop = (storeId?: string) => (storeId ? () => PushToPage('ShopDetailPage', {store_id: storeId}) : undefined);
+interface RowProps {
+  shop: RankedFlorist;
+  index: number;
+  onFollow: (shop: RankedFlorist) => void;
+}
+const FloristRow = ({shop, index, onFollow}: RowProps) => {
+  const follows = isOn(shop.is_follow);
+  return (
+    <Touch card onPress={toShop(shop.store_id)} style={[s.flexRow, s.aCenter, s.gap_12, styles.row, {height: 76}]}>
+      <PlaceMark index={index} />
+      <PlaceholderImage url={shop.store_label} style={styles.avatar} />
+      <View style={[s.flex1, s.gap_4]}>
+        <View style={[s.flexRow, s.aCenter, s.gap_4]}>
+          <Text numberOfLines={1} style={[s.fs_15, s.fw_m, s.c_3, {flexShrink: 1}]}>
+            {shop.store_name}
+          </Text>
+          {isOn(shop.is_vip_push) && (
+            <Image source={{uri: imageUrl('zq_img/newRank_shandian.png')}} style={styles.badge} />
+          )}
+        </View>
+        <Text style={[s.fs_12, s.c_9]}>近三月接单量：{shop.order_num ?? ''}</Text>
+      </View>
+      {shop.to_id !== ownId() && (
+        <Touch
+          selected={follows}
+          hitSlop={8}
+          onPress={() => onFollow(shop)}
+          style={[styles.follow, follows && styles.follows]}
+        >
+          <Text style={[s.fs_13, follows ? s.c_9 : s.c_t]}>{follows ? '已关注' : '关注'}</Text>
+        </Touch>
+      )}
+    </Touch>
+  );
+};
+
+const drawArea = (area: RankedArea, {index, isCity}: {index: number; isCity: boolean}) => (
+  <Touch card onPress={toShop(area.store_id)} style={[s.flexRow, s.aCenter, s.gap_12, styles.row, {height: 56}]}>
+    <PlaceMark index={index} />
+    <Text numberOfLines={1} style={[s.flex1, s.fs_15, s.c_3]}>
+      {isCity ? area.city_name : area.province_name}
+    </Text>
+    <Text style={[s.fs_13, s.c_6]}>接单指数：{(isCity ? area.all_order : area.order_num) ?? ''}</Text>
+  </Touch>
+);
+
+const styles = StyleSheet.create({
+  head: {width: s.SCREEN_WIDTH, height: s.SCREEN_WIDTH * 0.68, justifyContent: 'space-between'},
+  picture: StyleSheet.absoluteFill,
+  source: {padding: 12},
+  row: {...s.bgc_w, ...s.border_b, paddingHorizontal: 12},
+  avatar: {width: 44, height: 44, borderRadius: 22},
+  badge: {width: 14, height: 14},
+  follow: {...s.center, width: 64, height: 28, borderRadius: 14, borderWidth: 1, borderColor: s.colorTheme},
+  follows: {borderColor: s.colorLine},
+  own: {...s.bgc_w, ...s.shadow, paddingHorizontal: 12, paddingTop: 12, paddingBottom: 12 + s.BottomInset},
+});
