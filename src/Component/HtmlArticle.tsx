@@ -2,6 +2,7 @@ import {memo, useMemo} from 'react';
 import {type StyleProp, View, type ViewStyle} from 'react-native';
 import RenderHtml, {type MixedStyleDeclaration} from 'react-native-render-html';
 import * as s from '../style';
+import {withoutPrograms} from '../util';
 import {PushToWebPage} from '../webProjects';
 
 interface Props {
@@ -24,10 +25,6 @@ const tags: Record<string, MixedStyleDeclaration> = {
   h2: {fontSize: 18, marginVertical: 12},
   h3: {fontSize: 16, marginVertical: 10},
 };
-/** Nothing of a server's text runs in the app, so nothing of its programs is to be read there either. */
-const withoutScripts = (html: string) =>
-  html.replace(/<(script|style|iframe|object|noscript)\b[\s\S]*?(?:<\/\1\s*>|$)/gi, '');
-
 /** An article that comes as HTML, drawn with the phone's own texts and pictures. */
 export const HtmlArticle = memo(
   ({html, width = s.SCREEN_WIDTH - 24, fontSize = 15, color = s.color3, onLink, style}: Props) => {
@@ -44,7 +41,7 @@ export const HtmlArticle = memo(
       }),
       [onLink],
     );
-    const source = useMemo(() => ({html: withoutScripts(String(html ?? ''))}), [html]);
+    const source = useMemo(() => ({html: withoutPrograms(String(html ?? ''))}), [html]);
     return (
       <View style={style}>
         <RenderHtml

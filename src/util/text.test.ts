@@ -12,6 +12,7 @@ import {
   scriptValue,
   showDistance,
   splice,
+  withoutPrograms,
 } from '.';
 
 test('text from outside stays text wherever it goes', () => {
@@ -23,6 +24,13 @@ test('text from outside stays text wherever it goes', () => {
   expect(htmlText(evil)).toBe('&quot;&#39;&lt;/script&gt;&lt;b&gt;&amp;a=1\u2028');
   expect([linkValue(undefined), scriptValue(undefined), htmlText(null)]).toEqual(['', 'null', '']);
 });
+
+test.each([
+  ['<p onclick="a(\'>\')" class="b">on x = 1</p>', '<p  class="b">on x = 1</p>'],
+  ['<img src="a"onerror=alert(1)><b/onload=\'x\'>花</b>', '<img src="a"><b/>花</b>'],
+  ['花<script>if (a < b) run()</script >束<SCRIPT src="x">', '花束'],
+  [undefined, ''],
+])('nothing runs in %p', (html, quiet) => expect(withoutPrograms(html)).toBe(quiet));
 
 test.each([
   ['{"a":1}', {}, {a: 1}],

@@ -22,6 +22,14 @@ const entities: Record<string, string> = {'&': '&amp;', '<': '&lt;', '>': '&gt;'
 /** For HTML, between tags and in quoted attributes. */
 export const htmlText = (value: unknown) => plain(value).replace(/[&<>"']/g, sign => entities[sign]);
 
+const TAG = /<[a-z](?:"[^"]*"|'[^']*'|[^'">])*>/gi;
+const HANDLER = /([\s"'/])on[a-z]+\s*=\s*("[^"]*"|'[^']*'|[^\s>]+)/gi;
+/** Somebody's HTML without what would run in it, nor what nobody is to read. */
+export const withoutPrograms = (html: unknown): string =>
+  plain(html)
+    .replace(/<(script|style|iframe|object|noscript|template)\b[\s\S]*?(?:<\/\1\s*>|$)/gi, '')
+    .replace(TAG, tag => tag.replace(HANDLER, '$1'));
+
 const kind = (value: unknown) => (Array.isArray(value) ? 'list' : typeof value);
 /** Reads JSON text. Unreadable counts as missing, and so does a list where `otherwise` is a record, or the reverse. */
 export function readJson<T>(text: unknown): T | undefined;

@@ -5,6 +5,15 @@ import type {HyPlayVideoParams} from './player/ZurIvPlayVideoPage';
 
 /** The academy for those who learn. */
 export interface LearnerRoutes {
+  ZurIvTopicDetailPage: {topic_id?: Code; type?: Code};
+  /** `callback`: the member keeps the article now, or no longer. */
+  ZurIvTeacherSpecialPage: {id?: Code; callback?: () => void};
+  /** `callback`: it is followed now, or no longer. */
+  ZurIvUserInfoPage: {memberId?: Code; callback?: () => void};
+  ZurIvReportFindPage: {id?: Code};
+  ZurIvMyFindPage: object;
+  /** `followChange`: the member likes the post now, or no longer. */
+  ZurIvFindDetailPage: {id?: Code; followChange?: () => void};
   ZurIvMyOrderPage: object;
   ZurIvMyCollectPage: object;
   ZurIvMyStudyPage: object;
@@ -26,6 +35,12 @@ export interface LearnerRoutes {
   ZurIvVipOpenPage: {callback?: () => void};
 }
 export const learnerRoutes = {
+  ZurIvTopicDetailPage: screen('everybody', () => import('./reading/ZurIvTopicDetailPage')),
+  ZurIvTeacherSpecialPage: screen('everybody', () => import('./reading/ZurIvTeacherSpecialPage')),
+  ZurIvUserInfoPage: screen('everybody', () => import('./posts/ZurIvUserInfoPage')),
+  ZurIvReportFindPage: screen('everybody', () => import('./posts/ZurIvReportFindPage')),
+  ZurIvMyFindPage: screen('everybody', () => import('./posts/ZurIvMyFindPage')),
+  ZurIvFindDetailPage: screen('everybody', () => import('./posts/ZurIvFindDetailPage')),
   ZurIvMyOrderPage: screen('everybody', () => import('./checkout/ZurIvMyOrderPage')),
   ZurIvMyCollectPage: screen('everybody', () => import('./study/ZurIvMyCollectPage')),
   ZurIvMyStudyPage: screen('everybody', () => import('./study/ZurIvMyStudyPage')),
@@ -48,16 +63,10 @@ export const learnerRoutes = {
 export const learnerLater = [
   'ZurIvAboutUsPage',
   'ZurIvConnRequestPage',
-  'ZurIvFindDetailPage',
   'ZurIvHelpPage',
-  'ZurIvMyFindPage',
   'ZurIvPlayLivePage',
   'ZurIvPlayLiveHistoryPage',
-  'ZurIvReportFindPage',
   'ZurIvRightsAndInterestsPage',
   'ZurIvServicePage',
   'ZurIvSysMessageDetailPage',
-  'ZurIvTeacherSpecialPage',
-  'ZurIvTopicDetailPage',
-  'ZurIvUserInfoPage',
 ] as const;

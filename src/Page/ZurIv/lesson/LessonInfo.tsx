@@ -1,4 +1,4 @@
-import {ChevronDown, ChevronUp, Heart, type LucideIcon, Pencil, Share2, Star} from 'lucide-react-native';
+import {ChevronDown, ChevronUp, Heart, Pencil, Share2, Star} from 'lucide-react-native';
 import {useState} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {LessonPriceLabel} from '../../../Component/academy/HyLessonCard';
@@ -8,6 +8,7 @@ import {hy_static_oss_url} from '../../../host/settings';
 import {type HyLessonItem, lessonType} from '../../../model/academy';
 import * as s from '../../../style';
 import {getNumberToTenThousand, isOn} from '../../../util';
+import {MarkButton} from '../MarkButton';
 import {HyRatePrompt} from '../rating/HyRatePrompt';
 import type {CourseMark} from './courseMarks';
 
@@ -35,13 +36,6 @@ interface Props {
   comment: () => void;
   say: (text: string) => void;
 }
-
-const Action = ({Icon, text, on, onPress}: {Icon: LucideIcon; text: string; on?: boolean; onPress: () => void}) => (
-  <Touch selected={on} onPress={onPress} style={styles.action}>
-    <Icon size={20} color={on ? '#FB3C3F' : s.color6} fill={on ? '#FB3C3F' : s.colorClear} />
-    <Text style={[s.fs_12, s.c_6]}>{text}</Text>
-  </Touch>
-);
 
 /** What a lesson is about, and what a learner can do with it. */
 export const LessonInfo = ({course, lession, mayRate, maySpeak, ...does}: Props) => {
@@ -75,19 +69,21 @@ export const LessonInfo = ({course, lession, mayRate, maySpeak, ...does}: Props)
         </Touch>
       )}
       <View style={s.flexRow}>
-        <Action
+        <MarkButton
           Icon={Heart}
           text={counted('点赞', course.praise_count)}
           on={isOn(course.is_praise)}
           onPress={() => does.mark('is_praise')}
+          style={s.flex1}
         />
-        <Action
+        <MarkButton
           Icon={Star}
           text={counted('收藏', course.collect_count)}
           on={isOn(course.is_collect)}
           onPress={() => does.mark('is_collect')}
+          style={s.flex1}
         />
-        <Action Icon={Share2} text="分享" onPress={does.share} />
+        <MarkButton Icon={Share2} text="分享" onPress={does.share} style={s.flex1} />
       </View>
       {mayRate && <HyRatePrompt callback={does.rate} style={{maxWidth: undefined}} />}
       <Touch label="说点什么..." onPress={does.comment} style={styles.field}>
@@ -126,7 +122,6 @@ export const LessonInfo = ({course, lession, mayRate, maySpeak, ...does}: Props)
 const CARD = s.SCREEN_WIDTH - 80;
 const styles = StyleSheet.create({
   card: {gap: 12, padding: 12},
-  action: {...s.flex1, ...s.center, minHeight: 48, gap: 4},
   field: {...s.flexRow, ...s.aCenter, ...s.bgc_bg, gap: 6, height: 40, borderRadius: 20, paddingHorizontal: 14},
   chip: {...s.center, height: 32, paddingHorizontal: 14, borderRadius: 16, backgroundColor: '#E9F6F0'},
   vip: {...s.center, gap: 8, paddingVertical: 16, borderRadius: 10, backgroundColor: '#FFF7EA'},

@@ -15,6 +15,7 @@ import type {HyLessonItem} from '../../../model/academy';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {getNumberToTenThousand, isOff, isOn, recordIn, recordsIn} from '../../../util';
+import {MarkButton} from '../MarkButton';
 import {reviewToken} from '../reviewToken';
 import type {ZurIvRoutes} from '../routes';
 import type {CollectionDetail} from './api';
@@ -84,22 +85,16 @@ export default class ZurIvCollectLessonDetailPage extends RecordPage<
         <View style={[s.bgc_w, styles.card]}>
           <View style={[s.flexRow, s.aCenter, s.gap_12]}>
             <Text style={[s.flex1, s.fs_17, s.fw_b, s.c_3]}>{titleOf(collection)}</Text>
-            {marks.map(([mark, Icon, count, label]) => {
-              const on = isOn(collection[mark]);
-              return (
-                <Touch
-                  key={mark}
-                  selected={on}
-                  label={label}
-                  hitSlop={8}
-                  onPress={() => this.mark(mark)}
-                  style={s.aCenter}
-                >
-                  <Icon size={20} color={on ? '#FB3C3F' : s.color6} fill={on ? '#FB3C3F' : s.colorClear} />
-                  <Text style={[s.fs_11, s.c_9]}>{Number(count) || label}</Text>
-                </Touch>
-              );
-            })}
+            {marks.map(([mark, Icon, count, label]) => (
+              <MarkButton
+                key={mark}
+                Icon={Icon}
+                on={isOn(collection[mark])}
+                label={label}
+                text={Number(count) || label}
+                onPress={() => this.mark(mark)}
+              />
+            ))}
           </View>
           {!!collection.lession_desc && (
             <Text style={[s.fs_14, s.c_6, {lineHeight: 22}]}>{collection.lession_desc}</Text>

@@ -5,14 +5,14 @@ import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import type {KeptArticle} from './api';
 
-/** An article in a list with two columns. */
-export const HyArticleCard = ({data}: {data: KeptArticle}) => {
+/** An article in a list with two columns. `callback`: it is no longer kept, or again. */
+export const HyArticleCard = ({data, callback}: {data: KeptArticle; callback?: () => void}) => {
   const {id, item_id, img, add_time, cat_name, article_view} = data;
   const title = data.title || data.collect_name;
   return (
     <Touch
       label={title}
-      onPress={() => PushToPage('ZurIvTeacherSpecialPage', {id: id || item_id || ''})}
+      onPress={() => PushToPage('ZurIvTeacherSpecialPage', {id: id || item_id || '', callback})}
       style={styles.card}
     >
       <PlaceholderImage url={img} style={styles.picture} />

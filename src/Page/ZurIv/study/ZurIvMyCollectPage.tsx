@@ -1,3 +1,4 @@
+import {Component, createRef} from 'react';
 import {View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {HyLessonCard} from '../../../Component/academy/HyLessonCard';
@@ -18,37 +19,48 @@ const tabs = [
   {title: '文章收藏', type: HyCollectType.Article, name: '文章'},
 ];
 type Kept = HyLessonItem & KeptArticle;
-const drawLesson = (row: Kept) => <HyLessonCard data={row} />;
-const drawArticle = (row: Kept) => <HyArticleCard data={row} />;
 const noEnd = () => null;
 
-const drawTab = (index: number) => {
-  const {type, name} = tabs[index]!;
-  const isCourse = type === HyCollectType.Course;
-  return (
-    <PagedList
-      load={page =>
-        ask('hy_collect_myColletList', {
-          page,
-          collect_type: type,
-          // Of every fee class, studied or not.
-          ...(isCourse && {not_learn: '0', lession_type: '0'}),
-        })
-      }
-      keyOf={({item_id, id}: Kept) => id || item_id}
-      renderRow={isCourse ? drawLesson : drawArticle}
-      renderEnd={noEnd}
-      columns={2}
-      empty={
-        <EmptyDataView
-          hideBtn
-          emptySource={{uri: `${hy_static_oss_url}find_follow_empty.png`}}
-          promptText={`暂无${name}收藏~`}
-        />
-      }
-    />
-  );
-};
+class KeptList extends Component<(typeof tabs)[number]> {
+  private list = createRef<PagedList<Kept>>();
+  private readAgain = () => void this.list.current?.readAgain();
+  private isCourse = this.props.type === HyCollectType.Course;
+
+  private load = (page: number) =>
+    ask('hy_collect_myColletList', {
+      page,
+      collect_type: this.props.type,
+      // Of every fee class, studied or not.
+      ...(this.isCourse && {not_learn: '0', lession_type: '0'}),
+    });
+  private draw = (row: Kept) =>
+    this.isCourse ? (
+      <HyLessonCard data={row} callback={this.readAgain} />
+    ) : (
+      <HyArticleCard data={row} callback={this.readAgain} />
+    );
+
+  render() {
+    return (
+      <PagedList
+        ref={this.list}
+        load={this.load}
+        keyOf={({item_id, id}: Kept) => id || item_id}
+        renderRow={this.draw}
+        renderEnd={noEnd}
+        columns={2}
+        empty={
+          <EmptyDataView
+            hideBtn
+            emptySource={{uri: `${hy_static_oss_url}find_follow_empty.png`}}
+            promptText={`暂无${this.props.name}收藏~`}
+          />
+        }
+      />
+    );
+  }
+}
+const drawTab = (index: number) => <KeptList {...tabs[index]!} />;
 
 /** The lessons and articles that the member has kept. */
 export default class ZurIvMyCollectPage extends Page<object, {index: number}> {

@@ -26,6 +26,8 @@ interface Props {
   asksFirst?: boolean | string;
   /** Offers the phone's notifications after a follow. */
   offersNotices?: boolean;
+  /** On the button, before a follow. */
+  invites?: string;
   /** Said after a follow. */
   says?: string;
   style?: StyleProp<ViewStyle>;
@@ -72,7 +74,7 @@ export class FollowButton extends Acting<Props> {
   };
 
   render() {
-    const {isFollowed, offersNotices, style} = this.props;
+    const {isFollowed, offersNotices, invites = '关注', style} = this.props;
     if (!this.id || this.id === ownId()) return null;
     const on = isOn(isFollowed);
     return (
@@ -85,7 +87,7 @@ export class FollowButton extends Acting<Props> {
           style={[styles.button, on && styles.on, style]}
         >
           <Text numberOfLines={1} style={[s.fs_13, on ? s.c_6 : {color: s.hyStyleColor}]}>
-            {on ? '已关注' : '关注'}
+            {on ? '已关注' : invites}
           </Text>
         </Touch>
         {offersNotices && <FollowPrompt ref={this.prompt} text={'开启通知\n获得花艺灵感与最新行业动态。'} />}

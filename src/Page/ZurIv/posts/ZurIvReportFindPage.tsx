@@ -1,0 +1,17 @@
+import Page from '../../../Component/Page';
+import {ComplaintPlatformType, ComplaintType} from '../../Support/platforms';
+import type {ZurIvRoutes} from '../routes';
+
+/** A post of the academy is reported like everything else. */
+export default class ZurIvReportFindPage extends Page<ZurIvRoutes['ZurIvReportFindPage']> {
+  componentDidMount() {
+    this.closeTo('ComplaintReportPage', {
+      platformType: ComplaintPlatformType.HY_SCHOOL,
+      sourceType: ComplaintType.DYNAMIC,
+      sourceId: this.params.id,
+    });
+  }
+  render() {
+    return null;
+  }
+}
