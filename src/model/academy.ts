@@ -165,6 +165,7 @@ export interface AcademyHome {
 /** The academy's record of the organisation that the member runs. */
 export interface OrganisationRecord {
   org?: {org_id?: string | number; org_name?: string; org_cover?: string; audit_status?: string | number};
+  fans_count?: number | string;
   teacher_count?: number | string;
   student_count?: number | string;
   lession_count?: number | string;

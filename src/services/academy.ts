@@ -1,13 +1,42 @@
 import {ask} from '../api/ask';
 import {HyUserCenterData, hasOrganisation, hy_org_id, isHyOrg, isVerified} from '../globals';
+import {Event_ToMainPage, emit} from '../host/events';
 import {toast} from '../host/toast';
+import type {OrganisationRecord} from '../model/academy';
 import {needLogin, PushToPage} from '../navigation';
+import {isOn} from '../util';
 import {askMember, type Question} from './appDialog';
 
 /** The organisation that the member works as at the moment; 0 for a florist. */
 export const actingOrgId = () => (isHyOrg ? hy_org_id : 0);
 /** The member runs a certified organisation, whatever it works as at the moment. */
 export const isCertifiedOrg = () => HyUserCenterData?.is_org_auth === 1 || hasOrganisation();
+
+type OwnOrg = OrganisationRecord['org'];
+/** The organisation is certified. Until its record is there, the login tells. */
+export const isRunning = (org: OwnOrg) => (org ? isOn(org.audit_status) : hasOrganisation());
+
+/** What an organisation finds of its own on its home and in its user centre. */
+export const OrgHomeAction = {
+  ORG_HOME: 'org_home',
+  TEACHER: 'org_teacher',
+  COURSE: 'org_course',
+  STUDENT: 'org_student',
+} as const;
+export type OrgHomeAction = (typeof OrgHomeAction)[keyof typeof OrgHomeAction];
+const places: Record<OrgHomeAction, (org: OwnOrg) => void> = {
+  org_home: org => PushToPage('ZurIvOrganizationMainPage', {org_id: org?.org_id ?? ''}),
+  org_teacher: () => PushToPage('ZurIvTeacherManagerPage'),
+  org_student: () => PushToPage('ZurIvStudentManagerPage'),
+  org_course: () => emit(Event_ToMainPage, {index: 1}),
+};
+/** Opens it, or leads to the certification; `toRealName` leads whoever has no verified name. */
+export function openOwnOrganisation(action: OrgHomeAction, org: OwnOrg, toRealName: () => void): void {
+  if (!needLogin()) return;
+  if (isRunning(org)) places[action](org);
+  else if (isVerified()) PushToPage('ZurIvRegisterOrgPage');
+  else toRealName();
+}
 
 interface Gate {
   /** How the member is asked; screens pass their own `this.confirm`. */

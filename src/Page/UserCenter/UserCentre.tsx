@@ -57,6 +57,7 @@ import {getNKVersionInfo} from '../../webProjects';
 import {SpareMobileVerifyModal} from '../Account';
 import {InvoiceToolGrid} from '../Invoices';
 import {NkStoreToolCard} from '../TabBar/home/shop/NkStoreToolCard';
+import {HyOrgHomeCard, HyOrgIncomeCard, organisationNews} from '../ZurIv';
 import {DataCardWithTimeScreen} from './cards/DataCardWithTimeScreen';
 import {FastPushExpiryBanner} from './cards/FastPushExpiryBanner';
 import {FinishedPhotoCard} from './cards/FinishedPhotoCard';
@@ -212,6 +213,7 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
       this.spare.current?._show(phones);
     else if (centre.low_balance && (await due('LowBalanceModal')))
       this.balance.current?._show(String(centre.low_balance));
+    else if (this.type === 'HYORG') void organisationNews(this);
   };
 
   private loadBlocks(centre: Row, wasPulled: boolean) {
@@ -383,6 +385,12 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
           />
           {isShop && <InvoiceToolGrid />}
           {this.extras()}
+          {type === 'HYORG' && (
+            <>
+              <HyOrgHomeCard data={hyOrgData} toAuth={this.toOrganisation} />
+              <HyOrgIncomeCard data={hyOrgData} toAuth={this.toOrganisation} />
+            </>
+          )}
           {type === 'RECEIVE' && (
             <>
               <DataCardWithTimeScreen />

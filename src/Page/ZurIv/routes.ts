@@ -1,7 +1,7 @@
 import {inTheme, screen} from '../../Component/lazy';
 import {type EnrolmentRoutes, enrolmentRoutes} from './enrolment/routes';
 import {type LearnerRoutes, learnerLater, learnerRoutes} from './learnerRoutes';
-import {type OrganisationRoutes, organisationLater, organisationRoutes} from './organisation/routes';
+import {type OrganisationRoutes, organisationRoutes} from './organisation/routes';
 import {type TeacherRoutes, teacherRoutes} from './teacherRoutes';
 
 export interface ZurIvRoutes extends LearnerRoutes, TeacherRoutes, EnrolmentRoutes, OrganisationRoutes {
@@ -17,4 +17,4 @@ export const zurIvRoutes = inTheme('academy', {
 });
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */
-export const zurIvLater = [...learnerLater, ...organisationLater] as const;
+export const zurIvLater = learnerLater;

@@ -1,4 +1,4 @@
-import {Bookmark, BookOpen, Crown, type LucideIcon, Menu, MessageSquareMore, ReceiptText} from 'lucide-react-native';
+import {Bookmark, BookOpen, Crown, type LucideIcon, Menu, ReceiptText} from 'lucide-react-native';
 import {createRef} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {connect} from 'react-redux';
@@ -18,10 +18,12 @@ import {floristGate} from '../../../services/academy';
 import {type RootState, store} from '../../../store';
 import {getHyUserInfo} from '../../../store/hyUser';
 import * as s from '../../../style';
+import {organisationNews} from '../organisation/centre/news';
 import {HyUploadedLessonList} from '../teaching/HyUploadedLessonList';
 import {lessonTabs} from '../teaching/ZurIvMyLessonManager';
 import {HyAcademyMenu} from './HyAcademyMenu';
 import {HyMineHeader} from './HyMineHeader';
+import {MessagesMark} from './MessagesMark';
 
 const ways: [title: string, Icon: LucideIcon, route: RouteName][] = [
   ['我的订单', ReceiptText, 'ZurIvMyOrderPage'],
@@ -44,6 +46,7 @@ class MineView extends Page<object, {index: number; unread: number}, ReturnType<
     this.listen(EventName_LoginStatusListener, this.reload);
     this.listen(EventName_ChangeHyIdentityListener, this.refreshList);
     this.reload();
+    void organisationNews(this);
   }
 
   private reload = () => {
@@ -123,10 +126,7 @@ class MineView extends Page<object, {index: number; unread: number}, ReturnType<
         >
           {() => (
             <View style={[s.flexRow, styles.icons]}>
-              <Touch label="消息" onPress={this.toMessages} style={[s.center, styles.icon]}>
-                <MessageSquareMore size={20} color={s.colorW} />
-                {unread > 0 && <View style={styles.dot} />}
-              </Touch>
+              <MessagesMark unread={unread} onPress={this.toMessages} />
               <Touch label="菜单" onPress={() => void this.menu.current?._show()} style={[s.center, styles.icon]}>
                 <Menu size={22} color={s.colorW} />
               </Touch>
@@ -147,5 +147,4 @@ const styles = StyleSheet.create({
   ways: {margin: 12, marginTop: 0, paddingVertical: 12, borderRadius: 10},
   icons: {position: 'absolute', right: 4, bottom: 0},
   icon: {width: 44, height: 44},
-  dot: {position: 'absolute', right: 10, top: 10, width: 6, height: 6, borderRadius: 3, backgroundColor: '#EF2228'},
 });

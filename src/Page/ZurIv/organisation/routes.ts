@@ -33,6 +33,7 @@ export interface OrganisationRoutes {
   ZurIvOrganizationAvatarPage: {callback?: () => void};
   ZurIvOrgAddressPage: {data?: Partial<OrgAddress>; is_edit?: boolean; callback?: (address: OrgAddress) => void};
 
+  ZurIvOrgMinePage: object;
   ZurIvOrganizationListPage: object;
   /** The organisation's page; for its own people with all that they can change there. `callback` after a follow or its end. */
   ZurIvOrganizationMainPage: OrgPage;
@@ -57,6 +58,7 @@ export const organisationRoutes = {
   ZurIvEditOrganizationPage: screen(profile, () => import('./profile/ZurIvEditOrganizationPage')),
   ZurIvOrganizationAvatarPage: screen('org_edit_avatar', () => import('./profile/ZurIvOrganizationAvatarPage')),
   ZurIvOrgAddressPage: screen(profile, () => import('./profile/ZurIvOrgAddressPage')),
+  ZurIvOrgMinePage: screen('everybody', () => import('./centre/ZurIvOrgMinePage')),
   ZurIvOrganizationListPage: screen('everybody', () => import('./list/ZurIvOrganizationListPage')),
   ZurIvOrganizationMainPage: screen('everybody', () => import('./page/ZurIvOrganizationPage')),
   ZurIvOrganizationOtherPage: screen('everybody', () => import('./page/ZurIvOrganizationPage')),
@@ -68,6 +70,3 @@ export const organisationRoutes = {
   HuaYInviteTeacherPage: screen(florists, () => import('./florists/HuaYInviteTeacherPage')),
   ZurIvOrgCourseCommissionPage: screen(florists, () => import('./florists/ZurIvOrgCourseCommissionPage')),
 };
-
-/** Those that are still to come. */
-export const organisationLater = ['ZurIvOrgMinePage', 'ZurIvOrganizationListPage'] as const;

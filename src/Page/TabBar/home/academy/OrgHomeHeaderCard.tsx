@@ -2,22 +2,11 @@ import {createRef} from 'react';
 import {connect} from 'react-redux';
 import {Acting} from '../../../../Component/Acting';
 import {AcademyShare, ownOrganisationPage} from '../../../../Component/academy/AcademyShare';
-import {hasOrganisation, isVerified} from '../../../../globals';
-import {Event_ToMainPage, emit} from '../../../../host/events';
 import {hy_org_default_avatar_url, placeHolderHyOrgAvatarImage} from '../../../../host/images';
-import {needLogin, PushToPage} from '../../../../navigation';
-import {organisationGate} from '../../../../services/academy';
+import {PushToPage} from '../../../../navigation';
+import {isRunning, OrgHomeAction, openOwnOrganisation, organisationGate} from '../../../../services/academy';
 import type {RootState} from '../../../../store';
-import {isOn} from '../../../../util';
 import {AcademyHeader} from './AcademyHeader';
-
-export const OrgHomeAction = {
-  ORG_HOME: 'org_home',
-  TEACHER: 'org_teacher',
-  COURSE: 'org_course',
-  STUDENT: 'org_student',
-} as const;
-type OrgHomeAction = (typeof OrgHomeAction)[keyof typeof OrgHomeAction];
 
 const fromStore = ({hyUser}: RootState) => ({orgInfo: hyUser.orgInfo});
 type Props = ReturnType<typeof fromStore>;
@@ -26,27 +15,7 @@ type Props = ReturnType<typeof fromStore>;
 class HeaderCard extends Acting<Props> {
   private sheet = createRef<AcademyShare>();
 
-  private get isCertified() {
-    const {org} = this.props.orgInfo;
-    // Until the organisation's record is there, the login tells.
-    return org ? isOn(org.audit_status) : hasOrganisation();
-  }
-
-  private _onPress = (key: OrgHomeAction) => {
-    if (!needLogin()) return;
-    if (!this.isCertified) return void this._toAuth();
-    const open: Record<OrgHomeAction, () => void> = {
-      org_home: () => PushToPage('ZurIvOrganizationMainPage', {org_id: this.props.orgInfo.org?.org_id ?? ''}),
-      org_teacher: () => PushToPage('ZurIvTeacherManagerPage'),
-      org_student: () => PushToPage('ZurIvStudentManagerPage'),
-      org_course: () => emit(Event_ToMainPage, {index: 1}),
-    };
-    open[key]();
-  };
-
-  private register = () => PushToPage('ZurIvRegisterOrgPage');
   private _toAuth = async () => {
-    if (isVerified()) return this.register();
     const text = '只有实名认证与培训机构认证\n通过后才可以发布招生哦';
     if (await this.confirm({title: '您尚未完成实名认证', text, ok: '去实名认证'}))
       PushToPage('V1AuthenticationPage', {status_type: '0'});
@@ -59,14 +28,14 @@ class HeaderCard extends Acting<Props> {
 
   render() {
     const {org, teacher_count, student_count, lession_count} = this.props.orgInfo;
-    const open = (key: OrgHomeAction) => () => this._onPress(key);
+    const open = (action: OrgHomeAction) => () => openOwnOrganisation(action, org, () => void this._toAuth());
     return (
       <>
         <AcademyHeader
           picture={org?.org_cover || hy_org_default_avatar_url}
           placeholder={placeHolderHyOrgAvatarImage}
           label="机构主页"
-          name={this.isCertified ? org?.org_name || '-' : '去认证成为培训机构'}
+          name={isRunning(org) ? org?.org_name || '-' : '去认证成为培训机构'}
           open={open(OrgHomeAction.ORG_HOME)}
           figures={[
             ['花艺师', teacher_count, open(OrgHomeAction.TEACHER)],

@@ -18,7 +18,7 @@ import {type moreType, runMoreAction, sharedRecruit} from '../recruitActions';
 import type {EnrolmentRoutes} from '../routes';
 import {HyRecruitFilterBar, type RecruitFilter} from './HyRecruitFilterBar';
 import {HyRecruitManageItem} from './HyRecruitManageItem';
-import {RecruitApprovedShareModal} from './RecruitApprovedShareModal';
+import {offerToShare} from './RecruitApprovedShareModal';
 
 /** What the counters of the user centre lead to. */
 const presets: Record<string, RecruitFilter> = {
@@ -44,12 +44,11 @@ interface State {
 export default class ZurIvRecruitManagerPage extends Page<EnrolmentRoutes['ZurIvRecruitManagerPage'], State> {
   state: State = {filter: presets[String(this.params.type)] ?? {}, keyword: '', total: 0};
   private list = createRef<PagedList<HyRecruitItem>>();
-  private approved = createRef<RecruitApprovedShareModal>();
   private sheet = createRef<AcademyShare>();
   private reload = () => void this.list.current?.reload();
 
   componentDidMount() {
-    void this.approved.current?._offer();
+    void offerToShare(this);
   }
 
   _toSearch = (keyword: string): void => this.setState({keyword});
@@ -109,7 +108,6 @@ export default class ZurIvRecruitManagerPage extends Page<EnrolmentRoutes['ZurIv
           />
         </HyRecruitFilterBar>
         {total > 0 && <BottomActionBar data={[{name: '发布招生', callback: this._checkPermission}]} />}
-        <RecruitApprovedShareModal ref={this.approved} />
         <AcademyShare ref={this.sheet} />
       </View>
     );

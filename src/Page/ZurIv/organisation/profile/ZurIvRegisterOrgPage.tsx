@@ -18,6 +18,7 @@ import * as s from '../../../../style';
 import {isOn, keyValueNotNull, NUMBER_RULE, testMobile} from '../../../../util';
 import {SupportLine} from '../../SupportLine';
 import {authStatus, type HyOrgRecord} from '../api';
+import {awaitReview} from '../centre/news';
 import type {OrganisationRoutes} from '../routes';
 import {LicenceBox} from './LicenceBox';
 
@@ -120,7 +121,10 @@ export default class ZurIvRegisterOrgPage extends RecordPage<
         const {ok, data} = await ask('hy_org_org_info');
         return ok ? data?.audit_status === authStatus.WAIT : undefined;
       },
-      done: ({msg}) => this.finish({message: msg || '提交成功'}),
+      done: ({msg}) => {
+        void awaitReview();
+        this.finish({message: msg || '提交成功'});
+      },
       refused: ({status, msg}) => {
         if (status === '2') void this.toRealName(msg);
         else void this.tell({text: msg || '提交失败', ok: '我知道了'});

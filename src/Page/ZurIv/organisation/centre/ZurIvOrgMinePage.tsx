@@ -1,0 +1,55 @@
+import {View} from 'react-native';
+import {connect} from 'react-redux';
+import {ask} from '../../../../api/ask';
+import {FloatingBar} from '../../../../Component/FadingBar';
+import Page from '../../../../Component/Page';
+import {AppIsLogin} from '../../../../globals';
+import {EventName_LoginStatusListener} from '../../../../host/events';
+import {needLogin, PushToPage} from '../../../../navigation';
+import {type RootState, store} from '../../../../store';
+import {getOrganizationInfo} from '../../../../store/hyUser';
+import * as s from '../../../../style';
+import {MessagesMark} from '../../mine/MessagesMark';
+import {HyOrgMinePanel} from './HyOrgMinePanel';
+import {organisationNews} from './news';
+
+const fromStore = ({hyUser}: RootState) => ({data: hyUser.orgInfo, own: hyUser.memberInfo.org_info});
+
+/** The academy's page of an organisation: all that it runs there. */
+class OrgMinePage extends Page<object, {count: number}, ReturnType<typeof fromStore>> {
+  state = {count: 0};
+
+  componentDidMount() {
+    this.listen(EventName_LoginStatusListener, this.reload);
+    this.reload();
+    void organisationNews(this);
+  }
+  private reload = () => {
+    if (!AppIsLogin) return this.setState({count: 0});
+    void store.dispatch(getOrganizationInfo());
+    void this.readUnread();
+  };
+  freshen = this.reload;
+  private readUnread = async () => {
+    const {ok, data} = await this.latest('unread', ask('hy_zuriv_unread_notice_count', {is_org: 1}));
+    if (ok) this.setState({count: Number(data?.count) || 0});
+  };
+  private toMessages = () => {
+    if (needLogin()) PushToPage('ZurIvOrganizationMessagePage', {callback: () => void this.readUnread()});
+  };
+
+  render() {
+    const {data, own, route} = this.props;
+    return (
+      <View style={[s.flex1, s.bgc_w]}>
+        <HyOrgMinePanel data={data} own={own} />
+        <FloatingBar opacity={0} hideBack={!route?.key}>
+          <View style={{position: 'absolute', right: 4, bottom: 0}}>
+            <MessagesMark unread={this.state.count} onPress={this.toMessages} />
+          </View>
+        </FloatingBar>
+      </View>
+    );
+  }
+}
+export default connect(fromStore)(OrgMinePage);
