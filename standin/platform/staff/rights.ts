@@ -176,7 +176,7 @@ const guards: [RegExp, ...LimitCode[]][] = [
   [/^invoice_open_invoice$/, 'invoice', 'store_service_invoice'],
   [/^buyer_invoice_apply_(oneclick_)?invoice$/, 'invoice'],
   [/^member_set_identity_list$/, 'setting_account'],
-  [/^store_certification_(save|face_certfication_dealer)$/, 'store_auth'],
+  [/^(store_certification_(save|face_certfication_dealer)|standin_sign)$/, 'store_auth'],
   [/^circle_new_theme_add$/, 'hs_circle'],
   [/^sub_account_(user_statistics|dispatch_mode_info|update_account_set)$/, 'account_statistics', 'sub_account'],
   // A region chooses its employees.

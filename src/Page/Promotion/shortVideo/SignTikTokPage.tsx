@@ -69,6 +69,12 @@ export default class SignTikTokPage extends Page<PromotionRoutes['SignTikTokPage
             resizeMode="cover"
             style={styles.ground}
           />
+          <View style={styles.head}>
+            <Text accessibilityRole="header" style={styles.title}>
+              {'抖音&快手团购\n花店报名'}
+            </Text>
+            <Text style={[s.fs_14, {color: BROWN}]}>三步完成，订单直接派到店</Text>
+          </View>
           <View style={styles.card}>
             <Gradient colors={['#FF9561', '#F9632C']} style={styles.tab}>
               <Text style={[s.fs_15, s.fw_b, s.c_w]}>资料完善进度</Text>
@@ -123,9 +129,13 @@ export default class SignTikTokPage extends Page<PromotionRoutes['SignTikTokPage
 }
 
 const CREAM = 'rgb(253,239,216)';
+/** On the golden picture. */
+const BROWN = '#8A3208';
 const styles = StyleSheet.create({
-  page: {minHeight: s.px2dp(899), paddingTop: s.px2dp(356), paddingHorizontal: 15, paddingBottom: 24},
+  page: {minHeight: s.px2dp(899), paddingHorizontal: 15, paddingBottom: 24},
   ground: {position: 'absolute', left: 0, right: 0, top: 0, height: s.px2dp(899)},
+  head: {...s.center, gap: 12, height: s.px2dp(356), paddingTop: s.NavBarHeight},
+  title: {...s.fw_b, ...s.ta_c, color: BROWN, fontSize: 30, lineHeight: 40},
   card: {...s.bgc_w, borderRadius: 5, paddingBottom: 8},
   tab: {
     ...s.center,
