@@ -14,11 +14,14 @@ import {
   findCollection,
   findCourse,
   findLesson,
+  idOf,
+  isPublic,
   kindOf,
   newest,
 } from './courses';
 import {actsFor, isFlorist, organisationOf} from './profiles';
 import type {Lesson, LessonCollection} from './records';
+import {isExhibited} from './showcase';
 
 /** What the asker teaches: as an organisation all that belongs to it, else the own lessons and collections. */
 function taught({me}: Call): AnyCourse[] {
@@ -167,7 +170,8 @@ export const lessonHandlers: HandlersOf<typeof teachingApi> = {
           fits('cate_id', row.cate_id) &&
           fits('charge_model', row.charge_model) &&
           fits('lession_type', row.lession_type) &&
-          fits('is_sale', row.is_sale ? 1 : 2)
+          fits('is_sale', row.is_sale ? 1 : 2) &&
+          (text('is_close') !== '1' || (isPublic(course) && !isExhibited(course.org_id, kind, idOf(course))))
         );
       });
     if (text('filter_tab') === '2') rows.sort((a, b) => b.learned - a.learned);

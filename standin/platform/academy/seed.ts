@@ -41,7 +41,8 @@ export function seedAcademy(start: number, world: World): AcademyRecords {
     desc: `${title}。跟着视频一步一步做，适合花店日常接单。`,
     img: `lessons/${img}`,
     member_id,
-    org_id: member_id === school ? '501' : '',
+    // One florist teaches for the school only.
+    org_id: [school, '10022'].includes(member_id) ? '501' : '',
     is_sale: true,
     is_top: false,
     refusal: '',

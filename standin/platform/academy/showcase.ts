@@ -42,18 +42,16 @@ const mine = (call: Call) => {
 
 /** What an organisation shows on its page, and the florists who teach for it. */
 export const showcaseHandlers: HandlersOf<typeof organisationApi> = {
-  /** What is on the page, or with `is_close` 1 what is not; `type` 1 single lessons, 2 collections. */
+  /** Always what is shown. */
   hy_org_recruit_org_lession_list(call) {
     const orgId = asked(call);
     const category = call.text('cate_id');
     const words = call.text('keyword');
-    const wanted = ['', 'lession', 'collection'][call.number('type')];
     const rows = allCourses().filter(
       one =>
         one.org_id === orgId &&
         isPublic(one) &&
-        (!wanted || kindOf(one) === wanted) &&
-        isExhibited(orgId, kindOf(one), idOf(one)) === (call.text('is_close') !== '1') &&
+        isExhibited(orgId, kindOf(one), idOf(one)) &&
         (!category || one.cate_id === category) &&
         (one.title.includes(words) || academyPerson(one.member_id).name.includes(words)),
     );

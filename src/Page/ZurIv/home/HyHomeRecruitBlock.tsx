@@ -1,24 +1,21 @@
 import {ChevronRight, Clock} from 'lucide-react-native';
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {AvatarName} from '../../../Component/AvatarName';
+import {EnrolmentNow} from '../../../Component/EnrolmentNow';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
 import {emit, Hy_EventName_ToMainPage} from '../../../host/events';
 import {zq_image_default_url} from '../../../host/images';
-import type {HyRecruitItem} from '../../../model/enrolment';
+import {type HyRecruitItem, RecruitStatus} from '../../../model/enrolment';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {RecruitPrice} from '../enrolment/RecruitPrice';
 
 const ENROLMENT_TAB = 2;
 const FEW = 3;
-/** From this stage on the class runs, or is over. */
-const RUNS = 4;
 
 const HyHomeRecruitCard = ({data}: {data: HyRecruitItem}) => {
-  const {recruit_id, recruit_img, city_name, recruit_title, recruit_start_date, apply_duration, org_cover, org_name} =
-    data;
-  const color = Number(data.recruit_status) >= RUNS ? s.color9 : '#F28A32';
+  const {recruit_id, recruit_img, city_name, recruit_title, recruit_start_date, org_cover, org_name} = data;
   return (
     <Touch
       label={recruit_title}
@@ -33,12 +30,19 @@ const HyHomeRecruitCard = ({data}: {data: HyRecruitItem}) => {
         </Text>
         <Text style={[s.fs_12, s.c_9]}>{recruit_start_date}开课</Text>
         <RecruitPrice data={data} />
-        <View style={[s.flexRow, s.aCenter, styles.tag, {backgroundColor: `${color}1A`}]}>
-          <Clock size={11} color={color} />
-          <Text numberOfLines={1} style={[s.fs_11, {color, flexShrink: 1}]}>
-            {apply_duration}
-          </Text>
-        </View>
+        <EnrolmentNow data={data}>
+          {({stage, next}) => {
+            const color = stage >= RecruitStatus.RECRUITING ? s.color9 : '#F28A32';
+            return (
+              <View style={[s.flexRow, s.aCenter, styles.tag, {backgroundColor: `${color}1A`}]}>
+                <Clock size={11} color={color} />
+                <Text numberOfLines={1} style={[s.fs_11, {color, flexShrink: 1}]}>
+                  {next}
+                </Text>
+              </View>
+            );
+          }}
+        </EnrolmentNow>
         <View style={[s.br_t, {paddingTop: 8}]}>
           <AvatarName url={org_cover} name={org_name} size={18} style={[s.fs_12, s.c_6]} />
         </View>

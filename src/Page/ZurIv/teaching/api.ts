@@ -102,9 +102,12 @@ export const teachingApi = {
     TaughtLessons
   >({server}),
   hy_lession_get_buy_lession: reads<{page: number}, AcademyPage<HyLessonItem>>({server}),
-  /** 1 lessons, 2 collections: what the florist, or the organisation, has published. */
+  /**
+   * 1 lessons, 2 collections: what the florist, or the organisation, has published. `is_close` 1: what the organisation's
+   * page could show too.
+   */
   hy_org_recruit_org_lession_collection: reads<
-    {page: number; size: number; type: 1 | 2} & Partial<ManageFilter>,
+    {page: number; size: number; type: 1 | 2; is_close?: 1} & Partial<ManageFilter>,
     AcademyPage<HyLessonItem>
   >({server}),
   /** Puts several on the shelf (1) or takes them off it (2). `type` 1 lessons, 6 collections. */

@@ -3,6 +3,7 @@ import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../../api/ask';
 import {EmptyDataView, emptyType} from '../../../../Component/EmptyDataView';
 import {EndTimeCountdown} from '../../../../Component/EndTimeCountdown';
+import {EnrolmentNow} from '../../../../Component/EnrolmentNow';
 import {Living} from '../../../../Component/Living';
 import {LOAD_FAILED} from '../../../../Component/LoadStateView';
 import {PlaceholderImage} from '../../../../Component/PlaceholderImage';
@@ -33,41 +34,45 @@ interface RowProps {
   /** The stage is over. */
   onEnd: () => void;
 }
-const EnrollmentRow = ({data, isFirst, onEnd}: RowProps) => {
-  const [label, next, text] = stages[String(data.recruit_status)] ?? [];
-  const end = next && data[next];
-  return (
-    <Touch
-      label={data.recruit_title}
-      onPress={() => openRecruit(data)}
-      style={[s.flexRow, s.gap_12, styles.row, !isFirst && s.br_t]}
-    >
-      <PlaceholderImage url={data.recruit_img} style={styles.picture} />
-      <View style={[s.flex1, s.between]}>
-        <Text numberOfLines={1} style={[s.fs_14, s.fw_m, s.c_3]}>
-          {data.recruit_title ?? ''}
-        </Text>
-        <View style={[s.flexRow, s.aCenter, s.between, s.gap_8]}>
-          <View style={[s.flexRow, s.aCenter, s.gap_8]}>
-            {!!label && <Text style={styles.stage}>{label}</Text>}
-            <Text style={[s.fs_12, s.c_6]}>{Number(data.apply_num) || 0}人已报名</Text>
+const EnrollmentRow = ({data, isFirst, onEnd}: RowProps) => (
+  <EnrolmentNow data={data} onTurn={onEnd}>
+    {({stage}) => {
+      const [label, next, text] = stages[stage] ?? [];
+      const end = next && data[next];
+      return (
+        <Touch
+          label={data.recruit_title}
+          onPress={() => openRecruit(data)}
+          style={[s.flexRow, s.gap_12, styles.row, !isFirst && s.br_t]}
+        >
+          <PlaceholderImage url={data.recruit_img} style={styles.picture} />
+          <View style={[s.flex1, s.between]}>
+            <Text numberOfLines={1} style={[s.fs_14, s.fw_m, s.c_3]}>
+              {data.recruit_title ?? ''}
+            </Text>
+            <View style={[s.flexRow, s.aCenter, s.between, s.gap_8]}>
+              <View style={[s.flexRow, s.aCenter, s.gap_8]}>
+                {!!label && <Text style={styles.stage}>{label}</Text>}
+                <Text style={[s.fs_12, s.c_6]}>{Number(data.apply_num) || 0}人已报名</Text>
+              </View>
+              <RecruitPrice data={data} isShort />
+            </View>
+            <Text numberOfLines={1} style={[s.fs_12, s.c_9]}>
+              {isThanCurrentTime(end) ? (
+                <>
+                  <EndTimeCountdown data={end} />
+                  {text}
+                </>
+              ) : (
+                (data.apply_duration ?? '已结课')
+              )}
+            </Text>
           </View>
-          <RecruitPrice data={data} isShort />
-        </View>
-        <Text numberOfLines={1} style={[s.fs_12, s.c_9]}>
-          {isThanCurrentTime(end) ? (
-            <>
-              <EndTimeCountdown data={end} callback={onEnd} />
-              {text}
-            </>
-          ) : (
-            (data.apply_duration ?? '已结课')
-          )}
-        </Text>
-      </View>
-    </Touch>
-  );
-};
+        </Touch>
+      );
+    }}
+  </EnrolmentNow>
+);
 
 interface State {
   list: HyRecruitItem[];

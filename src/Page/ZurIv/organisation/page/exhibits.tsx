@@ -125,32 +125,34 @@ export const florists: Exhibits<OrgTeacher> = {
     }),
 };
 
-/** `type` of the list: single lessons or collections; all when absent. */
-const lessonsOf = (type?: 1 | 2): Exhibits<HyLessonItem> => {
-  const draw = (lesson: HyLessonItem, {isSelect, toggle, changed}: Drawn) => (
-    <HyLessonCard
-      data={lesson}
-      callback={changed}
-      isSelect={isSelect}
-      onTick={isSelect === undefined ? undefined : toggle}
-    />
-  );
-  return {
-    name: '课程',
-    idOf: ({item_id, type: kind}) => `${kind}_${item_id}`,
-    columns: 2,
-    load: (page, size, {cate_id = '', filter_tab = '0', ...asked}) =>
-      ask('hy_org_recruit_org_lession_list', {page, size, cate_id, filter_tab, type, ...which(asked)}),
-    draw,
-    drawToPick: draw,
-    send: (screen, rows, org_id, is_show, ends) =>
-      screen.write({
-        path: 'hy_org_recruit_edit_org_lession_show',
-        params: {items: rows.map(({item_id, type}) => ({item_id, type})), is_show, org_id},
-        ...ends,
-      }),
-  };
+const drawLesson = (lesson: HyLessonItem, {isSelect, toggle, changed}: Drawn) => (
+  <HyLessonCard
+    data={lesson}
+    callback={changed}
+    isSelect={isSelect}
+    onTick={isSelect === undefined ? undefined : toggle}
+  />
+);
+export const lessons: Exhibits<HyLessonItem> = {
+  name: '课程',
+  idOf: ({item_id, type}) => `${type}_${item_id}`,
+  columns: 2,
+  load: (page, size, {cate_id = '', filter_tab = '0', ...asked}) =>
+    ask('hy_org_recruit_org_lession_list', {page, size, cate_id, filter_tab, ...which(asked)}),
+  draw: drawLesson,
+  drawToPick: drawLesson,
+  send: (screen, rows, org_id, is_show, ends) =>
+    screen.write({
+      path: 'hy_org_recruit_edit_org_lession_show',
+      params: {items: rows.map(({item_id, type}) => ({item_id, type})), is_show, org_id},
+      ...ends,
+    }),
 };
-export const lessons = lessonsOf();
-export const singleLessons = lessonsOf(1);
-export const collections = lessonsOf(2);
+/** The organisation's own lessons (1) or collections (2) on the shelf, to choose from. */
+const choiceOf = (type: 1 | 2): Exhibits<HyLessonItem> => ({
+  ...lessons,
+  load: (page, size, {keyword}) =>
+    ask('hy_org_recruit_org_lession_collection', {page, size, type, keyword, is_close: 1, is_sale: 1}),
+});
+export const singleLessons = choiceOf(1);
+export const collections = choiceOf(2);
