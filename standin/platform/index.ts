@@ -1,4 +1,4 @@
-import {registerPaths} from '../../src/api/contract';
+import {pathInfo, registerPaths} from '../../src/api/contract';
 import {paths} from '../../src/apis';
 import type {LoginInfo} from '../../src/model/login';
 import {type Answer, type Call, envelope, Refusal, type Row, refuse} from './answers';
@@ -111,14 +111,14 @@ interface Windows {
 }
 
 /**
- * Does something to the world as all windows know it. They learn at once of every new record: two shops may tap in the
- * same moment, and only one gets the order.
+ * Does something to the world as all windows know it. They learn at once of what was done: two shops may tap in the same
+ * moment, and only one gets the order. With `mayRead` it may have been a question, which is told only if it made a record.
  */
-function change<T>(work: () => T): T {
+function change<T>(work: () => T, mayRead = false): T {
   platform.windows?.read();
   const {last_id} = world;
   const result = work();
-  if (world.last_id !== last_id) platform.windows?.write();
+  if (!mayRead || world.last_id !== last_id) platform.windows?.write();
   lookForChanges();
   return result;
 }
@@ -142,7 +142,7 @@ export const platform = {
       const answer = mode === 'failing' ? refuse('服务器开小差了，请稍后再试') : distort(mode, respond(request));
       if (before && platform.save() !== before) return {ok: false, text: ''};
       return {ok: answer.ok, text: envelope(request.kind, answer)};
-    });
+    }, !pathInfo(request.path)?.right);
   },
 
   loginChoices: (): LoginChoice[] => loginChoices(),
@@ -184,7 +184,7 @@ export const platform = {
     change(() => decisions[kind](id, outcome, text));
   },
   /** Lets time do its work: expired orders, reviews, riders, the competing shop. */
-  tick: (): void => change(tick),
+  tick: (): void => change(tick, true),
   reset(): void {
     setWorld(seedWorld());
     platform.weather = {mode: 'fine', delay: 0};
