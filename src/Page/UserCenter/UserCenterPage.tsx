@@ -11,7 +11,8 @@ import {supplierId} from '../../model/qualification';
 import type {UserType} from '../../model/userType';
 import * as s from '../../style';
 import type {Row} from '../../util';
-import {_toAuthHyTeacher, _toOpenStore} from './gates';
+import {HyLessonManageEntry} from '../ZurIv';
+import {_toOpenStore} from './gates';
 import {LegacyUserCenterHeader} from './legacy/LegacyUserCenterHeader';
 import {HyOrgInfoCard, HyRecruitCard} from './legacy/organisation';
 import {SupplierBusinessHoursCard} from './legacy/SupplierBusinessHoursCard';
@@ -130,13 +131,12 @@ class UserCenterPage extends UserCentre {
         {this.type === 'SUPPLIER' && supplierId(supplierInfo) > 0 && (
           <SupplierBusinessHoursCard ref={this.hours} data={supplierInfo} callback={() => openTimeModal?.()} />
         )}
-        {this.type === 'HYTEACHER' && (
-          <TeacherFansCounter toAuthHyTeacher={kind => void _toAuthHyTeacher(this, kind)} />
-        )}
+        {this.type === 'HYTEACHER' && <TeacherFansCounter toAuthHyTeacher={this.toFlorist} />}
         {this.type === 'HYORG' && (
           <>
             <HyOrgInfoCard {...organisation} />
             <HyRecruitCard {...organisation} />
+            <HyLessonManageEntry {...organisation} />
           </>
         )}
       </>

@@ -40,7 +40,7 @@ import {markToday, wasToday} from '../../services/reminders';
 import {toPage} from '../../services/toPage';
 import {type RootState, store} from '../../store';
 import {getHcMineData} from '../../store/hcData';
-import {updateOrgInfo} from '../../store/hyUser';
+import {getHyUserInfo, updateOrgInfo} from '../../store/hyUser';
 import {
   getNKStoreInfoHome,
   getOrderRealPicture,
@@ -57,7 +57,7 @@ import {getNKVersionInfo} from '../../webProjects';
 import {SpareMobileVerifyModal} from '../Account';
 import {InvoiceToolGrid} from '../Invoices';
 import {NkStoreToolCard} from '../TabBar/home/shop/NkStoreToolCard';
-import {HyOrgHomeCard, HyOrgIncomeCard, organisationNews} from '../ZurIv';
+import {AcademyCards, HyTeacherHomeCard, type HyVipCard, organisationNews} from '../ZurIv';
 import {DataCardWithTimeScreen} from './cards/DataCardWithTimeScreen';
 import {FastPushExpiryBanner} from './cards/FastPushExpiryBanner';
 import {FinishedPhotoCard} from './cards/FinishedPhotoCard';
@@ -75,7 +75,7 @@ import {UserCenterHeader, UserCenterNoticeBar, UserCenterStatsRow} from './cards
 import {UserCenterOrderCard} from './cards/UserCenterOrderCard';
 import {UserCenterToolGrid} from './cards/UserCenterToolGrid';
 import {UserCenterTradeCard} from './cards/UserCenterTradeCard';
-import {_orgAuth, _supplierAuth} from './gates';
+import {_orgAuth, _supplierAuth, _toAuthHyTeacher} from './gates';
 import {AllFunctionsUnlockedModal} from './guide/AllFunctionsUnlockedModal';
 import {LowBalanceModal} from './guide/LowBalanceModal';
 import {StoreAuthGuideCard} from './guide/StoreAuthGuideCard';
@@ -125,6 +125,7 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
   private guide = createRef<StoreAuthGuideCard>();
   private unlocked = createRef<AllFunctionsUnlockedModal>();
   private balance = createRef<LowBalanceModal>();
+  private vip = createRef<HyVipCard>();
   private spare = createRef<SpareMobileVerifyModal>();
 
   /** The role that the page shows. */
@@ -231,11 +232,13 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
     ];
     const loads = [
       ...(isReceiver ? [getHcMineData(), getOrderRealPicture()] : []),
+      ...(isReceiver || type === 'BUYER' || type === 'HYTEACHER' ? [getHyUserInfo()] : []),
       ...(type === 'RELEASE' || (isReceiver && hasShop()) ? orders : []),
       ...(isReceiver || type === 'SUPPLIER' ? [getSupplierInfo()] : []),
     ];
     for (const load of loads) void dispatch(load);
     if (type === 'HYORG') void this._getHyOrgData();
+    void this.vip.current?._getData();
     const {is_follow = '0', follow_weixin_txt = ''} = centre;
     void LocalStorage.save(Follow_WeChat_CacheKey, {is_follow: String(is_follow), follow_weixin_txt}).catch(() => {});
   }
@@ -330,6 +333,7 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
     void _supplierAuth(this, this.reload, this.props.supplierInfo, () => this.supplierName.current?._show());
   /** What a certified organisation may use. */
   protected thisFunction = '该功能';
+  protected toFlorist = (kind?: string) => void _toAuthHyTeacher(this, kind);
   protected toOrganisation = () => void _orgAuth(this, this.reload, this.thisFunction);
   protected changeKind = () => {
     const {supplier_name, supplier_type} = this.props.supplierInfo.supplier_info ?? {};
@@ -385,12 +389,13 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
           />
           {isShop && <InvoiceToolGrid />}
           {this.extras()}
-          {type === 'HYORG' && (
-            <>
-              <HyOrgHomeCard data={hyOrgData} toAuth={this.toOrganisation} />
-              <HyOrgIncomeCard data={hyOrgData} toAuth={this.toOrganisation} />
-            </>
-          )}
+          <AcademyCards
+            vip={this.vip}
+            type={type}
+            organisation={hyOrgData}
+            toOrganisation={this.toOrganisation}
+            toFlorist={this.toFlorist}
+          />
           {type === 'RECEIVE' && (
             <>
               <DataCardWithTimeScreen />
@@ -418,7 +423,7 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
 
   /** Blocks of one's own below the orders, and what lies over the page. */
   protected extras(): ReactNode {
-    return null;
+    return this.type === 'HYTEACHER' && <HyTeacherHomeCard toAuthHyTeacher={this.toFlorist} />;
   }
   protected above(): ReactNode {
     return null;

@@ -1,5 +1,5 @@
-import {Building2, ChevronRight} from 'lucide-react-native';
-import {ScrollView, StyleSheet, Text, View} from 'react-native';
+import {Building2} from 'lucide-react-native';
+import {StyleSheet, Text, View} from 'react-native';
 import {LessonCover} from '../../../Component/academy/LessonCover';
 import {openLesson, titleOf} from '../../../Component/academy/lessons';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
@@ -10,10 +10,8 @@ import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import type {FamousTeacher} from '../home/api';
 import {openOrganisation} from '../lesson/LessonTeacherCard';
+import {Strip} from '../Strip';
 import {FollowButton} from './FollowButton';
-
-/** So many lessons lead on to the others. */
-const MANY = 5;
 
 interface Props {
   data: FamousTeacher;
@@ -75,22 +73,23 @@ export const HyFamousTeacherCard = ({data, onFollow, callback}: Props) => {
         </View>
       </Touch>
       {lessons.length > 0 && (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.lessons}>
-          {lessons.map((lesson, at) => (
-            <Touch key={at} label={titleOf(lesson)} onPress={() => openLesson(lesson, callback)} style={styles.lesson}>
-              <LessonCover data={lesson} hasBadge style={styles.cover} />
-              <Text numberOfLines={2} style={[s.fs_12, s.c_3, {lineHeight: 17}]}>
-                {titleOf(lesson)}
-              </Text>
-            </Touch>
-          ))}
-          {lessons.length >= MANY && (
-            <Touch label={`${teacher_name ?? ''}的更多内容`} onPress={open} style={[s.center, styles.more]}>
-              <ChevronRight size={18} color={s.color9} />
-              <Text style={[s.fs_12, s.c_9]}>更多内容</Text>
-            </Touch>
-          )}
-        </ScrollView>
+        <View style={s.mt_12}>
+          <Strip count={lessons.length} more="更多内容" onMore={open}>
+            {lessons.map((lesson, at) => (
+              <Touch
+                key={at}
+                label={titleOf(lesson)}
+                onPress={() => openLesson(lesson, callback)}
+                style={styles.lesson}
+              >
+                <LessonCover data={lesson} hasBadge style={styles.cover} />
+                <Text numberOfLines={2} style={[s.fs_12, s.c_3, {lineHeight: 17}]}>
+                  {titleOf(lesson)}
+                </Text>
+              </Touch>
+            ))}
+          </Strip>
+        </View>
       )}
     </View>
   );
@@ -122,8 +121,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: '#F3F3F5',
   },
-  lessons: {gap: 8, paddingHorizontal: 12, paddingTop: 12},
   lesson: {width: TILE, gap: 4},
   cover: {width: TILE, height: 64, borderRadius: 6},
-  more: {width: 72, height: 64, gap: 4, borderRadius: 6, backgroundColor: '#F6F8F7'},
 });

@@ -1,4 +1,4 @@
-import {BookOpen, ChevronRight, House, type LucideIcon, UserRound, UsersRound} from 'lucide-react-native';
+import {BookOpen, House, type LucideIcon, UserRound, UsersRound} from 'lucide-react-native';
 import {createRef} from 'react';
 import {Text, View} from 'react-native';
 import {Acting} from '../../../../Component/Acting';
@@ -8,12 +8,13 @@ import {Touch} from '../../../../Component/Touch';
 import {NativeApi} from '../../../../host/NativeApi';
 import {HyOrginalId} from '../../../../host/settings';
 import type {OrganisationRecord} from '../../../../model/academy';
-import {haveLimit, needLogin, PushToPage} from '../../../../navigation';
+import {needLogin} from '../../../../navigation';
 import {isRunning, OrgHomeAction, openOwnOrganisation} from '../../../../services/academy';
 import * as s from '../../../../style';
 import {isOn} from '../../../../util';
 import {HY_Mini_Program_OrgHome} from '../../../../webProjects/paths';
-import {PeriodFigures, yuanOf} from '../../income/PeriodFigures';
+import {IncomeCard} from '../../income/IncomeCard';
+import {yuanOf} from '../../income/PeriodFigures';
 
 interface Props {
   data: OrganisationRecord;
@@ -80,37 +81,14 @@ export class HyOrgHomeCard extends Acting<Props> {
 }
 
 /** What the organisation earned at the academy. */
-export const HyOrgIncomeCard = ({data, toAuth}: Props) => {
-  if (!haveLimit('hy_teacher')) return null;
-  const isCertified = isOn(data.org?.audit_status);
-  const open = () => {
-    if (!needLogin()) return;
-    if (isCertified) PushToPage('ZurIvMyIncomePage');
-    else toAuth();
-  };
-  return (
-    <TitledCard
-      title="我的收益"
-      right={
-        <Touch hitSlop={8} onPress={open} style={[s.flexRow, s.aCenter]}>
-          <Text style={[s.fs_12, s.c_9]}>查看全部</Text>
-          <ChevronRight size={13} color={s.color9} />
-        </Touch>
-      }
-    >
-      <PeriodFigures
-        figures={({all_amount, lession_income, recruit_income}) => [
-          ['合计收益', yuanOf(all_amount)],
-          ['课程收益', yuanOf(lession_income)],
-          ['招生收益', yuanOf(recruit_income)],
-        ]}
-        clickCallBack={() => {
-          if (!needLogin()) return true;
-          if (!isCertified) toAuth();
-          return !isCertified;
-        }}
-        onPress={open}
-      />
-    </TitledCard>
-  );
-};
+export const HyOrgIncomeCard = ({data, toAuth}: Props) => (
+  <IncomeCard
+    isCertified={isOn(data.org?.audit_status)}
+    toAuth={toAuth}
+    figures={({all_amount, lession_income, recruit_income}) => [
+      ['合计收益', yuanOf(all_amount)],
+      ['课程收益', yuanOf(lession_income)],
+      ['招生收益', yuanOf(recruit_income)],
+    ]}
+  />
+);

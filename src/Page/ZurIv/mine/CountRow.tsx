@@ -1,0 +1,36 @@
+import {StyleSheet, Text, View} from 'react-native';
+import {Touch} from '../../../Component/Touch';
+import {AppIsLogin} from '../../../globals';
+import {needLogin} from '../../../navigation';
+import * as s from '../../../style';
+
+export interface Count {
+  label: string;
+  value: unknown;
+  /** For members only. */
+  open: () => void;
+  /** Something waits there. */
+  isNews?: boolean;
+  /** False leaves it out. */
+  shows?: boolean;
+}
+
+/** How much there is of several things, each with the way to it. */
+export const CountRow = ({counts}: {counts: readonly Count[]}) => (
+  <View style={[s.flexRow, s.pv_8]}>
+    {counts
+      .filter(({shows = true}) => shows)
+      .map(({label, value, open, isNews}, at) => (
+        <Touch
+          key={label}
+          onPress={() => needLogin() && open()}
+          style={[s.flex1, s.aCenter, s.gap_4, at > 0 && styles.next]}
+        >
+          <Text style={[s.fs_17, s.fw_b, isNews ? s.c_t : s.c_3]}>{AppIsLogin ? Number(value) || 0 : '--'}</Text>
+          <Text style={[s.fs_12, s.c_9]}>{label}</Text>
+        </Touch>
+      ))}
+  </View>
+);
+
+const styles = StyleSheet.create({next: {borderLeftWidth: 0.5, borderLeftColor: s.colorLine}});

@@ -1,0 +1,28 @@
+import {TileGrid, TitledCard} from '../../../Component/TileGrid';
+import type {OrganisationRecord} from '../../../model/academy';
+import {needLogin, PushToPage} from '../../../navigation';
+import {isOn} from '../../../util';
+
+interface Props {
+  data: OrganisationRecord;
+  /** The organisation is not certified yet. */
+  toAuth: () => void;
+}
+/** The way of an organisation to its lessons. */
+export const HyLessonManageEntry = ({data, toAuth}: Props) => {
+  const open = (currentIndex: number) => () => {
+    if (!needLogin()) return;
+    if (isOn(data.org?.audit_status)) PushToPage('ZurIvLessonManagerPage', {currentIndex});
+    else toAuth();
+  };
+  return (
+    <TitledCard title="课程管理">
+      <TileGrid
+        tiles={[
+          {label: '单集课程', picture: 'zq_userCenter/zq_icon_hy_kkz.png', onPress: open(0)},
+          {label: '合集课程', picture: 'zq_userCenter/zq_icon_hy_yjk.png', onPress: open(1)},
+        ]}
+      />
+    </TitledCard>
+  );
+};
