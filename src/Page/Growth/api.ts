@@ -1,5 +1,6 @@
 import {changes, reads} from '../../api/contract';
 import type {Flag} from '../../util';
+import type {CheckUpResult} from './checkUp/ShopCheckUpPage';
 import type {NewcomerDealRow} from './guide/NewcomerDealsTicker';
 import type {FloristRanking, RankedArea} from './ranking/FloristRankPage';
 import type {RankRequest, TradeRankData} from './ranking/rank';
@@ -29,4 +30,6 @@ export const growthApi = {
   order_receive_month_ranking_new: reads<{type: 2}, FloristRanking>({method: 'GET'}),
   /** Of this month; `type` 1 provinces, 2 cities. */
   order_order_rank: reads<{date_type: 1; type: 1 | 2}, RankedArea[]>(),
+
+  user_explosive_canon: reads<object, CheckUpResult>(),
 };

@@ -14,8 +14,11 @@ export interface GrowthRoutes {
   NewUserZoneStrategyPage: {type?: NewUserType; callback?: () => void};
   RankMainPage: {rankType?: Rank};
   FloristRankPage: object;
+  ShopCheckUpPage: object;
+  BlastOrderPage: object;
   RankZqRulePage: {isFestivals?: boolean | string};
 }
+const checkUp = screen(['seller', 'store_analysis'], () => import('./checkUp/ShopCheckUpPage'));
 export const growthRoutes = {
   NoviceGuideHomePage: screen('everybody', () => import('./guide/NoviceGuideHomePage')),
   NoviceGuideProgressPage: screen('everybody', () => import('./guide/NoviceGuideProgressPage')),
@@ -25,15 +28,10 @@ export const growthRoutes = {
   NewUserZoneStrategyPage: screen('everybody', () => import('./strategy/NewUserZoneStrategyPage')),
   RankMainPage: screen('everybody', () => import('./ranking/RankMainPage')),
   FloristRankPage: screen('everybody', () => import('./ranking/FloristRankPage')),
+  ShopCheckUpPage: checkUp,
+  BlastOrderPage: checkUp,
   RankZqRulePage: screen('everybody', () => import('./ranking/RankZqRulePage')),
 };
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */
-export const growthLater = [
-  'BlastOrderPage',
-  'DailySignInPage',
-  'InvitePlaceOrderPage',
-  'ShareAppPage',
-  'ShopCheckUpPage',
-  'SignUpPage',
-] as const;
+export const growthLater = ['DailySignInPage', 'InvitePlaceOrderPage', 'ShareAppPage', 'SignUpPage'] as const;

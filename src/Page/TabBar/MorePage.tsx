@@ -32,7 +32,7 @@ const groups: [title: string, entries: Entry[]][] = [
     [
       ['爆款榜', '什么花卖得好', Flower2, ['#FF9A87', '#F4504A'], 'HotStyleRankPage'],
       ['配送难度', '哪里不好送', MapPinned, ['#93C4FB', '#4183E6'], 'RiskAreaPage'],
-      ['花艺师排行', '谁最受欢迎', Trophy, ['#FFD977', '#F3A91F'], 'FloristRankPage'],
+      ['月度排行', '谁接单最多', Trophy, ['#FFD977', '#F3A91F'], 'FloristRankPage'],
       ['店铺体检', '怎样多接单', Activity, ['#8FDBA4', '#33AC63'], 'ShopCheckUpPage'],
     ],
   ],

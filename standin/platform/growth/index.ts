@@ -1,4 +1,5 @@
 import type {Subject} from '../subject';
+import {checkUpHandlers} from './checkUp';
 import {newcomerHandlers} from './newcomers';
 import {rankingHandlers} from './ranking';
 import type {GrowthRecords} from './records';
@@ -7,5 +8,5 @@ import {seedTrades} from './trades';
 /** What brings a shop on: its first steps, its place among the others. */
 export const growth: Subject<GrowthRecords> = {
   seed: start => ({gifts: [], trades: seedTrades(start)}),
-  handlers: [newcomerHandlers, rankingHandlers],
+  handlers: [newcomerHandlers, rankingHandlers, checkUpHandlers],
 };

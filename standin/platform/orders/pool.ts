@@ -307,6 +307,7 @@ export const poolHandlers: HandlersOf = {
     );
     const {member_id} = call.me;
     world.queues = world.queues.filter(queue => queue.member_id !== member_id && queue.time > now() - 600);
+    for (const {order_id} of orders) world.grabs.push({order_id, member_id, time: now()});
     world.queues.push({
       queue_id: newId(),
       order_ids: orders.map(({order_id}) => order_id),

@@ -190,6 +190,8 @@ export interface OrderRecords {
   photo_refusals: {order_id: string; text: string; time: number}[];
   /** People who bring a shop's orders. */
   deliverers: {id: string; member_id: string; name: string; mobile: string}[];
+  /** Every tap on an order that a shop wanted. */
+  grabs: {order_id: string; member_id: string; time: number}[];
   /** Grabs that wait for their check. */
   queues: {queue_id: string; order_ids: string[]; member_id: string; time: number}[];
   /** Orders whose notices a shop does not want. */

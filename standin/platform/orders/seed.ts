@@ -322,6 +322,12 @@ export function seedOrders(start: number): OrderRecords {
     print_faults: [{order_id: '722', left: 1, failed: 0}],
     photo_refusals: [{order_id: '725', text: '花束数量不足', time: start - 2 * HOUR}],
     deliverers: [{id: '831', member_id: '10001', name: '陈阿杰', mobile: '13900000062'}],
+    // Whoever has an order was the first to tap; a neighbour came too late.
+    grabs: orders.flatMap(({order_id, order_type, to_id, taken_at}, at) =>
+      taken_at && order_type !== '3'
+        ? [to_id, String(10021 + (at % 6))].map(member_id => ({order_id, member_id, time: taken_at}))
+        : [],
+    ),
     queues: [],
     muted: [],
     pool_words: [
