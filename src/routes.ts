@@ -19,7 +19,7 @@ import {type SupplierRoutes, supplierLater, supplierRoutes} from './Page/Supplie
 import {type SupportRoutes, supportRoutes} from './Page/Support/routes';
 import {type TabBarRoutes, tabBarRoutes} from './Page/TabBar/routes';
 import {type UserCenterRoutes, userCenterRoutes} from './Page/UserCenter/routes';
-import {type ZurIvRoutes, zurIvLater, zurIvRoutes} from './Page/ZurIv/routes';
+import {type ZurIvRoutes, zurIvRoutes} from './Page/ZurIv/routes';
 
 /** Every screen with its parameters: the union of the areas' tables. */
 export interface Routes
@@ -45,15 +45,7 @@ export interface Routes
     GrowthRoutes,
     PrintersRoutes {}
 
-const later = [
-  ...shellLater,
-  ...placeOrderLater,
-  ...deliveryLater,
-  ...zurIvLater,
-  ...supplierLater,
-  ...growthLater,
-  ...printersLater,
-];
+const later = [...shellLater, ...placeOrderLater, ...deliveryLater, ...supplierLater, ...growthLater, ...printersLater];
 
 export type RouteName = keyof Routes | (typeof later)[number];
 export type RouteParamsOf<N extends RouteName> = N extends keyof Routes ? Routes[N] : Record<string, unknown>;

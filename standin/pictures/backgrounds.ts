@@ -46,6 +46,8 @@ const table: [RegExp, width: number, height: number, shade: Shade, fades?: boole
   [/goodorderbg/, 750, 120, 'gold'],
   [/^orderdetail_(problem)?pricebg/, 750, 120, 'red'],
   [/(good|problem|)(order|price)_?bg$/, 750, 200, 'red'],
+  [/live_bg/, 750, 992, 'teal', true],
+  [/hy_service_bg/, 750, 1624, 'mint'],
   [/topic_bg/, 750, 110, 'blush'],
   [/saas_tool_bg_green/, 690, 165, 'mint'],
   [/saas_tool_bg/, 690, 165, 'blush'],

@@ -1,6 +1,7 @@
 import {ChevronDown, ChevronUp} from 'lucide-react-native';
 import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../api/ask';
+import {ArticleRows, type HelpArticle} from '../../Component/ArticleRows';
 import {BadgeView} from '../../Component/BadgeView';
 import {Button} from '../../Component/Button';
 import {LoadStateView} from '../../Component/LoadStateView';
@@ -17,7 +18,7 @@ import * as s from '../../style';
 import {recordsIn} from '../../util';
 import {openAppArticle, toArticle} from '../../webProjects';
 import type {HelpGroup} from './api';
-import {ArticleRows, type HelpArticle, NoMatchView, openAssistant} from './help';
+import {NoMatchView, openAssistant} from './help';
 import type {SupportRoutes} from './routes';
 
 export const HelpArticleCategory = {

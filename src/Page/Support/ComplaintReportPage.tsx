@@ -8,12 +8,12 @@ import {NavBar} from '../../Component/NavBar';
 import {type Picture, PictureGrid} from '../../Component/PictureGrid';
 import {AppIsLogin, ISDEBUG} from '../../globals';
 import {toast} from '../../host/toast';
+import {ComplaintPlatformType, ComplaintType} from '../../model/complaint';
 import {needLogin, PushToPage} from '../../navigation';
 import {Arrival} from '../../services/Arrival';
 import * as s from '../../style';
 import {recordsIn} from '../../util';
 import type {ReportScene} from './api';
-import {ComplaintPlatformType, ComplaintType} from './platforms';
 import {joined} from './rights';
 import type {SupportRoutes} from './routes';
 

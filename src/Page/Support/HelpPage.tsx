@@ -2,6 +2,7 @@ import {ChevronDown, ChevronUp} from 'lucide-react-native';
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../api/ask';
 import {behindHud} from '../../api/waiting';
+import {ArticleRows, type HelpArticle} from '../../Component/ArticleRows';
 import {NavBar} from '../../Component/NavBar';
 import Page from '../../Component/Page';
 import {SearchField} from '../../Component/SearchField';
@@ -10,7 +11,7 @@ import {toast} from '../../host/toast';
 import * as s from '../../style';
 import {recordsIn} from '../../util';
 import {toArticle} from '../../webProjects';
-import {ArticleRows, type HelpArticle, NoMatchView} from './help';
+import {NoMatchView} from './help';
 
 const types = [
   {title: '会员类', caption: '账号、身份认证、店铺资料、增值服务', ac_id: 24},

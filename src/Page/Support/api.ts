@@ -1,7 +1,7 @@
 import {changes, type Nothing, reads} from '../../api/contract';
+import type {HelpArticle} from '../../Component/ArticleRows';
 import type {Flag, Row} from '../../util';
 import type {SuggestType} from './AddFeedbackPage';
-import type {HelpArticle} from './help';
 import type {FeedbackDetail} from './MyFeedbackDetailPage';
 
 const method = 'GET';

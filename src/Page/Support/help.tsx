@@ -1,4 +1,3 @@
-import {ChevronRight} from 'lucide-react-native';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {Touch} from '../../Component/Touch';
 import {imageUrl} from '../../host/images';
@@ -6,11 +5,6 @@ import {zq_cute_hand_url} from '../../host/settings';
 import {WebViewType} from '../../model/webPage';
 import {PushToPage} from '../../navigation';
 import * as s from '../../style';
-
-export interface HelpArticle {
-  article_id?: string;
-  article_title?: string;
-}
 
 export const openAssistant = () =>
   PushToPage('WebViewPage', {
@@ -41,22 +35,7 @@ export const NoMatchView = () => (
   </View>
 );
 
-/** Questions, one a row. */
-export const ArticleRows = ({articles, onOpen}: {articles: readonly HelpArticle[]; onOpen: (id: string) => void}) => (
-  <>
-    {articles.map(({article_id = '', article_title = ''}, at) => (
-      <Touch key={at} onPress={() => onOpen(article_id)} style={[styles.row, at > 0 && s.br_t]}>
-        <Text numberOfLines={1} style={[s.flex1, s.fs_14, s.c_3]}>
-          {article_title}
-        </Text>
-        <ChevronRight size={16} color={s.color9} />
-      </Touch>
-    ))}
-  </>
-);
-
 const styles = StyleSheet.create({
   line: {...s.flexRow, ...s.aCenter, minHeight: 26},
   text: {...s.fs_14, ...s.c_6, lineHeight: 22},
-  row: {...s.flexRow, ...s.aCenter, gap: 8, minHeight: 48, paddingVertical: 4},
 });

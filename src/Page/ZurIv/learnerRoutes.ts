@@ -1,10 +1,20 @@
 import {screen} from '../../Component/lazy';
 import type {Code} from '../../model/academy';
 import type {HyPayParams} from './checkout/goods';
+import type {AcademyNoticeRow} from './messages/api';
 import type {HyPlayVideoParams} from './player/ZurIvPlayVideoPage';
 
 /** The academy for those who learn. */
 export interface LearnerRoutes {
+  ZurIvSysMessageDetailPage: {data?: AcademyNoticeRow; title?: string};
+  ZurIvRightsAndInterestsPage: object;
+  ZurIvServicePage: object;
+  ZurIvConnRequestPage: object;
+  ZurIvAboutUsPage: object;
+  ZurIvHelpPage: object;
+  ZurIvPlayLiveHistoryPage: object;
+  /** `index`: the tab to begin with. */
+  ZurIvPlayLivePage: {index?: Code};
   ZurIvTopicDetailPage: {topic_id?: Code; type?: Code};
   /** `callback`: the member keeps the article now, or no longer. */
   ZurIvTeacherSpecialPage: {id?: Code; callback?: () => void};
@@ -35,6 +45,14 @@ export interface LearnerRoutes {
   ZurIvVipOpenPage: {callback?: () => void};
 }
 export const learnerRoutes = {
+  ZurIvSysMessageDetailPage: screen('everybody', () => import('./help/ZurIvSysMessageDetailPage')),
+  ZurIvRightsAndInterestsPage: screen('everybody', () => import('./vip/ZurIvRightsAndInterestsPage')),
+  ZurIvServicePage: screen('everybody', () => import('./help/ZurIvServicePage')),
+  ZurIvConnRequestPage: screen('everybody', () => import('./help/ZurIvConnRequestPage')),
+  ZurIvAboutUsPage: screen('everybody', () => import('./help/ZurIvAboutUsPage')),
+  ZurIvHelpPage: screen('everybody', () => import('./help/ZurIvHelpPage')),
+  ZurIvPlayLiveHistoryPage: screen('everybody', () => import('./live/ZurIvPlayLiveHistoryPage')),
+  ZurIvPlayLivePage: screen('everybody', () => import('./live/ZurIvPlayLivePage')),
   ZurIvTopicDetailPage: screen('everybody', () => import('./reading/ZurIvTopicDetailPage')),
   ZurIvTeacherSpecialPage: screen('everybody', () => import('./reading/ZurIvTeacherSpecialPage')),
   ZurIvUserInfoPage: screen('everybody', () => import('./posts/ZurIvUserInfoPage')),
@@ -58,15 +76,3 @@ export const learnerRoutes = {
   ZurIvPlayVideoPage: screen('everybody', () => import('./player/ZurIvPlayVideoPage')),
   ZurIvVipOpenPage: screen('everybody', () => import('./vip/ZurIvVipOpenPage')),
 };
-
-/** Screens that are still to come. */
-export const learnerLater = [
-  'ZurIvAboutUsPage',
-  'ZurIvConnRequestPage',
-  'ZurIvHelpPage',
-  'ZurIvPlayLivePage',
-  'ZurIvPlayLiveHistoryPage',
-  'ZurIvRightsAndInterestsPage',
-  'ZurIvServicePage',
-  'ZurIvSysMessageDetailPage',
-] as const;

@@ -1,6 +1,6 @@
 import {inTheme, screen} from '../../Component/lazy';
 import {type EnrolmentRoutes, enrolmentRoutes} from './enrolment/routes';
-import {type LearnerRoutes, learnerLater, learnerRoutes} from './learnerRoutes';
+import {type LearnerRoutes, learnerRoutes} from './learnerRoutes';
 import {type OrganisationRoutes, organisationRoutes} from './organisation/routes';
 import {type TeacherRoutes, teacherRoutes} from './teacherRoutes';
 
@@ -15,6 +15,3 @@ export const zurIvRoutes = inTheme('academy', {
   ...organisationRoutes,
   ZurIvPage: screen('everybody', () => import('./ZurIvPage')),
 });
-
-/** Screens of this area that are still to come; each opens an empty page with its name. */
-export const zurIvLater = learnerLater;

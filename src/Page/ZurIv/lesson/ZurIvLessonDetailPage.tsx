@@ -11,6 +11,7 @@ import {TabPages} from '../../../Component/TabPages';
 import {Touch} from '../../../Component/Touch';
 import {hy_org_id, isHyOrg} from '../../../globals';
 import type {HyLessonDetail, HyLessonItem} from '../../../model/academy';
+import {ComplaintPlatformType, ComplaintType} from '../../../model/complaint';
 import {haveLimit, needLogin, PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {isOn, recordIn, recordsIn} from '../../../util';
@@ -40,8 +41,7 @@ interface State {
   mayRate: boolean;
   maySpeak: boolean;
 }
-/** `sourceType` of a reported lesson, `platformType` of the academy. */
-const REPORT = {platformType: 3, sourceType: 4};
+const REPORT = {platformType: ComplaintPlatformType.HY_SCHOOL, sourceType: ComplaintType.HY_COURSE};
 const SPEAKS_AFTER = 0.3;
 
 /** A lesson to watch, by itself or within its collection, which is then what is bought, liked, kept, rated and managed. */

@@ -1,5 +1,5 @@
 import Page from '../../../Component/Page';
-import {ComplaintPlatformType, ComplaintType} from '../../Support/platforms';
+import {ComplaintPlatformType, ComplaintType} from '../../../model/complaint';
 import type {ZurIvRoutes} from '../routes';
 
 /** A post of the academy is reported like everything else. */
