@@ -1,0 +1,163 @@
+import {act} from '@testing-library/react-native';
+import {type App, openApp} from '../../../../test/openApp';
+import {HyIdentityType} from '../../../model/userType';
+import {changeIdentity} from '../../../services/member';
+import {PublishEntryType, publishEntries} from '../../TabBar/publish/publishEntries';
+import {isLessonDay, RecruitTimeType, timeFault} from './publish/form';
+
+const HOUR = 3600;
+const DAY = 24 * HOUR;
+const now = () => Math.floor(Date.now() / 1000);
+const classOf = (app: App, id: string) => app.world.enrolments.find(({recruit_id}) => recruit_id === id)!;
+const learnersOf = (app: App, id: string) =>
+  app.world.registrations.filter(({recruit_id}) => recruit_id === id).map(({member_id}) => member_id);
+const balanceOf = (app: App, id: string) => app.world.members.find(({member_id}) => member_id === id)!.balance;
+
+test('a class is announced, fills, is taught, certified and judged; bad words bar its school for as long as it is told', async () => {
+  let app = await openApp({as: 'school'});
+  const course = classOf(app, '5310');
+  Object.assign(course, {
+    apply_start: now() - HOUR,
+    apply_end: now() + HOUR,
+    starts: now() + DAY,
+    ends: now() + 2 * DAY,
+  });
+  for (const lesson of course.lessons) lesson.day = '';
+  await app.open('ZurIvPublishEnrollmentPage', {recruit_id: '5310'});
+  await app.sees('标题含有夸大宣传的内容，请修改后重新提交');
+  await app.type('招生标题', '花艺入门两日班');
+  await app.press('免费');
+  await app.tap('提交审核');
+  await app.sees('提交成功');
+  expect(course).toMatchObject({title: '花艺入门两日班', recruit_type: 1, price: 0, review: 'review'});
+  app.platform.decide('recruit:5310', 'pass');
+
+  app = await openApp({
+    as: 'secondShop',
+    again: true,
+    route: 'ZurIvEnrollmentIntroductionPage',
+    params: {recruit_id: '5310'},
+  });
+  await app.tap('立即报名');
+  await app.tap('确定');
+  await app.sees('已报名');
+  expect(learnersOf(app, '5310')).toEqual(['10010']);
+
+  // Nobody signs in before the class, nobody gets a certificate before its end.
+  app = await openApp({
+    as: 'school',
+    again: true,
+    route: 'ZurIvStudentManagerPage',
+    params: {type: 2, recruit_id: '5310'},
+  });
+  await app.tap('签到');
+  await app.sees('暂未开课，无需签到');
+  course.starts = now() - 10;
+  await app.tap('签到');
+  await app.sees('已签到');
+  course.ends = now() - 5;
+  await app.open('ZurIvPublishCertificatePage', {recruit_id: '5310'});
+  await app.type('请输入，最多50字', '花艺入门');
+  await app.tap('确认发放');
+  await app.sees('发放成功');
+
+  app = await openApp({as: 'secondShop', again: true, route: 'ZurIvMyRegistrationPage'});
+  await app.tap('结课证书');
+  await app.tap('展示到花店详情页');
+  await app.sees('取消展示');
+  await app.open('ShopDetailPage', {store_id: '20010'});
+  await app.sees('花艺证书');
+  await app.open('ZurIvMyRegistrationPage');
+  await app.tap('评价');
+  await app.press('差评');
+  await app.tap('发布');
+  await app.sees('评价成功');
+  expect(app.world.class_evaluations.at(-1)).toMatchObject({recruit_id: '5310', grade: 3});
+
+  app = await openApp({as: 'school', again: true, route: 'ZurIvPublishEnrollmentPage'});
+  await app.sees(/当前不能发布招生.*30天后恢复招生权限/s);
+});
+
+test('the last place goes to one of two, and the other has paid nothing', async () => {
+  const params = {goods_type: 120, recruit_id: '5308'};
+  const app = await openApp({as: 'buyer'});
+  const course = classOf(app, '5308');
+  course.recruit_num = learnersOf(app, '5308').length + 1;
+  await app.open('ZurIvPayPage', params);
+  await app.sees(/余额 500.00 元/);
+
+  const {hy_token: token} = app.platform.loginRecord('10002');
+  const ask = (path: string, sent: object) =>
+    app.platform.answer({kind: 'academy', path, params: sent as Record<string, string>, token});
+  const {order_id} = JSON.parse(ask('hy_order_unified', params).text).data;
+  const before = balanceOf(app, '10002');
+  const paid = ask('hy_payment_buy', {app_pay: 0, order_id, payment_type: 1, paypassword: '123456'});
+  expect([paid.ok, before - balanceOf(app, '10002')]).toEqual([true, course.price]);
+
+  await app.tap('立即支付');
+  await app.type('请输入Zinquo支付密码', '123456');
+  await app.tap('确定');
+  await app.sees('报名已满');
+  expect(balanceOf(app, '10007')).toBe(50_000);
+  expect(learnersOf(app, '5308')).toHaveLength(course.recruit_num);
+  await app.open('ZurIvEnrollmentIntroductionPage', {recruit_id: '5308'});
+  await app.wait(3);
+  await app.press('报名已满');
+  expect(app.route).toBe('ZurIvEnrollmentIntroductionPage');
+});
+
+test('the page of a class changes in the second in which its registration opens and closes', async () => {
+  const app = await openApp({as: 'buyer'});
+  const course = classOf(app, '5303');
+  Object.assign(course, {apply_start: now() + 5, apply_end: now() + 15});
+  await app.open('ZurIvEnrollmentIntroductionPage', {recruit_id: '5303'});
+  await app.sees(/00分0\d秒后开始报名/);
+  await app.wait(6);
+  await app.sees(/00分\d\d秒后截止报名/);
+  await app.wait(10);
+  await app.sees('报名已结束');
+  await app.seesNot(/后截止报名/);
+});
+
+test('a florist who runs a school publishes as the school, and is a florist again afterwards', async () => {
+  const app = await openApp({as: 'school'});
+  const worksAsOrg = () => app.world.members.find(({member_id}) => member_id === '10006')!.works_as_org;
+  await act(async () => void (await changeIdentity(HyIdentityType.HY_FLOWER_TEACHER)));
+  expect(worksAsOrg()).toBe(false);
+  await act(
+    async () => void publishEntries.find(({type}) => type === PublishEntryType.TRAIN_ENROLLMENT)!.open(() => {}),
+  );
+  await app.at('ZurIvPublishEnrollmentPage');
+  expect(worksAsOrg()).toBe(true);
+  await app.press('返回');
+  await app.wait(2);
+  expect(worksAsOrg()).toBe(false);
+});
+
+test.each([
+  ['registration must end after it begins', RecruitTimeType.APPLY_END, 10, false],
+  ['at the same moment is too early', RecruitTimeType.APPLY_END, 20, false],
+  ['later is fine', RecruitTimeType.APPLY_END, 21, true],
+  ['the class may begin while registration is open', RecruitTimeType.RECRUIT_START, 25, true],
+  ['the class must end after it begins', RecruitTimeType.RECRUIT_END, 39, false],
+])('times of a class: %s', (_, type, time, isFine) => {
+  const times = {
+    [RecruitTimeType.APPLY_START]: 20,
+    [RecruitTimeType.APPLY_END]: 30,
+    [RecruitTimeType.RECRUIT_START]: 40,
+    [RecruitTimeType.RECRUIT_END]: 50,
+  };
+  expect(timeFault(type, {...times, [type]: time}) === '').toBe(isFine);
+});
+
+test('lessons are held from the first day of the class to its last', () => {
+  const at = (text: string) => new Date(text).getTime() / 1000;
+  const times = {
+    [RecruitTimeType.APPLY_START]: 1,
+    [RecruitTimeType.APPLY_END]: 2,
+    [RecruitTimeType.RECRUIT_START]: at('2027-03-05T14:00:00'),
+    [RecruitTimeType.RECRUIT_END]: at('2027-03-07T10:00:00'),
+  };
+  const days = ['2027-03-04', '2027-03-05', '2027-03-07', '2027-03-08'];
+  expect(days.map(day => isLessonDay(day, times))).toEqual([false, true, true, false]);
+});
