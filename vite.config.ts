@@ -16,12 +16,32 @@ const benchScene: Plugin = {
   transformIndexHtml: {order: 'pre', handler: html => html.replace('bench/scene.tsx', `bench/${scene}.tsx`)},
 };
 
+/** Screens are classes, and React's plugin lets only files with a function component take a change by themselves. */
+const classRefresh: Plugin = {
+  name: 'class-refresh',
+  apply: 'serve',
+  enforce: 'post',
+  transform(code, id) {
+    if (!id.startsWith(here('./src')) || !/\bclass \w+ extends /.test(code) || code.includes('/@react-refresh')) return;
+    const file = JSON.stringify(id);
+    return `${code}
+import * as Refresh from '/@react-refresh';
+Refresh.__hmr_import(import.meta.url).then(now => {
+  Refresh.registerExportsForReactRefresh(${file}, now);
+  import.meta.hot.accept(next => {
+    const reason = next && Refresh.validateRefreshBoundaryAndEnqueueUpdate(${file}, now, next);
+    if (reason) import.meta.hot.invalidate(reason);
+  });
+});`;
+  },
+};
+
 export default defineConfig(({mode}) => ({
   root: here('./web'),
   base: scene ? `/${scene}/` : '/',
   cacheDir: here('./.cache/vite'),
   publicDir: false,
-  plugins: [react(), pictureHost(), webHosts(), scene && benchScene],
+  plugins: [react(), pictureHost(), webHosts(), classRefresh, scene && benchScene],
   define: {
     __DEV__: JSON.stringify(mode === 'development'),
     'process.env.NODE_ENV': JSON.stringify(mode === 'development' ? 'development' : 'production'),

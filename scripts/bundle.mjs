@@ -1,4 +1,4 @@
-// What the phone's host loads: the Android bundle with its pictures, compiled to bytecode. `npm run bundle`
+// What the phone's host loads: the Android bundle with its pictures, compiled to bytecode, and the map for crash reports. `npm run bundle`
 import {rmSync, statSync} from 'node:fs';
 import {createRequire} from 'node:module';
 import {dirname, join} from 'node:path';
@@ -7,8 +7,9 @@ import {bundle, install, root, run} from './run.mjs';
 install();
 const out = join(root, 'dist/phone');
 rmSync(out, {recursive: true, force: true});
-const script = await bundle('android', 'index.js', join(out, 'index.android.js'));
 const compiled = join(out, 'index.android.bundle');
+const [script, map] = [join(out, 'index.android.js'), join(out, 'index.android.js.map')];
+await bundle('android', 'index.js', script, true, map);
 
 const require = createRequire(import.meta.url);
 const compilers = {linux: 'linux64-bin', darwin: 'osx-bin', win32: 'win64-bin'};
@@ -18,6 +19,9 @@ const hermes = join(
   compilers[process.platform],
   'hermesc',
 );
-run(hermes, ['-emit-binary', '-O', '-w', '-out', compiled, script]);
-rmSync(script);
+// Lines and places stand in the map, which stays here for crash reports; in the bundle they would be a fifth of it.
+run(hermes, ['-emit-binary', '-O', '-w', '-output-source-map', '-out', compiled, script]);
+const compose = join(root, 'node_modules/react-native/scripts/compose-source-maps.js');
+run(process.execPath, [compose, map, `${compiled}.map`, '-o', `${compiled}.map`]);
+for (const file of [script, map]) rmSync(file);
 console.log(`${compiled}: ${(statSync(compiled).size / 1024 / 1024).toFixed(1)} MB`);

@@ -1,12 +1,9 @@
-// Draws the pictures that are built into the phone app (src/Img), which cannot show SVG, from the picture host's
-// recipes. Run it when a recipe or the list of imports in src/Img/index.ts has changed:
-//   node scripts/draw-images.mjs [part of a file name]
-import {execFileSync} from 'node:child_process';
 import {readFileSync, writeFileSync} from 'node:fs';
 import {fileURLToPath} from 'node:url';
 import {deflateSync} from 'node:zlib';
 import {chromium} from 'playwright-core';
 import {runnerImport} from 'vite';
+import {chromiumPath} from './chromium.mjs';
 
 const here = path => fileURLToPath(new URL(path, import.meta.url));
 const names = [...readFileSync(here('../src/Img/index.ts'), 'utf8').matchAll(/from '\.\/(.+\.(?:png|jpg))'/g)]
@@ -105,9 +102,8 @@ function chunk(type, data) {
   return Buffer.concat([size, body, check]);
 }
 
-const chromiumPath = execFileSync('which', ['chromium']).toString().trim();
 const browser = await chromium.launch({
-  executablePath: chromiumPath,
+  executablePath: chromiumPath(),
   args: ['--no-sandbox'],
 });
 const page = await browser.newPage();

@@ -26,12 +26,16 @@ export const begin = (args, options = {}) =>
       .on('exit', code => resolve(code ?? 1)),
   );
 
-/** Builds an entry as the phone's host loads it, its pictures beside it. */
-export async function bundle(platform, entry, file, minify = true) {
+/** Builds an entry as the phone's host loads it, its pictures beside it; `map` leads back to the sources. */
+export async function bundle(platform, entry, file, minify = true, map = undefined) {
   mkdirSync(dirname(file), {recursive: true});
   const what = ['--platform', platform, '--dev', 'false', '--minify', minify, '--entry-file', entry];
   const code = await begin(
-    [binOf('react-native'), 'bundle', ...what.map(String), '--bundle-output', file, '--assets-dest', dirname(file)],
+    [
+      ...[binOf('react-native'), 'bundle', ...what.map(String)],
+      ...['--bundle-output', file, '--assets-dest', dirname(file)],
+      ...(map ? ['--sourcemap-output', map] : []),
+    ],
     // It greets in twenty lines; what goes wrong comes on the other channel.
     {stdio: ['ignore', 'ignore', 'inherit']},
   );

@@ -3,6 +3,8 @@ import {begin, install, tool} from './run.mjs';
 
 install();
 const only = process.argv.slice(2);
+// Now, and not after minutes of other tests.
+if (!only.length) (await import('./chromium.mjs')).bringChromium();
 tool('jest', only);
 if (!only.length) {
   tool('vite', ['build', '--logLevel', 'error']);

@@ -103,12 +103,12 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
     void recallPosition();
     this.listenToHost();
     this.after(0.5, () => NativeApi.removeLaunch());
-    // What nobody sees yet waits until the first screen stands: the app's own dialogs, the web projects that it brings
-    // along, and then the newer ones that the platform lists.
+    // What nobody sees yet waits until the first screen stands: the app's own dialogs; and once all tabs do, the web
+    // projects that it brings along and the newer ones that the platform lists.
     this.after(0.03, () => this.setState({stands: true}));
     // The launch page does this by itself; a start past it goes by the configuration of the last one.
     if (firstRoute(this.props).name !== 'AppLaunchPage') this.after(0.5, () => void refreshAppConfig());
-    this.after(0.5, () => void loadLocalHtml().then(() => getNKVersionInfo(0)));
+    this.after(3, () => void loadLocalHtml().then(() => getNKVersionInfo(0)));
     this.atEnd(followPhoneLinks());
     this.readPhoneValues();
     void loadFollowInfo();

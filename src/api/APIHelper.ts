@@ -33,10 +33,6 @@ const parsed = (text: unknown): unknown => {
     return text;
   }
 };
-const log = (...words: unknown[]) => {
-  if (__DEV__) console.log(...words);
-};
-
 export const liveRecord = async (key: string): Promise<ApiResult | null> => {
   const record = await recall<CacheRecord>(key);
   const live = record && (record.expired_time ?? 0) >= getNowTimestamp() && keyValueNotNull(record.data);
@@ -61,7 +57,7 @@ function request(
 ) {
   HostTransport.request(kind, path, {...params, codePushVersion}, method, async (ok, text) => {
     try {
-      log(path, maskSecrets(params), path.includes(UNLOGGED) ? '…' : maskSecrets(text));
+      if (__DEV__) console.log(path, maskSecrets(params), path.includes(UNLOGGED) ? '…' : maskSecrets(text));
       const result = parsed(text) as ApiResult;
       done?.(ok, result);
       if (useCache && ok && keyValueNotNull(result?.data))
@@ -83,7 +79,7 @@ async function cachedRequest(
 ) {
   const stored = await liveRecord(cacheKey || path);
   if (!stored) return request(kind, path, params, method, done, true, expireAt, cacheKey);
-  log(cacheKey || path, maskSecrets(params), maskSecrets(stored));
+  if (__DEV__) console.log(cacheKey || path, maskSecrets(params), maskSecrets(stored));
   done?.(true, stored);
 }
 

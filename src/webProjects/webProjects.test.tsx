@@ -23,7 +23,7 @@ const opened = () => webViews.at(-1)?.url.replace(/^file:.*documents\//, '');
 
 test('a download that breaks off leaves the built-in copy in use; the next version takes its place', async () => {
   const app = await openApp({as: 'receiver', world: () => void (downloads.next = 'broken')});
-  await app.settle(500);
+  await app.wait(3);
   expect((await documents.list()).sort()).toEqual(['hc_supplier_1', 'hcsc_1', 'nkstore_1', 'nkstore_customer_1']);
   await PushToHCSC({goPath: '/pages/home/index?a=1'});
   await app.settle(100);
@@ -41,7 +41,7 @@ test('a download that breaks off leaves the built-in copy in use; the next versi
 
 test('the list is asked for once in a while, and at once when it must be', async () => {
   const app = await openApp({as: 'receiver'});
-  await app.settle(500);
+  await app.wait(3);
   const asked = jest.spyOn(app.platform, 'answer');
   const times = () => asked.mock.calls.filter(([{path}]) => path === 'zq_index_new_get_nk_topic_info').length;
   await getNKVersionInfo(60000);
@@ -84,7 +84,7 @@ test('only a whole file takes its place', async () => {
 
 test('buyers get their pages from the web while the first copy is on its way', async () => {
   const app = await openApp({as: 'receiver'});
-  await app.settle(500);
+  await app.wait(3);
   for (const name of await documents.list()) await documents.remove(name);
   let arrive = (_: {statusCode: number; bytesWritten: number}) => {};
   const download = jest.spyOn(documents, 'download').mockReturnValueOnce(

@@ -101,8 +101,9 @@ export const flows = {
         await open.waitFor();
         await page.waitForTimeout(GAP);
         await page.keyboard.press('Escape');
-        await page.waitForTimeout(100);
-        if (await open.count()) throw new Error(`${name} stays open`);
+        await open.waitFor({state: 'detached', timeout: 3000}).catch(() => {
+          throw new Error(`${name} stays open`);
+        });
       }
     }
   },

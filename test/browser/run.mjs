@@ -1,19 +1,9 @@
 // The built app in a real Chromium. Prints one line for each check and a last line that counts them.
-import {execFileSync} from 'node:child_process';
-import {existsSync} from 'node:fs';
 import {resolve} from 'node:path';
 import {chromium} from 'playwright-core';
 import {preview} from 'vite';
+import {chromiumPath} from '../../scripts/chromium.mjs';
 import {flows} from './flows.mjs';
-
-const found = ['chromium', 'chromium-browser', 'google-chrome'].flatMap(name => {
-  try {
-    return execFileSync('which', [name], {encoding: 'utf8'}).trim();
-  } catch {
-    return [];
-  }
-});
-export const chromiumPath = process.env.CHROMIUM ?? found[0];
 
 const quiet = [
   '--disable-background-networking',
@@ -25,15 +15,13 @@ const quiet = [
 
 /** Serves what `vite build` made and opens pages of a phone's size on it. */
 export async function openBrowser(outDir = 'dist/web', flags = []) {
-  if (!chromiumPath || !existsSync(chromiumPath))
-    throw new Error('No Chromium found: install one, or name it in CHROMIUM.');
   const server = await preview({
     preview: {port: 0, strictPort: false},
     build: {outDir: resolve(outDir)},
     logLevel: 'error',
   });
   const {port} = server.httpServer.address();
-  const browser = await chromium.launch({executablePath: chromiumPath, args: [...quiet, ...flags]});
+  const browser = await chromium.launch({executablePath: chromiumPath(), args: [...quiet, ...flags]});
   return {
     address: `http://127.0.0.1:${port}/`,
     newPage: async () => (await browser.newContext({viewport: {width: 375, height: 812}, hasTouch: true})).newPage(),

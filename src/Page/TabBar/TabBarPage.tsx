@@ -58,8 +58,8 @@ const MALL = 6002;
 interface State {
   /** The tab on show. */
   index: number;
-  /** Tabs whose pages exist already; the others follow once the first one stands. */
-  mounted: number;
+  /** Tabs whose pages exist already; the others follow once the first one stands, one at a time. */
+  built: readonly number[];
   /** What the last jump to a tab wants to see there. */
   opened?: MainTabIndex;
   adv?: AppConfig['launch_adv'];
@@ -69,7 +69,7 @@ const fromStore = ({zqData}: RootState) => ({userType: zqData.userType});
 
 /** The five main tabs of the member's user type, and what floats above them. */
 class TabBarPage extends Page<object, State, Props> {
-  state: State = {index: 0, mounted: 0};
+  state: State = {index: 0, built: []};
   private layer: Layer | null = null;
   /** The publish button was pressed before its dialog was there. */
   private isPublishWanted = false;
@@ -90,7 +90,7 @@ class TabBarPage extends Page<object, State, Props> {
     if (s.isIOS()) this.listen(EventName_AppReviewVersionListener, this.reviewChanged);
     else this.holdBackKey();
     void this.begin();
-    this.after(0.4, () => this.setState({mounted: zqTabIcon.length}));
+    this.after(0.4, this.buildNext);
     void GetMessageCount();
     void this.launch();
     GrowerCategoryClickStats.getInstance()._start();
@@ -108,8 +108,16 @@ class TabBarPage extends Page<object, State, Props> {
     if (inReview) store.dispatch(updateIsReview(true));
     const isOther = stored && stored in UserType && stored !== this.props.userType;
     if (isOther && mayWorkAs(stored)) store.dispatch(changeUserType(stored));
-    this.setState(({mounted}) => ({mounted: Math.max(mounted, 1)}));
+    this.build(0);
   }
+
+  private build = (tab: number, then?: () => void) =>
+    this.setState(({built}) => (built.includes(tab) ? null : {built: [...built, tab]}), then);
+  /** All in one go would hold up the member's first taps. */
+  private buildNext = () => {
+    const next = [...zqTabIcon.keys()].find(tab => !this.state.built.includes(tab));
+    if (next !== undefined) this.build(next, () => this.after(0.1, this.buildNext));
+  };
 
   /** Every tab shows what was so before; the one in front reads again at once, the others when their turn comes. */
   private outdated = () => {
@@ -180,7 +188,8 @@ class TabBarPage extends Page<object, State, Props> {
     if (userType === 'HYTEACHER' && (index === 0 || before === 0))
       StatusBar.setBarStyle(index === 0 ? 'light-content' : 'dark-content');
     ZQTabBarIndex.current = index;
-    this.setState(({mounted}) => ({index, mounted: Math.max(mounted, zqTabIcon.length)}));
+    this.build(index);
+    this.setState({index});
     emit(EventName_AppDataRefreshListener, {index});
     this.freshen();
     if ([0, 1, 4].includes(index)) void GetMessageCount();
@@ -200,13 +209,13 @@ class TabBarPage extends Page<object, State, Props> {
 
   render() {
     const {userType} = this.props;
-    const {index, mounted, opened, adv} = this.state;
+    const {index, built, opened, adv} = this.state;
     return (
       <>
         <BuyerHome isBuyer={userType === 'BUYER'}>
           <View style={[s.flex1, s.bgc_bg]}>
             <View style={s.flex1}>
-              {zqTabIcon.slice(0, mounted).map((_, at) => (
+              {[...built].sort().map(at => (
                 <View key={keyOf(userType, at)} style={[s.fill, at !== index && {display: 'none'}]}>
                   <TabContent
                     name={pageNameOf(userType, at)}
@@ -221,7 +230,9 @@ class TabBarPage extends Page<object, State, Props> {
               ))}
             </View>
             <ZqTabBar activeTab={index} goToPage={this.goToPage} toPublic={this.toPublic} />
-            {mounted > 1 && <FloatingLayer ref={this.holdLayer} index={index} setBusinessTime={this.setBusinessTime} />}
+            {built.length > 1 && (
+              <FloatingLayer ref={this.holdLayer} index={index} setBusinessTime={this.setBusinessTime} />
+            )}
           </View>
         </BuyerHome>
         {adv && (
