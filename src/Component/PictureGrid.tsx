@@ -43,6 +43,8 @@ interface Props {
   columns?: number;
   /** Side of a picture where the width does not decide. */
   side?: number;
+  /** Height of a picture by its width; they are square without it. */
+  ratio?: number;
   addText?: string;
   /** Under the mark for adding, in place of the count. */
   addMark?: string;
@@ -201,10 +203,20 @@ export class PictureGrid extends Living<Props, {waiting: Waiting[]; width: numbe
   };
 
   render() {
-    const {pictures, onChange, max = MANY, columns = 4, addText = '添加图片', addMark, addTile, style} = this.props;
+    const {
+      pictures,
+      onChange,
+      max = MANY,
+      columns = 4,
+      addText = '添加图片',
+      addMark,
+      addTile,
+      ratio = 1,
+      style,
+    } = this.props;
     const {waiting, width} = this.state;
     const side = this.props.side ?? Math.floor((width - (columns - 1) * GAP) / columns);
-    const size = {width: side, height: side};
+    const size = {width: side, height: side * ratio};
     const tiles = waiting.reduce<(Picture | Waiting)[]>((list, one) => this.insert(list, one), [...pictures]);
     return (
       <View style={style}>

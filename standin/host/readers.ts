@@ -15,17 +15,36 @@ const RESULT = 'BaiDuOcrEmitter';
 const report = (result: Record<string, unknown>) => later(() => emit(RESULT, result));
 const FAILED = {error: -1};
 
+type Fields = Record<string, unknown>;
+interface Paper {
+  name: string;
+  picture: string;
+  fields: Fields;
+  /** Another one that may lie before the camera. */
+  other?: {label: string; fields: Fields};
+}
+const STRANGER = '沈清和';
 /** What stands on the documents of whoever is logged in, by the kind the app asks for. */
-function documents(): Record<string, {name: string; picture: string; fields: Record<string, unknown>}> {
+function documents(): Record<string, Paper> {
   const id = currentLogin()?.member_id ?? '';
   const member = platform.world.members.find(({member_id}) => member_id === id);
-  const shop = platform.world.shops.find(({member_id}) => member_id === id);
   const name = member?.truename ?? '林知夏';
   const digits = `330106199003${String(Number(id) % 28 || 7).padStart(2, '0')}432`;
   const num = digits + idCardSign(digits);
+  const socialCreditCode = `91330106MA2${String(id || 10001).padStart(7, '0')}`;
   const until = `${new Date().getFullYear() + 10}0630`;
-  const front = {name: '身份证人像面', picture: '身份证', fields: {name, num}};
-  const back = {name: '身份证国徽面', picture: '身份证', fields: {expiryDate: until}};
+  const front = {
+    name: '身份证人像面',
+    picture: '身份证',
+    fields: {name, num},
+    other: {label: '别人的证件', fields: {name: STRANGER, num}},
+  };
+  const back = {
+    name: '身份证国徽面',
+    picture: '身份证',
+    fields: {expiryDate: until},
+    other: {label: '证件已过期', fields: {expiryDate: '20200630'}},
+  };
   return {
     CARD_FRONT: front,
     handcardFront: front,
@@ -34,10 +53,8 @@ function documents(): Record<string, {name: string; picture: string; fields: Rec
     BUSINESS_LICENSE: {
       name: '营业执照',
       picture: '营业执照',
-      fields: {
-        principal: shop?.store_name ?? `${name}花店`,
-        socialCreditCode: `91330106MA2${String(id || 10001).padStart(7, '0')}`,
-      },
+      fields: {principal: name, socialCreditCode},
+      other: {label: '别人的证件', fields: {principal: STRANGER, socialCreditCode}},
     },
     CAMERA: {name: '银行卡', picture: '身份证', fields: {bankCardNumber: '6222021202041234567', bankName: '工商银行'}},
   };
@@ -45,18 +62,19 @@ function documents(): Record<string, {name: string; picture: string; fields: Rec
 
 async function readDocument(type: string) {
   if (outcomes.document) return report(outcomes.document);
-  const {name, picture, fields} = documents()[type || 'CARD_FRONT'] ?? documents().CARD_FRONT;
-  const found = await ask<boolean>({
+  const {name, picture, fields, other} = documents()[type || 'CARD_FRONT'] ?? documents().CARD_FRONT;
+  const found = await ask<Fields | null>({
     title: `识别${name}`,
     text: '手机会打开相机，自动读出证件上的文字。',
     choices: [
-      {label: '识别成功', value: true, main: true},
-      {label: '识别失败', value: false},
+      {label: '识别成功', value: fields, main: true},
+      ...(other ? [{label: other.label, value: other.fields}] : []),
+      {label: '识别失败', value: null},
     ],
-    closed: false,
+    closed: null,
   });
   const filePath = album().find(item => item.name === picture)?.url ?? '';
-  report(found ? {error: 0, filePath, ...fields} : FAILED);
+  report(found ? {error: 0, filePath, ...found} : FAILED);
 }
 async function readPhoto() {
   const [photo] = await pickFromAlbum(1);

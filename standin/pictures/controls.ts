@@ -62,12 +62,14 @@ const asterisk = () =>
   );
 
 /** The place for a picture that a form still lacks, and what it shall show. */
-const slot = (text: string) => () => {
-  const canvas = new Canvas(320, 240);
-  return canvas.finish(
-    `<rect x="3" y="3" width="314" height="234" rx="18" fill="#fff7f5" stroke="#f0a79d" stroke-width="4" stroke-dasharray="14 10"/>${outline('camera', '#f0776a', 120, 44, 80, 1.6)}${line(text, 160, 182, 32, 280, 'text-anchor="middle" fill="#a3645c"')}`,
-  );
-};
+const slot =
+  (text: string, width = 320) =>
+  () => {
+    const canvas = new Canvas(width, 240);
+    return canvas.finish(
+      `<rect x="3" y="3" width="${width - 6}" height="234" rx="18" fill="#fff7f5" stroke="#f0a79d" stroke-width="4" stroke-dasharray="14 10"/>${outline('camera', '#f0776a', width / 2 - 40, 44, 80, 1.6)}${line(text, width / 2, 182, 32, 280, 'text-anchor="middle" fill="#a3645c"')}`,
+    );
+  };
 
 /** A hand that taps, pointing up. */
 const tappingHand = () =>
@@ -147,8 +149,8 @@ const controls: [RegExp, (name: PictureName) => string | undefined][] = [
   [/^disk$/, dial],
   [/^pointer$/, pointer],
   [/icon_flag/, flag],
-  [/sign_icon_up_img1$/, slot('店铺远景')],
-  [/sign_icon_up_img2$/, slot('店铺近景')],
+  [/sign_icon_up_img1$/, slot('店铺远景', 480)],
+  [/sign_icon_up_img2$/, slot('店铺近景', 480)],
   [/sign_icon_up_img3$/, slot('店内环境')],
   [/step_click_anime$/, tappingHand],
   [/bottom_redius/, roundFoot],

@@ -27,13 +27,14 @@ function medal(place: number): string {
   );
 }
 
-/** The large mark on top of a result: done, failed, or mind this. */
-function result(kind: 'done' | 'failed' | 'mind'): string {
+/** The large mark on top of a result: done, failed, mind this, or still under way. */
+function result(kind: 'done' | 'failed' | 'mind' | 'waits'): string {
   const [light, deep, symbol] = (
     {
       done: ['#7fdc9d', '#27a862', 'check'],
       failed: ['#ff9d8b', '#ee4a48', 'x'],
       mind: ['#ffd07a', '#f58f2e', 'triangle-alert'],
+      waits: ['#ffd07a', '#f58f2e', 'clock'],
     } as const
   )[kind];
   const canvas = new Canvas(240, 240);
@@ -83,6 +84,7 @@ export function drawMark(name: PictureName): string | undefined {
   const frame = /(rotarytable|rob)(\d+)$/.exec(file);
   if (frame) return turning(Number(frame[2]) / (frame[1] === 'rob' ? 21 : 6));
   if (/succe(ss|ed)|_complete$|wanchen/.test(file)) return result('done');
+  if (/sign_icon_await$/.test(file)) return result('waits');
   if (/fail|_error$|icon_error/.test(file)) return result('failed');
   if (/warn|jingshi|auth_tishi|hc_prompt|top_icon|subaccount_warm/.test(file)) return result('mind');
   return undefined;

@@ -4,6 +4,7 @@ import type {CheckUpResult} from './checkUp/ShopCheckUpPage';
 import type {NewcomerDealRow} from './guide/NewcomerDealsTicker';
 import type {FloristRanking, RankedArea} from './ranking/FloristRankPage';
 import type {RankRequest, TradeRankData} from './ranking/rank';
+import type {SignUpJoinInfo, SignUpMaterial} from './signUp/records';
 import type {BeginnerArticle} from './strategy/BeginnerArticleList';
 import type {NewUserZoneData} from './zone/records';
 
@@ -30,6 +31,10 @@ export const growthApi = {
   order_receive_month_ranking_new: reads<{type: 2}, FloristRanking>({method: 'GET'}),
   /** Of this month; `type` 1 provinces, 2 cities. */
   order_order_rank: reads<{date_type: 1; type: 1 | 2}, RankedArea[]>(),
+
+  // Programmes of the platform
+  special_get_new_join_info: reads<{type: string; is_new: '1'}, SignUpJoinInfo>({right: 'store_auth'}),
+  special_perfect_data: changes<SignUpMaterial>('store_auth'),
 
   user_explosive_canon: reads<object, CheckUpResult>(),
 };

@@ -16,6 +16,8 @@ export interface GrowthRoutes {
   FloristRankPage: object;
   ShopCheckUpPage: object;
   BlastOrderPage: object;
+  /** `type`: the programme. */
+  SignUpPage: {type?: string};
   RankZqRulePage: {isFestivals?: boolean | string};
 }
 const checkUp = screen(['seller', 'store_analysis'], () => import('./checkUp/ShopCheckUpPage'));
@@ -30,8 +32,9 @@ export const growthRoutes = {
   FloristRankPage: screen('everybody', () => import('./ranking/FloristRankPage')),
   ShopCheckUpPage: checkUp,
   BlastOrderPage: checkUp,
+  SignUpPage: screen('store_auth', () => import('./signUp/SignUpPage')),
   RankZqRulePage: screen('everybody', () => import('./ranking/RankZqRulePage')),
 };
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */
-export const growthLater = ['DailySignInPage', 'InvitePlaceOrderPage', 'ShareAppPage', 'SignUpPage'] as const;
+export const growthLater = ['DailySignInPage', 'InvitePlaceOrderPage', 'ShareAppPage'] as const;

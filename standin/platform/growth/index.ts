@@ -3,10 +3,13 @@ import {checkUpHandlers} from './checkUp';
 import {newcomerHandlers} from './newcomers';
 import {rankingHandlers} from './ranking';
 import type {GrowthRecords} from './records';
+import {decideSignUp, signUpClock, signUpHandlers} from './signUps';
 import {seedTrades} from './trades';
 
 /** What brings a shop on: its first steps, its place among the others. */
 export const growth: Subject<GrowthRecords> = {
-  seed: start => ({gifts: [], trades: seedTrades(start)}),
-  handlers: [newcomerHandlers, rankingHandlers, checkUpHandlers],
+  seed: start => ({gifts: [], sign_ups: [], trades: seedTrades(start)}),
+  handlers: [newcomerHandlers, rankingHandlers, checkUpHandlers, signUpHandlers],
+  clocks: [signUpClock],
+  decisions: {sign_up: decideSignUp},
 };

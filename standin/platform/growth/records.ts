@@ -1,3 +1,4 @@
+import type {SignUp} from './signUps';
 import type {Trade} from './trades';
 
 /** A gift that a new shop has claimed; `type` is the number of the step that earned it. */
@@ -9,6 +10,7 @@ interface Gift {
 }
 export interface GrowthRecords {
   gifts: Gift[];
+  sign_ups: SignUp[];
   /** Orders that the world has no record of: those of shops that nobody plays. */
   trades: Trade[];
 }

@@ -3,11 +3,11 @@ import {Text, View} from 'react-native';
 import {Button} from '../../../Component/Button';
 import {DateTimeSelectModal} from '../../../Component/DateTimeSelectModal';
 import {ChoiceRow, FormCard, TextRow} from '../../../Component/forms';
+import {PaperPhoto} from '../../../Component/PaperPhoto';
 import {WheelSheet} from '../../../Component/WheelSheet';
 import * as s from '../../../style';
 import {dateWithString, dateYMD} from '../../../util';
 import {PaperHead} from './CertificationView';
-import {PaperPhoto} from './PaperPhoto';
 import {type CertificationItem, hasTerm, type Paper, registerStatus_TitleArr, statusOf, type_TitleArr} from './papers';
 
 interface Props {

@@ -1,9 +1,9 @@
 import {Text, View} from 'react-native';
 import {FormCard, FormRow, TextRow} from '../../../Component/forms';
+import {PaperPhoto} from '../../../Component/PaperPhoto';
 import * as s from '../../../style';
 import {isIdCard} from '../../../util';
 import {PaperHead} from './CertificationView';
-import {PaperPhoto} from './PaperPhoto';
 import {type CertificationItem, type Paper, Slot, statusOf} from './papers';
 
 interface Props {

@@ -1,7 +1,7 @@
 import {Camera} from 'lucide-react-native';
 import {Image, StyleSheet, Text, View} from 'react-native';
-import {Touch} from '../../../Component/Touch';
-import * as s from '../../../style';
+import * as s from '../style';
+import {Touch} from './Touch';
 
 interface Props {
   title: string;
