@@ -107,19 +107,21 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
       }),
     );
     const order_id = String(data?.order_id ?? '');
-    this.setState({order_id, amount: String(data?.payment_name ?? '')});
+    const amount = String(data?.payment_name ?? '');
+    this.setState({order_id, amount});
     if (!ok) toast(msg || (isVip ? '会员充值下单失败' : '下单失败'));
-    else if (AppIsLogin) await this.readBalance(true);
+    else if (AppIsLogin) await this.readBalance(amount);
     return !!order_id;
   };
-  /** Whoever has enough pays from there at once. */
-  private readBalance = async (chooses = false) => {
+  /** Who has enough for a new order is offered the balance first. */
+  private readBalance = async (due?: string) => {
     const {ok, msg, data} = await this.latest('balance', ask('hy_user_available_predeposit'));
     if (!ok) return toast(msg || '数据获取失败');
     const balance = data?.available_predeposit || '0.00';
-    const isEnough = !this.isReview && cents(balance) >= cents(this.state.amount);
     this.setState({balance, hasPassword: isOn(data?.is_pay_password)});
-    if (chooses) this.setState(({way}) => ({isFolded: !isEnough, way: isEnough ? ways.find(isBalance)! : way}));
+    if (due === undefined) return;
+    const isEnough = !this.isReview && cents(balance) >= cents(due);
+    this.setState(({way}) => ({isFolded: !isEnough, way: isEnough ? ways.find(isBalance)! : way}));
   };
 
   private choose = (way: Way) => {

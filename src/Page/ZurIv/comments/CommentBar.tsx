@@ -18,7 +18,7 @@ const counted = (word: string, count?: Code) => (Number(count) > 0 ? getNumberTo
 /** Stays below an article or a post. */
 export const CommentBar = ({comments, comment, mark: {Icon, name, on, count, press}}: Props) => (
   <View style={styles.bar}>
-    <Touch label="说点什么..." onPress={comment} style={styles.field}>
+    <Touch onPress={comment} style={styles.field}>
       <Pencil size={14} color={s.color9} />
       <Text style={[s.fs_14, s.c_9]}>说点什么...</Text>
     </Touch>

@@ -88,8 +88,11 @@ export default class ZurIvHomePage extends Page<object, State> {
   private refresh = async () => {
     this.setState({refreshing: true});
     void this.select.current?.read();
-    await Promise.all([this.read(), this.list.current?.reload()]);
-    this.setState({refreshing: false});
+    try {
+      await Promise.all([this.read(), this.list.current?.reload()]);
+    } finally {
+      this.setState({refreshing: false});
+    }
   };
   /** Its menus need the room below them. */
   private toLessons = (isOpen: boolean) => {

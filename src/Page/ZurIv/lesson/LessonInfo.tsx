@@ -86,7 +86,7 @@ export const LessonInfo = ({course, lession, mayRate, maySpeak, ...does}: Props)
         <MarkButton Icon={Share2} text="分享" onPress={does.share} style={s.flex1} />
       </View>
       {mayRate && <HyRatePrompt callback={does.rate} style={{maxWidth: undefined}} />}
-      <Touch label="说点什么..." onPress={does.comment} style={styles.field}>
+      <Touch onPress={does.comment} style={styles.field}>
         <Pencil size={14} color={s.color9} />
         <Text style={[s.fs_14, s.c_9]}>说点什么...</Text>
       </Touch>

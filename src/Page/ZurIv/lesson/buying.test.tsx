@@ -1,0 +1,111 @@
+import {host} from '../../../../standin/host';
+import {film} from '../../../../test/film';
+import {type App, openApp, type people} from '../../../../test/openApp';
+import {GoodsType} from '../../../model/academy';
+
+jest.mock('react-native-video', () => require('../../../../test/film'));
+
+const member = (app: App, id = '10001') => app.world.members.find(({member_id}) => member_id === id)!;
+const playsWhole = () => !JSON.stringify(film.told.source).includes('trial');
+/** Watches the beginning to its end. */
+async function watchTrial(app: App) {
+  await film.loads(10);
+  await app.press('开始播放');
+  await film.runs(9);
+  await film.ends();
+}
+const payFromBalance = async (app: App) => {
+  await app.tap('立即支付');
+  await app.type('请输入Zinquo支付密码', '123456');
+  await app.tap('确定');
+  await app.wait(2);
+};
+
+test.each<[string, keyof typeof people, string, object, string | RegExp, number]>([
+  ['a paid lesson', 'receiver', '10001', {id: '5106'}, '￥59.00 购买课程', 5900],
+  ['it for a VIP member', 'releaser', '10002', {id: '5106'}, /^VIP折扣价￥47.20/, 4720],
+  [
+    'it in a collection sold by lesson',
+    'receiver',
+    '10001',
+    {id: '5106', collection_id: '5201'},
+    '￥59.00 购买课程',
+    5900,
+  ],
+  ['a collection sold whole', 'receiver', '10001', {id: '5104', collection_id: '5202'}, '￥128.00 购买全套课程', 12800],
+])('%s is tried, bought for the price on its bar, and goes on', async (_, as, id, params, price, cents) => {
+  const app = await openApp({as, route: 'ZurIvLessonDetailPage', params});
+  const {balance} = member(app, id);
+  await app.sees(price);
+  expect(playsWhole()).toBe(false);
+  await watchTrial(app);
+  await app.sees(/试看已结束/);
+  film.sought = [];
+  await app.tap('立即购买');
+  await app.at('ZurIvPayPage');
+  await payFromBalance(app);
+  await app.at('ZurIvLessonDetailPage');
+  expect(balance - member(app, id).balance).toBe(cents);
+  await app.seesNot(price);
+  await app.seesNot(/试看已结束/);
+  await film.loads(30);
+  expect([playsWhole(), film.told.paused, film.sought.at(-1)]).toEqual([true, false, 9]);
+});
+
+test('who pays in another app is asked about until the payment is known, and pays once', async () => {
+  const app = await openApp({as: 'receiver', route: 'ZurIvPayPage', params: {id: '5106'}});
+  const {balance} = member(app);
+  await app.tap('支付宝');
+  host.outcomes.payment = 'cancelled';
+  await app.tap('立即支付');
+  await app.wait(4);
+  expect(app.route).toBe('ZurIvPayPage');
+  host.outcomes.payment = 'paid';
+  await app.tap('立即支付');
+  await app.wait(4);
+  await app.sees('支付成功');
+  const own = () => app.world.academy_sales.filter(({member_id, id}) => member_id === '10001' && id === '5106');
+  expect([own().length, balance - member(app).balance]).toEqual([1, 0]);
+  await app.open('ZurIvPayPage', {id: '5106'});
+  await app.sees('您已购买，无需重复购买');
+  await app.tap('立即支付');
+  await app.wait(4);
+  expect(own()).toHaveLength(1);
+});
+
+test('the VIP card opens VIP lessons, in a collection sold by lesson too', async () => {
+  const app = await openApp({
+    as: 'receiver',
+    route: 'ZurIvLessonDetailPage',
+    params: {id: '5102', collection_id: '5201'},
+  });
+  await watchTrial(app);
+  await app.sees('试看已结束, 成为会员后即可观看完整课程');
+  await app.tap('成为会员');
+  await app.at('ZurIvVipOpenPage');
+  await app.tap('同意协议');
+  await app.tap('立即开通');
+  await app.at('ZurIvPayPage');
+  await payFromBalance(app);
+  await app.sees('立即续费');
+  await app.tap('返回');
+  await app.at('ZurIvLessonDetailPage');
+  await app.seesNot(/成为会员/);
+  expect(playsWhole()).toBe(true);
+});
+
+test.each<[string, number, string, string]>([
+  ['exactly enough', 5900, '123456', '请输入Zinquo支付密码'],
+  ['a cent too little', 5899, '123456', '其他支付'],
+  ['no pay password', 5900, '', '您还未设置支付密码\n是否前往设置？'],
+])('a balance with %s', async (_, balance, pay_password, then) => {
+  const app = await openApp({
+    as: 'receiver',
+    route: 'ZurIvPayPage',
+    params: {id: '5106', goods_type: GoodsType.VIDEO_LESSON},
+    world: ({members}) => Object.assign(members.find(({member_id}) => member_id === '10001')!, {balance, pay_password}),
+  });
+  if (balance >= 5900) await app.tap('立即支付');
+  if (then.startsWith('请')) expect(app.screen.getByPlaceholderText(then)).toBeTruthy();
+  else await app.sees(then);
+});

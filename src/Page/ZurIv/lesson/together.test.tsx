@@ -1,0 +1,87 @@
+import {film} from '../../../../test/film';
+import {type App, openApp} from '../../../../test/openApp';
+
+jest.mock('react-native-video', () => require('../../../../test/film'));
+
+const lesson = (app: App, id: string) => app.world.lessons.find(({lession_id}) => lession_id === id)!;
+const says = async (app: App, field: string, text: string) => {
+  await app.type(field, text);
+  await app.wait(0.6);
+  await app.submit(field);
+};
+const talk = async (app: App, id = '5105') => {
+  await app.open('ZurIvLessonDetailPage', {id});
+  await app.tap('讨论');
+};
+
+test('what one member says, another answers, likes and cannot take back', async () => {
+  const learner = await openApp({as: 'receiver'});
+  await learner.open('ZurIvLessonDetailPage', {id: '5105'});
+  await learner.tap('说点什么...');
+  // The box belongs to that tab.
+  await learner.tap('讨论');
+  await says(learner, '说点什么...', '  叶材的名字终于记住了  ');
+  await learner.sees('评论成功');
+  await learner.sees('叶材的名字终于记住了');
+
+  const other = await openApp({as: 'buyer', again: true});
+  await talk(other);
+  await other.tap('回复苔与云雀');
+  await says(other, '回复苔与云雀', '我也是，做了卡片');
+  await other.sees('我也是，做了卡片');
+  await other.tap('点赞评论');
+  await other.sees('1');
+  expect(other.screen.queryAllByText('删除')).toHaveLength(1);
+
+  const back = await openApp({as: 'receiver', again: true});
+  await talk(back);
+  await back.sees('我也是，做了卡片');
+  expect(back.screen.getByLabelText('点赞评论').props.accessibilityState.selected).toBe(false);
+  expect(back.screen.queryAllByText('删除')).toHaveLength(1);
+  await back.tap('删除');
+  await back.tap('确定');
+  await back.seesNot('叶材的名字终于记住了');
+  expect(back.world.academy_words.filter(({id}) => id === '5105')).toEqual([]);
+});
+
+test('who has seen enough rates once, and that completes the day of study', async () => {
+  const app = await openApp({as: 'receiver', route: 'ZurIvLessonDetailPage', params: {id: '5105'}});
+  await film.loads(30);
+  await app.tap('开始播放');
+  await film.runs(14);
+  expect(app.screen.queryByText('学习感受如何？')).toBeNull();
+  await film.runs(16);
+  await app.wait(6);
+  await app.tap('4星');
+  await app.tap('发布');
+  await app.sees('留下您的宝贵评价，更能够激励创作者输出更精彩的内容。');
+  await app.type(/留下您的宝贵评价/, '很清楚');
+  await app.tap('发布');
+  await app.sees('评价成功');
+  await app.sees('已完成第3日打卡任务');
+  await app.tap('继续学习');
+  await app.seesNot('学习感受如何？');
+  expect(app.world.course_ratings.filter(({id}) => id === '5105')).toMatchObject([{stars: 4, text: '很清楚'}]);
+});
+
+test('a florist takes a lesson off the shelf, passes it to the school, and the school gives it back', async () => {
+  const operate = async (app: App, what: string, ok = '确认') => {
+    await app.tap('更多');
+    await app.tap(what);
+    await app.wait(1);
+    if (ok) await app.tap(ok);
+    await app.wait(1);
+  };
+  const florist = await openApp({as: 'florist', route: 'ZurIvLessonDetailPage', params: {id: '5106'}});
+  await operate(florist, '下架');
+  expect(lesson(florist, '5106').is_sale).toBe(false);
+  await operate(florist, '上架', '');
+  expect(lesson(florist, '5106').is_sale).toBe(true);
+  await operate(florist, '转移', '确定');
+  expect(lesson(florist, '5106').org_id).toBe('501');
+  await florist.seesNot('更多');
+
+  const school = await openApp({as: 'school', route: 'ZurIvLessonDetailPage', params: {id: '5106'}, again: true});
+  await operate(school, '转移', '确定');
+  expect(lesson(school, '5106')).toMatchObject({org_id: '', member_id: '10005'});
+});

@@ -1,0 +1,81 @@
+import {act} from '@testing-library/react-native';
+import {host} from '../../../../standin/host';
+import {film} from '../../../../test/film';
+import {type App, openApp} from '../../../../test/openApp';
+import {GoBack} from '../../../navigation';
+
+jest.mock('react-native-video', () => require('../../../../test/film'));
+
+const DAY = 24 * 3600;
+const studies = (app: App, id = '10001') =>
+  app.world.academy_studies
+    .filter(({member_id}) => member_id === id)
+    .map(({lession_id, seconds, finished}) => [lession_id, seconds, finished]);
+const fresh = {world: (world: App['world']) => void (world.academy_studies = [])};
+/** Plays from where it stands up to there, a second at a time. */
+async function play(app: App, from: number, to: number) {
+  for (let at = from; at <= to; at++) {
+    await film.runs(at);
+    await app.wait(1);
+  }
+}
+async function begin(app: App, id = '5101', params = {}) {
+  film.sought = [];
+  await app.open('ZurIvLessonDetailPage', {id, ...params});
+  await film.loads(30);
+  await app.wait(0.5);
+}
+
+test('the academy knows how far a lesson was watched, and when it is done', async () => {
+  const app = await openApp({as: 'receiver', ...fresh});
+  await begin(app);
+  await app.tap('开始播放');
+  await play(app, 1, 12);
+  expect(studies(app)).toEqual([['5101', expect.any(Number), false]]);
+  expect(studies(app)[0]![1]).toBeGreaterThanOrEqual(6);
+  await film.ends();
+  await app.wait(1);
+  expect(studies(app)).toEqual([['5101', 30, true]]);
+});
+
+test.each([
+  ['less than six seconds', 5, 0, [], undefined],
+  ['some seconds', 16, 0, [expect.any(Number)], /已从上次观看的位置继续/],
+  ['some seconds, two days ago', 16, 2 * DAY, [expect.any(Number)], /已从上次观看的位置继续/],
+  ['some seconds, four days ago', 16, 4 * DAY, [], /上次观看到/],
+])('whoever has watched %s', async (_, seconds, later, sought, hint) => {
+  const app = await openApp({as: 'receiver', ...fresh});
+  await begin(app);
+  await app.tap('开始播放');
+  await play(app, 1, seconds);
+  await act(async () => GoBack());
+  jest.setSystemTime(Date.now() + later * 1000);
+  await begin(app);
+  expect(film.sought).toEqual(sought);
+  if (hint) await app.sees(hint);
+  else await app.seesNot(/观看/);
+  // Said once.
+  await app.wait(6);
+  await begin(app);
+  await app.seesNot(/上次观看/);
+});
+
+test('study belongs to the lesson that plays and to the member who watches', async () => {
+  const app = await openApp({as: 'receiver', ...fresh});
+  await begin(app, '5101', {collection_id: '5201'});
+  await app.tap('开始播放');
+  await play(app, 1, 3);
+  await app.tap(/九支红玫瑰的三种包法/);
+  await film.loads(10);
+  await play(app, 1, 8);
+  const of = (id: string) => studies(app).find(([lesson]) => lesson === id)?.[1];
+  expect(of('5101')).toBeLessThan(5);
+  expect(of('5102')).toBeGreaterThan(0);
+
+  await begin(app, '5105');
+  await app.tap('开始播放');
+  await play(app, 1, 3);
+  await act(async () => host.logIn('10007'));
+  await app.wait(6);
+  expect(studies(app, '10007')).toEqual([]);
+});
