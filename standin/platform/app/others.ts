@@ -1,4 +1,5 @@
 import {done, type HandlersOf} from '../answers';
+import {countBought} from '../mall/buying';
 import {creditInfo} from '../orders/rebate';
 
 /** First loads of areas that have no records yet; an area's own handlers take the place of these. */
@@ -14,6 +15,7 @@ export const firstLoads: HandlersOf = {
       deduction_show_amount: total_deduction_amount,
       deduction_wait_use: deduction_wait_arrived,
       deduction_expire_time: expire_time,
+      ...countBought(me),
     });
   },
   hc_mine_recordBt: () => done(),

@@ -2,12 +2,15 @@ import type {goodsApi} from '../../../src/Page/Supplier/goods/api';
 import {done, type HandlersOf} from '../answers';
 import {yuan} from '../money/account';
 import {DAY, dateText, startOfDay, world} from '../world';
-import {amountOf} from './price';
-import type {MallOrder} from './records';
+import {openRefundOf} from './orderFlow';
+import {isHeld, worthOf} from './orderMoney';
+import type {MallOrder} from './orderRecords';
 
-const worth = (orders: readonly MallOrder[]) => yuan(orders.reduce((total, order) => total + amountOf(order), 0));
-const isRefund = ({order_state}: MallOrder) => order_state === '4';
-const isDone = ({order_state}: MallOrder) => order_state === '5';
+/** What orders come to, without what went back to their buyers. */
+const worth = (orders: readonly MallOrder[]) => yuan(orders.reduce((total, order) => total + worthOf(order), 0));
+const hasRefund = (order: MallOrder) => order.refunded > 0 || !!openRefundOf(order);
+const askedFor = (orders: readonly MallOrder[]) =>
+  yuan(orders.reduce((total, order) => total + (openRefundOf(order)?.amount ?? order.refunded), 0));
 
 /** The days from one to another, both included, as yyyy-MM-dd. */
 function daysBetween(first: string, last: string): string[] {
@@ -38,19 +41,19 @@ export const figureHandlers: HandlersOf<typeof goodsApi> = {
       business_data: {
         all_order_num: sold.length,
         all_order_price: worth(sold),
-        order_wait_account: worth(sold.filter(order => !isDone(order))),
-        order_completed_account: worth(sold.filter(isDone)),
+        order_wait_account: worth(sold.filter(isHeld)),
+        order_completed_account: worth(sold.filter(order => !isHeld(order))),
       },
       goods_data: [...pieces.values()].sort((a, b) => b.goods_sales - a.goods_sales).slice(0, 10),
       analyze_data: daysBetween(first, last).map(day => {
         const orders = sold.filter(order => dayOf(order) === day);
-        const refunds = orders.filter(isRefund);
+        const refunds = orders.filter(hasRefund);
         return {
           time_date: day.slice(5),
           all_order_num: orders.length,
           all_order_price: worth(orders),
           refund_order_num: refunds.length,
-          refund_order_price: worth(refunds),
+          refund_order_price: askedFor(refunds),
           refund_rate: orders.length ? Math.round((refunds.length / orders.length) * 100) : 0,
         };
       }),

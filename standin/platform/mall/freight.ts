@@ -8,6 +8,8 @@ import {ownStall} from './stalls';
 
 const companies = '云程花运 鲜达冷链 花田物流 晨露冷运 青禾速运 南山货运 百里鲜送 远汀快运 木棉专线'.split(' ');
 
+export const companyId = (name: string) => companies.indexOf(name) + 1;
+
 /** Where somebody is, as freight counts it: a municipality is one city. */
 export const cityOf = ({province_id, city_id}: {province_id: string; city_id: string}): CityId =>
   isMunicipality(province_id) ? province_id : city_id;

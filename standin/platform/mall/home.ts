@@ -3,6 +3,7 @@ import {yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
 import {DAY, dateText, findMember, now, startOfDay, world} from '../world';
 import {offers} from './purchase';
+import {isOpen} from './quoteFlow';
 import {sellerName} from './stalls';
 
 const SHOWN = 3;
@@ -25,16 +26,16 @@ const hotFlowers = () => {
 
 /** What a supplier's home tells about the market. */
 export const supplierHomeHandlers: HandlersOf = {
-  /** Shops that have just bought material look for the same again. */
+  /** Who looks for flower material. */
   hcs_home_getHomeData() {
-    const orders = [...world.mall_orders].sort((a, b) => b.paid_at - a.paid_at);
+    const open = world.requirements.filter(isOpen).sort((a, b) => b.posted_at - a.posted_at);
     return done({
-      new_order_nums: new Set(orders.map(({member_id}) => member_id)).size,
-      new_order_list: orders.slice(0, 6).map(({member_id, goods, paid_at}) => ({
+      new_order_nums: open.length,
+      new_order_list: open.slice(0, 6).map(({member_id, goods, posted_at}) => ({
         member_avatar: pictureUrl(findMember(member_id)?.avatar ?? ''),
         member_name: sellerName(member_id),
-        goods_name: goods[0]?.goods_name,
-        payment_time: agoText(paid_at),
+        goods_name: goods[0]?.name,
+        payment_time: agoText(posted_at),
       })),
     });
   },

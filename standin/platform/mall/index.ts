@@ -1,4 +1,5 @@
 import type {Subject} from '../subject';
+import {buyerHandlers} from './buying';
 import {categoryHandlers} from './categories';
 import {earlierGoodsHandlers} from './earlierGoods';
 import {figureHandlers} from './figures';
@@ -6,11 +7,18 @@ import {freightHandlers} from './freight';
 import {decideGoods, goodsClock} from './goods';
 import {goodsHandlers} from './goodsRequests';
 import {supplierHomeHandlers} from './home';
+import {mallOrderClock} from './orderFlow';
+import {supplierOrderHandlers} from './orders';
 import {purchaseHandlers} from './purchase';
+import {quoteClock} from './quoteFlow';
+import {quoteHandlers} from './quotes';
 import type {MallRecords} from './records';
+import {decideRefund, mallRefundClock} from './refundFlow';
+import {mallRefundHandlers} from './refunds';
 import {mallHandlers} from './requests';
 import {seedMall} from './seed';
 import {settingsHandlers, supplierCreditClock} from './settings';
+import {shippingHandlers} from './shipping';
 
 /** Flower material and those who sell it. */
 export const mall: Subject<MallRecords> = {
@@ -25,7 +33,12 @@ export const mall: Subject<MallRecords> = {
     settingsHandlers,
     freightHandlers,
     purchaseHandlers,
+    supplierOrderHandlers,
+    shippingHandlers,
+    buyerHandlers,
+    mallRefundHandlers,
+    quoteHandlers,
   ],
-  clocks: [goodsClock, supplierCreditClock],
-  decisions: {goods: decideGoods},
+  clocks: [goodsClock, mallRefundClock, mallOrderClock, quoteClock, supplierCreditClock],
+  decisions: {goods: decideGoods, mall_refund: decideRefund},
 };

@@ -1,7 +1,7 @@
 import {need} from '../answers';
 import type {Cents} from '../members/records';
 import {cents} from '../money/account';
-import type {MallOrder} from './records';
+import type {MallOrder} from './orderRecords';
 import type {CityId, DeliveryFee, FreightRule, FreightTemplate, PackFee, SupplierSettings} from './settingsRecords';
 
 /** Something bought, as far as its price goes. */

@@ -1,14 +1,18 @@
+import {HcOrderType} from '../../../src/Page/Supplier/orders/records';
 import {type Besides, type Call, done, type HandlersOf, need} from '../answers';
-import type {Cents, Member} from '../members/records';
-import {moveMoney, yuan} from '../money/account';
-import {MoneyKind} from '../money/records';
+import type {Cents, Member, Shop} from '../members/records';
+import {yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
 import {metresBetween} from '../places/spots';
+import {placeName} from '../places/tree';
 import {newId, now, shopOf, world} from '../world';
+import {unitName} from './categories';
 import {cityOf} from './freight';
 import {makeItem, makeSpec, type Offer, Status, sizeText} from './goods';
+import {placeOrder} from './orderFlow';
+import type {MallOrder, OrderLine, Receiver} from './orderRecords';
 import {type Cost, costOf} from './price';
-import type {GoodsSpec, MallOrder, OrderLine} from './records';
+import type {GoodsSpec} from './records';
 import {findStall, sellerName, sellerPicture, sellsInCity} from './stalls';
 
 /** Everything that can be bought, or one spec of it. */
@@ -58,10 +62,32 @@ export const orderLine = ({item, spec}: Offer, price: Cents, count: number): Ord
   goods_name: item.goods_name,
   specifications: spec.specifications,
   thumbnail: item.media[0] ?? '',
+  content: spec.goods_number,
+  unit: unitName(spec.goods_unit_id),
+  description: spec.max_length ? `${spec.min_length}-${spec.max_length}cm` : '',
+  flower_head: '',
+  maturity: item.goods_type === 1 ? spec.flower_openness : '',
   price,
+  list_price: spec.goods_amount,
   count,
   weight: spec.weight,
 });
+
+const typeOf = ({supplier_id}: Offer['item'], groupId: string) => {
+  if (!supplier_id) return HcOrderType.Surplus;
+  if (sellsInCity(supplier_id)) return HcOrderType.SameCity;
+  return groupId ? HcOrderType.Group : HcOrderType.normal;
+};
+/** The flowers go to the buyer's shop. */
+export function receiverAt(member: Pick<Member, 'truename' | 'mobile'>, shop?: Shop): Receiver {
+  const area = [shop?.province_id, shop?.city_id, shop?.area_id].map(id => placeName(id ?? ''));
+  return {
+    area: area as Receiver['area'],
+    address: shop?.store_address ?? '',
+    name: member.truename,
+    mobile: member.mobile,
+  };
+}
 
 const wayNames = {logistics: '物流发货', delivery: '送货上门', pickup: '到店自提'};
 /** How a buyer can get something; the first way is the usual one. */
@@ -162,28 +188,29 @@ export const purchaseHandlers: HandlersOf &
     const {offer, count, way, price, cost} = quote(call);
     const {item, spec} = offer;
     need(me.balance >= cost.total, '余额不足，请先充值');
-    const order_id = newId();
-    moveMoney(me, MoneyKind.expense, -cost.total, '购买花材', item.goods_name, order_id);
     spec.stock -= count;
     spec.group_purchase_stock = Math.min(spec.group_purchase_stock, spec.stock);
     const sale = inActivity('2').find(({goods_id}) => goods_id === spec.goods_id);
     if (sale && price === sale.price) sale.stock -= count;
     const {freight, packing, logistics_company, boxes} = cost;
-    const isInCity = !item.supplier_id || sellsInCity(item.supplier_id);
-    world.mall_orders.push({
-      order_id,
-      order_sn: `HC26${order_id}`,
-      order_type: isInCity ? 9 : 0,
-      order_state: '2',
+    const group_purchase_id = openGroups().some(group => group.group_purchase_id === call.text('group_purchase_id'))
+      ? call.text('group_purchase_id')
+      : '';
+    const {order_id} = placeOrder({
+      order_type: typeOf(item, group_purchase_id),
+      goods_type: item.goods_type,
       member_id: me.member_id,
+      seller_id: item.member_id,
       supplier_id: item.supplier_id,
       goods: [orderLine(offer, price, count)],
       way,
+      receiver: receiverAt(me, shopOf(me.member_id)),
+      message: '',
       freight,
       packing,
       logistics_company,
       boxes,
-      paid_at: now(),
+      group_purchase_id,
     });
     return done({order_id}, '下单成功，等待发货');
   },

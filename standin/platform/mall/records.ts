@@ -1,4 +1,7 @@
 import type {Cents} from '../members/records';
+import type {MallOrder} from './orderRecords';
+import type {Quote, Requirement} from './quoteRecords';
+import type {MallRefund} from './refundRecords';
 import type {SupplierSettings} from './settingsRecords';
 
 /** Three levels: flower material (1) and packing consumables (2), what it is, its variety. */
@@ -94,54 +97,6 @@ interface GroupBuy {
   /** Taken down by the platform. */
   is_examine: boolean;
 }
-/** What was bought, as it was at that time. */
-export interface OrderLine {
-  goods_id: string;
-  goods_common_id: string;
-  goods_name: string;
-  specifications: string;
-  thumbnail: string;
-  price: Cents;
-  count: number;
-  /** Grams of one piece. */
-  weight: number;
-}
-export interface MallOrder {
-  order_id: string;
-  order_sn: string;
-  /** 0 plain, 1 from a requirement, 3 group-buy, 9 same-city. */
-  order_type: number;
-  /** The supplier's tab: '2' to ship, '3' shipped, '4' refund, '5' received. */
-  order_state: string;
-  /** The buyer. */
-  member_id: string;
-  supplier_id: string;
-  goods: OrderLine[];
-  /** How it gets to the buyer: by a carrier, by the supplier's couriers, or fetched. */
-  way: 'logistics' | 'delivery' | 'pickup';
-  freight: Cents;
-  packing: Cents;
-  /** The carrier whose freight was charged. */
-  logistics_company: string;
-  /** Cartons that were charged. */
-  boxes: {pack_fee_id: string; count: number}[];
-  /** Unix seconds. */
-  paid_at: number;
-}
-/** Flower material that somebody looks for; shops and suppliers quote for it. */
-export interface Requirement {
-  order_id: string;
-  /** The buyer. */
-  member_id: string;
-  /** Province, city and district. */
-  area: [string, string, string];
-  address: string;
-  x_axis: string;
-  y_axis: string;
-  goods: {name: string; picture: string; grade: string; description: string; count: number}[];
-  /** Unix seconds: when it is wanted. */
-  wanted_at: number;
-}
 /** A member's shop at the mall. Its kind stands with the member. */
 export interface Wholesaler extends SupplierSettings {
   supplier_id: string;
@@ -161,5 +116,7 @@ export interface MallRecords {
   activity_entries: ActivityEntry[];
   group_buys: GroupBuy[];
   mall_orders: MallOrder[];
+  mall_refunds: MallRefund[];
   requirements: Requirement[];
+  quotes: Quote[];
 }

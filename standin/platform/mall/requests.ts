@@ -3,6 +3,7 @@ import {yuan} from '../money/account';
 import {kilometres} from '../places/spots';
 import {DAY, flag, newId, now, shopOf, startOfDay, world} from '../world';
 import {sizeText} from './goods';
+import {countOrders} from './orders';
 import {findOffer, goodsRow, inActivity, offers, openGroups} from './purchase';
 import {noSettings, ownStall, sellerName, sellerPicture} from './stalls';
 
@@ -85,8 +86,7 @@ export const mallHandlers: HandlersOf = {
   hc_mine_getSupplierInfo({me}) {
     if (!me.supplier_id) return done({supplier_info: {}});
     const {name, is_open, hours, opened_at} = ownStall(me);
-    const orders = world.mall_orders.filter(({supplier_id}) => supplier_id === me.supplier_id);
-    const count = (state: string) => orders.filter(({order_state}) => order_state === state).length;
+    const {bidding_nums, wait_send_nums, wait_recv_nums, refund_nums, wait_comment} = countOrders(me);
     return done({
       supplier_info: {
         supplier_id: me.supplier_id,
@@ -100,11 +100,11 @@ export const mallHandlers: HandlersOf = {
         is_allow_change_supplier_type: 1,
         first_set_name_time: opened_at,
       },
-      bidding_nums: 0,
-      wait_send: count('2'),
-      wait_receive: count('3'),
-      refund_nums: count('4'),
-      has_evaluation: 0,
+      bidding_nums,
+      wait_send: wait_send_nums,
+      wait_receive: wait_recv_nums,
+      refund_nums,
+      has_evaluation: wait_comment,
     });
   },
 };

@@ -1,11 +1,8 @@
-import {slotIn} from '../orders/slots';
 import {DAY, HOUR, type World} from '../world';
 import {gradeOf, unitId} from './categories';
-import {cityOf} from './freight';
 import {makeItem, makeSpec, Status} from './goods';
-import {costOf} from './price';
-import {orderLine} from './purchase';
-import type {GoodsSpec, MallCategory, MallOrder, MallRecords} from './records';
+import {seedOrders, seedQuotes, seedRefunds} from './orderSeed';
+import type {GoodsSpec, MallCategory, MallRecords} from './records';
 import {seedCitySettings, seedSettings} from './settingsSeed';
 import {noSettings} from './stalls';
 
@@ -147,48 +144,25 @@ export function seedMall(start: number, {members, shops}: Pick<World, 'members' 
     .flatMap(({specs}) => specs)
     .filter(({goods_status}) => goods_status === 1);
 
-  /** Buyer, which spec, pieces, hours ago, state. */
-  const bought: [string, number, number, number, string][] = [
-    ['10001', 0, 6, 0.4, '2'],
-    ['10002', 2, 4, 1.5, '2'],
-    ['10010', 5, 10, 5, '3'],
-    ['10009', 3, 2, 9, '3'],
-    ['10002', 1, 8, 28, '4'],
-    ['10001', 4, 12, 52, '5'],
-    ['10010', 6, 5, 80, '5'],
-  ];
   const settings = seedSettings(start);
-  const offerOf = (chosen: GoodsSpec) => ({item: goods.find(({specs}) => specs.includes(chosen))!, spec: chosen});
-  const order = ([member_id, at, count, hours, order_state]: (typeof bought)[number], i: number): MallOrder => {
-    const offer = offerOf(onSale[at]!);
-    const line = orderLine(offer, offer.spec.goods_amount, count);
-    const shop = shops.find(each => each.member_id === member_id)!;
-    const {freight, packing, logistics_company, boxes} = costOf(
-      {lines: [{...line, exempt_nums: 0}], goods_type: 1, way: 'logistics', city: cityOf(shop), metres: -1},
-      settings,
-    );
-    return {
-      order_id: String(6401 + i),
-      order_sn: `HC26${6401 + i}`,
-      order_type: i === 3 ? 3 : 0,
-      order_state,
-      member_id,
-      supplier_id: '301',
-      goods: [line],
-      way: 'logistics',
-      freight,
-      packing,
-      logistics_company,
-      boxes,
-      paid_at: start - Math.round(hours * HOUR),
-    };
-  };
+  const citySettings = seedCitySettings(shops.find(({member_id}) => member_id === inCity)!);
+  const offersOf = (supplier: string) =>
+    goods
+      .filter(({supplier_id}) => supplier_id === supplier)
+      .flatMap(item => item.specs.map(spec => ({item, spec})))
+      .filter(({spec}) => spec.goods_status === Status.onSale);
+  const mall_orders = seedOrders({
+    ...{start, members, shops},
+    offers: {301: offersOf('301'), 303: offersOf('303')},
+    settings: {301: settings, 303: citySettings},
+  });
+  const mediaOf = (chosen: GoodsSpec) => goods.find(({specs}) => specs.includes(chosen))!.media;
   const stall = {name: '', is_open: true, hours: ['08', '20'] as [string, string], opened_at: start - 300 * DAY};
   return {
     wholesalers: [
       {...settings, ...stall, supplier_id: '301'},
       {...noSettings(), ...stall, supplier_id: '302'},
-      {...seedCitySettings(shops.find(({member_id}) => member_id === inCity)!), ...stall, supplier_id: '303'},
+      {...citySettings, ...stall, supplier_id: '303'},
     ],
     goods_attributes: [],
     mall_categories: seedCategories(),
@@ -228,7 +202,7 @@ export function seedMall(start: number, {members, shops}: Pick<World, 'members' 
       group_purchase_id: String(6301 + i),
       supplier_id: '301',
       title: String(title),
-      banners: offerOf(onSale[Number(at)]!).item.media,
+      banners: mediaOf(onSale[Number(at)]!),
       goods_ids: [onSale[Number(at)]!.goods_id],
       member_num: Number(member_num),
       joined: Number(joined),
@@ -236,22 +210,8 @@ export function seedMall(start: number, {members, shops}: Pick<World, 'members' 
       ends: start + Number(to) * DAY,
       is_examine: false,
     })),
-    mall_orders: bought.map(order),
-    requirements: [
-      {
-        order_id: '6501',
-        member_id: '10007',
-        area: ['浙江省', '杭州市', '西湖区'],
-        address: '文溪大厦A座大堂',
-        x_axis: '120.083100',
-        y_axis: '30.301100',
-        goods: [
-          {name: '卡罗拉红玫瑰', picture: 'material/rose-red', grade: 'A', description: '20枝/扎', count: 3},
-          {name: '尤加利叶', picture: 'material/eucalyptus', grade: 'A', description: '500克/扎', count: 2},
-          {name: '白百合', picture: 'material/lily-white', grade: 'B', description: '双头 10枝/扎', count: 1},
-        ],
-        wanted_at: slotIn(1, '5', start).delivery_at,
-      },
-    ],
+    mall_orders,
+    mall_refunds: seedRefunds(start, mall_orders),
+    ...seedQuotes(start, shops),
   };
 }

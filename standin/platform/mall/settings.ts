@@ -52,7 +52,7 @@ function freeIn(sent: Row) {
 /** Points lost with a supplier's own goods come back after a week. */
 const REGAINED = 7 * DAY;
 const FULL = 12;
-const creditOf = ({credit}: Wholesaler) => FULL + credit.reduce((sum, {points}) => sum + points, 0);
+export const creditOf = ({credit}: Wholesaler) => FULL + credit.reduce((sum, {points}) => sum + points, 0);
 const gradeOf = (score: number) => (score >= 9 ? '优' : score >= 6 ? '良' : score ? '差' : '已关闭');
 export function supplierCreditClock(): void {
   for (const stall of world.wholesalers)

@@ -16,7 +16,7 @@ export function growthOf({member_id}: Member) {
       score: Math.ceil(order.order_amount / 1000),
     }));
   const bought = world.mall_orders
-    .filter(order => order.member_id === member_id && order.order_state === '5')
+    .filter(order => order.member_id === member_id && order.order_state === '5' && !order.refunded)
     .map(({paid_at, goods}) => ({
       time: paid_at,
       title: '会员日买花材',

@@ -1,6 +1,7 @@
 import {OrderState, OrderStates} from '../../../src/model/order';
 import {done, type HandlersOf, need} from '../answers';
 import {hasOpenInvoices} from '../invoices/states';
+import {isHeld} from '../mall/orderMoney';
 import {DAY, findMember, now, shopOf, world} from '../world';
 import {needSmsCode} from './account';
 import type {Member} from './records';
@@ -15,7 +16,7 @@ function settled({member_id, balance, deposit}: Member) {
     order => [order.member_id, order.to_id].includes(member_id) && running.includes(order.order_state),
   );
   const supplier = findMember(member_id)!.supplier_id;
-  const mall = world.mall_orders.filter(({order_state}) => ['2', '3', '4'].includes(order_state));
+  const mall = world.mall_orders.filter(isHeld);
   const courses = world.registrations.some(
     entry =>
       entry.member_id === member_id &&

@@ -1,7 +1,7 @@
 import {FIRST_DEPOSIT} from '../../../src/model/qualification';
 import {rightsOf} from '../credit/rules';
 import {awaitedInvoices} from '../invoices/states';
-import {amountOf} from '../mall/price';
+import {isHeld, worthOf} from '../mall/orderMoney';
 import type {Cents, Member} from '../members/records';
 import type {Order} from '../orders/records';
 import {DAY, now, shopOf, world} from '../world';
@@ -43,8 +43,8 @@ export function heldBack({member_id, supplier_id}: Member) {
     invoice_amount: sum(finished.filter(order => !isFresh(order) && awaited.has(order.order_id))),
   };
   const hc_order_ing_amount = world.mall_orders
-    .filter(order => supplier_id && order.supplier_id === supplier_id && order.order_state !== '5')
-    .reduce((total, order) => total + amountOf(order), 0);
+    .filter(order => supplier_id && order.supplier_id === supplier_id && isHeld(order))
+    .reduce((total, order) => total + worthOf(order), 0);
   const yu_security_deposit = Object.values(parts).reduce((total, part) => total + part, 0);
   return {...parts, yu_security_deposit, hc_order_ing_amount};
 }

@@ -1,4 +1,5 @@
 import {platform, type Row} from '..';
+import {isHeld, worthOf} from '../mall/orderMoney';
 import {take} from './flow';
 
 const token = (memberId: string) => platform.loginRecord(memberId).token;
@@ -626,6 +627,7 @@ test.each([1, 2, 3])('whatever three shops do in whatever order, the money adds 
   const money = () =>
     sum(world.members.map(({balance, deposit}) => balance + deposit)) +
     sum(world.orders.map(({held}) => held)) +
+    sum(world.mall_orders.filter(isHeld).map(worthOf)) +
     sum(world.couriers.map(({status, price}) => ([1, 2, 3, 20].includes(status) ? price : 0)));
   const wrong: string[] = [];
   world.relations = [];

@@ -1,6 +1,7 @@
 import {type Call, done, type HandlersOf, need, page} from '../answers';
 import {creditPoints, rightsOf} from '../credit/rules';
-import type {Requirement} from '../mall/records';
+import {isOpen, nextQuote, quoteOf} from '../mall/quoteFlow';
+import type {Requirement} from '../mall/quoteRecords';
 import type {Member} from '../members/records';
 import {yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
@@ -140,15 +141,16 @@ function openRequirement({member}: Call) {
   const shop = member && shopOf(member.member_id);
   const wayTo = ({x_axis, y_axis}: Requirement) => kilometres(x_axis, y_axis, shop?.x_axis ?? '', shop?.y_axis ?? '');
   const need = world.requirements.findLast(
-    each => each.member_id !== member?.member_id && each.wanted_at > now() && Number(wayTo(each)) < NEAR,
+    each => each.member_id !== member?.member_id && isOpen(each) && Number(wayTo(each)) < NEAR,
   );
   if (!need) return undefined;
   const [province_name, city_name, area_name] = need.area;
   const way = wayTo(need);
+  const quote = quoteOf(need, member?.member_id);
   return {
     order_id: need.order_id,
-    bidding_id: '',
-    bidding_bt_type: 0,
+    bidding_id: quote?.bidding_id ?? '',
+    bidding_bt_type: nextQuote(need, quote),
     province_name,
     city_name,
     area_name,
@@ -158,11 +160,11 @@ function openRequirement({member}: Call) {
     y_lat: need.y_axis,
     expect_receiving_time_date: dateText(need.wanted_at, 16),
     distance: way && `${way}km`,
-    goods_list: need.goods.map(({name, picture, grade, description, count}) => ({
+    goods_list: need.goods.map(({name, picture, grade, unit, count}) => ({
       goods_image_url: pictureUrl(picture),
       goods_name: name,
       specifications: grade,
-      goods_description: description,
+      goods_description: unit,
       goods_number: String(count),
     })),
   };

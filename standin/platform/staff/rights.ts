@@ -178,6 +178,7 @@ const guards: [RegExp, ...LimitCode[]][] = [
   [/^member_set_identity_list$/, 'setting_account'],
   [/^(store_certification_(save|face_certfication_dealer)|standin_sign)$/, 'store_auth'],
   [/^circle_new_theme_add$/, 'hs_circle'],
+  [/^standin_mall_(buy|refund(_answer)?)$/, 'buy_flowers'],
   [/^sub_account_(user_statistics|dispatch_mode_info|update_account_set)$/, 'account_statistics', 'sub_account'],
   // A region chooses its employees.
   [/^sub_account_(team_.*|user_list)$/, 'team', 'sub_account'],

@@ -1,0 +1,103 @@
+import {moveMoney, yuan} from '../money/account';
+import {MoneyKind} from '../money/records';
+import {notify} from '../notices/notify';
+import {DAY, findMember, newId, now, world} from '../world';
+import {returnedOf, worthOf} from './orderMoney';
+import type {MallOrder, Shipment} from './orderRecords';
+import {amountOf} from './price';
+
+/** Who has the flowers for so long and says nothing is content. */
+const RECEIPT_TIME = 7 * DAY;
+/** The platform writes its standard praise when the buyer has written nothing. */
+const REVIEW_TIME = DAY;
+
+export const findMallOrder = (id: string): MallOrder | undefined =>
+  id ? world.mall_orders.find(({order_id, order_sn}) => order_id === id || order_sn === id) : undefined;
+/** An after-sale case that is under way. */
+export const openRefundOf = ({order_id}: MallOrder) =>
+  world.mall_refunds.find(refund => refund.order_id === order_id && ['1', '2', '4'].includes(refund.state));
+
+export const note = (order: MallOrder, text: string): void => void order.log.push({text, time: now()});
+
+const about = (order: MallOrder) =>
+  `${order.goods.map(({goods_name, count}) => `${goods_name}×${count}`).join('、')}，${yuan(amountOf(order))}元`;
+/** A notice that leads to the order. */
+export const tellBuyer = (order: MallOrder, title: string): void =>
+  notify(order.member_id, title, about(order), {
+    type: 'mall',
+    url: `zinquo://HcOrderDetailPage?order_sn=${order.order_sn}`,
+  });
+export const tellSeller = (order: MallOrder, title: string): void =>
+  notify(order.seller_id, title, about(order), {
+    type: order.supplier_id ? 'mall' : 'only_show',
+    url: order.supplier_id ? `zinquo://HcSOrderDetailPage?order_id=${order.order_id}` : '',
+  });
+
+/** The order is over, and its seller is paid what is left of it. */
+export function settle(order: MallOrder, title: string): void {
+  order.order_state = '5';
+  order.received_at = now();
+  note(order, title);
+  const seller = findMember(order.seller_id);
+  if (seller) moveMoney(seller, MoneyKind.income, worthOf(order), '花材订单收入', about(order), order.order_id);
+}
+
+type Fresh = 'order_id' | 'order_sn' | 'order_state' | 'paid_at' | 'received_at' | 'refunded' | 'log' | 'shipment';
+/** Its buyer pays from the balance, and the platform holds the money. A shop without a stall hands over what it has sold, so that nothing remains to be done. */
+export function placeOrder(own: Omit<MallOrder, Fresh>): MallOrder {
+  const order_id = newId();
+  const order: MallOrder = {
+    ...own,
+    order_id,
+    order_sn: `HC26${order_id}`,
+    order_state: '2',
+    paid_at: now(),
+    received_at: 0,
+    refunded: 0,
+    log: [],
+  };
+  world.mall_orders.push(order);
+  moveMoney(findMember(order.member_id)!, MoneyKind.expense, -amountOf(order), '购买花材', about(order), order_id);
+  note(order, order.way === 'pickup' ? '订单已付款，请到店自提' : '订单已付款，等待商家发货');
+  if (order.supplier_id) tellSeller(order, '您有新的花材订单');
+  else {
+    settle(order, '花材已交付，交易完成');
+    tellSeller(order, '您的花材已售出');
+  }
+  return order;
+}
+
+/** The goods are on their way; what was paid too much goes back at once. */
+export function ship(order: MallOrder, shipment: Shipment): void {
+  Object.assign(order, {order_state: '3', shipment});
+  const {carrier, waybill, driver, mobile} = shipment;
+  const who = [carrier, waybill && `运单号${waybill}`, driver, mobile].filter(Boolean).join('，');
+  note(order, `商家已发货（${who}）`);
+  const back = returnedOf(order);
+  if (back) {
+    moveMoney(findMember(order.member_id)!, MoneyKind.expense, back, '花材发货退款', about(order), order.order_id);
+    note(order, `多付的${yuan(back)}元已退回买家余额`);
+  }
+  tellBuyer(order, '您购买的花材已发货');
+}
+
+/** What the buyer fetches needs no shipping before it is received. */
+export const isOnItsWay = ({order_state, way}: MallOrder): boolean =>
+  order_state === '3' || (order_state === '2' && way === 'pickup');
+
+export function receive(order: MallOrder, title = '买家已确认收货'): void {
+  settle(order, title);
+  tellSeller(order, title);
+}
+
+/** The buyer may still write a review. */
+export const awaitsReview = ({order_state, received_at, refunded}: MallOrder): boolean =>
+  order_state === '5' && !refunded && received_at + REVIEW_TIME > now();
+
+export function mallOrderClock(): void {
+  for (const order of world.mall_orders)
+    if (isOnItsWay(order) && (order.shipment?.time ?? order.paid_at) + RECEIPT_TIME <= now() && !openRefundOf(order)) {
+      receive(order, '超时未确认，系统自动收货');
+      tellBuyer(order, '花材订单已自动确认收货');
+    }
+}

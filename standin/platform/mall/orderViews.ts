@@ -1,0 +1,152 @@
+import {
+  type HcOrderDetail,
+  HcOrderType,
+  type ListedGoods,
+  type OrderGoods,
+} from '../../../src/Page/Supplier/orders/records';
+import {yuan} from '../money/account';
+import {pictureUrl} from '../pictures';
+import {dateText, findMember, world} from '../world';
+import {awaitsReview, openRefundOf} from './orderFlow';
+import {isHeld, returnedOf, worthOf} from './orderMoney';
+import type {MallOrder, OrderLine} from './orderRecords';
+import {amountOf} from './price';
+import type {MallRefund} from './refundRecords';
+import {creditOf} from './settings';
+import {findStall, sellerName, sellerPicture} from './stalls';
+
+/** The last after-sale case of an order. */
+export const refundOf = ({order_id}: MallOrder): MallRefund | undefined =>
+  world.mall_refunds.findLast(refund => refund.order_id === order_id);
+
+export function stateText(order: MallOrder): string {
+  const refund = openRefundOf(order);
+  if (refund) return refund.state === '4' ? '平台仲裁中' : '售后中';
+  if (order.order_state === '5') return order.refunded ? '售后完成' : awaitsReview(order) ? '待评价' : '已完成';
+  if (order.way === 'pickup') return '待自提';
+  return order.order_state === '2' ? (order.way === 'delivery' ? '待配送' : '待发货') : '待收货';
+}
+/** How the last after-sale case stands, in words; '' once it was given up. */
+export function refundText(order: MallOrder): string {
+  const refund = refundOf(order);
+  if (!refund) return '';
+  const {state, amount, ruling} = refund;
+  const texts: Record<string, string> = {
+    1: `买家申请退款${yuan(amount)}元`,
+    2: '等待买家确认处理结果',
+    3: `已退款${yuan(order.refunded)}元`,
+    4: '平台仲裁中',
+    5: ruling?.amount ? `仲裁完成，已退款${yuan(ruling.amount)}元` : '仲裁完成，不退款',
+  };
+  return texts[state] ?? '';
+}
+
+export const listedGoods = ({goods}: MallOrder): ListedGoods[] =>
+  goods.map(({goods_name, thumbnail, count}) => ({
+    goods_name,
+    goods_image: pictureUrl(thumbnail),
+    goods_number: count,
+  }));
+export const piecesOf = ({goods}: MallOrder) => goods.reduce((total, {count}) => total + count, 0);
+export const missingOf = ({shipment}: MallOrder, {goods_id}: OrderLine) =>
+  shipment?.missing.find(missing => missing.goods_id === goods_id)?.count ?? 0;
+
+const goodsView =
+  (order: MallOrder) =>
+  (line: OrderLine): OrderGoods => ({
+    goods_id: line.goods_id,
+    goods_image: pictureUrl(line.thumbnail),
+    goods_name: line.goods_name,
+    origin_price: yuan(line.list_price),
+    goods_price: yuan(line.list_price),
+    goods_pay_price: yuan(line.price),
+    specifications: line.specifications,
+    goods_description: line.description,
+    flower_head: line.flower_head,
+    maturity: line.maturity,
+    goods_num: line.content,
+    goods_unit_num: line.content || '',
+    goods_unit_number: line.content || '',
+    goods_unit: line.unit,
+    goods_number: line.count,
+    out_of_stock_quantity: missingOf(order, line),
+    total_goods_amount: yuan(line.price * line.count),
+  });
+
+/** Everybody who has bought with the same group, the first one first. */
+const teamOf = ({group_purchase_id}: MallOrder) =>
+  world.mall_orders
+    .filter(order => group_purchase_id && order.group_purchase_id === group_purchase_id)
+    .sort((a, b) => a.paid_at - b.paid_at)
+    .map(({member_id, paid_at}) => ({
+      member_avatar: pictureUrl(findMember(member_id)?.avatar ?? ''),
+      member_name: sellerName(member_id),
+      add_time: dateText(paid_at, 16),
+    }));
+
+/** Paid by the seller besides. */
+const claimedOn = (order: MallOrder) => {
+  const refund = refundOf(order);
+  return refund && ['3', '5'].includes(refund.state) ? refund.claimed : 0;
+};
+/** Where the money went, the same for both sides. */
+const moneyView = (order: MallOrder) => ({
+  total_goods_pay_price: yuan(order.goods.reduce((sum, {price, count}) => sum + price * count, 0)),
+  freight: yuan(order.freight),
+  packing_cost: yuan(order.packing),
+  pay_amount: yuan(amountOf(order)),
+  refund_all_amount: yuan(returnedOf(order)),
+  after_sale_amount: yuan(order.refunded),
+  indemnity_amount: yuan(claimedOn(order)),
+  income_amount: yuan(worthOf(order) - claimedOn(order)),
+  is_settled: isHeld(order) ? 0 : 1,
+});
+
+/** 1 to 3 by what its credit says of a supplier; 0 for a shop that sells what it has left. */
+function levelOf(supplierId: string): number {
+  const stall = findStall(supplierId);
+  const score = stall ? creditOf(stall) : 0;
+  return score >= 9 ? 3 : score >= 6 ? 2 : score > 0 ? 1 : 0;
+}
+
+export function orderDetail(order: MallOrder): HcOrderDetail {
+  const {receiver, supplier_id, seller_id, shipment, way} = order;
+  const [province_name, city_name, area_name] = receiver.area;
+  const stall = findStall(supplier_id);
+  const isPickup = way === 'pickup';
+  const place = stall?.address;
+  return {
+    order_id: order.order_id,
+    order_sn: order.order_sn,
+    order_type: order.order_type,
+    goods_type: order.goods_type,
+    order_state_string: stateText(order),
+    order_log: [...order.log].reverse().map(({text, time}) => ({log_msg: text, log_time_txt: dateText(time, 16)})),
+    ...{province_name, city_name, area_name, address_info: receiver.address},
+    consignee_name: receiver.name,
+    consignee_mobile: receiver.mobile,
+    order_message: order.message,
+    add_time: order.paid_at,
+    delivery_time: shipment?.time ?? 0,
+    is_city_order: [HcOrderType.SameCity, HcOrderType.Surplus].includes(order.order_type as 9) ? 1 : 0,
+    city_delivery_type: isPickup ? 2 : 1,
+    ...(isPickup && {
+      ziti_info: {
+        ziti_time: `${dateText(order.paid_at, 10)} ${stall ? stall.hours.map(hour => `${hour}:00`).join('-') : '营业时间内'}`,
+        ziti_address: place ? `${place.name}${place.detail}` : '',
+      },
+    }),
+    order_list: [{supplier_id, supplier_name: sellerName(seller_id), supplier_grade: levelOf(supplier_id)}],
+    order_goods: order.goods.map(goodsView(order)),
+    is_group_order: order.group_purchase_id ? 1 : 0,
+    team_data: teamOf(order),
+    ...moneyView(order),
+    refund_id: refundOf(order)?.refund_id ?? '',
+    order_refund_txt: refundText(order),
+  };
+}
+
+export const buyerOf = ({member_id}: MallOrder) => ({
+  buyer_name: sellerName(member_id),
+  buyer_avatar: sellerPicture(member_id),
+});

@@ -1,0 +1,173 @@
+import {platform, type Row} from '..';
+import {DAY} from '../world';
+
+const SUPPLIER = '10003';
+const BUYER = '10001';
+const ask = <T = Row>(member: string, path: string, params: Row = {}) => {
+  const {token} = platform.loginRecord(member);
+  return JSON.parse(platform.answer({kind: '5', path, params, token}).text) as {code: number; msg: string; data: T};
+};
+const member = (id: string) => platform.world.members.find(({member_id}) => member_id === id)!;
+const order = (id: string) => platform.world.mall_orders.find(({order_id}) => order_id === id)!;
+const pass = (seconds: number) => {
+  jest.advanceTimersByTime(seconds * 1000);
+  platform.tick();
+};
+/** Ten bunches of roses at 26.00, in one carton. */
+const buy = (params: Row = {}) =>
+  ask<{order_id: string}>(BUYER, 'standin/mall_buy', {goods_id: '9001', count: 10, ...params}).data.order_id;
+const shipment = (own: Row = {}) => ({
+  is_wabill: 1,
+  out_of_stock: 0,
+  actual_freight: '1000',
+  logistics_company_name: '云程花运',
+  waybill_number: 'YC1',
+  packing_box: {6712: '1'},
+  delivery_vouchers: 'material/carton-1',
+  ...own,
+});
+/** What buyer and supplier have gained or lost with an order. */
+const gained = (id: string) =>
+  [BUYER, SUPPLIER].map(who =>
+    platform.world.movements
+      .filter(({member_id, order_id}) => member_id === who && order_id === id)
+      .reduce((sum, {amount}) => sum + amount, 0),
+  );
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  platform.reset();
+});
+
+test('what was paid too much comes back with the shipment; the supplier has the rest once it is received', () => {
+  const order_id = buy();
+  const {freight, packing} = order(order_id);
+  const paid = 26000 + freight + packing;
+  expect(gained(order_id)).toEqual([-paid, 0]);
+  expect(ask(BUYER, 'hc_order_receive', {order_id}).msg).toBe('商家还未发货');
+
+  const used = {packing_box: {6711: '1'}, actual_freight: '20.50', out_of_stock: 1, out_of_stock_flowers: {9001: '2'}};
+  const send = () => ask(SUPPLIER, 'hcs_orders_delivery', {order_id, ...shipment(used)});
+  expect([send().msg, send().msg]).toEqual(['已发货', '该订单已发货，请勿重复操作']);
+  const back = freight - 2050 + (packing - 600) + 5200;
+  expect(gained(order_id)).toEqual([back - paid, 0]);
+  expect(ask(BUYER, 'hc_order_detail_refund', {order_id}).data).toMatchObject({
+    refund_freight: ((freight - 2050) / 100).toFixed(2),
+    refund_packing_cost: ((packing - 600) / 100).toFixed(2),
+    refund_order_amount: '52.00',
+    refund_all_amount: (back / 100).toFixed(2),
+  });
+
+  ask(BUYER, 'hc_order_receive', {order_id});
+  ask(BUYER, 'hc_order_receive', {order_id});
+  pass(8 * DAY);
+  expect(gained(order_id)).toEqual([back - paid, paid - back]);
+});
+
+test('who says nothing for a week after the shipment has received it', () => {
+  const order_id = buy();
+  const paid = 26000 + order(order_id).freight + order(order_id).packing;
+  ask(SUPPLIER, 'hcs_orders_delivery', {order_id, ...shipment()});
+  pass(7 * DAY - 1);
+  expect(gained(order_id)[1]).toBe(0);
+  pass(1);
+  expect(gained(order_id)).toEqual([-paid, paid]);
+});
+
+/** The buyer asks for 50.00 and a tenth of what the order cost. */
+const outcomes: [
+  name: string,
+  answer: Row | undefined,
+  then: 'agrees' | 'calls' | '驳回' | undefined,
+  refund: number,
+  claim: boolean,
+  points?: number,
+][] = [
+  [
+    'agreed',
+    {refund_state: 1, refund_amount: '50', supplier_is_pass_indemnity: 1, supplier_indemnity_ratio: '10'},
+    undefined,
+    5000,
+    true,
+  ],
+  [
+    'lowered',
+    {refund_state: 1, refund_amount: '30', supplier_is_pass_indemnity: 2, refuse_reason: '不属实'},
+    'agrees',
+    3000,
+    false,
+  ],
+  [
+    'lowered, and nobody answers',
+    {refund_state: 1, refund_amount: '30', supplier_is_pass_indemnity: 2, refuse_reason: '不属实'},
+    undefined,
+    3000,
+    false,
+  ],
+  ['refused', {refund_state: 2, refuse_reason: '花很新鲜'}, 'agrees', 0, false],
+  ['refused, and the platform rules', {refund_state: 2, refuse_reason: '花很新鲜'}, 'calls', 5000, true, -2],
+  [
+    'lowered, and the platform agrees with that',
+    {refund_state: 1, refund_amount: '30', supplier_is_pass_indemnity: 2, refuse_reason: '不属实'},
+    '驳回',
+    3000,
+    false,
+  ],
+  ['left until the time is up', undefined, undefined, 5000, true],
+];
+test.each(outcomes)('a refund with a claim: %s', (_, answer, then, refund, claim, points = 0) => {
+  const order_id = buy();
+  ask(SUPPLIER, 'hcs_orders_delivery', {order_id, ...shipment()});
+  const paid = 26000 + order(order_id).freight + order(order_id).packing;
+  const stall = platform.world.wholesalers[0]!;
+  stall.credit = [];
+  const credit = () => stall.credit.reduce((sum, entry) => sum + entry.points, 0);
+  const asked = {order_id, reason: '花材不新鲜', amount: '50', indemnity_ratio: '10'};
+  const {refund_id} = ask<{refund_id: string}>(BUYER, 'hc_order_refund', asked).data;
+  expect(ask(BUYER, 'hc_order_refund', asked).msg).toBe('该订单已有售后在处理');
+  if (answer) expect(ask(SUPPLIER, 'hcs_refund_refund', {refund_id, ...answer}).msg).toBe('已处理');
+  if (then) {
+    const word = {refund_id, agrees: then === 'agrees' ? '1' : '0', reason: then === '驳回' ? '请驳回' : '花已枯萎'};
+    expect(ask(BUYER, 'standin/mall_refund_answer', word).code).toBe(1);
+  }
+  pass(then ? 120 : 2 * DAY);
+  const compensation = claim ? Math.round(paid / 10) : 0;
+  // Without a refund the order goes on.
+  const isOver = refund > 0;
+  expect(gained(order_id)).toEqual([refund + compensation - paid, isOver ? paid - refund - compensation : 0]);
+  expect(credit()).toBe(points);
+  expect(order(order_id).order_state).toBe(isOver ? '5' : '3');
+  pass(8 * DAY);
+  expect(gained(order_id)).toEqual([refund + compensation - paid, paid - refund - compensation]);
+  expect(credit()).toBe(0);
+});
+
+test('the buyer takes the cheapest quote that runs and that he can pay, and the others hear of it', () => {
+  const offer = (who: string, price: string, own: Row = {}) =>
+    ask(who, 'hc_SameCity_biddingGoods', {
+      order_id: '6501',
+      goods_price: [1, 2, 3].map(id => ({id: String(id), price})),
+      ...{effect_hours: '3', bidding_estimated_freight: '10', ...own},
+    }).msg;
+  const stateOf = (who: string) =>
+    platform.world.quotes.find(({order_id, member_id}) => order_id === '6501' && member_id === who)?.state;
+  expect(offer('10007', '20')).toBe('不能对自己发布的求购报价');
+  expect(offer('10009', '20')).toBe('请先完成资质认证');
+  expect(offer('10010', '90')).toBe('报价成功');
+  pass(301);
+  // 550 is more than he has.
+  expect(stateOf('10010')).toBe('open');
+  offer(SUPPLIER, '21.50');
+  pass(200);
+  offer('10002', '20.01');
+  pass(299);
+  expect(stateOf('10002')).toBe('open');
+  pass(1);
+  expect(['10002', SUPPLIER, '10010'].map(stateOf)).toEqual(['won', 'lost', 'lost']);
+  // A shop without a stall hands the flowers over by itself.
+  expect(member('10007').balance).toBe(50000 - 13006);
+  const {order_id, order_state, seller_id} = platform.world.mall_orders.at(-1)!;
+  expect([order_state, seller_id]).toEqual(['5', '10002']);
+  expect(platform.world.movements.findLast(entry => entry.order_id === order_id)?.amount).toBe(13006);
+  expect(offer(SUPPLIER, '1')).toBe('该求购已结束');
+});
