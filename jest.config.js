@@ -13,7 +13,7 @@ module.exports = {
   setupFilesAfterEnv: ['./test/setup.ts'],
   transform: {...preset.transform, '\\.mjs$': 'babel-jest'},
   transformIgnorePatterns: [
-    'node_modules/(?!(@react-native|react-native|@react-navigation|@quidone|lucide-react-native|react-native-.*|react-redux|@reduxjs|redux|redux-thunk|reselect|immer|pinyin-pro|echarts|zrender|@wuba)/)',
+    'node_modules/(?!(@react-native|react-native|@native-html|stringify-entities|character-entities.*|@react-navigation|@quidone|lucide-react-native|react-native-.*|react-redux|@reduxjs|redux|redux-thunk|reselect|immer|pinyin-pro|echarts|zrender|@wuba)/)',
   ],
   // The first run reads every library anew; a busy machine takes its time over that.
   testTimeout: 120000,

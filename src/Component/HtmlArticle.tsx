@@ -1,6 +1,6 @@
+import RenderHtml, {type MixedStyleDeclaration} from '@native-html/render';
 import {memo, useMemo} from 'react';
 import {type StyleProp, View, type ViewStyle} from 'react-native';
-import RenderHtml, {type MixedStyleDeclaration} from 'react-native-render-html';
 import * as s from '../style';
 import {withoutPrograms} from '../util';
 import {PushToWebPage} from '../webProjects';
