@@ -23,6 +23,8 @@ interface Props {
   /** What the field holds at first. */
   keyword?: string;
   placeholder?: string;
+  /** Hears of every search, and of '' when the field was emptied; in place of the next three. */
+  onFind?: (keyword: string) => void;
   /** The keyboard's search key, and with '' the clearing mark. */
   callback?: (keyword: string) => void;
   /** The field was emptied by typing. */
@@ -43,16 +45,18 @@ export class SearchBar extends Component<Props, {keyword: string}> {
 
   _focus = (): void => this.field.current?.focus();
 
+  private tell = (of: 'callback' | 'clearCallback', keyword: string) =>
+    (this.props.onFind ?? this.props[of])?.(keyword);
   private type = (keyword: string) => {
     this.setState({keyword});
-    if (!keyword) this.props.clearCallback?.('');
+    if (!keyword) this.tell('clearCallback', '');
   };
   private clear = () => {
     this.setState({keyword: ''});
-    this.props.callback?.('');
+    this.tell('callback', '');
   };
   private press = () => {
-    const {search} = this.props;
+    const {onFind, search = onFind} = this.props;
     if (!search) return GoBack();
     Keyboard.dismiss();
     const keyword = withoutBlanks(this.state.keyword);
@@ -61,7 +65,8 @@ export class SearchBar extends Component<Props, {keyword: string}> {
   };
 
   render() {
-    const {placeholder = '搜索课程关键词', searchText = '取消', isHideSearchTouch} = this.props;
+    const {onFind, placeholder = '搜索课程关键词', isHideSearchTouch} = this.props;
+    const {searchText = onFind ? '搜索' : '取消'} = this.props;
     const {keyword} = this.state;
     return (
       <View style={[styles.row, this.props.containerStyle]}>
@@ -74,7 +79,7 @@ export class SearchBar extends Component<Props, {keyword: string}> {
             placeholder={placeholder}
             placeholderTextColor={s.color9}
             returnKeyType="search"
-            onSubmitEditing={() => this.props.callback?.(withoutBlanks(this.state.keyword))}
+            onSubmitEditing={() => this.tell('callback', withoutBlanks(this.state.keyword))}
             accessibilityLabel={placeholder}
             style={styles.input}
           />

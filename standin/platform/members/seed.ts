@@ -140,7 +140,7 @@ export function seedMembers(start: number): MemberRecords {
         login_password: '',
         licence: checked('passed'),
         invoice_assistant: id === 10021 ? 6 : 0,
-        joined_org_id: id === 10022 ? '501' : '',
+        ...(id === 10022 && {truename: '季南星', joined_org_id: '501'}),
         ...(name === '青禾鲜花' && {supplier_id: '303', supplier_type: 2}),
         ...(deposit ? paidDeposit(deposit) : {}),
       }),

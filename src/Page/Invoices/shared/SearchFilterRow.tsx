@@ -15,14 +15,7 @@ interface Props {
 /** Above a list: words to search for, and the way to its filter. */
 export const SearchFilterRow = ({placeholder, onSearch, filter, onFilter}: Props) => (
   <View style={[s.flexRow, s.aCenter, s.bgc_w, {paddingRight: 12}]}>
-    <SearchBar
-      searchText="搜索"
-      placeholder={placeholder}
-      search={onSearch}
-      callback={onSearch}
-      clearCallback={onSearch}
-      containerStyle={s.flex1}
-    />
+    <SearchBar placeholder={placeholder} onFind={onSearch} containerStyle={s.flex1} />
     <FilterLink isOn={limits(filter)} onPress={onFilter} />
   </View>
 );

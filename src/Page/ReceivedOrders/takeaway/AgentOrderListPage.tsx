@@ -51,13 +51,7 @@ export default class AgentOrderListPage extends Page<object, State> {
     return (
       <View style={[s.flex1, s.bgc_bg]}>
         <NavBar title="外卖订单" />
-        <SearchBar
-          placeholder="搜索订单号/收花人电话"
-          callback={this.search}
-          clearCallback={this.search}
-          search={this.search}
-          searchText="搜索"
-        />
+        <SearchBar placeholder="搜索订单号/收花人电话" onFind={this.search} />
         {!keyword && (
           <OrderStatusTabBar groups={takeawayGroups} index={index} onChange={at => this.setState({index: at})} />
         )}

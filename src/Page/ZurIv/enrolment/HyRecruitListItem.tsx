@@ -1,11 +1,11 @@
 import {Clock3} from 'lucide-react-native';
 import {StyleSheet, Text, View} from 'react-native';
 import {EnrolmentNow} from '../../../Component/EnrolmentNow';
-import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
 import {type EnrolmentState, type HyRecruitItem, recruitFormNames} from '../../../model/enrolment';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
+import {RecruitCover} from './RecruitCover';
 import {RecruitPrice} from './RecruitPrice';
 
 export const openRecruit = ({recruit_id}: HyRecruitItem, callback?: () => void) =>
@@ -27,14 +27,7 @@ interface Props {
 /** A class in the lists of those who look for one: whether it is open, what it costs, and whether a place is left. */
 export const HyRecruitListItem = ({data, callback, isShowEnd}: Props) => (
   <Touch label={data.recruit_title} onPress={() => openRecruit(data, callback)} style={styles.card}>
-    <View style={styles.picture}>
-      <PlaceholderImage url={data.recruit_img} style={s.fill} />
-      {!!data.city_name && (
-        <Text numberOfLines={1} style={styles.city}>
-          {data.city_name}
-        </Text>
-      )}
-    </View>
+    <RecruitCover data={data} style={styles.picture} />
     <EnrolmentNow data={data} onTurn={callback}>
       {now => (
         <View style={[s.flex1, s.between, s.gap_4]}>
@@ -67,20 +60,7 @@ export const HyRecruitListItem = ({data, callback, isShowEnd}: Props) => (
 
 const styles = StyleSheet.create({
   card: {...s.flexRow, ...s.bgc_w, ...s.radius, gap: 12, padding: 10, marginHorizontal: 12, marginTop: 10},
-  picture: {width: 116, minHeight: 100, borderRadius: 6, overflow: 'hidden', backgroundColor: '#F2F2F4'},
-  city: {
-    ...s.fs_11,
-    ...s.c_w,
-    position: 'absolute',
-    left: 0,
-    top: 0,
-    maxWidth: '90%',
-    lineHeight: 18,
-    paddingHorizontal: 6,
-    borderBottomRightRadius: 6,
-    overflow: 'hidden',
-    backgroundColor: 'rgba(0,0,0,0.45)',
-  },
+  picture: {width: 116, minHeight: 100, borderRadius: 6},
   tag: {...s.fs_11, alignSelf: 'flex-start', lineHeight: 18, paddingHorizontal: 5, borderRadius: 3, overflow: 'hidden'},
   on: {color: s.hyStyleColor, backgroundColor: `${s.hyStyleColor}14`},
   off: {color: s.color9, backgroundColor: '#F3F3F5'},

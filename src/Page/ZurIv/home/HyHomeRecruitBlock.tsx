@@ -2,28 +2,26 @@ import {ChevronRight, Clock} from 'lucide-react-native';
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {AvatarName} from '../../../Component/AvatarName';
 import {EnrolmentNow} from '../../../Component/EnrolmentNow';
-import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
 import {emit, Hy_EventName_ToMainPage} from '../../../host/events';
-import {zq_image_default_url} from '../../../host/images';
 import {type HyRecruitItem, RecruitStatus} from '../../../model/enrolment';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
+import {RecruitCover} from '../enrolment/RecruitCover';
 import {RecruitPrice} from '../enrolment/RecruitPrice';
 
 const ENROLMENT_TAB = 2;
 const FEW = 3;
 
 const HyHomeRecruitCard = ({data}: {data: HyRecruitItem}) => {
-  const {recruit_id, recruit_img, city_name, recruit_title, recruit_start_date, org_cover, org_name} = data;
+  const {recruit_id, recruit_title, recruit_start_date, org_cover, org_name} = data;
   return (
     <Touch
       label={recruit_title}
       onPress={() => PushToPage('ZurIvEnrollmentIntroductionPage', {recruit_id})}
       style={styles.card}
     >
-      <PlaceholderImage url={recruit_img || zq_image_default_url} style={styles.picture} />
-      {!!city_name && <Text style={styles.city}>{city_name}</Text>}
+      <RecruitCover data={data} style={styles.picture} />
       <View style={styles.text}>
         <Text numberOfLines={1} style={[s.fs_14, s.fw_m, s.c_3]}>
           {recruit_title}
@@ -84,18 +82,6 @@ const styles = StyleSheet.create({
   row: {gap: 10, paddingHorizontal: 12},
   card: {...s.bgc_w, ...s.border, width: CARD, borderRadius: 10, overflow: 'hidden'},
   picture: {width: CARD, height: 112},
-  city: {
-    ...s.fs_11,
-    ...s.c_w,
-    position: 'absolute',
-    left: 0,
-    top: 0,
-    paddingHorizontal: 8,
-    lineHeight: 20,
-    borderBottomRightRadius: 8,
-    overflow: 'hidden',
-    backgroundColor: s.hyStyleColor,
-  },
   text: {gap: 6, padding: 10},
   tag: {alignSelf: 'flex-start', maxWidth: '100%', gap: 4, height: 20, paddingHorizontal: 7, borderRadius: 4},
 });

@@ -135,14 +135,7 @@ export class HyLessonManageList extends Acting<Props, {keyword: string; filter: 
     const {keyword, filter} = this.state;
     return (
       <View style={s.flex1}>
-        <SearchBar
-          placeholder="请搜索课程关键词或花艺师昵称"
-          searchText="搜索"
-          callback={this.search}
-          search={this.search}
-          clearCallback={this.search}
-          containerStyle={s.bgc_w}
-        />
+        <SearchBar placeholder="请搜索课程关键词或花艺师昵称" onFind={this.search} containerStyle={s.bgc_w} />
         <HyLessonFilterBar
           type={type}
           value={filter}

@@ -52,14 +52,7 @@ export default class ZurIvLessonAddPage extends Page<
     return (
       <View style={[s.flex1, s.bgc_bg]}>
         <NavBar title="添加课程" />
-        <SearchBar
-          placeholder="请输入课程名称"
-          searchText="搜索"
-          callback={this.search}
-          search={this.search}
-          clearCallback={this.search}
-          containerStyle={s.bgc_w}
-        />
+        <SearchBar placeholder="请输入课程名称" onFind={this.search} containerStyle={s.bgc_w} />
         <PagedList
           columns={2}
           load={this.load}

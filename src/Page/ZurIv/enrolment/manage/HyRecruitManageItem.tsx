@@ -43,7 +43,7 @@ export const HyRecruitManageItem = ({data, callback, act}: Props) => {
                 </Text>
                 <View style={[s.flexRow, s.aCenter, s.between, s.gap_8]}>
                   <RecruitPrice data={data} style={{flexShrink: 1}} />
-                  <Text style={[s.fs_12, s.c_9]}>
+                  <Text style={[s.fs_12, s.c_9, {flexShrink: 0}]}>
                     {apply_num || 0}
                     {Number(recruit_num) > 0 && `/${recruit_num}`}人已报名
                   </Text>

@@ -78,13 +78,7 @@ export default class ZurIvRecruitManagerPage extends Page<EnrolmentRoutes['ZurIv
           rightAction={() => void this.tell({title: '', text: rules, align: 'left', ok: '我知道了'})}
         />
         <View style={s.bgc_w}>
-          <SearchBar
-            placeholder="请搜索招生标题"
-            searchText="搜索"
-            search={this._toSearch}
-            callback={this._toSearch}
-            clearCallback={this._toSearch}
-          />
+          <SearchBar placeholder="请搜索招生标题" onFind={this._toSearch} />
         </View>
         <HyRecruitFilterBar value={filter} callback={next => this.setState({filter: next})}>
           <SwipeRefreshList

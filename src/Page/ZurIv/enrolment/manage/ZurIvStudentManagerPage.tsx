@@ -121,13 +121,7 @@ export default class ZurIvStudentManagerPage extends Page<
       <View style={[s.flex1, s.bgc_bg]}>
         <NavBar title={title} />
         <View style={s.bgc_w}>
-          <SearchBar
-            placeholder="请搜索学员昵称或手机号"
-            searchText="搜索"
-            search={this.find}
-            callback={this.find}
-            clearCallback={this.find}
-          />
+          <SearchBar placeholder="请搜索学员昵称或手机号" onFind={this.find} />
         </View>
         <SwipeRefreshList
           ref={this.list}

@@ -58,13 +58,7 @@ export default class ZurIvSelectTeacherPage extends Page<OrganisationRoutes['Zur
       <View style={[s.flex1, s.bgc_bg]}>
         <NavBar title="选择花艺师" />
         <View style={s.bgc_w}>
-          <SearchBar
-            placeholder="请输入花艺师昵称"
-            searchText="搜索"
-            search={this.find}
-            callback={this.find}
-            clearCallback={this.find}
-          />
+          <SearchBar placeholder="请输入花艺师昵称" onFind={this.find} />
         </View>
         <SwipeRefreshList
           ref={this.list}

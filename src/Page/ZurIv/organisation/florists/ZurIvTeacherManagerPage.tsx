@@ -79,13 +79,7 @@ export default class ZurIvTeacherManagerPage extends Page<object, State> {
           rightAction={this.edit}
         />
         <View style={s.bgc_w}>
-          <SearchBar
-            placeholder="请搜索花艺师昵称"
-            searchText="搜索"
-            search={this.find}
-            callback={this.find}
-            clearCallback={this.find}
-          />
+          <SearchBar placeholder="请搜索花艺师昵称" onFind={this.find} />
         </View>
         <SwipeRefreshList
           ref={this.list}

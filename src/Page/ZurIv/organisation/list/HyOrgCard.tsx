@@ -12,6 +12,7 @@ import {toast} from '../../../../host/toast';
 import {PushToPage} from '../../../../navigation';
 import * as s from '../../../../style';
 import {recordsIn} from '../../../../util';
+import {RecruitCover} from '../../enrolment/RecruitCover';
 import {FloristTile, Strip} from '../../Strip';
 import type {OrgRow, OrgSummary} from '../api';
 
@@ -28,8 +29,7 @@ const RecruitTile = ({data}: {data: NonNullable<OrgSummary['recruit']>[number]})
     onPress={() => PushToPage('ZurIvEnrollmentIntroductionPage', {recruit_id: data.recruit_id})}
     style={styles.tile}
   >
-    <PlaceholderImage url={data.recruit_img || zq_image_default_url} style={styles.picture} />
-    {!!data.city_name && <Text style={styles.city}>{data.city_name}</Text>}
+    <RecruitCover data={data} style={styles.picture} />
     <View style={styles.text}>
       <Text numberOfLines={1} style={[s.fs_14, s.c_3]}>
         {data.recruit_title}
@@ -167,17 +167,5 @@ const styles = StyleSheet.create({
   next: {marginLeft: 10, paddingLeft: 10, borderLeftWidth: 1, borderLeftColor: '#D8DEDB'},
   tile: {...s.bgc_w, ...s.border, width: 156, borderRadius: 8, overflow: 'hidden'},
   picture: {width: '100%', height: 96},
-  city: {
-    ...s.fs_11,
-    ...s.c_w,
-    position: 'absolute',
-    left: 0,
-    top: 0,
-    lineHeight: 18,
-    paddingHorizontal: 6,
-    borderBottomRightRadius: 6,
-    overflow: 'hidden',
-    backgroundColor: '#00000073',
-  },
   text: {padding: 8, gap: 5},
 });

@@ -45,13 +45,7 @@ export default class ZurIvAddOrganizationLessonPage extends Page<
           bar={
             <View style={s.bgc_w}>
               <Tabs isEven tabs={titles} index={index} onChange={this.turn} />
-              <SearchBar
-                placeholder="请搜索课程和花艺师昵称"
-                searchText="搜索"
-                search={this.find}
-                callback={this.find}
-                clearCallback={this.find}
-              />
+              <SearchBar placeholder="请搜索课程和花艺师昵称" onFind={this.find} />
               <Text style={[s.fs_12, s.c_9, {paddingHorizontal: 16, paddingBottom: 8}]}>
                 已为你自动筛选审核通过、已上架的在授课程
               </Text>

@@ -26,14 +26,7 @@ export default class ZurIvAddOrganizationShowPage extends Page<
     return (
       <View style={[s.flex1, s.bgc_bg]}>
         <NavBar title={ofClasses ? '添加招生展示' : '添加花艺师展示'} />
-        <SearchBar
-          placeholder={ofClasses ? '请搜索' : '请搜索花艺师'}
-          searchText="搜索"
-          search={this.find}
-          callback={this.find}
-          clearCallback={this.find}
-          containerStyle={s.bgc_w}
-        />
+        <SearchBar placeholder={ofClasses ? '请搜索' : '请搜索花艺师'} onFind={this.find} containerStyle={s.bgc_w} />
         <Text style={hint}>
           {ofClasses ? '已为你自动筛选审核通过、尚未对外展示的招生' : '已为你自动筛选尚未对外展示的花艺师'}
         </Text>

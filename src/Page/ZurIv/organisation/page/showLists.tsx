@@ -39,14 +39,7 @@ export const OrgLessonShowList = ({org_id}: Props) => {
   const [filter, setFilter] = useState<LessonChoice>({});
   return (
     <View style={s.flex1}>
-      <SearchBar
-        placeholder="请输入课程关键词"
-        searchText="搜索"
-        search={find}
-        callback={find}
-        clearCallback={find}
-        containerStyle={s.bgc_w}
-      />
+      <SearchBar placeholder="请输入课程关键词" onFind={find} containerStyle={s.bgc_w} />
       <ShowcaseList
         exhibits={lessons}
         org_id={org_id}
