@@ -1,8 +1,9 @@
 import {type Call, page} from '../answers';
+import type {Member} from '../members/records';
 import {yuan} from '../money/account';
 import {pictures, pictureUrl} from '../pictures';
 import {dateText, twoDigits, world} from '../world';
-import {academyPerson, categoryName, organisationOf} from './profiles';
+import {academyPerson, actsFor, categoryName, organisationOf} from './profiles';
 import type {Lesson, LessonCollection} from './records';
 
 /** A lesson or a collection of lessons. */
@@ -23,6 +24,20 @@ export const isPublic = ({review, is_sale}: AnyCourse) => review === 'passed' &&
 /** What a florist shows on its home page, also what it made for its organisation. */
 export const taughtBy = (memberId: string) =>
   allCourses().filter(course => course.member_id === memberId && isPublic(course));
+/**
+ * All that a member has put up: as an organisation what belongs to it, else what it made as a florist, though some of that
+ * may be for an organisation that it has joined.
+ */
+export function ownCourses(me: Member): AnyCourse[] {
+  const org = actsFor(me);
+  const isOwn = ({member_id, org_id}: AnyCourse) => member_id === me.member_id && (!org_id || org_id !== me.org_id);
+  return allCourses().filter(course => (org ? course.org_id === org.org_id : isOwn(course)));
+}
+/** How often they are liked. */
+export function praisesOf(courses: AnyCourse[]): number {
+  const named = new Set(courses.map(course => `${kindOf(course)} ${idOf(course)}`));
+  return world.course_marks.filter(({kind, course, id}) => kind === 'praise' && named.has(`${course} ${id}`)).length;
+}
 export const newest = (a: {time: number}, b: {time: number}) => b.time - a.time;
 
 /** Review states of lessons and collections on the wire. */

@@ -6,7 +6,6 @@ import {newId, now, world} from '../world';
 import {
   type AnyCourse,
   academyPage,
-  allCourses,
   auditCodes,
   type CourseKind,
   courseRow,
@@ -18,18 +17,13 @@ import {
   isPublic,
   kindOf,
   newest,
+  ownCourses,
 } from './courses';
-import {actsFor, isFlorist, organisationOf} from './profiles';
+import {isFlorist, organisationOf} from './profiles';
 import type {Lesson, LessonCollection} from './records';
 import {isExhibited} from './showcase';
 
-/** What the asker teaches: as an organisation all that belongs to it, else the own lessons and collections. */
-function taught({me}: Call): AnyCourse[] {
-  const org = actsFor(me);
-  return allCourses()
-    .filter(course => (org ? course.org_id === org.org_id : course.member_id === me.member_id))
-    .sort(newest);
-}
+const taught = ({me}: Call) => ownCourses(me).sort(newest);
 /** Whoever made it, and the organisation that it belongs to. */
 const runs = ({me}: Call, {member_id, org_id}: AnyCourse) =>
   member_id === me.member_id || (!!org_id && org_id === me.org_id);

@@ -2,10 +2,10 @@ import {done, type HandlersOf} from '../answers';
 import type {Member} from '../members/records';
 import {pictureUrl} from '../pictures';
 import {DAY, now, world} from '../world';
-import {allCourses, idOf, kindOf} from './courses';
+import {ownCourses, praisesOf} from './courses';
 import {enrolmentStage} from './enrolments';
 import {studentsOf} from './organisations';
-import {academyPerson, actsFor, followersOf, isFlorist, organisationOf, profileOf, skillsOf} from './profiles';
+import {academyPerson, followersOf, isFlorist, organisationOf, profileOf, skillsOf} from './profiles';
 
 const academyMember = (me: Member) => {
   const {sex, about, home_img} = profileOf(me.member_id);
@@ -41,11 +41,7 @@ export const academyMemberHandlers: HandlersOf = {
   hy_user_centerV202011({me}) {
     const {member_id} = me;
     const org = organisationOf(me.org_id);
-    const acting = actsFor(me);
-    const isMine = acting
-      ? ({org_id}: {org_id: string}) => org_id === acting.org_id
-      : (course: {member_id: string}) => course.member_id === member_id;
-    const mine = allCourses().filter(isMine);
+    const mine = ownCourses(me);
     const {name, avatar} = academyPerson(member_id);
     const studies = world.academy_studies.filter(study => study.member_id === member_id);
     return done({
@@ -64,9 +60,7 @@ export const academyMemberHandlers: HandlersOf = {
       apply_count: world.registrations.filter(registration => registration.member_id === member_id).length,
       follow_count: world.academy_follows.filter(follow => follow.member_id === member_id).length,
       fans_count: followersOf(member_id),
-      praised_count: world.course_marks.filter(
-        ({kind, course, id}) => kind === 'praise' && mine.some(one => kindOf(one) === course && idOf(one) === id),
-      ).length,
+      praised_count: praisesOf(mine),
     });
   },
   hy_zuriv_user_org_center({me}) {

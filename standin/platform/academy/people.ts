@@ -2,7 +2,7 @@ import type {peopleApi} from '../../../src/Page/ZurIv/teacher/api';
 import {done, type HandlersOf, need} from '../answers';
 import {pictureUrl} from '../pictures';
 import {findMember, now, world} from '../world';
-import {academyPage, allCourses, courseRow, idOf, kindOf, newest, taughtBy} from './courses';
+import {academyPage, courseRow, idOf, newest, ownCourses, praisesOf, taughtBy} from './courses';
 import {tellAcademy} from './notices';
 import {
   academyPerson,
@@ -30,10 +30,6 @@ const personRow = (viewer: string | undefined, id: string) => {
     is_teacher: Number(isFlorist(id)),
     org_id: org?.org_id ?? '',
   };
-};
-const praisesOf = (id: string) => {
-  const own = new Set(allCourses().flatMap(one => (one.member_id === id ? `${kindOf(one)} ${idOf(one)}` : [])));
-  return world.course_marks.filter(({kind, course, id}) => kind === 'praise' && own.has(`${course} ${id}`)).length;
 };
 
 /** Who is who in the academy, and who follows whom. */
@@ -67,7 +63,7 @@ export const peopleHandlers: HandlersOf<typeof peopleApi> = {
         member_id,
         is_follow: Number(isFollowing(member?.member_id, member_id)),
         be_follow_num: followersOf(member_id),
-        praised_count: praisesOf(member_id),
+        praised_count: praisesOf(ownCourses(findMember(member_id)!)),
       },
       org: org ? {org_id: org.org_id, org_name: org.org_name} : {},
     });

@@ -27,5 +27,12 @@ export const usual: Usual<ZurIvRoutes> = {
   ZurIvPublishEnrollmentPage: {recruit_id: '5310'},
   ZurIvSelectTeacherPage: {selectId: '401'},
   ZurIvRecruitManagerPage: {type: 5},
+  ZurIvArticlePage: {type: 2},
+  ZurIvCreatCollectPage: {collectionId: '5201'},
+  ZurIvEditUserTextPage: {text: '林栀遥'},
+  ZurIvLessonUpLoadPage: {id: '5101'},
+  ZurIvMessagePage: {pageType: 1},
+  ZurIvMyFollowPage: {type: 1},
+  ZurIvTeacherPage: {memberId: '10005', teacher_id: '401'},
   ZurIvStudentManagerPage: {type: 2, recruit_id: '5306'},
 };

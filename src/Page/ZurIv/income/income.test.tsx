@@ -1,0 +1,41 @@
+import {openApp} from '../../../../test/openApp';
+
+test('what a lesson brings agrees in every figure, for florist and organisation, and can be withdrawn', async () => {
+  let app = await openApp({
+    as: 'receiver',
+    route: 'ZurIvPayPage',
+    params: {goods_type: 1, id: '5106'},
+    world: world => {
+      world.academy_sales = [];
+      world.bank_accounts[0]!.member_id = '10005';
+      for (const member of world.members) if (['10005', '10006'].includes(member.member_id)) member.balance = 0;
+      // The florist keeps 70 % of what it teaches for its organisation.
+      world.lessons.find(({lession_id}) => lession_id === '5106')!.org_id = '501';
+    },
+  });
+  await app.tap('立即支付');
+  await app.type('请输入Zinquo支付密码', '123456');
+  await app.tap('确定');
+  await app.sees('支付成功');
+
+  // Off the shelf, it stays with whoever has paid for it.
+  app.world.lessons.find(({lession_id}) => lession_id === '5106')!.is_sale = false;
+  await app.open('ZurIvLessonDetailPage', {id: '5106'});
+  await app.sees('已购买');
+
+  app = await openApp({as: 'school', again: true, route: 'ZurIvMyIncomePage'});
+  await app.sees('￥17.70');
+  app = await openApp({as: 'florist', again: true, route: 'ZurIvMyIncomePage'});
+  await app.sees('售价59.00元，分成70%');
+  const shown = app.screen.queryAllByText(/41\.30/).map(({props: {children}}) => [children].flat().join(''));
+  expect(shown).toEqual(['￥41.30', '￥41.30', '¥41.30', '+41.30', '+41.30']);
+  await app.tap('提现');
+  await app.tap('全部提现');
+  await app.tap('申请提现');
+  await app.type('请输入Zinquo支付密码', '123456');
+  await app.tap('确定');
+  await app.sees('提现申请成功');
+  await app.open('ZurIvMyIncomePage');
+  await app.sees('￥0.00');
+  await app.sees('￥41.30');
+});

@@ -1,0 +1,44 @@
+import {openApp} from '../../../../test/openApp';
+
+test('a follow, a like and a comment reach the florist, who answers', async () => {
+  let app = await openApp({
+    as: 'releaser',
+    route: 'ZurIvTeacherPage',
+    params: {memberId: '10005'},
+    world: world => {
+      world.academy_notices = [];
+    },
+  });
+  const texts = (text: string | RegExp) =>
+    app.screen.queryAllByText(text).map(({props: {children}}) => [children].flat(9).join(''));
+  await app.tap('关注');
+  await app.sees('关注成功');
+  // Every screen knows: the hall, where two others were followed before, and the lesson.
+  await app.open('ZurIvFamousTeacherPage');
+  await app.sees('林栀遥');
+  expect(texts('已关注')).toHaveLength(3);
+  await app.open('ZurIvLessonDetailPage', {id: '5105'});
+  await app.sees('已关注');
+  await app.sees('4 粉丝 · 6 课程');
+
+  await app.tap('点赞');
+  const {hy_token: token} = app.platform.loginRecord('10002');
+  const words = {item_id: '5105', type: 1, content: '配叶终于分清了'};
+  app.platform.answer({kind: 'academy', path: 'hy_comment_comment', params: words, token});
+
+  app = await openApp({as: 'florist', again: true, route: 'ZurIvMessagePage'});
+  await app.sees('「纸鸢三月」关注了您');
+  // What is on show has been read; the other tabs have one each.
+  expect(texts('1')).toHaveLength(2);
+  await app.tap('讨论');
+  await app.tap('回复纸鸢三月');
+  await app.type('请输入您的回复内容…', '多练就熟了');
+  await app.tap('回复');
+  await app.sees('回复成功');
+  await app.tap('点赞');
+  await app.sees('点赞了你的课程');
+  expect(texts('1')).toHaveLength(0);
+
+  app = await openApp({as: 'releaser', again: true, route: 'ZurIvMessagePage', params: {pageType: 1}});
+  await app.sees('多练就熟了');
+});

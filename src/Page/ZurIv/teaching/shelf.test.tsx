@@ -1,0 +1,59 @@
+import {openApp} from '../../../../test/openApp';
+
+test('an organisation takes its lessons off the shelf in one go, and no others', async () => {
+  const app = await openApp({as: 'school', route: 'ZurIvLessonManagerPage'});
+  const onSale = (org: string) => app.world.lessons.filter(({org_id, is_sale}) => org_id === org && is_sale).length;
+  const others = onSale('');
+  await app.tap('下架');
+  await app.sees('请选择要操作的课程');
+  await app.tap('全选');
+  await app.tap('下架');
+  await app.sees('操作成功');
+  expect([onSale('501'), onSale('')]).toEqual([0, others]);
+  await app.sees('已下架');
+});
+
+test('lessons are bundled in the order of their choice, and the collection waits for its review', async () => {
+  const app = await openApp({as: 'florist', route: 'ZurIvCreatCollectPage'});
+  const choose = async (row: string, entry: string) => {
+    await app.tap(row);
+    await app.press(entry);
+    await app.tap('确定');
+  };
+  await app.wait(1);
+  await choose('课程归属', '花艺师');
+  await choose('合集分类', '婚礼花艺');
+  await choose('收费模式', '整套售卖');
+  await app.type('请输入(必填)', '99.9');
+  await app.type('请输入（必填）', '新娘的花');
+  await app.type('请输入（必填，100字以内）', '手捧花和它的保鲜');
+  await app.tap('创建');
+  await app.sees('请添加课程');
+  await app.tap('添加课程');
+  await app.press(/^选择新娘手捧花/);
+  await app.press(/^选择韩式圆形花束/);
+  await app.tap('确定(2)');
+  await app.sees('合集内作品(2)');
+  await app.tap('创建');
+  await app.sees(/成功/);
+  expect(app.world.collections.at(-1)).toMatchObject({
+    title: '新娘的花',
+    price: 9990,
+    lession_ids: ['5106', '5101'],
+    review: 'review',
+  });
+});
+
+test('who changes its role sees the other lessons at once, and after a restart', async () => {
+  let app = await openApp({as: 'school', route: 'ZurIvIdentifyChangePage'});
+  await app.tap('切换为“学员/花艺师”角色');
+  await app.sees('切换成功');
+  await app.open('ZurIvLessonManagerPage');
+  await app.sees('上传课程');
+  app = await openApp({as: 'school', again: true, route: 'ZurIvIdentifyChangePage'});
+  await app.sees('你当前的身份是“学员/花艺师”');
+  await app.tap('切换为“培训机构”角色');
+  await app.sees('切换成功');
+  await app.open('ZurIvLessonManagerPage');
+  await app.sees(/两米也不倒的骨架/);
+});
