@@ -3,7 +3,7 @@ import {type AccountRoutes, accountRoutes} from './Page/Account/routes';
 import {type DeliveryRoutes, deliveryLater, deliveryRoutes} from './Page/Delivery/routes';
 import {type FeedRoutes, feedRoutes} from './Page/Feed/routes';
 import {type FinanceRoutes, financeRoutes} from './Page/Finance/routes';
-import {type GrowthRoutes, growthLater, growthRoutes} from './Page/Growth/routes';
+import {type GrowthRoutes, growthRoutes} from './Page/Growth/routes';
 import {type InvoicesRoutes, invoicesRoutes} from './Page/Invoices/routes';
 import {type MessagesRoutes, messagesRoutes} from './Page/Messages/routes';
 import {type OrderDetailRoutes, orderDetailRoutes} from './Page/OrderDetail/routes';
@@ -45,7 +45,7 @@ export interface Routes
     GrowthRoutes,
     PrintersRoutes {}
 
-const later = [...shellLater, ...placeOrderLater, ...deliveryLater, ...supplierLater, ...growthLater, ...printersLater];
+const later = [...shellLater, ...placeOrderLater, ...deliveryLater, ...supplierLater, ...printersLater];
 
 export type RouteName = keyof Routes | (typeof later)[number];
 export type RouteParamsOf<N extends RouteName> = N extends keyof Routes ? Routes[N] : Record<string, unknown>;

@@ -60,7 +60,6 @@ const guards: Record<string, Guard | ((params: RouteParams) => Guard | 'have_lim
   ReleaseInvoiceManagePage: 'invoice',
   ChooseOrderInvoicePage: 'invoice',
   InvoicePage: ['invoice', 'store_service_invoice'],
-  InvitePlaceOrderPage: 'buyer',
   OpenShopPage: ({isOnlyShowUserInfo, type}) => {
     if (isOnlyShowUserInfo) return 'have_limit';
     if (type === undefined) return profile;

@@ -30,7 +30,28 @@ function dial(): string {
   );
 }
 
-const heads: Record<string, () => string> = {newrank_header: podium, blastorder_header: dial};
+/** Behind an invitation: what it is about, and room for the texts below. */
+function invitation(): string {
+  const canvas = new Canvas(750, 1624, true);
+  const parts = [
+    ['store', 120],
+    ['megaphone', 325],
+    ['handshake', 530],
+  ] as const;
+  const way = parts.map(
+    ([symbol, x]) =>
+      xml`<circle cx="${x + 50}" cy="318" r="40" fill="#fff"/>${outline(symbol, '#f0383b', x + 26, 294, 48, 1.8)}`,
+  );
+  return canvas.finish(
+    xml`<rect width="750" height="1624" fill="${canvas.linear(['#fb4f4a', '#ff8a72 30%', '#ffe9e6 52%', '#ffe9e6'])}"/>${line('邀请同行，订单更多', 375, 180, 54, 660, 'text-anchor="middle" font-weight="800" fill="#fff"')}${line('一段介绍，让更多鲜花网找到您', 375, 236, 28, 660, 'text-anchor="middle" fill="#fff"')}<path d="M170 318H580" stroke="#fff" stroke-width="4" stroke-dasharray="10 10" stroke-opacity=".8"/>${way}`,
+  );
+}
+
+const heads: Record<string, () => string> = {
+  newrank_header: podium,
+  blastorder_header: dial,
+  invite_order_bg: invitation,
+};
 
 /** What stands at the head of a screen and is more than a ground. */
 export const drawHead = ({file}: PictureName): string | undefined =>

@@ -4,6 +4,7 @@ import type {CheckUpResult} from './checkUp/ShopCheckUpPage';
 import type {NewcomerDealRow} from './guide/NewcomerDealsTicker';
 import type {FloristRanking, RankedArea} from './ranking/FloristRankPage';
 import type {RankRequest, TradeRankData} from './ranking/rank';
+import type {DailySignIn} from './signIn/DailySignInPage';
 import type {SignUpJoinInfo, SignUpMaterial} from './signUp/records';
 import type {BeginnerArticle} from './strategy/BeginnerArticleList';
 import type {NewUserZoneData} from './zone/records';
@@ -35,6 +36,9 @@ export const growthApi = {
   // Programmes of the platform
   special_get_new_join_info: reads<{type: string; is_new: '1'}, SignUpJoinInfo>({right: 'store_auth'}),
   special_perfect_data: changes<SignUpMaterial>('store_auth'),
+
+  /** Signs the member in for today. */
+  user_sign_in: changes<object, DailySignIn>('everybody'),
 
   user_explosive_canon: reads<object, CheckUpResult>(),
 };

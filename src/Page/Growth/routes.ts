@@ -16,6 +16,9 @@ export interface GrowthRoutes {
   FloristRankPage: object;
   ShopCheckUpPage: object;
   BlastOrderPage: object;
+  InvitePlaceOrderPage: object;
+  ShareAppPage: object;
+  DailySignInPage: object;
   /** `type`: the programme. */
   SignUpPage: {type?: string};
   RankZqRulePage: {isFestivals?: boolean | string};
@@ -33,8 +36,8 @@ export const growthRoutes = {
   ShopCheckUpPage: checkUp,
   BlastOrderPage: checkUp,
   SignUpPage: screen('store_auth', () => import('./signUp/SignUpPage')),
+  InvitePlaceOrderPage: screen('buyer', () => import('./invite/InvitePlaceOrderPage')),
+  ShareAppPage: screen('everybody', () => import('./invite/ShareAppPage')),
+  DailySignInPage: screen('everybody', () => import('./signIn/DailySignInPage')),
   RankZqRulePage: screen('everybody', () => import('./ranking/RankZqRulePage')),
 };
-
-/** Screens of this area that are still to come; each opens an empty page with its name. */
-export const growthLater = ['DailySignInPage', 'InvitePlaceOrderPage', 'ShareAppPage'] as const;

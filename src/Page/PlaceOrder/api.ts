@@ -75,7 +75,7 @@ export const placeOrderApi = {
   // Shops
   store_index: reads<{keyword?: string; [filter: string]: unknown}, {store_list?: StoreOfOrder[]}>(),
   buyer_new_get_ad_store_list: reads<AreaIds & {x_axis: string; y_axis: string}, ShopRecord[]>(),
-  store_show: reads<{store_id: string; is_ad: Flag}, ShopAnswer>(),
+  store_show: reads<{store_id: string; is_ad?: Flag}, ShopAnswer>(),
   store_comment_list: reads<{store_id: string; type: number; page: number; size: number}, unknown>(),
   new_credit_store_credit_violation: reads<{store_id: string}, ShopViolation[]>(),
   hy_zuriv_special_get_hy_recruit_cert: reads<

@@ -1,3 +1,4 @@
+import type {SignIn} from './signIns';
 import type {SignUp} from './signUps';
 import type {Trade} from './trades';
 
@@ -11,6 +12,7 @@ interface Gift {
 export interface GrowthRecords {
   gifts: Gift[];
   sign_ups: SignUp[];
+  sign_ins: SignIn[];
   /** Orders that the world has no record of: those of shops that nobody plays. */
   trades: Trade[];
 }

@@ -54,12 +54,17 @@ export const shopPageHandlers: HandlersOf = {
     const shop = shopIn(call);
     const viewer = call.member && shopOf(call.member.member_id);
     const pictures = shop.store_environment.map(pictureUrl);
-    const {licence} = standing(findMember(shop.member_id)!);
+    const owner = findMember(shop.member_id)!;
+    const {licence} = standing(owner);
     return done({
       store_info: {
         ...shopView(shop, call.member, viewer?.x_axis, viewer?.y_axis),
         ...trust(shop),
         store_mobile: '',
+        // The page of its micro-store on the web.
+        shorturl: shop.nk_shop_id ? `https://m.zinquo.example/s/${shop.nk_shop_id}` : '',
+        // What it puts into its invitations.
+        store_qq: call.member === owner ? owner.qq : '',
         store_environment: pictures,
         store_environment_X: pictures,
       },

@@ -376,7 +376,7 @@ function project() {
   if (draw) return draw(query);
   if (page.project === 'hcsc') return mall(path, query);
   if (page.project !== 'nkstore_customer') return store(title);
-  const shop = path === 'pagesShopping/home/index' && query.get('shop_k');
+  const shop = page.shop ?? (path === 'pagesShopping/home/index' && query.get('shop_k'));
   return shop ? shopHome(shop) : customerHome(title);
 }
 

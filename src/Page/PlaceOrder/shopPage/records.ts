@@ -36,4 +36,8 @@ export interface ShopDetail extends ShopRecord {
   store_environment?: string[];
   /** The same pictures in full size. */
   store_environment_X?: string[];
+  /** Its page on the web; '' when it has none. */
+  shorturl?: string;
+  /** For its owner only. */
+  store_qq?: string;
 }
