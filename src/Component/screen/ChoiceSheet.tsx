@@ -1,4 +1,4 @@
-import {StyleSheet, Text, View} from 'react-native';
+import {ScrollView, StyleSheet, Text} from 'react-native';
 import * as s from '../../style';
 import {ModalCard} from '../ModalCard';
 import {Touch} from '../Touch';
@@ -22,7 +22,7 @@ interface Props<V> extends Answers<V | undefined> {
 /** Actions to choose from, and "取消". */
 export const ChoiceSheet = <V,>({title, options, answer}: Props<V>) => (
   <ModalCard place="bottom" closesOutside style={styles.sheet}>
-    <View style={styles.group}>
+    <ScrollView bounces={false} style={[styles.group, styles.options]}>
       {!!title && (
         <Text accessibilityRole="header" style={[s.fs_12, s.c_9, s.ta_c, styles.title]}>
           {title}
@@ -36,7 +36,7 @@ export const ChoiceSheet = <V,>({title, options, answer}: Props<V>) => (
           </Touch>
         );
       })}
-    </View>
+    </ScrollView>
     <Touch onPress={() => answer(undefined)} style={[styles.group, styles.row, {marginTop: 10}]}>
       <Text style={[s.fs_18, s.fw_m, s.c_3]}>取消</Text>
     </Touch>
@@ -53,6 +53,8 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   group: {...s.bgc_w, borderRadius: 14, overflow: 'hidden'},
+  // Many of them scroll, and the way out stays in sight.
+  options: {flexGrow: 0},
   row: {...s.center, minHeight: 55, paddingHorizontal: 12},
   title: {paddingHorizontal: 16, paddingVertical: 14, lineHeight: 18},
 });
