@@ -89,3 +89,36 @@ test('a florist joins by name and number, and stays as long as the organisation 
   }
   expect(florist.joined_org_id).toBe('501');
 });
+
+test('nobody changes an organisation without the right to, whatever is sent', async () => {
+  const app = await openApp({as: 'classKeeper'});
+  const before = JSON.stringify([app.world.showcase, app.world.enrolments, app.world.registrations, app.world.members]);
+  const profile = {org_id: '501', org_desc: 'x'};
+  const show = {org_id: '501', is_show: 0, recruit_ids: '5301', teacher_ids: '401'};
+  // An employee who runs the classes alone, and a learner.
+  for (const [token, paths] of [
+    [
+      app.platform.loginRecord('10006', '64').hy_token,
+      {
+        hy_org_recruit_edit_org_info: profile,
+        hy_org_recruit_edit_org_recruit_show: show,
+        hy_org_recruit_del_teacher: {teacher_ids: '401'},
+        hy_org_recruit_set_divide_rate: {teacher_id: '401', divide_rate: '1'},
+      },
+    ],
+    [
+      app.platform.loginRecord('10007').hy_token,
+      {
+        hy_org_recruit_edit_org_info: profile,
+        hy_org_recruit_edit_org_teacher_show: show,
+        hy_org_recruit_submit_recruit: {recruit_id: '5301', recruit_title: 'x'},
+        hy_org_create_recruit_cert: {recruit_id: '5306', title: 'x'},
+        hy_org_student_sign: {apply_id: '5404'},
+      },
+    ],
+  ] as const)
+    for (const [path, params] of Object.entries(paths))
+      expect([path, app.platform.answer({kind: 'academy', path, params, token}).ok]).toEqual([path, false]);
+  const after = JSON.stringify([app.world.showcase, app.world.enrolments, app.world.registrations, app.world.members]);
+  expect(after).toBe(before);
+});

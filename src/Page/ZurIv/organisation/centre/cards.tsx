@@ -9,7 +9,7 @@ import {NativeApi} from '../../../../host/NativeApi';
 import {HyOrginalId} from '../../../../host/settings';
 import type {OrganisationRecord} from '../../../../model/academy';
 import {needLogin} from '../../../../navigation';
-import {isRunning, OrgHomeAction, openOwnOrganisation} from '../../../../services/academy';
+import {OrgHomeAction, openOwnOrganisation} from '../../../../services/academy';
 import * as s from '../../../../style';
 import {isOn} from '../../../../util';
 import {HY_Mini_Program_OrgHome} from '../../../../webProjects/paths';
@@ -53,7 +53,7 @@ export class HyOrgHomeCard extends Acting<Props> {
     );
     return (
       <TitledCard
-        title={(isRunning(org) && org?.org_name) || '培训机构'}
+        title="我的机构"
         right={
           <View style={[s.flexRow, {gap: 18}]}>
             {link('小程序', this.openMiniProgram)}
