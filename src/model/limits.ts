@@ -43,6 +43,8 @@ export const payingLimit: LimitCode[] = [...placingLimit, 'seller'];
 export const orderLimit: LimitCode[] = ['seller', 'buyer'];
 /** To see the balance. */
 export const balanceLimit: LimitCode[] = ['predeposit', 'withdrawal', 'bond', 'finance'];
+/** Whoever pays from the balance has to know it. */
+export const spendingLimit: LimitCode[] = [...balanceLimit, ...payingLimit];
 export const statisticsLimit: LimitCode[] = ['store_analysis', 'channel_analysis'];
 /** To issue the invoices that a shop owes. */
 export const issuingLimit: LimitCode[] = ['seller_invoice', 'store_wait_invoice'];

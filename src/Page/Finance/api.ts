@@ -1,7 +1,7 @@
 import {changes, type Nothing, reads} from '../../api/contract';
 import type {TrendPoint} from '../../Component/figures/LineChart';
 import type {PaymentMethod} from '../../Component/pay';
-import {balanceLimit, type LimitCode, payingLimit, statisticsLimit} from '../../model/limits';
+import {type LimitCode, spendingLimit, statisticsLimit} from '../../model/limits';
 import type {PayOrderRef} from '../../services/OutsidePayment';
 import {type Flag, isOn, type Row} from '../../util';
 import type {DepositBalance} from './deposit/DepositBalance';
@@ -27,8 +27,7 @@ const bond = {right: 'bond'} as const;
 const figures = {right: statisticsLimit};
 /** Where money may come from or go to. */
 const accounts = {right: ['predeposit', 'withdrawal'] as LimitCode[]};
-/** Whoever pays from the balance has to know it. */
-const balance = {right: [...balanceLimit, ...payingLimit]};
+const balance = {right: spendingLimit};
 
 interface Period {
   start_time: string;

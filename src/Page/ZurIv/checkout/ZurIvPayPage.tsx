@@ -13,7 +13,8 @@ import {EventName_LoginStatusListener} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {loadingToast, toast} from '../../../host/toast';
-import {needLogin} from '../../../navigation';
+import {spendingLimit} from '../../../model/limits';
+import {haveLimit, needLogin} from '../../../navigation';
 import * as s from '../../../style';
 import {cents, isOn, linkValue} from '../../../util';
 import {reviewToken} from '../reviewToken';
@@ -110,7 +111,7 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
     const amount = String(data?.payment_name ?? '');
     this.setState({order_id, amount});
     if (!ok) toast(msg || (isVip ? '会员充值下单失败' : '下单失败'));
-    else if (AppIsLogin) await this.readBalance(amount);
+    else if (AppIsLogin && haveLimit(spendingLimit)) await this.readBalance(amount);
     return !!order_id;
   };
   /** Who has enough for a new order is offered the balance first. */

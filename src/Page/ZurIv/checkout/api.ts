@@ -1,5 +1,6 @@
 import {changes, reads} from '../../../api/contract';
 import type {AcademyPage, Code} from '../../../model/academy';
+import {spendingLimit} from '../../../model/limits';
 
 const server = 'academy';
 
@@ -36,7 +37,10 @@ export const checkoutApi = {
   hy_lession_get_collection_info: reads<{collection_id: Code; token?: string}, {img?: string; title?: string}>({
     server,
   }),
-  hy_user_available_predeposit: reads<object, {available_predeposit?: string; is_pay_password?: number}>({server}),
+  hy_user_available_predeposit: reads<object, {available_predeposit?: string; is_pay_password?: number}>({
+    server,
+    right: spendingLimit,
+  }),
   /** `app_pay` 0: from the balance with `paypassword`; 1: in another app, which a `url` opens or a further request names. */
   hy_payment_buy: changes<
     {order_id: string; payment_type: string; app_pay: 0 | 1; order_form?: 1; paypassword?: string; token?: string},

@@ -109,3 +109,10 @@ test.each<[string, number, string, string]>([
   if (then.startsWith('请')) expect(app.screen.getByPlaceholderText(then)).toBeTruthy();
   else await app.sees(then);
 });
+
+test('an employee without a right to the money pays in another app only', async () => {
+  const app = await openApp({as: 'goodsKeeper', route: 'ZurIvPayPage', params: {id: '5106'}});
+  await app.tap('其他支付');
+  await app.sees('微信支付');
+  await app.seesNot('余额支付');
+});

@@ -40,8 +40,8 @@ export const HyLiveNowCard = ({data, callback, style}: Props) => (
       </Text>
       <AvatarName url={data.teacher_avatar} name={data.teacher_name} size={20} style={[s.fs_12, s.c_6]} />
       <View style={[s.flexRow, s.gap_8]}>
-        <Button small look="line" text="分享" onPress={callback} style={s.flex1} />
-        <Button small text="进入直播" onPress={() => enterRoom(data)} style={s.flex1} />
+        <Button small look="line" text="分享" onPress={callback} style={styles.button} />
+        <Button small text="进入直播" onPress={() => enterRoom(data)} style={styles.button} />
       </View>
     </View>
   </View>
@@ -62,6 +62,7 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: '#FB3C3F',
   },
+  button: {...s.flex1, paddingHorizontal: 4},
   heat: {
     ...s.flexRow,
     ...s.aCenter,
