@@ -20,6 +20,8 @@ export const people = {
   releaser: {member: '10002', type: 'RELEASE'},
   supplier: {member: '10003', type: 'SUPPLIER'},
   citySupplier: {member: '10004', type: 'SUPPLIER'},
+  /** Sells within its city too, and has set all that it takes. */
+  cityStall: {member: '10030', type: 'SUPPLIER'},
   florist: {member: '10005', type: 'HYTEACHER'},
   school: {member: '10006', type: 'HYORG'},
   buyer: {member: '10007', type: 'BUYER'},

@@ -60,7 +60,10 @@ const setUp: {
 
 /** What the wholesaler is going to sell: its category comes first. Who has not set up the shop is led there. */
 export default class HcSSelectGoodsPage extends Page<GoodsRoutes['HcSSelectGoodsPage'], State> {
-  private isOfCity = isCitySupplier();
+  /** Asked each time: right after a start the app does not know yet. */
+  private get isOfCity() {
+    return isCitySupplier();
+  }
   state: State = {
     tabs: topCategories,
     kind: this.isOfCity ? CategoryType.Flowers : kindOf(this.params.type),

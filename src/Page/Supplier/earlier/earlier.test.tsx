@@ -1,0 +1,61 @@
+import {act, fireEvent} from '@testing-library/react-native';
+import {album, buys, fill} from '../../../../test/mall';
+import {type App, openApp} from '../../../../test/openApp';
+
+const specOf = (app: App, id: string) =>
+  app.world.goods.flatMap(({specs}) => specs).find(({goods_id}) => goods_id === id)!;
+
+test('goods that are saved as they were stay so, and what was sold meanwhile stays sold', async () => {
+  const app = await openApp({as: 'supplier'});
+  const item = () => JSON.stringify(app.world.goods.find(({goods_common_id}) => goods_common_id === '6101'));
+  await app.open('HcSPublishGoodsFormPage', {goods_common_id: '6101', cate_id: '10101'});
+  await app.settle(600);
+  expect(buys('10001', {goods_id: '9001', count: 3})).toBe('');
+  const before = item();
+  await app.tap('提交');
+  await app.sees('修改成功');
+  expect(item()).toBe(before);
+
+  // The same from the list, where only the price is changed.
+  await app.open('HcSGoodsListPage');
+  await app.type('搜索商品名称', '卡罗拉');
+  await app.submit('搜索商品名称');
+  await app.seesNot('白百合');
+  await app.tap('快捷修改');
+  await app.settle(600);
+  expect(buys('10001', {goods_id: '9001', count: 3})).toBe('');
+  await app.type('零售价(元)：', '27.5');
+  await app.tap('确认修改');
+  await app.at('HcSGoodsListPage');
+  expect(specOf(app, '9001')).toMatchObject({stock: 114, goods_amount: 2750, goods_status: 1});
+});
+
+test('flowers published on one page wait for their review', async () => {
+  const app = await openApp({as: 'supplier'});
+  await app.open('HcSPublishGoodsFormPage', {cate_id: '10101', thirdCate: {cate_id: '10101', cate_name: '红色'}});
+  await app.tap('确定使用');
+  await app.tap('删除规格3');
+  await app.tap('删除规格2');
+  const missing = async (text: string) => {
+    await app.tap('提交');
+    await app.sees(text);
+  };
+  await app.type('规格1零售价', '');
+  await missing('请设置零售价');
+  await fill(app, {规格1库存: '030', '规格1重量(kg)': '0.8', 规格1零售价: '18.8', 规格1单位: '20'});
+  await missing('请上传商品主图');
+  album('tulip-red-9');
+  await app.wait(0.6);
+  await act(async () => void fireEvent.press(app.screen.getAllByLabelText('添加图片')[0]!));
+  await app.settle(600);
+  await missing('请上传商品图');
+  album('tulip-pink-9');
+  await app.tap('添加图片');
+  await app.settle(600);
+  await app.tap('提交');
+  await app.at('HcSCheckGoodsPage');
+  expect(app.world.goods.at(-1)).toMatchObject({
+    goods_name: '红色',
+    specs: [{specifications: 'A', goods_amount: 1880, stock: 30, weight: 800, goods_status: 3}],
+  });
+});

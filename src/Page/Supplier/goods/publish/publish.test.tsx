@@ -1,0 +1,85 @@
+import {album, buys, fill} from '../../../../../test/mall';
+import {openApp} from '../../../../../test/openApp';
+
+const flowers = ['tulip-red-9', 'tulip-pink-9', 'tulip-white-9'];
+
+test('a new wholesaler is led from one setting to the next, and its flowers through the review to the first buyer', async () => {
+  const app = await openApp({as: 'citySupplier'});
+  await app.wait(1);
+  await app.open('HcSSelectGoodsPage');
+  await app.sees('完成店铺地址设置，即可发布管理商品，接取海量花材订单！');
+  await app.tap('去开启');
+  await app.at('HcSStoreAddressPage');
+  await app.tap('请选择店铺地址');
+  await app.tap('西湖区文化广场');
+  await app.tap('保存');
+  await app.wait(2);
+
+  await app.sees('完成并开启配送设置，即可发布管理商品，接取海量花材订单！');
+  await app.tap('去开启');
+  await app.settle(600);
+  await app.turn('开启自提', true);
+  await app.sees('是否开启买家自提？');
+  await app.tap('确定');
+  await app.tap('返回');
+  await app.settle(600);
+
+  await app.sees('完成打包费设置，即可发布管理商品，接取海量花材订单！');
+  await app.tap('去开启');
+  await app.sees('未进行打包费设置，用户将无法下单!');
+  await app.tap('创建打包费');
+  await app.tap('请选择城市');
+  await app.tap('全选浙江省');
+  await app.tap(/^确定\(\d+\)$/);
+  await fill(app, {纸箱长度: '40', 纸箱宽度: '30', 纸箱高度: '25', 最小公斤: '0.1', 最大公斤: '10', 费用: '3'});
+  await app.tap('保存');
+  await app.wait(3);
+  await app.tap('返回');
+  await app.settle(600);
+
+  await app.tap('红色');
+  await app.tap('去填写花材信息');
+  await app.settle(600);
+  album(...flowers);
+  await app.tap('添加图片');
+  await app.tap('新增规格');
+  await app.settle(100);
+  album('tulip-red-9');
+  await app.tap('添加图片');
+  await app.tap('请选择花材规格');
+  await app.tap('确定');
+  await app.tap('请选择单位');
+  await app.tap('确定');
+  await app.settle();
+  await fill(app, {请输入零售价: '20', 请输入库存: '50', 请输入重量: '1', 请输入单位数量: '20', 请输入缺点: '驳回'});
+  await app.tap('保存');
+  await app.tap('提交');
+  await app.sees('请添加搜索关键词');
+  await app.tap('+添加');
+  await app.type('请输入关键字', '红玫瑰');
+  await app.tap('确定');
+  await app.tap('提交');
+  await app.settle(1200);
+  await app.sees('已提交审核');
+  const item = app.world.goods.at(-1)!;
+  expect(item).toMatchObject({goods_name: '红色', search_keyword: ['红玫瑰'], specs: [{goods_status: 3}]});
+
+  // Refused: the row says why; without the word it passes.
+  await app.wait(61);
+  await app.open('HcSGoodsManagePage', {atIndex: 4});
+  await app.sees(/驳回原因：商品信息不符合发布规范/);
+  await app.tap(/^编辑红色【A级】/);
+  await app.settle(100);
+  await app.type('请输入缺点', '刺多');
+  await app.tap('保存');
+  await app.sees('保存并提审');
+  await app.wait(61);
+  await app.open('HcSGoodsManagePage', {atIndex: 2});
+  await app.tap(/^上架红色/);
+  await app.tap('确定');
+  await app.sees('已上架');
+  const goods_id = item.specs[0]!.goods_id;
+  expect(buys('10001', {goods_id, count: 2})).toBe('');
+  expect(app.world.mall_orders.at(-1)).toMatchObject({way: 'pickup', freight: 0, packing: 300, order_type: 9});
+  expect(item.specs[0]!.stock).toBe(48);
+});
