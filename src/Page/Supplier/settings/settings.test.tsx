@@ -117,3 +117,47 @@ test('what is switched off is gone for the next buyer', async () => {
   await app.settle(600);
   expect(priceFor('10001', 1, '9026')).toBe('商家未开启可用的配送方式，暂时无法下单');
 });
+
+test('couriers, notices and carton sizes are added, changed and deleted', async () => {
+  const app = await openApp({as: 'cityStall'});
+  const kept = (name: 'couriers' | 'notices' | 'cartons') => stall(app, '303')[name];
+  const save = async (values: Record<string, string>, button: string) => {
+    await app.settle(600);
+    await fill(app, values);
+    await app.tap(button);
+    await app.wait(1);
+  };
+  const remove = async (label: string) => {
+    await app.tap(label);
+    await app.tap('确定');
+    await app.wait(1);
+  };
+  await app.open('HcSDeliveryPeoplePage');
+  await app.tap('添加配送员');
+  await save({配送员姓名: '陆小满', 配送员电话: '1380000'}, '保存');
+  await app.sees('请输入正确的电话号码');
+  await save({配送员电话: '13800000000'}, '保存');
+  await app.tap('修改陆小满');
+  await save({配送员姓名: '陆大满'}, '保存');
+  expect(kept('couriers')).toMatchObject([{courier_name: '陆大满', courier_mobile: '13800000000'}]);
+  await remove('删除陆大满');
+  expect(kept('couriers')).toEqual([]);
+
+  await app.open('HcSNoticePage');
+  await app.tap('创建公告');
+  await save({'请在这里修改您的公告内容...': '周日休市'}, '创建');
+  await app.tap('修改');
+  await save({'请在这里修改您的公告内容...': '周日休市，周一发货'}, '确认修改');
+  expect(kept('notices')).toMatchObject([{notice_content: '周日休市，周一发货'}]);
+  await remove('删除');
+  expect(kept('notices')).toEqual([]);
+
+  await app.open('HcSBoxPage');
+  await app.tap('新增纸箱尺寸');
+  await save({长: '60', 宽: '40', 高: '35', 请输入可装重量: '15'}, '保存');
+  await app.tap('修改60cm*40cm*35cm');
+  await save({请输入可装重量: '12.5'}, '保存');
+  expect(kept('cartons')).toMatchObject([{lengths: '60', weight: '12.5'}]);
+  await remove('删除60cm*40cm*35cm');
+  expect(kept('cartons')).toEqual([]);
+});

@@ -83,3 +83,35 @@ test('a new wholesaler is led from one setting to the next, and its flowers thro
   expect(app.world.mall_orders.at(-1)).toMatchObject({way: 'pickup', freight: 0, packing: 300, order_type: 9});
   expect(item.specs[0]!.stock).toBe(48);
 });
+
+test('saved goods: chosen specs change together, leave the shelf together, and the item goes with them', async () => {
+  const app = await openApp({as: 'supplier'});
+  await app.wait(1);
+  const item = () => app.world.goods.find(({goods_common_id}) => goods_common_id === '6101');
+  await app.open('HcSPublishGoodsMainPage', {goods_common_id: '6101'});
+  await app.sees(/主图已调整为轮播图第一张/);
+  await app.tap('知道了');
+  await app.settle(600);
+  await app.tap('批量设置');
+  await app.tap(/^【A级】卡罗拉红玫瑰/);
+  await app.tap('设置价格和库存');
+  await app.settle(600);
+  await fill(app, {'零售价格：调整值': '5', '零售库存：调整数量': '10'});
+  expect(buys('10001', {goods_id: '9002', count: 2})).toBe('');
+  await app.tap('确定');
+  await app.sees('保存成功');
+  expect(item()!.specs).toMatchObject([
+    {goods_amount: 2730, stock: 130, goods_status: 1},
+    {goods_amount: 1900, stock: 78, goods_status: 1},
+  ]);
+
+  await app.settle(600);
+  await app.tap('批量下架');
+  await app.tap('一键下架');
+  await app.sees('已下架');
+  expect(item()!.specs.map(({goods_status}) => goods_status)).toEqual([2, 2]);
+  await app.tap('删除商品');
+  await app.tap('确定');
+  await app.settle(1500);
+  expect(item()).toBeUndefined();
+});
