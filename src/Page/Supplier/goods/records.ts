@@ -81,6 +81,10 @@ export interface HcGoodsSpu {
 export const gradeText = ({specifications = '', goods_type}: HcGoodsSku): string =>
   `${specifications}${Number(goods_type) === CategoryType.Flowers && specifications !== '统货' ? '级' : ''}`;
 export const gradeLabel = (sku: HcGoodsSku): string => `【${gradeText(sku)}】`;
+/** Grades alone don't tell bunches of ten from bunches of twenty. */
+export const contentText = ({goods_number, goods_number_unit = ''}: HcGoodsSku): string =>
+  goods_number ? `（${goods_number}${goods_number_unit}）` : '';
+export const specName = (sku: HcGoodsSku): string => `${gradeLabel(sku)}${sku.goods_name ?? ''}${contentText(sku)}`;
 
 /** The grades of flower material, the best first; ungraded bunches are "统货". */
 export const flowerGrades = ['A', 'B', 'C', 'D', '统货'] as const;

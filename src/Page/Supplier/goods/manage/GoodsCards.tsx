@@ -47,7 +47,7 @@ export const SpecRow = ({sku, actions, hasName}: {sku: HcGoodsSku; actions: Good
         <SpecStatusTag status={sku.goods_status} />
       </View>
       {!!audit_content && <Text style={[s.fs_12, {color: '#E0393C', lineHeight: 17}]}>驳回原因：{audit_content}</Text>}
-      <View style={[s.flexRow, s.gap_8]}>
+      <View style={[s.flexRow, s.flexWrap, s.gap_8]}>
         <Value
           text={`¥${sku.goods_amount || '0.00'}`}
           label={`改价${of}`}
@@ -143,7 +143,9 @@ const styles = StyleSheet.create({
   value: {
     ...s.flexRow,
     ...s.center,
-    ...s.flex1,
+    // Long amounts take a line each.
+    flexGrow: 1,
+    maxWidth: '100%',
     gap: 4,
     height: 32,
     paddingHorizontal: 6,

@@ -7,7 +7,7 @@ import {ModalCard} from '../../../../Component/ModalCard';
 import {Touch} from '../../../../Component/Touch';
 import {toast} from '../../../../host/toast';
 import * as s from '../../../../style';
-import {gradeLabel, type HcGoodsSku} from '../records';
+import type {HcGoodsSku} from '../records';
 import {appliesTo, deletion, isOperated, OpType, opWords, shelving} from './operations';
 import {SpecLine} from './SpecLine';
 
@@ -72,7 +72,7 @@ export class HcSBatchOperateModal extends Acting<{callback: () => void}, State> 
               style={[styles.row, at > 0 && styles.line]}
             >
               <RadioMark on={ticked.includes(sku)} />
-              <SpecLine sku={sku} title={`${gradeLabel(sku)}${sku.goods_name ?? ''}`} side={42} />
+              <SpecLine sku={sku} side={42} />
             </Touch>
           ))}
           {!specs.length && <Text style={[s.fs_14, s.c_9, s.ta_c, s.pv_24]}>暂无可{opWords[type]}的规格</Text>}

@@ -7,7 +7,7 @@ import {SheetModal} from '../../../../Component/SheetModal';
 import {Touch} from '../../../../Component/Touch';
 import {toast} from '../../../../host/toast';
 import * as s from '../../../../style';
-import {gradeLabel, type HcGoodsSku} from '../records';
+import {type HcGoodsSku, specName} from '../records';
 
 interface Props {
   data: readonly HcGoodsSku[];
@@ -53,20 +53,13 @@ export class HcSChooseGoodsModal extends Living<Props, {chosen: number[]}> {
       <SheetModal ref={this.sheet} title="选择需批量设置的商品">
         <ScrollView style={{maxHeight: s.SCREEN_HEIGHT * 0.5}}>
           {data.length > 1 && row('all', '全部', chosen.length === data.length, this.toggleAll)}
-          {data.map((sku, at) =>
-            row(at, `${gradeLabel(sku)}${sku.goods_name ?? ''}${content(sku)}`, chosen.includes(at), () =>
-              this.toggle(at),
-            ),
-          )}
+          {data.map((sku, at) => row(at, specName(sku), chosen.includes(at), () => this.toggle(at)))}
         </ScrollView>
         <Button text="设置价格和库存" onPress={this.confirm} style={styles.button} />
       </SheetModal>
     );
   }
 }
-/** Grades alone don't tell bunches of ten from bunches of twenty. */
-const content = ({goods_number, goods_number_unit = ''}: HcGoodsSku) =>
-  goods_number ? `（${goods_number}${goods_number_unit}）` : '';
 
 const styles = StyleSheet.create({
   row: {...s.flexRow, ...s.aCenter, ...s.border_b, minHeight: 48, paddingVertical: 6, paddingHorizontal: 16, gap: 12},

@@ -2,7 +2,7 @@ import type {ReactNode} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {PlaceholderImage} from '../../../../Component/PlaceholderImage';
 import * as s from '../../../../style';
-import {gradeLabel, type HcGoodsSku, HcGoodsStatus} from '../records';
+import {type HcGoodsSku, HcGoodsStatus, specName} from '../records';
 
 const states: Record<number, [text: string, color: string]> = {
   [HcGoodsStatus.HadList]: ['上架中', s.colorHcTheme],
@@ -20,8 +20,6 @@ export const SpecStatusTag = ({status}: {status?: number}) => {
 
 interface Props {
   sku: HcGoodsSku;
-  /** In place of the goods' name and what a piece holds. */
-  title?: string;
   /** Prices for groups too. */
   isWhole?: boolean;
   side?: number;
@@ -30,10 +28,9 @@ interface Props {
 }
 
 /** A spec with its picture, state, price and stock. */
-export const SpecLine = ({sku, title, isWhole, side = 56, children}: Props) => {
-  const {thumbnail, goods_name = '', goods_number, goods_number_unit = '', goods_amount, stock} = sku;
+export const SpecLine = ({sku, isWhole, side = 56, children}: Props) => {
+  const {thumbnail, goods_amount, stock} = sku;
   const {group_purchase_amount: groupPrice, group_purchase_stock: groupStock} = sku;
-  const content = goods_number ? `（${goods_number}${goods_number_unit}）` : '';
   const values = [
     `零售价：¥${goods_amount || '0.00'}`,
     `库存：${stock || '0'}`,
@@ -45,9 +42,7 @@ export const SpecLine = ({sku, title, isWhole, side = 56, children}: Props) => {
       <PlaceholderImage url={thumbnail} style={{width: side, height: side, borderRadius: 6}} />
       <View style={[s.flex1, s.gap_4]}>
         <View style={[s.flexRow, s.gap_8]}>
-          <Text style={[s.flex1, s.fs_14, s.fw_m, s.c_3, {lineHeight: 20}]}>
-            {title ?? `${gradeLabel(sku)}${goods_name}${content}`}
-          </Text>
+          <Text style={[s.flex1, s.fs_14, s.fw_m, s.c_3, {lineHeight: 20}]}>{specName(sku)}</Text>
           <SpecStatusTag status={sku.goods_status} />
         </View>
         <View style={[s.flexRow, s.flexWrap]}>
@@ -65,5 +60,5 @@ export const SpecLine = ({sku, title, isWhole, side = 56, children}: Props) => {
 
 const styles = StyleSheet.create({
   tag: {alignSelf: 'flex-start', lineHeight: 18, paddingHorizontal: 6, borderRadius: 4, overflow: 'hidden'},
-  value: {minWidth: '50%', lineHeight: 18},
+  value: {minWidth: '50%', paddingRight: 8, lineHeight: 18},
 });

@@ -10,7 +10,7 @@ import {Touch} from '../../../../Component/Touch';
 import {toast} from '../../../../host/toast';
 import * as s from '../../../../style';
 import {recordsIn} from '../../../../util';
-import {gradeLabel, type HcGoodsSku, type HcGoodsSpu} from '../records';
+import {contentText, gradeLabel, type HcGoodsSku, type HcGoodsSpu} from '../records';
 import type {GoodsRoutes} from '../routes';
 import {adjustPrice, adjustStock} from '../spec/adjust';
 import {type BatchResult, HcSBatchSetModal} from './HcSBatchSetModal';
@@ -125,10 +125,8 @@ export default class ModifyStockPage extends RecordPage<
 
   private drawSpec = (sku: HcGoodsSku) => {
     const {fields, labels, kind} = this.mode;
-    const {goods_name = '', goods_number, goods_number_unit = ''} = sku;
     const isTicked = this.isTicked(sku);
-    const content = goods_number ? `（${goods_number}${goods_number_unit}）` : '';
-    const name = `${goods_name}${gradeLabel(sku)}${content}`;
+    const name = `${sku.goods_name ?? ''}${gradeLabel(sku)}${contentText(sku)}`;
     return (
       <View key={this.idOf(sku)} style={s.card}>
         <Touch
@@ -207,5 +205,5 @@ export default class ModifyStockPage extends RecordPage<
 
 const styles = StyleSheet.create({
   picture: {width: 54, height: 54, borderRadius: 6},
-  head: {...s.flexRow, ...s.aCenter, ...s.minH, gap: 8},
+  head: {...s.flexRow, ...s.aCenter, ...s.minH, gap: 8, paddingBottom: 4},
 });
