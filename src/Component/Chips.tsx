@@ -1,11 +1,13 @@
 import type {ReactElement} from 'react';
 import {ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
 import * as s from '../style';
+import {BadgeView} from './BadgeView';
 import {useCentring} from './centring';
 import {Touch} from './Touch';
 import {useTheme} from './theme';
 
-type Option<V> = V | {value: V; label: string};
+/** With a `count` a red number stands at the corner. */
+type Option<V> = V | {value: V; label: string; count?: string | number};
 
 interface Look<V> {
   /** Texts that stand for themselves, or values with a label. */
@@ -40,7 +42,7 @@ export function Chips<V extends string | number>(props: One<V> | Several<V>) {
   const {color} = useTheme();
   const {columns, isFilled, scrolls, style} = props;
   const options = props.options.map(option =>
-    typeof option === 'object' ? option : {value: option, label: String(option)},
+    typeof option === 'object' ? option : {value: option, label: String(option), count: 0},
   );
   // A record may hold the number 1 where the options say '1'.
   const isChosen = (value: V) => [props.value].flat().some(chosen => String(chosen) === String(value));
@@ -56,7 +58,7 @@ export function Chips<V extends string | number>(props: One<V> | Several<V>) {
   const {scroll, measureRow, measure} = useCentring(options.findIndex(({value}) => isChosen(value)));
   const chips = (
     <View style={[styles.row, scrolls ? styles.line : style]}>
-      {options.map(({value, label}, at) => {
+      {options.map(({value, label, count}, at) => {
         const chosen = isChosen(value);
         return (
           <View key={at} onLayout={scrolls ? measure(at) : undefined} style={!!columns && {width: `${100 / columns}%`}}>
@@ -80,6 +82,7 @@ export function Chips<V extends string | number>(props: One<V> | Several<V>) {
                 {label}
               </Text>
             </Touch>
+            {BadgeView(count, styles.badge)}
           </View>
         );
       })}
@@ -113,5 +116,6 @@ const styles = StyleSheet.create({
     borderColor: '#F3F3F5',
     backgroundColor: '#F3F3F5',
   },
+  badge: {position: 'absolute', top: 0, right: 0},
   outline: {...s.bgc_w, borderColor: '#DDDDDD'},
 });

@@ -96,6 +96,7 @@ export const mallWebRouteNames = [
   'GoodsCategoryPage',
   'FlowerDetailPage',
   'HcStorePage',
+  'HcOrderRefundDetailPage',
   'HcPublishRequirePage',
   'HcPublishSurplusPage',
   'HcSellOrderManagePage',

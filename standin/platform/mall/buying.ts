@@ -45,7 +45,7 @@ const boughtRow = (order: MallOrder): BoughtRow => ({
   order_id: order.order_id,
   order_sn: order.order_sn,
   order_type: order.order_type,
-  order_state_string: stateText(order),
+  order_state_string: stateText(order, true),
   order_refund_txt: refundText(order),
   supplier_name: sellerName(order.seller_id),
   order_goods: listedGoods(order),
@@ -60,7 +60,7 @@ export const buyerHandlers: HandlersOf<typeof ordersApi> = {
   hc_order_detail(call) {
     const order = ownPurchase(call);
     return done({
-      ...orderDetail(order),
+      ...orderDetail(order, true),
       can_receive: canReceive(order) ? 1 : 0,
       can_refund: canRefund(order) ? 1 : 0,
       max_refund_amount: yuan(worthOf(order)),

@@ -94,6 +94,9 @@ export function receive(order: MallOrder, title = '买家已确认收货'): void
 export const awaitsReview = ({order_state, received_at, refunded}: MallOrder): boolean =>
   order_state === '5' && !refunded && received_at + REVIEW_TIME > now();
 
+export const hasReview = (order: MallOrder): boolean =>
+  order.order_state === '5' && !order.refunded && !awaitsReview(order);
+
 export function mallOrderClock(): void {
   for (const order of world.mall_orders)
     if (isOnItsWay(order) && (order.shipment?.time ?? order.paid_at) + RECEIPT_TIME <= now() && !openRefundOf(order)) {

@@ -6,8 +6,8 @@ import {
 } from '../../../src/Page/Supplier/orders/records';
 import {yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
-import {dateText, findMember, world} from '../world';
-import {awaitsReview, openRefundOf} from './orderFlow';
+import {DAY, dateText, findMember, world} from '../world';
+import {awaitsReview, hasReview, openRefundOf} from './orderFlow';
 import {isHeld, returnedOf, worthOf} from './orderMoney';
 import type {MallOrder, OrderLine} from './orderRecords';
 import {amountOf} from './price';
@@ -19,10 +19,11 @@ import {findStall, sellerName, sellerPicture} from './stalls';
 export const refundOf = ({order_id}: MallOrder): MallRefund | undefined =>
   world.mall_refunds.findLast(refund => refund.order_id === order_id);
 
-export function stateText(order: MallOrder): string {
+export function stateText(order: MallOrder, isBuyer = false): string {
   const refund = openRefundOf(order);
   if (refund) return refund.state === '4' ? '平台仲裁中' : '售后中';
-  if (order.order_state === '5') return order.refunded ? '售后完成' : awaitsReview(order) ? '待评价' : '已完成';
+  if (order.order_state === '5')
+    return order.refunded ? '售后完成' : awaitsReview(order) && !isBuyer ? '待评价' : '已完成';
   if (order.way === 'pickup') return '待自提';
   return order.order_state === '2' ? (order.way === 'delivery' ? '待配送' : '待发货') : '待收货';
 }
@@ -81,7 +82,7 @@ const teamOf = ({group_purchase_id}: MallOrder) =>
     .map(({member_id, paid_at}) => ({
       member_avatar: pictureUrl(findMember(member_id)?.avatar ?? ''),
       member_name: sellerName(member_id),
-      add_time: dateText(paid_at, 16),
+      add_time: dateText(paid_at, 16).slice(5),
     }));
 
 /** Paid by the seller besides. */
@@ -109,7 +110,7 @@ function levelOf(supplierId: string): number {
   return score >= 9 ? 3 : score >= 6 ? 2 : score > 0 ? 1 : 0;
 }
 
-export function orderDetail(order: MallOrder): HcOrderDetail {
+export function orderDetail(order: MallOrder, isBuyer = false): HcOrderDetail {
   const {receiver, supplier_id, seller_id, shipment, way} = order;
   const [province_name, city_name, area_name] = receiver.area;
   const stall = findStall(supplier_id);
@@ -120,7 +121,7 @@ export function orderDetail(order: MallOrder): HcOrderDetail {
     order_sn: order.order_sn,
     order_type: order.order_type,
     goods_type: order.goods_type,
-    order_state_string: stateText(order),
+    order_state_string: stateText(order, isBuyer),
     order_log: [...order.log].reverse().map(({text, time}) => ({log_msg: text, log_time_txt: dateText(time, 16)})),
     ...{province_name, city_name, area_name, address_info: receiver.address},
     consignee_name: receiver.name,
@@ -143,6 +144,13 @@ export function orderDetail(order: MallOrder): HcOrderDetail {
     ...moneyView(order),
     refund_id: refundOf(order)?.refund_id ?? '',
     order_refund_txt: refundText(order),
+    ...(hasReview(order) && {
+      comment: {
+        score: 5,
+        content: '系统默认好评：买家对本次交易很满意。',
+        add_time: dateText(order.received_at + DAY, 16),
+      },
+    }),
   };
 }
 

@@ -173,6 +173,7 @@ export const supplierOrderHandlers: HandlersOf<typeof ordersApi> = {
   hcs_orders_orderCount: ({me}) => done(countOrders(me)),
   hcs_orders_orderDetail(call) {
     const order = ownOrder(call);
-    return done({...orderRow(order), ...orderDetail(order)});
+    // It knows itself.
+    return done({...orderRow(order), ...orderDetail(order), order_list: []});
   },
 };

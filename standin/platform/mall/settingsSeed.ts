@@ -117,6 +117,10 @@ export const seedCitySettings = ({
     add_distance_amount: '1.5',
     max_distance: '30',
   },
+  couriers: [
+    {id: '6741', courier_name: '陆小满', courier_mobile: '13800000061'},
+    {id: '6742', courier_name: '周渡', courier_mobile: '13800000062'},
+  ],
   is_delivery_free: true,
   free_delivery: {free_type: 1, free_amount: '200', free_distance: ''},
   pack_fees: [

@@ -13,5 +13,12 @@ export const usual: Usual<SupplierRoutes> = {
   HcSAddLogisticsPage: {type: '1', logistics_company: '鲜达冷链'},
   HcSPackagFeeEditPage: {pack_fee_id: '6711'},
   HcSDeliveryPeopleEditPage: {item: {id: '1', courier_name: '陆小满', courier_mobile: '13800000000'}},
+  HcSOrderManagePage: {index: 4},
+  HcSOrderDetailPage: {order_id: '6409'},
+  HcSameCityOrderDetailPage: {order_sn: 'HC266405'},
+  HcSDeliveryGoodsPage: {order_id: '6401'},
+  HcOrderManagePage: {index: 0},
+  HcOrderDetailPage: {order_sn: 'HC266409'},
+  HcOrderRefundInfoPage: {order_id: '6409'},
   HcSNoticeEditPage: {mark: 'edit', item: {notice_id: '6721', notice_content: '到货后请尽快醒花。'}},
 };

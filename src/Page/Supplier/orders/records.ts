@@ -173,6 +173,8 @@ export interface HcOrderDetail extends OrderMoney {
   team_data?: TeamMember[];
   refund_id?: Text;
   order_refund_txt?: string;
+  /** The buyer's review, or the platform's in its place. */
+  comment?: {score?: Text; content?: string; add_time?: string};
 }
 /** What its buyer can do besides. */
 export interface BoughtOrder extends HcOrderDetail {

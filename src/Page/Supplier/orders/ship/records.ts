@@ -38,4 +38,6 @@ export interface HcShipPageData {
   out_of_stock_flowers?: MissingRow[];
   /** The name under which the server keeps the picture. */
   delivery_vouchers?: string;
+  /** Shows it. */
+  voucher_url?: string;
 }

@@ -1,0 +1,96 @@
+import {createRef} from 'react';
+import {StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../../../api/ask';
+import {Acting} from '../../../../Component/Acting';
+import {Button} from '../../../../Component/Button';
+import {NavBar} from '../../../../Component/NavBar';
+import Page from '../../../../Component/Page';
+import {PagedList} from '../../../../Component/PagedList';
+import {TabPages} from '../../../../Component/TabPages';
+import {Touch} from '../../../../Component/Touch';
+import {PushToPage} from '../../../../navigation';
+import * as s from '../../../../style';
+import {isOn} from '../../../../util';
+import {OrderGoodsStrip} from '../OrderGoodsStrip';
+import type {BoughtRow} from '../records';
+import type {OrdersRoutes} from '../routes';
+import {receiving} from './receiving';
+
+const titles = ['全部', '待付款', '待发货', '待收货', '售后'];
+
+/** What the member has bought at the mall, by how far it is. */
+export default class HcOrderManagePage extends Page<OrdersRoutes['HcOrderManagePage'], {index: number}> {
+  state = {index: titles[Number(this.params.index)] ? Number(this.params.index) : 0};
+  private lists: (BoughtList | null)[] = [];
+
+  componentDidMount() {
+    this.atEnd(() => this.call('callback'));
+  }
+  private turn = (index: number) => {
+    this.setState({index});
+    // What was done in another tab stands here now.
+    void this.lists[index]?.reload();
+  };
+  private renderPage = (index: number) => (
+    <BoughtList
+      ref={list => {
+        this.lists[index] = list;
+      }}
+      index={index}
+    />
+  );
+
+  render() {
+    return (
+      <View style={[s.flex1, s.bgc_bg]}>
+        <NavBar title="花材订单" lineColor={s.colorClear} />
+        <TabPages titles={titles} index={this.state.index} onChange={this.turn} lazy renderPage={this.renderPage} />
+      </View>
+    );
+  }
+}
+
+class BoughtList extends Acting<{index: number}> {
+  private list = createRef<PagedList<BoughtRow>>();
+  reload = () => this.list.current?.readAgain();
+  private load = (page: number, size: number) => ask('hc_order_list', {tab_index: this.props.index, page, size});
+
+  private open = ({order_sn = ''}: BoughtRow) =>
+    PushToPage('HcOrderDetailPage', {order_sn, callback: () => void this.reload()});
+  private drawRow = (order: BoughtRow) => (
+    <Touch card onPress={() => this.open(order)} style={styles.card}>
+      <View style={[s.flexRow, s.aCenter, s.between, s.gap_8]}>
+        <Text numberOfLines={1} style={[s.flex1, s.fs_15, s.fw_m, s.c_3]}>
+          {order.supplier_name}
+        </Text>
+        <Text style={[s.fs_14, s.fw_m, this.theme.c_t]}>{order.order_state_string}</Text>
+      </View>
+      <OrderGoodsStrip goods={order.order_goods} amount={order.pay_amount} pieces={order.goods_total_nums} />
+      {!!order.order_refund_txt && <Text style={[s.fs_12, {color: s.colorWarn}]}>{order.order_refund_txt}</Text>}
+      {isOn(order.can_receive) && (
+        <Button
+          text="确认收货"
+          small
+          onPress={() => void this.write({...receiving(order), reload: this.reload})}
+          style={{alignSelf: 'flex-end'}}
+        />
+      )}
+    </Touch>
+  );
+
+  render() {
+    return (
+      <PagedList
+        ref={this.list}
+        load={this.load}
+        keyOf={({order_id}) => order_id}
+        renderRow={this.drawRow}
+        emptyText="暂无相关订单"
+        noMoreTitle="我是有底线的~"
+        contentStyle={{paddingBottom: 12}}
+      />
+    );
+  }
+}
+
+const styles = StyleSheet.create({card: {...s.card, marginHorizontal: 12, marginTop: 12, gap: 10}});

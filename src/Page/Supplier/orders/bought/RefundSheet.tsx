@@ -1,0 +1,144 @@
+import {createRef} from 'react';
+import {Text} from 'react-native';
+import {ask} from '../../../../api/ask';
+import {Acting} from '../../../../Component/Acting';
+import {BottomActionBar} from '../../../../Component/BottomActionBar';
+import {Chips} from '../../../../Component/Chips';
+import {CountedText, checks, FormCard, FormFrame, FormRow, TextRow} from '../../../../Component/forms';
+import {type Picture, PictureGrid} from '../../../../Component/PictureGrid';
+import {SheetModal} from '../../../../Component/SheetModal';
+import type {Answers} from '../../../../Component/screen/Opened';
+import {toast} from '../../../../host/toast';
+import * as s from '../../../../style';
+import {cents, isOn} from '../../../../util';
+import type {BoughtOrder} from '../records';
+
+const reasons = {
+  shipped: ['花材不新鲜', '数量不符', '等级不符', '运输破损', '其他'],
+  waiting: ['不想要了', '买错了', '发货太慢', '其他'],
+};
+interface State {
+  reason: string;
+  remark: string;
+  amount: string;
+  /** In percent of what the order cost; '' for no claim. */
+  ratio: string;
+  pictures: Picture[];
+}
+
+/** A buyer asks for money back, and for a compensation besides. Tells whether it was sent. */
+export class RefundSheet extends Acting<{order: BoughtOrder} & Answers<boolean>, State> {
+  state: State = {
+    reason: '',
+    remark: '',
+    // Before it is shipped, all of it comes back.
+    amount: isOn(this.props.order.is_whole_refund) ? String(this.props.order.max_refund_amount) : '',
+    ratio: '',
+    pictures: [],
+  };
+  private form = createRef<FormFrame>();
+  private grid = createRef<PictureGrid>();
+
+  private send = () => {
+    const {order, answer} = this.props;
+    const {reason, remark, amount, ratio, pictures} = this.state;
+    const {order_id = '', order_sn = '', max_refund_amount, refund_id} = order;
+    const unsent = this.grid.current?.unsent();
+    if (unsent) return toast(unsent);
+    const fine = checks(
+      [
+        [reason, '请选择退款原因', 'reason'],
+        [cents(amount) > 0, '请输入退款金额', 'amount'],
+        [cents(amount) <= cents(max_refund_amount), `退款金额不能超过${max_refund_amount}元`, 'amount'],
+        [Number(ratio) <= 100, '赔付比例不能超过100%', 'ratio'],
+      ],
+      this.form.current,
+    );
+    if (!fine) return;
+    void this.write({
+      path: 'hc_order_refund',
+      params: {
+        ...{order_id, reason, remark, amount, indemnity_ratio: ratio},
+        images: pictures.map(({name}) => name).join(','),
+      },
+      says: '申请已提交',
+      fails: '申请失败',
+      made: async () => {
+        const {ok, data} = await ask('hc_order_detail', {order_sn});
+        return ok ? !!data?.refund_id && data.refund_id !== refund_id : undefined;
+      },
+      done: () => answer(true),
+    });
+  };
+
+  render() {
+    const {reason, remark, amount, ratio, pictures} = this.state;
+    const {max_refund_amount, is_whole_refund} = this.props.order;
+    const isWhole = isOn(is_whole_refund);
+    return (
+      <SheetModal title="申请退款" style={{height: s.SCREEN_HEIGHT * 0.85, paddingBottom: 0}}>
+        <FormFrame
+          ref={this.form}
+          isInSheet
+          foot={<BottomActionBar data={[{name: '提交申请', callback: this.send}]} />}
+        >
+          <FormCard title="退款原因" required>
+            <FormRow field="reason">
+              <Chips
+                options={isWhole ? reasons.waiting : reasons.shipped}
+                value={reason}
+                onChange={reason => this.setState({reason})}
+                style={s.mb_12}
+              />
+            </FormRow>
+          </FormCard>
+          <FormCard>
+            {isWhole ? (
+              <FormRow label="退款金额" tip="订单还未发货，商家同意后全额退回您的余额。">
+                <Text style={[s.fs_16, s.fw_b, s.c_t]}>¥{max_refund_amount}</Text>
+              </FormRow>
+            ) : (
+              <TextRow
+                label="退款金额"
+                required
+                field="amount"
+                kind="price"
+                maxLength={8}
+                value={amount}
+                onChange={amount => this.setState({amount})}
+                right={<Text style={[s.fs_13, s.c_9]}>最多{max_refund_amount}元</Text>}
+              />
+            )}
+            <TextRow
+              label="索赔比例"
+              field="ratio"
+              kind="number"
+              maxLength={3}
+              value={ratio}
+              placeholder="不索赔可不填"
+              onChange={ratio => this.setState({ratio})}
+              right={<Text style={[s.fs_14, s.c_6]}>%</Text>}
+              tip="除退款外，您可以要求商家按订单金额的比例赔付。"
+            />
+          </FormCard>
+          <FormCard title="补充说明">
+            <CountedText
+              max={200}
+              value={remark}
+              onChange={remark => this.setState({remark})}
+              placeholder="请描述花材的问题"
+            />
+            <PictureGrid
+              ref={this.grid}
+              byHost="mall"
+              max={6}
+              pictures={pictures}
+              onChange={pictures => this.setState({pictures})}
+              style={s.pv_12}
+            />
+          </FormCard>
+        </FormFrame>
+      </SheetModal>
+    );
+  }
+}

@@ -1,0 +1,36 @@
+import {screen} from '../../../Component/lazy';
+
+type Id = string | number;
+/** `callback`: the order has changed. */
+interface Changing {
+  callback?: () => void;
+}
+
+export interface OrdersRoutes {
+  /** `index`: the tab to begin with, 0 to 5. */
+  HcSOrderManagePage: Changing & {index?: number};
+  HcSOrderDetailPage: Changing & {order_id?: Id};
+  HcSameCityOrderDetailPage: Changing & {order_sn?: string};
+  /** `deliveryType` 1: it was won by a quote. `goodsType`: flowers 1, consumables 2. */
+  HcSDeliveryGoodsPage: Changing & {order_id: Id; deliveryType?: number; goodsType?: number};
+  /** `index`: all, to pay, to ship, to receive or after-sale. */
+  HcOrderManagePage: Changing & {index?: number};
+  HcOrderDetailPage: Changing & {order_sn: string};
+  HcOrderRefundInfoPage: {order_id: Id};
+}
+const orders = 'supplier_order';
+const buying = 'buy_flowers';
+
+/** For those who buy. */
+export const boughtRoutes = {
+  HcOrderManagePage: screen(buying, () => import('./bought/HcOrderManagePage')),
+  HcOrderDetailPage: screen(buying, () => import('./bought/HcOrderDetailPage')),
+  HcOrderRefundInfoPage: screen(buying, () => import('./bought/HcOrderRefundInfoPage')),
+};
+export const ordersRoutes = {
+  HcSOrderManagePage: screen(orders, () => import('./list/HcSOrderManagePage')),
+  HcSOrderDetailPage: screen(orders, () => import('./detail/HcSOrderDetailPage')),
+  HcSameCityOrderDetailPage: screen(orders, () => import('./detail/HcSOrderDetailPage')),
+  HcSDeliveryGoodsPage: screen(orders, () => import('./ship/HcSDeliveryGoodsPage')),
+  ...boughtRoutes,
+};
