@@ -66,6 +66,11 @@ export class HcSGoodsKindPage extends Living<Props, State> {
   /** What is on show and its counts; the other lists read again when they are seen. */
   _refresh = (): void => void this.lists[this.state.index]?.current?._refresh();
 
+  /** The same order chosen again asks for fresh rows. */
+  private sortBy = (sort: GoodsSort) => {
+    if (JSON.stringify(sort) === JSON.stringify(this.state.sort)) this._refresh();
+    else this.setState({sort});
+  };
   private search = (typed = this.state.typed) => this.setState({typed, keyword: typed.trim()});
   private turn = (index: number) => {
     this.setState({index});
@@ -103,7 +108,7 @@ export class HcSGoodsKindPage extends Living<Props, State> {
           />
           <Filter isOn={isFiltered} onPress={() => this.drawer.current?.show()} />
         </View>
-        <HcSGoodsSortBar callback={sort => this.setState({sort})} />
+        <HcSGoodsSortBar callback={this.sortBy} />
       </>
     );
     return (

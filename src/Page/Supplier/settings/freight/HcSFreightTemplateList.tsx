@@ -12,7 +12,7 @@ import {HcSFreightTemplateCard, type LogisticsActionType} from './FreightCard';
 
 /** Freight templates of one kind. */
 export class HcSFreightTemplateList extends Acting<{type: LogisticsType}, {isEmpty: boolean}> {
-  state = {isEmpty: true};
+  state = {isEmpty: false};
   private list = createRef<PagedList<ListedFreightTemplate>>();
   private rows: readonly ListedFreightTemplate[] = [];
 
@@ -83,9 +83,9 @@ export class HcSFreightTemplateList extends Acting<{type: LogisticsType}, {isEmp
           endsWith={() => true}
           keyOf={({logistics_company}) => logistics_company}
           renderRow={this.drawRow}
-          onAnswer={({rows}) => {
+          onAnswer={({rows, loaded}) => {
             this.rows = rows;
-            this.setState({isEmpty: !rows.length});
+            this.setState({isEmpty: loaded && !rows.length});
           }}
           header={
             isConsumable ? (
