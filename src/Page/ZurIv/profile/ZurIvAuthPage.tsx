@@ -65,7 +65,6 @@ export default class ZurIvAuthPage extends RecordPage<
 > {
   state = {isAgreed: false};
   protected title = '花艺师认证';
-  private example = createRef<HyExamplePictureModal>();
   private skillSheet = createRef<SkillSheet>();
 
   protected load = async (): Promise<Answer<Application>> => {
@@ -141,7 +140,7 @@ export default class ZurIvAuthPage extends RecordPage<
             <View style={[s.flexRow, s.aEnd, s.gap_12, styles.body]}>
               <CropTile name="头像" picture={avatar} onChange={edit && (picture => edit({avatar: picture}))} />
               {isOpen && (
-                <Touch onPress={() => this.example.current?._show()}>
+                <Touch onPress={() => void this.dialog(HyExamplePictureModal, {})}>
                   <Text style={[s.fs_13, this.theme.c_t, {lineHeight: 24}]}>查看示例</Text>
                 </Touch>
               )}
@@ -178,7 +177,6 @@ export default class ZurIvAuthPage extends RecordPage<
           )}
         </FormCard>
         <SkillSheet ref={this.skillSheet} onDone={chosen => this.record.edit({skills: chosen})} />
-        <HyExamplePictureModal ref={this.example} />
       </>
     );
   }

@@ -51,7 +51,6 @@ const crops = {
 export default class ZurIvEditUserPage extends RecordPage<TeacherRoutes['ZurIvEditUserPage'], Profile> {
   protected title = '个人资料';
   private skillSheet = createRef<SkillSheet>();
-  private example = createRef<HyTeacherCardExampleModal>();
 
   protected load = async (): Promise<Answer<Profile>> => {
     const answer = await ask('hy_user_centerV202011');
@@ -146,14 +145,13 @@ export default class ZurIvEditUserPage extends RecordPage<TeacherRoutes['ZurIvEd
             </Touch>
             <View style={[s.flexRow, s.between]}>
               <Text style={[s.fs_12, s.c_9]}>也是您花艺师主页的背景</Text>
-              <Touch hitSlop={10} onPress={() => this.example.current?._show()}>
+              <Touch hitSlop={10} onPress={() => void this.dialog(HyTeacherCardExampleModal, {})}>
                 <Text style={[s.fs_12, this.theme.c_t]}>查看示例</Text>
               </Touch>
             </View>
           </View>
         </FormCard>
         <SkillSheet ref={this.skillSheet} onDone={chosen => this.record.edit({skills: chosen})} />
-        <HyTeacherCardExampleModal ref={this.example} />
       </>
     );
   }

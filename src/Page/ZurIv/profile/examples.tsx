@@ -1,67 +1,44 @@
-import {createRef} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {BottomClose} from '../../../Component/CommonAlertModal';
-import {Living} from '../../../Component/Living';
 import {ModalCard} from '../../../Component/ModalCard';
+import type {Answers} from '../../../Component/screen/Opened';
 import {imageUrl} from '../../../host/images';
 import {hy_static_oss_url} from '../../../host/settings';
 import * as s from '../../../style';
 
 /** What a good picture of a florist looks like. */
-export class HyExamplePictureModal extends Living<{isClickOutsideNotClose?: boolean}> {
-  private frame = createRef<ModalCard>();
-  _show = (): void => this.frame.current?.show();
-  _hide = (): void => this.frame.current?.hide();
-
-  render() {
-    return (
-      <ModalCard
-        ref={this.frame}
-        dim={0.5}
-        closesOutside={!this.props.isClickOutsideNotClose}
-        below={<BottomClose onPress={this._hide} />}
-      >
-        <Image source={{uri: imageUrl('hy_icon_default_head')}} accessibilityLabel="头像示例" style={styles.head} />
-      </ModalCard>
-    );
-  }
-}
+export const HyExamplePictureModal = ({answer}: Answers) => (
+  <ModalCard dim={0.5} closesOutside below={<BottomClose onPress={() => answer()} />}>
+    <Image source={{uri: imageUrl('hy_icon_default_head')}} accessibilityLabel="头像示例" style={styles.head} />
+  </ModalCard>
+);
 
 const CARD = s.SCREEN_WIDTH - 30;
 const CARD_HEIGHT = (CARD * 140) / 345;
 const lines = ['姓名', '从业XX年', '202x年 XX比赛冠军', '202x年 荣获XX称号'];
 
 /** What a florist's card looks like, and the size of its picture. */
-export class HyTeacherCardExampleModal extends Living {
-  private frame = createRef<ModalCard>();
-  _show = (): void => this.frame.current?.show();
-  _hide = (): void => this.frame.current?.hide();
-
-  render() {
-    return (
-      <ModalCard
-        ref={this.frame}
-        dim={0.5}
-        style={styles.card}
-        below={
-          <>
-            <Text style={[s.fs_14, s.c_w, s.mt_12]}>建议尺寸：345*140</Text>
-            <BottomClose onPress={this._hide} />
-          </>
-        }
-      >
-        <Image source={{uri: `${hy_static_oss_url}hy_edit_avatar.png`}} style={styles.person} />
-        <View style={[s.flex1, {gap: 6}]}>
-          {lines.map((line, at) => (
-            <Text key={line} numberOfLines={1} style={at ? [s.fs_12, s.c_6] : [s.fs_16, s.fw_m, s.c_3]}>
-              {line}
-            </Text>
-          ))}
-        </View>
-      </ModalCard>
-    );
-  }
-}
+export const HyTeacherCardExampleModal = ({answer}: Answers) => (
+  <ModalCard
+    dim={0.5}
+    style={styles.card}
+    below={
+      <>
+        <Text style={[s.fs_14, s.c_w, s.mt_12]}>建议尺寸：345*140</Text>
+        <BottomClose onPress={() => answer()} />
+      </>
+    }
+  >
+    <Image source={{uri: `${hy_static_oss_url}hy_edit_avatar.png`}} style={styles.person} />
+    <View style={[s.flex1, {gap: 6}]}>
+      {lines.map((line, at) => (
+        <Text key={line} numberOfLines={1} style={at ? [s.fs_12, s.c_6] : [s.fs_16, s.fw_m, s.c_3]}>
+          {line}
+        </Text>
+      ))}
+    </View>
+  </ModalCard>
+);
 
 const styles = StyleSheet.create({
   head: {width: s.SCREEN_WIDTH - 64, height: s.SCREEN_WIDTH - 64},

@@ -36,7 +36,7 @@ export class HyTeacherLessonFilterBar extends Living<Props, {categories: DropDow
     value: this.props.value[field],
     clears: true,
     onChange: (code, isGivenUp) => this.props.onChange({[field]: isGivenUp ? undefined : code}),
-    style: {flex: 1},
+    style: {flex: 1, paddingHorizontal: 1},
   });
   private get switch(): DropDown {
     const isOn = this.props.value.not_learn === '1';
@@ -46,7 +46,7 @@ export class HyTeacherLessonFilterBar extends Living<Props, {categories: DropDow
       isOn,
       mark: <Mark size={22} color={isOn ? this.theme.color : s.color9} />,
       onPress: () => needLogin() && this.props.onChange({not_learn: isOn ? '0' : '1'}),
-      style: {flex: 1},
+      style: {flex: 1, paddingHorizontal: 1},
     };
   }
 

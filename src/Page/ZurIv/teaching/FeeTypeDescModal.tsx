@@ -1,8 +1,7 @@
-import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {CloseMark} from '../../../Component/CloseMark';
-import {Living} from '../../../Component/Living';
 import {ModalCard} from '../../../Component/ModalCard';
+import type {Answers} from '../../../Component/screen/Opened';
 import * as s from '../../../style';
 
 const rows = [
@@ -12,27 +11,19 @@ const rows = [
 ] as const;
 
 /** How the two ways to sell a collection differ. */
-export class FeeTypeDescModal extends Living {
-  private frame = createRef<ModalCard>();
-  _show = (): void => this.frame.current?.show();
-  _hide = (): void => this.frame.current?.hide();
-
-  render() {
-    return (
-      <ModalCard ref={this.frame} closesOutside style={styles.card}>
-        <View style={styles.table}>
-          {rows.map(([mode, text], at) => (
-            <View key={mode} style={[s.flexRow, at > 0 && styles.line]}>
-              <Text style={[s.fs_13, s.c_3, styles.mode, !at && s.fw_m]}>{mode}</Text>
-              <Text style={[s.fs_13, s.flex1, styles.text, at ? s.c_6 : [s.c_3, s.fw_m]]}>{text}</Text>
-            </View>
-          ))}
+export const FeeTypeDescModal = ({answer}: Answers) => (
+  <ModalCard closesOutside style={styles.card}>
+    <View style={styles.table}>
+      {rows.map(([mode, text], at) => (
+        <View key={mode} style={[s.flexRow, at > 0 && styles.line]}>
+          <Text style={[s.fs_13, s.c_3, styles.mode, !at && s.fw_m]}>{mode}</Text>
+          <Text style={[s.fs_13, s.flex1, styles.text, at ? s.c_6 : [s.c_3, s.fw_m]]}>{text}</Text>
         </View>
-        <CloseMark onPress={this._hide} />
-      </ModalCard>
-    );
-  }
-}
+      ))}
+    </View>
+    <CloseMark onPress={() => answer()} />
+  </ModalCard>
+);
 
 const styles = StyleSheet.create({
   card: {paddingTop: 44, padding: 16},

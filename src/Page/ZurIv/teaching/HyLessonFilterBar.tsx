@@ -57,7 +57,7 @@ export class HyLessonFilterBar extends Living<Props, {categories: DropDownOption
       value: value[field],
       clears: true,
       onChange: (code, isGivenUp) => onChange(field, isGivenUp ? undefined : code),
-      style: {flex: 1},
+      style: {flex: 1, paddingHorizontal: 1},
     };
   };
 

@@ -85,7 +85,6 @@ export default class ZurIvCreatCollectPage extends RecordPage<
   protected title = this.id ? '编辑课程合集' : '创建课程合集';
   private categorySheet = createRef<HySelectModal>();
   private feeSheet = createRef<HySelectModal>();
-  private feeNote = createRef<FeeTypeDescModal>();
 
   protected load = async (): Promise<Answer<Collection>> => {
     if (!this.id) return known(blank());
@@ -178,7 +177,7 @@ export default class ZurIvCreatCollectPage extends RecordPage<
           <ChoiceRow
             label="收费模式"
             field="mode"
-            onHelp={() => this.feeNote.current?._show()}
+            onHelp={() => void this.dialog(FeeTypeDescModal, {})}
             value={feeTypes[feeAt]?.name}
             placeholder="请选择（必选）"
             onPress={() => this.feeSheet.current?._show(feeAt)}
@@ -266,7 +265,6 @@ export default class ZurIvCreatCollectPage extends RecordPage<
           data={feeTypes.map(({name}) => name)}
           callback={index => edit({mode: feeTypes[index]?.code ?? 0})}
         />
-        <FeeTypeDescModal ref={this.feeNote} />
       </>
     );
   }

@@ -83,6 +83,14 @@ const lessonOf = (record: LessonForm): Lesson => {
   };
 };
 
+const typeNote = {picture: 'hy_uploadLesson_price_desc.png?v=1', height: 119};
+const priceNote = {
+  heading: '价格参考',
+  caption: '商品规格及价格',
+  picture: 'hy_chart_reference_price.png',
+  height: 254,
+};
+
 interface State {
   categories: LessonCategory[];
   labels: (LessonLabel & {isSelect?: boolean})[];
@@ -97,8 +105,6 @@ export default class ZurIvLessonUpLoadPage extends RecordPage<TeacherRoutes['Zur
   private categorySheet = createRef<HySelectModal>();
   private typeSheet = createRef<HySelectModal>();
   private labelSheet = createRef<HySelectModal>();
-  private typeNote = createRef<PictureNote>();
-  private priceNote = createRef<PictureNote>();
 
   protected load = async (): Promise<Answer<Lesson>> => {
     if (!this.id) return known(blank());
@@ -242,7 +248,7 @@ export default class ZurIvLessonUpLoadPage extends RecordPage<TeacherRoutes['Zur
             label="课程类型"
             required
             field="type"
-            onHelp={() => this.typeNote.current?._show()}
+            onHelp={() => void this.dialog(PictureNote, typeNote)}
             value={types[typeAt]?.name}
             placeholder="请选择(必选)"
             onPress={this.tap(() => this.typeSheet.current?._show(typeAt))}
@@ -253,7 +259,7 @@ export default class ZurIvLessonUpLoadPage extends RecordPage<TeacherRoutes['Zur
               required
               field="price"
               right={
-                <Touch hitSlop={10} onPress={() => this.priceNote.current?._show()}>
+                <Touch hitSlop={10} onPress={() => void this.dialog(PictureNote, priceNote)}>
                   <Text style={[s.fs_12, this.theme.c_t]}>查看参考价格</Text>
                 </Touch>
               }
@@ -350,14 +356,6 @@ export default class ZurIvLessonUpLoadPage extends RecordPage<TeacherRoutes['Zur
           title="选择课程标签"
           data={labels}
           callback={tags => edit({labels: tags.map(({label_id}) => String(label_id))})}
-        />
-        <PictureNote ref={this.typeNote} picture="hy_uploadLesson_price_desc.png?v=1" height={119} />
-        <PictureNote
-          ref={this.priceNote}
-          heading="价格参考"
-          caption="商品规格及价格"
-          picture="hy_chart_reference_price.png"
-          height={254}
         />
       </>
     );
