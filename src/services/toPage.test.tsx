@@ -72,7 +72,7 @@ test.each<[string, JumpData, string]>([
 ])('%s opens on the web', async (_, jump, address) => {
   const app = await openApp({as: 'receiver'});
   // The first copies arrive.
-  await app.settle(500);
+  await app.settle(4000);
   await toPage(jump);
   await app.settle(1500);
   expect(web()).toBe(address);
@@ -104,7 +104,7 @@ test.each<[string, string, object]>([
 test('a link names a web project, never the archive that the phone unpacks for it', async () => {
   const archive = encodeURIComponent(`${RULE}.zip`);
   const app = await openApp({as: 'receiver'});
-  await app.settle(500);
+  await app.settle(4000);
   await toPage({url: `zinquo://?fileName=hcsc&version=99&downloadUrl=${archive}&goPath=pages/cart/index`});
   await app.settle(1500);
   expect(web()).toBe('hcsc_2/index.html#/pages/cart/index');

@@ -25,7 +25,9 @@ export async function toggleMark<T>(
   return whileAsking(
     async () => {
       const answer = await send();
-      return answer.silent && (await stands?.()) ? {ok: true, msg: ''} : answer;
+      if (answer.silent && (await stands?.())) return {ok: true, msg: ''};
+      // A refusal may come as an answer of its own.
+      return {...answer, ok: answer.ok && answer.status === '1'};
     },
     () => running.delete(mark),
   );
