@@ -5,7 +5,7 @@ import {yuan} from '../money/account';
 import {pictureName, pictureNames, pictureUrl} from '../pictures';
 import {newId, now, world} from '../world';
 import {categoryPath, findCategory, unitId, unitName} from './categories';
-import {makeItem, numbersIn, ownItem, ownSpec, review, Status, specIn} from './goods';
+import {knownRows, makeItem, numbersIn, ownItem, ownSpec, review, Status, specIn} from './goods';
 import {grams} from './price';
 import type {GoodsItem, GoodsSpec} from './records';
 import {ownStall} from './stalls';
@@ -96,8 +96,7 @@ function save(call: Call, old?: GoodsItem): void {
   need(findCategory(cate_id), '请选择商品分类');
   need(text('goods_name'), '请输入商品名称');
   need(main && media.length > 1, '请上传商品图片');
-  const specs = listIn<HcGoodsSonItem>(params.goods_info).map(row => {
-    const before = old?.specs.find(({goods_id}) => goods_id === String(row.goods_id ?? ''));
+  const specs = knownRows<HcGoodsSonItem>(params.goods_info, old).map(([row, before]) => {
     const [custom] = row.custom_attr ?? [];
     return Object.assign(specIn(specSent(row, before?.thumbnail || main), goods_type, before), {
       flower_openness: String(row.open_attr ?? ''),

@@ -1,5 +1,5 @@
 import type {HcGoodsSku, HcGoodsSpu} from '../../../src/Page/Supplier/goods/records';
-import {need, type Row} from '../answers';
+import {listIn, need, type Row} from '../answers';
 import type {Member} from '../members/records';
 import {cents, yuan} from '../money/account';
 import {notify} from '../notices/notify';
@@ -152,6 +152,13 @@ export const makeItem = (
   exempt_nums: 0,
   ...own,
 });
+
+/** Specs as a form sends them, with those they change. One that was deleted in another window does not come back. */
+export const knownRows = <R extends {goods_id?: unknown}>(sent: unknown, old?: GoodsItem): [R, GoodsSpec?][] =>
+  listIn<R>(sent).flatMap(row => {
+    const before = old?.specs.find(({goods_id}) => goods_id === String(row.goods_id ?? ''));
+    return before || !Number(row.goods_id) ? [[row, before]] : [];
+  });
 
 const toReview = {goods_status: Status.review, audit_content: ''};
 /** The platform looks at the spec again: it is off the shelf meanwhile. */

@@ -7,6 +7,7 @@ import {newId, now, world} from '../world';
 import {findCategory} from './categories';
 import {
   itemView,
+  knownRows,
   numbersIn,
   type Offer,
   ownGoods,
@@ -94,10 +95,7 @@ function saveItem({me, params, text, number}: Call): GoodsItem {
   need(media.length >= 3, '至少上传3张商品图片');
   need(!purchase_notes || purchase_notes.length >= 10, '购买须知至少输入10个字');
   need(!is_exempt || exempt_nums > 0, '包邮数量必须大于0');
-  const specs = listIn<Row>(sent.goods_info).map(row => {
-    const before = old?.specs.find(({goods_id}) => goods_id === String(row.goods_id ?? ''));
-    return specIn(row, goods_type, before);
-  });
+  const specs = knownRows<Row>(sent.goods_info, old).map(([row, before]) => specIn(row, goods_type, before));
   need(specs.length, '请添加商品规格');
 
   const told = {goods_name: text('goods_name'), search_keyword, purchase_notes, media};

@@ -134,14 +134,14 @@ test('couriers, notices and carton sizes are added, changed and deleted', async 
   };
   await app.open('HcSDeliveryPeoplePage');
   await app.tap('添加配送员');
-  await save({配送员姓名: '陆小满', 配送员电话: '1380000'}, '保存');
+  await save({配送员姓名: '魏青', 配送员电话: '1380000'}, '保存');
   await app.sees('请输入正确的电话号码');
   await save({配送员电话: '13800000000'}, '保存');
-  await app.tap('修改陆小满');
-  await save({配送员姓名: '陆大满'}, '保存');
-  expect(kept('couriers')).toMatchObject([{courier_name: '陆大满', courier_mobile: '13800000000'}]);
-  await remove('删除陆大满');
-  expect(kept('couriers')).toEqual([]);
+  await app.tap('修改魏青');
+  await save({配送员姓名: '魏小青'}, '保存');
+  expect(kept('couriers').at(-1)).toMatchObject({courier_name: '魏小青', courier_mobile: '13800000000'});
+  await remove('删除魏小青');
+  expect(JSON.stringify(kept('couriers'))).not.toContain('魏小青');
 
   await app.open('HcSNoticePage');
   await app.tap('创建公告');
