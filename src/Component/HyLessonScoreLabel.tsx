@@ -3,6 +3,7 @@ import {Image, StyleSheet, Text, View} from 'react-native';
 import {zq_image_default_avatar_url} from '../host/images';
 import type {LessonScore} from '../model/academy';
 import * as s from '../style';
+import {VipName} from './academy/VipName';
 
 const words: Record<string, string> = {1: '不推荐', 2: '普通推荐', 4: '力荐', 5: '强烈推荐'};
 /** What a rating says in words. */
@@ -22,12 +23,7 @@ export const HyLessonScoreLabel = ({data}: {data: LessonScore}) => (
   <View style={[s.flexRow, s.aCenter, styles.row]}>
     <Image source={{uri: data.member_avatar || zq_image_default_avatar_url}} style={styles.avatar} />
     <View style={s.flex1}>
-      <View style={[s.flexRow, s.aCenter, {gap: 4}]}>
-        <Text numberOfLines={1} style={[s.fs_12, s.c_3, {flexShrink: 1}]}>
-          {data.member_name}
-        </Text>
-        {Number(data.is_vip) === 1 && <Text style={styles.vip}>VIP</Text>}
-      </View>
+      <VipName name={data.member_name} isVip={data.is_vip} style={[s.fs_12, s.c_3]} />
       <View style={[s.flexRow, s.aCenter]}>
         <Text style={[s.c_6, {fontSize: 10}]}>{recommendWord(data.star_level)}：</Text>
         <ScoreStars lit={Number(data.star_level) || 0} />
@@ -39,13 +35,4 @@ export const HyLessonScoreLabel = ({data}: {data: LessonScore}) => (
 const styles = StyleSheet.create({
   row: {height: 36, gap: 8},
   avatar: {width: 28, height: 28, borderRadius: 14, backgroundColor: '#F2F2F4'},
-  vip: {
-    ...s.c_w,
-    ...s.fw_b,
-    fontSize: 8,
-    lineHeight: 12,
-    paddingHorizontal: 3,
-    borderRadius: 3,
-    backgroundColor: '#E0A85A',
-  },
 });

@@ -138,3 +138,5 @@ export const HY_GETUSERINFO_SUCCESS = 'hy_getUserInfo_success';
 export const HY_ORG_AUTH_SUCCESS = 'hy_org_auth_success';
 /** Somebody is followed now, or no longer: the member's id and which. */
 export const EventName_AcademyFollow = 'EventName_AcademyFollow';
+/** The member has begun a lesson of the academy, or watched it to its end. */
+export const EventName_AcademyStudy = 'EventName_AcademyStudy';

@@ -1,9 +1,7 @@
 import {StyleSheet, Text, View} from 'react-native';
 import {EmptyDataView} from '../../../Component/EmptyDataView';
-import {NavBar} from '../../../Component/NavBar';
-import Page from '../../../Component/Page';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
-import {TabPages} from '../../../Component/TabPages';
+import {TabScreen} from '../../../Component/TabScreen';
 import {Touch} from '../../../Component/Touch';
 import {GoodsType} from '../../../model/academy';
 import {PushToPage} from '../../../navigation';
@@ -54,23 +52,8 @@ const drawTab = (index: number) => (
 );
 
 /** What the member has bought in the academy. */
-export default class ZurIvMyOrderPage extends Page<object, {index: number}> {
-  state = {index: 0};
-
-  render() {
-    return (
-      <View style={[s.flex1, s.bgc_bg]}>
-        <NavBar title="我的订单" lineColor={s.colorClear} />
-        <TabPages
-          titles={tabs.map(({title}) => title)}
-          index={this.state.index}
-          onChange={index => this.setState({index})}
-          lazy
-          renderPage={drawTab}
-        />
-      </View>
-    );
-  }
+export default function ZurIvMyOrderPage() {
+  return <TabScreen title="我的订单" tabs={tabs.map(({title}) => title)} renderPage={drawTab} />;
 }
 
 const styles = StyleSheet.create({

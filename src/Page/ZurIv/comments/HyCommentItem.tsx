@@ -1,5 +1,6 @@
 import {ChevronDown, ChevronUp, Heart} from 'lucide-react-native';
 import {StyleSheet, Text, View} from 'react-native';
+import {VipName} from '../../../Component/academy/VipName';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin, memberId} from '../../../globals';
@@ -36,10 +37,7 @@ const Speech = ({of, size, onDelete, foot}: SpeechProps) => (
     />
     <View style={[s.flex1, {gap: 5}]}>
       <View style={[s.flexRow, s.aCenter, {gap: 4, minHeight: 20}]}>
-        <Text numberOfLines={1} style={[s.fs_13, isOn(of.is_vip) ? styles.vipName : s.c_9, {flexShrink: 1}]}>
-          {of.member_name}
-        </Text>
-        {isOn(of.is_vip) && <Text style={styles.vip}>VIP</Text>}
+        <VipName name={of.member_name} isVip={of.is_vip} style={[s.fs_13, isOn(of.is_vip) ? styles.vipName : s.c_9]} />
         {isOwn(of) && (
           <Touch hitSlop={10} onPress={onDelete} style={{marginLeft: 'auto', paddingLeft: 12}}>
             <Text style={[s.fs_12, s.c_9]}>删除</Text>
@@ -109,14 +107,4 @@ const styles = StyleSheet.create({
   row: {...s.bgc_w, ...s.border_b, padding: 12, gap: 10},
   replies: {gap: 12, marginLeft: 44, padding: 10, borderRadius: 8, backgroundColor: '#F7F8F8'},
   vipName: {...s.fw_b, color: '#EC900E'},
-  vip: {
-    ...s.c_w,
-    ...s.fw_b,
-    fontSize: 8,
-    lineHeight: 12,
-    paddingHorizontal: 3,
-    borderRadius: 3,
-    overflow: 'hidden',
-    backgroundColor: '#E0A85A',
-  },
 });

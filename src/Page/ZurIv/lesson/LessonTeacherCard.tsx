@@ -74,6 +74,7 @@ const styles = StyleSheet.create({
   card: {...s.bgc_w, ...s.flexRow, ...s.aCenter, gap: 10, padding: 12},
   avatar: {width: 48, height: 48, borderRadius: 24},
   tag: {
+    flexShrink: 0,
     ...s.fs_10,
     color: s.hyStyleColor,
     borderWidth: 0.5,

@@ -1,5 +1,6 @@
 import {ask} from '../../../api/ask';
 import {loginKey} from '../../../globals';
+import {EventName_AcademyStudy, emit} from '../../../host/events';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {isExceedDays} from '../../../util';
 
@@ -31,24 +32,25 @@ export class StudyProgress {
   }
   private forget = () => LocalStorage.delete(this.key).catch(() => {});
 
-  private report(time_period: number, status: 0 | 2 = 0) {
+  private async report(time_period: number, status: 0 | 2 = 0) {
     const {video_id, lesson_type, lesson_id} = this.film;
-    void ask('hy_lesson_learnPeriod', {
+    const {ok} = await ask('hy_lesson_learnPeriod', {
       video_id,
       time_period,
       status,
       ...(lesson_type === 2 ? {collection_id: lesson_id} : {lession_id: lesson_id}),
       ...(time_period === 1 && {is_one: 1}),
     });
+    if (ok && (time_period === 1 || status)) emit(EventName_AcademyStudy);
   }
 
   start = () => {
     void this.forget();
-    this.report(1);
+    void this.report(1);
   };
   end = () => {
     void this.forget();
-    this.report(this.film.length, 2);
+    void this.report(this.film.length, 2);
   };
   /** Where the film stands; tells of it five seconds later, once for all that happens until then. */
   at(seconds: number, isPlaying: () => boolean) {
@@ -58,7 +60,7 @@ export class StudyProgress {
     setTimeout(() => {
       this.isOpen = false;
       if (!(seconds > 0) || key !== this.key) return;
-      this.report(seconds);
+      void this.report(seconds);
       if (isPlaying()) LocalStorage.save(key, {time: seconds, timestamp: Date.now()}).catch(() => {});
       else void this.forget();
     }, WINDOW * 1000);

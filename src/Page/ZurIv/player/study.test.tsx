@@ -2,7 +2,7 @@ import {act} from '@testing-library/react-native';
 import {host} from '../../../../standin/host';
 import {film} from '../../../../test/film';
 import {type App, openApp} from '../../../../test/openApp';
-import {GoBack} from '../../../navigation';
+import {GoBack, PushToPage} from '../../../navigation';
 
 jest.mock('react-native-video', () => require('../../../../test/film'));
 
@@ -78,4 +78,22 @@ test('study belongs to the lesson that plays and to the member who watches', asy
   await act(async () => host.logIn('10007'));
   await app.wait(6);
   expect(studies(app, '10007')).toEqual([]);
+});
+
+test('a lesson stands among those under way once it was begun, and then among the finished ones', async () => {
+  const app = await openApp({as: 'receiver', route: 'ZurIvMyStudyPage', ...fresh});
+  await app.sees('还没有在学的课程');
+  await act(async () => PushToPage('ZurIvLessonDetailPage', {id: '5101'}));
+  await film.loads(30);
+  await app.tap('开始播放');
+  await act(async () => GoBack());
+  await app.sees(/韩式圆形花束/);
+  await app.tap(/韩式圆形花束/);
+  await film.loads(30);
+  await app.tap('开始播放');
+  await film.ends();
+  await act(async () => GoBack());
+  await app.sees('还没有在学的课程');
+  await app.tap('结业课程');
+  await app.sees(/韩式圆形花束/);
 });

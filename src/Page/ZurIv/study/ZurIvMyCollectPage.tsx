@@ -1,15 +1,11 @@
 import {Component, createRef} from 'react';
-import {View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {HyLessonCard} from '../../../Component/academy/HyLessonCard';
 import {EmptyDataView} from '../../../Component/EmptyDataView';
-import {NavBar} from '../../../Component/NavBar';
-import Page from '../../../Component/Page';
 import {PagedList} from '../../../Component/PagedList';
-import {TabPages} from '../../../Component/TabPages';
+import {TabScreen} from '../../../Component/TabScreen';
 import {hy_static_oss_url} from '../../../host/settings';
 import type {HyLessonItem} from '../../../model/academy';
-import * as s from '../../../style';
 import type {KeptArticle} from './api';
 import {HyArticleCard} from './HyArticleCard';
 
@@ -63,21 +59,6 @@ class KeptList extends Component<(typeof tabs)[number]> {
 const drawTab = (index: number) => <KeptList {...tabs[index]!} />;
 
 /** The lessons and articles that the member has kept. */
-export default class ZurIvMyCollectPage extends Page<object, {index: number}> {
-  state = {index: 0};
-
-  render() {
-    return (
-      <View style={[s.flex1, s.bgc_bg]}>
-        <NavBar title="我的收藏" lineColor={s.colorClear} />
-        <TabPages
-          titles={tabs.map(({title}) => title)}
-          index={this.state.index}
-          onChange={index => this.setState({index})}
-          lazy
-          renderPage={drawTab}
-        />
-      </View>
-    );
-  }
+export default function ZurIvMyCollectPage() {
+  return <TabScreen title="我的收藏" tabs={tabs.map(({title}) => title)} renderPage={drawTab} />;
 }
