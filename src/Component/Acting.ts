@@ -3,10 +3,11 @@ import type {CameFrom, PathName} from '../api/contract';
 import {Overtaken} from '../api/Overtaken';
 import type {Question} from '../services/appDialog';
 import {Living} from './Living';
-import {ChoiceSheet, type Choices} from './screen/ChoiceSheet';
+import {ChoiceSheet, type Choices, choiceOf} from './screen/ChoiceSheet';
 import type {Answers, ResultOf} from './screen/Opened';
 import {type Ground, ScreenContext} from './screen/ScreenContext';
 import type {Write, WriteTo, Written} from './screen/Writer';
+import {WheelSheet} from './WheelSheet';
 
 type Asked = string | Question;
 const asQuestion = (asked: Asked): Question => (typeof asked === 'string' ? {text: asked} : asked);
@@ -21,6 +22,25 @@ const open = async <P extends Answers<never>>(
 ): Promise<ResultOf<P> | undefined> => dialogs.current?.open(Dialog, props);
 const choose = <V>(screen: Ground, title: string, options: Choices<V>) =>
   open(screen, ChoiceSheet<V>, {title, options});
+
+interface ManyOptions<V> {
+  /** Stands in the middle at first. */
+  present?: V;
+  /** The button that takes it. */
+  ok?: string;
+}
+const chooseOfMany = async <V>(
+  screen: Ground,
+  title: string,
+  options: Choices<V>,
+  {present, ok}: ManyOptions<V> = {},
+): Promise<V | undefined> => {
+  const choices = options.map(choiceOf);
+  const at = choices.findIndex(({value}) => value === present);
+  const lists = [choices.map(({label}) => label)];
+  const turned = await open(screen, WheelSheet, {title, lists, start: [Math.max(0, at)], doneText: ok});
+  return turned ? choices[turned.chosen[0] ?? 0]?.value : undefined;
+};
 
 interface Writes {
   <P extends PathName>(write: WriteTo<P>): Promise<Written<CameFrom<P>>>;
@@ -52,6 +72,10 @@ export class Acting<P = object, S = object> extends Living<P, S> {
   oneOf = async <V>(title: string, options: Choices<V>): Promise<V | undefined> =>
     this.stay(await choose(this.context as Ground, title, options));
 
+  /** One of many, from a wheel. */
+  oneOfMany = async <V>(title: string, options: Choices<V>, more?: ManyOptions<V>): Promise<V | undefined> =>
+    this.stay(await chooseOfMany(this.context as Ground, title, options, more));
+
   /** Asks a server for a change; `Write` says what one record settles. One at a time, until the screen has closed. */
   write = (async (write: WriteTo<PathName>): Promise<Written> => {
     const {current} = (this.context as Ground).dialogs;
@@ -70,6 +94,8 @@ export function useDialogs() {
       dialog: <P extends Answers<never>>(Dialog: ComponentType<P>, props: Omit<P, 'answer'>) =>
         open(screen, Dialog, props),
       oneOf: <V>(title: string, options: Choices<V>) => choose(screen, title, options),
+      oneOfMany: <V>(title: string, options: Choices<V>, more?: ManyOptions<V>) =>
+        chooseOfMany(screen, title, options, more),
     }),
     [screen],
   );

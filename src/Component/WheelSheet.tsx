@@ -1,14 +1,16 @@
-import {createRef} from 'react';
 import {StyleSheet, View} from 'react-native';
 import * as s from '../style';
 import {Button} from './Button';
 import {Living} from './Living';
 import {SheetModal} from './SheetModal';
+import type {Answers} from './screen/Opened';
 import {Wheel, WheelHeight} from './Wheel';
 
 type Indexes = readonly number[];
 
-interface Props {
+/** What the wheels show, as texts and as indexes; null when the mark was tapped. */
+type Turned = {entries: string[]; chosen: Indexes} | null;
+interface Props extends Answers<Turned> {
   title: string;
   /** The entries of each wheel; they may follow from what the wheels before them show. */
   lists: readonly (readonly string[])[] | ((chosen: Indexes) => readonly (readonly string[])[]);
@@ -17,12 +19,11 @@ interface Props {
    * others keep it if they can, or take the nearest one.
    */
   restarts?: (turned: number, wheel: number, isGone: boolean) => boolean;
-  /** The entries chosen, as texts and as indexes. */
-  onDone: (entries: string[], chosen: Indexes) => void;
+  /** The entries that stand in the middle at first. */
+  start?: Indexes;
   doneText?: string;
   /** A word in place of the closing mark, for the way back to what was chosen before. */
   mark?: string;
-  onMark?: () => void;
 }
 
 /** The entry itself, else the nearest one by its number, else the one at the same place. */
@@ -37,15 +38,7 @@ function nearest(list: readonly string[], entry: string | undefined, index: numb
 
 /** One or more wheels to choose from. */
 export class WheelSheet extends Living<Props, {chosen: Indexes}> {
-  state: {chosen: Indexes} = {chosen: []};
-  private sheet = createRef<SheetModal>();
-
-  /** `chosen` are the entries that stand in the middle at first. */
-  show = (chosen: Indexes = []): void => {
-    this.setState({chosen});
-    this.sheet.current?.show();
-  };
-  hide = (): void => this.sheet.current?.hide();
+  state = {chosen: this.props.start ?? []};
 
   private lists(chosen: Indexes) {
     const {lists} = this.props;
@@ -69,18 +62,14 @@ export class WheelSheet extends Living<Props, {chosen: Indexes}> {
   private done = () => {
     const lists = this.lists(this.state.chosen);
     const chosen = lists.map((_, at) => this.state.chosen[at] ?? 0);
-    this.sheet.current?.hide(() =>
-      this.props.onDone(
-        lists.map((list, at) => list[chosen[at]]),
-        chosen,
-      ),
-    );
+    this.props.answer({entries: lists.map((list, at) => list[chosen[at]]), chosen});
   };
 
   render() {
+    const {title, mark, answer} = this.props;
     const {chosen} = this.state;
     return (
-      <SheetModal ref={this.sheet} title={this.props.title} mark={this.props.mark} onMark={this.props.onMark}>
+      <SheetModal title={title} mark={mark} onMark={mark ? () => answer(null) : undefined}>
         <View style={[s.flexRow, s.ph_16]}>
           <View style={styles.band} />
           {this.lists(chosen).map((list, at) => (

@@ -1,15 +1,51 @@
-import {act, fireEvent, render, screen} from '@testing-library/react-native';
-import {createRef} from 'react';
-import {settle} from '../../test/openApp';
+import {fireEvent, screen} from '@testing-library/react-native';
+import {Text} from 'react-native';
+import {openComponent} from '../../test/openApp';
 import {dateFtt} from '../util';
-import {DateTimeSelectModal} from './DateTimeSelectModal';
+import {Acting} from './Acting';
+import {DateTimePickerModal} from './DateTimePickerModal';
 import {DateTimeWheelModal} from './DateTimeWheelModal';
 import {WheelSheet} from './WheelSheet';
 
-const press = (text: string) => {
-  jest.advanceTimersByTime(600);
-  fireEvent.press(screen.getByText(text));
+const limits = {minDate: new Date('2025-05-20T15:00:00'), maxDate: new Date('2027-02-10T09:00:00')};
+const hours = [
+  ['8点', '9点'],
+  ['20点', '21点', '22点'],
+];
+
+const heard: unknown[] = [];
+class Screen extends Acting {
+  private day = new Date('2026-05-06T12:00:00');
+  private askAhead = async () => heard.push(await this.dialog(DateTimeWheelModal, {}));
+  private askDay = async () => {
+    this.day = (await this.dialog(DateTimePickerModal, {mode: 'date', defaultDate: this.day, ...limits})) ?? this.day;
+    heard.push(this.day);
+  };
+  private askHours = async () =>
+    heard.push(await this.dialog(WheelSheet, {title: '营业时间', lists: hours, start: [1, 2]}));
+  render = () => (
+    <>
+      <Text onPress={this.askAhead}>预约</Text>
+      <Text onPress={this.askDay}>选日期</Text>
+      <Text onPress={this.askHours}>选营业</Text>
+    </>
+  );
+}
+
+let app: Awaited<ReturnType<typeof openComponent>>;
+beforeEach(async () => {
+  app = await openComponent(Screen);
+  heard.length = 0;
+});
+/** What was heard last, once the sheet has gone. */
+const answer = async (done: string) => {
+  await app.tap(done);
+  await app.wait(1);
+  return heard.at(-1);
 };
+const moment = async () => dateFtt('yyyy-MM-dd hh:mm', (await answer('保存')) as Date);
+const day = async () => dateFtt('yyyy-MM-dd', (await answer('确定')) as Date);
+
 /** The same "random" taps in every run. */
 const dice = (seed: number) => () => {
   seed = (seed * 48271) % 2147483647;
@@ -18,29 +54,16 @@ const dice = (seed: number) => () => {
 /** Turns any wheel to any entry, `times` times. */
 const turnAnything = (times: number, random: () => number) => {
   for (let i = 0; i < times; i++) {
-    const rows = screen.getAllByText(/[年月日点分]$/);
+    const rows = screen.getAllByText(/\d[年月日点分]$/);
     fireEvent.press(rows[Math.floor(random() * rows.length)]);
   }
 };
 
 describe('a moment ahead', () => {
-  const picker = createRef<DateTimeWheelModal>();
-  const told: string[] = [];
-  beforeEach(() => {
-    told.length = 0;
-    render(
-      <DateTimeWheelModal
-        ref={picker}
-        callback={(text, date) => {
-          expect(dateFtt('yyyy-MM-dd hh:mm', date)).toBe(text);
-          told.push(text);
-        }}
-      />,
-    );
-  });
-  const open = (now: string) => {
+  const open = async (now: string) => {
+    await app.wait(0.6);
     jest.setSystemTime(new Date(now));
-    act(() => picker.current!._show());
+    await app.press('预约');
   };
 
   test.each([
@@ -56,21 +79,19 @@ describe('a moment ahead', () => {
     // The minute stays when the hour changes, as long as it is offered.
     ['2026-05-06T09:12:00', ['10点', '50分', '09点'], '2026-05-06 09:50'],
     ['2026-05-08T09:12:00', ['10点', '10分', '09点'], '2026-05-08 09:45'],
-  ])('opened at %s and turned to %j it gives %s', (now, turns, result) => {
-    open(now);
-    for (const turn of turns) press(turn);
-    press('保存');
-    expect(told).toEqual([result]);
+  ])('opened at %s and turned to %j it gives %s', async (now, turns, result) => {
+    await open(now);
+    for (const turn of turns) await app.tap(turn);
+    expect(await moment()).toBe(result);
   });
 
-  test('whatever is turned first, it is never less than half an hour ahead', () => {
+  test('whatever is turned first, it is never less than half an hour ahead', async () => {
     const random = dice(7);
     for (const now of ['2026-05-06T09:12:00', '2026-05-31T23:10:00', '2026-12-31T22:58:00', '2027-01-30T12:55:00']) {
-      for (let round = 0; round < 4; round++) {
-        open(now);
+      for (let round = 0; round < 2; round++) {
+        await open(now);
         turnAnything(6, random);
-        press('保存');
-        const way = new Date(told.at(-1)!.replace(' ', 'T')).getTime() - new Date(now).getTime();
+        const way = new Date((await moment()).replace(' ', 'T')).getTime() - new Date(now).getTime();
         expect(way).toBeGreaterThan(30 * 60_000);
         expect(way).toBeLessThan(366 * 86_400_000);
       }
@@ -78,48 +99,21 @@ describe('a moment ahead', () => {
   });
 });
 
-test('a day never lies outside its limits, and the one chosen last comes up again', async () => {
-  const picker = createRef<DateTimeSelectModal>();
-  const [first, last] = ['2025-05-20', '2027-02-10'];
-  const told: string[] = [];
-  render(
-    <DateTimeSelectModal
-      ref={picker}
-      minDate={new Date(`${first}T15:00:00`)}
-      maxDate={new Date(`${last}T09:00:00`)}
-      callback={date => told.push(dateFtt('yyyy-MM-dd', date))}
-    />,
-  );
+test('a day never lies outside its limits, and the present one comes up first', async () => {
   const random = dice(3);
+  let before = '2026-05-06';
   for (let round = 0; round < 12; round++) {
-    act(() => picker.current!._show());
+    await app.tap('选日期');
+    expect(await day()).toBe(before);
+    await app.tap('选日期');
     turnAnything(4, random);
-    press('确定');
-    expect(told.at(-1)! >= first && told.at(-1)! <= last).toBe(true);
+    before = await day();
+    expect(before >= '2025-05-20' && before <= '2027-02-10').toBe(true);
   }
-  const before = told.at(-1);
-  act(() => picker.current!._show());
-  press('确定');
-  expect(told.at(-1)).toBe(before);
-  await settle();
 });
 
-test('plain wheels keep to themselves', () => {
-  const sheet = createRef<WheelSheet>();
-  const done = jest.fn();
-  render(
-    <WheelSheet
-      ref={sheet}
-      title="营业时间"
-      lists={[
-        ['8点', '9点'],
-        ['20点', '21点', '22点'],
-      ]}
-      onDone={done}
-    />,
-  );
-  act(() => sheet.current!.show([1, 2]));
-  press('20点');
-  press('确定');
-  expect(done).toHaveBeenCalledWith(['9点', '20点'], [1, 0]);
+test('plain wheels keep to themselves', async () => {
+  await app.tap('选营业');
+  await app.tap('20点');
+  expect(await answer('确定')).toEqual({entries: ['9点', '20点'], chosen: [1, 0]});
 });

@@ -1,24 +1,21 @@
-import {createRef} from 'react';
+import {useDialogs} from '../../src/Component/Acting';
 import {WheelSheet} from '../../src/Component/WheelSheet';
 import {toast} from '../../src/host/toast';
+import {range, twoDigits} from '../../src/util';
 import {opens} from '../opens';
 
-const hours = createRef<WheelSheet>();
-const clock = Array.from({length: 24}, (_, hour) => `${String(hour).padStart(2, '0')}:00`);
+const clock = range(0, 23).map(hour => `${twoDigits(hour)}:00`);
 
-export default [
-  {
-    title: '一个或几个转轮',
-    element: (
-      <>
-        {opens({营业时间: () => hours.current?.show([8, 21])})}
-        <WheelSheet
-          ref={hours}
-          title="营业时间"
-          lists={[clock, clock]}
-          onDone={([open, close]) => toast(`${open} – ${close}`)}
-        />
-      </>
-    ),
-  },
-];
+const Wheels = () => {
+  const {dialog, oneOfMany} = useDialogs();
+  return opens({
+    银行: async () =>
+      toast((await oneOfMany('选择银行', ['工商银行', '农业银行', '中国银行', '建设银行'])) ?? '没有选择'),
+    营业时间: async () => {
+      const turned = await dialog(WheelSheet, {title: '营业时间', lists: [clock, clock], start: [8, 21]});
+      toast(turned?.entries.join(' – ') ?? '没有选择');
+    },
+  });
+};
+
+export default [{title: '一个或几个转轮', element: <Wheels />}];

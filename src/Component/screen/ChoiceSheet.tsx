@@ -10,7 +10,7 @@ interface Choice<V> {
 }
 /** Texts that stand for themselves, or values with a label. */
 export type Choices<V> = readonly (V | Choice<V>)[];
-const choiceOf = <V,>(option: V | Choice<V>): Choice<V> =>
+export const choiceOf = <V,>(option: V | Choice<V>): Choice<V> =>
   typeof option === 'object' ? (option as Choice<V>) : {value: option, label: String(option)};
 
 interface Props<V> extends Answers<V | undefined> {

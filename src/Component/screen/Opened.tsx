@@ -46,11 +46,13 @@ export class Opened extends Component<Props> {
     this.isAnswered = true;
     this.frame?.hide(() => this.props.opening.ended(result));
   };
-  private closed = () => {
-    const {opening, gone} = this.props;
-    if (!this.isAnswered) opening.ended();
-    whenDialogsAreGone(() => gone(opening));
-  };
+  private closed = () =>
+    whenDialogsAreGone(async () => {
+      // What the sheet's own mark does comes right after this.
+      await undefined;
+      this.answer(undefined);
+      this.props.gone(this.props.opening);
+    });
   // It belongs to the main tab on which it was opened.
   private tabs = addListener(EventName_AppDataRefreshListener, () => this.frame?.hide());
   componentWillUnmount() {

@@ -9,7 +9,6 @@ import Page from '../../Component/Page';
 import {PagedList} from '../../Component/PagedList';
 import {SearchBar} from '../../Component/SearchBar';
 import {Touch} from '../../Component/Touch';
-import {WheelSheet} from '../../Component/WheelSheet';
 import type {Order} from '../../model/order';
 import {PushToPage} from '../../navigation';
 import * as s from '../../style';
@@ -46,11 +45,15 @@ export default class HistoryOrderListPage extends Page<HistoryOrderListParams, S
   state = {keyword: '', time: 0};
   private list = createRef<PagedList<Order>>();
   private tools = createRef<CellTools>();
-  private wheel = createRef<WheelSheet>();
   private block = createRef<AddBlackSetModal>();
   /** A link has only text. */
   private isReceive = String(this.params.isReceive) === 'true';
 
+  private chooseTime = async () => {
+    const options = times.map(([label], value) => ({label, value}));
+    const time = await this.oneOfMany('选择时间', options, {present: this.state.time});
+    if (time !== undefined) this.setState({time});
+  };
   private search = (keyword: string) => this.setState({keyword});
   private load = (page: number, pagesize: number, {keyword, time}: State) => {
     const [, from, to] = times[time]!;
@@ -97,7 +100,7 @@ export default class HistoryOrderListPage extends Page<HistoryOrderListParams, S
               isHideSearchTouch
             />
           </View>
-          <Touch label="选择时间" onPress={() => this.wheel.current?.show([time])} style={styles.time}>
+          <Touch label="选择时间" onPress={this.chooseTime} style={styles.time}>
             <Text style={[s.fs_13, s.c_3]}>{times[time]![0]}</Text>
             <ChevronDown size={14} color={s.color9} />
           </Touch>
@@ -113,12 +116,6 @@ export default class HistoryOrderListPage extends Page<HistoryOrderListParams, S
           emptyText="暂无历史订单"
           noMoreTitle="我是有底线的~"
           contentStyle={{paddingBottom: 24}}
-        />
-        <WheelSheet
-          ref={this.wheel}
-          title="选择时间"
-          lists={[times.map(([title]) => title)]}
-          onDone={(_, [chosen = 0]) => this.setState({time: chosen})}
         />
         <AddBlackSetModal ref={this.block} callback={this.reload} />
         <CellTools ref={this.tools} change={this.change} />

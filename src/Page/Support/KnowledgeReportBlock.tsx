@@ -1,11 +1,9 @@
-import {createRef} from 'react';
 import {Text, View} from 'react-native';
+import {Acting} from '../../Component/Acting';
 import {Choice} from '../../Component/Choice';
 import {ChoiceRow, FormCard, FormRow, TextRow} from '../../Component/forms';
-import {Living} from '../../Component/Living';
 import {PictureGrid} from '../../Component/PictureGrid';
 import {Touch} from '../../Component/Touch';
-import {WheelSheet} from '../../Component/WheelSheet';
 import {app_service_protocol_url} from '../../host/settings';
 import * as s from '../../style';
 import {PushToWebPage} from '../../webProjects';
@@ -25,8 +23,13 @@ const YES_NO = [
 ] as const;
 
 /** What the holder of a right, or somebody who acts for him, says about an infringement. */
-export class KnowledgeReportBlock extends Living<Props> {
-  private parties = createRef<WheelSheet>();
+export class KnowledgeReportBlock extends Acting<Props> {
+  private chooseParty = async () => {
+    const options = reportedParties.map((label, at) => ({label, value: String(at + 1)}));
+    const present = String(this.props.value.to_member_type);
+    const to_member_type = await this.oneOfMany('选择被举报方', options, {present, ok: '保存'});
+    if (to_member_type) this.props.onChange({to_member_type});
+  };
 
   private text = (name: 'to_member_name' | 'member_email' | 'member_mobile' | 'right_name' | 'agent_name') => ({
     field: name,
@@ -74,7 +77,7 @@ export class KnowledgeReportBlock extends Living<Props> {
               field="to_member_type"
               value={party}
               placeholder="请选择"
-              onPress={() => this.parties.current?.show([Math.max(0, Number(value.to_member_type) - 1)])}
+              onPress={this.chooseParty}
             />
           )}
           <TextRow
@@ -137,13 +140,6 @@ export class KnowledgeReportBlock extends Living<Props> {
             </Touch>
           </View>
         )}
-        <WheelSheet
-          ref={this.parties}
-          title="选择被举报方"
-          doneText="保存"
-          lists={[reportedParties]}
-          onDone={(_, [index]) => onChange({to_member_type: String((index ?? 0) + 1)})}
-        />
       </>
     );
   }

@@ -1,9 +1,8 @@
 import {CalendarDays} from 'lucide-react-native';
-import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
-import {DateTimeSelectModal} from '../../Component/DateTimeSelectModal';
+import {Acting} from '../../Component/Acting';
+import {DateTimePickerModal} from '../../Component/DateTimePickerModal';
 import {FormCard, FormRow, TextRow} from '../../Component/forms';
-import {Living} from '../../Component/Living';
 import {Touch} from '../../Component/Touch';
 import * as s from '../../style';
 import {OptionsRow} from './OptionsRow';
@@ -40,19 +39,24 @@ const FIRST = new Date(1950, 0, 1);
 const LAST = new Date(2100, 11, 31);
 
 /** From when until when a right holds. */
-class ValidityDateRange extends Living<Props, {end: End}> {
-  state: {end: End} = {end: 'ownership_start_date'};
-  private picker = createRef<DateTimeSelectModal>();
-
-  private open = (end: End) =>
-    this.setState({end}, () => this.picker.current?._show(dayOf(this.props.value[end]) ?? new Date()));
+class ValidityDateRange extends Acting<Props> {
+  private choose = async (end: End) => {
+    const {value, onChange} = this.props;
+    const isStart = end === 'ownership_start_date';
+    const date = await this.dialog(DateTimePickerModal, {
+      mode: 'date',
+      title: isStart ? '开始时间' : '结束时间',
+      defaultDate: dayOf(value[end]),
+      minDate: (!isStart && dayOf(value.ownership_start_date)) || FIRST,
+      maxDate: (isStart && dayOf(value.ownership_end_date)) || LAST,
+    });
+    if (date) onChange({[end]: `${date.getFullYear()}-${date.getMonth() + 1}-${date.getDate()}`});
+  };
 
   render() {
-    const {value, onChange} = this.props;
-    const {end} = this.state;
-    const isStart = end === 'ownership_start_date';
+    const {value} = this.props;
     const day = (which: End, placeholder: string) => (
-      <Touch label={value[which] || placeholder} onPress={() => this.open(which)} style={styles.day}>
+      <Touch label={value[which] || placeholder} onPress={() => void this.choose(which)} style={styles.day}>
         <Text style={[s.fs_14, value[which] ? s.c_3 : s.c_9]}>{value[which] || placeholder}</Text>
       </Touch>
     );
@@ -64,13 +68,6 @@ class ValidityDateRange extends Living<Props, {end: End}> {
           {day('ownership_end_date', '结束时间')}
           <CalendarDays size={18} color={s.color9} />
         </View>
-        <DateTimeSelectModal
-          ref={this.picker}
-          title={isStart ? '开始时间' : '结束时间'}
-          minDate={(!isStart && dayOf(value.ownership_start_date)) || FIRST}
-          maxDate={(isStart && dayOf(value.ownership_end_date)) || LAST}
-          callback={date => onChange({[end]: `${date.getFullYear()}-${date.getMonth() + 1}-${date.getDate()}`})}
-        />
       </FormRow>
     );
   }

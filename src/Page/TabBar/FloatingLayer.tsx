@@ -11,7 +11,6 @@ import {getRoutesLength, PushToPage} from '../../navigation';
 import {leaveScreen, takeScreen} from '../../services/takeScreen';
 import type {RootState} from '../../store';
 import * as s from '../../style';
-import BusinessTimeModal from '../UserCenter/BusinessTimeModal';
 import {MessageHoverTouch} from './floating/MessageHoverTouch';
 import {NewcomerFloatBar} from './floating/NewcomerFloatBar';
 import {OrderFormHoverTouch} from './floating/OrderFormHoverTouch';
@@ -25,7 +24,6 @@ import {SupplierHomeDialog} from './publish/SupplierHomeDialog';
 interface Props extends ReturnType<typeof fromStore> {
   /** The main tab on show. */
   index: number;
-  setBusinessTime: (start: string, end: string) => void;
 }
 const fromStore = ({zqData}: RootState) => ({userType: zqData.userType, loginState: zqData.loginState});
 
@@ -50,7 +48,6 @@ class FloatingLayer extends Living<Props> {
   private newcomer = createRef<NewcomerFloatBar>();
   private dialog = createRef<PublishDialog>();
   private guide = createRef<RoleChoiceModal>();
-  private hours = createRef<BusinessTimeModal>();
 
   componentDidMount() {
     this.listen(EventName_LoginStatusListener, () => {
@@ -95,13 +92,12 @@ class FloatingLayer extends Living<Props> {
   };
 
   publish = () => this.dialog.current?._show();
-  openTimeModal = () => this.hours.current?._show();
   refreshCount = () => void this.orderForm.current?._refreshCount();
   /** Closes the dialog for the back key; false when it is not open. */
   back = () => this.dialog.current?._back() ?? false;
 
   render() {
-    const {userType, loginState, setBusinessTime} = this.props;
+    const {userType, loginState} = this.props;
     const Dialog = dialogs[userType] ?? AppHomeDialogPage;
     return (
       <>
@@ -114,7 +110,6 @@ class FloatingLayer extends Living<Props> {
         />
         <Dialog ref={this.dialog} />
         <RoleChoiceModal ref={this.guide} isHideGuide="1" callback={() => leaveScreen('isHaveModalShow')} />
-        <BusinessTimeModal ref={this.hours} callback={setBusinessTime} />
       </>
     );
   }

@@ -48,6 +48,7 @@ interface TabPage {
 }
 /** Not needed for the first screen. */
 const FloatingLayer = lazy(() => import('./FloatingLayer'));
+const BusinessTimeModal = lazy(() => import('../UserCenter/BusinessTimeModal'));
 
 /** Another identity gets a home of its own, with nothing left of the one before. */
 const keyOf = (userType: UserType, index: number) =>
@@ -204,8 +205,10 @@ class TabBarPage extends Page<object, State, Props> {
     this.layer = layer;
     if (layer && this.isPublishWanted) this.toPublic();
   };
-  private setBusinessTime = (start: string, end: string) => this.tabs[4]?._setBusinessTime?.(start, end);
-  private openTimeModal = () => this.layer?.openTimeModal();
+  private openTimeModal = async () => {
+    const hours = await this.dialog(BusinessTimeModal, {});
+    if (hours) this.tabs[4]?._setBusinessTime?.(hours.start, hours.end);
+  };
 
   render() {
     const {userType} = this.props;
@@ -230,9 +233,7 @@ class TabBarPage extends Page<object, State, Props> {
               ))}
             </View>
             <ZqTabBar activeTab={index} goToPage={this.goToPage} toPublic={this.toPublic} />
-            {built.length > 1 && (
-              <FloatingLayer ref={this.holdLayer} index={index} setBusinessTime={this.setBusinessTime} />
-            )}
+            {built.length > 1 && <FloatingLayer ref={this.holdLayer} index={index} />}
           </View>
         </BuyerHome>
         {adv && (

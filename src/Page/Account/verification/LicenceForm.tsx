@@ -1,10 +1,9 @@
-import {Component, createRef} from 'react';
 import {Text, View} from 'react-native';
+import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
-import {DateTimeSelectModal} from '../../../Component/DateTimeSelectModal';
+import {DateTimePickerModal} from '../../../Component/DateTimePickerModal';
 import {ChoiceRow, FormCard, TextRow} from '../../../Component/forms';
 import {PaperPhoto} from '../../../Component/PaperPhoto';
-import {WheelSheet} from '../../../Component/WheelSheet';
 import * as s from '../../../style';
 import {dateWithString, dateYMD} from '../../../util';
 import {PaperHead} from './CertificationView';
@@ -27,12 +26,7 @@ const LAST = new Date(2099, 11, 31);
 const WIDTH = 92;
 
 /** The shop's licence: its photo and its registered data, to be checked and corrected. */
-export class LicenceForm extends Component<Props> {
-  private types = createRef<WheelSheet>();
-  private states = createRef<WheelSheet>();
-  private days = createRef<DateTimeSelectModal>();
-  private chosenDay: Day = 'approved_date';
-
+export class LicenceForm extends Acting<Props> {
   private text = (label: string, name: keyof Paper, more: object = {}) => (
     <TextRow
       label={label}
@@ -43,6 +37,10 @@ export class LicenceForm extends Component<Props> {
       {...more}
     />
   );
+  private async choose(title: string, name: 'main_types' | 'register_status', options: readonly string[]) {
+    const chosen = await this.oneOfMany(title, options, {present: this.props.paper[name], ok: '完成'});
+    if (chosen) this.props.onChange({[name]: chosen});
+  }
   private day = (label: string, name: Day) => {
     const value = this.props.paper[name];
     return (
@@ -51,16 +49,22 @@ export class LicenceForm extends Component<Props> {
         labelWidth={WIDTH}
         field={name}
         value={value}
-        onPress={() => {
-          this.chosenDay = name;
-          this.days.current?._show(value ? dateWithString(value) : undefined);
+        onPress={async () => {
+          const defaultDate = value ? dateWithString(value) : undefined;
+          const day = await this.dialog(DateTimePickerModal, {
+            mode: 'date',
+            defaultDate,
+            minDate: FIRST,
+            maxDate: LAST,
+          });
+          if (day) this.props.onChange({[name]: dateYMD(day)});
         }}
       />
     );
   };
 
   render() {
-    const {item, paper, onPhoto, onChange, onLookUp, onRules} = this.props;
+    const {item, paper, onPhoto, onLookUp, onRules} = this.props;
     const code = paper.text ?? '';
     return (
       <>
@@ -89,7 +93,7 @@ export class LicenceForm extends Component<Props> {
             labelWidth={WIDTH}
             field="main_types"
             value={paper.main_types}
-            onPress={() => this.types.current?.show([Math.max(0, type_TitleArr.indexOf(paper.main_types ?? ''))])}
+            onPress={() => void this.choose('选择登记类型', 'main_types', type_TitleArr)}
           />
           {this.text('法人/负责人', 'name', {placeholder: '请输入姓名', maxLength: 30})}
           {this.text('注册资本', 'capital_social', {maxLength: 20, placeholder: '选填'})}
@@ -100,9 +104,7 @@ export class LicenceForm extends Component<Props> {
             labelWidth={WIDTH}
             field="register_status"
             value={paper.register_status}
-            onPress={() =>
-              this.states.current?.show([Math.max(0, registerStatus_TitleArr.indexOf(paper.register_status ?? ''))])
-            }
+            onPress={() => void this.choose('选择登记状态', 'register_status', registerStatus_TitleArr)}
           />
           {this.day('核准日期', 'approved_date')}
           {this.text('所属省份', 'provice_subjiect', {maxLength: 20})}
@@ -111,26 +113,6 @@ export class LicenceForm extends Component<Props> {
           {hasTerm(paper) && this.day('营业期限自', 'operat_date_from')}
           {hasTerm(paper) && this.day('营业期限至', 'up_to_date')}
         </FormCard>
-        <WheelSheet
-          ref={this.types}
-          title="选择登记类型"
-          doneText="完成"
-          lists={[type_TitleArr]}
-          onDone={([main_types]) => onChange({main_types})}
-        />
-        <WheelSheet
-          ref={this.states}
-          title="选择登记状态"
-          doneText="完成"
-          lists={[registerStatus_TitleArr]}
-          onDone={([register_status]) => onChange({register_status})}
-        />
-        <DateTimeSelectModal
-          ref={this.days}
-          minDate={FIRST}
-          maxDate={LAST}
-          callback={date => onChange({[this.chosenDay]: dateYMD(date)})}
-        />
       </>
     );
   }

@@ -1,5 +1,4 @@
-import {createRef} from 'react';
-import {Living} from '../../../Component/Living';
+import type {Answers} from '../../../Component/screen/Opened';
 import {WheelSheet} from '../../../Component/WheelSheet';
 import {textsIn} from '../../../util';
 
@@ -12,44 +11,27 @@ export interface DeliveryGoods {
   goods: string;
   weight: string;
 }
-interface Options {
+interface Props extends Answers<DeliveryGoods> {
   title: string;
   data: GoodsChoice[];
   /** What is chosen so far. */
   chosen?: DeliveryGoods;
-  callback: (chosen: DeliveryGoods) => void;
 }
 const weightsOf = ({weight}: GoodsChoice = {}) => textsIn(weight).map(each => `${each}公斤`);
 
 /** What the courier carries, and how heavy it is. */
-export class DeliveryGoodsChooser extends Living<object, Options> {
-  state: Options = {title: '', data: [], callback: () => {}};
-  private wheels = createRef<WheelSheet>();
-
-  show = (options: Options): void => {
-    const {data, chosen} = options;
-    const kind = Math.max(
-      0,
-      data.findIndex(({name}) => name === chosen?.goods),
-    );
-    this.setState(options);
-    this.wheels.current?.show([kind, Math.max(0, textsIn(data[kind]?.weight).indexOf(chosen?.weight ?? ''))]);
-  };
-
-  private lists = ([kind = 0]: readonly number[]) => {
-    const {data} = this.state;
-    return [data.map(({name = ''}) => name), weightsOf(data[kind])];
-  };
-
-  render() {
-    const {title, callback} = this.state;
-    return (
-      <WheelSheet
-        ref={this.wheels}
-        title={title}
-        lists={this.lists}
-        onDone={([goods = '', weight = '']) => callback({goods, weight: weight.replace('公斤', '')})}
-      />
-    );
-  }
-}
+export const DeliveryGoodsChooser = ({title, data, chosen, answer}: Props) => {
+  const names = data.map(({name = ''}) => name);
+  const kind = Math.max(0, names.indexOf(chosen?.goods ?? ''));
+  return (
+    <WheelSheet
+      title={title}
+      lists={([at = 0]) => [names, weightsOf(data[at])]}
+      start={[kind, Math.max(0, textsIn(data[kind]?.weight).indexOf(chosen?.weight ?? ''))]}
+      answer={turned => {
+        const [goods = '', weight = ''] = turned?.entries ?? [];
+        answer({goods, weight: weight.replace('公斤', '')});
+      }}
+    />
+  );
+};

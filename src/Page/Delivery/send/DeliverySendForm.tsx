@@ -97,7 +97,6 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
   private isBegun = false;
   private areas = new Map<DeliveryAddress, AreaIds>();
   protected chooser = createRef<DeliveryPlatformChooser>();
-  private pickup = createRef<PickupTimeChooser>();
   private details = createRef<CommonAlertModal>();
   private several = createRef<CommonAlertModal>();
   private confirmation = createRef<DeliveryOrderConfirmModal>();
@@ -184,9 +183,11 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
     const {sender, receiver} = this.state;
     if (!sender.address_detail) toast('请完善发货地址');
     else if (!receiver.address_detail) toast('请完善收货地址');
-    else this.pickup.current?._show();
+    else void this.chooseTime();
   };
-  private pickupChosen = (label: string, hour: string, minute: string) => {
+  private chooseTime = async () => {
+    const [label = '', hour = '', minute = ''] = (await this.dialog(PickupTimeChooser, {})) ?? [];
+    if (!label) return;
     const days: Record<string, number> = {今天: 0, 明天: DAY};
     this.setState({
       day: days[label] === undefined ? '' : dateYMD(Date.now() + days[label]),
@@ -372,7 +373,6 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
           </Text>
           ，发单即表示您同意补扣规则。
         </Text>
-        <PickupTimeChooser ref={this.pickup} callback={this.pickupChosen} />
         <CommonAlertModal ref={this.details} title="配送明细" hideCancel>
           {this.priceLines().map(([name, value]) => (
             <DialogLine key={name} name={name} value={value} />

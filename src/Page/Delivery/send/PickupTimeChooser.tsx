@@ -1,5 +1,4 @@
-import {createRef} from 'react';
-import {Living} from '../../../Component/Living';
+import type {Answers} from '../../../Component/screen/Opened';
 import {WheelSheet} from '../../../Component/WheelSheet';
 import {twoDigits} from '../../../util';
 
@@ -27,22 +26,7 @@ export function pickupTimes([day = 0, hour = 0]: readonly number[], now = new Da
   ];
 }
 
-interface Props {
-  callback: (day: string, hour: string, minute: string) => void;
-}
-/** When the rider is to come. */
-export class PickupTimeChooser extends Living<Props> {
-  private wheels = createRef<WheelSheet>();
-  _show = (): void => this.wheels.current?.show();
-
-  render() {
-    return (
-      <WheelSheet
-        ref={this.wheels}
-        title="取件时间"
-        lists={pickupTimes}
-        onDone={([day = '', hour = '', minute = '']) => this.props.callback(day, hour, minute)}
-      />
-    );
-  }
-}
+/** When the rider is to come: a day, an hour and a minute as the wheels say them. */
+export const PickupTimeChooser = ({answer}: Answers<string[]>) => (
+  <WheelSheet title="取件时间" lists={pickupTimes} answer={turned => turned && answer(turned.entries)} />
+);

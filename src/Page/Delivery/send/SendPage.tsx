@@ -17,7 +17,6 @@ export default class SendPage extends DeliverySendForm {
   protected readonly isOutside = false;
   protected readonly severalText =
     '同时呼叫多个第三方配送平台需先支付所选第三方平台价格总和，在某一平台接单后，其余平台所支付的费用将退回';
-  private goods = createRef<DeliveryGoodsChooser>();
   private photoRow = createRef<FinishedPhotoRow>();
   private kept = 0;
 
@@ -93,15 +92,11 @@ export default class SendPage extends DeliverySendForm {
     ['基础运费', `${this.total}元`],
   ];
 
-  private chooseGoods = (data: DeliveryData) => {
+  private chooseGoods = async (data: DeliveryData) => {
     const kinds = recordsIn(data.goods_info);
     if (!kinds.length) return toast('暂无数据');
-    this.goods.current?.show({
-      title: '物品信息',
-      data: kinds,
-      chosen: this.state.goods,
-      callback: goods => this.setState({goods}),
-    });
+    const goods = await this.dialog(DeliveryGoodsChooser, {title: '物品信息', data: kinds, chosen: this.state.goods});
+    if (goods) this.setState({goods});
   };
 
   protected drawGoods(data: DeliveryData) {
@@ -113,7 +108,7 @@ export default class SendPage extends DeliverySendForm {
           labelWidth={110}
           value={goods && `${goods}/${weight}公斤`}
           placeholder="请选择"
-          onPress={() => this.chooseGoods(data)}
+          onPress={() => void this.chooseGoods(data)}
         />
         <FieldView field="photos">
           <View style={[s.gap_8, s.pv_12]}>
@@ -132,7 +127,6 @@ export default class SendPage extends DeliverySendForm {
             </Text>
           </View>
         </FieldView>
-        <DeliveryGoodsChooser ref={this.goods} />
       </FormCard>
     );
   }

@@ -2,7 +2,7 @@ import {ChevronDown} from 'lucide-react-native';
 import {createRef} from 'react';
 import {type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
 import {ask} from '../../../api/ask';
-import {Living} from '../../../Component/Living';
+import {Acting} from '../../../Component/Acting';
 import {PagedList} from '../../../Component/PagedList';
 import type {PagedLoader} from '../../../Component/PagedLoader';
 import {Touch} from '../../../Component/Touch';
@@ -54,10 +54,9 @@ interface State {
 }
 
 /** Movements of the balance, newest first, by month. Another kind or keyword is another list: give it a `key`. */
-export class FinanceDetailList extends Living<Props, State> {
+export class FinanceDetailList extends Acting<Props, State> {
   state: State = {month: '', data: {}, emptyMonth: ''};
   private list = createRef<PagedList<DealRecord, string>>();
-  private wheels = createRef<YearMonthWheelModal>();
   /** Older pages begin with the month that stands first. A reload does not: there may be news since. */
   private searchMonth = '';
   private chosenMonth = '';
@@ -83,7 +82,9 @@ export class FinanceDetailList extends Living<Props, State> {
     this.props.onData?.(data, first === last);
   };
 
-  private chooseMonth = (month: string) => {
+  private chooseMonth = async () => {
+    const month = await this.dialog(YearMonthWheelModal, {month: this.searchMonth});
+    if (!month) return;
     this.chosenMonth = month;
     if (month === this.state.month) void this.list.current?.reload();
     else this.setState({month});
@@ -98,11 +99,7 @@ export class FinanceDetailList extends Living<Props, State> {
     ].filter(Boolean);
     return (
       <View style={[s.flexRow, s.aCenter, s.between, s.bgc_bg, styles.month]}>
-        <Touch
-          label={`${monthText(month)}，选择月份`}
-          onPress={() => this.wheels.current?._show(this.searchMonth)}
-          style={s.gap_4}
-        >
+        <Touch label={`${monthText(month)}，选择月份`} onPress={this.chooseMonth} style={s.gap_4}>
           <View style={[s.flexRow, s.aCenter, s.gap_4]}>
             <Text style={[s.fs_15, s.fw_m, s.c_3]}>{monthText(month)}</Text>
             <ChevronDown size={15} color={s.color6} />
@@ -141,7 +138,6 @@ export class FinanceDetailList extends Living<Props, State> {
           onAnswer={this.answered}
           style={style}
         />
-        <YearMonthWheelModal ref={this.wheels} callback={this.chooseMonth} />
       </>
     );
   }

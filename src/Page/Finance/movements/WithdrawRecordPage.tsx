@@ -15,12 +15,13 @@ import {monthText, YearMonthWheelModal} from './YearMonthWheelModal';
 export default class WithdrawRecordPage extends Page<object, {month: string}> {
   state = {month: dateFtt('yyyy-MM', new Date())};
   private list = createRef<PagedList<WithdrawRecord, string>>();
-  private wheels = createRef<YearMonthWheelModal>();
 
   private load = (page: number, pagesize: number, search_month: string) =>
     ask('predeposit_cash_list', {page, pagesize, search_month});
 
-  private choose = (month: string) => {
+  private choose = async () => {
+    const month = await this.dialog(YearMonthWheelModal, {month: this.state.month});
+    if (!month) return;
     if (month === this.state.month) void this.list.current?.reload();
     else this.setState({month});
   };
@@ -30,10 +31,7 @@ export default class WithdrawRecordPage extends Page<object, {month: string}> {
     return (
       <View style={[s.flex1, s.bgc_bg]}>
         <NavBar title="提现记录" />
-        <Touch
-          onPress={() => this.wheels.current?._show(month)}
-          style={[s.flexRow, s.aCenter, s.gap_4, s.ph_16, {height: 48}]}
-        >
+        <Touch onPress={this.choose} style={[s.flexRow, s.aCenter, s.gap_4, s.ph_16, {height: 48}]}>
           <Text style={[s.fs_16, s.fw_b, s.c_3]}>{monthText(month)}</Text>
           <ChevronDown size={16} color={s.color6} />
         </Touch>
@@ -45,7 +43,6 @@ export default class WithdrawRecordPage extends Page<object, {month: string}> {
           keyOf={({pdc_id, pdc_sn}) => pdc_id ?? pdc_sn}
           renderRow={WithdrawCard}
         />
-        <YearMonthWheelModal ref={this.wheels} callback={this.choose} />
       </View>
     );
   }

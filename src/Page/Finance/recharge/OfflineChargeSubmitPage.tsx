@@ -13,10 +13,6 @@ import {OfflineChargeCardModal} from './OfflineChargeCardModal';
 import {RemitTimePickerModal} from './RemitTimePickerModal';
 import type {RemitAccount} from './remit';
 
-/** What a chooser is open for. */
-const RemitSelectType = {card: 1, time: 2} as const;
-type RemitSelectType = (typeof RemitSelectType)[keyof typeof RemitSelectType];
-
 interface State {
   account: RemitAccount | null;
   amount: string;
@@ -32,19 +28,20 @@ export default class OfflineChargeSubmitPage extends FormPage<FinanceRoutes['Off
   state: State = {account: null, amount: '', time: '', remark: '', images: []};
   protected title = '提交打款记录';
   private cards = createRef<OfflineChargeCardModal>();
-  private day = createRef<DateTimePickerModal>();
-  private clock = createRef<RemitTimePickerModal>();
   private pictures = createRef<PictureGrid>();
 
-  private choose = (what: RemitSelectType) => () =>
-    what === RemitSelectType.card ? this.cards.current?._show() : this.day.current?._show(this.chooseTime);
-  /** The day first, then the time; "选择日期" leads back to the day. */
-  private chooseTime = (date: Date) =>
-    this.clock.current?._show({
-      date,
-      back: this.choose(RemitSelectType.time),
-      callback: (hour, minute) => this.setState({time: `${dateFtt('yyyy-MM-dd', date)} ${hour}:${minute}`}),
+  /** The day first, then the time, from which a way leads back to the day. */
+  private chooseTime = async (): Promise<void> => {
+    const date = await this.dialog(DateTimePickerModal, {
+      mode: 'date',
+      title: '请选择汇款日期',
+      minDate: new Date(Date.now() - HALF_A_YEAR),
+      maxDate: new Date(),
     });
+    const time = date && (await this.dialog(RemitTimePickerModal, {date}));
+    if (time === null) return this.chooseTime();
+    if (time) this.setState({time: `${dateFtt('yyyy-MM-dd', date)} ${time}`});
+  };
 
   protected fields() {
     const {account, amount, time, remark, images} = this.state;
@@ -59,7 +56,7 @@ export default class OfflineChargeSubmitPage extends FormPage<FinanceRoutes['Off
             required
             field="account"
             value={from}
-            onPress={this.choose(RemitSelectType.card)}
+            onPress={() => this.cards.current?._show()}
           />
           <TextRow
             label="打款金额"
@@ -71,7 +68,7 @@ export default class OfflineChargeSubmitPage extends FormPage<FinanceRoutes['Off
             value={amount}
             onChange={this.set('amount')}
           />
-          <ChoiceRow label="汇款时间" required field="time" value={time} onPress={this.choose(RemitSelectType.time)} />
+          <ChoiceRow label="汇款时间" required field="time" value={time} onPress={this.chooseTime} />
         </FormCard>
         <FormCard title="打款凭证">
           <View style={s.pv_12}>
@@ -92,14 +89,6 @@ export default class OfflineChargeSubmitPage extends FormPage<FinanceRoutes['Off
           callback={this.set('account')}
           deleteCallback={({id}) => id === account?.id && this.setState({account: null})}
         />
-        <DateTimePickerModal
-          ref={this.day}
-          mode="date"
-          title="请选择汇款日期"
-          minDate={new Date(Date.now() - HALF_A_YEAR)}
-          maxDate={new Date()}
-        />
-        <RemitTimePickerModal ref={this.clock} />
       </>
     );
   }

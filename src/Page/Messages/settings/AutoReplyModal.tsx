@@ -10,20 +10,18 @@ import * as s from '../../../style';
 import {isOn} from '../../../util';
 import type {AutoReplySetting} from '../api';
 import {TimeWindowModal} from './TimeWindowModal';
-import {changeTime, endsTomorrow, hourOf, minuteOf} from './timeOfDay';
+import {changeTime, endsTomorrow} from './timeOfDay';
 
 interface State {
   /** Nothing before the server's own record is here: it must not be saved over. */
   setting?: AutoReplySetting;
   hasFailed: boolean;
-  isStart: boolean;
 }
 
 /** What the member's chats answer by themselves, and when. */
 export class AutoReplyModal extends Acting<{callback: () => void}, State> {
-  state: State = {hasFailed: false, isStart: true};
+  state: State = {hasFailed: false};
   private sheet = createRef<SheetModal>();
-  private time = createRef<TimeWindowModal>();
 
   _show = () => {
     this.sheet.current?.show();
@@ -37,12 +35,10 @@ export class AutoReplyModal extends Acting<{callback: () => void}, State> {
     this.setState({setting: ok ? (data?.auto_reply ?? {}) : undefined, hasFailed: !ok});
   };
   private change = (change: AutoReplySetting) => this.setState(({setting}) => ({setting: {...setting, ...change}}));
-  private selectTime = (isStart: boolean) =>
-    this.setState({isStart}, () => {
-      const {start_time, end_time} = this.state.setting ?? {};
-      const time = isStart ? start_time : end_time;
-      this.time.current?._show(hourOf(time), minuteOf(time));
-    });
+  private selectTime = async (name: 'start_time' | 'end_time') => {
+    const time = await this.dialog(TimeWindowModal, {isStart: name === 'start_time', time: this.state.setting?.[name]});
+    if (time) this.change({[name]: time});
+  };
 
   private submit = ({is_enabled, start_time, end_time, reply_message}: AutoReplySetting) => {
     const on = isOn(is_enabled);
@@ -75,11 +71,11 @@ export class AutoReplyModal extends Acting<{callback: () => void}, State> {
           on={isOn(is_enabled)}
           onChange={on => this.change({is_enabled: on ? '1' : '0'})}
         />
-        <ChoiceRow label="开始时间" value={changeTime(start_time)} onPress={() => this.selectTime(true)} />
+        <ChoiceRow label="开始时间" value={changeTime(start_time)} onPress={() => void this.selectTime('start_time')} />
         <ChoiceRow
           label="结束时间"
           value={(endsTomorrow(start_time, end_time) ? '次日' : '') + changeTime(end_time)}
-          onPress={() => this.selectTime(false)}
+          onPress={() => void this.selectTime('end_time')}
         />
         <CountedText
           max={200}
@@ -94,17 +90,12 @@ export class AutoReplyModal extends Acting<{callback: () => void}, State> {
   }
 
   render() {
-    const {setting, hasFailed, isStart} = this.state;
+    const {setting, hasFailed} = this.state;
     return (
       <SheetModal ref={this.sheet} title="自动回复">
         <View style={[s.ph_16, {minHeight: 420}]}>
           {setting ? this.form(setting) : <LoadStateView isLoading={!hasFailed} callback={this.load} />}
         </View>
-        <TimeWindowModal
-          ref={this.time}
-          isStart={isStart}
-          callback={text => this.change({[isStart ? 'start_time' : 'end_time']: changeTime(text)})}
-        />
       </SheetModal>
     );
   }

@@ -22,7 +22,7 @@ import {isOff, isOn} from '../../../util';
 import type {ChatSettings} from '../api';
 import {AutoReplyModal} from './AutoReplyModal';
 import {TimeWindowModal} from './TimeWindowModal';
-import {changeTime, endsTomorrow, hourOf, minuteOf} from './timeOfDay';
+import {changeTime, endsTomorrow} from './timeOfDay';
 
 interface State {
   mayNotify: boolean;
@@ -32,8 +32,6 @@ interface State {
   backToList: boolean;
   remind: boolean;
   settings: ChatSettings;
-  /** Which end of the quiet hours is being chosen. */
-  isStart: boolean;
 }
 
 const flag = (on: boolean) => (on ? '1' : '0');
@@ -52,9 +50,7 @@ export default class ChatSettingPage extends Page<object, State> {
     backToList: false,
     remind: true,
     settings: {start_time: '22:00', end_time: '07:00'},
-    isStart: true,
   };
-  private time = createRef<TimeWindowModal>();
   private reply = createRef<AutoReplyModal>();
   private wasLoaded = false;
 
@@ -113,7 +109,7 @@ export default class ChatSettingPage extends Page<object, State> {
       cancel: '关闭',
       ok: '去修改',
     });
-    if (mends) this.chooseTime(false);
+    if (mends) void this.chooseTime('end_time');
   }
 
   private save = (fields: ChatSettings) =>
@@ -127,12 +123,10 @@ export default class ChatSettingPage extends Page<object, State> {
   private flip = (name: 'is_disturb' | 'is_weixin' | 'is_auto_send_nk') =>
     void this.save({[name]: flag(!isOn(this.state.settings[name]))});
 
-  private chooseTime = (isStart: boolean) =>
-    this.setState({isStart}, () => {
-      const {start_time, end_time} = this.state.settings;
-      const time = isStart ? start_time : end_time;
-      this.time.current?._show(hourOf(time), minuteOf(time));
-    });
+  private chooseTime = async (name: 'start_time' | 'end_time') => {
+    const time = await this.dialog(TimeWindowModal, {isStart: name === 'start_time', time: this.state.settings[name]});
+    if (time) await this.save({[name]: time});
+  };
 
   private keepOnPhone(key: string, on: boolean) {
     NativeApi.setValueForKey(key, flag(on));
@@ -162,7 +156,7 @@ export default class ChatSettingPage extends Page<object, State> {
   };
 
   render() {
-    const {mayNotify, voice, banner, bannerVoice, backToList, remind, settings, isStart} = this.state;
+    const {mayNotify, voice, banner, bannerVoice, backToList, remind, settings} = this.state;
     const {start_time = '', end_time = ''} = settings;
     const follows = isOn(settings.is_follow_weixin);
     const isQuiet = isOn(settings.is_disturb);
@@ -245,12 +239,12 @@ export default class ChatSettingPage extends Page<object, State> {
         <FormCard>
           <SwitchRow label="勿扰模式" on={isQuiet} onChange={once(() => this.flip('is_disturb'))} />
           {isQuiet && (
-            <FormRow label="开始时间" onPress={() => this.chooseTime(true)}>
+            <FormRow label="开始时间" onPress={() => void this.chooseTime('start_time')}>
               <Value>{changeTime(start_time)}</Value>
             </FormRow>
           )}
           {isQuiet && (
-            <FormRow label="结束时间" onPress={() => this.chooseTime(false)}>
+            <FormRow label="结束时间" onPress={() => void this.chooseTime('end_time')}>
               <Value>{(endsTomorrow(start_time, end_time) ? '次日' : '') + changeTime(end_time)}</Value>
             </FormRow>
           )}
@@ -262,11 +256,6 @@ export default class ChatSettingPage extends Page<object, State> {
           <SwitchRow label="点击返回键是否回到接单列表" on={backToList} onChange={this.setBackToList} />
         </FormCard>
 
-        <TimeWindowModal
-          ref={this.time}
-          isStart={isStart}
-          callback={text => void this.save({[isStart ? 'start_time' : 'end_time']: changeTime(text)})}
-        />
         <AutoReplyModal ref={this.reply} callback={() => void this.load(false)} />
       </FormFrame>
     );

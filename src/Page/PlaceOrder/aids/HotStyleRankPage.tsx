@@ -3,7 +3,7 @@ import {createRef} from 'react';
 import {ImageBackground, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {CityAreaChooser} from '../../../Component/CityAreaChooser';
-import {DateTimeSelectModal} from '../../../Component/DateTimeSelectModal';
+import {DateTimePickerModal} from '../../../Component/DateTimePickerModal';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {PagedList} from '../../../Component/PagedList';
@@ -37,10 +37,14 @@ function regionOf({province, city, district}: State['area']): string {
 /** What was ordered most on a day, and for how much. */
 export default class HotStyleRankPage extends Page<PlaceOrderRoutes['HotStyleRankPage'], State> {
   state: State = {dateText: writeDay(new Date()), area: {province: {}, city: {}, district: {}}};
-  private days = createRef<DateTimeSelectModal>();
   private areas = createRef<CityAreaChooser>();
   private earliest = new Date(Date.now() - YEAR);
 
+  private chooseDay = async (defaultDate?: Date) => {
+    const range = {minDate: this.earliest, maxDate: new Date()};
+    const day = await this.dialog(DateTimePickerModal, {mode: 'date', defaultDate, ...range});
+    if (day) this.setState({dateText: writeDay(day)});
+  };
   private step = (by: number) => {
     const dateText = movedDay(this.state.dateText, by);
     if (dateText) this.setState({dateText});
@@ -81,7 +85,7 @@ export default class HotStyleRankPage extends Page<PlaceOrderRoutes['HotStyleRan
           <NavBar title="热门款式下单排行" backgroundColor={s.colorClear} lineColor={s.colorClear} />
           <View style={[s.flexRow, s.aCenter, s.between, s.ph_12, {height: 60}]}>
             {this.drawStep('前一天', -1, timetype === 1)}
-            <Touch onPress={() => this.days.current?._show(day)} style={[s.center, s.gap_4]}>
+            <Touch onPress={() => void this.chooseDay(day)} style={[s.center, s.gap_4]}>
               <View style={[s.flexRow, s.aCenter, s.gap_4]}>
                 <Text style={[s.fs_16, s.fw_m, s.c_3]}>{dateText}</Text>
                 <ChevronDown size={14} color={s.color6} />
@@ -125,13 +129,6 @@ export default class HotStyleRankPage extends Page<PlaceOrderRoutes['HotStyleRan
             emptyText="暂无热门款式"
           />
         </View>
-        <DateTimeSelectModal
-          ref={this.days}
-          mode="date"
-          minDate={this.earliest}
-          maxDate={new Date()}
-          callback={date => this.setState({dateText: writeDay(date)})}
-        />
         <CityAreaChooser ref={this.areas} isShowAll="1" />
       </View>
     );

@@ -4,7 +4,7 @@ import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {behindHud} from '../../../api/waiting';
 import {Button} from '../../../Component/Button';
-import {DateTimeSelectModal} from '../../../Component/DateTimeSelectModal';
+import {DateTimePickerModal} from '../../../Component/DateTimePickerModal';
 import {FormCard} from '../../../Component/forms';
 import {Gradient} from '../../../Component/Gradient';
 import {LoadStateView} from '../../../Component/LoadStateView';
@@ -40,11 +40,8 @@ const LONGEST = 365;
 export default class PopularizeBidPage extends RecordPage<PromotionRoutes['PopularizeBidPage'], Info, State> {
   state: State = {selectedAreas: []};
   protected title = '竞价霸榜服务';
-  private daySheet = createRef<DateTimeSelectModal>();
   private ranking = createRef<PopularizeAreaRankModal>();
   private rating = createRef<ServiceRatingModal>();
-  /** Whose last day is being chosen. */
-  private asked = '';
 
   componentDidMount() {
     super.componentDidMount();
@@ -121,9 +118,14 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
     );
     if (chosen) this.change(String(area_id), {price: chosen.price, possible_sort: chosen.sem_index});
   };
-  private _selectDate = ({area_id, date_time}: SemAreaItem) => {
-    this.asked = String(area_id);
-    this.daySheet.current?._show(date_time ? dateWithString(date_time) : daysAhead(6));
+  private _selectDate = async ({area_id, date_time}: SemAreaItem) => {
+    const day = await this.dialog(DateTimePickerModal, {
+      mode: 'date',
+      title: '推广到哪一天',
+      defaultDate: date_time ? dateWithString(date_time) : daysAhead(6),
+      maxDate: daysAhead(LONGEST),
+    });
+    if (day) this.change(String(area_id), {date_time: dateYMD(day)});
   };
   private _showRank = async ({area_id, deep}: SemAreaItem) => {
     const {ok, data, msg} = await this.latest('ranking', behindHud(ask('sem/rank_area', {area_id, deep})));
@@ -247,13 +249,6 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
             onRanking={this._showRank}
           />
         ))}
-        <DateTimeSelectModal
-          ref={this.daySheet}
-          title="推广到哪一天"
-          minDate={new Date()}
-          maxDate={daysAhead(LONGEST)}
-          callback={day => this.change(this.asked, {date_time: dateYMD(day)})}
-        />
         <PopularizeAreaRankModal ref={this.ranking} />
         <ServiceRatingModal
           ref={this.rating}

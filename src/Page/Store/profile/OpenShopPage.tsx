@@ -62,7 +62,6 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
         : PageMode.TYPE_STORE_OPEN;
   private store_id = '';
   private isSaved = false;
-  private hours = createRef<BusinessHoursPicker>();
   private deposit = createRef<ToDepositModal>();
   private doorGrid = createRef<PictureGrid>();
   private roomsGrid = createRef<PictureGrid>();
@@ -115,13 +114,13 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
     this.setState({nameWord, descWord});
     return this.checks(wordRules(profile, {nameWord, descWord}));
   };
-  private chooseHours = () => {
-    const {working_start_time: start, working_end_time: end} = this.record.value!;
-    this.hours.current?._show(start && end ? `${start}-${end}` : '08:00-20:00');
-  };
-  private takeHours = (working_start_time: string, working_end_time: string) => {
-    const {working_start_time: start, working_end_time: end} = this.record.value!;
-    if (start !== working_start_time || end !== working_end_time) this.edit({working_start_time, working_end_time});
+  private chooseHours = async () => {
+    const {working_start_time, working_end_time} = this.record.value!;
+    const isSet = working_start_time && working_end_time;
+    const before = isSet ? {start: working_start_time, end: working_end_time} : {start: '08:00', end: '20:00'};
+    const hours = await this.dialog(BusinessHoursPicker, before);
+    if (!hours || (working_start_time === hours.start && working_end_time === hours.end)) return;
+    this.edit({working_start_time: hours.start, working_end_time: hours.end});
   };
   private toAddress = () => {
     const profile = this.record.value!;
@@ -292,7 +291,6 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
             />
           </FormCard>
         )}
-        <BusinessHoursPicker ref={this.hours} callback={this.takeHours} />
         <ToDepositModal ref={this.deposit} toDeposit={() => this.closeTo('V2DepositRechargePage')} />
       </>
     );

@@ -1,10 +1,8 @@
-import {createRef} from 'react';
 import {Acting} from '../../../Component/Acting';
 import {ChoiceRow} from '../../../Component/forms';
 import {hy_join_org_id, isHyOrg, ZqUserType} from '../../../globals';
 import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
-import {HySelectModal} from './HySelectModal';
 
 /** Whose a lesson or a collection is to be. */
 export interface Owner {
@@ -40,11 +38,15 @@ interface Props {
 }
 /** Whose the lesson is to be: the florist's own or the organisation's, and which florist's. */
 export class OwnerRows extends Acting<Props> {
-  private sheet = createRef<HySelectModal>();
-
   private tap = (open: () => void) => () => {
     if (this.props.locked) toast(this.props.locked);
     else open();
+  };
+  private chooseOwner = async () => {
+    const {owner, onChange} = this.props;
+    const options = owners.map((label, value) => ({label, value}));
+    const ownership = await this.oneOfMany('选择归属', options, {present: owner.ownership});
+    if (ownership !== undefined) onChange({...owner, ownership});
   };
   private help = () =>
     void this.tell({text: '课程如果归属于机构，付费课程可能参与分成，请提前先与机构核实确认', ok: '我知道了'});
@@ -60,7 +62,7 @@ export class OwnerRows extends Acting<Props> {
           onHelp={this.help}
           value={owners[ownership]}
           placeholder="请选择(必选)"
-          onPress={this.tap(() => this.sheet.current?._show(ownership))}
+          onPress={this.tap(() => void this.chooseOwner())}
         />
         {needsTeacher(owner) && (
           <ChoiceRow
@@ -76,12 +78,6 @@ export class OwnerRows extends Acting<Props> {
             )}
           />
         )}
-        <HySelectModal
-          ref={this.sheet}
-          title="选择归属"
-          data={owners}
-          callback={index => onChange({...owner, ownership: index})}
-        />
       </>
     );
   }

@@ -1,5 +1,4 @@
 import {Plus} from 'lucide-react-native';
-import {createRef} from 'react';
 import {Text, View} from 'react-native';
 import {type Answer, ask, known} from '../../../api/ask';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
@@ -23,12 +22,11 @@ import type {CollectionForm} from './api';
 import {CollectLessonItem} from './CollectLessonItem';
 import {lessonCategories} from './categories';
 import {FeeTypeDescModal} from './FeeTypeDescModal';
-import {HySelectModal} from './HySelectModal';
 import {hasJoined, newOwner, type Owner, OwnerRows, ownerChecks, sentOwner} from './OwnerRows';
 
 const feeTypes = [
-  {code: chargeModel.BY_LESSON, name: '单节售卖'},
-  {code: chargeModel.WHOLE, name: '整套售卖'},
+  {value: chargeModel.BY_LESSON, label: '单节售卖'},
+  {value: chargeModel.WHOLE, label: '整套售卖'},
 ];
 
 interface Collection {
@@ -83,8 +81,6 @@ export default class ZurIvCreatCollectPage extends RecordPage<
   state = {categories: [] as LessonCategory[]};
   private id = String(this.params.collectionId || '');
   protected title = this.id ? '编辑课程合集' : '创建课程合集';
-  private categorySheet = createRef<HySelectModal>();
-  private feeSheet = createRef<HySelectModal>();
 
   protected load = async (): Promise<Answer<Collection>> => {
     if (!this.id) return known(blank());
@@ -101,6 +97,18 @@ export default class ZurIvCreatCollectPage extends RecordPage<
   }
   private readCategories = async () =>
     this.setState({categories: (await this.latest('categories', lessonCategories())) ?? []});
+
+  private chooseCategory = async (present: string) => {
+    const {categories} = this.state;
+    if (!categories.length) return void this.readCategories();
+    const options = categories.map(({category_id, name = ''}) => ({value: String(category_id), label: name}));
+    const category = await this.oneOfMany('选择课程分类', options, {present});
+    if (category) this.record.edit({category});
+  };
+  private chooseMode = async (present: number) => {
+    const mode = await this.oneOfMany('选择收费模式', feeTypes, {present});
+    if (mode) this.record.edit({mode});
+  };
 
   /** Whether it has arrived, where the answer got lost. */
   private arrival = new Arrival(async () => {
@@ -161,8 +169,6 @@ export default class ZurIvCreatCollectPage extends RecordPage<
     const {owner, category, mode, price, title, intro, cover, lessons} = collection;
     const {categories} = this.state;
     const {edit} = this.record;
-    const at = categories.findIndex(({category_id}) => String(category_id) === category);
-    const feeAt = feeTypes.findIndex(({code}) => code === mode);
     return (
       <>
         <FormCard>
@@ -170,17 +176,17 @@ export default class ZurIvCreatCollectPage extends RecordPage<
           <ChoiceRow
             label="合集分类"
             field="category"
-            value={categories[at]?.name}
+            value={categories.find(({category_id}) => String(category_id) === category)?.name}
             placeholder="请选择（必选）"
-            onPress={() => (categories.length ? this.categorySheet.current?._show(at) : void this.readCategories())}
+            onPress={() => void this.chooseCategory(category)}
           />
           <ChoiceRow
             label="收费模式"
             field="mode"
             onHelp={() => void this.dialog(FeeTypeDescModal, {})}
-            value={feeTypes[feeAt]?.name}
+            value={feeTypes.find(({value}) => value === mode)?.label}
             placeholder="请选择（必选）"
-            onPress={() => this.feeSheet.current?._show(feeAt)}
+            onPress={() => void this.chooseMode(mode)}
           />
           {mode === chargeModel.WHOLE && (
             <FormRow label="整套价格" field="price" right={<Text style={[s.fs_14, s.c_6]}>元</Text>}>
@@ -253,18 +259,6 @@ export default class ZurIvCreatCollectPage extends RecordPage<
             <EmptyDataView type={emptyType.LESSION} promptText="还没有添加课程" hideBtn style={{height: 240}} />
           )}
         </View>
-        <HySelectModal
-          ref={this.categorySheet}
-          title="选择课程分类"
-          data={categories.map(({name = ''}) => name)}
-          callback={index => edit({category: String(categories[index]?.category_id ?? '')})}
-        />
-        <HySelectModal
-          ref={this.feeSheet}
-          title="选择收费模式"
-          data={feeTypes.map(({name}) => name)}
-          callback={index => edit({mode: feeTypes[index]?.code ?? 0})}
-        />
       </>
     );
   }

@@ -7,6 +7,7 @@ import {MoneyInput} from '../../../Component/MoneyInput';
 import {NavBar} from '../../../Component/NavBar';
 import {NoticeStrip} from '../../../Component/NoticeStrip';
 import {RecordPage} from '../../../Component/RecordPage';
+import type {Choices} from '../../../Component/screen/ChoiceSheet';
 import {Touch} from '../../../Component/Touch';
 import {ZqUserType} from '../../../globals';
 import {AppPMType} from '../../../host/HostApi';
@@ -36,9 +37,9 @@ const reviewWords: Record<number, string> = {
   [LessonAuditState.FAIL]: '审核不通过，请重新上传',
 };
 const types = [
-  {code: lessonType.COMMON, name: '免费课程'},
-  {code: lessonType.VIP, name: 'VIP课程'},
-  {code: lessonType.BOUTIQUE, name: '精品课程'},
+  {value: lessonType.COMMON, label: '免费课程'},
+  {value: lessonType.VIP, label: 'VIP课程'},
+  {value: lessonType.BOUTIQUE, label: '精品课程'},
 ];
 const LOCKED = '正在上传，无法操作';
 const LONGEST_INTRO = 100;
@@ -102,8 +103,6 @@ export default class ZurIvLessonUpLoadPage extends RecordPage<TeacherRoutes['Zur
   state: State = {categories: [], labels: [], isUploading: false};
   private id = Number(this.params.id) > 0 ? String(this.params.id) : '';
   protected title = this.id ? '编辑课程' : '上传课程';
-  private categorySheet = createRef<HySelectModal>();
-  private typeSheet = createRef<HySelectModal>();
   private labelSheet = createRef<HySelectModal>();
 
   protected load = async (): Promise<Answer<Lesson>> => {
@@ -141,6 +140,10 @@ export default class ZurIvLessonUpLoadPage extends RecordPage<TeacherRoutes['Zur
   private get locked() {
     return this.state.isUploading ? LOCKED : '';
   }
+  private choose = async <F extends 'category' | 'type'>(title: string, options: Choices<Lesson[F]>, field: F) => {
+    const chosen = await this.oneOfMany(title, options, {present: this.record.value?.[field]});
+    if (chosen) this.record.edit({[field]: chosen});
+  };
   private tap = (open: () => void) => () => {
     if (this.locked) toast(this.locked);
     else open();
@@ -228,7 +231,6 @@ export default class ZurIvLessonUpLoadPage extends RecordPage<TeacherRoutes['Zur
     const {locked} = this;
     const editable = !locked;
     const idOf = ({category_id}: LessonCategory) => String(category_id);
-    const typeAt = types.findIndex(({code}) => code === type);
     return (
       <>
         <FormCard>
@@ -241,7 +243,11 @@ export default class ZurIvLessonUpLoadPage extends RecordPage<TeacherRoutes['Zur
             placeholder="请选择(必选)"
             onPress={this.tap(() => {
               if (!categories.length) return void this.readCategories();
-              this.categorySheet.current?._show(categories.findIndex(one => idOf(one) === category));
+              void this.choose(
+                '选择课程分类',
+                categories.map(one => ({value: idOf(one), label: one.name ?? ''})),
+                'category',
+              );
             })}
           />
           <ChoiceRow
@@ -249,9 +255,9 @@ export default class ZurIvLessonUpLoadPage extends RecordPage<TeacherRoutes['Zur
             required
             field="type"
             onHelp={() => void this.dialog(PictureNote, typeNote)}
-            value={types[typeAt]?.name}
+            value={types.find(({value}) => value === type)?.label}
             placeholder="请选择(必选)"
-            onPress={this.tap(() => this.typeSheet.current?._show(typeAt))}
+            onPress={this.tap(() => void this.choose('选择类型', types, 'type'))}
           />
           {type === lessonType.BOUTIQUE && (
             <FormRow
@@ -339,20 +345,7 @@ export default class ZurIvLessonUpLoadPage extends RecordPage<TeacherRoutes['Zur
           </FormCard>
         </FieldView>
         <HySelectModal
-          ref={this.categorySheet}
-          title="选择课程分类"
-          data={categories.map(({name = ''}) => name)}
-          callback={index => categories[index] && edit({category: idOf(categories[index])})}
-        />
-        <HySelectModal
-          ref={this.typeSheet}
-          title="选择类型"
-          data={types.map(({name}) => name)}
-          callback={index => edit({type: types[index]?.code ?? 0})}
-        />
-        <HySelectModal
           ref={this.labelSheet}
-          type={1}
           title="选择课程标签"
           data={labels}
           callback={tags => edit({labels: tags.map(({label_id}) => String(label_id))})}

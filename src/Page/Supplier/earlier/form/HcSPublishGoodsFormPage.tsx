@@ -5,7 +5,6 @@ import {Button} from '../../../../Component/Button';
 import {CountedText, FieldView, FormCard, FormPage, FormRow, TextRow} from '../../../../Component/forms';
 import {FailedArea, LoadStateView} from '../../../../Component/LoadStateView';
 import {type Picture, PictureGrid} from '../../../../Component/PictureGrid';
-import {WheelSheet} from '../../../../Component/WheelSheet';
 import {toast} from '../../../../host/toast';
 import {Arrival} from '../../../../services/Arrival';
 import * as s from '../../../../style';
@@ -66,10 +65,6 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
   protected title =
     `${this.id ? '修改' : '发布'}${kindOf(this.params.type) === CategoryType.Packing ? '耗材' : '商品'}`;
   private grids = [createRef<PictureGrid>(), createRef<PictureGrid>()] as const;
-  private grades = createRef<WheelSheet>();
-  private units = createRef<WheelSheet>();
-  /** The row whose grade or unit is being chosen. */
-  private chosenRow = 0;
 
   componentDidMount() {
     if (this.id) return void this.loadDetail();
@@ -130,26 +125,23 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
   };
 
   /** A grade is on sale once. */
-  private get freeGrades() {
-    const taken = this.state.rows.flatMap(({specifications}, at) => (at === this.chosenRow ? [] : specifications));
+  private freeGrades(row: number) {
+    const taken = this.state.rows.flatMap(({specifications}, at) => (at === row ? [] : specifications));
     return recordsIn(this.state.options.grade_new_list).filter(({grade}) => !taken.includes(grade));
   }
   private get unitList() {
     return recordsIn(this.state.options.attr_list).filter(({type}) => Number(type) === 2);
   }
-  private selectGrade = (at: number) => (field: gradeType) => {
-    this.chosenRow = at;
-    this.forceUpdate(() => (field === gradeType.GRADE ? this.grades : this.units).current?.show([0]));
-  };
-  private setGrade = (_: string[], [at = 0]: readonly number[]) => {
-    const {grade, min_length = '', max_length = ''} = this.freeGrades[at] ?? {};
-    if (grade)
-      this.changeRow(this.chosenRow, {specifications: grade, min_length, start_length: min_length, max_length});
-  };
-  private setUnit = (_: string[], [at = 0]: readonly number[]) => {
-    const {attr_id, attr_name} = this.unitList[at] ?? {};
-    const {unit_arr} = this.rows[this.chosenRow] ?? {};
-    if (attr_name) this.changeRow(this.chosenRow, {goods_number_unit: attr_name, unit_arr: {...unit_arr, attr_id}});
+  private selectGrade = (at: number) => async (field: gradeType) => {
+    if (field === gradeType.GRADE) {
+      const grades = this.freeGrades(at).map(value => ({value, label: value.grade}));
+      const {grade, min_length = '', max_length = ''} = (await this.oneOfMany('请选择规格', grades)) ?? {};
+      if (grade) this.changeRow(at, {specifications: grade, min_length, start_length: min_length, max_length});
+      return;
+    }
+    const units = this.unitList.map(value => ({value, label: value.attr_name}));
+    const {attr_id, attr_name} = (await this.oneOfMany('请选择单位', units)) ?? {};
+    if (attr_name) this.changeRow(at, {goods_number_unit: attr_name, unit_arr: {...this.rows[at]?.unit_arr, attr_id}});
   };
 
   /** What is sent of a row: a stock that nobody touched stays out, for pieces may have been sold. */
@@ -316,18 +308,6 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
           </View>
         </FormCard>
         <FreeShipping isInline value={free} onChange={this.setFree} />
-        <WheelSheet
-          ref={this.grades}
-          title="请选择规格"
-          lists={[this.freeGrades.map(({grade}) => grade)]}
-          onDone={this.setGrade}
-        />
-        <WheelSheet
-          ref={this.units}
-          title="请选择单位"
-          lists={[this.unitList.map(({attr_name}) => attr_name)]}
-          onDone={this.setUnit}
-        />
       </>
     );
   }

@@ -1,9 +1,7 @@
 import {ArrowLeftRight, ChevronDown} from 'lucide-react-native';
-import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
-import {Living} from '../../../../Component/Living';
+import {Acting} from '../../../../Component/Acting';
 import {Touch} from '../../../../Component/Touch';
-import {WheelSheet} from '../../../../Component/WheelSheet';
 import * as s from '../../../../style';
 import {GoodsManageScreenType, type GoodsSort, sorts} from './listQuery';
 
@@ -17,15 +15,19 @@ const levels = [
 ];
 
 /** Goods items or their specs, and in which order. */
-export class HcSGoodsSortBar extends Living<{callback: (sort: GoodsSort) => void}, State> {
+export class HcSGoodsSortBar extends Acting<{callback: (sort: GoodsSort) => void}, State> {
   state: State = {type: GoodsManageScreenType.Goods, sortIndex: 0};
-  private wheel = createRef<WheelSheet>();
 
   private change = (part: Partial<State>) => {
     const next = {...this.state, ...part};
     this.setState(next);
     const {sort_filed, srote_type} = sorts[next.sortIndex] ?? sorts[0]!;
     this.props.callback({type: next.type, sort_filed, srote_type});
+  };
+  private chooseSort = async () => {
+    const options = sorts.map(({label}, value) => ({label, value}));
+    const sortIndex = await this.oneOfMany('', options, {present: this.state.sortIndex});
+    if (sortIndex !== undefined) this.change({sortIndex});
   };
   private swap = () => {
     const {Goods, Spec} = GoodsManageScreenType;
@@ -54,16 +56,10 @@ export class HcSGoodsSortBar extends Living<{callback: (sort: GoodsSort) => void
         </Touch>
         {specs}
         <View style={s.flex1} />
-        <Touch quick onPress={() => this.wheel.current?.show([sortIndex])} style={styles.level}>
+        <Touch quick onPress={this.chooseSort} style={styles.level}>
           <Text style={[s.fs_13, s.c_6]}>{sorts[sortIndex]?.label}</Text>
           <ChevronDown size={13} color={s.color9} />
         </Touch>
-        <WheelSheet
-          ref={this.wheel}
-          title=""
-          lists={[sorts.map(({label}) => label)]}
-          onDone={(_, [chosen = 0]) => this.change({sortIndex: chosen})}
-        />
       </View>
     );
   }

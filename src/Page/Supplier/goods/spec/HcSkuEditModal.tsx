@@ -8,7 +8,6 @@ import {ChoiceRow, checks, FormCard, FormFrame, FormRow, FromTo, TextRow} from '
 import {type Picture, PictureGrid} from '../../../../Component/PictureGrid';
 import {SheetModal} from '../../../../Component/SheetModal';
 import {Touch} from '../../../../Component/Touch';
-import {WheelSheet} from '../../../../Component/WheelSheet';
 import {toast} from '../../../../host/toast';
 import {Arrival} from '../../../../services/Arrival';
 import * as s from '../../../../style';
@@ -32,8 +31,6 @@ export class HcSkuEditModal extends Acting<{goods_type?: number}, State> {
   private sheet = createRef<SheetModal>();
   private form = createRef<FormFrame>();
   private grid = createRef<PictureGrid>();
-  private grades = createRef<WheelSheet>();
-  private units = createRef<WheelSheet>();
 
   private mode: Mode = 'form';
   private done: Done = () => {};
@@ -166,7 +163,7 @@ export class HcSkuEditModal extends Acting<{goods_type?: number}, State> {
     const units = recordsIn(options.attr_list).filter(({type}) => Number(type) === 2);
     const {thumbnail = '', thumbnail_id = '', goods_number_unit} = data;
     const picture: Picture[] = thumbnail_id ? [{url: thumbnail, name: thumbnail_id}] : [];
-    const place = (index: number) => [Math.max(0, index)];
+    const _place = (index: number) => [Math.max(0, index)];
     return (
       <SheetModal ref={this.sheet} title={title} style={{height: s.SCREEN_HEIGHT * 0.85, paddingBottom: 0}}>
         <FormFrame ref={this.form} isInSheet foot={<BottomActionBar data={[{name: '保存', callback: this.save}]} />}>
@@ -196,9 +193,14 @@ export class HcSkuEditModal extends Acting<{goods_type?: number}, State> {
                 field="spec"
                 value={data.specifications}
                 placeholder="请选择花材规格"
-                onPress={() =>
-                  this.grades.current?.show(place(grades.findIndex(({grade}) => grade === data.specifications)))
-                }
+                onPress={async () => {
+                  const options = grades.map(value => ({value, label: value.grade}));
+                  const present = grades.find(({grade}) => grade === data.specifications);
+                  const chosen = await this.oneOfMany('请选择规格', options, {present});
+                  if (!chosen) return;
+                  const {grade, min_length = '', max_length = ''} = chosen;
+                  this.change({specifications: grade, min_length, max_length});
+                }}
               />
             ) : (
               this.field(InputType.Spec, '规格名', true)
@@ -217,11 +219,12 @@ export class HcSkuEditModal extends Acting<{goods_type?: number}, State> {
                 <Touch
                   quick
                   label={goods_number_unit || '请选择单位'}
-                  onPress={() =>
-                    this.units.current?.show(
-                      place(units.findIndex(({attr_id}) => String(attr_id) === String(data.goods_unit_id))),
-                    )
-                  }
+                  onPress={async () => {
+                    const options = units.map(value => ({value, label: value.attr_name}));
+                    const present = units.find(({attr_id}) => String(attr_id) === String(data.goods_unit_id));
+                    const unit = await this.oneOfMany('请选择单位', options, {present});
+                    if (unit) this.change({goods_unit_id: unit.attr_id, goods_number_unit: unit.attr_name});
+                  }}
                   style={[s.flexRow, s.aCenter, s.minH, s.gap_4]}
                 >
                   <Text style={[s.fs_14, goods_number_unit ? s.c_3 : s.c_9]}>{goods_number_unit || '请选择单位'}</Text>
@@ -248,24 +251,6 @@ export class HcSkuEditModal extends Acting<{goods_type?: number}, State> {
             {this.field(InputType.DefaultSale, '虚拟销量')}
           </FormCard>
         </FormFrame>
-        <WheelSheet
-          ref={this.grades}
-          title="请选择规格"
-          lists={[grades.map(({grade}) => grade)]}
-          onDone={(_, [at = 0]) => {
-            const {grade, min_length = '', max_length = ''} = grades[at] ?? {};
-            if (grade) this.change({specifications: grade, min_length, max_length});
-          }}
-        />
-        <WheelSheet
-          ref={this.units}
-          title="请选择单位"
-          lists={[units.map(({attr_name}) => attr_name)]}
-          onDone={(_, [at = 0]) => {
-            const unit = units[at];
-            if (unit) this.change({goods_unit_id: unit.attr_id, goods_number_unit: unit.attr_name});
-          }}
-        />
       </SheetModal>
     );
   }

@@ -1,9 +1,8 @@
 import {CirclePlus, X} from 'lucide-react-native';
-import {createRef} from 'react';
 import {Text, View} from 'react-native';
+import {Acting} from '../../../../Component/Acting';
 import {DateTimePickerModal} from '../../../../Component/DateTimePickerModal';
 import {ChoiceRow, FormCard, TextRow} from '../../../../Component/forms';
-import {Living} from '../../../../Component/Living';
 import {Touch} from '../../../../Component/Touch';
 import {useTheme} from '../../../../Component/theme';
 import {WheelSheet} from '../../../../Component/WheelSheet';
@@ -26,57 +25,54 @@ const timeOf = ({lession_time, date_type, lession_start_time, lession_end_time}:
   lession_time && `${lession_time} ${dayParts[date_type - 1] ?? ''} ${lession_start_time}-${lession_end_time}`;
 
 /** What is taught in a class, lesson by lesson: its title, when, and by whom. */
-export class HyCatalogRows extends Living<Props> {
-  private day = createRef<DateTimePickerModal>();
-  private time = createRef<WheelSheet>();
-  private teacher = createRef<WheelSheet>();
-  /** The lesson that is being changed, and the day chosen for it. */
-  private at = 0;
-  private chosen = '';
-
+export class HyCatalogRows extends Acting<Props> {
   private edit = (at: number, change: Partial<CatalogEntry>) =>
     this.props.onChange?.(this.props.lessons.map((lesson, other) => (other === at ? {...lesson, ...change} : lesson)));
 
-  private _selectTime = (at: number) => {
+  /** The day first, then the time, from which a way leads back to the day. */
+  private _selectTime = async (at: number): Promise<void> => {
     const {lessons, times} = this.props;
     if (!times[RecruitTimeType.RECRUIT_START] || !times[RecruitTimeType.RECRUIT_END])
       return toast('请先选择开课时间和结课时间');
-    this.at = at;
-    const day = lessons[at]?.lession_time;
-    const first = day ? dateWithString(day) : new Date(times[RecruitTimeType.RECRUIT_START] * 1000);
-    this.day.current?._show(this.dayChosen, first);
-  };
-  private dayChosen = (date: Date) => {
-    const day = dateYMD(date);
-    if (!isLessonDay(day, this.props.times)) return toast('课程时间必须在开课时间内');
-    this.chosen = day;
-    const {date_type, lession_start_time, lession_end_time} = this.props.lessons[this.at] ?? newLesson();
-    const from = Math.max(0, hours.indexOf(lession_start_time));
-    this.time.current?.show([date_type - 1, from, Math.max(0, hours.indexOf(lession_end_time) - from - 1)]);
-  };
-  private timeLists = ([, from = 0]: readonly number[]) => [dayParts, hours.slice(0, -1), hours.slice(from + 1)];
-  private timeChosen = ([part = '', lession_start_time = '', lession_end_time = '']: string[]) =>
-    this.edit(this.at, {
-      lession_time: this.chosen,
-      date_type: dayParts.indexOf(part) + 1,
-      lession_start_time,
-      lession_end_time,
+    const {lession_time, date_type, lession_start_time, lession_end_time} = lessons[at] ?? newLesson();
+    const date = await this.dialog(DateTimePickerModal, {
+      mode: 'date',
+      title: '请选择上课日期',
+      defaultDate: lession_time ? dateWithString(lession_time) : new Date(times[RecruitTimeType.RECRUIT_START] * 1000),
+      minDate: new Date(2020, 0, 1),
     });
+    if (!date) return;
+    const day = dateYMD(date);
+    if (!isLessonDay(day, times)) return toast('课程时间必须在开课时间内');
+    const from = Math.max(0, hours.indexOf(lession_start_time));
+    const turned = await this.dialog(WheelSheet, {
+      title: '请选择上课时间',
+      mark: '上一步',
+      lists: ([, first = 0]) => [dayParts, hours.slice(0, -1), hours.slice(first + 1)],
+      start: [date_type - 1, from, Math.max(0, hours.indexOf(lession_end_time) - from - 1)],
+    });
+    if (turned === null) return this._selectTime(at);
+    const [part = '', start = '', end = ''] = turned?.entries ?? [];
+    if (part)
+      this.edit(at, {
+        lession_time: day,
+        date_type: dayParts.indexOf(part) + 1,
+        lession_start_time: start,
+        lession_end_time: end,
+      });
+  };
 
-  private chooseTeacher = (at: number) => {
+  private chooseTeacher = async (at: number) => {
     const {teachers, lessons} = this.props;
     if (!teachers.length) return toast('请先选择主讲老师');
-    this.at = at;
-    this.teacher.current?.show([
-      Math.max(
-        0,
-        teachers.findIndex(({teacher_id}) => teacher_id === lessons[at]?.teacher?.teacher_id),
-      ),
-    ]);
+    const options = teachers.map(value => ({value, label: value.teacher_name}));
+    const present = teachers.find(({teacher_id}) => teacher_id === lessons[at]?.teacher?.teacher_id);
+    const teacher = await this.oneOfMany('请选择授课老师', options, {present});
+    if (teacher) this.edit(at, {teacher});
   };
 
   render() {
-    const {lessons, teachers, onChange} = this.props;
+    const {lessons, onChange} = this.props;
     return (
       <>
         {lessons.map((lesson, at) => (
@@ -102,11 +98,15 @@ export class HyCatalogRows extends Living<Props> {
                 )
               }
             />
-            <ChoiceRow label="上课时间" value={timeOf(lesson)} onPress={onChange && (() => this._selectTime(at))} />
+            <ChoiceRow
+              label="上课时间"
+              value={timeOf(lesson)}
+              onPress={onChange && (() => void this._selectTime(at))}
+            />
             <ChoiceRow
               label="授课老师"
               value={lesson.teacher?.teacher_name}
-              onPress={onChange && (() => this.chooseTeacher(at))}
+              onPress={onChange && (() => void this.chooseTeacher(at))}
             />
           </FormCard>
         ))}
@@ -118,21 +118,6 @@ export class HyCatalogRows extends Living<Props> {
             <AddWords text="添加课程" />
           </Touch>
         )}
-        <DateTimePickerModal ref={this.day} mode="date" title="请选择上课日期" minDate={new Date(2020, 0, 1)} />
-        <WheelSheet
-          ref={this.time}
-          title="请选择上课时间"
-          lists={this.timeLists}
-          mark="上一步"
-          onMark={() => this._selectTime(this.at)}
-          onDone={this.timeChosen}
-        />
-        <WheelSheet
-          ref={this.teacher}
-          title="请选择授课老师"
-          lists={[teachers.map(({teacher_name}) => teacher_name)]}
-          onDone={(_, [index = 0]) => this.edit(this.at, {teacher: teachers[index]})}
-        />
       </>
     );
   }

@@ -51,7 +51,6 @@ type Params = EnrolmentRoutes['ZurIvPublishEnrollmentPage'];
 export default class ZurIvPublishEnrollmentPage extends RecordPage<Params, Publication> {
   protected title = '发布招生';
   private area = createRef<AreaPickerModal>();
-  private moment = createRef<DateTimePickerModal>();
   /** The opener has made a florist act as organisation for this, or the form has. */
   private isSwitched = this.params.isBackIdentity === false || isOff(this.params.isBackIdentity);
 
@@ -81,21 +80,22 @@ export default class ZurIvPublishEnrollmentPage extends RecordPage<Params, Publi
 
   // Rows that open a choice
 
-  private _selectDate = (type: RecruitTimeType) => {
+  private _selectDate = async (type: RecruitTimeType) => {
     const {times} = this.record.value!;
     if (type === RecruitTimeType.RECRUIT_END) {
       if (!times[APPLY_START]) return toast('请选择开始报名时间');
       if (!times[RECRUIT_START]) return toast('请选择开课时间');
     }
-    this.moment.current?._show(
-      date => {
-        const next = {...times, [type]: Math.floor(date.getTime() / 1000)};
-        const fault = timeFault(type, next);
-        if (fault) toast(fault);
-        else this.record.edit({times: next});
-      },
-      likelyTime(type, times),
-    );
+    const date = await this.dialog(DateTimePickerModal, {
+      title: '请选择时间',
+      defaultDate: likelyTime(type, times),
+      minDate: new Date(2020, 0, 1),
+    });
+    if (!date) return;
+    const next = {...times, [type]: Math.floor(date.getTime() / 1000)};
+    const fault = timeFault(type, next);
+    if (fault) toast(fault);
+    else this.record.edit({times: next});
   };
   private _selectCityArea = () =>
     this.area.current?.show({callback: (...levels) => this.record.edit(academyArea(...levels))});
@@ -464,7 +464,6 @@ export default class ZurIvPublishEnrollmentPage extends RecordPage<Params, Publi
           )}
         </FormCard>
         <AreaPickerModal ref={this.area} isShowAll="0" />
-        <DateTimePickerModal ref={this.moment} title="请选择时间" minDate={new Date(2020, 0, 1)} />
       </>
     );
   }
