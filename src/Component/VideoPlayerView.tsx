@@ -120,7 +120,7 @@ export class VideoPlayerView extends Living<Props, State> {
     this.setState({loadOver: false, isCache: !!this.props.url, loadErr: !this.props.url});
   }
 
-  private isInFront = () => topRoute()?.key === this.screen;
+  isInFront = (): boolean => topRoute()?.key === this.screen;
 
   playVideo = (): void => {
     this.pausedByCall = false;

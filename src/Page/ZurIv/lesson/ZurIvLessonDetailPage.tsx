@@ -148,8 +148,16 @@ export default class ZurIvLessonDetailPage extends RecordPage<
       says: '评价成功',
       fails: '评价失败',
       reload: this.reload,
-      done: ({data}) => this.editor.current?._hide(() => this.showCheckIn(Number(data?.punch_day) || 0)),
+      done: ({data}) => {
+        this.talk.current?._refresh();
+        this.editor.current?._hide(() => this.showCheckIn(Number(data?.punch_day) || 0));
+      },
     });
+  };
+  /** The same in the large player. */
+  private rated = () => {
+    this.talk.current?._refresh();
+    void this.reload();
   };
 
   /** The day of study is complete. */
@@ -243,7 +251,7 @@ export default class ZurIvLessonDetailPage extends RecordPage<
               }
               play={this.played}
               onProgressChanged={this.progressed}
-              commented={this.reload}
+              commented={this.rated}
             />
           </NestedScrollViewHeader>
           <TabPages

@@ -49,6 +49,7 @@ test.each([
   await app.tap('开始播放');
   await play(app, 1, seconds);
   await act(async () => GoBack());
+  await app.wait(10);
   jest.setSystemTime(Date.now() + later * 1000);
   await begin(app);
   expect(film.sought).toEqual(sought);
