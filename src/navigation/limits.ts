@@ -84,8 +84,6 @@ const guards: Record<string, Guard | ((params: RouteParams) => Guard | 'have_lim
   RegionListPage: 'team',
   RegionAddPage: 'team',
   NewPublishDynamicPage: 'hs_circle',
-  HcSOrderRefundDetailPage: 'supplier_order',
-  HcSOrderRefundHandlePage: 'supplier_order',
   HcSGroupListPage: 'supplier_goods',
   HcSCouponManagerPage: supplierTools,
   HcSActivePage: supplierTools,

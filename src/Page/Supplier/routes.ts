@@ -4,9 +4,18 @@ import {type FiguresRoutes, figuresRoutes} from './figures/routes';
 import {type GoodsRoutes, goodsRoutes} from './goods/routes';
 import type {HcscCouponParams} from './HcscCouponPageModal';
 import {type OrdersRoutes, ordersRoutes} from './orders/routes';
+import {type QuotesRoutes, quotesRoutes} from './quotes/routes';
+import {type RefundsRoutes, refundsRoutes} from './refunds/routes';
 import {type SettingsRoutes, settingsRoutes} from './settings/routes';
 
-export interface SupplierRoutes extends EarlierRoutes, FiguresRoutes, GoodsRoutes, OrdersRoutes, SettingsRoutes {
+export interface SupplierRoutes
+  extends EarlierRoutes,
+    FiguresRoutes,
+    GoodsRoutes,
+    OrdersRoutes,
+    QuotesRoutes,
+    RefundsRoutes,
+    SettingsRoutes {
   HcscCouponPageModal: HcscCouponParams;
 }
 export const supplierRoutes = inTheme('mall', {
@@ -14,13 +23,14 @@ export const supplierRoutes = inTheme('mall', {
   ...figuresRoutes,
   ...goodsRoutes,
   ...ordersRoutes,
+  ...quotesRoutes,
+  ...refundsRoutes,
   ...settingsRoutes,
   HcscCouponPageModal: lazy(() => import('./HcscCouponPageModal')),
 });
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */
 export const supplierLater = [
-  'HcPurchaseNeedOfferPage',
   'HcSActivePage',
   'HcSActivityGoodsPage',
   'HcSActivitySetSelGoodsPage',
@@ -34,7 +44,4 @@ export const supplierLater = [
   'HcSHelpSaleAboutPage',
   'HcSHelpSaleDetailPage',
   'HcSHelpSaleSettingPage',
-  'HcSOrderRefundDetailPage',
-  'HcSOrderRefundHandlePage',
-  'HcSQuotationDetailPage',
 ] as const;

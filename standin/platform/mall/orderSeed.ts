@@ -142,6 +142,7 @@ export function seedRefunds(start: number, orders: readonly MallOrder[]): MallRe
     }),
     refund('6602', '6410', '2', {
       amount: 7600,
+      evidence: [{text: '到货时花苞已经掉落', pictures: ['material/lily-white-2']}],
       answer: {agrees: false, amount: 0, claim: 0, ratio: 0, reason: '发货前已拍照，花材新鲜，请提供到货当天的照片'},
       deadline: start + 30 * HOUR,
       log: [asked(50, '76.00'), word(18, '商家拒绝退款', '发货前已拍照，花材新鲜，请提供到货当天的照片')],

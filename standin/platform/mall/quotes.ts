@@ -6,7 +6,7 @@ import {cents, yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
 import {kilometres} from '../places/spots';
 import {DAY, dateText, newId, now, shopOf, startOfDay, world} from '../world';
-import {endOf, findRequirement, isOpen, isRunning, nextQuote, quoteOf, quoteState} from './quoteFlow';
+import {endOf, findRequirement, isOpen, nextQuote, quoteOf, quoteState} from './quoteFlow';
 import type {Quote, Requirement} from './quoteRecords';
 import {sellerName} from './stalls';
 
@@ -113,7 +113,6 @@ export const quoteHandlers: HandlersOf<typeof quotesApi> & Besides<'standin_mall
   hc_SameCity_editBidding(call) {
     const quote = world.quotes.find(({bidding_id}) => bidding_id === call.text('bidding_id'));
     need(quote?.member_id === call.me.member_id && quote.state === 'open', '该报价不存在或已结束');
-    need(call.number('edit_type') !== 1 || isRunning(quote), '报价已过有效期，请重新报价');
     keep(call);
     return done(undefined, '修改成功');
   },

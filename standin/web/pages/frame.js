@@ -16,7 +16,7 @@ function el(name, fields = {}, ...children) {
   node.append(...children.flat().filter(child => child !== undefined && child !== null && child !== false));
   return node;
 }
-const show = (...nodes) => main.replaceChildren(...nodes.flat());
+const show = (...nodes) => main.replaceChildren(...nodes.flat().filter(Boolean));
 const back = () => app('goBack');
 const then = label => el('p.small', {style: 'text-align:center'}, label);
 
@@ -151,6 +151,8 @@ const goodsRow = ({goods_name, specifications, price, stock, image, supplier_id,
     el('a.buy', {href: `#/pagesCentral/goods/index?${new URLSearchParams(wanted)}`}, '购买'),
   );
 
+const costLine = ([name, amount]) => el('div.line', {}, el('span', {}, name), el('b', {}, amount));
+
 /** One thing to buy: how many, how it gets to the buyer, and what that costs before it is paid. */
 function purchase({goods_name, specifications, price, stock, image, supplier_name, goods_id, group_purchase_id}) {
   const wanted = {goods_id, group_purchase_id, count: 1, way: ''};
@@ -176,9 +178,7 @@ function purchase({goods_name, specifications, price, stock, image, supplier_nam
       ),
     );
     const lines = {花材: `¥${data.goods}`, 运费: data.freight, 打包费: `¥${data.packing}`, 合计: `¥${data.total}`};
-    costs.replaceChildren(
-      ...Object.entries(lines).map(([name, amount]) => el('div.line', {}, el('span', {}, name), el('b', {}, amount))),
-    );
+    costs.replaceChildren(...Object.entries(lines).map(costLine));
     buy.disabled = false;
   }
   const step = (label, by) =>
@@ -204,8 +204,67 @@ function purchase({goods_name, specifications, price, stock, image, supplier_nam
   );
   reckon({});
 }
+/** How an after-sale case stands, for its buyer. Once the supplier has answered, it is the buyer's turn. */
+async function afterSale(refund_id) {
+  const {status, msg, data} = await ask('standin/mall_refund', {refund_id});
+  if (status !== 1) return show(then(msg));
+  const {state, text, amount, ratio, reason, answer, log} = data;
+  const lines = {
+    申请原因: reason,
+    申请退款: `¥${amount}`,
+    ...(ratio && {索赔: `订单金额的${ratio}%`}),
+    ...(answer && {商家处理: answer.agrees ? `同意退款¥${answer.amount}` : '拒绝退款'}),
+    ...(answer?.claim > 0 && {商家赔付: `¥${answer.claim}`}),
+    ...(answer?.reason && {商家说明: answer.reason}),
+  };
+  show(
+    el('div.card', {}, el('h2', {}, text)),
+    el('div.card', {}, Object.entries(lines).map(costLine)),
+    state === '2' &&
+      el(
+        'div.card',
+        {},
+        field('reason', '仲裁原因', '', '不同意时请说明原因'),
+        send('同意', 'standin/mall_refund_answer', {refund_id, agrees: '1'}),
+        send('申请仲裁', 'standin/mall_refund_answer', () => ({refund_id, agrees: '0', ...fields()})),
+      ),
+    el(
+      'div.card',
+      {},
+      log.map(entry => el('p', {}, entry.title, el('br'), el('span.small', {}, `${entry.time} ${entry.text}`))),
+    ),
+  );
+}
+
+/** What members look for. The page looks again by itself, for quotes are made on a screen above it. */
+async function requirements(known = '') {
+  const {hash} = location;
+  setTitle('求购大厅');
+  const {data = []} = await ask('standin/mall_requirements');
+  const text = JSON.stringify(data);
+  const open = ({order_id, bidding_id}) =>
+    app('toPage', {url: `zinquo://HcPurchaseNeedOfferPage?${new URLSearchParams({order_id, bidding_id})}`});
+  const row = wanted =>
+    el(
+      'div.row',
+      {},
+      el('img', {src: wanted.image, alt: ''}),
+      el(
+        'div',
+        {},
+        el('b', {}, wanted.goods),
+        el('span.small', {}, `${wanted.buyer} · ${wanted.place}`),
+        el('div', {}, el('span.small', {}, `${wanted.wanted}发货`)),
+      ),
+      el('button.buy', {onclick: () => open(wanted)}, wanted.isOwn ? '查看' : wanted.state || '去报价'),
+    );
+  if (text !== known) show(data.length ? el('div.card', {}, data.map(row)) : then('暂时没有求购'));
+  setTimeout(() => location.hash === hash && requirements(text), 3000);
+}
 async function mall(path, query) {
   document.body.className = 'green';
+  if (path === 'pagesOrder/afterSalesDetails/index') return afterSale(query.get('refund_id'));
+  if (path === 'pages/flowerFarmer/index' && query.get('tabIndex') === '2') return requirements();
   if (path === 'pagesPublish/flowerMaterials/index')
     return show(
       el('div.card', {}, field('name', '花材名称'), field('price', '单价'), field('stock', '数量')),
@@ -324,6 +383,7 @@ const projectTitles = {
     'pagesCentral/goods/index': '花材详情',
     'pagesFlowerFarmer/index': '花农直供',
     'pages/flowerFarmer/index': '花农直供',
+    'pagesOrder/afterSalesDetails/index': '售后详情',
     'pagesCoupon/center/index': '领券中心',
     'pagesCoupon/zqCoupon/index': '我的优惠',
     'pagesSameCity/orderList/index': '同城订单',

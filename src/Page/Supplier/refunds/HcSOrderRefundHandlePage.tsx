@@ -1,0 +1,186 @@
+import {useState} from 'react';
+import {StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {BottomActionBar} from '../../../Component/BottomActionBar';
+import {Choice} from '../../../Component/Choice';
+import {CountedText, FormCard, FormRow, NumberBox} from '../../../Component/forms';
+import {toast} from '../../../host/toast';
+import {GoBack} from '../../../navigation';
+import * as s from '../../../style';
+import {isOn} from '../../../util';
+import {TimeLeft} from '../orders/timeLeft';
+import {CasePage} from './CasePage';
+import {type Answer, capped, decide} from './decision';
+import {HcSRefundFollowLog} from './HcSRefundFollowLog';
+import {RefundRequest, RequestRow} from './RefundRequest';
+import type {HcSRefundDetail} from './records';
+import type {RefundsRoutes} from './routes';
+
+/** A supplier decides on what a buyer asks back, and on the claim that may come with it. */
+export default class HcSOrderRefundHandlePage extends CasePage<RefundsRoutes['HcSOrderRefundHandlePage'], Answer> {
+  state: Answer = {
+    isAgree: true,
+    amount: '',
+    reason: '',
+    isAgreeIndemnity: true,
+    indemnityAmount: '',
+    indemnityReason: '',
+  };
+  protected title = '处理退款';
+  /** Read again, the record leaves what was entered. */
+  private isFilled = false;
+
+  protected loaded(data: HcSRefundDetail) {
+    super.loaded(data);
+    if (this.isFilled) return;
+    this.isFilled = true;
+    this.setState({
+      amount: String(data.member_refund_amount ?? ''),
+      indemnityAmount: isOn(data.is_indemnity) ? String(data.indemnity_ratio ?? '') : '',
+    });
+  }
+  protected failed(msg: string) {
+    toast(msg || '数据获取失败');
+  }
+
+  private submitted = () => {
+    this.call('callback');
+    const {isFromRefundDetail, callback} = this.params;
+    if (isFromRefundDetail) this.close(1);
+    else this.closeTo('HcSOrderRefundDetailPage', {refund_id: this.refund_id, callback}, 1);
+  };
+  private send = (data: HcSRefundDetail) => {
+    const {rules, decision} = decide(this.refund_id, data, this.state);
+    if (!this.checks(rules)) return;
+    void this.write({
+      path: 'hcs_refund_refund',
+      params: decision,
+      says: '已处理',
+      fails: '处理失败',
+      made: async () => {
+        const {ok, data} = await ask('hcs_refund_refundDetail', {refund_id: this.refund_id});
+        return ok ? Number(data?.member?.refund_state) > 0 : undefined;
+      },
+      done: this.submitted,
+    });
+  };
+
+  /** Two choices of which one holds. */
+  private choose(name: 'isAgree' | 'isAgreeIndemnity', [yes, no]: [string, string]) {
+    const chosen = this.state[name];
+    const set = (value: boolean) => () => this.setState({[name]: value} as Pick<Answer, typeof name>);
+    return (
+      <View style={[s.flexRow, {gap: 24}]}>
+        <Choice radio text={yes} on={chosen} onPress={set(true)} />
+        <Choice radio text={no} on={!chosen} onPress={set(false)} />
+      </View>
+    );
+  }
+  private number(name: 'amount' | 'indemnityAmount', label: string, unit: string, cap?: string | number, hint = '') {
+    return (
+      <View style={[s.flexRow, s.aCenter, s.gap_8, {paddingBottom: 12}]}>
+        <Text style={[s.fs_14, s.c_3]}>{label}</Text>
+        <NumberBox
+          label={label}
+          placeholder="请输入金额"
+          textAlign="center"
+          value={this.state[name]}
+          onChange={text => this.setState({[name]: capped(text, cap)} as unknown as Pick<Answer, typeof name>)}
+          style={{width: 110}}
+        />
+        <Text style={[s.fs_14, s.c_3]}>{unit}</Text>
+        <Text style={[s.flex1, s.fs_12, s.c_9]}>
+          （最大值：{hint}
+          {cap || 0}
+          {unit}）
+        </Text>
+      </View>
+    );
+  }
+  private why(name: 'reason' | 'indemnityReason') {
+    return (
+      <View>
+        <Text style={[s.fs_14, s.c_3]}>拒绝原因</Text>
+        <CountedText
+          max={120}
+          placeholder="请输入拒绝原因"
+          value={this.state[name]}
+          onChange={text => this.setState({[name]: text.slice(0, 120)} as Pick<Answer, typeof name>)}
+        />
+      </View>
+    );
+  }
+
+  protected draw(data: HcSRefundDetail) {
+    const {isAgree, isAgreeIndemnity} = this.state;
+    const {member_refund_amount, indemnity_ratio, is_indemnity} = data;
+    return (
+      <>
+        <HcSRefundSummaryBlock data={data} />
+        <FormCard>
+          <FormRow
+            field={isAgree ? 'amount' : 'reason'}
+            below={isAgree ? this.number('amount', '退款金额', '元', member_refund_amount) : this.why('reason')}
+          >
+            {this.choose('isAgree', ['同意退款', '拒绝退款'])}
+          </FormRow>
+          {isOn(is_indemnity) && isAgree && (
+            <FormRow
+              field="claim"
+              below={
+                isAgreeIndemnity
+                  ? this.number('indemnityAmount', '赔付比例', '%', indemnity_ratio, '订单金额的')
+                  : this.why('indemnityReason')
+              }
+            >
+              {this.choose('isAgreeIndemnity', ['同意理赔', '拒绝理赔'])}
+            </FormRow>
+          )}
+        </FormCard>
+        <HcSRefundFollowLog data={this.follow} />
+      </>
+    );
+  }
+  protected foot(data: HcSRefundDetail) {
+    return (
+      <BottomActionBar
+        data={[
+          {name: '取消', isLined: true, callback: () => GoBack()},
+          {name: '提交', callback: () => this.send(data)},
+        ]}
+      />
+    );
+  }
+}
+
+/** What is decided on, and how long that is left to the supplier. */
+const HcSRefundSummaryBlock = ({data}: {data: HcSRefundDetail}) => (
+  <View style={s.card}>
+    <HcSRefundAutoPassCountdown data={data} />
+    <RefundRequest data={data} />
+    {isOn(data.is_indemnity) && <RequestRow title="索赔比例" value={`订单金额的${data.indemnity_ratio || '0'}%`} red />}
+  </View>
+);
+
+/** Counts from what was left when it came up. */
+export const HcSRefundAutoPassCountdown = ({data}: {data: Pick<HcSRefundDetail, 'order_refund_auto_time'>}) => {
+  const [seconds] = useState(Number(data.order_refund_auto_time) || 0);
+  if (seconds <= 0) return null;
+  return (
+    <TimeLeft seconds={seconds} withSeconds>
+      {left => (left ? <Text style={[s.fs_12, s.c_t, styles.left]}>{left}后自动通过</Text> : null)}
+    </TimeLeft>
+  );
+};
+
+const styles = StyleSheet.create({
+  left: {
+    alignSelf: 'flex-start',
+    backgroundColor: `${s.colorTheme}14`,
+    lineHeight: 22,
+    paddingHorizontal: 8,
+    borderRadius: 4,
+    overflow: 'hidden',
+    marginBottom: 4,
+  },
+});
