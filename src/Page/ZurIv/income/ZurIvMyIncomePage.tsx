@@ -31,6 +31,9 @@ export default class ZurIvMyIncomePage extends RecordPage<object, TopIncome> {
   private records = createRef<IncomeBox<IncomeRecord>>();
 
   protected load = () => ask('hy_teacher_top_income', {org_id: actingOrgId()});
+  protected failed(msg: string, isUnanswered?: boolean) {
+    super.failed(msg || '数据加载失败', isUnanswered);
+  }
   protected loaded() {
     for (const part of [this.figures, this.lessons, this.classes, this.records]) void part.current?._getData();
   }

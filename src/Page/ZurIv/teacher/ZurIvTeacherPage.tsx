@@ -32,6 +32,9 @@ export default class ZurIvTeacherPage extends RecordPage<TeacherRoutes['ZurIvTea
 
   protected load = () =>
     ask('hy_teacher_teacher', {lk_member_id: this.id, teacher_id: this.params.teacher_id ?? undefined});
+  protected failed(msg: string, isUnanswered?: boolean) {
+    super.failed(msg || '信息获取失败，请稍后再试!', isUnanswered);
+  }
 
   componentDidMount() {
     super.componentDidMount();
