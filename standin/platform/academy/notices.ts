@@ -5,9 +5,9 @@ import {organisationOf} from './profiles';
 
 type Hearer = Pick<AcademyNotice, 'member_id' | 'for_org'>;
 
-/** What is done to a lesson of an organisation its author hears, and the organisation too. */
-function hearers(member_id: string, {about, id = '', from_id, for_org = false}: Partial<AcademyNotice>): Hearer[] {
-  const course = from_id && (about === 'lession' || about === 'collection') ? findCourse(about, id) : undefined;
+/** What becomes of a lesson of an organisation its author hears, and the organisation too. */
+function hearers(member_id: string, {about, id = '', for_org = false}: Partial<AcademyNotice>): Hearer[] {
+  const course = about === 'lession' || about === 'collection' ? findCourse(about, id) : undefined;
   const org = course?.member_id === member_id ? organisationOf(course.org_id) : undefined;
   if (!org) return [{member_id, for_org}];
   const ofOrg = {member_id: org.member_id, for_org: true};
