@@ -1,6 +1,7 @@
 // Values of the running app that everybody reads. Only the setters here change them; read them when you act, not when you mount.
 
 import type {JumpData} from './model/jump';
+import type {Who} from './model/limits';
 import type {LoginInfo, RawMemberInfo} from './model/login';
 import type {UserType} from './model/userType';
 import {type Flag, isOn, type Row} from './util';
@@ -84,6 +85,9 @@ export const takeLoginRecord = (record: LoginInfo | null, raw: RawMemberInfo | n
 export const setSubAccountLimit = (codes: string[] | null) => {
   SubAccountLimit = codes;
 };
+/** Whether the account may use a function; of several codes one suffices. A main account may everything. */
+export const haveLimit = (who: Who): boolean =>
+  !isSubAccount || [who].flat().some(one => one === 'everybody' || (SubAccountLimit?.includes(one) ?? false));
 /** Whose the records are; a sub-account works on its owner's. */
 export const memberId = () => AppLoginInfo?.member_id ?? '';
 /** Who is logged in: an owner and each sub-account see different things. Answers and what the phone stores go by it. */

@@ -1,4 +1,6 @@
 import type {ComponentType} from 'react';
+import type {Who} from './model/limits';
+import type {ScreenTraits} from './navigation';
 import {type AccountRoutes, accountRoutes} from './Page/Account/routes';
 import {type DeliveryRoutes, deliveryLater, deliveryRoutes} from './Page/Delivery/routes';
 import {type FeedRoutes, feedRoutes} from './Page/Feed/routes';
@@ -51,9 +53,7 @@ export type RouteName = keyof Routes | (typeof later)[number];
 export type RouteParamsOf<N extends RouteName> = N extends keyof Routes ? Routes[N] : Record<string, unknown>;
 
 // biome-ignore lint/suspicious/noExplicitAny: the stack hands every screen its own properties
-export type Screen = ComponentType<any>;
-
-const built: Record<keyof Routes, Screen> = {
+const built: Record<keyof Routes, ComponentType<any> & ScreenTraits> = {
   ...shellRoutes,
   ...tabBarRoutes,
   ...orderPoolRoutes,
@@ -77,6 +77,15 @@ const built: Record<keyof Routes, Screen> = {
   ...printersRoutes,
 };
 
-/** The screens that exist, and the names of those to come. */
-export const routes: Record<string, Screen> = built;
-export const awaitedRoutes = later.filter(name => !(name in built));
+/** What protects screens to come: whoever builds one takes its line along into the area's routes. */
+const awaitedRights: Partial<Record<(typeof later)[number], Who>> = {
+  HcSGroupListPage: 'supplier_goods',
+  HcSCouponManagerPage: 'supplier_tools',
+  HcSActivePage: 'supplier_tools',
+};
+
+/** The screens that exist, and those to come with whom they will be open to. */
+export const routes: Record<string, (typeof built)[keyof Routes]> = built;
+export const awaitedRoutes = later
+  .filter(name => !(name in built))
+  .map(name => ({name, opensTo: awaitedRights[name] ?? ('everybody' as const)}));

@@ -51,7 +51,7 @@ import {getUserCenterData, updateIsBigPic, updateShowPageInfo} from '../store/zq
 import {isIOS} from '../style/sizes';
 import {isOn, maskLogs} from '../util';
 import {getNKVersionInfo, loadLocalHtml} from '../webProjects';
-import {AwaitedPage} from './AwaitedPage';
+import {awaitedScreen} from './AwaitedPage';
 import {activeTime} from './activeTime';
 import {changeLogin, loadAcademyData, loadFollowInfo, readLoginAtStart, readRecordAgain} from './login';
 import {keepPosition, recallPosition} from './phonePosition';
@@ -71,7 +71,10 @@ LogBox.ignoreAllLogs();
 maskLogs();
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 registerPaths(paths);
-registerRoutes({...Object.fromEntries(awaitedRoutes.map(name => [name, AwaitedPage])), ...routes});
+registerRoutes({
+  ...Object.fromEntries(awaitedRoutes.map(({name, opensTo}) => [name, awaitedScreen(name, opensTo)])),
+  ...routes,
+});
 
 /** Not needed for the first screen: what comes up by itself takes its time. */
 const RootModals = lazy(() => import('./RootModals'));

@@ -1,5 +1,5 @@
 import {changes, type Nothing, reads} from '../api/contract';
-import {blockingLimit, orderLimit} from '../model/limits';
+import {blockingLimit, orderLimit, payingLimit} from '../model/limits';
 import type {Flag} from '../util';
 import type {NkCategory} from './NkStoreCategoryPicker';
 import type {BlockReason, BlockSetting} from './orders/AddBlackSetModal';
@@ -16,7 +16,10 @@ export const componentApi = {
   index_new_get_new_version_info: reads<Nothing, Versions>(),
   new_message_clear_mess: changes<{type: number}>('everybody'),
 
-  new_store_get_store_contact: reads<{store_id?: string; verify_key: string}, ShopNumbers>(),
+  /** The phone numbers of a shop, for those who look for one to work with. */
+  new_store_get_store_contact: reads<{store_id?: string; verify_key: string}, ShopNumbers>({
+    right: ['store', ...payingLimit],
+  }),
   /** The shop was found among the promoted ones. */
   sem_new_update_store_sem_st: changes<{
     province_id: string;

@@ -1,3 +1,4 @@
+import {loginKey} from '../globals';
 import {LocalStorage, recall} from '../host/LocalStorage';
 import {recordsIn} from '../util';
 
@@ -11,8 +12,10 @@ const MOST = 30;
 /** So many lines of keywords are kept. */
 export const MOST_LINES = 6;
 
-export const readHistory = async (key: string) => recordsIn(await recall<SearchHistoryKeyword[]>(key));
-export const saveHistory = (key: string, history: SearchHistoryKeyword[]) => LocalStorage.save(key, history);
+/** Names and numbers are searched for: everybody sees only what was typed by the same account. */
+const own = (key: string) => `${key}_${loginKey()}`;
+export const readHistory = async (key: string) => recordsIn(await recall<SearchHistoryKeyword[]>(own(key)));
+export const saveHistory = (key: string, history: SearchHistoryKeyword[]) => LocalStorage.save(own(key), history);
 
 /** The keyword comes first; what is too old, or was too far down, goes. */
 export const withKeyword = (history: SearchHistoryKeyword[], keyword: string): SearchHistoryKeyword[] =>

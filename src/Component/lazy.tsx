@@ -1,5 +1,5 @@
 import {type ComponentType, createElement, useEffect, useState} from 'react';
-import type {ScreenTheme, ScreenWho} from '../navigation';
+import type {ScreenTheme, ScreenTraits, ScreenWho} from '../navigation';
 
 // biome-ignore lint/suspicious/noExplicitAny: it takes whatever the component takes
 type Any = ComponentType<any>;
@@ -54,11 +54,11 @@ export function lazy<C extends Any>(load: () => Promise<{default: C}>): C {
 }
 
 /** A line of an area's routes: whom the screen is open to, and where its code lies. */
-export const screen = <C extends Any>(opensTo: ScreenWho, load: () => Promise<{default: C}>): C =>
+export const screen = <C extends Any>(opensTo: ScreenWho, load: () => Promise<{default: C}>): C & ScreenTraits =>
   Object.assign(lazy(load), {opensTo});
 
 /** The colours of an area's screens, which all that stands on them takes over. A screen with a theme of its own keeps it. */
-export const inTheme = <T extends Record<string, Any>>(theme: ScreenTheme, screens: T): T => {
-  for (const screen of Object.values(screens) as {theme?: ScreenTheme}[]) screen.theme ??= theme;
+export const inTheme = <T extends Record<string, Any & ScreenTraits>>(theme: ScreenTheme, screens: T): T => {
+  for (const screen of Object.values(screens)) screen.theme ??= theme;
   return screens;
 };

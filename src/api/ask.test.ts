@@ -1,7 +1,8 @@
 import {host} from '../../standin/host';
 import {platform} from '../../standin/platform';
-import {setAppIsLogin, takeLoginRecord} from '../globals';
+import {setAppIsLogin, setSubAccountLimit, takeLoginRecord} from '../globals';
 import {LocalStorage, RawStorage} from '../host/LocalStorage';
+import {NO_LIMIT} from '../model/limits';
 import type {LoginInfo} from '../model/login';
 import {ask, forgetAnswersOf} from './ask';
 
@@ -74,6 +75,15 @@ test('an answer is kept for its time, until somebody asks anew, and goes with it
   expect(await LocalStorage.get('user_center_10001')).not.toBeNull();
   await forgetAnswersOf('10001');
   expect(await LocalStorage.get('user_center_10001')).toBeNull();
+});
+
+test('an employee is refused at once what he has no right to see', async () => {
+  enter('10001', '62');
+  const asked = jest.spyOn(platform, 'answer');
+  setSubAccountLimit(['seller']);
+  const answer = await ask('predeposit_log_list', {} as never);
+  expect([answer.ok, answer.msg, asked.mock.calls.length]).toEqual([false, NO_LIMIT, 0]);
+  asked.mockRestore();
 });
 
 test('secrets never reach the log', async () => {

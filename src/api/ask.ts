@@ -1,6 +1,7 @@
-import {isLoginKnown, loginKey} from '../globals';
+import {haveLimit, isLoginKnown, loginKey} from '../globals';
 import type {ServerKind} from '../host/HostApi';
 import {LocalStorage, recall} from '../host/LocalStorage';
+import {NO_LIMIT} from '../model/limits';
 import {getDataCacheExpiredTimestamp, withoutNull} from '../util';
 import {APIHelper, type ApiResult, type CacheRecord, dropAnswer, liveRecord, type Params} from './APIHelper';
 import {type CameFrom, type PathName, pathInfo, type Sending} from './contract';
@@ -107,13 +108,15 @@ function send(
 
 /**
  * Asks a server. A failure is an answer too. One that arrives when another member is logged in than at the time of the
- * question, or nobody any more, is not delivered: whoever waits for it ends there.
+ * question, or nobody any more, is not delivered: whoever waits for it ends there. What an employee has no right to see
+ * is refused without a question.
  */
 export function ask<P extends PathName>(
   path: P,
   ...[params, options]: [...Sending<P>, options?: AskOptions]
 ): Promise<Answer<CameFrom<P>>> {
-  const {server, method} = pathInfo(path) ?? {};
+  const {server, method, right = 'everybody'} = pathInfo(path) ?? {};
+  if (!haveLimit(right)) return Promise.resolve(notDone({msg: NO_LIMIT, status: '0'}, false));
   return send(path, params ?? {}, options ?? {}, server, method) as Promise<Answer<CameFrom<P>>>;
 }
 /** Asks at an address that a web page has given. */

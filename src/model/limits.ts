@@ -22,6 +22,8 @@ export type LimitCode = RoleCode | Words<(typeof byRole)[RoleCode]> | Words<type
  * Whom something is open to: employees with this right, or with one of several; everybody; or the owner alone.
  */
 export type Who = LimitCode | LimitCode[] | 'everybody' | 'owner';
+/** What an employee reads who lacks a right. */
+export const NO_LIMIT = '您暂无该功能权限，请联系主账号开通';
 
 /** Every code, the shop's menu first, then role by role. */
 export const limitCodes = {
@@ -52,3 +54,5 @@ export const issuingLimit: LimitCode[] = ['seller_invoice', 'store_wait_invoice'
 export const alertLimit: LimitCode[] = ['store_msg_remind', 'store_custom_order_notify'];
 /** To edit the profile of the member or of the shop. */
 export const profileLimit: LimitCode[] = ['member_setting_info', 'store_setting'];
+/** The avatar is the shop's too: each role has somebody who may change it. */
+export const avatarLimit: LimitCode[] = [...profileLimit, 'org_edit_avatar', 'zuriv_edit_teacher_info'];

@@ -1,6 +1,8 @@
 import {CommonActions, createNavigationContainerRef, StackActions} from '@react-navigation/native';
 import type {ComponentType} from 'react';
 import {maskSecrets} from '../util';
+import type {ScreenWho} from './limits';
+import type {ScreenTheme} from './theme';
 
 export type RouteParams = Record<string, unknown>;
 interface StackRoute {
@@ -19,8 +21,13 @@ const tell = (action: string, name: string, params: RouteParams) => {
   if (__DEV__) console.log(action, name, maskSecrets(params));
 };
 
+/** What a route's line says of its screen. */
+export interface ScreenTraits {
+  opensTo: ScreenWho;
+  theme?: ScreenTheme;
+}
 // biome-ignore lint/suspicious/noExplicitAny: the stack hands every screen its own properties
-type Screen = ComponentType<any>;
+type Screen = ComponentType<any> & Partial<ScreenTraits>;
 export const registered: Record<string, Screen> = {};
 /** The root tells which screens exist; a push to any other name does nothing. */
 export const registerRoutes = (screens: Record<string, Screen>) => {

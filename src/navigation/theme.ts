@@ -5,7 +5,7 @@ import {type RouteParams, screenOf, topRoute} from './stack';
 export type ScreenTheme = ThemeName | ((params: RouteParams) => ThemeName);
 
 export const themeOf = (name = '', params: RouteParams = {}): Theme => {
-  const {theme = 'usual'} = (screenOf(name) ?? {}) as {theme?: ScreenTheme};
+  const theme = screenOf(name)?.theme ?? 'usual';
   return themes[typeof theme === 'function' ? theme(params) : theme];
 };
 /** That of the screen in front, for what stands above the screens. */

@@ -1,6 +1,7 @@
 import {AppLoginInfo} from '../globals';
 import {NativeApi} from '../host/NativeApi';
 import {MINI_PROGRAM_NAME_FLOWER_SUPPLIER} from '../host/settings';
+import type {Who} from '../model/limits';
 import {type RouteParams, webRoutes} from '../navigation';
 import {isOn, linkValue} from '../util';
 import {PushToHCSC, PushToHcSupplier} from './openers';
@@ -90,23 +91,23 @@ const rows: Record<string, Row> = {
   HcGetCouponCenterPage: {path: () => paths.hc_coupon_index, calls: 'callback'},
 };
 
-/** Mall screens that exist on the web only. */
-export const mallWebRouteNames = [
-  'HcTabBarPage',
-  'GoodsCategoryPage',
-  'FlowerDetailPage',
-  'HcStorePage',
-  'HcOrderRefundDetailPage',
-  'HcPublishRequirePage',
-  'HcPublishSurplusPage',
-  'HcSellOrderManagePage',
-  'HcSellOrderDetailPage',
-  'HcPublishFlowerPage',
-  'HcHelpSalePage',
-  'HcPurchaseRequirePage',
-  'HcGetCouponCenterPage',
-] as const;
-export type MallWebRouteName = (typeof mallWebRouteNames)[number];
+/** Mall screens that exist on the web only, and whom they are open to. */
+export const mallWebRoutes = {
+  HcTabBarPage: 'everybody',
+  GoodsCategoryPage: 'everybody',
+  FlowerDetailPage: 'everybody',
+  HcStorePage: 'everybody',
+  HcGetCouponCenterPage: 'everybody',
+  HcPublishRequirePage: 'buy_flowers',
+  HcOrderRefundDetailPage: 'buy_flowers',
+  HcPublishSurplusPage: 'release_idle',
+  HcPublishFlowerPage: 'release_idle',
+  HcSellOrderManagePage: 'sales_flowers',
+  HcSellOrderDetailPage: 'sales_flowers',
+  HcHelpSalePage: 'flowers_sell',
+  HcPurchaseRequirePage: 'supplier_order',
+} as const satisfies Record<string, Who>;
+export type MallWebRouteName = keyof typeof mallWebRoutes;
 
 /** Opens the web page of a mall screen; with `isReplacePage` it takes the place of the screen on top. */
 export function openMallPage(name: string, params: RouteParams = {}, isReplacePage = false): Promise<void> | void {

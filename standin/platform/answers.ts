@@ -1,5 +1,6 @@
 import type {Path} from '../../src/api/contract';
 import type {paths} from '../../src/apis';
+import type {Who} from '../../src/model/limits';
 import type {Member, SubAccount} from './members/records';
 
 export type Row = Record<string, unknown>;
@@ -23,6 +24,8 @@ export interface Call {
   account?: SubAccount;
   /** The member that asks; refuses the request when nobody is logged in. */
   me: Member;
+  /** Whether whoever asks has a right, or one of several; an owner has all. */
+  may(who: Who): boolean;
   /** A parameter as trimmed text, '' when missing. */
   text(name: string): string;
   /** A parameter as a number, `otherwise` when it is none. */
@@ -30,7 +33,11 @@ export interface Call {
   /** A parameter as a list of ids: a list, or text with commas. */
   ids(name: string): string[];
 }
-type Handler = (call: Call) => Answer;
+interface Handler {
+  (call: Call): Answer;
+  /** Whom a path is open to that the app's tables do not list. */
+  opensTo?: Who;
+}
 export type Handlers = Record<string, Handler>;
 
 type Underscored<Name> = Name extends `${infer Path}?${string}`
@@ -46,7 +53,9 @@ export type HandlersOf<Table = typeof paths> = {
 };
 
 /** Handlers for what the app's host or a web page asks by itself: `HandlersOf & Besides<'user_bind'>`. */
-export type Besides<Names extends string> = Record<Names, Handler>;
+export type Besides<Names extends string> = Record<Names, Handler & {opensTo: Who}>;
+/** Such a handler, and what an employee needs to ask it: `user_bind: opensTo('account_bind', call => …)`. */
+export const opensTo = (who: Who, handle: (call: Call) => Answer) => Object.assign(handle, {opensTo: who});
 
 export const done = <T>(data?: T, msg = '操作成功', beside?: Row): Answer<T> => ({
   ok: true,

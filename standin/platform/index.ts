@@ -1,11 +1,12 @@
 import {pathInfo, registerPaths} from '../../src/api/contract';
 import {paths} from '../../src/apis';
+import {NO_LIMIT} from '../../src/model/limits';
 import type {LoginInfo} from '../../src/model/login';
 import {type Answer, type Call, envelope, Refusal, type Row, refuse} from './answers';
 import {type LoginChoice, loginChoices, loginRecord, whoHas} from './members/standing';
 import {pictures} from './pictures';
 import {seedWorld, worldShape} from './seed';
-import {mayAsk} from './staff/rights';
+import {holds} from './staff/rights';
 import {clocks, decisions, paid as effects, handlers} from './subjects';
 import {distort} from './weather';
 import {findMember, now, setWorld, type World, world} from './world';
@@ -54,6 +55,7 @@ function callOf({path, params, token}: PlatformRequest): Call {
       if (!who.member) throw new Refusal(refuse('请先登录'));
       return who.member;
     },
+    may: right => !who.account || holds(who.account, right),
     text,
     number: (name, otherwise = 0) => asNumber(params[name], otherwise),
     ids: name =>
@@ -67,7 +69,8 @@ function respond(request: PlatformRequest): Answer {
   if (!handler) return refuse(`未知接口：${name}`);
   try {
     const call = callOf({...request, path: name, params: request.params ?? {}});
-    if (call.account && !mayAsk(call.account, name)) return refuse('您暂无该功能权限，请联系主账号开通');
+    const right = pathInfo(name)?.right ?? handler.opensTo ?? 'everybody';
+    if (!call.may(right)) return refuse(NO_LIMIT);
     return handler(call);
   } catch (error) {
     if (error instanceof Refusal) return error.answer;

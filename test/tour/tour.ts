@@ -1,6 +1,7 @@
 import {act} from '@testing-library/react-native';
 
-import {GoToRoot, getCurrentRoutName, getRoutesLength, popRoutes, pushRoute} from '../../src/navigation';
+import {NO_LIMIT} from '../../src/model/limits';
+import {GoToRoot, getCurrentRoutName, getRoutesLength, mayOpen, popRoutes, pushRoute} from '../../src/navigation';
 import {type App, openApp, people, settle} from '../openApp';
 
 /** What an area's screens are usually opened with; without it a screen is opened with nothing, which it must survive too. */
@@ -12,24 +13,31 @@ const everyParameter = (text: string, known: object = {}) =>
     get: (_, name) => (typeof name === 'string' ? text : undefined),
   });
 
-const buttons = (app: App) =>
+interface Node {
+  type: unknown;
+  props: Record<string, unknown>;
+  children?: (Node | string)[];
+}
+const textOf = (node: Node | string): string =>
+  typeof node === 'string' ? node : (node.children ?? []).map(textOf).join('');
+/** What a button says; rows of a list have the same ones, but for their figures. */
+const nameOf = (button: Node) => String(button.props.accessibilityLabel ?? textOf(button)).replace(/\d+/g, '');
+const buttons = (app: App): Node[] =>
   app.screen.root.findAll(
     ({type, props: {onClick, accessibilityLabel}}: Node) =>
       typeof type === 'string' && onClick && accessibilityLabel !== '返回',
   );
-interface Node {
-  type: unknown;
-  props: Record<string, unknown>;
-}
 
-const MOST_PRESSES = 25;
-/** Presses what the screen shows, one after the other, and comes back from wherever that leads. */
+const MOST_PRESSES = 40;
+/** Presses each kind of button that the screen shows, or shows later, and comes back from wherever that leads. */
 async function pressAll(app: App) {
   const name = getCurrentRoutName();
   const depth = getRoutesLength();
-  for (let at = 0; at < MOST_PRESSES; at++) {
-    const button = buttons(app)[at];
+  const pressed = new Set<string>();
+  for (let count = 0; count < MOST_PRESSES; count++) {
+    const button = buttons(app).find(each => !pressed.has(nameOf(each)));
     if (!button) return;
+    pressed.add(nameOf(button));
     await act(async () => void (button.props.onClick as (touch: object) => void)({nativeEvent: {}}));
     await settle(600);
     if (getRoutesLength() > depth) await act(async () => popRoutes(getRoutesLength() - depth));
@@ -53,6 +61,44 @@ async function visit(app: App, name: string, params: object, stay?: (app: App) =
   if (getCurrentRoutName() !== 'TabBarPage') faults.push(`back leads to ${getCurrentRoutName()}`);
   report.mockRestore();
   return faults;
+}
+
+/** An employee of each kind of member. */
+const employees: Partial<Record<keyof typeof people, 'deliverer' | 'dispatcher' | 'goodsKeeper' | 'classKeeper'>> = {
+  releaser: 'dispatcher',
+  supplier: 'goodsKeeper',
+  school: 'classKeeper',
+};
+/** Records that anybody may change who works there: what was read, one's own feedback, and what one learns with. */
+const everybodys = `
+  last_id feedbacks interactions sign_ins pay_orders
+  academy_notices academy_profiles academy_follows academy_orders academy_studies academy_words academy_posts
+  academy_articles course_marks course_ratings course_shares study_days kept_articles live_classes
+`.split(/\s+/);
+/** In which role the academy sees a member: every phone sets it again as it needs it. */
+const ROLE = 'hy_org_recruit_cut_identity';
+
+/** Tells which records of the platform change with a request, beyond what anybody may change. */
+function watchChanges({platform}: App, tell: (change: string) => void) {
+  const {answer} = platform;
+  // Each request notes when the employee was last there.
+  const read = (text: string) => JSON.parse(text, (key, value) => (key === 'seen_at' ? undefined : value));
+  platform.answer = request => {
+    // What time does is not the employee's doing.
+    platform.tick();
+    const before = platform.save();
+    const given = answer(request);
+    const after = platform.save();
+    if (after === before || request.path === ROLE) return given;
+    const [old, now] = [read(before), read(after)];
+    for (const name of Object.keys(now))
+      if (!everybodys.includes(name) && JSON.stringify(old[name]) !== JSON.stringify(now[name]))
+        tell(`${request.path} changes ${name}`);
+    return given;
+  };
+  return () => {
+    platform.answer = answer;
+  };
 }
 
 /** Visits every screen of an area. Each area is a file of its own, so that they run side by side. */
@@ -81,4 +127,32 @@ export function tour(routes: object, usual: Record<string, object | undefined>, 
         }
       expect(faults).toEqual({});
     }, 600000);
+  test('an employee without rights changes nothing, whatever he presses', async () => {
+    const employee = employees[as] ?? 'deliverer';
+    const {member, account} = people[employee];
+    const app = await openApp({
+      as: employee,
+      world({accounts, groups}) {
+        const own = accounts.find(({account_id}) => account_id === account);
+        for (const group of groups) if (group.group_id === own?.group_id) group.applimits = [];
+      },
+    });
+    const faults: Record<string, string[]> = {};
+    let at = '';
+    const fault = (text: string) => {
+      faults[at] = [...new Set([...(faults[at] ?? []), text])];
+    };
+    const leave = watchChanges(app, fault);
+    for (at of names) {
+      const params = {...usual[at]};
+      if (!app.host.currentLogin()) await act(async () => app.host.logIn(member, account));
+      const isOpen = mayOpen(at, params);
+      await visit(app, at, params, async () => {
+        if (isOpen && app.screen.queryByText(NO_LIMIT)) fault('is open to him, and refuses him at once');
+        await pressAll(app);
+      });
+    }
+    leave();
+    expect(faults).toEqual({});
+  }, 600000);
 }

@@ -35,7 +35,7 @@ export const deliveryApi = {
   'delivery/zinquocalc': reads<Row, DeliveryPlatformQuote[]>({right}),
   /** Gives the id of the courier's order. */
   'delivery/addorder': changes<Row, string | number>(right),
-  'delivery/show': reads<OrderKey, DeliveryOrderDetail>({right}),
+  'delivery/show': reads<OrderKey, DeliveryOrderDetail>({right: orderLimit}),
   'delivery/modify': changes<DeliveryOrderDetail & OrderKey>(right),
   'delivery/trajectory': reads<OrderKey, DeliveryTrajectory>({right: orderLimit}),
   'delivery/logistics': reads<OrderKey, DeliveryLogEntry[]>({right: orderLimit}),
@@ -48,7 +48,7 @@ export const deliveryApi = {
   // Outside platforms
   ps_delivery_inquiry: reads<Row, DeliveryPlatformQuote[]>({right}),
   ps_delivery_add_ps_order: changes<Row, MadeOrder>(right),
-  ps_delivery_detail: reads<OrderKey, DeliveryOrderDetail>({right}),
+  ps_delivery_detail: reads<OrderKey, DeliveryOrderDetail>({right: orderLimit}),
   ps_delivery_log: reads<OrderKey, DeliveryLogEntry[]>({right: orderLimit}),
   ps_delivery_cancel_order: changes<OrderKey>(right),
   /** `code` '1001': the prices have changed. */

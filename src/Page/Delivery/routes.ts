@@ -1,4 +1,5 @@
-import {lazy} from '../../Component/lazy';
+import {screen} from '../../Component/lazy';
+import {orderLimit} from '../../model/limits';
 import type {SenderAddressEditParams} from './addresses/SenderAddressEditPage';
 import type {StoreListParams} from './addresses/StoreListPage';
 import type {ThirdReceiveAddressParams} from './addresses/ThirdReceiveAddressPage';
@@ -25,18 +26,18 @@ export interface DeliveryRoutes {
   ThirdDeliveryDetailPage: DeliveryDetailParams;
 }
 export const deliveryRoutes = {
-  SendPage: lazy(() => import('./send/SendPage')),
-  ThirdDeliveryPage: lazy(() => import('./send/ThirdDeliveryPage')),
-  UpdateOrderPage: lazy(() => import('./UpdateOrderPage')),
-  StoreListPage: lazy(() => import('./addresses/StoreListPage')),
-  SenderAddressEditPage: lazy(() => import('./addresses/SenderAddressEditPage')),
-  ThirdReceiveAddressPage: lazy(() => import('./addresses/ThirdReceiveAddressPage')),
-  AuthorizationPlatformPage: lazy(() => import('./platforms/AuthorizationPlatformPage')),
-  DeductionFeeProtocolPage: lazy(() => import('./platforms/DeductionFeeProtocolPage')),
-  DeliveryStaffManagePage: lazy(() => import('./staff/DeliveryStaffManagePage')),
-  StoreLocationMapPage: lazy(() => import('./map/StoreLocationMapPage')),
-  SendDetailPage: lazy(() => import('./detail/SendDetailPage')),
-  ThirdDeliveryDetailPage: lazy(() => import('./detail/ThirdDeliveryDetailPage')),
+  SendPage: screen('seller', () => import('./send/SendPage')),
+  ThirdDeliveryPage: screen('seller', () => import('./send/ThirdDeliveryPage')),
+  UpdateOrderPage: screen('seller', () => import('./UpdateOrderPage')),
+  StoreListPage: screen('seller', () => import('./addresses/StoreListPage')),
+  SenderAddressEditPage: screen('seller', () => import('./addresses/SenderAddressEditPage')),
+  ThirdReceiveAddressPage: screen('seller', () => import('./addresses/ThirdReceiveAddressPage')),
+  AuthorizationPlatformPage: screen('store_ps_auth', () => import('./platforms/AuthorizationPlatformPage')),
+  DeductionFeeProtocolPage: screen('store_ps_auth', () => import('./platforms/DeductionFeeProtocolPage')),
+  DeliveryStaffManagePage: screen('store_ps_user', () => import('./staff/DeliveryStaffManagePage')),
+  StoreLocationMapPage: screen('everybody', () => import('./map/StoreLocationMapPage')),
+  SendDetailPage: screen(orderLimit, () => import('./detail/SendDetailPage')),
+  ThirdDeliveryDetailPage: screen(orderLimit, () => import('./detail/ThirdDeliveryDetailPage')),
 };
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */

@@ -103,10 +103,14 @@ test('after a lost answer a like, a comment and a post stand there once', async 
   expect(app.world.posts.filter(({content}) => content === '只发一次')).toHaveLength(1);
 });
 
-test('what was not sent waits as a draft', async () => {
+test('what was not sent waits as a draft for whoever wrote it', async () => {
   const app = await openApp({as: 'receiver', route: 'NewPublishDynamicPage'});
   await app.type('分享今天的花束、花材和故事', '写到一半');
   await tap(app, '返回');
+  for (const group of app.world.groups) group.applimits.push('app_store|hs_circle');
+  const employee = await openApp({as: 'deliverer', route: 'NewPublishDynamicPage', again: true});
+  await employee.sees('发布动态');
+  await employee.seesNot('继续编辑');
   const again = await openApp({as: 'receiver', route: 'NewPublishDynamicPage', again: true});
   await tap(again, '继续编辑');
   expect(again.screen.getByDisplayValue('写到一半')).toBeTruthy();

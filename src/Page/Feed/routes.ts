@@ -1,4 +1,4 @@
-import {lazy} from '../../Component/lazy';
+import {screen} from '../../Component/lazy';
 
 export interface FeedRoutes {
   CircleFollowListPage: {
@@ -17,11 +17,11 @@ export interface FeedRoutes {
   NewTopiclist: {thclass_id?: string | number; thclass_name?: string};
 }
 export const feedRoutes = {
-  CircleFollowListPage: lazy(() => import('./CircleFollowListPage')),
-  CircleMessagePage: lazy(() => import('./CircleMessagePage')),
-  NewDetail: lazy(() => import('./NewDetail')),
-  NewDynamicPage: lazy(() => import('./NewDynamicPage')),
-  NewDynamicUserPage: lazy(() => import('./NewDynamicUserPage')),
-  NewPublishDynamicPage: lazy(() => import('./publish/NewPublishDynamicPage')),
-  NewTopiclist: lazy(() => import('./NewTopiclist')),
+  CircleFollowListPage: screen('everybody', () => import('./CircleFollowListPage')),
+  CircleMessagePage: screen('everybody', () => import('./CircleMessagePage')),
+  NewDetail: screen('everybody', () => import('./NewDetail')),
+  NewDynamicPage: screen('everybody', () => import('./NewDynamicPage')),
+  NewDynamicUserPage: screen('everybody', () => import('./NewDynamicUserPage')),
+  NewPublishDynamicPage: screen('hs_circle', () => import('./publish/NewPublishDynamicPage')),
+  NewTopiclist: screen('everybody', () => import('./NewTopiclist')),
 };

@@ -34,7 +34,7 @@ const eitherSide: LimitCode[] = ['invoice', ...issuingLimit];
 /** To have invoices issued by the assistant. */
 const assistantLimit: LimitCode[] = [...issuingLimit, 'store_invoice_service'];
 /** Invoices of the platform about its services. */
-const serviceLimit: LimitCode[] = ['invoice', 'store_service_invoice'];
+export const serviceLimit: LimitCode[] = ['invoice', 'store_service_invoice'];
 const releaser = {right: 'invoice'} as const;
 const shop = {right: issuingLimit};
 

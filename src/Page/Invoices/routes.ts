@@ -1,5 +1,9 @@
-import {lazy} from '../../Component/lazy';
+import {screen} from '../../Component/lazy';
 import type {InvoiceRouteParams} from '../../model/invoice';
+import {issuingLimit} from '../../model/limits';
+import type {RouteParams} from '../../navigation';
+import {isOn} from '../../util';
+import {serviceLimit} from './api';
 import type {ApplyInvoiceParams} from './apply/ApplyInvoicePage';
 import type {ChooseOrderInvoiceParams} from './apply/ChooseOrderInvoicePage';
 import type {AppealDetailParams} from './dispute/AppealDetailPage';
@@ -39,28 +43,31 @@ export interface InvoicesRoutes {
   InvoiceDetailPage: {id?: string | number};
   ServiceInvoiceHistoryPage: object;
 }
+/** Requests and their disputes are open to whoever works on that side of them. */
+const ownSide = ({isReceive}: RouteParams) => (isOn(isReceive) ? issuingLimit : 'invoice');
+
 export const invoicesRoutes = {
-  OrderInvoiceManagePage: lazy(() => import('./manage/OrderInvoiceManagePage')),
-  UploadInvoicePage: lazy(() => import('./request/UploadInvoicePage')),
-  ReceiveInvoiceDetailPage: lazy(() => import('./request/ReceiveInvoiceDetailPage')),
-  InvoiceOrderPage: lazy(() => import('./request/InvoiceOrderPage')),
-  InvoiceLogPage: lazy(() => import('./request/InvoiceLogPage')),
-  AppealDetailPage: lazy(() => import('./dispute/AppealDetailPage')),
-  RejectAppealPage: lazy(() => import('./dispute/RejectAppealPage')),
-  AgreeUploadInvoicePage: lazy(() => import('./dispute/AgreeUploadInvoicePage')),
-  ReissueInvoicePage: lazy(() => import('./dispute/ReissueInvoicePage')),
-  OrderInvoiceAppealPage: lazy(() => import('./dispute/OrderInvoiceAppealPage')),
-  ReleaseInvoiceDetailPage: lazy(() => import('./request/ReleaseInvoiceDetailPage')),
-  ReleaseInvoiceManagePage: lazy(() => import('./hub/ReleaseInvoiceManagePage')),
-  InvoiceRecordPage: lazy(() => import('./records/InvoiceRecordPage')),
-  SearchInvoiceHistoryPage: lazy(() => import('./records/SearchInvoiceHistoryPage')),
-  ChooseOrderInvoicePage: lazy(() => import('./apply/ChooseOrderInvoicePage')),
-  ApplyInvoicePage: lazy(() => import('./apply/ApplyInvoicePage')),
-  DigitalInvoiceIntroPage: lazy(() => import('./apply/DigitalInvoiceIntroPage')),
-  InvoiceTitlePage: lazy(() => import('./titles/InvoiceTitlePage')),
-  InvoiceTitleEditPage: lazy(() => import('./titles/InvoiceTitleEditPage')),
-  OfflineInvoiceDetailPage: lazy(() => import('./offline/OfflineInvoiceDetailPage')),
-  InvoicePage: lazy(() => import('./service/InvoicePage')),
-  InvoiceDetailPage: lazy(() => import('./service/InvoiceDetailPage')),
-  ServiceInvoiceHistoryPage: lazy(() => import('./service/ServiceInvoiceHistoryPage')),
+  OrderInvoiceManagePage: screen(issuingLimit, () => import('./manage/OrderInvoiceManagePage')),
+  UploadInvoicePage: screen(issuingLimit, () => import('./request/UploadInvoicePage')),
+  ReceiveInvoiceDetailPage: screen(issuingLimit, () => import('./request/ReceiveInvoiceDetailPage')),
+  InvoiceOrderPage: screen(ownSide, () => import('./request/InvoiceOrderPage')),
+  InvoiceLogPage: screen(ownSide, () => import('./request/InvoiceLogPage')),
+  AppealDetailPage: screen(ownSide, () => import('./dispute/AppealDetailPage')),
+  RejectAppealPage: screen(issuingLimit, () => import('./dispute/RejectAppealPage')),
+  AgreeUploadInvoicePage: screen(issuingLimit, () => import('./dispute/AgreeUploadInvoicePage')),
+  ReissueInvoicePage: screen(issuingLimit, () => import('./dispute/ReissueInvoicePage')),
+  OrderInvoiceAppealPage: screen('invoice', () => import('./dispute/OrderInvoiceAppealPage')),
+  ReleaseInvoiceDetailPage: screen('invoice', () => import('./request/ReleaseInvoiceDetailPage')),
+  ReleaseInvoiceManagePage: screen('invoice', () => import('./hub/ReleaseInvoiceManagePage')),
+  InvoiceRecordPage: screen('invoice', () => import('./records/InvoiceRecordPage')),
+  SearchInvoiceHistoryPage: screen(ownSide, () => import('./records/SearchInvoiceHistoryPage')),
+  ChooseOrderInvoicePage: screen('invoice', () => import('./apply/ChooseOrderInvoicePage')),
+  ApplyInvoicePage: screen('invoice', () => import('./apply/ApplyInvoicePage')),
+  DigitalInvoiceIntroPage: screen('everybody', () => import('./apply/DigitalInvoiceIntroPage')),
+  InvoiceTitlePage: screen('invoice', () => import('./titles/InvoiceTitlePage')),
+  InvoiceTitleEditPage: screen('invoice', () => import('./titles/InvoiceTitleEditPage')),
+  OfflineInvoiceDetailPage: screen(issuingLimit, () => import('./offline/OfflineInvoiceDetailPage')),
+  InvoicePage: screen(serviceLimit, () => import('./service/InvoicePage')),
+  InvoiceDetailPage: screen(serviceLimit, () => import('./service/InvoiceDetailPage')),
+  ServiceInvoiceHistoryPage: screen(serviceLimit, () => import('./service/ServiceInvoiceHistoryPage')),
 };

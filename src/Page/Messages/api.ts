@@ -12,7 +12,7 @@ type ListedNotices = {no_read_count?: number; messages?: NoticeRecord[]};
 const notices = {right: alertLimit};
 const chats = {right: 'im_msg'} as const;
 /** How chats and notices reach the member. */
-const settingsLimit: LimitCode[] = ['im_msg', ...alertLimit];
+export const settingsLimit: LimitCode[] = ['im_msg', ...alertLimit];
 
 export interface AutoReplySetting {
   is_enabled?: Flag;

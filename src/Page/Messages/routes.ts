@@ -1,4 +1,6 @@
-import {lazy} from '../../Component/lazy';
+import {screen} from '../../Component/lazy';
+import {alertLimit, orderLimit} from '../../model/limits';
+import {settingsLimit} from './api';
 import type {HelpChatParams} from './help/HelpChatPage';
 
 export interface MessagesRoutes {
@@ -16,10 +18,10 @@ export interface MessagesRoutes {
   TIMMessageListPage: {isHideBack?: string};
 }
 export const messagesRoutes = {
-  ChatSettingPage: lazy(() => import('./settings/ChatSettingPage')),
-  HelpChatPage: lazy(() => import('./help/HelpChatPage')),
-  OrderAssistantPage: lazy(() => import('./chats/OrderAssistantPage')),
-  SysMessagePage: lazy(() => import('./notices/SysMessagePage')),
-  SystemMessagePage: lazy(() => import('./notices/SystemMessagePage')),
-  TIMMessageListPage: lazy(() => import('./chats/TIMMessageListPage')),
+  ChatSettingPage: screen(settingsLimit, () => import('./settings/ChatSettingPage')),
+  HelpChatPage: screen('everybody', () => import('./help/HelpChatPage')),
+  OrderAssistantPage: screen(orderLimit, () => import('./chats/OrderAssistantPage')),
+  SysMessagePage: screen(alertLimit, () => import('./notices/SysMessagePage')),
+  SystemMessagePage: screen(alertLimit, () => import('./notices/SystemMessagePage')),
+  TIMMessageListPage: screen('everybody', () => import('./chats/TIMMessageListPage')),
 };

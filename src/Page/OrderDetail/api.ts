@@ -1,5 +1,5 @@
 import {changes, type Nothing, reads} from '../../api/contract';
-import {type LimitCode, orderLimit} from '../../model/limits';
+import {type LimitCode, orderLimit, payingLimit} from '../../model/limits';
 import type {Flag} from '../../util';
 import type {PromptConfig} from '../OrderPool';
 import type {AfterSaleReason} from './aftersale/AfterSaleReasonSheet';
@@ -18,7 +18,9 @@ const released = {right: 'buyer'} as const;
 const taken = {right: 'seller'} as const;
 const either = {right: orderLimit};
 /** Complaints about an order may end as a violation. */
-const caseLimit: LimitCode[] = [...orderLimit, 'store_violation'];
+export const caseLimit: LimitCode[] = [...orderLimit, 'store_violation'];
+/** To look for orders, those of the micro-store among them. */
+export const searchLimit: LimitCode[] = [...orderLimit, 'my_shop'];
 
 interface Complaint extends OrderKey {
   refund_subject?: string;
@@ -85,11 +87,11 @@ export interface ComplainInfo {
 
 /** One order from either of its sides: photos, reviews, after-sale cases. */
 export const orderDetailApi = {
-  seller_get_order_eval: reads<OrderKey, OrderEvalData>(either),
+  seller_get_order_eval: reads<OrderKey, OrderEvalData>({right: payingLimit}),
   'order/find_order': reads<{type?: Flag; keyword: string; page: number; size: number}, OrderLookupResult[]>({
-    right: [...orderLimit, 'my_shop'],
+    right: searchLimit,
   }),
-  order_find_order_count_data: reads<{keyword: string}, FoundCounts>({right: [...orderLimit, 'my_shop']}),
+  order_find_order_count_data: reads<{keyword: string}, FoundCounts>({right: searchLimit}),
   order_order_follow_list: reads<{order_id?: string}, {list?: OrderNote[]; is_show_receive?: string}>(either),
   order_order_follow_add: changes<{order_id?: string; content: string; images: string; is_show_receive: string}>(
     orderLimit,

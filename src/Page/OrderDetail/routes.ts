@@ -1,9 +1,13 @@
-import {lazy} from '../../Component/lazy';
+import {screen} from '../../Component/lazy';
+import {orderLimit, payingLimit} from '../../model/limits';
+import type {RouteParams} from '../../navigation';
+import {isOn} from '../../util';
 import type {ApplyRefundParams} from './aftersale/ApplyRefundPage';
 import type {ComplaintParams} from './aftersale/ComplaintPage';
 import type {NewOrderRefundDetailParams} from './aftersale/NewOrderRefundDetailPage';
 import type {NewOrderRefundHistoryParams} from './aftersale/NewOrderRefundHistoryPage';
 import type {PlatformInterventionParams} from './aftersale/PlatformInterventionPage';
+import {caseLimit, searchLimit} from './api';
 import type {UploadEvidenceParams} from './evidence/OrderListUploadEvidencePage';
 import type {ReceiveOrderRemarkParams} from './evidence/ReceiveOrderRemarkPage';
 import type {OrderDetailParams} from './OrderDetailPage';
@@ -36,22 +40,32 @@ export interface OrderDetailRoutes {
   OrderSearchMainPage: OrderSearchMainParams;
   OrderSearchPage: OrderSearchParams;
 }
+/** The shop that has placed an order, and the one that makes it: each side of a review or a case needs its own right. */
+const reviewer = ({type}: RouteParams) => (isOn(type) ? 'seller' : 'buyer');
+const sideOf = (placed: unknown) => (String(placed || '1') === '1' ? 'buyer' : 'seller');
+
 export const orderDetailRoutes = {
-  ReceiveOrderDetailPage: lazy(() => import('./ReceiveOrderDetailPage')),
-  ReleaseOrderDetailPage: lazy(() => import('./ReleaseOrderDetailPage')),
-  ReceiveOrderRemarkPage: lazy(() => import('./evidence/ReceiveOrderRemarkPage')),
-  OrderListUploadEvidencePage: lazy(() => import('./evidence/OrderListUploadEvidencePage')),
-  OrderStorePhotoPage: lazy(() => import('./photos/OrderStorePhotoPage')),
-  AddProduct: lazy(() => import('./photos/AddProduct')),
-  FlowerPhotoExaminePage: lazy(() => import('./photos/FlowerPhotoExaminePage')),
-  OrderCommentPage: lazy(() => import('./reviews/OrderCommentPage')),
-  OrderCommentLookPage: lazy(() => import('./reviews/OrderCommentLookPage')),
-  ReleaseCommentPage: lazy(() => import('./reviews/ReleaseCommentPage')),
-  ApplyRefundPage: lazy(() => import('./aftersale/ApplyRefundPage')),
-  NewOrderRefundDetailPage: lazy(() => import('./aftersale/NewOrderRefundDetailPage')),
-  NewOrderRefundHistoryPage: lazy(() => import('./aftersale/NewOrderRefundHistoryPage')),
-  PlatformInterventionPage: lazy(() => import('./aftersale/PlatformInterventionPage')),
-  ComplaintPage: lazy(() => import('./aftersale/ComplaintPage')),
-  OrderSearchMainPage: lazy(() => import('./search/OrderSearchMainPage')),
-  OrderSearchPage: lazy(() => import('./search/OrderSearchPage')),
+  ReceiveOrderDetailPage: screen('seller', () => import('./ReceiveOrderDetailPage')),
+  ReleaseOrderDetailPage: screen(payingLimit, () => import('./ReleaseOrderDetailPage')),
+  ReceiveOrderRemarkPage: screen(orderLimit, () => import('./evidence/ReceiveOrderRemarkPage')),
+  OrderListUploadEvidencePage: screen(orderLimit, () => import('./evidence/OrderListUploadEvidencePage')),
+  OrderStorePhotoPage: screen('seller', () => import('./photos/OrderStorePhotoPage')),
+  AddProduct: screen(['seller', 'my_shop'], () => import('./photos/AddProduct')),
+  FlowerPhotoExaminePage: screen('buyer', () => import('./photos/FlowerPhotoExaminePage')),
+  OrderCommentPage: screen(reviewer, () => import('./reviews/OrderCommentPage')),
+  OrderCommentLookPage: screen(reviewer, () => import('./reviews/OrderCommentLookPage')),
+  ReleaseCommentPage: screen('buyer', () => import('./reviews/ReleaseCommentPage')),
+  ApplyRefundPage: screen('buyer', () => import('./aftersale/ApplyRefundPage')),
+  NewOrderRefundDetailPage: screen(
+    ({is_xiadanfang}) => sideOf(is_xiadanfang),
+    () => import('./aftersale/NewOrderRefundDetailPage'),
+  ),
+  NewOrderRefundHistoryPage: screen(
+    ({isXiaDanFang}) => sideOf(isXiaDanFang),
+    () => import('./aftersale/NewOrderRefundHistoryPage'),
+  ),
+  PlatformInterventionPage: screen('seller', () => import('./aftersale/PlatformInterventionPage')),
+  ComplaintPage: screen(caseLimit, () => import('./aftersale/ComplaintPage')),
+  OrderSearchMainPage: screen(searchLimit, () => import('./search/OrderSearchMainPage')),
+  OrderSearchPage: screen(searchLimit, () => import('./search/OrderSearchPage')),
 };

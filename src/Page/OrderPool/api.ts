@@ -19,7 +19,8 @@ interface PoolQuery {
   [filter: string]: string;
 }
 /** What the shop earns by subsidies. */
-const rebates = {right: ['grab_order', 'finance'] as LimitCode[]};
+export const rebateLimit: LimitCode[] = ['grab_order', 'finance'];
+const rebates = {right: rebateLimit};
 const right = 'grab_order';
 
 export interface UnpaidOrders {

@@ -1,4 +1,5 @@
-import {lazy} from '../../Component/lazy';
+import {screen} from '../../Component/lazy';
+import {rebateLimit} from './api';
 import type {OrderAddressMapParams, ReceiveRebateParams, WaitReceiveOrderDetailParams} from './records';
 
 export interface OrderPoolRoutes {
@@ -12,11 +13,11 @@ export interface OrderPoolRoutes {
   OrderAddressMapPage: OrderAddressMapParams;
 }
 export const orderPoolRoutes = {
-  ClaimRecordPage: lazy(() => import('./ClaimRecordPage')),
-  WaitReceiveOrdersTabPage: lazy(() => import('./WaitReceiveOrdersTabPage')),
-  RiseInPriceSetPage: lazy(() => import('./RiseInPriceSetPage')),
-  WaitReceiveOrderDetailPage: lazy(() => import('./detail/WaitReceiveOrderDetailPage')),
-  ReceiveRebatePage: lazy(() => import('./subsidy/ReceiveRebatePage')),
-  MapReceiveOrderPage: lazy(() => import('./map/MapReceiveOrderPage')),
-  OrderAddressMapPage: lazy(() => import('./map/OrderAddressMapPage')),
+  ClaimRecordPage: screen(rebateLimit, () => import('./ClaimRecordPage')),
+  WaitReceiveOrdersTabPage: screen('everybody', () => import('./WaitReceiveOrdersTabPage')),
+  RiseInPriceSetPage: screen('store_addprice_timeout', () => import('./RiseInPriceSetPage')),
+  WaitReceiveOrderDetailPage: screen('everybody', () => import('./detail/WaitReceiveOrderDetailPage')),
+  ReceiveRebatePage: screen(rebateLimit, () => import('./subsidy/ReceiveRebatePage')),
+  MapReceiveOrderPage: screen('everybody', () => import('./map/MapReceiveOrderPage')),
+  OrderAddressMapPage: screen('everybody', () => import('./map/OrderAddressMapPage')),
 };

@@ -1,10 +1,12 @@
-import {lazy} from '../../Component/lazy';
+import {screen} from '../../Component/lazy';
 import type {ConsigneeAddress} from '../../model/address';
 import type {AreaIds, CityData} from '../../model/area';
 import type {CameraPageType} from '../../model/cameraPage';
+import {payingLimit, placingLimit} from '../../model/limits';
 import type {EnterType, PlaceMode, PlaceOrderGoods, PlaceOrderInputInfo} from '../../model/order';
 import type {ChosenPlace} from '../../model/place';
 import type {ShopRecord} from '../../model/shop';
+import type {RouteParams} from '../../navigation';
 import type {Flag} from '../../util';
 
 /** The area in which a place is looked for, or the place that is chosen so far. */
@@ -143,25 +145,30 @@ export interface PlaceOrderRoutes {
   };
   MapPointSelectionPage: {keywords?: string; address?: CurrentArea; callback?: PlaceChosen};
 }
+/** `orderType` of orders that the shop has taken and passes on: whoever works on those may. */
+const PASSED_ON = ['3', '4'];
+const placer = ({inputInfo}: RouteParams) =>
+  PASSED_ON.includes(String((inputInfo as RouteParams | undefined)?.orderType)) ? payingLimit : placingLimit;
+
 export const placeOrderRoutes = {
-  PlaceOrderPage: lazy(() => import('./form/PlaceOrderPage')),
-  TakePhotoPage: lazy(() => import('./photo/TakePhotoPage')),
-  AIPlaceOrderDescPage: lazy(() => import('./photo/AIPlaceOrderDescPage')),
-  WaybillPhotoCapturePage: lazy(() => import('./labels/WaybillPhotoCapturePage')),
-  DeliveryConfirmMoreDataPage: lazy(() => import('./labels/DeliveryConfirmMoreDataPage')),
-  DeliveryConfirmExamplePage: lazy(() => import('./labels/DeliveryConfirmExamplePage')),
-  DeliveryDataConfirmPage: lazy(() => import('./labels/DeliveryDataConfirmPage')),
-  DyOrderGuidePage: lazy(() => import('./guide/DyOrderGuidePage')),
-  RiskAreaPage: lazy(() => import('./aids/RiskAreaPage')),
-  HotStyleRankPage: lazy(() => import('./aids/HotStyleRankPage')),
-  PriceTrendPage: lazy(() => import('./aids/PriceTrendPage')),
-  AddressMangeMainPage: lazy(() => import('./addresses/AddressMangeMainPage')),
-  ChooseAdd: lazy(() => import('./addresses/ChooseAdd')),
-  LocationAddressNewPage: lazy(() => import('./addresses/LocationAddressNewPage')),
-  OrderGoodsInfoPage: lazy(() => import('./goods/OrderGoodsInfoPage')),
-  ShopDetailPage: lazy(() => import('./shopPage/ShopDetailPage')),
-  FindShopPage: lazy(() => import('./shops/FindShopPage')),
-  MapPointSelectionPage: lazy(() => import('./addresses/MapPointSelectionPage')),
+  PlaceOrderPage: screen(placer, () => import('./form/PlaceOrderPage')),
+  TakePhotoPage: screen(payingLimit, () => import('./photo/TakePhotoPage')),
+  AIPlaceOrderDescPage: screen('everybody', () => import('./photo/AIPlaceOrderDescPage')),
+  WaybillPhotoCapturePage: screen(placingLimit, () => import('./labels/WaybillPhotoCapturePage')),
+  DeliveryConfirmMoreDataPage: screen(placingLimit, () => import('./labels/DeliveryConfirmMoreDataPage')),
+  DeliveryConfirmExamplePage: screen(placingLimit, () => import('./labels/DeliveryConfirmExamplePage')),
+  DeliveryDataConfirmPage: screen(placingLimit, () => import('./labels/DeliveryDataConfirmPage')),
+  DyOrderGuidePage: screen('everybody', () => import('./guide/DyOrderGuidePage')),
+  RiskAreaPage: screen('everybody', () => import('./aids/RiskAreaPage')),
+  HotStyleRankPage: screen('everybody', () => import('./aids/HotStyleRankPage')),
+  PriceTrendPage: screen('everybody', () => import('./aids/PriceTrendPage')),
+  AddressMangeMainPage: screen(payingLimit, () => import('./addresses/AddressMangeMainPage')),
+  ChooseAdd: screen(payingLimit, () => import('./addresses/ChooseAdd')),
+  LocationAddressNewPage: screen('everybody', () => import('./addresses/LocationAddressNewPage')),
+  OrderGoodsInfoPage: screen(payingLimit, () => import('./goods/OrderGoodsInfoPage')),
+  ShopDetailPage: screen('everybody', () => import('./shopPage/ShopDetailPage')),
+  FindShopPage: screen('everybody', () => import('./shops/FindShopPage')),
+  MapPointSelectionPage: screen('everybody', () => import('./addresses/MapPointSelectionPage')),
 };
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */

@@ -23,7 +23,7 @@ interface HistoryQuery {
 }
 const right = 'seller';
 /** Group-buy coupons and their redemption. */
-const couponLimit: LimitCode[] = ['store_consume_code', 'dy_order'];
+export const couponLimit: LimitCode[] = ['store_consume_code', 'dy_order'];
 const coupons = {right: couponLimit};
 
 /** How many orders there are in each group. */

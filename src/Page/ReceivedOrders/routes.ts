@@ -1,4 +1,5 @@
-import {lazy} from '../../Component/lazy';
+import {screen} from '../../Component/lazy';
+import {couponLimit} from './api';
 import type {WriteCodeResultParams} from './coupons/WriteCodeResultPage';
 import type {MerchantSelfDeliveryParams} from './delivery/MerchantSelfDeliveryPage';
 import type {HistoryOrderListParams} from './HistoryOrderListPage';
@@ -22,18 +23,21 @@ export interface ReceivedOrdersRoutes {
   AgentOrderListPage: object;
   AgentOrderDatailPage: AgentOrderDatailParams;
 }
-const scanner = lazy(() => import('./scan/SweepQRCodePage'));
+const scanner = screen('everybody', () => import('./scan/SweepQRCodePage'));
 export const receivedOrdersRoutes = {
-  OrderListMainPage: lazy(() => import('./list/OrderListMainPage')),
-  MonthlyFlowerOrderPage: lazy(() => import('./list/MonthlyFlowerOrderPage')),
-  HistoryOrderListPage: lazy(() => import('./HistoryOrderListPage')),
-  OrderOutTimePage: lazy(() => import('./OrderOutTimePage')),
-  MerchantSelfDeliveryPage: lazy(() => import('./delivery/MerchantSelfDeliveryPage')),
+  OrderListMainPage: screen('seller', () => import('./list/OrderListMainPage')),
+  MonthlyFlowerOrderPage: screen('seller', () => import('./list/MonthlyFlowerOrderPage')),
+  HistoryOrderListPage: screen(
+    ({isReceive}) => (String(isReceive) === 'true' ? 'seller' : 'buyer'),
+    () => import('./HistoryOrderListPage'),
+  ),
+  OrderOutTimePage: screen('seller', () => import('./OrderOutTimePage')),
+  MerchantSelfDeliveryPage: screen('seller', () => import('./delivery/MerchantSelfDeliveryPage')),
   SweepQRCodePage: scanner,
   QrCodeScanPage: scanner,
-  InputCodePage: lazy(() => import('./scan/InputCodePage')),
-  WriteCodeMainPage: lazy(() => import('./coupons/WriteCodeMainPage')),
-  WriteCodeResultPage: lazy(() => import('./coupons/WriteCodeResultPage')),
-  AgentOrderListPage: lazy(() => import('./takeaway/AgentOrderListPage')),
-  AgentOrderDatailPage: lazy(() => import('./takeaway/AgentOrderDatailPage')),
+  InputCodePage: screen(couponLimit, () => import('./scan/InputCodePage')),
+  WriteCodeMainPage: screen('store_consume_code', () => import('./coupons/WriteCodeMainPage')),
+  WriteCodeResultPage: screen(couponLimit, () => import('./coupons/WriteCodeResultPage')),
+  AgentOrderListPage: screen('seller', () => import('./takeaway/AgentOrderListPage')),
+  AgentOrderDatailPage: screen('seller', () => import('./takeaway/AgentOrderDatailPage')),
 };

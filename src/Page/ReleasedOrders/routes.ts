@@ -1,4 +1,5 @@
-import {lazy} from '../../Component/lazy';
+import {screen} from '../../Component/lazy';
+import {orderLimit} from '../../model/limits';
 
 export interface ReleasedOrdersRoutes {
   /** `page`: the group to begin with, 0 to 8. */
@@ -10,8 +11,8 @@ export interface ReleasedOrdersRoutes {
   OrderModifyListPage: {isReceive?: boolean; index?: number};
 }
 export const releasedOrdersRoutes = {
-  ReleaseOrderMainPage: lazy(() => import('./ReleaseOrderMainPage')),
-  ModifyOrderPage: lazy(() => import('./modify/ModifyOrderPage')),
-  ModifyOrderDetailPage: lazy(() => import('./modify/ModifyOrderDetailPage')),
-  OrderModifyListPage: lazy(() => import('./modify/OrderModifyListPage')),
+  ReleaseOrderMainPage: screen('buyer', () => import('./ReleaseOrderMainPage')),
+  ModifyOrderPage: screen('buyer', () => import('./modify/ModifyOrderPage')),
+  ModifyOrderDetailPage: screen(orderLimit, () => import('./modify/ModifyOrderDetailPage')),
+  OrderModifyListPage: screen(orderLimit, () => import('./modify/OrderModifyListPage')),
 };

@@ -1,7 +1,8 @@
-import {lazy} from '../../Component/lazy';
+import {screen} from '../../Component/lazy';
+import type {Who} from '../../model/limits';
 import type {WebPageParams} from '../../model/webPage';
 import type {RouteParams} from '../../navigation';
-import {type MallWebRouteName, mallWebRouteNames} from '../../webProjects/mallRoutes';
+import {type MallWebRouteName, mallWebRoutes} from '../../webProjects/mallRoutes';
 import type {ImageVideoPreviewParams} from './ImageVideoPreviewPage';
 import type {SaaSVideoPlayerParams} from './SaaSVideoPlayerPage';
 import type {SelectPhotoParams} from './SelectPhotoPage';
@@ -20,24 +21,23 @@ export interface ShellRoutes extends Record<MallWebRouteName, RouteParams> {
   TitledVideoPage: TitledVideoParams;
   HarmonyMapNavi: {url: string};
 }
-const MallWebRoute = lazy(() => import('./MallWebRoute'));
+const mallWebRoute = (opensTo: Who) => screen(opensTo, () => import('./MallWebRoute'));
 
 export const shellRoutes = {
-  AppLaunchPage: lazy(() => import('./AppLaunchPage')),
-  AppNetworkCheckGuidePage: lazy(() => import('./AppNetworkCheckGuidePage')),
-  BlankPage: lazy(() => import('./BlankPage')),
-  DevelopSettingPage: lazy(() => import('./DevelopSettingPage')),
-  WebViewPage: lazy(() => import('./WebViewPage')),
-  FlowerWebView: lazy(() => import('./FlowerWebView')),
-  SelectPhotoPage: lazy(() => import('./SelectPhotoPage')),
-  ImageVideoPreviewPage: lazy(() => import('./ImageVideoPreviewPage')),
-  SaaSVideoPlayerPage: lazy(() => import('./SaaSVideoPlayerPage')),
-  TitledVideoPage: lazy(() => import('./TitledVideoPage')),
-  HarmonyMapNavi: lazy(() => import('./HarmonyMapNavi')),
-  ...(Object.fromEntries(mallWebRouteNames.map(name => [name, MallWebRoute])) as Record<
-    MallWebRouteName,
-    typeof MallWebRoute
-  >),
+  AppLaunchPage: screen('everybody', () => import('./AppLaunchPage')),
+  AppNetworkCheckGuidePage: screen('everybody', () => import('./AppNetworkCheckGuidePage')),
+  BlankPage: screen('everybody', () => import('./BlankPage')),
+  DevelopSettingPage: screen('everybody', () => import('./DevelopSettingPage')),
+  WebViewPage: screen('everybody', () => import('./WebViewPage')),
+  FlowerWebView: screen('everybody', () => import('./FlowerWebView')),
+  SelectPhotoPage: screen('everybody', () => import('./SelectPhotoPage')),
+  ImageVideoPreviewPage: screen('everybody', () => import('./ImageVideoPreviewPage')),
+  SaaSVideoPlayerPage: screen('everybody', () => import('./SaaSVideoPlayerPage')),
+  TitledVideoPage: screen('everybody', () => import('./TitledVideoPage')),
+  HarmonyMapNavi: screen('everybody', () => import('./HarmonyMapNavi')),
+  ...(Object.fromEntries(
+    Object.entries(mallWebRoutes).map(([name, opensTo]) => [name, mallWebRoute(opensTo)]),
+  ) as Record<MallWebRouteName, ReturnType<typeof mallWebRoute>>),
 };
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */

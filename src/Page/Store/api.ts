@@ -1,5 +1,5 @@
 import {changes, type Nothing, reads} from '../../api/contract';
-import {blockingLimit, profileLimit} from '../../model/limits';
+import {avatarLimit, blockingLimit, profileLimit} from '../../model/limits';
 import type {ShopRecord} from '../../model/shop';
 import type {ViolationStatus} from '../../model/violation';
 import type {Flag} from '../../util';
@@ -61,7 +61,7 @@ export interface VioAnswerOption {
 
 /** A shop's profile, its standing, and whom it works with. */
 export const storeAreaApi = {
-  store_store_info: reads<{store_id?: string}, ProfileAnswer>(),
+  store_store_info: reads<{store_id?: string}, ProfileAnswer>({right: profileLimit}),
   store_store_edit: changes<
     Partial<
       Record<
@@ -78,7 +78,7 @@ export const storeAreaApi = {
       >
     >,
     {store_id?: string}
-  >(profileLimit),
+  >(avatarLimit),
   store_order_notify_area_list: reads<Nothing, OrderPushAreas>(areas),
   store_order_notify_area_set: changes<{area_id?: string; is_open: string}>('store_order_notify_area'),
   store_order_notify_area_set_all: changes<{area_id?: string; is_open: string}>('store_order_notify_area'),

@@ -1,4 +1,5 @@
-import {lazy} from '../../Component/lazy';
+import {screen} from '../../Component/lazy';
+import {blockingLimit, profileLimit} from '../../model/limits';
 import type {ChosenPlace} from '../../model/place';
 import type {Flag} from '../../util';
 import type {CreditPointsParams} from './credit/CreditPointsPage';
@@ -50,22 +51,25 @@ export interface StoreRoutes {
   };
 }
 export const storeRoutes = {
-  CreditPointsMainPage: lazy(() => import('./credit/CreditPointsMainPage')),
-  CreditPointsPage: lazy(() => import('./credit/CreditPointsPage')),
-  CreditRankPage: lazy(() => import('./credit/CreditRankPage')),
-  NotCooperativeStorePage: lazy(() => import('./trading/NotCooperativeStorePage')),
-  OpenZqVipPage: lazy(() => import('./vip/OpenZqVipPage')),
-  OrderPushAreaManagerPage: lazy(() => import('./trading/OrderPushAreaManagerPage')),
-  TradingPoints: lazy(() => import('./credit/TradingPoints')),
-  VioDetailPage: lazy(() => import('./violations/VioDetailPage')),
-  VioExamPage: lazy(() => import('./violations/VioExamPage')),
-  VioRealizePage: lazy(() => import('./violations/VioRealizePage')),
-  ViolistPage: lazy(() => import('./violations/ViolistPage')),
-  ZqVipDetailPage: lazy(() => import('./vip/ZqVipDetailPage')),
-  ZqVipPage: lazy(() => import('./vip/ZqVipPage')),
-  OpenShopPage: lazy(() => import('./profile/OpenShopPage')),
-  CheckInformation: lazy(() => import('./profile/OpenShopPage')),
-  UserInfoPage: lazy(() => import('./profile/OpenShopPage')),
-  StoreAddressPage: lazy(() => import('./profile/StoreAddressPage')),
-  PoiAddressSelectPage: lazy(() => import('./profile/PoiAddressSelectPage')),
+  CreditPointsMainPage: screen('store_credit_point', () => import('./credit/CreditPointsMainPage')),
+  CreditPointsPage: screen('store_credit_point', () => import('./credit/CreditPointsPage')),
+  CreditRankPage: screen('everybody', () => import('./credit/CreditRankPage')),
+  NotCooperativeStorePage: screen(blockingLimit, () => import('./trading/NotCooperativeStorePage')),
+  OpenZqVipPage: screen('everybody', () => import('./vip/OpenZqVipPage')),
+  OrderPushAreaManagerPage: screen('store_order_notify_area', () => import('./trading/OrderPushAreaManagerPage')),
+  TradingPoints: screen('everybody', () => import('./credit/TradingPoints')),
+  VioDetailPage: screen('store_violation', () => import('./violations/VioDetailPage')),
+  VioExamPage: screen('store_violation', () => import('./violations/VioExamPage')),
+  VioRealizePage: screen('everybody', () => import('./violations/VioRealizePage')),
+  ViolistPage: screen('store_violation', () => import('./violations/ViolistPage')),
+  ZqVipDetailPage: screen('everybody', () => import('./vip/ZqVipDetailPage')),
+  ZqVipPage: screen('everybody', () => import('./vip/ZqVipPage')),
+  OpenShopPage: screen(
+    ({type}) => (String(type) === '1' ? 'store_setting' : profileLimit),
+    () => import('./profile/OpenShopPage'),
+  ),
+  CheckInformation: screen('store_setting', () => import('./profile/OpenShopPage')),
+  UserInfoPage: screen(profileLimit, () => import('./profile/OpenShopPage')),
+  StoreAddressPage: screen('everybody', () => import('./profile/StoreAddressPage')),
+  PoiAddressSelectPage: screen('everybody', () => import('./profile/PoiAddressSelectPage')),
 };

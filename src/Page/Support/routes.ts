@@ -1,4 +1,4 @@
-import {inTheme, lazy} from '../../Component/lazy';
+import {inTheme, screen} from '../../Component/lazy';
 import type {AddFeedbackParams} from './AddFeedbackPage';
 import type {ComplaintReportParams} from './ComplaintReportPage';
 import type {ComplaintShopParams} from './ComplaintShopPage';
@@ -19,17 +19,17 @@ export interface SupportRoutes {
 }
 export const supportRoutes = {
   ...inTheme(({isZurIv}) => (isZurIv ? 'academy' : 'usual'), {
-    AddFeedbackPage: lazy(() => import('./AddFeedbackPage')),
+    AddFeedbackPage: screen('everybody', () => import('./AddFeedbackPage')),
   }),
-  CommonQuestion: lazy(() => import('./CommonQuestion')),
+  CommonQuestion: screen('everybody', () => import('./CommonQuestion')),
   ...inTheme(platformTheme, {
-    ComplaintRecordPage: lazy(() => import('./ComplaintRecordPage')),
-    ComplaintReportPage: lazy(() => import('./ComplaintReportPage')),
+    ComplaintRecordPage: screen('everybody', () => import('./ComplaintRecordPage')),
+    ComplaintReportPage: screen('everybody', () => import('./ComplaintReportPage')),
   }),
-  ComplaintShopPage: lazy(() => import('./ComplaintShopPage')),
-  HelpPage: lazy(() => import('./HelpPage')),
-  MyFeedbackDetailPage: lazy(() => import('./MyFeedbackDetailPage')),
-  MyFeedbackPage: lazy(() => import('./MyFeedbackPage')),
-  UserCustomerServicePage: lazy(() => import('./UserCustomerServicePage')),
-  ViolationReportPage: lazy(() => import('./ViolationReportPage')),
+  ComplaintShopPage: screen('everybody', () => import('./ComplaintShopPage')),
+  HelpPage: screen('everybody', () => import('./HelpPage')),
+  MyFeedbackDetailPage: screen('everybody', () => import('./MyFeedbackDetailPage')),
+  MyFeedbackPage: screen('everybody', () => import('./MyFeedbackPage')),
+  UserCustomerServicePage: screen('everybody', () => import('./UserCustomerServicePage')),
+  ViolationReportPage: screen('everybody', () => import('./ViolationReportPage')),
 };

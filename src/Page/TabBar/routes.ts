@@ -1,4 +1,4 @@
-import {inTheme, lazy} from '../../Component/lazy';
+import {inTheme, screen} from '../../Component/lazy';
 import type {SearchPrepareResult} from './search/search';
 import TabBarPage from './TabBarPage';
 import {themeOfMember} from './tabTables';
@@ -27,12 +27,12 @@ export interface TabBarRoutes {
   ZqHomePage: object;
 }
 export const tabBarRoutes = {
-  GlobalSearchResultPage: lazy(() => import('./search/GlobalSearchResultPage')),
-  HomePage: lazy(() => import('./legacy/HomePage')),
-  MorePage: lazy(() => import('./MorePage')),
-  NewsPage: lazy(() => import('./news/NewsPage')),
-  Selectkeywords: lazy(() => import('./search/Selectkeywords')),
+  GlobalSearchResultPage: screen('everybody', () => import('./search/GlobalSearchResultPage')),
+  HomePage: screen('everybody', () => import('./legacy/HomePage')),
+  MorePage: screen('everybody', () => import('./MorePage')),
+  NewsPage: screen('everybody', () => import('./news/NewsPage')),
+  Selectkeywords: screen('everybody', () => import('./search/Selectkeywords')),
   // Every start leads here: it is the one screen that comes with the app's first code.
-  ...inTheme(themeOfMember, {TabBarPage}),
-  ZqHomePage: lazy(() => import('./home/ZqHomePage')),
+  ...inTheme(themeOfMember, {TabBarPage: Object.assign(TabBarPage, {opensTo: 'everybody' as const})}),
+  ZqHomePage: screen('everybody', () => import('./home/ZqHomePage')),
 };

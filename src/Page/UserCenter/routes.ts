@@ -1,4 +1,4 @@
-import {lazy} from '../../Component/lazy';
+import {screen} from '../../Component/lazy';
 import type {Flag} from '../../util';
 import type {AuthGuideParams} from './qualification/AuthGuidePage';
 
@@ -15,12 +15,12 @@ export interface UserCenterRoutes {
 }
 const drawer = () => import('./packs/DrawerTestPage');
 export const userCenterRoutes = {
-  AuthGuidePage: lazy(() => import('./qualification/AuthGuidePage')),
-  CardsPage: lazy(() => import('./packs/CardsPage')),
-  DrawerTestDetailPage: lazy(async () => ({default: (await drawer()).DrawerTestDetailPage})),
-  DrawerTestPage: lazy(drawer),
-  NewUserCenterPage: lazy(() => import('./NewUserCenterPage')),
-  StoreCommentsPage: lazy(() => import('./comments/UserCommentList')),
-  UserCenterPage: lazy(() => import('./UserCenterPage')),
-  UserCommentsPage: lazy(() => import('./comments/UserCommentsPage')),
+  AuthGuidePage: screen('store_auth', () => import('./qualification/AuthGuidePage')),
+  CardsPage: screen('everybody', () => import('./packs/CardsPage')),
+  DrawerTestDetailPage: screen('everybody', async () => ({default: (await drawer()).DrawerTestDetailPage})),
+  DrawerTestPage: screen('everybody', drawer),
+  NewUserCenterPage: screen('everybody', () => import('./NewUserCenterPage')),
+  StoreCommentsPage: screen('everybody', () => import('./comments/UserCommentList')),
+  UserCenterPage: screen('everybody', () => import('./UserCenterPage')),
+  UserCommentsPage: screen('everybody', () => import('./comments/UserCommentsPage')),
 };

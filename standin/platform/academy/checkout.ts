@@ -1,4 +1,5 @@
 import {GoodsType} from '../../../src/model/academy';
+import {NO_LIMIT, spendingLimit} from '../../../src/model/limits';
 import type {checkoutApi} from '../../../src/Page/ZurIv/checkout/api';
 import {type Call, done, type HandlersOf, need} from '../answers';
 import type {Cents, Member} from '../members/records';
@@ -201,6 +202,7 @@ export const checkoutHandlers: HandlersOf<typeof checkoutApi> = {
       // One app is opened by a link, the other by the host.
       return done({...(isAlipay && {url: pay.payinfo}), amount: yuan(order.amount), order_no: pay.pdr_id});
     }
+    need(call.may(spendingLimit), NO_LIMIT);
     payFromBalance(me, text('paypassword'), order.amount);
     moveMoney(me, MoneyKind.expense, -order.amount, 'Zinquo学院', order.title);
     complete(order, me);

@@ -2,7 +2,6 @@ import type {organisationApi} from '../../../src/Page/ZurIv/organisation/api';
 import {type Call, done, type HandlersOf, listIn, need} from '../answers';
 import {verifiedName} from '../members/standing';
 import {yuan} from '../money/account';
-import {mayAsk} from '../staff/rights';
 import {findMember, world} from '../world';
 import {academyPage, allCourses, courseRow, idOf, isPublic, kindOf, newest, taughtBy} from './courses';
 import {teacherId} from './enrolments';
@@ -96,8 +95,7 @@ export const showcaseHandlers: HandlersOf<typeof organisationApi> = {
   hy_org_recruit_org_teacher_list(call) {
     const orgId = asked(call);
     // Names and shares are for those who deal with florists.
-    const isOwn =
-      call.member?.org_id === orgId && (!call.account || mayAsk(call.account, 'hy_org_recruit_set_divide_rate'));
+    const isOwn = call.member?.org_id === orgId && call.may('hy_org_teacher');
     const rows = world.members.filter(
       ({member_id, joined_org_id}) =>
         joined_org_id === orgId &&

@@ -1,3 +1,4 @@
+import {alertLimit} from '../../../src/model/limits';
 import {done, type HandlersOf, page} from '../answers';
 import {standing} from '../members/standing';
 import {yuan} from '../money/account';
@@ -43,18 +44,18 @@ const nextMonth = () => now() + 30 * DAY;
 export const homeHandlers: HandlersOf = {
   store_get_ranking: () =>
     done({windowAdv: [], show_deduction_modal: '0', deduction_amount: '0.00', three_store_expire: {}, ...world.home}),
-  index_new_get_home_data({member, text}) {
+  index_new_get_home_data({member, may, text}) {
     const home = world.homes.find(({identity}) => identity === text('member_identity'));
     return done({
       adv: home?.top.map(advertRow) ?? [],
       banner_adv: home?.middle.map(advertRow) ?? [],
       app_func_data: home?.menu.map(menuRow) ?? [],
-      system_info: notices(member?.member_id),
+      system_info: may(alertLimit) ? notices(member?.member_id) : [],
       ...world.home,
     });
   },
   /** The earlier app's home: its menu brings the entries' names within the pictures. */
-  index_new_get_home_item({member}) {
+  index_new_get_home_item({member, may}) {
     const home = homeOf('OLDER');
     const [waist] = home?.top.map(advertRow) ?? [];
     return done({
@@ -69,7 +70,7 @@ export const homeHandlers: HandlersOf = {
             adv_end_date: nextMonth(),
           }
         : {},
-      system_info: notices(member?.member_id),
+      system_info: may(alertLimit) ? notices(member?.member_id) : [],
     });
   },
   /** Adverts by the place where they stand. */

@@ -1,5 +1,5 @@
 import {HcOrderType} from '../../../src/Page/Supplier/orders/records';
-import {type Besides, type Call, done, type HandlersOf, need} from '../answers';
+import {type Besides, type Call, done, type HandlersOf, need, opensTo} from '../answers';
 import type {Cents, Member, Shop} from '../members/records';
 import {yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
@@ -157,7 +157,7 @@ function quote({me, text, number}: Call): Wanted & {ways: MallOrder['way'][]; co
 /** Buying on the mall's own pages. */
 export const purchaseHandlers: HandlersOf &
   Besides<'standin_mall_goods' | 'standin_mall_price' | 'standin_mall_buy' | 'standin_mall_surplus'> = {
-  standin_mall_goods(call) {
+  standin_mall_goods: opensTo('everybody', call => {
     const [supplier, goods] = [call.text('supplier_id'), call.text('goods_id')];
     return done(
       offers()
@@ -169,9 +169,9 @@ export const purchaseHandlers: HandlersOf &
           image: pictureUrl(offer.item.media[0] ?? ''),
         })),
     );
-  },
+  }),
   /** What a purchase costs, before it is made. */
-  standin_mall_price(call) {
+  standin_mall_price: opensTo('everybody', call => {
     const {cost, way, ways, price} = quote(call);
     return done({
       way,
@@ -182,8 +182,8 @@ export const purchaseHandlers: HandlersOf &
       packing: yuan(cost.packing),
       total: yuan(cost.total),
     });
-  },
-  standin_mall_buy(call) {
+  }),
+  standin_mall_buy: opensTo('buy_flowers', call => {
     const {me} = call;
     const {offer, count, way, price, cost} = quote(call);
     const {item, spec} = offer;
@@ -213,9 +213,9 @@ export const purchaseHandlers: HandlersOf &
       group_purchase_id,
     });
     return done({order_id}, '下单成功，等待发货');
-  },
+  }),
   /** What a shop has left over, for others in its city. */
-  standin_mall_surplus({me, text, number}) {
+  standin_mall_surplus: opensTo('release_idle', ({me, text, number}) => {
     const [price, stock] = [Math.round(number('price') * 100), Math.floor(number('stock'))];
     need(text('name'), '请输入花材名称');
     need(price > 0 && stock > 0, '请输入单价和数量');
@@ -223,5 +223,5 @@ export const purchaseHandlers: HandlersOf &
     const own = {goods_common_id: newId(), member_id: me.member_id, time: now()};
     world.goods.push(makeItem({...own, goods_name: text('name'), specs: [makeSpec(spec)]}));
     return done(undefined, '发布成功');
-  },
+  }),
 };

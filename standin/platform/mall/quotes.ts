@@ -1,6 +1,6 @@
 import type {quotesApi} from '../../../src/Page/Supplier/quotes/api';
 import type {HcPurchaseNeedDetail, WantedGoods} from '../../../src/Page/Supplier/quotes/records';
-import {type Besides, type Call, done, type HandlersOf, listIn, need} from '../answers';
+import {type Besides, type Call, done, type HandlersOf, listIn, need, opensTo} from '../answers';
 import type {Member} from '../members/records';
 import {cents, yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
@@ -123,7 +123,7 @@ export const quoteHandlers: HandlersOf<typeof quotesApi> & Besides<'standin_mall
   },
 
   /** The mall's page of all that is looked for. */
-  standin_mall_requirements({member}) {
+  standin_mall_requirements: opensTo('everybody', ({member}) => {
     const open = world.requirements.filter(isOpen).sort((a, b) => b.posted_at - a.posted_at);
     return done(
       open.map(requirement => {
@@ -141,5 +141,5 @@ export const quoteHandlers: HandlersOf<typeof quotesApi> & Besides<'standin_mall
         };
       }),
     );
-  },
+  }),
 };

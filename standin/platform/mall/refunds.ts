@@ -1,6 +1,6 @@
 import type {refundsApi} from '../../../src/Page/Supplier/refunds/api';
 import type {HcSRefundDetail} from '../../../src/Page/Supplier/refunds/records';
-import {type Besides, type Call, done, type HandlersOf, need} from '../answers';
+import {type Besides, type Call, done, type HandlersOf, need, opensTo} from '../answers';
 import {cents, yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
 import {dateText, now, world} from '../world';
@@ -124,7 +124,7 @@ export const mallRefundHandlers: HandlersOf<typeof refundsApi> &
     return done(undefined, '已处理');
   },
 
-  standin_mall_refund(call) {
+  standin_mall_refund: opensTo('buy_flowers', call => {
     const found = caseFor(call, 'member_id');
     const {refund, order} = found;
     const {answer} = refund;
@@ -143,9 +143,9 @@ export const mallRefundHandlers: HandlersOf<typeof refundsApi> &
       },
       log: [...refund.log].reverse().map(({title, text, time}) => ({title, text, time: dateText(time, 16)})),
     });
-  },
+  }),
   /** The buyer is content with the supplier's answer, or asks the platform to rule. */
-  standin_mall_refund_answer(call) {
+  standin_mall_refund_answer: opensTo('buy_flowers', call => {
     const {refund} = caseFor(call, 'member_id');
     need(refund.state === '2', '商家还未处理，或售后已结束');
     if (call.text('agrees') === '1') {
@@ -155,5 +155,5 @@ export const mallRefundHandlers: HandlersOf<typeof refundsApi> &
     need(call.text('reason'), '请输入申请仲裁的原因');
     callPlatform(refund, call.text('reason'));
     return done(undefined, '已申请仲裁');
-  },
+  }),
 };

@@ -1,4 +1,4 @@
-import {type Besides, done, type HandlersOf, need} from '../answers';
+import {type Besides, done, type HandlersOf, need, opensTo} from '../answers';
 import {findMember, flag, newId, world} from '../world';
 import {needSmsCode} from './account';
 import type {Member} from './records';
@@ -18,11 +18,11 @@ export const bindingHandlers: HandlersOf & Besides<'user_bind'> = {
       ),
       is_follow: flag(me.follows_account),
     }),
-  user_bind({me, text}) {
+  user_bind: opensTo('account_bind', ({me, text}) => {
     need(names[text('type')], '暂不支持该账号');
     me.outside_logins = [...new Set([...boundTo(me), text('type')])];
     return done(undefined, '绑定成功');
-  },
+  }),
   user_unbind({me, text}) {
     me.outside_logins = boundTo(me).filter(type => type !== text('type'));
     if (text('is_cancel_follow') === '1') me.follows_account = false;

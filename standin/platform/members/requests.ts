@@ -1,4 +1,5 @@
-import {type Besides, done, type HandlersOf, need} from '../answers';
+import {balanceLimit} from '../../../src/model/limits';
+import {done, type HandlersOf, need} from '../answers';
 import {creditPoints} from '../credit/rules';
 import {advertsAt} from '../home/adverts';
 import {cents, yuan} from '../money/account';
@@ -50,8 +51,8 @@ function unverifiedPhones({mobile, phone_proven_at, spare_phones}: Member) {
 }
 
 /** The member's own record and standing. */
-export const memberHandlers: HandlersOf & Besides<'user_user_auth'> = {
-  user_center({me, account}) {
+export const memberHandlers: HandlersOf = {
+  user_center({me, account, may}) {
     const has = standing(me);
     const shop = has.shop;
     const purse = world.purses.find(({member_id}) => member_id === me.member_id);
@@ -76,7 +77,7 @@ export const memberHandlers: HandlersOf & Besides<'user_user_auth'> = {
       is_follow: flag(me.follows_account),
       follow_weixin_txt: '关注公众号，新订单及时提醒',
       member_vip_info: {level: vipLevel(me)},
-      finace: {available_predeposit: balanceOf(me)},
+      finace: may(balanceLimit) ? {available_predeposit: balanceOf(me)} : {},
       is_cash: '1',
       store_credit_points: String(shop ? creditPoints(me.member_id) : 100),
       show_caiwu_bill: flag(has.shop),
@@ -95,7 +96,8 @@ export const memberHandlers: HandlersOf & Besides<'user_user_auth'> = {
       im_reply_avg_time: shop ? replySeconds(shop) : 0,
       // Name and numbers are the owner's business.
       verify_mobiles: account ? [] : unverifiedPhones(me),
-      low_balance: purse?.alert && me.balance < cents(purse.alert_amount) ? purse.alert_amount : '',
+      low_balance:
+        may('predeposit') && purse?.alert && me.balance < cents(purse.alert_amount) ? purse.alert_amount : '',
       receive_status: flag(!has.closed),
       receive_status_desc: has.closed ? '信用分过低或存在未处理的违规，暂停派单。' : '',
       is_receive_auth_seven: isNew([me.real_name, me.licence]),
@@ -113,8 +115,9 @@ export const memberHandlers: HandlersOf & Besides<'user_user_auth'> = {
     });
   },
   user_user_auth: ({me}) => done({...papers(me), store_id: standing(me).shop?.store_id ?? ''}),
-  newfinance_get_info({me}) {
-    const earned = (from: number, to: number) => yuan(moneyFigures(me.member_id, true, {from, to}).sums.total_amount);
+  newfinance_get_info({me, may}) {
+    const earned = (from: number, to: number) =>
+      may('finance') ? yuan(moneyFigures(me.member_id, true, {from, to}).sums.total_amount) : undefined;
     const today = startOfDay();
     return done({
       available_predeposit: balanceOf(me),

@@ -1,3 +1,4 @@
+import {spendingLimit} from '../../../src/model/limits';
 import {OrderState} from '../../../src/model/order';
 import {type Call, done, doneBut, type HandlersOf, need} from '../answers';
 import type {Cents} from '../members/records';
@@ -115,7 +116,7 @@ export const payHandlers: HandlersOf = {
     const ways = price >= INSTALMENTS_FROM ? [outside[0], monthly, ...outside.slice(1)] : outside;
     const recharged = world.movements.some(({member_id, kind}) => member_id === me.member_id && kind === '3');
     return done({
-      payment_list: call.text('quick_pay') === '1' ? [...ways, balance] : ways,
+      payment_list: call.text('quick_pay') === '1' && call.may(spendingLimit) ? [...ways, balance] : ways,
       is_new_user: recharged ? 0 : 1,
     });
   },

@@ -1,3 +1,4 @@
+import {alertLimit} from '../../../src/model/limits';
 import {type Call, done, type HandlersOf, page} from '../answers';
 import {readInteractions, unreadInteractions} from '../feed/requests';
 import {readAnswers, unreadAnswers} from '../support/requests';
@@ -91,11 +92,11 @@ export const noticeHandlers: HandlersOf = {
     if (type === '3') readInteractions(member_id);
     if (type === '4') readAnswers(member_id);
     const fits = ({1: isSystem, 2: isOffer, 5: () => true} as Record<string, Fits | undefined>)[type];
-    if (fits) for (const notice of own(call)) if (fits(notice)) notice.read = true;
+    if (fits && call.may(alertLimit)) for (const notice of own(call)) if (fits(notice)) notice.read = true;
     return done();
   },
   index_get_system_msg(call) {
-    const open = unread(own(call));
+    const open = call.may(alertLimit) ? unread(own(call)) : [];
     const {member_id, new_messages} = call.me;
     return done({
       system_no_read_num: (new_messages ? open : open.filter(isSystem)).length,

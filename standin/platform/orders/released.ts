@@ -1,5 +1,6 @@
+import {placingLimit} from '../../../src/model/limits';
 import {OrderState, OrderStates} from '../../../src/model/order';
-import {type Besides, type Call, done, type HandlersOf, listIn, need, page} from '../answers';
+import {type Besides, type Call, done, type HandlersOf, listIn, need, opensTo, page} from '../answers';
 import {complainTip, countdownsOf} from '../cases/rules';
 import {boundTitle} from '../invoices/requests';
 import {isClosed} from '../members/standing';
@@ -297,7 +298,7 @@ export const releasedHandlers: HandlersOf & Besides<'standin_import_order'> = {
     });
   },
   /** An order from another system, as the import page brings it in. */
-  standin_import_order(call) {
+  standin_import_order: opensTo(placingLimit, call => {
     const {province_id = '', city_id = '', area_id = ''} = shopOf(call.me.member_id) ?? {};
     const order = newOrder({
       order_id: newId(),
@@ -317,7 +318,7 @@ export const releasedHandlers: HandlersOf & Besides<'standin_import_order'> = {
     });
     world.orders.push(order);
     return done({order_id: order.order_id}, '导入成功');
-  },
+  }),
   buyer_new_release_order: release('nothing'),
   buyer_new_reorder: release('copy'),
   buyer_new_api_release_order: release('saved'),

@@ -1,4 +1,4 @@
-import {type Besides, type Call, done, type HandlersOf, need} from '../answers';
+import {type Besides, type Call, done, type HandlersOf, need, opensTo} from '../answers';
 import {pictures} from '../pictures';
 import {findShop, now, world} from '../world';
 
@@ -44,14 +44,14 @@ export const serviceHandlers: HandlersOf &
     }),
 
   /** The picture was kept on its way here; the academy also takes it as text. */
-  hy_upload_upload({params}) {
+  hy_upload_upload: opensTo('everybody', ({params}) => {
     const {file, img} = params as {file?: {url: string; file_name: string}; img?: string};
     const kept = file ?? (img ? pictures.keep(img, 'picture.png') : undefined);
     need(kept, '请选择图片');
     return done({img: {url: kept.url, dir_path: kept.file_name}}, '上传成功');
-  },
-  api4_upload_image_new: keepFile,
-  api4_upload_follow_file: keepFile,
+  }),
+  api4_upload_image_new: opensTo('everybody', keepFile),
+  api4_upload_follow_file: opensTo('everybody', keepFile),
 
   delivery_get_last_points: call => done(positionOf(call.text('order_id'))),
 

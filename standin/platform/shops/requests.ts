@@ -1,3 +1,4 @@
+import {NO_LIMIT, profileLimit} from '../../../src/model/limits';
 import {OrderState} from '../../../src/model/order';
 import {type Call, done, type HandlersOf, need, page} from '../answers';
 import {creditOf, noticeAreas} from '../credit/rules';
@@ -239,6 +240,8 @@ export const shopHandlers: HandlersOf = {
     const {me, text, params} = call;
     let shop = shopOf(me.member_id);
     need(!text('store_id') || shop?.store_id === text('store_id'), '店铺不存在');
+    const isProfile = ['store_name', 'member_truename', 'member_qq'].some(name => params[name] !== undefined);
+    need(!isProfile || call.may(profileLimit), NO_LIMIT);
     if (params.store_name !== undefined) {
       const known = shop ? [shop.store_label, ...shop.store_environment] : [];
       const label = pictureNames(params.store_label, known);

@@ -1,5 +1,4 @@
-import {pathInfo} from '../../../src/api/contract';
-import {blockingLimit, type LimitCode, limitCodes} from '../../../src/model/limits';
+import {type LimitCode, limitCodes, type Who} from '../../../src/model/limits';
 import type {Member, SubAccount} from '../members/records';
 import {world} from '../world';
 
@@ -138,59 +137,8 @@ export const groupOf = (account?: SubAccount) =>
   account &&
   world.groups.find(({group_id, member_id}) => group_id === account.group_id && member_id === account.member_id);
 
-/** What is an owner's alone: name and passwords, the number to log in with and the end of the account. */
-const OWNER =
-  /^(member_cancel_.*|store_certification_cancel|user_((pay|edit)_password_mobile|edit_mobile|upe_member_name))$/;
-const profile = ['member_setting_info', 'store_setting', 'org_edit_avatar', 'zuriv_edit_teacher_info'] as const;
-/** Requests of staff and the rights they need, one of which suffices; all others are open to them. */
-const guards: [RegExp, ...LimitCode[]][] = [
-  [/^(ordlist_(accept_queue|no_accept)|order_add_price|my_price_delete|seller_(accept|refuse)_new)$/, 'grab_order'],
-  [
-    /^seller_(order_(send|send_img|ziti|refund|comment)|confirm|confirm_self|add_order|complain_(new|cancel))$/,
-    'seller',
-  ],
-  [/^seller_new_(back_order|cancel_order_transfer)$/, 'seller'],
-  [/^buyer_update_order$/, 'place_order', 'buyer'],
-  [/^buyer_new_((three_)?release_order|reorder|tbnew_release_order_send)$/, 'place_order', 'buyer'],
-  // A taken order that is passed on is placed and paid this way too.
-  [/^buyer_(new_api_release_order|payment|payment_order)$/, 'place_order', 'buyer', 'seller'],
-  [/^buyer_(cancel|cans_edit|add_price|order_receive|refund_new|select_store_price)$/, 'buyer'],
-  [/^buyer_(order_comment|complain_(new|cancel)|cancel_refund(_new)?)$/, 'buyer'],
-  [/^predeposit_(log|cash)_list$/, 'finance'],
-  [/^pay_recharge_add$/, 'predeposit'],
-  [/^(finance_cash_bank|bank_(add_new|delete))$/, 'withdrawal'],
-  [/^finance_new_(new_deposit|deposit_return)$/, 'bond'],
-  [/^(member_black_black_(add|cancel)|store_not_cooperative_(create|cancel))$/, ...blockingLimit],
-  [/^member_set_balance_alert$/, 'predeposit'],
-  [/^user_(bind|unbind)$/, 'account_bind'],
-  [/^user_((edit|del)_mobile_spare|edit_default_mobile)$/, ...profile],
-  [/^store_store_edit$/, ...profile],
-  [/^store_order_notify_area_set(_all)?$/, 'store_order_notify_area'],
-  [/^my_price_(save|del)_addprice_timeout$/, 'store_addprice_timeout'],
-  [/^seller_store_deliver_(add|delete)$/, 'store_ps_user'],
-  [
-    /^seller_invoice_(save_invoice|invoice_(agree|reject|reissue|replenish_appeal|notice_check)|apply_invoice_service|oneclick_three_invoicing)$/,
-    'seller_invoice',
-    'store_wait_invoice',
-  ],
-  [/^invoice_open_invoice$/, 'invoice', 'store_service_invoice'],
-  [/^buyer_invoice_apply_(oneclick_)?invoice$/, 'invoice'],
-  [/^member_set_identity_list$/, 'setting_account'],
-  [/^(store_certification_(save|face_certfication_dealer)|standin_sign)$/, 'store_auth'],
-  [/^circle_new_theme_add$/, 'hs_circle'],
-  [/^standin_mall_(buy|refund(_answer)?)$/, 'buy_flowers'],
-  [/^sub_account_(user_statistics|dispatch_mode_info|update_account_set)$/, 'account_statistics', 'sub_account'],
-  // A region chooses its employees.
-  [/^sub_account_(team_.*|user_list)$/, 'team', 'sub_account'],
-  [/^sub_account_/, 'sub_account'],
-];
-/** Whether an employee may ask for this. What the owner has unticked counts from the next request on. */
-export function mayAsk(account: SubAccount, path: string): boolean {
+/** Whether an employee has a right, or one of several. What the owner has unticked counts from the next request on. */
+export function holds(account: SubAccount, who: Who): boolean {
   const held = groupOf(account)?.applimits ?? [];
-  const holds = (code: unknown) => held.some(pair => pair.endsWith(`|${code}`));
-  const right = pathInfo(path)?.right;
-  if (right) return right === 'everybody' || [right].flat().some(holds);
-  if (OWNER.test(path)) return false;
-  const guard = guards.find(([paths]) => paths.test(path));
-  return !guard || guard.slice(1).some(holds);
+  return [who].flat().some(code => code === 'everybody' || held.some(pair => pair.endsWith(`|${code}`)));
 }

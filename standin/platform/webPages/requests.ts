@@ -1,5 +1,6 @@
+import {issuingLimit} from '../../../src/model/limits';
 import {projectList} from '../../web/projects';
-import {type Besides, done, type HandlersOf, need} from '../answers';
+import {type Besides, done, type HandlersOf, need, opensTo} from '../answers';
 import {cents, moveMoney, openPayment, paymentData, yuan} from '../money/account';
 import {MoneyKind} from '../money/records';
 import {pictureUrl} from '../pictures';
@@ -19,7 +20,7 @@ export const webPageHandlers: HandlersOf &
   > = {
   zq_index_new_get_nk_topic_info: () => done({list_data: projectList()}),
 
-  standin_sign(call) {
+  standin_sign: opensTo('store_auth', call => {
     const {member_id} = call.me;
     const kind = call.text('kind');
     const shop = shopOf(member_id);
@@ -28,10 +29,10 @@ export const webPageHandlers: HandlersOf &
     if (kind === 'quality' && shop) shop.selected = true;
     signed(member_id, kind);
     return done(undefined, '签署成功');
-  },
+  }),
 
   /** A micro-store as its customers see it. */
-  standin_nk_shop({text}) {
+  standin_nk_shop: opensTo('everybody', ({text}) => {
     const shop = world.shops.find(({nk_shop_id}) => nk_shop_id && String(nk_shop_id) === text('shop_k'));
     need(shop, '该小店不存在');
     const {member_id, store_name, store_address, store_label} = shop;
@@ -49,26 +50,26 @@ export const webPageHandlers: HandlersOf &
         })),
       ],
     });
-  },
+  }),
 
   /** What a shop owes for its shop system. */
-  standin_system_fee({me}) {
+  standin_system_fee: opensTo('finance', ({me}) => {
     const owing = world.pool_words.find(({member_id, unpaid}) => member_id === me.member_id && unpaid);
     need(owing, '没有待支付的费用');
     need(me.balance >= owing.unpaid, '余额不足，请先充值');
     moveMoney(me, MoneyKind.expense, -owing.unpaid, '店铺系统费用');
     owing.unpaid = 0;
     return done(undefined, '支付成功');
-  },
+  }),
 
   /** The invoicing assistant: ordered, authorised, checked; whatever lapses starts over at ready. */
-  standin_assistant(call) {
+  standin_assistant: opensTo(issuingLimit, call => {
     const {me} = call;
     if (call.text('next')) me.invoice_assistant = me.invoice_assistant < 3 ? me.invoice_assistant + 1 : 3;
     return done({status: me.invoice_assistant});
-  },
+  }),
 
-  standin_offline_invoice(call) {
+  standin_offline_invoice: opensTo(issuingLimit, call => {
     const {member_id} = call.me;
     const old = world.offline_invoices.find(
       invoice => invoice.invoice_id === call.text('invoice_id') && invoice.member_id === member_id,
@@ -81,12 +82,12 @@ export const webPageHandlers: HandlersOf &
     if (old) Object.assign(old, written);
     else world.offline_invoices.push({invoice_id: newId(), member_id, ...written});
     return done(undefined, '提交成功，正在开票');
-  },
+  }),
 
   /** A recharge that a web page asked the app for. */
-  'flower.buy.apprecharge'(call) {
+  'flower.buy.apprecharge': opensTo('buy_flowers', call => {
     const amount = cents(call.text('amount'));
     need(amount > 0, '请输入充值金额');
     return done(paymentData(openPayment(call.me, 'recharge', amount, 'alipay')));
-  },
+  }),
 };

@@ -5,7 +5,7 @@ import {ask} from '../../../api/ask';
 import {ChoiceRow, CountedText, FieldView, FormCard, FormPage} from '../../../Component/forms';
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {Touch} from '../../../Component/Touch';
-import {AppLoginInfo} from '../../../globals';
+import {loginKey, memberId} from '../../../globals';
 import {EventName_InAppPermissionDisableListener} from '../../../host/events';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {PublishFlowerCircle_CacheKey} from '../../../host/storageKeys';
@@ -23,8 +23,6 @@ interface Draft {
   pictures: Picture[];
   video: string;
   topic?: FeedTopic;
-  /** Whose it is: several members may use one phone. */
-  member_id?: string;
 }
 interface State extends Draft {
   /** The draft was looked for: nothing that is typed later is taken for it. */
@@ -40,6 +38,8 @@ export default class NewPublishDynamicPage extends FormPage<FeedRoutes['NewPubli
   private grid = createRef<PictureGrid>();
   private topics = createRef<TopicPickerModal>();
   private isDone = false;
+  /** A post belongs to whoever writes it, the owner or one of the employees. */
+  private draftKey = `${PublishFlowerCircle_CacheKey}_${loginKey()}`;
   private stopUpload = () => {};
 
   componentDidMount() {
@@ -50,27 +50,20 @@ export default class NewPublishDynamicPage extends FormPage<FeedRoutes['NewPubli
   }
 
   private async readDraft() {
-    const draft = await this.latest('draft', recall<Draft>(PublishFlowerCircle_CacheKey));
-    const {member_id} = AppLoginInfo ?? {};
-    if (draft && typeof draft === 'object' && (!draft.member_id || draft.member_id === member_id)) {
+    const draft = await this.latest('draft', recall<Draft>(this.draftKey));
+    if (draft && typeof draft === 'object') {
       const goesOn = await this.confirm({text: '上次有未发布的动态，是否继续编辑？', ok: '继续编辑', cancel: '不用了'});
       if (goesOn) this.setState({...empty, ...draft});
       else void this.forgetDraft();
     }
     this.setState({isReady: true});
   }
-  private forgetDraft = () => LocalStorage.delete(PublishFlowerCircle_CacheKey).catch(() => {});
+  private forgetDraft = () => LocalStorage.delete(this.draftKey).catch(() => {});
   private keepDraft = () => {
     const {text, pictures, video, topic, isReady} = this.state;
     if (this.isDone || !isReady) return;
     if (text || pictures.length || video)
-      void LocalStorage.save(PublishFlowerCircle_CacheKey, {
-        text,
-        pictures,
-        video,
-        topic,
-        member_id: AppLoginInfo?.member_id,
-      }).catch(() => {});
+      void LocalStorage.save(this.draftKey, {text, pictures, video, topic}).catch(() => {});
     else void this.forgetDraft();
   };
 
@@ -104,7 +97,7 @@ export default class NewPublishDynamicPage extends FormPage<FeedRoutes['NewPubli
   /** The member's newest post: a new one tells that a lost answer was a yes. */
   private newest?: string;
   private look = async () => {
-    const params = {member_id: AppLoginInfo?.member_id, type: 1, curpage: 0, size: 1};
+    const params = {member_id: memberId(), type: 1, curpage: 0, size: 1};
     const {ok, data} = await ask('circle_new/member_theme_list', params);
     if (ok) this.newest = recordsIn(data?.list)[0]?.theme_id;
     return ok;

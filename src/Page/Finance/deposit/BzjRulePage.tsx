@@ -3,6 +3,7 @@ import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {CreditRightsTable} from '../../../Component/shops/CreditRightsTable';
 import {WaitToDo} from '../../../host/toast';
+import {haveLimit} from '../../../navigation';
 import * as s from '../../../style';
 import type {FinanceRoutes} from '../routes';
 import {askDeposit} from './DepositBalance';
@@ -12,7 +13,7 @@ export default class BzjRulePage extends Page<FinanceRoutes['BzjRulePage'], {lin
   state = {lines: [] as string[]};
 
   componentDidMount() {
-    void this._getData();
+    if (haveLimit('bond')) void this._getData();
   }
   private _getData = async () => {
     const {ok, data, msg} = await this.latest('rules', askDeposit());

@@ -3,7 +3,7 @@ import {ask} from '../../../api/ask';
 import {Living} from '../../../Component/Living';
 import {LoadStateView} from '../../../Component/LoadStateView';
 import {Touch} from '../../../Component/Touch';
-import {memberId} from '../../../globals';
+import {loginKey} from '../../../globals';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import type {InvoiceTitle} from '../../../model/invoice';
 import {PushToPage} from '../../../navigation';
@@ -17,7 +17,7 @@ import {SectionHead} from './SectionHead';
 /** The member's first titles, and the way to all of them. */
 export class InvoiceTitleSection extends Living<object, {titles: InvoiceTitle[]; isLoading: boolean}> {
   state = {titles: [] as InvoiceTitle[], isLoading: true};
-  private key = `InvoiceTitle_${memberId()}`;
+  private key = `InvoiceTitle_${loginKey()}`;
 
   async componentDidMount() {
     const titles = await this.latest('stored', recall<InvoiceTitle[]>(this.key));

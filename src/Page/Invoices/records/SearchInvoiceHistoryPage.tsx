@@ -4,7 +4,6 @@ import {readHistory, type SearchHistoryKeyword, saveHistory, withKeyword} from '
 import Page from '../../../Component/Page';
 import {SearchField} from '../../../Component/SearchField';
 import {Touch} from '../../../Component/Touch';
-import {loginKey} from '../../../globals';
 import {toast} from '../../../host/toast';
 import {InvoiceRecordStatus} from '../../../model/invoice';
 import {GoBack} from '../../../navigation';
@@ -31,7 +30,7 @@ interface State {
 export default class SearchInvoiceHistoryPage extends Page<SearchInvoiceParams, State> {
   state: State = {typed: '', history: [], query: null};
   private isReceive = isOn(this.params.isReceive);
-  private key = `InvoiceSearch_${this.isReceive ? 'receive' : 'release'}_${loginKey()}`;
+  private key = `InvoiceSearch_${this.isReceive ? 'receive' : 'release'}`;
 
   componentDidMount() {
     this.atEnd(() => this.call('callback'));

@@ -5,7 +5,7 @@ import {Fact, Section} from '../../../Component/Fact';
 import {FormCard, FormPage, FormRow, TextRow} from '../../../Component/forms';
 import {NavBar} from '../../../Component/NavBar';
 import {Touch} from '../../../Component/Touch';
-import {hasShop, memberId} from '../../../globals';
+import {hasShop, loginKey} from '../../../globals';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
@@ -41,8 +41,8 @@ export default class InvoicePage extends FormPage<{callback?: () => void}, State
     available: {},
   };
   protected button = '提交申请';
-  private titleKey = `service_invoice_title_${memberId()}`;
-  private emailKey = `service_invoice_email_${memberId()}`;
+  private titleKey = `service_invoice_title_${loginKey()}`;
+  private emailKey = `service_invoice_email_${loginKey()}`;
 
   componentDidMount() {
     void this.loadAvailable();

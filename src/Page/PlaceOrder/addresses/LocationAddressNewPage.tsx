@@ -9,7 +9,7 @@ import {AreaButton} from '../../../Component/places/AreaButton';
 import {PlaceRow} from '../../../Component/places/PlaceRow';
 import {SearchField} from '../../../Component/SearchField';
 import {Touch} from '../../../Component/Touch';
-import {memberId} from '../../../globals';
+import {loginKey} from '../../../globals';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {toast} from '../../../host/toast';
 import {type AreaChoice, areaOf} from '../../../model/area';
@@ -33,7 +33,7 @@ interface State {
 }
 /** So many chosen places are remembered. */
 const KEPT = 10;
-const keptAs = () => `PlaceHistory_${memberId()}`;
+const keptAs = () => `PlaceHistory_${loginKey()}`;
 const isId = (id?: string) => Number(id) > 0;
 
 /** Finds a place by name, near the member, on the map or among those chosen before. */

@@ -4,7 +4,7 @@ import {Acting} from '../../../Component/Acting';
 import {avatarChange, pickAvatar} from '../../../Component/avatar';
 import {ModalCard} from '../../../Component/ModalCard';
 import {Touch} from '../../../Component/Touch';
-import type {LimitCode} from '../../../model/limits';
+import {avatarLimit} from '../../../model/limits';
 import {withLimit} from '../../../navigation';
 import * as s from '../../../style';
 
@@ -16,16 +16,13 @@ interface SupplierData {
   is_allow_change_supplier_type?: number;
 }
 
-const mayEdit: LimitCode[] = ['member_setting_info', 'store_setting', 'org_edit_avatar', 'zuriv_edit_teacher_info'];
-
 /** Changes the avatar, and for some suppliers how they sell. */
 export class ChangeAvatarModal extends Acting<Props, {data: SupplierData}> {
   state = {data: {} as SupplierData};
   private sheet = createRef<ModalCard>();
 
-  /** The avatar is the shop's, also for its employees. */
   _show = (data: SupplierData = {}): void =>
-    withLimit(mayEdit, () => {
+    withLimit(avatarLimit, () => {
       this.setState({data});
       this.sheet.current?.show();
     });
