@@ -50,6 +50,7 @@ export function seedNotices(start: number): NoticeRecords {
         content: '花店已送达，请确认收货。',
       }),
       told(9010, '10001', 5, {
+        type: '',
         message_title: '今天的花艺课还没学',
         content: '学完一节，记得来打卡。',
         url: 'zinquo://ZurIvLessonDetailPage?id=5101&is_remind=1',

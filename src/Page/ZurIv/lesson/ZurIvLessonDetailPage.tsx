@@ -91,9 +91,10 @@ export default class ZurIvLessonDetailPage extends RecordPage<
     });
     return answer.ok ? {...answer, data: answer.data ?? {}} : answer;
   };
-  protected loaded() {
-    if (isOn(this.params.is_remind) && !this.isReminded) this.tip.current?._show(this.reminded);
+  componentDidUpdate() {
+    if (this.isReminded || !this.record.loaded || !this.tip.current) return;
     this.isReminded = true;
+    if (isOn(this.params.is_remind)) this.tip.current._show(this.reminded);
   }
   private isReminded = false;
   private reminded = () => {

@@ -98,3 +98,13 @@ test('a lesson stands among those under way once it was begun, and then among th
   await app.tap('结业课程');
   await app.sees(/韩式圆形花束/);
 });
+
+test('a reminder says what a day of study takes, and how many there were', async () => {
+  const app = await openApp({as: 'receiver'});
+  await app.open('ZurIvLessonDetailPage', {id: '5101', is_remind: '1'});
+  await app.sees('观看课程视频后，需进行评论，才算作打卡成功');
+  await app.wait(6);
+  await app.tap('知道了');
+  await app.wait(2);
+  await app.sees('已完成第2日打卡任务');
+});
