@@ -94,6 +94,21 @@ test('the VIP card opens VIP lessons, in a collection sold by lesson too', async
   expect(playsWhole()).toBe(true);
 });
 
+test('the lessons of an activity are bought together, and an activity that is over sells nothing', async () => {
+  const app = await openApp({as: 'releaser', route: 'ZurIvLessonActivityPage', params: {id: '5802'}});
+  await app.tap('立即购买');
+  await app.at('ZurIvPayPage');
+  await payFromBalance(app);
+  await app.at('ZurIvLessonActivityPage');
+  await app.seesNot('立即购买');
+  await app.open('ZurIvLessonDetailPage', {id: '5104'});
+  await app.sees('已购买');
+  expect(playsWhole()).toBe(true);
+  await app.open('ZurIvLessonActivityPage', {id: '5803'});
+  await app.sees('活动已结束');
+  await app.seesNot('立即购买');
+});
+
 test.each<[string, number, string, string]>([
   ['exactly enough', 5900, '123456', '请输入Zinquo支付密码'],
   ['a cent too little', 5899, '123456', '其他支付'],
