@@ -57,6 +57,9 @@ export function lazy<C extends Any>(load: () => Promise<{default: C}>): C {
 export const screen = <C extends Any>(opensTo: ScreenWho, load: () => Promise<{default: C}>): C & ScreenTraits =>
   Object.assign(lazy(load), {opensTo});
 
+/** A screen that looks like a dialog: the one below stays in sight. */
+export const over = <C extends Any>(screen: C): C => Object.assign(screen, {isOver: true});
+
 /** The colours of an area's screens, which all that stands on them takes over. A screen with a theme of its own keeps it. */
 export const inTheme = <T extends Record<string, Any & ScreenTraits>>(theme: ScreenTheme, screens: T): T => {
   for (const screen of Object.values(screens)) screen.theme ??= theme;

@@ -85,8 +85,9 @@ export const getHcHomeData = () =>
     void LocalStorage.save('hc_index_indexData', data);
     return updateHcHomeData(data);
   });
-export const getHcMineData = () =>
+/** With how many orders wait, which counts only while it is fresh. */
+export const getHcMineData = (useCache = true) =>
   ofMember({hcMineData: {}}, () => async dispatch => {
-    const {data} = await ask('hc_mine', {}, {cacheFor: 60});
+    const {data} = await ask('hc_mine', {}, useCache ? {cacheFor: 60} : {});
     dispatch(fill({hcMineData: data ?? {}}));
   });

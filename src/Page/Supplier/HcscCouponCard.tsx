@@ -1,4 +1,5 @@
 import {ActivityIndicator, StyleSheet, Text, View} from 'react-native';
+import {ask} from '../../api/ask';
 import {Acting} from '../../Component/Acting';
 import {Gradient} from '../../Component/Gradient';
 import {Touch} from '../../Component/Touch';
@@ -57,6 +58,11 @@ export class HcscCouponCard extends Acting<Props, {claim: Claim}> {
       path: 'hc_SupplierCoupon_pickSupplierCoupon',
       params: {coupon_id},
       fails: '领取失败',
+      // Who has one is offered none.
+      made: async () => {
+        const {ok, data} = await ask('order_get_hc_coupon_new_people', {type: '1'});
+        return ok ? !isOn(data?.is_alert_coupon) : undefined;
+      },
     });
     this.setState({claim: ok ? 'claimed' : 'open'});
   };

@@ -1,7 +1,6 @@
 import {View} from 'react-native';
 import {BottomClose} from '../../Component/CommonAlertModal';
 import Page from '../../Component/Page';
-import {GoBack} from '../../navigation';
 import * as s from '../../style';
 import {HcscCouponCard, type HcscNewUserCoupon} from './HcscCouponCard';
 
@@ -12,17 +11,13 @@ export interface HcscCouponParams {
 
 /** The new member's coupon as a screen, for phones that cannot show a modal over everything. */
 export default class HcscCouponPageModal extends Page<HcscCouponParams> {
-  private use = () => {
-    const {callback} = this.params;
-    GoBack();
-    callback?.();
-  };
+  private use = () => this.finish({tells: 'after'});
 
   render() {
     return (
       <View style={[s.flex1, s.center, {backgroundColor: 'rgba(0,0,0,0.4)'}]}>
         <View style={{width: s.SCREEN_WIDTH - 64, borderRadius: 14, overflow: 'hidden'}}>
-          <HcscCouponCard coupon={this.params.data ?? {}} use={this.use} />
+          <HcscCouponCard coupon={this.given('data') ?? {}} use={this.use} />
         </View>
         <BottomClose onPress={() => this.close()} />
       </View>

@@ -1,4 +1,4 @@
-import {inTheme, screen} from '../../Component/lazy';
+import {inTheme, over, screen} from '../../Component/lazy';
 import {type EarlierRoutes, earlierRoutes} from './earlier/routes';
 import {type FiguresRoutes, figuresRoutes} from './figures/routes';
 import {type GoodsRoutes, goodsRoutes} from './goods/routes';
@@ -26,7 +26,7 @@ export const supplierRoutes = inTheme('mall', {
   ...quotesRoutes,
   ...refundsRoutes,
   ...settingsRoutes,
-  HcscCouponPageModal: screen('buy_flowers', () => import('./HcscCouponPageModal')),
+  HcscCouponPageModal: over(screen('buy_flowers', () => import('./HcscCouponPageModal'))),
 });
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */

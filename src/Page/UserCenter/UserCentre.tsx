@@ -231,7 +231,7 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
       getReleaseInvoiceConfig(),
     ];
     const loads = [
-      ...(isReceiver ? [getHcMineData(), getOrderRealPicture()] : []),
+      ...(isReceiver ? [getHcMineData(false), getOrderRealPicture()] : []),
       ...(isReceiver || type === 'BUYER' || type === 'HYTEACHER' ? [getHyUserInfo()] : []),
       ...(type === 'RELEASE' || (isReceiver && hasShop()) ? orders : []),
       ...(isReceiver || type === 'SUPPLIER' ? [getSupplierInfo()] : []),
