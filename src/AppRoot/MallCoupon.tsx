@@ -1,7 +1,7 @@
 import {createRef} from 'react';
 import {ask} from '../api/ask';
 import {EventName_CheckHcscCoupon} from '../host/events';
-import {PushToPage} from '../navigation';
+import {mayOpen, PushToPage} from '../navigation';
 import {HcscCouponModal} from '../Page/Supplier';
 import {leaveScreen, takeScreen} from '../services/takeScreen';
 import {toPage} from '../services/toPage';
@@ -23,6 +23,8 @@ export class MallCoupon extends WhileLoggedIn {
   }
 
   _checkHcscCoupon = async (type: string): Promise<void> => {
+    // An employee who buys nothing is not asked to.
+    if (!mayOpen('HcscCouponPageModal')) return;
     const {data} = await this.latest(
       'coupon',
       ask('order_get_hc_coupon_new_people', {
