@@ -56,8 +56,6 @@ export class HyVideoPlayer extends Living<Props, State> {
   private isStarted = false;
   /** Where the film was seen last; its end sets the player back. */
   private seen = 0;
-  /** It was left while it played. */
-  private isLeft = false;
   private last?: State['last'];
   private wasRecalled = false;
 
@@ -105,7 +103,6 @@ export class HyVideoPlayer extends Living<Props, State> {
 
   private played = (isPlaying: boolean) => {
     if (isPlaying) this.isStarted = true;
-    this.isLeft = !isPlaying && !this.player.current?.isInFront();
     this.setState(({isTrialOver}) => ({isPlaying, isTrialOver: isTrialOver && !isPlaying}));
     if (!this.player.current?.getSeek()) this.study?.start();
     this.props.play?.(isPlaying);
@@ -113,7 +110,7 @@ export class HyVideoPlayer extends Living<Props, State> {
   private progressed = (seconds: number) => {
     if (this.state.isPlaying) {
       this.seen = seconds;
-      this.study?.at(seconds, () => this.state.isPlaying || this.isLeft);
+      this.study?.at(seconds);
     }
     this.props.onProgressChanged?.(seconds);
   };

@@ -24,6 +24,7 @@ const OLD_DAYS = 3;
  */
 export class StudyProgress {
   private isOpen = false;
+  private hasEnded = false;
 
   constructor(private film: StudiedFilm) {}
 
@@ -45,15 +46,17 @@ export class StudyProgress {
   }
 
   start = () => {
+    this.hasEnded = false;
     void this.forget();
     void this.report(1);
   };
   end = () => {
+    this.hasEnded = true;
     void this.forget();
     void this.report(this.film.length, 2);
   };
   /** Where the film stands; tells of it five seconds later, once for all that happens until then. */
-  at(seconds: number, isPlaying: () => boolean) {
+  at(seconds: number) {
     if (this.isOpen) return;
     this.isOpen = true;
     const {key} = this;
@@ -61,8 +64,8 @@ export class StudyProgress {
       this.isOpen = false;
       if (!(seconds > 0) || key !== this.key) return;
       void this.report(seconds);
-      if (isPlaying()) LocalStorage.save(key, {time: seconds, timestamp: Date.now()}).catch(() => {});
-      else void this.forget();
+      // Also where the film was paused: it goes on there, however the learner has left.
+      if (!this.hasEnded) LocalStorage.save(key, {time: seconds, timestamp: Date.now()}).catch(() => {});
     }, WINDOW * 1000);
   }
 

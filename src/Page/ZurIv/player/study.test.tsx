@@ -61,6 +61,24 @@ test.each([
   await app.seesNot(/上次观看/);
 });
 
+test('a lesson that was paused goes on there, and one that was seen to its end begins anew', async () => {
+  const app = await openApp({as: 'receiver', ...fresh});
+  await begin(app);
+  await app.tap('开始播放');
+  await play(app, 1, 16);
+  await app.tap('显示或隐藏控制栏');
+  await app.tap('暂停');
+  await app.wait(20);
+  await act(async () => GoBack());
+  await begin(app);
+  await app.sees(/已从上次观看的位置继续/);
+  await play(app, 20, 29);
+  await film.ends();
+  await app.wait(10);
+  await begin(app);
+  await app.seesNot(/上次观看/);
+});
+
 test('study belongs to the lesson that plays and to the member who watches', async () => {
   const app = await openApp({as: 'receiver', ...fresh});
   await begin(app, '5101', {collection_id: '5201'});
