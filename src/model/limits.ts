@@ -43,6 +43,8 @@ export const placingLimit: LimitCode[] = ['place_order', 'buyer'];
 export const payingLimit: LimitCode[] = [...placingLimit, 'seller'];
 /** To see orders, on either side. */
 export const orderLimit: LimitCode[] = ['seller', 'buyer'];
+/** To take orders: what the shop has offered and was assigned, and whom to call about it. */
+export const takingLimit: LimitCode[] = ['grab_order', 'seller'];
 /** To see the balance. */
 export const balanceLimit: LimitCode[] = ['predeposit', 'withdrawal', 'bond', 'finance'];
 /** Whoever pays from the balance has to know it. */

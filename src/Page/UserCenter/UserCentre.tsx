@@ -31,10 +31,11 @@ import {LocalStorage} from '../../host/LocalStorage';
 import {NativeApi} from '../../host/NativeApi';
 import {Follow_WeChat_CacheKey, SHOW_VERIFY_MOBILE_MODAL_TIME} from '../../host/storageKeys';
 import type {JumpData} from '../../model/jump';
+import {statisticsLimit} from '../../model/limits';
 import type {LoginInfo} from '../../model/login';
 import {openSteps} from '../../model/qualification';
 import {HyIdentityType, type UserType} from '../../model/userType';
-import {getRoutesLength} from '../../navigation';
+import {getRoutesLength, haveLimit} from '../../navigation';
 import {changeIdentity} from '../../services/member';
 import {markToday, wasToday} from '../../services/reminders';
 import {toPage} from '../../services/toPage';
@@ -396,15 +397,11 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
             toOrganisation={this.toOrganisation}
             toFlorist={this.toFlorist}
           />
-          {type === 'RECEIVE' && (
-            <>
-              <DataCardWithTimeScreen />
-              <FinishedPhotoCard />
-            </>
-          )}
+          {type === 'RECEIVE' && haveLimit(statisticsLimit) && <DataCardWithTimeScreen />}
+          {type === 'RECEIVE' && <FinishedPhotoCard />}
           {isShop && <UserCenterToolGrid type={type} />}
           {!isShop && type !== 'BUYER' && <UserCenterTradeCard type={type} />}
-          {type === 'RECEIVE' && <MallOrderBadgeEntry />}
+          {type === 'RECEIVE' && haveLimit('buy_flowers') && <MallOrderBadgeEntry />}
           <NkStoreToolCard />
           <UserCenterBannerList ref={this.banners} />
           {isLogin && <FollowOfficialAccountBar data={data} />}

@@ -1,3 +1,4 @@
+import {NO_LIMIT, takingLimit} from '../../../src/model/limits';
 import {type Call, done, type HandlersOf, need, page} from '../answers';
 import {creditPoints, rightsOf} from '../credit/rules';
 import {isOpen, nextQuote, quoteOf} from '../mall/quoteFlow';
@@ -111,6 +112,7 @@ function listed(call: Call): {order: Order; bid?: Bid}[] {
   const {member} = call;
   const [x, y] = [call.text('x_axis'), call.text('y_axis')];
   const outcome = call.text('min_status') || '0';
+  need(!['2', '3'].includes(call.text('type')) || call.may(takingLimit), NO_LIMIT);
   if (call.text('type') === '3')
     return world.bids
       .filter(({member_id, state}) => member_id === member?.member_id && bidOutcomes[state] === outcome)
@@ -218,8 +220,8 @@ export const poolHandlers: HandlersOf = {
       tips: '',
     });
   },
-  ordlist_tab_count({member}) {
-    const id = member?.member_id ?? '';
+  ordlist_tab_count({member, may}) {
+    const id = (may(takingLimit) && member?.member_id) || '';
     return done({
       risePrice_count: world.bids.filter(({member_id, state}) => member_id === id && state === 'running').length,
       point_count: world.orders.filter(order => id && assignedOutcome(order, id) === '0').length,
@@ -270,7 +272,7 @@ export const poolHandlers: HandlersOf = {
         member_id: releaser.member_id,
         member_name: releaser.member_name,
         member_avatar: pictureUrl(releaser.avatar),
-        member_mobile: releaser.mobile,
+        member_mobile: member && call.may(takingLimit) ? releaser.mobile : '',
         cooperation_num: released.filter(({to_id, finished_at}) => finished_at && to_id === member?.member_id).length,
       },
       total_num: released.length,

@@ -4,7 +4,9 @@ import {StyleSheet, Text, View} from 'react-native';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
 import {zq_image_default_avatar_url} from '../../../host/images';
+import {takingLimit} from '../../../model/limits';
 import {OrderState} from '../../../model/order';
+import {withLimit} from '../../../navigation';
 import {chatWithData} from '../../../navigation/chat';
 import {callMobile} from '../../../services/phone';
 import * as s from '../../../style';
@@ -17,7 +19,7 @@ export const DealerCard = memo(
     if (String(data.order_state) !== OrderState.toAssigned && !(Number(member_id) > 0)) return null;
     const ways = [
       {text: '在线聊天', Icon: MessageCircle, go: () => chatWithData(`zq_${member_id ?? ''}`, member_name)},
-      {text: '电话联系', Icon: Phone, go: () => void callMobile(member_mobile ?? '')},
+      {text: '电话联系', Icon: Phone, go: () => withLimit(takingLimit, () => void callMobile(member_mobile ?? ''))},
     ];
     return (
       <View style={[s.bgc_w, s.ph_12]}>
