@@ -51,6 +51,7 @@ import {getUserCenterData, updateIsBigPic, updateShowPageInfo} from '../store/zq
 import {isIOS} from '../style/sizes';
 import {isOn, maskLogs} from '../util';
 import {getNKVersionInfo, loadLocalHtml} from '../webProjects';
+import {findDocuments} from '../webProjects/documentsPath';
 import {awaitedScreen} from './AwaitedPage';
 import {activeTime} from './activeTime';
 import {changeLogin, loadAcademyData, loadFollowInfo, readLoginAtStart, readRecordAgain} from './login';
@@ -147,6 +148,7 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
   }
 
   private readPhoneValues() {
+    void findDocuments().catch(() => {});
     if (!isIOS() && Number(codePushVersion) > HYPER_OS_SINCE)
       NativeApi.isHyperOs().then(
         isHyperOs => setPhoneValues({isHyperOs}),

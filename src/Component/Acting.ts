@@ -4,7 +4,7 @@ import {Overtaken} from '../api/Overtaken';
 import type {Question} from '../services/appDialog';
 import {Living} from './Living';
 import {ChoiceSheet, type Choices, choiceOf} from './screen/ChoiceSheet';
-import type {Answers, ResultOf} from './screen/Opened';
+import type {Answering, ResultOf} from './screen/Opened';
 import {type Ground, ScreenContext} from './screen/ScreenContext';
 import type {Write, WriteTo, Written} from './screen/Writer';
 import {WheelSheet} from './WheelSheet';
@@ -15,7 +15,7 @@ const confirm = async ({dialogs, theme}: Ground, question: Asked) =>
   (await dialogs.current?.ask(asQuestion(question), theme)) ?? false;
 const tell = async (screen: Ground, notice: Asked) =>
   void (await confirm(screen, {ok: '知道了', ...asQuestion(notice), cancel: null}));
-const open = async <P extends Answers<never>>(
+const open = async <P extends Answering>(
   {dialogs}: Ground,
   Dialog: ComponentType<P>,
   props: Omit<P, 'answer'>,
@@ -64,7 +64,7 @@ export class Acting<P = object, S = object> extends Living<P, S> {
    * Shows a dialog for this moment: `const price = await this.dialog(RiseInPriceModal, {order})`. It ends itself with
    * `answer(…)`; undefined when the member has left it.
    */
-  dialog = async <P extends Answers<never>>(
+  dialog = async <P extends Answering>(
     Dialog: ComponentType<P>,
     props: Omit<P, 'answer'>,
   ): Promise<ResultOf<P> | undefined> => this.stay(await open(this.context as Ground, Dialog, props));
@@ -91,8 +91,7 @@ export function useDialogs() {
     () => ({
       confirm: (question: Asked) => confirm(screen, question),
       tell: (notice: Asked) => tell(screen, notice),
-      dialog: <P extends Answers<never>>(Dialog: ComponentType<P>, props: Omit<P, 'answer'>) =>
-        open(screen, Dialog, props),
+      dialog: <P extends Answering>(Dialog: ComponentType<P>, props: Omit<P, 'answer'>) => open(screen, Dialog, props),
       oneOf: <V>(title: string, options: Choices<V>) => choose(screen, title, options),
       oneOfMany: <V>(title: string, options: Choices<V>, more?: ManyOptions<V>) =>
         chooseOfMany(screen, title, options, more),

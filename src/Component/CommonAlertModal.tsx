@@ -64,6 +64,8 @@ export interface CommonAlertModalProps {
   showBottomClose?: boolean;
   /** After every closing. */
   closeCallBack?: () => void;
+  /** Whoever opened it with `this.dialog(CommonAlertModal, {…})` hears true for OK and false for the other button. */
+  answer?: (yes: boolean) => void;
 
   container?: StyleProp<ViewStyle>;
   borderRadius?: number;
@@ -122,6 +124,7 @@ export class CommonAlertModal extends Living<CommonAlertModalProps, State> {
       done?.(true);
       this.onOk?.();
       this.props.okCallback?.();
+      this.props.answer?.(true);
     };
     if (this.props.isNotHide) act();
     else this.frame.current?.hide(act);
@@ -133,6 +136,7 @@ export class CommonAlertModal extends Living<CommonAlertModalProps, State> {
       done?.(false);
       this.onCancel?.();
       this.props.cancelCallback?.();
+      this.props.answer?.(false);
     });
   };
 

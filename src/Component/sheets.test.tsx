@@ -1,9 +1,10 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {createRef} from 'react';
-import {Linking, NativeModules} from 'react-native';
-import {settle} from '../../test/openApp';
+import {NativeModules, Text} from 'react-native';
+import {openComponent} from '../../test/openApp';
 import {setAppIsLogin, setHyUserCenterData, setSubAccountLimit, takeLoginRecord} from '../globals';
 import type {LoginInfo} from '../model/login';
+import {useDialogs} from './Acting';
 import {BottomActionBar} from './BottomActionBar';
 import {HyShareOperateModal, ShareModalType} from './HyShareOperateModal';
 import {PhoneChooseModal} from './PhoneChooseModal';
@@ -16,18 +17,21 @@ const press = (text: string) => {
 };
 const isUp = (text: string) => !!screen.queryByText(text);
 
-test('a phone number is dialled by its row alone', async () => {
-  const dial = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
-  jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(true);
-  const phones = createRef<PhoneChooseModal>();
-  render(<PhoneChooseModal ref={phones} />);
-  act(() => phones.current!.show(['13700001101', '057187001234']));
-  press('选择联系电话');
-  expect(isUp('选择联系电话')).toBe(false);
-  act(() => phones.current!.show(['13700001101', '057187001234']));
-  fireEvent.press(screen.getByText(/^电话2： /));
-  await settle();
-  expect(dial.mock.calls).toEqual([['tel:057187001234']]);
+const heard: unknown[] = [];
+const Contact = () => {
+  const {dialog} = useDialogs();
+  const choose = () => dialog(PhoneChooseModal, {phones: ['13700001101', '057187001234']});
+  return <Text onPress={async () => heard.push(await choose())}>联系</Text>;
+};
+
+test('of several phone numbers a row chooses one; the title only closes them', async () => {
+  const app = await openComponent(Contact);
+  for (const tap of ['选择联系电话', /^电话2： /]) {
+    await app.tap('联系');
+    await app.tap(tap);
+    await app.wait(1);
+  }
+  expect(heard).toEqual([undefined, '057187001234']);
 });
 
 describe('sharing', () => {

@@ -1,11 +1,14 @@
 import type {ReactNode} from 'react';
 
+export type DialogText = ReactNode | ((close: (then: () => void) => void) => ReactNode);
 /** A question with two answers, or a notice with one. */
 export interface Question {
   /** '温馨提示' when absent. */
   title?: string;
   /** A function is given the way to close, for a link within the text: `close(() => PushToPage(…))`. */
-  text?: ReactNode | ((close: (then: () => void) => void) => ReactNode);
+  text?: DialogText;
+  /** Below the text: whatever is more than words. */
+  more?: ReactNode;
   /** For more than a sentence or two. */
   align?: 'left';
   /** '确定' when absent. */

@@ -3,7 +3,7 @@ import {HostDocuments} from '../host/documents';
 let path = '';
 /** Full path of the app's documents; '' until it was asked for once. */
 export const documentsPath = () => path;
-async function findDocuments(): Promise<string> {
+export async function findDocuments(): Promise<string> {
   path ||= await HostDocuments.folder();
   return path;
 }

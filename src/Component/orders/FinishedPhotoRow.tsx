@@ -42,17 +42,26 @@ const hostCamera = () => new Promise<string>(resolve => NativeApi.takePhotoAndVi
 /** Photos that prove what the finished flowers look like. */
 export class FinishedPhotoRow extends Acting<Props> {
   private grid = createRef<PictureGrid>();
-  private tip = createRef<CommonAlertModal>();
   private isTold = false;
 
   /** What a form says instead of sending itself; '' when all photos are there. */
   unsent = (): string => this.grid.current?.unsent() ?? '';
 
-  private add = () => {
-    const {onlyTakePhoto, showPrompt} = this.props;
-    if (onlyTakePhoto && (!showPrompt || this.isTold)) return void this.takePhoto();
+  private add = async () => {
+    const {onlyTakePhoto, showPrompt, allowsAlbum} = this.props;
+    const takes =
+      (onlyTakePhoto && (!showPrompt || this.isTold)) ||
+      (await this.dialog(CommonAlertModal, {
+        contentText: PROOF,
+        contentTextAlign: 'left',
+        hideCancel: onlyTakePhoto || !allowsAlbum,
+        cancelText: '上传相册图',
+        okText: '拍照上传',
+        showBottomClose: true,
+      }));
     this.isTold = true;
-    this.tip.current?._show();
+    if (takes) await this.takePhoto();
+    else if (takes === false) this.grid.current?.fromHost();
   };
 
   takePhoto = async (): Promise<void> => {
@@ -79,28 +88,14 @@ export class FinishedPhotoRow extends Acting<Props> {
 
   render() {
     const {photos, onChange, fixed, limit = 3, columns, side, addText = '添加实拍图', addTile, caption} = this.props;
-    const {onlyTakePhoto, allowsAlbum} = this.props;
     return (
-      <>
-        <PictureGrid
-          ref={this.grid}
-          pictures={photos}
-          max={limit}
-          onAdd={this.add}
-          {...{onChange, fixed, columns, side, addText, addTile, caption}}
-        />
-        <CommonAlertModal
-          ref={this.tip}
-          contentText={PROOF}
-          contentTextAlign="left"
-          hideCancel={onlyTakePhoto || !allowsAlbum}
-          cancelText="上传相册图"
-          cancelCallback={() => this.grid.current?.fromHost()}
-          okText="拍照上传"
-          okCallback={() => void this.takePhoto()}
-          showBottomClose
-        />
-      </>
+      <PictureGrid
+        ref={this.grid}
+        pictures={photos}
+        max={limit}
+        onAdd={this.add}
+        {...{onChange, fixed, columns, side, addText, addTile, caption}}
+      />
     );
   }
 }

@@ -16,6 +16,7 @@ import {Acting} from '../Acting';
 import {Button} from '../Button';
 import {CommonAlertModal} from '../CommonAlertModal';
 import {LoadStateView} from '../LoadStateView';
+import type {Answers} from '../screen/Opened';
 import {Touch} from '../Touch';
 import {isBalance, PaymentCode, type PaymentMethod, PayType, payTypeLooks} from './methods';
 import {PayMethodRow} from './PayMethodRow';
@@ -62,7 +63,6 @@ export class PayToolSheet extends Acting<Props, State> {
   private isRestBalance = false;
   private minimum?: {security_deposit?: string | number; init_bond?: string | number};
   private newMember = false;
-  private offlinePrompt = createRef<CommonAlertModal>();
   private notice = createRef<TextNoticeModal>();
   private payment = new Payment(this, {
     paid: () => this.props.payResult?.(true),
@@ -152,7 +152,7 @@ export class PayToolSheet extends Acting<Props, State> {
     this.props.selectPayType?.(method);
   };
 
-  private pressed = () => {
+  private pressed = async () => {
     const {payType, balancePayback} = this.props;
     const {current} = this.state;
     if (!AppIsLogin) return NativeApi.getLoginfo();
@@ -166,7 +166,9 @@ export class PayToolSheet extends Acting<Props, State> {
     }
     if (payType !== PayType.PayType_Charge) return void this.pay(current);
     if (this.newMember || this.isReview()) return this.recharge(current);
-    this.offlinePrompt.current?._show('', goOn => (goOn ? this.props.toOffLineCharge?.() : this.recharge(current)));
+    const offline = await this.dialog(OfflinePrompt, {});
+    if (offline) this.props.toOffLineCharge?.();
+    else if (offline === false) this.recharge(current);
   };
 
   private recharge(method: PaymentMethod) {
@@ -299,17 +301,20 @@ export class PayToolSheet extends Acting<Props, State> {
         )}
         {!!button && <Button text={button} onPress={this.pressed} style={s.mt_16} />}
         <TextNoticeModal ref={this.notice} />
-        <CommonAlertModal ref={this.offlinePrompt} isHiddenTitle okText="前往充值" cancelText="继续支付">
-          <Text style={[s.fs_14, s.c_3]}>使用线下充值，赠送千分之一</Text>
-          <Text style={[s.fs_12, s.c_t, s.mt_8, {lineHeight: 19, textAlign: 'center'}]}>
-            <Text style={s.fw_b}>注意： </Text>
-            为保障您的资金安全，请再次确认充值金额仅用于鲜花交易相关，务必提高警惕，谨防诈骗陷阱。同时，平台严厉禁止任何虚假交易行为，一经查实，将严肃处理！
-          </Text>
-        </CommonAlertModal>
       </View>
     );
   }
 }
+
+const OfflinePrompt = ({answer}: Answers<boolean>) => (
+  <CommonAlertModal isHiddenTitle okText="前往充值" cancelText="继续支付" answer={answer}>
+    <Text style={[s.fs_14, s.c_3]}>使用线下充值，赠送千分之一</Text>
+    <Text style={[s.fs_12, s.c_t, s.mt_8, {lineHeight: 19, textAlign: 'center'}]}>
+      <Text style={s.fw_b}>注意： </Text>
+      为保障您的资金安全，请再次确认充值金额仅用于鲜花交易相关，务必提高警惕，谨防诈骗陷阱。同时，平台严厉禁止任何虚假交易行为，一经查实，将严肃处理！
+    </Text>
+  </CommonAlertModal>
+);
 
 /** A mini program of the payment app that finishes a recharge. */
 const appletLink = ({id = '', pdr_amount = ''}: {id?: string; pdr_amount?: string}) =>

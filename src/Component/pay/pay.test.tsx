@@ -2,6 +2,7 @@ import {act, fireEvent, render} from '@testing-library/react-native';
 import {type ComponentProps, createRef} from 'react';
 import {host} from '../../../standin/host';
 import {openApp, settle} from '../../../test/openApp';
+import {RootDialogs} from '../screen/ScreenDialogs';
 import {PayToolSheet, PayType} from '.';
 import {PayPasswordModal} from './PayPasswordModal';
 
@@ -13,7 +14,12 @@ async function openSheet(props: Partial<ComponentProps<typeof PayToolSheet>>) {
   const app = await openApp({as: 'receiver'});
   await settle(1000);
   const sheet = createRef<PayToolSheet>();
-  const drawn = render(<PayToolSheet ref={sheet} payType={PayType.PayType_Charge} {...props} />);
+  const drawn = render(
+    <>
+      <PayToolSheet ref={sheet} payType={PayType.PayType_Charge} {...props} />
+      <RootDialogs />
+    </>,
+  );
   await settle(50);
   const press = async (text: string | RegExp) => {
     await act(async () => void fireEvent.press(drawn.getByText(text)));

@@ -8,7 +8,8 @@ import {type Ground, ScreenContext} from './ScreenContext';
 export interface Answers<Result = void> {
   answer: (result: Result) => void;
 }
-export type ResultOf<P> = P extends {answer: (result: infer Result) => void} ? Result : never;
+export type Answering = Partial<Answers<never>>;
+export type ResultOf<P> = P extends {answer?: (result: infer Result) => void} ? Result : never;
 
 /** A dialog that was made for one moment. */
 export interface Opening {

@@ -4,7 +4,7 @@ import type {Theme} from '../../style';
 import {CommonAlertModal} from '../CommonAlertModal';
 import {Living} from '../Living';
 import {PayPasswordModal} from '../pay/PayPasswordModal';
-import {type Answers, Opened, type Opening, type ResultOf} from './Opened';
+import {type Answering, Opened, type Opening, type ResultOf} from './Opened';
 import {type Ground, grounds, root, ScreenContext} from './ScreenContext';
 import {Writer} from './Writer';
 
@@ -73,7 +73,7 @@ export class ScreenDialogs extends Living<{within?: ScreenDialogs}, State> {
 
   private count = 0;
   /** Shows a dialog that is there for this moment only, and gives its answer; undefined when the member has left it. */
-  open = <P extends Answers<never>>(Dialog: ComponentType<P>, props: Omit<P, 'answer'>) =>
+  open = <P extends Answering>(Dialog: ComponentType<P>, props: Omit<P, 'answer'>) =>
     new Promise<ResultOf<P> | undefined>(resolve => {
       const {place} = this;
       const opening: Opening = {key: ++place.count, Dialog, props, ended: resolve as Opening['ended']};
@@ -102,7 +102,7 @@ export class ScreenDialogs extends Living<{within?: ScreenDialogs}, State> {
     const {asked, pays, opened} = this.state;
     if (!asked && !pays && !opened.length) return null;
     const ground = this.context as Ground;
-    const {title, text, ok, cancel, align, theme = this.theme} = asked ?? {};
+    const {title, text, more, ok, cancel, align, theme = this.theme} = asked ?? {};
     return (
       <>
         {opened.map(opening => (
@@ -119,7 +119,9 @@ export class ScreenDialogs extends Living<{within?: ScreenDialogs}, State> {
               cancelText={cancel ?? undefined}
               hideCancel={cancel === null}
               closeCallBack={this.closed}
-            />
+            >
+              {more}
+            </CommonAlertModal>
           )}
           {pays && <PayPasswordModal ref={this.password} />}
         </ScreenContext.Provider>

@@ -1,4 +1,3 @@
-import {createRef} from 'react';
 import {Linking, Text} from 'react-native';
 import {ask} from '../../api/ask';
 import {NativeApi} from '../../host/NativeApi';
@@ -8,11 +7,11 @@ import {type ShopRecord, StoreContactCode} from '../../model/shop';
 import {WebViewType} from '../../model/webPage';
 import {PushToPage} from '../../navigation';
 import {chatWithData} from '../../navigation/chat';
+import type {DialogText} from '../../services/appDialog';
 import {callMobile, clipText} from '../../services/phone';
 import {isOwnShop} from '../../services/shops';
 import * as s from '../../style';
 import {Acting} from '../Acting';
-import {CommonAlertModal} from '../CommonAlertModal';
 import {PhoneChooseModal} from '../PhoneChooseModal';
 
 interface Props {
@@ -22,14 +21,24 @@ interface Props {
 const RULES = `${zq_web_url}/index.php?c=index&a=rule&type=12`;
 const WECHAT = 'weixin://';
 
+const limited: DialogText = close => (
+  <Text>
+    由于您操作频繁，查看完整手机号功能已被限制，点击
+    <Text
+      accessibilityRole="link"
+      onPress={() => close(() => PushToPage('WebViewPage', {url: RULES, type: WebViewType.Type_ShowNaviBar}))}
+      style={{color: s.colorLink}}
+    >
+      《Zinquo平台违规管理规则》
+    </Text>
+    查看限制原因。
+  </Text>
+);
+
 const logIn = () => new Promise<boolean>(resolve => NativeApi.getLoginfo(ok => resolve(!!ok)));
 
 /** Calls, writes to and finds a shop, for whatever shows one. Mount it once and use it by reference. */
-export class ShopContact extends Acting<Props, {isNeeded: boolean}> {
-  /** Its dialogs are made when the first one is due: there may be one of these in every row of a list. */
-  state = {isNeeded: false};
-  private numbers = createRef<PhoneChooseModal>();
-  private limited = createRef<CommonAlertModal>();
+export class ShopContact extends Acting<Props> {
   /** Every look at numbers counts, so a shop that was read again keeps them. */
   private known: Record<string, string[]> = {};
 
@@ -49,7 +58,7 @@ export class ShopContact extends Acting<Props, {isNeeded: boolean}> {
       case StoreContactCode.realName:
         return this.askForName();
       case StoreContactCode.tooOften:
-        return this.setState({isNeeded: true}, () => this.limited.current?._show());
+        return this.tell({text: limited});
       case StoreContactCode.logIn:
         return (await logIn()) && this.props.refresh?.();
       default:
@@ -68,9 +77,10 @@ export class ShopContact extends Acting<Props, {isNeeded: boolean}> {
     this.known[shop.store_id ?? ''] = shop.phones;
     return this.dial(shop.phones);
   }
-  private dial(numbers: string[]): unknown {
-    if (numbers.length > 1) return this.setState({isNeeded: true}, () => this.numbers.current?.show(numbers));
-    return numbers[0] ? callMobile(numbers[0]) : toast('该店铺没有填写电话信息');
+  private async dial(phones: string[]): Promise<unknown> {
+    if (!phones.length) return toast('该店铺没有填写电话信息');
+    const phone = phones.length > 1 ? await this.dialog(PhoneChooseModal, {phones}) : phones[0];
+    return phone && callMobile(phone);
   }
   private async askForName() {
     const verifies = await this.confirm({
@@ -101,31 +111,5 @@ export class ShopContact extends Acting<Props, {isNeeded: boolean}> {
     void Linking.openURL(WECHAT);
   };
 
-  private toRules = () => {
-    this.limited.current?._hide();
-    PushToPage('WebViewPage', {url: RULES, type: WebViewType.Type_ShowNaviBar});
-  };
-
-  render() {
-    if (!this.state.isNeeded) return null;
-    return (
-      <>
-        <PhoneChooseModal ref={this.numbers} />
-        <CommonAlertModal
-          ref={this.limited}
-          hideCancel
-          okText="知道了"
-          contentText={
-            <Text>
-              由于您操作频繁，查看完整手机号功能已被限制，点击
-              <Text accessibilityRole="link" onPress={this.toRules} style={{color: s.colorLink}}>
-                《Zinquo平台违规管理规则》
-              </Text>
-              查看限制原因。
-            </Text>
-          }
-        />
-      </>
-    );
-  }
+  render = () => null;
 }

@@ -42,7 +42,6 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
   state: State = {index: 0, isSelf: isSame(AppLoginInfo?.member_id, this.member_id)};
   private lists: (MemberPostList | null)[] = [];
   private actions = createRef<PostActions>();
-  private praise = createRef<PraiseModal>();
 
   componentDidMount() {
     const {member_id} = this;
@@ -160,9 +159,10 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
         <View style={[s.flexRow, s.aCenter, {gap: 20}]}>
           {fact('关注', info.concerns_count, () => this.openFollows(1))}
           {fact('粉丝', info.follow_bcount, () => this.openFollows(2))}
-          {fact('获赞', info.praised_count, () =>
-            this.praise.current?._show(info.member_name ?? '', number(info.praised_count)),
-          )}
+          {fact('获赞', info.praised_count, () => {
+            const [name, count] = [info.member_name ?? '', number(info.praised_count)];
+            void this.dialog(PraiseModal, {name, count});
+          })}
         </View>
         {!isSelf && !!info.member_id && (
           <View style={[s.flexRow, s.gap_12]}>
@@ -216,7 +216,6 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
         )}
         <MicroStoreEntry member_id={this.member_id} />
         <PostActions ref={this.actions} isTalkative patch={this.patch} onDone={this.followed} />
-        <PraiseModal ref={this.praise} />
       </View>
     );
   }

@@ -5,7 +5,7 @@ import {payingLimit, placingLimit} from '../../model/limits';
 import type {ShopRecord} from '../../model/shop';
 import type {Flag, Row} from '../../util';
 import type {StoreOfOrder} from '../ReleasedOrders/stores/StoreRow';
-import type {Arrears} from './form/ArrearsNoticeModal';
+import type {Arrears} from './form/arrearsNotice';
 import type {AiKey} from './form/readOrderPhoto';
 import type {PastGoods} from './goods/entries';
 import type {FoundOrder} from './labels/DeliveryConfirmMoreDataPage';

@@ -1,5 +1,5 @@
 import {createRef, type ReactNode} from 'react';
-import {Image, type ScrollView, StyleSheet, View} from 'react-native';
+import {Image, type ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../api/ask';
 import {NetworkWarningTip} from '../../Component/NetworkWarningTip';
 import Page from '../../Component/Page';
@@ -35,7 +35,7 @@ import {statisticsLimit} from '../../model/limits';
 import type {LoginInfo} from '../../model/login';
 import {openSteps} from '../../model/qualification';
 import {HyIdentityType, type UserType} from '../../model/userType';
-import {getRoutesLength, haveLimit} from '../../navigation';
+import {getRoutesLength, haveLimit, PushToPage} from '../../navigation';
 import {changeIdentity} from '../../services/member';
 import {markToday, wasToday} from '../../services/reminders';
 import {toPage} from '../../services/toPage';
@@ -78,7 +78,6 @@ import {UserCenterToolGrid} from './cards/UserCenterToolGrid';
 import {UserCenterTradeCard} from './cards/UserCenterTradeCard';
 import {_orgAuth, _supplierAuth, _toAuthHyTeacher} from './gates';
 import {AllFunctionsUnlockedModal} from './guide/AllFunctionsUnlockedModal';
-import {LowBalanceModal} from './guide/LowBalanceModal';
 import {StoreAuthGuideCard} from './guide/StoreAuthGuideCard';
 import {_uploadApiErrorLog, _uploadOrderPushLog} from './logs';
 import {AuthProgressCard} from './qualification/AuthProgressCard';
@@ -125,7 +124,6 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
   private memberName = createRef<MemberNameModal>();
   private guide = createRef<StoreAuthGuideCard>();
   private unlocked = createRef<AllFunctionsUnlockedModal>();
-  private balance = createRef<LowBalanceModal>();
   private vip = createRef<HyVipCard>();
   private spare = createRef<SpareMobileVerifyModal>();
 
@@ -213,10 +211,18 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
       !(await wasToday(`${SHOW_VERIFY_MOBILE_MODAL_TIME}_${memberId()}`))
     )
       this.spare.current?._show(phones);
-    else if (centre.low_balance && (await due('LowBalanceModal')))
-      this.balance.current?._show(String(centre.low_balance));
+    else if (centre.low_balance && (await due('LowBalanceModal'))) await this.offerRecharge(centre.low_balance);
     else if (this.type === 'HYORG') void organisationNews(this);
   };
+
+  private async offerRecharge(least: unknown) {
+    const text = (
+      <Text>
+        您当前账户余额已不足<Text style={s.c_t}>{String(least)}</Text>元，余额过低可能导致无法正常下单，建议您及时充值。
+      </Text>
+    );
+    if (await this.confirm({text, ok: '立即充值', cancel: '暂不充值'})) PushToPage('FinancialChargePage');
+  }
 
   private loadBlocks(centre: Row, wasPulled: boolean) {
     const {type} = this;
@@ -411,7 +417,6 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
         <MemberNameModal ref={this.memberName} data={data} callback={this.reload} />
         <StoreAuthGuideCard ref={this.guide} data={data} callback={this.reload} />
         <AllFunctionsUnlockedModal ref={this.unlocked} />
-        <LowBalanceModal ref={this.balance} />
         <SpareMobileVerifyModal ref={this.spare} />
         {this.above()}
       </View>

@@ -1,5 +1,4 @@
 import {TriangleAlert} from 'lucide-react-native';
-import {createRef} from 'react';
 import {Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
@@ -34,8 +33,6 @@ const conditions = [
 /** Where the end of an account is asked for, with all that must be settled before. */
 export default class CancellationAccountPage extends Page {
   private checkMemberData: CancelCheckResult = {};
-  private question = createRef<ConfirmSignOutModal>();
-  private service = createRef<CustomerServiceQrModal>();
 
   componentDidMount() {
     this.listen(reload_CanCellation_Page, this.check);
@@ -53,6 +50,11 @@ export default class CancellationAccountPage extends Page {
     else toast(msg || '获取失败');
   };
 
+  private apply = async () => {
+    const wish = await this.dialog(ConfirmSignOutModal, {});
+    if (wish === 'closes') this.gotoSignOut();
+    else if (wish === 'moves') await this.dialog(CustomerServiceQrModal, {});
+  };
   private gotoSignOut = () => {
     if (!checks.every(check => isOn(this.checkMemberData[check]))) return PushToPage('NonCancellationAccountPage');
     NativeApi.getLoginfo((loggedIn, info) => {
@@ -69,10 +71,7 @@ export default class CancellationAccountPage extends Page {
 
   render() {
     return (
-      <FormFrame
-        title="注销账号"
-        foot={<BottomActionBar data={[{name: '申请注销', callback: () => this.question.current?._show()}]} />}
-      >
+      <FormFrame title="注销账号" foot={<BottomActionBar data={[{name: '申请注销', callback: this.apply}]} />}>
         <ClosingHead
           Icon={TriangleAlert}
           title="申请注销Zinquo账号"
@@ -89,12 +88,6 @@ export default class CancellationAccountPage extends Page {
             <Text style={{color: s.colorLink}}>《重要提醒》</Text>
           </Text>
         </Touch>
-        <ConfirmSignOutModal
-          ref={this.question}
-          gotoSignOut={this.gotoSignOut}
-          showService={() => this.service.current?._show()}
-        />
-        <CustomerServiceQrModal ref={this.service} />
       </FormFrame>
     );
   }

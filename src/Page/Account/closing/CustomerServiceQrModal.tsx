@@ -1,7 +1,7 @@
-import {createRef} from 'react';
+import {useState} from 'react';
 import {Image, Text, View} from 'react-native';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
-import {Living} from '../../../Component/Living';
+import type {Answers} from '../../../Component/screen/Opened';
 import {ossImageUrl} from '../../../host/images';
 import {saveToLocalImage} from '../../../services/media';
 import * as s from '../../../style';
@@ -10,34 +10,22 @@ const advisers = [1, 2, 3].map(at => ossImageUrl(`static/st/images/service_qrcod
 const steps = ['① 点击按钮保存二维码至手机相册', '② 打开微信“扫一扫”，点击相册选取二维码图片'];
 
 /** The code of one of the platform's advisers, to add him as a contact. */
-export class CustomerServiceQrModal extends Living<object, {url: string}> {
-  state = {url: advisers[0]!};
-  private alert = createRef<CommonAlertModal>();
-
-  _show = (): void => {
-    this.setState({url: advisers[Math.floor(Math.random() * advisers.length)]!});
-    this.alert.current?._show();
-  };
-  _hide = (): void => this.alert.current?._hide();
-
-  render() {
-    const {url} = this.state;
-    return (
-      <CommonAlertModal
-        ref={this.alert}
-        contentText="请您添加客服帮助您更快的完成账户转移哦~"
-        okText="保存图片至相册"
-        okCallback={() => void saveToLocalImage(url)}
-      >
-        <View style={[s.aCenter, s.gap_8, s.mt_12]}>
-          <Image source={{uri: url}} accessibilityLabel="客服二维码" style={{width: 160, height: 160}} />
-          {steps.map(step => (
-            <Text key={step} style={[s.fs_12, s.c_6]}>
-              {step}
-            </Text>
-          ))}
-        </View>
-      </CommonAlertModal>
-    );
-  }
-}
+export const CustomerServiceQrModal = (_: Answers) => {
+  const [url] = useState(() => advisers[Math.floor(Math.random() * advisers.length)]!);
+  return (
+    <CommonAlertModal
+      contentText="请您添加客服帮助您更快的完成账户转移哦~"
+      okText="保存图片至相册"
+      okCallback={() => void saveToLocalImage(url)}
+    >
+      <View style={[s.aCenter, s.gap_8, s.mt_12]}>
+        <Image source={{uri: url}} accessibilityLabel="客服二维码" style={{width: 160, height: 160}} />
+        {steps.map(step => (
+          <Text key={step} style={[s.fs_12, s.c_6]}>
+            {step}
+          </Text>
+        ))}
+      </View>
+    </CommonAlertModal>
+  );
+};

@@ -1,5 +1,4 @@
 import {ChevronRight, Settings} from 'lucide-react-native';
-import {createRef} from 'react';
 import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {connect} from 'react-redux';
 import {Gradient} from '../../../Component/Gradient';
@@ -18,7 +17,6 @@ import {type RootState, store} from '../../../store';
 import {changeUserType} from '../../../store/zqData';
 import * as s from '../../../style';
 import {getNkCustomerHtml} from '../../../webProjects';
-import {ChangeUserTypeModal} from './ChangeUserTypeModal';
 
 interface IdentityCard {
   type: UserType;
@@ -73,6 +71,8 @@ const cards: IdentityCard[] = [
 ];
 const picture = (name: string) => ({uri: imageUrl(`zq_changeUserType/ChangeUserType_${name}.png`)});
 const quoted = ({title}: IdentityCard) => `“${title}”`;
+const WARNING =
+  '切换为新身份之后，当前页面布局及功能模块将会发生改变。准确选择您的真实身份，才能让您体验到完整的功能和良好的用户体验！是否切换？';
 const CHOOSE = '请选择您要切换的身份';
 
 type Props = ReturnType<typeof fromStore>;
@@ -82,11 +82,12 @@ const fromStore = ({zqData}: RootState) => ({userType: zqData.userType});
 class ChangeUserTypePage extends Page<object, object, Props> {
   /** A sub-account changes only into what it may work as. */
   private offered = cards.filter(({type}) => mayWorkAs(type));
-  private modal = createRef<ChangeUserTypeModal>();
 
-  private choose = (card: IdentityCard) => {
+  private choose = async (card: IdentityCard) => {
     if (card.type === this.props.userType) return GoBack();
-    this.modal.current?._show(quoted(card), () => void this.submit(() => this.change(card)));
+    const ok = `确定切换${quoted(card)}`;
+    if (await this.confirm({title: '身份切换', text: WARNING, align: 'left', ok, cancel: '暂不切换'}))
+      await this.submit(() => this.change(card));
   };
 
   private async change(card: IdentityCard) {
@@ -132,7 +133,6 @@ class ChangeUserTypePage extends Page<object, object, Props> {
             <IdentityRow key={card.type} card={card} isCurrent={card === current} onPress={this.choose} />
           ))}
         </ScrollView>
-        <ChangeUserTypeModal ref={this.modal} />
       </View>
     );
   }

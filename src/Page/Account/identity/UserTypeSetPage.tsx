@@ -1,5 +1,4 @@
 import {Check} from 'lucide-react-native';
-import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
@@ -8,7 +7,6 @@ import {Touch} from '../../../Component/Touch';
 import type {IdentityItem} from '../../../model/member';
 import * as s from '../../../style';
 import {isOn, recordsIn} from '../../../util';
-import {IdentityConfirmModal} from './IdentityConfirmModal';
 
 interface Identities {
   list: IdentityItem[];
@@ -17,7 +15,6 @@ interface Identities {
 /** Who the member is, for what the app recommends. The identity that one works in changes elsewhere. */
 export default class UserTypeSetPage extends RecordPage<object, Identities> {
   protected title = '身份设置';
-  private modal = createRef<IdentityConfirmModal>();
 
   protected async load() {
     const answer = await ask('member_get_identity_list');
@@ -31,17 +28,22 @@ export default class UserTypeSetPage extends RecordPage<object, Identities> {
       ),
     });
 
-  private save = () => {
-    const list = this.record.value?.list ?? [];
-    const chosen = list.filter(({is_check}) => isOn(is_check));
+  private save = async () => {
+    const chosen = (this.record.value?.list ?? []).filter(({is_check}) => isOn(is_check));
     if (!this.canSave() || !this.checks([[chosen.length, '请选择身份']])) return;
-    this.modal.current?._show(list, () => {
-      void this.write({
-        path: 'member_set_identity_list',
-        params: {ids: chosen.map(({id}) => id).join(',')},
-        fails: '保存失败',
-        done: () => this.finish({message: '保存成功'}),
-      });
+    const text = (
+      <Text>
+        您是否确认选择以下身份：
+        <Text style={[s.fw_b, s.c_t]}>{chosen.map(({title}) => title).join('、')}？</Text>
+        确认后，我们将为您精准推送与之匹配的个性化内容。
+      </Text>
+    );
+    if (!(await this.confirm({title: '身份确认', text, align: 'left', ok: '确认选择', cancel: '暂不选择'}))) return;
+    await this.write({
+      path: 'member_set_identity_list',
+      params: {ids: chosen.map(({id}) => id).join(',')},
+      fails: '保存失败',
+      done: () => this.finish({message: '保存成功'}),
     });
   };
 
@@ -69,7 +71,6 @@ export default class UserTypeSetPage extends RecordPage<object, Identities> {
             </Touch>
           );
         })}
-        <IdentityConfirmModal ref={this.modal} />
       </>
     );
   }

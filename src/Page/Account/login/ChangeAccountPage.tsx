@@ -1,4 +1,3 @@
-import {createRef} from 'react';
 import {ScrollView, Text, View} from 'react-native';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {Button} from '../../../Component/Button';
@@ -15,7 +14,6 @@ import {UserAccountKey} from '../../../host/storageKeys';
 import type {RecentAccount} from '../../../model/login';
 import * as s from '../../../style';
 import {maskMobile, recordsIn} from '../../../util';
-import {ClearLoginRecordModal} from './ClearLoginRecordModal';
 
 const readAccounts = async () => recordsIn(await recall<RecentAccount[]>(UserAccountKey));
 const changeLogin = () => {
@@ -26,19 +24,29 @@ const changeLogin = () => {
 /** The accounts that logged in on this phone, to go on with another one. */
 export default class ChangeAccountPage extends Page<object, {accounts?: RecentAccount[]}> {
   state: {accounts?: RecentAccount[]} = {};
-  private question = createRef<ClearLoginRecordModal>();
 
   componentDidMount() {
     void this.latest('accounts', readAccounts()).then(accounts => this.setState({accounts}));
   }
 
-  private clear = (account: RecentAccount) =>
-    this.question.current?._show(account, async () => {
-      const accounts = (await readAccounts()).filter(({member_id}) => member_id !== account.member_id);
-      await LocalStorage.save(UserAccountKey, accounts);
-      await HostSecrets.remove(account.member_id);
-      if (!this.gone) this.setState({accounts});
-    });
+  private clear = async ({member_id, member_name}: RecentAccount) => {
+    const text = (
+      <Text>
+        确定要清除
+        {!!member_name && (
+          <Text>
+            “<Text style={s.c_t}>{member_name}</Text>”的
+          </Text>
+        )}
+        登录记录吗？
+      </Text>
+    );
+    if (!(await this.confirm({text}))) return;
+    const accounts = (await readAccounts()).filter(other => other.member_id !== member_id);
+    await LocalStorage.save(UserAccountKey, accounts);
+    await HostSecrets.remove(member_id);
+    if (!this.gone) this.setState({accounts});
+  };
 
   render() {
     const {accounts} = this.state;
@@ -74,7 +82,6 @@ export default class ChangeAccountPage extends Page<object, {accounts?: RecentAc
           {accounts?.length === 0 && <LoadStateView promptText="暂无登录记录" hideBtn />}
         </ScrollView>
         <BottomActionBar data={[{name: '使用其他账号登录', callback: changeLogin}]} />
-        <ClearLoginRecordModal ref={this.question} />
       </View>
     );
   }

@@ -1,4 +1,3 @@
-import {createRef} from 'react';
 import {Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
@@ -28,6 +27,12 @@ export interface PushSettings {
 }
 const NEW_ORDER = 'is_new_order';
 
+const NOT_ALLOWED = (
+  <Text>
+    您当前的手机通知权限<Text style={s.c_t}>未开启</Text>，{'\n'}消息设置需开启后才能生效！
+  </Text>
+);
+
 /** Which messages the platform pushes to the member's phone. */
 export default class MessagePushSettingPage extends RecordPage<
   AccountRoutes['MessagePushSettingPage'],
@@ -38,7 +43,6 @@ export default class MessagePushSettingPage extends RecordPage<
   protected title = '消息通知设置';
   protected storedAs = 'push_setting_info';
   private isSaved = false;
-  private reminder = createRef<CommonAlertModal>();
   private selected?: PushSettingItem;
 
   componentDidMount() {
@@ -63,8 +67,13 @@ export default class MessagePushSettingPage extends RecordPage<
     if (isOn(item.value)) {
       const text = item.closeTip || `关闭后，将收不到${item.name ?? ''}，确认要关闭吗？`;
       if (await this.confirm({text, cancel: '不关闭', ok: '仍要关闭'})) this.save();
-    } else if (this.state.hasPushPermission) this.save();
-    else this.reminder.current?._show();
+      return;
+    }
+    const opens =
+      !this.state.hasPushPermission &&
+      (await this.dialog(CommonAlertModal, {contentText: NOT_ALLOWED, cancelText: '暂不开启', okText: '去开启'}));
+    if (opens) openSettings();
+    else if (opens === false) this.save();
   };
   private save = () => {
     const {field = '', value} = this.selected ?? {};
@@ -119,18 +128,6 @@ export default class MessagePushSettingPage extends RecordPage<
             </Text>
           </Touch>
         )}
-        <CommonAlertModal
-          ref={this.reminder}
-          cancelText="暂不开启"
-          cancelCallback={this.save}
-          okText="去开启"
-          okCallback={openSettings}
-          contentText={
-            <Text>
-              您当前的手机通知权限<Text style={s.c_t}>未开启</Text>，{'\n'}消息设置需开启后才能生效！
-            </Text>
-          }
-        />
       </>
     );
   }

@@ -1,9 +1,8 @@
-import {Component, createRef} from 'react';
 import {ScrollView, StyleSheet, Text} from 'react-native';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
+import type {Answers} from '../../../Component/screen/Opened';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
-import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 
 const lines = [
@@ -21,43 +20,29 @@ const lines = [
 ];
 
 /** What a photo of a business licence must be like, for a member whose own did not pass. */
-export class LicenseOcrFailModal extends Component {
-  private alert = createRef<CommonAlertModal>();
-
-  _show = (): void => this.alert.current?._show();
-  private _hide = () => this.alert.current?._hide();
-  private openGuide = () => {
-    this._hide();
-    PushToPage('LicenseQueryGuidePage');
-  };
-
-  render() {
-    return (
-      <CommonAlertModal
-        ref={this.alert}
-        isHiddenTitle
-        isHideBottomView
-        topImageUrl={imageUrl('image_ocr_error.png')}
-        topImageStyle={{width: 50, height: 50}}
-        container={{paddingBottom: 0}}
-      >
-        <ScrollView style={{maxHeight: s.SCREEN_HEIGHT * 0.55}}>
-          {lines.map(line => (
-            <Text key={line} style={styles.text}>
-              {line}
-            </Text>
-          ))}
-          <Text accessibilityRole="link" onPress={this.openGuide} style={[styles.text, {color: s.colorLink}]}>
-            如何查询执照登记信息？
-          </Text>
-        </ScrollView>
-        <Touch onPress={this._hide} style={styles.back}>
-          <Text style={[s.fs_15, s.c_t]}>返回修改</Text>
-        </Touch>
-      </CommonAlertModal>
-    );
-  }
-}
+export const LicenseOcrFailModal = ({answer}: Answers<'reads' | 'mends'>) => (
+  <CommonAlertModal
+    isHiddenTitle
+    isHideBottomView
+    topImageUrl={imageUrl('image_ocr_error.png')}
+    topImageStyle={{width: 50, height: 50}}
+    container={{paddingBottom: 0}}
+  >
+    <ScrollView style={{maxHeight: s.SCREEN_HEIGHT * 0.55}}>
+      {lines.map(line => (
+        <Text key={line} style={styles.text}>
+          {line}
+        </Text>
+      ))}
+      <Text accessibilityRole="link" onPress={() => answer('reads')} style={[styles.text, {color: s.colorLink}]}>
+        如何查询执照登记信息？
+      </Text>
+    </ScrollView>
+    <Touch onPress={() => answer('mends')} style={styles.back}>
+      <Text style={[s.fs_15, s.c_t]}>返回修改</Text>
+    </Touch>
+  </CommonAlertModal>
+);
 
 const styles = StyleSheet.create({
   text: {...s.fs_13, ...s.c_3, lineHeight: 20, marginBottom: 4},

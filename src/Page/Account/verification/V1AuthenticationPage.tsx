@@ -16,6 +16,7 @@ import {NativeApi} from '../../../host/NativeApi';
 import {ZQ_USERCENTER_IDENTIFIER} from '../../../host/storageKeys';
 import {loadingToast, toast} from '../../../host/toast';
 import {UserType} from '../../../model/userType';
+import {PushToPage} from '../../../navigation';
 import {prepareReader, UserAuthOCRModel} from '../../../services/ocr';
 import {requestPermission} from '../../../services/permissions';
 import {store} from '../../../store';
@@ -24,7 +25,7 @@ import * as s from '../../../style';
 import {isOn} from '../../../util';
 import type {AccountRoutes} from '../routes';
 import {CertificationView} from './CertificationView';
-import {ConfirmAgainModal} from './ConfirmAgainModal';
+import {ConfirmAgainModal, type Entries} from './ConfirmAgainModal';
 import {IdentityChecks} from './IdentityChecks';
 import {LicenceForm} from './LicenceForm';
 import {LicenseOcrFailModal} from './LicenseOcrFailModal';
@@ -80,9 +81,6 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
   private isSent = false;
   private isRenewal = !!this.params.isUpdataCertfcation;
   private stopLooking = () => {};
-  private example = createRef<PhotoExampleModal>();
-  private again = createRef<ConfirmAgainModal>();
-  private ocrFail = createRef<LicenseOcrFailModal>();
   private identity = createRef<IdentityChecks>();
 
   componentDidMount() {
@@ -151,11 +149,16 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
 
   // Photos
 
-  private photograph = (slot: Slot) => {
-    const take = () => void this._checkAuthorizationStatus(slot);
-    if (slot === Slot.front) this.example.current?._show(1, take);
-    else if (slot === Slot.inHand) this.example.current?._show(2, take);
-    else take();
+  private photograph = async (slot: Slot) => {
+    if (slot === Slot.front || slot === Slot.inHand) {
+      const wish = await this.dialog(PhotoExampleModal, {isCard: slot === Slot.front});
+      if (wish === 'asks') PushToPage('AddFeedbackPage');
+      if (wish !== 'takes') return;
+    }
+    await this._checkAuthorizationStatus(slot);
+  };
+  private showRules = async () => {
+    if ((await this.dialog(LicenseOcrFailModal, {})) === 'reads') PushToPage('LicenseQueryGuidePage');
   };
 
   _checkAuthorizationStatus = async (slot: Slot): Promise<void> => {
@@ -173,7 +176,7 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
       const {filePath, error = 0, name, num, principal, socialCreditCode, ...read} = result ?? {};
       if (this.gone) return;
       if (Number(error) < 0 || !filePath)
-        return slot === Slot.licence ? this.ocrFail.current?._show() : toast('证件识别失败，请重新拍摄');
+        return slot === Slot.licence ? void this.showRules() : toast('证件识别失败，请重新拍摄');
       this.setState({overlay: TYPE_UPLOAD});
       const [picture, base64] = await this.latest('photo', Promise.all([upload(filePath), textOf(filePath)]));
       this.setState({overlay: null});
@@ -234,26 +237,24 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
       const {idcard, realname, ...real} = this.state.data?.info_1 ?? {};
       const isKnown = statusOf(real) === AuditStatus.passed && idcard === front.text2 && realname === front.text1;
       const params = licenceParams(licence, this.state.three_name, this.store_id);
-      this.again.current?._show(
-        [
-          ['社会统一编码', licence.text],
-          ['法人', licence.name],
-          ['公司名称', licence.market_main_name],
-        ],
-        () => this._applyConfimData({type: 1, ...params, ...permit, ...(isKnown && {no_pan: '1'})}),
-      );
-    } else if (this.checks(realNameChecks(front)))
-      this.again.current?._show(
-        [
-          ['姓名', front.text1],
-          ['身份证号码', front.text2],
-        ],
-        () => this._applyConfimData({type: 0, ...realNameParams(imageData), ...permit}),
-      );
+      const rows: Entries = [
+        ['社会统一编码', licence.text],
+        ['法人', licence.name],
+        ['公司名称', licence.market_main_name],
+      ];
+      void this._applyConfimData(rows, {type: 1, ...params, ...permit, ...(isKnown && {no_pan: '1'})});
+    } else if (this.checks(realNameChecks(front))) {
+      const rows: Entries = [
+        ['姓名', front.text1],
+        ['身份证号码', front.text2],
+      ];
+      void this._applyConfimData(rows, {type: 0, ...realNameParams(imageData), ...permit});
+    }
   };
 
-  _applyConfimData = (params: Params): void =>
-    void this.write({
+  _applyConfimData = async (rows: Entries, params: Params): Promise<unknown> =>
+    (await this.dialog(ConfirmAgainModal, {rows})) &&
+    this.write({
       path: 'store_certification/save',
       params,
       cover: '提交中...',
@@ -373,7 +374,7 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
               onPhoto={() => this.photograph(Slot.licence)}
               onChange={fields => this.change(Slot.licence, fields)}
               onLookUp={this._getYYzzinfoBynumber}
-              onRules={() => this.ocrFail.current?._show()}
+              onRules={this.showRules}
             />
           ) : (
             <RealNameForm
@@ -390,9 +391,6 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
           content={overlay === TYPE_AUDIT_FAIL ? this.params.auditFailText || this.itemOf(data)?.remark : ''}
           callback={this.closeOverlay}
         />
-        <PhotoExampleModal ref={this.example} />
-        <ConfirmAgainModal ref={this.again} />
-        <LicenseOcrFailModal ref={this.ocrFail} />
         <IdentityChecks
           ref={this.identity}
           onLeave={seconds => this.close(seconds)}

@@ -12,7 +12,7 @@ import {isOff, isOn} from '../../../util';
 import {ClosePlatformConfirmModal, isCloseSettled} from './ClosePlatformConfirmModal';
 import {PlatformAccountModal} from './PlatformAccountModal';
 import {PlatformBindModeModal} from './PlatformBindModeModal';
-import {JOINED, OWN, type PlatformAuthEntry} from './records';
+import {OWN, type PlatformAuthEntry} from './records';
 
 export interface AuthorizationPlatformParams {
   /** Told whenever the page closes. */
@@ -24,11 +24,7 @@ const wayOf = ({own_status, juhe_status}: PlatformAuthEntry) =>
 /** The outside platforms: which ones the shop uses, and on whose account. */
 export default class AuthorizationPlatformPage extends Page<AuthorizationPlatformParams> {
   private list = createRef<PagedList<PlatformAuthEntry>>();
-  private modes = createRef<PlatformBindModeModal>();
   private account = createRef<PlatformAccountModal>();
-  private closePrompt = createRef<ClosePlatformConfirmModal>();
-  /** The platform that was tapped. */
-  private entry: PlatformAuthEntry = {name: ''};
 
   componentDidMount() {
     this.atEnd(() => this.call('callback'));
@@ -36,16 +32,13 @@ export default class AuthorizationPlatformPage extends Page<AuthorizationPlatfor
   private load = () => ask('ps_delivery_platform_list');
   private reload = () => this.list.current?.reload();
 
-  private authorise = (entry: PlatformAuthEntry) => {
-    this.entry = entry;
-    this.modes.current?._show(entry, isOn(entry.own_status) ? OWN : JOINED);
-  };
-  private modeChosen = (index: number) => {
-    const {entry} = this;
+  private authorise = async (entry: PlatformAuthEntry) => {
+    const index = await this.dialog(PlatformBindModeModal, {entry});
+    if (index === undefined) return;
     const isPossible = index === OWN ? !!entry.url : isOn(entry.is_juhe);
     if (!isPossible) return;
     if (index === OWN) return this.account.current?._show(entry);
-    void this.write({
+    await this.write({
       path: 'ps_delivery_platform_join',
       params: {platform: entry.name},
       cover: true,
@@ -57,8 +50,8 @@ export default class AuthorizationPlatformPage extends Page<AuthorizationPlatfor
 
   private turn = async (entry: PlatformAuthEntry) => {
     if (isOff(entry.status)) return this.set(entry, '1');
-    if (await this.latest('settled', isCloseSettled())) return this.set(entry, '0');
-    void this.closePrompt.current?._show(confirmed => confirmed && void this.set(entry, '0'));
+    if ((await this.latest('settled', isCloseSettled())) || (await this.dialog(ClosePlatformConfirmModal, {})))
+      await this.set(entry, '0');
   };
   private set = ({name}: PlatformAuthEntry, status: string) =>
     this.write({
@@ -99,9 +92,7 @@ export default class AuthorizationPlatformPage extends Page<AuthorizationPlatfor
           contentStyle={{paddingBottom: 100}}
           renderEnd={() => null}
         />
-        <PlatformBindModeModal ref={this.modes} callback={this.modeChosen} />
         <PlatformAccountModal ref={this.account} reload={this.reload} />
-        <ClosePlatformConfirmModal ref={this.closePrompt} />
       </View>
     );
   }

@@ -97,8 +97,6 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
   private isBegun = false;
   private areas = new Map<DeliveryAddress, AreaIds>();
   protected chooser = createRef<DeliveryPlatformChooser>();
-  private details = createRef<CommonAlertModal>();
-  private several = createRef<CommonAlertModal>();
   private confirmation = createRef<DeliveryOrderConfirmModal>();
   private deduction = createRef<DeductionNoticeModal>();
   private payment = createRef<PaySheet>();
@@ -221,8 +219,9 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
 
   private showDetails = () => {
     Keyboard.dismiss();
-    if (this.state.chosen.length) this.details.current?._show();
-    else toast('请选择配送平台');
+    if (!this.state.chosen.length) return toast('请选择配送平台');
+    const lines = this.priceLines().map(([name, value]) => <DialogLine key={name} name={name} value={value} />);
+    void this.tell({title: '配送明细', more: lines, ok: '确定'});
   };
 
   /** All platforms are switched off, or none was ever authorised. */
@@ -239,7 +238,7 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
 
   // Ordering
 
-  private _sureOrder = (data: DeliveryData) => {
+  private _sureOrder = async (data: DeliveryData) => {
     Keyboard.dismiss();
     if (isOn(data.is_notification)) return this.askDeposit();
     const {sender, receiver, chosen} = this.state;
@@ -253,12 +252,19 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
       [chosen.length, '请选择配送平台', 'platforms'],
     ]);
     if (!fine) return;
-    if (chosen.length > 1) this.several.current?._show();
-    else this.askOnce();
+    const goes =
+      chosen.length < 2 ||
+      (await this.dialog(CommonAlertModal, {
+        contentText: this.severalText,
+        contentTextAlign: this.isOutside ? 'left' : 'center',
+        showBottomClose: this.isOutside,
+        hideCancel: true,
+        okText: '继续',
+      }));
+    if (goes) this.confirmation.current?._show(this.state.receiver);
   };
   /** Fresh prices may have come meanwhile: then none is chosen. */
   private confirmed = () => void (this.state.chosen.length ? this.create() : toast('请选择配送平台'));
-  private askOnce = () => this.confirmation.current?._show(this.state.receiver);
 
   private async askDeposit() {
     const pays = await this.confirm({
@@ -373,20 +379,6 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
           </Text>
           ，发单即表示您同意补扣规则。
         </Text>
-        <CommonAlertModal ref={this.details} title="配送明细" hideCancel>
-          {this.priceLines().map(([name, value]) => (
-            <DialogLine key={name} name={name} value={value} />
-          ))}
-        </CommonAlertModal>
-        <CommonAlertModal
-          ref={this.several}
-          contentText={this.severalText}
-          contentTextAlign={this.isOutside ? 'left' : 'center'}
-          showBottomClose={this.isOutside}
-          hideCancel
-          okText="继续"
-          okCallback={this.askOnce}
-        />
         <DeliveryOrderConfirmModal ref={this.confirmation} callback={this.confirmed} />
         <DeductionNoticeModal ref={this.deduction} onLeave={() => this.close()} />
         <PaySheet ref={this.payment} amount={due?.amount} request={this.payFor} callback={this.payEnded} />

@@ -1,7 +1,7 @@
 import {ChevronRight} from 'lucide-react-native';
-import {createRef, PureComponent} from 'react';
+import {createRef} from 'react';
 import {Image, StyleSheet, Text, TextInput, View} from 'react-native';
-import {CommonAlertModal} from '../../../Component/CommonAlertModal';
+import {Acting} from '../../../Component/Acting';
 import {type NkCategory, NkStoreCategoryPicker} from '../../../Component/NkStoreCategoryPicker';
 import {Toggle} from '../../../Component/Toggle';
 import {Touch} from '../../../Component/Touch';
@@ -19,9 +19,8 @@ const HIGHEST = '9999.99';
 const TITLE = `转为商品并上传到您的${TEXT_NK}`;
 
 /** Puts the finished flowers of an order into the shop's micro-store as well. */
-export class PublishToNkStoreSwitch extends PureComponent<{data: {to_nk_price?: Flag}}, State> {
+export class PublishToNkStoreSwitch extends Acting<{data: {to_nk_price?: Flag}}, State> {
   state: State = {is_open: '1', price: String(this.props.data.to_nk_price ?? ''), cate: []};
-  private intro = createRef<NkStoreIntroModal>();
   private categories = createRef<NkStoreCategoryPicker>();
 
   _backData = () => {
@@ -42,7 +41,10 @@ export class PublishToNkStoreSwitch extends PureComponent<{data: {to_nk_price?: 
         <View style={[s.flexRow, s.aCenter, s.gap_8]}>
           <View style={[s.flex1, s.flexRow, s.flexWrap, s.aCenter, {columnGap: 8}]}>
             <Text style={[s.fs_15, s.fw_b, s.c_3, {lineHeight: 22}]}>{TITLE}</Text>
-            <Touch onPress={() => this.intro.current?._show()} hitSlop={10}>
+            <Touch
+              onPress={() => void this.tell({title: `${TEXT_NK}介绍`, more: <Intro />, ok: '我知道了'})}
+              hitSlop={10}
+            >
               <Text style={[s.fs_13, {color: s.colorLink, textDecorationLine: 'underline'}]}>了解{TEXT_NK}&gt;</Text>
             </Touch>
           </View>
@@ -83,7 +85,6 @@ export class PublishToNkStoreSwitch extends PureComponent<{data: {to_nk_price?: 
             </View>
           </View>
         )}
-        <NkStoreIntroModal ref={this.intro} />
         <NkStoreCategoryPicker ref={this.categories} callback={chosen => this.setState({cate: chosen})} />
       </View>
     );
@@ -96,24 +97,17 @@ const points = [
 ];
 
 /** What the micro-store is good for. */
-export class NkStoreIntroModal extends PureComponent {
-  private frame = createRef<CommonAlertModal>();
-  _show = (): void => this.frame.current?._show();
-
-  render = () => (
-    <CommonAlertModal ref={this.frame} title={`${TEXT_NK}介绍`} hideCancel okText="我知道了">
-      <View style={[s.gap_8, s.ph_16]}>
-        {points.map(text => (
-          <View key={text} style={[s.flexRow, s.gap_8]}>
-            <View style={styles.dot} />
-            <Text style={[s.flex1, s.fs_14, s.c_6, {lineHeight: 21}]}>{text}</Text>
-          </View>
-        ))}
-        <Image source={{uri: imageUrl('ThirdDelivery_Nkd_Example.png')}} style={styles.example} />
+const Intro = () => (
+  <View style={[s.gap_8, s.ph_16]}>
+    {points.map(text => (
+      <View key={text} style={[s.flexRow, s.gap_8]}>
+        <View style={styles.dot} />
+        <Text style={[s.flex1, s.fs_14, s.c_6, {lineHeight: 21}]}>{text}</Text>
       </View>
-    </CommonAlertModal>
-  );
-}
+    ))}
+    <Image source={{uri: imageUrl('ThirdDelivery_Nkd_Example.png')}} style={styles.example} />
+  </View>
+);
 
 const EXAMPLE = s.SCREEN_WIDTH - 94;
 const styles = StyleSheet.create({

@@ -45,7 +45,6 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
   private since = Math.floor(Date.now() / 1000);
   private sheet = createRef<PayToolSheet>();
   private success = createRef<DepositRechargeSuccessModal>();
-  private prompt = createRef<ServicePromptModal>();
   private guide = createRef<OrderReceiveNewbieGuideModal>();
   private unlocked = createRef<NewUserCompleteGuideModal>();
 
@@ -171,7 +170,6 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
             </Touch>
           )}
         </ScrollView>
-        <ServicePromptModal ref={this.prompt} />
         <DepositRechargeSuccessModal ref={this.success} callback={() => this.guide.current?._show()} />
         <OrderReceiveNewbieGuideModal ref={this.guide} isEmbedded />
         <NewUserCompleteGuideModal ref={this.unlocked} />
@@ -199,7 +197,7 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
       <View style={[s.card, s.gap_8]}>
         <Touch
           label="可担保订单额度"
-          onPress={() => this.prompt.current?._show()}
+          onPress={() => void this.dialog(ServicePromptModal, {})}
           style={[s.flexRow, s.aCenter, s.gap_4]}
         >
           <Text style={[s.fs_15, s.fw_m, s.c_3]}>缴纳金额</Text>

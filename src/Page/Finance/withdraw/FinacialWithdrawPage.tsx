@@ -11,8 +11,10 @@ import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
+import {app_deal_protocol_url} from '../../../host/settings';
 import {show_evaluate} from '../../../host/storageKeys';
 import {toast, WaitToDo} from '../../../host/toast';
+import {WebViewType} from '../../../model/webPage';
 import {withdrawalFee} from '../../../model/withdrawal';
 import {PushToPage} from '../../../navigation';
 import {Arrival} from '../../../services/Arrival';
@@ -95,8 +97,6 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
   private hasWithdrawn = false;
   private SucceedModal = createRef<WithdrawSucceedModal>();
   private bindAliPayModal = createRef<AlipayWithdrawPromoModal>();
-  private bindAliPayTipModal = createRef<WithdrawWayTipModal>();
-  private risk = createRef<CashOutRiskModal>();
   private bankCardModal = createRef<BankCardChooser>();
 
   componentDidMount() {
@@ -198,20 +198,14 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
   private choose = (active: Way) => {
     if (active === this.state.active) return;
     this.setState({active});
-    if (active === Way.bank) this.askForAlipay(() => {});
+    if (active === Way.bank) void this.staysWithBank();
   };
-  private afterTip = () => {};
-  private askForAlipay(goOn: () => void) {
-    this.afterTip = goOn;
-    this.bindAliPayTipModal.current?._show(this.state.paypal);
-  }
-  private tipped = (alipay: boolean) => {
-    if (!alipay) {
-      this.has_withdraw = true;
-      return this.afterTip();
-    }
-    if (this.state.paypal) this.setState({active: Way.alipay});
-    else this._addCard(2);
+  private staysWithBank = async () => {
+    const alipay = await this.dialog(WithdrawWayTipModal, {isBound: !!this.state.paypal});
+    if (alipay === false) this.has_withdraw = true;
+    if (alipay && this.state.paypal) this.setState({active: Way.alipay});
+    else if (alipay) this._addCard(2);
+    return alipay === false;
   };
 
   _addCard = (kind: number) =>
@@ -254,13 +248,16 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
     if (!amount) return toast('请输入提现金额', 1);
     if (!(Number(real_money) > 0)) return toast(Number(total) > WHOLE ? '提现金额必须高于5元' : '余额不足', 1);
     if (!(await this._aiVerify())) return;
-    if (active === Way.bank && !this.has_withdraw) return this.askForAlipay(() => void this._submitWithdraw());
-    if (isOn(info?.is_violation) && !this.hasAgreed) return this.risk.current?._show(info?.violation_txt);
+    if (active === Way.bank && !this.has_withdraw && !(await this.staysWithBank())) return;
+    if (isOn(info?.is_violation) && !(await this.takesRisk(info?.violation_txt))) return;
     await this._confirmWithdraw(amount, real_money);
   };
-  private agreed = () => {
-    this.hasAgreed = true;
-    void this._submitWithdraw();
+  private takesRisk = async (content?: string) => {
+    if (this.hasAgreed) return true;
+    const wish = await this.dialog(CashOutRiskModal, {content});
+    if (wish === 'reads') PushToPage('WebViewPage', {url: app_deal_protocol_url, type: WebViewType.Type_ShowStatusBar});
+    this.hasAgreed = wish === 'agrees';
+    return this.hasAgreed;
   };
 
   /** The newest withdrawal. The balance alone tells nothing: orders are paid out at any moment. */
@@ -339,8 +336,6 @@ export default class FinacialWithdrawPage extends Page<FinanceRoutes['FinacialWi
         )}
         <WithdrawSucceedModal ref={this.SucceedModal} />
         <AlipayWithdrawPromoModal ref={this.bindAliPayModal} callback={tries => tries && this._addCard(2)} />
-        <WithdrawWayTipModal ref={this.bindAliPayTipModal} callback={this.tipped} />
-        <CashOutRiskModal ref={this.risk} callback={this.agreed} />
         <BankCardChooser ref={this.bankCardModal} callback={card => this.setState({activeCard: card})} />
       </KeyboardAvoidingView>
     );

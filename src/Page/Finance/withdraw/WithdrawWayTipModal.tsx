@@ -1,40 +1,27 @@
-import {createRef} from 'react';
 import {Text} from 'react-native';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
-import {Living} from '../../../Component/Living';
+import type {Answers} from '../../../Component/screen/Opened';
 import * as s from '../../../style';
 import {alipayPicture} from './accounts';
 
-/** Says how much faster the Alipay way is, before money goes to a bank card. */
-export class WithdrawWayTipModal extends Living<{callback: (alipay: boolean) => void}, {isBindAilPay: boolean}> {
-  state = {isBindAilPay: false};
-  private alert = createRef<CommonAlertModal>();
+const strong = [s.fw_b, s.c_t];
 
-  /** Any account counts as bound. */
-  _show = (isBindAilPay?: unknown) => {
-    this.setState({isBindAilPay: !!isBindAilPay});
-    this.alert.current?._show('', this.props.callback);
-  };
-  _hide = () => this.alert.current?._hide();
-
-  render() {
-    const strong = [s.fw_b, s.c_t];
-    return (
-      <CommonAlertModal
-        ref={this.alert}
-        container={{width: 280}}
-        topImageLocalUrl={alipayPicture}
-        topImageStyle={{width: 60, height: 60}}
-        cancelText="不了，谢谢"
-        okText={this.state.isBindAilPay ? '支付宝提现' : '绑定支付宝'}
-      >
-        <Text style={[s.fs_14, s.c_6, {lineHeight: 22}]}>
-          使用银行卡提现，到账时间预计<Text style={strong}>3个工作日</Text>。如急需使用资金，建议选择
-          <Text style={s.c_3}>支付宝提现功能（</Text>
-          <Text style={strong}>在Zinquo平台用支付宝提现后到卡免手续费</Text>），助你一键
-          <Text style={s.c_3}>闪电到账</Text>。
-        </Text>
-      </CommonAlertModal>
-    );
-  }
-}
+/** Says how much faster the Alipay way is, before money goes to a bank card: true for that way. */
+export const WithdrawWayTipModal = ({isBound, answer}: {isBound: boolean} & Answers<boolean>) => (
+  <CommonAlertModal
+    container={{width: 280}}
+    topImageLocalUrl={alipayPicture}
+    topImageStyle={{width: 60, height: 60}}
+    cancelText="不了，谢谢"
+    cancelCallback={() => answer(false)}
+    okText={isBound ? '支付宝提现' : '绑定支付宝'}
+    okCallback={() => answer(true)}
+  >
+    <Text style={[s.fs_14, s.c_6, {lineHeight: 22}]}>
+      使用银行卡提现，到账时间预计<Text style={strong}>3个工作日</Text>。如急需使用资金，建议选择
+      <Text style={s.c_3}>支付宝提现功能（</Text>
+      <Text style={strong}>在Zinquo平台用支付宝提现后到卡免手续费</Text>），助你一键
+      <Text style={s.c_3}>闪电到账</Text>。
+    </Text>
+  </CommonAlertModal>
+);

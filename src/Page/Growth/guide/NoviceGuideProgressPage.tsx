@@ -28,7 +28,6 @@ export default class NoviceGuideProgressPage extends Page<object, State> {
   state: State = {isDownLoadComplete: false, isDownLoadFailure: false};
   private data: NoviceGuideStep[] = [];
   private bar = createRef<GuideProgressBar>();
-  private question = createRef<CommonAlertModal>();
 
   componentDidMount() {
     this.listen(EventName_DownLoadFileProgressListener, ({progress}: {progress?: number | string} = {}) =>
@@ -50,8 +49,18 @@ export default class NoviceGuideProgressPage extends Page<object, State> {
 
   private stored = async () => Number(await this.latest('step', recall<number>(Zq_NoviceGuide_Step))) || 0;
   private start = async () => {
-    if ((await this.stored()) > 0) this.question.current?._show();
-    else this.play(0);
+    const step = await this.stored();
+    const goesOn =
+      step > 0 &&
+      (await this.dialog(CommonAlertModal, {
+        isHiddenTitle: true,
+        contentText: '是否继续上一次的观看？',
+        contentTextAlign: 'left',
+        contentFontSize: 16,
+        cancelText: '重新观看',
+        okText: '继续上一次',
+      }));
+    if (goesOn !== undefined) this.play(goesOn ? step : 0);
   };
   private play = (step: number) => PushToPage('NoviceGuidePage', {data: this.data, step});
 
@@ -85,17 +94,6 @@ export default class NoviceGuideProgressPage extends Page<object, State> {
             )}
           </View>
         </ImageBackground>
-        <CommonAlertModal
-          ref={this.question}
-          isHiddenTitle
-          contentText="是否继续上一次的观看？"
-          contentTextAlign="left"
-          contentFontSize={16}
-          cancelText="重新观看"
-          cancelCallback={() => this.play(0)}
-          okText="继续上一次"
-          okCallback={async () => this.play(await this.stored())}
-        />
       </View>
     );
   }

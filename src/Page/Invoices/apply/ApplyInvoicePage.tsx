@@ -2,7 +2,6 @@ import {ChevronRight, CircleCheck, Info} from 'lucide-react-native';
 import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {Button} from '../../../Component/Button';
-import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {Fact, Section} from '../../../Component/Fact';
 import {FormPage} from '../../../Component/forms';
 import {Gradient} from '../../../Component/Gradient';
@@ -13,6 +12,7 @@ import {zq_invoice_Introduction} from '../../../host/settings';
 import type {InvoiceTitle} from '../../../model/invoice';
 import {WebViewType} from '../../../model/webPage';
 import {PushToPage} from '../../../navigation';
+import type {DialogText} from '../../../services/appDialog';
 import * as s from '../../../style';
 import {isOn, recordsIn} from '../../../util';
 import {InvoiceAmountLabel} from '../shared/InvoiceAmountLabel';
@@ -35,22 +35,32 @@ interface State {
 const NOTICE =
   '根据相关法律法规，发票应由实际销售商品或提供服务的单位开具。如果您购买的商品或服务是由平台上的第三方商家提供，那么发票将由第三方商家为您开具。根据现行税收政策，部分公司会提供电子发票（数电票），';
 
+const notice: DialogText = close => (
+  <Text>
+    {NOTICE}
+    <Text
+      accessibilityRole="link"
+      onPress={() =>
+        close(() => PushToPage('WebViewPage', {url: zq_invoice_Introduction, type: WebViewType.Type_ShowStatusBar}))
+      }
+      style={{color: s.colorLink}}
+    >
+      点击查看详情&gt;&gt;
+    </Text>
+  </Text>
+);
+
 /** Asks the shops for an invoice over chosen orders. */
 export default class ApplyInvoicePage extends FormPage<ApplyInvoiceParams, State> {
   state: State = {data: {...this.given('data')}, isCompany: true, isComplete: !!this.params.isComplete};
   protected button = '提交开票';
   private titles = createRef<InvoiceTitleModal>();
   private arrival = applicationArrival();
-  private notice = createRef<CommonAlertModal>();
 
   private change = (part: InvoiceTitle) => this.setState(({data}) => ({data: {...data, ...part}}));
   private choose = (title: InvoiceTitle) => {
     this.change(title);
     this.setState({isCompany: !!title.invoice_duty});
-  };
-  private explain = () => {
-    this.notice.current?._hide();
-    PushToPage('WebViewPage', {url: zq_invoice_Introduction, type: WebViewType.Type_ShowStatusBar});
   };
 
   protected head() {
@@ -61,7 +71,7 @@ export default class ApplyInvoicePage extends FormPage<ApplyInvoiceParams, State
           title="申请开票"
           rightContent={() => (
             <Touch
-              onPress={() => this.notice.current?._show()}
+              onPress={() => void this.tell({title: '开票须知', text: notice, align: 'left'})}
               style={[s.flexRow, s.aCenter, s.gap_4, s.minH, {paddingRight: 12}]}
             >
               <Info size={14} color={s.color6} />
@@ -110,21 +120,6 @@ export default class ApplyInvoicePage extends FormPage<ApplyInvoiceParams, State
           <ChevronRight size={14} color={s.colorLink} />
         </Touch>
         <InvoiceTitleModal ref={this.titles} callback={this.choose} />
-        <CommonAlertModal
-          ref={this.notice}
-          title="开票须知"
-          hideCancel
-          okText="知道了"
-          contentTextAlign="left"
-          contentText={
-            <Text>
-              {NOTICE}
-              <Text accessibilityRole="link" onPress={this.explain} style={{color: s.colorLink}}>
-                点击查看详情&gt;&gt;
-              </Text>
-            </Text>
-          }
-        />
       </>
     );
   }

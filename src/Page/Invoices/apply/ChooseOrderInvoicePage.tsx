@@ -44,7 +44,6 @@ export default class ChooseOrderInvoicePage extends Page<ChooseOrderInvoiceParam
   state: State = {keyword: '', filter: {}, hasRows: false};
   private list = createRef<PagedList<InvoiceableOrder>>();
   private drawer = createRef<InvoiceFilterDrawer>();
-  private modal = createRef<DirectInvoiceConfirmModal>();
   private selection = new Selection<InvoiceableOrder>({idOf: keyOf, onChange: () => this.forceUpdate()});
   private remembered = this.given('order');
   private wasInFront = true;
@@ -102,15 +101,15 @@ export default class ChooseOrderInvoicePage extends Page<ChooseOrderInvoiceParam
         PushToPage('ApplyInvoicePage', {isComplete: true});
       },
     });
-  private apply = (data: OneClickOrders, isAll: boolean, order_ids: string[], asked: InvoiceApplyData) =>
-    this.modal.current?._show(data, isAll, direct => {
-      if (direct) void this.applyDirectly(order_ids);
-      else
-        PushToPage('ApplyInvoicePage', {
-          data: {invoice_status: '1', ...asked},
-          callback: () => this.applied(isAll ? order_ids : undefined),
-        });
-    });
+  private apply = async (data: OneClickOrders, isAll: boolean, order_ids: string[], asked: InvoiceApplyData) => {
+    const direct = await this.dialog(DirectInvoiceConfirmModal, {data, isAll});
+    if (direct) await this.applyDirectly(order_ids);
+    else if (direct === false)
+      PushToPage('ApplyInvoicePage', {
+        data: {invoice_status: '1', ...asked},
+        callback: () => this.applied(isAll ? order_ids : undefined),
+      });
+  };
   private applyFor = (orders: InvoiceableOrder[]) =>
     this.apply({}, false, orders.map(keyOf), {order_count: orders.length, invoice_amount: sumOf(orders), orders});
   private applyForAll = () =>
@@ -210,7 +209,6 @@ export default class ChooseOrderInvoicePage extends Page<ChooseOrderInvoiceParam
           isOrder="1"
           isShowInvoiceTitle
         />
-        <DirectInvoiceConfirmModal ref={this.modal} />
       </View>
     );
   }

@@ -47,7 +47,6 @@ const limitText = ({count, date = ''}: YearInvoice) => {
 /** Stands before everything that a shop asks of the assistant: goes on when it can serve, else says what is missing. */
 export class AssistantGate extends Acting {
   private offer = createRef<NoBuyServiceModal>();
-  private steps = createRef<AutoInvoiceAuthModal>();
   private login = createRef<AutoInvoiceLoginModal>();
 
   private lead = async (question: Question, go: () => void) => {
@@ -82,8 +81,8 @@ export class AssistantGate extends Acting {
   pass = (action: () => void): void => {
     const ways: Record<number, () => unknown> = {
       0: () => this.offer.current?._show(() => orderAssistant()),
-      [AutoInvoiceStatus.NotPermission]: () => this.steps.current?._show(),
-      [AutoInvoiceStatus.NotAuth]: () => this.steps.current?._show(),
+      [AutoInvoiceStatus.NotPermission]: () => this.dialog(AutoInvoiceAuthModal, {done: 0}),
+      [AutoInvoiceStatus.NotAuth]: () => this.dialog(AutoInvoiceAuthModal, {done: 1}),
       [AutoInvoiceStatus.AuthSuccess]: action,
       [AutoInvoiceStatus.Expired]: this.expired,
       [AutoInvoiceStatus.AuthInvalid]: this.unverified,
@@ -113,7 +112,6 @@ export class AssistantGate extends Acting {
     return (
       <>
         <NoBuyServiceModal ref={this.offer} />
-        <AutoInvoiceAuthModal ref={this.steps} />
         <AutoInvoiceLoginModal ref={this.login} />
       </>
     );

@@ -1,53 +1,35 @@
 import {CircleCheck} from 'lucide-react-native';
-import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
-import {Living} from '../../../Component/Living';
-import {AutoInvoiceStatus} from '../../../model/invoice';
+import type {Answers} from '../../../Component/screen/Opened';
 import {TEXT_INVOICE_HELPER} from '../../../model/names';
-import {store} from '../../../store';
 import * as s from '../../../style';
 import {authoriseAssistant, verifyAssistant} from './pages';
 
 const steps = ['授权电子税务局账号', '完成开票人认证'];
 
 /** What an ordered assistant still needs before it can issue invoices. */
-export class AutoInvoiceAuthModal extends Living<object, {done: number}> {
-  state = {done: 0};
-  private alert = createRef<CommonAlertModal>();
-
-  _show = (): void => {
-    this.setState({done: store.getState().zqData.autoInvoiceStatus === AutoInvoiceStatus.NotPermission ? 0 : 1});
-    this.alert.current?._show();
-  };
-  _hide = (): void => this.alert.current?._hide();
-
-  render() {
-    const {done} = this.state;
-    return (
-      <CommonAlertModal
-        ref={this.alert}
-        title={`开通${TEXT_INVOICE_HELPER}`}
-        cancelText="暂不开通"
-        okText={done ? '立即认证' : '立即授权'}
-        okCallback={() => (done ? verifyAssistant() : authoriseAssistant())}
-      >
-        <View style={[s.gap_12, styles.steps]}>
-          {steps.map((step, at) => (
-            <View key={step} style={[s.flexRow, s.aCenter, s.gap_8]}>
-              {at < done ? (
-                <CircleCheck size={20} color="#12A205" />
-              ) : (
-                <Text style={[s.fs_12, s.fw_m, s.c_w, s.ta_c, styles.number]}>{at + 1}</Text>
-              )}
-              <Text style={[s.fs_14, at < done ? s.c_9 : s.c_3]}>{step}</Text>
-            </View>
-          ))}
+export const AutoInvoiceAuthModal = ({done}: {done: number} & Answers) => (
+  <CommonAlertModal
+    title={`开通${TEXT_INVOICE_HELPER}`}
+    cancelText="暂不开通"
+    okText={done ? '立即认证' : '立即授权'}
+    okCallback={done ? verifyAssistant : authoriseAssistant}
+  >
+    <View style={[s.gap_12, styles.steps]}>
+      {steps.map((step, at) => (
+        <View key={step} style={[s.flexRow, s.aCenter, s.gap_8]}>
+          {at < done ? (
+            <CircleCheck size={20} color="#12A205" />
+          ) : (
+            <Text style={[s.fs_12, s.fw_m, s.c_w, s.ta_c, styles.number]}>{at + 1}</Text>
+          )}
+          <Text style={[s.fs_14, at < done ? s.c_9 : s.c_3]}>{step}</Text>
         </View>
-      </CommonAlertModal>
-    );
-  }
-}
+      ))}
+    </View>
+  </CommonAlertModal>
+);
 
 const styles = StyleSheet.create({
   steps: {paddingHorizontal: 28, paddingVertical: 12},

@@ -6,6 +6,7 @@ import {Acting} from '../../../Component/Acting';
 import {PagedList} from '../../../Component/PagedList';
 import {type Mark, Selection} from '../../../Component/Selection';
 import {Touch} from '../../../Component/Touch';
+import {zq_teach_invoice} from '../../../host/settings';
 import {toast} from '../../../host/toast';
 import {
   AutoInvoiceStatus,
@@ -17,6 +18,7 @@ import {
   requestOf,
   SystemInvoiceStatus,
 } from '../../../model/invoice';
+import {WebViewType} from '../../../model/webPage';
 import {PushToPage} from '../../../navigation';
 import {store} from '../../../store';
 import {getReceiveInvoiceCount} from '../../../store/zqData';
@@ -71,9 +73,7 @@ const joined = (ids: (string | undefined)[]) => ids.filter(Boolean).join(',');
 export class SellerInvoiceList extends Acting<Props, State> {
   state: State = {assists: isAtHand(), sort: InvoiceSort.TIME, isSorting: false, hasRows: false, isSelectable: false};
   private list = createRef<PagedList<InvoiceRequestRecord>>();
-  private totals = createRef<InvoicingTotalModal>();
   private all = createRef<BatchAllInvoiceModal>();
-  private noQuota = createRef<NoQuotaModal>();
   private selection = new Selection<InvoiceRequestRecord>({
     idOf,
     allows: canClick,
@@ -155,8 +155,15 @@ export class SellerInvoiceList extends Acting<Props, State> {
       if (ok) this.all.current?._show(data ?? {});
       else toast(msg || '操作失败');
     });
-  private sumUp = () =>
-    this.selection.count ? this.totals.current?._show(this.selection.chosen) : toast('请至少选择一个发票');
+  private sumUp = async () => {
+    const rows = this.selection.chosen;
+    if (!rows.length) return toast('请至少选择一个发票');
+    if (await this.dialog(InvoicingTotalModal, {rows})) await this.handOver(rows);
+  };
+  private sayNoQuota = async () => {
+    if (await this.dialog(NoQuotaModal, {}))
+      PushToPage('WebViewPage', {url: zq_teach_invoice, type: WebViewType.Type_ShowStatusBar});
+  };
 
   private handOver = (rows: readonly InvoiceRequestRecord[]) => {
     const ids = rows.map(idOf);
@@ -180,7 +187,7 @@ export class SellerInvoiceList extends Acting<Props, State> {
       made: () => !this.list.current?.loader.rows.some(row => canClick(row) && ids.includes(idOf(row))),
       refused: ({data}) => {
         const lacksQuota = isOn(data?.is_invoice_quota);
-        if (lacksQuota) this.noQuota.current?._show();
+        if (lacksQuota) void this.sayNoQuota();
         // Some of them may be under way or gone.
         else void this.reload();
         return lacksQuota;
@@ -269,9 +276,7 @@ export class SellerInvoiceList extends Acting<Props, State> {
             onConfirm={this.sumUp}
           />
         )}
-        <InvoicingTotalModal ref={this.totals} callback={rows => void this.handOver(rows)} />
         <BatchAllInvoiceModal ref={this.all} callback={this.reload} />
-        <NoQuotaModal ref={this.noQuota} />
       </View>
     );
   }

@@ -1,4 +1,3 @@
-import {createRef} from 'react';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {InvoiceAppealType, InvoiceRecordStatus, type InvoiceRequestRecord, requestKey} from '../../../model/invoice';
 import {PushToPage} from '../../../navigation';
@@ -16,7 +15,6 @@ export default class ReleaseInvoiceDetailPage extends InvoiceRequestPage {
   protected readonly side = 'releaser';
   protected title = '发票详情';
   protected storedAs = `buyer_invoice_invoice_info_${this.params.invoice_id ?? ''}_${this.params.group_id ?? ''}`;
-  private checked = createRef<CommonAlertModal>();
 
   protected failed(msg: string, isUnanswered?: boolean) {
     super.failed(msg || '数据获取失败', isUnanswered);
@@ -24,7 +22,6 @@ export default class ReleaseInvoiceDetailPage extends InvoiceRequestPage {
 
   protected cards(record: InvoiceRequestRecord) {
     const {params} = this;
-    const {if_appeal, if_paltform_complain} = record;
     const files = recordsIn(record.invoice_img);
     return (
       <>
@@ -38,26 +35,26 @@ export default class ReleaseInvoiceDetailPage extends InvoiceRequestPage {
         />
         <InvoiceTitleCard record={record} folds />
         {files.length > 0 && <IssuedFiles files={files} />}
-        <CommonAlertModal
-          ref={this.checked}
-          contentText="请确认发票信息是否正确？"
-          okText="确认无误"
-          okCallback={() =>
-            void this.write({
-              ...confirmInvoice(record.invoice_sn),
-              reload: this.changed,
-              made: () => !this.record.value?.if_check_invoice,
-            })
-          }
-          hideCancel={!if_appeal && !if_paltform_complain}
-          cancelText={if_appeal ? '重新索要' : '申请平台介入'}
-          cancelCallback={() => this.object(if_appeal ? InvoiceAppealType.Appeal : InvoiceAppealType.PlatformAppeal)}
-          showBottomClose
-        />
       </>
     );
   }
 
+  private check = async ({invoice_sn, if_appeal, if_paltform_complain}: InvoiceRequestRecord) => {
+    const isRight = await this.dialog(CommonAlertModal, {
+      contentText: '请确认发票信息是否正确？',
+      okText: '确认无误',
+      hideCancel: !if_appeal && !if_paltform_complain,
+      cancelText: if_appeal ? '重新索要' : '申请平台介入',
+      showBottomClose: true,
+    });
+    if (isRight)
+      await this.write({
+        ...confirmInvoice(invoice_sn),
+        reload: this.changed,
+        made: () => !this.record.value?.if_check_invoice,
+      });
+    else if (isRight === false) this.object(if_appeal ? InvoiceAppealType.Appeal : InvoiceAppealType.PlatformAppeal);
+  };
   private object = (pageType: InvoiceAppealType) => {
     const {invoice_id, group_id, is_group} = this.params;
     PushToPage('OrderInvoiceAppealPage', {pageType, invoice_id, group_id, is_group, callback: this.changed});
@@ -99,7 +96,7 @@ export default class ReleaseInvoiceDetailPage extends InvoiceRequestPage {
         record.if_paltform_complain,
         {text: `${again}申请平台介入`, look: 'line', run: () => this.object(InvoiceAppealType.PlatformAppeal)},
       ],
-      [record.if_check_invoice, {text: '核对无误', run: () => this.checked.current?._show()}],
+      [record.if_check_invoice, {text: '核对无误', run: () => this.check(record)}],
       [
         record.if_cancel_paltform_complain,
         {

@@ -27,7 +27,6 @@ interface Props {
 /** The other side of the order: who it is, how to reach it, and how the releaser stands to the shop. */
 export class CounterpartShopBlock extends Acting<Props, {nkStoreId: string}> {
   state = {nkStoreId: ''};
-  private phones = createRef<PhoneChooseModal>();
   private black = createRef<AddBlackSetModal>();
 
   private get info(): DetailOrder {
@@ -59,10 +58,10 @@ export class CounterpartShopBlock extends Acting<Props, {nkStoreId: string}> {
   };
 
   private chat = () => chatWithData(this.other.id, this.other.name, '0', s.isIOS() ? {} : this.info);
-  private dial = () => {
-    const numbers = this.info.phoneArr ?? [];
-    if (numbers.length > 1) this.phones.current?.show(numbers);
-    else void callMobile(numbers[0] ?? '');
+  private dial = async () => {
+    const phones = this.info.phoneArr ?? [];
+    const phone = phones.length > 1 ? await this.dialog(PhoneChooseModal, {phones}) : (phones[0] ?? '');
+    if (phone !== undefined) await callMobile(phone);
   };
   private showWeChat = () => {
     const kind = this.props.isReceive ? '经销商：' : '花店名：';
@@ -115,7 +114,6 @@ export class CounterpartShopBlock extends Acting<Props, {nkStoreId: string}> {
           {Number(this.state.nkStoreId) > 0 && this._renderTouch(Store, '微店', this.openMicroStore)}
         </View>
         {!isReceive && this.renderStanding()}
-        <PhoneChooseModal ref={this.phones} />
         {!isReceive && <AddBlackSetModal ref={this.black} callback={this.props.callback} />}
       </Section>
     );

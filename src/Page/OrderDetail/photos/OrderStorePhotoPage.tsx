@@ -81,9 +81,6 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
   private type = String(this.params.type || '0');
   protected title = this.type === '3' ? '完成自提' : '完工实拍图';
   private places = ANGLES.map(() => createRef<PictureGrid>());
-  private place = 0;
-  private source = createRef<CommonAlertModal>();
-  private sync = createRef<CommonAlertModal>();
 
   private get order_id() {
     return String(this.params.order_id ?? '');
@@ -97,18 +94,14 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
 
   // Photos
 
-  private _prompt = (place: number) => {
-    this.place = place;
-    this.source.current?._show(SOURCE, takes => {
-      if (takes) this._takePhoto();
-      else if (this.params.isAllowPhoto) this._selectPhoto();
-    });
+  private _prompt = async (place: number) => {
+    const {isAllowPhoto} = this.params;
+    const cancelText = isAllowPhoto ? '上传相册图' : '取消';
+    const takes = await this.dialog(CommonAlertModal, {contentText: SOURCE, okText: '拍照上传', cancelText});
+    const grid = this.places[place]?.current;
+    if (takes) NativeApi.takePhotoAndVideo('0', ({url}) => url && grid?.take([{url}]));
+    else if (takes === false && isAllowPhoto) grid?.fromHost();
   };
-  private _takePhoto = () => {
-    const grid = this.places[this.place]?.current;
-    NativeApi.takePhotoAndVideo('0', ({url}) => url && grid?.take([{url}]));
-  };
-  private _selectPhoto = () => this.places[this.place]?.current?.fromHost();
 
   private get photos() {
     return this.state.added.flat();
@@ -195,22 +188,29 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
       fails: '配送失败',
       done: () => {
         emit(order_delivery_start, this.order_id);
-        if (order.is_micro_v2_store) this.after(1, () => this._renderModal(order));
+        if (order.is_micro_v2_store) this.after(1, () => void this._renderModal(order));
         else this.close(2);
       },
     });
 
   /** The photos may go into the shop's micro-store as goods. */
-  private _renderModal = (order: PhotoOrder) =>
-    this.sync.current?._show('', syncs => {
-      if (!syncs) return this.close();
-      this.closeTo('AddProduct', {
-        tab: 1,
-        productDesc: order.goods_material,
-        productTransPrice: order.order_amount,
-        img_list: this.photos.map(({url}) => ({imgPath: url})),
-      });
+  private _renderModal = async (order: PhotoOrder) => {
+    const syncs = await this.dialog(CommonAlertModal, {
+      isClickEmptyHide: true,
+      topImageUrl: imageUrl('dialog_title.png'),
+      topImageStyle: styles.sprigs,
+      title: `同步${TEXT_NK}`,
+      contentText: `建议您将本店实拍商品图同步至${TEXT_NK}，让您的顾客更方便的购买`,
+      okText: '一键同步',
     });
+    if (!syncs) return this.close();
+    this.closeTo('AddProduct', {
+      tab: 1,
+      productDesc: order.goods_material,
+      productTransPrice: order.order_amount,
+      img_list: this.photos.map(({url}) => ({imgPath: url})),
+    });
+  };
 
   // Drawing
 
@@ -223,7 +223,6 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
 
   protected draw(order: PhotoOrder) {
     const history = reviewHistory(order, this.type);
-    const {isAllowPhoto} = this.params;
     return (
       <>
         <Section>
@@ -245,16 +244,6 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
             <Timeline numbered entries={history} />
           </Section>
         )}
-        <CommonAlertModal ref={this.source} okText="拍照上传" cancelText={isAllowPhoto ? '上传相册图' : '取消'} />
-        <CommonAlertModal
-          ref={this.sync}
-          isClickEmptyHide
-          topImageUrl={imageUrl('dialog_title.png')}
-          topImageStyle={styles.sprigs}
-          title={`同步${TEXT_NK}`}
-          contentText={`建议您将本店实拍商品图同步至${TEXT_NK}，让您的顾客更方便的购买`}
-          okText="一键同步"
-        />
       </>
     );
   }

@@ -3,7 +3,7 @@ import {createRef} from 'react';
 import {ImageBackground, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {CityAreaChooser} from '../../../Component/CityAreaChooser';
-import {CommonAlertModal} from '../../../Component/CommonAlertModal';
+import {difficulties, difficultyNotice} from '../../../Component/difficulty';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {PagedList} from '../../../Component/PagedList';
@@ -32,21 +32,14 @@ interface State {
   counts: Counts;
 }
 
-/** By the platform's numbers. */
-const levels = [
-  {type: '1', title: '高', colour: '#E4403A', band: '#FFE9E7', says: '该区域当前有大量订单积压，请谨慎下单。'},
-  {type: '2', title: '中', colour: '#E9882B', band: '#FFF2E2', says: '该区域内存在一定数量的订单积压，派单可能延迟。'},
-  {
-    type: '3',
-    title: '低',
-    colour: '#555555',
-    band: '#F0F0F0',
-    says: '该区域部分订单略有积压，请密切监控以确保派单效率。',
-  },
+const colours = [
+  ['#E4403A', '#FFE9E7'],
+  ['#E9882B', '#FFF2E2'],
+  ['#555555', '#F0F0F0'],
 ] as const;
 const filters: Level[] = [
   {title: '全部难度', code: '0'},
-  ...levels.map(({type, title}) => ({title: `配送难度${title}`, code: type})),
+  ...difficulties.map(({title}, at) => ({title: `配送难度${title}`, code: String(at + 1)})),
 ];
 const EVERYWHERE = '全部地区';
 
@@ -55,7 +48,6 @@ export default class RiskAreaPage extends Page<PlaceOrderRoutes['RiskAreaPage'],
   state: State = {provinceInfo: {}, cityInfo: {}, counts: {}};
   private areas = createRef<CityAreaChooser>();
   private filter = createRef<LevelFilter>();
-  private notice = createRef<CommonAlertModal>();
 
   private load = async (page: number, size: number, query: Record<string, string>) => {
     const answer = await ask('index_new_get_risk_area', {
@@ -70,7 +62,8 @@ export default class RiskAreaPage extends Page<PlaceOrderRoutes['RiskAreaPage'],
     return answer;
   };
   private drawRow = ({area_info, type}: RiskArea, {at}: {at: number}) => {
-    const {title, colour, band} = levels.find(level => level.type === String(type)) ?? levels[2];
+    const level = Number(type) === 1 || Number(type) === 2 ? Number(type) - 1 : 2;
+    const [color, backgroundColor] = colours[level]!;
     return (
       <View style={[s.flexRow, s.aCenter, s.border_b, styles.row]}>
         <RankCell at={at} />
@@ -78,7 +71,7 @@ export default class RiskAreaPage extends Page<PlaceOrderRoutes['RiskAreaPage'],
           {area_info || '-'}
         </Text>
         <View style={styles.level}>
-          <Text style={[s.fs_13, styles.badge, {color: colour, backgroundColor: band}]}>{title}</Text>
+          <Text style={[s.fs_13, styles.badge, {color, backgroundColor}]}>{difficulties[level]!.title}</Text>
         </View>
       </View>
     );
@@ -98,7 +91,7 @@ export default class RiskAreaPage extends Page<PlaceOrderRoutes['RiskAreaPage'],
             lineColor={s.colorClear}
             rightContent={() => (
               <Touch
-                onPress={() => this.notice.current?._setTitle('数据说明')._show()}
+                onPress={() => void this.tell(difficultyNotice('数据说明'))}
                 style={[s.flexRow, s.aCenter, {gap: 2, height: 44, paddingRight: 12}]}
               >
                 <Text style={[s.fs_12, s.c_w]}>数据说明</Text>
@@ -107,11 +100,13 @@ export default class RiskAreaPage extends Page<PlaceOrderRoutes['RiskAreaPage'],
             )}
           />
           <View style={[s.flexRow, s.gap_8, s.ph_12, s.pv_12]}>
-            {levels.map(({type, title, colour}) => (
-              <View key={type} style={[s.flex1, s.center, s.bgc_w, s.radius, s.gap_4, {height: 78}]}>
-                <Text style={[s.fw_b, {fontSize: 24, color: colour}]}>{counts[`type_${type}_num`] ?? '0'}</Text>
+            {difficulties.map(({title}, at) => (
+              <View key={title} style={[s.flex1, s.center, s.bgc_w, s.radius, s.gap_4, {height: 78}]}>
+                <Text style={[s.fw_b, {fontSize: 24, color: colours[at]![0]}]}>
+                  {counts[`type_${at + 1}_num` as keyof Counts] ?? '0'}
+                </Text>
                 <Text style={[s.fs_12, s.c_6]}>
-                  配送难度“<Text style={{color: colour}}>{title}</Text>”
+                  配送难度“<Text style={{color: colours[at]![0]}}>{title}</Text>”
                 </Text>
               </View>
             ))}
@@ -153,21 +148,6 @@ export default class RiskAreaPage extends Page<PlaceOrderRoutes['RiskAreaPage'],
           data={filters}
           callback={deliveryDifficulty => this.setState({deliveryDifficulty})}
         />
-        <CommonAlertModal ref={this.notice} hideCancel okText="我知道了">
-          <View style={s.gap_8}>
-            {levels.map(({type, title, says}, at) => (
-              <View key={type} style={s.gap_4}>
-                <Text style={[s.fs_14, s.fw_m, s.c_3]}>
-                  {at + 1}、配送难度“{title}”
-                </Text>
-                <Text style={[s.fs_13, s.c_6, {lineHeight: 20}]}>{says}</Text>
-              </View>
-            ))}
-            <Text style={[s.fs_11, s.c_t, {lineHeight: 17}]}>
-              *订单积压率是以Zinquo平台当前市场交易数据计算而来，可能随时产生变动，仅供参考。
-            </Text>
-          </View>
-        </CommonAlertModal>
       </View>
     );
   }

@@ -40,7 +40,6 @@ import {ModeCard} from './ModeCard';
 import {PhotoEntry} from './PhotoEntry';
 import {PlaceOrderHead} from './PlaceOrderHead';
 import {PriceCard} from './PriceCard';
-import {QuotationNoticeModal} from './QuotationNoticeModal';
 import {ReceiverCard} from './ReceiverCard';
 import {RecommendShopList} from './RecommendShopList';
 import {Releasing} from './Releasing';
@@ -61,6 +60,8 @@ interface State extends PlaceFields {
 const PICK_UP = '2';
 const PICK_UP_REMARK = '接单后请第一时间联系客户告知自取地址';
 const QUOTE_PRICE = '10';
+const LOW_PRICE =
+  '您的出价低于该地区同类订单的均价，可能没有花店接单。继续发布将转为报价订单，由花店报价后您再选择花店。';
 
 /** Where a florist places an order with the network: for the pool, for one shop, or for shops to name their price. */
 export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrderPage'], State> {
@@ -69,7 +70,6 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
   private recommended = createRef<RecommendShopList>();
   private invoice = createRef<InvoiceInfoRow>();
   private notes = createRef<CardRemarkModal>();
-  private lowPrice = createRef<QuotationNoticeModal>();
 
   private input: PlaceOrderInputInfo = this.given('inputInfo') ?? {
     order_id: this.params.order_id,
@@ -326,8 +326,11 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
       [placeMode !== PlaceMode.MODE_ASSIGN || storeData.store_id, '请选择花店', 'shop'],
     ]);
     if (!fine) return;
-    if (isPriceLow(this.state, avgPrice)) this.lowPrice.current?._show();
-    else if (await this.isShopFree()) void this.release();
+    if (!isPriceLow(this.state, avgPrice)) {
+      if (await this.isShopFree()) void this.release();
+    } else if (await this.confirm({title: '出价偏低', text: LOW_PRICE, ok: '确认发布', cancel: '修改出价'}))
+      void this.release({placeMode: PlaceMode.MODE_QUOTE});
+    else this.form.current?.showField('price');
   };
   private release = (own: Partial<PlaceFields> = {}) => {
     const invoice = this.invoice.current?._backData() ?? this.state.invoice;
@@ -453,11 +456,6 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
         <CardRemarkModal
           ref={this.notes}
           callback={(type, text) => this.change(type === 'card' ? {card: {text}} : {mark: {text}})}
-        />
-        <QuotationNoticeModal
-          ref={this.lowPrice}
-          okCallback={() => void this.release({placeMode: PlaceMode.MODE_QUOTE})}
-          cancelCallback={() => this.form.current?.showField('price')}
         />
       </>
     );

@@ -4,9 +4,10 @@ import {ask} from '../../../api/ask';
 import {behindHud} from '../../../api/waiting';
 import {Acting} from '../../../Component/Acting';
 import {toast, WaitToDo} from '../../../host/toast';
+import {PushToPage} from '../../../navigation';
 import {cents, recordsIn} from '../../../util';
 import {PayOrderType, PlaceOrderPayModal} from '../../ReleasedOrders';
-import {ArrearsNoticeModal} from './ArrearsNoticeModal';
+import {arrearsNotice} from './arrearsNotice';
 import type {releasePath} from './release';
 
 interface Props {
@@ -25,7 +26,6 @@ const CLOCKS_DIFFER = 300;
 
 /** Releases the order of one form, once, and has it paid. */
 export class Releasing extends Acting<Props> {
-  private arrears = createRef<ArrearsNoticeModal>();
   private payment = createRef<PlaceOrderPayModal>();
   /** Released; from now on it is only paid. */
   private order?: {id: string; price: string};
@@ -52,7 +52,10 @@ export class Releasing extends Acting<Props> {
     const {ok, data, msg} = await behindHud(ask('buyer_check_placeorder'));
     if (this.gone) return;
     if (!ok) return WaitToDo(msg || '数据请求失败，请稍后再试');
-    if (cents(data?.sum_amount) > 0) return this.arrears.current?._show(data);
+    if (data && cents(data.sum_amount) > 0) {
+      if (await this.confirm(arrearsNotice(data))) PushToPage('FinancialChargePage');
+      return;
+    }
 
     const at = Date.now() / 1000;
     const {outcome} = await this.write({
@@ -100,11 +103,6 @@ export class Releasing extends Acting<Props> {
   private paid = (paid: boolean, message = '') => this.props.ended(paid, message || (paid ? '支付成功' : '支付失败'));
 
   render() {
-    return (
-      <>
-        <ArrearsNoticeModal ref={this.arrears} />
-        <PlaceOrderPayModal ref={this.payment} callback={this.paid} />
-      </>
-    );
+    return <PlaceOrderPayModal ref={this.payment} callback={this.paid} />;
   }
 }

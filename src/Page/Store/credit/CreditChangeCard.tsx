@@ -1,11 +1,9 @@
 import {ChevronRight} from 'lucide-react-native';
-import {createRef} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
+import {Acting} from '../../../Component/Acting';
 import {type ChartOption, ChartView} from '../../../Component/ChartView';
-import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {Gradient} from '../../../Component/Gradient';
-import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
 import {ossImageUrl} from '../../../host/images';
 import {ReplaceToPage} from '../../../navigation';
@@ -124,9 +122,8 @@ interface Props {
 }
 
 /** The score on its dial, how it moved since yesterday, and the parts it is made of. */
-export class CreditChangeCard extends Living<Props, {changes: CreditChanges}> {
+export class CreditChangeCard extends Acting<Props, {changes: CreditChanges}> {
   state = {changes: {} as CreditChanges};
-  private detail = createRef<CommonAlertModal>();
 
   componentDidMount() {
     if (this.props.isSelf) void this._getData();
@@ -135,6 +132,9 @@ export class CreditChangeCard extends Living<Props, {changes: CreditChanges}> {
     const {data} = await this.latest('changes', ask('new_credit_get_change_info'));
     if (Object.values(data ?? {}).some(points)) this.setState({changes: data!});
   };
+
+  private showChanges = () =>
+    void this.tell({title: '较前一日信用分变动明细', more: <ChangeDetail changes={this.state.changes} />});
 
   private change(): string {
     const {before_credit_point} = this.props.data.credit_info ?? {};
@@ -168,7 +168,7 @@ export class CreditChangeCard extends Living<Props, {changes: CreditChanges}> {
           <View style={[s.flexRow, s.aCenter, s.mt_8]}>
             <Text style={styles.small}>更新时间：{day_time ? dateYMD(Number(day_time)) : '-'}（每日7:00更新）</Text>
             {hasDetail && (
-              <Touch hitSlop={12} style={[s.flexRow, s.aCenter]} onPress={() => this.detail.current?._show()}>
+              <Touch hitSlop={12} style={[s.flexRow, s.aCenter]} onPress={this.showChanges}>
                 <Text style={[styles.small, {textDecorationLine: 'underline'}]}>查看变动明细</Text>
                 <ChevronRight size={12} color={s.colorW} />
               </Touch>
@@ -208,9 +208,6 @@ export class CreditChangeCard extends Living<Props, {changes: CreditChanges}> {
             </Touch>,
           ])}
         </View>
-        <CommonAlertModal ref={this.detail} title="较前一日信用分变动明细" hideCancel okText="知道了">
-          <ChangeDetail changes={this.state.changes} />
-        </CommonAlertModal>
       </View>
     );
   }

@@ -8,8 +8,10 @@ import {AppIsLogin, AppLoginInfo, loginKey} from '../../../globals';
 import {EventName_LoginStatusListener} from '../../../host/events';
 import {imageUrl, ossImageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
+import {CreditPointChangeModal_CacheKey} from '../../../host/storageKeys';
 import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
+import {markToday, wasToday} from '../../../services/reminders';
 import * as s from '../../../style';
 import {type Flag, isOff, isOn, recordsIn} from '../../../util';
 import {AfterSaleScoreCard} from './AfterSaleScoreCard';
@@ -18,9 +20,8 @@ import {CreditBaseScoreCard} from './CreditBaseScoreCard';
 import {CreditChangeCard} from './CreditChangeCard';
 import {CreditExplainModal} from './CreditExplainModal';
 import {CreditNavBar} from './CreditNavBar';
-import {CreditPointChangeModal} from './CreditPointChangeModal';
 import {CreditRightsCard} from './CreditRightsCard';
-import {points, type StoreCreditData, type StorePointData} from './creditData';
+import {type CreditInfo, points, type StoreCreditData, type StorePointData} from './creditData';
 import {TradePerformanceCard} from './TradePerformanceCard';
 import {ViolationScoreCard} from './ViolationScoreCard';
 
@@ -53,7 +54,6 @@ export default class CreditPointsPage extends Page<CreditPointsParams, State> {
   state: State = {data: {}, pointData: {}, showDataType: this.params.showDataType || DataType.PlusPoint};
   private nav = createRef<FadingBar>();
   private scroll = createRef<ScrollView>();
-  private changed = createRef<CreditPointChangeModal>();
   private isLoaded = false;
   /** Where the cards stand on their tab, and the tab on the page. */
   private tops: Record<number, number> = {};
@@ -82,10 +82,24 @@ export default class CreditPointsPage extends Page<CreditPointsParams, State> {
     const {ok, data, msg} = await this.latest('credit', ask('new_credit_get_store_new_credit_data', other));
     if (!ok) return void (this.isLoaded || toast(msg || '数据加载失败'));
     this.isLoaded = true;
-    this.setState({data: data ?? {}}, () => {
-      if (this.isSelf && points(this.state.data.credit_info?.before_credit_point)) void this.changed.current?._show();
-    });
+    this.setState({data: data ?? {}});
+    if (this.isSelf && points(data?.credit_info?.before_credit_point)) await this.tellChange(data!.credit_info!);
   };
+  /** Once a day. */
+  private async tellChange({credit_point, before_credit_point}: CreditInfo) {
+    const key = `${CreditPointChangeModal_CacheKey}_${loginKey()}`;
+    if (await this.latest('told', wasToday(key))) return;
+    void markToday(key);
+    const change = points(before_credit_point);
+    const [word, color] = change > 0 ? ['上涨', s.colorHcTheme] : ['下降', s.colorTheme];
+    const text = (
+      <Text>
+        较前一日{word}
+        <Text style={[s.fw_b, {color}]}>{Math.abs(change)}</Text>分，当前信用分为{points(credit_point)}分。
+      </Text>
+    );
+    await this.tell({title: '信用分变动提醒', text});
+  }
   _getStorePointData = async () => {
     const {data, msg} = await this.latest(
       'points',
@@ -151,7 +165,6 @@ export default class CreditPointsPage extends Page<CreditPointsParams, State> {
           </View>
         </ScrollView>
         <CreditNavBar ref={this.nav} />
-        <CreditPointChangeModal ref={this.changed} data={data.credit_info ?? {}} />
       </View>
     );
   }

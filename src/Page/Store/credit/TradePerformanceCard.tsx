@@ -1,10 +1,10 @@
 import isEqual from 'fast-deep-equal';
-import {createRef, type ReactNode} from 'react';
+import type {ReactNode} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {Acting} from '../../../Component/Acting';
-import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {Touch} from '../../../Component/Touch';
 import {tallyo_download_url} from '../../../host/settings';
+import type {DialogText} from '../../../services/appDialog';
 import {toPage} from '../../../services/toPage';
 import * as s from '../../../style';
 import type {Flag} from '../../../util';
@@ -78,6 +78,20 @@ const metrics: [key: TradePerformanceKey, label: string, score: string, full: st
   ],
 ];
 
+const outside: DialogText = close => (
+  <Text>
+    近1月使用
+    <Text
+      accessibilityRole="link"
+      style={styles.link}
+      onPress={() => close(() => void toPage({ikey: '9030', url: tallyo_download_url}))}
+    >
+      Tallyo
+    </Text>
+    或三方配送的订单量占总完成订单量的比例。
+  </Text>
+);
+
 interface Props extends CreditCardProps {
   pointData: StorePointData;
   /** The opener speaks of the quotes that win: their mark stands out. */
@@ -86,18 +100,12 @@ interface Props extends CreditCardProps {
 
 /** How a shop fulfils its orders, metric by metric. */
 export class TradePerformanceCard extends Acting<Props> {
-  private outside = createRef<CommonAlertModal>();
-
   shouldComponentUpdate({data, pointData}: Props) {
     return !isEqual(data, this.props.data) || !isEqual(pointData, this.props.pointData);
   }
 
-  private guide = () => {
-    this.outside.current?._hide();
-    void toPage({ikey: '9030', url: tallyo_download_url});
-  };
   private explain(key: TradePerformanceKey, title: string, about?: string) {
-    if (key === TradePerformanceKey.ThirdDelivery) return this.outside.current?._show();
+    if (key === TradePerformanceKey.ThirdDelivery) return void this.tell({title, text: outside, ok: '我知道了'});
     const text: ReactNode = about ?? (
       <Text>
         平台会对您近30天订单的完工实拍图质量（<Text style={s.c_t}>是否清晰、是否有多角度图片等</Text>
@@ -148,21 +156,6 @@ export class TradePerformanceCard extends Acting<Props> {
             )}
         </View>
         <Text style={[s.fs_12, s.c_9, s.mt_8]}>* 交易履约信用分每天凌晨更新</Text>
-        <CommonAlertModal
-          ref={this.outside}
-          title="第三方配送占比"
-          hideCancel
-          okText="我知道了"
-          contentText={
-            <Text>
-              近1月使用
-              <Text accessibilityRole="link" style={styles.link} onPress={this.guide}>
-                Tallyo
-              </Text>
-              或三方配送的订单量占总完成订单量的比例。
-            </Text>
-          }
-        />
       </View>
     );
   }

@@ -2,7 +2,6 @@ import {Lightbulb, X} from 'lucide-react-native';
 import {createRef} from 'react';
 import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
-import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import {GradientButton} from '../../../Component/GradientButton';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
@@ -26,18 +25,13 @@ export interface NotCooperativeStore {
 const nameOf = ({store_name, member_name}: NotCooperativeStore) => store_name || member_name || '-- --';
 
 /** Shops that one does not trade with: neither takes the other's orders. */
-export default class NotCooperativeStorePage extends Page<object, {isShow: boolean; shown: NotCooperativeStore}> {
-  state = {isShow: true, shown: {} as NotCooperativeStore};
+export default class NotCooperativeStorePage extends Page<object, {isShow: boolean}> {
+  state = {isShow: true};
   private list = createRef<PagedList<NotCooperativeStore>>();
-  private reason = createRef<CommonAlertModal>();
 
   private load = (page: number) => ask('store_not_cooperative_list', {page});
   private reload = () => this.list.current?.reload();
 
-  private explain = (shown: NotCooperativeStore) => {
-    this.setState({shown});
-    this.reason.current?._show();
-  };
   private remove = (store: NotCooperativeStore) =>
     this.write({
       path: 'store_not_cooperative_cancel',
@@ -77,7 +71,11 @@ export default class NotCooperativeStorePage extends Page<object, {isShow: boole
           <Text numberOfLines={1} style={[s.flex1, s.fs_11, s.c_9]}>
             添加不合作时间：{store.black_time}
           </Text>
-          <Touch style={[s.flexRow, s.aCenter]} hitSlop={8} onPress={() => this.explain(store)}>
+          <Touch
+            style={[s.flexRow, s.aCenter]}
+            hitSlop={8}
+            onPress={() => void this.tell({title: '', more: <Reason store={store} />})}
+          >
             <Lightbulb size={13} color="#FFB020" />
             <Text style={[s.fs_12, s.c_6]}>查看原因</Text>
           </Touch>
@@ -87,7 +85,7 @@ export default class NotCooperativeStorePage extends Page<object, {isShow: boole
   );
 
   render() {
-    const {isShow, shown} = this.state;
+    const {isShow} = this.state;
     return (
       <View style={[s.flex1, s.bgc_bg]}>
         <NavBar title="不合作店铺管理" />
@@ -115,24 +113,27 @@ export default class NotCooperativeStorePage extends Page<object, {isShow: boole
             onPress={() => PushToPage('FindShopPage', {isAddNotCoop: '1', callback: this.reload})}
           />
         </View>
-        <CommonAlertModal ref={this.reason} isHiddenTitle hideCancel okText="知道了">
-          <Text style={[s.fs_13, s.c_6]}>添加不合作时间：{shown.black_time}</Text>
-          <Text style={[s.fs_13, s.c_6, s.mt_12, s.mb_8]}>不合作原因：</Text>
-          {shown.black_reason ? (
-            <ScrollView style={styles.reason}>
-              <Text style={[s.fs_14, s.c_3, {lineHeight: 21}]}>{shown.black_reason}</Text>
-            </ScrollView>
-          ) : (
-            <View style={[s.center, styles.reason]}>
-              <Image source={{uri: imageUrl('no_data.png')}} style={{width: 100, height: 80}} />
-              <Text style={[s.fs_13, s.c_9]}>无不合作原因哦~</Text>
-            </View>
-          )}
-        </CommonAlertModal>
       </View>
     );
   }
 }
+
+const Reason = ({store}: {store: NotCooperativeStore}) => (
+  <>
+    <Text style={[s.fs_13, s.c_6]}>添加不合作时间：{store.black_time}</Text>
+    <Text style={[s.fs_13, s.c_6, s.mt_12, s.mb_8]}>不合作原因：</Text>
+    {store.black_reason ? (
+      <ScrollView style={styles.reason}>
+        <Text style={[s.fs_14, s.c_3, {lineHeight: 21}]}>{store.black_reason}</Text>
+      </ScrollView>
+    ) : (
+      <View style={[s.center, styles.reason]}>
+        <Image source={{uri: imageUrl('no_data.png')}} style={{width: 100, height: 80}} />
+        <Text style={[s.fs_13, s.c_9]}>无不合作原因哦~</Text>
+      </View>
+    )}
+  </>
+);
 
 const Empty = () => (
   <View style={[s.aCenter, {paddingTop: 90, paddingHorizontal: 40}]}>

@@ -1,9 +1,9 @@
 import {ChevronRight, CircleHelp} from 'lucide-react-native';
-import {createRef, type ReactNode} from 'react';
+import type {ReactNode} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../../api/ask';
-import {CommonAlertModal} from '../../../../Component/CommonAlertModal';
-import {Living} from '../../../../Component/Living';
+import {Acting} from '../../../../Component/Acting';
+import {difficulties, difficultyNotice} from '../../../../Component/difficulty';
 import {Touch} from '../../../../Component/Touch';
 import {AppLoginInfo} from '../../../../globals';
 import {PushToPage} from '../../../../navigation';
@@ -28,13 +28,7 @@ interface State {
   deliveryDifficultyData?: RiskAreas;
 }
 
-const levels = ['高', '中', '低'];
 const levelColours = [s.colorTheme, '#F58634', s.hyStyleColor];
-const meanings = [
-  '该区域当前有大量订单积压，请谨慎下单。',
-  '该区域内存在一定数量的订单积压，派单可能延迟。',
-  '该区域部分订单略有积压，请密切监控以确保派单效率。',
-];
 
 interface CardProps {
   title: string;
@@ -81,9 +75,8 @@ export const ReleaseAveragePriceCard = ({data}: {data: HotTransaction}) => (
 );
 
 /** The market around a releasing shop: what sells, and where orders pile up. */
-export class DeliveryDifficultyNotice extends Living<object, State> {
+export class DeliveryDifficultyNotice extends Acting<object, State> {
   state: State = {hotTransactionData: {}};
-  private alert = createRef<CommonAlertModal>();
 
   _getData = () => {
     const area_id = AppLoginInfo?.member_cityid ?? '';
@@ -111,9 +104,13 @@ export class DeliveryDifficultyNotice extends Living<object, State> {
             {style ? `均价¥${style.price}，成交${style.count}单` : '近30天本地区'}
           </Text>
         </Card>
-        <Card title="配送难度" onPress={() => PushToPage('RiskAreaPage')} onExplain={() => this.alert.current?._show()}>
+        <Card
+          title="配送难度"
+          onPress={() => PushToPage('RiskAreaPage')}
+          onExplain={() => void this.tell(difficultyNotice('配送难度说明'))}
+        >
           <Text style={[s.fw_b, {fontSize: 20, lineHeight: 26, color: risk ? levelColours[level] : s.color9}]}>
-            {risk ? levels[level] : '-'}
+            {risk ? difficulties[level]?.title : '-'}
           </Text>
           <Text numberOfLines={1} style={[s.fs_12, s.c_9]}>
             {hardest?.area_info || (risk ? '各地区配送顺畅' : '')}
@@ -121,19 +118,6 @@ export class DeliveryDifficultyNotice extends Living<object, State> {
         </Card>
         <ReleaseFlowerNumCard data={hot} />
         <ReleaseAveragePriceCard data={hot} />
-        <CommonAlertModal ref={this.alert} title="配送难度说明" hideCancel okText="我知道了">
-          {levels.map((word, index) => (
-            <View key={word} style={{marginBottom: 10}}>
-              <Text style={[s.fs_14, s.fw_b, s.c_3]}>
-                {index + 1}、配送难度“{word}”
-              </Text>
-              <Text style={[s.fs_13, s.c_6, {lineHeight: 20}]}>{meanings[index]}</Text>
-            </View>
-          ))}
-          <Text style={[s.fs_12, s.c_t, {lineHeight: 18}]}>
-            *订单积压率是以Zinquo平台当前市场交易数据计算而来，可能随时产生变动，仅供参考。
-          </Text>
-        </CommonAlertModal>
       </View>
     );
   }
