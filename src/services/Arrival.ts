@@ -1,5 +1,5 @@
 import {ask} from '../api/ask';
-import type {PathName, Sending} from '../api/contract';
+import type {CameFrom, PathName, Sending, SentTo} from '../api/contract';
 import {toast} from '../host/toast';
 
 /** Whether something sent has arrived though its answer got lost: `read` gives a mark that changes with it. */
@@ -33,3 +33,11 @@ export const listArrival = <P extends PathName>(path: P, ...params: Sending<P>) 
     const {ok, data} = await ask<P>(path, ...params);
     return ok ? JSON.stringify(data) : undefined;
   });
+
+/** For `made` of `write`: what a fresh answer, `{}` when it is empty, shows of the change. Without one nothing is known. */
+export const shows =
+  <P extends PathName>(path: P, params: SentTo<P>, holds: (data: CameFrom<P>) => unknown) =>
+  async (): Promise<boolean | undefined> => {
+    const {ok, data} = await ask<P>(path, ...([params] as unknown as Sending<P>));
+    return ok ? !!holds(data ?? ({} as CameFrom<P>)) : undefined;
+  };

@@ -150,13 +150,15 @@ export class Writer {
     } else if (written.outcome === 'refused') {
       if (written.status === '504') void showNoPayPassDialog();
       else if (!write.refused?.(written)) say(fails, written.msg, '操作失败');
-    } else await this.afterSilence(write, written);
+    } else return this.afterSilence(write, written);
     return written;
   }
 
   /** No answer came; the record tells what has become of the change, now or at the next tap. */
-  private async afterSilence<T>(write: Change<T, PathName, object>, written: Written<T>): Promise<void> {
+  private async afterSilence<T>(write: Change<T, PathName, object>, written: Written<T>): Promise<Written<T>> {
     const {reload, made, says, fails, done} = write;
+    // What it says is that no answer came.
+    const asDone: Written<T> = {...written, ok: true, outcome: 'done', msg: ''};
     const look = async (): Promise<Found> => {
       if ((await reload?.()) === false) return '';
       const shown = await made?.();
@@ -165,15 +167,15 @@ export class Writer {
       if (says !== undefined) say(says, '');
       this.acting = false;
       void reload?.();
-      // What it says is that no answer came.
-      done?.({...written, ok: true, outcome: 'done', msg: ''});
+      done?.(asDone);
       emit(EventName_MemberChangedSomething);
       return 'made';
     };
     const found = reload || made ? await this.read(look) : '';
-    if (found === 'made') return;
+    if (found === 'made') return asDone;
     if (found && made) say(fails, '', '操作失败');
     else toast(write.silence ?? (found ? UNANSWERED.shown : UNANSWERED.hidden));
+    return written;
   }
 
   /** The field with the pay password, {} when none is needed, undefined when the member did not give it. */

@@ -149,13 +149,24 @@ test('the platform that does not answer leaves the shop free to try again', asyn
   await app.tap('立即抢单');
   app.platform.weather.mode = 'offline';
   await app.tap('确认接单');
-  await app.wait(1);
+  await app.wait(6);
+  await app.sees('网络不稳定，没有收到抢单结果，请到“我的接单”查看');
   expect(app.find('701').order_state).toBe('40');
   app.platform.weather.mode = 'fine';
   await app.tap('立即抢单');
   await app.tap('确认接单');
   await app.wait(4);
   expect(app.find('701').to_id).toBe('10001');
+});
+
+test("an order is the shop's though all answers got lost", async () => {
+  const app = await openPool('receiver', only('701'));
+  await app.tap('立即抢单');
+  app.platform.weather.mode = 'swallowing';
+  await app.tap('确认接单');
+  await app.wait(6);
+  expect(app.find('701').to_id).toBe('10001');
+  await app.sees('恭喜您，接单成功！');
 });
 
 test('a new shop is led through all that it misses, and then its grab passes', async () => {

@@ -35,6 +35,8 @@ export const OrderStates = {
   unpublished: [OrderState.complete, OrderState.incomplete, OrderState.withdrawn, OrderState.imported],
   /** No shop has it yet. */
   waiting: [OrderState.toPay, OrderState.open, OrderState.toCooperating, OrderState.toAssigned],
+  /** The flowers have left their shop. */
+  sent: [OrderState.onTheWay, OrderState.delivered, OrderState.finished],
   underWay: [OrderState.taken, OrderState.onTheWay, OrderState.delivered],
   afterSale: [
     OrderState.refundAsked,

@@ -10,6 +10,7 @@ import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
 import {EventName_OnResumeListener, EventName_ReceivePush} from '../../../host/events';
 import {zq_image_default_url} from '../../../host/images';
+import {OrderStates} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
 import {hasPayPassword, resetPayPassword} from '../../../services/payment';
 import * as s from '../../../style';
@@ -65,6 +66,7 @@ export default class NewOrderRefundDetailPage extends RecordPage<NewOrderRefundD
         says: () => '取消成功',
         fails: '取消失败',
         reload: this.reload,
+        made: () => !OrderStates.afterSale.includes(String(this.record.value?.order?.order_state)),
         refused: () => void this.reload(),
         done: () => this.close(),
       }),

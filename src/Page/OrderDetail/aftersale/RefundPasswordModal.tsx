@@ -5,6 +5,8 @@ import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
 import {ModalCard} from '../../../Component/ModalCard';
 import {Touch} from '../../../Component/Touch';
+import {OrderState} from '../../../model/order';
+import {shows} from '../../../services/Arrival';
 import {resetPayPassword} from '../../../services/payment';
 import * as s from '../../../style';
 
@@ -42,6 +44,11 @@ export class RefundPasswordModal extends Acting<Props, State> {
       says: () => '操作成功',
       fails: '操作失败',
       reload: this.props.refused,
+      made: shows(
+        'seller/refund_info_new',
+        {order_id: this.props.order_id},
+        ({order}) => String(order?.order_state) === OrderState.refunded,
+      ),
       done: () => this.frame.current?.hide(this.props.done),
       refused: ({msg}) => {
         this.props.refused();

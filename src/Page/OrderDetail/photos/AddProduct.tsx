@@ -55,6 +55,7 @@ export default class AddProduct extends FormPage<AddProductParams, State> {
       },
       cover: true,
       fails: '保存失败',
+      silence: `网络不稳定，没有收到结果，请到${TEXT_NK}的商品中查看`,
       done: () => this.finish({message: '商品已上架'}),
     });
   };

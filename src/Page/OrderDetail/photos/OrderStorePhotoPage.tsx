@@ -12,7 +12,8 @@ import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {TEXT_NK} from '../../../model/names';
-import {FlowerAuditStatus} from '../../../model/order';
+import {FlowerAuditStatus, OrderStates} from '../../../model/order';
+import {shows} from '../../../services/Arrival';
 import * as s from '../../../style';
 import {type Flag, recordsIn, splice} from '../../../util';
 import {PictureRow, picturesIn, sideOf} from '../blocks/PictureRow';
@@ -112,6 +113,10 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
 
   // Sending
 
+  private hasLeft = shows('seller_show_new', {order_id: this.order_id}, ({order_info}) =>
+    OrderStates.sent.includes(String(order_info?.order_state)),
+  );
+
   private confirmPhotos = (order: PhotoOrder) => {
     const unsent = this.places.map(({current}) => current?.unsent()).find(Boolean);
     if (unsent) return toast(unsent);
@@ -125,6 +130,7 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
       params: {order_id: this.order_id, attachment: this.attachment},
       cover: true,
       fails: '网络请求错误',
+      made: this.hasLeft,
       done: () => this.finish({message: '已确认自提', seconds: 1.5, tells: 'late'}),
     });
   };
@@ -141,9 +147,10 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
         cover: true,
         fails: '提交失败',
         reload: this.reload,
+        made: () => String(this.record.value?.examine_status) === Audit,
         done: ({msg}) => {
           if (!order.is_micro_v2_store) emit(order_receive_noti, order_id, 'order_upload');
-          this.finish({message: msg, seconds: 0});
+          this.finish({message: msg || '提交成功', seconds: 0});
         },
       });
     }
@@ -156,22 +163,18 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
         params: {order_id, attachment: this.attachment},
         cover: true,
         fails: '上传花图失败',
-        reload: () => this.hasArrived(kept.length),
-        done: ({msg}) => this.finish({message: msg, seconds: 0}),
+        // They must not stand there twice.
+        made: shows(
+          'seller/get_flower_img',
+          {order_id},
+          ({send_imgurl_array}) => picturesIn(send_imgurl_array).length > kept.length,
+        ),
+        done: ({msg}) => this.finish({message: msg || '上传成功', seconds: 0}),
       });
     }
     if (!photos.length && status !== Success) return toast('请至少上传一张图片喔');
     const question = {title: '温馨提示', text: '确认开始配送?'};
     if (status !== Success || (await this.confirm(question))) return this._apply(order);
-  };
-
-  /** After a lost answer the photos may stand with the order all the same, and must not stand there twice. */
-  private hasArrived = async (before: number) => {
-    if (this.closing) return;
-    const {ok, data} = await this.load();
-    if (ok && picturesIn(data?.send_imgurl_array).length > before && !this.closing)
-      this.finish({message: '上传成功', seconds: 0});
-    return ok;
   };
 
   /** The flowers leave the shop. */
@@ -186,6 +189,7 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
       cover: true,
       says: '已开始配送',
       fails: '配送失败',
+      made: this.hasLeft,
       done: () => {
         emit(order_delivery_start, this.order_id);
         if (order.is_micro_v2_store) this.after(1, () => void this._renderModal(order));

@@ -12,7 +12,7 @@ import {zq_image_default_avatar_url} from '../../../host/images';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
 import {PictureRow, picturesIn} from '../blocks/PictureRow';
-import {MARKS, type OrderReviewRecord} from './records';
+import {hasReviewed, MARKS, type OrderReviewRecord} from './records';
 
 export interface OrderCommentParams {
   /** 1: the shop that made the order judges the releaser. */
@@ -67,6 +67,7 @@ export default class OrderCommentPage extends RecordPage<OrderCommentParams, Ans
       },
       cover: true,
       fails: '评价失败',
+      made: hasReviewed(this.params.order_id, this.makes),
       done: () => this.finish({message: '评价成功', tells: 'after'}),
     });
   };

@@ -12,6 +12,7 @@ import {toast} from '../../../host/toast';
 import type {Order} from '../../../model/order';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
+import {hasReviewed} from './records';
 
 export interface ReleaseCommentParams {
   order?: Partial<Order>;
@@ -57,6 +58,7 @@ export default class ReleaseCommentPage extends FormPage<ReleaseCommentParams, S
       },
       cover: true,
       fails: '评价失败',
+      made: hasReviewed(this.order.order_id, false),
       done: () => this.finish({message: '评价成功', tells: 'after'}),
     });
   };

@@ -1,3 +1,4 @@
+import {shows} from '../../../services/Arrival';
 import {type Flag, isOn, splice} from '../../../util';
 
 /** What the two sides of an order say of each other; scores run from 1 to 5. */
@@ -64,3 +65,9 @@ export function reviewBlocks(record: OrderReviewRecord, type: unknown): ReviewBl
     {...(makes ? ofShop : ofReleaser), title: '我的评价', not_comment_prompt: `暂时还未对${other}评价~`},
   ];
 }
+
+/** After a lost answer: whether the viewer's own review stands with the order. */
+export const hasReviewed = (order_id = '', makes: boolean) =>
+  makes
+    ? shows('seller/comment_show', {order_id}, ({comment}) => comment?.seval_comment)
+    : shows('buyer/comment_show', {order_id}, ({comment}) => comment?.seller_seval_comment);

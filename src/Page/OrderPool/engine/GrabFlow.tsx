@@ -1,8 +1,11 @@
 import {createRef} from 'react';
+import type {PathName} from '../../../api/contract';
 import {behindHud} from '../../../api/waiting';
 import {Acting} from '../../../Component/Acting';
 import {PerLogin} from '../../../Component/PerLogin';
+import type {WriteTo} from '../../../Component/screen/Writer';
 import {AppIsLogin, AppLoginInfo, loginKey, ZqUserCenterData} from '../../../globals';
+import {EventName_MemberChangedSomething, emit} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import type {LoginInfo} from '../../../model/login';
@@ -203,7 +206,8 @@ export class GrabFlow extends Acting<Props> {
       const asker = loginKey();
       this.animation.current?._show(1);
       const queued = await joinQueue(order);
-      if (!queued.ok) {
+      // Without an answer the shop may stand in the queue all the same: the check tells.
+      if (!queued.ok && !queued.silent) {
         await this.endAnimation();
         if (!this.wantsDeposit({msg: queued.msg, data: queued.result.data})) toast(queued.msg || '接单失败');
         return this.props.onOutcome('failed', order);
@@ -239,6 +243,7 @@ export class GrabFlow extends Acting<Props> {
   /** The shop has the order. Exactly one thing follows: an offer, the server's prompt, or the subsidy orders nearby. */
   private async taken(order: PoolOrder, result: AcceptCheckResult) {
     this.props.onOutcome('taken', order);
+    emit(EventName_MemberChangedSomething);
     if (this.options.offers && !this.gone) {
       const offer = isOn(order.is_vip_user) ? null : await dueFastPushOffer();
       if (offer) return this.fastPush.current?._show(offer);
@@ -272,10 +277,18 @@ export class GrabFlow extends Acting<Props> {
     return true;
   }
 
-  private sendQuote = (order: PoolOrder, values: QuoteValues) =>
+  /** `done` also runs when only the order itself has told, be it at the next tap. */
+  private send = <P extends PathName>(order: PoolOrder, write: WriteTo<P>) =>
     oneAtATime(async () => {
-      const {ok} = await this.write({...quote(order, values), refused: this.quoteRefused});
-      this.props.onOutcome(ok ? 'quoted' : 'failed', order);
+      const {ok} = await this.write<P>(write);
+      if (!ok) this.props.onOutcome('failed', order);
+    });
+
+  private sendQuote = (order: PoolOrder, values: QuoteValues) =>
+    this.send(order, {
+      ...quote(order, values),
+      refused: this.quoteRefused,
+      done: () => this.props.onOutcome('quoted', order),
     });
   private quoteRefused = (answer: Refused) => {
     if (!answer.msg.includes(MORE_QUOTES)) return this.wantsDeposit(answer);
@@ -287,30 +300,30 @@ export class GrabFlow extends Acting<Props> {
   };
 
   private sendWithdrawal = (order: PoolOrder) =>
-    oneAtATime(async () => {
-      const {ok} = await this.write(withdrawal(() => [order.bid]));
-      this.props.onOutcome(ok ? 'withdrawn' : 'failed', order);
-    });
+    this.send(order, {...withdrawal(() => [order]), done: () => this.props.onOutcome('withdrawn', order)});
 
   private sendAcceptance = (order: PoolOrder) =>
-    oneAtATime(async () => {
-      const {ok, data} = await this.write({
-        ...acceptance(order, this.grade()),
-        cover: this.animate,
-        refused: this.wantsDeposit,
-      });
-      this.props.onOutcome(ok ? 'accepted' : 'failed', order);
-      if (!ok) return;
-      const prompted = await this.showServerPrompt();
-      if (!prompted && this.options.celebrates) this.success.current?._show({...data, order_id: order.order_id}, order);
+    this.send(order, {
+      ...acceptance(order, this.grade()),
+      cover: this.animate,
+      refused: this.wantsDeposit,
+      done: async ({data}) => {
+        this.props.onOutcome('accepted', order);
+        const prompted = await this.showServerPrompt();
+        if (!prompted && this.options.celebrates)
+          this.success.current?._show({...data, order_id: order.order_id}, order);
+      },
     });
 
   private sendRefusal = (order: PoolOrder, reason: string, price: string, is_refuse_zd: string) =>
-    oneAtATime(async () => {
-      const {ok, data} = await this.write({...refusal(order, reason, price, is_refuse_zd), cover: this.animate});
-      if (ok && this.options.recruits && isOn(data?.is_recruit_tip)) void this.inviteStaff();
-      else if (ok) toast('操作成功');
-      this.props.onOutcome(ok ? 'refused' : 'failed', order);
+    this.send(order, {
+      ...refusal(order, reason, price, is_refuse_zd),
+      cover: this.animate,
+      done: ({data}) => {
+        if (this.options.recruits && isOn(data?.is_recruit_tip)) void this.inviteStaff();
+        else toast('操作成功');
+        this.props.onOutcome('refused', order);
+      },
     });
 
   private async inviteStaff() {

@@ -1,7 +1,13 @@
-import {ask} from '../../../api/ask';
+import {type Answer, ask, known} from '../../../api/ask';
 import type {WriteTo} from '../../../Component/screen/Writer';
+import {memberId} from '../../../globals';
+import {OrderState} from '../../../model/order';
+import {shows} from '../../../services/Arrival';
+import {cents, recordIn} from '../../../util';
+import type {DetailOrder} from '../detail/order';
 import type {QuoteValues} from '../modals/RiseInPriceModal';
-import {orderIds, type PoolOrder} from '../records';
+import {type AcceptCheckResult, CheckType, orderIds, type PoolOrder} from '../records';
+import {hasRunningQuote, isOpenOrder} from '../row/status';
 
 // What the platform is asked about an order before the shop has it. Some codes are numbers and some are texts: the servers
 // tell them apart.
@@ -13,28 +19,34 @@ const following = {is_check_wx_follow: 1};
 /** `grade_nums`, from the screens that send it. */
 type Grade = Record<string, string>;
 
+const shown = ({order_id}: {order_id: string}) => ({order_id, store_auth_version: '1'});
+/** After a lost answer the order itself tells what has become of it. */
+export const orderShows = (order: {order_id: string}, holds: (order: DetailOrder) => boolean) =>
+  shows('ordlist_show', shown(order), fresh => holds(recordIn(fresh) as DetailOrder));
+const waits = ({order_state}: DetailOrder) => String(order_state) === OrderState.toAssigned;
+const isOurs = (order: DetailOrder) => order.to_id === memberId() && !waits(order);
+
 /** Takes the shop's place in the queue for an order, or for all deliveries of a subscription. */
 export const joinQueue = (order: PoolOrder) =>
   ask('ordlist_accept_queue', {order_id: orderIds(order), ...following, ...anywhere}, IN_TIME);
 
-/** Whether the order fell to the shop; `type` says. */
-export const checkGrab = (order: PoolOrder, grade: Grade) =>
-  ask(
-    'ordlist_accept_check',
-    {
-      order_id: orderIds(order),
-      is_get_hc_deduction: 2,
-      ...anywhere,
-      ...grade,
-    },
-    IN_TIME,
-  );
+const UNKNOWN = '网络不稳定，没有收到抢单结果，请到“我的接单”查看';
+/** Whether the order fell to the shop; `type` says. When the answer gets lost, the order itself does. */
+export async function checkGrab(order: PoolOrder, grade: Grade): Promise<Answer<AcceptCheckResult>> {
+  const wanted = {order_id: orderIds(order), is_get_hc_deduction: 2, ...anywhere, ...grade};
+  const answer = await ask('ordlist_accept_check', wanted, IN_TIME);
+  if (!answer.silent) return answer;
+  const {data} = await ask('ordlist_show', shown(order), IN_TIME);
+  if (!data) return {...answer, msg: UNKNOWN};
+  if (isOpenOrder(data)) return {...answer, msg: '接单失败，请再试一次'};
+  return known({type: isOurs(data) ? CheckType.taken : ''});
+}
 
 /** Makes a quote or changes the one that stands. */
-export const quote = ({order_id}: PoolOrder, {price, hours, min}: QuoteValues): WriteTo<'order_add_price'> => ({
+export const quote = (order: DetailOrder, {price, hours, min}: QuoteValues): WriteTo<'order_add_price'> => ({
   path: 'order_add_price',
   params: {
-    order_id,
+    order_id: order.order_id,
     price,
     expire_hour: hours,
     expire_minute: min,
@@ -44,38 +56,56 @@ export const quote = ({order_id}: PoolOrder, {price, hours, min}: QuoteValues): 
   cover: true,
   says: () => '报价成功',
   fails: '报价失败',
+  made: orderShows(
+    order,
+    fresh =>
+      hasRunningQuote(fresh) &&
+      cents(fresh.price) === cents(price) &&
+      (fresh.bid !== order.bid ||
+        fresh.price !== order.price ||
+        fresh.store_price_timeout !== order.store_price_timeout),
+  ),
 });
 
-/** Takes the quotes back that are chosen by then. */
-export const withdrawal = (bids: () => (string | undefined)[]): WriteTo<'my_price_delete'> => ({
-  path: 'my_price_delete',
-  params: () => ({bid_id: bids().join(',')}),
-  cover: true,
-  says: () => '取消报价成功',
-  fails: '取消报价失败',
-});
+/** Takes the quotes back on the orders that are chosen by then: on all of them, or on none. */
+export function withdrawal(chosen: () => PoolOrder[]): WriteTo<'my_price_delete'> {
+  let orders: PoolOrder[] = [];
+  return {
+    path: 'my_price_delete',
+    params: () => {
+      orders = chosen();
+      return {bid_id: orders.map(({bid}) => bid).join(',')};
+    },
+    cover: true,
+    says: () => '取消报价成功',
+    fails: '取消报价失败',
+    made: () => orderShows(orders[0]!, order => !hasRunningQuote(order))(),
+  };
+}
 
 /** Takes an order that was assigned to the shop. */
-export const acceptance = ({order_id}: PoolOrder, grade: Grade): WriteTo<'seller_accept_new'> => ({
+export const acceptance = (order: PoolOrder, grade: Grade): WriteTo<'seller_accept_new'> => ({
   path: 'seller_accept_new',
-  params: {order_id, ...following, ...grade},
+  params: {order_id: order.order_id, ...following, ...grade},
   says: () => '接单成功',
   fails: '接单失败，请稍后再试',
+  made: orderShows(order, isOurs),
 });
 
 /** Turns it down; a price above 0 is the shop's offer to the dealer. */
 export const refusal = (
-  {order_id}: PoolOrder,
+  order: PoolOrder,
   reason: string,
   price: string,
   is_refuse_zd: string,
 ): WriteTo<'seller_refuse_new'> => ({
   path: 'seller_refuse_new',
   params: {
-    order_id,
+    order_id: order.order_id,
     other_state_info: reason,
     is_refuse_zd,
     ...following,
     ...(Number(price) > 0 && {refuse_price: price}),
   },
+  made: orderShows(order, fresh => !waits(fresh)),
 });

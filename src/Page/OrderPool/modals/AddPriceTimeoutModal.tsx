@@ -5,8 +5,9 @@ import {Button} from '../../../Component/Button';
 import {Choice} from '../../../Component/Choice';
 import {SheetModal} from '../../../Component/SheetModal';
 import {toast} from '../../../host/toast';
+import {shows} from '../../../services/Arrival';
 import * as s from '../../../style';
-import {isOn, NUMBER_RULE} from '../../../util';
+import {isOn, NUMBER_RULE, recordsIn} from '../../../util';
 import type {QuoteValidityPreset} from '../validity';
 
 interface Props {
@@ -42,6 +43,9 @@ export class AddPriceTimeoutModal extends Acting<Props, State> {
       params: {...wanted, is_default: is_default ? '1' : '0'},
       says: () => '保存成功',
       fails: '保存失败',
+      made: shows('my_price_addprice_timeout_list', {}, list =>
+        recordsIn(list).some(one => minutesOf(one) === minutesOf(wanted) && (!is_default || isOn(one.is_default))),
+      ),
       done: () => this.sheet.current?.hide(this.props.callback),
     });
   };

@@ -45,7 +45,7 @@ export class MyQuoteList extends Acting<Props, {rows: number}> {
   private listed = ({length}: PoolOrder[]) => this.setState({rows: length});
   private withdraw = () =>
     void this.write({
-      ...withdrawal(() => this.selection.chosen.map(({bid = ''}) => bid)),
+      ...withdrawal(() => this.selection.chosen),
       question: {text: '确认取消报价？', ok: '确认取消', cancel: '暂不'},
       reload: this._getData,
       done: this.selection.end,

@@ -42,6 +42,7 @@ export class DeductionClaimModal extends Acting<object, State> {
       path: 'ordlist_accept_hc_deduction',
       params: {order_id},
       fails: '领取失败',
+      silence: '网络不稳定，没有收到结果，请到商城的抵扣金明细查看',
       done: ({data}) => {
         if (!double) return this.setState({claimed: recordIn(data?.hc_deduction_info)});
         this._hide(() =>

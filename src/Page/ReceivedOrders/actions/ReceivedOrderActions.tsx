@@ -13,6 +13,7 @@ import {toast} from '../../../host/toast';
 import type {LoginInfo} from '../../../model/login';
 import {DeliveryOrderWay, OrderState} from '../../../model/order';
 import {haveLimit, PushToPage, showNoLimitModal} from '../../../navigation';
+import {shows} from '../../../services/Arrival';
 import {isMyDelivery, TranceManager} from '../../../services/courierTrack';
 import {toTlyAppMark} from '../../../services/market';
 import {hasPermission} from '../../../services/permissions';
@@ -142,6 +143,15 @@ export class ReceivedOrderActions extends Acting<Props> {
       }),
     );
 
+  /** An order tells only of its first print. */
+  private printed(orders: ReceivedOrder[]) {
+    const first = orders.find(({is_printed}) => !isOn(is_printed));
+    return {
+      made:
+        first && shows('seller_show_new', {order_id: first.order_id}, ({order_info}) => isOn(order_info?.is_printed)),
+      silence: '网络不稳定，没有收到结果，请先看打印机是否已出单',
+    };
+  }
   private print = async (order: ReceivedOrder) => {
     const {order_id} = order;
     if (!(await this.hasPrinter())) return;
@@ -150,7 +160,7 @@ export class ReceivedOrderActions extends Acting<Props> {
       params: {order_id},
       cover: true,
       fails: '打印失败',
-      made: this.made,
+      ...this.printed([order]),
       done: ({data}) => {
         if (data && String(data.printer_status) === '2') return this.printFail.current?.show(order, data);
         toast('打印成功');
@@ -167,6 +177,7 @@ export class ReceivedOrderActions extends Acting<Props> {
       cover: true,
       says: '打印成功',
       fails: '打印失败',
+      ...this.printed(orders),
     });
     if (ok) for (const {order_id} of orders) this.props.change?.(order_id, {is_printed: '1'});
     return ok;

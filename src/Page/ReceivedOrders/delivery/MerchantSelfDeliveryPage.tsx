@@ -12,6 +12,8 @@ import {Touch} from '../../../Component/Touch';
 import {EventName_CheckHcscCoupon, emit} from '../../../host/events';
 import {ossImageUrl, zq_image_default_url} from '../../../host/images';
 import {TEXT_NK} from '../../../model/names';
+import {OrderStates} from '../../../model/order';
+import {shows} from '../../../services/Arrival';
 import * as s from '../../../style';
 import {fileName, isOn} from '../../../util';
 import {DelivererChooserModal} from './DelivererChooserModal';
@@ -105,6 +107,9 @@ export default class MerchantSelfDeliveryPage extends FormPage<MerchantSelfDeliv
       },
       cover: true,
       fails: '配送失败',
+      made: shows('seller_show_new', {order_id: this.params.order_id ?? ''}, ({order_info}) =>
+        OrderStates.sent.includes(String(order_info?.order_state)),
+      ),
       done: ({msg}) => {
         this.finish({message: msg || '已开始配送', seconds: 2, tells: 'late'});
         this.atEnd(() => emit(EventName_CheckHcscCoupon, '1'));

@@ -3,6 +3,8 @@ import type {PathName, SentTo} from '../../../api/contract';
 import {Acting} from '../../../Component/Acting';
 import type {WriteTo} from '../../../Component/screen/Writer';
 import {PushToPage} from '../../../navigation';
+import {shows} from '../../../services/Arrival';
+import {isOn} from '../../../util';
 import {AgentAlertModel, AgentAlertType} from './AgentAlertModel';
 import type {TakeawayAction, TakeawayOrder} from './records';
 
@@ -23,11 +25,17 @@ export class TakeawayActions extends Acting<Props> {
 
   run = (action: TakeawayAction, order: TakeawayOrder): void => void this.actions[action]?.(order);
 
-  private send = <P extends Answering>(path: P, params: SentTo<P>, more: Partial<WriteTo<P>> = answered) =>
+  private send = <P extends Answering>(path: P, order: TakeawayOrder, more: Partial<WriteTo<P>> = answered) =>
     this.write<P>({
       path,
-      params,
+      params: {order_id: order.order_id} as SentTo<P>,
       reload: this.props.reload,
+      // Each answer moves the order on.
+      made: shows(
+        'takeaway/order_show',
+        {order_id: order.order_id},
+        ({order_status}) => String(order_status) !== String(order.order_status),
+      ),
       done: () => this.props.done?.(2),
       // Answered elsewhere meanwhile.
       refused: () => void this.props.reload(),
@@ -36,11 +44,11 @@ export class TakeawayActions extends Acting<Props> {
   private ask = (kind: AgentAlertType) => (order: TakeawayOrder) => this.alert.current?.show(kind, order);
 
   private actions: Partial<Record<TakeawayAction, (order: TakeawayOrder) => unknown>> = {
-    receiveOrder: ({order_id}) => this.send('takeaway/accpet_order', {order_id}, accepted),
-    refuseOrder: ({order_id}) =>
-      this.send('takeaway/refused_order', {order_id}, {...answered, question: '拒绝后订单将取消，确定拒绝此订单吗？'}),
-    startSend: ({order_id}) => this.send('takeaway/order_send', {order_id}),
-    sureOrder: ({order_id}) => this.send('takeaway/order_reply', {order_id}),
+    receiveOrder: order => this.send('takeaway/accpet_order', order, accepted),
+    refuseOrder: order =>
+      this.send('takeaway/refused_order', order, {...answered, question: '拒绝后订单将取消，确定拒绝此订单吗？'}),
+    startSend: order => this.send('takeaway/order_send', order),
+    sureOrder: order => this.send('takeaway/order_reply', order),
     changeOrder: this.ask(AgentAlertType.zhuandan),
     returnOrder: this.ask(AgentAlertType.returnOrder),
     afterSale: this.ask(AgentAlertType.afterSale),
@@ -48,27 +56,33 @@ export class TakeawayActions extends Acting<Props> {
   };
 
   private _alertLeftBtnAction = (kind: AgentAlertType, order: TakeawayOrder) => {
-    if (kind === AgentAlertType.returnOrder) void this.send('takeaway/cancel_order', {order_id: order.order_id});
+    if (kind === AgentAlertType.returnOrder) void this.send('takeaway/cancel_order', order);
     if (kind === AgentAlertType.afterSale) void this.refund(order, '2');
   };
   private _alertRightBtnAction = (kind: AgentAlertType, order: TakeawayOrder) => {
     if (kind === AgentAlertType.zhuandan) void this.transfer(order);
     if (kind === AgentAlertType.afterSale) void this.refund(order, '1');
   };
-  private refund = ({order_id}: TakeawayOrder, refund_type: '1' | '2') =>
-    this.send('takeaway/order_refund', {order_id, refund_type}, {...answered, done: () => this.props.done?.(0)});
+  private refund = (order: TakeawayOrder, refund_type: '1' | '2') =>
+    this.send('takeaway/order_refund', order, {
+      ...answered,
+      params: {order_id: order.order_id, refund_type},
+      done: () => this.props.done?.(0),
+    });
 
   /** The network's order is made at once; the shop completes and pays it in the form. */
-  private transfer = ({order_id}: TakeawayOrder) =>
-    this.send(
-      'takeaway/transfer_order',
-      {order_id},
-      {
-        cover: '请求中...',
-        fails: '转单失败',
-        done: ({data}) => PushToPage('PlaceOrderPage', {inputInfo: {orderType: 3, order_id: data?.order_id}}),
-      },
-    );
+  private transfer = (order: TakeawayOrder) => {
+    let made: string | undefined;
+    return this.send('takeaway/transfer_order', order, {
+      cover: '请求中...',
+      fails: '转单失败',
+      made: shows('takeaway/order_show', {order_id: order.order_id}, ({is_zd, zd_order_id}) => {
+        made = zd_order_id;
+        return isOn(is_zd);
+      }),
+      done: ({data}) => PushToPage('PlaceOrderPage', {inputInfo: {orderType: 3, order_id: data?.order_id ?? made}}),
+    });
+  };
 
   render() {
     return (
