@@ -32,6 +32,13 @@ export const chooseDays = ({earliest, latest, colour = frontTheme().color}: Limi
 /** Days from now, for bounds. */
 export const daysAhead = (days: number): Date => new Date(Date.now() + days * DAY);
 
+export function monthsAhead(months: number): Date {
+  const day = new Date();
+  // The last of a month may have no counterpart.
+  const last = new Date(day.getFullYear(), day.getMonth() + months + 1, 0).getDate();
+  return new Date(day.getFullYear(), day.getMonth() + months, Math.min(day.getDate(), last));
+}
+
 /** How many days the range holds. */
 export const countDays = ({start, end}: Days): number =>
   Math.round((dateWithString(end).getTime() - dateWithString(start).getTime()) / DAY) + 1;

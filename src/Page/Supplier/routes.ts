@@ -1,4 +1,5 @@
 import {inTheme, over, screen} from '../../Component/lazy';
+import {type CouponsRoutes, couponsRoutes} from './coupons/routes';
 import {type EarlierRoutes, earlierRoutes} from './earlier/routes';
 import {type FiguresRoutes, figuresRoutes} from './figures/routes';
 import {type GoodsRoutes, goodsRoutes} from './goods/routes';
@@ -9,7 +10,8 @@ import {type RefundsRoutes, refundsRoutes} from './refunds/routes';
 import {type SettingsRoutes, settingsRoutes} from './settings/routes';
 
 export interface SupplierRoutes
-  extends EarlierRoutes,
+  extends CouponsRoutes,
+    EarlierRoutes,
     FiguresRoutes,
     GoodsRoutes,
     OrdersRoutes,
@@ -19,6 +21,7 @@ export interface SupplierRoutes
   HcscCouponPageModal: HcscCouponParams;
 }
 export const supplierRoutes = inTheme('mall', {
+  ...couponsRoutes,
   ...earlierRoutes,
   ...figuresRoutes,
   ...goodsRoutes,
@@ -34,9 +37,6 @@ export const supplierLater = [
   'HcSActivePage',
   'HcSActivityGoodsPage',
   'HcSActivitySetSelGoodsPage',
-  'HcSCouponAddPage',
-  'HcSCouponDetailPage',
-  'HcSCouponManagerPage',
   'HcSCreatGroupPage',
   'HcSGroupDetailPage',
   'HcSGroupGoodsPage',

@@ -3,11 +3,13 @@ import {done, type HandlersOf} from '../answers';
 import {yuan} from '../money/account';
 import {DAY, dateText, startOfDay, world} from '../world';
 import {openRefundOf} from './orderFlow';
-import {isHeld, worthOf} from './orderMoney';
+import {incomeOf, isHeld, worthOf} from './orderMoney';
 import type {MallOrder} from './orderRecords';
 
 /** What orders come to, without what went back to their buyers. */
 const worth = (orders: readonly MallOrder[]) => yuan(orders.reduce((total, order) => total + worthOf(order), 0));
+/** What their supplier has of that. */
+const income = (orders: readonly MallOrder[]) => yuan(orders.reduce((total, order) => total + incomeOf(order), 0));
 const hasRefund = (order: MallOrder) => order.refunded > 0 || !!openRefundOf(order);
 const askedFor = (orders: readonly MallOrder[]) =>
   yuan(orders.reduce((total, order) => total + (openRefundOf(order)?.amount ?? order.refunded), 0));
@@ -41,8 +43,8 @@ export const figureHandlers: HandlersOf<typeof goodsApi> = {
       business_data: {
         all_order_num: sold.length,
         all_order_price: worth(sold),
-        order_wait_account: worth(sold.filter(isHeld)),
-        order_completed_account: worth(sold.filter(order => !isHeld(order))),
+        order_wait_account: income(sold.filter(isHeld)),
+        order_completed_account: income(sold.filter(order => !isHeld(order))),
       },
       goods_data: [...pieces.values()].sort((a, b) => b.goods_sales - a.goods_sales).slice(0, 10),
       analyze_data: daysBetween(first, last).map(day => {

@@ -7,6 +7,7 @@ import {pictureName, pictureUrl} from '../pictures';
 import type {Decision} from '../subject';
 import {DAY, newId, now, world} from '../world';
 import {categoryPath, unitName} from './categories';
+import {openGroups} from './groups';
 import {grams} from './price';
 import type {GoodsItem, GoodsSpec} from './records';
 
@@ -44,6 +45,7 @@ export const specView = (item: GoodsItem, spec: GoodsSpec): HcGoodsSku => ({
   cate_id: item.cate_id,
   goods_type: item.goods_type,
   goods_name: item.goods_name,
+  goods_category: categoryPath(item.cate_id),
   thumbnail: pictureUrl(spec.thumbnail),
   thumbnail_id: spec.thumbnail,
   goods_amount: yuan(spec.goods_amount),
@@ -86,11 +88,7 @@ export function sizeText({goods_type}: GoodsItem, {specifications, goods_number,
 }
 
 /** Somebody with a running group offer has promised its price. */
-const isPromised = (goodsId: string) =>
-  world.group_buys.some(
-    ({goods_ids, starts, ends, is_examine}) =>
-      !is_examine && starts <= now() && now() < ends && goods_ids.includes(goodsId),
-  );
+const isPromised = (goodsId: string) => openGroups().some(({goods_ids}) => goods_ids.includes(goodsId));
 
 type Numbers = Pick<GoodsSpec, 'goods_amount' | 'stock' | 'group_purchase_amount' | 'group_purchase_stock'>;
 /** Prices and stocks as a form sends them over those there are; what it leaves out stays. */

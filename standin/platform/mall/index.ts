@@ -1,11 +1,16 @@
 import type {Subject} from '../subject';
+import {activityClock, activityHandlers, decideEntry} from './activities';
 import {buyerHandlers} from './buying';
 import {categoryHandlers} from './categories';
+import {couponHandlers, couponPageHandlers} from './couponRequests';
+import {couponClock} from './coupons';
 import {earlierGoodsHandlers} from './earlierGoods';
 import {figureHandlers} from './figures';
 import {freightHandlers} from './freight';
 import {decideGoods, goodsClock} from './goods';
 import {goodsHandlers} from './goodsRequests';
+import {groupHandlers} from './groupRequests';
+import {decideGroup, groupClock} from './groups';
 import {supplierHomeHandlers} from './home';
 import {mallOrderClock} from './orderFlow';
 import {supplierOrderHandlers} from './orders';
@@ -38,7 +43,20 @@ export const mall: Subject<MallRecords> = {
     buyerHandlers,
     mallRefundHandlers,
     quoteHandlers,
+    couponHandlers,
+    couponPageHandlers,
+    groupHandlers,
+    activityHandlers,
   ],
-  clocks: [goodsClock, mallRefundClock, mallOrderClock, quoteClock, supplierCreditClock],
-  decisions: {goods: decideGoods, mall_refund: decideRefund},
+  clocks: [
+    couponClock,
+    groupClock,
+    activityClock,
+    goodsClock,
+    mallRefundClock,
+    mallOrderClock,
+    quoteClock,
+    supplierCreditClock,
+  ],
+  decisions: {goods: decideGoods, mall_refund: decideRefund, group_buy: decideGroup, activity: decideEntry},
 };

@@ -2,7 +2,8 @@ import {moveMoney, yuan} from '../money/account';
 import {MoneyKind} from '../money/records';
 import {notify} from '../notices/notify';
 import {DAY, findMember, newId, now, world} from '../world';
-import {returnedOf, worthOf} from './orderMoney';
+import {reward} from './coupons';
+import {commissionOf, incomeOf, returnedOf} from './orderMoney';
 import type {MallOrder, Shipment} from './orderRecords';
 import {amountOf} from './price';
 
@@ -39,7 +40,9 @@ export function settle(order: MallOrder, title: string): void {
   order.received_at = now();
   note(order, title);
   const seller = findMember(order.seller_id);
-  if (seller) moveMoney(seller, MoneyKind.income, worthOf(order), '花材订单收入', about(order), order.order_id);
+  if (seller) moveMoney(seller, MoneyKind.income, incomeOf(order), '花材订单收入', about(order), order.order_id);
+  const helper = findMember(order.helper?.member_id ?? '');
+  if (helper) moveMoney(helper, MoneyKind.income, commissionOf(order), '花材帮卖佣金', about(order), order.order_id);
 }
 
 type Fresh = 'order_id' | 'order_sn' | 'order_state' | 'paid_at' | 'received_at' | 'refunded' | 'log' | 'shipment';
@@ -58,6 +61,7 @@ export function placeOrder(own: Omit<MallOrder, Fresh>): MallOrder {
   };
   world.mall_orders.push(order);
   moveMoney(findMember(order.member_id)!, MoneyKind.expense, -amountOf(order), '购买花材', about(order), order_id);
+  reward(order);
   note(order, order.way === 'pickup' ? '订单已付款，请到店自提' : '订单已付款，等待商家发货');
   if (order.supplier_id) tellSeller(order, '您有新的花材订单');
   else {

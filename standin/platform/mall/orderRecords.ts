@@ -74,6 +74,10 @@ export interface MallOrder {
   message: string;
   freight: Cents;
   packing: Cents;
+  /** What a coupon has taken off. */
+  discount?: Cents;
+  /** Who has sold it for the supplier, and what they have of it. */
+  helper?: {member_id: string; commission: Cents};
   /** The carrier whose freight was charged. */
   logistics_company: string;
   /** Cartons that were charged. */

@@ -8,7 +8,7 @@ import {yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
 import {DAY, dateText, findMember, world} from '../world';
 import {awaitsReview, hasReview, openRefundOf} from './orderFlow';
-import {isHeld, returnedOf, worthOf} from './orderMoney';
+import {commissionOf, incomeOf, isHeld, returnedOf} from './orderMoney';
 import type {MallOrder, OrderLine} from './orderRecords';
 import {amountOf} from './price';
 import type {MallRefund} from './refundRecords';
@@ -95,11 +95,12 @@ const moneyView = (order: MallOrder) => ({
   total_goods_pay_price: yuan(order.goods.reduce((sum, {price, count}) => sum + price * count, 0)),
   freight: yuan(order.freight),
   packing_cost: yuan(order.packing),
+  coupon_amount: yuan(order.discount ?? 0),
   pay_amount: yuan(amountOf(order)),
   refund_all_amount: yuan(returnedOf(order)),
   after_sale_amount: yuan(order.refunded),
   indemnity_amount: yuan(claimedOn(order)),
-  income_amount: yuan(worthOf(order) - claimedOn(order)),
+  income_amount: yuan(incomeOf(order) - claimedOn(order)),
   is_settled: isHeld(order) ? 0 : 1,
 });
 
@@ -142,6 +143,7 @@ export function orderDetail(order: MallOrder, isBuyer = false): HcOrderDetail {
     is_group_order: order.group_purchase_id ? 1 : 0,
     team_data: teamOf(order),
     ...moneyView(order),
+    ...(!isBuyer && {commission_amount: yuan(commissionOf(order))}),
     refund_id: refundOf(order)?.refund_id ?? '',
     order_refund_txt: refundText(order),
     ...(hasReview(order) && {

@@ -22,6 +22,8 @@ export interface Purchase {
   city: CityId;
   /** From the supplier to there. */
   metres: number;
+  /** What the buyer's coupon takes off. */
+  discount?: Cents;
 }
 export interface Cost extends Pick<MallOrder, 'freight' | 'packing' | 'logistics_company' | 'boxes'> {
   goods: Cents;
@@ -33,8 +35,13 @@ export interface Cost extends Pick<MallOrder, 'freight' | 'packing' | 'logistics
 export const grams = (kilograms: string) => Math.round(Number(kilograms) * 1000) || 0;
 const sum = <T>(list: readonly T[], of: (one: T) => number) => list.reduce((total, one) => total + of(one), 0);
 /** What a buyer has paid for an order. */
-export const amountOf = ({goods, freight, packing}: Pick<MallOrder, 'goods' | 'freight' | 'packing'>): Cents =>
-  sum(goods, ({price, count}) => price * count) + freight + packing;
+export const amountOf = ({
+  goods,
+  freight,
+  packing,
+  discount = 0,
+}: Pick<MallOrder, 'goods' | 'freight' | 'packing' | 'discount'>): Cents =>
+  sum(goods, ({price, count}) => price * count) - discount + freight + packing;
 const yuanText = (amount: Cents) => String(amount / 100);
 
 /** So many steps are begun beyond what the first fee covers. */
@@ -106,7 +113,7 @@ function cartonsFor(fees: readonly PackFee[], city: CityId, weight: number) {
 
 /** What a purchase costs, to the cent; refuses what the supplier does not sell that way. */
 export function costOf(purchase: Purchase, settings: SupplierSettings): Cost {
-  const {lines, goods_type, way, city, metres} = purchase;
+  const {lines, goods_type, way, city, metres, discount = 0} = purchase;
   const goods = sum(lines, ({price, count}) => price * count);
   need(goods >= settings.starting_price, `商家${yuanText(settings.starting_price)}元起发，请多选几件`);
 
@@ -128,5 +135,5 @@ export function costOf(purchase: Purchase, settings: SupplierSettings): Cost {
       [freight, isCollect] = [carrier.isCollect ? 0 : carrier.amount, carrier.isCollect && carrier.amount > 0];
   }
   const packed = settings.sells_unpacked ? {packing: 0, boxes: []} : cartonsFor(settings.pack_fees, city, weigh(lines));
-  return {goods, freight, isCollect, logistics_company, ...packed, total: goods + freight + packed.packing};
+  return {goods, freight, isCollect, logistics_company, ...packed, total: goods - discount + freight + packed.packing};
 }

@@ -7,12 +7,15 @@ import {metresBetween} from '../places/spots';
 import {placeName} from '../places/tree';
 import {newId, now, shopOf, world} from '../world';
 import {unitName} from './categories';
+import {bestCoupon} from './coupons';
+import {dealOf, priceOf} from './deals';
 import {cityOf} from './freight';
 import {makeItem, makeSpec, type Offer, Status, sizeText} from './goods';
+import {helpSaleOffers} from './groupRequests';
+import {groupPrice, helperOf, helpersOf, openGroups} from './groups';
 import {placeOrder} from './orderFlow';
 import type {MallOrder, OrderLine, Receiver} from './orderRecords';
-import {type Cost, costOf} from './price';
-import type {GoodsSpec} from './records';
+import {costOf} from './price';
 import {findStall, sellerName, sellerPicture, sellsInCity} from './stalls';
 
 /** Everything that can be bought, or one spec of it. */
@@ -23,23 +26,6 @@ export const offers = (): Offer[] =>
       .map(spec => ({item, spec})),
   );
 export const findOffer = (goodsId: string) => offers().find(({spec}) => spec.goods_id === goodsId);
-
-/** Specs in a running activity; '2' is the flash sale. */
-export const inActivity = (id: string) =>
-  world.activity_entries.filter(
-    ({active_id, acg_check, acg_status, starts, ends}) =>
-      active_id === id && acg_check === 1 && acg_status === 1 && starts <= now() && now() < ends,
-  );
-export const openGroups = () =>
-  world.group_buys.filter(({starts, ends, is_examine}) => !is_examine && starts <= now() && now() < ends);
-
-/** What a piece costs at the moment: in a group, in the flash sale for as many as it allows, else as listed. */
-export function priceOf({goods_id, goods_amount, group_purchase_amount}: GoodsSpec, groupId = '', count = 1): Cents {
-  const group = openGroups().find(({group_purchase_id}) => group_purchase_id === groupId);
-  if (group?.goods_ids.includes(goods_id)) return group_purchase_amount;
-  const sale = inActivity('2').find(entry => entry.goods_id === goods_id);
-  return sale && count <= sale.stock && (!sale.limit || count <= sale.limit) ? sale.price : goods_amount;
-}
 
 /** A spec as the mall's lists show it. */
 export const goodsRow = ({item, spec}: Offer) => ({
@@ -73,10 +59,10 @@ export const orderLine = ({item, spec}: Offer, price: Cents, count: number): Ord
   weight: spec.weight,
 });
 
-const typeOf = ({supplier_id}: Offer['item'], groupId: string) => {
+const typeOf = ({supplier_id}: Offer['item'], isOfGroup: boolean) => {
   if (!supplier_id) return HcOrderType.Surplus;
   if (sellsInCity(supplier_id)) return HcOrderType.SameCity;
-  return groupId ? HcOrderType.Group : HcOrderType.normal;
+  return isOfGroup ? HcOrderType.Group : HcOrderType.normal;
 };
 /** The flowers go to the buyer's shop. */
 export function receiverAt(member: Pick<Member, 'truename' | 'mobile'>, shop?: Shop): Receiver {
@@ -106,14 +92,9 @@ function waysTo(buyer: Member, {item}: Offer): MallOrder['way'][] {
   ];
 }
 
-interface Wanted {
-  offer: Offer;
-  count: number;
-  way: MallOrder['way'];
-  price: Cents;
-}
 /** What somebody wants to buy on the mall's page, and what it costs. */
-function quote({me, text, number}: Call): Wanted & {ways: MallOrder['way'][]; cost: Cost} {
+function quote(call: Call) {
+  const {me, text, number} = call;
   const offer = findOffer(text('goods_id'));
   need(offer, '该花材已售完');
   const {item, spec} = offer;
@@ -129,55 +110,80 @@ function quote({me, text, number}: Call): Wanted & {ways: MallOrder['way'][]; co
     shopOf(me.member_id) ? '商家未开启可用的配送方式，暂时无法下单' : '请先完善店铺资料，花材将送到您的店铺',
   );
   const way = ways.find(each => each === text('way')) ?? ways[0]!;
-  const price = priceOf(spec, text('group_purchase_id'), count);
-  const wanted = {offer, count, way, price, ways};
-  const goods = price * count;
+  const deal = dealOf(call, spec, count);
+  const goods = deal.price * count;
+  const wanted = {offer, count, way, ways, deal};
   if (!stall) {
     const nothing = {freight: 0, packing: 0, logistics_company: '', boxes: [], isCollect: false};
-    return {...wanted, cost: {goods, total: goods, ...nothing}};
+    return {...wanted, cost: {goods, total: goods, ...nothing}, coupon: undefined};
   }
+  const coupon = bestCoupon(me.member_id, item.supplier_id, spec.goods_id, goods);
   const [shop, {address}] = [shopOf(me.member_id), stall];
   const point = (place?: {x_axis: string; y_axis: string}): [number, number] => [
     Number(place?.x_axis),
     Number(place?.y_axis),
   ];
+  const exempt_nums = item.is_exempt ? item.exempt_nums : 0;
   const cost = costOf(
     {
-      lines: [{price, count, weight: spec.weight, exempt_nums: item.is_exempt ? item.exempt_nums : 0}],
+      lines: [{price: deal.price, count, weight: spec.weight, exempt_nums}],
       goods_type: item.goods_type,
       way,
       city: cityOf((way === 'pickup' ? address : shop)!),
       metres: metresBetween(point(address), point(shop)),
+      discount: coupon?.discount,
     },
     stall,
   );
-  return {...wanted, cost};
+  return {...wanted, cost, coupon};
 }
 
 /** Buying on the mall's own pages. */
 export const purchaseHandlers: HandlersOf &
-  Besides<'standin_mall_goods' | 'standin_mall_price' | 'standin_mall_buy' | 'standin_mall_surplus'> = {
-  standin_mall_goods: opensTo('everybody', call => {
-    const [supplier, goods] = [call.text('supplier_id'), call.text('goods_id')];
+  Besides<
+    'standin_mall_goods' | 'standin_mall_help_sale' | 'standin_mall_price' | 'standin_mall_buy' | 'standin_mall_surplus'
+  > = {
+  /** What is on sale: everything, one shop's, one group's, or one thing. */
+  standin_mall_goods: opensTo('everybody', ({text}) => {
+    const [supplier, goods, group_purchase_id, helper_id] = [
+      ...['supplier_id', 'goods_id', 'group_purchase_id', 'helper_id'].map(text),
+    ];
+    const group = openGroups().find(each => each.group_purchase_id === group_purchase_id);
+    const helper = group && helpersOf(group).find(({member_id}) => member_id === helper_id);
     return done(
       offers()
         .filter(({item, spec}) => (!supplier || item.supplier_id === supplier) && (!goods || spec.goods_id === goods))
+        .filter(({spec}) => !group || group.goods_ids.includes(spec.goods_id))
         .map(offer => ({
           ...goodsRow(offer),
-          price: yuan(priceOf(offer.spec, call.text('group_purchase_id'))),
-          group_purchase_id: call.text('group_purchase_id'),
+          price: yuan(group ? groupPrice(offer.spec, helper) : priceOf(offer.spec).price),
           image: pictureUrl(offer.item.media[0] ?? ''),
+          ...{group_purchase_id, helper_id},
         })),
     );
   }),
+  /** What members sell for wholesalers: all of it, or one group. */
+  standin_mall_help_sale: opensTo('everybody', ({text}) =>
+    done(
+      helpSaleOffers(text('id')).map(({offer, seller, name}) => ({
+        ...goodsRow(offer),
+        price: yuan(groupPrice(offer.spec, seller)),
+        image: pictureUrl(offer.item.media[0] ?? ''),
+        supplier_name: name,
+        group_purchase_id: seller.group_purchase_id,
+        helper_id: seller.member_id,
+      })),
+    ),
+  ),
   /** What a purchase costs, before it is made. */
   standin_mall_price: opensTo('everybody', call => {
-    const {cost, way, ways, price} = quote(call);
+    const {cost, way, ways, deal, coupon} = quote(call);
     return done({
       way,
       ways: ways.map(each => ({way: each, name: wayNames[each]})),
-      price: yuan(price),
+      price: yuan(deal.price),
       goods: yuan(cost.goods),
+      coupon: coupon && `${coupon.name} -¥${yuan(coupon.discount)}`,
       freight: cost.isCollect ? '到付' : `¥${yuan(cost.freight)}`,
       packing: yuan(cost.packing),
       total: yuan(cost.total),
@@ -185,32 +191,31 @@ export const purchaseHandlers: HandlersOf &
   }),
   standin_mall_buy: opensTo('buy_flowers', call => {
     const {me} = call;
-    const {offer, count, way, price, cost} = quote(call);
+    const {offer, count, way, deal, cost, coupon} = quote(call);
     const {item, spec} = offer;
+    const {price, group, helper, sale} = deal;
     need(me.balance >= cost.total, '余额不足，请先充值');
     spec.stock -= count;
+    if (group) spec.group_purchase_stock -= count;
     spec.group_purchase_stock = Math.min(spec.group_purchase_stock, spec.stock);
-    const sale = inActivity('2').find(({goods_id}) => goods_id === spec.goods_id);
-    if (sale && price === sale.price) sale.stock -= count;
+    if (sale) sale.stock -= count;
+    if (coupon) coupon.claim.used_at = now();
     const {freight, packing, logistics_company, boxes} = cost;
-    const group_purchase_id = openGroups().some(group => group.group_purchase_id === call.text('group_purchase_id'))
-      ? call.text('group_purchase_id')
-      : '';
+    const line = orderLine(offer, price, count);
     const {order_id} = placeOrder({
-      order_type: typeOf(item, group_purchase_id),
+      order_type: typeOf(item, !!group),
       goods_type: item.goods_type,
       member_id: me.member_id,
       seller_id: item.member_id,
       supplier_id: item.supplier_id,
-      goods: [orderLine(offer, price, count)],
+      goods: [line],
       way,
       receiver: receiverAt(me, shopOf(me.member_id)),
       message: '',
-      freight,
-      packing,
-      logistics_company,
-      boxes,
-      group_purchase_id,
+      ...{freight, packing, logistics_company, boxes},
+      ...(coupon && {discount: coupon.discount}),
+      ...(group && helper && {helper: helperOf(group, helper, spec, line)}),
+      group_purchase_id: group?.group_purchase_id ?? '',
     });
     return done({order_id}, '下单成功，等待发货');
   }),

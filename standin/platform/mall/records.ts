@@ -1,4 +1,7 @@
 import type {Cents} from '../members/records';
+import type {Activity, ActivityEntry} from './activityRecords';
+import type {CouponClaim, MallCoupon} from './couponRecords';
+import type {GroupBuy, HelpSeller} from './groupRecords';
 import type {MallOrder} from './orderRecords';
 import type {Quote, Requirement} from './quoteRecords';
 import type {MallRefund} from './refundRecords';
@@ -66,37 +69,6 @@ export interface GoodsItem {
   specs: GoodsSpec[];
   time: number;
 }
-/** A spec in one of the platform's activities. */
-interface ActivityEntry {
-  acg_id: string;
-  /** '2': the flash sale. */
-  active_id: string;
-  goods_id: string;
-  price: Cents;
-  stock: number;
-  /** Pieces that one buyer may have, 0 for any number. */
-  limit: number;
-  starts: number;
-  ends: number;
-  /** 1 passed, 2 waiting, 3 failed. */
-  acg_check: number;
-  /** 1 takes part, 0 stopped. */
-  acg_status: number;
-}
-interface GroupBuy {
-  group_purchase_id: string;
-  supplier_id: string;
-  title: string;
-  banners: string[];
-  goods_ids: string[];
-  /** Members that one group needs, and those who have joined. */
-  member_num: number;
-  joined: number;
-  starts: number;
-  ends: number;
-  /** Taken down by the platform. */
-  is_examine: boolean;
-}
 /** A member's shop at the mall. Its kind stands with the member. */
 export interface Wholesaler extends SupplierSettings {
   supplier_id: string;
@@ -113,8 +85,12 @@ export interface MallRecords {
   /** Properties that sellers made up for their goods. */
   goods_attributes: {attr_id: string; attr_name: string; supplier_id: string}[];
   goods: GoodsItem[];
+  activities: Activity[];
   activity_entries: ActivityEntry[];
   group_buys: GroupBuy[];
+  help_sellers: HelpSeller[];
+  mall_coupons: MallCoupon[];
+  coupon_claims: CouponClaim[];
   mall_orders: MallOrder[];
   mall_refunds: MallRefund[];
   requirements: Requirement[];

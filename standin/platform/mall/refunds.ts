@@ -5,7 +5,7 @@ import {cents, yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
 import {dateText, now, world} from '../world';
 import {findMallOrder} from './orderFlow';
-import {worthOf} from './orderMoney';
+import {incomeOf} from './orderMoney';
 import type {MallOrder} from './orderRecords';
 import {refundText} from './orderViews';
 import {acceptAnswer, answerRefund, callPlatform, claimOf} from './refundFlow';
@@ -119,7 +119,7 @@ export const mallRefundHandlers: HandlersOf<typeof refundsApi> &
     const answer = answerIn(call, refund);
     // What remains of the order is paid out in the same moment.
     const claim = answer.claim === 1 ? claimOf(order, answer.ratio) : 0;
-    need(call.me.balance + worthOf(order) - answer.amount >= claim, `余额不足以支付${yuan(claim)}元赔付，请先充值`);
+    need(call.me.balance + incomeOf(order) - answer.amount >= claim, `余额不足以支付${yuan(claim)}元赔付，请先充值`);
     answerRefund(refund, answer, answer.agrees ? '商家同意退款' : '商家拒绝退款');
     return done(undefined, '已处理');
   },

@@ -2,9 +2,11 @@ import {done, type HandlersOf, need} from '../answers';
 import {yuan} from '../money/account';
 import {kilometres} from '../places/spots';
 import {DAY, flag, newId, now, shopOf, startOfDay, world} from '../world';
+import {inActivity} from './deals';
 import {sizeText} from './goods';
+import {joinedOf, openGroups} from './groups';
 import {countOrders} from './orders';
-import {findOffer, goodsRow, inActivity, offers, openGroups} from './purchase';
+import {findOffer, goodsRow, offers} from './purchase';
 import {noSettings, ownStall, sellerName, sellerPicture} from './stalls';
 
 /** Goods whose name, size or seller fits. */
@@ -34,7 +36,9 @@ export const mallHandlers: HandlersOf = {
           .slice(0, 3)
           .map(goodsRow),
       },
-      group_list: openGroups().flatMap(({group_purchase_id, title, member_num, joined, ends, goods_ids}) => {
+      group_list: openGroups().flatMap(group => {
+        const {group_purchase_id, title, member_num, ends, goods_ids} = group;
+        const joined = joinedOf(group);
         const offer = findOffer(goods_ids[0] ?? '');
         if (!offer) return [];
         const price = yuan(offer.spec.group_purchase_amount);

@@ -1,6 +1,7 @@
-import {DAY, HOUR, type World} from '../world';
+import {DAY, type World} from '../world';
 import {gradeOf, unitId} from './categories';
 import {makeItem, makeSpec, Status} from './goods';
+import {seedMarketing} from './marketingSeed';
 import {seedOrders, seedQuotes, seedRefunds} from './orderSeed';
 import type {GoodsSpec, MallCategory, MallRecords} from './records';
 import {seedCitySettings, seedSettings} from './settingsSeed';
@@ -63,8 +64,6 @@ const ofSupplier: Row[] = [
   ],
   ['罗纹丝带', '20202', 'material/ribbon-1', 0, ['2厘米宽', '45米', 9, 600, 300, 1]],
 ];
-/** So many specs take part in the flash sale. */
-const IN_SALE = 8;
 /** Its data were never completed. */
 const UNFINISHED = '粉色康乃馨';
 const notes =
@@ -139,11 +138,6 @@ export function seedMall(start: number, {members, shops}: Pick<World, 'members' 
       }),
     ),
   ];
-  const onSale = goods
-    .filter(({supplier_id}) => supplier_id === '301')
-    .flatMap(({specs}) => specs)
-    .filter(({goods_status}) => goods_status === 1);
-
   const settings = seedSettings(start);
   const citySettings = seedCitySettings(shops.find(({member_id}) => member_id === inCity)!);
   const offersOf = (supplier: string) =>
@@ -156,7 +150,6 @@ export function seedMall(start: number, {members, shops}: Pick<World, 'members' 
     offers: {301: offersOf('301'), 303: offersOf('303')},
     settings: {301: settings, 303: citySettings},
   });
-  const mediaOf = (chosen: GoodsSpec) => goods.find(({specs}) => specs.includes(chosen))!.media;
   const stall = {name: '', is_open: true, hours: ['08', '20'] as [string, string], opened_at: start - 300 * DAY};
   return {
     wholesalers: [
@@ -167,49 +160,7 @@ export function seedMall(start: number, {members, shops}: Pick<World, 'members' 
     goods_attributes: [],
     mall_categories: seedCategories(),
     goods,
-    activity_entries: [
-      ...onSale.slice(0, IN_SALE).map(({goods_id, goods_amount, stock}, at) => ({
-        acg_id: String(6201 + at),
-        active_id: '2',
-        goods_id,
-        price: Math.round(goods_amount * 0.78),
-        stock: Math.round(stock / 4),
-        limit: 5,
-        starts: start - HOUR,
-        ends: start + 9 * HOUR + 1234,
-        acg_check: 1,
-        acg_status: 1,
-      })),
-      ...[2, 3].map((acg_check, at) => ({
-        acg_id: String(6231 + at),
-        active_id: '3',
-        goods_id: onSale[at]!.goods_id,
-        price: onSale[at]!.goods_amount - 100,
-        stock: 10,
-        limit: 0,
-        starts: start + DAY,
-        ends: start + 4 * DAY,
-        acg_check,
-        acg_status: 0,
-      })),
-    ],
-    group_buys: [
-      ['红玫瑰拼团，5 人成团', 0, -1, 2, 3, 5],
-      ['绣球专场，周三截团', 4, -0.5, 1, 7, 10],
-      ['百合预售团', 2, 1, 4, 0, 5],
-      ['向日葵周末团', 3, -9, -6, 8, 8],
-    ].map(([title, at, from, to, joined, member_num], i) => ({
-      group_purchase_id: String(6301 + i),
-      supplier_id: '301',
-      title: String(title),
-      banners: mediaOf(onSale[Number(at)]!),
-      goods_ids: [onSale[Number(at)]!.goods_id],
-      member_num: Number(member_num),
-      joined: Number(joined),
-      starts: start + Number(from) * DAY,
-      ends: start + Number(to) * DAY,
-      is_examine: false,
-    })),
+    ...seedMarketing(start, offersOf('301'), mall_orders),
     mall_orders,
     mall_refunds: seedRefunds(start, mall_orders),
     ...seedQuotes(start, shops),

@@ -1,4 +1,5 @@
 import {type Besides, type Call, done, type HandlersOf, need, opensTo} from '../answers';
+import {claim} from '../mall/coupons';
 import {pictures} from '../pictures';
 import {findShop, now, world} from '../world';
 
@@ -66,8 +67,8 @@ export const serviceHandlers: HandlersOf &
   },
   hc_SupplierCoupon_pickSupplierCoupon(call) {
     const offer = offerTo(call.me.member_id);
-    need(offer && offer.coupon_id === call.text('coupon_id'), '优惠券已领完');
-    offer.claimed_at = now();
+    if (offer?.coupon_id === call.text('coupon_id')) offer.claimed_at = now();
+    else claim(call.me, call.text('coupon_id'));
     return done(undefined, '领取成功');
   },
 };

@@ -154,8 +154,9 @@ const goodsRow = ({goods_name, specifications, price, stock, image, supplier_id,
 const costLine = ([name, amount]) => el('div.line', {}, el('span', {}, name), el('b', {}, amount));
 
 /** One thing to buy: how many, how it gets to the buyer, and what that costs before it is paid. */
-function purchase({goods_name, specifications, price, stock, image, supplier_name, goods_id, group_purchase_id}) {
-  const wanted = {goods_id, group_purchase_id, count: 1, way: ''};
+function purchase({goods_name, specifications, price, stock, image, supplier_name, ...ids}) {
+  const {goods_id, group_purchase_id, helper_id} = ids;
+  const wanted = {goods_id, group_purchase_id, helper_id, count: 1, way: ''};
   const count = el('input', {name: 'count', value: 1, inputMode: 'numeric', ariaLabel: '购买数量'});
   const piece = el('span.price', {}, `¥${price}`);
   const ways = el('div.chips');
@@ -177,7 +178,13 @@ function purchase({goods_name, specifications, price, stock, image, supplier_nam
         el(way === data.way ? 'button.on' : 'button', {onclick: () => reckon({way})}, name),
       ),
     );
-    const lines = {花材: `¥${data.goods}`, 运费: data.freight, 打包费: `¥${data.packing}`, 合计: `¥${data.total}`};
+    const lines = {
+      花材: `¥${data.goods}`,
+      ...(data.coupon && {优惠券: data.coupon}),
+      运费: data.freight,
+      打包费: `¥${data.packing}`,
+      合计: `¥${data.total}`,
+    };
     costs.replaceChildren(...Object.entries(lines).map(costLine));
     buy.disabled = false;
   }
@@ -261,6 +268,36 @@ async function requirements(known = '') {
   if (text !== known) show(data.length ? el('div.card', {}, data.map(row)) : then('暂时没有求购'));
   setTimeout(() => location.hash === hash && requirements(text), 3000);
 }
+/** Coupons of all shops or one: to claim, to help others to, and the member's own. */
+async function coupons(query, isOwn) {
+  const {data = {}} = await ask('standin/mall_coupons', Object.fromEntries(query));
+  const row = (coupon, note, label, path, params) => {
+    const act = async () => {
+      const {msg} = await ask(path, params);
+      app('toast', {text: msg});
+      route();
+    };
+    return el(
+      'div.row',
+      {},
+      el('b.price', {}, coupon.value),
+      el('div', {}, el('b', {}, coupon.name), el('span.small', {}, `${coupon.supplier_name} · ${coupon.terms}`), note),
+      label && el('button.buy', {onclick: act}, label),
+    );
+  };
+  const small = text => el('span.small', {}, text);
+  const own = data.own?.map(coupon =>
+    row(coupon, small(coupon.missing ? `还差${coupon.missing}位好友助力` : `${coupon.until}可用`)),
+  );
+  if (isOwn) return own ?? [];
+  const offered = data.offered?.map(({coupon_id, ...coupon}) =>
+    row(coupon, '', '领取', 'hc_SupplierCoupon/pickSupplierCoupon', {coupon_id}),
+  );
+  const helped = data.helped?.map(({claim_id, ...coupon}) =>
+    row(coupon, small(`${coupon.member_name}还差${coupon.missing}位`), '助力', 'standin/mall_coupon_help', {claim_id}),
+  );
+  return [...(offered ?? []), ...(helped ?? [])];
+}
 async function mall(path, query) {
   document.body.className = 'green';
   if (path === 'pagesOrder/afterSalesDetails/index') return afterSale(query.get('refund_id'));
@@ -270,9 +307,21 @@ async function mall(path, query) {
       el('div.card', {}, field('name', '花材名称'), field('price', '单价'), field('stock', '数量')),
       send('发布余货', 'standin/mall_surplus', fields),
     );
-  const {data = []} = await ask('standin/mall_goods', Object.fromEntries(query));
+  if (path.startsWith('pagesCoupon/')) {
+    const rows = await coupons(query, path === 'pagesCoupon/zqCoupon/index');
+    return show(rows.length ? el('div.card', {}, rows) : then('暂时没有优惠券'));
+  }
+  const isHelpSale = path === 'pagesHelpSold/hall/index';
+  const {data = []} = await ask(
+    isHelpSale ? 'standin/mall_help_sale' : 'standin/mall_goods',
+    Object.fromEntries(query),
+  );
   if (path === 'pagesCentral/goods/index' && data.length === 1) return purchase(data[0]);
-  show(data.length ? el('div.card', {}, data.map(goodsRow)) : then('暂时没有在售的花材'));
+  const offers = path === 'pagesCentral/store/index' ? await coupons(query) : [];
+  show(
+    offers.length > 0 && el('div.card', {}, offers),
+    data.length ? el('div.card', {}, data.map(goodsRow)) : then('暂时没有在售的花材'),
+  );
 }
 
 async function store(name) {

@@ -24,5 +24,6 @@ export const usual: Usual<SupplierRoutes> = {
   HcOrderManagePage: {index: 0},
   HcOrderDetailPage: {order_sn: 'HC266409'},
   HcOrderRefundInfoPage: {order_id: '6409'},
+  HcSCouponDetailPage: {coupon_id: '7003', mark: 'edit'},
   HcSNoticeEditPage: {mark: 'edit', item: {notice_id: '6721', notice_content: '到货后请尽快醒花。'}},
 };

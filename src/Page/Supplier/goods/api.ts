@@ -1,10 +1,14 @@
 import {changes, type Nothing, reads} from '../../../api/contract';
+import type {Who} from '../../../model/limits';
 import type {Amount, HcCategoryNode, HcGoodsSku, HcGoodsSpu} from './records';
 
 const mall = {server: 'mall'} as const;
 const goods = 'supplier_goods';
 /** Prices and stocks are for those who look after the goods. */
 const ofGoods = {...mall, right: goods} as const;
+/** Coupons are for some of them. */
+const choosers: Who = [goods, 'supplier_tools'];
+const forChoice = {...mall, right: choosers};
 type Id = string | number;
 
 /** What a category's goods can be told apart by. */
@@ -73,11 +77,13 @@ export interface AnalyzedDay {
 export const goodsApi = {
   hc_supplier_api_goods_getTopCate: reads<Nothing, {top_cate: HcCategoryNode[]}>(mall),
   hc_supplier_api_goods_getThirdCate: reads<{cate_id: Id}, HcCategoryNode[]>(mall),
-  hc_supplier_api_goodsActive_getGoodsCate: reads<{id: number; type: number}, HcCategoryNode[]>(ofGoods),
+  hc_supplier_api_goodsActive_getGoodsCate: reads<{id: number; type: number}, HcCategoryNode[]>(forChoice),
   hc_supplier_api_goods_initData: reads<{cate_id: Id}, GoodsOptions>(mall),
   hc_supplier_api_goods_addGoodsAttr: changes<{attr_name: string}, {attr_id: Id}>(goods, mall),
 
-  hc_supplier_api_GoodsNew_getGoodsList: reads<GoodsQuery, {data: (HcGoodsSpu & HcGoodsSku)[]; total: number}>(ofGoods),
+  hc_supplier_api_GoodsNew_getGoodsList: reads<GoodsQuery, {data: (HcGoodsSpu & HcGoodsSku)[]; total: number}>(
+    forChoice,
+  ),
   hc_supplier_api_GoodsNew_getGoodsCount: reads<{type: number}, GoodsCounts>(ofGoods),
   hc_supplier_api_GoodsNew_spuGoodsDetail: reads<{goods_common_id: Id}, HcGoodsSpu>(ofGoods),
   hc_supplier_api_GoodsNew_saveSpuGoods: changes<HcGoodsSpu, {goods_common_id: string}>(goods, mall),

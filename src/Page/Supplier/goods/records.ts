@@ -30,6 +30,8 @@ export interface HcGoodsSku {
   cate_id?: string | number;
   goods_type?: number;
   goods_name?: string;
+  /** Its category's three levels, joined by ">". */
+  goods_category?: string;
   /** The picture's address, and the name under which the server keeps it. */
   thumbnail?: string;
   thumbnail_id?: string;

@@ -133,12 +133,16 @@ export interface OrderMoney {
   total_goods_pay_price?: Text;
   freight?: Text;
   packing_cost?: Text;
+  /** What a coupon has taken off. */
+  coupon_amount?: Text;
   pay_amount?: Text;
   /** Given back when it was shipped. */
   refund_all_amount?: Text;
   /** Given back and paid besides in after-sale cases. */
   after_sale_amount?: Text;
   indemnity_amount?: Text;
+  /** What whoever has sold it for the supplier has of it. */
+  commission_amount?: Text;
   /** What the supplier has, or will have. */
   income_amount?: Text;
   is_settled?: number;

@@ -18,10 +18,12 @@ export const OrderMoneyBlock = ({order, isBuyer}: Props) => {
     ['花材金额', order.total_goods_pay_price],
     ['运费', order.freight],
     ['打包费', order.packing_cost],
+    ['优惠券抵扣', order.coupon_amount, true],
     ['买家实付', order.pay_amount],
     ['发货时退回买家', order.refund_all_amount, true],
     ['售后退款', order.after_sale_amount, true],
     ['售后赔付', order.indemnity_amount, true],
+    ['帮卖佣金', order.commission_amount, true],
   ];
   return (
     <Section title="订单金额">

@@ -1,0 +1,41 @@
+import {type Call, need} from '../answers';
+import type {Cents} from '../members/records';
+import {now, world} from '../world';
+import type {ActivityEntry} from './activityRecords';
+import type {GroupBuy, HelpSeller} from './groupRecords';
+import {findGroup, groupPrice, helpersOf, stageOf} from './groups';
+import type {GoodsSpec} from './records';
+
+/** Specs that take part in an activity now; '2' is the flash sale. */
+export const inActivity = (id: string) =>
+  world.activity_entries.filter(
+    ({active_id, acg_check, acg_status, starts, ends}) =>
+      active_id === id && acg_check === 1 && acg_status === 1 && starts <= now() && now() < ends,
+  );
+
+/** What a piece costs at the moment, and by which offer. */
+interface Deal {
+  price: Cents;
+  group?: GroupBuy;
+  helper?: HelpSeller;
+  sale?: ActivityEntry;
+}
+/** In an activity for as many as it allows, else as listed. */
+export function priceOf({goods_id, goods_amount}: GoodsSpec, count = 1): Deal {
+  const [sale] = world.activities
+    .flatMap(({active_id}) => inActivity(active_id))
+    .filter(entry => entry.goods_id === goods_id && count <= entry.stock && (!entry.limit || count <= entry.limit))
+    .sort((a, b) => a.price - b.price);
+  return sale ? {price: sale.price, sale} : {price: goods_amount};
+}
+/** In the group that it is bought with, if any; refuses what the group does not offer any more. */
+export function dealOf({text}: Call, spec: GoodsSpec, count: number): Deal {
+  const id = text('group_purchase_id');
+  if (!id) return priceOf(spec, count);
+  const group = findGroup(id);
+  need(group && stageOf(group) === '1' && group.goods_ids.includes(spec.goods_id), '该团购已结束');
+  need(count >= group.least, `该团购${group.least}件起购`);
+  need(count <= spec.group_purchase_stock, `团购库存不足，最多可买${spec.group_purchase_stock}件`);
+  const helper = helpersOf(group).find(({member_id}) => member_id === text('helper_id'));
+  return {price: groupPrice(spec, helper), group, helper};
+}
