@@ -2,7 +2,8 @@ import {changes, reads} from '../../api/contract';
 import type {Flag} from '../../util';
 import type {CheckUpResult} from './checkUp/ShopCheckUpPage';
 import type {NewcomerDealRow} from './guide/NewcomerDealsTicker';
-import type {FloristRanking, RankedArea} from './ranking/FloristRankPage';
+import type {FloristRanking} from './ranking/FloristRankPage';
+import type {FloristRankRecord} from './ranking/FloristRankRows';
 import type {RankRequest, TradeRankData} from './ranking/rank';
 import type {DailySignIn} from './signIn/DailySignInPage';
 import type {SignUpJoinInfo, SignUpMaterial} from './signUp/records';
@@ -31,7 +32,7 @@ export const growthApi = {
   order_order_contry_new: reads<RankRequest, TradeRankData>(),
   order_receive_month_ranking_new: reads<{type: 2}, FloristRanking>({method: 'GET'}),
   /** Of this month; `type` 1 provinces, 2 cities. */
-  order_order_rank: reads<{date_type: 1; type: 1 | 2}, RankedArea[]>(),
+  order_order_rank: reads<{date_type: 1; type: 1 | 2}, FloristRankRecord[]>(),
 
   // Programmes of the platform
   special_get_new_join_info: reads<{type: string; is_new: '1'}, SignUpJoinInfo>({right: 'store_auth'}),

@@ -8,8 +8,8 @@ import {PagedList} from '../../../Component/PagedList';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {TabPages} from '../../../Component/TabPages';
 import {Touch} from '../../../Component/Touch';
-import {AppLoginInfo, memberId as ownId} from '../../../globals';
-import {EventName_PostsChanged, emit} from '../../../host/events';
+import {AppLoginInfo} from '../../../globals';
+import {EventName_LoginStatusListener, EventName_PostsChanged, emit} from '../../../host/events';
 import {icon_back_white, imageUrl, zq_image_default_avatar_url} from '../../../host/images';
 import {toast} from '../../../host/toast';
 import {needLogin, PushToPage} from '../../../navigation';
@@ -17,27 +17,8 @@ import {toggleMark} from '../../../services/toggleMark';
 import * as s from '../../../style';
 import {type Flag, isOn} from '../../../util';
 import {followed} from '../../Feed/posts/post';
-import {PlaceMark} from './StoreTradeRankRow';
+import {AreaRankRow, type FloristRankRecord, FloristRankRow} from './FloristRankRows';
 
-/** A shop by its orders of three months; `to_id` is the member behind it. */
-export interface RankedFlorist {
-  store_id?: string;
-  store_label?: string;
-  store_name?: string;
-  is_vip_push?: Flag;
-  order_num?: Flag;
-  is_follow?: Flag;
-  to_id: string;
-  to_name?: string;
-}
-/** A province or a city; cities count in `all_order`. */
-export interface RankedArea {
-  store_id?: string;
-  province_name?: string;
-  city_name?: string;
-  order_num?: Flag;
-  all_order?: Flag;
-}
 interface OwnPlace {
   rank?: Flag;
   store_name?: string;
@@ -45,7 +26,7 @@ interface OwnPlace {
   order_num?: Flag;
 }
 export interface FloristRanking {
-  rank?: RankedFlorist[];
+  rank?: FloristRankRecord[];
   self_rank?: OwnPlace;
 }
 
@@ -62,11 +43,13 @@ function placeText(rank: Flag | undefined): string {
 /** The busiest shops, provinces and cities. */
 export default class FloristRankPage extends Page<object, {index: number; own: OwnPlace}> {
   state = {index: 0, own: {} as OwnPlace};
-  private lists = titles.map(() => createRef<PagedList<RankedFlorist | RankedArea>>());
+  private lists = titles.map(() => createRef<PagedList<FloristRankRecord>>());
 
   componentDidMount() {
     StatusBar.setBarStyle('light-content');
     this.atEnd(() => StatusBar.setBarStyle('dark-content'));
+    // Nobody sees the place of the member before.
+    this.listen(EventName_LoginStatusListener, () => this.setState({own: {}}));
   }
 
   /** A list that has nothing yet is asked for again each time it is seen. */
@@ -76,9 +59,9 @@ export default class FloristRankPage extends Page<object, {index: number; own: O
     if (list && !list.loader.rows.length && !list.loader.loading) void list.reload();
   };
 
-  private follow = async (shop: RankedFlorist) => {
+  private follow = async (shop: FloristRankRecord) => {
     if (!needLogin()) return;
-    const {to_id: member_id, to_name: member_name} = shop;
+    const {to_id: member_id = '', to_name: member_name} = shop;
     const on = !isOn(shop.is_follow);
     const answer = await toggleMark(
       `follow_${member_id}`,
@@ -90,43 +73,31 @@ export default class FloristRankPage extends Page<object, {index: number; own: O
     );
     if (!answer || this.gone) return;
     if (!answer.ok) return toast(answer.msg || `${on ? '' : '取消'}关注失败，请稍后再试`, 1);
-    this.lists[0]!.current?.update(row =>
-      'to_id' in row && row.to_id === member_id ? {...row, is_follow: Number(on)} : row,
-    );
+    this.lists[0]!.current?.update(row => (row.to_id === member_id ? {...row, is_follow: Number(on)} : row));
     emit(EventName_PostsChanged, followed(member_id, on, AppLoginInfo?.member_id));
     toast(on ? '已关注' : '已取消关注', 1);
   };
 
-  private loadFlorists = async () => {
+  private loadShops = async () => {
     const answer = await askFlorists();
     if (answer.ok && !this.gone) this.setState({own: answer.data?.self_rank ?? {}});
     return answer;
   };
-  private drawFlorist = (row: RankedFlorist, {index}: {index: number}) => (
-    <FloristRow shop={row} index={index} onFollow={this.follow} />
+  private drawShop = (shop: FloristRankRecord, {index}: {index: number}) => (
+    <FloristRankRow shop={shop} index={index} onFollow={this.follow} />
   );
 
-  private renderPage = (at: number) =>
-    at === 0 ? (
-      <PagedList<RankedFlorist>
-        ref={this.lists[0] as React.RefObject<PagedList<RankedFlorist> | null>}
-        load={this.loadFlorists}
-        rows="rank"
-        keyOf={({to_id}) => to_id}
-        endsWith={() => true}
-        rowState={(_, index) => ({index})}
-        renderRow={this.drawFlorist}
-      />
-    ) : (
-      <PagedList<RankedArea>
-        ref={this.lists[at] as React.RefObject<PagedList<RankedArea> | null>}
-        load={() => ask('order_order_rank', {date_type: 1, type: at as 1 | 2})}
-        keyOf={({province_name, city_name}) => city_name ?? province_name}
-        endsWith={() => true}
-        rowState={(_, index) => ({index, isCity: at === 2})}
-        renderRow={drawArea}
-      />
-    );
+  private renderPage = (at: number) => (
+    <PagedList<FloristRankRecord>
+      ref={this.lists[at]}
+      load={at ? () => ask('order_order_rank', {date_type: 1, type: at as 1 | 2}) : this.loadShops}
+      rows={at ? undefined : 'rank'}
+      keyOf={({to_id, city_name, province_name}) => to_id ?? city_name ?? province_name}
+      endsWith={() => true}
+      rowState={(_, index) => ({index})}
+      renderRow={at ? drawArea : this.drawShop}
+    />
+  );
 
   private toOwnShop = () => {
     if (needLogin()) PushToPage('ShopDetailPage', {store_id: AppLoginInfo?.store_id ?? ''});
@@ -173,61 +144,12 @@ export default class FloristRankPage extends Page<object, {index: number; own: O
   }
 }
 
-const toShop = (storeId?: string) => (storeId ? () => PushToPage('ShopDetailPage', {store_id: storeId}) : undefined);
-interface RowProps {
-  shop: RankedFlorist;
-  index: number;
-  onFollow: (shop: RankedFlorist) => void;
-}
-const FloristRow = ({shop, index, onFollow}: RowProps) => {
-  const follows = isOn(shop.is_follow);
-  return (
-    <Touch card onPress={toShop(shop.store_id)} style={[s.flexRow, s.aCenter, s.gap_12, styles.row, {height: 76}]}>
-      <PlaceMark index={index} />
-      <PlaceholderImage url={shop.store_label} style={styles.avatar} />
-      <View style={[s.flex1, s.gap_4]}>
-        <View style={[s.flexRow, s.aCenter, s.gap_4]}>
-          <Text numberOfLines={1} style={[s.fs_15, s.fw_m, s.c_3, {flexShrink: 1}]}>
-            {shop.store_name}
-          </Text>
-          {isOn(shop.is_vip_push) && (
-            <Image source={{uri: imageUrl('zq_img/newRank_shandian.png')}} style={styles.badge} />
-          )}
-        </View>
-        <Text style={[s.fs_12, s.c_9]}>近三月接单量：{shop.order_num ?? ''}</Text>
-      </View>
-      {shop.to_id !== ownId() && (
-        <Touch
-          selected={follows}
-          hitSlop={8}
-          onPress={() => onFollow(shop)}
-          style={[styles.follow, follows && styles.follows]}
-        >
-          <Text style={[s.fs_13, follows ? s.c_9 : s.c_t]}>{follows ? '已关注' : '关注'}</Text>
-        </Touch>
-      )}
-    </Touch>
-  );
-};
-
-const drawArea = (area: RankedArea, {index, isCity}: {index: number; isCity: boolean}) => (
-  <Touch card onPress={toShop(area.store_id)} style={[s.flexRow, s.aCenter, s.gap_12, styles.row, {height: 56}]}>
-    <PlaceMark index={index} />
-    <Text numberOfLines={1} style={[s.flex1, s.fs_15, s.c_3]}>
-      {isCity ? area.city_name : area.province_name}
-    </Text>
-    <Text style={[s.fs_13, s.c_6]}>接单指数：{(isCity ? area.all_order : area.order_num) ?? ''}</Text>
-  </Touch>
-);
+const drawArea = (area: FloristRankRecord, {index}: {index: number}) => <AreaRankRow area={area} index={index} />;
 
 const styles = StyleSheet.create({
   head: {width: s.SCREEN_WIDTH, height: s.SCREEN_WIDTH * 0.68, justifyContent: 'space-between'},
   picture: StyleSheet.absoluteFill,
   source: {padding: 12},
-  row: {...s.bgc_w, ...s.border_b, paddingHorizontal: 12},
   avatar: {width: 44, height: 44, borderRadius: 22},
-  badge: {width: 14, height: 14},
-  follow: {...s.center, width: 64, height: 28, borderRadius: 14, borderWidth: 1, borderColor: s.colorTheme},
-  follows: {borderColor: s.colorLine},
   own: {...s.bgc_w, ...s.shadow, paddingHorizontal: 12, paddingTop: 12, paddingBottom: 12 + s.BottomInset},
 });

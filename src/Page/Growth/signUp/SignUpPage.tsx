@@ -119,7 +119,8 @@ export default class SignUpPage extends RecordPage<
 
   protected draw(record: Application) {
     const {isHourly, pictures} = this;
-    const status = this.state.isMending ? IMPROVE_INFORMATION : viewStatusOf(record);
+    const reached = viewStatusOf(record);
+    const status = reached === DATA_REVIEW_FAIL && this.state.isMending ? IMPROVE_INFORMATION : reached;
     const isForm = status === IMPROVE_INFORMATION;
     const step = isForm ? 1 : status === SignUpViewStatus.SIGN_SUCCESS ? 3 : 2;
     return (
