@@ -1,5 +1,6 @@
 import {appApi} from './AppRoot/api';
 import {componentApi} from './Component/api';
+import {academyApi} from './Page/Academy/api';
 import {accountApi} from './Page/Account/api';
 import {deliveryApi} from './Page/Delivery/api';
 import {feedApi} from './Page/Feed/api';
@@ -19,7 +20,6 @@ import {supplierApi} from './Page/Supplier/api';
 import {supportApi} from './Page/Support/api';
 import {tabBarApi} from './Page/TabBar/api';
 import {userCenterApi} from './Page/UserCenter/api';
-import {zurIvApi} from './Page/ZurIv/api';
 import {servicesApi} from './services/api';
 import {storeApi} from './store/api';
 
@@ -46,7 +46,7 @@ export const paths = {
   ...supportApi,
   ...tabBarApi,
   ...userCenterApi,
-  ...zurIvApi,
+  ...academyApi,
   ...servicesApi,
   ...storeApi,
 };

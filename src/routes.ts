@@ -1,6 +1,7 @@
 import type {ComponentType} from 'react';
 import type {Who} from './model/limits';
 import type {ScreenTraits} from './navigation';
+import {type AcademyRoutes, academyRoutes} from './Page/Academy/routes';
 import {type AccountRoutes, accountRoutes} from './Page/Account/routes';
 import {type DeliveryRoutes, deliveryLater, deliveryRoutes} from './Page/Delivery/routes';
 import {type FeedRoutes, feedRoutes} from './Page/Feed/routes';
@@ -21,7 +22,6 @@ import {type SupplierRoutes, supplierLater, supplierRoutes} from './Page/Supplie
 import {type SupportRoutes, supportRoutes} from './Page/Support/routes';
 import {type TabBarRoutes, tabBarRoutes} from './Page/TabBar/routes';
 import {type UserCenterRoutes, userCenterRoutes} from './Page/UserCenter/routes';
-import {type ZurIvRoutes, zurIvRoutes} from './Page/ZurIv/routes';
 
 /** Every screen with its parameters: the union of the areas' tables. */
 export interface Routes
@@ -41,7 +41,7 @@ export interface Routes
     MessagesRoutes,
     FeedRoutes,
     SupportRoutes,
-    ZurIvRoutes,
+    AcademyRoutes,
     SupplierRoutes,
     PromotionRoutes,
     GrowthRoutes,
@@ -70,7 +70,7 @@ const built: Record<keyof Routes, ComponentType<any> & ScreenTraits> = {
   ...messagesRoutes,
   ...feedRoutes,
   ...supportRoutes,
-  ...zurIvRoutes,
+  ...academyRoutes,
   ...supplierRoutes,
   ...promotionRoutes,
   ...growthRoutes,

@@ -11,7 +11,7 @@ import {supplierId} from '../../model/qualification';
 import type {UserType} from '../../model/userType';
 import * as s from '../../style';
 import type {Row} from '../../util';
-import {HyLessonManageEntry} from '../ZurIv';
+import {HyLessonManageEntry} from '../Academy';
 import {_toOpenStore} from './gates';
 import {LegacyUserCenterHeader} from './legacy/LegacyUserCenterHeader';
 import {HyOrgInfoCard, HyRecruitCard} from './legacy/organisation';

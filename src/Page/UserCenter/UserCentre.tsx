@@ -55,10 +55,10 @@ import {getBuyerOrderCount, getNkBuyerCount, getSellerOrderCount} from '../../st
 import * as s from '../../style';
 import {type Flag, isOn, keyValueNotNull, type Row, recordsIn} from '../../util';
 import {getNKVersionInfo} from '../../webProjects';
+import {AcademyCards, HyTeacherHomeCard, type HyVipCard, organisationNews} from '../Academy';
 import {SpareMobileVerifyModal} from '../Account';
 import {InvoiceToolGrid} from '../Invoices';
 import {NkStoreToolCard} from '../TabBar/home/shop/NkStoreToolCard';
-import {AcademyCards, HyTeacherHomeCard, type HyVipCard, organisationNews} from '../ZurIv';
 import {DataCardWithTimeScreen} from './cards/DataCardWithTimeScreen';
 import {FastPushExpiryBanner} from './cards/FastPushExpiryBanner';
 import {FinishedPhotoCard} from './cards/FinishedPhotoCard';

@@ -1,5 +1,5 @@
-import type {homeApi} from '../../../src/Page/ZurIv/home/api';
-import type {vipApi} from '../../../src/Page/ZurIv/vip/api';
+import type {homeApi} from '../../../src/Page/Academy/home/api';
+import type {vipApi} from '../../../src/Page/Academy/vip/api';
 import {type Call, done, type HandlersOf, need} from '../answers';
 import {yuan} from '../money/account';
 import {pictureUrl} from '../pictures';

@@ -1,6 +1,6 @@
 import {GoodsType} from '../../../src/model/academy';
 import {NO_LIMIT, spendingLimit} from '../../../src/model/limits';
-import type {checkoutApi} from '../../../src/Page/ZurIv/checkout/api';
+import type {checkoutApi} from '../../../src/Page/Academy/checkout/api';
 import {type Call, done, type HandlersOf, need} from '../answers';
 import type {Cents, Member} from '../members/records';
 import {moveMoney, openPayment, payFromBalance, yuan} from '../money/account';

@@ -1,4 +1,4 @@
-import type {enrolmentApi} from '../../../src/Page/ZurIv/enrolment/api';
+import type {enrolmentApi} from '../../../src/Page/Academy/enrolment/api';
 import {done, type HandlersOf, need, refuse} from '../answers';
 import type {Member} from '../members/records';
 import {yuan} from '../money/account';

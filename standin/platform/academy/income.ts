@@ -1,4 +1,4 @@
-import type {incomeApi} from '../../../src/Page/ZurIv/income/api';
+import type {incomeApi} from '../../../src/Page/Academy/income/api';
 import {type Call, done, type HandlersOf} from '../answers';
 import {yuan} from '../money/account';
 import {dateText, startOfDay, world} from '../world';

@@ -1,4 +1,4 @@
-import type {teachingApi} from '../../../src/Page/ZurIv/teaching/api';
+import type {teachingApi} from '../../../src/Page/Academy/teaching/api';
 import {type Call, done, type HandlersOf, need, page} from '../answers';
 import {cents, yuan} from '../money/account';
 import {pictureName, pictureUrl} from '../pictures';

@@ -1,5 +1,5 @@
-import {CommentAbout} from '../../../src/Page/ZurIv/comments/api';
-import type {messagesApi} from '../../../src/Page/ZurIv/messages/api';
+import {CommentAbout} from '../../../src/Page/Academy/comments/api';
+import type {messagesApi} from '../../../src/Page/Academy/messages/api';
 import {type Call, done, type HandlersOf, page} from '../answers';
 import {dateText, world} from '../world';
 import {courseRow, findCourse, newest} from './courses';

@@ -1,4 +1,4 @@
-import type {organisationApi} from '../../../src/Page/ZurIv/organisation/api';
+import type {organisationApi} from '../../../src/Page/Academy/organisation/api';
 import {type Call, done, type HandlersOf, need} from '../answers';
 import type {Member} from '../members/records';
 import {standing, verifiedName} from '../members/standing';

@@ -1,4 +1,4 @@
-import type {peopleApi} from '../../../src/Page/ZurIv/teacher/api';
+import type {peopleApi} from '../../../src/Page/Academy/teacher/api';
 import {done, type HandlersOf, need} from '../answers';
 import {pictureUrl} from '../pictures';
 import {findMember, now, world} from '../world';

@@ -1,4 +1,4 @@
-import type {profileApi} from '../../../src/Page/ZurIv/profile/api';
+import type {profileApi} from '../../../src/Page/Academy/profile/api';
 import {type Call, done, type HandlersOf, need} from '../answers';
 import {pictureName, pictureNames, pictureUrl} from '../pictures';
 import {newId, now, world} from '../world';

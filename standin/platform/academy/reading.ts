@@ -1,8 +1,8 @@
-import type {helpApi} from '../../../src/Page/ZurIv/help/api';
-import {LivingType, type liveApi, ZavazaZerPlayLiveType} from '../../../src/Page/ZurIv/live/api';
-import type {postsApi} from '../../../src/Page/ZurIv/posts/api';
-import type {readingApi} from '../../../src/Page/ZurIv/reading/api';
-import type {studyApi} from '../../../src/Page/ZurIv/study/api';
+import type {helpApi} from '../../../src/Page/Academy/help/api';
+import {LivingType, type liveApi, ZavazaZerPlayLiveType} from '../../../src/Page/Academy/live/api';
+import type {postsApi} from '../../../src/Page/Academy/posts/api';
+import type {readingApi} from '../../../src/Page/Academy/reading/api';
+import type {studyApi} from '../../../src/Page/Academy/study/api';
 import {done, type HandlersOf, need} from '../answers';
 import type {Member} from '../members/records';
 import {yuan} from '../money/account';

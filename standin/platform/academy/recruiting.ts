@@ -1,4 +1,4 @@
-import type {enrolmentApi, RecruitForm} from '../../../src/Page/ZurIv/enrolment/api';
+import type {enrolmentApi, RecruitForm} from '../../../src/Page/Academy/enrolment/api';
 import {type Call, done, type HandlersOf, listIn, need} from '../answers';
 import {cents} from '../money/account';
 import {pictureUrl} from '../pictures';

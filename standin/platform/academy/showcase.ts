@@ -1,4 +1,4 @@
-import type {organisationApi} from '../../../src/Page/ZurIv/organisation/api';
+import type {organisationApi} from '../../../src/Page/Academy/organisation/api';
 import {type Call, done, type HandlersOf, listIn, need} from '../answers';
 import {verifiedName} from '../members/standing';
 import {yuan} from '../money/account';

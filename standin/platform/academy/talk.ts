@@ -1,5 +1,5 @@
-import {CommentAbout, type commentsApi} from '../../../src/Page/ZurIv/comments/api';
-import type {ratingApi} from '../../../src/Page/ZurIv/rating/api';
+import {CommentAbout, type commentsApi} from '../../../src/Page/Academy/comments/api';
+import type {ratingApi} from '../../../src/Page/Academy/rating/api';
 import {type Call, done, type HandlersOf, need} from '../answers';
 import type {Member} from '../members/records';
 import {dateText, newId, now, startOfDay, world} from '../world';

@@ -1,5 +1,5 @@
-import type {lessonApi} from '../../../src/Page/ZurIv/lesson/api';
-import type {playerApi} from '../../../src/Page/ZurIv/player/api';
+import type {lessonApi} from '../../../src/Page/Academy/lesson/api';
+import type {playerApi} from '../../../src/Page/Academy/player/api';
 import {type Call, done, type HandlersOf, need, refuse} from '../answers';
 import type {Member} from '../members/records';
 import {yuan} from '../money/account';

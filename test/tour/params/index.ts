@@ -1,3 +1,4 @@
+import {usual as academy} from './Academy';
 import {usual as account} from './Account';
 import {usual as delivery} from './Delivery';
 import {usual as feed} from './Feed';
@@ -18,7 +19,6 @@ import {usual as supplier} from './Supplier';
 import {usual as support} from './Support';
 import {usual as tabBar} from './TabBar';
 import {usual as userCenter} from './UserCenter';
-import {usual as zurIv} from './ZurIv';
 
 /** What the screens of all areas are usually opened with. */
 export const usualParams: Record<string, object | undefined> = {
@@ -42,5 +42,5 @@ export const usualParams: Record<string, object | undefined> = {
   ...support,
   ...tabBar,
   ...userCenter,
-  ...zurIv,
+  ...academy,
 };

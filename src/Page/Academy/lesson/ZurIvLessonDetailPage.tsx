@@ -22,7 +22,7 @@ import {HyVideoPlayer} from '../player/HyVideoPlayer';
 import {HyCommentEditModal} from '../rating/HyCommentEditModal';
 import {rating} from '../rating/rating';
 import {reviewToken} from '../reviewToken';
-import type {ZurIvRoutes} from '../routes';
+import type {AcademyRoutes} from '../routes';
 import {BuyBar} from './BuyBar';
 import {CourseOperations} from './CourseOperations';
 import {type CourseMark, markCourse} from './courseMarks';
@@ -46,7 +46,7 @@ const SPEAKS_AFTER = 0.3;
 
 /** A lesson to watch, by itself or within its collection, which is then what is bought, liked, kept, rated and managed. */
 export default class ZurIvLessonDetailPage extends RecordPage<
-  ZurIvRoutes['ZurIvLessonDetailPage'],
+  AcademyRoutes['ZurIvLessonDetailPage'],
   HyLessonDetail,
   State
 > {

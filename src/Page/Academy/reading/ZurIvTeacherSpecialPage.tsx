@@ -13,13 +13,13 @@ import {CommentAbout} from '../comments/api';
 import {CommentBar} from '../comments/CommentBar';
 import {CommentThread} from '../comments/CommentThread';
 import {DiscussedPage} from '../comments/DiscussedPage';
-import type {ZurIvRoutes} from '../routes';
+import type {AcademyRoutes} from '../routes';
 import type {AcademyArticle} from './api';
 import {HtmlBlocks} from './HtmlBlocks';
 
 /** An article about the florist's craft, and what members say about it. */
 export default class ZurIvTeacherSpecialPage extends DiscussedPage<
-  ZurIvRoutes['ZurIvTeacherSpecialPage'],
+  AcademyRoutes['ZurIvTeacherSpecialPage'],
   AcademyArticle
 > {
   protected title = '文章详情';

@@ -10,7 +10,7 @@ import {TabPages} from '../../../Component/TabPages';
 import {HyIsSH} from '../../../globals';
 import type {HyLessonItem} from '../../../model/academy';
 import * as s from '../../../style';
-import type {ZurIvRoutes} from '../routes';
+import type {AcademyRoutes} from '../routes';
 
 const titles = ['全部课程', '免费课程', 'VIP课程', '精品课程'];
 const drawLesson = (lesson: HyLessonItem) => <HyLessonCard data={lesson} />;
@@ -28,7 +28,7 @@ const HyLessonListTab = ({type}: {type: number}) => (
 );
 
 /** Lessons by what they ask for. */
-export default class ZurIvLessonListPage extends Page<ZurIvRoutes['ZurIvLessonListPage'], {index: number}> {
+export default class ZurIvLessonListPage extends Page<AcademyRoutes['ZurIvLessonListPage'], {index: number}> {
   state = {index: titles[Number(this.params.learn_type)] ? Number(this.params.learn_type) : 0};
   private choose = (index: number) => this.setState({index});
 

@@ -8,7 +8,7 @@ import {ZURIV_WX} from '../../../services/settings';
 import {toPage} from '../../../services/toPage';
 import * as s from '../../../style';
 import {dateYMD, recordIn} from '../../../util';
-import type {ZurIvRoutes} from '../routes';
+import type {AcademyRoutes} from '../routes';
 
 const copy = () => {
   clipText(ZURIV_WX);
@@ -16,7 +16,7 @@ const copy = () => {
 };
 
 /** What the academy has told a member. */
-export default class ZurIvSysMessageDetailPage extends Page<ZurIvRoutes['ZurIvSysMessageDetailPage']> {
+export default class ZurIvSysMessageDetailPage extends Page<AcademyRoutes['ZurIvSysMessageDetailPage']> {
   private message = recordIn(this.params.data);
 
   render() {

@@ -3,12 +3,12 @@ import {FitWidthImage} from '../../../Component/FitWidthImage';
 import {RecordPage} from '../../../Component/RecordPage';
 import * as s from '../../../style';
 import {reviewToken} from '../reviewToken';
-import type {ZurIvRoutes} from '../routes';
+import type {AcademyRoutes} from '../routes';
 import type {LessonTopic} from './api';
 import {HtmlBlocks} from './HtmlBlocks';
 
 /** What some lessons have in common, told with a picture and a text. */
-export default class ZurIvTopicDetailPage extends RecordPage<ZurIvRoutes['ZurIvTopicDetailPage'], LessonTopic> {
+export default class ZurIvTopicDetailPage extends RecordPage<AcademyRoutes['ZurIvTopicDetailPage'], LessonTopic> {
   protected title = '专题详情';
   protected contentStyle = {padding: 0, gap: 0};
 

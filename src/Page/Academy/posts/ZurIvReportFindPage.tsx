@@ -1,9 +1,9 @@
 import Page from '../../../Component/Page';
 import {ComplaintPlatformType, ComplaintType} from '../../../model/complaint';
-import type {ZurIvRoutes} from '../routes';
+import type {AcademyRoutes} from '../routes';
 
 /** A post of the academy is reported like everything else. */
-export default class ZurIvReportFindPage extends Page<ZurIvRoutes['ZurIvReportFindPage']> {
+export default class ZurIvReportFindPage extends Page<AcademyRoutes['ZurIvReportFindPage']> {
   componentDidMount() {
     this.closeTo('ComplaintReportPage', {
       platformType: ComplaintPlatformType.HY_SCHOOL,

@@ -17,7 +17,7 @@ import * as s from '../../../style';
 import {getNumberToTenThousand, isOff, isOn, recordIn, recordsIn} from '../../../util';
 import {MarkButton} from '../MarkButton';
 import {reviewToken} from '../reviewToken';
-import type {ZurIvRoutes} from '../routes';
+import type {AcademyRoutes} from '../routes';
 import type {CollectionDetail} from './api';
 import {BuyBar} from './BuyBar';
 import {CourseOperations} from './CourseOperations';
@@ -30,7 +30,7 @@ import {openPurchase} from './openPurchase';
 
 /** A collection of lessons: what it is about, what it costs and what is in it. */
 export default class ZurIvCollectLessonDetailPage extends RecordPage<
-  ZurIvRoutes['ZurIvCollectLessonDetailPage'],
+  AcademyRoutes['ZurIvCollectLessonDetailPage'],
   CollectionDetail
 > {
   private id = String(this.params.collection_id ?? '');

@@ -19,7 +19,7 @@ import * as s from '../../../style';
 import {isOn} from '../../../util';
 import {PushToWebPage} from '../../../webProjects';
 import {reviewToken} from '../reviewToken';
-import type {ZurIvRoutes} from '../routes';
+import type {AcademyRoutes} from '../routes';
 import {HyServiceContactModal} from './HyServiceContactModal';
 import {type HyVipPlan, planNote, priceBefore, vipPlans} from './plans';
 import {VipHeader} from './VipHeader';
@@ -35,7 +35,7 @@ const privileges = [
 
 /** The academy's VIP card: what it brings, what it costs, and the way to it. */
 export default class ZurIvVipOpenPage extends RecordPage<
-  ZurIvRoutes['ZurIvVipOpenPage'],
+  AcademyRoutes['ZurIvVipOpenPage'],
   Config,
   {type: string; isAgree: boolean}
 > {

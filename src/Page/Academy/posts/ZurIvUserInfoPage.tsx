@@ -4,13 +4,13 @@ import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {RecordPage} from '../../../Component/RecordPage';
 import {zq_image_default_avatar_url} from '../../../host/images';
 import * as s from '../../../style';
-import type {ZurIvRoutes} from '../routes';
+import type {AcademyRoutes} from '../routes';
 import type {AcademyPerson} from '../teacher/api';
 import {FollowButton} from '../teacher/FollowButton';
 import {PostList} from './PostList';
 
 /** A member who learns in the academy: name, follow and posts. */
-export default class ZurIvUserInfoPage extends RecordPage<ZurIvRoutes['ZurIvUserInfoPage'], AcademyPerson> {
+export default class ZurIvUserInfoPage extends RecordPage<AcademyRoutes['ZurIvUserInfoPage'], AcademyPerson> {
   protected title = '个人主页';
   protected scrolls = false;
   protected contentStyle = {padding: 0};

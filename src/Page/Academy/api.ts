@@ -4,7 +4,7 @@ import {organisationApi} from './organisation/api';
 import {teacherApi} from './teacherApi';
 
 /** What the academy asks the servers. Each folder has its own table; a path has one line, whoever asks for it. */
-export const zurIvApi = {
+export const academyApi = {
   ...learnerApi,
   ...teacherApi,
   ...enrolmentApi,

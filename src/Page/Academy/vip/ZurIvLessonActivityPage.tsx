@@ -10,7 +10,7 @@ import {needLogin, PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {isOff, recordsIn} from '../../../util';
 import {reviewToken} from '../reviewToken';
-import type {ZurIvRoutes} from '../routes';
+import type {AcademyRoutes} from '../routes';
 import type {LessonActivity} from './api';
 
 const FOR_SALE = 2;
@@ -18,7 +18,7 @@ const hasEnded = ({end_time}: LessonActivity) => Number(end_time) > 0 && Number(
 
 /** Lessons that are sold together for a while, on their poster. */
 export default class ZurIvLessonActivityPage extends RecordPage<
-  ZurIvRoutes['ZurIvLessonActivityPage'],
+  AcademyRoutes['ZurIvLessonActivityPage'],
   LessonActivity
 > {
   protected title = '课程活动';

@@ -5,14 +5,14 @@ import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {type HyLessonItem, HySearchType} from '../../../model/academy';
 import * as s from '../../../style';
-import type {ZurIvRoutes} from '../routes';
+import type {AcademyRoutes} from '../routes';
 import {SwipeRefreshList} from '../SwipeRefreshList';
 
 const drawLesson = (lesson: HyLessonItem) => <HyLessonCard data={lesson} />;
 const NEWEST = 2;
 
 /** The lessons that a keyword fits, or the newest ones. */
-export default class ZurIvSearchResultPage extends Page<ZurIvRoutes['ZurIvSearchResultPage']> {
+export default class ZurIvSearchResultPage extends Page<AcademyRoutes['ZurIvSearchResultPage']> {
   render() {
     const {keyword = ''} = this.params;
     const {name, type} = this.given('learnCat') ?? {};

@@ -4,13 +4,13 @@ import {ask} from '../../../api/ask';
 import {RecordPage} from '../../../Component/RecordPage';
 import * as s from '../../../style';
 import {recordsIn, timeToDuration} from '../../../util';
-import type {ZurIvRoutes} from '../routes';
+import type {AcademyRoutes} from '../routes';
 import type {LessonFilms} from './api';
 import {HyVideoPlayer} from './HyVideoPlayer';
 
 /** Just the film of a lesson, and what it is about. */
 export default class ZurIvLessonVideoListPage extends RecordPage<
-  ZurIvRoutes['ZurIvLessonVideoListPage'],
+  AcademyRoutes['ZurIvLessonVideoListPage'],
   {data?: LessonFilms}
 > {
   protected title = '课程视频';

@@ -5,7 +5,7 @@ import {TabPages} from '../../../Component/TabPages';
 import {Tabs} from '../../../Component/Tabs';
 import {needLogin, PushToPage} from '../../../navigation';
 import * as s from '../../../style';
-import type {ZurIvRoutes} from '../routes';
+import type {AcademyRoutes} from '../routes';
 import {ZavazaZerPlayLiveType} from './api';
 import {HyLiveList} from './HyLiveList';
 import {LiveFrame} from './LiveFrame';
@@ -20,7 +20,10 @@ const filters = [
 ];
 
 /** The live classes: reserved ones, those on air, announced and recorded ones. */
-export default class ZurIvPlayLivePage extends Page<ZurIvRoutes['ZurIvPlayLivePage'], {index: number; filter: string}> {
+export default class ZurIvPlayLivePage extends Page<
+  AcademyRoutes['ZurIvPlayLivePage'],
+  {index: number; filter: string}
+> {
   state = {index: titles[Number(this.params.index)] ? Number(this.params.index) : 0, filter: ''};
   private reserved = createRef<HyLiveList>();
 

@@ -9,7 +9,7 @@ import {isRoute, PushToPage, screenOf} from '../../navigation';
 import type {RouteName} from '../../routes';
 import * as s from '../../style';
 import {HyIconTabBar} from './HyIconTabBar';
-import type {ZurIvRoutes} from './routes';
+import type {AcademyRoutes} from './routes';
 
 interface Tab {
   title: string;
@@ -38,7 +38,7 @@ interface State {
 }
 
 /** The academy: everything in it is reached from these four tabs. */
-export default class ZurIvPage extends Page<ZurIvRoutes['ZurIvPage'], State> {
+export default class ZurIvPage extends Page<AcademyRoutes['ZurIvPage'], State> {
   private first = tabs[Number(this.params.index)] ? Number(this.params.index) : 0;
   state: State = {index: this.first, seen: [this.first]};
 

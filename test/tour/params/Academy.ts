@@ -1,8 +1,8 @@
 import {GoodsType} from '../../../src/model/academy';
-import type {ZurIvRoutes} from '../../../src/Page/ZurIv/routes';
+import type {AcademyRoutes} from '../../../src/Page/Academy/routes';
 import type {Usual} from '../tour';
 
-export const usual: Usual<ZurIvRoutes> = {
+export const usual: Usual<AcademyRoutes> = {
   ZurIvCollectLessonDetailPage: {collection_id: '5201'},
   ZurIvFindDetailPage: {id: '5601'},
   ZurIvLessonActivityPage: {id: '5802'},

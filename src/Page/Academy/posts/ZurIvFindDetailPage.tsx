@@ -13,7 +13,7 @@ import {CommentAbout} from '../comments/api';
 import {CommentBar} from '../comments/CommentBar';
 import {CommentThread} from '../comments/CommentThread';
 import {DiscussedPage} from '../comments/DiscussedPage';
-import type {ZurIvRoutes} from '../routes';
+import type {AcademyRoutes} from '../routes';
 import {FollowButton} from '../teacher/FollowButton';
 import type {Post} from './api';
 import {praisePost} from './praisePost';
@@ -21,7 +21,7 @@ import {praisePost} from './praisePost';
 const flowing = (text?: string) => (text ?? '').replace(/\r?\n|\r/g, ' ');
 
 /** A post with its pictures and what members say about it. */
-export default class ZurIvFindDetailPage extends DiscussedPage<ZurIvRoutes['ZurIvFindDetailPage'], Post> {
+export default class ZurIvFindDetailPage extends DiscussedPage<AcademyRoutes['ZurIvFindDetailPage'], Post> {
   private id = String(this.params.id || '0');
 
   protected load = async () => {
