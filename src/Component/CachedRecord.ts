@@ -16,6 +16,8 @@ interface Options<T> {
  */
 export class CachedRecord<T> {
   value: T | null = null;
+  /** The server's last answer, whatever the member has typed since. */
+  fresh: T | null = null;
   loading = false;
   /** The server's words when the last load failed, else null. */
   failure: string | null = null;
@@ -63,6 +65,7 @@ export class CachedRecord<T> {
     if (!answer.ok) this.failure = answer.msg;
     else {
       this.loadedFor = this.key;
+      this.fresh = answer.data;
       if (!this.touched) this.value = answer.data;
       this.store(answer.data);
     }

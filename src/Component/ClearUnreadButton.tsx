@@ -21,7 +21,13 @@ export class ClearUnreadButton extends Acting<Props> {
   private clear = async () => {
     if (!(await this.confirm('确认清除所有未读消息吗？'))) return;
     for (const type of this.props.types) {
-      const {ok} = await this.write({path: 'new_message_clear_mess', params: {type}, cover: true, fails: '清除失败'});
+      const {ok} = await this.write({
+        path: 'new_message_clear_mess',
+        params: {type},
+        cover: true,
+        fails: '清除失败',
+        silence: '网络不稳定，没有收到结果，请再试一次',
+      });
       if (!ok) return void GetMessageCount();
     }
     await this.props.also?.();

@@ -2,6 +2,9 @@ import {ask} from '../api/ask';
 import type {CameFrom, PathName, Sending, SentTo} from '../api/contract';
 import {toast} from '../host/toast';
 
+/** Whether a change was made; 'unclear' when the record tells nothing of it, undefined while nobody answers. */
+export type Told = boolean | 'unclear' | undefined;
+
 /** Whether something sent has arrived though its answer got lost: `read` gives a mark that changes with it. */
 export class Arrival {
   private before?: string;
@@ -34,10 +37,11 @@ export const listArrival = <P extends PathName>(path: P, ...params: Sending<P>) 
     return ok ? JSON.stringify(data) : undefined;
   });
 
-/** For `made` of `write`: what a fresh answer, `{}` when it is empty, shows of the change. Without one nothing is known. */
+/** For `made` of `write`: what a fresh answer, `{}` when it is empty, shows of the change. */
 export const shows =
   <P extends PathName>(path: P, params: SentTo<P>, holds: (data: CameFrom<P>) => unknown) =>
-  async (): Promise<boolean | undefined> => {
-    const {ok, data} = await ask<P>(path, ...([params] as unknown as Sending<P>));
-    return ok ? !!holds(data ?? ({} as CameFrom<P>)) : undefined;
+  async (): Promise<Told> => {
+    const {ok, data, silent} = await ask<P>(path, ...([params] as unknown as Sending<P>));
+    if (ok) return !!holds(data ?? ({} as CameFrom<P>));
+    return silent ? undefined : 'unclear';
   };

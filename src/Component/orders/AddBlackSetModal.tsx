@@ -6,6 +6,7 @@ import {behindHud} from '../../api/waiting';
 import {toast} from '../../host/toast';
 import {blockingLimit} from '../../model/limits';
 import {haveLimit, showNoLimitModal} from '../../navigation';
+import {shows} from '../../services/Arrival';
 import * as s from '../../style';
 import {isOn, recordsIn} from '../../util';
 import {Acting} from '../Acting';
@@ -30,6 +31,7 @@ export interface BlockReason {
 }
 interface State {
   member_id: string;
+  order_id: string;
   reasons: BlockReason[];
   reason?: BlockReason;
   black_reason: string;
@@ -43,19 +45,20 @@ interface Props {
   /** After a lost answer: whether the member is blocked. */
   made?: Write['made'];
 }
-const closed: State = {member_id: '', reasons: [], black_reason: '', limits: {}, show_list: false};
+const closed: State = {member_id: '', order_id: '', reasons: [], black_reason: '', limits: {}, show_list: false};
 
 /** Blocks another member: why, and what from. */
 export class AddBlackSetModal extends Acting<Props, State> {
   state = closed;
   private sheet = createRef<SheetModal>();
 
-  _show = async (member_id = ''): Promise<void> => {
+  /** `order_id`: a released order of that member's, which shows the block. */
+  _show = async (member_id = '', order_id = ''): Promise<void> => {
     if (!haveLimit(blockingLimit)) return showNoLimitModal();
     const {ok, data, msg} = await this.latest('info', behindHud(ask('member_black_black_info', {member_id})));
     if (!ok) return toast(msg || '数据获取失败');
     const limits = Object.fromEntries(this.offered.map(name => [name, isOn(data?.[name])]));
-    this.setState({...closed, member_id, reasons: recordsIn(data?.reasons), reason: undefined, limits});
+    this.setState({...closed, member_id, order_id, reasons: recordsIn(data?.reasons), reason: undefined, limits});
     this.sheet.current?.show();
   };
   _hide = (): void => this.sheet.current?.hide();
@@ -65,7 +68,7 @@ export class AddBlackSetModal extends Acting<Props, State> {
   }
 
   private _save = () => {
-    const {member_id, reason, black_reason, limits} = this.state;
+    const {member_id, order_id, reason, black_reason, limits} = this.state;
     if (!reason) return toast('请选择拉黑原因');
     const set = Object.fromEntries(this.offered.map(name => [name, limits[name] ? '1' : '0']));
     void this.write({
@@ -75,7 +78,7 @@ export class AddBlackSetModal extends Acting<Props, State> {
       says: '已拉黑',
       fails: '拉黑失败',
       reload: () => this.sheet.current?.hide(this.props.callback),
-      made: this.props.made,
+      made: this.props.made ?? (order_id ? isBlocked(order_id) : undefined),
     });
   };
 
@@ -148,14 +151,18 @@ export class AddBlackSetModal extends Acting<Props, State> {
   }
 }
 
-/** Lifts a block, after a question. */
-export const unblock = (member_id = '', name = ''): WriteTo<'member_black_black_cancel'> => ({
+const isBlocked = (order_id: string, wanted = true) =>
+  shows('buyer_show', {order_id}, ({order_info}) => !!order_info?.if_cancel_block === wanted);
+
+/** Lifts a block, after a question. `order_id`: a released order that shows it. */
+export const unblock = (member_id = '', name = '', order_id = ''): WriteTo<'member_black_black_cancel'> => ({
   path: 'member_black_black_cancel',
   params: {black_ids: member_id},
   question: {title: '确认取消拉黑？', text: `取消后，您与“${name}”的所有限制权限将会重新恢复，确认是否操作？`},
   cover: true,
   says: () => '已取消拉黑',
   fails: '取消拉黑失败',
+  ...(order_id && {made: isBlocked(order_id, false)}),
 });
 
 const styles = StyleSheet.create({

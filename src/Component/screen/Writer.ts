@@ -6,6 +6,7 @@ import {loginKey} from '../../globals';
 import {EventName_MemberChangedSomething, emit} from '../../host/events';
 import {loadingToast, toast} from '../../host/toast';
 import {haveLimit, showNoLimitModal} from '../../navigation';
+import type {Told} from '../../services/Arrival';
 import type {Question} from '../../services/appDialog';
 import {hasPayPassword, showNoPayPassDialog} from '../../services/payment';
 import {recordIn} from '../../util';
@@ -37,9 +38,9 @@ interface Change<T, Path, Sent> {
   reload?: () => unknown;
   /**
    * After a lost answer: the record, read again, shows that the change was made. Then it is done like any other. It may
-   * ask for more, and gives undefined when that failed.
+   * ask for more, and gives undefined when nobody answers.
    */
-  made?: () => boolean | undefined | Promise<boolean | undefined>;
+  made?: () => Told | Promise<Told>;
   /** Without `data` when only the record has told of it. */
   done?: (answer: Written<T>) => unknown;
   /** The server said no. True: dealt with, no message. */
@@ -62,7 +63,7 @@ export interface Written<T = unknown> {
 const UNSENT: Written<never> = {outcome: 'unsent', ok: false, msg: '', status: ''};
 
 /** What the record, read again, tells of a change without an answer; '' when it could not be read. */
-type Found = 'made' | 'open' | '';
+type Found = 'made' | 'open' | 'unclear' | '';
 
 const UNANSWERED = {
   shown: '网络不稳定，没有收到结果，请以页面上的最新状态为准',
@@ -161,9 +162,9 @@ export class Writer {
     const asDone: Written<T> = {...written, ok: true, outcome: 'done', msg: ''};
     const look = async (): Promise<Found> => {
       if ((await reload?.()) === false) return '';
-      const shown = await made?.();
-      if (made && shown === undefined) return '';
-      if (!shown) return 'open';
+      const told = made ? await made() : 'unclear';
+      if (told === undefined) return '';
+      if (told !== true) return told || 'open';
       if (says !== undefined) say(says, '');
       this.acting = false;
       void reload?.();
@@ -173,7 +174,7 @@ export class Writer {
     };
     const found = reload || made ? await this.read(look) : '';
     if (found === 'made') return asDone;
-    if (found && made) say(fails, '', '操作失败');
+    if (found === 'open') say(fails, '', '操作失败');
     else toast(write.silence ?? (found ? UNANSWERED.shown : UNANSWERED.hidden));
     return written;
   }

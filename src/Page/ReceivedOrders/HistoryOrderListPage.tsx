@@ -68,7 +68,7 @@ export default class HistoryOrderListPage extends Page<HistoryOrderListParams, S
   private change = (order_id: string, change: Partial<ReceivedOrder>) =>
     this.list.current?.update(row => (row.order_id === order_id ? {...row, ...change} : row));
   private reload = () => void this.list.current?.readAgain();
-  private addBlack = (memberId: string) => void this.block.current?._show(memberId);
+  private addBlack = (...about: string[]) => void this.block.current?._show(...about);
 
   private renderRow = (order: Order) =>
     this.isReceive ? (

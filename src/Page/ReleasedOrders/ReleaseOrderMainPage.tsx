@@ -124,7 +124,7 @@ export default class ReleaseOrderMainPage extends Page<ReleasedOrdersRoutes['Rel
   private owner: RowOwner = {
     run: (action, order) => this.actions.current?.run(action, order),
     findStore: order => this.actions.current?.chooseStore(order),
-    addBlack: memberId => void this.block.current?._show(memberId),
+    addBlack: (...about) => void this.block.current?._show(...about),
     reload: () => void this._refreshOrderList(),
   };
 

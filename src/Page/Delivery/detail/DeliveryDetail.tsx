@@ -171,7 +171,7 @@ export abstract class DeliveryDetail extends RecordPage<DeliveryDetailParams, De
       confirm: () =>
         this.posts.current?.show({
           ...this.post('delivery/finish', '确认收花人是否无法联系？'),
-          ...this.isNow(DELIVERY_ORDER_TYPE_SUCCEED),
+          ...this.isNow(DELIVERY_ORDER_TYPE_SUCCEED, DELIVERY_ORDER_TYPE_CANCELED),
         }),
     };
     actions[type]();

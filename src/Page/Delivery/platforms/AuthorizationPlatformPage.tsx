@@ -31,6 +31,7 @@ export default class AuthorizationPlatformPage extends Page<AuthorizationPlatfor
   }
   private load = () => ask('ps_delivery_platform_list');
   private reload = () => this.list.current?.reload();
+  private now = ({name}: PlatformAuthEntry) => this.list.current?.loader.rows.find(each => each.name === name);
 
   private authorise = async (entry: PlatformAuthEntry) => {
     const index = await this.dialog(PlatformBindModeModal, {entry});
@@ -45,6 +46,7 @@ export default class AuthorizationPlatformPage extends Page<AuthorizationPlatfor
       says: () => '已开通聚合配送',
       fails: '操作失败',
       reload: this.reload,
+      made: () => isOn(this.now(entry)?.juhe_status),
     });
   };
 
@@ -53,13 +55,14 @@ export default class AuthorizationPlatformPage extends Page<AuthorizationPlatfor
     if ((await this.latest('settled', isCloseSettled())) || (await this.dialog(ClosePlatformConfirmModal, {})))
       await this.set(entry, '0');
   };
-  private set = ({name}: PlatformAuthEntry, status: string) =>
+  private set = (entry: PlatformAuthEntry, status: string) =>
     this.write({
       path: 'ps_delivery_platform_set',
-      params: {platform: name, status},
+      params: {platform: entry.name, status},
       cover: true,
       fails: '操作失败',
       reload: this.reload,
+      made: () => String(this.now(entry)?.status) === status,
     });
 
   private renderRow = (entry: PlatformAuthEntry) => {

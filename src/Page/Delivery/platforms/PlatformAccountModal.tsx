@@ -4,7 +4,9 @@ import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
 import {checks, TextRow} from '../../../Component/forms';
 import {SheetModal} from '../../../Component/SheetModal';
+import {shows} from '../../../services/Arrival';
 import * as s from '../../../style';
+import {isOn, recordsIn} from '../../../util';
 import type {PlatformAuthEntry} from './records';
 
 interface State {
@@ -37,6 +39,12 @@ export class PlatformAccountModal extends Acting<{reload: () => unknown}, State>
       says: () => '授权成功',
       fails: '授权失败',
       reload: this.props.reload,
+      // Another account than before looks the same.
+      made: isOn(entry.own_status)
+        ? undefined
+        : shows('ps_delivery_platform_list', {}, platforms =>
+            recordsIn(platforms).some(({name, own_status}) => name === entry.name && isOn(own_status)),
+          ),
       done: () => this.sheet.current?.hide(),
     });
   };

@@ -72,25 +72,15 @@ export class CounterpartShopBlock extends Acting<Props, {nkStoreId: string}> {
       goPath: `${app_to_share_nk_store_url}?ways=self&shop_k=${linkValue(this.state.nkStoreId)}`,
     });
 
-  /** After a lost answer the order tells how the releaser stands to the shop now. */
-  private isChanged = (field: 'is_hezuo_store' | 'if_cancel_block') => {
-    const {order_id, [field]: before} = this.info;
-    return async () => {
-      const {data} = await ask('buyer_show', {order_id});
-      return data?.order_info && data.order_info[field] !== before;
-    };
-  };
   private _addHeZuo = () =>
     void this.write({
       ...cooperation(this.info, '删除后，您在下单到指定花店时，系统将不再为您优先推荐此花店，确定是否删除？'),
       reload: this.props.callback,
-      made: this.isChanged('is_hezuo_store'),
     });
   private _cancelBlack = () => {
     const {info} = this;
     void this.write({
-      ...unblock(info.to_id, info.store_name),
-      made: this.isChanged('if_cancel_block'),
+      ...unblock(info.to_id, info.store_name, info.order_id),
       done: () => {
         Object.assign(info, {if_block: true, if_cancel_block: false});
         this.forceUpdate();
@@ -127,10 +117,12 @@ export class CounterpartShopBlock extends Acting<Props, {nkStoreId: string}> {
   );
 
   private renderStanding() {
-    const {to_id, if_block, if_cancel_block, is_hezuo_store} = this.info;
+    const {order_id, to_id, if_block, if_cancel_block, is_hezuo_store} = this.info;
     return (
       <View style={[s.flexRow, s.jEnd, s.gap_8, s.mt_8]}>
-        {!!if_block && <Button small look="grey" text="拉黑花店" onPress={() => this.black.current?._show(to_id)} />}
+        {!!if_block && (
+          <Button small look="grey" text="拉黑花店" onPress={() => this.black.current?._show(to_id, order_id)} />
+        )}
         {!!if_cancel_block && <Button small look="grey" text="取消拉黑" onPress={this._cancelBlack} />}
         <Button
           small

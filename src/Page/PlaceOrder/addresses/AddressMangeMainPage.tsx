@@ -14,6 +14,7 @@ import {toast} from '../../../host/toast';
 import {type ConsigneeAddress, isReceiverPhone} from '../../../model/address';
 import {joinArea} from '../../../model/area';
 import {PushToPage} from '../../../navigation';
+import {shows} from '../../../services/Arrival';
 import {readAddress} from '../../../services/addresses';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
@@ -137,6 +138,9 @@ export default class AddressMangeMainPage extends Page<PlaceOrderRoutes['Address
       cover: true,
       says: () => '删除成功',
       fails: '删除地址失败,请稍后重试',
+      made: shows('address/address_list', {keyword: rows[0]?.phone ?? ''}, left =>
+        recordsIn(left).every(({id}) => id !== rows[0]?.id),
+      ),
       done: () => {
         this.call('deleteAddress');
         this.setState({address: EMPTY, picked: undefined});

@@ -125,10 +125,18 @@ export default class ShopDetailPage extends RecordPage<PlaceOrderRoutes['ShopDet
       },
       says: () => (adds ? '已添加为合作店铺' : '已从合作店铺中删除'),
       reload: this.reload,
+      made: () => !!Number(this.shop?.is_hezuo) === adds,
     });
   };
   private block = () => void this.black.current?._show(this.shop?.member_id);
-  private unblock = () => void this.write({...unblock(this.shop?.member_id), question: undefined, reload: this.reload});
+  private isBlocked = async () => ((await this.reload()) ? isOn(this.shop?.is_black) : undefined);
+  private unblock = () =>
+    void this.write({
+      ...unblock(this.shop?.member_id),
+      question: undefined,
+      reload: this.reload,
+      made: () => !isOn(this.shop?.is_black),
+    });
 
   private get types(): string[] {
     const {is_show_order_image} = this.record.value ?? {};
@@ -212,7 +220,7 @@ export default class ShopDetailPage extends RecordPage<PlaceOrderRoutes['ShopDet
           callback={() => this.call('callback')}
         />
         <ShopShareSheet ref={this.share} store_id={this.storeId} callback={kind => shareShop(kind, shop)} />
-        <AddBlackSetModal ref={this.black} callback={this.reload} />
+        <AddBlackSetModal ref={this.black} callback={this.reload} made={this.isBlocked} />
       </View>
     );
   }

@@ -25,7 +25,7 @@ interface Props {
   /** Reads the orders again. */
   callback?: () => void;
   findStore?: (order: ReleasedOrder) => void;
-  addBlack?: (memberId: string) => void;
+  addBlack?: (memberId: string, orderId: string) => void;
   /** '1' among the orders of an invoice, where nobody is blocked. */
   isInvoice?: string;
 }
@@ -85,7 +85,7 @@ export class ReleaseOrderItem extends Acting<Props> {
           </Text>
           <ChevronRight size={14} color={s.color9} />
         </Touch>
-        {mayBlock && !!if_block && <Small text="拉黑花店" onPress={() => addBlack?.(to_id)} />}
+        {mayBlock && !!if_block && <Small text="拉黑花店" onPress={() => addBlack?.(to_id, order.order_id)} />}
         {mayBlock && !!if_cancel_block && <Small text="取消拉黑" onPress={this.unblock} />}
         <Small text={cooperates ? '删除合作店' : '添加合作店'} isRed={!cooperates} onPress={this.cooperate} />
       </View>
@@ -93,8 +93,8 @@ export class ReleaseOrderItem extends Acting<Props> {
   }
   private cooperate = () => void this.write({...cooperation(this.props.order), reload: this.reload});
   private unblock = () => {
-    const {to_id, store_name} = this.props.order;
-    void this.write({...unblock(to_id, store_name), reload: this.reload});
+    const {order_id, to_id, store_name} = this.props.order;
+    void this.write({...unblock(to_id, store_name, order_id), reload: this.reload});
   };
 
   private renderGoods() {

@@ -14,7 +14,7 @@ import type {ReleasedOrder} from '../records';
 export interface RowOwner {
   run: ReleasedOrderActions['run'];
   findStore: (order: ReleasedOrder) => void;
-  addBlack: (memberId: string) => void;
+  addBlack: (memberId: string, orderId: string) => void;
   reload: () => void;
 }
 interface Props {

@@ -98,7 +98,7 @@ test('a raise and the offer of a shop cost the difference', async () => {
     orderId: '705',
     price: '150.00',
     payType: PayOrderType.chooseStore,
-    store: {id: '802', store_name: '桂雨花铺', price: '179.00'},
+    store: {id: '802', store_id: '20010', store_name: '桂雨花铺', price: '179.00'},
   });
   await app.sees(/需补差价29.00元/);
   await app.payFromBalance();

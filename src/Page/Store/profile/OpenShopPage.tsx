@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import {createRef} from 'react';
 import {ask} from '../../../api/ask';
 import {avatarChange, pickAvatar} from '../../../Component/avatar';
@@ -164,26 +165,27 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
     ]);
     if (!fine) return;
     const isNew = isStore && !this.store_id;
+    const sent = this.sent(profile);
     void this.write({
       path: 'store_store_edit',
       params: async () =>
         isStore && !(await this.wordsAreFine(profile))
           ? undefined
-          : {
-              member_name: member.member_name,
-              member_truename: member.member_truename,
-              member_qq: qq,
-              member_wechat: member.member_wechat,
-              member_avatar: member.member_avatar_old,
-              ...(this.store_id && {store_id: this.store_id}),
-              ...(isStore && this.storeFields(profile)),
-            },
+          : {...sent, ...(this.store_id && {store_id: this.store_id})},
       cover: true,
       fails: '保存失败，请稍后再试',
       reload: this.reload,
-      made: () => isNew && !!this.store_id,
+      made: () => (isNew ? !!this.store_id : isEqual(sent, this.sent(this.record.fresh!)) || 'unclear'),
       done: ({data}) => this.saved(profile, String(data?.store_id ?? this.store_id)),
     });
+  };
+  private sent = (profile: Profile) => {
+    const {member_name, member_truename, member_qq, member_wechat, member_avatar_old: member_avatar} = profile.member;
+    const isStore = this.mode !== PageMode.TYPE_USER_EDIT;
+    return {
+      ...{member_name, member_truename, member_qq, member_wechat, member_avatar},
+      ...(isStore && this.storeFields(profile)),
+    };
   };
   private storeFields = (profile: Profile) => {
     const names = (pictures: Picture[]) =>
