@@ -34,6 +34,8 @@ export const MONEY_RULE = (text: Typed) => verifyInput('price', text);
 export const moneyCheck = MONEY_RULE;
 /** Digits and points. */
 export const NUM_RULE = (text: Typed) => plain(text).replace(/[^\d.]/g, '');
+/** A phone number, which may have signs within, without what comes along from a list of contacts. */
+export const PHONE_RULE = (text: Typed) => plain(text).replace(/[\s\u200e\u200f\u202a-\u202e\u2066-\u2069]/g, '');
 /** Digits alone. */
 export const NUMBER_RULE = (text: Typed) => plain(text).replace(/\D/g, '');
 /**

@@ -1,7 +1,7 @@
 import {type ReactNode, type RefObject, useRef} from 'react';
 import {StyleSheet, Text, TextInput, type TextInputProps} from 'react-native';
 import * as s from '../../style';
-import {type InputKind, verifyInput} from '../../util';
+import {type InputKind, PHONE_RULE, verifyInput} from '../../util';
 import {FormRow, type FormRowProps} from './FormRow';
 
 interface Props
@@ -41,7 +41,7 @@ export const TextRow = ({
   maxLength,
   ...input
 }: Props) => {
-  const filter = kind && kind !== 'phone' ? kind : undefined;
+  const filter = (text: string) => (kind === 'phone' ? PHONE_RULE(text) : kind ? verifyInput(kind, text) : text);
   const own = useRef<TextInput>(null);
   const ref = inputRef ?? own;
   return (
@@ -60,8 +60,8 @@ export const TextRow = ({
         ref={ref}
         value={String(value ?? '')}
         // Signs that fall away take no room: "139 0000 7788" is a number of eleven digits.
-        maxLength={filter ? undefined : maxLength}
-        onChangeText={text => onChange(filter ? verifyInput(filter, text).slice(0, maxLength) : text)}
+        maxLength={kind ? undefined : maxLength}
+        onChangeText={text => onChange(kind ? filter(text).slice(0, maxLength) : text)}
         style={[styles.field, input.multiline && styles.long, {textAlign: input.textAlign}]}
       />
     </FormRow>

@@ -190,7 +190,11 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
       says: () => '提交成功',
       fails: '提交失败',
       made: this.arrival.made,
-      done: this.sent,
+      done: () => {
+        this.sent();
+        // There may be more to say, but this has been said.
+        this.setState({text: '', pictures: []});
+      },
     });
   }
 

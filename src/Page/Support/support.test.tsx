@@ -103,6 +103,9 @@ test('more about a feedback is sent once when its answer got lost', async () => 
   app.platform.weather.mode = 'swallowing';
   await tap(app, '提交');
   await app.sees('提交成功');
+  app.platform.weather.mode = 'fine';
+  await tap(app, '提交');
+  await app.sees('请输入描述内容');
   expect(replies.filter(({text}) => text === '还是不行')).toHaveLength(1);
 });
 

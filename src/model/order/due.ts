@@ -71,6 +71,12 @@ export function sentDate({dateString, delivery_date, delivery_time, istimer}: Da
   return {delivery_date, delivery_time, istimer};
 }
 
+/** Says when on that day; "any time" is a choice too. */
+export function hasTime(info: DateInfo): boolean {
+  const {delivery_time, istimer} = sentDate(info);
+  return !!info.delivery_date && (istimer === '1' || delivery_time === '99' || delivery_time in DeliveryTimeSlot);
+}
+
 /** The last moment at which the order would still be in time has passed. */
 export function isPast(info: DateInfo, now = Date.now()): boolean {
   const {delivery_date, delivery_time, istimer} = info;

@@ -79,15 +79,10 @@ export const lookupHandlers: HandlersOf = {
     const past = new Map<string, {order_id: string; goods_material: string; goods_thumb: string; quantity: number}>();
     for (const {order_id, goods} of releasedBy(call).toReversed())
       for (const {material, images} of goods) {
-        const row = past.get(material);
-        if (row) row.quantity += 1;
-        else
-          past.set(material, {
-            order_id,
-            goods_material: material,
-            goods_thumb: pictureUrl(images[0] ?? ''),
-            quantity: 1,
-          });
+        const row = past.get(material) ?? {order_id, goods_material: material, goods_thumb: '', quantity: 0};
+        row.quantity += 1;
+        row.goods_thumb ||= pictureUrl(images[0] ?? '');
+        past.set(material, row);
       }
     return done(page(call, [...past.values()]).list);
   },

@@ -96,7 +96,7 @@ export const addressHandlers: HandlersOf = {
         paid_at &&
         order_state !== OrderState.cancelled &&
         province_id === text('province_id') &&
-        goods.some(({material}) => words.includes(material)),
+        goods.some(({material}) => material && words.includes(material)),
     );
     const sum = orders.reduce((total, {order_amount}) => total + order_amount, 0);
     return done(orders.length ? yuan(Math.round(sum / orders.length)) : '');

@@ -19,7 +19,10 @@ export interface TakeawayOrder {
   receive_name: string;
   receive_mobile: string;
   address: string;
+  /** As orders of the network keep it. */
   delivery_date: string;
+  delivery_time: string;
+  istimer: string;
   delivery_at: number;
   send_name: string;
   send_mobile: string;

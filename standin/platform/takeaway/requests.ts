@@ -107,7 +107,10 @@ export const takeawayHandlers: HandlersOf = {
       send_name: takeaway.send_name,
       send_mobile: takeaway.send_mobile,
       card_description: takeaway.card_description,
+      remark: takeaway.order_remark,
       delivery_date: takeaway.delivery_date,
+      delivery_time: takeaway.delivery_time,
+      istimer: takeaway.istimer,
       delivery_at: takeaway.delivery_at,
     });
     world.orders.push(order);

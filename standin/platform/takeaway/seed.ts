@@ -11,7 +11,6 @@ export function seedTakeaway(start: number): TakeawayRecords {
     total: number,
     own: Partial<TakeawayOrder> = {},
   ): TakeawayOrder => {
-    const {delivery_date, delivery_at} = slotIn(0, '8', start);
     return {
       order_id: String(id),
       order_sn: `27${id}5310084${id}`,
@@ -25,8 +24,7 @@ export function seedTakeaway(start: number): TakeawayRecords {
       receive_name: '江女士',
       receive_mobile: '13700003301_4471',
       address: '杭州市西湖区 文溪大厦B座1106',
-      delivery_date,
-      delivery_at,
+      ...slotIn(0, '8', start),
       send_name: '何先生',
       send_mobile: '13600003302',
       goods_material: goods[1],

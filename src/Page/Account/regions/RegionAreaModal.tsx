@@ -38,7 +38,7 @@ export class RegionAreaModal extends Living<Props, State> {
 
   _show = (callback: (cityIds: string[]) => void): void => {
     this.callback = callback;
-    this.setState({current: 0, chosen: new Set()});
+    this.setState({tree: [], current: 0, chosen: new Set()});
     this.frame.current?.show();
     void this._getData();
   };
@@ -69,6 +69,8 @@ export class RegionAreaModal extends Living<Props, State> {
     });
   private confirm = () => {
     const {tree, chosen} = this.state;
+    // What is chosen is not known yet.
+    if (!tree.length) return;
     this.kept = tree
       .flatMap(citiesOf)
       .map(({area_id}) => area_id)

@@ -127,6 +127,12 @@ test('a region takes its cities province by province; only confirmed lists are s
   expect(team()).toMatchObject({team_name: '华东区', city_ids: before});
 
   await app.tap('编辑');
+  // Nobody has chosen anything before the areas are there.
+  app.platform.weather.mode = 'failing';
+  await app.tap('已选2个');
+  await app.tap('确定');
+  app.platform.weather.mode = 'fine';
+  await app.tap('取消');
   await app.tap('已选2个');
   await app.tap('清空');
   await app.tap('取消');

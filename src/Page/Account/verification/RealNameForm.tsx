@@ -49,10 +49,9 @@ export const RealNameForm = ({item, papers, onPhoto, onChange}: Props) => {
           label="身份证号"
           field="text2"
           placeholder="拍照后自动填写，请核对"
-          maxLength={18}
           autoCapitalize="characters"
           value={front.text2}
-          onChange={text => onChange(Slot.front, {text2: text.replace(/[^0-9A-Za-z]/g, '')})}
+          onChange={text => onChange(Slot.front, {text2: text.replace(/[^0-9A-Za-z]/g, '').slice(0, 18)})}
           below={
             isMistyped(front.text2) && (
               <Text style={[s.fs_12, {color: s.colorWarn, paddingBottom: 10}]}>身份证号码可能有误，请核对</Text>

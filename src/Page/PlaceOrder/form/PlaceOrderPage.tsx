@@ -20,6 +20,7 @@ import type {CityData} from '../../../model/area';
 import {
   EnterType,
   goodsOf,
+  hasTime,
   isPast,
   PlaceMode,
   type PlaceOrderGoods,
@@ -319,7 +320,7 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
       [isReceiverPhone(to.phone), '请填写正确的收货人电话', 'receiver'],
       [to.address, '请填写收货人详细地址', 'receiver'],
       [isWhole, '请完善收货人所在地区', 'receiver'],
-      [dateInfo.delivery_date, isPickUp ? '请选择自提时间' : '请选择送达时间', 'date'],
+      [hasTime(dateInfo), isPickUp ? '请选择自提时间' : '请选择送达时间', 'date'],
       [!isPast(dateInfo), isPickUp ? '自提时间已过，请重新选择' : '送达时间已过，请重新选择', 'date'],
       [choosePlaceData.goods.length || order_info.attachment, '请添加商品信息', 'goods'],
       [cents(price) > 0, '请输入订单金额', 'price'],

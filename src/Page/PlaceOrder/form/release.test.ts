@@ -1,4 +1,4 @@
-import {DeliveryTimeSlot, dateOfOrder, isPast, PlaceMode, pickedDate, sentDate} from '../../../model/order';
+import {DeliveryTimeSlot, dateOfOrder, hasTime, isPast, PlaceMode, pickedDate, sentDate} from '../../../model/order';
 import {emptyFields, type PlaceFields} from './fields';
 import {isPriceLow, releasePath, releaseRequest} from './release';
 
@@ -73,6 +73,8 @@ describe('when an order is due', () => {
       sentDate(exact),
     );
     expect(sentDate(range)).toMatchObject({delivery_time: '99', istimer: '0', s_time: '09:00', e_time: '11:00'});
+    const dayOnly = dateOfOrder({delivery_date: '2027-01-05'});
+    expect([slot, exact, range, dayOnly].map(hasTime)).toEqual([true, true, true, false]);
   });
 
   test.each([

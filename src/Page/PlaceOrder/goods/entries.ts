@@ -18,10 +18,12 @@ export const newEntry = (own: Partial<GoodsEntry> = {}): GoodsEntry => ({
   ...own,
   key: ++last,
 });
+/** An order that was read from a photo has goods without a picture. */
+const pictures = (urls: (string | undefined)[] = []) => urls.filter(url => !!url) as string[];
 export const entriesOf = (goods?: PlaceOrderGoods): GoodsEntry[] =>
   goods?.goods?.length
     ? goods.goods.map(({quantity, goods_material = '', goods_image, ...rest}) =>
-        newEntry({...rest, goods_material, goods_image: [...(goods_image ?? [])], quantity: Number(quantity) || 1}),
+        newEntry({...rest, goods_material, goods_image: pictures(goods_image), quantity: Number(quantity) || 1}),
       )
     : [newEntry()];
 
@@ -74,7 +76,7 @@ export const recommendedOffers = (data: unknown): Offer[] =>
 
 /** The entry is just what the offer says. */
 const isFrom = ({goods_material, goods_image}: GoodsEntry, {material, image}: Offer) =>
-  goods_material === material && goods_image.length === 1 && goods_image[0] === image;
+  goods_material === material && goods_image.length < 2 && (goods_image[0] ?? '') === image;
 export const isTaken = (entries: GoodsEntry[], offer: Offer): boolean => entries.some(entry => isFrom(entry, offer));
 
 /** Takes an offer in, or lets it go; an entry without pictures makes room for the first one. */
@@ -83,6 +85,6 @@ export function toggleOffer(entries: GoodsEntry[], offer: Offer): GoodsEntry[] {
     const others = entries.filter(entry => !isFrom(entry, offer));
     return others.length ? others : [newEntry()];
   }
-  const entry = newEntry({order_id: offer.id, goods_material: offer.material, goods_image: [offer.image]});
+  const entry = newEntry({order_id: offer.id, goods_material: offer.material, goods_image: pictures([offer.image])});
   return entries.length === 1 && !entries[0]!.goods_image.length ? [entry] : [...entries, entry];
 }

@@ -18,6 +18,11 @@ test('an offer takes the place of an entry without pictures, and leaves alone wh
   expect(texts(entries)).toEqual(['花2', '自己写的', '花1']);
   expect([isTaken(entries, rose), isTaken(entries, lily)]).toEqual([false, true]);
   expect(texts(toggleOffer([entries[0]!], lily))).toEqual(['']);
+  // Ordered by photo back then: its goods still need a picture.
+  const bare = {...lily, image: '', thumb: ''};
+  const taken = toggleOffer(entriesOf(), bare);
+  expect(taken).toMatchObject([{goods_material: '花2', goods_image: []}]);
+  expect([isTaken(taken, bare), isTaken(taken, lily)]).toEqual([true, false]);
 });
 
 const tap = async (app: App, text: string | RegExp) => {

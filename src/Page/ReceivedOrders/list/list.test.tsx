@@ -99,5 +99,7 @@ test('a takeaway order is accepted at once; giving it back takes three seconds o
     area_info: '浙江省 杭州市 西湖区',
     receive_address: '文溪大厦B座1106',
     x_axis: expect.stringMatching(/^120\./),
+    remark: '到了请打电话，不要敲门',
   });
+  await app.sees(/^\d{4}-\d\d-\d\d 20:00~22:00$/);
 });

@@ -53,10 +53,9 @@ export class OwnCourierModal extends Living<object, State> {
         })}
         {this.line('配送员电话：', {
           placeholder: '请输入配送员电话',
-          maxLength: 11,
           keyboardType: 'number-pad',
           value: phone_number,
-          onChangeText: text => this.setState({phone_number: noSpecialChar(text)}),
+          onChangeText: text => this.setState({phone_number: noSpecialChar(text).slice(0, 11)}),
         })}
       </CommonAlertModal>
     );

@@ -72,10 +72,12 @@ export default class ModifyOrderDetailPage extends RecordPage<
     this.tellOpener();
     return this.reload();
   };
-  private lapse = () => {
-    this.setState({hasLapsed: true});
+  /** The other side may have answered in the last moment; while nobody can tell, nothing more can be done. */
+  private timeIsUp = async () => {
     this.tellOpener();
+    this.setState({hasLapsed: !(await this.reload())});
   };
+  protected loaded = () => this.setState({hasLapsed: false});
 
   private refuse = (edit: OrderEditDetail) =>
     this.refusal.current?._show(refusal => this.answer(refuseEdit(edit, refusal, '已拒绝修改订单')));
@@ -180,7 +182,7 @@ export default class ModifyOrderDetailPage extends RecordPage<
             data={edit.period_time}
             frontText="还剩"
             frontTextStyle={[s.fs_14, s.ta_c, {color}]}
-            callback={this.lapse}
+            callback={this.timeIsUp}
           >
             <Text>，超时{!this.isReceive && '花店'}未处理自动失效</Text>
           </LabeledText>

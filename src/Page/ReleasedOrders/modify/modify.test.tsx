@@ -82,6 +82,22 @@ test('a shop agrees to a change, and the order has it', async () => {
   expect(shop.world.orders.find(({order_id}) => order_id === '721')?.card_description).toBe('妈妈，生日快乐！');
 });
 
+test('a releaser who waits sees what the shop has answered meanwhile', async () => {
+  const app = await openApp({
+    as: 'releaser',
+    route: 'ModifyOrderDetailPage',
+    params: {edit_id: '821'},
+    world: ({edits}) => {
+      edits[0]!.ends_at = Math.floor(Date.now() / 1000) + 20;
+    },
+  });
+  await app.sees('审核中，等待花店处理');
+  app.world.edits[0]!.status = '5';
+  await app.wait(22);
+  await app.sees('已同意');
+  await app.seesNot('已失效');
+});
+
 test('a wish that nobody answers lapses before the eyes, and nothing can be done with it any more', async () => {
   const callback = jest.fn();
   const app = await openApp({
