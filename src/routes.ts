@@ -12,7 +12,7 @@ import {type MessagesRoutes, messagesRoutes} from './Page/Messages/routes';
 import {type OrderDetailRoutes, orderDetailRoutes} from './Page/OrderDetail/routes';
 import {type OrderPoolRoutes, orderPoolRoutes} from './Page/OrderPool/routes';
 import {type PlaceOrderRoutes, placeOrderLater, placeOrderRoutes} from './Page/PlaceOrder/routes';
-import {type PrintersRoutes, printersLater, printersRoutes} from './Page/Printers/routes';
+import {type PrintersRoutes, printersRoutes} from './Page/Printers/routes';
 import {type PromotionRoutes, promotionRoutes} from './Page/Promotion/routes';
 import {type ReceivedOrdersRoutes, receivedOrdersRoutes} from './Page/ReceivedOrders/routes';
 import {type ReleasedOrdersRoutes, releasedOrdersRoutes} from './Page/ReleasedOrders/routes';
@@ -47,7 +47,7 @@ export interface Routes
     GrowthRoutes,
     PrintersRoutes {}
 
-const later = [...shellLater, ...placeOrderLater, ...deliveryLater, ...supplierLater, ...printersLater];
+const later = [...shellLater, ...placeOrderLater, ...deliveryLater, ...supplierLater];
 
 export type RouteName = keyof Routes | (typeof later)[number];
 export type RouteParamsOf<N extends RouteName> = N extends keyof Routes ? Routes[N] : Record<string, unknown>;

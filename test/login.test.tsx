@@ -44,7 +44,7 @@ test('each change of tab is told once, and choosing the same tab again is none',
 
 test('when the host reads its login record again, the app knows what has changed', async () => {
   const app = await openApp({tabs: true, as: 'receiver'});
-  app.world.members.find(({member_id}) => member_id === '10001')!.printer = 'bought';
+  app.world.printers = [];
   NativeApi.updateLocalData();
   await app.settle();
   expect([AppLoginInfo, store.getState().user.memberInfo]).toMatchObject([

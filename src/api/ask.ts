@@ -106,6 +106,9 @@ function send(
   });
 }
 
+const outOfMsg = (answer: Answer<unknown>): Answer<unknown> =>
+  answer.ok ? {...answer, data: withoutNull(answer.result.msg as unknown)} : answer;
+
 /**
  * Asks a server. A failure is an answer too. One that arrives when another member is logged in than at the time of the
  * question, or nobody any more, is not delivered: whoever waits for it ends there. What an employee has no right to see
@@ -115,9 +118,10 @@ export function ask<P extends PathName>(
   path: P,
   ...[params, options]: [...Sending<P>, options?: AskOptions]
 ): Promise<Answer<CameFrom<P>>> {
-  const {server, method, right = 'everybody'} = pathInfo(path) ?? {};
+  const {server, method, inMsg, right = 'everybody'} = pathInfo(path) ?? {};
   if (!haveLimit(right)) return Promise.resolve(notDone({msg: NO_LIMIT, status: '0'}, false));
-  return send(path, params ?? {}, options ?? {}, server, method) as Promise<Answer<CameFrom<P>>>;
+  const answer = send(path, params ?? {}, options ?? {}, server, method);
+  return (inMsg ? answer.then(outOfMsg) : answer) as Promise<Answer<CameFrom<P>>>;
 }
 /** Asks at an address that a web page has given. */
 export const askAddress = <T>(address: string, params: Params): Promise<Answer<T>> =>

@@ -11,6 +11,8 @@ interface PathInfo<Came = never> {
   right?: Who;
   /** POST when absent. */
   method?: 'GET';
+  /** What comes back stands where others have a text to show. */
+  inMsg?: true;
   /** An answer that says no within its data: the code that does, anything false for yes. */
   refuses?: (data: Came) => unknown;
 }

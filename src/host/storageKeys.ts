@@ -37,6 +37,7 @@ export const SHOW_WAIT_INVOICE_COUNT_REMIND = 'show_wait_invoice_count_remind';
 export const SHOW_VERIFY_MOBILE_MODAL_TIME = 'show_verify_mobile_modal_time5';
 export const SHOW_CLOSE_PLATFORM_KEY = 'show_close_platform_key';
 export const HY_IS_ORG = 'hy_is_org';
+export const Printer_Buy_User_Info = 'Printer_Buy_User_Info';
 export const UserAccountKey = 'ZqRecentAccounts';
 export const CreditPointChangeModal_CacheKey = 'CreditPointChangeModal';
 export const BACKTO_ORDERLIST = 'BACKTO_ORDERLIST';

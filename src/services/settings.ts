@@ -45,6 +45,8 @@ export const identity_transaction_id = setting('identity_transaction_id', '0'.re
 export const identity_platform_id = setting('identity_platform_id', '1000000000001');
 /** Dialled where a shop needs somebody at the platform. */
 export const customer_service_phone = setting('customer_service_phone', '400-000-0000');
+/** Shows where a parcel is. */
+export const express_tracking_url = setting('express_tracking_url', 'https://express.zinquo.example');
 
 // What scanned codes may lead to
 /** Hosts of the links with which customers share the coupons of short-video platforms. */

@@ -1,7 +1,9 @@
 import type {HostApi} from '../../src/host/HostApi';
+import {platform} from '../platform';
 import {later} from './later';
 import {outcomes} from './outcomes';
 import {openPage} from './pages';
+import {currentLogin} from './session';
 import {inBrowser} from './settings';
 import {kept} from './storage';
 import {ask, showNotice, showToast, tell} from './surfaces';
@@ -74,14 +76,16 @@ export const phoneOperations = {
 } satisfies Partial<HostApi>;
 
 async function printAgain(retry: () => void) {
-  const again = await ask<boolean>({
+  const next = await ask<'again' | 'paper' | ''>({
     title: '打印失败',
     text: '请检查打印机是否开机、是否有纸。',
     choices: [
-      {label: '重新打印', value: true, main: true},
-      {label: '取消', value: false},
+      {label: '重新打印', value: 'again', main: true},
+      {label: '换好打印纸，重新打印', value: 'paper'},
+      {label: '取消', value: ''},
     ],
-    closed: false,
+    closed: '',
   });
-  if (again) retry();
+  if (next === 'paper') platform.loadPaper(currentLogin()?.member_id ?? '');
+  if (next) retry();
 }

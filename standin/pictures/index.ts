@@ -51,7 +51,7 @@ const recipes: [RegExp, Recipe][] = [
   [/^menu\/badge-/, drawLettered],
   [/^menu\//, drawMenuIcon],
   [/avatar|teacher-default/, drawDefaultAvatar],
-  [/printer_white$|print_header_icon$/, drawPrinter],
+  [/printer_(white|pink|black)$|print_header_icon$/, drawPrinter],
   [/applaunch/, drawLaunch],
   [/newcomer_icon/, drawNewcomer],
   [/placeholder|(^|\/)(default|icon)$|default_img/, drawPlaceholder],

@@ -134,6 +134,7 @@ const lettered: Record<string, () => string> = {
   waitreceiveorders_hc_order_state_offer: () => tag('等待报价', green),
   order_other_city: () => tag('跨城'),
   order_modify_tip: () => tag('改'),
+  printer_price: () => tag('限时价 ¥399'),
   jbang: () => tag('解绑', grey),
   withdraw_recommend: () => tag('推荐'),
   im_official_icon: () => tag('官方'),

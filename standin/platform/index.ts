@@ -5,6 +5,7 @@ import type {LoginInfo} from '../../src/model/login';
 import {type Answer, type Call, envelope, Refusal, type Row, refuse} from './answers';
 import {type LoginChoice, loginChoices, loginRecord, whoHas} from './members/standing';
 import {pictures} from './pictures';
+import {loadPaper} from './printers/printing';
 import {seedWorld, worldShape} from './seed';
 import {holds} from './staff/rights';
 import {clocks, decisions, paid as effects, handlers} from './subjects';
@@ -144,7 +145,9 @@ export const platform = {
       const before = mode === 'swallowing' ? platform.save() : '';
       const answer = mode === 'failing' ? refuse('服务器开小差了，请稍后再试') : distort(mode, respond(request));
       if (before && platform.save() !== before) return {ok: false, text: ''};
-      return {ok: answer.ok, text: envelope(request.kind, answer)};
+      const inMsg = answer.ok && pathInfo(request.path)?.inMsg;
+      const told = inMsg ? {...answer, data: undefined, beside: {msg: answer.data}} : answer;
+      return {ok: answer.ok, text: envelope(request.kind, told)};
     }, !pathInfo(request.path)?.right);
   },
 
@@ -179,13 +182,15 @@ export const platform = {
   },
   /**
    * Forces what the platform itself decides: `record` is "kind:id": "real_name:10009", "licence:…"
-   * and "door_photo:…" by member, "arbitration:741" and "rider:732" by flower order.
+   * and "door_photo:…" by member, "arbitration:741" and "rider:732" by flower order, "printer_refund:…" by its number.
    */
   decide(record: string, outcome: 'pass' | 'refuse', text = ''): void {
     const [kind, id = ''] = record.split(':');
     if (!Object.hasOwn(decisions, kind)) throw new Error(`The platform decides nothing of the kind "${kind}"`);
     change(() => decisions[kind](id, outcome, text));
   },
+  /** A new roll goes into the printer of the member. */
+  loadPaper: (memberId: string): void => change(() => loadPaper(memberId)),
   /** Lets time do its work: expired orders, reviews, riders, the competing shop. */
   tick: (): void => change(tick, true),
   reset(): void {

@@ -19,6 +19,7 @@ import {notices} from './notices';
 import {orders} from './orders';
 import {places} from './places';
 import {placing} from './placing';
+import {printers} from './printers';
 import {promotion} from './promotion';
 import {services} from './services';
 import {shops} from './shops';
@@ -39,6 +40,7 @@ export const subjects = [
   delivery,
   takeaway,
   coupons,
+  printers,
   promotion,
   cases,
   placing,

@@ -44,6 +44,11 @@ export class PaySheet extends Acting<Props, {method: Partial<PaymentMethod>}> {
     this.setState({method: {}});
     this.sheet.current?.show();
   };
+  /** It is paid, whoever has told so: nothing is left to choose. */
+  hide = (): void => {
+    this.isLeft = false;
+    this.sheet.current?.hide();
+  };
   /** Asks once more what became of a payment that is still open. */
   check = (): void => void this.payment.check();
   /** Goes on with a payment that another screen began. */

@@ -6,7 +6,6 @@ import {type Flag, isOn, type Row} from '../../util';
 import type {AcceptCheckResult} from '../OrderPool/records';
 import type {GroupBuyCouponInfo, WriteOffRecord} from './coupons/findCoupon';
 import type {OrderOutTimeData} from './OrderOutTimeCard';
-import type {PrintAnswer} from './printing/PrintFailModal';
 import type {ReceivedOrder} from './records';
 import type {TakeawayOrder} from './takeaway/records';
 
@@ -129,10 +128,6 @@ export const receivedOrdersApi = {
   seller_confirm: changes<OrderKey>(right),
   seller_confirm_self: changes<OrderKey & {type: number; lat?: string; lng?: string}>(right),
   seller_remind: changes<OrderKey>(right),
-
-  printer_printer_order: changes<OrderKey, PrintAnswer>(right),
-  printer_batch_print_order: changes<OrderKey>(right),
-  printer_binding: changes<{member_id: string; machine_code: string; m_sign: string}>(right),
 
   // From takeaway platforms
   'takeaway/order_list': reads<

@@ -2,17 +2,20 @@ import {useState} from 'react';
 import {Image, TextInput, View} from 'react-native';
 import {Scan_Pc_Pay_Code} from '../../../src/services/settings';
 import * as s from '../../../src/style';
+import {printerCodes} from '../../platform/printers/purchases';
+import {currentLogin} from '../session';
 import type {Question} from '../surfaces';
 import {Button, Chip} from './controls';
 
-const samples: Record<string, string> = {
+const samples = (): Record<string, string | undefined> => ({
   运单号: 'SF1024588812345',
   团购券码: '1024588812',
   电脑付款: `${Scan_Pc_Pay_Code}web88`,
   短视频团购: 'https://v.quickvideo.example/Kx7Lm2',
-  打印机: '{"machineCode":"40012345","msign":"k1"}',
+  打印机: printerCodes(currentLogin()?.member_id).own,
+  别人的打印机: printerCodes(currentLogin()?.member_id).other,
   网页登录: 'weblogin:845120',
-};
+});
 
 function CodeSheet({picture, done}: {picture?: string; done(code: string): void}) {
   const [code, setCode] = useState('');
@@ -34,9 +37,10 @@ function CodeSheet({picture, done}: {picture?: string; done(code: string): void}
         style={[s.fs_15, s.c_3, s.ph_12, {height: 48, borderRadius: 10, backgroundColor: s.colorBg}]}
       />
       <View style={[s.flexRow, s.flexWrap, s.gap_8]}>
-        {Object.entries(samples).map(([label, text]) => (
-          <Chip key={label} label={label} chosen={code === text} onPress={() => setCode(text)} />
-        ))}
+        {Object.entries(samples()).map(
+          ([label, text]) =>
+            text && <Chip key={label} label={label} chosen={code === text} onPress={() => setCode(text)} />,
+        )}
       </View>
       <Button label="识别" onPress={() => done(code.trim())} />
     </View>

@@ -15,9 +15,4 @@ export const codeHandlers: HandlersOf = {
     need(Object.hasOwn(meanings, kind!), '暂不支持的二维码');
     return done(meanings[kind!]!(rest));
   },
-  printer_binding(call) {
-    need(/^\d{6,}$/.test(call.text('machine_code')) && call.text('m_sign'), '打印机二维码有误，请重新扫描');
-    call.me.printer = 'bound';
-    return done(undefined, '绑定成功');
-  },
 };

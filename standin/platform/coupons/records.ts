@@ -41,7 +41,7 @@ export interface MemberCard {
   starts_at?: number;
   ends_at: number;
   /** It pays a part of this, from that price on. */
-  pays?: {for: 'priority'; from: Cents};
+  pays?: {for: 'priority' | 'printer'; from: Cents};
   /** The member has not taken it yet. */
   offered?: boolean;
   used?: boolean;

@@ -47,6 +47,9 @@ export function seedCoupons(start: number): CouponRecords {
       pays: {for: 'priority', from: from * 100},
       ...own,
     });
+  /** The same for a printer. */
+  const printer = (id: number, days: number, value: string, from: number) =>
+    card(id, days, '云打印机优惠券', value, '元', `满${from}元可用`, {pays: {for: 'printer', from: from * 100}});
   return {
     member_cards: [
       card(871, 30, '优先抢单体验卡', '3', '天', '开通后3天内，新订单优先推送给您。每个花店限用一次。'),
@@ -57,6 +60,8 @@ export function seedCoupons(start: number): CouponRecords {
       priority(877, 60, '10', 0, {starts_at: start + 15 * 86400}),
       priority(878, -3, '30', 200),
       priority(879, 30, '15.50', 50, {member_id: '10010', offered: true}),
+      printer(971, 30, '40', 300),
+      printer(972, 30, '100', 1000),
       card(874, -5, '花材商城优惠券', '10', '元', '花材商城订单满100元可用。'),
     ],
     deal_coupons: [

@@ -47,7 +47,6 @@ export interface Member {
   /** The wallet's face check: 0 passed, 1 face missing, 2 all again, -1 never done. */
   is_Ai: number;
   follows_account: boolean;
-  printer: 'bound' | 'bought' | 'none';
   /** Orders given back in the last time, and those cancelled. */
   cancel_count: number;
   name_changed: boolean;

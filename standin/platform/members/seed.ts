@@ -53,7 +53,6 @@ export function seedMembers(start: number): MemberRecords {
       licence: checked('none'),
       is_Ai: 0,
       follows_account: true,
-      printer: 'none',
       cancel_count: 0,
       name_changed: false,
       supplier_id: '',
@@ -79,7 +78,6 @@ export function seedMembers(start: number): MemberRecords {
       balance: 500000,
       licence: checked('passed'),
       ...paidDeposit(300000),
-      printer: 'bound',
       invoice_assistant: 3,
       spare_phones: [{mobile: '13900000001', is_default: false}],
     }),
@@ -132,7 +130,6 @@ export function seedMembers(start: number): MemberRecords {
       licence: checked('passed'),
       ...paidDeposit(100000),
       is_Ai: 1,
-      printer: 'bought',
       invoice_assistant: 4,
     }),
     ...neighbours.map(({id, name, deposit}) =>

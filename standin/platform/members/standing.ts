@@ -4,6 +4,7 @@ import {yuan} from '../money/account';
 import {WHOLESALER} from '../money/deposit';
 import {pictureUrl} from '../pictures';
 import {placeName} from '../places/tree';
+import {printerState} from '../printers/printing';
 import {placesOf} from '../promotion/bids';
 import {hasPriority} from '../promotion/priority';
 import {groupOf} from '../staff/rights';
@@ -166,7 +167,7 @@ export function loginRecord(memberId: string, accountId = ''): LoginInfo {
     payment_password: member.pay_password ? '1' : '',
     is_sem: flag(placesOf(memberId).length),
     is_o2o: '1',
-    is_bind_printer: {bound: '1', bought: '2', none: '3'}[member.printer],
+    is_bind_printer: printerState(memberId),
     is_verification: flag(shop),
     is_kuaisong: '1',
     is_new_message,

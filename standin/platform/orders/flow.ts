@@ -5,6 +5,7 @@ import {isClosed} from '../members/standing';
 import {moveMoney, yuan} from '../money/account';
 import {MoneyKind} from '../money/records';
 import {notify} from '../notices/notify';
+import {printTaken} from '../printers/printing';
 import {DAY, findMember, isRelated, newId, now, shopOf, world} from '../world';
 import {avoids} from './limits';
 import type {Order} from './records';
@@ -113,6 +114,7 @@ export function take(order: Order, taker: Member): void {
   order.store_id = shop?.store_id ?? '';
   if (shop) shop.idle_point = 0;
   order.taken_at = now();
+  printTaken(order);
   if (order.refused_by === taker.member_id) order.refused_by = '';
   lapseBids(order, taker.member_id);
   tellReleaser(order, '您的订单已被接收');
@@ -146,7 +148,6 @@ export function reopen(order: Order): void {
     examine_desc: '',
     send_images: [],
     seller_remark: '',
-    is_printed: false,
     reminded: false,
     transferred_to: '',
   });

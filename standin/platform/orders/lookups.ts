@@ -1,9 +1,9 @@
 import {dateWithString} from '../../../src/util';
-import {type Call, done, type HandlersOf, listIn, need, page} from '../answers';
+import {done, type HandlersOf, listIn, need, page} from '../answers';
 import {isClosed, standing} from '../members/standing';
 import {yuan} from '../money/account';
 import {holdingBack} from '../money/deposit';
-import {pictureNames, pictures, pictureUrl} from '../pictures';
+import {pictureNames, pictureUrl} from '../pictures';
 import {readAddressText} from '../places/addressText';
 import {pointOf} from '../places/spots';
 import {areaText, sentPlace} from '../places/tree';
@@ -13,7 +13,7 @@ import {sharedOrder} from './access';
 import {tellReleaser, tellTaker} from './flow';
 import {avoids} from './limits';
 import {openOrders} from './pool';
-import {receivedBy, taken} from './received';
+import {receivedBy} from './received';
 import type {Order} from './records';
 import {releasedBy} from './released';
 import {orderView, stateText} from './view';
@@ -23,28 +23,6 @@ const fits =
   (word: string) =>
   ({order_sn, order_id, seller_order, receive_mobile, send_mobile}: Order): boolean =>
     !!word && [order_sn, order_id, seller_order, receive_mobile, send_mobile].some(text => text.includes(word));
-
-/** The help after a failure comes for a single order only. */
-function print(call: Call, ids: string[], isBatch = false) {
-  const {me} = call;
-  need(standing(me).shop && me.printer === 'bound', '请先绑定打印机');
-  const orders = ids.map(id => taken(call, [], id));
-  need(orders.length, '请选择订单');
-  const fault = world.print_faults.find(({order_id, left}) => left && ids.includes(order_id));
-  if (fault) {
-    fault.left -= 1;
-    fault.failed += 1;
-    need(!isBatch, '打印失败，请检查您的云打印机是否开机并正常联网');
-    return done({
-      printer_status: '2',
-      fail_num: fault.failed,
-      image: pictureUrl('print_header_icon'),
-      video: `${pictures.base}films/delivery.mp4`,
-    });
-  }
-  for (const order of orders) order.is_printed = true;
-  return done({printer_status: '1'}, '打印成功');
-}
 
 /** Finding orders again, and the small things done with them. */
 export const lookupHandlers: HandlersOf = {
@@ -150,9 +128,6 @@ export const lookupHandlers: HandlersOf = {
     fill(order, call.text('receive_mobile'), call.text('receive_address'));
     return done(undefined, '保存成功');
   },
-
-  printer_printer_order: call => print(call, [call.text('order_id')]),
-  printer_batch_print_order: call => print(call, call.ids('order_id'), true),
 
   /** How many pool orders wait in the shop's city. */
   seller_new_get_no_accept_count({me}) {

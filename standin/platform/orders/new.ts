@@ -73,7 +73,6 @@ export function newOrder(own: Partial<Order> & Pick<Order, 'member_id'>): Order 
     is_no_info: false,
     refund_num: 0,
     have_refund_num: 3,
-    is_printed: false,
     invoice_open: false,
     last_notice_time: 0,
     rival_id: '',

@@ -107,7 +107,6 @@ export interface Order {
   is_no_info: boolean;
   refund_num: number;
   have_refund_num: number;
-  is_printed: boolean;
   invoice_open: boolean;
   /** Whom its invoice is made out to. */
   invoice_company?: string;
@@ -185,8 +184,6 @@ export interface OrderRecords {
   edits: EditRequest[];
   /** What the two sides noted on the way; the taker's notes are always shared. */
   follow_notes: {order_id: string; member_id: string; text: string; images: string[]; time: number; shared: boolean}[];
-  /** Orders that the printer fails at: how often it still does, and how often it has. */
-  print_faults: {order_id: string; left: number; failed: number}[];
   photo_refusals: {order_id: string; text: string; time: number}[];
   /** People who bring a shop's orders. */
   deliverers: {id: string; member_id: string; name: string; mobile: string}[];

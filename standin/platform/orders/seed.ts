@@ -319,7 +319,6 @@ export function seedOrders(start: number): OrderRecords {
       },
     ],
     follow_notes: [],
-    print_faults: [{order_id: '722', left: 1, failed: 0}],
     photo_refusals: [{order_id: '725', text: '花束数量不足', time: start - 2 * HOUR}],
     deliverers: [{id: '831', member_id: '10001', name: '陈阿杰', mobile: '13900000062'}],
     // Whoever has an order was the first to tap; a neighbour came too late.

@@ -5,6 +5,7 @@ import type {Member} from '../members/records';
 import {yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
 import {kilometres} from '../places/spots';
+import {isPrinted} from '../printers/printing';
 import {dateText, findMember, findShop, flag, isRelated, now, shopOf, world} from '../world';
 import {deliveriesWith, subsidyOf} from './flow';
 import type {Order, OrderImage} from './records';
@@ -195,7 +196,7 @@ export function orderView(order: Order, viewer?: Member) {
     invoice_status: orderInvoiceStatus(order),
     refund_num: String(order.refund_num),
     have_refund_num: order.have_refund_num,
-    is_printed: flag(order.is_printed),
+    is_printed: flag(isPrinted(order)),
     last_notice_time: order.last_notice_time,
     yes_remind_send: order.reminded,
     bid_count: String(bids),

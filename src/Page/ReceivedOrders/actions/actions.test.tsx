@@ -150,7 +150,7 @@ test('a shop without a printer is invited to bind one; a printer that fails is t
   await app.sees('打印失败');
   await app.tap('再试一次');
   await app.sees('打印成功');
-  shop().printer = 'none';
+  platform.world.printers = [];
   app.host.logIn('10001');
   await app.settle(500);
   await app.tap('再次打印');

@@ -1,7 +1,6 @@
 import {ask} from '../../../api/ask';
-import {behindHud} from '../../../api/waiting';
 import type Page from '../../../Component/Page';
-import {memberId} from '../../../globals';
+import {AppLoginInfo, memberId} from '../../../globals';
 import {Event_ToMainPage, emit} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
 import {hc_web_url, short_video_scheme, zq_web_url} from '../../../host/settings';
@@ -27,7 +26,7 @@ import {getUrlQuery, isNUMBER, isOn, type Row, readJson} from '../../../util';
 import {findCoupon} from '../coupons/findCoupon';
 
 /** The scanner's screen: it closes itself, or lets another take its place, and only while it is on top. */
-type Scanner = Pick<Page, 'close' | 'closeTo' | 'gone'>;
+type Scanner = Pick<Page, 'close' | 'closeTo' | 'gone' | 'write'>;
 type Rule = [fits: (text: string) => boolean, act: (text: string, scanner: Scanner) => unknown];
 
 /** Says why nothing came of a code, and goes back. */
@@ -43,15 +42,27 @@ const has =
 const hostOf = (text: string) => /^https?:\/\/([^/?#:]+)/i.exec(text.trim())?.[1]?.toLowerCase() ?? '';
 const hostIn = (address: string) => hostOf(address) || address;
 
+/** Only whoever has a printer finds settings for it. */
+async function hasPrinter(): Promise<boolean | undefined> {
+  const {ok, silent} = await ask('printer/get_setting_info', {member_id: memberId()});
+  return silent ? undefined : ok;
+}
 async function bindPrinter(text: string, scanner: Scanner) {
   const {machineCode = '', msign, qrKey} = readJson<Record<string, string>>(text, {});
-  const {status, msg} = await behindHud(
-    ask('printer_binding', {member_id: memberId(), machine_code: machineCode, m_sign: msign || qrKey || ''}),
-  );
-  if (!isOn(status)) return giveUp(scanner, msg || '绑定失败');
-  toast(msg || '绑定成功');
-  NativeApi.updateLocalData();
-  scanner.closeTo('PrinterBindResultPage');
+  await scanner.write({
+    path: 'printer_binding',
+    params: {member_id: memberId(), machine_code: machineCode, m_sign: msign || qrKey || ''},
+    cover: true,
+    says: '绑定成功',
+    fails: '绑定失败',
+    // A printer from before tells nothing about this one.
+    made: isOn(AppLoginInfo?.is_bind_printer) ? undefined : hasPrinter,
+    done() {
+      NativeApi.updateLocalData();
+      scanner.closeTo('PrinterBindResultPage');
+    },
+  });
+  scanner.close();
 }
 
 function openOrder(text: string, scanner: Scanner) {

@@ -1,4 +1,5 @@
 import {act, fireEvent} from '@testing-library/react-native';
+import {printerCodes} from '../../../../standin/platform/printers/purchases';
 import {type App, openApp} from '../../../../test/openApp';
 import {topRoute} from '../../../navigation';
 
@@ -30,7 +31,7 @@ const targets: [code: string, route: string, params?: object][] = [
   ['https://v.quickvideo.example/Kx7Lm2', 'WriteCodeResultPage'],
   ['store:20001', 'ShopDetailPage', {store_id: '20001'}],
   ['weblogin:845120', 'AuthWebLoginPage', {randnumber: '845120'}],
-  ['{"machineCode":"40012345","qrKey":"k1"}', 'PrinterBindResultPage'],
+  [printerCodes('10001').own!.replace('msign', 'qrKey'), 'PrinterBindResultPage'],
 ];
 test('each kind of code leads to its own screen', async () => {
   for (const [code, name, params = {}] of targets) {
@@ -45,7 +46,8 @@ const refusals: [code: string, message: string | RegExp][] = [
   ['https://v.quickvideo.example/Ku5Ed8', /^该团购券已于.*核销$/],
   ['1024588899', '券码不存在，请核对后重新输入'],
   ['https://v.quickvideo.example/none', '链接已失效，请让客户重新分享团购券'],
-  ['{"machineCode":"x","msign":"1"}', '打印机二维码有误，请重新扫描'],
+  [printerCodes('10001').other!, '该打印机属于其他账号，无法绑定'],
+  ['{"machineCode":"94300000","msign":"1"}', '打印机二维码有误，请重新扫描'],
   ['{"machineCode":"40012345","msign"', '打印机二维码有误，请重新扫描'],
   ['10245888123', '暂不支持的二维码'],
 ];

@@ -1,0 +1,2 @@
+/** The new printer is bound, and its member has gone on to the settings. */
+export const EventName_BindSucceed = 'bindSucceed';

@@ -1,0 +1,75 @@
+import {Text, View} from 'react-native';
+import {ask} from '../../../api/ask';
+import {RadioMark} from '../../../Component/Choice';
+import {Living} from '../../../Component/Living';
+import {Touch} from '../../../Component/Touch';
+import * as s from '../../../style';
+import {cents, recordsIn} from '../../../util';
+import type {PrinterCoupon} from '../records';
+
+interface Props {
+  /** Of all the goods, in yuan. */
+  price: number;
+  /** What was reported last. */
+  coupon?: PrinterCoupon;
+  /** A coupon was chosen, or dropped. */
+  onCouponSelect: (coupon: PrinterCoupon) => void;
+}
+
+/** The coupons that can pay a part of the goods. */
+export class PrinterCouponList extends Living<Props, {coupons?: PrinterCoupon[]}> {
+  state: {coupons?: PrinterCoupon[]} = {};
+
+  componentDidMount() {
+    void this._getData(this.props.price);
+  }
+  componentDidUpdate() {
+    const {coupon} = this.props;
+    if (coupon?.is_selected && this.state.coupons && !this.usable.some(this.isSame(coupon))) this.report(coupon, false);
+  }
+
+  _getData = async (price: number): Promise<void> => {
+    const {ok, data} = await this.latest('coupons', ask('kabaw_printer_list', {price}));
+    if (ok) this.setState({coupons: recordsIn(data?.list)});
+  };
+
+  private isSame =
+    (coupon: PrinterCoupon) =>
+    ({member_kabaw_id}: PrinterCoupon) =>
+      String(member_kabaw_id) === String(coupon.member_kabaw_id);
+  /** Another colour may cost less than a coupon asks for. */
+  private get usable() {
+    return (this.state.coupons ?? []).filter(({level_price}) => cents(level_price) <= cents(this.props.price));
+  }
+  private report = (coupon: PrinterCoupon, is_selected: boolean) => this.props.onCouponSelect({...coupon, is_selected});
+
+  render() {
+    const {coupon: last} = this.props;
+    const {usable} = this;
+    if (!usable.length) return null;
+    return (
+      <View style={s.pv_8}>
+        <Text style={[s.fs_14, s.c_3]}>优惠券：</Text>
+        {usable.map(coupon => {
+          const on = !!last?.is_selected && this.isSame(last)(coupon);
+          return (
+            <Touch
+              key={coupon.member_kabaw_id}
+              role="radio"
+              quick
+              selected={on}
+              onPress={() => this.report(coupon, !on)}
+              style={[s.flexRow, s.aCenter, s.gap_8, s.minH]}
+            >
+              <Text style={[s.fs_15, s.fw_m, s.c_t]}>￥{Number(coupon.price)}</Text>
+              <Text numberOfLines={1} style={[s.flex1, s.fs_13, s.c_6]}>
+                满{Number(coupon.level_price)}元可用，{coupon.end_time}到期
+              </Text>
+              <RadioMark on={on} />
+            </Touch>
+          );
+        })}
+      </View>
+    );
+  }
+}
