@@ -79,7 +79,6 @@ const built: Record<keyof Routes, ComponentType<any> & ScreenTraits> = {
 
 /** What protects screens to come: whoever builds one takes its line along into the area's routes. */
 const awaitedRights: Partial<Record<(typeof later)[number], Who>> = {
-  HcSGroupListPage: 'supplier_goods',
   HcSActivePage: 'supplier_tools',
 };
 

@@ -14,12 +14,14 @@ interface BottomAction {
   isLined?: boolean;
 }
 
-/** The buttons at the foot of a screen. Of two or more the first is the lesser one. */
-export const BottomActionBar = ({data}: {data: readonly BottomAction[]}) => {
+/** The buttons at the foot of a screen. Of two or more the first is the lesser one; null leaves a place empty. */
+export const BottomActionBar = ({data}: {data: readonly (BottomAction | null)[]}) => {
   const theme = useTheme();
   return (
     <View style={styles.bar}>
-      {data.map(({name, callback, colors = [], text_color, isLined}, index) => {
+      {data.map((action, index) => {
+        if (!action) return <View key={index} style={s.flex1} />;
+        const {name, callback, colors = [], text_color, isLined} = action;
         const lesser = index === 0 && data.length > 1;
         const fill = isLined ? [s.colorW, s.colorW] : lesser ? ['#F1F1F1', '#F1F1F1'] : theme.colors;
         const color = text_color || (isLined ? theme.color : lesser ? s.color3 : s.colorW);
@@ -27,9 +29,13 @@ export const BottomActionBar = ({data}: {data: readonly BottomAction[]}) => {
           <Touch key={index} onPress={callback} style={s.flex1}>
             <Gradient
               colors={colors.length > 1 ? colors : fill}
-              style={[styles.button, isLined && {borderWidth: 1, borderColor: theme.color}]}
+              style={[
+                styles.button,
+                data.length > MANY && {paddingHorizontal: 2},
+                isLined && {borderWidth: 1, borderColor: theme.color},
+              ]}
             >
-              <Text numberOfLines={1} style={[s.fs_15, s.fw_m, {color}]}>
+              <Text numberOfLines={1} style={[data.length > MANY ? s.fs_14 : s.fs_15, s.fw_m, {color}]}>
                 {name || (lesser ? '取消' : '确定')}
               </Text>
             </Gradient>
@@ -40,6 +46,8 @@ export const BottomActionBar = ({data}: {data: readonly BottomAction[]}) => {
   );
 };
 
+/** More than so many stand closer. */
+const MANY = 3;
 const styles = StyleSheet.create({
   bar: {
     ...s.flexRow,

@@ -4,7 +4,8 @@ import type {Answers} from './screen/Opened';
 import {WheelSheet} from './WheelSheet';
 
 interface Props extends Answers<Date> {
-  mode?: 'datetime' | 'date';
+  /** 'hour': a moment without minutes. */
+  mode?: 'datetime' | 'date' | 'hour';
   title?: string;
   /** Where the wheels stand at first, or nearest to it; now when absent. */
   defaultDate?: Date;
@@ -13,6 +14,8 @@ interface Props extends Answers<Date> {
   maxDate?: Date;
 }
 const LAST_DAY = new Date(2100, 11, 31);
+
+const wheelsOf = {date: 3, hour: 4, datetime: 5};
 
 /** Chooses a moment, or a day. */
 export const DateTimePickerModal = ({
@@ -23,7 +26,7 @@ export const DateTimePickerModal = ({
   maxDate = LAST_DAY,
   answer,
 }: Props) => {
-  const [wheels] = useState(() => momentWheels(minDate, maxDate, mode === 'date' ? 3 : 5));
+  const [wheels] = useState(() => momentWheels(minDate, maxDate, wheelsOf[mode]));
   return (
     <WheelSheet
       title={title}

@@ -36,8 +36,15 @@ const targets: ShareChoice<ShareType>[] = [
   {key: ShareType.TYPE_LINK, name: '复制链接', look: 'link'},
 ];
 
+interface Props {
+  isHideCopy?: boolean;
+  /** For `this.dialog(ShareModal, {shared: …})`, which goes on when the sheet has closed. */
+  shared?: ShareData;
+  answer?: () => void;
+}
+
 /** Hands a link to the host's sharing. */
-export class ShareModal extends Component<{isHideCopy?: boolean}> {
+export class ShareModal extends Component<Props> {
   private sheet = createRef<SheetModal>();
   private data: ShareData = {};
 
@@ -48,7 +55,7 @@ export class ShareModal extends Component<{isHideCopy?: boolean}> {
   _hide = (): void => this.sheet.current?.hide();
 
   private share = (type: ShareType) => {
-    const {linkUrl = '', imgUrl = '', title = '', content = '', callback} = this.data;
+    const {linkUrl = '', imgUrl = '', title = '', content = '', callback} = this.props.shared ?? this.data;
     this.sheet.current?.hide(() => NativeApi.shareLinkWithUrl(linkUrl, imgUrl, String(type), title, content, callback));
   };
 

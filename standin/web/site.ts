@@ -67,6 +67,7 @@ const pages: Record<string, Page> = {
 
 function pageOf(host: string, path: string): Page {
   if (host.startsWith('im.') || path.includes('/zq_nk_im/')) return {kind: 'chat', title: '消息'};
+  if (host.startsWith('mall.')) return {kind: 'project', project: 'hcsc'};
   if (pages[path]) return pages[path];
   const shop = /^\/s\/(\d+)$/.exec(path)?.[1];
   if (shop) return {kind: 'project', project: 'nkstore_customer', shop};

@@ -3,6 +3,7 @@ import {type CouponsRoutes, couponsRoutes} from './coupons/routes';
 import {type EarlierRoutes, earlierRoutes} from './earlier/routes';
 import {type FiguresRoutes, figuresRoutes} from './figures/routes';
 import {type GoodsRoutes, goodsRoutes} from './goods/routes';
+import {type GroupsRoutes, groupsRoutes} from './groups/routes';
 import type {HcscCouponParams} from './HcscCouponPageModal';
 import {type OrdersRoutes, ordersRoutes} from './orders/routes';
 import {type QuotesRoutes, quotesRoutes} from './quotes/routes';
@@ -14,6 +15,7 @@ export interface SupplierRoutes
     EarlierRoutes,
     FiguresRoutes,
     GoodsRoutes,
+    GroupsRoutes,
     OrdersRoutes,
     QuotesRoutes,
     RefundsRoutes,
@@ -25,6 +27,7 @@ export const supplierRoutes = inTheme('mall', {
   ...earlierRoutes,
   ...figuresRoutes,
   ...goodsRoutes,
+  ...groupsRoutes,
   ...ordersRoutes,
   ...quotesRoutes,
   ...refundsRoutes,
@@ -33,15 +36,4 @@ export const supplierRoutes = inTheme('mall', {
 });
 
 /** Screens of this area that are still to come; each opens an empty page with its name. */
-export const supplierLater = [
-  'HcSActivePage',
-  'HcSActivityGoodsPage',
-  'HcSActivitySetSelGoodsPage',
-  'HcSCreatGroupPage',
-  'HcSGroupDetailPage',
-  'HcSGroupGoodsPage',
-  'HcSGroupListPage',
-  'HcSHelpSaleAboutPage',
-  'HcSHelpSaleDetailPage',
-  'HcSHelpSaleSettingPage',
-] as const;
+export const supplierLater = ['HcSActivePage', 'HcSActivityGoodsPage', 'HcSActivitySetSelGoodsPage'] as const;

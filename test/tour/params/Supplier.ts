@@ -1,6 +1,8 @@
 import type {SupplierRoutes} from '../../../src/Page/Supplier/routes';
 import type {Usual} from '../tour';
 
+const rose = {goods_id: '9001', goods_name: '卡罗拉红玫瑰', group_purchase_amount: '23.40'};
+
 export const usual: Usual<SupplierRoutes> = {
   HcSPublishGoodsFormPage: {goods_common_id: '6101'},
   HcSFastEditGoodsPage: {
@@ -25,5 +27,11 @@ export const usual: Usual<SupplierRoutes> = {
   HcOrderDetailPage: {order_sn: 'HC266409'},
   HcOrderRefundInfoPage: {order_id: '6409'},
   HcSCouponDetailPage: {coupon_id: '7003', mark: 'edit'},
+  HcSGroupDetailPage: {id: '6302', type: '1'},
+  HcSCreatGroupPage: {id: '6303'},
+  HcSGroupGoodsPage: {goods_type: 1, selectGoods: [{goods_id: '9001'}]},
+  HcSHelpSaleSettingPage: {data: {is_distribution: 1, goods_list: [rose]}},
+  HcSHelpSaleAboutPage: {data: {goods_list: [rose]}},
+  HcSHelpSaleDetailPage: {group_purchase_id: '6304'},
   HcSNoticeEditPage: {mark: 'edit', item: {notice_id: '6721', notice_content: '到货后请尽快醒花。'}},
 };

@@ -103,3 +103,13 @@ export interface HcsHelpSaleDetail {
   all_wait_transfer_commission?: Amount;
   all_has_transfer_commission?: Amount;
 }
+
+/** Without the seconds. */
+const minute = (time = '') => time.slice(0, -3);
+/** When it begins and ends. */
+export const periodOf = ({start_time, end_time}: HcsGroupPurchase): string =>
+  `${minute(start_time)} - ${minute(end_time)}`;
+
+/** How others help to sell, and what they have of it. */
+export const helpSaleText = (group: HcsHelpSaleSetting): string =>
+  `${Number(group.distribution_type) === DistributionType.Share ? '分享帮卖' : '复制帮卖'}-${isFree(group) ? '自由定价' : '固定佣金'}`;

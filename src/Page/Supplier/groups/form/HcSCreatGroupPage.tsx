@@ -1,0 +1,181 @@
+import {createRef} from 'react';
+import {ask, known} from '../../../../api/ask';
+import {BottomActionBar} from '../../../../Component/BottomActionBar';
+import {NavBar} from '../../../../Component/NavBar';
+import {NoticeStrip} from '../../../../Component/NoticeStrip';
+import type {PictureGrid} from '../../../../Component/PictureGrid';
+import {RecordPage} from '../../../../Component/RecordPage';
+import {watchBackKey} from '../../../../host/backKey';
+import {LocalStorage, recall} from '../../../../host/LocalStorage';
+import {GroupPurchase_Draft} from '../../../../host/storageKeys';
+import {toast} from '../../../../host/toast';
+import {Arrival, shows} from '../../../../services/Arrival';
+import {isOn, keyValueNotNull, recordsIn} from '../../../../util';
+import {shareGroup} from '../deeds';
+import {HcSGroupGoodsSection} from '../goods/HcSGroupGoodsSection';
+import {HcSHelpSaleFormSection} from '../helpSale/HcSHelpSaleFormSection';
+import {GroupListType, type HcsGroupPurchase} from '../records';
+import type {GroupsRoutes} from '../routes';
+import {draftOf, emptyGroup, groupRules, isBegun, isStored, sentGroup} from './group';
+import {HcSAutoGroupSection} from './HcSAutoGroupSection';
+import {HcSGroupInfoSection} from './HcSGroupInfoSection';
+import {HcSGroupSuccessModal} from './HcSGroupSuccessModal';
+import {RemarkInputModal} from './RemarkInputModal';
+
+const SAVE = 'hcs_group_purchase_saveGroupPurchase';
+const draft = () => recall<HcsGroupPurchase>(GroupPurchase_Draft);
+
+/** A group-buy to publish, to change before it starts, or to publish once more. One that is new can wait on the phone. */
+export default class HcSCreatGroupPage extends RecordPage<GroupsRoutes['HcSCreatGroupPage'], HcsGroupPurchase> {
+  private id = Number(this.params.id) > 0 ? String(this.params.id) : '';
+  private isRePublish = !!this.id && (this.params.isRePublish === true || isOn(this.params.isRePublish));
+  private isChange = !!this.id && !this.isRePublish;
+  protected title = this.isChange ? '修改团购' : this.isRePublish ? '重新发布' : '发布团购';
+  private grid = createRef<PictureGrid>();
+
+  protected load = async () => {
+    if (!this.id) {
+      const kept = await draft();
+      return known<HcsGroupPurchase>(kept && keyValueNotNull(kept) ? kept : emptyGroup);
+    }
+    const answer = await ask('hcs_group_purchase_purchaseDetail', {group_purchase_id: this.id});
+    // Another run has other times.
+    return answer.ok && this.isRePublish ? {...answer, data: draftOf(answer.data ?? {})} : answer;
+  };
+  protected failed(msg: string) {
+    toast(msg || '数据获取失败，请稍后再试');
+    if (!this.record.value) this.close(1);
+  }
+  componentDidMount() {
+    super.componentDidMount();
+    this.atEnd(watchBackKey(this.backKey));
+  }
+
+  // Leaving
+
+  private keepDraft = async (): Promise<void> => {
+    const kept = draftOf(this.record.value ?? emptyGroup);
+    this.record.edit(kept);
+    await LocalStorage.save(GroupPurchase_Draft, kept);
+    toast('保存成功');
+  };
+  private _saveDataToLocal = () => void this.submit(this.keepDraft);
+  private _backAction = async () => {
+    const group = this.record.value;
+    if (this.id || !group || !isBegun(group)) return this.close();
+    if (JSON.stringify(await draft()) === JSON.stringify(group)) return this.close();
+    if (await this.confirm('当前存在未提交的内容，是否选择暂存至本地？')) await this.keepDraft();
+    this.close();
+  };
+  private backKey = () => {
+    if (!this.isInFront()) return false;
+    void this._backAction();
+    return true;
+  };
+
+  // Saving
+
+  /** The number of the latest one, wherever a new one stands. */
+  private newest = '';
+  private arrival = new Arrival(async () => {
+    const lists = await Promise.all(
+      [GroupListType.NotStart, GroupListType.UnderWay].map(publish_status =>
+        ask('hcs_group_purchase_listData', {publish_status, page: 1, limit: 1}),
+      ),
+    );
+    if (lists.some(({ok}) => !ok)) return undefined;
+    const ids = lists.flatMap(({data}) =>
+      recordsIn(data?.data).map(({group_purchase_id}) => Number(group_purchase_id)),
+    );
+    this.newest = String(Math.max(0, ...ids));
+    return this.newest;
+  });
+
+  /** What follows is shared or left, not sent again. */
+  private isPublished = false;
+
+  private _saveData = () => {
+    if (this.isPublished || !this.canSave()) return;
+    const group = this.record.value ?? {};
+    const unsent = this.grid.current?.unsent();
+    if (unsent) return toast(unsent);
+    if (!this.checks(groupRules(group))) return;
+    const sent = sentGroup(group, this.isChange ? this.id : undefined);
+    const fails = this.id ? '修改失败' : '团购发布失败';
+    if (this.isChange)
+      return void this.write({
+        path: SAVE,
+        params: sent,
+        cover: true,
+        fails,
+        made: shows('hcs_group_purchase_purchaseDetail', {group_purchase_id: this.id}, stored =>
+          isStored(sent, stored),
+        ),
+        done: () => this.finish({message: '已完成修改'}),
+      });
+    void this.write({
+      path: SAVE,
+      params: () => this.arrival.send(sent),
+      cover: true,
+      fails,
+      made: this.arrival.made,
+      done: ({data}) => void this.published({...group, group_purchase_id: data?.group_purchase_id ?? this.newest}),
+    });
+  };
+  private published = async (group: HcsGroupPurchase) => {
+    this.isPublished = true;
+    this.call('callback');
+    // The draft is for another one.
+    if (!this.id) void LocalStorage.delete(GroupPurchase_Draft).catch(() => {});
+    if (await this.dialog(HcSGroupSuccessModal, {group})) await shareGroup(this, group);
+    this.close();
+  };
+
+  // Drawing
+
+  private change = (part: HcsGroupPurchase) => this.record.edit(part);
+  private setRemark = async () => {
+    const remark = await this.dialog(RemarkInputModal, {
+      text: this.record.value?.remark,
+      maxLength: 200,
+      title: '团购描述',
+      placeHolder: '可在此输入团购相关描述文字，最多200字',
+    });
+    if (remark !== undefined) this.change({remark});
+  };
+
+  protected head() {
+    return <NavBar title={this.title} leftAction={() => void this._backAction()} />;
+  }
+  protected offline() {
+    return (
+      <>
+        {super.offline()}
+        <NoticeStrip text="您上线的团购商品，将在5分钟后发布成功。" />
+      </>
+    );
+  }
+  protected draw(group: HcsGroupPurchase) {
+    const section = {data: group, change: this.change};
+    return (
+      <>
+        <HcSGroupInfoSection {...section} setRemark={() => void this.setRemark()} grid={this.grid} />
+        <HcSGroupGoodsSection {...section} />
+        <HcSAutoGroupSection {...section} />
+        <HcSHelpSaleFormSection data={group} callback={changed => this.change({...changed})} />
+      </>
+    );
+  }
+  protected foot() {
+    if (this.id)
+      return <BottomActionBar data={[{name: this.isChange ? '完成修改' : '重新发布', callback: this._saveData}]} />;
+    return (
+      <BottomActionBar
+        data={[
+          {name: '保存', isLined: true, callback: this._saveDataToLocal},
+          {name: '发布团购', callback: this._saveData},
+        ]}
+      />
+    );
+  }
+}

@@ -1,0 +1,46 @@
+import {createRef} from 'react';
+import {ask} from '../../../../api/ask';
+import {Acting} from '../../../../Component/Acting';
+import {PagedList} from '../../../../Component/PagedList';
+import {PushToPage} from '../../../../navigation';
+import {doDeed} from '../deeds';
+import type {GroupListType, HcsGroupPurchase} from '../records';
+import {HcSGroupListItem} from './HcSGroupListItem';
+
+/** A wholesaler's group-buys in one state. */
+export class HcSGroupStatusList extends Acting<{type: GroupListType}> {
+  private list = createRef<PagedList<HcsGroupPurchase>>();
+
+  refresh = (): Promise<boolean> | undefined => this.list.current?.readAgain();
+
+  private load = (page: number, limit: number) =>
+    ask('hcs_group_purchase_listData', {publish_status: this.props.type, page, limit});
+
+  private drawRow = (group: HcsGroupPurchase) => {
+    const {type} = this.props;
+    const changed = () => void this.refresh();
+    const open = () => PushToPage('HcSGroupDetailPage', {id: group.group_purchase_id ?? '', type, callback: changed});
+    return (
+      <HcSGroupListItem
+        data={group}
+        type={type}
+        open={open}
+        act={deed => doDeed(this, deed, group, type, {saved: changed, removed: changed, takenDown: changed})}
+      />
+    );
+  };
+
+  render() {
+    return (
+      <PagedList
+        ref={this.list}
+        load={this.load}
+        keyOf={({group_purchase_id}) => group_purchase_id}
+        renderRow={this.drawRow}
+        silent
+        noMoreTitle="我是有底线的~"
+        contentStyle={{paddingBottom: 12}}
+      />
+    );
+  }
+}
