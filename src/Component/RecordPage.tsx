@@ -9,10 +9,10 @@ import {FailedArea, LoadStateView} from './LoadStateView';
 import {NetworkWarningBar} from './NetworkWarningBar';
 import Page from './Page';
 
-/** Whether a link is about one of the records that a screen was opened with: `order_id=741` in both. */
-function namesOne(url = '', params: object): boolean {
+/** Whether a link is about one of the records with these ids: `order_id=741` in both. */
+function namesOne(url = '', names: object): boolean {
   const ids = new Set(url.match(/[^=?&#]+(?=&|#|$)/g));
-  return Object.entries(params).some(([name, value]) => /(id|sn)$/i.test(name) && value && ids.has(String(value)));
+  return Object.entries(names).some(([name, value]) => /(id|sn)$/i.test(name) && value && ids.has(String(value)));
 }
 
 /**
@@ -70,11 +70,16 @@ export abstract class RecordPage<P extends object, Rec extends object, S = objec
   componentDidMount(): void {
     this.atEnd(this.record.stop);
     this.listen(EventName_LoginStatusListener, this.reload);
-    this.listen(
-      EventName_ReceivePush,
-      (push?: {url?: string}) => namesOne(push?.url, this.params) && void this.reload(),
-    );
+    this.listen(EventName_ReceivePush, (push?: {url?: string}) => this.pushed(push));
     void this.answered(this.record.open());
+  }
+
+  /** By what a push message names the record. */
+  protected names(): object {
+    return this.params;
+  }
+  protected pushed(push?: {url?: string}): void {
+    if (namesOne(push?.url, this.names())) void this.reload();
   }
 
   /** False when it failed. */

@@ -1,5 +1,6 @@
 import type {Row} from '../util';
 import type {JumpData} from './jump';
+import type {NoticeRecord} from './notice';
 
 // What the platform sends for the homes. Any field may be missing.
 
@@ -19,13 +20,9 @@ export interface MenuEntry extends JumpData {
   /** A small moving badge over the icon. */
   gif_url?: string;
 }
-export interface HomeNotice {
-  message_id?: string;
-  message_title?: string;
-  content?: string;
+export interface HomeNotice extends Omit<NoticeRecord, 'time'> {
   /** Unix seconds. */
   time?: number | string;
-  is_read?: string;
 }
 /** The home of a user type. */
 export interface HomeRecord {

@@ -9,6 +9,7 @@ import {ZQ_NOTICE_VOICE_KEY} from '../../src/host/storageKeys';
 import {platform} from '../platform';
 import {rightsOf} from '../platform/credit/rules';
 import {isPushed, isQuiet} from '../platform/messages/settings';
+import type {Notice} from '../platform/notices/records';
 import {later} from './later';
 import {openPage} from './pages';
 import {pushAllowed} from './permissions';
@@ -18,8 +19,19 @@ import {signal} from './signal';
 import {kept} from './storage';
 import {hideNotice, showNotice} from './surfaces';
 
-/** Kind of the notices of orders that wait for a shop. */
-const TO_TAKE = '1';
+/** Where news of an order lead: by `new_type` to the pool, to the releaser's page or to the shop's. */
+const orderLinks: Record<string, (order_id: string) => string> = {
+  1: id => `WaitReceiveOrderDetailPage?order_id=${id}&isPushEnter=1&pushCountTime=60`,
+  2: id => `ReleaseOrderDetailPage?order_id=${id}`,
+  3: id => `ReceiveOrderDetailPage?order_id=${id}`,
+};
+/** The link of a push message; '' for the notices. */
+function linkOf({type, suggest_id, order_id, new_type, url}: Notice): string {
+  // An answer of customer service leads to its conversation.
+  if (type === 'message' && suggest_id !== '0') return `zinquo://HelpChatPage?suggest_id=${suggest_id}`;
+  const order = order_id && orderLinks[new_type]?.(order_id);
+  return order ? `zinquo://${order}` : url;
+}
 /** Push messages about orders that were tapped, the oldest first. */
 const tapped = kept<{time: number; title: string}[]>('pushes', []);
 
@@ -65,13 +77,7 @@ export function announceNotices() {
     const newest = news.at(-1);
     if (!newest) return;
     if (newest.order_id) signal(EventName_PushRefreshOrderListListener);
-    // An answer of customer service leads to its conversation.
-    const chat = newest.type === 'message' && newest.suggest_id !== '0';
-    const url = chat
-      ? `zinquo://HelpChatPage?suggest_id=${newest.suggest_id}`
-      : newest.order_id && newest.new_type === TO_TAKE
-        ? `zinquo://WaitReceiveOrderDetailPage?order_id=${newest.order_id}&isPushEnter=1&pushCountTime=60`
-        : newest.url;
+    const url = linkOf(newest);
     receivePush(newest.message_title, newest.content, url ? {url} : undefined, !!newest.order_id);
   });
 }

@@ -1,9 +1,9 @@
 import {changes, type Nothing, reads} from '../../api/contract';
 import {alertLimit, type LimitCode, orderLimit} from '../../model/limits';
+import type {NoticeRecord} from '../../model/notice';
 import type {Flag, Row} from '../../util';
 import type {ChatOrderRecord} from './chats/OrderMessageCard';
 import type {ChatReply, SuggestInfo} from './help/messages';
-import type {NoticeRecord} from './notices/notice';
 import type {NoticeTypeTab} from './notices/SysNoticeList';
 
 /** `type`: 1 all, 2 the unread ones. */

@@ -1,13 +1,7 @@
 import {type App, openApp} from '../../../test/openApp';
+import type {NoticeRecord} from '../../model/notice';
 import {chatTime} from './chats/chatTime';
-import {
-  NEW_CENTRE,
-  NoticeCategory,
-  type NoticeKind,
-  type NoticeRecord,
-  noticeTexts,
-  noticeTime,
-} from './notices/notice';
+import {NEW_CENTRE, NoticeCategory, type NoticeKind, noticeTexts, noticeTime} from './notices/notice';
 import {changeTime, endsTomorrow} from './settings/timeOfDay';
 
 /** Two taps within half a second count as one. */

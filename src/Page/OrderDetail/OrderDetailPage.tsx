@@ -1,7 +1,7 @@
 import {createRef} from 'react';
 import {ask} from '../../api/ask';
 import {RecordPage} from '../../Component/RecordPage';
-import {EventName_BlackUserNotifiaction, EventName_ReceivePush, order_delivery_start} from '../../host/events';
+import {EventName_BlackUserNotifiaction, order_delivery_start} from '../../host/events';
 import {toast} from '../../host/toast';
 import {DeliverType, OrderState} from '../../model/order';
 import type {OrderLogModal} from './OrderLogModal';
@@ -38,7 +38,6 @@ export abstract class OrderDetailPage<P extends OrderDetailParams> extends Recor
 
   componentDidMount() {
     this.listen(EventName_BlackUserNotifiaction, this.reload);
-    this.listen(EventName_ReceivePush, this.follow);
     // The screen that starts a delivery tells nobody but this event.
     this.listen(order_delivery_start, order_id => order_id === this.order_id && this.reload());
     this.atEnd(() => this.call('callback', ...([] as never)));
@@ -46,13 +45,13 @@ export abstract class OrderDetailPage<P extends OrderDetailParams> extends Recor
   }
 
   /** The other side or the platform may have moved the order on. Nobody waits for that: nothing is asked, no failure told. */
-  private follow = async (push?: {url?: string}) => {
+  protected async pushed(push?: {url?: string}) {
     // News of the pool and of conversations lead there.
     if (push?.url && !String(push.url).includes(this.order_id)) return;
     if (this.record.loading) return void this.reload();
     await this.record.reload();
     void this._getOrderEval();
-  };
+  }
 
   protected loaded(record: DetailRecord) {
     void this._getOrderEval();

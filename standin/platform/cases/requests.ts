@@ -6,6 +6,7 @@ import type {Order} from '../orders/records';
 import {orderView} from '../orders/view';
 import {pictureNames, pictureUrl} from '../pictures';
 import type {Decision} from '../subject';
+import {talkAbout} from '../support/requests';
 import {dateText, newId, now, world} from '../world';
 import type {AfterSale, CaseStep} from './records';
 import {
@@ -32,10 +33,13 @@ import {
 
 /** From here on a case is talked over. */
 const LARGE = 30000;
-const talkToUs = {
-  contents: '平台已受理您的申请。本次售后金额较大，请向客服说明情况，以便尽快核实。',
-  url: 'zinquo://HelpChatPage',
-};
+function talkToUs({member_id, order_id}: Order) {
+  const {suggest_id} = talkAbout(member_id, order_id, '您好，平台已受理您的介入申请，请说明情况并补充凭证。');
+  return {
+    contents: '平台已受理您的申请。本次售后金额较大，请向客服说明情况，以便尽快核实。',
+    url: `zinquo://HelpChatPage?suggest_id=${suggest_id}`,
+  };
+}
 
 function opened(order: Order): AfterSale {
   const entry = caseOf(order.order_id);
@@ -285,7 +289,7 @@ export const afterSaleHandlers: HandlersOf = {
     own.steps.push(step('11', CALLED, {...word, files: pictureNames(call.params.complain_video)}));
     order.order_state = '11';
     tellTaker(order, '平台已介入售后，请上传凭证');
-    return done({prompt_config: entry.amount < LARGE ? {} : talkToUs}, '提交成功');
+    return done({prompt_config: entry.amount < LARGE ? {} : talkToUs(order)}, '提交成功');
   },
   buyer_complain_cancel: withdraw('member_id', '鲜花经销商撤销申诉'),
   seller_complain_cancel: withdraw('to_id', '接单方撤销申诉'),

@@ -2,7 +2,7 @@ import {OrderState} from '../../../src/model/order';
 import type {Cents} from '../members/records';
 import {moveMoney} from '../money/account';
 import {MoneyKind} from '../money/records';
-import {deliver, findOrder, goOn, roadState, sendOff} from '../orders/flow';
+import {deliver, findOrder, goOn, roadState, sendOff, tellTaker} from '../orders/flow';
 import {findMember, now, world} from '../world';
 import type {Courier} from './records';
 
@@ -67,6 +67,11 @@ function accept(courier: Courier): void {
 function fail(courier: Courier, why = '收货人无法联系'): void {
   courier.status = 8;
   note(courier, why);
+  tellTaker(findOrder(courier.order_id)!, '骑手无法送达，请尽快处理');
+}
+function riderGivesUp(courier: Courier, why = '骑手已取消订单'): void {
+  cancelCourier(courier, 0, why);
+  tellTaker(findOrder(courier.order_id)!, '骑手已取消配送，请重新安排');
 }
 const words = ['', '', '骑手已接单，正在前往取件', '骑手已取件，正在配送', '订单已送达'];
 /** Receivers' addresses with these words have it their way: so everybody can see what happens then. */
@@ -75,7 +80,7 @@ const NOBODY_THERE = '无人签收';
 function moveOn(courier: Courier) {
   const {status, places} = courier;
   if (status === 20) return cancelCourier(courier, cancelCost({...courier, status: 3}));
-  if (status === 2 && places.re_address?.includes(NO_RIDER)) return cancelCourier(courier, 0, '骑手已取消订单');
+  if (status === 2 && places.re_address?.includes(NO_RIDER)) return riderGivesUp(courier);
   if (status === 3 && places.re_address?.includes(NOBODY_THERE)) return fail(courier);
   if (status === 1) accept(courier);
   courier.status += 1;
@@ -110,6 +115,6 @@ export function decideCourier(id: string, outcome: 'pass' | 'refuse', text: stri
   const courier = world.couriers.find(entry => entry.id === id) ?? courierOf(id);
   if (!courier || courier.status < 1 || courier.status > 3) return;
   if (outcome === 'pass') moveOn(courier);
-  else if (text.includes('取消')) cancelCourier(courier, 0, text);
+  else if (text.includes('取消')) riderGivesUp(courier, text);
   else fail(courier, text || undefined);
 }

@@ -3,7 +3,7 @@ import {OrderState} from '../../../src/model/order';
 import {type Call, done, doneBut, type HandlersOf, need} from '../answers';
 import type {Cents} from '../members/records';
 import {orderOf} from '../orders/access';
-import {changeAmount, findOrder, publish, take} from '../orders/flow';
+import {changeAmount, findOrder, publish, take, tellTaker} from '../orders/flow';
 import {avoids} from '../orders/limits';
 import type {Order} from '../orders/records';
 import {pictureUrl} from '../pictures';
@@ -76,6 +76,7 @@ function chosen(call: Call) {
 const settleBid = (order: Order, bid: {member_id: string; price: number}, fromBalance: boolean) => {
   changeAmount(order, bid.price, fromBalance);
   take(order, findMember(bid.member_id)!);
+  tellTaker(order, '您的报价已被选中，请按时制作配送');
 };
 
 /** Payments for orders, and the pay password. */

@@ -68,6 +68,10 @@ export function publish(order: Order, fromBalance: boolean): void {
     return;
   }
   order.order_state = OrderState.open;
+  offer(order);
+}
+/** Tells the shops near the receiver that it waits in the pool. */
+export function offer(order: Order): void {
   for (const shop of world.shops)
     if (shop.member_id !== order.member_id && hears(shop, order) && !avoids(order.member_id, shop.member_id))
       tell(shop.member_id, '您有一个待处理的订单', order, '1');

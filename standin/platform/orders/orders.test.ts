@@ -11,6 +11,8 @@ const member = (id: string) => platform.world.members.find(({member_id}) => memb
 const shopOf = (id: string) => platform.world.shops.find(({member_id}) => member_id === id)!;
 const balance = (memberId: string) => member(memberId).balance;
 const order = (id: string) => platform.world.orders.find(({order_id}) => order_id === id)!;
+/** The newest notice of a member. */
+const heard = (id: string) => platform.world.notices.findLast(({member_id}) => member_id === id)?.message_title;
 const pass = (seconds: number) => jest.advanceTimersByTime(seconds * 1000);
 
 function grab(memberId: string, order_id: string) {
@@ -143,6 +145,7 @@ test('a chosen offer costs the difference, and the other offers lapse', () => {
   expect(ask('10002', 'buyer_select_store_price', {priceid: '801', password: '123456'}).status).toBe(1);
   expect(order('705')).toMatchObject({order_state: '55', to_id: '10001', order_amount: 18800});
   expect(balance('10002')).toBe(before - 3800);
+  expect(heard('10001')).toBe('您的报价已被选中，请按时制作配送');
   const lost = ask('10010', 'ordlist_list', {type: '3', min_status: '2'}).data.order_list;
   expect(lost.map((row: Row) => row.order_id)).toEqual(['705']);
 });
@@ -158,6 +161,12 @@ test('a payment outside works once, and money for an order that lapsed meanwhile
   expect([order('715').order_state, balance('10002')]).toEqual(['40', before]);
   platform.settlePayment(late.payinfo, true);
   expect(balance('10002')).toBe(before + 11800);
+});
+
+test('shops near by hear again of an order that waits', () => {
+  platform.world.notices = [];
+  expect(ask('10002', 'buyer_new_order_notice', {order_id: '701'}).ok).toBe(true);
+  expect([heard('10001'), heard('10002')]).toEqual(['您有一个待处理的订单', undefined]);
 });
 
 test('an order nobody takes gives the money back, once', () => {
@@ -370,6 +379,16 @@ describe('after-sale', () => {
     expect([...split(), member('10001').deposit]).toEqual([releaser + 3000, shop, deposit - 3000]);
   });
 
+  test('about a large sum the platform talks with whoever called it in', () => {
+    Object.assign(order('741'), {order_amount: 50000, held: 50000});
+    ask('10002', 'buyer_refund_new', apply);
+    ask('10001', 'seller/order_refund', {order_id: '741', refund_state: '2', refund_reason: '已签收'});
+    const {prompt_config} = ask('10002', 'buyer_complain_new', {...apply, refund_need: '5000'}).data;
+    const suggest_id = prompt_config.url.split('suggest_id=')[1];
+    const {list} = ask('10002', 'suggest_new/suggest_reply_list_new', {suggest_id}).data;
+    expect(list[0].order_info.order_id).toBe('741');
+  });
+
   test('the platform rules when both sides disagree, and its word moves the money once', () => {
     ask('10002', 'buyer_refund_new', apply);
     ask('10001', 'seller/order_refund', {order_id: '741', refund_state: '2', refund_reason: '已签收'});
@@ -574,6 +593,7 @@ describe('couriers', () => {
     book('721', {re_address: '青石巷12号（骑手取消）'}).pay();
     pass(120);
     expect(now('721')).toEqual([before, 7, '55']);
+    expect(heard('10001')).toBe('骑手已取消配送，请重新安排');
   });
 
   test('a receiver who is not there is settled by the shop', () => {
@@ -582,6 +602,7 @@ describe('couriers', () => {
     pay();
     pass(240);
     expect(now('721')).toEqual([before - fees[0]!, 8, '60']);
+    expect(heard('10001')).toBe('骑手无法送达，请尽快处理');
     expect(ask('10001', 'delivery_finish', {order_id: '721'}).ok).toBe(true);
     // Nobody has got the flowers: they wait for another way.
     expect(now('721')).toEqual([before - fees[0]!, 7, '55']);

@@ -15,7 +15,7 @@ import {findMember, findShop, flag, isRelated, newId, now, shopOf, world} from '
 import {orderOf, sharedOrder} from './access';
 import {openEdit, releaserFlags} from './buttons';
 import {detailOf} from './detail';
-import {bidsOn, cancel, findOrder, finish, passedOn, tellTaker} from './flow';
+import {bidsOn, cancel, findOrder, finish, offer, passedOn, tellTaker} from './flow';
 import {filtered, past, releasedIn, releasing, sorted} from './groups';
 import {newOrder} from './new';
 import type {Goods, Order} from './records';
@@ -361,6 +361,7 @@ export const releasedHandlers: HandlersOf & Besides<'standin_import_order'> = {
     const order = own(call, OrderState.open);
     need(now() - order.last_notice_time >= 60, '推送过于频繁，请稍后再试');
     order.last_notice_time = now();
+    offer(order);
     return done(undefined, '已推送');
   },
   /** The money goes to the shop at once. */

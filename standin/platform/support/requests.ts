@@ -104,6 +104,36 @@ const reply = (text: string, own: Partial<FeedbackReply> = {}): FeedbackReply =>
   read: true,
   ...own,
 });
+/** A matter that customer service has to look at. */
+function open(own: Pick<Feedback, 'member_id' | 'type_id' | 'suggest_type' | 'replies'> & Partial<Feedback>): Feedback {
+  const feedback: Feedback = {
+    suggest_id: newId(),
+    is_deal: 1,
+    asks: false,
+    score: 0,
+    evaluation: '',
+    prompt: '',
+    waits: false,
+    ...own,
+  };
+  world.feedbacks.push(feedback);
+  return feedback;
+}
+/** Customer service wants to talk about an order: its conversation with the member, which goes on while it is open. */
+export function talkAbout(member_id: string, order_id: string, words: string): Feedback {
+  const running = feedbacksOf(member_id).find(({is_deal, replies}) => is_deal < 3 && replies[0]!.order_id === order_id);
+  const {type_id, type_name: suggest_type} = typesOf('1')[1]!;
+  return (
+    running ??
+    open({
+      member_id,
+      type_id,
+      suggest_type,
+      is_deal: 2,
+      replies: [reply('申请平台介入', {order_id}), reply(words, {is_own: false, read: false})],
+    })
+  );
+}
 /** What the member adds to a feedback; customer service answers it in its turn. */
 function write(feedback: Feedback, call: Call) {
   need(feedback.is_deal < 3, '该反馈已结束');
@@ -240,18 +270,10 @@ export const supportHandlers: HandlersOf = {
       '请选择反馈类型',
     );
     need(call.text('suggest_content').length >= 10, '请至少输入10个字的描述');
-    const suggest_id = newId();
-    world.feedbacks.push({
-      suggest_id,
+    const {suggest_id} = open({
       member_id: call.me.member_id,
       type_id: call.text('type_id'),
       suggest_type: category.type_name,
-      is_deal: 1,
-      asks: false,
-      score: 0,
-      evaluation: '',
-      prompt: '',
-      waits: false,
       replies: [
         reply(call.text('suggest_content'), {
           images: pictureNames(call.params.attachment),

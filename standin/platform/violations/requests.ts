@@ -90,13 +90,14 @@ export const violationsHandlers: HandlersOf = {
       page(
         call,
         within(call, violationsOf(call.me.member_id), ({ruled_at}) => ruled_at),
-        ({violation_id, violation_sn, title, content, ruled_at, order_id, state}) => ({
+        ({violation_id, violation_sn, title, content, ruled_at, order_id, state, answer_by}) => ({
           id: violation_id,
           violation_sn,
           title,
           content,
           reward_time: dateText(ruled_at, 10),
-          status: OWN_WORDS[state],
+          status_txt: OWN_WORDS[state],
+          answer_by: state === 'open' ? answer_by : 0,
           ...orderOf(order_id),
         }),
       ),

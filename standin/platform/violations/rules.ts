@@ -24,5 +24,8 @@ export function charge(
     seen: false,
     ...own,
   });
-  notify(member_id, '您有一条新的违规记录', `${own.title}，请在3天内处理`);
+  notify(member_id, '您有一条新的违规记录', `${own.title}，请在3天内处理`, {
+    type: 'violation',
+    url: `zinquo://VioDetailPage?id=${violation_id}`,
+  });
 }

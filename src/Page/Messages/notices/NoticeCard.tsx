@@ -2,8 +2,9 @@ import {ChevronRight} from 'lucide-react-native';
 import {memo} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {Touch} from '../../../Component/Touch';
+import type {NoticeRecord} from '../../../model/notice';
 import * as s from '../../../style';
-import {isNoticeRead, type NoticeKind, type NoticeRecord, noticeTexts} from './notice';
+import {isNoticeRead, type NoticeKind, noticeTexts} from './notice';
 
 interface Props {
   notice: NoticeRecord;

@@ -6,14 +6,14 @@ import {LoadStateView} from '../../../Component/LoadStateView';
 import {PagedList} from '../../../Component/PagedList';
 import {imageUrl} from '../../../host/images';
 import {toast} from '../../../host/toast';
+import type {NoticeRecord} from '../../../model/notice';
 import {toPage} from '../../../services/toPage';
-import {GetMessageCount} from '../../../store/messageCounts';
 import * as s from '../../../style';
 import {type Flag, keyValueNotNull} from '../../../util';
 import {HcscCouponModal} from '../../Supplier';
 import {AllUnreadChips} from './AllUnreadChips';
 import {NoticeCard} from './NoticeCard';
-import {couponOf, isNoticeRead, NEW_CENTRE, type NoticeRecord, systemJump} from './notice';
+import {couponOf, isNoticeRead, markRead, NEW_CENTRE, systemJump} from './notice';
 
 /** A kind of notices as the server sorts them. */
 export interface NoticeTypeTab {
@@ -62,9 +62,7 @@ export class SysNoticeList extends Living<Props, {filter: number; unread: number
   private mark = async (notice: NoticeRecord) => {
     if (isNoticeRead(notice, NEW_CENTRE)) return;
     const {message_id} = notice;
-    const {ok} = await ask('new_message_new_edit_message_status', {message_id});
-    if (!ok || this.gone) return;
-    void GetMessageCount();
+    if (!(await markRead(notice, NEW_CENTRE)) || this.gone) return;
     this.list.current?.update(row => (row.message_id === message_id ? {...row, message_state: '2'} : row));
     this.setState(({unread}) => ({unread: Math.max(0, unread - 1)}));
     this.props.onRead();

@@ -11,15 +11,15 @@ import {EventName_MessageCountChanged} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {loadingToast} from '../../../host/toast';
+import type {NoticeRecord} from '../../../model/notice';
 import {WebViewType} from '../../../model/webPage';
 import {PushToPage} from '../../../navigation';
-import {GetMessageCount} from '../../../store/messageCounts';
 import * as s from '../../../style';
 import {htmlText} from '../../../util';
 import type {MessagesRoutes} from '../routes';
 import {AllUnreadChips} from './AllUnreadChips';
 import {NoticeCard} from './NoticeCard';
-import {categories, isNoticeRead, NoticeCategory, type NoticeRecord, systemJump} from './notice';
+import {categories, isNoticeRead, markRead, NoticeCategory, systemJump} from './notice';
 
 interface State {
   /** 0 all, 1 unread ones. */
@@ -72,9 +72,7 @@ export default class SystemMessagePage extends Page<MessagesRoutes['SystemMessag
     if (isNoticeRead(notice, this.category)) return;
     this.isMarked = true;
     const {key} = this.facts;
-    const {ok} = await ask('new_message_edit_message_status', {type: this.category, [key]: notice[key]});
-    if (!ok || this.gone) return;
-    void GetMessageCount();
+    if (!(await markRead(notice, this.category)) || this.gone) return;
     // An order can be offered more than once, and all its notices are read with one of them.
     let read = 0;
     this.list.current?.update(row => {

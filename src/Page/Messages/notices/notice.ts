@@ -1,11 +1,14 @@
 import {ask} from '../../../api/ask';
+import {AppLoginInfoRawData} from '../../../globals';
 import {imageUrl} from '../../../host/images';
 import {setting, zq_web_url} from '../../../host/settings';
 import type {JumpData} from '../../../model/jump';
 import {TEXT_NK} from '../../../model/names';
+import type {NoticeRecord} from '../../../model/notice';
 import {WebViewType} from '../../../model/webPage';
 import {PushToPage} from '../../../navigation';
 import {toPage} from '../../../services/toPage';
+import {GetMessageCount} from '../../../store/messageCounts';
 import {dateFtt, type Flag, isOn, linkValue} from '../../../util';
 
 export const NoticeCategory = {ACTIVE: '1', ORDER: '2', SYSTEM: '3'} as const;
@@ -13,29 +16,6 @@ export type NoticeCategory = (typeof NoticeCategory)[keyof typeof NoticeCategory
 /** The centre in which the server sorts all notices by kinds of its own. */
 export const NEW_CENTRE = 'new';
 export type NoticeKind = NoticeCategory | typeof NEW_CENTRE;
-
-export interface NoticeRecord {
-  message_id?: string;
-  user_message_id?: string;
-  order_sn?: string;
-  message_title?: string;
-  content?: string;
-  from_name?: string;
-  /** Unix seconds; activities have `created_time`. */
-  time?: number;
-  created_time?: number;
-  is_read?: Flag;
-  message_state?: Flag;
-  /** '2': from the member's micro-store. */
-  show_order_source_type?: Flag;
-  type?: Flag;
-  new_type?: Flag;
-  order_id?: string;
-  suggest_id?: Flag;
-  jump_url?: string;
-  url?: string;
-  hc_coupon_id?: Flag;
-}
 
 /** What differs between the lists of the older centre. */
 type NoticePath = 'new_message_system_message_list_im' | 'message_new_order_msg' | 'message_index';
@@ -132,6 +112,34 @@ export function systemJump(notice: NoticeRecord, kind: NoticeKind): void {
   else if (type === '1') PushToPage('WaitReceiveOrderDetailPage', {order_id: notice.order_id ?? ''});
   else if (notice.order_id) PushToPage('ReceiveOrderDetailPage', {order_id: notice.order_id});
   else if (isNew && notice.url) void toPage(notice as JumpData);
+}
+
+/** It has been seen; false when the server did not take that. */
+export async function markRead(notice: NoticeRecord, kind: NoticeKind): Promise<boolean> {
+  const {ok} =
+    kind === NEW_CENTRE
+      ? await ask('new_message_new_edit_message_status', {message_id: notice.message_id})
+      : await ask('new_message_edit_message_status', {
+          type: kind,
+          [categories[kind].key]: notice[categories[kind].key],
+        });
+  if (ok) void GetMessageCount();
+  return ok;
+}
+
+/** The centre that the member has. */
+export function openNotices(): void {
+  if (isOn(AppLoginInfoRawData?.is_new_message)) PushToPage('SysMessagePage');
+  else PushToPage('SystemMessagePage', {type: NoticeCategory.SYSTEM});
+}
+/** From outside the centre: what the notice is about, or the centre itself where it stands with all that it says. */
+export function openNotice(notice: NoticeRecord) {
+  const isNew = isOn(AppLoginInfoRawData?.is_new_message);
+  const kind = isNew ? NEW_CENTRE : NoticeCategory.SYSTEM;
+  const leads = !!notice.order_id || Object.hasOwn(jumps, String(notice.type)) || (isNew && !!notice.url);
+  if (!leads || Number(notice.hc_coupon_id) > 0) return openNotices();
+  systemJump(notice, kind);
+  if (!isNoticeRead(notice, kind)) void markRead(notice, kind);
 }
 
 /** The coupon that a notice brings. */

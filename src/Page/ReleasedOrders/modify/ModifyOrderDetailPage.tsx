@@ -56,6 +56,8 @@ export default class ModifyOrderDetailPage extends RecordPage<
   private refusal = createRef<RefuseModifyModal>();
 
   protected load = () => ask('order_edit_detail', {edit_id: this.edit_id, type: this.isReceive ? '1' : '0'});
+  /** News of it are news of its order. */
+  protected names = () => ({...this.params, order_id: this.record.value?.order_id});
   protected failed(msg: string) {
     toast(msg || '数据获取失败');
     if (!this.record.value) this.close(1);

@@ -2,12 +2,12 @@ import {ChevronRight} from 'lucide-react-native';
 import {memo, type ReactNode} from 'react';
 import {type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
 import {Touch} from '../../../Component/Touch';
-import {AppLoginInfoRawData} from '../../../globals';
 import type {HomeNotice} from '../../../model/home';
 import {PushToPage} from '../../../navigation';
 import {useStore} from '../../../store';
 import * as s from '../../../style';
-import {dateTimeFormatter, isOff, isOn, recordsIn} from '../../../util';
+import {dateTimeFormatter, isOff, recordsIn} from '../../../util';
+import {openNotice, openNotices} from '../../Messages';
 import type {SectionProps} from './sectionTypes';
 
 interface RowProps {
@@ -15,9 +15,10 @@ interface RowProps {
   text?: string;
   time?: string | number;
   isNew?: boolean;
+  onPress: () => void;
 }
-const MessageRow = ({kind, text, time = '', isNew}: RowProps) => (
-  <View style={[s.flexRow, s.aCenter, s.gap_8, styles.row]}>
+const MessageRow = ({kind, text, time = '', isNew, onPress}: RowProps) => (
+  <Touch onPress={onPress} style={[s.flexRow, s.aCenter, s.gap_8, styles.row]}>
     <View>
       <Text style={[s.fs_12, s.fw_m, styles.kind, kind === '资讯' ? styles.news : styles.notice]}>{kind}</Text>
       {isNew && <View style={styles.dot} />}
@@ -26,14 +27,10 @@ const MessageRow = ({kind, text, time = '', isNew}: RowProps) => (
       {text}
     </Text>
     <Text style={[s.fs_12, s.c_9]}>{time}</Text>
-  </View>
+  </Touch>
 );
 
-const open = (hasNews: boolean) => {
-  if (hasNews) PushToPage('NewsPage');
-  else if (isOn(AppLoginInfoRawData?.is_new_message)) PushToPage('SysMessagePage');
-  else PushToPage('SystemMessagePage', {type: '3'});
-};
+const openNews = () => PushToPage('NewsPage');
 
 interface Props {
   /** The member's own; they go with the login. An empty one keeps the row of a notice that is on its way. */
@@ -49,30 +46,34 @@ export const RecentMessages = ({notices, mark, style}: Props) => {
   const own = isLogin ? notices : [];
   if (!news && !own.length) return null;
   return (
-    <Touch label="最近消息" onPress={() => open(!!news)} style={[styles.card, style]}>
-      <View style={[s.flexRow, s.aCenter, s.between, {height: 28}]}>
+    <View style={[styles.card, style]}>
+      <Touch onPress={news ? openNews : openNotices} style={[s.flexRow, s.aCenter, s.between, {height: 28}]}>
         <Text style={[s.fs_16, s.fw_b, s.c_3]}>最近消息</Text>
         <View style={[s.flexRow, s.aCenter, s.gap_4]}>
           {isLogin && mark}
           <Text style={[s.fs_13, s.c_9]}>更多</Text>
           <ChevronRight size={14} color={s.color9} />
         </View>
-      </View>
-      {news && <MessageRow kind="资讯" text={news.title} time={String(news.time ?? '').slice(0, 10)} />}
-      {own.map(({message_title, content, time, is_read}, index) =>
-        message_title || content ? (
+      </Touch>
+      {news && (
+        <MessageRow kind="资讯" text={news.title} time={String(news.time ?? '').slice(0, 10)} onPress={openNews} />
+      )}
+      {own.map((notice, index) => {
+        const {message_title, content, time, is_read} = notice;
+        return message_title || content ? (
           <MessageRow
             key={index}
             kind="通知"
+            onPress={() => openNotice({...notice, time: Number(time)})}
             text={message_title || content}
             time={Number(time) ? dateTimeFormatter(Number(time)) : time}
             isNew={isOff(is_read)}
           />
         ) : (
           <View key={index} style={styles.row} />
-        ),
-      )}
-    </Touch>
+        );
+      })}
+    </View>
   );
 };
 

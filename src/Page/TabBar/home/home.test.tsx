@@ -31,6 +31,13 @@ test.each([
   for (const text of others) expect([text, shows(app, text)]).toEqual([text, false]);
 });
 
+test('a new notice on the home leads to what it is about', async () => {
+  const app = await openApp({tabs: true, as: 'releaser'});
+  await app.press('订单已送达');
+  await app.at('ReleaseOrderDetailPage');
+  expect(app.world.notices.find(({message_id}) => message_id === '9003')).toMatchObject({read: true});
+});
+
 test.each(['receiver', 'releaser', 'supplier', 'florist', 'school'] as const)(
   'every menu entry and advert of %s leads somewhere',
   async as => {

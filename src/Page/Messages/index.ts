@@ -1,0 +1,1 @@
+export {openNotice, openNotices} from './notices/notice';
