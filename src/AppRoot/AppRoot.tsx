@@ -132,13 +132,13 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
       this.listen(EventName_LoginSuccess, () => void changeLogin(true));
       this.listen(EventName_LoginOut, () => void changeLogin(false));
       this.listen(EventName_ZqApp_Become_Active, this.resumed);
-    } else this.listen(EventName_LoginStatusChanged, ({login}: {login: boolean}) => void changeLogin(login));
+    } else this.listen(EventName_LoginStatusChanged, ({login}) => void changeLogin(login));
     this.listen(EventName_OnResume, this.resumed);
     this.listen(EventName_LoginRecordChanged, () => void readRecordAgain());
     this.listen(EventName_ReceivePush, this.lookWhetherVerified);
     this.listen(EventName_LocationResultListener, keepPosition);
     this.listen(EventName_ChangeHyIdentityListener, () => void loadAcademyData());
-    this.listen(Event_H5RefreshAppData, (message: string) => {
+    this.listen(Event_H5RefreshAppData, message => {
       if (message === 'open_sem') setAppLoginInfo({is_sem: '1'});
     });
     this.listen(Hc_EventName_ToGetShopCartCount, () => {

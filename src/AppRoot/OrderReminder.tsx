@@ -43,7 +43,7 @@ export class OrderReminder extends WhileLoggedIn {
 
   componentDidMount() {
     super.componentDidMount();
-    this.listen(EventName_Reset_OrderTimeOutRemind, (on: boolean) => {
+    this.listen(EventName_Reset_OrderTimeOutRemind, on => {
       if (on) return this.again(LATER);
       this.isStartCheckTimeoutOrder = true;
       this.cancelCheck();

@@ -30,11 +30,11 @@ export default class RootModals extends Living {
 
   componentDidMount() {
     this.atEnd(clearScreen);
-    this.listen(EventName_Login_MainOrSubAccount, (payload: unknown) => {
+    this.listen(EventName_Login_MainOrSubAccount, payload => {
       const accounts = readJson<{data?: LoginIdentity[]}>(payload);
       if (accounts) this.after(0.2, () => this.identity.current?._show(accounts));
     });
-    this.listen(EventName_AppPermissionDisableListener, (payload: unknown) => {
+    this.listen(EventName_AppPermissionDisableListener, payload => {
       void this.warning.current?._show(payload);
       emit(EventName_InAppPermissionDisableListener);
     });

@@ -17,7 +17,7 @@ import {
   takeLoginRecord,
   ZqUserType,
 } from '../globals';
-import {Event_ToMainPage, EventName_IsFollowWx, EventName_LoginStatusListener, emit} from '../host/events';
+import {Event_ToMainPage, EventName_LoginStatusListener, emit} from '../host/events';
 import {HostSecrets} from '../host/HostModules';
 import {LocalStorage, recall} from '../host/LocalStorage';
 import {NativeApi} from '../host/NativeApi';
@@ -145,7 +145,6 @@ export async function loadFollowInfo() {
   const {ok, data} = await ask('newfinance_get_info');
   if (!ok) return;
   setFollowWxInfo({...data});
-  emit(EventName_IsFollowWx);
 }
 
 const loadMemberData = () => {

@@ -2,10 +2,13 @@ import {act} from '@testing-library/react-native';
 import {openApp} from '../../test/openApp';
 import {Showing} from '../globals';
 import {
+  type AnyEvent,
   addListener,
+  type CarriedBy,
   EventName_AppPermissionDisableListener,
   EventName_CheckHcscCoupon,
   EventName_InAppPermissionDisableListener,
+  EventName_Login_MainOrSubAccount,
   EventName_NKStore_NewIMMessage,
   emit,
 } from '../host/events';
@@ -13,7 +16,7 @@ import {NativeApi} from '../host/NativeApi';
 import {store} from '../store';
 import {updateUserLocation} from '../store/zqData';
 
-const tell = (name: string, payload?: unknown) => act(async () => emit(name, payload));
+const tell = <E extends AnyEvent>(event: E, ...carried: CarriedBy<E>) => act(async () => emit(event, ...carried));
 const WARNING = JSON.stringify({msg: '您的接单权限已关闭，详见{s%}，请遵守。{12}多余'});
 
 test('a taken right is warned of with its rule, and only the screens hear of it while something else is up', async () => {
@@ -54,7 +57,7 @@ test('a phone number with several accounts asks which one', async () => {
   app.host.outcomes.login = 'phone:10002';
   await act(async () =>
     emit(
-      'EventName_Login_MainOrSubAccount',
+      EventName_Login_MainOrSubAccount,
       JSON.stringify({
         data: [
           {member_id: '10002', member_name: '纸鸢', account_id: '0'},

@@ -1,7 +1,7 @@
 import {Component} from 'react';
 import {Overtaken} from '../api/Overtaken';
 import {whileAsking} from '../api/waiting';
-import {addListener, type Listener} from '../host/events';
+import {type AnyEvent, addListener, type Listener} from '../host/events';
 import {loadingToast, toast} from '../host/toast';
 import type {Theme} from '../style';
 import {type Ground, ScreenContext} from './screen/ScreenContext';
@@ -55,7 +55,7 @@ export class Living<P = object, S = object> extends Component<P, S> {
     return () => this.endings.delete(end);
   }
 
-  listen(event: string, handler: Listener): () => void {
+  listen<E extends AnyEvent>(event: E, handler: Listener<E>): () => void {
     const subscription = addListener(event, handler);
     const forget = this.atEnd(() => subscription.remove());
     return () => {

@@ -5,7 +5,7 @@ import {host} from '../../standin/host';
 import {openApp, settle} from '../../test/openApp';
 import {type Answer, ask} from '../api/ask';
 import {memberId} from '../globals';
-import {emit} from '../host/events';
+import {appEvent, emit} from '../host/events';
 import {RawStorage} from '../host/LocalStorage';
 import {GoBack, PushToPage, registerRoutes} from '../navigation';
 import {CachedRecord} from './CachedRecord';
@@ -21,9 +21,10 @@ const later = <T,>(value: T, milliseconds: number) =>
 
 test('a screen goes on after React has hidden it while a part of it was loading', async () => {
   const heard: string[] = [];
+  const event = appEvent<[text: string]>('test_event');
   class Screen extends Living {
     componentDidMount() {
-      this.listen('test_event', async (text: string) => heard.push(await this.latest('text', Promise.resolve(text))));
+      this.listen(event, async text => heard.push(await this.latest('text', Promise.resolve(text))));
       this.atEnd(() => heard.push('end'));
     }
     render = () => null;
@@ -38,7 +39,7 @@ test('a screen goes on after React has hidden it while a part of it was loading'
   const {rerender, unmount} = render(draw(false));
   rerender(draw(true));
   await settle(200);
-  await act(async () => emit('test_event', 'still here'));
+  await act(async () => emit(event, 'still here'));
   unmount();
   expect(heard).toEqual(['end', 'still here', 'end']);
 });

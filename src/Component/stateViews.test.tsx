@@ -1,6 +1,5 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
-import {NativeModules, Text} from 'react-native';
-import {emit} from '../host/events';
+import {DeviceEventEmitter, NativeModules, Text} from 'react-native';
 import {EmptyDataView} from './EmptyDataView';
 import {LoadStateView} from './LoadStateView';
 import {NetworkErrorView} from './NetworkErrorView';
@@ -16,7 +15,7 @@ const report = async (...states: (boolean | null)[]) => {
   await settle();
   for (const isConnected of states)
     act(() =>
-      emit('netInfo.networkStatusDidChange', {
+      DeviceEventEmitter.emit('netInfo.networkStatusDidChange', {
         type: 'wifi',
         isConnected,
         isInternetReachable: isConnected,

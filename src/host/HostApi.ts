@@ -4,13 +4,30 @@ import type {Row} from '../util';
 /** What a device permission is asked for. */
 export const AppPMType = {CAMERA: 1, ALBUM: 2, CONTACTS: 3, LOCATION: 4, MICROPHONE: 5} as const;
 
-export interface HostPosition {
+/** Where the phone was found; like any record of a place it may have more fields. */
+export type HostPosition = {
   latitude: string;
   longitude: string;
   province?: string;
   city?: string;
   area?: string;
   street?: string;
+};
+/** What the phone's reader has found in a document. */
+export interface OcrResult {
+  /** Below 0: nothing was read. */
+  error?: number;
+  /** The picture that was read. */
+  filePath?: string;
+  /** Front of an identity card. */
+  name?: string;
+  num?: string;
+  /** Its back, as yyyyMMdd. */
+  expiryDate?: string;
+  /** Business licence: name and number. */
+  principal?: string;
+  socialCreditCode?: string;
+  [field: string]: unknown;
 }
 export interface UploadedImage {
   url: string;

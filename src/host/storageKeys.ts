@@ -83,6 +83,7 @@ export const EventName_Hc_Packing_Third_Class = 'EventName_Hc_Packing_Third_Clas
 export const Hy_Home_Index_List_Data = 'Hy_Home_Index_List_Data';
 export const Hy_Home_Index_Public_Video_Data = 'Hy_Home_Index_Public_Video_Data';
 export const Hy_Home_Index_Index_Data = 'Hy_Home_Index_Index_Data';
+export const HY_NETWORK_WARM = 'hy_network_warm';
 export const Hy_Search_keyWord = 'Hy_Search_keyWord';
 export const Hy_Vip_Lesson_List = 'Hy_Vip_Lesson_List';
 export const Hy_DY_Lesson_List = 'Hy_DY_Lesson_List';

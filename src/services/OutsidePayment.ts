@@ -1,5 +1,6 @@
 import {Linking} from 'react-native';
 import {
+  type AnyEvent,
   EventName_LoginStatusListener,
   EventName_MemberChangedSomething,
   EventName_OnResumeListener,
@@ -33,7 +34,7 @@ export interface PayEnds {
 /** The screen that is paid on; nothing happens once it is gone. */
 interface Screen {
   gone: boolean;
-  listen(event: string, handler: Listener): () => void;
+  listen<E extends AnyEvent>(event: E, handler: Listener<E>): () => void;
 }
 
 type Back = () => void;

@@ -1,6 +1,6 @@
 import {ask} from '../api/ask';
 import {AppIsLogin, hasShop, setIsHyOrg, setNKStoreInfo, ZqUserCenterData} from '../globals';
-import {EventName_ChangeHyIdentityListener, EventName_NKStore_RefreshData_MsgList, emit} from '../host/events';
+import {EventName_ChangeHyIdentityListener, emit} from '../host/events';
 import {openSteps} from '../model/qualification';
 import {HyIdentityType} from '../model/userType';
 import {isOn, type Row} from '../util';
@@ -54,7 +54,6 @@ export async function getNKStoreInfo(useCache = true): Promise<NKStoreAnswer> {
   if (!AppIsLogin) return {status: false};
   const {ok, data, msg} = await ask('user_get_nk_info', {}, useCache ? {cacheFor: 60} : {});
   if (isOn(data?.is_init_succ)) setNKStoreInfo(data!);
-  emit(EventName_NKStore_RefreshData_MsgList);
   return {status: ok, data, msg};
 }
 

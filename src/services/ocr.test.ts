@@ -1,10 +1,11 @@
 import {NativeModules} from 'react-native';
 import {host} from '../../standin/host';
-import {emit} from '../host/events';
+import {BaiDuOcrEmitter, emit} from '../host/events';
+import type {OcrResult} from '../host/HostApi';
 import {OcrModuleBridge, prepareReader, readDocument, UserAuthOCRModel, UserAuthOCRType} from './ocr';
 
 const settled = () => new Promise(resolve => setTimeout(resolve, 20));
-const answer = (result: object) => emit('BaiDuOcrEmitter', result);
+const answer = (result: OcrResult) => emit(BaiDuOcrEmitter, result);
 
 afterEach(() => host.reset());
 

@@ -1,6 +1,6 @@
 import {NativeEventEmitter, NativeModules} from 'react-native';
-import {addListener} from '../host/events';
-import {AppPMType} from '../host/HostApi';
+import {addListener, BaiDuOcrEmitter} from '../host/events';
+import {AppPMType, type OcrResult} from '../host/HostApi';
 import {HostOcr} from '../host/HostModules';
 import {getAppConfigCachePromise} from '../navigation';
 import {isIOS} from '../style/sizes';
@@ -19,24 +19,7 @@ export const UserAuthOCRType = {
 } as const;
 export type UserAuthOCRType = (typeof UserAuthOCRType)[keyof typeof UserAuthOCRType];
 
-interface OcrResult {
-  /** Below 0: nothing was read. */
-  error?: number;
-  /** The picture that was read. */
-  filePath?: string;
-  /** Front of an identity card. */
-  name?: string;
-  num?: string;
-  /** Its back, as yyyyMMdd. */
-  expiryDate?: string;
-  /** Business licence: name and number. */
-  principal?: string;
-  socialCreditCode?: string;
-  [field: string]: unknown;
-}
 type Done = (result: OcrResult) => void;
-
-const EVENT = 'BaiDuOcrEmitter';
 
 /** The way to the phone's reader. It answers by an event; the newest request gets the next answer. */
 class OcrBridge {
@@ -59,7 +42,7 @@ class OcrBridge {
   }
   private answered = (result: OcrResult) => {
     // What was read is the member's own business and stays out of the log.
-    console.log(EVENT, result?.error);
+    console.log(BaiDuOcrEmitter, result?.error);
     const done = this.baiduCallBack;
     this.baiduCallBack = undefined;
     done?.(result);
@@ -70,8 +53,8 @@ class OcrBridge {
     const module = NativeModules.BaiDuOcrModule;
     this.subscription ??=
       isIOS() && module
-        ? new NativeEventEmitter(module).addListener(EVENT, this.answered)
-        : addListener(EVENT, this.answered);
+        ? new NativeEventEmitter(module).addListener(BaiDuOcrEmitter, this.answered)
+        : addListener(BaiDuOcrEmitter, this.answered);
   };
   removeListener = (): void => {
     this.listening = Math.max(0, this.listening - 1);

@@ -1,5 +1,5 @@
-import {HY_NETWORK_WARM} from '../host/events';
 import {LocalStorage, recall} from '../host/LocalStorage';
+import {HY_NETWORK_WARM} from '../host/storageKeys';
 import {getTodayDate, isExceedDays} from '../util';
 
 const SILENT_DAYS = 30;

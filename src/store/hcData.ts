@@ -1,7 +1,6 @@
 import {createSlice, type PayloadAction} from '@reduxjs/toolkit';
 import {ask} from '../api/ask';
 import {AppIsLogin, memberId} from '../globals';
-import {EventName_HcChangeTabIndex, emit, Hc_EventName_ShopCartCountChange} from '../host/events';
 import {LocalStorage} from '../host/LocalStorage';
 import {keyValueNotNull, type Row} from '../util';
 import {type Load, load} from './thunk';
@@ -46,10 +45,7 @@ export const updateIsAddShopCart = (isAddShopCart: boolean) => fill({isAddShopCa
 export const updateFlowerGrowerCoupon = (flowerGrowerCoupon: Row | string) => fill({flowerGrowerCoupon});
 export const updateHcHomeData = (hcHomeData: Row) => fill({hcHomeData});
 export const updateGrowerPlatform = (growerPlatform: Row[]) => fill({growerPlatform});
-export const updateTabIndex = (tabIndex: number) => {
-  emit(EventName_HcChangeTabIndex, tabIndex);
-  return fill({tabIndex});
-};
+export const updateTabIndex = (tabIndex: number) => fill({tabIndex});
 
 /** Logged out the field takes `otherwise` without a question. */
 const ofMember =
@@ -60,10 +56,9 @@ const ofMember =
   };
 
 export const getHcCartNumber = () =>
-  ofMember({shopCartCount: '0'}, () => {
-    emit(Hc_EventName_ShopCartCountChange);
-    return load('hc_cart_Number', {}, data => fill({shopCartCount: String(data.number ?? '0')}));
-  });
+  ofMember({shopCartCount: '0'}, () =>
+    load('hc_cart_Number', {}, data => fill({shopCartCount: String(data.number ?? '0')})),
+  );
 export const getCartGoodsCateNums = () =>
   ofMember({cartGoodsCateNums: {}}, () =>
     load('hc_Cart_getCartGoodsCateNums', {}, data => fill({cartGoodsCateNums: data})),

@@ -1,4 +1,4 @@
-import {emit} from '../../src/host/events';
+import {BaiDuOcrEmitter, emit} from '../../src/host/events';
 import type {HostOcrApi, HostSecretsApi, HostTraceApi} from '../../src/host/HostApi';
 import {idCardSign} from '../../src/util';
 import {platform} from '../platform';
@@ -11,8 +11,7 @@ import {codeSheet} from './sheets/CodeSheet';
 import {kept} from './storage';
 import {ask} from './surfaces';
 
-const RESULT = 'BaiDuOcrEmitter';
-const report = (result: Record<string, unknown>) => later(() => emit(RESULT, result));
+const report = (result: Record<string, unknown>) => later(() => emit(BaiDuOcrEmitter, result));
 const FAILED = {error: -1};
 
 type Fields = Record<string, unknown>;

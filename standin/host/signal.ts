@@ -1,4 +1,4 @@
-import {emit} from '../../src/host/events';
+import {type AnyEvent, type CarriedBy, emit} from '../../src/host/events';
 import type {HostEventsApi} from '../../src/host/HostApi';
 import {isIOS} from '../../src/style/sizes';
 
@@ -9,6 +9,6 @@ export const events: HostEventsApi = {
 };
 
 /** An event of the phone. iOS sends only what the app has asked for. */
-export const signal = (name: string, ...payload: unknown[]): void => {
-  if (!isIOS() || wanted.has(name)) emit(name, ...payload);
+export const signal = <E extends AnyEvent>(event: E, ...carried: CarriedBy<E>): void => {
+  if (!isIOS() || wanted.has(event)) emit(event, ...carried);
 };

@@ -2,7 +2,7 @@ import {MapPin, Store} from 'lucide-react-native';
 import {createRef} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {EventName_LocationListener, EventName_OnResumeListener} from '../../host/events';
-import {AppPMType, type HostPosition} from '../../host/HostApi';
+import {AppPMType} from '../../host/HostApi';
 import {NativeApi} from '../../host/NativeApi';
 import {hasPosition} from '../../model/place';
 import {hasPermission, requestPermission} from '../../services/permissions';
@@ -38,7 +38,7 @@ export class CenterMap extends Acting<Props, {locationEnabled: boolean}> {
   private hasFailed = false;
 
   componentDidMount() {
-    this.listen(EventName_LocationListener, (ok: boolean, position?: HostPosition) => {
+    this.listen(EventName_LocationListener, (ok, position) => {
       if (ok && position) this.after(0.3, () => this.centerOn(position));
     });
     this.listen(EventName_OnResumeListener, this.resumed);

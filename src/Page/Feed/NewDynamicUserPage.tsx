@@ -12,7 +12,7 @@ import {TabPages} from '../../Component/TabPages';
 import {Tabs} from '../../Component/Tabs';
 import {Touch} from '../../Component/Touch';
 import {AppLoginInfo} from '../../globals';
-import {emit, hsqTabIndex, hsqTabIndex1, NewDelDynamic, textdelitem} from '../../host/events';
+import {emit, textdelitem} from '../../host/events';
 import {imageUrl, zq_image_default_avatar_url} from '../../host/images';
 import {NativeApi} from '../../host/NativeApi';
 import {toast} from '../../host/toast';
@@ -23,6 +23,7 @@ import type {CircleMemberInfo} from './api';
 import {MemberPostList} from './member/MemberPostList';
 import {MicroStoreEntry} from './member/MicroStoreEntry';
 import {PraiseModal} from './member/PraiseModal';
+import {NewDelDynamic} from './posts/events';
 import {FollowButton} from './posts/FollowButton';
 import {PostActions} from './posts/PostActions';
 import {type CirclePost, isFollowed, isSame, number, type PostChange} from './posts/post';
@@ -52,7 +53,6 @@ export default class NewDynamicUserPage extends Page<FeedRoutes['NewDynamicUserP
     });
     this.listen(NewDelDynamic, () => void this.load().then(ok => ok && this.current?._refreshList()));
     this.listen(textdelitem, () => this.current?._refreshList());
-    this.listen(hsqTabIndex1, (asked: number) => emit(hsqTabIndex, asked === 1 ? this.state.index : -1));
   }
 
   private get current() {

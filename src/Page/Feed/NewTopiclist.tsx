@@ -7,7 +7,6 @@ import {NavBar} from '../../Component/NavBar';
 import Page from '../../Component/Page';
 import {PagedList} from '../../Component/PagedList';
 import {Tabs} from '../../Component/Tabs';
-import {emit, follow_succeed} from '../../host/events';
 import {toast} from '../../host/toast';
 import * as s from '../../style';
 import {getNumberToTenThousand, recordsIn} from '../../util';
@@ -91,11 +90,7 @@ export default class NewTopiclist extends Page<FeedRoutes['NewTopiclist'], State
           renderRow={this.drawPost}
           noMoreTitle="我是有底线的~"
         />
-        <PostActions
-          ref={this.actions}
-          patch={this.patch}
-          onDone={(kind, {member_id}, on) => kind === 'follow' && emit(follow_succeed, {member_id, type: Number(on)})}
-        />
+        <PostActions ref={this.actions} patch={this.patch} />
       </View>
     );
   }

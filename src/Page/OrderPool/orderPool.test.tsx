@@ -393,7 +393,7 @@ test('the whole country stays chosen when the phone is found', async () => {
   await act(async () =>
     emit(EventName_LocationResultListener, {
       cityInfo: {province: area, city: area, area_names: '昆明市', area_ids: ''},
-    }),
+    } as never),
   );
   await app.wait(1);
   await app.sees(/^望和路8号/);

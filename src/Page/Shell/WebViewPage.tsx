@@ -118,7 +118,7 @@ class WebViewPage extends Page<WebPageParams, State, Props> {
   }
 
   componentDidMount() {
-    this.listen(EventName_LoginStatusListener, (loggedIn: boolean) => this.bridge._userPuller(loggedIn, true));
+    this.listen(EventName_LoginStatusListener, loggedIn => this.bridge._userPuller(loggedIn, true));
     this.listen(EventName_SaaSStore_ClearUnreadMessage, this.bridge.clearMsgRead);
     this.watchBackground();
     if (!s.isIOS()) this.takeBackKey();

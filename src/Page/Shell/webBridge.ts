@@ -156,7 +156,7 @@ export class WebBridge {
       typeof userType === 'string' && userType in UserType && store.dispatch(changeUserType(userType as UserType)),
     openedTopList: () => emit(Event_H5RefreshAppData, 'open_sem'),
     sentOfflineInvoice: () => emit(Event_ToPageInvoicingInProgress),
-    changeCity: ({location}) => emit(EventName_Hc_SameCity_LocalChange, location),
+    changeCity: ({location}) => emit(EventName_Hc_SameCity_LocalChange, location as Row | undefined),
     getGoods: () => this.tell(`window.setGoods(${scriptValue(this.screen.params.placeOrderGoods ?? {})});`),
     selectGoods: ({goods}) =>
       (this.screen.params.selectGoodsCallback as ((goods: unknown) => void) | undefined)?.(goods),

@@ -21,7 +21,7 @@ import {
 import {LocalStorage, recall} from '../../host/LocalStorage';
 import {NativeApi} from '../../host/NativeApi';
 import {HomeJumpAdv_CacheKey, NEW_ZQ_USER_TYPE} from '../../host/storageKeys';
-import type {JumpData, MainTabIndex} from '../../model/jump';
+import type {MainTabIndex} from '../../model/jump';
 import {UserType} from '../../model/userType';
 import {getAppConfigCachePromise, mayWorkAs, navigationRef, ResetRoot, screenOf} from '../../navigation';
 import {toPage} from '../../services/toPage';
@@ -81,7 +81,7 @@ class TabBarPage extends Page<object, State, Props> {
   componentDidMount() {
     ZQTabBarIndex.current = 0;
     this.listen(Event_ToMainPage, this.toMainPage);
-    this.listen(EventName_APP_PUSH, (jump: JumpData) => void toPage(jump));
+    this.listen(EventName_APP_PUSH, jump => void toPage(jump));
     this.listen(EventName_MessageCountListener, () => this.after(0.5, () => void recountChats()));
     this.listen(EventName_LoginStatusListener, () => void GetMessageCount());
     this.listen(EventName_OnResumeListener, () => this.layer?.refreshCount());

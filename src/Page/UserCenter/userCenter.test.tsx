@@ -148,7 +148,7 @@ test('the blocks load too when the tab is chosen before the first record has com
   const answer = jest.spyOn(app.platform, 'answer');
   await act(async () => {
     emit(EventName_OPEN_NEW_USER_GUIDE);
-    emit(EventName_AppDataRefreshListener, {index: '4'});
+    emit(EventName_AppDataRefreshListener, {index: 4});
   });
   await app.settle(300);
   expect(answer.mock.calls.map(([{path}]) => path)).toContain('index_new_get_adv_list');

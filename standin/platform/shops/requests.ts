@@ -180,6 +180,12 @@ const audit = (state: string, reason: string) => ({
   audit_reason: reason,
 });
 
+/** What the platform says about a shop's pictures. */
+const audits = ({door_photo, rooms_photo}: Shop) => ({
+  store_logo_audit: audit(door_photo.state, door_photo.remark),
+  store_env_audit: audit(rooms_photo?.state ?? 'passed', rooms_photo?.remark ?? ''),
+});
+
 export const shopHandlers: HandlersOf = {
   store_index(call) {
     // A shop that is sought for an order is as far as the receiver lives from it.
@@ -231,9 +237,12 @@ export const shopHandlers: HandlersOf = {
         orders_area_name: noticeAreas(shop).map(placeName),
       },
       member_info,
-      store_logo_audit: audit(shop.door_photo.state, shop.door_photo.remark),
-      store_env_audit: audit(shop.rooms_photo?.state ?? 'passed', shop.rooms_photo?.remark ?? ''),
+      ...audits(shop),
     });
+  },
+  store_get_store_audit({me}) {
+    const shop = shopOf(me.member_id);
+    return done(shop && audits(shop));
   },
   /** Opens a shop, changes it, or changes only the member's own data. */
   store_store_edit(call) {

@@ -1,5 +1,5 @@
-import {HY_NETWORK_WARM} from '../../../host/events';
 import {LocalStorage} from '../../../host/LocalStorage';
+import {HY_NETWORK_WARM} from '../../../host/storageKeys';
 import {isTimeExceed7Day} from '../../../services/reminders';
 
 /** Films are long, and who watches them on the way knows what that costs: a warning a week is enough. */

@@ -38,7 +38,7 @@ export class FollowButton extends Acting<Props> {
   private prompt = createRef<FollowPrompt>();
 
   componentDidMount() {
-    this.listen(EventName_AcademyFollow, (id: string, on: boolean) => {
+    this.listen(EventName_AcademyFollow, (id, on) => {
       if (id === this.id && on !== isOn(this.props.isFollowed)) this.props.onChange(on);
     });
   }

@@ -32,7 +32,7 @@ export default class NonCancellationAccountPage extends RecordPage<object, Cance
     if (check !== 'zuriv_order') return waysOut[check](() => void this.reload());
     const text = '您所购买的课程/会员权益还未到期，是否主动放弃？';
     if (!(await this.confirm({title: '提示', text, ok: '是', cancel: '否'}))) return;
-    this.after(1, () => emit(reload_CanCellation_Page, 1));
+    this.after(1, () => emit(reload_CanCellation_Page));
     this.close(1);
   };
 

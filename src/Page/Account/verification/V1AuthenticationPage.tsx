@@ -9,7 +9,7 @@ import Page from '../../../Component/Page';
 import {TYPE_AUDIT_FAIL, TYPE_UPLOAD, UploadStatusOverlay} from '../../../Component/UploadStatusOverlay';
 import {AppIsLogin, ZqUserType} from '../../../globals';
 import {watchBackKey} from '../../../host/backKey';
-import {certfcation, EventName_LoginStatusListener, emit} from '../../../host/events';
+import {EventName_LoginStatusListener} from '../../../host/events';
 import {AppPMType, type UploadedImage} from '../../../host/HostApi';
 import {recall} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
@@ -337,10 +337,9 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
   // Leaving
 
   _goBack = async (): Promise<void> => {
-    const {foodAuth, isUpdataCertfcation} = this.params;
+    const {foodAuth} = this.params;
     const {data, imageData} = this.state;
     if (imageData[Slot.licence]?.status === AuditStatus.passed || foodAuth || isDone(this.status) || !data) {
-      if (isUpdataCertfcation || foodAuth) emit(certfcation);
       return this.close();
     }
     const legacy = ZqUserType === UserType.OLDER && (await recall<UserType>(ZQ_USERCENTER_IDENTIFIER));

@@ -2,7 +2,6 @@ import {createRef, PureComponent} from 'react';
 import {View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {PagedList} from '../../../Component/PagedList';
-import {dynamic_like_succeed, emit} from '../../../host/events';
 import * as s from '../../../style';
 import {CirclePostCell} from '../posts/CirclePostCell';
 import {PostActions} from '../posts/PostActions';
@@ -52,16 +51,7 @@ export class MemberPostList extends PureComponent<Props> {
           noMoreTitle="我是有底线的~"
           contentStyle={{paddingTop: 8}}
         />
-        <PostActions
-          ref={this.actions}
-          isTalkative
-          asksFirst
-          patch={this.patch}
-          onDone={(kind, _, on) => {
-            if (kind === 'praise') emit(dynamic_like_succeed, Number(on));
-            this.props.calllist();
-          }}
-        />
+        <PostActions ref={this.actions} isTalkative asksFirst patch={this.patch} onDone={this.props.calllist} />
       </View>
     );
   }

@@ -5,18 +5,18 @@ import {Acting} from '../../../Component/Acting';
 import {CommentBox} from '../../../Component/CommentBox';
 import {FollowPrompt} from '../../../Component/FollowPrompt';
 import {AppIsLogin, AppLoginInfo} from '../../../globals';
-import {EventName_DynamicDetailDelete, EventName_PostsChanged, emit, NewDelDynamic} from '../../../host/events';
+import {EventName_DynamicDetailDelete, emit} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {chatWithData} from '../../../navigation/chat';
 import {toggleMark} from '../../../services/toggleMark';
 import {recordsIn} from '../../../util';
+import {EventName_PostsChanged, NewDelDynamic} from './events';
 import {
   type CircleComment,
   type CirclePost,
   changeOf,
   commented,
-  type DynamicChange,
   followed,
   isFollowed,
   isKept,
@@ -54,8 +54,8 @@ export class PostActions extends Acting<Props> {
   componentDidMount() {
     const patch = (change: PostChange) => this.props.patch(change);
     this.listen(EventName_PostsChanged, patch);
-    this.listen(NewDelDynamic, (change: DynamicChange) => patch(changeOf(change)));
-    this.listen(EventName_DynamicDetailDelete, ({theme_id}: {theme_id?: string}) => patch(removed(theme_id)));
+    this.listen(NewDelDynamic, change => patch(changeOf(change)));
+    this.listen(EventName_DynamicDetailDelete, ({theme_id}) => patch(removed(theme_id)));
   }
 
   private report(on: boolean, msg: string, [yes, no]: readonly [string, string]) {

@@ -68,7 +68,7 @@ export default class NoviceGuideHomePage extends Page<object, {record: Row}> {
   private bar = createRef<FadingBar>();
 
   componentDidMount() {
-    this.listen(EventName_LoginStatusListener, (isLogin: boolean) => {
+    this.listen(EventName_LoginStatusListener, isLogin => {
       this.setState({record: {}});
       if (isLogin) void this.load();
     });

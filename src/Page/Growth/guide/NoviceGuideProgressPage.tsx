@@ -41,8 +41,8 @@ export default class NoviceGuideProgressPage extends Page<object, State> {
     this.setState({isDownLoadComplete: false, isDownLoadFailure: false});
     NativeApi.downLoadFiles(guideList);
   };
-  private downloaded = ({status, list}: {status?: boolean; list?: NoviceGuideStep[]} = {}) => {
-    this.data = recordsIn(list);
+  private downloaded = ({status, list}: {status?: boolean; list?: object[]} = {}) => {
+    this.data = recordsIn(list as NoviceGuideStep[]);
     const isDownLoadComplete = !!status && isWhole(this.data);
     this.setState({isDownLoadComplete, isDownLoadFailure: !isDownLoadComplete});
   };

@@ -9,13 +9,14 @@ import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {TabPages} from '../../../Component/TabPages';
 import {Touch} from '../../../Component/Touch';
 import {AppLoginInfo} from '../../../globals';
-import {EventName_LoginStatusListener, EventName_PostsChanged, emit} from '../../../host/events';
+import {EventName_LoginStatusListener, emit} from '../../../host/events';
 import {icon_back_white, imageUrl, zq_image_default_avatar_url} from '../../../host/images';
 import {toast} from '../../../host/toast';
 import {needLogin, PushToPage} from '../../../navigation';
 import {toggleMark} from '../../../services/toggleMark';
 import * as s from '../../../style';
 import {type Flag, isOn} from '../../../util';
+import {EventName_PostsChanged} from '../../Feed/posts/events';
 import {followed} from '../../Feed/posts/post';
 import {AreaRankRow, type FloristRankRecord, FloristRankRow} from './FloristRankRows';
 

@@ -7,7 +7,7 @@ import {Fact, Section} from '../../../Component/Fact';
 import {type Picture, PictureGrid} from '../../../Component/PictureGrid';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Timeline} from '../../../Component/Timeline';
-import {EventName_ReceivePush, emit, order_delivery_start, order_receive_noti} from '../../../host/events';
+import {EventName_ReceivePush, emit, order_delivery_start} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
@@ -148,10 +148,7 @@ export default class OrderStorePhotoPage extends RecordPage<OrderStorePhotoParam
         fails: '提交失败',
         reload: this.reload,
         made: () => String(this.record.value?.examine_status) === Audit,
-        done: ({msg}) => {
-          if (!order.is_micro_v2_store) emit(order_receive_noti, order_id, 'order_upload');
-          this.finish({message: msg || '提交成功', seconds: 0});
-        },
+        done: ({msg}) => this.finish({message: msg || '提交成功', seconds: 0}),
       });
     }
     if (this.type === '1') {

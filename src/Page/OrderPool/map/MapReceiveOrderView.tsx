@@ -6,7 +6,7 @@ import {Living} from '../../../Component/Living';
 import {type MapPlace, NativeBMapView} from '../../../Component/NativeBMapView';
 import {AppIsLogin, AppLoginInfo} from '../../../globals';
 import {EventName_LocationListener, EventName_LoginStatusListener} from '../../../host/events';
-import {AppPMType, type HostPosition} from '../../../host/HostApi';
+import {AppPMType} from '../../../host/HostApi';
 import {NativeApi} from '../../../host/NativeApi';
 import {isDueToday} from '../../../model/order';
 import {ensurePermission} from '../../../services/permissions';
@@ -48,7 +48,7 @@ export class MapReceiveOrderView extends Living<object, State> {
     this.listen(EventName_WaitOrderList_Refresh, ({type}: RefreshEvent) => {
       if (type === MapReceiveOrderItem) void this._getData();
     });
-    this.listen(EventName_LocationListener, (ok: boolean, position?: HostPosition) => {
+    this.listen(EventName_LocationListener, (ok, position) => {
       if (ok && position) this.centerOn(position);
     });
     this.listen(EventName_LoginStatusListener, (loggedIn: boolean) => loggedIn && void this._location());

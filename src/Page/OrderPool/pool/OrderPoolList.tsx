@@ -29,7 +29,6 @@ import {
   EventName_UpdateWaitReceiveFilterListener,
   EventName_WaitOrderList_Refresh,
   EventName_WaitOrderList_StoreInfo,
-  type RefreshEvent,
   type StoreInfoEvent,
 } from '../events';
 import {_getUserStoreCityInfo, areaFilter} from '../filter/area';
@@ -88,19 +87,19 @@ class PoolList extends Living<Props, State> {
   }
 
   private _addListener() {
-    this.listen(EventName_WaitOrderList_Refresh, ({type, hideNetHud}: RefreshEvent) => {
+    this.listen(EventName_WaitOrderList_Refresh, ({type, hideNetHud}) => {
       if (type !== OrderPageType.Normal) return;
       // Something has changed, so a request that comes too soon is not dropped: it waits, and takes others with it.
       this.later();
       this.later = this.after(this.source.rest, () => this.renew(hideNetHud));
     });
-    this.listen(EventName_AppDataRefreshListener, ({index}: {index: number}) => {
+    this.listen(EventName_AppDataRefreshListener, ({index}) => {
       if (index !== POOL_TAB || this.props.isChildPage) return;
       this.enter();
       this._getData();
     });
     this.listen(EventName_PapersPassed, () => this.renew());
-    this.listen(EventName_LocationResultListener, (place: LocatedPlace) => void this.placeFound(place));
+    this.listen(EventName_LocationResultListener, place => void this.placeFound(place));
     // The choice made in a pool above this one holds here too.
     if (!this.props.isChildPage) this.listen(EventName_UpdateWaitReceiveFilterListener, () => void this.start());
   }

@@ -3,10 +3,10 @@ import {Gradient} from '../../../Component/Gradient';
 import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
 import {AppLoginInfo} from '../../../globals';
-import {EventName_WaitOrderList_AssignNum} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
 import * as s from '../../../style';
 import {OrderPageType} from '../codes';
+import {EventName_WaitOrderList_AssignNum, type PoolTabCounts} from '../events';
 
 /** The pool's pages in their order. */
 export const poolTabs = [
@@ -15,10 +15,6 @@ export const poolTabs = [
   {title: '指定单', type: OrderPageType.MyAssign, count: 'point_count'},
 ] as const;
 
-export interface PoolTabCounts {
-  risePrice_count?: string | number;
-  point_count?: string | number;
-}
 interface Props {
   activeTab: number;
   goToPage: (index: number) => void;
@@ -35,7 +31,7 @@ export class OrderPoolTabBar extends Living<Props, State> {
   state: State = {counts: {}};
 
   componentDidMount() {
-    this.listen(EventName_WaitOrderList_AssignNum, (counts: PoolTabCounts) => this.setState({counts: {...counts}}));
+    this.listen(EventName_WaitOrderList_AssignNum, counts => this.setState({counts: {...counts}}));
   }
   shouldComponentUpdate({activeTab}: Props, {counts}: State) {
     return activeTab !== this.props.activeTab || counts !== this.state.counts;

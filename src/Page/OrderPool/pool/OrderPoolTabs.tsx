@@ -11,7 +11,6 @@ import {
   EventName_LoginStatusListener,
   EventName_PushRefreshOrderListListener,
   EventName_PushToWaitReceiveOrderListener,
-  EventName_WaitOrderList_AssignNum,
   EventName_WaitOrderList_AssignNum_Refresh,
   emit,
 } from '../../../host/events';
@@ -24,10 +23,10 @@ import {toReceiveOrder} from '../../../webProjects';
 import {AppRandNum, ItemAction, OrderPageType, OrderReceiveType} from '../codes';
 import {GrabFlow, type GrabOutcome} from '../engine/GrabFlow';
 import {
+  EventName_WaitOrderList_AssignNum,
   EventName_WaitOrderList_ItemAction,
   EventName_WaitOrderList_StoreInfo,
   type ItemActionEvent,
-  type StoreInfoEvent,
 } from '../events';
 import {OrderNaviSheet} from '../navi/OrderNaviSheet';
 import {type PoolOrder, type PoolStoreInfo, type PromptConfig, workingCopy} from '../records';
@@ -74,14 +73,14 @@ class PoolTabs extends Living<Props, State> {
 
   componentDidMount() {
     this.listen(EventName_WaitOrderList_ItemAction, this._itemActionListener);
-    this.listen(EventName_WaitOrderList_StoreInfo, ({type, store, member_prompt_config}: StoreInfoEvent) => {
+    this.listen(EventName_WaitOrderList_StoreInfo, ({type, store, member_prompt_config}) => {
       this.stores[type] = store;
       this.prompt_config = member_prompt_config;
     });
     this.listen(EventName_WaitOrderList_AssignNum_Refresh, this.count);
     this.listen(EventName_PushRefreshOrderListListener, () => this._refreshListDataWithType(this.pageType));
     this.listen(EventName_PushToWaitReceiveOrderListener, this._pushToWaitReceiveOrderList);
-    this.listen(EventName_LoginStatusListener, (isLogin: boolean) => this._updateListData(isLogin, AppLoginInfo));
+    this.listen(EventName_LoginStatusListener, isLogin => this._updateListData(isLogin, AppLoginInfo));
     if (AppIsLogin) this.props.getRebateStatus();
     this._addTimer();
   }

@@ -27,7 +27,7 @@ export class SelectedStoreWatch extends Living<Props> {
 
   componentDidMount() {
     if (this.props.isChildPage) return;
-    this.listen(EventName_AppDataRefreshListener, ({index}: {index: number}) => index === MAIN_TAB && void this.look());
+    this.listen(EventName_AppDataRefreshListener, ({index}) => index === MAIN_TAB && void this.look());
   }
 
   private look = async () => {

@@ -9,12 +9,7 @@ import {EventName_LocationResultListener, EventName_WaitOrderList_AssignNum_Refr
 import {WaitToDo} from '../../../host/toast';
 import {type OrderPageType, OrderReceiveType} from '../codes';
 import {AdBannerCarousel} from '../detail/AdBannerCarousel';
-import {
-  EventName_WaitOrderList_Refresh,
-  EventName_WaitOrderList_StoreInfo,
-  type RefreshEvent,
-  type StoreInfoEvent,
-} from '../events';
+import {EventName_WaitOrderList_Refresh, EventName_WaitOrderList_StoreInfo, type StoreInfoEvent} from '../events';
 import {ordersIn, type PoolListData, type PoolOrder} from '../records';
 import {type LocatedPlace, lastPlace} from './location';
 import {PoolNoticeHeader} from './PoolNoticeHeader';
@@ -45,12 +40,12 @@ export class ShopOrderList extends Living<Props, {data: PoolListData}> {
   private latestData: PoolListData = {};
 
   componentDidMount() {
-    this.listen(EventName_LocationResultListener, (place: LocatedPlace) => {
+    this.listen(EventName_LocationResultListener, place => {
       if (place?.city) this.location = place;
     });
     this.listen(
       EventName_WaitOrderList_Refresh,
-      ({type}: RefreshEvent) => type === this.props.pageType && void this.list.current?.reloadQuietly(),
+      ({type}) => type === this.props.pageType && void this.list.current?.reloadQuietly(),
     );
     void this.latest('place', lastPlace()).then(place => {
       this.location ??= place;

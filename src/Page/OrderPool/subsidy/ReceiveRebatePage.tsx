@@ -61,7 +61,7 @@ export default class ReceiveRebatePage extends Page<OrderPoolRoutes['ReceiveReba
     if (!AppIsLogin) NativeApi.getLoginfo();
     if (Number(deduction?.current_deduction_amount) > 0)
       this.deduction.current?._show({...deduction, order_id: receiveResult?.order_id || ''});
-    this.listen(EventName_LoginStatusListener, (loggedIn: boolean) => {
+    this.listen(EventName_LoginStatusListener, loggedIn => {
       if (!loggedIn) return;
       this.reload();
       this.refreshHeader();

@@ -5,6 +5,7 @@ import {Button} from '../../../Component/Button';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {Touch} from '../../../Component/Touch';
+import {refreshcart} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
 import {loadingToast, toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
@@ -53,8 +54,8 @@ export default class TradingPoints extends Page<{callback?: () => void}, State> 
     this.atEnd(() => this.call('callback'));
     void this.load();
     this.animate();
-    this.listen('refreshcart', event => {
-      if (!(event as {isfresh?: unknown} | undefined)?.isfresh) return;
+    this.listen(refreshcart, event => {
+      if (!event?.isfresh) return;
       this.stopCounting();
       this.setState({score: 0, isdangerous: false, update_time: '', turn: new Animated.Value(0)}, () => {
         void this.load();

@@ -26,7 +26,7 @@ export class RoleHomeHeader extends Living<SectionProps, State> {
   private alpha = new Animated.Value(1);
 
   componentDidMount() {
-    this.listen(EventName_ChangeHomeMainColor, (advAtIndex: number) => this.setState({advAtIndex}));
+    this.listen(EventName_ChangeHomeMainColor, advAtIndex => this.setState({advAtIndex}));
     this.listen(EventName_OPEN_NEW_USER_GUIDE, () => this.setState({advAtIndex: 0}));
   }
 

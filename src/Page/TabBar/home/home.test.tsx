@@ -3,7 +3,12 @@ import {NativeModules, RefreshControl} from 'react-native';
 import {platform} from '../../../../standin/platform';
 import {type App, openApp, people, settle} from '../../../../test/openApp';
 import {Showing} from '../../../globals';
-import {Event_ToMainPage, EventName_Hc_SameCity_LocalChange, emit} from '../../../host/events';
+import {
+  Event_ToMainPage,
+  EventName_Hc_SameCity_LocalChange,
+  EventName_LoginStatusListener,
+  emit,
+} from '../../../host/events';
 import {LocalStorage} from '../../../host/LocalStorage';
 import {Set_Member_Identity} from '../../../host/storageKeys';
 import type {UserType} from '../../../model/userType';
@@ -155,7 +160,7 @@ describe('pop-ups', () => {
   const advert = {adv_id: '9', adv_title: '节日活动', adv_pic: 'x', adv_pic_url: '', act: '3008'};
   const expiring = {stores: '外卖平台', soon_expire_count: 2, expire_count: 1};
   const refresh = async (app: App) => {
-    await act(async () => emit('EventName_LoginStatusListener', true));
+    await act(async () => emit(EventName_LoginStatusListener, true));
     await app.wait(1);
   };
 

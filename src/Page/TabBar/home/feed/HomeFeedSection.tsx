@@ -74,7 +74,7 @@ export class HomeFeedSection extends Living<{userType?: UserType}, Feed> {
 
   componentDidMount() {
     void this.loadStored();
-    this.listen(EventName_DynamicDetailDelete, ({theme_id}: {theme_id?: string | number}) =>
+    this.listen(EventName_DynamicDetailDelete, ({theme_id}) =>
       this.setState(({list}) => ({list: list?.filter(post => String(post.theme_id) !== String(theme_id))})),
     );
   }
