@@ -1,39 +1,58 @@
+import {NativeApi} from '../../host/NativeApi';
 import {toast} from '../../host/toast';
-import type {Flag} from '../../util';
+import {shows} from '../../services/Arrival';
+import {type Flag, isOn} from '../../util';
 import type {Acting} from '../Acting';
+import {type PrintAnswer, PrintFailModal} from './PrintFailModal';
 
-/** What the platform says of an order that it has sent to the printer. */
-export interface PrintAnswer {
-  /** '2': it did not come out. */
-  printer_status?: Flag;
-  /** A film that helps, with its picture. */
-  image?: string;
-  video?: string;
-  /** How often this order has failed. */
-  fail_num?: Flag;
+interface Printed {
+  order_id: string;
+  /** '1': it came out before. */
+  is_printed?: Flag;
 }
 interface Ends {
-  /** Each time the printer has come to an end, before the member hears of a failure. */
+  /** Each time the printer has come to an end, before the member hears of it. */
   ended: (isPrinted: boolean) => void;
-  /** Tells of a failure and offers another try. */
-  failed: (answer: PrintAnswer, again: () => void) => unknown;
-  /** Says so; the server's words when absent. */
+  /** Tells of a failure and offers another try; the app's own card when absent. */
+  failed?: (answer: PrintAnswer, again: () => void) => unknown;
+  /** The server's words when absent. */
   says?: string;
+  /** What the member reads meanwhile. */
+  cover?: string;
+  /** See `Write`. */
+  reload?: () => unknown;
+}
+
+/** For `write`, when the answer got lost: an order knows whether it was ever printed, and the paper tells of all other prints. */
+export function printedAnyway(orders: readonly Printed[]) {
+  const first = orders.find(({is_printed}) => !isOn(is_printed));
+  return {
+    made: first && shows('seller_show_new', {order_id: first.order_id}, ({order_info}) => isOn(order_info?.is_printed)),
+    silence: '网络不稳定，没有收到结果，请先看打印机是否已出单',
+  };
 }
 
 /** Prints an order on the shop's printer, and again as long as it fails and the member wants another try. */
-export function printOrder(screen: Pick<Acting, 'write'>, order_id: string, ends: Ends): Promise<unknown> {
+export function printOrder(screen: Pick<Acting, 'write' | 'dialog'>, order: Printed, ends: Ends): Promise<unknown> {
+  const {ended, says, cover = true, reload} = ends;
+  const again = () => void printOrder(screen, order, ends);
+  const offer = async (printData: PrintAnswer) => {
+    const next = await screen.dialog(PrintFailModal, {printData});
+    if (next === 'again') again();
+    if (next === 'film') NativeApi.playVideo(printData.video ?? '');
+  };
   return screen.write({
     path: 'printer_printer_order',
-    params: {order_id},
-    cover: '打印中...',
+    params: {order_id: order.order_id},
+    cover,
+    reload,
     fails: '打印失败',
-    silence: '网络不稳定，请查看打印机是否已打印',
+    ...printedAnyway([order]),
     done({data = {}, msg}) {
       const isPrinted = String(data.printer_status) !== '2';
-      ends.ended(isPrinted);
-      if (isPrinted) toast(ends.says ?? (msg || '打印成功'));
-      else ends.failed(data, () => void printOrder(screen, order_id, ends));
+      ended(isPrinted);
+      if (isPrinted) toast(says ?? (msg || '打印成功'));
+      else void (ends.failed ?? offer)(data, again);
     },
   });
 }

@@ -1,5 +1,5 @@
 import {changes, type Nothing, reads} from '../../api/contract';
-import type {PrintAnswer} from '../../Component/printing/printOrder';
+import type {PrintAnswer} from '../../Component/printing/PrintFailModal';
 import {balanceLimit, type LimitCode} from '../../model/limits';
 import type {PayOrderRef} from '../../services/OutsidePayment';
 import type {Flag} from '../../util';

@@ -72,7 +72,7 @@ export default class PrinterHistoryPage extends Page<PrintersRoutes['PrinterHist
             small
             look={hasFailed ? 'fill' : 'line'}
             text="重新打印"
-            onPress={() => void this._printOrder(String(row.order_id))}
+            onPress={() => void this._printOrder(String(row.order_id), hasFailed)}
           />
         </View>
       </Touch>
@@ -80,15 +80,18 @@ export default class PrinterHistoryPage extends Page<PrintersRoutes['PrinterHist
   };
 
   /** The member's own dialog on the phone tells of a failure. */
-  private _printOrder = (order_id: string) =>
-    printOrder(this, order_id, {
-      ended: isPrinted => {
-        this._updateList(order_id, isPrinted ? PRINTED : FAILED);
-        void this.list.current?.readAgain();
+  private _printOrder = (order_id: string, hasFailed: boolean) =>
+    printOrder(
+      this,
+      {order_id, is_printed: hasFailed ? '0' : '1'},
+      {
+        cover: '打印中...',
+        reload: () => this.list.current?.readAgain(),
+        ended: isPrinted => this._updateList(order_id, isPrinted ? PRINTED : FAILED),
+        failed: (answer, again) =>
+          s.isIOS() ? NativeApi.printFailed(order_id, answer, again) : NativeApi.printFaileds('0', again),
       },
-      failed: (answer, again) =>
-        s.isIOS() ? NativeApi.printFailed(order_id, answer, again) : NativeApi.printFaileds('0', again),
-    });
+    );
   private _updateList = (order_id: string, status: string) =>
     this.list.current?.update(row => (String(row.order_id) === order_id ? {...row, status} : row));
 

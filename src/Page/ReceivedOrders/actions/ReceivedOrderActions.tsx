@@ -5,6 +5,7 @@ import type {PathName} from '../../../api/contract';
 import {behindHud} from '../../../api/waiting';
 import {Acting} from '../../../Component/Acting';
 import {AddBlackSetModal} from '../../../Component/orders/AddBlackSetModal';
+import {printedAnyway, printOrder} from '../../../Component/printing/printOrder';
 import type {WriteTo} from '../../../Component/screen/Writer';
 import {setThirdDeliveryType, thirdDeliveryType} from '../../../globals';
 import {AppPMType} from '../../../host/HostApi';
@@ -13,7 +14,6 @@ import {toast} from '../../../host/toast';
 import type {LoginInfo} from '../../../model/login';
 import {DeliveryOrderWay, OrderState} from '../../../model/order';
 import {haveLimit, PushToPage, showNoLimitModal} from '../../../navigation';
-import {shows} from '../../../services/Arrival';
 import {isMyDelivery, TranceManager} from '../../../services/courierTrack';
 import {toTlyAppMark} from '../../../services/market';
 import {hasPermission} from '../../../services/permissions';
@@ -32,8 +32,6 @@ import {
   RefuseReasonModal,
 } from '../../OrderPool';
 import type {PassedOn} from '../api';
-import {PrinterUnboundModal} from '../printing/PrinterUnboundModal';
-import {PrintFailModal} from '../printing/PrintFailModal';
 import type {ReceivedOrder} from '../records';
 import {AddFeeModal} from './AddFeeModal';
 import {BackOrderModal} from './BackOrderModal';
@@ -42,6 +40,7 @@ import {DeliveryWayModal} from './DeliveryWayModal';
 import {ExpressLogModal} from './ExpressLogModal';
 import {ExpressSendModal} from './ExpressSendModal';
 import {openDelivery, openings} from './openings';
+import {PrinterUnboundModal} from './PrinterUnboundModal';
 import {checkPosition, type DeliveryPositionCheck} from './position';
 import {arrival, ownArrival, tip, writes} from './writes';
 
@@ -77,7 +76,6 @@ export class ReceivedOrderActions extends Acting<Props> {
   private expressLog = createRef<ExpressLogModal>();
   private withdrawal = createRef<BackOrderModal>();
   private black = createRef<AddBlackSetModal>();
-  private printFail = createRef<PrintFailModal>();
   private unbound = createRef<PrinterUnboundModal>();
   private auth = createRef<AuthPromptModal>();
   private receive = createRef<ReceiveConfirmModal>();
@@ -143,29 +141,11 @@ export class ReceivedOrderActions extends Acting<Props> {
       }),
     );
 
-  /** An order tells only of its first print. */
-  private printed(orders: ReceivedOrder[]) {
-    const first = orders.find(({is_printed}) => !isOn(is_printed));
-    return {
-      made:
-        first && shows('seller_show_new', {order_id: first.order_id}, ({order_info}) => isOn(order_info?.is_printed)),
-      silence: '网络不稳定，没有收到结果，请先看打印机是否已出单',
-    };
-  }
   private print = async (order: ReceivedOrder) => {
-    const {order_id} = order;
     if (!(await this.hasPrinter())) return;
-    await this.write({
-      path: 'printer_printer_order',
-      params: {order_id},
-      cover: true,
-      fails: '打印失败',
-      ...this.printed([order]),
-      done: ({data}) => {
-        if (data && String(data.printer_status) === '2') return this.printFail.current?.show(order, data);
-        toast('打印成功');
-        this.props.change?.(order_id, {is_printed: '1'});
-      },
+    await printOrder(this, order, {
+      says: '打印成功',
+      ended: isPrinted => isPrinted && this.props.change?.(order.order_id, {is_printed: '1'}),
     });
   };
   /** Prints several orders in one go; true when the printer has them. */
@@ -177,7 +157,9 @@ export class ReceivedOrderActions extends Acting<Props> {
       cover: true,
       says: '打印成功',
       fails: '打印失败',
-      ...this.printed(orders),
+      // Some may have come out all the same.
+      refused: () => void this.props.reload(''),
+      ...printedAnyway(orders),
     });
     if (ok) for (const {order_id} of orders) this.props.change?.(order_id, {is_printed: '1'});
     return ok;
@@ -389,7 +371,6 @@ export class ReceivedOrderActions extends Acting<Props> {
         <ExpressLogModal ref={this.expressLog} />
         <BackOrderModal ref={this.withdrawal} callback={withdrawn} reload={this.reload} made={this.made} />
         <AddBlackSetModal ref={this.black} isReceive={false} callback={this.reload} made={this.made} />
-        <PrintFailModal ref={this.printFail} callback={this.print} />
         <PrinterUnboundModal ref={this.unbound} />
         <AuthPromptModal ref={this.auth} callback={kind => openQualification(kind, this.reload)} />
         <ReceiveConfirmModal ref={this.receive} callback={this.sendAcceptance} />

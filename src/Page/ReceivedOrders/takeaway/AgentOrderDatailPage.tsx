@@ -14,7 +14,7 @@ import {imageUrl} from '../../../host/images';
 import {toast} from '../../../host/toast';
 import {callMobile, clipText} from '../../../services/phone';
 import * as s from '../../../style';
-import {getNowTimestamp, getTimeStr, isOn} from '../../../util';
+import {getNowTimestamp, getTimeStr, isOn, textsIn} from '../../../util';
 import {buttonsOf, OrderType, platformNames, statusText, type TakeawayOrder} from './records';
 import {TakeawayActions} from './TakeawayActions';
 import {TakeawayButtons} from './TakeawayButtons';
@@ -88,8 +88,8 @@ export default class AgentOrderDatailPage extends RecordPage<AgentOrderDatailPar
         <FormCard title="花材信息">
           <View style={[s.pv_12, s.gap_12]}>
             <Text style={[s.fs_15, s.c_3]}>{order.goods_material || '暂无花材信息'}</Text>
-            {!!order.imageUrl?.length && (
-              <PictureGrid pictures={order.imageUrl.map(url => ({url, name: url}))} columns={2} />
+            {textsIn(order.imageUrl).length > 0 && (
+              <PictureGrid pictures={textsIn(order.imageUrl).map(url => ({url, name: url}))} columns={2} />
             )}
           </View>
         </FormCard>
