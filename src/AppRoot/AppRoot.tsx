@@ -18,6 +18,7 @@ import {
 } from '../globals';
 import {
   Event_H5RefreshAppData,
+  EventName_APP_PUSH,
   EventName_ChangeHyIdentityListener,
   EventName_LocationResultListener,
   EventName_LoginOut,
@@ -44,6 +45,7 @@ import {
 import {openSteps} from '../model/qualification';
 import {isRoute, navigationRef, refreshAppConfig, registered, registerRoutes, screenOf} from '../navigation';
 import {awaitedRoutes, routes} from '../routes';
+import {rememberPushed} from '../services/pushedOrders';
 import {followPhoneLinks} from '../services/toPage';
 import {store} from '../store';
 import {getCartGoodsCateNums, getHcCartNumber} from '../store/hcData';
@@ -136,6 +138,8 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
     this.listen(EventName_OnResume, this.resumed);
     this.listen(EventName_LoginRecordChanged, () => void readRecordAgain());
     this.listen(EventName_ReceivePush, this.lookWhetherVerified);
+    // One that was tapped before the app ran is known by its tap alone.
+    for (const event of [EventName_ReceivePush, EventName_APP_PUSH]) this.listen(event, rememberPushed);
     this.listen(EventName_LocationResultListener, keepPosition);
     this.listen(EventName_ChangeHyIdentityListener, () => void loadAcademyData());
     this.listen(Event_H5RefreshAppData, message => {

@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import {loginKey} from '../globals';
 import {EventName_LoginStatusListener} from '../host/events';
 import {toast} from '../host/toast';
 import * as s from '../style';
@@ -272,6 +273,8 @@ export class PagedList<Row extends object, Query = any, Shown extends object = a
     return (
       <PullArea {...pull}>
         <FlatList
+          // Another member begins at the top, also on a tab that is hidden and cannot scroll.
+          key={loginKey()}
           ref={this.list}
           style={[s.flex1, style]}
           contentContainerStyle={contentStyle}

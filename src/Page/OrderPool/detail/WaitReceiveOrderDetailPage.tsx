@@ -15,6 +15,7 @@ import {BACKTO_ORDERLIST} from '../../../host/storageKeys';
 import {loadingToast, toast, WaitToDo} from '../../../host/toast';
 import {GoBack, PushToPage} from '../../../navigation';
 import {clipText} from '../../../services/phone';
+import {pushedOrders} from '../../../services/pushedOrders';
 import * as s from '../../../style';
 import {isOff, isOn} from '../../../util';
 import {PushToWebPage, toReceiveOrder} from '../../../webProjects';
@@ -43,6 +44,8 @@ interface State {
   loaded: boolean;
   failure: string | null;
   pushUntil: number;
+  /** The orders among which the ways at the edges lead. */
+  pushed: string[];
 }
 
 /** Seconds until the buttons at the edges have been seen. */
@@ -56,6 +59,9 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
     loaded: false,
     failure: null,
     pushUntil: 0,
+    pushed: String(this.params.push_order_ids ?? '')
+      .split(',')
+      .filter(Boolean),
   };
   private flow = createRef<GrabFlow>();
   private scroll = createRef<ScrollView>();
@@ -83,6 +89,7 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
     this.atEnd(() => this.endLoading());
     this.atEnd(() => this.call('callback'));
     if (this.params.isPushEnter === '1') {
+      if (!this.state.pushed.length) void pushedOrders().then(pushed => this.gone || this.setState({pushed}));
       NativeApi.baiduMobUtil('order_push_open', this.order_id);
       void recall(BACKTO_ORDERLIST).then(back => {
         this.leadsToPool = !isOff(back);
@@ -298,12 +305,10 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
   }
 
   private renderPushed() {
-    const ids = String(this.params.push_order_ids ?? '')
-      .split(',')
-      .filter(Boolean);
-    const at = ids.indexOf(this.order_id);
+    const {pushed} = this.state;
+    const at = pushed.indexOf(this.order_id);
     return [NextOrderDirection.LEFT, NextOrderDirection.RIGHT].map((direction, side) => {
-      const order_id = at < 0 ? undefined : ids[side ? at + 1 : at - 1];
+      const order_id = at < 0 ? undefined : pushed[side ? at + 1 : at - 1];
       return (
         <PushOrderSwitchButton
           key={direction}
@@ -314,6 +319,7 @@ export default class WaitReceiveOrderDetailPage extends Page<OrderPoolRoutes['Wa
             this.closeTo('WaitReceiveOrderDetailPage', {
               ...this.params,
               order_id: order_id!,
+              push_order_ids: pushed.join(','),
               order_state: undefined,
               callback: undefined,
             })

@@ -242,6 +242,18 @@ test('an order that was pushed leads to the ones pushed before and after it', as
   expect(await LocalStorage.get('had_check_order')).toEqual(expect.arrayContaining(['701', '708']));
 });
 
+test('the app knows by itself which orders were pushed', async () => {
+  const app = await openApp({as: 'receiver'});
+  const link = (id: string) => `zinquo://WaitReceiveOrderDetailPage?order_id=${id}&isPushEnter=1`;
+  for (const id of ['701', '708'])
+    await act(async () => app.host.receivePush('您有一个待处理的订单', '', {url: link(id)}));
+  await app.open('WaitReceiveOrderDetailPage', {order_id: '701', isPushEnter: '1'});
+  await app.tap('下条推送');
+  await app.wait(1);
+  await app.sees('上条推送');
+  await app.seesNot('下条推送');
+});
+
 test.each([
   ['the pool', null, 'WaitReceiveOrdersTabPage'],
   ['where the florist was, if the settings say so', '0', 'FindShopPage'],

@@ -26,6 +26,8 @@ interface Props {
   /** No province: everywhere. No city: the whole province. No districts: the whole city. */
   callback: (province?: PoolArea, city?: PoolArea, districts?: PoolArea[]) => void;
   hideCallback?: () => void;
+  /** A single place is looked for: the country is none, and one district is enough. */
+  one?: boolean;
 }
 interface State {
   tree: AreaNode[];
@@ -61,6 +63,7 @@ export class PoolAreaChooser extends Living<Props, State> {
   /** The levels on offer; the first row of each stands for all below it. */
   private rows(): {node?: AreaNode; text: string}[] {
     const {step, tree, chooseProvince, chooseCity} = this.state;
+    if (this.props.one && step === CHOOSE_PROVINCE) return tree.map(node => ({node, text: node.area_name}));
     const [all, nodes] =
       step === CHOOSE_PROVINCE
         ? ['全国', tree]
@@ -89,6 +92,7 @@ export class PoolAreaChooser extends Living<Props, State> {
       return this.setState({chooseCity: node, chooseArea: [], step: CHOOSE_AREA});
     }
     if (!node) return this.done(areaOf(chooseProvince!), areaOf(chooseCity!));
+    if (this.props.one) return this.done(areaOf(chooseProvince!), areaOf(chooseCity!), [areaOf(node)]);
     this.setState({
       chooseArea: chooseArea.includes(node) ? chooseArea.filter(other => other !== node) : [...chooseArea, node],
     });
@@ -142,7 +146,7 @@ export class PoolAreaChooser extends Living<Props, State> {
               renderItem={({item: {node, text}}) => (
                 <Touch
                   quick
-                  role={step === CHOOSE_AREA && node ? 'checkbox' : 'button'}
+                  role={step === CHOOSE_AREA && node && !this.props.one ? 'checkbox' : 'button'}
                   selected={!!node && this.isChosen(node)}
                   onPress={() => this.choose(node)}
                   style={[s.flexRow, s.aCenter, s.between, styles.row]}
@@ -157,7 +161,7 @@ export class PoolAreaChooser extends Living<Props, State> {
           ) : (
             <LoadStateView style={s.flex1} isLoading={loading} callback={this._getAreaCache} />
           )}
-          {step === CHOOSE_AREA && (
+          {step === CHOOSE_AREA && !this.props.one && (
             <Button
               text={chooseArea.length ? `确认（${chooseArea.length}）` : '确认'}
               onPress={this._okBtnOnPress}

@@ -20,6 +20,7 @@ export class MapAreaChooseModal extends Living<{callback: (city: MapCity) => voi
     return (
       <PoolAreaChooser
         ref={this.chooser}
+        one
         callback={(province, city, districts) =>
           province && this.props.callback({province, city, area: districts?.[0]})
         }

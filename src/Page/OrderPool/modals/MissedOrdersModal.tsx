@@ -95,7 +95,7 @@ export class MissedOrdersModal extends Living<Props, State> {
           <Text accessibilityRole="header" style={styles.title}>
             {type === MissedCode.priority ? '您来晚了一步' : '差一点就能接单了'}
           </Text>
-          <Touch label="关闭" onPress={() => this.choose(MissedCode.leave)} style={styles.close}>
+          <Touch label="关闭" onPress={this._hide} style={styles.close}>
             <X size={20} color={s.colorW} />
           </Touch>
         </View>

@@ -1,0 +1,22 @@
+import {loginKey} from '../globals';
+import {LocalStorage, recall} from '../host/LocalStorage';
+
+const MOST = 20;
+const key = () => `pushed_orders_${loginKey()}`;
+
+let last: Promise<void> = Promise.resolve();
+/** Orders that push messages have offered to this member, the oldest first. */
+export const pushedOrders = async (): Promise<string[]> => {
+  await last;
+  return (await recall<string[]>(key())) ?? [];
+};
+/** Keeps in mind the order that a push message leads to, if it offers one. */
+export function rememberPushed({url = ''}: {url?: string} = {}): void {
+  const [, order_id] = /WaitReceiveOrderDetailPage\?(?:.*&)?order_id=(\w+)/.exec(String(url)) ?? [];
+  if (!order_id) return;
+  const place = key();
+  last = last.then(async () => {
+    const known = (await recall<string[]>(place)) ?? [];
+    if (!known.includes(order_id)) await LocalStorage.save(place, [...known, order_id].slice(-MOST)).catch(() => {});
+  });
+}
