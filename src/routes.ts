@@ -1,5 +1,4 @@
 import type {ComponentType} from 'react';
-import type {Who} from './model/limits';
 import type {ScreenTraits} from './navigation';
 import {type AcademyRoutes, academyRoutes} from './Page/Academy/routes';
 import {type AccountRoutes, accountRoutes} from './Page/Account/routes';
@@ -18,7 +17,7 @@ import {type ReceivedOrdersRoutes, receivedOrdersRoutes} from './Page/ReceivedOr
 import {type ReleasedOrdersRoutes, releasedOrdersRoutes} from './Page/ReleasedOrders/routes';
 import {type ShellRoutes, shellLater, shellRoutes} from './Page/Shell/routes';
 import {type StoreRoutes, storeRoutes} from './Page/Store/routes';
-import {type SupplierRoutes, supplierLater, supplierRoutes} from './Page/Supplier/routes';
+import {type SupplierRoutes, supplierRoutes} from './Page/Supplier/routes';
 import {type SupportRoutes, supportRoutes} from './Page/Support/routes';
 import {type TabBarRoutes, tabBarRoutes} from './Page/TabBar/routes';
 import {type UserCenterRoutes, userCenterRoutes} from './Page/UserCenter/routes';
@@ -47,7 +46,7 @@ export interface Routes
     GrowthRoutes,
     PrintersRoutes {}
 
-const later = [...shellLater, ...placeOrderLater, ...deliveryLater, ...supplierLater];
+const later = [...shellLater, ...placeOrderLater, ...deliveryLater];
 
 export type RouteName = keyof Routes | (typeof later)[number];
 export type RouteParamsOf<N extends RouteName> = N extends keyof Routes ? Routes[N] : Record<string, unknown>;
@@ -77,13 +76,8 @@ const built: Record<keyof Routes, ComponentType<any> & ScreenTraits> = {
   ...printersRoutes,
 };
 
-/** What protects screens to come: whoever builds one takes its line along into the area's routes. */
-const awaitedRights: Partial<Record<(typeof later)[number], Who>> = {
-  HcSActivePage: 'supplier_tools',
-};
-
-/** The screens that exist, and those to come with whom they will be open to. */
+/** The screens that exist, and those to come. */
 export const routes: Record<string, (typeof built)[keyof Routes]> = built;
 export const awaitedRoutes = later
   .filter(name => !(name in built))
-  .map(name => ({name, opensTo: awaitedRights[name] ?? ('everybody' as const)}));
+  .map(name => ({name, opensTo: 'everybody' as const}));

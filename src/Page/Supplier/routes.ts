@@ -1,4 +1,5 @@
 import {inTheme, over, screen} from '../../Component/lazy';
+import {type ActivitiesRoutes, activitiesRoutes} from './activities/routes';
 import {type CouponsRoutes, couponsRoutes} from './coupons/routes';
 import {type EarlierRoutes, earlierRoutes} from './earlier/routes';
 import {type FiguresRoutes, figuresRoutes} from './figures/routes';
@@ -11,7 +12,8 @@ import {type RefundsRoutes, refundsRoutes} from './refunds/routes';
 import {type SettingsRoutes, settingsRoutes} from './settings/routes';
 
 export interface SupplierRoutes
-  extends CouponsRoutes,
+  extends ActivitiesRoutes,
+    CouponsRoutes,
     EarlierRoutes,
     FiguresRoutes,
     GoodsRoutes,
@@ -23,6 +25,7 @@ export interface SupplierRoutes
   HcscCouponPageModal: HcscCouponParams;
 }
 export const supplierRoutes = inTheme('mall', {
+  ...activitiesRoutes,
   ...couponsRoutes,
   ...earlierRoutes,
   ...figuresRoutes,
@@ -34,6 +37,3 @@ export const supplierRoutes = inTheme('mall', {
   ...settingsRoutes,
   HcscCouponPageModal: over(screen('buy_flowers', () => import('./HcscCouponPageModal'))),
 });
-
-/** Screens of this area that are still to come; each opens an empty page with its name. */
-export const supplierLater = ['HcSActivePage', 'HcSActivityGoodsPage', 'HcSActivitySetSelGoodsPage'] as const;

@@ -21,19 +21,16 @@ export interface HcsActivity {
 export const Review = {Passed: 1, Waiting: 2, Failed: 3} as const;
 export type Review = (typeof Review)[keyof typeof Review];
 
-/** What a wholesaler sets for goods in an activity, as typed. */
-export interface EntryTerms {
-  acg_sale_price?: Amount;
-  /** 0: no limit. */
-  limit_purchase_num?: Count;
-}
 /** Goods in an activity. */
-export interface HcsActivityGoods extends EntryTerms {
+export interface HcsActivityGoods {
   acg_id: Id;
   goods_id?: Id;
   goods_name?: string;
   specifications?: string;
   cate_str?: string;
+  acg_sale_price?: Amount;
+  /** For each buyer; 0: no limit. */
+  limit_purchase_num?: Count;
   add_time?: Count;
   /** What is left for the activity. */
   acg_stock_surplus?: Count;
@@ -54,7 +51,10 @@ export interface HcsCateGoods {
   has_partake?: number;
 }
 /** The same with what it is entered for. */
-export interface EnteredGoods extends HcsCateGoods, EntryTerms {
+export interface EnteredGoods extends HcsCateGoods {
+  acg_sale_price?: Amount;
   acg_stock_init?: Count;
+  /** There is a limit for each buyer. */
   is_open_max_buynum?: boolean;
+  limit_purchase_num?: Count;
 }

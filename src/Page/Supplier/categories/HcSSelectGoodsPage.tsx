@@ -9,30 +9,22 @@ import {TabPages} from '../../../Component/TabPages';
 import {Tabs} from '../../../Component/Tabs';
 import {Touch} from '../../../Component/Touch';
 import {HcUserIdentify} from '../../../globals';
-import {LocalStorage, recall} from '../../../host/LocalStorage';
-import {EventName_Hc_FirstClass} from '../../../host/storageKeys';
 import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
-import {CategoryType, categoriesIn, type HcCategoryNode, kindOf} from '../goods/records';
+import {CategoryType, type HcCategoryNode, kindOf} from '../goods/records';
 import type {GoodsRoutes} from '../goods/routes';
 import type {HcSupplierDetail} from '../settings/api';
 import {isCitySupplier} from '../supplier';
 import {HcSGoodsCategoryList} from './HcSGoodsCategoryList';
+import {nameTopCategories, topCategories} from './topCategories';
 
 interface State {
   tabs: HcCategoryNode[];
   kind: CategoryType;
   keywords: string;
 }
-/** Flowers first, as the pages stand. */
-const topCategories: HcCategoryNode[] = [
-  {cate_id: CategoryType.Flowers, cate_name: '花材批发'},
-  {cate_id: CategoryType.Packing, cate_name: '包装耗材'},
-];
-const FRESH = 0.5;
-
 /** What a shop needs before its goods can be ordered, in the order in which it is asked for. */
 const setUp: {
   flag: keyof HcSupplierDetail;
@@ -72,25 +64,9 @@ export default class HcSSelectGoodsPage extends Page<GoodsRoutes['HcSSelectGoods
   private lists = [createRef<HcSGoodsCategoryList>(), createRef<HcSGoodsCategoryList>()] as const;
 
   componentDidMount() {
-    void this.showKept();
+    void nameTopCategories(this, tabs => this.setState({tabs}));
     void this.gate();
   }
-
-  private async showKept() {
-    const kept = await recall<{top_cate?: HcCategoryNode[]}>(EventName_Hc_FirstClass);
-    if (this.gone) return;
-    const tabs = categoriesIn(kept?.top_cate);
-    if (!tabs.length) return this.loadTop();
-    this.setState({tabs});
-    this.after(FRESH, this.loadTop);
-  }
-  private loadTop = async () => {
-    const {ok, data} = await this.latest('top', ask('hc_supplier_api_goods_getTopCate'));
-    if (!ok) return;
-    void LocalStorage.save(EventName_Hc_FirstClass, data ?? {}).catch(() => {});
-    const tabs = categoriesIn(data?.top_cate);
-    if (tabs.length) this.setState({tabs});
-  };
 
   /** Leads to the first setting that is missing, and looks again when it was left. */
   private gate = async (): Promise<void> => {
