@@ -54,7 +54,7 @@ export class HcscCouponCard extends Acting<Props, {claim: Claim}> {
     if (this.state.claim === 'claiming') return;
     this.setState({claim: 'claiming'});
     const {coupon_id = ''} = this.props.coupon;
-    const {ok} = await this.write({
+    await this.write({
       path: 'hc_SupplierCoupon_pickSupplierCoupon',
       params: {coupon_id},
       fails: '领取失败',
@@ -63,8 +63,9 @@ export class HcscCouponCard extends Acting<Props, {claim: Claim}> {
         const {ok, data} = await ask('order_get_hc_coupon_new_people', {type: '1'});
         return ok ? !isOn(data?.is_alert_coupon) : undefined;
       },
+      done: () => this.setState({claim: 'claimed'}),
     });
-    this.setState({claim: ok ? 'claimed' : 'open'});
+    this.setState(({claim}) => ({claim: claim === 'claiming' ? 'open' : claim}));
   };
 
   render() {

@@ -54,6 +54,8 @@ export default class HcPurchaseNeedOfferPage extends RecordPage<
   private position: {latitude?: string; longitude?: string} = {};
   /** What the servers know takes the place of what was typed. */
   private isFresh = true;
+  /** Done: only the notice is left to read. */
+  private isSent = false;
 
   private get asked() {
     const {order_id = ''} = this.params;
@@ -141,6 +143,7 @@ export default class HcPurchaseNeedOfferPage extends RecordPage<
   };
 
   private send = async (data: HcPurchaseNeedDetail) => {
+    if (this.isSent) return;
     Keyboard.dismiss();
     if (!AppIsLogin && !(await new Promise<boolean>(resolve => NativeApi.getLoginfo(resolve)))) return;
     if (this.isOwn(data)) return this.tellOwn();
@@ -166,6 +169,7 @@ export default class HcPurchaseNeedOfferPage extends RecordPage<
       fails,
       made: arrival.made,
       done: async () => {
+        this.isSent = true;
         await this.tell({title: done, text: `您已成功${word}报价，请及时关注订单信息！`});
         this.finish({tells: 'after'});
       },

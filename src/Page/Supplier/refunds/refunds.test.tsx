@@ -56,6 +56,32 @@ test('the supplier lowers a refund and refuses the claim; the buyer calls the pl
   await app.seesNot('处理退款');
 });
 
+test('the buyer asks for a part and a claim, and for all of it while nothing is shipped', async () => {
+  const app = await openApp({as: 'receiver', route: 'HcOrderDetailPage', params: {order_sn: 'HC266409'}});
+  const refused = async (text: string) => {
+    await app.tap('提交申请');
+    await app.sees(text);
+  };
+  await app.tap('申请退款');
+  await refused('请选择退款原因');
+  await app.tap('花材不新鲜');
+  await refused('请输入退款金额');
+  await fill(app, {请输入退款金额: '247.51'});
+  await refused('退款金额不能超过247.50元');
+  await fill(app, {请输入退款金额: '60', 不索赔可不填: '5'});
+  await app.tap('提交申请');
+  await app.sees('售后中');
+  await app.seesNot('确认收货');
+  expect(app.world.mall_refunds.at(-1)).toMatchObject({order_id: '6409', amount: 6000, ratio: 5, reason: '花材不新鲜'});
+
+  await app.open('HcOrderDetailPage', {order_sn: 'HC266401'});
+  await app.tap('申请退款');
+  await app.tap('买错了');
+  await app.tap('提交申请');
+  await app.sees('售后中');
+  expect(app.world.mall_refunds.at(-1)).toMatchObject({order_id: '6401', amount: 19800});
+});
+
 type Case = [name: string, data: HcSRefundDetail, there: string[], absent: string[]];
 const asked = {member_refund_amount: '50.00', indemnity_ratio: 10};
 const cases: Case[] = [
