@@ -163,7 +163,7 @@ const texts: Record<string, [title: string, ...text: string[]]> = {
     '# 余额',
     '推广余额只能用于竞价，不能提现。',
   ],
-  'mall-after-sale': ['花材售后规则', '收货后 24 小时内可以申请售后，请保留包装并拍照。'],
+  'mall-after-sale': ['花材售后规则', '收到花材后请先检查。有问题时不要确认收货，保留包装并拍照，再在订单中申请退款。'],
 };
 
 interface SiteText {

@@ -44,8 +44,26 @@ const Kinds = () => {
   );
 };
 
+const Cases = () => {
+  const [value, setValue] = useState('');
+  return (
+    <Chips
+      scrolls
+      style={s.bgc_w}
+      value={value}
+      onChange={setValue}
+      options={[
+        {value: '1', label: '待处理', count: 3},
+        {value: '2', label: '待确认', count: 120},
+        {value: '3', label: '已退款'},
+      ]}
+    />
+  );
+};
+
 export default [
   {title: '选一个', element: <Period />},
   {title: '选多个，四列等宽', element: <Flowers />},
   {title: '一行，可左右滑动，选中的居中', element: <Kinds />},
+  {title: '带数量', element: <Cases />},
 ];

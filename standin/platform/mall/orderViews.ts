@@ -6,7 +6,7 @@ import {
 } from '../../../src/Page/Supplier/orders/records';
 import {yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
-import {DAY, dateText, findMember, world} from '../world';
+import {DAY, dateText, findMember, shopOf, world} from '../world';
 import {awaitsReview, hasReview, openRefundOf} from './orderFlow';
 import {commissionOf, incomeOf, isHeld, returnedOf} from './orderMoney';
 import type {MallOrder, OrderLine} from './orderRecords';
@@ -135,7 +135,7 @@ export function orderDetail(order: MallOrder, isBuyer = false): HcOrderDetail {
     ...(isPickup && {
       ziti_info: {
         ziti_time: `${dateText(order.paid_at, 10)} ${stall ? stall.hours.map(hour => `${hour}:00`).join('-') : '营业时间内'}`,
-        ziti_address: place ? `${place.name}${place.detail}` : '',
+        ziti_address: place ? `${place.name}${place.detail}` : (shopOf(seller_id)?.store_address ?? ''),
       },
     }),
     order_list: [{supplier_id, supplier_name: sellerName(seller_id), supplier_grade: levelOf(supplier_id)}],
