@@ -37,5 +37,5 @@ export async function newLabelCharge(): Promise<string | undefined> {
 export function chargeLabels(deduct_sn: string, logIds: (string | number | undefined)[]): void {
   if (!logIds.length) return;
   const charge = {identify_num: logIds.length, deduct_sn, log_id: logIds.filter(Boolean).join(',')};
-  void ask('buyer_waybill_deduct', charge).then(({ok, msg}) => !ok && msg && toast(msg));
+  void ask('buyer_waybill_deduct', charge).then(({ok, silent, msg}) => !ok && !silent && msg && toast(msg));
 }

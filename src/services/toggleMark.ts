@@ -1,5 +1,6 @@
 import type {Answer} from '../api/ask';
 import {whileAsking} from '../api/waiting';
+import type {Told} from './Arrival';
 
 const running = new Set<string>();
 
@@ -18,14 +19,14 @@ interface Marked<T> {
 export async function toggleMark<T>(
   mark: string,
   send: () => Promise<Answer<T>>,
-  stands?: () => Promise<boolean | undefined>,
+  stands?: () => Promise<Told>,
 ): Promise<Marked<T> | undefined> {
   if (running.has(mark)) return undefined;
   running.add(mark);
   return whileAsking(
     async () => {
       const answer = await send();
-      if (answer.silent && (await stands?.())) return {ok: true, msg: ''};
+      if (answer.silent && (await stands?.()) === true) return {ok: true, msg: ''};
       // A refusal may come as an answer of its own.
       return {...answer, ok: answer.ok && answer.status === '1'};
     },

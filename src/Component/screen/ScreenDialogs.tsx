@@ -51,6 +51,9 @@ export class ScreenDialogs extends Living<{within?: ScreenDialogs}, State> {
     });
   }
 
+  /** All that the screen has set by now is in its state. */
+  drawn = () => new Promise<void>(done => (this.gone ? done() : this.setState(null, done)));
+
   /** One question after another. The back key says no. */
   ask = (question: Question, theme?: Theme) =>
     new Promise<boolean>(answer => {

@@ -162,6 +162,8 @@ export class Writer {
     const asDone: Written<T> = {...written, ok: true, outcome: 'done', msg: ''};
     const look = async (): Promise<Found> => {
       if ((await reload?.()) === false) return '';
+      // The screen has what it has just read.
+      await this.dialogs.drawn();
       const told = made ? await made() : 'unclear';
       if (told === undefined) return '';
       if (told !== true) return told || 'open';

@@ -20,7 +20,7 @@ import {Arrival} from '../../services/Arrival';
 import * as s from '../../style';
 import {recordsIn} from '../../util';
 import {KnowledgeReportBlock} from './KnowledgeReportBlock';
-import {joined, namesOf, noRights, RIGHTS_TYPE, type Rights} from './rights';
+import {joined, namesOf, noRights, RIGHTS_TYPE, type Rights, SENT_PERHAPS} from './rights';
 import type {SupportRoutes} from './routes';
 
 export interface AddFeedbackParams {
@@ -230,6 +230,7 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
       cover: true,
       says: () => '提交成功',
       fails: '数据获取失败',
+      silence: SENT_PERHAPS,
       done: () => {
         this.sent();
         this.close();

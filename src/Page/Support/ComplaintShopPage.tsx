@@ -8,7 +8,7 @@ import * as s from '../../style';
 import {recordsIn} from '../../util';
 import {KnowledgeReportBlock} from './KnowledgeReportBlock';
 import {noOwnership, type Ownership, OwnershipRows} from './OwnershipRows';
-import {joined, noRights, RIGHTS_TYPE, type Rights} from './rights';
+import {joined, noRights, RIGHTS_TYPE, type Rights, SENT_PERHAPS} from './rights';
 import type {SupportRoutes} from './routes';
 
 export interface ComplaintShopParams {
@@ -62,6 +62,7 @@ export default class ComplaintShopPage extends FormPage<SupportRoutes['Complaint
       cover: true,
       says: () => '提交成功',
       fails: '提交失败',
+      silence: SENT_PERHAPS,
       done: () => this.close(),
     });
   };

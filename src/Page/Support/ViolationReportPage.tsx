@@ -4,7 +4,7 @@ import {type Picture, PictureGrid} from '../../Component/PictureGrid';
 import {toast} from '../../host/toast';
 import {recordsIn} from '../../util';
 import type {ReportType} from './api';
-import {joined} from './rights';
+import {joined, SENT_PERHAPS} from './rights';
 
 interface State {
   types: ReportType[];
@@ -47,6 +47,7 @@ export default class ViolationReportPage extends FormPage<object, State> {
       params: {type_id: type?.type_id, images: joined(pictures), content: text},
       cover: true,
       fails: '提交失败',
+      silence: SENT_PERHAPS,
       done: () => this.finish({message: '提交成功'}),
     });
   };

@@ -119,6 +119,7 @@ export default class ThirdBindAccountPage extends FormPage<AccountRoutes['ThirdB
       busy: '',
       says: () => '绑定成功',
       fails: '绑定失败',
+      silence: '网络不稳定，没有收到结果，账号可能已经绑定，请返回后重新登录',
       done: ({data}) => NativeApi.loginSuccess(tel, code, JSON.stringify(data ?? {}), () => this.close()),
     });
   }

@@ -17,6 +17,7 @@ export default class NormalPage extends Page<AccountRoutes['NormalPage'] & Accou
       path: 'login_vali/confirm',
       params: randnumber ? {randnumber} : {qr_code, type},
       fails: '登录失败',
+      silence: '网络不稳定，没有收到结果，请查看对方设备是否已登录',
       done: () => this.finish({message: '登录成功'}),
     });
   };

@@ -139,6 +139,7 @@ export default class PasswordSetPage extends FormPage<AccountRoutes['PasswordSet
       params: {user_pwd: password, code_auth, ...(this.type === PwdType.FIND_LOGIN ? forgotten : {captcha})},
       busy: '',
       fails: '操作失败',
+      silence: '网络不稳定，没有收到结果，新密码可能已经生效，请先用新密码试一次',
       done: ({msg}) => {
         if (this.type === PwdType.PAY) notePayPassword();
         this.finish({message: msg || '操作成功', seconds: 0, tells: 'after'});

@@ -22,6 +22,7 @@ export default class LoginVerifyPage extends Page<AccountRoutes['LoginVerifyPage
       busy: '',
       says: '验证成功',
       fails: '验证失败',
+      silence: '网络不稳定，没有收到结果，请重新获取验证码',
       done: () => PushToPage('NormalPage', {type: '3'}),
     });
   };

@@ -17,7 +17,7 @@ import {isGranted, requestPermission} from '../../../services/permissions';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
 import {DiagnosisRow, LinkText} from './DiagnosisRow';
-import {AppPMType, type OrderRight, orderRights, PermissionCheckState, permissions} from './diagnosis';
+import {AppPMType, type OrderRight, orderRights, PermissionCheckState, permissions, TESTED_PERHAPS} from './diagnosis';
 
 const {CHECKING, ENABLE, DISABLE, ERROR} = PermissionCheckState;
 type Rights = Record<OrderRight['flag'], PermissionCheckState>;
@@ -112,6 +112,7 @@ export default class AppPermissionManagementPage extends Page<object, State> {
       cover: true,
       says: () => '',
       fails: '系统繁忙，请稍后再试',
+      silence: TESTED_PERHAPS,
       done: () => this.tell({text: '测试已提交，若5分钟内仍未收到推送消息，请联系官方客服进行处理。', ok: '确定'}),
     });
   private sendLog = () => {

@@ -13,6 +13,7 @@ import {getPushPermission} from '../../../services/phone';
 import * as s from '../../../style';
 import {type Flag, isOn, recordsIn} from '../../../util';
 import type {AccountRoutes} from '../routes';
+import {TESTED_PERHAPS} from './diagnosis';
 
 interface PushSettingItem {
   field: string;
@@ -84,6 +85,10 @@ export default class MessagePushSettingPage extends RecordPage<
       says: () => '',
       fails: () => '',
       reload: this.reload,
+      made: () =>
+        recordsIn(this.record.value?.config)
+          .flatMap(({list}) => recordsIn(list))
+          .some(item => item.field === field && String(item.value) !== String(value)),
       done: () => {
         this.isSaved = true;
       },
@@ -95,6 +100,7 @@ export default class MessagePushSettingPage extends RecordPage<
       cover: true,
       says: () => '',
       fails: '系统繁忙，请稍后再试',
+      silence: TESTED_PERHAPS,
       done: () => this.tell({text: '测试已提交，若5分钟后仍未收到推送消息，请联系官方客服进行处理。', ok: '确定'}),
     });
 

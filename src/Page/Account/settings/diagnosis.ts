@@ -1,6 +1,9 @@
 import {AppPMType as Permission} from '../../../host/HostApi';
 import {isIOS} from '../../../style/sizes';
 
+/** A test push whose request got no answer. */
+export const TESTED_PERHAPS = '网络不稳定，没有收到结果，测试推送可能已经发出';
+
 /** Permissions of the phone, and what else the diagnosis looks at. */
 export const AppPMType = {
   ...Permission,

@@ -49,6 +49,7 @@ export class SubAccountPasswordModal extends Acting<
       busy: '',
       says: () => '修改成功',
       fails: '修改失败',
+      silence: '网络不稳定，没有收到结果，新密码可能已经生效，请让子账号用新密码登录试试',
       done: () => {
         this._hide();
         this.callback?.();

@@ -45,6 +45,7 @@ export default class CommentVerifyAccountPage extends FormPage<AccountRoutes['Co
       params: {type: 'sms', mobile: this.tel, mobile_captcha: captcha, code_auth},
       says: '验证成功',
       fails: '验证失败',
+      silence: '网络不稳定，没有收到结果，请重新获取验证码',
       done: () => this.closeTo('V1AuthenticationPage', {isResetRz: true}),
     });
   }

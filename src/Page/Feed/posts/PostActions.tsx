@@ -9,6 +9,7 @@ import {EventName_DynamicDetailDelete, emit} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {chatWithData} from '../../../navigation/chat';
+import {shows} from '../../../services/Arrival';
 import {toggleMark} from '../../../services/toggleMark';
 import {recordsIn} from '../../../util';
 import {EventName_PostsChanged, NewDelDynamic} from './events';
@@ -67,8 +68,10 @@ export class PostActions extends Acting<Props> {
     const {member_id, member_name} = post;
     const on = !isFollowed(post);
     if (!on && this.props.asksFirst && !(await this.confirm('确定要取消关注吗？'))) return;
-    const answer = await toggleMark(`follow_${member_id}`, () =>
-      behindHud(ask(on ? 'circle_new/follow_add' : 'circle_new/follow_cancel', {member_id, member_name})),
+    const answer = await toggleMark(
+      `follow_${member_id}`,
+      () => behindHud(ask(on ? 'circle_new/follow_add' : 'circle_new/follow_cancel', {member_id, member_name})),
+      shows('circle_new/my_circle_new', {member_id: String(member_id)}, author => isFollowed(author) === on),
     );
     if (!answer || this.gone) return;
     const {isTalkative} = this.props;
@@ -111,8 +114,10 @@ export class PostActions extends Acting<Props> {
     if (!(await loggedIn()) || this.gone) return;
     const {theme_id} = post;
     const on = !isKept(post);
-    const answer = await toggleMark(`favorites_${theme_id}`, () =>
-      behindHud(ask('circle_new/favorites_add', {theme_id, is_cancel: Number(!on)})),
+    const answer = await toggleMark(
+      `favorites_${theme_id}`,
+      () => behindHud(ask('circle_new/favorites_add', {theme_id, is_cancel: Number(!on)})),
+      shows('circle_new/details_new', {theme_id}, seen => isKept(seen) === on),
     );
     if (!answer || this.gone) return;
     if (!answer.ok) return toast(answer.msg || '失败');

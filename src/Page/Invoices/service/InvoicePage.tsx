@@ -10,7 +10,7 @@ import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
-import {isOn, recordIn, recordsIn, testEmail, withoutBlanks} from '../../../util';
+import {cents, isOn, recordIn, recordsIn, testEmail, withoutBlanks} from '../../../util';
 import {TitleKindRow} from '../titles/TitleFields';
 import type {ServiceInvoiceRecord} from './serviceInvoice';
 
@@ -178,6 +178,8 @@ export default class InvoicePage extends FormPage<{callback?: () => void}, State
       says: () => '提交成功',
       fails: '提交失败',
       reload: this.loadAvailable,
+      // One application covers all of it.
+      made: () => !cents(this.state.available.invoice_amount),
       done: () => {
         void LocalStorage.save(this.emailKey, invoice_email);
         this.call('callback');

@@ -10,6 +10,7 @@ import * as s from '../../../style';
 import {isOff, isOn, recordsIn} from '../../../util';
 import {SeveralSheet} from './SeveralSheet';
 import {TitleFields} from './TitleFields';
+import {titleSwitch} from './titleSwitch';
 
 export interface InvoiceTitleEditParams {
   data?: InvoiceTitle | null;
@@ -149,10 +150,7 @@ export default class InvoiceTitleEditPage extends FormPage<InvoiceTitleEditParam
     const {title} = this.state;
     const is_open = isOn(title.is_open) ? '0' : '1';
     void this.write({
-      path: 'invoice_set_open_switch',
-      params: {id: title.id ?? '', is_open},
-      busy: '',
-      fails: '操作失败',
+      ...titleSwitch(title.id, is_open),
       done: () => {
         this.call('refresh');
         this.change({is_open});

@@ -8,6 +8,7 @@ import * as s from '../../../style';
 import {isOn} from '../../../util';
 import {PushToInvoiceTitle} from '../../../webProjects';
 import {TitleMarks} from './TitleMarks';
+import {titleSwitch} from './titleSwitch';
 
 interface Props {
   data: InvoiceTitle;
@@ -31,11 +32,8 @@ export class InvoiceTitleRow extends Acting<Props> {
     const {data, change} = this.props;
     const is_open = isOn(data.is_open) ? '0' : '1';
     void this.write({
-      path: 'invoice_set_open_switch',
-      params: {id: data.id ?? '', is_open},
+      ...titleSwitch(data.id, is_open),
       question: is_open === '0' ? '若停用，关联的三方渠道发布订单时将不再自动填充该发票抬头。确认停用？' : undefined,
-      busy: '',
-      fails: '操作失败',
       done: () => change({...data, is_open}),
     });
   };

@@ -8,6 +8,7 @@ import {CountedText} from '../../../Component/forms';
 import {ModalCard} from '../../../Component/ModalCard';
 import {Touch} from '../../../Component/Touch';
 import {toast} from '../../../host/toast';
+import {shows} from '../../../services/Arrival';
 import * as s from '../../../style';
 import {CommentLevelBar} from './CommentLevelBar';
 import {encouragement, levelOf, OTHER, tagsOf} from './evaluate';
@@ -48,6 +49,11 @@ export class ServiceRatingModal extends Acting<{callback: () => void}, State> {
       cover: true,
       says: () => '评价成功',
       fails: '评价失败',
+      made: shows(
+        'suggest_new_suggest_reply_list_new',
+        {suggest_id: suggestId},
+        ({suggest}) => Number(suggest?.score) > 0,
+      ),
       done: () =>
         this.after(2, () => {
           if (turn === this.turn) this._hide();

@@ -1,10 +1,12 @@
 import {createRef} from 'react';
 import type {Params} from '../../../api/APIHelper';
 import {ask} from '../../../api/ask';
+import type {CameFrom} from '../../../api/contract';
 import {behindHud} from '../../../api/waiting';
 import {Acting} from '../../../Component/Acting';
-import {toast, WaitToDo} from '../../../host/toast';
+import {WaitToDo} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
+import {shows} from '../../../services/Arrival';
 import {cents, recordsIn} from '../../../util';
 import {PayOrderType, PlaceOrderPayModal} from '../../ReleasedOrders';
 import {arrearsNotice} from './arrearsNotice';
@@ -16,6 +18,7 @@ interface Props {
   /** The payment has ended, well or not. */
   ended: (paid: boolean, message: string) => void;
 }
+type ListedOrder = NonNullable<CameFrom<'buyer_new_index'>['list']>[number];
 interface Sent {
   path: ReturnType<typeof releasePath>;
   request: Params;
@@ -24,13 +27,19 @@ interface Sent {
 /** Seconds by which the phone's clock may be ahead of the platform's. */
 const CLOCKS_DIFFER = 300;
 
+/** Whether an order was released with this request, and not long before it. */
+const isFrom = (request: Params, order: ListedOrder, at: number) =>
+  order.order_id === request.order_id ||
+  (order.receive_mobile === request.receive_mobile &&
+    order.receive_address === request.receive_address &&
+    cents(order.order_amount) === cents(String(request.order_amount)) &&
+    Number(order.add_time) > at - CLOCKS_DIFFER);
+
 /** Releases the order of one form, once, and has it paid. */
 export class Releasing extends Acting<Props> {
   private payment = createRef<PlaceOrderPayModal>();
   /** Released; from now on it is only paid. */
   private order?: {id: string; price: string};
-  /** Sent, and no server has answered: it may have been released. */
-  private lost?: Sent & {at: number};
 
   get isReleased() {
     return !!this.order;
@@ -48,7 +57,6 @@ export class Releasing extends Acting<Props> {
   release = (sent: Sent): Promise<void> => this.once(() => this.send(sent));
   private async send(sent: Sent): Promise<void> {
     if (this.order) return this.pay();
-    if (this.lost && !(await this.settleLost())) return;
     const {ok, data, msg} = await behindHud(ask('buyer_check_placeorder'));
     if (this.gone) return;
     if (!ok) return WaitToDo(msg || '数据请求失败，请稍后再试');
@@ -57,47 +65,25 @@ export class Releasing extends Acting<Props> {
       return;
     }
 
+    const {path, request} = sent;
     const at = Date.now() / 1000;
-    const {outcome} = await this.write({
-      path: sent.path,
-      params: sent.request,
+    let found: ListedOrder | undefined;
+    await this.write({
+      path,
+      params: request,
       cover: true,
       fails: '下单失败，请稍后再试',
-      done: ({data}) => this.take(String(data?.order_id ?? ''), sent),
+      // Released, it stands among the unpaid ones.
+      made: shows('buyer_new_index', {group: '2', order_state: '25', page: 1, size: 20}, ({list}) => {
+        found = recordsIn(list).find(order => isFrom(request, order, at));
+        return found;
+      }),
+      done: ({data}) => {
+        this.order = {id: String(data?.order_id ?? found?.order_id ?? ''), price: String(request.order_amount ?? '')};
+        this.props.released(this.order.id);
+        this.pay();
+      },
     });
-    if (outcome !== 'silent') return;
-    this.lost = {...sent, at};
-    await this.settleLost();
-  }
-
-  private take(id: string, {request}: Sent) {
-    this.lost = undefined;
-    this.order = {id, price: String(request.order_amount ?? '')};
-    this.props.released(id);
-    this.pay();
-  }
-
-  /** Looks whether the order whose release got no answer stands among the unpaid ones. True: it does not, send it again. */
-  private async settleLost(): Promise<boolean> {
-    const {lost} = this;
-    if (!lost) return true;
-    const {ok, data} = await behindHud(ask('buyer_new_index', {group: '2', order_state: '25', page: 1, size: 20}));
-    if (this.gone) return false;
-    if (!ok) {
-      toast('网络连接失败，请检查网络后再试');
-      return false;
-    }
-    const {receive_mobile, receive_address, order_amount} = lost.request;
-    const found = recordsIn(data?.list).find(
-      order =>
-        order.receive_mobile === receive_mobile &&
-        order.receive_address === receive_address &&
-        cents(order.order_amount) === cents(String(order_amount)) &&
-        Number(order.add_time) > lost.at - CLOCKS_DIFFER,
-    );
-    if (found) this.take(String(found.order_id), lost);
-    else this.lost = undefined;
-    return !found;
   }
 
   private paid = (paid: boolean, message = '') => this.props.ended(paid, message || (paid ? '支付成功' : '支付失败'));

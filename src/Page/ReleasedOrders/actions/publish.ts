@@ -5,6 +5,7 @@ import {loginKey} from '../../../globals';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {type EnterType, OrderType} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
+import {shows} from '../../../services/Arrival';
 import {canPayLabels, chargeLabels, newLabelCharge} from '../../../services/labelFee';
 import {getExpressDeliveryNoteData} from '../../../services/recognition';
 import {isOn} from '../../../util';
@@ -52,7 +53,13 @@ async function offerImportService(screen: Acting): Promise<void> {
     cancel: '直接发布到Zinquo',
   });
   if (isWanted)
-    await screen.write({path: 'buyer_new_set_ptl_open', params: {is_close: 0}, says: '开通成功', fails: '开通失败'});
+    await screen.write({
+      path: 'buyer_new_set_ptl_open',
+      params: {is_close: 0},
+      says: '开通成功',
+      fails: '开通失败',
+      made: shows('buyer_new_get_ptl_open', {}, ({is_open}) => isOn(is_open)),
+    });
   else remember(PetrelleKey());
 }
 

@@ -31,6 +31,7 @@ export const writes: Partial<Record<ReleasedActionTitle, (order: ReleasedOrder) 
     cover: true,
     says: () => '已提醒接单',
     fails: '操作失败',
+    silence: '网络不稳定，没有收到结果，花店可能已收到提醒',
   }),
   提醒发货: ({order_id}) => ({
     path: 'buyer_remind_delivery',

@@ -9,6 +9,7 @@ import {setAppLoginInfo, ZQTabBarIndex} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {getRoutesLength} from '../../../navigation';
+import {shows} from '../../../services/Arrival';
 import {checkText} from '../../../services/member';
 import * as s from '../../../style';
 import {isOff, type Row, testNumber} from '../../../util';
@@ -68,6 +69,7 @@ export class MemberNameModal extends Acting<Props, typeof EMPTY> {
       cover: true,
       says: () => '修改成功',
       fails: '修改失败',
+      made: shows('user_center', {}, ({member_name}) => member_name === memberName),
       done: () => {
         this._hide();
         NativeApi.updateLocalData();

@@ -8,6 +8,7 @@ import {ModalCard} from '../../../Component/ModalCard';
 import {Touch} from '../../../Component/Touch';
 import {imageUrl} from '../../../host/images';
 import {toast} from '../../../host/toast';
+import {shows} from '../../../services/Arrival';
 import {checkText} from '../../../services/member';
 import * as s from '../../../style';
 
@@ -67,6 +68,7 @@ export class SetSupplierNameModal extends Acting<Props, State> {
       says: this.isOpen ? '修改成功' : '开通成功',
       fails: this.isOpen ? '修改失败' : '开通失败',
       reload: this.props.callback,
+      made: shows('hc_mine_getSupplierInfo', {}, ({supplier_info}) => supplier_info?.supplier_name === name),
       done: this.close,
     });
   };
