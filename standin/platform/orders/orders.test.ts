@@ -12,7 +12,9 @@ const shopOf = (id: string) => platform.world.shops.find(({member_id}) => member
 const balance = (memberId: string) => member(memberId).balance;
 const order = (id: string) => platform.world.orders.find(({order_id}) => order_id === id)!;
 /** The newest notice of a member. */
-const heard = (id: string) => platform.world.notices.findLast(({member_id}) => member_id === id)?.message_title;
+/** The last that a member was told of an order. */
+const heard = (id: string) =>
+  platform.world.notices.findLast(({member_id, order_id}) => member_id === id && order_id)?.message_title;
 const pass = (seconds: number) => jest.advanceTimersByTime(seconds * 1000);
 
 function grab(memberId: string, order_id: string) {
