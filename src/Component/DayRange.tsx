@@ -10,6 +10,8 @@ interface Props {
   /** Null: the range was taken away. */
   onChange: (days: Days | null) => void;
   placeholder?: string;
+  /** What stands there in place of the two days. */
+  text?: string;
   /** Between the two days. */
   joint?: string;
   earliest?: Date;
@@ -27,7 +29,7 @@ export class DayRange extends Living<Props> {
   render() {
     const {value, onChange, placeholder = '选择日期', joint = ' - ', style} = this.props;
     const {color} = this.theme;
-    const text = value?.start ? [value.start, value.end].join(joint) : placeholder;
+    const text = value?.start ? (this.props.text ?? [value.start, value.end].join(joint)) : placeholder;
     return (
       <View style={style}>
         <Touch

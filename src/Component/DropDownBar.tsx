@@ -24,6 +24,8 @@ export interface DropDown {
   onChange?: (value: string, isGivenUp?: boolean) => void;
   /** The chosen option, tapped again, is given up: `onChange('', true)`. */
   clears?: boolean;
+  /** The chosen option, tapped again, counts as chosen anew. */
+  repeats?: boolean;
   /** In place of options. It gets the function that closes it. */
   panel?: (close: () => void) => ReactElement;
   /** Opens something else, a `FilterDrawer` for example. */
@@ -82,8 +84,8 @@ export class DropDownBar extends Living<Props, {open: number | null}> {
     this.close();
     onPress();
   };
-  private choose = ({value: before, onChange, clears}: DropDown, value: string) => {
-    if (value !== before) onChange?.(value);
+  private choose = ({value: before, onChange, clears, repeats}: DropDown, value: string) => {
+    if (value !== before || repeats) onChange?.(value);
     else if (clears) onChange?.('', true);
     this.close();
   };

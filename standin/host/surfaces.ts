@@ -95,7 +95,9 @@ export function ask<T>(question: Question<T>): Promise<T> {
       change({sheets: state.sheets.filter(sheet => sheet.id !== id)});
       resolve(value as T);
     };
-    change({sheets: [...state.sheets, {...(question as Question<unknown>), id, done}]});
+    // It covers what the app has just said.
+    clearTimeout(toastTimer);
+    change({toast: undefined, sheets: [...state.sheets, {...(question as Question<unknown>), id, done}]});
   });
 }
 

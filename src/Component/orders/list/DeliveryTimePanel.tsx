@@ -46,6 +46,7 @@ export const DeliveryTimePanel = ({value, onChange}: Props) => {
         value={isOwnRange ? {start, end} : null}
         onChange={days => setChosen(days ? dayRangeOption(days) : undefined)}
         placeholder="自定义时段"
+        text={chosen?.title}
         earliest={daysAhead(-365)}
         latest={daysAhead(365)}
       />

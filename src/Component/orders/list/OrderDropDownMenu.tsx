@@ -23,7 +23,9 @@ export const OrderDropDownMenu = ({side, filter, onChange, onFilter, children}: 
     title,
     options: options.map(({key, title: label, count}) => ({value: key, label, count})),
     value: filter[name]?.key,
-    onChange: value => onChange({[name]: options.find(({key}) => key === value)}),
+    // A record of its own: whoever picks what stands there already has picked all the same.
+    onChange: value => onChange({[name]: {...options.find(({key}) => key === value)}}),
+    repeats: name === 'sort',
     // The longest sorting has six characters.
     style: {flex: name === 'sort' ? 1.35 : 1},
   });

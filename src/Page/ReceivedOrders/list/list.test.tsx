@@ -19,13 +19,24 @@ test('what must leave first stands on top, until the shop sorts otherwise: that 
     .filter(({examine_status, receive_way}) => examine_status === '0' && receive_way !== '2')
     .sort((a, b) => a.delivery_at - b.delivery_at);
   expect(addresses(app)).toEqual(due.map(({receive_address}) => receive_address));
+  const goTo = async (tab: number) => {
+    await act(async () => emit(EventName_ToReceiveStatusList, tab));
+    await app.wait(1);
+  };
+  await goTo(0);
+  await app.sees('最晚配送优先');
+  await goTo(2);
+  // What stands there already can be picked too.
+  await tap(app, '最早配送优先');
+  await tap(app, '最早配送优先');
+  await goTo(0);
   await app.sees('最早配送优先');
+  await goTo(2);
   await tap(app, '最早配送优先');
   await tap(app, '高价优先');
   const dearest = due.reduce((best, order) => (order.order_amount > best.order_amount ? order : best));
   expect(addresses(app)[0]).toBe(dearest.receive_address);
-  await act(async () => emit(EventName_ToReceiveStatusList, 5));
-  await app.wait(1);
+  await goTo(5);
   await app.sees('送达后请在30分钟内确认送达');
   await app.sees('高价优先');
   // Releasers who wait for an answer are named once.
