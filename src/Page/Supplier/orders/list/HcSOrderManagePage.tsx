@@ -39,7 +39,11 @@ export default class HcSOrderManagePage extends Page<OrdersRoutes['HcSOrderManag
 
   componentDidMount() {
     this.atEnd(() => this.call('callback'));
-    this.listen(EventName_LoginStatusListener, () => void this.loadCounts());
+    this.listen(EventName_LoginStatusListener, () => {
+      // They were another member's.
+      this.setState({counts: {}});
+      void this.loadCounts();
+    });
     // As a main tab it is told by those around it.
     if (this.props.route) this.listen(EventName_ReceivePush, () => this.freshen());
     void this.loadCounts();
