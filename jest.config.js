@@ -15,6 +15,8 @@ module.exports = {
   transformIgnorePatterns: [
     'node_modules/(?!(@react-native|react-native|@native-html|stringify-entities|character-entities.*|@react-navigation|@quidone|lucide-react-native|react-native-.*|react-redux|@reduxjs|redux|redux-thunk|reselect|immer|pinyin-pro|echarts|zrender|@wuba)/)',
   ],
+  // A worker keeps what its tests leave behind; eight of them would fill a machine.
+  workerIdleMemoryLimit: '1200MB',
   // The first run reads every library anew; a busy machine takes its time over that.
   testTimeout: 120000,
 };
