@@ -29,13 +29,14 @@ export function priceOf({goods_id, goods_amount}: GoodsSpec, count = 1): Deal {
   return sale ? {price: sale.price, sale} : {price: goods_amount};
 }
 /** In the group that it is bought with, if any; refuses what the group does not offer any more. */
-export function dealOf({text}: Call, spec: GoodsSpec, count: number): Deal {
+export function dealOf({me, text}: Call, spec: GoodsSpec, count: number): Deal {
   const id = text('group_purchase_id');
   if (!id) return priceOf(spec, count);
   const group = findGroup(id);
   need(group && stageOf(group) === '1' && group.goods_ids.includes(spec.goods_id), '该团购已结束');
   need(count >= group.least, `该团购${group.least}件起购`);
   need(count <= spec.group_purchase_stock, `团购库存不足，最多可买${spec.group_purchase_stock}件`);
-  const helper = helpersOf(group).find(({member_id}) => member_id === text('helper_id'));
+  // Nobody earns with what he buys himself.
+  const helper = helpersOf(group).find(({member_id}) => member_id === text('helper_id') && member_id !== me.member_id);
   return {price: groupPrice(spec, helper), group, helper};
 }

@@ -254,11 +254,17 @@ export const groupHandlers: HandlersOf<typeof groupsApi> = {
   },
 };
 
-/** What members sell for wholesalers, on the mall's own page. */
-export const helpSaleOffers = (groupId = '') =>
+/** What others sell for wholesalers, on the mall's own page. */
+export const helpSaleOffers = (groupId = '', viewer = '') =>
   world.help_sellers.flatMap(seller => {
     const group = findGroup(seller.group_purchase_id);
-    if (!group || stageOf(group) !== '1' || (groupId && group.group_purchase_id !== groupId)) return [];
+    if (
+      !group ||
+      stageOf(group) !== '1' ||
+      seller.member_id === viewer ||
+      (groupId && group.group_purchase_id !== groupId)
+    )
+      return [];
     // Who copies an offer sells under their own name.
     const name = sellerName(
       group.help?.mode === 2 ? seller.member_id : (stallOwner(group.supplier_id)?.member_id ?? ''),

@@ -163,9 +163,9 @@ export const purchaseHandlers: HandlersOf &
     );
   }),
   /** What members sell for wholesalers: all of it, or one group. */
-  standin_mall_help_sale: opensTo('everybody', ({text}) =>
+  standin_mall_help_sale: opensTo('everybody', ({member, text}) =>
     done(
-      helpSaleOffers(text('id')).map(({offer, seller, name}) => ({
+      helpSaleOffers(text('id'), member?.member_id).map(({offer, seller, name}) => ({
         ...goodsRow(offer),
         price: yuan(groupPrice(offer.spec, seller)),
         image: pictureUrl(offer.item.media[0] ?? ''),

@@ -152,7 +152,7 @@ export class HcSGoodsCategoryList extends Living<Props, State> {
           {third.map(each => (
             <Touch
               key={each.cate_id}
-              role="radio"
+              role={this.props.isChosen ? 'checkbox' : 'radio'}
               selected={isChosen(each)}
               quick
               onPress={() => this.choose(each)}

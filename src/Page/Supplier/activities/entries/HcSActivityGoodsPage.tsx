@@ -47,12 +47,17 @@ export default class HcSActivityGoodsPage extends Page<ActivitiesRoutes['HcSActi
   }
 
   /** Looks through the present tab for what stands in the field now. */
-  _refreshList = (): void => {
-    const {index, typed, keywords} = this.state;
-    this.setState({keywords: keywords.map((keyword, at) => (at === index ? typed.trim() : keyword))});
-    void this.lists[index]?.refresh();
+  _refreshList = (): void => this.turn(this.state.index);
+  private turn = (index: number) => {
+    const list = this.lists[index];
+    this.setState(
+      ({typed, keywords}) => ({
+        index,
+        keywords: keywords.map((keyword, at) => (at === index ? typed.trim() : keyword)),
+      }),
+      () => void list?.refresh(),
+    );
   };
-  private turn = (index: number) => this.setState({index}, this._refreshList);
   private add = () => PushToPage('HcSMersendTypePage', {...this.ids, callback: this._refreshList});
 
   private renderList = (index: number) => (

@@ -11,7 +11,15 @@ import {chooseDays, monthsAhead} from '../../../../services/days';
 import * as s from '../../../../style';
 import {getTodayDate, isOn, recordsIn} from '../../../../util';
 import type {HcsCouponCate} from '../api';
-import {type CouponMember, isSpecified, SendType, sendObjectNames, sendTypeNames, ValidType} from '../records';
+import {
+  type CouponMember,
+  isSpecified,
+  SendObject,
+  SendType,
+  sendObjectNames,
+  sendTypeNames,
+  ValidType,
+} from '../records';
 import type {CouponsRoutes} from '../routes';
 import {
   type CouponData,
@@ -227,6 +235,9 @@ export default class HcSCouponAddPage extends FormPage<CouponsRoutes['HcSCouponA
             value={couponData.give_time}
             onPress={this._toSelectSendDateTime}
           />
+        )}
+        {isSpecified(couponData) && (
+          <ChoiceRow label="发放对象" required value={sendObjectNames[SendObject.Specified]} />
         )}
         {!isHelp && !isSpecified(couponData) && (
           <FormRow label="发放对象" required>
