@@ -56,7 +56,7 @@ export interface Receiver {
 export interface MallOrder {
   order_id: string;
   order_sn: string;
-  /** 0 plain, 1 from a requirement, 3 group-buy, 4 what a shop had left over, 9 same-city. */
+  /** 0 plain, 1 from a requirement, 2 with a coupon, 3 group-buy, 4 what a shop had left over, 9 same-city. */
   order_type: number;
   /** 1 flower material, 2 consumables. */
   goods_type: number;

@@ -59,10 +59,11 @@ export const orderLine = ({item, spec}: Offer, price: Cents, count: number): Ord
   weight: spec.weight,
 });
 
-const typeOf = ({supplier_id}: Offer['item'], isOfGroup: boolean) => {
+const typeOf = ({supplier_id}: Offer['item'], isOfGroup: boolean, hasCoupon: boolean) => {
   if (!supplier_id) return HcOrderType.Surplus;
   if (sellsInCity(supplier_id)) return HcOrderType.SameCity;
-  return isOfGroup ? HcOrderType.Group : HcOrderType.normal;
+  if (isOfGroup) return HcOrderType.Group;
+  return hasCoupon ? HcOrderType.coupon : HcOrderType.normal;
 };
 /** The flowers go to the buyer's shop. */
 export function receiverAt(member: Pick<Member, 'truename' | 'mobile'>, shop?: Shop): Receiver {
@@ -203,7 +204,7 @@ export const purchaseHandlers: HandlersOf &
     const {freight, packing, logistics_company, boxes} = cost;
     const line = orderLine(offer, price, count);
     const {order_id} = placeOrder({
-      order_type: typeOf(item, !!group),
+      order_type: typeOf(item, !!group, !!coupon),
       goods_type: item.goods_type,
       member_id: me.member_id,
       seller_id: item.member_id,

@@ -62,7 +62,7 @@ export default class HcSCreatGroupPage extends RecordPage<GroupsRoutes['HcSCreat
   private _saveDataToLocal = () => void this.submit(this.keepDraft);
   private _backAction = async () => {
     const group = this.record.value;
-    if (this.id || !group || !isBegun(group)) return this.close();
+    if (this.id || this.isPublished || !group || !isBegun(group)) return this.close();
     if (JSON.stringify(await draft()) === JSON.stringify(group)) return this.close();
     if (await this.confirm('当前存在未提交的内容，是否选择暂存至本地？')) await this.keepDraft();
     this.close();
