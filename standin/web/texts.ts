@@ -54,6 +54,13 @@ const texts: Record<string, [title: string, ...text: string[]]> = {
     '账号注销需要30个工作日。在此期间登录账号，注销会自动取消。',
     '注销完成后，账号内的资料、订单和权益将无法找回。',
   ],
+  'result.jsp': ['快件详细进度', '快递公司会在这里显示包裹经过的每一站。'],
+  'printer-welcome': [
+    '云打印机新手礼',
+    '欢迎使用Zinquo云打印机。收到打印机后，扫描机身底部的二维码即可绑定。',
+    '# 第一次使用',
+    '接通电源，连接店里的WiFi，装好打印纸，再按“打印测试”。',
+  ],
   hc_supplier_protocol_url: ['批发商入驻协议', '批发商应保证花材品质与描述相符，并按约定时间发货。'],
   // The rule that warnings about a low score name.
   12: [

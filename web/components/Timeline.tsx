@@ -9,4 +9,5 @@ const entries = [
 export default [
   {title: '订单跟踪', element: <Timeline entries={entries} />},
   {title: '带序号', element: <Timeline entries={entries} numbered />},
+  {title: '包裹的路程', element: <Timeline entries={entries} dashed />},
 ];

@@ -113,6 +113,8 @@ export const printRequests: HandlersOf = {
     return done({
       ...page(call, prints, row => {
         const order = findOrder(row.order_id)!;
+        // Whoever gave an order back has nothing more to do with its people.
+        const isOwn = order.to_id === row.member_id;
         return {
           order_id: row.order_id,
           status: hasFailed(row) ? 2 : 1,
@@ -121,8 +123,8 @@ export const printRequests: HandlersOf = {
           area_info: order.area_info,
           receive_address: order.receive_address,
           card_description: order.card_description,
-          send_mobile: order.send_mobile,
-          recive_mobile: order.receive_mobile,
+          send_mobile: isOwn ? order.send_mobile : '',
+          recive_mobile: isOwn ? order.receive_mobile : '',
         };
       }),
       pagecount: Math.max(1, Math.ceil(prints.length / PAGE)),

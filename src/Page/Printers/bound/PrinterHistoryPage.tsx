@@ -72,7 +72,7 @@ export default class PrinterHistoryPage extends Page<PrintersRoutes['PrinterHist
             small
             look={hasFailed ? 'fill' : 'line'}
             text="重新打印"
-            onPress={() => void this._printOrder(String(row.order_id), hasFailed)}
+            onPress={() => void this._printOrder(String(row.order_id))}
           />
         </View>
       </Touch>
@@ -80,10 +80,11 @@ export default class PrinterHistoryPage extends Page<PrintersRoutes['PrinterHist
   };
 
   /** The member's own dialog on the phone tells of a failure. */
-  private _printOrder = (order_id: string, hasFailed: boolean) =>
+  private _printOrder = (order_id: string) =>
     printOrder(
       this,
-      {order_id, is_printed: hasFailed ? '0' : '1'},
+      // It may have come out before: only the history tells of this print.
+      {order_id, is_printed: '1'},
       {
         cover: '打印中...',
         reload: () => this.list.current?.readAgain(),

@@ -9,7 +9,7 @@ import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
 import {memberId} from '../../../globals';
-import {EventName_MemberChangedSomething} from '../../../host/events';
+import {EventName_MemberChangedSomething, EventName_ReceivePush} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {PushToPage} from '../../../navigation';
@@ -39,7 +39,8 @@ export default class PrinterSetPage extends RecordPage<PrintersRoutes['PrinterSe
   componentDidMount() {
     super.componentDidMount();
     // Orders are printed elsewhere, and change the figures here.
-    this.listen(EventName_MemberChangedSomething, () => this.closing || void this.reload());
+    for (const event of [EventName_MemberChangedSomething, EventName_ReceivePush])
+      this.listen(event, () => this.closing || void this.reload());
   }
 
   private _switchAction = (type: PrinterSwitchType, on: boolean) =>
@@ -77,7 +78,7 @@ export default class PrinterSetPage extends RecordPage<PrintersRoutes['PrinterSe
     );
     return (
       <>
-        {this.state_(info)}
+        {this.health(info)}
         {this.counters(info)}
         <FormCard>
           {toggle(
@@ -117,7 +118,7 @@ export default class PrinterSetPage extends RecordPage<PrintersRoutes['PrinterSe
     );
   }
 
-  private state_(info: PrinterSettingInfo) {
+  private health(info: PrinterSettingInfo) {
     const {text, marks} = healthOf(info);
     const isFine = !marks.includes(true);
     return (

@@ -41,7 +41,7 @@ export default class PrinterApplyPage extends FormPage<PrintersRoutes['PrinterAp
     const {order_sn, price} = this.order;
     const fine = this.checks([
       [amount, '请填写退款金额', 'amount'],
-      [cents(amount) <= cents(price), `最多${price}元`, 'amount'],
+      [cents(amount) <= cents(price), `最多${price ?? 0}元`, 'amount'],
       [reason, '请选择退款理由', 'reason'],
       [saysEnough(text), TOO_SHORT, 'text'],
     ]);
