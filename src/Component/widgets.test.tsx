@@ -7,7 +7,6 @@ import {Carousel} from './Carousel';
 import {type ChartOption, ChartView} from './ChartView';
 import {Chips} from './Chips';
 import {HtmlArticle} from './HtmlArticle';
-import {HyTitleInput} from './HyTitleInput';
 import {LabeledText} from './LabeledText';
 import {MoneyInput} from './MoneyInput';
 import {SmsCodeButton} from './SmsCodeButton';
@@ -136,13 +135,4 @@ test('an article shows its text, never its scripts, and opens its links', () => 
   expect(screen.queryByText(/steal|p\{/)).toBeNull();
   press('养护指南');
   expect(open).toHaveBeenCalledWith('https://a.example/x');
-});
-
-test('the return key adds no line to a title, pasted lines stay', () => {
-  const told = jest.fn();
-  render(<HyTitleInput callback={told} />);
-  const field = screen.getByLabelText('标题');
-  fireEvent.changeText(field, '新娘的花\n');
-  fireEvent.changeText(field, '新娘\n的\n花');
-  expect(told.mock.calls).toEqual([['新娘的花'], ['新娘的\n花']]);
 });

@@ -3,6 +3,7 @@ import {type Call, done, type HandlersOf, need, page} from '../answers';
 import {cents, yuan} from '../money/account';
 import {pictureName, pictureUrl} from '../pictures';
 import {newId, now, world} from '../world';
+import {runs} from './access';
 import {
   type AnyCourse,
   academyPage,
@@ -24,9 +25,6 @@ import type {Lesson, LessonCollection} from './records';
 import {isExhibited} from './showcase';
 
 const taught = ({me}: Call) => ownCourses(me).sort(newest);
-/** Whoever made it, and the organisation that it belongs to. */
-const runs = ({me}: Call, {member_id, org_id}: AnyCourse) =>
-  member_id === me.member_id || (!!org_id && org_id === me.org_id);
 const needTeacher = ({me}: Call) =>
   need(
     isFlorist(me.member_id) || organisationOf(me.org_id)?.review === 'passed',
@@ -53,7 +51,10 @@ function ownerOf({me, text}: Call, before?: AnyCourse): Pick<AnyCourse, 'member_
     return {member_id: florist.member_id, org_id: ''};
   }
   if (before && !before.org_id) return {member_id: before.member_id, org_id: ''};
-  return {member_id: me.member_id, org_id: asOrg ? me.org_id : ''};
+  // The florist that made it for the organisation goes on earning by it.
+  return asOrg
+    ? {member_id: before?.member_id ?? me.member_id, org_id: me.org_id}
+    : {member_id: me.member_id, org_id: ''};
 }
 const inReview = () => ({review: 'review', refusal: '', sent_at: now()}) as const;
 
@@ -104,7 +105,7 @@ function collectionFields(call: Call, before?: LessonCollection) {
   need(text('desc_txt'), '请输入合集简介');
   need(lession_ids.length, '请添加课程');
   const lessons = lession_ids.map(findLesson);
-  const isOwn = (lesson?: Lesson) => lesson && (runs(call, lesson) || lesson.member_id === owner.member_id);
+  const isOwn = (lesson?: Lesson) => lesson && (runs(call.me, lesson) || lesson.member_id === owner.member_id);
   need(lessons.every(isOwn), '只能添加自己的课程');
   return {
     title: text('title').slice(0, 32),
@@ -123,7 +124,7 @@ const fresh = () => ({learned: 0, is_sale: true, is_top: false, time: now()});
 
 /** A lesson or collection that the asker runs; refuses any other. */
 function own<C extends AnyCourse>(call: Call, course: C | undefined): C {
-  need(course && runs(call, course), course ? '只能操作自己的课程' : '课程不存在');
+  need(course && runs(call.me, course), course ? '只能操作自己的课程' : '课程不存在');
   return course;
 }
 const reviewOf = ({review, refusal, org_id}: AnyCourse) => ({

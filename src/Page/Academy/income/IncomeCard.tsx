@@ -4,6 +4,7 @@ import {Text} from 'react-native';
 import {TitledCard} from '../../../Component/TileGrid';
 import {Touch} from '../../../Component/Touch';
 import {haveLimit, needLogin, PushToPage} from '../../../navigation';
+import {useStore} from '../../../store';
 import * as s from '../../../style';
 import {PeriodFigures} from './PeriodFigures';
 
@@ -16,6 +17,7 @@ interface Props {
 }
 /** What was earned at the academy, on the member's own page. */
 export const IncomeCard = ({figures, isCertified, toAuth}: Props) => {
+  const centre = useStore(({zqData}) => zqData.userCenterData);
   if (!haveLimit('hy_teacher')) return null;
   const open = () => {
     if (!needLogin()) return;
@@ -34,6 +36,7 @@ export const IncomeCard = ({figures, isCertified, toAuth}: Props) => {
     >
       <PeriodFigures
         figures={figures}
+        record={centre}
         clickCallBack={() => {
           if (!needLogin()) return true;
           if (!isCertified) toAuth();

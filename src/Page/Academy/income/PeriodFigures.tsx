@@ -19,6 +19,8 @@ interface Props {
   clickCallBack?: () => boolean;
   /** A figure was tapped. */
   onPress?: () => void;
+  /** A record of the page around it: when that is read again, so are the figures. */
+  record?: object;
 }
 
 /** What was earned at the academy in a period: today, until another one is chosen. */
@@ -32,6 +34,10 @@ export class PeriodFigures extends Living<Props, {sum: IncomeSum}> {
       void this._getData();
     });
     void this._getData();
+  }
+
+  componentDidUpdate({record}: Props) {
+    if (record !== this.props.record) void this._getData();
   }
 
   /** Figures that can't be read stay as they are. */

@@ -10,6 +10,7 @@ import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
 import {ToolType} from '../../../model/pickedMedia';
 import {PushToPage} from '../../../navigation';
+import {shows} from '../../../services/Arrival';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import {CropTile, MediaTiles} from '../media/MediaTiles';
@@ -101,10 +102,8 @@ export default class ZurIvAuthPage extends RecordPage<
       },
       cover: '提交中...',
       fails: '提交失败',
-      made: async () => {
-        const {ok, data} = await ask('hy_get_teacher_info');
-        return ok ? data.status === FloristStatus.AUDITING : undefined;
-      },
+      // The reviewers may have been faster than the second look.
+      made: shows('hy_get_teacher_info', {}, answer => !this.isOpen(applicationOf(answer))),
       done: ({msg}) => this.finish({message: msg || '提交成功，请等待审核'}),
     });
   };

@@ -11,8 +11,7 @@ import type {TeacherHome} from './api';
 import {FollowButton} from './FollowButton';
 
 /** Scrolled so far, the head of the page no longer shows who it is, and how to follow it. */
-const NAME_GONE = 140;
-const BUTTON_GONE = 190;
+const [NAME_GONE, BUTTON_GONE] = s.isIOS() ? [140, 190] : [175, 230];
 
 interface Props {
   ref?: Ref<FadingBar>;

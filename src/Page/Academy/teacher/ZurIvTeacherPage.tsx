@@ -10,6 +10,7 @@ import {memberId as ownId} from '../../../globals';
 import {HY_TEACHER_HOME} from '../../../host/events';
 import {hy_static_oss_url} from '../../../host/settings';
 import {toast} from '../../../host/toast';
+import {haveLimit} from '../../../navigation';
 import {store} from '../../../store';
 import {getHyUserInfo} from '../../../store/hyUser';
 import * as s from '../../../style';
@@ -59,7 +60,11 @@ export default class ZurIvTeacherPage extends RecordPage<TeacherRoutes['ZurIvTea
   }
   private showPicture = () => {
     const isOwn = !!this.id && this.id === ownId();
-    showPictures([{url: this.picture}], 0, isOwn ? () => void this.changePicture() : undefined);
+    showPictures(
+      [{url: this.picture}],
+      0,
+      isOwn && haveLimit('zuriv_edit_teacher_info') ? () => void this.changePicture() : undefined,
+    );
   };
   private changePicture = async () => {
     const picture = await this.latest('picture', cropPicture({height: (420 * s.SCREEN_WIDTH) / 750}));

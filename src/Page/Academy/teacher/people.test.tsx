@@ -1,6 +1,6 @@
 import {openApp} from '../../../../test/openApp';
 
-test('a follow, a like and a comment reach the florist, who answers', async () => {
+test('a follow, a like, a comment and a rating reach the florist, who answers', async () => {
   let app = await openApp({
     as: 'releaser',
     route: 'ZurIvTeacherPage',
@@ -25,11 +25,13 @@ test('a follow, a like and a comment reach the florist, who answers', async () =
   const {hy_token: token} = app.platform.loginRecord('10002');
   const words = {item_id: '5105', type: 1, content: '配叶终于分清了'};
   app.platform.answer({kind: 'academy', path: 'hy_comment_comment', params: words, token});
+  const rating = {item_id: '5105', type: 1, star_level: 4, content: '讲得很慢，跟得上'};
+  app.platform.answer({kind: 'academy', path: 'hy_index_evaluate_add_evaluate', params: rating, token});
 
   app = await openApp({as: 'florist', again: true, route: 'ZurIvMessagePage'});
   await app.sees('「纸鸢三月」关注了您');
   // What is on show has been read; the other tabs have one each.
-  expect(texts('1')).toHaveLength(2);
+  expect(texts('1')).toHaveLength(3);
   await app.tap('讨论');
   await app.tap('回复纸鸢三月');
   await app.type('请输入您的回复内容…', '多练就熟了');
@@ -37,6 +39,9 @@ test('a follow, a like and a comment reach the florist, who answers', async () =
   await app.sees('回复成功');
   await app.tap('点赞');
   await app.sees('点赞了你的课程');
+  await app.tap('课程评价');
+  await app.sees('讲得很慢，跟得上');
+  await app.sees('评价了你的课程');
   expect(texts('1')).toHaveLength(0);
 
   app = await openApp({as: 'releaser', again: true, route: 'ZurIvMessagePage', params: {pageType: 1}});

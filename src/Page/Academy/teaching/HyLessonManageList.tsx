@@ -12,7 +12,9 @@ import {AppIsLogin} from '../../../globals';
 import {toast} from '../../../host/toast';
 import type {HyLessonItem} from '../../../model/academy';
 import {haveLimit, PushToPage} from '../../../navigation';
+import {shows} from '../../../services/Arrival';
 import * as s from '../../../style';
+import {recordsIn} from '../../../util';
 import {HyLessonFilterBar, type LessonChoice, LessonItemType} from './HyLessonFilterBar';
 
 interface Props {
@@ -52,23 +54,15 @@ export class HyLessonManageList extends Acting<Props, {keyword: string; filter: 
 
   _getData = () => this.list.current?.reload();
 
-  private load = (page: number, size: number) => {
-    const {type} = this.props;
+  private query() {
     const {keyword, filter} = this.state;
     const {cate_id = '', charge_model = '', lession_type = '', is_sale = '', filter_tab = ''} = filter;
+    return {type: this.props.type, keyword, cate_id, charge_model, lession_type, is_sale, filter_tab};
+  }
+  private load = (page: number, size: number) => {
     // A list that begins anew has no ticks.
     if (page === 1 && this.selection.isChoosing) this.selection.start();
-    return ask('hy_org_recruit_org_lession_collection', {
-      page,
-      size,
-      type,
-      keyword,
-      cate_id,
-      charge_model,
-      lession_type,
-      is_sale,
-      filter_tab,
-    });
+    return ask('hy_org_recruit_org_lession_collection', {page, size, ...this.query()});
   };
   /** Ticks are there as soon as one row can be ticked. */
   private answered = ({rows}: PagedLoader<HyLessonItem>) => {
@@ -91,17 +85,19 @@ export class HyLessonManageList extends Acting<Props, {keyword: string; filter: 
       return;
     }
     const ids = others.map(({item_id}) => String(item_id));
+    const held = this.list.current?.loader.rows.length ?? ids.length;
     void this.write({
       path: 'hy_org_recruit_lession_batch_sale',
       params: {item_ids: ids.join(','), is_sale: code, type: batchType[this.props.type]},
       says: '操作成功',
       fails: '操作失败',
       reload: this._getData,
-      // Under a filter those that were changed are no longer there.
-      made: () =>
-        !this.list.current?.loader.rows.some(
-          row => ids.includes(String(row.item_id)) && Number(row.is_sale) !== is_sale,
-        ),
+      // None of them is left among those in the other state; the ticked ones stood among the rows that were there.
+      made: shows(
+        'hy_org_recruit_org_lession_collection',
+        {...this.query(), page: 1, size: held, is_sale: is_sale ? 2 : 1},
+        ({data}) => !recordsIn(data).some(({item_id}) => ids.includes(String(item_id))),
+      ),
       done: () => this.props.onChange?.(),
     });
   };

@@ -3,6 +3,7 @@ import {ChoiceRow} from '../../../Component/forms';
 import {hy_join_org_id, isHyOrg, ZqUserType} from '../../../globals';
 import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
+import type {Arrival, Told} from '../../../services/Arrival';
 
 /** Whose a lesson or a collection is to be. */
 export interface Owner {
@@ -29,6 +30,10 @@ export const sentOwner = ({ownership, teacher}: Owner, isAsked: boolean) => ({
   is_identity: worksAsOrg() ? 2 : 1,
   teacher_id: teacher?.teacher_id,
 });
+
+/** What an organisation gives to a florist stands in none of its own lists. */
+export const arrivalOf = ({made}: Arrival, {ownership, teacher}: Owner) =>
+  ownership === 0 && teacher ? (): Told => 'unclear' : made;
 
 interface Props {
   owner: Owner;

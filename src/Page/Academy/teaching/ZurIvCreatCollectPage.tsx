@@ -22,7 +22,7 @@ import type {CollectionForm} from './api';
 import {CollectLessonItem} from './CollectLessonItem';
 import {lessonCategories} from './categories';
 import {FeeTypeDescModal} from './FeeTypeDescModal';
-import {hasJoined, newOwner, type Owner, OwnerRows, ownerChecks, sentOwner} from './OwnerRows';
+import {arrivalOf, hasJoined, newOwner, type Owner, OwnerRows, ownerChecks, sentOwner} from './OwnerRows';
 
 const feeTypes = [
   {value: chargeModel.BY_LESSON, label: '单节售卖'},
@@ -144,7 +144,7 @@ export default class ZurIvCreatCollectPage extends RecordPage<
     const about = {
       cover: true,
       fails: '合集创建失败',
-      made: this.arrival.made,
+      made: arrivalOf(this.arrival, owner),
       done: ({msg}: {msg: string}) => this.finish({message: msg || '合集创建成功，已提交审核'}),
     };
     void (this.id

@@ -27,7 +27,7 @@ import type {TeacherRoutes} from '../teacherRoutes';
 import type {LessonForm, LessonLabel} from './api';
 import {lessonCategories} from './categories';
 import {HySelectModal} from './HySelectModal';
-import {hasJoined, newOwner, type Owner, OwnerRows, ownerChecks, sentOwner} from './OwnerRows';
+import {arrivalOf, hasJoined, newOwner, type Owner, OwnerRows, ownerChecks, sentOwner} from './OwnerRows';
 import {PictureNote} from './PictureNote';
 
 /** The platform's review of a lesson. */
@@ -207,7 +207,7 @@ export default class ZurIvLessonUpLoadPage extends RecordPage<TeacherRoutes['Zur
         cover: '上传中',
         busy: LOCKED,
         fails: '上传失败',
-        made: this.arrival.made,
+        made: arrivalOf(this.arrival, owner),
         done: ({msg}) => this.finish({message: msg || '提交审核成功'}),
       });
     } finally {

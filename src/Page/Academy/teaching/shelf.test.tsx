@@ -57,3 +57,21 @@ test('who changes its role sees the other lessons at once, and after a restart',
   await app.open('ZurIvLessonManagerPage');
   await app.sees(/两米也不倒的骨架/);
 });
+
+test('a lesson that its organisation changes stays the florist’s, who goes on earning by it', async () => {
+  const app = await openApp({
+    as: 'school',
+    world: ({lessons}) => {
+      lessons.find(({lession_id}) => lession_id === '5106')!.org_id = '501';
+    },
+  });
+  await app.open('ZurIvLessonUpLoadPage', {id: '5106'});
+  await app.type('请输入(必填)', '新娘手捧花');
+  await app.tap('提交');
+  await app.sees('提交审核成功');
+  expect(app.world.lessons.find(({lession_id}) => lession_id === '5106')).toMatchObject({
+    title: '新娘手捧花',
+    member_id: '10005',
+    org_id: '501',
+  });
+});
