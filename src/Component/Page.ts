@@ -25,6 +25,8 @@ export interface Finish {
   screens?: number;
   /** When the opener's `callback` runs: at once, just before the screen closes, or when it has gone. */
   tells?: 'first' | 'late' | 'after';
+  /** Whoever has left before the screen closes tells nothing. */
+  unlessLeft?: boolean;
   /** What the opener's `callback` is given. */
   give?: unknown[];
 }
@@ -89,7 +91,14 @@ export default class Page<P extends object = object, S = object, Extra = object>
   }
 
   /** The task of this screen is done: tells the member and the opener, and closes. */
-  finish({message = '', seconds = message ? 1 : 0, screens = 1, tells = 'first', give = []}: Finish = {}): void {
+  finish({
+    message = '',
+    seconds = message ? 1 : 0,
+    screens = 1,
+    tells = 'first',
+    unlessLeft,
+    give = [],
+  }: Finish = {}): void {
     toast(message);
     let told = false;
     const tell = () => {
@@ -98,8 +107,9 @@ export default class Page<P extends object = object, S = object, Extra = object>
       this.call('callback' as keyof P & string, ...(give as never));
     };
     if (tells === 'first') tell();
-    else this.atEnd(tell);
+    else if (!unlessLeft) this.atEnd(tell);
     if (tells === 'late') this.after(seconds, tell);
+    else if (unlessLeft) this.after(seconds, () => this.atEnd(tell));
     this.close(seconds, screens);
   }
 

@@ -66,6 +66,7 @@ export async function mayOrderTo(shop: ShopRecord): Promise<boolean> {
   }
   if (!isOff(shop.is_order_assign)) return true;
   void tell({
+    title: '',
     text: '当前该花店信用分过低，已被平台限制接单，为保障您的交易安全，请选择其他花店进行下单吧。',
   });
   return false;

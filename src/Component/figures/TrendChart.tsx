@@ -19,6 +19,8 @@ interface Props {
   /** Loads the courses of all kinds together; else each when it is chosen. */
   loadsAll?: boolean;
   height?: number;
+  /** Stands before the unit; else the figure's own title does. */
+  unitTitle?: string;
   /** The area below the line is filled too. */
   isFilled?: boolean;
 }
@@ -52,7 +54,7 @@ export class TrendChart extends Living<Props, State> {
     });
 
   render() {
-    const {kinds, height = 180, isFilled} = this.props;
+    const {kinds, height = 180, isFilled, unitTitle} = this.props;
     const {kind, courses} = this.state;
     const {title = '', unit = ''} = kinds.find(({type}) => type === kind) ?? {};
     const points = courses[kind] ?? [];
@@ -67,7 +69,7 @@ export class TrendChart extends Living<Props, State> {
           />
         )}
         <Text style={[s.fs_12, s.c_9, styles.unit]}>
-          {title}：{unit}
+          {unitTitle ?? title}：{unit}
         </Text>
         {points.length ? (
           <LineChart points={points} title={title} unit={unit} height={height} isFilled={isFilled} />

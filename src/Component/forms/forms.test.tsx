@@ -72,6 +72,16 @@ test('who goes back before the screen closes has still told the opener, once', a
   await app.wait(3);
   expect([heard.mock.calls.length, app.route]).toEqual([1, 'TabBarPage']);
 });
+test.each(['late', 'after'] as const)('unless nobody is to hear of it then (%s)', async tells => {
+  for (const leaves of [true, false]) {
+    const heard = jest.fn();
+    const app = await open({callback: heard});
+    await act(async () => form.finish({message: '成功', tells, unlessLeft: true}));
+    if (leaves) await app.press('返回');
+    await app.wait(3);
+    expect([heard.mock.calls.length, app.route]).toEqual([leaves ? 0 : 1, 'TabBarPage']);
+  }
+});
 
 test('a function that fails and a text in place of a record harm no screen', async () => {
   await open({

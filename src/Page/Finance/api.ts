@@ -1,5 +1,6 @@
 import {changes, type Nothing, reads} from '../../api/contract';
 import type {TrendPoint} from '../../Component/figures/LineChart';
+import type {DateType} from '../../Component/figures/StatisticDateSelect';
 import type {PaymentMethod} from '../../Component/pay';
 import {type LimitCode, spendingLimit, statisticsLimit} from '../../model/limits';
 import type {PayOrderRef} from '../../services/OutsidePayment';
@@ -32,6 +33,12 @@ const balance = {right: spendingLimit};
 interface Period {
   start_time: string;
   end_time: string;
+}
+/** A period by its code; one of its own names its days. */
+export interface CodedPeriod {
+  date_type: DateType;
+  start_date?: string;
+  end_date?: string;
 }
 interface Turnover {
   year_month: string;
@@ -114,33 +121,19 @@ export const financeApi = {
   'finance_new/deposit_return': changes<{deposit_amount: string}>('bond'),
 
   // What the business brings
-  member_order_count_member_order_data: reads<
-    {
-      member_identity: string;
-      date_type?: number;
-      start_date?: string;
-      end_date?: string;
-      start_time?: string;
-      end_time?: string;
-    },
-    Partial<Record<string, Flag>>
-  >(figures),
+  /** Of the orders that were released, and of those that were taken. */
+  member_order_count_member_order_data: reads<CodedPeriod, Partial<Record<string, Flag>>>(figures),
+  member_order_count_store_order_data: reads<CodedPeriod, Partial<Record<string, Flag>>>(figures),
   member_order_count_weekly_report: reads<{type: number; week_month: string}, WeeklyReportData>(figures),
   member_caiwu_count_get_bill_core_data: reads<Turnover, Row>(figures),
   member_caiwu_count_get_bill_rank_data: reads<Turnover, RankRow[]>(figures),
   member_caiwu_count_get_manage_source_data: reads<Period & {type: string}, {title?: string; order_val?: string}[]>(
     figures,
   ),
-  member_caiwu_count_get_trend_data: reads<Period & {type: string; [more: string]: unknown}, TrendPoint[]>(figures),
+  member_caiwu_count_get_trend_data: reads<Period & {type: string}, TrendPoint[]>(figures),
   member_caiwu_count_get_manage_sum_data: reads<Period, Row>(figures),
   member_caiwu_count_get_deal_data: reads<Period, Row>(figures),
-  dy_count_get_manage_data: reads<{date_type: number; start_date: string; end_date: string}, Row>(figures),
-  dy_count_get_chart_data: reads<
-    {type: string; date_type: number; start_date: string; end_date: string},
-    {date?: string; all_data?: string}[]
-  >(figures),
-  dy_count_get_order_list: reads<
-    {type: string; page: number; size: number; date_type?: number; start_date?: string; end_date?: string},
-    unknown
-  >(figures),
+  dy_count_get_manage_data: reads<CodedPeriod, Row>(figures),
+  dy_count_get_chart_data: reads<CodedPeriod & {type: string}, {date?: string; all_data?: string}[]>(figures),
+  dy_count_get_order_list: reads<Partial<CodedPeriod> & {type: string; page: number; size: number}, unknown>(figures),
 };

@@ -1,9 +1,9 @@
 import {screen} from '../../Component/lazy';
 import {spendingLimit, statisticsLimit} from '../../model/limits';
 import type {UserType} from '../../model/userType';
+import type {CodedPeriod} from './api';
 import type {RemitAccount} from './recharge/remit';
 import type {ListDataType} from './statistics/GroupBuyDataPage';
-import type {PeriodParams} from './statistics/StatisticFrame';
 import type {WithdrawAccount} from './withdraw/accounts';
 
 export interface FinanceRoutes {
@@ -28,7 +28,7 @@ export interface FinanceRoutes {
   WeeklyPage: {week_month?: string};
   /** `type` RELEASE: the orders that the shop has released; else those that it has taken. */
   DataStatisticTabPage: {type?: UserType};
-  DataStatisticDetailListPage: {type?: ListDataType; requestParam?: PeriodParams};
+  DataStatisticDetailListPage: {type?: ListDataType; requestParam?: CodedPeriod};
   /** `callback` runs when the page is left after a payment, `saasCallback` whenever it is left. */
   V2DepositRechargePage: {
     callback?: () => void;

@@ -73,7 +73,7 @@ export function tell(requests: InvoiceRequest[], by: Side | '', content: string)
   for (const side of ['member_id', 'to_id'] as const) {
     // What a shop still owes is issued from its list.
     const detail = `${side === 'to_id' ? 'Receive' : 'Release'}InvoiceDetailPage?${request}`;
-    const url = side === 'to_id' && isWaiting(first) ? 'OrderInvoiceManagePage?pageType=order' : detail;
+    const url = side === 'to_id' && isWaiting(first) ? `OrderInvoiceManagePage?pageType=order&${request}` : detail;
     if (side !== by)
       notify(first[side], content, `发票编号${first.invoice_sn}，抬头：${first.invoice_title}`, {
         type: 'invoice',

@@ -30,8 +30,6 @@ function periodOf({text}: Call): Period {
   const [from, to] = {2: [-1, 0], 3: [-6, 1], 4: [-29, 1]}[text('date_type')] ?? [0, 1];
   return {from: startOfDay(from), to: startOfDay(to)};
 }
-/** Shops that take orders look at those, all others at what they have released. */
-const sideOf = (call: Call) => (call.text('member_identity') === 'RECEIVE' ? 'to_id' : 'member_id');
 
 const withRatio = (now: Figures, before: Figures) => compared(now, before, name => `ratio_${name}`, ratio);
 const difference = (now: number, before: number) => String(now - before);
@@ -130,6 +128,19 @@ const orderDataNames: Record<string, string> = {
   three_amount: 'three_amount',
 };
 
+const orderData = (side: 'member_id' | 'to_id') => (call: Call) => {
+  const period = periodOf(call);
+  const renamed = (of: Period): Figures => {
+    const {counts, sums} = orderFigures(call.me.member_id, side, of);
+    const pick = (from: Record<string, number>) =>
+      Object.fromEntries(
+        Object.entries(orderDataNames).flatMap(([name, own]) => (own in from ? [[name, from[own]!]] : [])),
+      );
+    return {counts: pick(counts), sums: pick(sums)};
+  };
+  return done(withDifference(renamed(period), renamed(previous(period))) as Record<string, string>);
+};
+
 const isIncome = (call: Call) => call.text('type') === '1';
 const inMonthOrYear = (call: Call) => call.text('year_month').slice(0, call.text('is_year') === '1' ? 4 : 7);
 
@@ -158,32 +169,25 @@ export const statisticHandlers: HandlersOf = {
     }
     return done([...sources].map(([title, value]) => ({title, order_val: String(value)})));
   },
-  /** `type` names the figure: one of the orders, or `income_amount` and `paid_amount` of the balance. */
+  /**
+   * `type` names the figure: one of the released orders, with "store_" of the taken ones, or `income_amount` and
+   * `paid_amount` of the balance.
+   */
   member_caiwu_count_get_trend_data(call) {
     const {member_id} = call.me;
-    const name = call.text('type');
+    const [, store, name = ''] = /^(store_)?(.*)/.exec(call.text('type')) ?? [];
     const valueIn = (period: Period) => {
       if (name === 'income_amount' || name === 'paid_amount')
         return yuan(moneyFigures(member_id, name === 'income_amount', period).sums.total_amount);
-      const {counts, sums} = orderFigures(member_id, sideOf(call), period);
+      const {counts, sums} = orderFigures(member_id, store ? 'to_id' : 'member_id', period);
       const known = orderDataNames[name] ?? name;
       return known in counts ? String(counts[known]) : yuan(sums[known] ?? 0);
     };
     return done(slices(periodOf(call)).map(({label, period}) => ({date: label, value: valueIn(period)})));
   },
 
-  member_order_count_member_order_data(call) {
-    const period = periodOf(call);
-    const renamed = (of: Period): Figures => {
-      const {counts, sums} = orderFigures(call.me.member_id, sideOf(call), of);
-      const pick = (from: Record<string, number>) =>
-        Object.fromEntries(
-          Object.entries(orderDataNames).flatMap(([name, own]) => (own in from ? [[name, from[own]!]] : [])),
-        );
-      return {counts: pick(counts), sums: pick(sums)};
-    };
-    return done(withDifference(renamed(period), renamed(previous(period))) as Record<string, string>);
-  },
+  member_order_count_member_order_data: orderData('member_id'),
+  member_order_count_store_order_data: orderData('to_id'),
   dy_count_get_manage_data(call) {
     const period = periodOf(call);
     const now = channelFigures(call.me.member_id, period);

@@ -2,13 +2,14 @@ import {ask} from '../../../api/ask';
 import type {TrendKind} from '../../../Component/figures/TrendChart';
 import {PushToPage} from '../../../navigation';
 import {recordsIn} from '../../../util';
-import {type Cell, type PeriodParams, StatisticFrame} from './StatisticFrame';
+import type {CodedPeriod} from '../api';
+import {type Cell, StatisticFrame} from './StatisticFrame';
 
 /** Kinds of order records behind the figures of the channel. */
 export const ListDataType = {WRITE_OFF: '1', SUPPORT: '2', REFUSE: '3', TIME_OUT: '4', ASSIGN: '5'} as const;
 export type ListDataType = (typeof ListDataType)[keyof typeof ListDataType];
 
-const records = (type: ListDataType) => (requestParam: PeriodParams) =>
+const records = (type: ListDataType) => (requestParam: CodedPeriod) =>
   PushToPage('DataStatisticDetailListPage', {type, requestParam});
 
 const trade: Cell[] = [
@@ -38,8 +39,8 @@ const kinds: TrendKind[] = [
   ['接单均价', '元'],
 ].map(([title, unit], at) => ({type: String(at + 1), title: title!, unit: unit!}));
 
-const load = (period: PeriodParams) => ask('dy_count_get_manage_data', period);
-const trend = async (type: string, period: PeriodParams) => {
+const load = (period: CodedPeriod) => ask('dy_count_get_manage_data', period);
+const trend = async (type: string, period: CodedPeriod) => {
   const answer = await ask('dy_count_get_chart_data', {...period, type});
   // Month and day are enough below the chart.
   const points = answer.ok

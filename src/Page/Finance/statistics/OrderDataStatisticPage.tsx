@@ -1,8 +1,9 @@
 import {ask} from '../../../api/ask';
+import {daysOf} from '../../../Component/figures/StatisticDateSelect';
 import type {TrendKind} from '../../../Component/figures/TrendChart';
-import {UserType} from '../../../model/userType';
+import type {CodedPeriod} from '../api';
 import {trend} from './requests';
-import {type Cell, type PeriodParams, StatisticFrame} from './StatisticFrame';
+import {type Cell, StatisticFrame} from './StatisticFrame';
 
 const cells: Cell[] = [
   {name: '下单金额(元)', field: 'order_amount', isPrice: true},
@@ -27,23 +28,24 @@ const kinds: TrendKind[] = [
 /** What a shop that only takes orders wants to know of them. */
 const taken = ['accept_amount', 'accept_count', 'refund_amount', 'refund_count', 'refund_rate', 'avg_accept_time'];
 
-const view = (member_identity: UserType, own: Cell[], ownKinds: TrendKind[]) => {
+type Figures = 'member_order_count_member_order_data' | 'member_order_count_store_order_data';
+const view = (path: Figures, own: Cell[], ownKinds: TrendKind[]) => {
   const boxes = [{title: '成交实时数据', icon: 'zq_img/icon_data_statistic.png', cells: own}];
-  const load = (period: PeriodParams) => ask('member_order_count_member_order_data', {...period, member_identity});
-  const course = (type: string, {start_date: start, end_date: end}: PeriodParams) =>
-    trend(type, {start, end}, {member_identity});
+  const load = (period: CodedPeriod) => ask(path, period);
+  const course = (type: string, {date_type, start_date: start = '', end_date: end = ''}: CodedPeriod) =>
+    trend(type, start ? {start, end} : daysOf(date_type));
   return () => <StatisticFrame load={load} boxes={boxes} kinds={ownKinds} trend={course} />;
 };
 
 /** The orders that a shop has released. */
-export const OrderDataStatisticPage = view(UserType.RELEASE, cells, [
+export const OrderDataStatisticPage = view('member_order_count_member_order_data', cells, [
   {type: 'order_amount', title: '下单金额', unit: '元'},
   {type: 'order_count', title: '下单量', unit: '笔'},
   ...kinds,
 ]);
-/** The orders that a shop has taken. */
+/** The orders that a shop has taken; the courses of their figures have names of their own. */
 export const StatisticDataView = view(
-  UserType.RECEIVE,
+  'member_order_count_store_order_data',
   cells.filter(({field}) => taken.includes(field)),
-  kinds,
+  kinds.map(kind => ({...kind, type: `store_${kind.type}`})),
 );

@@ -2,7 +2,7 @@ import {createRef, type ReactNode} from 'react';
 import {ScrollView, View} from 'react-native';
 import type {Answer} from '../../../api/ask';
 import type {TrendPoint} from '../../../Component/figures/LineChart';
-import {DateType, daysOf, StatisticDateSelect} from '../../../Component/figures/StatisticDateSelect';
+import {DateType, StatisticDateSelect} from '../../../Component/figures/StatisticDateSelect';
 import {TrendChart, type TrendKind} from '../../../Component/figures/TrendChart';
 import {TwoColumns} from '../../../Component/figures/TwoColumns';
 import {Living} from '../../../Component/Living';
@@ -12,23 +12,20 @@ import {NativeApi} from '../../../host/NativeApi';
 import type {Days} from '../../../services/days';
 import * as s from '../../../style';
 import type {Row} from '../../../util';
+import type {CodedPeriod} from '../api';
 import {FigureBox} from './FigureBox';
 import {StatisticFigureCell} from './StatisticFigureCell';
 
 /** The period as the older requests want it. */
-export type PeriodParams = {date_type: DateType; start_date: string; end_date: string};
-const periodOf = (date_type: DateType, {start, end}: Days): PeriodParams => ({
-  date_type,
-  start_date: start,
-  end_date: end,
-});
+const periodOf = (date_type: DateType, {start, end}: Days): CodedPeriod =>
+  date_type === DateType.CUSTOM ? {date_type, start_date: start, end_date: end} : {date_type};
 export interface Cell {
   name: string;
   field: string;
   isPrice?: boolean;
   suffix?: string;
   isAlarming?: boolean;
-  onPress?: (period: PeriodParams) => void;
+  onPress?: (period: CodedPeriod) => void;
 }
 interface Box {
   title: string;
@@ -38,17 +35,17 @@ interface Box {
   part?: string;
 }
 interface Props {
-  load: (period: PeriodParams) => Promise<Answer<Row>>;
+  load: (period: CodedPeriod) => Promise<Answer<Row>>;
   boxes: readonly Box[];
   kinds: readonly TrendKind[];
-  trend: (type: string, period: PeriodParams) => Promise<Answer<TrendPoint[]>>;
+  trend: (type: string, period: CodedPeriod) => Promise<Answer<TrendPoint[]>>;
 }
 
 /** Figures in boxes over a chart, all for the period chosen above them. */
-export class StatisticFrame extends Living<Props, {data: Row; requestParam: PeriodParams}> {
-  state: {data: Row; requestParam: PeriodParams} = {
+export class StatisticFrame extends Living<Props, {data: Row; requestParam: CodedPeriod}> {
+  state: {data: Row; requestParam: CodedPeriod} = {
     data: {},
-    requestParam: periodOf(DateType.TODAY, daysOf(DateType.TODAY)),
+    requestParam: {date_type: DateType.TODAY},
   };
   private dates = createRef<StatisticDateSelect>();
   private chart = createRef<TrendChart>();
@@ -99,7 +96,13 @@ export class StatisticFrame extends Living<Props, {data: Row; requestParam: Peri
           {boxes.map(box => this.renderBox(box))}
           <FigureBox isBlue title="数据分析" icon="zq_img/icon_data_statistic_graph.png">
             <View style={{paddingTop: 4}}>
-              <TrendChart ref={this.chart} isFilled kinds={kinds} load={type => trend(type, this.state.requestParam)} />
+              <TrendChart
+                ref={this.chart}
+                isFilled
+                unitTitle="单位"
+                kinds={kinds}
+                load={type => trend(type, this.state.requestParam)}
+              />
             </View>
           </FigureBox>
         </ScrollView>

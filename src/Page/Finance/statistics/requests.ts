@@ -6,5 +6,5 @@ import type {Days} from '../../../services/days';
 export const between = ({start, end}: Days) => ({start_time: start, end_time: end});
 
 /** How a figure went, by its field's name. */
-export const trend = (type: string, range: Days, more: object = {}): Promise<Answer<TrendPoint[]>> =>
-  ask('member_caiwu_count_get_trend_data', {type, ...between(range), ...more});
+export const trend = (type: string, range: Days): Promise<Answer<TrendPoint[]>> =>
+  ask('member_caiwu_count_get_trend_data', {type, ...between(range)});

@@ -60,8 +60,9 @@ export default class ChooseOrderInvoicePage extends Page<ChooseOrderInvoiceParam
   }
 
   private cameBack = async () => {
-    await this.list.current?.readAgain();
-    if (this.selection.isChoosing && this.remembered && !this.gone) this.selection.toggle(this.remembered);
+    const isFresh = await this.list.current?.readAgain();
+    // Read anew, nothing is ticked; after a failure all ticks are still there.
+    if (isFresh && this.selection.isChoosing && this.remembered && !this.gone) this.selection.toggle(this.remembered);
   };
   private load = async (page: number, size: number, {keyword, ...filter}: InvoiceFilter) => {
     const answer = await ask('buyer_invoice_order_list', {

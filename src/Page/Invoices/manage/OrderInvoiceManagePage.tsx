@@ -22,6 +22,7 @@ import {AutoInvoiceTipBar} from '../assistant/AutoInvoiceTipBar';
 import {HowToInvoiceModal} from '../assistant/HowToInvoiceModal';
 import {showInvoiceFigures} from '../assistant/pages';
 import {OfflineInvoiceManageView} from '../offline/OfflineInvoiceManageView';
+import {invoiceSources} from '../offline/offline';
 import {EdgeTab} from '../shared/EdgeTab';
 import {type InvoiceList, type InvoiceQuery, InvoiceTabPages} from '../shared/InvoiceTabPages';
 import {InvoiceAdBanner} from './InvoiceAdBanner';
@@ -43,8 +44,6 @@ interface State {
   /** Runs above the tabs. */
   notice: string;
 }
-
-const titles = ['Zinquo订单发票', '线下订单发票'];
 
 /** Where a shop sees which invoices it owes, and has them issued. */
 export default class OrderInvoiceManagePage extends Page<OrderInvoiceManageParams, State> {
@@ -147,7 +146,7 @@ export default class OrderInvoiceManagePage extends Page<OrderInvoiceManageParam
   );
   private renderTitles = () => (
     <View style={[s.flexRow, {gap: 12}]}>
-      {titles.map((title, at) => {
+      {invoiceSources.map((title, at) => {
         const isChosen = at === this.state.at;
         return (
           <Touch
@@ -172,7 +171,7 @@ export default class OrderInvoiceManagePage extends Page<OrderInvoiceManageParam
     return (
       <View style={[s.flex1, s.bgc_bg]}>
         <NavBar
-          title={titles[at]}
+          title={invoiceSources[at]}
           centerContent={isBoth ? this.renderTitles : undefined}
           rightContent={this.renderTools}
           lineColor="transparent"

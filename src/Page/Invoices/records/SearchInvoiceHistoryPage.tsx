@@ -3,6 +3,7 @@ import {KeywordHistory} from '../../../Component/KeywordHistory';
 import {readHistory, type SearchHistoryKeyword, saveHistory, withKeyword} from '../../../Component/keywords';
 import Page from '../../../Component/Page';
 import {SearchField} from '../../../Component/SearchField';
+import {TabPages} from '../../../Component/TabPages';
 import {Touch} from '../../../Component/Touch';
 import {toast} from '../../../host/toast';
 import {InvoiceRecordStatus} from '../../../model/invoice';
@@ -10,6 +11,8 @@ import {GoBack} from '../../../navigation';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
 import {SellerInvoiceList} from '../manage/SellerInvoiceList';
+import {OfflineInvoiceList} from '../offline/OfflineInvoiceList';
+import {invoiceSources, OfflineInvoiceStatus} from '../offline/offline';
 import type {InvoiceQuery} from '../shared/InvoiceTabPages';
 import {BuyerInvoiceRequestList} from './BuyerInvoiceRequestList';
 
@@ -24,11 +27,13 @@ interface State {
   history: SearchHistoryKeyword[];
   /** What is shown; without it the earlier keywords are. */
   query: InvoiceQuery | null;
+  /** Of a shop's invoices: those for orders of the network, or for others. */
+  source: number;
 }
 
 /** Finds requests for invoices, in whatever state. */
 export default class SearchInvoiceHistoryPage extends Page<SearchInvoiceParams, State> {
-  state: State = {typed: '', history: [], query: null};
+  state: State = {typed: '', history: [], query: null, source: 0};
   private isReceive = isOn(this.params.isReceive);
   private key = `InvoiceSearch_${this.isReceive ? 'receive' : 'release'}`;
 
@@ -49,9 +54,17 @@ export default class SearchInvoiceHistoryPage extends Page<SearchInvoiceParams, 
     this.change(withKeyword(this.state.history, keyword));
   };
 
+  private renderSource = (source: number) => {
+    const {query} = this.state;
+    return source ? (
+      <OfflineInvoiceList type={OfflineInvoiceStatus.all} filter={query?.filter} />
+    ) : (
+      <SellerInvoiceList type={InvoiceRecordStatus.complain_all} query={query!} />
+    );
+  };
+
   render() {
-    const {typed, history, query} = this.state;
-    const {complain_all} = InvoiceRecordStatus;
+    const {typed, history, query, source} = this.state;
     return (
       <View style={[s.flex1, styles.page]}>
         <View style={[s.flexRow, s.aCenter, s.bgc_w, styles.bar]}>
@@ -71,9 +84,16 @@ export default class SearchInvoiceHistoryPage extends Page<SearchInvoiceParams, 
             {!history.length && <Text style={[s.fs_13, s.c_9, s.ta_c, s.mt_24]}>暂无历史搜索</Text>}
           </ScrollView>
         ) : this.isReceive ? (
-          <SellerInvoiceList type={complain_all} query={query} />
+          <TabPages
+            lazy
+            titles={invoiceSources}
+            index={source}
+            onChange={source => this.setState({source})}
+            renderPage={this.renderSource}
+            turn={query}
+          />
         ) : (
-          <BuyerInvoiceRequestList type={complain_all} query={query} />
+          <BuyerInvoiceRequestList type={InvoiceRecordStatus.complain_all} query={query} />
         )}
       </View>
     );

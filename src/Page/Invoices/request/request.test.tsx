@@ -1,3 +1,4 @@
+import {act} from '@testing-library/react-native';
 import {type App, openApp} from '../../../../test/openApp';
 
 const tap = async (app: App, text: string | RegExp) => {
@@ -104,6 +105,16 @@ test('what a shop can do about an invoice follows its state', async () => {
     await app.sees(seen);
     expect(app.screen.queryByText(absent)).toBeNull();
   }
+});
+
+test('an open invoice follows what the other side does', async () => {
+  const app = await openApp({as: 'receiver', route: 'ReceiveInvoiceDetailPage', params: {invoice_id: '1213'}});
+  await app.sees('修改发票');
+  const {token} = app.platform.loginRecord('10002');
+  app.platform.answer({kind: '0', path: 'buyer_invoice/invoice_check', params: {invoice_id: '1213'}, token});
+  const {message_title, url} = app.world.notices.at(-1)!;
+  await act(async () => app.host.receivePush(message_title, '', {url}));
+  await app.seesNot('修改发票');
 });
 
 test('a note on an invoice reaches the other side', async () => {

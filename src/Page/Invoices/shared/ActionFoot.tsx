@@ -12,11 +12,17 @@ export interface FootAction {
 /** What can be done with the record of a screen, side by side; nothing when there is nothing to do. */
 export const ActionFoot = ({actions}: {actions: readonly FootAction[]}) =>
   actions.length ? (
-    <View style={s.foot}>
+    <View style={[s.foot, s.flexWrap]}>
       {actions.map(({text, look, run}) => (
-        <Button key={text} text={text} look={look} onPress={() => void run()} style={s.flex1} textStyle={long(text)} />
+        // As wide as its words at least: the last one gets a line of its own when they do not fit.
+        <Button
+          key={text}
+          text={text}
+          look={look}
+          onPress={() => void run()}
+          style={{flexGrow: 1}}
+          textStyle={s.fs_14}
+        />
       ))}
     </View>
   ) : null;
-
-const long = (text: string) => text.length > 6 && {fontSize: 14};

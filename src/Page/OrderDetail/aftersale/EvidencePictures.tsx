@@ -19,7 +19,7 @@ export const MOST = 5;
 
 /** Pictures that prove what is said in a case. */
 export const EvidencePictures = ({field, title, tip, grid, ...pictures}: Props) => (
-  <FormCard title={title}>
+  <FormCard title={title} required>
     <FieldView field={field} style={[s.pv_12, s.gap_8]}>
       {!!tip && <Text style={[s.fs_12, s.c_9, {lineHeight: 18}]}>{tip}</Text>}
       <PictureGrid ref={grid} {...pictures} max={MOST} columns={5} />

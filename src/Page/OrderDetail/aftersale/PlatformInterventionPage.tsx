@@ -149,7 +149,7 @@ export default class PlatformInterventionPage extends FormPage<PlatformIntervent
       refused: () => void this.call('callback'),
       done: ({msg}) => {
         emit(EventName_OrderList_Refresh, {group: ReceiveOrderGroup.Receive_Group_Refund});
-        this.finish({message: msg || '操作成功', seconds, tells: 'late'});
+        this.finish({message: msg || '操作成功', seconds, tells: 'late', unlessLeft: true});
       },
     });
   };

@@ -45,7 +45,7 @@ export default class OrderCommentPage extends RecordPage<OrderCommentParams, Ans
 
   protected failed(msg: string) {
     if (this.record.loaded) return super.failed(msg);
-    this.finish({message: msg || '数据获取失败', tells: 'after'});
+    this.finish({message: msg || '数据获取失败', tells: 'after', unlessLeft: true});
   }
 
   private send = () => {

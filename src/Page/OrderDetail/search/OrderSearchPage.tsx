@@ -55,11 +55,12 @@ export default class OrderSearchPage extends Page<OrderSearchParams, State> {
     const params = {keyword, page: 1, size: 50, ...(type && {type})};
     const {ok, data, msg} = await this.latest('orders', behindHud(ask('order/find_order', params)));
     if (!ok) toast(msg || '数据获取失败');
-    this.setState({list: ok ? recordsIn(data) : [], isSearched: true});
+    this.setState(({kind}) => ({list: ok ? recordsIn(data) : [], isSearched: !!(keyword || kind)}));
   };
 
+  /** What was not found was another word. */
   private type = (keywords: string) =>
-    this.setState(keywords ? {keywords} : ({keywords, list: [], isSearched: false} as unknown as State));
+    this.setState(({list}) => ({keywords, list: keywords ? list : [], isSearched: false}));
   private search = () => {
     if (!AppIsLogin) return NativeApi.getLoginfo(loggedIn => loggedIn && this.look());
     this.look();
@@ -71,7 +72,7 @@ export default class OrderSearchPage extends Page<OrderSearchParams, State> {
   };
 
   render() {
-    const {kind, list, isSearched, keywords} = this.state;
+    const {kind, list, isSearched} = this.state;
     const shown = list.filter(isOfKind(kind));
     return (
       <View style={[s.flex1, s.bgc_bg]}>
@@ -86,9 +87,7 @@ export default class OrderSearchPage extends Page<OrderSearchParams, State> {
           onScroll={({nativeEvent}) => this.top.current?._changeDisplayToTop(nativeEvent.contentOffset.y)}
           ListHeaderComponent={this.renderHead()}
           ListEmptyComponent={
-            isSearched && (keywords || kind) ? (
-              <LoadStateView hideBtn promptText="抱歉，暂未查询到相关订单" style={{height: 300}} />
-            ) : null
+            isSearched ? <LoadStateView hideBtn promptText="抱歉，暂未查询到相关订单" style={{height: 300}} /> : null
           }
           ListFooterComponent={<View style={{height: 25}} />}
         />

@@ -50,10 +50,14 @@ export const WriteOffRecordItem = ({data, platform, callback}: Props) => {
       {isOpen && (
         <View style={[s.gap_8, styles.shares]}>
           <Share title="客户实付金额" amount={data.pay_amount} />
-          <Share title={`${platform}平台费`} rate={data.dy_order_plate} amount={data.dy_order_plate_money} />
-          <Share title="达人抽佣" rate={data.dy_order_sage} amount={data.dy_order_sage_money} />
-          <Share title={`${platform}提现手续费`} rate={data.dy_order_withdraw} amount={data.dy_order_withdraw_money} />
-          <Share title="平台抽佣" rate={data.dy_order_extract} amount={data.dy_order_extract_money} />
+          <Share title={`${platform}平台费`} rate={data.dy_order_plate ?? ''} amount={data.dy_order_plate_money} />
+          <Share title="达人抽佣" rate={data.dy_order_sage ?? ''} amount={data.dy_order_sage_money} />
+          <Share
+            title={`${platform}提现手续费`}
+            rate={data.dy_order_withdraw ?? ''}
+            amount={data.dy_order_withdraw_money}
+          />
+          <Share title="平台抽佣" rate={data.dy_order_extract ?? ''} amount={data.dy_order_extract_money} />
           <Text style={[s.fs_13, s.c_3, s.ta_r]}>
             实际到账：<Text style={[s.fs_15, s.fw_m, s.c_t]}>¥ {amount}</Text>
           </Text>

@@ -3,6 +3,7 @@ import {createRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {connect} from 'react-redux';
 import {ask} from '../../../api/ask';
+import {DateType} from '../../../Component/figures/StatisticDateSelect';
 import {Living} from '../../../Component/Living';
 import {TitledCard} from '../../../Component/TileGrid';
 import {TimeScreenSelector, type TimeScreenType} from '../../../Component/TimeScreenSelector';
@@ -50,10 +51,10 @@ class DataCard extends Living<Props, State> {
     const [first, last] = ranges[this.state.range.type];
     const {ok, data} = await this.latest(
       'figures',
-      ask('member_order_count_member_order_data', {
-        member_identity: 'RECEIVE',
-        start_time: daysAgo(first),
-        end_time: daysAgo(last),
+      ask('member_order_count_store_order_data', {
+        date_type: DateType.CUSTOM,
+        start_date: daysAgo(first),
+        end_date: daysAgo(last),
       }),
     );
     if (ok) this.setState({figures: data ?? {}});
