@@ -32,14 +32,16 @@ interface Props {
   onProgressChanged?: (progress: number, duration: number) => void;
   play?: (isPlaying: boolean) => void;
   playEnd?: () => void;
+  /** Asked for again after a failure: who knows the address may have a better one by now. */
+  onRetry?: () => unknown;
   /** A player that does not fill the screen leads to one that does; `seconds` is where it stands. */
   onEnlarge?: (seconds: number) => void;
   /** False keeps a player that fills the screen from being turned on its side, or back. */
   mayTurn?: () => boolean;
   /** Whether to warn of mobile data now; once in each player when absent. */
   mayWarn?: (answer: (yes: boolean) => void) => void;
-  /** Lies over all else. */
-  children?: ReactNode;
+  /** Lies over all else; a function is told how the film is doing. */
+  children?: ReactNode | ((film: {isThere: boolean; isWaiting: boolean}) => ReactNode);
   /** Size of a player that does not fill the screen. */
   width?: number;
   height?: number;
@@ -68,8 +70,8 @@ export class VideoPlayerView extends Living<Props, State> {
     showVideoCover: true,
     showVideoControl: false,
     loadOver: false,
-    isCache: true,
-    loadErr: false,
+    isCache: !!this.props.url,
+    loadErr: !this.props.url,
     isShowNetWorkWarm: false,
     attempt: 0,
   };
@@ -204,6 +206,8 @@ export class VideoPlayerView extends Living<Props, State> {
   /** Loads the video anew and goes on where it stood. */
   private reload = () => {
     this.goTo = this.position;
+    this.props.onRetry?.();
+    if (!this.props.url) return;
     this.setState(({attempt}) => ({attempt: attempt + 1, loadErr: false, loadOver: false, isCache: true}));
   };
 
@@ -246,7 +250,10 @@ export class VideoPlayerView extends Living<Props, State> {
 
   render() {
     const {url, poster, isFull, children} = this.props;
-    const {isPlaying, showVideoCover, showVideoControl, isCache, loadErr, isShowNetWorkWarm, attempt} = this.state;
+    const {isPlaying, showVideoCover, showVideoControl, isCache, loadOver, loadErr, isShowNetWorkWarm, attempt} =
+      this.state;
+    // With nothing to say or to ask about it first.
+    const isThere = loadOver && !loadErr && !isShowNetWorkWarm;
     return (
       <View style={[styles.screen, this.size()]}>
         <VideoView
@@ -284,7 +291,7 @@ export class VideoPlayerView extends Living<Props, State> {
             <Image source={icon_back_white} style={{width: 24, height: 24}} />
           </Touch>
         )}
-        {children}
+        {typeof children === 'function' ? children({isThere, isWaiting: isCache}) : children}
       </View>
     );
   }

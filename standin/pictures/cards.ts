@@ -86,7 +86,7 @@ function memberCard(): string {
     ['headset', '专属答疑'],
   ];
   return canvas.finish(
-    xml`<rect width="623" height="448" rx="32" fill="${canvas.linear(['#4a4258', '#2a2535'], 50)}"/><circle cx="560" cy="40" r="210" fill="#fff" fill-opacity=".05"/>${outline('crown', '#f0c76c', 44, 44, 64)}${line('学院 VIP 会员', 126, 94, 46, 440, `font-weight="800" fill="${gold}"`)}${line('会员期内，精品课程免费学', 46, 166, 27, 500, 'fill="#e9dfcb"')}<path d="M44 204H579" stroke="#f0c76c" stroke-opacity=".35" stroke-width="2"/>${perks.map(([symbol, text], i) => xml`<circle cx="${104 + i * 138}" cy="288" r="44" fill="#f0c76c" fill-opacity=".16"/>${outline(symbol, '#f6d58a', 80 + i * 138, 264, 48)}${line(text, 104 + i * 138, 376, 26, 130, 'text-anchor="middle" fill="#f3e6c8"')}`)}`,
+    xml`<rect width="623" height="448" rx="32" fill="${canvas.linear(['#4a4258', '#2a2535'], 50)}"/><circle cx="560" cy="40" r="210" fill="#fff" fill-opacity=".05"/>${outline('crown', '#f0c76c', 44, 44, 64)}${line('学院 VIP 会员', 126, 94, 46, 440, `font-weight="800" fill="${gold}"`)}${line('会员期内，VIP课程免费学', 46, 166, 27, 500, 'fill="#e9dfcb"')}<path d="M44 204H579" stroke="#f0c76c" stroke-opacity=".35" stroke-width="2"/>${perks.map(([symbol, text], i) => xml`<circle cx="${104 + i * 138}" cy="288" r="44" fill="#f0c76c" fill-opacity=".16"/>${outline(symbol, '#f6d58a', 80 + i * 138, 264, 48)}${line(text, 104 + i * 138, 376, 26, 130, 'text-anchor="middle" fill="#f3e6c8"')}`)}`,
   );
 }
 

@@ -19,7 +19,7 @@ const entries = [
 ];
 /** Title, line, button and colour of a banner, and where it leads. */
 const banners: [text: string, look: string, url: string][] = [
-  ['婚礼季课程节|三节精品课打包学|去看看', 'festival-1', 'zinquo://ZurIvLessonActivityPage?id=5802'],
+  ['婚礼季课程节|两节精品课打包学|去看看', 'festival-1', 'zinquo://ZurIvLessonActivityPage?id=5802'],
   ['花店新手第一周|每天二十分钟就够|开始学', 'lesson-2', 'zinquo://ZurIvTopicDetailPage?topic_id=5801'],
   ['夏天的绣球怎么救|三步醒花|读文章', 'teal-3', 'zinquo://ZurIvTeacherSpecialPage?id=5501'],
   ['专题合集|跟着一条线学完|查看合集', 'purple-4', 'zinquo://ZurIvTopicCollectionsPage'],

@@ -84,6 +84,9 @@ const kinds: Record<string, Kind> = {
     },
   },
 };
-export const kindOf = ({goods_type}: Partial<HyPayParams>): Kind => kinds[String(goods_type ?? VIDEO_LESSON)] ?? vip;
+/** What a link names wrongly; the servers refuse its order. */
+const unknown: Kind = {fails: '', read: async () => ({ok: true, msg: '', goods: {}})};
+export const kindOf = ({goods_type}: Partial<HyPayParams>): Kind =>
+  kinds[String(goods_type || VIDEO_LESSON)] ?? unknown;
 export const isVipCard = ({goods_type}: Partial<HyPayParams>): boolean =>
   [VIP_FEE, VIP_FEE_99].some(code => code === String(goods_type));

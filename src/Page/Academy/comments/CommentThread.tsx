@@ -2,6 +2,7 @@ import {createRef, type ReactElement} from 'react';
 import {ask} from '../../../api/ask';
 import {Acting} from '../../../Component/Acting';
 import {CommentBox} from '../../../Component/CommentBox';
+import {EmptyDataView} from '../../../Component/EmptyDataView';
 import {PagedList} from '../../../Component/PagedList';
 import type {PagedLoader} from '../../../Component/PagedLoader';
 import {memberId} from '../../../globals';
@@ -161,7 +162,7 @@ export class CommentThread extends Acting<Props> {
           keyOf={idOf}
           renderRow={this.draw}
           header={header}
-          empty={empty}
+          empty={empty ?? <EmptyDataView hideBtn promptText="暂无评论" />}
           silent={this.isCourse}
           isStill={!this.isCourse}
           renderEnd={this.isCourse ? undefined : noEnd}

@@ -52,9 +52,9 @@ export class CourseOperations extends Acting<Props> {
 
   private chosen = (type: ShareType) => {
     const {lessonId, collectionId} = this.props;
-    if (type === ShareType.TYPE_EDIT && collectionId) PushToPage('ZurIvCreatCollectPage', {collectionId});
-    else if (type === ShareType.TYPE_EDIT)
-      PushToPage('ZurIvLessonUpLoadPage', {id: lessonId, callback: () => void this.props.read()});
+    const callback = this.changed;
+    if (type === ShareType.TYPE_EDIT && collectionId) PushToPage('ZurIvCreatCollectPage', {collectionId, callback});
+    else if (type === ShareType.TYPE_EDIT) PushToPage('ZurIvLessonUpLoadPage', {id: lessonId, callback});
     else if (type === ShareType.TYPE_TOP) this.turnTop();
     else if (type === ShareType.TYPE_SHELF) this.turnShelf();
     else if (type === ShareType.TYPE_DELETE) this.remove();
@@ -135,7 +135,7 @@ export class CourseOperations extends Acting<Props> {
   }
   private pass() {
     const goesBack = isOwner(this.course);
-    const before = String(this.course.org_id ?? '');
+    const before = Number(this.course.org_id) || 0;
     void this.write({
       path: 'hy_org_recruit_lession_mv',
       params: {type: goesBack ? 2 : 1, ...this.ids},
@@ -143,7 +143,7 @@ export class CourseOperations extends Acting<Props> {
         ? '当前课程归属暂时只能转移给原花艺师作者\n请确认是否将课程转出'
         : `请确认是否将该课程转移归属给\n机构【${this.org?.org_name || '我的机构'}】`,
       says: '操作成功',
-      made: this.found(({org_id}) => String(org_id ?? '') !== before),
+      made: this.found(({org_id}) => (Number(org_id) || 0) !== before),
       done: this.changed,
     });
   }

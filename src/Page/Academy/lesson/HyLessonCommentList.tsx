@@ -12,6 +12,7 @@ import * as s from '../../../style';
 import {recordIn, recordsIn} from '../../../util';
 import {CommentAbout} from '../comments/api';
 import {CommentThread} from '../comments/CommentThread';
+import {SpeakField} from '../comments/SpeakField';
 import {HyScoreDetailModal} from '../rating/HyScoreDetailModal';
 import {AverageScore} from '../rating/ScoreSummary';
 
@@ -38,7 +39,7 @@ export class HyLessonCommentList extends Living<Props> {
   speak = () => void this.thread.current?.comment();
   say = (text: string) => void this.thread.current?.say(text);
 
-  private header() {
+  private scoreCard() {
     const {evaluate_count, evaluate} = this.props.data;
     const counts = recordIn(evaluate_count);
     const newest = recordsIn(evaluate);
@@ -73,7 +74,14 @@ export class HyLessonCommentList extends Living<Props> {
           ref={this.thread}
           about={isCollection ? CommentAbout.COLLECTION : CommentAbout.LESSON}
           id={id}
-          header={this.header()}
+          header={
+            <View style={styles.header}>
+              {this.scoreCard()}
+              <View style={[s.bgc_w, s.p_12]}>
+                <SpeakField onPress={this.speak} />
+              </View>
+            </View>
+          }
           empty={
             <EmptyDataView
               hideBtn
@@ -99,5 +107,6 @@ export class HyLessonCommentList extends Living<Props> {
 }
 
 const styles = StyleSheet.create({
-  card: {...s.bgc_w, ...s.flexRow, ...s.aCenter, gap: 8, marginBottom: 8, padding: 12},
+  header: {gap: 8, marginBottom: 8},
+  card: {...s.bgc_w, ...s.flexRow, ...s.aCenter, gap: 8, padding: 12},
 });

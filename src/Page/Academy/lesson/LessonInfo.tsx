@@ -1,13 +1,14 @@
-import {ChevronDown, ChevronUp, Heart, Pencil, Share2, Star} from 'lucide-react-native';
+import {ChevronDown, ChevronUp, Heart, Share2, Star} from 'lucide-react-native';
 import {useState} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
 import {LessonPriceLabel} from '../../../Component/academy/HyLessonCard';
 import {titleOf} from '../../../Component/academy/lessons';
 import {Touch} from '../../../Component/Touch';
 import {hy_static_oss_url} from '../../../host/settings';
-import {type HyLessonItem, lessonType} from '../../../model/academy';
+import type {HyLessonItem} from '../../../model/academy';
 import * as s from '../../../style';
 import {getNumberToTenThousand, isOn} from '../../../util';
+import {SpeakField} from '../comments/SpeakField';
 import {MarkButton} from '../MarkButton';
 import {HyRatePrompt} from '../rating/HyRatePrompt';
 import type {CourseMark} from './courseMarks';
@@ -25,7 +26,8 @@ type Quick = keyof typeof quickWords;
 interface Props {
   /** The lesson, or the collection that it is watched within. */
   course: HyLessonItem;
-  lession?: HyLessonItem;
+  /** Only the VIP card shows all of it. */
+  needsVip: boolean;
   /** Enough was watched to be asked how it was; and to say something at least. */
   mayRate: boolean;
   maySpeak: boolean;
@@ -38,11 +40,10 @@ interface Props {
 }
 
 /** What a lesson is about, and what a learner can do with it. */
-export const LessonInfo = ({course, lession, mayRate, maySpeak, ...does}: Props) => {
+export const LessonInfo = ({course, needsVip, mayRate, maySpeak, ...does}: Props) => {
   const [isOpen, setIsOpen] = useState(false);
   const [said, setSaid] = useState<Quick[]>([]);
   const counted = (word: string, count: unknown) => (Number(count) > 0 ? getNumberToTenThousand(Number(count)) : word);
-  const needsVip = Number(lession?.lession_type) === lessonType.VIP && !isOn(lession?.is_vip);
   const Arrow = isOpen ? ChevronUp : ChevronDown;
   return (
     <View style={[s.bgc_w, styles.card]}>
@@ -86,10 +87,7 @@ export const LessonInfo = ({course, lession, mayRate, maySpeak, ...does}: Props)
         <MarkButton Icon={Share2} text="分享" onPress={does.share} style={s.flex1} />
       </View>
       {mayRate && <HyRatePrompt callback={does.rate} style={{maxWidth: undefined}} />}
-      <Touch onPress={does.comment} style={styles.field}>
-        <Pencil size={14} color={s.color9} />
-        <Text style={[s.fs_14, s.c_9]}>说点什么...</Text>
-      </Touch>
+      <SpeakField onPress={does.comment} />
       {maySpeak && (
         <View style={[s.flexRow, s.flexWrap, s.gap_8]}>
           {(Object.keys(quickWords) as Quick[])
@@ -122,7 +120,6 @@ export const LessonInfo = ({course, lession, mayRate, maySpeak, ...does}: Props)
 const CARD = s.SCREEN_WIDTH - 80;
 const styles = StyleSheet.create({
   card: {gap: 12, padding: 12},
-  field: {...s.flexRow, ...s.aCenter, ...s.bgc_bg, gap: 6, height: 40, borderRadius: 20, paddingHorizontal: 14},
   chip: {...s.center, height: 32, paddingHorizontal: 14, borderRadius: 16, backgroundColor: '#E9F6F0'},
   vip: {...s.center, gap: 8, paddingVertical: 16, borderRadius: 10, backgroundColor: '#FFF7EA'},
   vipCard: {width: CARD, height: (CARD * 448) / 623},

@@ -111,7 +111,13 @@ export default class ZurIvCollectLessonDetailPage extends RecordPage<
               key={lesson.lession_id ?? at}
               lesson={lesson}
               onPress={() => this.open(lesson)}
-              foot={<HyLessonFeeLabel item={lesson} />}
+              foot={
+                isOn(lesson.is_buy) ? (
+                  <Text style={[s.fs_12, {color: s.hyStyleColor}]}>已购买</Text>
+                ) : (
+                  <HyLessonFeeLabel item={lesson} />
+                )
+              }
             />
           ))}
           {!lessons.length && <EmptyDataView hideBtn style={{height: 300}} />}

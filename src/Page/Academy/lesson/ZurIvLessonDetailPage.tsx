@@ -89,7 +89,8 @@ export default class ZurIvLessonDetailPage extends RecordPage<
       collection_id: this.collectionId,
       ...reviewToken(),
     });
-    return answer.ok ? {...answer, data: answer.data ?? {}} : answer;
+    // An empty answer takes away nothing that is known.
+    return answer.ok ? {...answer, data: answer.data ?? this.record.value ?? {}} : answer;
   };
   componentDidUpdate() {
     if (this.isReminded || !this.record.loaded || !this.tip.current) return;
@@ -156,9 +157,10 @@ export default class ZurIvLessonDetailPage extends RecordPage<
     });
   };
   /** The same in the large player. */
-  private rated = () => {
+  private rated = (punchDay: number) => {
     this.talk.current?._refresh();
     void this.reload();
+    this.showCheckIn(punchDay);
   };
 
   /** The day of study is complete. */
@@ -253,6 +255,7 @@ export default class ZurIvLessonDetailPage extends RecordPage<
               play={this.played}
               onProgressChanged={this.progressed}
               commented={this.rated}
+              onReTry={this.reload}
             />
           </NestedScrollViewHeader>
           <TabPages
@@ -279,7 +282,7 @@ export default class ZurIvLessonDetailPage extends RecordPage<
                   info={
                     <LessonInfo
                       course={course}
-                      lession={lession}
+                      needsVip={offer?.buys === 'vip'}
                       mayRate={mayRate && !isOn(course.is_eval)}
                       maySpeak={maySpeak}
                       mark={this.mark}

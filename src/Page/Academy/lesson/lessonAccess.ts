@@ -47,7 +47,8 @@ export const isOwnCourse = ({member_id}: {member_id?: number | string}) =>
  * and collection. Within a collection that is sold as a whole that one counts; else the lesson by itself, wherever it stands.
  */
 export function lessonAccess({lession, collection, teacher}: HyLessonDetail): Access {
-  if (!lession || isOwnCourse(recordIn(teacher))) return {isTrial: false};
+  // A florist's lesson that now belongs to the organisation has that for its teacher.
+  if (!lession || [teacher, collection, lession].some(one => isOwnCourse(recordIn(one)))) return {isTrial: false};
   const type = Number(lession.lession_type);
   const isBought = isOn(lession.is_buy);
   if (collection && Number(collection.charge_model) === chargeModel.WHOLE)

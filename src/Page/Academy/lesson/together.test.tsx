@@ -64,6 +64,24 @@ test('who has seen enough rates once, and that completes the day of study', asyn
   expect(app.world.course_ratings.filter(({id}) => id === '5105')).toMatchObject([{stars: 4, text: '很清楚'}]);
 });
 
+test('who rates in the large player completes the day of study too', async () => {
+  const app = await openApp({as: 'receiver', route: 'ZurIvLessonDetailPage', params: {id: '5105'}});
+  await film.loads(30);
+  await app.tap('开始播放');
+  await film.runs(16);
+  await app.tap('全屏');
+  await app.at('ZurIvPlayVideoPage');
+  await film.loads(30);
+  await film.runs(17);
+  await app.tap('4星');
+  await app.wait(0.5);
+  await app.type(/留下您的宝贵评价/, '很清楚');
+  await app.tap('发布');
+  await app.sees('评价成功');
+  await app.tap('返回');
+  await app.sees('已完成第3日打卡任务');
+});
+
 test('a florist takes a lesson off the shelf, passes it to the school, and the school gives it back', async () => {
   const operate = async (app: App, what: string, ok = '确认') => {
     await app.tap('更多');
@@ -80,6 +98,8 @@ test('a florist takes a lesson off the shelf, passes it to the school, and the s
   await operate(florist, '转移', '确定');
   expect(lesson(florist, '5106').org_id).toBe('501');
   await florist.seesNot('更多');
+  // It is still the florist's work.
+  await florist.seesNot(/购买课程/);
 
   const school = await openApp({as: 'school', route: 'ZurIvLessonDetailPage', params: {id: '5106'}, again: true});
   await operate(school, '转移', '确定');

@@ -29,8 +29,10 @@ interface Props {
   trial?: {lines: readonly string[]; button?: string; onPress: () => void};
   play?: (isPlaying: boolean) => void;
   onProgressChanged?: (seconds: number) => void;
-  /** The member has rated it in the large player. */
-  commented?: () => void;
+  /** The member has rated it in the large player; that may have completed the day of study. */
+  commented?: (punchDay: number) => void;
+  /** The film could not be played: reads the lesson again, for its address may be old. */
+  onReTry?: () => unknown;
 }
 interface State {
   height: number;
@@ -54,7 +56,7 @@ export class HyVideoPlayer extends Living<Props, State> {
   private study = this.begin();
   /** The learner has started it, and no other screen or sheet has stopped it for good. */
   private isStarted = false;
-  /** Where the film was seen last; its end sets the player back. */
+  /** Where the film was seen last. */
   private seen = 0;
   private last?: State['last'];
   private wasRecalled = false;
@@ -68,8 +70,8 @@ export class HyVideoPlayer extends Living<Props, State> {
 
   componentDidUpdate({url}: Props) {
     if (url === this.props.url || !url) return;
-    // Bought: what was over goes on.
-    this.player.current?.seek(this.seen);
+    // Bought: what was over goes on; its end has set the player back.
+    if (this.state.isTrialOver) this.player.current?.seek(this.seen);
     this.setState({isTrialOver: false});
     if (this.isStarted) this.player.current?.playVideo();
   }
@@ -103,8 +105,9 @@ export class HyVideoPlayer extends Living<Props, State> {
 
   private played = (isPlaying: boolean) => {
     if (isPlaying) this.isStarted = true;
+    // Whoever leaves a film that stands still, for its price for example, has not begun to study it.
+    if ((isPlaying || this.state.isPlaying) && !this.player.current?.getSeek()) this.study?.start();
     this.setState(({isTrialOver}) => ({isPlaying, isTrialOver: isTrialOver && !isPlaying}));
-    if (!this.player.current?.getSeek()) this.study?.start();
     this.props.play?.(isPlaying);
   };
   private progressed = (seconds: number) => {
@@ -131,8 +134,8 @@ export class HyVideoPlayer extends Living<Props, State> {
       lesson_type,
       lesson_id,
       data,
-      callback: (position, isRated) => {
-        if (isRated) this.props.commented?.();
+      callback: (position, isRated, punchDay) => {
+        if (isRated) this.props.commented?.(punchDay);
         if (!(position > 0)) return;
         this.after(0.5, () => {
           this.player.current?.seek(position);
@@ -143,7 +146,7 @@ export class HyVideoPlayer extends Living<Props, State> {
   };
 
   render() {
-    const {url, poster, duration, isAutoPlay, trial} = this.props;
+    const {url, poster, duration, isAutoPlay, trial, onReTry} = this.props;
     const {height, isPlaying, isTrialOver, last} = this.state;
     return (
       <VideoPlayerView
@@ -159,32 +162,37 @@ export class HyVideoPlayer extends Living<Props, State> {
         playEnd={this.ended}
         onProgressChanged={this.progressed}
         onEnlarge={this.enlarge}
+        onRetry={onReTry}
       >
-        {!isPlaying && !isTrialOver && (
-          <Touch label="开始播放" onPress={() => this.player.current?.onPressPlayButton()} style={styles.start}>
-            <Play size={28} color={s.colorW} fill={s.colorW} style={{marginLeft: 4}} />
-          </Touch>
-        )}
-        {trial && isPlaying && <Text style={styles.badge}>试看中</Text>}
-        {last && (
-          <View style={styles.hint}>
-            <Text style={[s.fs_12, s.c_w]}>
-              {last.isOld ? '上次观看到' : '已从上次观看的位置继续'} {formatTime(last.time)}
-            </Text>
-            <Touch onPress={this.change} hitSlop={12}>
-              <Text style={[s.fs_12, s.fw_m, {color: '#6FE3B5'}]}>{last.isOld ? '继续观看' : '从头播放'}</Text>
-            </Touch>
-          </View>
-        )}
-        {trial && isTrialOver && (
-          <View style={[s.fill, s.center, styles.over]}>
-            {trial.lines.filter(Boolean).map(line => (
-              <Text key={line} style={[s.fs_14, s.c_w, s.ta_c]}>
-                {line}
-              </Text>
-            ))}
-            {!!trial.button && <Button text={trial.button} onPress={trial.onPress} style={s.mt_8} />}
-          </View>
+        {({isThere}) => (
+          <>
+            {isThere && !isPlaying && !isTrialOver && (
+              <Touch label="开始播放" onPress={() => this.player.current?.onPressPlayButton()} style={styles.start}>
+                <Play size={28} color={s.colorW} fill={s.colorW} style={{marginLeft: 4}} />
+              </Touch>
+            )}
+            {trial && isPlaying && <Text style={styles.badge}>试看中</Text>}
+            {last && (
+              <View style={styles.hint}>
+                <Text style={[s.fs_12, s.c_w]}>
+                  {last.isOld ? '上次观看到' : '已从上次观看的位置继续'} {formatTime(last.time)}
+                </Text>
+                <Touch onPress={this.change} hitSlop={12}>
+                  <Text style={[s.fs_12, s.fw_m, {color: '#6FE3B5'}]}>{last.isOld ? '继续观看' : '从头播放'}</Text>
+                </Touch>
+              </View>
+            )}
+            {trial && isTrialOver && (
+              <View style={[s.fill, s.center, styles.over]}>
+                {trial.lines.filter(Boolean).map(line => (
+                  <Text key={line} style={[s.fs_14, s.c_w, s.ta_c]}>
+                    {line}
+                  </Text>
+                ))}
+                {!!trial.button && <Button text={trial.button} onPress={trial.onPress} style={s.mt_8} />}
+              </View>
+            )}
+          </>
         )}
       </VideoPlayerView>
     );

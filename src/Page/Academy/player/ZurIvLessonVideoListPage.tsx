@@ -22,7 +22,7 @@ export default class ZurIvLessonVideoListPage extends RecordPage<
     const [first] = recordsIn(video);
     return (
       <>
-        <HyVideoPlayer url={first?.url ?? ''} poster={first?.video_img || lession_img} />
+        <HyVideoPlayer url={first?.url ?? ''} poster={first?.video_img || lession_img} onReTry={this.reload} />
         <View style={[s.bgc_w, s.p_16, s.gap_8]}>
           <Text style={[s.fs_17, s.fw_b, s.c_3]}>{lession_name}</Text>
           <Text style={[s.fs_14, s.c_6, {lineHeight: 22}]}>{lession_desc}</Text>

@@ -25,8 +25,8 @@ export interface HyPlayVideoParams {
   lesson_type?: 1 | 2;
   lesson_id?: Code;
   data?: HyLessonItem;
-  /** Where the film stands when the page closes, and whether it was rated here. */
-  callback?: (position: number, isRated: boolean) => void;
+  /** Where the film stands when the page closes, whether it was rated here, and the day of study that this completed. */
+  callback?: (position: number, isRated: boolean, punchDay: number) => void;
 }
 interface State {
   /** Enough was seen to judge it. */
@@ -43,9 +43,10 @@ export default class ZurIvPlayVideoPage extends Page<HyPlayVideoParams, State> {
   state: State = {mayRate: false, isPromptClosed: false, isEditing: false, isRated: false, stars: 5, text: ''};
   private player = createRef<VideoPlayerView>();
   private position = 0;
+  private punchDay = 0;
 
   componentDidMount() {
-    this.atEnd(() => this.call('callback', this.position, this.state.isRated));
+    this.atEnd(() => this.call('callback', this.position, this.state.isRated, this.punchDay));
   }
 
   private progressed = (seconds: number) => {
@@ -67,7 +68,10 @@ export default class ZurIvPlayVideoPage extends Page<HyPlayVideoParams, State> {
       ...rating({type: Number(lesson_type) === 2 ? 2 : 1, item_id: lesson_id, star_level, content}),
       says: '评论成功',
       fails: '评论失败',
-      done: () => this.setState({isRated: true, isEditing: false}),
+      done: ({data}) => {
+        this.punchDay = Number(data?.punch_day) || 0;
+        this.setState({isRated: true, isEditing: false});
+      },
       refused: () => void this.setState({isEditing: false}),
     });
   };
@@ -92,21 +96,25 @@ export default class ZurIvPlayVideoPage extends Page<HyPlayVideoParams, State> {
           mayTurn={this.mayTurn}
           onProgressChanged={this.progressed}
         >
-          {mayRate && !isPromptClosed && !isEditing && !isRated && (
-            <View pointerEvents="box-none" style={styles.prompt}>
-              <HyRatePrompt callback={this.rate} close={() => this.setState({isPromptClosed: true})} />
-            </View>
-          )}
-          {isEditing && (
-            <View style={styles.form}>
-              <RatingForm
-                stars={stars}
-                text={text}
-                onChange={change => this.setState(change as State)}
-                onCancel={() => this.setState({isEditing: false})}
-                onSend={this.send}
-              />
-            </View>
+          {({isThere, isWaiting}) => (
+            <>
+              {mayRate && isThere && !isWaiting && !isPromptClosed && !isEditing && !isRated && (
+                <View pointerEvents="box-none" style={styles.prompt}>
+                  <HyRatePrompt callback={this.rate} close={() => this.setState({isPromptClosed: true})} />
+                </View>
+              )}
+              {isEditing && (
+                <View style={styles.form}>
+                  <RatingForm
+                    stars={stars}
+                    text={text}
+                    onChange={change => this.setState(change as State)}
+                    onCancel={() => this.setState({isEditing: false})}
+                    onSend={this.send}
+                  />
+                </View>
+              )}
+            </>
           )}
         </VideoPlayerView>
       </View>

@@ -99,6 +99,26 @@ test('study belongs to the lesson that plays and to the member who watches', asy
   expect(studies(app, '10007')).toEqual([]);
 });
 
+test('whoever asks for the price of a lesson has not begun to study it', async () => {
+  const app = await openApp({as: 'receiver', ...fresh});
+  await begin(app, '5106');
+  await app.tap(/购买课程/);
+  await app.at('ZurIvPayPage');
+  expect(studies(app)).toEqual([]);
+});
+
+test('a film that cannot be played is asked for anew, with its lesson', async () => {
+  const app = await openApp({as: 'receiver', ...fresh});
+  await app.open('ZurIvLessonDetailPage', {id: '5106'});
+  await film.breaks();
+  await app.sees('重新加载');
+  expect(app.screen.queryByLabelText('开始播放')).toBeNull();
+  // Bought on another phone meanwhile.
+  app.world.academy_sales.push({...app.world.academy_sales[0]!, member_id: '10001', kind: 'lession', id: '5106'});
+  await app.tap('重新加载');
+  await app.sees('已购买');
+});
+
 test('a lesson stands among those under way once it was begun, and then among the finished ones', async () => {
   const app = await openApp({as: 'receiver', route: 'ZurIvMyStudyPage', ...fresh});
   await app.sees('还没有在学的课程');

@@ -57,7 +57,7 @@ export class HyScoreDetailModal extends Living<Props, State> {
   _setProgressChange = (seconds: number): void => {
     const {watched = -1} = this.state;
     const enough = Number(this.props.course.eval_duration) || 0;
-    if (Math.ceil(seconds) > watched && watched < enough) this.setState({watched: Math.ceil(seconds)});
+    if (Math.ceil(seconds) > Math.ceil(watched) && watched < enough) this.setState({watched: seconds});
   };
 
   private load = (page: number, size: number, star_level: number) => {
@@ -88,7 +88,7 @@ export class HyScoreDetailModal extends Living<Props, State> {
           <View style={styles.bar}>
             <View style={[styles.part, {width: `${part}%`}]} />
           </View>
-          <Text style={[s.fs_12, s.c_9]}>已学习{secondsFormatTime(watched ?? 0)}</Text>
+          <Text style={[s.fs_12, s.c_9]}>已学习{secondsFormatTime(Math.ceil(watched ?? 0))}</Text>
         </View>
       </View>
     );
