@@ -1,4 +1,5 @@
 import type {CameFrom, PathName, SentTo} from '../../api/contract';
+import {toast} from '../../host/toast';
 import {
   type PayEnds as OutsideEnds,
   OutsidePayment,
@@ -36,6 +37,9 @@ export type PaysBy<P extends PathName> = WriteTo<P> & Handing<CameFrom<P>>;
 /** Any of them, for those that are made in one place and sent in another. */
 export type Pays = {[P in PathName]: PaysBy<P>}[PathName];
 
+/** The status of an answer to a pay password that was mistyped. */
+const WRONG_PASSWORD = '1112';
+
 /** All that a screen pays: from the balance with the pay password, or in another app. Each payment is told of once. */
 export class Payment {
   private outside: OutsidePayment;
@@ -68,7 +72,8 @@ export class Payment {
   async pay<P extends PathName>(method: PayWay, {order, handOver, ...write}: PaysBy<P>): Promise<PayState> {
     const byBalance = isBalance(method);
     if (!byBalance && !(await isInstallPayWay(method.payment_code))) return 'unsent';
-    const {params, password, made, done} = write;
+    const {params, password, made, done, refused} = write;
+    let isMistyped = false;
     const before = this.told;
     let data: CameFrom<P> | undefined;
     const {outcome} = await this.screen.write<P>({
@@ -82,6 +87,11 @@ export class Payment {
       },
       password: byBalance ? password : undefined,
       made: byBalance ? made : undefined,
+      refused: (answer: Written<CameFrom<P>>) => {
+        isMistyped = byBalance && answer.status === WRONG_PASSWORD;
+        if (isMistyped) toast(answer.msg);
+        return isMistyped || refused?.(answer);
+      },
       done: (answer: Written<CameFrom<P>>) => {
         done?.(answer);
         if (byBalance) this.paid();
@@ -89,6 +99,8 @@ export class Payment {
       },
     } as WriteTo<P>);
     if (this.told > before) return 'paid';
+    // Nothing has been decided by that: the member is still about to pay.
+    if (isMistyped) return 'unsent';
     if (!data) return outcome as PayState;
     const payment = {method, order: order ? await order(data) : (data as PayOrderRef)};
     if (handOver) handOver(payment);

@@ -106,7 +106,7 @@ export function needPayPassword(member: Member, sent: string): void {
   const outcome = tryPassword(member, sent);
   if (outcome === 'none') throw new Refusal(doneBut(504, '请先设置支付密码'));
   need(outcome !== 'locked', lockedPassword);
-  need(outcome === 'right', wrongPassword(member));
+  if (outcome === 'wrong') throw new Refusal(doneBut(1112, wrongPassword(member)));
 }
 /** The same, and the balance covers the amount. */
 export function payFromBalance(member: Member, sent: string, amount: Cents): void {

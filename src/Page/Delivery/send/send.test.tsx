@@ -242,6 +242,12 @@ test('a payment that is turned down leaves the order for later', async () => {
   await order(app);
   await payFromBalance(app, '654321');
   await app.sees(/支付密码错误/);
+  // Who has only mistyped it goes on paying.
+  await app.wait(3);
+  expect(app.route).toBe('SendPage');
+  app.world.members.find(({member_id}) => member_id === '10001')!.pay_locked_until = Date.now();
+  await payFromBalance(app, '123456');
+  await app.sees(/支付密码被冻结/);
   expect([app.route, callback.mock.calls.length]).toEqual(['SendPage', 0]);
   await app.wait(2);
   expect([app.route, callback.mock.calls.length]).toEqual(['TabBarPage', 1]);

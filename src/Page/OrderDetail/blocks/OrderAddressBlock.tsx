@@ -152,7 +152,7 @@ export class OrderAddressBlock extends Acting<Props> {
         {!hidden && !!send_name && <Fact name="订货人姓名:" value={send_name} />}
         {!hidden && !!send_mobile && (
           <PhoneFact
-            name="订人货电话:"
+            name="订货人电话:"
             phone={send_mobile}
             copies="订货人电话"
             usable={testMobile(send_mobile)}

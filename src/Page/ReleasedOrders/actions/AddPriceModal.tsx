@@ -5,7 +5,7 @@ import {Living} from '../../../Component/Living';
 import {MoneyInput} from '../../../Component/MoneyInput';
 import {toast} from '../../../host/toast';
 import * as s from '../../../style';
-import {cents} from '../../../util';
+import {cents, formatNum} from '../../../util';
 
 interface State {
   amount?: string;
@@ -43,6 +43,11 @@ export class AddPriceModal extends Living<object, State> {
           maxLength={8}
           style={[s.bgc_bg, s.radius, s.ph_12, s.mt_12]}
         />
+        {cents(price) > 0 && (
+          <Text style={[s.fs_14, s.c_3, s.ta_c, s.mt_12]}>
+            加价后订单金额 <Text style={[s.c_t, s.fw_m]}>￥{formatNum(amount, price, '+')}</Text>
+          </Text>
+        )}
       </CommonAlertModal>
     );
   }

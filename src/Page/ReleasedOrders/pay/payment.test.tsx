@@ -46,13 +46,13 @@ async function open(request: Partial<PayOrderRequest> = {}, balance?: number) {
   });
 }
 
-test('an order is paid from the balance; a wrong password leaves it unpaid', async () => {
+test('an order is paid from the balance; after a wrong password it can still be', async () => {
   const app = await open();
   await app.payFromBalance('000000');
   expect([app.paid(), app.stateOf('715')]).toEqual([0, '25']);
-  expect(told.mock.calls).toEqual([[false, '支付密码错误，还可输入4次']]);
-  await act(async () => sheet.current?.show({orderId: '715', price: '118.00', payType: PayOrderType.payOrder}));
+  await app.sees('支付密码错误，还可输入4次');
   await app.payFromBalance();
+  expect(told).toHaveBeenCalledTimes(1);
   expect([app.paid(), app.stateOf('715')]).toEqual([118, '40']);
   expect(told.mock.lastCall).toEqual([true, '支付成功']);
 });
