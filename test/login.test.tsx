@@ -14,7 +14,13 @@ import {UserAccountKey} from '../src/host/storageKeys';
 import type {RecentAccount} from '../src/model/login';
 import {haveLimit, PushToPage} from '../src/navigation';
 import {store} from '../src/store';
-import {openApp, people, settle} from './openApp';
+import {type App, openApp, people, settle} from './openApp';
+
+/** What a screen reader calls the buttons at the foot; one of them is a picture. */
+const namesOfTabs = ({screen, within}: App): string[] =>
+  screen
+    .getAllByRole('tab')
+    .map(tab => tab.props.accessibilityLabel ?? within(tab).getAllByText(/./)[0]!.props.children);
 
 test.each([
   ['receiver', ['首页', '接单', '发布', '微店', '我的']],
@@ -25,16 +31,16 @@ test.each([
   ['older', ['首页', '接单', '发布', '消息', '我的']],
 ] as const)('%s finds the tabs of the role', async (as, labels) => {
   const app = await openApp({tabs: true, as});
-  expect(app.screen.getAllByRole('tab').map(tab => tab.props.accessibilityLabel)).toEqual(labels);
+  expect(namesOfTabs(app)).toEqual(labels);
 });
 
 test('each change of tab is told once, and choosing the same tab again is none', async () => {
   const app = await openApp({tabs: true, as: 'receiver'});
   const told: number[] = [];
   const listening = addListener(EventName_AppDataRefreshListener, ({index}) => told.push(index));
-  const tabs = app.screen.getAllByRole('tab');
+  const tabs = namesOfTabs(app);
   for (const tab of [tabs[1], tabs[1], tabs[4], tabs[0]]) {
-    await app.press(tab!.props.accessibilityLabel);
+    await app.press(tab!);
     await app.wait(1);
   }
   listening.remove();

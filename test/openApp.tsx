@@ -135,6 +135,15 @@ const last = <T,>(list: T[]): T => {
   return found;
 };
 
+/** Texts and labels may go on with what is chosen or counted: "选择时间，近7天", "西湖区(5)". */
+const begun = (text: Text) =>
+  typeof text === 'string' ? new RegExp(`^${text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')}(?=$|[，（( ])`) : text;
+/** What can be tapped by that name; nothing but the keyboard follows a tap on a field. */
+const thingsCalled = (text: Text) => [
+  ...screen.queryAllByText(text),
+  ...screen.queryAllByLabelText(text).filter(({type}) => (type as unknown) !== 'TextInput'),
+];
+
 /** Waits until the text is there, or gone; else the fault tells what is on the screen instead. */
 function until(text: Text, there = true, find: () => unknown[] = () => screen.queryAllByText(text)) {
   const {stack = ''} = new Error();
@@ -178,7 +187,10 @@ const app = {
   },
   /** Taps the topmost thing with this text or label. */
   async press(text: Text) {
-    const find = () => [...screen.queryAllByText(text), ...screen.queryAllByLabelText(text)];
+    const find = () => {
+      const things = thingsCalled(text);
+      return things.length ? things : thingsCalled(begun(text));
+    };
     await until(text, true, find);
     await act(async () => void fireEvent.press(last(find().sort((a, b) => +inDialog(a) - +inDialog(b)))));
     await settle();

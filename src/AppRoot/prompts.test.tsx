@@ -67,7 +67,7 @@ test('a phone number with several accounts asks which one', async () => {
     ),
   );
   await app.wait(0.2);
-  await app.press('登录 小满');
+  await app.press(/^小满/);
   await app.wait(1);
   expect(app.host.currentLogin()).toMatchObject({member_id: '10002', account_id: '61'});
 });

@@ -7,12 +7,14 @@ export const BadgeView = (count: number | string | null | undefined, style?: Sty
   if (number <= 0) return null;
   return (
     <View style={[styles.badge, style]}>
-      <Text style={styles.text}>{number > 99 ? '99+' : number}</Text>
+      <Text maxFontSizeMultiplier={s.BAR_GROWTH} style={styles.text}>
+        {number > 99 ? '99+' : number}
+      </Text>
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  badge: {...s.center, minWidth: 16, height: 16, borderRadius: 8, paddingHorizontal: 4, backgroundColor: '#EF2228'},
+  badge: {...s.center, minWidth: 16, minHeight: 16, borderRadius: 8, paddingHorizontal: 4, backgroundColor: '#EF2228'},
   text: {...s.c_w, ...s.fw_m, fontSize: 10, lineHeight: 14} satisfies TextStyle,
 });

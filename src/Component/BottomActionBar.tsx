@@ -18,7 +18,7 @@ interface BottomAction {
 export const BottomActionBar = ({data}: {data: readonly (BottomAction | null)[]}) => {
   const theme = useTheme();
   return (
-    <View style={styles.bar}>
+    <View style={[s.foot, styles.bar]}>
       {data.map((action, index) => {
         if (!action) return <View key={index} style={s.flex1} />;
         const {name, callback, colors = [], text_color, isLined} = action;
@@ -35,7 +35,7 @@ export const BottomActionBar = ({data}: {data: readonly (BottomAction | null)[]}
                 isLined && {borderWidth: 1, borderColor: theme.color},
               ]}
             >
-              <Text numberOfLines={1} style={[data.length > MANY ? s.fs_14 : s.fs_15, s.fw_m, {color}]}>
+              <Text style={[data.length > MANY ? s.fs_14 : s.fs_15, s.fw_m, s.ta_c, {color}]}>
                 {name || (lesser ? '取消' : '确定')}
               </Text>
             </Gradient>
@@ -49,14 +49,7 @@ export const BottomActionBar = ({data}: {data: readonly (BottomAction | null)[]}
 /** More than so many stand closer. */
 const MANY = 3;
 const styles = StyleSheet.create({
-  bar: {
-    ...s.flexRow,
-    ...s.bgc_w,
-    ...s.shadow,
-    gap: 10,
-    paddingHorizontal: 15,
-    paddingTop: 10,
-    paddingBottom: s.isIOS() ? 30 : 20,
-  },
-  button: {...s.center, height: 40, borderRadius: 20, paddingHorizontal: 8},
+  // Buttons of one bar are as high as the one with the most words.
+  bar: {alignItems: 'stretch'},
+  button: {...s.center, flexGrow: 1, minHeight: 44, borderRadius: 22, paddingHorizontal: 10, paddingVertical: 4},
 });

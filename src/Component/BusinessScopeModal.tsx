@@ -70,7 +70,7 @@ export class BusinessScopeModal extends Living<Props, State> {
           {title}
         </Text>
         {!!desc && <Text style={[s.fs_14, s.c_6, s.ta_c, s.mt_8]}>{desc}</Text>}
-        <View style={[s.flexRow, s.around, s.mt_16]}>
+        <View style={[s.flexRow, s.flexWrap, s.around, s.mt_16]}>
           <Choice
             text="鲜花"
             on={isFlowerSelected}

@@ -24,9 +24,7 @@ export const Button = ({text, onPress, look = 'fill', colors, small, disabled, s
   const line = colors?.[0] ?? theme.color;
   const shape = [styles.pill, small && styles.small];
   const label = (colour: TextStyle) => (
-    <Text style={[small ? {fontSize: 13} : s.fs_15, s.fw_m, colour, textStyle]} numberOfLines={1}>
-      {text}
-    </Text>
+    <Text style={[small ? s.fs_13 : s.fs_15, s.fw_m, s.ta_c, colour, textStyle]}>{text}</Text>
   );
   return (
     <Touch onPress={onPress} disabled={disabled} style={[disabled && {opacity: 0.45}, style]} hitSlop={small ? 6 : 0}>
@@ -47,6 +45,6 @@ export const Button = ({text, onPress, look = 'fill', colors, small, disabled, s
 };
 
 const styles = StyleSheet.create({
-  pill: {...s.center, height: 44, borderRadius: 22, paddingHorizontal: 20},
-  small: {height: 30, borderRadius: 15, paddingHorizontal: 14},
+  pill: {...s.center, minHeight: 44, borderRadius: 22, paddingHorizontal: 20, paddingVertical: 4},
+  small: {minHeight: 30, borderRadius: 15, paddingHorizontal: 14},
 });

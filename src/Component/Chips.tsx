@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
   line: {flexWrap: 'nowrap', margin: 0, paddingHorizontal: 12 - GAP / 2},
   chip: {
     ...s.center,
-    height: 32,
+    minHeight: 32,
     margin: GAP / 2,
     paddingHorizontal: 14,
     borderRadius: 16,

@@ -244,17 +244,13 @@ export class CommonAlertModal extends Living<CommonAlertModalProps, State> {
     return (
       <View style={[isStacked ? styles.stacked : s.flexRow, styles.buttons, bottomViewStyle]}>
         {!hideCancel && (
-          <Touch onPress={this.cancel} style={side}>
-            <Text numberOfLines={1} style={[styles.pill, styles.grey, s.fs_15, s.c_3, cancelTextStyle]}>
-              {cancel}
-            </Text>
+          <Touch onPress={this.cancel} style={[styles.pill, styles.grey, side]}>
+            <Text style={[s.fs_15, s.c_3, s.ta_c, cancelTextStyle]}>{cancel}</Text>
           </Touch>
         )}
         <Touch onPress={this.ok} style={side}>
-          <Gradient colors={okTextColors} style={[styles.pill, s.center]}>
-            <Text numberOfLines={1} style={[s.fs_15, s.fw_m, s.c_w, {lineHeight: 40}, okTextStyle]}>
-              {ok}
-            </Text>
+          <Gradient colors={okTextColors} style={[styles.pill, {flexGrow: 1}]}>
+            <Text style={[s.fs_15, s.fw_m, s.c_w, s.ta_c, okTextStyle]}>{ok}</Text>
           </Gradient>
         </Touch>
       </View>
@@ -280,8 +276,8 @@ const styles = StyleSheet.create({
   message: {...s.c_6, ...s.fs_15, lineHeight: 24},
   buttons: {gap: 12, marginTop: 20},
   stacked: {flexDirection: 'column-reverse'},
-  pill: {height: 40, borderRadius: 20, paddingHorizontal: 8, overflow: 'hidden'},
-  grey: {...s.ta_c, lineHeight: 40, backgroundColor: '#F1F1F1'},
+  pill: {...s.center, minHeight: 40, borderRadius: 20, paddingHorizontal: 8, paddingVertical: 4},
+  grey: {backgroundColor: '#F1F1F1'},
   corner: {...s.center, position: 'absolute', right: 2, top: 2, width: 44, height: 44},
   below: {...s.center, width: 48, height: 48, marginTop: 16},
 });

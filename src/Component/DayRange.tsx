@@ -34,14 +34,11 @@ export class DayRange extends Living<Props> {
       <View style={style}>
         <Touch
           quick
-          label={text}
           onPress={this.choose}
           style={[styles.field, !!value?.start && {backgroundColor: `${color}14`, borderColor: color}]}
         >
           <CalendarDays size={15} color={value?.start ? color : s.color9} />
-          <Text numberOfLines={1} style={[s.fs_13, value?.start ? {color} : s.c_6]}>
-            {text}
-          </Text>
+          <Text style={[s.fs_13, value?.start ? {color} : s.c_6]}>{text}</Text>
         </Touch>
         {!!value?.start && (
           <Touch quick label="清除日期" hitSlop={12} onPress={() => onChange(null)} style={styles.clear}>
@@ -58,12 +55,12 @@ const styles = StyleSheet.create({
     ...s.flexRow,
     ...s.center,
     gap: 6,
-    height: 36,
+    minHeight: 36,
     paddingHorizontal: 32,
     borderRadius: 18,
     borderWidth: 1,
     borderColor: '#F3F3F5',
     backgroundColor: '#F3F3F5',
   },
-  clear: {position: 'absolute', right: 12, top: 11},
+  clear: {...s.jCenter, position: 'absolute', right: 12, top: 0, bottom: 0},
 });

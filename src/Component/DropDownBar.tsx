@@ -3,6 +3,7 @@ import type {ReactElement, ReactNode} from 'react';
 import {Animated, Pressable, ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
 import {watchBackKey} from '../host/backKey';
 import * as s from '../style';
+import {Fold} from './Fold';
 import {Living} from './Living';
 import {Touch} from './Touch';
 
@@ -46,6 +47,8 @@ interface Props {
   /** While one menu is open a tap on another title only closes it. */
   closesFirst?: boolean;
   onToggle?: (isOpen: boolean) => void;
+  /** The bar gives way to what lies below it. */
+  isAway?: boolean;
   /** What the menus drop over. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -99,7 +102,11 @@ export class DropDownBar extends Living<Props, {open: number | null}> {
     return (
       <Touch key={index} quick label={label} onPress={() => this.press(menu, index)} style={[styles.title, style]}>
         {icon}
-        <Text numberOfLines={1} style={[s.fs_13, s.c_3, {flexShrink: 1}, !!color && {color}]}>
+        <Text
+          numberOfLines={1}
+          maxFontSizeMultiplier={s.BAR_GROWTH}
+          style={[s.fs_13, s.c_3, {flexShrink: 1}, !!color && {color}]}
+        >
           {chosen?.label ?? title}
         </Text>
         {mark ??
@@ -120,7 +127,7 @@ export class DropDownBar extends Living<Props, {open: number | null}> {
         role="radio"
         selected={isChosen}
         onPress={() => this.choose(menu, value)}
-        style={[s.ph_16, s.jCenter, {height: 44}]}
+        style={[s.ph_16, s.jCenter, {minHeight: 44}]}
       >
         <Text style={[s.fs_14, isChosen ? [s.fw_m, this.theme.c_t] : s.c_3]}>
           {Number(count) > 0 ? `${label}（${count}）` : label}
@@ -130,15 +137,17 @@ export class DropDownBar extends Living<Props, {open: number | null}> {
   };
 
   render() {
-    const {menus, children, style} = this.props;
+    const {menus, isAway = false, children, style} = this.props;
     const {open} = this.state;
     const menu = open === null ? undefined : menus[open];
     const translateY = this.opening.interpolate({inputRange: [0, 1], outputRange: [-40, 0]});
     return (
       <View style={s.flex1}>
-        <View style={[s.flexRow, s.aCenter, s.bgc_w, styles.bar, style, !menus.length && {height: 0}]}>
-          {menus.map(this.renderTitle)}
-        </View>
+        <Fold isAway={isAway}>
+          <View style={[s.flexRow, s.aCenter, s.bgc_w, styles.bar, style, !menus.length && {height: 0}]}>
+            {menus.map(this.renderTitle)}
+          </View>
+        </Fold>
         <View style={s.flex1}>
           {children}
           {menu && (

@@ -16,7 +16,7 @@ export const FlatButton = ({
   const {color} = useTheme();
   return (
     <Touch onPress={onPress} style={[styles.pill, {backgroundColor: color}, style]}>
-      <Text style={[s.fs_15, s.fw_m, s.c_w]}>{text}</Text>
+      <Text style={[s.fs_15, s.fw_m, s.c_w, s.ta_c]}>{text}</Text>
     </Touch>
   );
 };
@@ -24,7 +24,8 @@ export const FlatButton = ({
 const styles = StyleSheet.create({
   pill: {
     ...s.center,
-    height: 44,
+    minHeight: 44,
+    paddingVertical: 4,
     minWidth: 160,
     paddingHorizontal: 20,
     borderRadius: 22,

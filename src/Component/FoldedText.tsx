@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import {type StyleProp, Text, type TextStyle, View} from 'react-native';
+import {type StyleProp, Text, type TextStyle, useWindowDimensions, View} from 'react-native';
 import * as s from '../style';
 import {Touch} from './Touch';
 
@@ -15,6 +15,7 @@ interface Props {
 
 /** A text cut after some lines, with a link that unfolds it when it needs more. */
 export const FoldedText = ({label = '', text, lines = 2, lineHeight = 20, style, textStyle}: Props) => {
+  const {fontScale} = useWindowDimensions();
   const [isMulti, setIsMulti] = useState(false);
   const [open, setOpen] = useState(false);
   const content = (
@@ -33,7 +34,7 @@ export const FoldedText = ({label = '', text, lines = 2, lineHeight = 20, style,
         <Text
           testID="whole"
           style={[style, {lineHeight}]}
-          onLayout={({nativeEvent}) => setIsMulti(nativeEvent.layout.height > (lines + 0.5) * lineHeight)}
+          onLayout={({nativeEvent}) => setIsMulti(nativeEvent.layout.height > (lines + 0.5) * lineHeight * fontScale)}
         >
           {label}
           {text}

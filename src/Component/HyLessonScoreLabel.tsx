@@ -10,7 +10,7 @@ const words: Record<string, string> = {1: '不推荐', 2: '普通推荐', 4: '�
 export const recommendWord = (stars: LessonScore['star_level']) => words[String(stars)] ?? '推荐';
 
 export const ScoreStars = ({lit, size = 10}: {lit: number; size?: number}) => (
-  <View style={[s.flexRow, {gap: 1}]} accessibilityLabel={`${lit}星`}>
+  <View accessible accessibilityRole="image" accessibilityLabel={`${lit}星`} style={[s.flexRow, {gap: 1}]}>
     {[1, 2, 3, 4, 5].map(star => {
       const colour = star <= lit ? '#FFB12E' : '#E2E2E2';
       return <Star key={star} size={size} color={colour} fill={colour} />;
@@ -33,6 +33,6 @@ export const HyLessonScoreLabel = ({data}: {data: LessonScore}) => (
 );
 
 const styles = StyleSheet.create({
-  row: {height: 36, gap: 8},
+  row: {minHeight: 36, gap: 8},
   avatar: {width: 28, height: 28, borderRadius: 14, backgroundColor: '#F2F2F4'},
 });

@@ -1,9 +1,10 @@
-import type {ReactNode} from 'react';
+import {type ReactNode, useState} from 'react';
 import {
   Image,
   type ImageProps,
   type ImageSourcePropType,
   type ImageStyle,
+  type LayoutChangeEvent,
   type StyleProp,
   StyleSheet,
   Text,
@@ -61,19 +62,32 @@ interface NavBarProps {
   style?: StyleProp<ViewStyle>;
 }
 
+const widthTo =
+  (set: (width: number) => void) =>
+  ({nativeEvent}: LayoutChangeEvent) =>
+    set(nativeEvent.layout.width);
+
 /** The bar at the top of a screen: way back, title, one action. It covers the status bar too. */
 export const NavBar = (props: NavBarProps) => {
   const {title, centerContent, backgroundColor = s.colorW, colors, lineColor = s.colorLine, style} = props;
+  const [left, setLeft] = useState(44);
+  const [right, setRight] = useState(44);
+  // Centred on the screen as long as what stands at the sides leaves room for some words.
+  const side = Math.max(left, right);
+  const room = s.SCREEN_WIDTH - side * 2 < 120 ? {left, right} : {left: side, right: side};
   return (
     <Gradient
       colors={colors ?? [backgroundColor, backgroundColor]}
       style={[styles.bar, {borderBottomColor: lineColor}, style]}
     >
       {!centerContent && !!title && (
-        <View style={styles.title} pointerEvents="none">
+        <View style={[styles.title, room]} pointerEvents="none">
           <Text
             accessibilityRole="header"
             numberOfLines={1}
+            adjustsFontSizeToFit
+            minimumFontScale={0.75}
+            maxFontSizeMultiplier={s.BAR_GROWTH}
             style={[
               s.ta_c,
               {
@@ -88,9 +102,13 @@ export const NavBar = (props: NavBarProps) => {
           </Text>
         </View>
       )}
-      <LeftButton {...props} />
-      <View style={[s.flex1, s.flexRow, s.center]}>{centerContent?.()}</View>
-      <RightButton {...props} />
+      <View style={s.flexRow} onLayout={widthTo(setLeft)}>
+        <LeftButton {...props} />
+      </View>
+      <View style={[s.flex1, s.flexRow, s.center, !right && {paddingRight: 12}]}>{centerContent?.()}</View>
+      <View style={[s.flexRow, s.aCenter]} onLayout={widthTo(setRight)}>
+        <RightButton {...props} />
+      </View>
     </Gradient>
   );
 };
@@ -100,7 +118,7 @@ const LeftButton = (props: NavBarProps) => {
   if (hideLeftTouch) return props.centerContent ? <View style={{width: 12}} /> : null;
   return (
     <Touch
-      label={leftText || '返回'}
+      label={leftText ? undefined : '返回'}
       onPress={leftAction ?? (() => GoBack())}
       style={[s.flexRow, styles.touch, {paddingLeft: 8}]}
     >
@@ -112,7 +130,11 @@ const LeftButton = (props: NavBarProps) => {
           {...props.LeftImageAttr}
         />
       </View>
-      {!!leftText && <Text style={[s.fs_14, s.c_3, props.leftTextStyle]}>{leftText}</Text>}
+      {!!leftText && (
+        <Text maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_14, s.c_3, props.leftTextStyle]}>
+          {leftText}
+        </Text>
+      )}
     </Touch>
   );
 };
@@ -126,7 +148,7 @@ const RightButton = (props: NavBarProps) => {
       {rightContent?.()}
       {!!(icon || text) && (
         <Touch
-          label={text || title(props)}
+          label={text ? undefined : title(props)}
           onPress={rightAction}
           style={[styles.touch, s.jCenter, {paddingLeft: 8, paddingRight: 12}]}
         >
@@ -135,6 +157,7 @@ const RightButton = (props: NavBarProps) => {
           ) : (
             <Text
               numberOfLines={1}
+              maxFontSizeMultiplier={s.BAR_GROWTH}
               style={[s.fs_14, s.c_3, !!props.rightColor && {color: props.rightColor}, props.rightTextStyle]}
             >
               {text}
@@ -155,8 +178,7 @@ const styles = StyleSheet.create({
     paddingTop: s.StatusBarHeight,
     borderBottomWidth: StyleSheet.hairlineWidth,
   },
-  // Centred on the screen, whatever stands at its sides.
-  title: {position: 'absolute', left: 88, right: 88, top: s.StatusBarHeight, bottom: 0, ...s.jCenter},
+  title: {position: 'absolute', top: s.StatusBarHeight, bottom: 0, ...s.jCenter},
   touch: {...s.aCenter, minWidth: 44, height: 44},
   icon: {width: 24, height: 24},
 });

@@ -167,9 +167,12 @@ export class PictureGrid extends Living<Props, {waiting: Waiting[]; width: numbe
       <View key={waits ? `turn${one.turn}` : `${at}${one.url}`} style={size}>
         <Touch
           role="imagebutton"
-          label={
-            waits ? (one.failed ? `重新上传第${at + 1}张图片` : `第${at + 1}张图片上传中`) : `查看第${at + 1}张图片`
-          }
+          label={[
+            waits ? (one.failed ? `重新上传第${at + 1}张图片` : `第${at + 1}张图片上传中`) : `查看第${at + 1}张图片`,
+            words,
+          ]
+            .filter(Boolean)
+            .join('，')}
           onPress={waits ? (one.failed ? () => this.again(one) : undefined) : view}
         >
           <PlaceholderImage url={one.url} style={[size as object, styles.tile]} />
@@ -226,7 +229,11 @@ export class PictureGrid extends Living<Props, {waiting: Waiting[]; width: numbe
         >
           {tiles.map((one, at) => this.drawTile(one, at, size))}
           {onChange && tiles.length < max && (
-            <Touch label={addText} onPress={this.add} style={[s.center, size, styles.tile]}>
+            <Touch
+              label={addTile ? addText : `${addText}，${addMark ?? `${tiles.length}/${max}`}`}
+              onPress={this.add}
+              style={[s.center, size, styles.tile]}
+            >
               {addTile ?? (
                 <>
                   <ImagePlus size={24} color={s.color9} strokeWidth={1.6} />

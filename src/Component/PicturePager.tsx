@@ -159,15 +159,7 @@ export class PicturePager extends Living<Props, {index: number}> {
 function LargePicture({url, label}: {url: string; label: string}) {
   const [failed, setFailed] = useState('');
   if (failed !== url)
-    return (
-      <Image
-        accessibilityLabel={label}
-        source={{uri: url}}
-        resizeMode="contain"
-        style={s.fill}
-        onError={() => setFailed(url)}
-      />
-    );
+    return <Image alt={label} source={{uri: url}} resizeMode="contain" style={s.fill} onError={() => setFailed(url)} />;
   return (
     <View style={[s.fill, s.center]}>
       <ImageOff size={44} color={s.color9} />

@@ -56,7 +56,6 @@ export const ShareChoices = <Key extends string | number>({
       return (
         <Touch
           key={key}
-          label={name}
           onPress={() => onChoose(key)}
           style={[s.aCenter, s.gap_8, {width: `${100 / perRow}%`, paddingVertical: 10}]}
         >

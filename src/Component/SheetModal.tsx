@@ -32,12 +32,16 @@ export class SheetModal extends Living<Props> {
         style={[{paddingBottom: s.BottomInset + 12}, style]}
       >
         {title !== undefined && (
-          <View style={[s.flexRow, s.aCenter, s.ph_16, {height: 52}]}>
+          <View style={[s.flexRow, s.aCenter, s.ph_16, {minHeight: 52}]}>
             <View style={{width: 40}} />
             <Text accessibilityRole="header" style={[s.flex1, s.ta_c, s.fs_16, s.fw_m, s.c_3]}>
               {title}
             </Text>
-            <Touch label={mark ?? '关闭'} onPress={() => this.hide(onMark)} style={[s.center, s.minH, {width: 40}]}>
+            <Touch
+              label={mark ? undefined : '关闭'}
+              onPress={() => this.hide(onMark)}
+              style={[s.center, s.minH, {minWidth: 40}]}
+            >
               {mark ? <Text style={[s.fs_14, s.c_6]}>{mark}</Text> : <X size={20} color={s.color9} />}
             </Touch>
           </View>

@@ -43,10 +43,12 @@ export class SmsCodeButton extends Living<Props, {until: number}> {
       >
         {until ? (
           <Countdown until={until} onEnd={this.stop}>
-            {left => <Text style={[s.fs_13, s.c_9]}>{`${left}秒后重发`}</Text>}
+            {left => <Text maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_13, s.c_9]}>{`${left}秒后重发`}</Text>}
           </Countdown>
         ) : (
-          <Text style={[s.fs_13, off ? s.c_9 : this.theme.c_t]}>{title}</Text>
+          <Text maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_13, off ? s.c_9 : this.theme.c_t]}>
+            {title}
+          </Text>
         )}
       </Touch>
     );
@@ -56,10 +58,10 @@ export class SmsCodeButton extends Living<Props, {until: number}> {
 const styles = StyleSheet.create({
   pill: {
     ...s.center,
-    minWidth: 98,
-    height: 30,
+    minWidth: 88,
+    minHeight: 30,
     borderRadius: 15,
     borderWidth: 1,
-    paddingHorizontal: 10,
+    paddingHorizontal: 8,
   },
 });

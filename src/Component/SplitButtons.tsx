@@ -14,16 +14,16 @@ interface Props {
 
 /** The lower edge of the academy's dialogs: two equal halves below a thin line. */
 export const SplitButtons = ({cancelText, cancelStyle, onCancel, okText, okStyle, onOk}: Props) => (
-  <View style={[s.flexRow, s.br_t, {height: 55}]}>
+  <View style={[s.flexRow, s.br_t, {minHeight: 55}]}>
     {onCancel && (
-      <Touch onPress={onCancel} style={[s.flex1, s.center]}>
-        <Text style={[s.fs_16, s.c_6, cancelStyle]}>{cancelText}</Text>
+      <Touch onPress={onCancel} style={[s.flex1, s.center, s.p_8]}>
+        <Text style={[s.fs_16, s.c_6, s.ta_c, cancelStyle]}>{cancelText}</Text>
       </Touch>
     )}
     {onCancel && onOk && <View style={styles.line} />}
     {onOk && (
-      <Touch onPress={onOk} style={[s.flex1, s.center]}>
-        <Text style={[s.fs_16, s.fw_m, okStyle]}>{okText}</Text>
+      <Touch onPress={onOk} style={[s.flex1, s.center, s.p_8]}>
+        <Text style={[s.fs_16, s.fw_m, s.ta_c, okStyle]}>{okText}</Text>
       </Touch>
     )}
   </View>

@@ -24,7 +24,12 @@ export const Stars = ({value, onChange, size = 16, label = '评分'}: Props) => 
   };
   if (!onChange)
     return (
-      <View accessible accessibilityLabel={`${label}${count}星`} style={[s.flexRow, {gap: 2}]}>
+      <View
+        accessible
+        accessibilityRole="image"
+        accessibilityLabel={`${label}${count}星`}
+        style={[s.flexRow, {gap: 2}]}
+      >
         {levels.map(star)}
       </View>
     );

@@ -16,7 +16,7 @@ interface Props {
   counts?: readonly (number | string | undefined)[];
   /** Of the chosen text, when it differs from the line's. */
   textColor?: string;
-  /** All of them are as wide as each other and fit the screen; else each is as wide as its text. */
+  /** All of them are as wide as each other and fit the screen, if their texts do; else each is as wide as its text. */
   isEven?: boolean;
   style?: StyleProp<ViewStyle>;
 }
@@ -43,7 +43,7 @@ export const Tabs = ({tabs, index, onChange, counts, textColor, isEven, style}: 
   }, [middle, line]);
 
   return (
-    <View style={[{height: 44}, style]} onLayout={measureRow}>
+    <View style={[{minHeight: 44}, style]} onLayout={measureRow}>
       <ScrollView
         ref={scroll}
         horizontal
@@ -52,16 +52,20 @@ export const Tabs = ({tabs, index, onChange, counts, textColor, isEven, style}: 
         accessibilityRole="tablist"
       >
         {tabs.map((title, at) => (
-          <View key={at} style={isEven && {width: s.SCREEN_WIDTH / tabs.length}} onLayout={measure(at)}>
+          <View key={at} style={isEven && {minWidth: s.SCREEN_WIDTH / tabs.length}} onLayout={measure(at)}>
             <Touch
               role="tab"
               selected={at === index}
               quick
               onPress={() => at !== index && onChange(at)}
-              style={[styles.tab, isEven && {paddingHorizontal: 0}]}
+              style={[styles.tab, isEven && {paddingHorizontal: 4}]}
             >
               <View>
-                <Text numberOfLines={1} style={[s.fs_14, at === index ? [s.fw_m, {color: textColor ?? color}] : s.c_6]}>
+                <Text
+                  numberOfLines={1}
+                  maxFontSizeMultiplier={s.BAR_GROWTH}
+                  style={[s.fs_14, at === index ? [s.fw_m, {color: textColor ?? color}] : s.c_6]}
+                >
                   {title}
                 </Text>
                 {BadgeView(counts?.[at], styles.badge)}
@@ -79,7 +83,7 @@ export const Tabs = ({tabs, index, onChange, counts, textColor, isEven, style}: 
 
 const styles = StyleSheet.create({
   row: {...s.flexRow, flexGrow: 1, justifyContent: 'space-around'},
-  tab: {...s.center, height: 44, paddingHorizontal: 12},
+  tab: {...s.center, minHeight: 44, paddingHorizontal: 12},
   badge: {position: 'absolute', top: -8, left: '100%', marginLeft: -4},
   line: {position: 'absolute', left: 0, bottom: 4, width: LINE, height: 3, borderRadius: 1.5},
 });

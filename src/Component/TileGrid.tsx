@@ -30,7 +30,7 @@ export const TileGrid = ({tiles, columns = 4, size = 30, style}: GridProps) => (
     {tiles
       .filter(({shows = true}) => shows)
       .map(({label, picture, badge, mark, onPress}) => (
-        <Touch key={label} label={label} onPress={onPress} style={[styles.tile, {width: `${100 / columns}%`}]}>
+        <Touch key={label} onPress={onPress} style={[styles.tile, {width: `${100 / columns}%`}]}>
           <View>
             <Image
               source={{uri: imageUrl(picture)}}
@@ -41,9 +41,7 @@ export const TileGrid = ({tiles, columns = 4, size = 30, style}: GridProps) => (
             {BadgeView(badge, styles.badge)}
             {!!mark && <Text style={styles.mark}>{mark}</Text>}
           </View>
-          <Text numberOfLines={1} style={[s.fs_12, s.c_6]}>
-            {label}
-          </Text>
+          <Text style={[s.fs_12, s.c_6, s.ta_c]}>{label}</Text>
         </Touch>
       ))}
   </View>

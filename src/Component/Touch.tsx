@@ -1,11 +1,12 @@
 import type {ReactNode} from 'react';
 import {type AccessibilityRole, Pressable, type StyleProp, View, type ViewStyle} from 'react-native';
 import {handlerOnceTap} from '../navigation';
+import {isWeb} from '../style/sizes';
 
 interface Props {
   onPress?: () => void;
   onLongPress?: () => void;
-  /** What a screen reader says; the text inside when absent. */
+  /** What a screen reader says of an icon or a picture. What has text inside needs none, for it would hide that. */
   label?: string;
   role?: AccessibilityRole;
   style?: StyleProp<ViewStyle>;
@@ -19,6 +20,12 @@ interface Props {
   /** Widens the area that takes the tap beyond what is drawn. */
   hitSlop?: number;
   children?: ReactNode;
+}
+
+/** Browsers know nothing of `accessibilityState`, and each of their own words belongs to some roles only. */
+function stateOf(role: AccessibilityRole, selected?: boolean): object {
+  if (role === 'checkbox' || role === 'radio' || role === 'switch') return {'aria-checked': !!selected};
+  return isWeb() && role !== 'tab' ? {'aria-pressed': selected} : {'aria-selected': selected};
 }
 
 /** Everything that can be tapped: dims under the finger and takes a double tap once. */
@@ -40,11 +47,9 @@ export const Touch = ({
   return (
     <Pressable
       accessible={!card}
-      accessibilityRole={card ? undefined : role}
+      accessibilityRole={card ? undefined : isWeb() && role === 'imagebutton' ? 'button' : role}
       accessibilityLabel={label}
-      // Browsers know nothing of `accessibilityState`.
-      aria-selected={selected}
-      aria-checked={role === 'checkbox' || role === 'radio' ? selected : undefined}
+      {...(!card && stateOf(role, selected))}
       disabled={disabled || !(onPress || onLongPress)}
       onPress={() => (quick ? onPress?.() : handlerOnceTap(onPress))}
       onLongPress={onLongPress && (() => onLongPress())}

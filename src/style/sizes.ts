@@ -13,6 +13,9 @@ export const StatusBarHeight = insets?.top || StatusBar.currentHeight || 0;
 export const NavBarHeight = StatusBarHeight + 44;
 export const TabBarHeight = 49 + BottomInset;
 
+/** So much text grows at most in bars and badges, which have one line: `maxFontSizeMultiplier`. */
+export const BAR_GROWTH = 1.15;
+
 /** A length of the 375 wide design on this screen. */
 export const px2dp = (size: number) => (size * SCREEN_WIDTH) / 375;
 export const _rem = px2dp;

@@ -51,24 +51,14 @@ interface CardProps {
   isColumn?: boolean;
 }
 const Card = ({data, tags, foot, over, hasBadge, callback, isColumn}: CardProps) => (
-  <Touch
-    label={titleOf(data)}
-    onPress={() => openLesson(data, callback)}
-    style={[styles.card, isColumn && styles.column]}
-  >
+  <Touch card onPress={() => openLesson(data, callback)} style={[styles.card, isColumn && styles.column]}>
     <LessonCover data={data} none="-" hasBadge={hasBadge} style={isColumn ? styles.large : styles.cover} />
     <View style={styles.text}>
       <Text numberOfLines={2} style={[s.fs_14, s.c_3, styles.title]}>
         {tags}
         {titleOf(data)}
       </Text>
-      <Touch
-        role="link"
-        label={`作者${data.teacher_name ?? ''}`}
-        onPress={() => openAuthor(data)}
-        hitSlop={8}
-        style={[s.jCenter, {height: 20}]}
-      >
+      <Touch role="link" onPress={() => openAuthor(data)} hitSlop={8} style={[s.jCenter, {minHeight: 20}]}>
         <AvatarName url={data.teacher_img} name={data.teacher_name} size={16} style={[s.fs_12, s.c_6]} />
       </Touch>
       {foot}
@@ -168,7 +158,7 @@ const styles = StyleSheet.create({
   cover: {width: LESSON_CARD - 1, height: 95},
   large: {width: COLUMN - 1, height: Math.round(COLUMN * 0.64)},
   text: {padding: 8, paddingTop: 6, gap: 5},
-  title: {height: 38, lineHeight: 19},
+  title: {minHeight: 38, lineHeight: 19},
   price: {minHeight: 18, justifyContent: 'center'},
   category: {...s.fs_11, color: s.hyStyleColor},
   fee: {...s.fs_11, color: '#EF2228'},

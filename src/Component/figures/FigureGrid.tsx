@@ -66,13 +66,7 @@ export const FigureGrid = ({figures, explain, brackets}: Props) => {
         const {title, unit, value, otherValue, desc} = figure;
         return (
           <View key={title} style={styles.cell}>
-            <Touch
-              quick
-              label={`${title}的含义`}
-              disabled={!desc}
-              onPress={() => explain(figure)}
-              style={[s.flexRow, s.aCenter, s.gap_4]}
-            >
+            <Touch quick disabled={!desc} onPress={() => explain(figure)} style={[s.flexRow, s.aCenter, s.gap_4]}>
               <Text numberOfLines={1} style={[s.fs_12, s.c_6, {flexShrink: 1}]}>
                 {title}
                 {unit && `${before}${unit}${after}`}

@@ -1,6 +1,14 @@
 import {ChevronRight, CircleHelp} from 'lucide-react-native';
 import {Children, type ReactNode, type RefObject} from 'react';
-import {type StyleProp, StyleSheet, Text, type TextInput, View, type ViewStyle} from 'react-native';
+import {
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextInput,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import * as s from '../../style';
 import {Touch} from '../Touch';
 import {useTheme} from '../theme';
@@ -45,7 +53,7 @@ export const FormCard = ({
 export interface FormRowProps {
   label?: string;
   required?: boolean;
-  /** For rows whose labels are longer than the usual four or five characters. */
+  /** For rows whose labels are longer than the usual four or five characters; it grows with the phone's text. */
   labelWidth?: number;
   /** The name by which `checks` finds the row. */
   field?: string;
@@ -63,7 +71,6 @@ export interface FormRowProps {
   onHelp?: () => void;
   /** Gets the keyboard when `checks` leads here. */
   input?: RefObject<TextInput | null>;
-  accessibilityLabel?: string;
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
@@ -83,13 +90,14 @@ export const FormRow = ({
   input,
   children,
   style,
-  ...rest
 }: FormRowProps) => {
+  const {fontScale} = useWindowDimensions();
+  const width = (labelWidth || LABEL) * Math.min(fontScale, MOST);
   const line = (
     <>
       {label !== undefined && (
-        <View style={[s.flexRow, styles.label, !!labelWidth && {width: labelWidth}, isLong && styles.first]}>
-          <Text style={[s.fs_14, s.c_3, {lineHeight: 20}]}>{label}</Text>
+        <View style={[s.flexRow, {width}, isLong && styles.first]}>
+          <Text style={[s.fs_14, s.c_3, {lineHeight: 20, flexShrink: 1}]}>{label}</Text>
           {required && <Text style={s.c_t}> *</Text>}
           {onHelp && (
             <Touch label={`${label}说明`} hitSlop={12} onPress={onHelp} style={styles.help}>
@@ -106,7 +114,7 @@ export const FormRow = ({
   return (
     <FieldView field={field} input={input} style={[styles.whole, style]}>
       {onPress ? (
-        <Touch card={!!onHelp} label={rest.accessibilityLabel} onPress={onPress} style={styles.row}>
+        <Touch card={!!onHelp} onPress={onPress} style={styles.row}>
           {line}
         </Touch>
       ) : (
@@ -118,13 +126,16 @@ export const FormRow = ({
   );
 };
 
+const LABEL = 84;
+/** Beyond that labels rather wrap than push the fields away. */
+const MOST = 1.3;
+
 const styles = StyleSheet.create({
   card: {...s.bgc_w, ...s.radius, paddingHorizontal: 12, overflow: 'hidden'},
   line: {borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: s.colorLine},
   row: {...s.flexRow, ...s.aCenter, gap: 8, minHeight: 50, paddingVertical: 4},
   // Its colour, when it is the one to mend, reaches the edges of the card.
   whole: {marginHorizontal: -12, paddingHorizontal: 12},
-  label: {width: 84},
   help: {marginLeft: 3, marginTop: 3},
   first: {alignSelf: 'flex-start', paddingTop: 11},
   bar: {width: 3, height: 14, borderRadius: 2, marginRight: 6},

@@ -54,7 +54,7 @@ export class InvoiceTitleModal extends Living<Props> {
     const {invoice_company = '', invoice_duty} = title;
     return (
       <View style={[s.flexRow, s.aCenter, styles.row]}>
-        <Touch label={invoice_company} onPress={() => this.choose(title)} style={[s.flex1, s.jCenter, s.gap_4]}>
+        <Touch onPress={() => this.choose(title)} style={[s.flex1, s.jCenter, s.gap_4]}>
           <Text numberOfLines={2} style={[s.fs_14, s.c_3]}>
             {invoice_duty ? '公司抬头：' : '抬头名称：'}
             {invoice_company}

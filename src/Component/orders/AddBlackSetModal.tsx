@@ -102,7 +102,7 @@ export class AddBlackSetModal extends Acting<Props, State> {
             </Text>
             <Touch
               quick
-              label="选择拉黑原因"
+              label={`拉黑原因：${reason?.name ?? '请选择'}`}
               onPress={() => this.setState({show_list: !show_list})}
               style={[s.flexRow, s.aCenter, s.flex1, styles.picker]}
             >

@@ -46,7 +46,7 @@ export const GoodsRow = (props: Props) => {
   return (
     <View style={[s.flexRow, s.gap_8]}>
       {onPicture ? (
-        <Touch label="查看商品图片" role="imagebutton" onPress={onPicture}>
+        <Touch label={`查看商品图片${source ? `，${source}` : ''}`} role="imagebutton" onPress={onPicture}>
           {picture}
         </Touch>
       ) : (

@@ -46,7 +46,6 @@ export const PayMethodRow = ({
       quick={!offline}
       role={offline ? 'button' : 'radio'}
       selected={selected}
-      label={method.payment_name}
       onPress={onPress}
       style={[s.flexRow, s.aCenter, s.border_b, styles.row]}
     >

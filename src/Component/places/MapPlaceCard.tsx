@@ -41,7 +41,7 @@ export const MapPlaceCard = ({address, area, children, onNavi}: Props) => {
         {children}
       </View>
       {onNavi && (
-        <Touch label="导航" onPress={onNavi} style={[s.center, s.shadow, styles.navi, {backgroundColor: color}]}>
+        <Touch onPress={onNavi} style={[s.center, s.shadow, styles.navi, {backgroundColor: color}]}>
           <Navigation size={22} color={s.colorW} />
           <Text style={[s.fs_11, s.c_w]}>导航</Text>
         </Touch>

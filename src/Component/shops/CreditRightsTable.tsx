@@ -1,5 +1,5 @@
 import {CircleHelp} from 'lucide-react-native';
-import {type LayoutChangeEvent, StyleSheet, Text, View} from 'react-native';
+import {type LayoutChangeEvent, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {type CreditRights, creditBands} from '../../model/creditRights';
 import * as s from '../../style';
 import {Acting} from '../Acting';
@@ -42,57 +42,80 @@ const rights: Right[] = [
   {name: '停业情况', value: ({isOpen}) => (isOpen ? '正常营业' : '暂停营业')},
 ];
 
-class Rights extends Acting<object, {corner: number}> {
-  state = {corner: 0};
+/** The rights stay at the left while their values by band scroll beside them. */
+class Rights extends Acting<object, {heights: number[]}> {
+  state = {heights: [] as number[]};
   private explain = ({name, about, align}: Right) =>
     void this.tell({title: name.replace('\n', ''), text: about, align});
-  private measure = ({nativeEvent: {layout}}: LayoutChangeEvent) => this.setState({corner: layout.width});
+
+  /** Both halves of a row are as high as the higher one. */
+  private row(at: number) {
+    return {
+      style: {minHeight: this.state.heights[at]},
+      onLayout: ({nativeEvent: {layout}}: LayoutChangeEvent) =>
+        this.setState(({heights}) =>
+          layout.height > (heights[at] ?? 0) + 0.5
+            ? {heights: Object.assign([...heights], {[at]: layout.height})}
+            : null,
+        ),
+    };
+  }
 
   render() {
-    const {corner} = this.state;
     return (
-      <View style={styles.table}>
-        <View style={s.flexRow}>
-          <View style={[styles.name, styles.corner]} onLayout={this.measure}>
-            <View
-              style={[
-                styles.line,
-                {
-                  width: Math.hypot(corner, CORNER),
-                  left: (corner - Math.hypot(corner, CORNER)) / 2,
-                  transform: [{rotate: `${Math.atan2(CORNER, corner)}rad`}],
-                },
-              ]}
-            />
-            <Text style={[styles.small, styles.above]}>信用分</Text>
-            <Text style={[styles.small, styles.below]}>权限</Text>
+      <View style={[s.flexRow, styles.table]}>
+        <View style={styles.names}>
+          <View style={styles.corner}>
+            <View style={styles.line} />
+            <Text maxFontSizeMultiplier={1} style={[styles.text, styles.above]}>
+              信用分
+            </Text>
+            <Text maxFontSizeMultiplier={1} style={[styles.text, styles.below]}>
+              权限
+            </Text>
           </View>
-          {creditBands.map(({band}, at) => (
-            <View key={band} style={[styles.cell, at === 0 && styles.narrow]}>
-              <Text style={[styles.small, s.fw_m]}>{band}</Text>
+          {rights.map((right, at) => (
+            <View key={right.name} {...this.row(at)}>
+              <Touch style={[s.br_t, styles.name]} onPress={right.about ? () => this.explain(right) : undefined}>
+                <Text style={[styles.text, s.fw_m]}>
+                  {right.name} {!!right.about && <CircleHelp size={12} color={s.color9} />}
+                </Text>
+              </Touch>
             </View>
           ))}
         </View>
-        {rights.map(right => (
-          <View key={right.name} style={[s.flexRow, s.br_t]}>
-            <Touch style={styles.name} onPress={right.about ? () => this.explain(right) : undefined}>
-              <Text style={[styles.small, s.fw_m]}>
-                {right.name} {!!right.about && <CircleHelp size={10} color={s.color9} />}
-              </Text>
-            </Touch>
-            {creditBands.map((band, at) => (
-              <View key={band.band} style={[styles.cell, at === 0 && styles.narrow]}>
-                <Text style={styles.small}>{right.value(band)}</Text>
-              </View>
-            ))}
+        <ScrollView horizontal style={s.flex1}>
+          <View>
+            <View style={[s.flexRow, {height: CORNER}]}>
+              {creditBands.map(({band}) => (
+                <View key={band} style={styles.cell}>
+                  <Text style={[styles.text, s.fw_m]}>{band}</Text>
+                </View>
+              ))}
+            </View>
+            {rights.map((right, at) => {
+              const {style, onLayout} = this.row(at);
+              return (
+                <View key={right.name} onLayout={onLayout} style={[s.flexRow, s.br_t, style]}>
+                  {creditBands.map(band => (
+                    <View key={band.band} style={styles.cell}>
+                      <Text style={styles.text}>{right.value(band)}</Text>
+                    </View>
+                  ))}
+                </View>
+              );
+            })}
           </View>
-        ))}
+        </ScrollView>
       </View>
     );
   }
 }
 
 const CORNER = 44;
+const NAMES = 104;
+/** The corner's diagonal. */
+const LINE = Math.hypot(NAMES, CORNER);
 /** What each band of the credit score allows a shop; a tap on a right explains it. */
 export const CreditRightsTable = () => (
   <Themed as="blue">
@@ -102,12 +125,27 @@ export const CreditRightsTable = () => (
 
 const styles = StyleSheet.create({
   table: {borderWidth: 0.5, borderColor: s.colorLine, borderRadius: 6, overflow: 'hidden', backgroundColor: s.colorW},
-  name: {...s.center, width: 86, paddingHorizontal: 3, paddingVertical: 10, backgroundColor: '#F7F9FC'},
-  cell: {...s.center, flex: 1, paddingVertical: 8, borderLeftWidth: 0.5, borderLeftColor: s.colorLine},
-  narrow: {flex: 0.8},
-  small: {...s.c_3, ...s.ta_c, fontSize: 9.5, lineHeight: 14},
+  names: {width: NAMES, backgroundColor: '#F7F9FC'},
+  name: {...s.center, flexGrow: 1, paddingHorizontal: 4, paddingVertical: 8},
+  cell: {
+    ...s.center,
+    width: 82,
+    paddingHorizontal: 4,
+    paddingVertical: 8,
+    borderLeftWidth: 0.5,
+    borderLeftColor: s.colorLine,
+  },
+  text: {...s.c_3, ...s.ta_c, ...s.fs_12, lineHeight: 17},
   corner: {height: CORNER, overflow: 'hidden'},
-  line: {position: 'absolute', top: CORNER / 2, height: 0.5, backgroundColor: '#CCCCCC'},
-  above: {position: 'absolute', right: 6, top: 4},
-  below: {position: 'absolute', left: 6, bottom: 4},
+  line: {
+    position: 'absolute',
+    top: CORNER / 2,
+    left: (NAMES - LINE) / 2,
+    width: LINE,
+    height: 0.5,
+    backgroundColor: '#CCCCCC',
+    transform: [{rotate: `${Math.atan2(CORNER, NAMES)}rad`}],
+  },
+  above: {position: 'absolute', right: 8, top: 4},
+  below: {position: 'absolute', left: 8, bottom: 4},
 });

@@ -120,7 +120,7 @@ export class ShopListCell extends Acting<Props, State> {
     return (
       <View style={styles.cell}>
         <View style={[s.flexRow, s.gap_8]}>
-          <Touch label={store_name} onPress={this.open} style={[s.flexRow, s.flex1, s.gap_12]}>
+          <Touch onPress={this.open} style={[s.flexRow, s.flex1, s.gap_12]}>
             <PlaceholderImage url={store_label} style={styles.picture} />
             <View style={[s.flex1, {gap: 5}]}>
               <View style={[s.flexRow, s.aCenter, s.gap_4]}>
@@ -131,7 +131,7 @@ export class ShopListCell extends Acting<Props, State> {
                     {Number(rank) > places.length && <Text style={styles.place}>{rank}</Text>}
                   </View>
                 )}
-                <Text numberOfLines={1} style={[s.fs_16, s.fw_m, s.c_3, {flexShrink: 1}]}>
+                <Text numberOfLines={2} style={[s.fs_16, s.fw_m, s.c_3, {flexShrink: 1}]}>
                   {store_name}
                 </Text>
                 {isOn(data.is_ad) && <Text style={styles.ad}>广告</Text>}
@@ -139,20 +139,12 @@ export class ShopListCell extends Acting<Props, State> {
               {figures.length > 0 && <Text style={[s.fs_12, s.c_6]}>{figures.join('  ·  ')}</Text>}
               <View style={[s.flexRow, s.aCenter, {gap: 2}]}>
                 <MapPin size={12} color={s.color9} />
-                <Text numberOfLines={1} style={[s.fs_12, s.c_9, s.flex1]}>
+                <Text numberOfLines={2} style={[s.fs_12, s.c_9, s.flex1]}>
                   {[distance, store_address].filter(Boolean).join(' | ')}
                 </Text>
               </View>
             </View>
           </Touch>
-          {isOn(isAddNotCoop) && !isOwnShop(data) && (
-            <Button
-              small
-              look="line"
-              text={isOff(data.is_not_hezuo) ? '设为不合作' : '取消不合作'}
-              onPress={this.toggleCooperation}
-            />
-          )}
         </View>
         <View style={[s.flexRow, s.aCenter, s.gap_8, {marginTop: 10}]}>
           <ShopMarks shop={data} style={s.flex1} />
@@ -165,8 +157,17 @@ export class ShopListCell extends Acting<Props, State> {
           {this.action('聊天', () => this.contact.current?.chat(data), <MessageCircle size={16} color={s.color6} />)}
           {this.action('微信', () => this.contact.current?.wechat(data), <MessagesSquare size={16} color={s.color6} />)}
           {this.action('电话', () => this.contact.current?.call(data), <Phone size={15} color={s.color6} />)}
-          <View style={s.flex1} />
-          <Button small text="下单给TA" onPress={() => void this.order()} />
+          <View style={[s.flexRow, s.jEnd, s.gap_8, {flexGrow: 1}]}>
+            {isOn(isAddNotCoop) && !isOwnShop(data) && (
+              <Button
+                small
+                look="line"
+                text={isOff(data.is_not_hezuo) ? '设为不合作' : '取消不合作'}
+                onPress={this.toggleCooperation}
+              />
+            )}
+            <Button small text="下单给TA" onPress={() => void this.order()} />
+          </View>
         </View>
         <ShopContact ref={this.contact} refresh={getDataWithTypeIndex ?? refreshList} />
         {isAsked && (
@@ -233,8 +234,9 @@ const styles = StyleSheet.create({
   picture: {width: 64, height: 64, borderRadius: 8, backgroundColor: '#F2F2F4'},
   rank: {width: 26, height: 26},
   place: {...s.fs_10, ...s.fw_b, ...s.c_6},
-  ad: {...s.fs_10, ...s.c_9, ...s.border, borderRadius: 3, paddingHorizontal: 3, lineHeight: 14},
-  actions: {...s.flexRow, ...s.aCenter, ...s.br_t, gap: 8, marginTop: 10, paddingTop: 6},
+  ad: {...s.fs_10, flexShrink: 0, ...s.c_9, ...s.border, borderRadius: 3, paddingHorizontal: 3, lineHeight: 14},
+  // Without room for all the buttons go to a line of their own.
+  actions: {...s.flexRow, ...s.flexWrap, ...s.aCenter, ...s.br_t, columnGap: 8, marginTop: 10, paddingTop: 6},
   action: {...s.flexRow, ...s.aCenter, ...s.minH, gap: 4, paddingRight: 10},
   goods: {
     ...s.flexRow,

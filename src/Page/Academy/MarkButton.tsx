@@ -14,7 +14,7 @@ interface Props {
 }
 /** Likes or keeps something; red once that is done. */
 export const MarkButton = ({Icon, text, label, on, onPress, style}: Props) => (
-  <Touch selected={on} label={label} onPress={onPress} style={[styles.mark, style]}>
+  <Touch selected={on} label={label && `${label}，${text}`} onPress={onPress} style={[styles.mark, style]}>
     <Icon size={20} color={on ? '#FB3C3F' : s.color6} fill={on ? '#FB3C3F' : s.colorClear} />
     <Text numberOfLines={1} style={[s.fs_12, s.c_6]}>
       {text}

@@ -22,7 +22,7 @@ export const Strip = ({count, more = '更多', onMore, children}: Props) => (
   <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
     {children}
     {count > FEW && (
-      <Touch label={more} onPress={onMore} style={styles.more}>
+      <Touch onPress={onMore} style={styles.more}>
         <LayoutGrid size={22} color={s.hyStyleColor} />
         <Text style={[s.fs_12, s.c_6, s.ta_c]}>{more}</Text>
       </Touch>
@@ -40,11 +40,7 @@ interface Florist {
 export const FloristTile = ({data, children}: {data: Florist; children?: ReactNode}) => {
   const {member_id = '', teacher_id = '', member_avatar, teacher_name} = data;
   return (
-    <Touch
-      label={teacher_name}
-      onPress={() => PushToPage('ZurIvTeacherPage', {memberId: member_id, teacher_id})}
-      style={styles.florist}
-    >
+    <Touch onPress={() => PushToPage('ZurIvTeacherPage', {memberId: member_id, teacher_id})} style={styles.florist}>
       <PlaceholderImage url={member_avatar || zq_image_default_avatar_url} style={styles.avatar} />
       <Text numberOfLines={1} style={[s.fs_13, s.c_3]}>
         {teacher_name}

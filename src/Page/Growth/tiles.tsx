@@ -34,15 +34,10 @@ interface Props {
 export const ArticleTiles = ({list, side, isShort}: Props) => (
   <View style={[s.flexRow, s.flexWrap, {rowGap: 16}]}>
     {recordsIn(list).map((tile, at) => (
-      <Touch
-        key={at}
-        label={tile.title || '查看详情'}
-        onPress={() => openTile(tile)}
-        style={[s.aCenter, s.gap_8, styles.cell]}
-      >
+      <Touch key={at} onPress={() => openTile(tile)} style={[s.aCenter, s.gap_8, styles.cell]}>
         <PlaceholderImage url={tile.img_url} style={{width: side, height: side, borderRadius: 8}} />
         <Text numberOfLines={isShort ? 1 : 2} style={[s.fs_12, s.c_3, s.ta_c, {width: side, lineHeight: 17}]}>
-          {tile.title ?? ''}
+          {tile.title || '查看详情'}
         </Text>
       </Touch>
     ))}

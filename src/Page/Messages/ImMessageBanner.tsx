@@ -64,11 +64,7 @@ export class ImMessageBanner extends Living<object, {message?: ImBannerMessage}>
     if (!message) return null;
     return (
       <Animated.View {...this.fingers} style={[styles.banner, browserScrolls('none'), {top: this.top}]}>
-        <Touch
-          label={`${message.nick ?? ''}的新消息`}
-          onPress={this.open}
-          style={[s.flexRow, s.aCenter, s.gap_12, styles.row]}
-        >
+        <Touch onPress={this.open} style={[s.flexRow, s.aCenter, s.gap_12, styles.row]}>
           <Image
             source={{uri: message.avatar || zq_image_default_avatar_url}}
             defaultSource={placeHolderImage}

@@ -1,5 +1,5 @@
 import {createRef} from 'react';
-import {StyleSheet, Text, View} from 'react-native';
+import {Text, View} from 'react-native';
 import {ask} from '../../api/ask';
 import {Button} from '../../Component/Button';
 import {NavBar} from '../../Component/NavBar';
@@ -62,11 +62,11 @@ export default class RiseInPriceSetPage extends RecordPage<
 
   protected draw(list: QuoteValidityPreset[]) {
     return (
-      <View style={[s.card, s.flexRow]}>
-        <Text style={[s.fs_14, s.c_6, styles.row]}>报价时效：</Text>
-        <View style={s.flex1}>
+      <View style={s.card}>
+        <Text style={[s.fs_14, s.c_6]}>报价时效：</Text>
+        <View>
           {list.map((preset, at) => (
-            <View key={preset.id ?? at} style={[s.flexRow, s.aCenter, s.gap_8, {height: 44}]}>
+            <View key={preset.id ?? at} style={[s.flexRow, s.flexWrap, s.aCenter, s.gap_8, {minHeight: 44}]}>
               <Text style={[s.fs_15, s.fw_m, s.c_3]}>{validityText(preset)}</Text>
               {isOn(preset.is_default) && <DefaultTag />}
               <View style={s.flex1} />
@@ -80,5 +80,3 @@ export default class RiseInPriceSetPage extends RecordPage<
     );
   }
 }
-
-const styles = StyleSheet.create({row: {lineHeight: 44}});

@@ -38,8 +38,8 @@ export default class WaitReceiveOrdersTabPage extends Page<OrderPoolRoutes['Wait
 
   render() {
     const isChildPage = !!this.props.route;
-    // As wide on the right as on the left, so that the title stands in the middle.
-    const side = {width: isChildPage ? 142 : 108};
+    // As wide on the right as on the left, so that the title stands in the middle, if there is room for that.
+    const side = s.SCREEN_WIDTH >= 360 && {width: isChildPage ? 142 : 108};
     return (
       <View style={[s.flex1, s.bgc_bg]}>
         <Gradient colors={s.themeColors} style={[s.flexRow, s.aCenter, styles.bar]}>
@@ -52,7 +52,12 @@ export default class WaitReceiveOrdersTabPage extends Page<OrderPoolRoutes['Wait
             <HeaderEntry Icon={BookOpenCheck} text="抢单须知" onPress={() => this.tabs.current?.showRules()} />
             <HeaderEntry Icon={MapPinned} text="地图" onPress={() => PushToPage('MapReceiveOrderPage')} />
           </View>
-          <Text accessibilityRole="header" style={[s.flex1, s.ta_c, s.c_w, s.fw_b, {fontSize: 18}]}>
+          <Text
+            accessibilityRole="header"
+            numberOfLines={1}
+            maxFontSizeMultiplier={s.BAR_GROWTH}
+            style={[s.flex1, s.ta_c, s.c_w, s.fw_b, {fontSize: 18}]}
+          >
             接单
           </Text>
           <View style={[s.flexRow, side, {justifyContent: 'flex-end'}]}>

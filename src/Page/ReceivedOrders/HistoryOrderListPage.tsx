@@ -100,7 +100,7 @@ export default class HistoryOrderListPage extends Page<HistoryOrderListParams, S
               isHideSearchTouch
             />
           </View>
-          <Touch label="选择时间" onPress={this.chooseTime} style={styles.time}>
+          <Touch label={`选择时间，${times[time]![0]}`} onPress={this.chooseTime} style={styles.time}>
             <Text style={[s.fs_13, s.c_3]}>{times[time]![0]}</Text>
             <ChevronDown size={14} color={s.color9} />
           </Touch>

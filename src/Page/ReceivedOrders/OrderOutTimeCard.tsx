@@ -64,12 +64,7 @@ export function OrderOutTimeCard({data, go}: {data: OrderOutTimeData; go: (targe
         订单紧急提醒
       </Text>
       {shown.map(({count, target, Icon, title, text: [why, consequence, end]}, at) => (
-        <Touch
-          key={count}
-          label={title}
-          onPress={() => go(target)}
-          style={[styles.section, at < shown.length - 1 && s.border_b]}
-        >
+        <Touch key={count} onPress={() => go(target)} style={[styles.section, at < shown.length - 1 && s.border_b]}>
           <View style={[s.flexRow, s.aCenter, s.gap_12]}>
             <View style={[s.center, styles.icon]}>
               <Icon size={22} color={s.colorTheme} />

@@ -84,7 +84,7 @@ export default class AppLaunchPage extends Page<object, {left: number}> {
           source={image_launch}
           style={{width: s.SCREEN_WIDTH, height: s.SCREEN_HEIGHT + s.StatusBarHeight}}
           resizeMode="cover"
-          accessibilityLabel="Zinquo"
+          alt="Zinquo"
         />
         <Touch style={styles.skip} onPress={this.enter} label="跳过">
           <Text style={[s.fs_14, s.c_w]}>跳过 {this.state.left}</Text>

@@ -20,7 +20,7 @@ export const OptionsRow = ({label, required, field, options, value, onChange}: P
         {label}
         {required && <Text style={s.c_t}> *</Text>}
       </Text>
-      <View style={[s.flexRow, {gap: 16}]}>
+      <View style={[s.flexRow, s.flexWrap, {gap: 16}]}>
         {options.map(([code, text]) => (
           <Choice key={code} radio text={text} on={value === code} onPress={() => onChange(code)} />
         ))}

@@ -56,7 +56,7 @@ class ValidityDateRange extends Acting<Props> {
   render() {
     const {value} = this.props;
     const day = (which: End, placeholder: string) => (
-      <Touch label={value[which] || placeholder} onPress={() => void this.choose(which)} style={styles.day}>
+      <Touch onPress={() => void this.choose(which)} style={styles.day}>
         <Text style={[s.fs_14, value[which] ? s.c_3 : s.c_9]}>{value[which] || placeholder}</Text>
       </Touch>
     );

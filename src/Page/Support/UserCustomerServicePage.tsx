@@ -28,7 +28,7 @@ const UserCustomerServicePage = () => (
     <FormCard>
       <View style={[s.aCenter, s.gap_12, {paddingVertical: 24}]}>
         <Text style={[s.fs_15, s.fw_m, s.c_3]}>扫码添加官方客服</Text>
-        <Image accessibilityLabel="客服二维码" source={{uri: code}} style={{width: 180, height: 180}} />
+        <Image alt="客服二维码" source={{uri: code}} style={{width: 180, height: 180}} />
         <Text style={[s.fs_12, s.c_9]}>服务时间：9:00 - 21:00</Text>
         <Button small text="保存二维码" look="line" onPress={() => void saveImageUrl(code)} />
       </View>

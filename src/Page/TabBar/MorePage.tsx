@@ -57,21 +57,12 @@ export default function MorePage() {
           <HomeSection key={title} title={title}>
             <View style={[s.flexRow, s.flexWrap]}>
               {entries.map(([name, text, Icon, colours, route, params]) => (
-                <Touch
-                  key={name}
-                  label={name}
-                  onPress={() => PushToPage(route, params)}
-                  style={[s.aCenter, styles.entry]}
-                >
+                <Touch key={name} onPress={() => PushToPage(route, params)} style={[s.aCenter, styles.entry]}>
                   <Gradient colors={colours} angle={135} style={[s.center, styles.icon]}>
                     <Icon size={24} color={s.colorW} />
                   </Gradient>
-                  <Text numberOfLines={1} style={[s.fs_14, s.fw_m, s.c_3, s.ta_c, {marginTop: 8}]}>
-                    {name}
-                  </Text>
-                  <Text numberOfLines={1} style={[s.fs_11, s.c_9, s.ta_c, {marginTop: 3}]}>
-                    {text}
-                  </Text>
+                  <Text style={[s.fs_14, s.fw_m, s.c_3, s.ta_c, {marginTop: 8}]}>{name}</Text>
+                  <Text style={[s.fs_11, s.c_9, s.ta_c, {marginTop: 3}]}>{text}</Text>
                 </Touch>
               ))}
             </View>

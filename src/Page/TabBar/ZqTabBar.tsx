@@ -71,7 +71,7 @@ export const ZqTabBar = ({activeTab, onLayout, ...actions}: Props) => {
         key={index}
         role="tab"
         selected={selected}
-        label={name}
+        label={label ? undefined : name}
         onPress={() => pressTab(index, actions)}
         style={[styles.button, {zIndex: 99 - index}]}
       >
@@ -80,7 +80,11 @@ export const ZqTabBar = ({activeTab, onLayout, ...actions}: Props) => {
           resizeMode="contain"
           style={animated ? styles.animated : {width: 36, height: label ? 26 : 36}}
         />
-        {!!label && <Text style={[s.fs_11, {color, marginTop: 2}]}>{label}</Text>}
+        {!!label && (
+          <Text maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_11, {color, marginTop: 2}]}>
+            {label}
+          </Text>
+        )}
         {count > 0 && (
           <View style={styles.count}>
             <Text style={[styles.countText, s.c_w]}>{count > 99 ? '99+' : count}</Text>

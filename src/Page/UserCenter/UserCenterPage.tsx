@@ -98,7 +98,7 @@ class UserCenterPage extends UserCentre {
     return (
       <View>
         <Touch
-          label="选择身份"
+          label={`选择身份，${name}`}
           style={[s.flexRow, s.center, s.gap_4, styles.identity]}
           onPress={() => void this.chooseType()}
         >

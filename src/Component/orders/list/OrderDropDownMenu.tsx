@@ -11,12 +11,13 @@ interface Props {
   onChange: (choice: OrderFilter) => void;
   /** "筛选" was tapped. */
   onFilter: () => void;
+  isAway?: boolean;
   /** What the menus drop over. */
   children: ReactNode;
 }
 
 /** How the orders are sorted; received ones also by distance and due time. */
-export const OrderDropDownMenu = ({side, filter, onChange, onFilter, children}: Props) => {
+export const OrderDropDownMenu = ({side, filter, onChange, onFilter, isAway, children}: Props) => {
   const {sorts, distances} = orderFilters(side);
   const {distance, deliveryTime, receiveTime, price, orderType} = filter;
   const menu = (title: string, options: FilterOption[], name: 'sort' | 'distance'): DropDown => ({
@@ -46,6 +47,7 @@ export const OrderDropDownMenu = ({side, filter, onChange, onFilter, children}: 
   return (
     <DropDownBar
       closesFirst
+      isAway={isAway}
       menus={[
         menu('默认排序', sorts, 'sort'),
         ...(distances.length ? [menu('选择距离', distances, 'distance'), due] : []),

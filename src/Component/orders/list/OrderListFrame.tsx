@@ -1,8 +1,9 @@
 import {createRef, type ReactElement} from 'react';
-import {View} from 'react-native';
+import {type NativeScrollEvent, type NativeSyntheticEvent, View} from 'react-native';
 import type {OrderFilter, OrderSide} from '../../../model/order';
 import * as s from '../../../style';
 import type {FilterDrawer} from '../../FilterDrawer';
+import {Fold} from '../../Fold';
 import {Living} from '../../Living';
 import {TabPages} from '../../TabPages';
 import {OrderDropDownMenu} from './OrderDropDownMenu';
@@ -11,6 +12,8 @@ import {type OrderGroupTab, OrderStatusTabBar} from './OrderStatusTabBar';
 import {type OrderSubStateChip, OrderSubStateChips} from './OrderSubStateChips';
 
 interface Props {
+  /** Above the groups. */
+  above?: ReactElement;
   side: OrderSide;
   groups: readonly OrderGroupTab[];
   /** The group on show. */
@@ -29,9 +32,37 @@ interface Props {
   turn: unknown;
 }
 
-/** What stands around a shop's orders, released or received: groups, their parts, sorting and filter. */
-export class OrderListFrame extends Living<Props> {
+/** So far, in points, goes who wants to read on, or back. */
+const ON = 40;
+/** So much must still be below, or a list that grows would end its own scrolling. */
+const ROOM = 240;
+
+/**
+ * What stands around a shop's orders, released or received: groups, their parts, sorting and filter. All but the groups
+ * gives way to the orders as their list is scrolled down, and comes back on the way up: its `onScroll` tells `scrolled`.
+ */
+export class OrderListFrame extends Living<Props, {isAway: boolean}> {
+  state = {isAway: false};
   private drawer = createRef<FilterDrawer<OrderChoice>>();
+  /** Where the present way up or down began. */
+  private from = 0;
+
+  componentDidUpdate({index}: Props) {
+    if (index !== this.props.index) this.turn(false, 0);
+  }
+  private turn(isAway: boolean, from: number) {
+    this.from = from;
+    if (isAway !== this.state.isAway) this.setState({isAway});
+  }
+  scrolled = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>): void => {
+    const {contentOffset, contentSize, layoutMeasurement} = nativeEvent;
+    const {y} = contentOffset;
+    const {isAway} = this.state;
+    const way = isAway ? this.from - y : y - this.from;
+    if (way < 0) this.from = y;
+    else if (isAway ? way > ON || y <= 0 : way > ON && contentSize.height - layoutMeasurement.height - y > ROOM)
+      this.turn(!isAway, y);
+  };
 
   private choose = ({group, ...filter}: OrderChoice) => {
     const {groups, index, onIndex, onFilter} = this.props;
@@ -41,12 +72,17 @@ export class OrderListFrame extends Living<Props> {
   };
 
   render() {
-    const {side, groups, index, onIndex, chips = [], state, onState, filter, onFilter} = this.props;
+    const {above, side, groups, index, onIndex, chips = [], state, onState, filter, onFilter} = this.props;
+    const {isAway} = this.state;
     return (
       <View style={s.flex1}>
+        <Fold isAway={isAway}>{above}</Fold>
         <OrderStatusTabBar groups={groups} index={index} onChange={onIndex} />
-        <OrderSubStateChips chips={chips} state={state} onChange={onState} />
+        <Fold isAway={isAway}>
+          <OrderSubStateChips chips={chips} state={state} onChange={onState} />
+        </Fold>
         <OrderDropDownMenu
+          isAway={isAway}
           side={side}
           filter={filter}
           onChange={choice => onFilter({...filter, ...choice})}

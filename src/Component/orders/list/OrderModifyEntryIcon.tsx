@@ -17,12 +17,14 @@ export const OrderModifyEntryIcon = ({isReceive = false}: {isReceive?: boolean})
   if (!loginState) return null;
   const open = () => (AppIsLogin ? PushToPage('OrderModifyListPage', {isReceive}) : NativeApi.getLoginfo());
   return (
-    <Touch label="修改订单" onPress={open} style={[s.center, {minWidth: isReceive ? 46 : 60, height: 44}]}>
+    <Touch onPress={open} style={[s.center, {minWidth: isReceive ? 46 : 60, height: 44}]}>
       <View>
         <FilePenLine size={20} color={s.color3} />
         {BadgeView(count as number, styles.badge)}
       </View>
-      <Text style={[s.fs_10, s.c_6]}>修改订单</Text>
+      <Text maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_10, s.c_6]}>
+        修改订单
+      </Text>
     </Touch>
   );
 };

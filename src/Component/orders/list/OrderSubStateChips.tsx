@@ -32,4 +32,4 @@ export const OrderSubStateChips = ({chips, state, onChange}: Props) =>
     />
   ) : null;
 
-const styles = StyleSheet.create({bar: {...s.bgc_w, height: 44, paddingVertical: 2}});
+const styles = StyleSheet.create({bar: {...s.bgc_w, minHeight: 44, paddingVertical: 2}});

@@ -28,7 +28,7 @@ const opens: Record<string, (id?: string) => void> = {
 };
 
 const drawOrder = ({goods_type, id, title, img, amount, add_time}: AcademyOrder) => (
-  <Touch label={title} onPress={() => opens[String(goods_type)]?.(id)} style={styles.row}>
+  <Touch onPress={() => opens[String(goods_type)]?.(id)} style={styles.row}>
     <PlaceholderImage url={img} style={styles.picture} />
     <View style={[s.flex1, s.between]}>
       <Text numberOfLines={2} style={[s.fs_14, s.c_3, {lineHeight: 20}]}>

@@ -75,7 +75,7 @@ export const HyCommentItem = ({data, reply, deleteComment, praise, unfold}: Prop
             )}
             <Touch
               hitSlop={12}
-              label="点赞评论"
+              label={`点赞评论，${Number(data.praise_num) || 0}`}
               selected={isLiked}
               onPress={() => praise(data)}
               style={[s.flexRow, s.aCenter, {gap: 4, marginLeft: 'auto'}]}

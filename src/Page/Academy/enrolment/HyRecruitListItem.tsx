@@ -26,7 +26,7 @@ interface Props {
 }
 /** A class in the lists of those who look for one: whether it is open, what it costs, and whether a place is left. */
 export const HyRecruitListItem = ({data, callback, isShowEnd}: Props) => (
-  <Touch label={data.recruit_title} onPress={() => openRecruit(data, callback)} style={styles.card}>
+  <Touch onPress={() => openRecruit(data, callback)} style={styles.card}>
     <RecruitCover data={data} style={styles.picture} />
     <EnrolmentNow data={data} onTurn={callback}>
       {now => (

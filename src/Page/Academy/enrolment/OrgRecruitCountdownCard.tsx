@@ -25,11 +25,7 @@ interface Props {
 export const OrgRecruitCountdownCard = ({data, callback, isShowStatus}: Props) => (
   <EnrolmentNow data={data} onTurn={callback}>
     {({stage, next}) => (
-      <Touch
-        label={data.recruit_title}
-        onPress={() => (waits[stage] ? toast(waits[stage]) : openRecruit(data))}
-        style={styles.card}
-      >
+      <Touch onPress={() => (waits[stage] ? toast(waits[stage]) : openRecruit(data))} style={styles.card}>
         <PlaceholderImage url={data.recruit_img} style={styles.picture} />
         <View style={[s.flex1, s.between]}>
           <View style={[s.flexRow, s.gap_8]}>

@@ -16,7 +16,7 @@ export const RecruitPrice = ({data, size = 15, hasDays, style}: Props) => {
   const small = {fontSize: Math.round(size * 0.72)};
   if (!isPaid(data)) return <Text style={[s.fw_m, s.c_t, {fontSize: size}, style]}>免费</Text>;
   return (
-    <Text numberOfLines={1} style={[s.fw_m, s.c_t, {fontSize: size}, style]}>
+    <Text style={[s.fw_m, s.c_t, {fontSize: size}, style]}>
       <Text style={small}>¥</Text>
       {data.recruit_price || 0}
       {(days > 0 || hasDays) && <Text style={[small, s.fw_n]}>{`/共${days}天`}</Text>}

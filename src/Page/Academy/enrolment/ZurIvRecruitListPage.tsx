@@ -92,7 +92,6 @@ export default class ZurIvRecruitListPage extends Page<object, State> {
   private empty = () => (
     <View style={[s.center, styles.empty]}>
       <Touch
-        label="先去学习课程"
         onPress={() => PushToPage('ZurIvSearchResultPage', {learnCat: {name: '新上课程', type: 'Latest'}})}
         style={s.aCenter}
       >

@@ -28,7 +28,6 @@ export default class ZurIvSysMessageDetailPage extends Page<AcademyRoutes['ZurIv
         {!!day && <Text style={styles.day}>{day}</Text>}
         <Touch
           card
-          label={title}
           onPress={leads ? () => void toPage({ikey: link_type, url: app_url}) : undefined}
           style={styles.card}
         >

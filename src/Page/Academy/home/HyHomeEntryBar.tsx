@@ -32,7 +32,7 @@ export const HyHomeEntryBar = ({data}: {data: readonly HyHomeEntry[]}) =>
   data.length ? (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} style={[s.bgc_w, styles.bar]}>
       {data.map(({type, icon, name}, at) => (
-        <Touch key={at} label={name} onPress={() => opens[String(type)]?.()} style={styles.entry}>
+        <Touch key={at} onPress={() => opens[String(type)]?.()} style={styles.entry}>
           <Image source={{uri: icon || zq_image_default_url}} style={{width: 44, height: 44}} />
           <Text numberOfLines={1} style={[s.fs_12, s.c_3]}>
             {name}

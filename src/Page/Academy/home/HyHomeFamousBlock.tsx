@@ -28,7 +28,7 @@ const HyHomeTeacherRow = ({data}: {data: readonly FamousTeacher[]}) => (
 const HyHomeOrgRow = ({data, callback}: {data: readonly OrgRow[]; callback: () => void}) => (
   <Strip count={data.length} onMore={() => PushToPage('ZurIvOrganizationListPage')}>
     {data.map(({org_id, org_cover, org_name, org_desc}, at) => (
-      <Touch key={at} label={org_name} onPress={() => openOrganisation(org_id, callback)} style={styles.org}>
+      <Touch key={at} onPress={() => openOrganisation(org_id, callback)} style={styles.org}>
         <PlaceholderImage url={org_cover} image={placeHolderHyOrgAvatarImage} style={styles.cover} />
         <View style={[s.flex1, {gap: 4}]}>
           <View style={[s.flexRow, s.aCenter]}>

@@ -9,7 +9,7 @@ import * as s from '../../../style';
 
 const TILE = (s.SCREEN_WIDTH - 34) / 2;
 const Tile = ({data}: {data: HyLessonItem}) => (
-  <Touch label={titleOf(data)} onPress={() => openLesson(data)} style={styles.tile}>
+  <Touch onPress={() => openLesson(data)} style={styles.tile}>
     <LessonCover data={data} hasBadge style={styles.cover} />
     <Text numberOfLines={1} style={[s.fs_13, s.c_3]}>
       {titleOf(data)}

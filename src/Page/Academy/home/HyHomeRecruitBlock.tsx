@@ -16,11 +16,7 @@ const FEW = 3;
 const HyHomeRecruitCard = ({data}: {data: HyRecruitItem}) => {
   const {recruit_id, recruit_title, recruit_start_date, org_cover, org_name} = data;
   return (
-    <Touch
-      label={recruit_title}
-      onPress={() => PushToPage('ZurIvEnrollmentIntroductionPage', {recruit_id})}
-      style={styles.card}
-    >
+    <Touch onPress={() => PushToPage('ZurIvEnrollmentIntroductionPage', {recruit_id})} style={styles.card}>
       <RecruitCover data={data} style={styles.picture} />
       <View style={styles.text}>
         <Text numberOfLines={1} style={[s.fs_14, s.fw_m, s.c_3]}>

@@ -11,7 +11,7 @@ export const HyHomeSearchBar = () => (
     <Touch label="返回" onPress={() => GoBack()} style={styles.back}>
       <Image source={icon_back_white} style={{width: 24, height: 24}} />
     </Touch>
-    <Touch label="搜索课程" onPress={() => PushToPage('ZurIvSearchPage')} style={styles.field}>
+    <Touch onPress={() => PushToPage('ZurIvSearchPage')} style={styles.field}>
       <Search size={16} color={s.color9} />
       <Text style={[s.flex1, s.fs_14, s.c_9]}>请输入课程关键字</Text>
       <Text style={styles.button}>搜索</Text>

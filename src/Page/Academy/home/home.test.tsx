@@ -13,8 +13,8 @@ test('the home shows what is on, and its lessons follow fee, subject and order',
   await app.seesNot(/韩式圆形花束/);
   await choose('全部分类', '婚礼花艺');
   await choose('默认排序', '播放最多');
-  const lessons = app.screen.getAllByLabelText(/^(婚礼桌花|新娘手捧花|草坪婚礼|婚车装饰)：/);
-  expect(lessons.slice(-4).map(({props}) => props.accessibilityLabel.slice(0, 4))).toEqual([
+  const lessons = app.screen.getAllByText(/(婚礼桌花|新娘手捧花|草坪婚礼|婚车装饰)：/);
+  expect(lessons.slice(-4).map(({props}) => props.children.at(-1).slice(0, 4))).toEqual([
     '新娘手捧',
     '婚礼桌花',
     '草坪婚礼',

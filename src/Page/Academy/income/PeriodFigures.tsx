@@ -62,7 +62,7 @@ export class PeriodFigures extends Living<Props, {sum: IncomeSum}> {
         <StatisticDateSelect callback={this.choose} clickCallBack={clickCallBack} />
         <View style={[s.flexRow, styles.row]}>
           {figures(this.state.sum).map(([title, value, color = s.color3]) => (
-            <Touch key={title} label={`${title}${value}`} onPress={onPress} style={[s.flex1, s.aCenter, s.gap_4]}>
+            <Touch key={title} onPress={onPress} style={[s.flex1, s.aCenter, s.gap_4]}>
               <Text numberOfLines={1} adjustsFontSizeToFit style={[s.fs_17, s.fw_b, {color}]}>
                 {value}
               </Text>

@@ -44,7 +44,7 @@ export const ZurIvIncomeCourseItem = ({
 }: RowProps<LessonIncome> & {displayRightPrice?: boolean}) => {
   const {color} = useTheme();
   return (
-    <Touch label={data.lession_name} onPress={() => openLesson(data)} style={[styles.row, line(index)]}>
+    <Touch onPress={() => openLesson(data)} style={[styles.row, line(index)]}>
       <LessonCover data={data} hasBadge style={styles.cover} />
       <View style={[s.flex1, s.between]}>
         <Title tag={data.type_text} color={color}>
@@ -64,7 +64,7 @@ export const ZurIvIncomeStudentItem = ({data, index}: RowProps<HyRecruitItem>) =
   const isOver = status === RecruitStatus.RECRUIT_END;
   const isOnline = form === String(RecruitForm.ONLINE);
   return (
-    <Touch label={recruit_title} onPress={() => openRecruit(data)} style={[styles.row, line(index)]}>
+    <Touch onPress={() => openRecruit(data)} style={[styles.row, line(index)]}>
       <PlaceholderImage url={recruit_img || zq_image_default_url} style={styles.picture} />
       <View style={[s.flex1, s.gap_4]}>
         <Title

@@ -36,7 +36,6 @@ export const EpisodeStrip = ({lessons, current, isPlaying, onChoose}: Props) => 
               <Touch
                 role="radio"
                 selected={isCurrent}
-                label={titleOf(lesson)}
                 onPress={() => !isCurrent && onChoose(lesson)}
                 style={[styles.cell, isCurrent && {backgroundColor: s.hyStyleColor}]}
               >

@@ -45,7 +45,7 @@ export class HyLessonCommentList extends Living<Props> {
     const newest = recordsIn(evaluate);
     if (!(Number(counts.eval_score) > 0 && Number(counts.eval_count) > 0)) return null;
     return (
-      <Touch card label="全部评分" onPress={this._showScoreDetailModal} style={styles.card}>
+      <Touch card onPress={this._showScoreDetailModal} style={styles.card}>
         <AverageScore of={counts} />
         <View style={s.flex1}>
           {newest.length > 1 ? (

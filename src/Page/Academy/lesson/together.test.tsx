@@ -36,7 +36,7 @@ test('what one member says, another answers, likes and cannot take back', async 
   const back = await openApp({as: 'receiver', again: true});
   await talk(back);
   await back.sees('我也是，做了卡片');
-  expect(back.screen.getByLabelText('点赞评论').props.accessibilityState.selected).toBe(false);
+  expect(back.screen.getByLabelText(/^点赞评论/).props.accessibilityState.selected).toBe(false);
   expect(back.screen.queryAllByText('删除')).toHaveLength(1);
   await back.tap('删除');
   await back.tap('确定');

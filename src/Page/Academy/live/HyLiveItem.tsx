@@ -20,7 +20,7 @@ export const HyLiveItem = ({data, style}: {data: LiveRecord; style?: StyleProp<V
   const type = Number(data.type ?? LivingType.Playback);
   const isOver = type === LivingType.Playback;
   return (
-    <Touch label={data.title} onPress={() => openLive(data)} style={[styles.tile, style]}>
+    <Touch onPress={() => openLive(data)} style={[styles.tile, style]}>
       <PlaceholderImage url={data.img || zq_image_default_url} style={s.fill} />
       <View style={styles.badge}>
         <View style={[styles.state, {backgroundColor: isOver ? '#F28A32' : '#FB3C3F'}]}>

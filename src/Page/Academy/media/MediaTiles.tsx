@@ -52,7 +52,7 @@ interface AddProps {
   onPress: () => void;
 }
 const AddTile = ({label, text, size, onPress}: AddProps) => (
-  <Touch label={label} onPress={onPress} style={[s.center, styles.tile, size]}>
+  <Touch label={`${label}，${text}`} onPress={onPress} style={[s.center, styles.tile, size]}>
     <Camera size={24} color={s.color9} strokeWidth={1.6} />
     <Text style={[s.fs_12, s.c_9, s.mt_4]}>{text}</Text>
   </Touch>

@@ -64,12 +64,7 @@ export const HyMineHeader = ({data, toAuth, callback}: Props) => {
       )}
       <View style={[s.flexRow, s.mt_16]}>
         {counters.map(([title, count, open]) => (
-          <Touch
-            key={title}
-            label={`${title}${count || 0}`}
-            onPress={() => needLogin() && open()}
-            style={[s.flex1, s.aCenter, {gap: 2}]}
-          >
+          <Touch key={title} onPress={() => needLogin() && open()} style={[s.flex1, s.aCenter, {gap: 2}]}>
             <Text style={[s.fs_17, s.fw_b, s.c_w]}>{String(count || 0)}</Text>
             <Text style={[s.fs_12, s.c_w]}>{title}</Text>
           </Touch>
@@ -77,7 +72,6 @@ export const HyMineHeader = ({data, toAuth, callback}: Props) => {
       </View>
       {data.is_punch_show === 1 && (
         <Touch
-          label="学花艺赚现金"
           onPress={() => PushToWebPage({url: academy_check_in_url, type: WebViewType.Type_ShowStatusBar})}
           style={s.mt_12}
         >

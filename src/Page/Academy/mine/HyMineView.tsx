@@ -99,7 +99,6 @@ class MineView extends Page<object, {index: number; unread: number}, ReturnType<
               {ways.map(([title, Icon, route]) => (
                 <Touch
                   key={route}
-                  label={title}
                   onPress={() => needLogin() && PushToPage(route)}
                   style={[s.flex1, s.aCenter, {gap: 6}]}
                 >

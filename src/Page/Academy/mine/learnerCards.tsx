@@ -107,7 +107,7 @@ class VipCard extends Living<ReturnType<typeof fromStore>, State> {
     const [subtitle, button] = this.texts(is_vip === 1);
     const open = () => PushToPage('ZurIvVipOpenPage', {callback: readOwn});
     return (
-      <Touch label="会员免费看海量专享课程" onPress={open}>
+      <Touch onPress={open}>
         <Gradient colors={['#F3DAAC', '#E6C285']} angle={180} style={styles.vip}>
           <Crown size={30} color="#7A4A12" strokeWidth={1.6} />
           <View style={[s.flex1, {gap: 2}]}>

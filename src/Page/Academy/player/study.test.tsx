@@ -1,4 +1,4 @@
-import {act} from '@testing-library/react-native';
+import {act, fireEvent} from '@testing-library/react-native';
 import {host} from '../../../../standin/host';
 import {film} from '../../../../test/film';
 import {type App, openApp} from '../../../../test/openApp';
@@ -84,7 +84,7 @@ test('study belongs to the lesson that plays and to the member who watches', asy
   await begin(app, '5101', {collection_id: '5201'});
   await app.tap('开始播放');
   await play(app, 1, 3);
-  await app.tap(/九支红玫瑰的三种包法/);
+  await act(async () => void fireEvent.press(app.screen.getByRole('radio', {name: /九支红玫瑰的三种包法/})));
   await film.loads(10);
   await play(app, 1, 8);
   const of = (id: string) => studies(app).find(([lesson]) => lesson === id)?.[1];

@@ -45,7 +45,7 @@ export class HyFindItem extends Living<Props> {
     const {img, title, member_avatar, member_name, is_praise, praise_num} = data;
     const isLiked = isOn(is_praise);
     return (
-      <Touch card label={title || `${member_name ?? ''}的动态`} onPress={this.open} style={styles.card}>
+      <Touch card onPress={this.open} style={styles.card}>
         <PlaceholderImage url={img} style={{width: WIDTH, height: coverHeight(data)}} />
         <View style={styles.text}>
           <Text numberOfLines={1} style={[s.fs_14, s.c_3, {lineHeight: 20}]}>
@@ -56,7 +56,7 @@ export class HyFindItem extends Living<Props> {
               <AvatarName url={member_avatar} name={member_name} size={18} style={[s.fs_12, s.c_6]} />
             </View>
             <Touch
-              label="点赞"
+              label={`点赞，${Number(praise_num) || 0}`}
               selected={isLiked}
               hitSlop={10}
               onPress={() => void this.praise()}
@@ -74,5 +74,5 @@ export class HyFindItem extends Living<Props> {
 
 const styles = StyleSheet.create({
   card: {...s.bgc_w, width: WIDTH, marginLeft: GAP, marginTop: 10, borderRadius: 8, overflow: 'hidden'},
-  text: {height: 66, padding: 8, justifyContent: 'space-between'},
+  text: {minHeight: 66, padding: 8, justifyContent: 'space-between'},
 });

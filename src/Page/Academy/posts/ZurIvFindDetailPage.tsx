@@ -52,7 +52,7 @@ export default class ZurIvFindDetailPage extends DiscussedPage<AcademyRoutes['Zu
         lineColor={s.colorClear}
         centerContent={() => (
           <View style={styles.head}>
-            <Touch role="link" label={member_name} onPress={this.openAuthor} style={[s.flex1, s.minH, s.jCenter]}>
+            <Touch role="link" onPress={this.openAuthor} style={[s.flex1, s.minH, s.jCenter]}>
               <AvatarName url={member_avatar} name={member_name} size={32} style={[s.fs_15, s.c_3, s.fw_m]} />
             </Touch>
             {String(member_id) !== memberId() && (

@@ -34,7 +34,7 @@ const Introduction = () => (
     ))}
     <Text style={[line, s.fw_b, s.c_3, s.mt_8]}>{INDENT}联系我们/联系合作：</Text>
     {contacts.map(([label, value, press]) => (
-      <Touch key={label} label={label + value} onPress={press} style={[s.jCenter, {minHeight: 40}]}>
+      <Touch key={label} onPress={press} style={[s.jCenter, {minHeight: 40}]}>
         <Text style={line}>
           {INDENT + label}
           <Text style={styles.value}>{value}</Text>

@@ -117,7 +117,7 @@ export default class ZurIvAuthPage extends RecordPage<
         <FormCard>
           <FormRow label="性别" required={isOpen} field="sex">
             {edit ? (
-              <View style={[s.flexRow, s.gap_12]}>
+              <View style={[s.flexRow, s.flexWrap, s.gap_12]}>
                 <Choice radio text="男" on={sex === MAN} onPress={() => edit({sex: MAN})} />
                 <Choice radio text="女" on={sex === WOMAN} onPress={() => edit({sex: WOMAN})} />
               </View>

@@ -119,7 +119,7 @@ export default class ZurIvEditUserPage extends RecordPage<TeacherRoutes['ZurIvEd
             onPress={() => this.openText(HyEditInfo.UserIntro, about)}
           />
           <FormRow label="性别">
-            <View style={[s.flexRow, s.gap_12]}>
+            <View style={[s.flexRow, s.flexWrap, s.gap_12]}>
               <Choice radio text="男" on={sex === '2'} onPress={() => this.record.edit({sex: '2'})} />
               <Choice radio text="女" on={sex === '1'} onPress={() => this.record.edit({sex: '1'})} />
             </View>
@@ -163,7 +163,6 @@ export default class ZurIvEditUserPage extends RecordPage<TeacherRoutes['ZurIvEd
 const AvatarRow = ({url, onPress}: {url: string; onPress: () => void}) => (
   <FormRow
     label="头像"
-    accessibilityLabel="更换头像"
     onPress={onPress}
     right={<PlaceholderImage url={url || hy_image_default_avatar_url} style={styles.avatar} />}
   />

@@ -9,7 +9,7 @@ import * as s from '../../../style';
 /** What a good picture of a florist looks like. */
 export const HyExamplePictureModal = ({answer}: Answers) => (
   <ModalCard dim={0.5} closesOutside below={<BottomClose onPress={() => answer()} />}>
-    <Image source={{uri: imageUrl('hy_icon_default_head')}} accessibilityLabel="头像示例" style={styles.head} />
+    <Image source={{uri: imageUrl('hy_icon_default_head')}} alt="头像示例" style={styles.head} />
   </ModalCard>
 );
 

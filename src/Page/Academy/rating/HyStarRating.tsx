@@ -38,7 +38,7 @@ export const HyStarRating = ({
           quick
           role="radio"
           selected={isLit && level === count}
-          label={`${level}星`}
+          label={level <= 5 ? `${level}星，${recommendWord(level)}` : `${level}星`}
           onPress={() => callback(level)}
           style={[s.flex1, s.center, {minHeight: 44, gap: 3}]}
         >

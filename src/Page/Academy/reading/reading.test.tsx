@@ -71,7 +71,7 @@ test('an article is read, kept and talked about, and nothing of it runs', async 
 test('a post that is liked on its own page is liked in the list too', async () => {
   const app = await openApp({as: 'receiver', route: 'ZurIvMyFindPage'});
   const post = () => app.world.academy_posts.find(({title}) => title === '今天的学员作业')!;
-  const liked = () => app.screen.getAllByLabelText('点赞')[0]!.props.accessibilityState.selected;
+  const liked = () => app.screen.getAllByLabelText(/^点赞/)[0]!.props.accessibilityState.selected;
   await app.sees('今天的学员作业');
   expect(liked()).toBe(false);
   await app.tap('今天的学员作业');

@@ -11,14 +11,13 @@ export const HyArticleCard = ({data, callback}: {data: KeptArticle; callback?: (
   const title = data.title || data.collect_name;
   return (
     <Touch
-      label={title}
       onPress={() => PushToPage('ZurIvTeacherSpecialPage', {id: id || item_id || '', callback})}
       style={styles.card}
     >
       <PlaceholderImage url={img} style={styles.picture} />
       {!!add_time && <Text style={styles.time}>{add_time}</Text>}
       <View style={[s.p_8, s.gap_8]}>
-        <Text numberOfLines={2} style={[s.fs_14, s.c_3, {height: 38, lineHeight: 19}]}>
+        <Text numberOfLines={2} style={[s.fs_14, s.c_3, {minHeight: 38, lineHeight: 19}]}>
           {title}
         </Text>
         <View style={[s.flexRow, s.aCenter, s.between, {minHeight: 18}]}>

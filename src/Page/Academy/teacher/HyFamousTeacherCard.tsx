@@ -31,7 +31,7 @@ export const HyFamousTeacherCard = ({data, onFollow, callback}: Props) => {
   ];
   return (
     <View style={[s.bgc_w, s.radius, styles.card]}>
-      <Touch card label={teacher_name} onPress={open} style={[s.flexRow, s.gap_12, styles.head]}>
+      <Touch card onPress={open} style={[s.flexRow, s.gap_12, styles.head]}>
         <PlaceholderImage url={member_avatar || zq_image_default_avatar_url} style={styles.avatar} />
         <View style={[s.flex1, {gap: 6}]}>
           <View style={[s.flexRow, s.aCenter, s.between, s.gap_8, {minHeight: 28}]}>
@@ -76,12 +76,7 @@ export const HyFamousTeacherCard = ({data, onFollow, callback}: Props) => {
         <View style={s.mt_12}>
           <Strip count={lessons.length} more="更多内容" onMore={open}>
             {lessons.map((lesson, at) => (
-              <Touch
-                key={at}
-                label={titleOf(lesson)}
-                onPress={() => openLesson(lesson, callback)}
-                style={styles.lesson}
-              >
+              <Touch key={at} onPress={() => openLesson(lesson, callback)} style={styles.lesson}>
                 <LessonCover data={lesson} hasBadge style={styles.cover} />
                 <Text numberOfLines={2} style={[s.fs_12, s.c_3, {lineHeight: 17}]}>
                   {titleOf(lesson)}

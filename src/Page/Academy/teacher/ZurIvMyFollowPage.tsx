@@ -35,7 +35,7 @@ export default class ZurIvMyFollowPage extends Page<TeacherRoutes['ZurIvMyFollow
   private drawRow = (person: AcademyPerson) => {
     const {member_id, member_name = '', member_avatar, desc_txt, fans_count, is_follow} = person;
     return (
-      <Touch card label={member_name} onPress={() => open(person)} style={[s.bgc_w, s.flexRow, s.aCenter, styles.row]}>
+      <Touch card onPress={() => open(person)} style={[s.bgc_w, s.flexRow, s.aCenter, styles.row]}>
         <PlaceholderImage url={member_avatar || hy_image_default_avatar_url} style={styles.avatar} />
         <View style={[s.flex1, s.gap_4]}>
           <Text numberOfLines={1} style={[s.fs_15, s.fw_m, s.c_3]}>

@@ -33,7 +33,6 @@ export const CollectLessonItem = ({data, type, atIndex = 0, select, delete: remo
       quick
       role="checkbox"
       selected={atIndex > 0}
-      label={isChoice ? `选择${title}` : undefined}
       onPress={isChoice ? select : undefined}
       style={styles.tile}
     >

@@ -20,7 +20,7 @@ export const PictureNote = ({picture, height, heading, caption, answer}: Props) 
     {!!caption && <Text style={[s.fs_12, s.c_9, s.ta_c, s.mt_4, s.mb_8]}>{caption}</Text>}
     <Image
       source={{uri: hy_static_oss_url + picture}}
-      accessibilityLabel={heading || '说明'}
+      alt={heading || '说明'}
       resizeMode="contain"
       style={{width: '100%', aspectRatio: 293 / height}}
     />

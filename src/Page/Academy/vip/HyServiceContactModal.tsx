@@ -30,7 +30,7 @@ export class HyServiceContactModal extends Component {
       <SheetModal ref={this.sheet} title="咨询客服">
         <View style={[s.flexRow, s.gap_12, s.p_16]}>
           {accounts.map(({picture, label, account, button}) => (
-            <Touch key={label} label={button} onPress={() => this.copy(account)} style={styles.cell}>
+            <Touch key={label} onPress={() => this.copy(account)} style={styles.cell}>
               <Image source={{uri: imageUrl(picture)}} style={{width: 44, height: 44}} />
               <Text style={[s.fs_13, s.c_3]}>昵称：Zinquo学院</Text>
               <Text style={[s.fs_12, s.c_6, s.ta_c]}>

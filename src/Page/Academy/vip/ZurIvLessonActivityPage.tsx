@@ -52,12 +52,7 @@ export default class ZurIvLessonActivityPage extends RecordPage<
         <PlaceholderImage url={path_img} style={styles.poster} />
         <View style={[s.p_12, s.gap_12, {backgroundColor: '#FFF3EC'}]}>
           {recordsIn(list).map(({id, title, path_img: img}, at) => (
-            <Touch
-              key={at}
-              label={title}
-              onPress={() => PushToPage('ZurIvLessonDetailPage', {id})}
-              style={styles.lesson}
-            >
+            <Touch key={at} onPress={() => PushToPage('ZurIvLessonDetailPage', {id})} style={styles.lesson}>
               <PlaceholderImage url={img} style={styles.picture} />
               <Text style={[s.fs_15, s.fw_m, s.c_3, s.p_12]}>{title}</Text>
             </Touch>

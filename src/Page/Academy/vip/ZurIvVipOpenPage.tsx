@@ -89,7 +89,6 @@ export default class ZurIvVipOpenPage extends RecordPage<
         key={plan.type}
         role="radio"
         selected={isChosen}
-        label={plan.name}
         quick
         onPress={() => this.setState({type: plan.type})}
         style={[styles.plan, isChosen && styles.chosen]}

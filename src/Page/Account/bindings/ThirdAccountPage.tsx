@@ -84,11 +84,7 @@ export default class ThirdAccountPage extends RecordPage<object, Bindings> {
             const {type, name, field, colour} = login;
             const bound = bindings[field];
             return (
-              <FormRow
-                key={type}
-                accessibilityLabel={`${bound ? '解绑' : '绑定'}${name}`}
-                onPress={() => (bound ? void this.unbind(login) : this.bind(login))}
-              >
+              <FormRow key={type} onPress={() => (bound ? void this.unbind(login) : this.bind(login))}>
                 <View style={[s.flexRow, s.aCenter, s.gap_12]}>
                   <Text style={[styles.sign, {backgroundColor: colour}]}>{name[0]}</Text>
                   <Text style={[s.flex1, s.fs_15, s.c_3]}>{name}</Text>
@@ -103,7 +99,7 @@ export default class ThirdAccountPage extends RecordPage<object, Bindings> {
         {this.settings.length > 0 && <Text style={styles.caption}>账号设置</Text>}
         <FormCard>
           {this.settings.map(({type, title, open}) => (
-            <FormRow key={type} accessibilityLabel={title} onPress={open}>
+            <FormRow key={type} onPress={open}>
               <Text style={[s.fs_15, s.c_3]}>{title}</Text>
             </FormRow>
           ))}

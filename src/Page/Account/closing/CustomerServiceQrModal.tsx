@@ -19,7 +19,7 @@ export const CustomerServiceQrModal = (_: Answers) => {
       okCallback={() => void saveToLocalImage(url)}
     >
       <View style={[s.aCenter, s.gap_8, s.mt_12]}>
-        <Image source={{uri: url}} accessibilityLabel="客服二维码" style={{width: 160, height: 160}} />
+        <Image source={{uri: url}} alt="客服二维码" style={{width: 160, height: 160}} />
         {steps.map(step => (
           <Text key={step} style={[s.fs_12, s.c_6]}>
             {step}

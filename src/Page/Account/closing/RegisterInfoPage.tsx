@@ -23,7 +23,7 @@ const RegisterInfoPage = () => (
         </Text>
       </Touch>
       {ways.map(({lead, link, open}) => (
-        <Touch key={link} label={link} onPress={open} style={[s.minH, s.jCenter]}>
+        <Touch key={link} onPress={open} style={[s.minH, s.jCenter]}>
           <Text style={[s.fs_15, s.c_3]}>
             {lead}【<Text style={{color: s.colorLink}}>{link}</Text>】
           </Text>

@@ -150,9 +150,7 @@ const IdentityRow = ({card, isCurrent, onPress}: RowProps) => (
       <Image source={picture(card.icon)} style={styles.icon} />
       <View style={[s.flex1, s.gap_4]}>
         <Text style={[s.c_3, s.fw_b, styles.title]}>我是{card.title}</Text>
-        <Text numberOfLines={1} style={[s.fs_12, s.c_6]}>
-          {card.desc}
-        </Text>
+        <Text style={[s.fs_12, s.c_6]}>{card.desc}</Text>
       </View>
       {isCurrent ? <Text style={styles.badge}>当前身份</Text> : <ChevronRight size={18} color={s.color6} />}
     </Gradient>
@@ -165,8 +163,8 @@ const styles = StyleSheet.create({
   heading: {paddingHorizontal: 20, paddingTop: 16, paddingBottom: 20, gap: 6},
   large: {fontSize: 22},
   cards: {paddingHorizontal: 12, paddingBottom: s.BottomInset + 16, gap: 12},
-  card: {height: 88, borderRadius: 12, paddingHorizontal: 12, overflow: 'hidden'},
-  frame: {position: 'absolute', left: 0, top: 0, width: s.SCREEN_WIDTH - 24, height: 88},
+  card: {minHeight: 88, borderRadius: 12, padding: 12, overflow: 'hidden'},
+  frame: {position: 'absolute', left: 0, top: 0, width: s.SCREEN_WIDTH - 24, bottom: 0},
   icon: {width: 48, height: 48, borderRadius: 24},
   title: {fontSize: 17},
   badge: {

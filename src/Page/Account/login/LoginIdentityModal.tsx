@@ -64,7 +64,7 @@ function IdentityRow({identity, choose}: {identity: LoginIdentity; choose: (iden
   const name = (isSub ? account_name : member_name) ?? '';
   const picture = (isSub ? account_avatar : member_avatar) || zq_image_default_url;
   return (
-    <Touch label={`登录 ${name}`} onPress={() => choose(identity)} style={[s.flexRow, s.aCenter, s.gap_12, styles.row]}>
+    <Touch onPress={() => choose(identity)} style={[s.flexRow, s.aCenter, s.gap_12, styles.row]}>
       <View style={styles.picture}>
         <Image source={{uri: picture}} defaultSource={placeHolderImage} style={styles.image} />
         <Text style={[styles.kind, isSub ? styles.sub : styles.main]}>{isSub ? '子账号' : '主账号'}</Text>

@@ -103,7 +103,7 @@ export default class PasswordSetPage extends FormPage<AccountRoutes['PasswordSet
             <FormRow label="密码强度">
               <Image
                 source={{uri: imageUrl(`zq_img/password_${strengthOf(password)}.png`)}}
-                accessibilityLabel={`密码强度${{weak: '弱', middle: '中', strong: '强'}[strengthOf(password)]}`}
+                alt={`密码强度${{weak: '弱', middle: '中', strong: '强'}[strengthOf(password)]}`}
                 style={styles.strength}
                 resizeMode="contain"
               />

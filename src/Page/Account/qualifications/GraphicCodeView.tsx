@@ -56,7 +56,7 @@ export class GraphicCodeView extends Living<Props, {code: (string | number)[]}> 
   render() {
     const {containerStyle = usualBox, textStyle = usualText, isColor} = this.props;
     return (
-      <Touch label="换一换" quick onPress={this.refresh} style={containerStyle}>
+      <Touch label={`图形码 ${this.state.code.join(' ')}，换一换`} quick onPress={this.refresh} style={containerStyle}>
         {this.state.code.map((sign, at) => (
           <Text key={at} style={[textStyle, isColor && {color: randomColour()}]}>
             {sign}

@@ -46,12 +46,7 @@ export default class LicenseDetailPage extends Page<
           this.renderCheck()
         ) : (
           <ScrollView contentContainerStyle={{padding: 15}}>
-            <Image
-              source={{uri: imageUrl(name)}}
-              accessibilityLabel={title}
-              resizeMode="contain"
-              style={{width: WIDTH, height}}
-            />
+            <Image source={{uri: imageUrl(name)}} alt={title} resizeMode="contain" style={{width: WIDTH, height}} />
           </ScrollView>
         )}
       </View>

@@ -120,7 +120,7 @@ export default class MessagePushSettingPage extends RecordPage<
           </FormCard>
         ))}
         <FormCard>
-          <FormRow onPress={this.test} accessibilityLabel="立即测试">
+          <FormRow onPress={this.test}>
             <View style={[s.flexRow, s.between]}>
               <Text style={[s.fs_14, s.c_3]}>收不到推送消息？</Text>
               <Text style={[s.fs_14, s.c_9]}>立即测试</Text>

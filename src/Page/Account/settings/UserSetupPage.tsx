@@ -128,7 +128,7 @@ class UserSetupPage extends Page<object, object, ReturnType<typeof fromStore>> {
             rows.length > 0 && (
               <FormCard key={at}>
                 {rows.map(({title, desc, run}) => (
-                  <FormRow key={title} onPress={() => void run()} accessibilityLabel={title}>
+                  <FormRow key={title} onPress={() => void run()}>
                     <View style={[s.flexRow, s.aCenter, s.between]}>
                       <Text style={[s.fs_15, s.c_3]}>{title}</Text>
                       {!!desc && <Text style={[s.fs_13, s.c_9]}>{desc}</Text>}

@@ -124,7 +124,7 @@ export default class SubAccountEditPage extends RecordPage<AccountRoutes['SubAcc
     const mayHaveTeam = this.isEditing && [role].flat().some(id => String(id) === PLACES_ORDERS);
     return (
       <>
-        <Touch label="修改头像" onPress={() => void this.changeAvatar()} style={styles.avatar}>
+        <Touch onPress={() => void this.changeAvatar()} style={styles.avatar}>
           <PlaceholderImage url={account_avatar_url} image={placeHolderAvatarImage} style={styles.picture} />
           {account_avatar_url ? (
             <Text style={styles.strip}>修改头像</Text>

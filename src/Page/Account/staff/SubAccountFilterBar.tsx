@@ -40,7 +40,7 @@ export class SubAccountFilterBar extends Living<Props, {keyword: string; groups:
           maxLength={50}
         />
         <Touch
-          label="筛选权限组"
+          label={`权限组，${groups.map(({group_name}) => group_name).join('、') || '全部'}`}
           onPress={() => this.filter.current?._show(groups)}
           style={[s.flexRow, s.center, s.gap_4, styles.groups]}
         >

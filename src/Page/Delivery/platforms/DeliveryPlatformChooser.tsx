@@ -125,6 +125,8 @@ export class DeliveryPlatformChooser extends Acting<Props, State> {
     const {name, fee, discount, platform_ico, is_juhe} = quote;
     const on = chosen.includes(at);
     const isOpen = isOn(quote.status);
+    const price = isOpen ? `¥${fee}` : '--';
+    const account = hasAccounts && `(${isOn(is_juhe) ? '聚合账号' : '个人账号'})`;
     const badge =
       name === ONLY ? isOn(platform_ico) && '一对一急送' : isOpen && Number(discount ?? 10) < 10 && `${discount}折`;
     return (
@@ -133,15 +135,15 @@ export class DeliveryPlatformChooser extends Acting<Props, State> {
           quick
           role={isSeveral ? 'checkbox' : 'radio'}
           selected={on}
-          label={`${name} ${isOpen ? `¥${fee}` : '--'}`}
+          label={[name, price, account].filter(Boolean).join(' ')}
           onPress={() => this.press(quote, at)}
           style={[styles.cell, on && styles.on]}
         >
           <Text numberOfLines={1} style={[s.fs_14, s.fw_m, on ? s.c_t : isOpen ? s.c_3 : s.c_9]}>
             {name}
           </Text>
-          <Text style={[s.fs_16, s.fw_b, isOpen ? s.c_t : s.c_9]}>{isOpen ? `¥${fee}` : '--'}</Text>
-          {hasAccounts && <Text style={[s.fs_11, s.c_9]}>({isOn(is_juhe) ? '聚合账号' : '个人账号'})</Text>}
+          <Text style={[s.fs_16, s.fw_b, isOpen ? s.c_t : s.c_9]}>{price}</Text>
+          {account && <Text style={[s.fs_11, s.c_9]}>{account}</Text>}
           {on && (
             <View style={styles.mark}>
               <Check size={12} color={s.colorW} strokeWidth={3} />

@@ -56,7 +56,7 @@ interface SideProps {
 }
 const Side = ({field, sign, title, isWhole, text, who, onPress}: SideProps) => (
   <FieldView field={field}>
-    <Touch label={title} onPress={onPress} style={styles.side}>
+    <Touch onPress={onPress} style={styles.side}>
       <PlaceSign sign={sign} />
       <View style={[s.flex1, s.gap_4]}>
         <Text style={[s.fs_12, s.c_9]}>

@@ -353,7 +353,7 @@ export abstract class DeliverySendForm extends RecordPage<DeliverySendParams, De
         />
         {this.drawGoods(data)}
         <View style={s.card}>
-          <Touch label="取件时间" onPress={this.choosePickup} style={[s.flexRow, s.aCenter, s.minH]}>
+          <Touch onPress={this.choosePickup} style={[s.flexRow, s.aCenter, s.minH]}>
             <Text style={[s.fs_14, s.c_3]}>取件时间</Text>
             <Text style={[s.flex1, s.fs_14, s.c_6, s.ml_12]}>{day}</Text>
             <Text style={[s.fs_15, {color: s.colorLink}]}>{time}</Text>

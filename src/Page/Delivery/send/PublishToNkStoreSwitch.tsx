@@ -56,11 +56,7 @@ export class PublishToNkStoreSwitch extends Acting<{data: {to_nk_price?: Flag}},
         </Text>
         {isOpen && (
           <View style={[s.flexRow, s.br_t, s.gap_12, {paddingTop: 4}]}>
-            <Touch
-              label="店铺中分类"
-              onPress={() => this.categories.current?._show()}
-              style={[styles.part, {flex: 1.5}]}
-            >
+            <Touch onPress={() => this.categories.current?._show()} style={[styles.part, {flex: 1.5}]}>
               <Text style={[s.fs_13, s.c_3]}>店铺中分类</Text>
               <Text numberOfLines={1} style={[s.flex1, s.ta_r, s.fs_13, cate.length ? s.c_3 : s.c_9]}>
                 {cate.map(({cat_name}) => cat_name).join('、') || '请选择'}

@@ -22,7 +22,12 @@ interface ActionProps {
   onPress: () => void;
 }
 export const PostAction = ({Icon, text, count, on, onPress}: ActionProps) => (
-  <Touch label={text} selected={on} onPress={onPress} style={styles.action}>
+  <Touch
+    label={number(count) > 0 ? `${text}，${number(count)}` : text}
+    selected={on}
+    onPress={onPress}
+    style={styles.action}
+  >
     <Icon size={18} color={on ? s.colorTheme : s.color6} fill={on ? s.colorTheme : 'none'} />
     <Text style={[s.fs_12, on ? s.c_t : s.c_6]}>{number(count) > 0 ? number(count) : text}</Text>
   </Touch>
@@ -52,11 +57,7 @@ export const PostRow = ({post, actions, onPictures, hidesTopic}: Props) => {
   return (
     <View style={styles.row}>
       <View style={[s.flexRow, s.aCenter, s.gap_8]}>
-        <Touch
-          label={`${member_name}的主页`}
-          onPress={() => openMember(post)}
-          style={[s.flex1, s.flexRow, s.aCenter, s.gap_8]}
-        >
+        <Touch onPress={() => openMember(post)} style={[s.flex1, s.flexRow, s.aCenter, s.gap_8]}>
           <PlaceholderImage url={member_avatar || zq_image_default_avatar_url} style={styles.avatar} />
           <View style={s.flex1}>
             <Text numberOfLines={1} style={[s.fs_15, s.fw_m, s.c_3]}>

@@ -195,11 +195,7 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
     const {money} = this.state;
     return (
       <View style={[s.card, s.gap_8]}>
-        <Touch
-          label="可担保订单额度"
-          onPress={() => void this.dialog(ServicePromptModal, {})}
-          style={[s.flexRow, s.aCenter, s.gap_4]}
-        >
+        <Touch onPress={() => void this.dialog(ServicePromptModal, {})} style={[s.flexRow, s.aCenter, s.gap_4]}>
           <Text style={[s.fs_15, s.fw_m, s.c_3]}>缴纳金额</Text>
           <CircleQuestionMark size={15} color={s.color9} />
         </Touch>

@@ -23,7 +23,7 @@ test('what is missing is proposed, paid from the balance, and opens the way to t
     member('10002')(world).deposit = 30050;
   });
   await app.sees('您的保证金还差699.50元，补足后即可接单');
-  await app.tap('可担保订单额度');
+  await app.tap('缴纳金额');
   await app.sees('不限');
   await app.tap('知道了');
   expect(app.screen.getByPlaceholderText('请输入缴纳金额').props.value).toBe('699.50');

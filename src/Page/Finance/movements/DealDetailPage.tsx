@@ -98,7 +98,7 @@ export default class DealDetailPage extends Page<FinanceRoutes['DealDetailPage']
               <Text style={styles.figure}>¥ {info.yesterday_income || '0.00'}</Text>
             </View>
             <View style={styles.line} />
-            <Touch label="总收入计算方法" onPress={this.explain} style={[s.flex1, s.gap_4]}>
+            <Touch onPress={this.explain} style={[s.flex1, s.gap_4]}>
               <View style={[s.flexRow, s.aCenter, s.gap_4]}>
                 <Text style={[s.fs_12, styles.soft]}>总收入（元）</Text>
                 <CircleHelp size={13} color={s.colorW} />

@@ -99,7 +99,7 @@ export class FinanceDetailList extends Acting<Props, State> {
     ].filter(Boolean);
     return (
       <View style={[s.flexRow, s.aCenter, s.between, s.bgc_bg, styles.month]}>
-        <Touch label={`${monthText(month)}，选择月份`} onPress={this.chooseMonth} style={s.gap_4}>
+        <Touch onPress={this.chooseMonth} style={s.gap_4}>
           <View style={[s.flexRow, s.aCenter, s.gap_4]}>
             <Text style={[s.fs_15, s.fw_m, s.c_3]}>{monthText(month)}</Text>
             <ChevronDown size={15} color={s.color6} />

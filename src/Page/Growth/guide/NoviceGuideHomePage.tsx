@@ -189,7 +189,7 @@ export default class NoviceGuideHomePage extends Page<object, {record: Row}> {
           <Text style={[s.fs_12, s.c_9, {lineHeight: 17}]}>{about}</Text>
         </View>
         {this.isDone(type) ? (
-          <Image source={picture('take_order_finished')} accessibilityLabel="已完成" style={styles.stamp} />
+          <Image source={picture('take_order_finished')} alt="已完成" style={styles.stamp} />
         ) : (
           isKnown && <Button small text="立即认证" onPress={() => this.verify(step)} />
         )}

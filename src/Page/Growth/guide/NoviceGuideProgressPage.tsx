@@ -76,7 +76,7 @@ export default class NoviceGuideProgressPage extends Page<object, State> {
         >
           <Image
             source={{uri: imageUrl('zq_noviceGuide/simulate_order_title.png')}}
-            accessibilityLabel="体验模拟接单"
+            alt="体验模拟接单"
             resizeMode="contain"
             style={styles.title}
           />

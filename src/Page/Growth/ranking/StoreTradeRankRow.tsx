@@ -10,7 +10,7 @@ const medals = ['first', 'second', 'third'].map(place => imageUrl(`zq_img/newRan
 /** A place on a list: a medal for the first three, `index` counts from 0. */
 export const PlaceMark = ({index}: {index: number}) =>
   medals[index] ? (
-    <Image source={{uri: medals[index]}} accessibilityLabel={`第${index + 1}名`} style={styles.medal} />
+    <Image source={{uri: medals[index]}} alt={`第${index + 1}名`} style={styles.medal} />
   ) : (
     <Text style={[s.fs_15, s.c_9, s.ta_c, {width: 32}]}>{index + 1}</Text>
   );

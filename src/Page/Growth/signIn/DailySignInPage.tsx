@@ -131,7 +131,7 @@ export default class DailySignInPage extends RecordPage<object, DailySignIn> {
 }
 
 const styles = StyleSheet.create({
-  head: {...s.aCenter, height: s.px2dp(187), paddingTop: 24, gap: 14},
+  head: {...s.aCenter, minHeight: s.px2dp(187), paddingBottom: s.px2dp(72), paddingTop: 24, gap: 14},
   points: {borderRadius: 20, paddingHorizontal: 18, paddingVertical: 5, backgroundColor: '#FFFFFF33'},
   card: {marginHorizontal: 15, marginTop: 12},
   run: {minHeight: 170, marginTop: -s.px2dp(60), justifyContent: 'center', gap: 22},

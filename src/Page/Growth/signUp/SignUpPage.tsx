@@ -132,7 +132,7 @@ export default class SignUpPage extends RecordPage<
           <Image source={{uri: pictures.content_title}} resizeMode="contain" style={{height: 28}} />
           <Image
             source={{uri: pictures[`progress_img${step}`]}}
-            accessibilityLabel={`第${step}步，共3步`}
+            alt={`第${step}步，共3步`}
             resizeMode="contain"
             style={{height: 56}}
           />

@@ -32,7 +32,7 @@ export const SignUpResult = ({status, reason, pictures, isHourly}: Props) => {
       {isHourly ? (
         <Image
           source={{uri: ossImageUrl(`NewSignUp/SignUp_${heading}.png`)}}
-          accessibilityLabel={title}
+          alt={title}
           resizeMode="contain"
           style={{width: 200, height: 34}}
         />

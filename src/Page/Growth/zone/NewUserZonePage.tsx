@@ -138,12 +138,7 @@ export default class NewUserZonePage extends RecordPage<object, Zone> {
       <>
         <Image source={{uri: imageUrl('miji-banner_new.png')}} resizeMode="cover" style={styles.banner} />
         <View style={s.card}>
-          <Image
-            source={picture('xinsou_title1')}
-            accessibilityLabel="新手任务"
-            resizeMode="contain"
-            style={styles.title}
-          />
+          <Image source={picture('xinsou_title1')} alt="新手任务" resizeMode="contain" style={styles.title} />
           {tasks.map(({type, name, about, action}, at) => {
             const isDone = hasDone(record, type);
             const open = this.withLogin(() => this.open(type, record));
@@ -171,12 +166,7 @@ export default class NewUserZonePage extends RecordPage<object, Zone> {
         </View>
         {keyValueNotNull(record.explosive_list) && (
           <View style={s.card}>
-            <Image
-              source={picture('newUser_title1')}
-              accessibilityLabel="爆单攻略"
-              resizeMode="contain"
-              style={styles.title}
-            />
+            <Image source={picture('newUser_title1')} alt="爆单攻略" resizeMode="contain" style={styles.title} />
             <ArticleTiles list={record.explosive_list} side={(s.SCREEN_WIDTH - 80) / 3} />
           </View>
         )}

@@ -57,7 +57,7 @@ export default class DigitalInvoiceIntroPage extends Page {
                   <View key={picture} style={s.gap_4}>
                     <Text style={[styles.text, s.c_9]}>{caption}</Text>
                     <Image
-                      accessibilityLabel={caption}
+                      alt={caption}
                       source={{uri: ossImageUrl(picture)}}
                       resizeMode="contain"
                       style={{width: WIDTH, height}}

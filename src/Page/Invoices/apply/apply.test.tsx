@@ -132,7 +132,7 @@ test('an application by form names a company with its number, or a person with n
   await open(second);
   await app.type('公司税号：', '91330106MA2KX1');
   await app.tap('选择');
-  await app.tap('方纸鸢');
+  await app.tap('抬头名称：方纸鸢');
   await app.tap('提交开票');
   await app.sees('提交完成');
   expect(app.world.invoice_requests.at(-1)).toMatchObject({

@@ -29,7 +29,7 @@ export const AutoInvoiceTipBar = () => {
   const act = () => (open ? open() : login.current?._show(store.getState().zqData.autoInvoiceAccount));
   return (
     <>
-      <Touch label={button} onPress={act} style={[s.flexRow, s.aCenter, s.gap_8, styles.bar]}>
+      <Touch onPress={act} style={[s.flexRow, s.aCenter, s.gap_8, styles.bar]}>
         <Info size={15} color="#D9701A" />
         <Text style={[s.flex1, s.fs_12, s.c_3]}>{text}</Text>
         <Text style={[s.fs_12, s.fw_m, s.c_t]}>{button}</Text>

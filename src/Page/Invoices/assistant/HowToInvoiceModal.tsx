@@ -49,7 +49,7 @@ export class HowToInvoiceModal extends Living<{
             {name: '图文版 >>', Icon: BookOpenText, open: this.read},
             {name: '视频版 >>', Icon: CirclePlay, open: this.watch},
           ].map(({name, Icon, open}) => (
-            <Touch key={name} label={name} onPress={open} style={{width: '100%'}}>
+            <Touch key={name} onPress={open} style={{width: '100%'}}>
               <Gradient colors={s.themeColors} style={styles.way}>
                 <Icon size={26} color={s.colorW} strokeWidth={1.6} />
                 <View style={{gap: 2}}>

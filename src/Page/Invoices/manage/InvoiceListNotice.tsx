@@ -34,7 +34,7 @@ export const InvoiceListNotice = ({tab}: {tab: InvoiceTab}) => {
     );
   if (!lacks) return null;
   return (
-    <Touch label="去开通" onPress={() => orderAssistant()} style={[s.flexRow, s.aCenter, s.gap_8, styles.box]}>
+    <Touch onPress={() => orderAssistant()} style={[s.flexRow, s.aCenter, s.gap_8, styles.box]}>
       <Text style={[s.flex1, s.fs_12, s.c_6, {lineHeight: 18}]}>{offers[tab] ?? OFFER}</Text>
       <Text style={[s.fs_12, s.fw_m, s.c_t]}>去开通</Text>
       <ChevronRight size={14} color={s.colorTheme} />

@@ -125,7 +125,7 @@ export class InvoiceAttachmentView extends Living<{invoice: InvoiceAttachment}, 
     const {downloading, base64} = this.state;
     return (
       <View style={[s.aCenter, s.gap_4, {width: THUMB}]}>
-        <Touch label="预览" onPress={() => void this.show()} style={[s.center, s.gap_8, styles.tile]}>
+        <Touch onPress={() => void this.show()} style={[s.center, s.gap_8, styles.tile]}>
           <Image source={{uri: imageUrl('OfflineInvoiceDetail_File_Pdf.png')}} style={styles.picture} />
           <Text style={[s.fs_12, s.c_6]}>预览</Text>
           {downloading && (

@@ -29,7 +29,6 @@ export class OfflineInvoiceList extends Living<{type: OfflineInvoiceStatus; filt
     return (
       <Touch
         card
-        label={`${invoice_title}的发票`}
         onPress={() => PushToPage('OfflineInvoiceDetailPage', {invoice_id, callback: this._refreshData})}
         style={[s.card, s.mh_12, s.mb_8, {gap: 6}]}
       >

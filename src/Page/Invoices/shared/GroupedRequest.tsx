@@ -8,12 +8,7 @@ import * as s from '../../../style';
 export const GroupedRequest = ({request, onPress}: {request: Request; onPress?: () => void}) => {
   const {add_time = '', order_count, invoice_amount} = request;
   return (
-    <Touch
-      label={`开票申请${add_time}`}
-      disabled={!onPress}
-      onPress={onPress}
-      style={[s.flexRow, s.aCenter, styles.row]}
-    >
+    <Touch disabled={!onPress} onPress={onPress} style={[s.flexRow, s.aCenter, styles.row]}>
       <View style={[s.flex1, s.gap_4]}>
         <Text style={[s.fs_13, s.c_6]}>申请时间：{add_time}</Text>
         <Text style={[s.fs_13, s.c_6]}>配送订单：{order_count || '0'}单</Text>

@@ -14,7 +14,7 @@ export const InvoiceAmountLabel = () => {
       align: 'left',
     });
   return (
-    <Touch label="发票金额说明" hitSlop={10} onPress={explain} style={[s.flexRow, s.aCenter, {gap: 3}]}>
+    <Touch hitSlop={10} onPress={explain} style={[s.flexRow, s.aCenter, {gap: 3}]}>
       <Text style={[s.fs_14, s.c_6]}>发票金额</Text>
       <CircleHelp size={14} color={s.color9} />
       <Text style={[s.fs_14, s.c_6]}>：</Text>

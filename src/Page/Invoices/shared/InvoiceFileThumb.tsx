@@ -32,7 +32,7 @@ export const InvoiceFileThumb = ({
     <View style={[styles.tile, style]}>
       <Touch
         role="imagebutton"
-        label={isPdf ? pdfText : '查看图片'}
+        label={isPdf ? undefined : '查看图片'}
         onPress={isPdf ? () => void openPdf(url) : clickCallBack}
         style={[s.flex1, s.center, s.gap_4]}
       >

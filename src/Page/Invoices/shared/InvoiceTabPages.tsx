@@ -153,7 +153,7 @@ export class InvoiceTabPages extends Living<Props, State> {
         {!!notice && <InvoiceHomeTip text={notice} callback={noticeCallback} />}
         <CountedTabs side={side} index={index} onChange={this.toTab} />
         <View style={[s.flexRow, s.aCenter, s.ph_12, s.gap_12, {height: 44}]}>
-          <Touch label="搜索" onPress={search} style={[s.flexRow, s.aCenter, s.flex1, styles.search]}>
+          <Touch onPress={search} style={[s.flexRow, s.aCenter, s.flex1, styles.search]}>
             <Search size={15} color={s.color9} />
             <Text numberOfLines={1} style={[s.flex1, s.fs_12, s.c_9]}>
               {this.isShop ? '请输入抬头/税号/下单方/发票编号' : '请输入接单方/发票编号/订单编号'}

@@ -74,7 +74,6 @@ export const RequestCard = ({record, side, request, tip, hidesNumber}: Props) =>
 /** The way to what both sides noted about the invoice. */
 export const InvoiceLogRow = ({record, side}: {record: InvoiceRequestRecord; side: InvoiceSide}) => (
   <Touch
-    label="发票跟进"
     onPress={() =>
       PushToPage('InvoiceLogPage', {
         invoice_sn: record.invoice_sn,

@@ -47,7 +47,7 @@ export const RequestRow = ({record, side, onPress, onEnd, actions = [], tick}: P
           <RadioMark on={tick.on} size={20} />
         </Touch>
       )}
-      <Touch card label={`${name}的发票`} onPress={onPress} style={[s.card, s.flex1, {gap: 6}]}>
+      <Touch card onPress={onPress} style={[s.card, s.flex1, {gap: 6}]}>
         <View style={[s.flexRow, s.aCenter, s.gap_8]}>
           <Text numberOfLines={1} style={[s.fs_15, s.fw_m, s.c_3, {flexShrink: 1}]}>
             {name}

@@ -68,7 +68,7 @@ export const StatusCard = ({record, side, request, turn, onChange}: Props) => {
       callback: onChange,
     });
   return (
-    <Touch label={name} disabled={!hasHistory} onPress={openHistory} style={[s.card, s.gap_4]}>
+    <Touch disabled={!hasHistory} onPress={openHistory} style={[s.card, s.gap_4]}>
       <View style={[s.flexRow, s.aCenter]}>
         <Text style={[s.flex1, s.fs_18, s.fw_b, {color: stateColour(status)}]}>{name}</Text>
         {hasHistory && (

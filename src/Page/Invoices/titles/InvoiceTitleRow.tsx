@@ -44,7 +44,7 @@ export class InvoiceTitleRow extends Acting<Props> {
     const isOpen = isOn(data.is_open);
     return (
       <View style={[s.card, s.flexRow, s.aCenter, s.mb_8]}>
-        <Touch label={invoice_company} onPress={this.open} style={[s.flex1, s.jCenter, styles.title]}>
+        <Touch onPress={this.open} style={[s.flex1, s.jCenter, styles.title]}>
           <View style={[s.flexRow, s.gap_4]}>
             <TitleMarks title={data} />
           </View>

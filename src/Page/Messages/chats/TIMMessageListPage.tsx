@@ -170,7 +170,7 @@ export default class TIMMessageListPage extends Page<
     const number = Number(count) || 0;
     const left = ENTRY_PICTURE * (number > 99 ? 0.5 : number > 10 ? 0.6 : 0.65);
     return (
-      <Touch key={type} label={title} onPress={() => needLogin() && open()} style={styles.entry}>
+      <Touch key={type} onPress={() => needLogin() && open()} style={styles.entry}>
         <View>
           <Image source={{uri: image}} style={styles.picture} />
           {BadgeView(number, {position: 'absolute', top: -4, left})}

@@ -57,7 +57,7 @@ export class OrderInfoBlock extends Acting<Props> {
           {this.renderSource()}
         </Section>
         {isOn(info.is_problem_order) && (
-          <Touch label="补贴单说明" onPress={this.explainSubsidy} hitSlop={8} style={styles.badge}>
+          <Touch onPress={this.explainSubsidy} hitSlop={8} style={styles.badge}>
             <Text style={[s.fs_12, s.fw_m, s.c_w]}>补贴单</Text>
           </Touch>
         )}

@@ -71,7 +71,14 @@ export class OrderStatusBlock extends Living<Props> {
           {photos.map(({img_url, add_time = '', is_no_qualified}, at) => {
             const [date, time] = add_time.split(' ');
             return (
-              <Touch key={at} role="imagebutton" label={`查看${title}${at + 1}`} onPress={() => view(at)}>
+              <Touch
+                key={at}
+                role="imagebutton"
+                label={[`查看${title}${at + 1}`, isOn(is_no_qualified) && '可能不合格', add_time]
+                  .filter(Boolean)
+                  .join('，')}
+                onPress={() => view(at)}
+              >
                 <PlaceholderImage url={img_url || zq_image_default_url} style={styles.photo} />
                 {isOn(is_no_qualified) && <Text style={[s.fs_10, s.c_w, s.ta_c, styles.doubt]}>可能不合格</Text>}
                 <Text style={[s.fs_10, s.c_9, s.ta_c, s.mt_4]}>{date}</Text>

@@ -48,7 +48,6 @@ export const OrderLookupCard = memo(({order}: {order: OrderLookupResult}) => {
       <View style={[s.p_12, s.gap_8]}>
         {!!order.receive_mobile && (
           <Touch
-            label={`拨打${order.receive_name ?? ''}的电话`}
             onPress={() => callPhone(order.receive_mobile)}
             hitSlop={4}
             style={[s.flexRow, s.aCenter, s.gap_8, {minHeight: 28}]}

@@ -119,7 +119,7 @@ export class DetailInfoSection extends Acting<Props, State> {
         </Row>
         <Row title="地址">
           <View style={[s.flexRow, s.gap_8]}>
-            <Touch label="长按复制地址" onLongPress={this.copyAddress} style={s.flex1}>
+            <Touch onLongPress={this.copyAddress} style={s.flex1}>
               <Text style={[s.fs_15, s.fw_m, s.c_3, styles.line]}>
                 <Text style={[s.fs_13, s.c_6, {fontWeight: '400'}]}>{order.area_info} </Text>
                 {order.receive_address}
@@ -155,16 +155,16 @@ export class DetailInfoSection extends Acting<Props, State> {
     const vague = distance === '距离不详';
     return (
       <View style={[s.aCenter, styles.distance]}>
-        <Touch
-          label={`距离${distance}，查看地图`}
-          onPress={this.tapDistance}
-          hitSlop={6}
-          style={[s.flexRow, s.aCenter, s.gap_4]}
-        >
+        <Touch onPress={this.tapDistance} hitSlop={6} style={[s.flexRow, s.aCenter, s.gap_4]}>
           <MapPin size={15} color={s.colorTheme} />
           <Text style={[s.fs_15, s.fw_b, s.c_t]}>{distance}</Text>
         </Touch>
-        <Touch label="距离说明" onPress={explain} hitSlop={8} style={[s.flexRow, s.aCenter, s.gap_4]}>
+        <Touch
+          label={vague ? '距离说明' : undefined}
+          onPress={explain}
+          hitSlop={8}
+          style={[s.flexRow, s.aCenter, s.gap_4]}
+        >
           {!vague && <Text style={[s.fs_11, s.c_9]}>仅供参考</Text>}
           <Info size={vague ? 14 : 11} color={s.color9} />
         </Touch>
@@ -183,7 +183,7 @@ export class DetailInfoSection extends Acting<Props, State> {
           <View style={[s.flexRow, s.flexWrap, s.gap_8]}>
             {!!order.card_description && <Tag text="需要贺卡" />}
             {audited && (
-              <Touch label="花图审核说明" onPress={this.explainAudit} hitSlop={8}>
+              <Touch onPress={this.explainAudit} hitSlop={8}>
                 <Tag text="花图审核" info />
               </Touch>
             )}
@@ -193,7 +193,6 @@ export class DetailInfoSection extends Acting<Props, State> {
         </Row>
         {invoice && (
           <Touch
-            label="观看开票教程"
             onPress={() => PushToPage('SaaSVideoPlayerPage', {url: zq_open_invoice_url})}
             style={[s.flexRow, s.aCenter, s.gap_8, styles.invoice]}
           >

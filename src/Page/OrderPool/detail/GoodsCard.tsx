@@ -27,7 +27,7 @@ export const GoodsStrip = ({goods, index, onChoose}: StripProps) => (
         <Touch
           key={at}
           role="tab"
-          label={`第${at + 1}件商品`}
+          label={`第${at + 1}件商品${count(each) > 0 ? `，${count(each)}件` : ''}`}
           selected={at === index}
           quick
           onPress={() => at !== index && onChoose(at)}
@@ -59,7 +59,6 @@ export const GoodsCard = ({order, goods}: {order: Partial<DetailOrder>; goods: D
       </View>
       {isOn(order.is_problem_order) && (
         <Touch
-          label="补贴说明"
           onPress={() => void tell({text: order.problem_desc_txt, align: 'left'})}
           hitSlop={8}
           style={[s.flexRow, s.aCenter, s.gap_8]}

@@ -45,7 +45,6 @@ export class PushOrderSwitchButton extends Living<Props, {hidden: boolean}> {
     return (
       <Animated.View style={[styles.place, back ? {left: 0} : {right: 0}, {transform: [{translateX: this.shift}]}]}>
         <Touch
-          label={text}
           onPress={callback}
           hitSlop={6}
           style={[s.center, s.shadow, styles.button, back ? styles.fromLeft : styles.fromRight, half]}

@@ -47,7 +47,6 @@ export class RefuseOrderNoticeSwitch extends Acting<Props, {show: boolean}> {
       <View style={[s.bgc_w, s.p_12]}>
         <Touch
           role="switch"
-          label="拒绝再次接收该订单通知"
           selected={on}
           quick
           onPress={on ? () => void this.takeBack() : () => this.sheet.current?._show()}

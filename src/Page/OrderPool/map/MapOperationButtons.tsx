@@ -17,11 +17,7 @@ export const MapOperationButtons = ({callback}: {callback: (type: OperationType)
         <Text style={[s.fs_11, s.c_3]}>刷新</Text>
       </Touch>
       <View style={styles.line} />
-      <Touch
-        label={toShop ? '定位店铺' : '定位'}
-        onPress={() => callback(OperationType.LOCATION)}
-        style={[s.center, s.gap_4, {height: toShop ? 64 : 50}]}
-      >
+      <Touch onPress={() => callback(OperationType.LOCATION)} style={[s.center, s.gap_4, {height: toShop ? 64 : 50}]}>
         <LocateFixed size={18} color={s.color3} />
         <Text style={[s.fs_11, s.c_3, s.ta_c]}>{toShop ? '定位\n店铺' : '定位'}</Text>
       </Touch>

@@ -162,7 +162,7 @@ export const MapReceiveOrderCard = memo(({item, index, isLogin}: Props) => {
       {!!mark && (
         <Image
           source={{uri: imageUrl(`zq_waitReceiveOrderList/${mark}`)}}
-          accessibilityLabel={mark.includes('dowait') ? '待报价' : mark.includes('lostC') ? '已过期' : '已被接'}
+          alt={mark.includes('dowait') ? '待报价' : mark.includes('lostC') ? '已过期' : '已被接'}
           resizeMode="contain"
           style={styles.mark}
         />
@@ -170,7 +170,7 @@ export const MapReceiveOrderCard = memo(({item, index, isLogin}: Props) => {
       {!quote && status === OrderStatus.OrderStatusHasReceived && (
         <Image
           source={{uri: imageUrl('zq_waitReceiveOrderList/order_yinzhang_gray.png')}}
-          accessibilityLabel="已被抢"
+          alt="已被抢"
           style={styles.stamp}
         />
       )}

@@ -101,7 +101,7 @@ export default class OrderAddressMapPage extends Page<OrderPoolRoutes['OrderAddr
           <Text style={[s.fs_11, s.c_w, styles.hint]}>定位信息仅供参考，具体位置以鲜花经销商填写地址为准</Text>
         </MapBack>
         <MapPlaceCard address={receive_address} area={area_info} onNavi={this.toNavi}>
-          <Touch label="距离" onPress={this.explain} hitSlop={10} style={[s.flexRow, s.aCenter, s.gap_4]}>
+          <Touch onPress={this.explain} hitSlop={10} style={[s.flexRow, s.aCenter, s.gap_4]}>
             {distance ? (
               <Text style={[s.fs_14, s.fw_b, s.c_t]}>
                 {distance.replace('仅供参考', '')}

@@ -115,7 +115,7 @@ test('the address map measures the way, leads there, and explains what it does n
   app.host.outcomes.permission = {4: false};
   await act(async () => PushToPage('OrderAddressMapPage', {order: {...place, distance: '0'}, isNotSingle: true}));
   await app.wait(1);
-  await app.press('距离');
+  await app.press('未知');
   await app.sees(/暂未授予Zinquo定位权限/);
 
   app = await openApp({as: 'receiver', route: 'OrderAddressMapPage'});

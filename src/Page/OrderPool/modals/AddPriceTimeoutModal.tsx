@@ -69,7 +69,7 @@ export class AddPriceTimeoutModal extends Acting<Props, State> {
     return (
       <SheetModal ref={this.sheet} title={id ? '编辑报价时效' : '添加报价时效'}>
         <View style={[s.ph_16, s.gap_12]}>
-          <View style={[s.flexRow, s.aCenter, s.jCenter, s.gap_8]}>
+          <View style={[s.flexRow, s.flexWrap, s.aCenter, s.jCenter, s.gap_8]}>
             {field('expire_hour', '小时')}
             {field('expire_minute', '分钟')}
           </View>

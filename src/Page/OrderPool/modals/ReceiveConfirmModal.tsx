@@ -60,7 +60,7 @@ export class ReceiveConfirmModal extends Living<Props, {order: PoolOrder}> {
         {isOn(order.is_other_city) && (
           <Image
             source={{uri: imageUrl('zq_waitReceiveOrderList/order_other_city.png')}}
-            accessibilityLabel="跨城订单"
+            alt="跨城订单"
             resizeMode="contain"
             style={styles.corner}
           />

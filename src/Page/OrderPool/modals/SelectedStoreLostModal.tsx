@@ -152,7 +152,7 @@ export class SelectedStoreLostModal extends Living<Props, State> {
                 >
                   <Image
                     source={{uri: imageUrl(`OfflineInvoiceDetail_Status_${is_complete ? 'Success' : 'Fail'}.png`)}}
-                    accessibilityLabel={is_complete ? '已满足' : '未满足'}
+                    alt={is_complete ? '已满足' : '未满足'}
                     style={{width: 20, height: 20}}
                   />
                   <Text style={[s.fs_13, s.c_3, s.flex1]}>

@@ -22,9 +22,11 @@ interface EntryProps {
 }
 /** A small icon with its name, for the top bar of the pool. */
 export const HeaderEntry = ({Icon, text, color = s.colorW, onPress, style, children}: EntryProps) => (
-  <Touch onPress={onPress} label={text} style={[s.center, styles.entry, style]}>
+  <Touch onPress={onPress} style={[s.center, styles.entry, style]}>
     <Icon size={20} color={color} />
-    <Text style={[s.fs_10, s.fw_b, {color}]}>{text}</Text>
+    <Text maxFontSizeMultiplier={1} style={[s.fs_10, s.fw_b, {color}]}>
+      {text}
+    </Text>
     {children}
   </Touch>
 );
@@ -60,7 +62,9 @@ export class MessageEntryButton extends Living<MessageProps, {count: number}> {
       >
         {AppIsLogin && count > 0 && (
           <View style={[s.center, styles.badge, {right: count < 10 ? 5 : 1}]}>
-            <Text style={[s.c_w, s.fw_m, {fontSize: 9, lineHeight: 12}]}>{count > 99 ? '99+' : count}</Text>
+            <Text maxFontSizeMultiplier={1} style={[s.c_w, s.fw_m, {fontSize: 9, lineHeight: 12}]}>
+              {count > 99 ? '99+' : count}
+            </Text>
           </View>
         )}
       </HeaderEntry>

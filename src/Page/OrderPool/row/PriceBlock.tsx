@@ -77,7 +77,7 @@ export const PriceBlock = ({item, store, loginState, multiple: m, isQuoted, toSt
     );
   if (isQuoted) return <Amount price={item.order_amount} multiple={m} />;
   return (
-    <Touch label="价格说明" onPress={showPriceTips} hitSlop={8} style={[s.flexRow, s.aCenter, s.gap_4]}>
+    <Touch onPress={showPriceTips} hitSlop={8} style={[s.flexRow, s.aCenter, s.gap_4]}>
       <Text style={small}>
         金额：
         <Text style={[priceRed, s.fw_m, {fontSize: 15 * m}]}>¥</Text>

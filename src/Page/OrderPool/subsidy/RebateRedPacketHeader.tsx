@@ -98,12 +98,8 @@ export class RebateRedPacketHeader extends Acting<object, State> {
       <View>
         <Image source={picture('Bg.png')} resizeMode="stretch" style={styles.background} />
         <View style={[s.aCenter, s.gap_12, styles.content]}>
-          <Image
-            source={{uri: info.app_img_url || zq_image_default_url}}
-            accessibilityLabel="补贴活动"
-            style={styles.banner}
-          />
-          <Touch label="红包金额说明" onPress={this.explainRate} hitSlop={8} style={[s.flexRow, s.center, s.gap_4]}>
+          <Image source={{uri: info.app_img_url || zq_image_default_url}} alt="补贴活动" style={styles.banner} />
+          <Touch onPress={this.explainRate} hitSlop={8} style={[s.flexRow, s.center, s.gap_4]}>
             <Text style={[s.fs_13, s.c_w]}>
               每个红包最高可获得订单金额的<Text style={styles.yellow}>{rate}%</Text>
             </Text>

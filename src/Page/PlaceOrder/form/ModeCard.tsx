@@ -22,7 +22,7 @@ const modes: {mode: PlaceMode; name: string; says: string}[] = [
 export const ModeCard = ({mode, shop, onMode, onShop}: Props) => (
   <FormCard>
     <FormRow label="下单方式" tip={modes.find(one => one.mode === mode)?.says}>
-      <View style={[s.flexRow, s.between]}>
+      <View style={[s.flexRow, s.flexWrap, s.between, {columnGap: 8}]}>
         {modes.map(({mode: one, name}) => (
           <Choice
             key={one}

@@ -24,9 +24,11 @@ const importOrders = () =>
   });
 
 const Entry = ({icon, text, onPress}: {icon: ReactNode; text: string; onPress: () => void}) => (
-  <Touch label={text.replace('\n', '')} onPress={onPress} style={[s.flexRow, s.aCenter, {gap: 2, height: 44}]}>
+  <Touch onPress={onPress} style={[s.flexRow, s.aCenter, {gap: 2, minHeight: 44}]}>
     {icon}
-    <Text style={[s.fs_10, s.c_3, {lineHeight: 13}]}>{text}</Text>
+    <Text maxFontSizeMultiplier={1} style={[s.fs_10, s.c_3, {lineHeight: 13}]}>
+      {text}
+    </Text>
   </Touch>
 );
 
@@ -34,7 +36,12 @@ const Entry = ({icon, text, onPress}: {icon: ReactNode; text: string; onPress: (
 export const PlaceOrderHead = ({back, photo}: Props) => (
   <NavBar
     centerContent={() => (
-      <Text accessibilityRole="header" style={[s.flex1, s.fs_17, s.fw_m, s.c_3]}>
+      <Text
+        accessibilityRole="header"
+        numberOfLines={1}
+        maxFontSizeMultiplier={s.BAR_GROWTH}
+        style={[s.flex1, s.fs_17, s.fw_m, s.c_3]}
+      >
         下订单
       </Text>
     )}

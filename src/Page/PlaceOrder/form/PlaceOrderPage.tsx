@@ -367,7 +367,7 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
         <ReceiverCard address={selectAddress} onPress={this.chooseAddress} />
         <FormCard>
           <FormRow label="配送方式">
-            <View style={[s.flexRow, {gap: 20}]}>
+            <View style={[s.flexRow, s.flexWrap, {gap: 20}]}>
               <Choice radio text="商家配送" on={!isPickUp} onPress={() => this.chooseWay('0')} />
               <Choice radio text="到店自提" on={isPickUp} onPress={() => this.chooseWay(PICK_UP)} />
             </View>

@@ -13,7 +13,7 @@ interface Props {
 /** Who gets the flowers, and where. */
 export const ReceiverCard = ({address: {name, phone, area, address, address_detail}, onPress}: Props) => (
   <FieldView field="receiver" style={s.card}>
-    <Touch label="收货人" onPress={onPress} style={[s.flexRow, s.aCenter, s.gap_8, {minHeight: 48}]}>
+    <Touch onPress={onPress} style={[s.flexRow, s.aCenter, s.gap_8, {minHeight: 48}]}>
       <MapPin size={20} color={s.colorTheme} />
       {name || phone || area ? (
         <View style={[s.flex1, s.gap_4]}>

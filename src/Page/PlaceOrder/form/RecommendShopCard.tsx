@@ -45,7 +45,7 @@ export class RecommendShopCard extends Component<Props> {
     return (
       <View style={styles.card}>
         <View style={[s.flexRow, s.aCenter, s.gap_8]}>
-          <Touch label={store_name} onPress={this.open} style={[s.flexRow, s.aCenter, s.gap_8, s.flex1]}>
+          <Touch onPress={this.open} style={[s.flexRow, s.aCenter, s.gap_8, s.flex1]}>
             <PlaceholderImage url={store_label} style={styles.picture} />
             <View style={[s.flex1, s.gap_4]}>
               <Text numberOfLines={1} style={[s.fs_15, s.fw_m, s.c_3]}>

@@ -116,7 +116,7 @@ test('what is missing is said in its order', async () => {
     await app.wait(1);
   };
   await says('请选择收货人地址');
-  await app.press('收货人');
+  await app.press(/^\* 请选择收货人地址/);
   await app.at('AddressMangeMainPage');
   const {callback} = topRoute()!.params as {callback: (address: object) => void};
   const hand = (address: object) => act(async () => callback(address));

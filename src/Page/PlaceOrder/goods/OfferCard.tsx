@@ -17,7 +17,7 @@ const SIDE = (s.SCREEN_WIDTH - 34) / 2;
 /** Goods to take over into the order. */
 export const OfferCard = ({offer: {thumb, material, name, count, price}, on, onPress, onToggle}: Props) => (
   <View style={styles.card}>
-    <Touch label={`查看${name || material}`} onPress={onPress}>
+    <Touch onPress={onPress}>
       <PlaceholderImage url={thumb || zq_image_default_url} style={{width: SIDE, height: SIDE}} />
       <View style={[s.p_8, s.gap_4]}>
         <Text numberOfLines={1} style={[s.fs_13, s.c_3]}>
@@ -34,7 +34,14 @@ export const OfferCard = ({offer: {thumb, material, name, count, price}, on, onP
         </Text>
       </View>
     </Touch>
-    <Touch role="checkbox" selected={on} quick label={`选择${name || material}`} onPress={onToggle} style={styles.mark}>
+    <Touch
+      role="checkbox"
+      selected={on}
+      quick
+      label={`${on ? '已选' : '选择'}${name || material}`}
+      onPress={onToggle}
+      style={styles.mark}
+    >
       <View style={[s.flexRow, s.aCenter, s.gap_4, styles.pill]}>
         <RadioMark on={on} size={16} />
         <Text style={[s.fs_12, on ? s.c_t : s.c_3]}>{on ? '已选' : '选择'}</Text>

@@ -55,7 +55,7 @@ export default class DyOrderGuidePage extends Page<PlaceOrderRoutes['DyOrderGuid
             centerContent={() => (
               <Image
                 source={{uri: picture('DyOrderProgress_Title.png')}}
-                accessibilityLabel="订单打印全流程"
+                alt="订单打印全流程"
                 resizeMode="contain"
                 style={{width: 170, height: 24, marginRight: 44}}
               />

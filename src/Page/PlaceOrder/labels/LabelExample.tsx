@@ -6,7 +6,7 @@ import {px2dp} from '../../../style';
 export const LabelExample = ({style}: {style?: StyleProp<ImageStyle>}) => (
   <Image
     source={{uri: ossImageUrl('waybill/example.png')}}
-    accessibilityLabel="票面示例"
+    alt="票面示例"
     resizeMode="cover"
     style={[{width: px2dp(275), height: px2dp(359), alignSelf: 'center', borderRadius: 8}, style]}
   />

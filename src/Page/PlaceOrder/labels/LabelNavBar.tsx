@@ -10,9 +10,11 @@ import * as s from '../../../style';
 export const ExampleLink = () => (
   <Touch
     onPress={() => PushToPage('DeliveryConfirmExamplePage', {isExample: true})}
-    style={[s.flexRow, s.aCenter, s.gap_4, {height: 44, paddingRight: 12}]}
+    style={[s.flexRow, s.aCenter, s.gap_4, {minHeight: 44, paddingRight: 12}]}
   >
-    <Text style={[s.fs_12, s.c_6]}>快递面单示例</Text>
+    <Text maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_12, s.c_6]}>
+      面单示例
+    </Text>
     <CircleQuestionMark size={14} color={s.color9} />
   </Touch>
 );

@@ -33,7 +33,7 @@ export default class TakePhotoPage extends Page<PlaceOrderRoutes['TakePhotoPage'
       <View style={[s.flex1, {backgroundColor: '#1E1E1E'}]}>
         <NavBar title="拍照" lineColor={s.colorClear} />
         {photo ? (
-          <Image source={{uri: photo.url}} resizeMode="contain" accessibilityLabel="拍到的照片" style={s.flex1} />
+          <Image source={{uri: photo.url}} resizeMode="contain" alt="拍到的照片" style={s.flex1} />
         ) : (
           <LiveCamera ref={this.camera} width={WIDTH} quality={Number(quality) || 0.8}>
             {type === CameraPageType.AI_ORDER && (

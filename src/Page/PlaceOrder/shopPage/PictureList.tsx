@@ -52,7 +52,11 @@ export class PictureList extends Living<Props> {
     );
   };
   private draw = (picture: Picture) => (
-    <Touch label="查看大图" onPress={() => this.open(picture)} style={{marginLeft: 20, marginTop: 16}}>
+    <Touch
+      label={`查看大图${picture.time ? `，${picture.time}` : ''}`}
+      onPress={() => this.open(picture)}
+      style={{marginLeft: 20, marginTop: 16}}
+    >
       <PlaceholderImage
         url={picture.thumb || picture.url || zq_image_default_url}
         style={{width: WIDTH, height: WIDTH * this.props.ratio, borderRadius: 8}}

@@ -116,7 +116,7 @@ export class ShopCreditArchivePanel extends Acting<{data: ShopDetail}> {
       <Panel>
         <View style={s.card}>
           <View style={[s.flexRow, s.gap_12]}>
-            <Touch label="查看信用证书" onPress={() => this.large.current?.show()}>
+            <Touch onPress={() => this.large.current?.show()}>
               <Certificate shop={data} width={WIDTH} height={(WIDTH * 60) / 43} />
             </Touch>
             <View style={s.flex1}>{scores.map(this.renderScore)}</View>
@@ -137,7 +137,7 @@ export class ShopCreditArchivePanel extends Acting<{data: ShopDetail}> {
             leftSource={icon_back_white}
             leftAction={this.closeLarge}
           />
-          <Touch label="关闭" onPress={this.closeLarge} style={[s.flex1, s.center]}>
+          <Touch onPress={this.closeLarge} style={[s.flex1, s.center]}>
             <Certificate shop={data} width={s.SCREEN_WIDTH - 30} height={((s.SCREEN_WIDTH - 30) * 1004) / 720} />
           </Touch>
         </ModalCard>
@@ -147,7 +147,7 @@ export class ShopCreditArchivePanel extends Acting<{data: ShopDetail}> {
 }
 
 const Label = ({row, mark, onPress}: {row: Row; mark: string; onPress: (row: Row) => void}) => (
-  <Touch label={`${row[0]}说明`} onPress={() => onPress(row)} hitSlop={8} style={[s.flexRow, s.aCenter, {gap: 2}]}>
+  <Touch onPress={() => onPress(row)} hitSlop={8} style={[s.flexRow, s.aCenter, {gap: 2}]}>
     <Text style={[s.fs_12, s.c_6]}>{row[0]}</Text>
     <CircleHelp size={11} color={s.color9} />
     <Text style={[s.fs_12, s.c_6]}>{mark}</Text>

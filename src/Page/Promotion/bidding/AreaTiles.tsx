@@ -21,7 +21,6 @@ export const AreaTiles = ({tiles, isChosen, onPress}: Props) => (
             role="checkbox"
             quick
             selected={on}
-            label={tile.area_name}
             onPress={() => onPress(tile)}
             style={[styles.tile, on && styles.on]}
           >

@@ -43,7 +43,6 @@ export const ChosenArea = ({area, onCancel, onPrice, onDate, onRanking}: Props) 
           field={`until${item.area_id}`}
           value={daysText(item)}
           placeholder="选择推广日期"
-          accessibilityLabel="选择推广日期"
           onPress={() => onDate(item)}
         />
       )}

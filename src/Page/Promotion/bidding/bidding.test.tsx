@@ -29,7 +29,7 @@ async function openBidding(as: keyof typeof people = 'receiver', money = 500) {
       await app.tap('选择竞价');
       await app.tap(new RegExp(place));
       await app.wait(1);
-      await app.tap('选择推广日期');
+      await app.tap('推广日期');
       await app.tap('确定');
     },
     async pay() {
@@ -84,7 +84,7 @@ test('a place is improved: the new one takes its stead, and nothing is paid for 
   await app.tap('选择竞价');
   await app.tap(/第三名/);
   await app.wait(1);
-  await app.tap('选择推广日期');
+  await app.tap('推广日期');
   await app.tap('确定');
   await app.pay();
   await app.wait(2);

@@ -34,7 +34,7 @@ export class CorvaneSubmitSuccessPrompt extends Living<{callback: () => void}> {
         below={<CloseBelow onPress={this.close} />}
       >
         <Image
-          accessibilityLabel="提交成功"
+          alt="提交成功"
           source={{uri: imageUrl('zq_img/bg_commit_success.png')}}
           resizeMode="contain"
           style={styles.picture}

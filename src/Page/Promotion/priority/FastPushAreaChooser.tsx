@@ -44,7 +44,6 @@ export class FastPushAreaChooser extends Living<Props, {isOpen: boolean}> {
           role="checkbox"
           quick
           selected={on}
-          label={area_name}
           onPress={() => this.toggle(String(area_id))}
           style={[styles.cell, on && styles.on]}
         >

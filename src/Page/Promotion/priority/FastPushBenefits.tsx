@@ -34,10 +34,10 @@ export const FastPushBenefits = () => {
             <Gradient colors={['#FBE7BE', '#E9B766']} angle={135} style={styles.picture}>
               <Icon size={26} color="#5A3A10" strokeWidth={1.8} />
             </Gradient>
-            <Text numberOfLines={1} style={styles.text}>
+            <Text numberOfLines={1} maxFontSizeMultiplier={s.BAR_GROWTH} style={styles.text}>
               {first}
             </Text>
-            <Text numberOfLines={1} style={styles.text}>
+            <Text numberOfLines={1} maxFontSizeMultiplier={s.BAR_GROWTH} style={styles.text}>
               {second}
             </Text>
           </View>
@@ -48,7 +48,7 @@ export const FastPushBenefits = () => {
 };
 
 const styles = StyleSheet.create({
-  window: {height: 96, overflow: 'hidden'},
+  window: {minHeight: 96, overflow: 'hidden'},
   picture: {...s.center, width: 50, height: 50, borderRadius: 25, marginBottom: 6},
   text: {...s.c_w, fontSize: 11, lineHeight: 16},
 });

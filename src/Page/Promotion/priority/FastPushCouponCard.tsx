@@ -50,7 +50,7 @@ export const FastPushCouponCard = ({coupon, obstacles, children}: Props) => {
         </View>
       )}
       {obstacles && isOn(coupon.is_expire) && (
-        <Image accessibilityLabel="已过期" source={{uri: imageUrl('coupon_expired.png')}} style={styles.stamp} />
+        <Image alt="已过期" source={{uri: imageUrl('coupon_expired.png')}} style={styles.stamp} />
       )}
     </View>
   );

@@ -53,14 +53,7 @@ export class FastPushCouponModal extends Acting<Props, {chosen: string}> {
   private usable = (coupon: FastPushCoupon, at: number) => {
     const on = coupon.id === this.state.chosen;
     return (
-      <Touch
-        key={at}
-        role="radio"
-        quick
-        selected={on}
-        label={`${coupon.name}，${Number(coupon.price)}元`}
-        onPress={() => this.setState({chosen: on ? '' : coupon.id})}
-      >
+      <Touch key={at} role="radio" quick selected={on} onPress={() => this.setState({chosen: on ? '' : coupon.id})}>
         <FastPushCouponCard coupon={coupon}>
           <RadioMark on={on} size={20} />
         </FastPushCouponCard>

@@ -29,7 +29,6 @@ export const FastPushPriceChooser = ({options, month, isPriced, selectPriceCallB
             role="radio"
             quick
             selected={on}
-            label={lasts(option.month)}
             onPress={() => selectPriceCallBack(option)}
             style={[styles.card, on && styles.on]}
           >

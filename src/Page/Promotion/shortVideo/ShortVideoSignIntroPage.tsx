@@ -85,13 +85,13 @@ export default class ShortVideoSignIntroPage extends Page<object, {authState: Sh
               {reasons.map(([Icon, title, text]) => (
                 <Gradient key={title} colors={['#FFAC75', '#EF571F']} angle={180} style={styles.reason}>
                   <Icon size={32} color="#FFF3C9" />
-                  <Text style={styles.reasonTitle}>{title}</Text>
-                  <Text style={[s.fs_11, s.c_w]}>{text}</Text>
+                  <Text style={[s.ta_c, styles.reasonTitle]}>{title}</Text>
+                  <Text style={[s.fs_11, s.c_w, s.ta_c]}>{text}</Text>
                 </Gradient>
               ))}
             </View>
           </View>
-          <View style={[styles.card, s.flexRow, s.around]}>
+          <View style={[styles.card, s.flexRow, s.flexWrap, s.around]}>
             {helps.map(([Icon, label]) => (
               <View key={label} style={[s.aCenter, s.gap_8]}>
                 <Icon size={28} color={RED} />
@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
   picture: {width: 86, height: 86, borderRadius: 10},
   heading: {...s.fs_15, ...s.fw_b, color: RED, lineHeight: 22},
   text: {...s.fs_13, ...s.c_6, lineHeight: 20},
-  reason: {...s.center, width: (s.SCREEN_WIDTH - 94) / 3, height: 128, gap: 8, borderRadius: 10},
+  reason: {...s.center, width: (s.SCREEN_WIDTH - 94) / 3, minHeight: 128, gap: 8, padding: 4, borderRadius: 10},
   reasonTitle: {...s.fs_15, ...s.fw_b, color: '#FFF3C9'},
   foot: {paddingHorizontal: 40, paddingTop: 10, paddingBottom: 14 + s.BottomInset},
 });

@@ -107,7 +107,7 @@ export default class SignTikTokPage extends Page<PromotionRoutes['SignTikTokPage
       <View key={step.name} style={styles.row}>
         {at > 0 && <View style={styles.joint} />}
         <Image
-          accessibilityLabel={isDone ? '已完成' : '未完成'}
+          alt={isDone ? '已完成' : '未完成'}
           source={{uri: imageUrl(`zq_enterTikTok/${mark}.png`)}}
           style={{width: 20, height: 20}}
         />

@@ -103,7 +103,7 @@ const Tasks = ({data, refreshCallback}: Pick<Props, 'data' | 'refreshCallback'>)
         )}
       </View>
       {isDone ? (
-        <Image accessibilityLabel={`${title}已完成`} source={picture('zq_cv_success_icon')} style={styles.stamp} />
+        <Image alt={`${title}已完成`} source={picture('zq_cv_success_icon')} style={styles.stamp} />
       ) : (
         <Button
           small

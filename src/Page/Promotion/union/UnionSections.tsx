@@ -27,7 +27,7 @@ interface SectionProps {
 const Section = ({title, label, width = 240, ground, children}: SectionProps) => {
   const head = (
     <Image
-      accessibilityLabel={label}
+      alt={label}
       source={picture(title)}
       resizeMode="contain"
       style={{width: s.px2dp(width), height: s.px2dp(68)}}
@@ -136,7 +136,7 @@ const UnionQuestionSection = () => {
 const UnionFestivalResultSection = () => (
   <Section title="cv_join_title_9_qixi" label="七夕战报" width={280} ground="cv_join_content_bg_622">
     <Image
-      accessibilityLabel="七夕订单再创新高"
+      alt="七夕订单再创新高"
       source={picture('cv_join_festival_title_qixi')}
       resizeMode="contain"
       style={{width: s.px2dp(300), height: 40}}

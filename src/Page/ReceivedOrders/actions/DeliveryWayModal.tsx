@@ -100,7 +100,7 @@ interface WayProps {
   onPress: () => void;
 }
 const Way = ({Icon, title, about: [before, marked, after], onPress}: WayProps) => (
-  <Touch label={title} onPress={onPress} style={[s.flexRow, s.aCenter, s.gap_12, styles.way]}>
+  <Touch onPress={onPress} style={[s.flexRow, s.aCenter, s.gap_12, styles.way]}>
     <View style={[s.center, styles.icon]}>
       <Icon size={24} color={s.colorTheme} />
     </View>

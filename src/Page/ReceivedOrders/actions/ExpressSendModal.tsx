@@ -104,7 +104,7 @@ export class ExpressSendModal extends Acting<Props, State> {
     return (
       <SheetModal ref={this.sheet} title={isConfirmed ? '请确认快递单号' : '填写快递单号'}>
         <View style={[s.ph_16, s.gap_12]}>
-          <Touch label="快递公司" onPress={this.openList} style={styles.field}>
+          <Touch onPress={this.openList} style={styles.field}>
             <Text style={[s.flex1, s.fs_16, company ? s.c_3 : s.c_9]}>{company?.kd_company ?? '请选择快递公司'}</Text>
             <ChevronRight size={18} color={s.color9} />
           </Touch>

@@ -26,7 +26,7 @@ export class PrinterUnboundModal extends Living {
         </Touch>
         <Image
           source={{uri: imageUrl('zq_printer/print_header_icon.png')}}
-          accessibilityLabel="云打印机"
+          alt="云打印机"
           resizeMode="contain"
           style={{width: 150, height: 120}}
         />

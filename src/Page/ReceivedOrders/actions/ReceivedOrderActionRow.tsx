@@ -41,9 +41,7 @@ export const ReceivedOrderActionRow = memo(({order, screen = 'list', onAction}: 
               colors={isNext ? s.themeColors : [s.colorW, s.colorW]}
               style={[styles.button, isNext ? styles.next : isRed && {borderColor: s.colorTheme}]}
             >
-              <Text numberOfLines={1} style={isNext ? [s.fs_16, s.fw_m, s.c_w] : [s.fs_13, isRed ? s.c_t : s.c_3]}>
-                {title}
-              </Text>
+              <Text style={isNext ? [s.fs_16, s.fw_m, s.c_w] : [s.fs_13, isRed ? s.c_t : s.c_3]}>{title}</Text>
             </Gradient>
             {action === '查看修改' && <View style={styles.dot} />}
           </Touch>
@@ -57,14 +55,14 @@ const styles = StyleSheet.create({
   row: {...s.flexRow, ...s.flexWrap, ...s.jEnd, ...s.aCenter, gap: 8},
   button: {
     ...s.center,
-    height: 36,
+    minHeight: 36,
     minWidth: 64,
     paddingHorizontal: 12,
     borderRadius: 18,
     borderWidth: 1,
     borderColor: '#D8D8D8',
   },
-  next: {height: 44, minWidth: 128, borderRadius: 22, borderWidth: 0},
+  next: {minHeight: 44, minWidth: 128, borderRadius: 22, borderWidth: 0},
   dot: {
     position: 'absolute',
     right: 2,

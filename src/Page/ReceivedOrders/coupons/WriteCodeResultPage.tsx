@@ -133,7 +133,6 @@ export default class WriteCodeResultPage extends FormPage<WriteCodeResultParams,
         quick
         role="radio"
         selected={isChosen}
-        label={goods_name}
         onPress={() => this.setState({chosen: [goods_id]})}
         style={row}
       >

@@ -188,7 +188,7 @@ export default class MerchantSelfDeliveryPage extends FormPage<MerchantSelfDeliv
         <Text style={[s.fs_13, s.fw_m, s.c_3]}>示例图</Text>
         <View style={[s.flexRow, s.gap_8]}>
           {samples.map(({url, text}, at) => (
-            <Touch key={text} label={text} onPress={() => showPictures(samples, at)} style={s.flex1}>
+            <Touch key={text} onPress={() => showPictures(samples, at)} style={s.flex1}>
               <PlaceholderImage url={url} style={{width: '100%', aspectRatio: 1, borderRadius: 8}} />
               <Text style={[s.fs_12, s.c_6, s.ta_c, s.mt_4]}>{text}</Text>
             </Touch>

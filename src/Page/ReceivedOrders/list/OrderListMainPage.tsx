@@ -1,6 +1,6 @@
 import {Printer} from 'lucide-react-native';
 import {createRef} from 'react';
-import {Text, View} from 'react-native';
+import {type NativeScrollEvent, type NativeSyntheticEvent, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {EdgeDragButton} from '../../../Component/EdgeDragButton';
 import {LoadStateView} from '../../../Component/LoadStateView';
@@ -103,6 +103,7 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
     rows: {},
     isChoosing: false,
   };
+  private frame = createRef<OrderListFrame>();
   private actions = createRef<ReceivedOrderActions>();
   private tools = createRef<CellTools>();
   private lists: (ReceivedOrderList | null)[] = [];
@@ -206,6 +207,7 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
     for (const list of this.lists) list?.change(order_id, change);
   };
   private choosing = (isChoosing: boolean) => this.setState({isChoosing});
+  private scrolled = (event: NativeSyntheticEvent<NativeScrollEvent>) => this.frame.current?.scrolled(event);
 
   private renderList = (index: number) => {
     const [title, group] = groups[index]!;
@@ -225,6 +227,7 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
         onPull={this.readCounts}
         onAnswer={this.answered}
         onChoosing={this.choosing}
+        onScroll={this.scrolled}
       />
     );
   };
@@ -270,8 +273,9 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
     const canPrint = index > 0 && (rows[this.group] ?? 0) > 0 && !isChoosing;
     return (
       <>
-        <TimeoutOrderBanner toReceiveList={this.toLateOrders} />
         <OrderListFrame
+          ref={this.frame}
+          above={<TimeoutOrderBanner toReceiveList={this.toLateOrders} />}
           side="received"
           groups={groups.map(([title, group, count]) => ({title, group, count: count && counts[count]}))}
           index={index}

@@ -1,6 +1,6 @@
 import {type LucideIcon, ReceiptText, ShoppingBag, Store} from 'lucide-react-native';
 import {useEffect} from 'react';
-import {StyleSheet, Text, View} from 'react-native';
+import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {BadgeView} from '../../../Component/BadgeView';
 import {OrderModifyEntryIcon} from '../../../Component/orders/list';
 import {Touch} from '../../../Component/Touch';
@@ -26,12 +26,12 @@ export const ReceiveOrderNavIcons = () => {
   }, [isLoggedIn]);
   if (!isLoggedIn) return null;
   return (
-    <View style={[s.flexRow, {paddingHorizontal: 4}]}>
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.row}>
       <OrderModifyEntryIcon isReceive />
       <Entry Icon={ReceiptText} text="待开发票" count={invoices} onPress={() => PushToPage('OrderInvoiceManagePage')} />
       <Entry Icon={ShoppingBag} text="外卖订单" onPress={() => PushToPage('AgentOrderListPage')} />
       <Entry Icon={Store} text={`${TEXT_NK}订单`} count={own} onPress={openMicroStore} />
-    </View>
+    </ScrollView>
   );
 };
 
@@ -42,15 +42,19 @@ interface EntryProps {
   onPress: () => void;
 }
 const Entry = ({Icon, text, count, onPress}: EntryProps) => (
-  <Touch label={text} onPress={onPress} style={[s.center, {minWidth: 44, height: 44}]}>
+  <Touch onPress={onPress} style={[s.center, {minWidth: 44, height: 44}]}>
     <View>
       <Icon size={20} color={s.color3} />
       {BadgeView(count as number, styles.badge)}
     </View>
-    <Text numberOfLines={1} style={[s.fs_10, s.c_6]}>
+    <Text numberOfLines={1} maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_10, s.c_6]}>
       {text}
     </Text>
   </Touch>
 );
 
-const styles = StyleSheet.create({badge: {position: 'absolute', top: -3, left: 13}});
+const styles = StyleSheet.create({
+  // On a small phone they scroll: the search field beside them keeps its width.
+  row: {flexGrow: 0, maxWidth: s.SCREEN_WIDTH - 184, marginHorizontal: 4},
+  badge: {position: 'absolute', top: -3, left: 13},
+});

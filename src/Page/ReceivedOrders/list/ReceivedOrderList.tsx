@@ -1,5 +1,5 @@
 import {createRef, type RefObject} from 'react';
-import {View} from 'react-native';
+import {type NativeScrollEvent, type NativeSyntheticEvent, View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {Living} from '../../../Component/Living';
 import {OrderListEmptyView, OrderListEnd, type OrderSubStateChip} from '../../../Component/orders/list';
@@ -37,6 +37,7 @@ interface Props {
   onAnswer?: (group: string, chips: OrderSubStateChip[], rows: number) => void;
   /** Orders are being ticked, or no longer. */
   onChoosing?: (isChoosing: boolean) => void;
+  onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   /** The delivery of a subscription from which the list was opened. */
   currentOrderId?: string;
   isMonthlyFlowerList?: boolean;
@@ -139,6 +140,7 @@ export class ReceivedOrderList extends Living<Props> {
           renderRow={this.renderRow}
           onAnswer={this.answered}
           onPull={this.pulled}
+          onScroll={this.props.onScroll}
           silent
           contentStyle={{paddingBottom: 72}}
           header={<ListHeader ref={this.header} group={group} />}

@@ -191,7 +191,7 @@ const Photos = ({order}: {order: ReceivedOrder}) => {
           <Touch
             key={at}
             role="imagebutton"
-            label={`第${at + 1}张实拍图`}
+            label={`第${at + 1}张实拍图${isOn(is_no_qualified) ? '，可能不合格' : ''}`}
             onPress={() => showPictures(large, at)}
             style={styles.photo}
           >

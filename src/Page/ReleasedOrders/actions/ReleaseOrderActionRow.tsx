@@ -28,9 +28,7 @@ export const ReleaseOrderActionRow = memo(({order, group, hides, onAction}: Prop
           hitSlop={4}
           style={[styles.button, action.isRed && styles.red, !!action.why && styles.grey]}
         >
-          <Text numberOfLines={1} style={[s.fs_13, action.why ? s.c_w : action.isRed ? [s.c_t, s.fw_m] : s.c_3]}>
-            {action.title}
-          </Text>
+          <Text style={[s.fs_13, action.why ? s.c_w : action.isRed ? [s.c_t, s.fw_m] : s.c_3]}>{action.title}</Text>
         </Touch>
       ))}
     </View>
@@ -38,10 +36,11 @@ export const ReleaseOrderActionRow = memo(({order, group, hides, onAction}: Prop
 });
 
 const styles = StyleSheet.create({
-  row: {flexDirection: 'row-reverse', flexWrap: 'wrap', gap: 8},
+  // What finds no room goes up, away from the thumb.
+  row: {flexDirection: 'row-reverse', flexWrap: 'wrap-reverse', gap: 8},
   button: {
     ...s.center,
-    height: 32,
+    minHeight: 32,
     minWidth: 76,
     paddingHorizontal: 12,
     borderRadius: 16,

@@ -217,7 +217,7 @@ export default class ModifyOrderDetailPage extends RecordPage<
   ) => (
     <View key={at} style={[s.flexRow, s.gap_8]}>
       <Touch
-        label="查看商品图片"
+        label={`查看商品图片，共${goods_image.length}张`}
         onPress={() => showPictures(goods_image_picture.map(url => ({url})))}
         style={styles.picture}
       >

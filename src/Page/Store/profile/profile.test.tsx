@@ -36,7 +36,7 @@ test('a record becomes a form: no number for a name, no stale detail, the addres
 /** Into the first list that still has room. */
 const addPhoto = async (app: App, name: string) => {
   await app.wait(1);
-  await act(async () => void fireEvent.press(app.screen.getAllByLabelText('添加图片')[0]!));
+  await act(async () => void fireEvent.press(app.screen.getAllByLabelText(/^添加图片/)[0]!));
   await tap(app, `选择${name}.png`);
   await tap(app, '确认选择(1)');
   await app.settle(500);

@@ -99,15 +99,15 @@ export default class VioDetailPage extends RecordPage<{id: Flag}, VioDetail> {
             </View>
           </View>
         )}
-        <View style={[s.flexRow, s.jEnd, s.gap_8, s.mt_8]}>
+        <View style={[s.flexRow, s.flexWrap, s.jEnd, s.mt_8, {gap: 6}]}>
           <Action text="举报违规" onPress={() => PushToPage('ViolationReportPage')} />
           {isOn(record.can_exam) && (
             <Action text="规则考试" onPress={() => PushToPage('VioExamPage', {id: this.id, callback: this.reload})} />
           )}
           {isOn(record.can_answer) && (
             <>
-              <Action text="我要申诉" onPress={this.appeal} />
-              <Action text="确认违规" onPress={this.accept} isMain />
+              <Action text="确认违规" onPress={this.accept} />
+              <Action text="我要申诉" onPress={this.appeal} isMain />
             </>
           )}
         </View>
@@ -123,20 +123,12 @@ export default class VioDetailPage extends RecordPage<{id: Flag}, VioDetail> {
 }
 
 const Line = ({text}: {text: string}) => <Text style={[s.fs_12, s.c_9, s.mt_8]}>{text}</Text>;
+/** Red is what the shop can do for itself, never what takes the penalty. */
 const Action = ({text, onPress, isMain}: {text: string; onPress: () => void; isMain?: boolean}) => (
-  <Button
-    small
-    look="line"
-    text={text}
-    onPress={onPress}
-    colors={isMain ? undefined : [s.color9]}
-    style={styles.action}
-    textStyle={s.fs_12}
-  />
+  <Button small look="line" text={text} onPress={onPress} colors={isMain ? undefined : [s.color9]} />
 );
 
 const styles = StyleSheet.create({
-  action: {width: (s.SCREEN_WIDTH - 48) / 4},
   tag: {...s.fs_11, ...s.c_w, backgroundColor: s.colorTheme, borderRadius: 3, paddingHorizontal: 5, paddingVertical: 2},
   picture: {width: 108, height: 108, borderRadius: 6},
   stamp: {position: 'absolute', right: 10, bottom: 2, width: 56, height: 56},

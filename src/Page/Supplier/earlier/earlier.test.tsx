@@ -46,7 +46,7 @@ test('flowers published on one page wait for their review', async () => {
   await missing('请上传商品主图');
   album('tulip-red-9');
   await app.wait(0.6);
-  await act(async () => void fireEvent.press(app.screen.getAllByLabelText('添加图片')[0]!));
+  await act(async () => void fireEvent.press(app.screen.getAllByLabelText(/^添加图片/)[0]!));
   await app.settle(600);
   await missing('请上传商品图');
   album('tulip-pink-9');

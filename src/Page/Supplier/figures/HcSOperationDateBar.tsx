@@ -62,7 +62,7 @@ export class HcSOperationDateBar extends Living<Props, {type: number; range: Day
           value={type}
           onChange={chosen => void this.choose(chosen)}
         />
-        <Touch quick onPress={this.reload} label="刷新数据" style={[s.flexRow, s.aCenter, s.gap_4, {minHeight: 36}]}>
+        <Touch quick onPress={this.reload} style={[s.flexRow, s.aCenter, s.gap_4, {minHeight: 36}]}>
           <CalendarDays size={14} color={s.color9} />
           <Text style={[s.fs_12, s.c_6]}>
             已选日期：{day(range.start)} - {day(range.end)}

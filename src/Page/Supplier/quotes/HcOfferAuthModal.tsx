@@ -41,7 +41,7 @@ export const HcOfferAuthModal = ({answer}: Answers<Choice>) => (
     <Text style={[s.fs_13, s.c_6, s.ta_c, s.ph_16]}>您未完成资质认证，完成以下任意一种身份认证后即可报价</Text>
     <View style={[s.flexRow, s.gap_12, s.p_16]}>
       {cards.map(({choice, title, Icon, color}) => (
-        <Touch key={choice} label={title} onPress={() => answer(choice)} style={styles.card}>
+        <Touch key={choice} onPress={() => answer(choice)} style={styles.card}>
           <View style={[s.flex1, s.gap_4]}>
             <Text style={[s.fs_15, s.fw_m, s.c_3]}>{title}</Text>
             <View style={[s.flexRow, s.aCenter]}>

@@ -242,7 +242,7 @@ export default class HcPurchaseNeedOfferPage extends RecordPage<
             <View style={[s.flexRow, s.gap_8]}>
               <Text style={[s.flex1, text]}>{order_address}</Text>
               {typeof distance === 'string' && !!distance && (
-                <Touch label={`地图，距离${distance}`} hitSlop={8} onPress={() => this.toMap(data)} style={s.aCenter}>
+                <Touch hitSlop={8} onPress={() => this.toMap(data)} style={s.aCenter}>
                   <MapPin size={16} color={s.colorLink} />
                   <Text style={[s.fs_12, {color: s.colorLink}]}>{distance}</Text>
                   <Text style={[s.fs_10, s.c_9]}>仅供参考</Text>

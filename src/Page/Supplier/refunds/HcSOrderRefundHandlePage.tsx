@@ -70,7 +70,7 @@ export default class HcSOrderRefundHandlePage extends CasePage<RefundsRoutes['Hc
     const chosen = this.state[name];
     const set = (value: boolean) => () => this.setState({[name]: value} as Pick<Answer, typeof name>);
     return (
-      <View style={[s.flexRow, {gap: 24}]}>
+      <View style={[s.flexRow, s.flexWrap, {gap: 24}]}>
         <Choice radio text={yes} on={chosen} onPress={set(true)} />
         <Choice radio text={no} on={!chosen} onPress={set(false)} />
       </View>

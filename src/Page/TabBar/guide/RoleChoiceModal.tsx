@@ -111,7 +111,6 @@ export class RoleChoiceModal extends Living<Props, State> {
         key={index}
         role="checkbox"
         selected={isChosen}
-        label={role.title}
         quick
         onPress={() => this.choose(role)}
         style={[s.flexRow, s.aCenter, s.between, styles.role, isChosen && styles.chosen]}

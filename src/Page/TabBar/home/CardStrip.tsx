@@ -24,7 +24,7 @@ export const CardStrip = ({children, onMore, moreText = '更多内容', inset = 
   >
     {children}
     {onMore && (
-      <Touch label={moreText} onPress={onMore} style={styles.more}>
+      <Touch onPress={onMore} style={styles.more}>
         <CircleChevronRight size={24} color={s.color9} />
         <Text style={[s.c_6, s.fs_12]}>{moreText}</Text>
       </Touch>

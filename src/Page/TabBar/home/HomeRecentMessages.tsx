@@ -47,7 +47,7 @@ export const RecentMessages = ({notices, mark, style}: Props) => {
   if (!news && !own.length) return null;
   return (
     <View style={[styles.card, style]}>
-      <Touch onPress={news ? openNews : openNotices} style={[s.flexRow, s.aCenter, s.between, {height: 28}]}>
+      <Touch onPress={news ? openNews : openNotices} style={[s.flexRow, s.aCenter, s.between, {minHeight: 28}]}>
         <Text style={[s.fs_16, s.fw_b, s.c_3]}>最近消息</Text>
         <View style={[s.flexRow, s.aCenter, s.gap_4]}>
           {isLogin && mark}
@@ -84,7 +84,7 @@ export const HomeRecentMessages = memo(({home}: SectionProps) => (
 
 const styles = StyleSheet.create({
   card: {...s.bgc_w, ...s.radius, marginTop: 10, marginHorizontal: 10, padding: 12, paddingBottom: 8},
-  row: {height: 32},
+  row: {minHeight: 32},
   kind: {borderRadius: 4, paddingHorizontal: 6, lineHeight: 20, overflow: 'hidden'},
   news: {backgroundColor: '#EAF2FF', color: '#3E7BFA'},
   notice: {backgroundColor: '#FFF0EF', color: s.colorTheme},

@@ -13,7 +13,7 @@ interface Props {
 /** The large titles between the sections of the legacy home. */
 export const LegacyTitle = ({title, onPress, children}: Props) => (
   <View style={[s.flexRow, s.aCenter, s.between, s.gap_8, styles.row]}>
-    <Touch label={title} role={onPress ? 'button' : 'header'} onPress={onPress}>
+    <Touch role={onPress ? 'button' : 'header'} onPress={onPress}>
       <Text style={styles.title}>{title}</Text>
     </Touch>
     {children}

@@ -67,7 +67,7 @@ export class RoleHomeHeader extends Living<SectionProps, State> {
             <Image source={{uri: imageUrl('zq_home/home_sign_logo.png')}} resizeMode="contain" style={styles.picture} />
           </Touch>
           <HomeSearchBox isGlass={isGlass} />
-          <Touch label="切换身份" onPress={this.changeUserType} style={[s.center, styles.change]}>
+          <Touch onPress={this.changeUserType} style={[s.center, styles.change]}>
             <Repeat size={20} color={s.colorW} />
             <Text style={[s.fs_11, s.c_w]}>切换身份</Text>
           </Touch>

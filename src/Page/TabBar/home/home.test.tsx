@@ -246,7 +246,7 @@ test('at most four flowers are compared, and leaving the sheet keeps the choice 
   const boxes = () => app.screen.getAllByRole('checkbox');
   for (const at of [0, 1, 2, 3, 4]) fireEvent.press(boxes()[at]!);
   await app.sees('最多只能选择4种花材!');
-  expect(boxes().filter(box => box.props.accessibilityState.selected)).toHaveLength(4);
+  expect(boxes().filter(box => box.props.accessibilityState.checked)).toHaveLength(4);
   await app.press('取消');
   await app.sees('全部热销花材');
 });

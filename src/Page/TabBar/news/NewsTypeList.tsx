@@ -9,11 +9,7 @@ import type {NewsItem} from '../api';
 import type {NewsType} from './NewsPage';
 
 const drawRow = ({title, img, time, url}: NewsItem) => (
-  <Touch
-    label={title}
-    onPress={() => url && PushToWebPage({url, title: 'Zinquo资讯'})}
-    style={[s.flexRow, s.gap_12, styles.row]}
-  >
+  <Touch onPress={() => url && PushToWebPage({url, title: 'Zinquo资讯'})} style={[s.flexRow, s.gap_12, styles.row]}>
     <View style={[s.flex1, s.between]}>
       <Text numberOfLines={2} style={[s.fs_15, s.c_3, {lineHeight: 22}]}>
         {title ?? ''}

@@ -16,7 +16,6 @@ const Tile = ({entry: {title, text, large}, onPress}: {entry: PublishEntry; onPr
   const [colour = s.color3, ground = '#F7F7F7', border = ground, picture] = large ?? [];
   return (
     <Touch
-      label={title}
       onPress={onPress}
       style={[styles.tile, large ? styles.large : styles.small, {backgroundColor: ground, borderColor: border}]}
     >

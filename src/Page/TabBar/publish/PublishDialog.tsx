@@ -87,7 +87,7 @@ export class PublishDialog extends Living<Props, State> {
                 source={{uri: imageUrl('AppHomeDialogPage_Title.png')}}
                 resizeMode="contain"
                 style={styles.title}
-                accessibilityLabel="花店生意，一站搞定"
+                alt="花店生意，一站搞定"
               />
               <Gradient colors={['#EF2228', '#EF2228CC 88%', '#FFFFFF00']} style={styles.ribbon}>
                 <Text style={[s.fs_12, s.fw_m, s.c_w]}>50万人都在用Zinquo赚钱</Text>

@@ -33,7 +33,6 @@ export const RoleEntries = ({entries, open}: {entries: RoleEntry[]; open: (entry
       return (
         <Touch
           key={entry.name}
-          label={entry.name}
           onPress={() => open(entry)}
           style={[s.flexRow, s.aCenter, s.between, styles.entry, {backgroundColor: bg, borderColor: brc}]}
         >

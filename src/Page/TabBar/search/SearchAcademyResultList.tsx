@@ -9,7 +9,7 @@ import {isOn} from '../../../util';
 import {ResultList} from './ResultList';
 
 const LessonCell = ({lesson}: {lesson: HyLessonItem}) => (
-  <Touch label={titleOf(lesson)} onPress={() => openLesson(lesson)} style={[s.flexRow, s.gap_12, styles.cell]}>
+  <Touch onPress={() => openLesson(lesson)} style={[s.flexRow, s.gap_12, styles.cell]}>
     <LessonCover data={lesson} style={styles.cover} />
     <View style={[s.flex1, s.between]}>
       <Text numberOfLines={2} style={[s.fs_15, s.fw_m, s.c_3, {lineHeight: 21}]}>

@@ -8,7 +8,6 @@ import {ResultList} from './ResultList';
 
 const GoodsCell = ({goods}: {goods: MallGoods}) => (
   <Touch
-    label={goods.goods_name}
     onPress={() => PushToPage('FlowerDetailPage', {goods_id: goods.goods_id})}
     style={[s.flexRow, s.gap_12, styles.cell]}
   >

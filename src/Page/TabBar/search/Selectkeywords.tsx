@@ -127,7 +127,7 @@ export default class Selectkeywords extends Page<TabBarRoutes['Selectkeywords'],
           {(ismore ? searchkd : searchkd.slice(0, COLLAPSED)).map(text => (
             <Touch
               key={text}
-              label={isDelStatus ? `删除${text}` : text}
+              label={isDelStatus ? `删除${text}` : undefined}
               onPress={() => (isDelStatus ? this.askToDelete(`确认删除"${text}"`, text) : this._submit_search(text))}
               style={[s.flexRow, s.center, styles.chip]}
             >
@@ -152,12 +152,7 @@ export default class Selectkeywords extends Page<TabBarRoutes['Selectkeywords'],
   }
 
   private _renderHotSearchItem = (word: string, index: number) => (
-    <Touch
-      key={index}
-      label={word}
-      onPress={() => this._submit_search(word)}
-      style={[s.flexRow, s.aCenter, s.gap_12, styles.hot]}
-    >
+    <Touch key={index} onPress={() => this._submit_search(word)} style={[s.flexRow, s.aCenter, s.gap_12, styles.hot]}>
       <Text style={[s.fs_16, s.fw_b, styles.place, {color: ['#F2433D', '#F9793B', '#F9A93B'][index] ?? '#B8B8B8'}]}>
         {index + 1}
       </Text>
@@ -186,7 +181,6 @@ export default class Selectkeywords extends Page<TabBarRoutes['Selectkeywords'],
     return [typed, ...fitting].filter(Boolean).map((text, index) => (
       <Touch
         key={text}
-        label={`搜索${text}`}
         onPress={() => this._submit_search(text)}
         style={[s.flexRow, s.aCenter, s.gap_12, styles.suggestion]}
       >

@@ -71,7 +71,7 @@ export const FinishedPhotoCard = () => {
             {orders.map(({order_id, send_time, send_img_all}) => (
               <Touch
                 key={order_id}
-                label={`实拍图${order_id}`}
+                label={`实拍图，${send_time}`}
                 style={styles.photo}
                 onPress={open(`${pagesShop_shootingDetail_index}${order_id}`)}
               >

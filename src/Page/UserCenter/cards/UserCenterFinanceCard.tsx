@@ -117,7 +117,7 @@ class UserCenterFinanceCardView extends Acting<Props, {isShow: boolean}> {
         style={{minHeight: 132}}
         right={
           <Touch
-            label={isShow ? '隐藏余额' : '显示余额'}
+            label={`${isShow ? '隐藏余额' : '显示余额'}，Zinquo余额：${balance}`}
             hitSlop={10}
             style={[s.flexRow, s.aCenter]}
             onPress={isLogin ? this.toggle : undefined}

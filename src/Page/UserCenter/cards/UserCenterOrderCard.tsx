@@ -123,7 +123,7 @@ class UserCenterOrderCardView extends Living<Props, {tab?: OrderTab}> {
         {userType === 'RECEIVE' && !isReview && tiles.length > 0 && (
           <View style={[s.flexRow, styles.services]}>
             {tiles.map(({name, title, about, colours, open}) => (
-              <Touch key={name} label={title} style={styles.service} onPress={open}>
+              <Touch key={name} style={styles.service} onPress={open}>
                 <Gradient colors={colours} angle={135} style={[s.flex1, {paddingHorizontal: 8, paddingTop: 6}]}>
                   <Text style={[s.fs_14, s.fw_m, s.c_3]}>{title}</Text>
                   <Text numberOfLines={1} style={[s.fs_11, s.c_6]}>

@@ -21,7 +21,7 @@ interface Props {
 }
 
 const Tool = ({Icon, text, onPress}: {Icon: LucideIcon; text: string; onPress: () => void}) => (
-  <Touch label={text} onPress={onPress} style={[s.center, styles.tool]}>
+  <Touch onPress={onPress} style={[s.center, styles.tool]}>
     <Icon size={19} color={s.color6} />
     <Text style={[s.fs_11, s.c_6]}>{text}</Text>
   </Touch>

@@ -131,7 +131,6 @@ export const HyRecruitTeacherList = ({data}: {data: HyRecruitItem}) => {
         {teachers.map(({teacher_id, teacher_name = '', member_id = '', teacher_avatar, teacher_sex, is_main}, at) => (
           <Touch
             key={at}
-            label={teacher_name}
             onPress={() => PushToPage('ZurIvTeacherPage', {memberId: member_id, teacher_id})}
             style={[s.flexRow, s.aCenter, s.gap_8, styles.teacher]}
           >

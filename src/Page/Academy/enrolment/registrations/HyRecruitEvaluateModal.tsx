@@ -76,7 +76,6 @@ export class HyRecruitEvaluateModal extends Acting<Props, State> {
                   key={value}
                   quick
                   role="radio"
-                  label={name}
                   selected={isChosen}
                   onPress={() => this.setState({grade: value})}
                   style={[s.center, s.flexRow, s.flex1, styles.grade, isChosen && styles.chosen]}

@@ -52,7 +52,7 @@ export default class ZurIvMyRegistrationShowCertPage extends Page<Params, {isSho
         <NavBar backgroundColor="#000000" lineColor="#000000" leftSource={icon_back_white} />
         <View style={[s.flex1, s.center]}>
           <Image
-            accessibilityLabel="结课证书"
+            alt="结课证书"
             source={{uri: this.registration.cert_img || zq_image_default_url}}
             resizeMode="contain"
             style={{width: s.SCREEN_WIDTH, height: s.SCREEN_WIDTH}}

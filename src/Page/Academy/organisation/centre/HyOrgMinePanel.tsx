@@ -63,7 +63,7 @@ export class HyOrgMinePanel extends Living<Props, {isOlder: boolean}> {
         <View style={styles.head}>{AppIsLogin ? this.renderOrganisation() : renderLogin()}</View>
         <View style={[s.flexRow, styles.areas]}>
           {areas.map(([title, Icon, open]) => (
-            <Touch key={title} label={title} onPress={open} style={[s.flex1, s.aCenter, s.gap_8]}>
+            <Touch key={title} onPress={open} style={[s.flex1, s.aCenter, s.gap_8]}>
               <Icon size={30} color={this.theme.color} strokeWidth={1.7} />
               <Text style={[s.fs_13, s.c_3]}>{title}</Text>
             </Touch>

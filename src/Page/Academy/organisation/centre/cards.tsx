@@ -65,7 +65,6 @@ export class HyOrgHomeCard extends Acting<Props> {
           {entries.map(([action, title, Icon]) => (
             <Touch
               key={action}
-              label={title}
               onPress={() => openOwnOrganisation(action, org, toAuth)}
               style={[s.flex1, s.aCenter, {gap: 6}]}
             >

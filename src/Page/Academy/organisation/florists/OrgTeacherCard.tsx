@@ -25,7 +25,6 @@ export const OrgTeacherCard = ({data, onPress, isSelect, note, children}: Props)
   const open = () => PushToPage('ZurIvTeacherPage', {memberId: member_id, teacher_id});
   return (
     <Touch
-      label={teacher_name}
       role={isSelect === undefined ? 'button' : 'checkbox'}
       selected={isSelect}
       quick={!!onPress}

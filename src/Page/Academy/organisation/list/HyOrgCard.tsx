@@ -25,7 +25,6 @@ const OrgCardSection = {
 
 const RecruitTile = ({data}: {data: NonNullable<OrgSummary['recruit']>[number]}) => (
   <Touch
-    label={data.recruit_title}
     onPress={() => PushToPage('ZurIvEnrollmentIntroductionPage', {recruit_id: data.recruit_id})}
     style={styles.tile}
   >
@@ -78,7 +77,7 @@ export class HyOrgCard extends Living<{data: OrgRow}, State> {
     ];
     return (
       <Gradient angle={180} colors={['#E3F5EC', s.colorW]} style={styles.card}>
-        <Touch card label={org_name} onPress={() => this.open()} style={[s.flexRow, s.aCenter, s.gap_12, s.ph_12]}>
+        <Touch card onPress={() => this.open()} style={[s.flexRow, s.aCenter, s.gap_12, s.ph_12]}>
           <View style={styles.cover}>
             <PlaceholderImage url={org_cover || zq_image_default_url} style={s.fill} />
             {is_recruit === 1 && <Text style={styles.strip}>招生中</Text>}

@@ -43,7 +43,7 @@ export default class ZurIvOrganizationAvatarPage extends Page<
       <View style={[s.flex1, s.jCenter, {backgroundColor: '#666666'}]}>
         <FloatingBar title="机构头像" opacity={0} />
         <Image
-          accessibilityLabel="机构头像"
+          alt="机构头像"
           source={{uri: this.state.picture?.url || own || zq_image_default_avatar_url}}
           style={{width: s.SCREEN_WIDTH, height: s.SCREEN_WIDTH}}
         />

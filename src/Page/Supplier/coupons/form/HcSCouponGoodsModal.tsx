@@ -8,7 +8,7 @@ import {Tabs} from '../../../../Component/Tabs';
 import {Touch} from '../../../../Component/Touch';
 import * as s from '../../../../style';
 import {GoodsLibrary, isAmong} from '../../goods/library/GoodsLibrary';
-import {CategoryType, type HcGoodsSku, specName} from '../../goods/records';
+import {CategoryType, type HcGoodsSku} from '../../goods/records';
 import {SpecLine} from '../../goods/spec/SpecLine';
 
 type Id = string | number;
@@ -28,7 +28,6 @@ export const HcSCouponGoodsModal = ({goods, answer}: Props) => {
         role="checkbox"
         selected={isSelect}
         quick
-        label={specName(sku)}
         onPress={() =>
           choose(ids =>
             isAmong(ids, sku)

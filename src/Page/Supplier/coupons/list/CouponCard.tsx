@@ -36,7 +36,6 @@ export const CouponCard = ({coupon, actions, onTick, isSelect = false}: Props) =
       role={onTick ? 'checkbox' : undefined}
       selected={onTick && isSelect}
       quick={!!onTick}
-      label={onTick && name}
       onPress={onTick ?? (() => actions.open(coupon, 'detail'))}
       style={styles.card}
     >

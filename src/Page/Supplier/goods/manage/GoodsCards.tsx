@@ -23,7 +23,7 @@ export interface GoodsActions {
 }
 
 const Value = ({text, label, onPress}: {text: string; label: string; onPress: () => void}) => (
-  <Touch label={label} onPress={onPress} hitSlop={4} style={styles.value}>
+  <Touch label={`${label}，${text}`} onPress={onPress} hitSlop={4} style={styles.value}>
     <Text numberOfLines={1} style={[s.fs_13, s.fw_m, s.c_3, {flexShrink: 1}]}>
       {text}
     </Text>
@@ -99,7 +99,7 @@ export const GoodsCard = ({goods, actions}: {goods: HcGoodsSpu; actions: GoodsAc
   const Arrow = isOpen ? ChevronUp : ChevronDown;
   return (
     <View style={[styles.card, s.gap_12]}>
-      <Touch label={`编辑${goods.goods_name}`} onPress={() => actions.openGoods(goods)} style={[s.flexRow, s.gap_8]}>
+      <Touch onPress={() => actions.openGoods(goods)} style={[s.flexRow, s.gap_8]}>
         <PlaceholderImage url={picture?.thumbnail} style={styles.picture} />
         <View style={[s.flex1, s.gap_4]}>
           <Text numberOfLines={2} style={[s.fs_14, s.fw_m, s.c_3, {lineHeight: 20}]}>

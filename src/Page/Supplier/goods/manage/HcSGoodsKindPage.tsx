@@ -136,7 +136,7 @@ export class HcSGoodsKindPage extends Living<Props, State> {
 const Filter = ({isOn, onPress}: {isOn: boolean; onPress: () => void}) => {
   const color = isOn ? s.colorHcTheme : s.color6;
   return (
-    <Touch label="筛选" onPress={onPress} style={[s.flexRow, s.center, s.minH, s.gap_4, s.ph_8]}>
+    <Touch onPress={onPress} style={[s.flexRow, s.center, s.minH, s.gap_4, s.ph_8]}>
       <Text style={[s.fs_13, {color}]}>筛选</Text>
       <ListFilter size={14} color={color} />
     </Touch>

@@ -163,7 +163,7 @@ export const HcSPurchaseNotesView = ({data, onChange}: BlockProps) => (
 export const SuggestedNotes = ({text, onTake}: {text: string; onTake: () => void}) => {
   const {color, c_t} = useTheme();
   return (
-    <Touch label="快捷添加" onPress={onTake} style={[styles.suggested, {borderColor: color}]}>
+    <Touch onPress={onTake} style={[styles.suggested, {borderColor: color}]}>
       <Text style={[s.fs_12, s.c_6, {lineHeight: 19}]}>{text}</Text>
       <Text style={[s.fs_13, s.fw_m, s.ta_r, s.mt_4, c_t]}>快捷添加</Text>
     </Touch>

@@ -218,7 +218,6 @@ export class HcSkuEditModal extends Acting<{goods_type?: number}, State> {
               right={
                 <Touch
                   quick
-                  label={goods_number_unit || '请选择单位'}
                   onPress={async () => {
                     const options = units.map(value => ({value, label: value.attr_name}));
                     const present = units.find(({attr_id}) => String(attr_id) === String(data.goods_unit_id));

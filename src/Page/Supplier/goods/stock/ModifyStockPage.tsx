@@ -129,14 +129,7 @@ export default class ModifyStockPage extends RecordPage<
     const name = `${sku.goods_name ?? ''}${gradeLabel(sku)}${contentText(sku)}`;
     return (
       <View key={this.idOf(sku)} style={s.card}>
-        <Touch
-          role="checkbox"
-          selected={isTicked}
-          quick
-          label={name}
-          onPress={() => this.toggle(sku)}
-          style={styles.head}
-        >
+        <Touch role="checkbox" selected={isTicked} quick onPress={() => this.toggle(sku)} style={styles.head}>
           <RadioMark on={isTicked} />
           <Text style={[s.flex1, s.fs_14, s.fw_m, s.c_3]}>{name}</Text>
         </Touch>

@@ -61,11 +61,7 @@ export const HcGroupMemberRow = memo(({order}: {order: HcOrderDetail}) => {
   const {dialog} = useDialogs();
   const data = recordsIn(order.team_data);
   return (
-    <Touch
-      label="拼团人员"
-      onPress={() => void dialog(JoinGroupDetailModal, {data})}
-      style={[s.card, s.flexRow, s.aCenter, s.between]}
-    >
+    <Touch onPress={() => void dialog(JoinGroupDetailModal, {data})} style={[s.card, s.flexRow, s.aCenter, s.between]}>
       <Text style={[s.fs_15, s.fw_m, s.c_3]}>拼团人员</Text>
       <View style={[s.flexRow, s.aCenter]}>
         {data.slice(0, SHOWN).map(({member_avatar}, at) => (

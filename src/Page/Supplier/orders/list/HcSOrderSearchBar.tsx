@@ -46,7 +46,7 @@ export const HcSOrderSearchBar = ({callbackKeyword, screenTouch, isHideScreen, i
       {isHideScreen ? (
         <View style={{width: 12}} />
       ) : (
-        <Touch label="筛选" onPress={screenTouch} style={[s.flexRow, s.center, s.minH, s.gap_4, s.ph_12]}>
+        <Touch onPress={screenTouch} style={[s.flexRow, s.center, s.minH, s.gap_4, s.ph_12]}>
           <Text style={[s.fs_13, {color}]}>筛选</Text>
           <ListFilter size={14} color={color} />
         </Touch>

@@ -26,7 +26,11 @@ export function CountedRows<Row extends {number?: Id}>({rows, what, unit, nameOf
         const name = nameOf(row);
         return (
           <View key={at} style={[s.flexRow, s.aCenter, s.gap_8]}>
-            <Touch label={`选择第${at + 1}行的${what}`} onPress={() => choose(at)} style={styles.choice}>
+            <Touch
+              label={`选择第${at + 1}行的${what}${name ? `，${name}` : ''}`}
+              onPress={() => choose(at)}
+              style={styles.choice}
+            >
               <Text numberOfLines={1} style={[s.flex1, s.fs_14, name ? s.c_3 : s.c_9]}>
                 {name || `请选择${what}`}
               </Text>

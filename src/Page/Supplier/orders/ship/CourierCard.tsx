@@ -51,7 +51,7 @@ export const CourierCard = ({couriers, courier, isOpen, onOpen, onChoose, onAdd}
       <FormRow label="配送员姓名" labelWidth={96} required field="courier" below={isOpen && list}>
         <Touch
           quick
-          label="选择配送员"
+          label={`选择配送员${courier ? `，${courier.courier_name}` : ''}`}
           onPress={() => onOpen(!isOpen)}
           style={[s.flexRow, s.aCenter, s.between, s.minH]}
         >

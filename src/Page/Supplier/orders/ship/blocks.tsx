@@ -51,7 +51,7 @@ export const HcSShipLogisticsBlock = ({data, change, reload}: BlockProps) => {
           onPress={() => (carriers.length ? modal.current?._show() : reload())}
         />
         <FormRow label="运单">
-          <View style={[s.flexRow, s.gap_12]}>
+          <View style={[s.flexRow, s.flexWrap, {columnGap: 12}]}>
             {waybillChoices.map(({value, label}) => (
               <Choice
                 key={value}
@@ -178,7 +178,7 @@ export const HcSShipStockoutBlock = ({data, change}: BlockProps) => {
           )
         }
       >
-        <View style={[s.flexRow, s.gap_12]}>
+        <View style={[s.flexRow, s.flexWrap, {columnGap: 12}]}>
           {stockChoices.map(({value, label}) => (
             <Choice
               key={value}

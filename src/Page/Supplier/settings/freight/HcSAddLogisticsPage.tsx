@@ -114,7 +114,6 @@ export default class HcSAddLogisticsPage extends RecordPage<
         ))}
         <Touch
           quick
-          label="新增"
           onPress={() => this.setRules([...rules, newRule()])}
           style={[s.bgc_w, s.radius, s.flexRow, s.center, s.gap_4, {height: 46}]}
         >

@@ -153,7 +153,7 @@ export class HcSFreightAreaRuleEditor extends Living<Props> {
             </FieldView>
           )}
           {condition !== ALWAYS && (
-            <View style={[s.flexRow, s.aCenter, s.gap_12]}>
+            <View style={[s.flexRow, s.flexWrap, s.aCenter, s.gap_12]}>
               <Text style={[s.fs_14, s.c_3]}>付款方式:</Text>
               <Choice
                 text="寄付"

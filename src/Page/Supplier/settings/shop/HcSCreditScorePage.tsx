@@ -105,7 +105,7 @@ export default class HcSCreditScorePage extends Page<object, State> {
         <NavBar title="信誉分" />
         <ScrollView contentContainerStyle={[s.p_12, s.gap_12]}>
           <View style={[s.card, s.aCenter, s.gap_4]}>
-            <Touch onPress={this.explain} label="信誉分说明" style={[s.flexRow, s.aCenter, s.minH, s.gap_4]}>
+            <Touch onPress={this.explain} style={[s.flexRow, s.aCenter, s.minH, s.gap_4]}>
               <Text style={[s.fs_14, s.c_6]}>当前信誉分</Text>
               <CircleHelp size={14} color={s.color9} />
             </Touch>

@@ -39,12 +39,7 @@ export const AcademyHeader = ({picture, placeholder, label, name, mark, open, fi
           {figures.map(([title, count, openFigure], index) => (
             <View key={title} style={[s.flexRow, s.aCenter]}>
               {index > 0 && <View style={styles.bar} />}
-              <Touch
-                label={title}
-                hitSlop={6}
-                onPress={openFigure}
-                style={[s.flexRow, s.aCenter, s.gap_4, {minHeight: 28}]}
-              >
+              <Touch hitSlop={6} onPress={openFigure} style={[s.flexRow, s.aCenter, s.gap_4, {minHeight: 28}]}>
                 <Text style={[s.fs_13, s.c_w]}>{title}</Text>
                 <Text style={[s.fs_13, s.fw_b, s.c_w]}>{isLogin ? String(count || 0) : '-'}</Text>
               </Touch>
@@ -58,7 +53,7 @@ export const AcademyHeader = ({picture, placeholder, label, name, mark, open, fi
         )}
       </View>
       {isLogin && (
-        <Touch label="分享" onPress={share} style={[s.center, styles.share]}>
+        <Touch onPress={share} style={[s.center, styles.share]}>
           <Share2 size={18} color={s.colorW} />
           <Text style={[s.fs_12, s.c_w]}>分享</Text>
         </Touch>

@@ -48,7 +48,7 @@ const LessonCarousel = ({list, badge, height}: Props & {badge?: string; height: 
 };
 
 const Entry = ({name, Icon, color, onPress}: {name: string; Icon: LucideIcon; color: string; onPress: () => void}) => (
-  <Touch label={name} onPress={onPress} style={[s.flex1, s.center, styles.entry, {backgroundColor: `${color}10`}]}>
+  <Touch onPress={onPress} style={[s.flex1, s.center, styles.entry, {backgroundColor: `${color}10`}]}>
     <View style={[s.flexRow, s.aCenter, {gap: 4}]}>
       <Icon size={16} color={color} />
       <Text style={[s.fs_13, s.fw_m, s.c_3]}>{name}</Text>

@@ -36,7 +36,7 @@ const SmallEntry = ({
   Icon: LucideIcon;
   color: string;
 }) => (
-  <Touch label={title} onPress={() => PushToPage(routes[action])} style={s.flex1}>
+  <Touch onPress={() => PushToPage(routes[action])} style={s.flex1}>
     <View style={[s.flexRow, s.aCenter, s.gap_8, s.flex1, styles.card, {paddingHorizontal: 10}]}>
       <View style={s.flex1}>
         <Text numberOfLines={1} style={[s.c_3, s.fw_m, {fontSize: 14 + larger}]}>
@@ -54,7 +54,7 @@ const SmallEntry = ({
 /** What an organisation does in the academy. */
 export const OrgAcademyEntries = () => (
   <View style={[s.flexRow, s.gap_8, styles.row]}>
-    <Touch label="Zinquo学院" onPress={() => PushToPage(routes.hy_home)} style={styles.large}>
+    <Touch onPress={() => PushToPage(routes.hy_home)} style={styles.large}>
       <Gradient colors={['#E4F7EE', '#FFFFFF']} angle={180} style={[s.flex1, s.center, styles.card, {gap: 6}]}>
         <Mark Icon={GraduationCap} color={s.hyStyleColor} size={s.isIOS() ? 46 : 38} />
         <Text style={[s.c_3, s.fw_m, {fontSize: 15 + larger}]}>Zinquo学院</Text>

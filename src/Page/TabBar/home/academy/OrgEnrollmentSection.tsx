@@ -40,11 +40,7 @@ const EnrollmentRow = ({data, isFirst, onEnd}: RowProps) => (
       const [label, next, text] = stages[stage] ?? [];
       const end = next && data[next];
       return (
-        <Touch
-          label={data.recruit_title}
-          onPress={() => openRecruit(data)}
-          style={[s.flexRow, s.gap_12, styles.row, !isFirst && s.br_t]}
-        >
+        <Touch onPress={() => openRecruit(data)} style={[s.flexRow, s.gap_12, styles.row, !isFirst && s.br_t]}>
           <PlaceholderImage url={data.recruit_img} style={styles.picture} />
           <View style={[s.flex1, s.between]}>
             <Text numberOfLines={1} style={[s.fs_14, s.fw_m, s.c_3]}>

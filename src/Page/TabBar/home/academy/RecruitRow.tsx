@@ -19,7 +19,7 @@ export const RecruitPrice = ({data, isShort}: {data: HyRecruitItem; isShort?: bo
 
 /** A class that takes learners, in two lines. */
 export const RecruitRow = ({data, isFirst}: {data: HyRecruitItem; isFirst?: boolean}) => (
-  <Touch label={data.recruit_title} onPress={() => openRecruit(data)} style={[styles.row, !isFirst && s.br_t]}>
+  <Touch onPress={() => openRecruit(data)} style={[styles.row, !isFirst && s.br_t]}>
     <View style={[s.flexRow, s.aCenter, s.gap_8]}>
       {!!data.city_name && <Text style={styles.city}>{data.city_name}</Text>}
       <Text numberOfLines={1} style={[s.flex1, s.fs_14, s.c_3]}>

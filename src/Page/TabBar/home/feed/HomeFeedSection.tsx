@@ -39,11 +39,7 @@ const PostCard = ({post}: {post: PostRecord}) => {
   const {theme_id, member_name = '', member_avatar, theme_content = '', add_time} = post;
   const [first, ...others] = recordsIn(post.theme_images).map(({thumb_img}) => thumb_img);
   return (
-    <Touch
-      label={`${member_name}：${theme_content}`}
-      onPress={() => PushToPage('NewDetail', {theme_id})}
-      style={styles.card}
-    >
+    <Touch onPress={() => PushToPage('NewDetail', {theme_id})} style={styles.card}>
       <View style={styles.picture}>
         <PlaceholderImage url={first || zq_image_default_url} style={s.flex1} />
         {others.length > 0 && (

@@ -14,7 +14,6 @@ export interface TopicRecord {
 
 const Topic = ({topic: {thclass_id, thclass_name = '', thclass_image, partake_people_nums}}: {topic: TopicRecord}) => (
   <Touch
-    label={`#${thclass_name}`}
     onPress={() => PushToPage('NewTopiclist', {thclass_id, thclass_name})}
     style={[s.flexRow, s.aCenter, s.gap_8, styles.topic]}
   >

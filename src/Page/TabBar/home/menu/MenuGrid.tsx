@@ -13,7 +13,8 @@ import {isOffered, openMenuEntry} from './openMenuEntry';
 
 export const MENU_COLUMNS = 5;
 const ICON = s.px2dp(40);
-const LABEL_HEIGHT = 18;
+/** Its line at the largest that it grows to. */
+const LABEL_HEIGHT = 19;
 
 interface Props {
   entries: MenuEntry[];
@@ -44,7 +45,7 @@ export class MenuGrid extends Component<Props> {
     return (
       <Touch
         key={index}
-        label={entry.iname}
+        label={isHideLabel ? entry.iname : undefined}
         onPress={() => openMenuEntry(entry, slot, userType)}
         style={[s.aCenter, {width: `${100 / MENU_COLUMNS}%`, height: this.rowHeight, paddingTop: 10}]}
       >
@@ -56,7 +57,7 @@ export class MenuGrid extends Component<Props> {
         />
         {!!entry.gif_url && <Image source={{uri: entry.gif_url}} resizeMode="contain" style={styles.badge} />}
         {!isHideLabel && (
-          <Text numberOfLines={1} style={[s.fs_12, s.c_3, s.ta_c, styles.label]}>
+          <Text numberOfLines={1} maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_12, s.c_3, s.ta_c, styles.label]}>
             {entry.iname ?? ''}
           </Text>
         )}
@@ -92,5 +93,5 @@ export class MenuGrid extends Component<Props> {
 
 const styles = StyleSheet.create({
   badge: {position: 'absolute', top: 0, left: '50%', width: s.px2dp(45), height: s.px2dp(15)},
-  label: {marginTop: 4, height: LABEL_HEIGHT, lineHeight: LABEL_HEIGHT, maxWidth: '96%'},
+  label: {marginTop: 4, height: LABEL_HEIGHT, lineHeight: 16, maxWidth: '96%'},
 });

@@ -60,7 +60,6 @@ export class StoreOutTimeModal extends Component<{onClosed?: () => void}, State>
         <Touch
           role="checkbox"
           selected={isAbsent}
-          label="不再提醒"
           onPress={this.tick}
           quick
           style={[s.flexRow, s.aCenter, s.jCenter, s.gap_4, s.minH]}

@@ -31,7 +31,7 @@ test('the expiry reminder counts both kinds, and is silenced and taken back by i
   render(<StoreOutTimeModal ref={modal} />);
   act(() => modal.current!._show({stores: '团购', expire_count: 2, soon_expire_count: 1}));
   expect(screen.getByText(/^您绑定的团购店铺：已过期2个，即将过期1个。/)).toBeTruthy();
-  const tick = () => act(async () => void fireEvent.press(screen.getByLabelText('不再提醒')));
+  const tick = () => act(async () => void fireEvent.press(screen.getByText('不再提醒')));
   await tick();
   expect(await LocalStorage.get(AbsentReminderStoreOutTimeModal)).toBe(true);
   await tick();

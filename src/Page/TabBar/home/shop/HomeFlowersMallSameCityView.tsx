@@ -118,7 +118,7 @@ class SameCityView extends Living<Props, State> {
   private drawGoods = ({goods_image, goods_name, is_sy, distance}: SameCityGoods, index: number) => {
     const far = distanceText(distance);
     return (
-      <Touch key={index} label={goods_name || '-'} onPress={toMall} style={{width: CELL}}>
+      <Touch key={index} onPress={toMall} style={{width: CELL}}>
         <View style={styles.frame}>
           <Image source={{uri: goods_image || zq_image_default_url}} style={styles.picture} />
           <Text style={[s.fs_11, s.c_w, styles.tag, isOn(is_sy) && {backgroundColor: '#F58634'}]}>

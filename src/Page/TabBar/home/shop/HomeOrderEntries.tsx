@@ -54,13 +54,11 @@ const Entries = ({entries}: {entries: Entry[]}) => {
   return (
     <View style={[s.flexRow, styles.row]}>
       {entries.map(({title, text, picture, colours, open}) => (
-        <Touch key={title} label={title} onPress={open} style={s.flex1}>
+        <Touch key={title} onPress={open} style={s.flex1}>
           <Gradient colors={colours} style={[s.flexRow, s.aCenter, s.between, styles.card, isNarrow && styles.narrow]}>
             <View style={{flexShrink: 1}}>
               <Text style={[isNarrow ? s.fs_15 : s.fs_16, s.fw_b, s.c_3]}>{title}</Text>
-              <Text numberOfLines={1} style={[isNarrow ? s.fs_11 : s.fs_12, s.c_6, {marginTop: 3}]}>
-                {text}
-              </Text>
+              <Text style={[isNarrow ? s.fs_11 : s.fs_12, s.c_6, {marginTop: 3}]}>{text}</Text>
             </View>
             <Image source={{uri: imageUrl(picture)}} style={[styles.picture, isNarrow && styles.corner]} />
           </Gradient>
@@ -109,7 +107,7 @@ export const HomeReceiveEntries = memo(() => {
 
 const styles = StyleSheet.create({
   row: {paddingHorizontal: 10, paddingTop: 10, gap: 10},
-  card: {height: 66, borderRadius: 10, paddingHorizontal: 12},
+  card: {flexGrow: 1, minHeight: 66, borderRadius: 10, paddingHorizontal: 12, paddingVertical: 6},
   picture: {width: 40, height: 40},
   narrow: {paddingHorizontal: 7},
   corner: {position: 'absolute', right: -2, top: -8, width: 34, height: 34},

@@ -23,7 +23,7 @@ interface CardProps {
   children: ReactNode;
 }
 const Card = ({title, more, colour, onPress, children}: CardProps) => (
-  <Touch label={title} onPress={onPress} style={s.flex1}>
+  <Touch onPress={onPress} style={s.flex1}>
     <Gradient colors={[colour, s.colorW]} angle={180} style={styles.card}>
       <View style={[s.flexRow, s.aCenter, s.between, s.gap_4, {height: 36}]}>
         <Text numberOfLines={1} style={[s.fs_15, s.fw_b, s.c_3, {flexShrink: 1}]}>

@@ -52,7 +52,7 @@ const pages: Partial<Record<Action, string>> = {
 type Act = (action: Action) => void;
 
 const SmallButton = ({title, picture, onPress}: {title: string; picture: string; onPress: () => void}) => (
-  <Touch label={title} onPress={onPress} style={[s.center, styles.small]}>
+  <Touch onPress={onPress} style={[s.center, styles.small]}>
     <Image source={{uri: imageUrl(picture)}} style={{width: 24, height: 24}} />
     <Text style={[s.fs_11, s.c_6]}>{title}</Text>
   </Touch>
@@ -78,10 +78,12 @@ const StoreRow = ({act}: {act: Act}) => {
           )}
         </View>
         {isLogin && (
-          <View style={[s.flexRow, s.aCenter, styles.state, {backgroundColor: isOpen ? '#ED2D22' : '#B2B2B2'}]}>
-            <Clock size={11} color={s.colorW} />
-            <Text style={[s.fs_11, s.c_w]}>{isOpen ? '营业中' : '休息中'}</Text>
-            <Text style={[s.fs_11, styles.sold, {color: isOpen ? s.colorTheme : '#8A8A8A'}]}>
+          <View style={[s.flexRow, s.flexWrap, s.aCenter, s.gap_4]}>
+            <View style={[s.flexRow, s.aCenter, styles.state, {backgroundColor: isOpen ? '#ED2D22' : '#B2B2B2'}]}>
+              <Clock size={11} color={s.colorW} />
+              <Text style={[s.fs_11, s.c_w]}>{isOpen ? '营业中' : '休息中'}</Text>
+            </View>
+            <Text style={[s.fs_11, {color: isOpen ? s.colorTheme : '#8A8A8A'}]}>
               今日售出：{store.today_order_count || 0}单
             </Text>
           </View>
@@ -112,7 +114,7 @@ export const NkStoreToolCard = ({isHome}: {isHome?: string}) => {
   return (
     <View style={[styles.card, isHome === '1' ? styles.onHome : s.shadow]}>
       <Gradient colors={['#FFF0F0', s.colorW]} angle={180} style={styles.inside}>
-        <View style={[s.flexRow, s.aCenter, s.between, {height: 32}]}>
+        <View style={[s.flexRow, s.aCenter, s.between, {minHeight: 32}]}>
           <Text style={[s.fs_16, s.fw_b, s.c_3]}>{TEXT_NK}</Text>
           <Touch label={`${TEXT_NK}进店管理`} hitSlop={8} onPress={() => act(MORE)}>
             <Gradient colors={['#FD5F53', '#FA3B3F']} style={[s.center, styles.enter]}>
@@ -126,7 +128,7 @@ export const NkStoreToolCard = ({isHome}: {isHome?: string}) => {
           {tools.map(([action, title, picture]) => (
             <Touch
               key={action}
-              label={`${TEXT_NK}${title}`}
+              label={`${TEXT_NK}${title}${action === ORDER && store.afoot_count ? `，${store.afoot_count}` : ''}`}
               onPress={() => act(action)}
               style={[s.flex1, s.aCenter, {gap: 4}]}
             >
@@ -152,18 +154,9 @@ const styles = StyleSheet.create({
   card: {...s.radius, marginTop: 10, backgroundColor: '#FFF4F4'},
   onHome: {marginHorizontal: 10, overflow: 'hidden'},
   inside: {paddingVertical: 12, paddingHorizontal: 12, borderRadius: 10},
-  enter: {width: 70, height: 26, borderRadius: 13},
+  enter: {minWidth: 70, minHeight: 26, borderRadius: 13, paddingHorizontal: 8},
   avatar: {width: 46, height: 46, borderRadius: 23},
-  state: {alignSelf: 'flex-start', height: 20, borderRadius: 10, paddingLeft: 6, gap: 3, overflow: 'hidden'},
-  sold: {
-    backgroundColor: s.colorW,
-    paddingTop: 1,
-    lineHeight: 17,
-    paddingHorizontal: 6,
-    marginRight: 1,
-    borderRadius: 9,
-    marginLeft: 3,
-  },
+  state: {minHeight: 20, borderRadius: 10, paddingHorizontal: 6, gap: 3},
   small: {minWidth: 40, minHeight: 40},
   line: {height: 0.5, backgroundColor: '#FB3C3F30', marginVertical: 12},
   tool: {width: 36, height: 36},

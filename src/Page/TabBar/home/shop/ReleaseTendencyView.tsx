@@ -23,7 +23,7 @@ export class ReleaseTendencyView extends Living<object, {list: HotStyle[]}> {
   };
 
   private draw = ({name, price, count, goods_image}: HotStyle, index: number) => (
-    <Touch key={index} label={name} onPress={toRanking} style={[s.flexRow, s.aCenter, s.gap_8, styles.row]}>
+    <Touch key={index} onPress={toRanking} style={[s.flexRow, s.aCenter, s.gap_8, styles.row]}>
       <Text style={[s.fs_14, s.fw_b, styles.place, {color: placeColours[index] ?? s.color9}]}>{index + 1}</Text>
       <Image source={{uri: goods_image || zq_image_default_url}} style={styles.picture} />
       <View style={s.flex1}>

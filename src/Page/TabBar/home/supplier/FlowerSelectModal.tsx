@@ -63,7 +63,6 @@ export class FlowerSelectModal extends Component<{callback?: Callback}, {list: F
               key={flower.id}
               role="checkbox"
               selected={!!flower.isSelect}
-              label={flower.name}
               quick
               onPress={() => this.toggle(flower)}
               style={[s.flexRow, s.aCenter, s.gap_12, s.ph_16, {height: 48}]}

@@ -109,7 +109,6 @@ class PriceTrend extends Living<Props, State> {
         key={title}
         role="tab"
         selected={isChosen}
-        label={title}
         onPress={() => !isChosen && this.setState({currentIndex: index})}
         style={[s.center, styles.tab]}
       >

@@ -22,12 +22,12 @@ export const SupplierOrderCounts = () => {
   return (
     <View style={[s.flexRow, styles.card]}>
       {states.map(([field, title], index) => (
-        <Touch key={field} label={title} onPress={() => toOrders(index + 1)} style={[s.flex1, s.center, s.gap_4]}>
+        <Touch key={field} onPress={() => toOrders(index + 1)} style={[s.flex1, s.center, s.gap_4]}>
           <Text style={[s.fw_b, s.c_3, {fontSize: 24}]}>{String(counts[field] ?? '-')}</Text>
           <Text style={[s.fs_12, s.c_6]}>{title}</Text>
         </Touch>
       ))}
-      <Touch label="全部订单" onPress={() => toOrders(0)} style={[s.flexRow, s.center, styles.all]}>
+      <Touch onPress={() => toOrders(0)} style={[s.flexRow, s.center, styles.all]}>
         <Text style={[s.fs_12, s.c_6, styles.narrow]}>全部订单</Text>
         <Image source={{uri: imageUrl('zq_home/home_supplier_more_icon.png')}} style={{width: 14, height: 14}} />
       </Touch>

@@ -29,7 +29,7 @@ export const CityWideMaterialEntries = () => {
   return (
     <View style={[s.flexRow, s.gap_8, {marginTop: 6}]}>
       {entries.map(([kind, title, text, picture]) => (
-        <Touch key={kind} label={title} onPress={() => open(kind)} style={[s.flexRow, s.aCenter, s.flex1, styles.card]}>
+        <Touch key={kind} onPress={() => open(kind)} style={[s.flexRow, s.aCenter, s.flex1, styles.card]}>
           <Image source={{uri: imageUrl(`zq_userCenter/${picture}`)}} style={styles.picture} />
           <View style={s.flex1}>
             <View style={[s.flexRow, s.aCenter]}>

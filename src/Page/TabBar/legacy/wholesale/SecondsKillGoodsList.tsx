@@ -42,11 +42,7 @@ const openSale = (goodsId?: string) =>
 const Cell = ({goods}: {goods: SecondsKillGoods}) => {
   const [yuan, cents] = priceParts(goods.acg_sale_price);
   return (
-    <Touch
-      label={goods.goods_name}
-      onPress={() => openSale(goods.goods_id ?? '')}
-      style={[s.flexRow, s.gap_8, styles.cell]}
-    >
+    <Touch onPress={() => openSale(goods.goods_id ?? '')} style={[s.flexRow, s.gap_8, styles.cell]}>
       <PlaceholderImage url={goods.thumbnail_url || zq_image_default_url} style={styles.picture} />
       <View style={[s.flex1, s.between]}>
         <Text numberOfLines={1} style={[s.c_3, {fontSize: s.SCREEN_WIDTH < 375 ? 12 : 13}]}>

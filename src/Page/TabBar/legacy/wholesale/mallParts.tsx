@@ -53,7 +53,7 @@ export const WholesaleNightBuying = ({home, onEnd}: {home: MallHome; onEnd: () =
     >
       <View style={[s.flexRow, s.gap_8]}>
         {goods.slice(0, 3).map((one, index) => (
-          <Touch key={index} label={one.goods_name} onPress={() => openGoods(one)} style={s.flex1}>
+          <Touch key={index} onPress={() => openGoods(one)} style={s.flex1}>
             <PlaceholderImage url={one.thumbnail_url} style={styles.night} />
             <Text numberOfLines={1} style={[s.fs_13, s.c_3, {marginTop: 5}]}>
               {one.goods_name}
@@ -71,7 +71,7 @@ export const WholesaleNightBuying = ({home, onEnd}: {home: MallHome; onEnd: () =
 const Group = ({group}: {group: MallGroup}) => {
   const missing = Math.max(0, (Number(group.member_num) || 0) - (Number(group.joined) || 0));
   return (
-    <Touch label={group.title} onPress={() => openGroup(group)} style={[s.flexRow, s.aCenter, s.gap_8, styles.group]}>
+    <Touch onPress={() => openGroup(group)} style={[s.flexRow, s.aCenter, s.gap_8, styles.group]}>
       <PlaceholderImage url={group.thumbnail_url} style={styles.picture} />
       <View style={[s.flex1, {gap: 4}]}>
         <Text numberOfLines={1} style={[s.fs_13, s.fw_m, s.c_3]}>

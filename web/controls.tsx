@@ -1,0 +1,106 @@
+import {type ComponentType, createContext, useContext, useEffect, useLayoutEffect, useRef} from 'react';
+import type {
+  ActivityIndicatorProps,
+  ImageProps,
+  ModalProps,
+  Image as PhoneImage,
+  StyleSheet as Sheets,
+  TextInputProps,
+  TextProps,
+  TextStyle,
+  ViewProps,
+} from 'react-native';
+import * as controls from 'react-native-web';
+
+const {
+  StyleSheet,
+  View,
+  Text: PlainText,
+  TextInput: PlainInput,
+  Image: PlainImage,
+  Modal: PlainModal,
+  ActivityIndicator: PlainIndicator,
+  useWindowDimensions: windowDimensions,
+} = controls as unknown as {
+  StyleSheet: typeof Sheets;
+  View: ComponentType<ViewProps & {ref: object}>;
+  Text: ComponentType<TextProps & {ref?: object}>;
+  TextInput: ComponentType<TextInputProps>;
+  Image: ComponentType<ImageProps> & Pick<typeof PhoneImage, 'getSize' | 'prefetch' | 'queryCache'>;
+  Modal: ComponentType<ModalProps>;
+  ActivityIndicator: ComponentType<ActivityIndicatorProps>;
+  useWindowDimensions: () => object;
+};
+
+/** How much larger the phone's owner wants all text: `?text=1.3`. Browsers have no such setting of their own. */
+const wanted = Number(new URLSearchParams(globalThis.location?.search).get('text')) || 1;
+const USUAL = 14;
+const IsInText = createContext(false);
+
+function grown(props: TextProps | TextInputProps, isInText: boolean): TextStyle {
+  const scale = props.allowFontScaling === false ? 1 : Math.min(wanted, props.maxFontSizeMultiplier || wanted);
+  const {fontSize = isInText ? undefined : USUAL, lineHeight} = StyleSheet.flatten(props.style as TextStyle) ?? {};
+  return {...(fontSize && {fontSize: fontSize * scale}), ...(lineHeight && {lineHeight: lineHeight * scale})};
+}
+const GrowingText = (props: TextProps) => {
+  const isInText = useContext(IsInText);
+  const text = <PlainText {...props} style={[props.style, grown(props, isInText)]} />;
+  return isInText ? text : <IsInText.Provider value={true}>{text}</IsInText.Provider>;
+};
+const GrowingInput = (props: TextInputProps) => <PlainInput {...props} style={[props.style, grown(props, false)]} />;
+const SizedText = wanted === 1 ? PlainText : GrowingText;
+export const useWindowDimensions = () => ({...windowDimensions(), fontScale: wanted});
+export const TextInput = wanted === 1 ? PlainInput : GrowingInput;
+
+/** One line that becomes smaller until it fits. */
+const FittingText = ({minimumFontScale = 0.5, ...props}: TextProps) => {
+  const line = useRef<HTMLElement>(null);
+  useLayoutEffect(() => {
+    const text = line.current;
+    if (!text) return;
+    const shrink = () => {
+      text.style.zoom = '1';
+      const part = text.clientWidth / text.scrollWidth;
+      if (part < 1) text.style.zoom = String(Math.max(minimumFontScale, part - 0.01));
+    };
+    shrink();
+    const watch = new ResizeObserver(shrink);
+    watch.observe(text.parentElement!);
+    return () => watch.disconnect();
+  });
+  return <SizedText ref={line} {...props} />;
+};
+export const Text = ({adjustsFontSizeToFit, ...props}: TextProps) =>
+  adjustsFontSizeToFit && props.numberOfLines === 1 ? <FittingText {...props} /> : <SizedText {...props} />;
+
+// Phones say by themselves what follows; browsers have to be told.
+
+/** A picture with a text in its place is one. */
+export const Image = Object.assign(
+  ({alt, ...props}: ImageProps) => {
+    const label = props.accessibilityLabel ?? alt;
+    return <PlainImage role={label ? 'img' : undefined} {...props} accessibilityLabel={label} />;
+  },
+  {getSize: PlainImage.getSize, prefetch: PlainImage.prefetch, queryCache: PlainImage.queryCache},
+);
+
+export const ActivityIndicator = (props: ActivityIndicatorProps) => (
+  <PlainIndicator accessibilityLabel="加载中" {...props} />
+);
+
+/** A dialog is called by its heading, or by its first words. */
+export const Modal = ({children, ...props}: ModalProps) => {
+  const inside = useRef<HTMLElement>(null);
+  useEffect(() => {
+    const content = inside.current;
+    const words = content?.querySelector('[role=heading],h1') ?? content?.querySelector('[dir=auto]');
+    content?.closest('[role=dialog]')?.setAttribute('aria-label', words?.textContent || '弹窗');
+  });
+  return (
+    <PlainModal {...props}>
+      <View ref={inside} style={{flex: 1}}>
+        {children}
+      </View>
+    </PlainModal>
+  );
+};
