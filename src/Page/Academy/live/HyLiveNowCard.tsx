@@ -40,8 +40,8 @@ export const HyLiveNowCard = ({data, callback, style}: Props) => (
       </Text>
       <AvatarName url={data.teacher_avatar} name={data.teacher_name} size={20} style={[s.fs_12, s.c_6]} />
       <View style={[s.flexRow, s.gap_8]}>
-        <Button small look="line" text="分享" onPress={callback} style={styles.button} />
-        <Button small text="进入直播" onPress={() => enterRoom(data)} style={styles.button} />
+        <Button small look="line" text="分享" onPress={callback} />
+        <Button small text="进入直播" onPress={() => enterRoom(data)} style={s.flex1} />
       </View>
     </View>
   </View>
@@ -49,7 +49,7 @@ export const HyLiveNowCard = ({data, callback, style}: Props) => (
 
 const styles = StyleSheet.create({
   card: {...s.bgc_w, ...s.flexRow, gap: 10, marginHorizontal: 12, marginTop: 10, padding: 10, borderRadius: 10},
-  cover: {width: 130, height: 150, borderRadius: 8, overflow: 'hidden'},
+  cover: {width: Math.min(130, s.SCREEN_WIDTH / 3), height: 150, borderRadius: 8, overflow: 'hidden'},
   badge: {
     ...s.flexRow,
     ...s.aCenter,
@@ -62,7 +62,6 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: '#FB3C3F',
   },
-  button: {...s.flex1, paddingHorizontal: 4},
   heat: {
     ...s.flexRow,
     ...s.aCenter,
