@@ -22,7 +22,9 @@ const movementView = (movement: Movement) => ({
   lg_id: movement.lg_id,
   time: monthOf(movement),
   title: movement.title,
-  lg_desc: movement.desc === movement.title ? '' : movement.desc,
+  lg_desc: [movement.desc === movement.title ? '' : movement.desc, findOrder(movement.order_id)?.order_sn]
+    .filter(Boolean)
+    .join(' · '),
   lg_av_amount: yuan(movement.amount),
   lg_cur_av_amount: yuan(movement.balance),
   add_time: dateText(movement.time),

@@ -246,7 +246,7 @@ export class GrabFlow extends Acting<Props> {
     emit(EventName_MemberChangedSomething);
     if (this.options.offers && !this.gone) {
       const offer = isOn(order.is_vip_user) ? null : await dueFastPushOffer();
-      if (offer) return this.fastPush.current?._show(offer);
+      if (offer) return this.fastPush.current?._show(offer, order.order_id);
       if (await this.showServerPrompt()) return;
     }
     const params: ReceiveRebateParams = {

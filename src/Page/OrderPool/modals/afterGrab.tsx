@@ -30,13 +30,13 @@ export const FadedTitle = ({text}: {text: string}) => (
 /** After a grab: with priority grabbing the next one would come sooner. */
 export class ReceiveOrderFastPushModal extends Living<
   {topRightCloseBack?: () => void},
-  {text: string; noRemind: boolean}
+  {text: string; order_id: string; noRemind: boolean}
 > {
-  state = {text: '', noRemind: false};
+  state = {text: '', order_id: '', noRemind: false};
   private frame = createRef<ModalCard>();
 
-  _show = (text: string) => {
-    this.setState({text});
+  _show = (text: string, order_id = '') => {
+    this.setState({text, order_id});
     this.frame.current?.show();
   };
   _hide = (then?: () => void) => this.frame.current?.hide(then);
@@ -52,7 +52,7 @@ export class ReceiveOrderFastPushModal extends Living<
   };
 
   render() {
-    const {text, noRemind} = this.state;
+    const {text, order_id, noRemind} = this.state;
     return (
       <ModalCard ref={this.frame} closesOutside keepsOnBack>
         {/* The card closes it too, outside its buttons. */}
@@ -63,6 +63,13 @@ export class ReceiveOrderFastPushModal extends Living<
             </Text>
             <Text style={[s.fs_15, s.c_6, s.ta_c, styles.text]}>{text}</Text>
             <Button text="立即去使用" onPress={this.use} />
+            {!!order_id && (
+              <Button
+                text="查看订单"
+                look="line"
+                onPress={() => this._hide(() => PushToPage('ReceiveOrderDetailPage', {order_id}))}
+              />
+            )}
             <Choice text="30天内不再提醒" on={noRemind} onPress={this.tick} style={s.jCenter} textStyle={s.c_6} />
             <Touch label="关闭" onPress={() => this._hide(this.props.topRightCloseBack)} style={styles.close}>
               <X size={20} color={s.color9} />

@@ -7,13 +7,14 @@ import {LoadStateView} from '../../../Component/LoadStateView';
 import {NavBar} from '../../../Component/NavBar';
 import {OrderListFrame, OrderSearchField, type OrderSubStateChip} from '../../../Component/orders/list';
 import Page from '../../../Component/Page';
-import {AppIsLogin, ZqUserType} from '../../../globals';
+import {AppIsLogin, loginKey, ZqUserType} from '../../../globals';
 import {
   EventName_LoginStatusListener,
   EventName_OrderList_Refresh,
   EventName_OrderList_RefreshOrderCount,
   EventName_ToReceiveStatusList,
 } from '../../../host/events';
+import {LocalStorage, recall} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
 import {TEXT_NK} from '../../../model/names';
 import {
@@ -76,6 +77,9 @@ const BATCHES = [
 ] as const;
 const BY_PLATFORM = 4;
 const WAIT_COMPLETE = 5;
+/** What comes first until the member says so: whatever is due next, and among all or finished ones the newest. */
+const startingSort = (index: number) =>
+  index && groups[index]![1] !== ReceiveOrderGroup.Receive_Group_Complete ? dateAscending : dateDescending;
 const tabOf = (index: unknown) => (groups[Number(index)] ? Number(index) : 0);
 
 interface State {
@@ -95,7 +99,7 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
     index: tabOf(this.params.page),
     filter: {
       orderType: this.params.orderType ?? allTypes,
-      sort: tabOf(this.params.page) ? dateAscending : dateDescending,
+      sort: startingSort(tabOf(this.params.page)),
     },
     counts: {},
     chips: {},
@@ -141,7 +145,11 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
   private async remindOfChanges() {
     await this.latest('changes', store.dispatch(getReceiveEditOrderNum()));
     const count = Number(store.getState().zqData.receiveEditOrderNum.wait_edit_num) || 0;
-    if (!this.isFirst || count <= 0) return;
+    // Only more of them than the last time are worth another question.
+    const key = `changes_to_answer_${loginKey()}`;
+    const before = Number(await this.latest('changes', recall(key))) || 0;
+    if (count !== before) void LocalStorage.save(key, count).catch(() => {});
+    if (!this.isFirst || count <= before) return;
     this.isFirst = false;
     const text = (
       <Text>
@@ -165,7 +173,7 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
     this.list?.endChoosing();
     this.setState(({filter}) => ({
       index,
-      filter: this.isChangeSort ? filter : {...filter, sort: index ? dateAscending : dateDescending},
+      filter: this.isChangeSort ? filter : {...filter, sort: startingSort(index)},
     }));
     // A list that is seen for the first time reads its orders itself.
     const isKnown = !!this.lists[index];
