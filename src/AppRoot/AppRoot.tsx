@@ -169,7 +169,7 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
 
   /** Papers are checked while the member does something else; a message tells the result. */
   private lookWhetherVerified = () => {
-    const waits = !isVerified() || (hasShop() && openSteps(ZqUserCenterData).length > 0);
+    const waits = !isVerified() || (hasShop() && openSteps(ZqUserCenterData)?.length !== 0);
     if (AppIsLogin && waits) void store.dispatch(getUserCenterData());
   };
   private resumed = () => {

@@ -22,7 +22,7 @@ export class ToDepositModal extends Living<{toDeposit: () => void}, {centre: Row
 
   render() {
     const {centre} = this.state;
-    const papers = openSteps(centre).filter(step => step !== AuthType.Honest);
+    const papers = (openSteps(centre) ?? []).filter(step => step !== AuthType.Honest);
     return (
       <ModalCard ref={this.frame} dim={0.5} style={{width: s.px2dp(321)}}>
         <ImageBackground source={{uri: imageUrl('to_deposit_bg.png')}} style={styles.card}>

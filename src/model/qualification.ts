@@ -1,4 +1,4 @@
-import {isOn, type Row, recordIn} from '../util';
+import {isOn, keyValueNotNull, type Row, recordIn} from '../util';
 import type {SupplierRecord} from './home';
 import type {UserType} from './userType';
 
@@ -28,9 +28,11 @@ export function hasDone(record: object | null | undefined, step: ShopStep): bool
   const name = Object.keys(told[step]).find(field => String(known[field] ?? ''));
   return name === undefined ? undefined : String(known[name]) === told[step][name];
 }
-/** What a shop still lacks before it may take orders, the next step first; [] when it may. */
-export const openSteps = (record: object | null | undefined): ShopStep[] =>
-  shopSteps.filter(step => !hasDone(record, step));
+/** What a shop still lacks before it may take orders, the next step first; [] when it may, undefined while nobody knows. */
+export const openSteps = (record: object | null | undefined): ShopStep[] | undefined =>
+  shopSteps.some(step => hasDone(record, step) !== undefined)
+    ? shopSteps.filter(step => !hasDone(record, step))
+    : undefined;
 /** What a member is asked to do, step by step. */
 export const demands: Record<AuthType, string> = {
   [Store]: '请完善店铺资料',
@@ -41,7 +43,7 @@ export const demands: Record<AuthType, string> = {
 };
 /** What a member is asked to do first, when one of these steps is missing; '' when none is. */
 export function demandBefore(record: object | null | undefined, needs: ShopStep[]): string {
-  const missing = needs.find(step => !hasDone(record, step));
+  const missing = needs.find(step => hasDone(record, step) === false);
   return missing ? demands[missing] : '';
 }
 /** The short names of steps, for a sentence. */
@@ -117,6 +119,8 @@ export function authSteps(userType: UserType, centre: Row, supplier: SupplierRec
   const steps = lists[userType] ?? [];
   return [...steps.filter(({isAuth}) => isAuth), ...steps.filter(({isAuth}) => !isAuth)];
 }
-/** A member that may sell flower material. */
-export const isWholesaler = (centre: Row, supplier: SupplierRecord): boolean =>
-  authSteps('SUPPLIER', centre, supplier).every(({isAuth}) => isAuth);
+/** A member that may sell flower material; undefined while its records have not come. */
+export const isWholesaler = (centre: Row, supplier: SupplierRecord): boolean | undefined =>
+  keyValueNotNull(centre) && keyValueNotNull(supplier)
+    ? authSteps('SUPPLIER', centre, supplier).every(({isAuth}) => isAuth)
+    : undefined;

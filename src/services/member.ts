@@ -42,7 +42,7 @@ export async function getAddPriceNum(): Promise<AddPriceAllowance> {
 }
 
 /** The member's shop has passed every check. */
-export const getHcOfferIsAuthZqStore = (): boolean => hasShop() && !openSteps(ZqUserCenterData).length;
+export const getHcOfferIsAuthZqStore = (): boolean => hasShop() && !openSteps(ZqUserCenterData)?.length;
 
 interface NKStoreAnswer {
   status: boolean;

@@ -32,7 +32,7 @@ export const explainMark = {
   level: () => void tell({title: '风控评级说明', text: levels, align: 'left'}),
   vip: () => void tell({title: 'VIP等级说明', text: vip, align: 'left'}),
   async selected() {
-    const mayJoin = !!AppLoginInfo && hasShop() && !isOn(ZqUserCenterData.is_store_good);
+    const mayJoin = !!AppLoginInfo && hasShop() && isOff(ZqUserCenterData.is_store_good);
     if (!mayJoin) return void tell({title: '甄选花店', text: SELECTED});
     if (await askMember({title: '甄选花店', text: SELECTED, align: 'left', ok: '我要签约', cancel: '知道了'}))
       toQualityStoreJoin();

@@ -1,4 +1,4 @@
-import {takeLoginRecord} from '../../globals';
+import {setZqUserCenterData, takeLoginRecord} from '../../globals';
 import type {LoginInfo} from '../../model/login';
 import {deliveryWhen} from '../../model/order';
 import {NavType, routeLink} from '../../services/mapApps';
@@ -52,6 +52,7 @@ test.each<[Partial<PoolOrder>, ReturnType<typeof obstacleFor>]>([
   // The shop's own flag of that name says nothing about the order.
   [{is_other_province: '1', distance: '1120'}, null],
 ])('orders that a shop may not take: %j', (own, obstacle) => {
+  setZqUserCenterData({is_join_cv: '0'});
   expect(obstacleFor(order(own))).toBe(obstacle);
 });
 

@@ -187,7 +187,7 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
   private stepTaken = async (): Promise<void> => {
     await this._getData(true);
     if (!keyValueNotNull(ZqUserCenterData)) return;
-    if (openSteps(ZqUserCenterData).length) this.guide.current?._show();
+    if (openSteps(ZqUserCenterData)?.length) this.guide.current?._show();
     else this.unlocked.current?._show();
   };
 
@@ -205,7 +205,7 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
     const phones = recordsIn(centre.verify_mobiles as {mobile: string}[]);
     if (this.gone) return;
     if (isOn(centre.is_mark_upe_name)) this.rename();
-    else if (this.type === 'RECEIVE' && openSteps(centre).length && (await due('StoreAuthGuideCard')))
+    else if (this.type === 'RECEIVE' && openSteps(centre)?.length && (await due('StoreAuthGuideCard')))
       this.guide.current?._show();
     else if (
       recordsIn(centre.verify_mobiles as object[]).length &&

@@ -6,7 +6,7 @@ import {NativeApi} from '../../host/NativeApi';
 import {toast, WaitToDo} from '../../host/toast';
 import {CameraPageType} from '../../model/cameraPage';
 import type {SupplierRecord} from '../../model/home';
-import {supplierId} from '../../model/qualification';
+import {AuthType, hasDone, supplierId} from '../../model/qualification';
 import {PushToPage} from '../../navigation';
 import {canPayLabels} from '../../services/labelFee';
 import {toRealName} from '../../services/qualification';
@@ -16,9 +16,12 @@ import {isOn, type Row} from '../../util';
 type Screen = Pick<Acting, 'confirm' | 'tell'>;
 type Reload = () => void;
 
+/** The member's name is verified, by its record or, while that has not come, by the login. */
+export const hasName = () => hasDone(ZqUserCenterData, AuthType.IDCard) ?? isVerified();
+
 /** Leads to the store's form, with `needsName` '1' only once the member is verified. */
 export function _toOpenStore(reload: Reload, needsName = '0'): unknown {
-  if (isOn(needsName) && !isOn(ZqUserCenterData.is_card)) return PushToPage('V1AuthenticationPage', {callback: reload});
+  if (isOn(needsName) && !hasName()) return PushToPage('V1AuthenticationPage', {callback: reload});
   NativeApi.getLoginfo(isLogin => {
     if (isLogin) PushToPage('OpenShopPage', {type: Number(AppLoginInfo?.store_id) ? 1 : 0});
   });
@@ -33,7 +36,7 @@ export async function _getRechargeModal(): Promise<void> {
 export async function _orgAuth(screen: Screen, reload: Reload, what: string): Promise<void> {
   const state = String(store.getState().hyUser.orgInfo.org?.audit_status ?? '');
   if (state === '1') return;
-  const isCard = isOn(ZqUserCenterData.is_card);
+  const isCard = hasName();
   const words: Record<string, [word: string, colour: string]> = {
     0: ['正在审核中', '#2F85FC'],
     2: ['审核未通过', '#F54E52'],
@@ -65,10 +68,9 @@ export async function _supplierAuth(
   supplier: SupplierRecord,
   openShop: () => void,
 ): Promise<void> {
-  const {is_card, need_pay_deposit} = ZqUserCenterData;
-  if (!isOn(is_card)) {
+  if (!hasName()) {
     if (await screen.confirm({text: '开通批发商身份，需完成实名认证', ok: '去认证'})) toRealName(reload);
-  } else if (isOn(need_pay_deposit)) {
+  } else if (isOn(ZqUserCenterData.need_pay_deposit)) {
     if (await screen.confirm({text: '缴纳保证金，解锁成为批发商', ok: '去缴纳'}))
       PushToPage('V2DepositRechargePage', {callback: reload, isSupplier: '1'});
   } else if (supplierId(supplier)) WaitToDo('您已成为批发商，请刷新数据!');

@@ -48,6 +48,31 @@ test.each([
   jest.restoreAllMocks();
 });
 
+test('while the servers fail, nobody reads that he lacks what he has', async () => {
+  const lacks = /还没有店铺|资质\d|开通(Nookery|批发商)|休息中|较差|去认证|仅需|0(\.00|单|个)$/;
+  for (const as of ['receiver', 'releaser', 'supplier'] as const)
+    for (const route of ['NewUserCenterPage', 'ZqHomePage', 'UserCenterPage'] as const) {
+      const app = await openApp({as});
+      app.platform.weather.mode = 'failing';
+      await app.open(route);
+      await app.wait(3);
+      await app.seesNot(lacks);
+    }
+});
+
+test('money can be taken out and paid in while the record of a verified member has not come', async () => {
+  const app = await openApp({as: 'receiver'});
+  app.platform.weather.mode = 'failing';
+  for (const [entry, page] of [
+    ['充值', 'FinancialChargePage'],
+    ['提现', 'FinacialWithdrawPage'],
+  ] as const) {
+    await app.open('NewUserCenterPage');
+    await tap(app, entry);
+    await app.at(page);
+  }
+});
+
 test('a new shop is led to its next step, and told what it has reached', async () => {
   const app = await open('newShop');
   await app.sees('仅需4步，就可使用花店端全部功能');

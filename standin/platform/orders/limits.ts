@@ -44,7 +44,7 @@ export function refusal(member: Member, orders: Order[]): string {
 
 /** What the check of a grab misses: '3' a certification, '1' the deposit, '' nothing. */
 export function missing(member: Member): '1' | '3' | '' {
-  const [next] = openSteps(papers(member));
+  const [next] = openSteps(papers(member))!;
   if (!next) return '';
   return next === AuthType.Honest ? '1' : '3';
 }

@@ -24,13 +24,13 @@ interface Props {
 }
 
 /** What was earned at the academy in a period: today, until another one is chosen. */
-export class PeriodFigures extends Living<Props, {sum: IncomeSum}> {
-  state: {sum: IncomeSum} = {sum: {}};
+export class PeriodFigures extends Living<Props, {sum?: IncomeSum}> {
+  state: {sum?: IncomeSum} = {};
   private range: Days = daysOf(1);
 
   componentDidMount() {
     this.listen(EventName_LoginStatusListener, () => {
-      this.setState({sum: {}});
+      this.setState({sum: undefined});
       void this._getData();
     });
     void this._getData();
@@ -57,14 +57,15 @@ export class PeriodFigures extends Living<Props, {sum: IncomeSum}> {
 
   render() {
     const {figures, clickCallBack, onPress} = this.props;
+    const {sum} = this.state;
     return (
       <>
         <StatisticDateSelect callback={this.choose} clickCallBack={clickCallBack} />
         <View style={[s.flexRow, styles.row]}>
-          {figures(this.state.sum).map(([title, value, color = s.color3]) => (
+          {figures(sum ?? {}).map(([title, value, color = s.color3]) => (
             <Touch key={title} onPress={onPress} style={[s.flex1, s.aCenter, s.gap_4]}>
               <Text numberOfLines={1} adjustsFontSizeToFit style={[s.fs_17, s.fw_b, {color}]}>
-                {value}
+                {sum ? value : '--'}
               </Text>
               <Text style={[s.fs_12, s.c_9]}>{title}</Text>
             </Touch>

@@ -26,7 +26,9 @@ export const CountRow = ({counts}: {counts: readonly Count[]}) => (
           onPress={() => needLogin() && open()}
           style={[s.flex1, s.aCenter, s.gap_4, at > 0 && styles.next]}
         >
-          <Text style={[s.fs_17, s.fw_b, isNews ? s.c_t : s.c_3]}>{AppIsLogin ? Number(value) || 0 : '--'}</Text>
+          <Text style={[s.fs_17, s.fw_b, isNews ? s.c_t : s.c_3]}>
+            {AppIsLogin && value !== undefined ? Number(value) || 0 : '--'}
+          </Text>
           <Text style={[s.fs_12, s.c_9]}>{label}</Text>
         </Touch>
       ))}

@@ -46,7 +46,8 @@ export default class AuthorizationPlatformPage extends Page<AuthorizationPlatfor
       says: () => '已开通聚合配送',
       fails: '操作失败',
       reload: this.reload,
-      made: () => isOn(this.now(entry)?.juhe_status),
+      // Joined once more, it looks the same.
+      made: isOn(entry.juhe_status) ? undefined : () => isOn(this.now(entry)?.juhe_status),
     });
   };
 

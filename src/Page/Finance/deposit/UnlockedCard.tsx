@@ -22,7 +22,7 @@ interface Props {
 export const UnlockedCard = ({leave, open}: Props) => {
   const centre = useStore(({zqData}) => zqData.userCenterData);
   // The deposit has just been paid; its record may say so later.
-  const left = openSteps(centre).filter(step => step !== AuthType.Honest);
+  const left = (openSteps(centre) ?? []).filter(step => step !== AuthType.Honest);
   const verify = () => {
     if (left.includes(AuthType.Store)) return WaitToDo('请先完善店铺资料', () => open('OpenShopPage', {type: 1}));
     if (left.includes(AuthType.IDCard))

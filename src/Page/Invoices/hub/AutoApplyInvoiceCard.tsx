@@ -5,6 +5,7 @@ import {useDialogs} from '../../../Component/Acting';
 import {Touch} from '../../../Component/Touch';
 import {useStore} from '../../../store';
 import * as s from '../../../style';
+import {keyValueNotNull} from '../../../util';
 import {AutoApplyDayPicker} from './AutoApplyDayPicker';
 
 /** Whether invoices are applied for each month by themselves, and on which day. */
@@ -34,7 +35,7 @@ export const AutoApplyInvoiceCard = () => {
         {Number(config.is_auto_month_invoice ?? 0) === 1 ? (
           <Text style={[s.fs_13, s.fw_m, s.c_t]}>开票时间：每月{String(config.day || 1)}日</Text>
         ) : (
-          <Text style={[s.fs_13, s.c_9]}>去开启</Text>
+          <Text style={[s.fs_13, s.c_9]}>{keyValueNotNull(config) && '去开启'}</Text>
         )}
         <ChevronRight size={15} color={s.color9} />
       </Touch>

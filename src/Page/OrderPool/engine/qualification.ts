@@ -6,7 +6,7 @@ import {
 import type {LoginInfo} from '../../../model/login';
 import {AuthType, hasDone} from '../../../model/qualification';
 import {PushToPage} from '../../../navigation';
-import {isOn} from '../../../util';
+import {isOff, isOn} from '../../../util';
 import {PushToWebPage} from '../../../webProjects';
 import type {PoolOrder, PoolStoreInfo} from '../records';
 
@@ -61,7 +61,7 @@ const FARTHEST = 30;
 /** What is special about an order that this shop may not take, whatever its papers; null for any other. */
 export function obstacleFor(order: PoolOrder): 'selectedOnly' | 'directSale' | 'crossCity' | null {
   if (isOn(order.is_order_good) && !isOn(order.is_store_good)) return 'selectedOnly';
-  if (order.order_source_str?.includes('Corvane直卖') && !isOn(ZqUserCenterData.is_join_cv)) return 'directSale';
+  if (order.order_source_str?.includes('Corvane直卖') && isOff(ZqUserCenterData.is_join_cv)) return 'directSale';
   const elsewhere = isOn(order.is_other_city) || isOn(order.order_is_other_province);
   return elsewhere && Number(order.distance) > FARTHEST ? 'crossCity' : null;
 }

@@ -32,7 +32,9 @@ interface State {
 
 /** Verified shops without a deposit are asked for it, complete ones that came too late are offered priority grabbing. */
 function kindFor(order: PoolOrder): MissedCode {
-  const [next] = openSteps(order);
+  const steps = openSteps(order);
+  if (!steps) return MissedCode.guide;
+  const [next] = steps;
   if (next && next !== AuthType.Honest) return MissedCode.guide;
   if (next || isOn(order.is_new_user)) return MissedCode.deposit;
   return isOpenOrder(order) ? MissedCode.guide : MissedCode.priority;

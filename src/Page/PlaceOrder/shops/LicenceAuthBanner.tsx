@@ -17,8 +17,8 @@ const fromStore = ({zqData: {userCenterData, userType}}: RootState) => ({userCen
 /** Above the list of shops: only those with a verified licence stand in it. */
 export const LicenceAuthBanner = connect(fromStore)(({userCenterData, userType}: ReturnType<typeof fromStore>) => {
   const centre: Row = userCenterData ?? {};
-  const isMissing = AppIsLogin && hasShop() && hasDone(centre, License) === false;
-  if (!isMissing && userType === UserType.RECEIVE) return null;
+  const isDone = AppIsLogin && hasShop() ? hasDone(centre, License) : true;
+  if (isDone === undefined || (isDone && userType === UserType.RECEIVE)) return null;
 
   const verify = () => {
     const demand = demandBefore(centre, [Store, IDCard]);

@@ -17,7 +17,7 @@ const fromStore = ({zqData}: RootState) => ({loginState: zqData.loginState, user
 
 interface State {
   range: {title: string; type: TimeScreenType};
-  figures: Partial<Record<string, Flag>>;
+  figures?: Partial<Record<string, Flag>>;
 }
 /** Days before today with which a range begins and ends. */
 const ranges: Record<TimeScreenType, [first: number, last: number]> = {
@@ -36,7 +36,7 @@ const columns: [field: string, label: string, isMoney?: boolean][] = [
 
 /** How the shop's orders go, today or over the last days. */
 class DataCard extends Living<Props, State> {
-  state: State = {range: {title: '今日', type: 'TODAY'}, figures: {}};
+  state: State = {range: {title: '今日', type: 'TODAY'}};
   private menu = createRef<TimeScreenSelector>();
 
   componentDidMount() {
@@ -47,7 +47,7 @@ class DataCard extends Living<Props, State> {
   }
 
   _getData = async (): Promise<void> => {
-    if (!this.props.loginState) return this.setState({figures: {}});
+    if (!this.props.loginState) return this.setState({figures: undefined});
     const [first, last] = ranges[this.state.range.type];
     const {ok, data} = await this.latest(
       'figures',
@@ -78,7 +78,7 @@ class DataCard extends Living<Props, State> {
           {columns.map(([field, label, isMoney]) => (
             <View key={field} style={[s.flex1, s.aCenter, s.gap_4]}>
               <Text numberOfLines={1} adjustsFontSizeToFit style={[s.fs_15, s.fw_m, s.c_3]}>
-                {this.props.loginState ? `${isMoney ? '¥' : ''}${figures[field] ?? 0}` : '--'}
+                {figures ? `${isMoney ? '¥' : ''}${figures[field] ?? 0}` : '--'}
               </Text>
               <Text style={[s.fs_11, s.c_9]}>{label}</Text>
             </View>

@@ -8,6 +8,7 @@ import {type Tile, TileGrid, TitledCard} from '../../../Component/TileGrid';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
 import {NativeApi} from '../../../host/NativeApi';
+import {toast} from '../../../host/toast';
 import {isWholesaler} from '../../../model/qualification';
 import type {UserType} from '../../../model/userType';
 import {haveLimit, PushToPage} from '../../../navigation';
@@ -28,17 +29,18 @@ interface OwnProps {
 type Props = OwnProps & ReturnType<typeof fromStore>;
 const fromStore = ({zqData}: RootState) => ({supplier: zqData.supplierInfo, centre: zqData.userCenterData});
 interface State {
-  figures: BusinessData;
+  figures?: BusinessData;
   isLoading: boolean;
   drawn: Date;
 }
 
 /** Passes only a member that may sell flower material; others are led to what they miss. */
 export function supplierGate(centre: Row, supplier: Props['supplier'], toAuth?: () => void): boolean {
+  const may = isWholesaler(centre, supplier);
   if (!AppIsLogin) NativeApi.getLoginfo();
-  else if (isWholesaler(centre, supplier)) return true;
-  else toAuth?.();
-  return false;
+  else if (may === undefined) toast('数据加载中，请稍候');
+  else if (!may) toAuth?.();
+  return AppIsLogin && !!may;
 }
 
 const orders: [label: string, index: number, picture: string, count?: string][] = [
@@ -52,7 +54,7 @@ const orders: [label: string, index: number, picture: string, count?: string][] 
 
 /** A wholesaler's shop: its orders, figures, goods and tools. */
 class SupplierCentreCardView extends Living<Props, State> {
-  state: State = {figures: {}, isLoading: false, drawn: new Date()};
+  state: State = {isLoading: false, drawn: new Date()};
 
   private icon = createRef<RotatingLoadingIcon>();
 
@@ -153,12 +155,12 @@ class SupplierCentreCardView extends Living<Props, State> {
   private figures() {
     const {figures, drawn} = this.state;
     const open = this.pass(() => PushToPage('HcSOperationDataPage'));
-    const money = (value?: number | string) => `¥${changeTwoDecimal_f(value)}`;
+    const money = (value?: number | string) => (figures ? `¥${changeTwoDecimal_f(value)}` : '--');
     const cells = [
-      [`${figures.all_order_num ?? 0}个`, '订单总量'],
-      [money(figures.all_order_price), '订单总额'],
-      [money(figures.order_wait_account), '待到账金额'],
-      [money(figures.order_completed_account), '已到账金额'],
+      [figures ? `${figures.all_order_num ?? 0}个` : '--', '订单总量'],
+      [money(figures?.all_order_price), '订单总额'],
+      [money(figures?.order_wait_account), '待到账金额'],
+      [money(figures?.order_completed_account), '已到账金额'],
     ];
     return (
       <TitledCard

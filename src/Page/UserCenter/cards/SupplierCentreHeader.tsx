@@ -46,7 +46,7 @@ class SupplierCentreHeaderView extends Acting<Props, {hours: string}> {
   _toSupplierMiniStore = () => {
     const {centre, supplierInfo, reportCallback, isLegacy, toAuth} = this.props;
     if (!AppIsLogin) return void NativeApi.getLoginfo();
-    if (!isWholesaler(centre, supplierInfo))
+    if (isWholesaler(centre, supplierInfo) === false)
       return isLegacy ? toAuth() : PushToPage('NewUserZoneStrategyPage', {type: 'Supplier'});
     const path = `${hc_mini_mine_path}?token=${linkValue(AppLoginInfo?.hc_token)}`;
     NativeApi.toWeChatMiniProgram(MINI_PROGRAM_NAME_FLOWER_SUPPLIER, path);
@@ -99,7 +99,7 @@ class SupplierCentreHeaderView extends Acting<Props, {hours: string}> {
             onPress={hasShop ? this.gotoMyShop : this._toSupplierMiniStore}
           >
             <Text numberOfLines={1} style={[s.fs_12, s.c_w, {flexShrink: 1}]}>
-              {supplier_name || '开通批发商店铺'}
+              {supplier_name || (Number(AppLoginInfo?.hc_supplier_id) > 0 ? '我的批发商店铺' : '开通批发商店铺')}
             </Text>
             <ChevronRight size={13} color={s.colorW} />
           </Touch>

@@ -12,7 +12,8 @@ import {PushToDeposit} from '../../../services/payment';
 import {toRealName} from '../../../services/qualification';
 import type {RootState} from '../../../store';
 import * as s from '../../../style';
-import {isOn} from '../../../util';
+import {isOff, isOn} from '../../../util';
+import {hasName} from '../gates';
 
 const kinds = {RECHARGE: 1, DEPOSIT: 2, BANKCARD: 3, WITHDRAW: 4, TRADING: 5, DATA: 6} as const;
 type Kind = (typeof kinds)[keyof typeof kinds];
@@ -56,7 +57,7 @@ class UserCenterFinanceCardView extends Acting<Props, {isShow: boolean}> {
   };
   private _handlerRecharge = () => {
     const {is_cash, store_credit_points} = this.props.data;
-    if (!isOn(is_cash))
+    if (isOff(is_cash))
       return void this.tell(
         '尊敬的用户，您好，经系统检测您的账号存在资金异常风险，为保障您的资金安全，您的充值功能已被关闭。',
       );
@@ -67,7 +68,7 @@ class UserCenterFinanceCardView extends Acting<Props, {isShow: boolean}> {
   _itemOnPress = async (kind: Kind): Promise<void> => {
     const {isLogin, data} = this.props;
     if (!isLogin) return NativeApi.getLoginfo();
-    if ((kind === DEPOSIT || kind === WITHDRAW) && !isOn(data.is_card)) return this.verify();
+    if ((kind === DEPOSIT || kind === WITHDRAW) && !hasName()) return this.verify();
     if (kind === DEPOSIT) PushToDeposit(this._refreshCallback, this.is('SUPPLIER') ? '1' : '0');
     else if (kind === BANKCARD) PushToPage('NewCardList');
     else if (kind === WITHDRAW) PushToPage('FinacialWithdrawPage', {callback: this._refreshCallback});
@@ -110,7 +111,7 @@ class UserCenterFinanceCardView extends Acting<Props, {isShow: boolean}> {
       tile(DATA, '经营数据', 'person_tool_financial_data.png', hasData),
     ];
     const {available_predeposit} = (data.finace ?? {}) as {available_predeposit?: string};
-    const balance = !isLogin ? '--' : isShow ? available_predeposit || '0.00' : '****';
+    const balance = !isLogin ? '--' : isShow ? available_predeposit || '--' : '****';
     return (
       <TitledCard
         title="财务中心"

@@ -100,7 +100,8 @@ export class UserCenterHeader extends Acting<Props> {
 
   render() {
     const {isLogin, data} = this.props;
-    const steps = shopSteps.length - openSteps(data).length;
+    const open = openSteps(data);
+    const steps = shopSteps.length - (open?.length ?? 0);
     const isClosed = isOff(data?.receive_status);
     return (
       <View>
@@ -113,7 +114,7 @@ export class UserCenterHeader extends Acting<Props> {
             </Text>
             <ChevronRight size={13} color={s.colorW} />
           </Touch>
-          {isLogin && data && steps < 4 && (
+          {isLogin && steps < shopSteps.length && (
             <View style={[s.flexRow, s.aCenter, s.gap_8]}>
               <View style={styles.track}>
                 <View style={[styles.done, {width: `${steps * 25}%`}]} />
@@ -127,7 +128,7 @@ export class UserCenterHeader extends Acting<Props> {
           isWhite
           kinds={['order_cancel', 'receive_order', 'be_black', 'violation', 'order_rank']}
         />
-        {isLogin && hasShop() && (isClosed || steps === 4) && (
+        {isLogin && hasShop() && (isClosed || open?.length === 0) && (
           <Touch style={[s.flexRow, s.aCenter, s.gap_4, styles.state]} onPress={this._storeReceiveStatusOnPress}>
             <View style={[styles.dot, {backgroundColor: isClosed ? '#FFC53D' : '#5CE08A'}]} />
             <Text style={[s.fs_12, s.c_w]}>{isClosed ? '接单已关闭' : '正常接单'}</Text>

@@ -9,6 +9,7 @@ import {UserCenterHeader} from '../cards/UserCenterHeader';
 
 /** What a credit score is called. */
 export function getUserCreditScore(score: unknown): {grade: string; word: string; color: string} {
+  if (score === undefined) return {grade: '--', word: '', color: s.color9};
   const points = Number(score) || 0;
   if (points >= 80) return {grade: '优', word: '优秀', color: '#1FAE5B'};
   return points >= 60
@@ -35,7 +36,7 @@ export class UserCenterCreditCard extends UserCenterHeader {
               <Text style={[s.fs_14, s.fw_b, {color}]}>{grade}</Text>
             </View>
             <View>
-              <Text style={[s.fs_13, s.c_3]}>信用分 {isLogin ? String(data?.store_credit_points ?? 0) : '--'}</Text>
+              <Text style={[s.fs_13, s.c_3]}>信用分 {isLogin ? String(data?.store_credit_points ?? '--') : '--'}</Text>
               <Text style={[s.fs_11, {color}]}>{word}</Text>
             </View>
           </Touch>

@@ -15,7 +15,7 @@ import {PushToPage} from '../../../navigation';
 import {AdvType} from '../../../services/adverts';
 import {useStore} from '../../../store';
 import * as s from '../../../style';
-import {isOn, type Row} from '../../../util';
+import {isOff, isOn, type Row} from '../../../util';
 import {toNewRankTop} from '../../../webProjects';
 
 const member = (act: () => unknown) => () => (AppIsLogin ? act() : NativeApi.getLoginfo());
@@ -89,7 +89,7 @@ export class WriteOffHelperEntry extends Acting<WriteOffProps> {
   private open = (isScan: boolean) =>
     member(async () => {
       const {user, data} = this.props;
-      if (!isOn(data?.is_join_cv)) return this.invitation.current?._show();
+      if (isOff(data?.is_join_cv)) return this.invitation.current?._show();
       if (!isScan) return PushToPage('WriteCodeMainPage');
       if (isOn(user?.is_verification))
         return s.isIOS() || s.isWeb() ? PushToPage('SweepQRCodePage') : NativeApi.toAndroidQRScan();

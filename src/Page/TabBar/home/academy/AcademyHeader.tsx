@@ -41,7 +41,9 @@ export const AcademyHeader = ({picture, placeholder, label, name, mark, open, fi
               {index > 0 && <View style={styles.bar} />}
               <Touch hitSlop={6} onPress={openFigure} style={[s.flexRow, s.aCenter, s.gap_4, {minHeight: 28}]}>
                 <Text style={[s.fs_13, s.c_w]}>{title}</Text>
-                <Text style={[s.fs_13, s.fw_b, s.c_w]}>{isLogin ? String(count || 0) : '-'}</Text>
+                <Text style={[s.fs_13, s.fw_b, s.c_w]}>
+                  {isLogin && count !== undefined ? String(count || 0) : '-'}
+                </Text>
               </Touch>
             </View>
           ))}

@@ -2,6 +2,7 @@ import {connect} from 'react-redux';
 import {ask} from '../../../../api/ask';
 import {Chips} from '../../../../Component/Chips';
 import {Living} from '../../../../Component/Living';
+import {LOAD_FAILED} from '../../../../Component/LoadStateView';
 import {PushToPage} from '../../../../navigation';
 import {type RootState, store} from '../../../../store';
 import {updateHomeHyData} from '../../../../store/zqData';
@@ -20,8 +21,11 @@ const fromStore = ({zqData}: RootState) => ({homeHyData: zqData.homeHyData});
 const openList = () => PushToPage('ZurIvLessonListPage');
 
 /** The academy's lessons, newest or most watched first. */
-class TeachingVideos extends Living<ReturnType<typeof fromStore>, {tab: LessonFilterTab; isAsked: boolean}> {
-  state = {tab: LessonFilterTab.NEW as LessonFilterTab, isAsked: false};
+class TeachingVideos extends Living<
+  ReturnType<typeof fromStore>,
+  {tab: LessonFilterTab; isAsked: boolean; hasFailed: boolean}
+> {
+  state = {tab: LessonFilterTab.NEW as LessonFilterTab, isAsked: false, hasFailed: false};
 
   /** Loads both strips of the academy anew; the choice stays. */
   _getData = async (tab = this.state.tab) => {
@@ -29,12 +33,12 @@ class TeachingVideos extends Living<ReturnType<typeof fromStore>, {tab: LessonFi
     // Only the answer to the last choice counts.
     const {ok, data} = await this.latest('lessons', ask('index_get_zq_home_data', {filter_tab: tab}));
     if (ok) store.dispatch(updateHomeHyData({...data}));
-    this.setState({isAsked: true});
+    this.setState({isAsked: true, hasFailed: !ok});
   };
 
   render() {
     const lessons = recordsIn(this.props.homeHyData.lession);
-    const {tab, isAsked} = this.state;
+    const {tab, isAsked, hasFailed} = this.state;
     return (
       <>
         <SectionTitle title="教学视频" onMore={() => lessons.length && openList()} />
@@ -45,7 +49,7 @@ class TeachingVideos extends Living<ReturnType<typeof fromStore>, {tab: LessonFi
           key={tab}
           lessons={lessons}
           isWaiting={!isAsked}
-          none="暂无更多教学"
+          none={hasFailed ? LOAD_FAILED : '暂无更多教学'}
           onMore={openList}
           isHome="1"
         />

@@ -60,7 +60,7 @@ const Figure = ({Icon, name, count}: {Icon: LucideIcon; name: string; count?: un
   <View style={[s.flexRow, s.aCenter, s.gap_8, {height: 30}]}>
     <Icon size={16} color="#E09A3C" />
     <Text style={[s.flex1, s.fs_12, s.c_6]}>{name}</Text>
-    <Text style={[s.fs_13, s.fw_b, s.c_3]}>{String(count || 0)}</Text>
+    <Text style={[s.fs_13, s.fw_b, s.c_3]}>{count === undefined ? '--' : String(count || 0)}</Text>
   </View>
 );
 

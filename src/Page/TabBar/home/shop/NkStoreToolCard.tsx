@@ -60,7 +60,7 @@ const SmallButton = ({title, picture, onPress}: {title: string; picture: string;
 
 /** Which store it is, and how it goes today. */
 const StoreRow = ({act}: {act: Act}) => {
-  const {isLogin, store, name, logo} = useMicroStore();
+  const {isLogin, isKnown, store, name, logo} = useMicroStore();
   const isOpen = isOn(store.business_status);
   const enter = () => act(MORE);
   return (
@@ -77,7 +77,7 @@ const StoreRow = ({act}: {act: Act}) => {
             <Image source={{uri: imageUrl('zq_userCenter/icon_cv_store.png')}} style={{width: 60, height: 17}} />
           )}
         </View>
-        {isLogin && (
+        {isKnown && (
           <View style={[s.flexRow, s.flexWrap, s.aCenter, s.gap_4]}>
             <View style={[s.flexRow, s.aCenter, styles.state, {backgroundColor: isOpen ? '#ED2D22' : '#B2B2B2'}]}>
               <Clock size={11} color={s.colorW} />

@@ -2,6 +2,7 @@ import {NKDefautAvatar} from '../../../../host/images';
 import {TEXT_NK} from '../../../../model/names';
 import {store, useStore} from '../../../../store';
 import {getNKStoreInfoHome} from '../../../../store/zqData';
+import {keyValueNotNull} from '../../../../util';
 import {PushToNKStore} from '../../../../webProjects';
 
 const {dispatch} = store;
@@ -10,10 +11,12 @@ const {dispatch} = store;
 export const useMicroStore = () => {
   const isLogin = useStore(({zqData}) => zqData.loginState);
   const record = useStore(({zqData}) => zqData.NkStoreInfo);
+  const isKnown = isLogin && keyValueNotNull(record);
   return {
     isLogin,
+    isKnown,
     store: record,
-    name: isLogin ? record.shop_name || `开通${TEXT_NK}` : '登录后查看',
+    name: isLogin ? record.shop_name || (isKnown ? `开通${TEXT_NK}` : TEXT_NK) : '登录后查看',
     logo: isLogin && record.shop_logo ? {uri: record.shop_logo} : NKDefautAvatar,
     /** Opens a page of the store, its first one without a path; what the member does there is read again afterwards. */
     open: (goPath = '') => void PushToNKStore({goPath, callback: () => void dispatch(getNKStoreInfoHome(false))}),

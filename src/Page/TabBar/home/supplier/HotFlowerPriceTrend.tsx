@@ -4,7 +4,7 @@ import {Image, StyleSheet, Text, View} from 'react-native';
 import {connect} from 'react-redux';
 import {type ChartOption, ChartView} from '../../../../Component/ChartView';
 import {Living} from '../../../../Component/Living';
-import {LoadStateView} from '../../../../Component/LoadStateView';
+import {LOAD_FAILED, LoadStateView} from '../../../../Component/LoadStateView';
 import {type TimeScreenEntry, TimeScreenSelector, TimeScreenType} from '../../../../Component/TimeScreenSelector';
 import {Touch} from '../../../../Component/Touch';
 import {imageUrl} from '../../../../host/images';
@@ -12,7 +12,7 @@ import type {Flower, HotFlowers} from '../../../../model/home';
 import {type RootState, store} from '../../../../store';
 import {getFlowerHotData} from '../../../../store/zqData';
 import * as s from '../../../../style';
-import {isPlainObject, recordsIn} from '../../../../util';
+import {isPlainObject, keyValueNotNull, recordsIn} from '../../../../util';
 import {FlowerSelectModal} from './FlowerSelectModal';
 
 type Props = ReturnType<typeof fromStore>;
@@ -21,6 +21,7 @@ interface State {
   openTimeSelector: boolean;
   time: TimeScreenEntry;
   chosen: Flower[];
+  isLoading: boolean;
 }
 const fromStore = ({zqData}: RootState) => ({flowerHotData: zqData.flowerHotData});
 const WIDTH = s.SCREEN_WIDTH - 20;
@@ -79,15 +80,17 @@ class PriceTrend extends Living<Props, State> {
     openTimeSelector: false,
     time: {title: '近7日', type: TimeScreenType.SEVEN_DAYS},
     chosen: [],
+    isLoading: true,
   };
   private times = createRef<TimeScreenSelector>();
   private flowers = createRef<FlowerSelectModal>();
   private period = createRef<View>();
 
-  _getData = () => {
+  _getData = async () => {
     const {time, chosen} = this.state;
     const days = time.type === TimeScreenType.THREE_DAYS ? 3 : 7;
-    void store.dispatch(getFlowerHotData({days, flower_ids: chosen.map(({id}) => id).join(',')}));
+    await this.latest('days', store.dispatch(getFlowerHotData({days, flower_ids: chosen.map(({id}) => id).join(',')})));
+    this.setState({isLoading: false});
   };
 
   /** The menu hangs from the period on show. */
@@ -131,7 +134,7 @@ class PriceTrend extends Living<Props, State> {
 
   render() {
     const {flowerHotData} = this.props;
-    const {currentIndex, time, chosen, openTimeSelector} = this.state;
+    const {currentIndex, time, chosen, openTimeSelector, isLoading} = this.state;
     const data = isPlainObject(flowerHotData.data) ? flowerHotData.data : {};
     const sold = recordsIn(flowerHotData.flower_count);
     const isPresent = currentIndex === 0 ? Object.keys(data).length > 0 : sold.length > 0;
@@ -152,7 +155,8 @@ class PriceTrend extends Living<Props, State> {
           </>
         ) : (
           <LoadStateView
-            promptText="暂无数据"
+            isLoading={isLoading}
+            promptText={keyValueNotNull(flowerHotData) ? '暂无数据' : LOAD_FAILED}
             hideBtn
             imgSourceStyle={{width: 150, height: 60}}
             style={{height: 195}}
