@@ -35,10 +35,11 @@ async function pressAll(app: App) {
   const depth = getRoutesLength();
   const pressed = new Set<string>();
   for (let count = 0; count < MOST_PRESSES; count++) {
-    const button = buttons(app).find(each => !pressed.has(nameOf(each)));
-    if (!button) return;
-    pressed.add(nameOf(button));
-    await act(async () => void (button.props.onClick as (touch: object) => void)({nativeEvent: {}}));
+    const shown = buttons(app).map((button, at) => ({button, name: nameOf(button) || `#${at}`}));
+    const next = shown.find(({name}) => !pressed.has(name));
+    if (!next) return;
+    pressed.add(next.name);
+    await act(async () => void (next.button.props.onClick as (touch: object) => void)({nativeEvent: {}}));
     await settle(600);
     if (getRoutesLength() > depth) await act(async () => popRoutes(getRoutesLength() - depth));
     if (getCurrentRoutName() !== name) return;
@@ -147,10 +148,11 @@ export function tour(routes: object, usual: Record<string, object | undefined>, 
       const params = {...usual[at]};
       if (!app.host.currentLogin()) await act(async () => app.host.logIn(member, account));
       const isOpen = mayOpen(at, params);
-      await visit(app, at, params, async () => {
-        if (isOpen && app.screen.queryByText(NO_LIMIT)) fault('is open to him, and refuses him at once');
+      const found = await visit(app, at, params, async () => {
+        if (isOpen && app.screen.queryAllByText(NO_LIMIT).length) fault('is open to him, and refuses him at once');
         await pressAll(app);
       });
+      found.forEach(fault);
     }
     leave();
     expect(faults).toEqual({});
