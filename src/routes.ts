@@ -2,7 +2,7 @@ import type {ComponentType} from 'react';
 import type {ScreenTraits} from './navigation';
 import {type AcademyRoutes, academyRoutes} from './Page/Academy/routes';
 import {type AccountRoutes, accountRoutes} from './Page/Account/routes';
-import {type DeliveryRoutes, deliveryLater, deliveryRoutes} from './Page/Delivery/routes';
+import {type DeliveryRoutes, deliveryRoutes} from './Page/Delivery/routes';
 import {type FeedRoutes, feedRoutes} from './Page/Feed/routes';
 import {type FinanceRoutes, financeRoutes} from './Page/Finance/routes';
 import {type GrowthRoutes, growthRoutes} from './Page/Growth/routes';
@@ -10,12 +10,12 @@ import {type InvoicesRoutes, invoicesRoutes} from './Page/Invoices/routes';
 import {type MessagesRoutes, messagesRoutes} from './Page/Messages/routes';
 import {type OrderDetailRoutes, orderDetailRoutes} from './Page/OrderDetail/routes';
 import {type OrderPoolRoutes, orderPoolRoutes} from './Page/OrderPool/routes';
-import {type PlaceOrderRoutes, placeOrderLater, placeOrderRoutes} from './Page/PlaceOrder/routes';
+import {type PlaceOrderRoutes, placeOrderRoutes} from './Page/PlaceOrder/routes';
 import {type PrintersRoutes, printersRoutes} from './Page/Printers/routes';
 import {type PromotionRoutes, promotionRoutes} from './Page/Promotion/routes';
 import {type ReceivedOrdersRoutes, receivedOrdersRoutes} from './Page/ReceivedOrders/routes';
 import {type ReleasedOrdersRoutes, releasedOrdersRoutes} from './Page/ReleasedOrders/routes';
-import {type ShellRoutes, shellLater, shellRoutes} from './Page/Shell/routes';
+import {type ShellRoutes, shellRoutes} from './Page/Shell/routes';
 import {type StoreRoutes, storeRoutes} from './Page/Store/routes';
 import {type SupplierRoutes, supplierRoutes} from './Page/Supplier/routes';
 import {type SupportRoutes, supportRoutes} from './Page/Support/routes';
@@ -46,13 +46,11 @@ export interface Routes
     GrowthRoutes,
     PrintersRoutes {}
 
-const later = [...shellLater, ...placeOrderLater, ...deliveryLater];
-
-export type RouteName = keyof Routes | (typeof later)[number];
-export type RouteParamsOf<N extends RouteName> = N extends keyof Routes ? Routes[N] : Record<string, unknown>;
+export type RouteName = keyof Routes;
+export type RouteParamsOf<N extends RouteName> = Routes[N];
 
 // biome-ignore lint/suspicious/noExplicitAny: the stack hands every screen its own properties
-const built: Record<keyof Routes, ComponentType<any> & ScreenTraits> = {
+const built: Record<RouteName, ComponentType<any> & ScreenTraits> = {
   ...shellRoutes,
   ...tabBarRoutes,
   ...orderPoolRoutes,
@@ -76,8 +74,5 @@ const built: Record<keyof Routes, ComponentType<any> & ScreenTraits> = {
   ...printersRoutes,
 };
 
-/** The screens that exist, and those to come. */
-export const routes: Record<string, (typeof built)[keyof Routes]> = built;
-export const awaitedRoutes = later
-  .filter(name => !(name in built))
-  .map(name => ({name, opensTo: 'everybody' as const}));
+/** By any name: links and pushes bring some that don't exist. */
+export const routes: Record<string, (typeof built)[RouteName]> = built;

@@ -44,7 +44,7 @@ import {
 } from '../host/storageKeys';
 import {openSteps} from '../model/qualification';
 import {isRoute, navigationRef, refreshAppConfig, registered, registerRoutes, screenOf} from '../navigation';
-import {awaitedRoutes, routes} from '../routes';
+import {routes} from '../routes';
 import {rememberPushed} from '../services/pushedOrders';
 import {followPhoneLinks} from '../services/toPage';
 import {store} from '../store';
@@ -54,7 +54,6 @@ import {isIOS} from '../style/sizes';
 import {isOn, maskLogs} from '../util';
 import {getNKVersionInfo, loadLocalHtml} from '../webProjects';
 import {findDocuments} from '../webProjects/documentsPath';
-import {awaitedScreen} from './AwaitedPage';
 import {activeTime} from './activeTime';
 import {changeLogin, loadAcademyData, loadFollowInfo, readLoginAtStart, readRecordAgain} from './login';
 import {keepPosition, recallPosition} from './phonePosition';
@@ -77,10 +76,7 @@ type Over = {isOver?: boolean};
 const OVER = {presentation: 'transparentModal', animation: 'fade'} as const;
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 registerPaths(paths);
-registerRoutes({
-  ...Object.fromEntries(awaitedRoutes.map(({name, opensTo}) => [name, awaitedScreen(name, opensTo)])),
-  ...routes,
-});
+registerRoutes(routes);
 
 /** Not needed for the first screen: what comes up by itself takes its time. */
 const RootModals = lazy(() => import('./RootModals'));

@@ -29,7 +29,7 @@ export interface Conventions {
 }
 
 const reviewed = new Set(
-  'BuyFastPushPage FastPushMainPage PopularizeRechargePage PopularizeBalancePage PopularizeGuidePage NewDynamicPage NewDetail NewDynamicUserPage NewPublishDynamicPage ExpressPage PrintApplyDetailPage PrinterApplyPage PrinterBindResultPage PrinterBuyAreaPage PrinterBuyHistoryPage PrinterBuyPage PrinterHistoryPage PrinterLogisticsPage PrinterSetPage QrCodeScanPage ReceiverAddrPage ReceiverInfoPage'.split(
+  'BuyFastPushPage FastPushMainPage PopularizeRechargePage PopularizeBalancePage PopularizeGuidePage NewDynamicPage NewDetail NewDynamicUserPage NewPublishDynamicPage ExpressPage PrintApplyDetailPage PrinterApplyPage PrinterBindResultPage PrinterBuyAreaPage PrinterBuyHistoryPage PrinterBuyPage PrinterHistoryPage PrinterLogisticsPage PrinterSetPage QrCodeScanPage'.split(
     ' ',
   ),
 );
@@ -96,7 +96,6 @@ export function GoToHcRoot(): void {
   PushToPage('HcTabBarPage');
 }
 export const GoToHyRoot = (): void => void backTo('ZurIvPage');
-export const GoToSaaSRoot = (): void => void backTo('SaaSStoreCenterPage');
 
 /** Opens the login for a visitor; true when a member is logged in. */
 export function needLogin(): boolean {

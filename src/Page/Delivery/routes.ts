@@ -39,6 +39,3 @@ export const deliveryRoutes = {
   SendDetailPage: screen(orderLimit, () => import('./detail/SendDetailPage')),
   ThirdDeliveryDetailPage: screen(orderLimit, () => import('./detail/ThirdDeliveryDetailPage')),
 };
-
-/** Screens of this area that are still to come; each opens an empty page with its name. */
-export const deliveryLater = [] as const;

@@ -170,6 +170,3 @@ export const placeOrderRoutes = {
   FindShopPage: screen('everybody', () => import('./shops/FindShopPage')),
   MapPointSelectionPage: screen('everybody', () => import('./addresses/MapPointSelectionPage')),
 };
-
-/** Screens of this area that are still to come; each opens an empty page with its name. */
-export const placeOrderLater = ['ReceiverAddrPage', 'ReceiverInfoPage'] as const;

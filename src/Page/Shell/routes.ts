@@ -39,6 +39,3 @@ export const shellRoutes = {
     Object.entries(mallWebRoutes).map(([name, opensTo]) => [name, mallWebRoute(opensTo)]),
   ) as Record<MallWebRouteName, ReturnType<typeof mallWebRoute>>),
 };
-
-/** Screens of this area that are still to come; each opens an empty page with its name. */
-export const shellLater = ['SaaSStoreCenterPage'] as const;
