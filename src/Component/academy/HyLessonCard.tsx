@@ -15,7 +15,7 @@ export const LESSON_CARD = 140;
 
 /** What a lesson costs, and how often it was sold. */
 export const LessonPriceLabel = ({data}: {data: HyLessonItem}) => {
-  const {lession_type, price, sold_count} = data;
+  const {lession_type, price, lession_price, sold_count} = data;
   const ofCollection = isCollection(data);
   const isWhole = ofCollection && Number(data.charge_model) === chargeModel.WHOLE;
   const free = (text: string) => <Text style={[s.fs_13, {color: s.hyStyleColor}]}>{text}</Text>;
@@ -24,7 +24,7 @@ export const LessonPriceLabel = ({data}: {data: HyLessonItem}) => {
     return (
       <View style={[s.flexRow, s.aCenter, s.between, s.gap_4]}>
         <Text numberOfLines={1} style={[s.fs_14, s.fw_m, s.c_t, {flexShrink: 1}]}>
-          ¥ {price || '0.00'}
+          ¥ {price || lession_price || '0.00'}
         </Text>
         <Text style={[s.fs_11, s.c_9]}>已售{sold_count || 0}</Text>
       </View>

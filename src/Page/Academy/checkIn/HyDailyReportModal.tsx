@@ -38,7 +38,7 @@ export class HyDailyReportModal extends Component<object, {report: DailyReport}>
           <Text style={[s.fs_15, s.c_3]}>
             已坚持学习 <Text style={styles.days}>{Number(punch_day) || 1}</Text> 天
           </Text>
-          <View style={s.flexRow}>
+          <View style={[s.flexRow, {alignSelf: 'stretch'}]}>
             {facts.map(([label, value, unit]) => (
               <View key={label} style={[s.flex1, s.center, s.gap_4]}>
                 <Text style={[s.fs_18, s.fw_b, s.c_3]}>

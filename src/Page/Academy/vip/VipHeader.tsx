@@ -22,12 +22,20 @@ export interface HyVip {
 }
 const GOLD = '#F2D6A2';
 
-/** Who the member is to the academy, and how long the VIP card counts. */
-export const VipHeader = () => {
-  const {member = {}, vip = {}} = useStore(({hyUser}) => hyUser.memberInfo) as {
+const useMember = () =>
+  useStore(({hyUser}) => hyUser.memberInfo) as {
     member?: {member_name?: string; member_mobile?: string; member_avatar?: string};
     vip?: HyVip;
   };
+/** The word on the way to the VIP card. */
+export const useVipWord = () => {
+  const {vip} = useMember();
+  return AppIsLogin && isOn(vip?.is_vip) ? '立即续费' : '立即开通';
+};
+
+/** Who the member is to the academy, and how long the VIP card counts. */
+export const VipHeader = () => {
+  const {member = {}, vip = {}} = useMember();
   const isVip = AppIsLogin && isOn(vip.is_vip);
   const name = AppIsLogin ? member.member_name || member.member_mobile : HyIsSH ? '' : '请登录';
   const kind = isVip ? getHyVipType(vip.vip_type) : '';

@@ -18,12 +18,21 @@ import {getHyUserInfo} from '../../../store/hyUser';
 import * as s from '../../../style';
 import {GoTopButton} from '../GoTopButton';
 import {SwipeRefreshList} from '../SwipeRefreshList';
-import {VipHeader} from './VipHeader';
+import {useVipWord, VipHeader} from './VipHeader';
 
 const drawLesson = (lesson: HyLessonItem) => <HyLessonCard data={lesson} />;
 const readMember = () => {
   if (AppIsLogin) void store.dispatch(getHyUserInfo());
 };
+
+const OpenButton = () => (
+  <Button
+    small
+    colors={['#6B4314', '#8A5A17']}
+    text={useVipWord()}
+    onPress={() => PushToPage('ZurIvVipOpenPage', {callback: readMember})}
+  />
+);
 
 /** The lessons for VIP members, and the way to become one. */
 export default class ZurIvVipLessonPage extends Page {
@@ -60,12 +69,7 @@ export default class ZurIvVipLessonPage extends Page {
                   <Text style={[s.fs_15, s.fw_m, {color: '#6B4314'}]}>学院VIP会员</Text>
                   <Text style={[s.fs_12, {color: '#9A6F35'}]}>会员课程免费看，精品课程享折扣</Text>
                 </View>
-                <Button
-                  small
-                  colors={['#6B4314', '#8A5A17']}
-                  text="立即开通"
-                  onPress={() => PushToPage('ZurIvVipOpenPage', {callback: readMember})}
-                />
+                <OpenButton />
               </View>
             </>
           }

@@ -16,13 +16,12 @@ import {needLogin, PushToPage} from '../../../navigation';
 import {store} from '../../../store';
 import {getHyUserInfo} from '../../../store/hyUser';
 import * as s from '../../../style';
-import {isOn} from '../../../util';
 import {PushToWebPage} from '../../../webProjects';
 import {reviewToken} from '../reviewToken';
 import type {AcademyRoutes} from '../routes';
 import {HyServiceContactModal} from './HyServiceContactModal';
 import {type HyVipPlan, planNote, priceBefore, vipPlans} from './plans';
-import {VipHeader} from './VipHeader';
+import {useVipWord, VipHeader} from './VipHeader';
 
 type Config = CameFrom<'hy_vip_v2config'>;
 
@@ -168,14 +167,12 @@ export default class ZurIvVipOpenPage extends RecordPage<
     );
   }
   protected foot() {
-    const {vip} = store.getState().hyUser.memberInfo as {vip?: {is_vip?: number}};
-    return (
-      <BottomActionBar
-        data={[{name: AppIsLogin && isOn(vip?.is_vip) ? '立即续费' : '立即开通', callback: () => void this.open()}]}
-      />
-    );
+    return <OpenBar open={this.open} />;
   }
 }
+const OpenBar = ({open}: {open: () => unknown}) => (
+  <BottomActionBar data={[{name: useVipWord(), callback: () => void open()}]} />
+);
 
 const styles = StyleSheet.create({
   ask: {...s.center, width: 48, height: 44},
