@@ -27,7 +27,7 @@ const STRANGER = '沈清和';
 function documents(): Record<string, Paper> {
   const id = currentLogin()?.member_id ?? '';
   const member = platform.world.members.find(({member_id}) => member_id === id);
-  const name = member?.truename ?? '林知夏';
+  const name = member?.truename || '林知夏';
   const digits = `330106199003${String(Number(id) % 28 || 7).padStart(2, '0')}432`;
   const num = digits + idCardSign(digits);
   const socialCreditCode = `91330106MA2${String(id || 10001).padStart(7, '0')}`;

@@ -55,7 +55,7 @@ const recipes: [RegExp, Recipe][] = [
   [/applaunch/, drawLaunch],
   [/newcomer_icon/, drawNewcomer],
   [/placeholder|(^|\/)(default|icon)$|default_img/, drawPlaceholder],
-  [/logo$|zinquo_icon|notice_icon_zq/, drawLogo],
+  [/logo(_\d+)?$|zinquo_icon|notice_icon_zq/, drawLogo],
   [/(^|\/)tab(bar)?_/, drawTabIcon],
   [/newbieguide/, drawReceiverStep],
   [/delivery_example|^examp/, drawFlowers],

@@ -81,7 +81,7 @@ export function seedFeed(start: number): FeedRecords {
   const follow = (member_id: string, other_id: string) => ({member_id, other_id, time: start - 20 * 24 * HOUR});
   const written = posts.map(post);
   // The video of the stand-in's pictures, and a post that its author alone sees.
-  Object.assign(written[5], {video: 'films/bouquet', pictures: written[5].pictures.slice(0, 1)});
+  Object.assign(written[5], {video: 'films/bouquet.mp4', pictures: written[5].pictures.slice(0, 1)});
   Object.assign(written[10], {closed: '图片中含有联系方式'});
   // What 10001 has not read yet: one of each kind.
   Object.assign(written[UNREAD], {

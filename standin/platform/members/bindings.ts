@@ -1,5 +1,5 @@
 import {type Besides, done, type HandlersOf, need, opensTo} from '../answers';
-import {findMember, flag, newId, world} from '../world';
+import {findMember, flag, newId, now, world} from '../world';
 import {needSmsCode} from './account';
 import type {Member} from './records';
 
@@ -62,6 +62,7 @@ function newMember(mobile: string): Member {
     balance: 0,
     deposit: 0,
     deposit_since: 0,
+    joined_at: now(),
     supplier_id: '',
     spare_phones: [],
     phone_proven_at: undefined,

@@ -28,14 +28,14 @@ const card = (member: Member) => {
 
 /** What the public register of companies holds about a member's shop. */
 function registerEntry(member: Member) {
-  const shop = shopOf(member.member_id);
-  if (!shop) return undefined;
+  const {store_name = `${verifiedName(member) || member.member_name}花店`, store_address = ''} =
+    shopOf(member.member_id) ?? {};
   const isCompany = !!member.supplier_id;
   const since = dateText(member.joined_at, 10);
   return {
     type: isCompany ? 2 : 1,
     idcard: `91330106MA2${member.member_id.padStart(7, '0')}`,
-    market_main_name: isCompany ? `${shop.store_name}有限公司` : shop.store_name,
+    market_main_name: isCompany ? `${store_name}有限公司` : store_name,
     main_types: isCompany ? '企业' : '个体工商户',
     name: verifiedName(member),
     capital_social: isCompany ? '100万元' : '5万元',
@@ -46,7 +46,7 @@ function registerEntry(member: Member) {
     approved_date: since,
     register_status: '存续',
     provice_subjiect: '浙江省',
-    abode: shop.store_address,
+    abode: store_address,
     business_scope: '鲜花、绿植、花艺用品零售；花艺设计服务。',
   };
 }
@@ -146,7 +146,7 @@ export const certificationHandlers: HandlersOf = {
   },
   /** It knows the licences whose codes end with a member's id. */
   store_contry_get_yyzzinfo_bynumber({text}) {
-    const member = findMember(text('yyzz_credit').slice(-5));
+    const member = findMember(String(Number(text('yyzz_credit').slice(-7))));
     const entry = member && registerEntry(member);
     need(entry, '未查询到该营业执照信息，请核对编码');
     return done({...entry, idcard: text('yyzz_credit')});

@@ -1,3 +1,4 @@
+import {Info} from 'lucide-react-native';
 import {createRef} from 'react';
 import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
@@ -6,7 +7,7 @@ import Page from '../../../Component/Page';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin, AppLoginInfo, loginKey} from '../../../globals';
 import {EventName_LoginStatusListener} from '../../../host/events';
-import {imageUrl, ossImageUrl} from '../../../host/images';
+import {ossImageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {CreditPointChangeModal_CacheKey} from '../../../host/storageKeys';
 import {toast} from '../../../host/toast';
@@ -172,7 +173,7 @@ export default class CreditPointsPage extends Page<CreditPointsParams, State> {
 
 const LowScore = () => (
   <View style={[s.flexRow, s.center, s.gap_4, styles.low]}>
-    <Image source={{uri: imageUrl('selectStore_tip.png')}} style={styles.tip} />
+    <Info size={15} color={s.colorW} />
     <Text style={[s.fs_13, s.c_w]}>当前信用分过低，已被系统暂定营业</Text>
   </View>
 );
@@ -209,7 +210,6 @@ const ContactLine = () => (
 
 const styles = StyleSheet.create({
   low: {backgroundColor: s.colorTheme, paddingVertical: 8, marginVertical: 12},
-  tip: {width: 14, height: 14, transform: [{rotate: '180deg'}]},
   tabs: {height: 48, marginHorizontal: 10, marginBottom: 8},
   tab: {height: 48},
   second: {borderLeftWidth: 0.5, borderLeftColor: s.colorLine},

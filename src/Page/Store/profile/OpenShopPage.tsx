@@ -213,7 +213,9 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
     this.setState({isChange: false});
     NativeApi.updateLocalData();
     const {store_name, door} = profile;
-    emit(EventName_UserInfoEditListener, {store_id, store_name, store_label: door[0]?.url ?? '', isOpenStore});
+    // Whoever changes only his own details says nothing of the shop.
+    const shop = this.mode === PageMode.TYPE_USER_EDIT ? {} : {store_name, store_label: door[0]?.url ?? ''};
+    emit(EventName_UserInfoEditListener, {store_id, ...shop, isOpenStore});
     // Whoever goes on from here changes the shop that was just opened.
     if (store_id) this.store_id = store_id;
     if (isOpenStore) this.mode = PageMode.TYPE_STORE_EDIT;
