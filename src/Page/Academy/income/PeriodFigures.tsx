@@ -64,7 +64,7 @@ export class PeriodFigures extends Living<Props, {sum?: IncomeSum}> {
         <View style={[s.flexRow, styles.row]}>
           {figures(sum ?? {}).map(([title, value, color = s.color3]) => (
             <Touch key={title} onPress={onPress} style={[s.flex1, s.aCenter, s.gap_4]}>
-              <Text numberOfLines={1} adjustsFontSizeToFit style={[s.fs_17, s.fw_b, {color}]}>
+              <Text numberOfLines={1} adjustsFontSizeToFit style={[s.fs_17, s.fw_b, {color, lineHeight: 24}]}>
                 {sum ? value : '--'}
               </Text>
               <Text style={[s.fs_12, s.c_9]}>{title}</Text>
