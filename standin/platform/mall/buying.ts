@@ -5,7 +5,7 @@ import type {Member} from '../members/records';
 import {cents, yuan} from '../money/account';
 import {pictureNames} from '../pictures';
 import {dateText, world} from '../world';
-import {findMallOrder, isOnItsWay, openRefundOf, receive} from './orderFlow';
+import {findMallOrder, isOnItsWay, isUnsent, openRefundOf, receive} from './orderFlow';
 import {returnedOf, worthOf} from './orderMoney';
 import type {MallOrder} from './orderRecords';
 import {listedGoods, orderDetail, piecesOf, refundText, stateText} from './orderViews';
@@ -64,7 +64,7 @@ export const buyerHandlers: HandlersOf<typeof ordersApi> = {
       can_receive: canReceive(order) ? 1 : 0,
       can_refund: canRefund(order) ? 1 : 0,
       max_refund_amount: yuan(worthOf(order)),
-      is_whole_refund: order.order_state === '2' ? 1 : 0,
+      is_whole_refund: isUnsent(order) ? 1 : 0,
     });
   },
   hc_order_receive(call) {
@@ -80,7 +80,7 @@ export const buyerHandlers: HandlersOf<typeof ordersApi> = {
     need(canRefund(order), order.order_state === '5' ? '订单已完成，无法申请退款' : '该订单已有售后在处理');
     need(text('reason'), '请选择退款原因');
     const most = worthOf(order);
-    const amount = order.order_state === '2' ? most : cents(text('amount'));
+    const amount = isUnsent(order) ? most : cents(text('amount'));
     need(amount > 0 && amount <= most, `退款金额不能超过${yuan(most)}元`);
     const ratio = number('indemnity_ratio');
     need(ratio >= 0 && ratio <= 100, '赔付比例不能超过100%');

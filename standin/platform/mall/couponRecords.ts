@@ -49,4 +49,7 @@ export interface CouponClaim {
   /** Members who have helped. */
   helped: string[];
   used_at: number;
+  /** The order that it came off, and the one whose payment has brought it. */
+  order_id?: string;
+  reward_of?: string;
 }

@@ -32,10 +32,19 @@ function obstacle(coupon: MallCoupon, memberId: string): string {
   return '';
 }
 
-function give(coupon: MallCoupon, member_id: string, time = now()): void {
+function give(coupon: MallCoupon, member_id: string, time = now(), reward_of?: string): void {
   const {coupon_id, days, from, until} = coupon;
   const valid = days ? {from: time, until: startOfDay(days, time)} : {from, until};
-  world.coupon_claims.push({claim_id: newId(), coupon_id, member_id, time, ...valid, helped: [], used_at: 0});
+  world.coupon_claims.push({
+    claim_id: newId(),
+    coupon_id,
+    member_id,
+    time,
+    ...valid,
+    helped: [],
+    used_at: 0,
+    reward_of,
+  });
 }
 
 /** What members can claim: everywhere, or in one shop. */
@@ -76,8 +85,13 @@ export function reward(order: MallOrder): void {
     if (!wanted || !order.supplier_id || supplier_id !== order.supplier_id) continue;
     const {from, until, amount, hours} = wanted;
     if (from <= now() && now() < until && amountOf(order) >= amount && !obstacle(coupon, order.member_id))
-      give(coupon, order.member_id, now() + hours * HOUR);
+      give(coupon, order.member_id, now() + hours * HOUR, order.order_id);
   }
+}
+/** An order that came to nothing: its buyer has the coupon again, and not what the payment had brought. */
+export function returnCoupons({order_id}: MallOrder): void {
+  for (const claim of world.coupon_claims) if (claim.order_id === order_id) claim.used_at = 0;
+  world.coupon_claims = world.coupon_claims.filter(claim => claim.reward_of !== order_id || claim.used_at);
 }
 
 /** What a coupon takes off goods at this price. */

@@ -3,8 +3,9 @@ import {done, type HandlersOf} from '../answers';
 import {yuan} from '../money/account';
 import {DAY, dateText, startOfDay, world} from '../world';
 import {openRefundOf} from './orderFlow';
-import {incomeOf, isHeld, worthOf} from './orderMoney';
+import {incomeOf, isHeld, isUndone, worthOf} from './orderMoney';
 import type {MallOrder} from './orderRecords';
+import {missingOf} from './orderViews';
 
 /** What orders come to, without what went back to their buyers. */
 const worth = (orders: readonly MallOrder[]) => yuan(orders.reduce((total, order) => total + worthOf(order), 0));
@@ -35,10 +36,12 @@ export const figureHandlers: HandlersOf<typeof goodsApi> = {
       order => me.supplier_id && order.supplier_id === me.supplier_id && dayOf(order) >= first && dayOf(order) <= last,
     );
     const pieces = new Map<string, {goods_name: string; goods_sales: number}>();
-    for (const {goods_common_id, goods_name, count} of sold.flatMap(({goods}) => goods)) {
-      const sales = pieces.get(goods_common_id)?.goods_sales ?? 0;
-      pieces.set(goods_common_id, {goods_name, goods_sales: sales + count});
-    }
+    for (const order of sold.filter(order => !isUndone(order)))
+      for (const line of order.goods) {
+        const {goods_common_id, goods_name, count} = line;
+        const sales = pieces.get(goods_common_id)?.goods_sales ?? 0;
+        pieces.set(goods_common_id, {goods_name, goods_sales: sales + count - missingOf(order, line)});
+      }
     return done({
       business_data: {
         all_order_num: sold.length,

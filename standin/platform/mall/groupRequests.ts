@@ -7,6 +7,7 @@ import {cents, yuan} from '../money/account';
 import {pictureName, pictureUrl} from '../pictures';
 import {DAY, dateText, findMember, HOUR, newId, now, world} from '../world';
 import {type Offer, ownSpec, Status, specView} from './goods';
+import {formGroup} from './groupForming';
 import type {GroupBuy, HelpSale} from './groupRecords';
 import {earning, findGroup, helpersOf, joinedOf, ordersOf, stageOf} from './groups';
 import {commissionOf, isHeld, soldFor} from './orderMoney';
@@ -215,6 +216,7 @@ export const groupHandlers: HandlersOf<typeof groupsApi> = {
   hcs_group_purchase_purchaseDelete(call) {
     const group = ownGroup(call);
     need(stageOf(group) !== '1', '进行中的团购不能删除，请先下架');
+    formGroup(group);
     world.group_buys = world.group_buys.filter(each => each !== group);
     return done(undefined, '已删除');
   },
@@ -222,6 +224,7 @@ export const groupHandlers: HandlersOf<typeof groupsApi> = {
     const group = ownGroup(call);
     need(stageOf(group) === '1', '该团购不在进行中');
     group.ends = now();
+    formGroup(group);
     return done(undefined, '已下架');
   },
   hcs_group_purchase_getDistributionConfig: () => done(limits),

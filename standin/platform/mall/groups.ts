@@ -3,6 +3,7 @@ import {notify} from '../notices/notify';
 import type {Decision} from '../subject';
 import {now, world} from '../world';
 import type {GroupBuy, HelpSeller} from './groupRecords';
+import {isUndone} from './orderMoney';
 import type {OrderLine} from './orderRecords';
 import type {GoodsSpec} from './records';
 import {stallOwner} from './stalls';
@@ -16,7 +17,7 @@ export const openGroups = () => world.group_buys.filter(group => stageOf(group) 
 export const findGroup = (id: string) => world.group_buys.find(({group_purchase_id}) => group_purchase_id === id);
 
 export const ordersOf = ({group_purchase_id}: GroupBuy) =>
-  world.mall_orders.filter(order => order.group_purchase_id === group_purchase_id);
+  world.mall_orders.filter(order => order.group_purchase_id === group_purchase_id && !isUndone(order));
 /** Members who have bought with it. */
 export const joinedOf = (group: GroupBuy): number =>
   group.joined + new Set(ordersOf(group).map(({member_id}) => member_id)).size;

@@ -9,6 +9,7 @@ import {figureHandlers} from './figures';
 import {freightHandlers} from './freight';
 import {decideGoods, goodsClock} from './goods';
 import {goodsHandlers} from './goodsRequests';
+import {groupFormingClock} from './groupForming';
 import {groupHandlers} from './groupRequests';
 import {decideGroup, groupClock} from './groups';
 import {supplierHomeHandlers} from './home';
@@ -51,6 +52,7 @@ export const mall: Subject<MallRecords> = {
   clocks: [
     couponClock,
     groupClock,
+    groupFormingClock,
     activityClock,
     goodsClock,
     mallRefundClock,

@@ -1,9 +1,10 @@
+import type {Cents} from '../members/records';
 import {moveMoney, yuan} from '../money/account';
 import {MoneyKind} from '../money/records';
 import {notify} from '../notices/notify';
 import {DAY, findMember, newId, now, world} from '../world';
-import {reward} from './coupons';
-import {commissionOf, incomeOf, returnedOf} from './orderMoney';
+import {returnCoupons, reward} from './coupons';
+import {commissionOf, incomeOf, isUndone, returnedOf, worthOf} from './orderMoney';
 import type {MallOrder, Shipment} from './orderRecords';
 import {amountOf} from './price';
 
@@ -45,6 +46,36 @@ export function settle(order: MallOrder, title: string): void {
   if (helper) moveMoney(helper, MoneyKind.income, commissionOf(order), '花材帮卖佣金', about(order), order.order_id);
 }
 
+/** What the buyer fetches needs no shipping before it is received. */
+export const isOnItsWay = ({order_state, way, is_forming}: MallOrder): boolean =>
+  order_state === '3' || (order_state === '2' && way === 'pickup' && !is_forming);
+/** The goods are still with whoever sells them. */
+export const isUnsent = (order: MallOrder): boolean => order.order_state === '2' && !isOnItsWay(order);
+
+/** What was ordered and never shipped can be sold again. */
+function restock({goods}: MallOrder, isOfGroup: boolean): void {
+  const specs = world.goods.flatMap(item => item.specs);
+  for (const {goods_id, count} of goods) {
+    const spec = specs.find(each => each.goods_id === goods_id);
+    if (!spec) continue;
+    spec.stock += count;
+    if (isOfGroup) spec.group_purchase_stock += count;
+  }
+}
+/** The order ends with so much for its buyer, and its seller has the rest. */
+export function giveBack(order: MallOrder, amount: Cents, title: string, why: string): Cents {
+  const back = Math.min(amount, worthOf(order));
+  const wasUnsent = isUnsent(order);
+  moveMoney(findMember(order.member_id)!, MoneyKind.expense, back, title, title, order.order_id);
+  order.refunded += back;
+  settle(order, `${why}，退款${yuan(back)}元`);
+  if (wasUnsent && isUndone(order)) {
+    restock(order, !!order.group_purchase_id);
+    returnCoupons(order);
+  }
+  return back;
+}
+
 type Fresh = 'order_id' | 'order_sn' | 'order_state' | 'paid_at' | 'received_at' | 'refunded' | 'log' | 'shipment';
 /** Its buyer pays from the balance, and the platform holds the money. A shop without a stall hands over what it has sold, so that nothing remains to be done. */
 export function placeOrder(own: Omit<MallOrder, Fresh>): MallOrder {
@@ -62,8 +93,10 @@ export function placeOrder(own: Omit<MallOrder, Fresh>): MallOrder {
   world.mall_orders.push(order);
   moveMoney(findMember(order.member_id)!, MoneyKind.expense, -amountOf(order), '购买花材', about(order), order_id);
   reward(order);
-  note(order, order.way === 'pickup' ? '订单已付款，请到店自提' : '订单已付款，等待商家发货');
-  if (order.supplier_id) tellSeller(order, '您有新的花材订单');
+  const waits = order.way === 'pickup' ? '请到店自提' : '等待商家发货';
+  note(order, `订单已付款，${order.is_forming ? '等待成团' : waits}`);
+  if (order.is_forming) tellSeller(order, '您的团购有新成员参团');
+  else if (order.supplier_id) tellSeller(order, '您有新的花材订单');
   else {
     settle(order, '花材已交付，交易完成');
     tellSeller(order, '您的花材已售出');
@@ -84,10 +117,6 @@ export function ship(order: MallOrder, shipment: Shipment): void {
   }
   tellBuyer(order, '您购买的花材已发货');
 }
-
-/** What the buyer fetches needs no shipping before it is received. */
-export const isOnItsWay = ({order_state, way}: MallOrder): boolean =>
-  order_state === '3' || (order_state === '2' && way === 'pickup');
 
 export function receive(order: MallOrder, title = '买家已确认收货'): void {
   settle(order, title);

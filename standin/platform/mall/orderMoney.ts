@@ -38,6 +38,8 @@ export function returnedBy(
 export const returnedOf = ({shipment}: MallOrder): Cents => (shipment ? sum(Object.values(shipment.returned)) : 0);
 /** What an order is worth: the platform holds it until the end, then those who have sold it share it. */
 export const worthOf = (order: MallOrder): Cents => amountOf(order) - returnedOf(order) - order.refunded;
+/** All of it went back to the buyer. */
+export const isUndone = (order: MallOrder): boolean => order.refunded > 0 && !worthOf(order);
 /** The platform still has the money. */
 export const isHeld = ({order_state}: MallOrder): boolean => order_state !== '5';
 

@@ -23,7 +23,14 @@ export function stateText(order: MallOrder, isBuyer = false): string {
   const refund = openRefundOf(order);
   if (refund) return refund.state === '4' ? '平台仲裁中' : '售后中';
   if (order.order_state === '5')
-    return order.refunded ? '售后完成' : awaitsReview(order) && !isBuyer ? '待评价' : '已完成';
+    return order.refunded
+      ? order.is_forming
+        ? '未成团，已退款'
+        : '售后完成'
+      : awaitsReview(order) && !isBuyer
+        ? '待评价'
+        : '已完成';
+  if (order.is_forming) return '待成团';
   if (order.way === 'pickup') return '待自提';
   return order.order_state === '2' ? (order.way === 'delivery' ? '待配送' : '待发货') : '待收货';
 }

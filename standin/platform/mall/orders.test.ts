@@ -171,3 +171,42 @@ test('the buyer takes the cheapest quote that runs and that he can pay, and the 
   expect(platform.world.movements.findLast(entry => entry.order_id === order_id)?.amount).toBe(13006);
   expect(offer(SUPPLIER, '1')).toBe('该求购已结束');
 });
+
+test('flowers that were never shipped are paid back as a whole, and stock and coupon are there again', () => {
+  const {world} = platform;
+  const spec = world.goods.flatMap(({specs}) => specs).find(({goods_id}) => goods_id === '9001')!;
+  const {stock} = spec;
+  // Something off; a payment of 500 brings another coupon.
+  ask(BUYER, 'hc_SupplierCoupon/pickSupplierCoupon', {coupon_id: '7005'});
+  const order_id = buy({count: 20});
+  const held = () => world.coupon_claims.filter(({member_id, used_at}) => member_id === BUYER && !used_at);
+  expect(order(order_id).discount).toBeGreaterThan(0);
+  expect(held().map(({reward_of}) => reward_of)).toContain(order_id);
+  const {refund_id} = ask<{refund_id: string}>(BUYER, 'hc_order_refund', {order_id, reason: '买错了'}).data;
+  const agree = (refund_amount: number) =>
+    ask(SUPPLIER, 'hcs_refund_refund', {refund_id, refund_state: 1, refund_amount: String(refund_amount / 100)}).msg;
+  expect(agree(1)).toMatch('需全额退款');
+  expect(agree(-gained(order_id)[0]!)).toBe('已处理');
+  expect(gained(order_id)).toEqual([0, 0]);
+  expect(spec.stock).toBe(stock);
+  expect(held().map(({coupon_id}) => coupon_id)).toContain('7005');
+  expect(held().map(({reward_of}) => reward_of)).not.toContain(order_id);
+});
+
+/** 6301 needs five members and has three. */
+test.each([
+  ['enough join', {}, true],
+  ['the time that the wholesaler allows is up', {is_auto: true, auto: {type: 2, members: 4, seconds: 7200}}, true],
+  ['it ends before', {}, false],
+])('a group ships once it has formed: %s', (how, own, forms) => {
+  const group = platform.world.group_buys.find(({group_purchase_id}) => group_purchase_id === '6301')!;
+  Object.assign(group, own);
+  const order_id = buy({group_purchase_id: '6301', count: 2});
+  const send = () => ask(SUPPLIER, 'hcs_orders_delivery', {order_id, ...shipment()}).msg;
+  expect(send()).toMatch('还未成团');
+  if (how === 'enough join') ask('10002', 'standin/mall_buy', {goods_id: '9001', count: 1, group_purchase_id: '6301'});
+  else if (forms) pass(7200);
+  else ask(SUPPLIER, 'hcs_group_purchase_purchaseDelist', {group_purchase_id: '6301'});
+  if (forms) expect(send()).toBe('已发货');
+  else expect([order(order_id).order_state, ...gained(order_id)]).toEqual(['5', 0, 0]);
+});

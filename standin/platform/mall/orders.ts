@@ -27,6 +27,8 @@ export function ownOrder({me, text}: Call): MallOrder {
 /** Where an order stands now; '' once nothing remains to be done. */
 export function tabOf(order: MallOrder): HcSOrderStatus {
   if (openRefundOf(order)) return HcSOrderStatus.Refund;
+  // There is nothing to do before its group has formed.
+  if (order.order_state === '2' && order.is_forming) return HcSOrderStatus.All;
   if (order.order_state !== '5') return order.order_state as HcSOrderStatus;
   return awaitsReview(order) ? HcSOrderStatus.Evaluate : HcSOrderStatus.All;
 }
@@ -51,10 +53,10 @@ function buttonsOf(order: MallOrder): HcSOrderButton[] {
   const toDetail = button('refundDetail', '售后详情', 'A');
   if (openRefundOf(order)) return refund?.state === '1' ? [toDetail, button('toRefund', '处理退款')] : [toDetail];
   if (order.order_state === '5') {
-    if (order.refunded) return [toDetail];
+    if (order.refunded) return refund ? [toDetail] : [];
     return [button('showComment', awaitsReview(order) ? '查看详情' : '查看评价', 'A')];
   }
-  return order.order_state === '2' && isBrought(order) ? [button('toDelivery', '立即发货')] : [];
+  return tabOf(order) === HcSOrderStatus.WaitDelivery && isBrought(order) ? [button('toDelivery', '立即发货')] : [];
 }
 
 /** 3 is the supplier's turn in an after-sale case; the others only tell where the order stands. */

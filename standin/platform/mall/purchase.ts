@@ -11,8 +11,9 @@ import {bestCoupon} from './coupons';
 import {dealOf, priceOf} from './deals';
 import {cityOf} from './freight';
 import {makeItem, makeSpec, type Offer, Status, sizeText} from './goods';
+import {formGroup} from './groupForming';
 import {helpSaleOffers} from './groupRequests';
-import {groupPrice, helperOf, helpersOf, openGroups} from './groups';
+import {groupPrice, helperOf, helpersOf, joinedOf, openGroups} from './groups';
 import {placeOrder} from './orderFlow';
 import type {MallOrder, OrderLine, Receiver} from './orderRecords';
 import {costOf} from './price';
@@ -200,7 +201,6 @@ export const purchaseHandlers: HandlersOf &
     if (group) spec.group_purchase_stock -= count;
     spec.group_purchase_stock = Math.min(spec.group_purchase_stock, spec.stock);
     if (sale) sale.stock -= count;
-    if (coupon) coupon.claim.used_at = now();
     const {freight, packing, logistics_company, boxes} = cost;
     const line = orderLine(offer, price, count);
     const {order_id} = placeOrder({
@@ -217,7 +217,10 @@ export const purchaseHandlers: HandlersOf &
       ...(coupon && {discount: coupon.discount}),
       ...(group && helper && {helper: helperOf(group, helper, spec, line)}),
       group_purchase_id: group?.group_purchase_id ?? '',
+      ...(group && joinedOf(group) < group.member_num && {is_forming: true}),
     });
+    if (coupon) Object.assign(coupon.claim, {used_at: now(), order_id});
+    if (group) formGroup(group);
     return done({order_id}, '下单成功，等待发货');
   }),
   /** What a shop has left over, for others in its city. */

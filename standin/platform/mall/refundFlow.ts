@@ -3,8 +3,7 @@ import {moveMoney, yuan} from '../money/account';
 import {MoneyKind} from '../money/records';
 import type {Decision} from '../subject';
 import {DAY, findMember, newId, now, world} from '../world';
-import {findMallOrder, note, settle, tellBuyer, tellSeller} from './orderFlow';
-import {worthOf} from './orderMoney';
+import {findMallOrder, giveBack, note, tellBuyer, tellSeller} from './orderFlow';
 import type {MallOrder} from './orderRecords';
 import {amountOf} from './price';
 import type {MallRefund, RefundAnswer} from './refundRecords';
@@ -62,10 +61,7 @@ function payClaim(order: MallOrder, seller: Member, claim: Cents): Cents {
 /** The case ends with money: the buyer has the refund, the seller the rest, and the order is over. */
 function pay(refund: MallRefund, amount: Cents, claim: Cents): void {
   const order = orderOf(refund);
-  const back = Math.min(amount, worthOf(order));
-  moveMoney(findMember(order.member_id)!, MoneyKind.expense, back, '花材售后退款', '花材售后退款', order.order_id);
-  order.refunded += back;
-  settle(order, `售后完成，退款${yuan(back)}元`);
+  const back = giveBack(order, amount, '花材售后退款', '售后完成');
   const claimed = payClaim(order, findMember(order.seller_id)!, claim);
   Object.assign(refund, {claimed, deadline: 0});
   say(refund, '退款成功', `退款${yuan(back)}元${claimed ? `，赔付${yuan(claimed)}元` : ''}，已转入买家余额`);

@@ -4,7 +4,7 @@ import {type Besides, type Call, done, type HandlersOf, need, opensTo} from '../
 import {cents, yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
 import {dateText, now, world} from '../world';
-import {findMallOrder} from './orderFlow';
+import {findMallOrder, isUnsent} from './orderFlow';
 import {incomeOf} from './orderMoney';
 import type {MallOrder} from './orderRecords';
 import {refundText} from './orderViews';
@@ -83,7 +83,7 @@ function detail({refund, order}: ReturnType<typeof caseFor>): HcSRefundDetail {
 }
 
 /** What the supplier sends, with the caps that hold. */
-function answerIn({text, number}: Call, refund: MallRefund): RefundAnswer {
+function answerIn({text, number}: Call, refund: MallRefund, order: MallOrder): RefundAnswer {
   const reason = text('refuse_reason');
   if (number('refund_state') === 2) {
     need(reason, '请输入拒绝退款原因');
@@ -91,6 +91,8 @@ function answerIn({text, number}: Call, refund: MallRefund): RefundAnswer {
   }
   const amount = cents(text('refund_amount'));
   need(amount > 0 && amount <= refund.amount, `退款金额不能超过${yuan(refund.amount)}元`);
+  // Nobody pays for flowers that never come.
+  need(!isUnsent(order) || amount === refund.amount, `订单还未发货，需全额退款${yuan(refund.amount)}元`);
   if (!refund.ratio) return {agrees: true, amount, claim: 0, ratio: 0, reason: ''};
   if (number('supplier_is_pass_indemnity') === 2) {
     need(reason, '请输入拒绝赔付原因');
@@ -116,7 +118,7 @@ export const mallRefundHandlers: HandlersOf<typeof refundsApi> &
   hcs_refund_refund(call) {
     const {refund, order} = caseFor(call, 'seller_id');
     need(refund.state === '1', '该退款已处理');
-    const answer = answerIn(call, refund);
+    const answer = answerIn(call, refund, order);
     // What remains of the order is paid out in the same moment.
     const claim = answer.claim === 1 ? claimOf(order, answer.ratio) : 0;
     need(call.me.balance + incomeOf(order) - answer.amount >= claim, `余额不足以支付${yuan(claim)}元赔付，请先充值`);

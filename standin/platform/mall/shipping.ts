@@ -17,6 +17,7 @@ function toShip(call: Call): MallOrder {
   const order = ownOrder(call);
   need(order.order_state === '2', '该订单已发货，请勿重复操作');
   need(!openRefundOf(order), '买家申请了退款，请先处理');
+  need(!order.is_forming, '该团购还未成团，成团后即可发货');
   need(order.way !== 'pickup', '该订单由买家到店自提，无需发货');
   return order;
 }
