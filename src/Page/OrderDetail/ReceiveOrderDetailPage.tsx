@@ -118,7 +118,7 @@ export default class ReceiveOrderDetailPage extends OrderDetailPage<ReceiveOrder
           <SubscriptionNotice count={String(baoyue_count)} onPress={() => this.openSubscription(info)} />
         )}
         {isOn(record.is_order_good) && <QualityNotice />}
-        <OrderStateCard isReceive order={info} onLog={this.showLog} />
+        <OrderStateCard isReceive order={info} onLog={this.showLog} onEnd={this.reload} />
         <OrderAddressBlock order={record} isReceive isNormalOrder={!isOn(ismobile)} />
         <OrderInfoBlock order={record} isReceive />
         <NearbyRouteOrdersCard data={record} callback={this.reload} />

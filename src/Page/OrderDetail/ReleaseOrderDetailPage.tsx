@@ -77,7 +77,7 @@ export default class ReleaseOrderDetailPage extends OrderDetailPage<OrderDetailP
     return (
       <>
         {this.renderWay(info)}
-        <OrderStateCard order={info} onLog={this.showLog} />
+        <OrderStateCard order={info} onLog={this.showLog} onEnd={this.reload} />
         <CounterpartShopBlock order={record} isReceive={false} callback={this.reload} />
         <OrderStatusBlock order={record} callback={this.reload} />
         <OrderAddressBlock order={record} isReceive={false} isNormalOrder={!isOn(info.ismobile)} />

@@ -9,7 +9,12 @@ import {OrderListFrame, OrderModifyEntryIcon, OrderSearchField} from '../../Comp
 import Page from '../../Component/Page';
 import {Touch} from '../../Component/Touch';
 import {AppIsLogin, AppLoginInfo, isSubAccount} from '../../globals';
-import {EventName_LoginStatusListener, EventName_OrderList_Refresh} from '../../host/events';
+import {
+  EventName_LoginStatusListener,
+  EventName_MemberChangedSomething,
+  EventName_OrderList_Refresh,
+  EventName_ReceivePush,
+} from '../../host/events';
 import {LocalStorage, recall} from '../../host/LocalStorage';
 import {NativeApi} from '../../host/NativeApi';
 import type {MainTabIndex} from '../../model/jump';
@@ -72,6 +77,10 @@ export default class ReleaseOrderMainPage extends Page<ReleasedOrdersRoutes['Rel
     this.atEnd(() => this.call('willUnmount'));
     this.listen(EventName_OrderList_Refresh, () => void this._refreshOrderList());
     this.listen(EventName_LoginStatusListener, this.loginChanged);
+    // As a main tab it is told when its turn comes.
+    if (this.props.route)
+      for (const event of [EventName_MemberChangedSomething, EventName_ReceivePush] as const)
+        this.listen(event, () => AppIsLogin && void this._getReleaseBubble());
     if (this.state.isLogin) void this._getReleaseBubble();
   }
   componentDidUpdate({opened}: Extra) {

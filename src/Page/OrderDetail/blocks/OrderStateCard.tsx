@@ -11,10 +11,12 @@ interface Props {
   /** The shop that has the order looks at it: it must answer an application in time. */
   isReceive?: boolean;
   onLog: () => void;
+  /** The time to answer is over, or a ruling holds: the order stands otherwise now. */
+  onEnd: () => void;
 }
 
 /** How the order stands, what is wanted next, and the way to all that has happened. */
-export const OrderStateCard = ({order, isReceive, onLog}: Props) => {
+export const OrderStateCard = ({order, isReceive, onLog, onEnd}: Props) => {
   const {order_state, status_info, delivery_date, left_msg, appeal_needtime_residue, violation_end_time} = order;
   const state = String(order_state);
   const isOpen = ([OrderState.taken, OrderState.onTheWay] as string[]).includes(state);
@@ -34,10 +36,22 @@ export const OrderStateCard = ({order, isReceive, onLog}: Props) => {
       )}
       {state === OrderState.delivered && !!left_msg && <Text style={[s.fs_13, s.c_6]}>{left_msg}</Text>}
       {isReceive && state === OrderState.refundAsked && (
-        <AfterSaleCountDown key="answer" type="1" countTime={appeal_needtime_residue} textStyle={{textAlign: 'left'}} />
+        <AfterSaleCountDown
+          key="answer"
+          type="1"
+          countTime={appeal_needtime_residue}
+          textStyle={{textAlign: 'left'}}
+          callback={onEnd}
+        />
       )}
       {state === OrderState.appeal && (
-        <AfterSaleCountDown key="ruling" type="2" countTime={violation_end_time} textStyle={{textAlign: 'left'}} />
+        <AfterSaleCountDown
+          key="ruling"
+          type="2"
+          countTime={violation_end_time}
+          textStyle={{textAlign: 'left'}}
+          callback={onEnd}
+        />
       )}
     </View>
   );

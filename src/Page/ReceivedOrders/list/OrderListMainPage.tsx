@@ -10,8 +10,10 @@ import Page from '../../../Component/Page';
 import {AppIsLogin, loginKey, ZqUserType} from '../../../globals';
 import {
   EventName_LoginStatusListener,
+  EventName_MemberChangedSomething,
   EventName_OrderList_Refresh,
   EventName_OrderList_RefreshOrderCount,
+  EventName_ReceivePush,
   EventName_ToReceiveStatusList,
 } from '../../../host/events';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
@@ -119,6 +121,8 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
   componentDidMount() {
     this.atEnd(() => this.call('willUnmount'));
     this.listen(EventName_OrderList_RefreshOrderCount, this.readCounts);
+    this.listen(EventName_MemberChangedSomething, this.readCounts);
+    this.listen(EventName_ReceivePush, this.readCounts);
     this.listen(EventName_OrderList_Refresh, () => void this.refresh());
     this.listen(EventName_ToReceiveStatusList, this._goToIndex);
     this.listen(EventName_LoginStatusListener, () => this.forceUpdate(this.readCounts));

@@ -58,7 +58,7 @@ export const ReceivedOrderRow = ({order, isChoosing, isSelect, toggle, onAction,
         </View>
       </View>
       <ReceiveOrderCell order={order} tools={tools} refreshList={refresh} isMonthlyFlowerList={isMonthlyFlowerList} />
-      <Notices order={order} openLog={() => open(true)} />
+      <Notices order={order} openLog={() => open(true)} onEnd={refresh} />
       {!isChoosing && <ReceivedOrderActionRow order={order} onAction={onAction} />}
     </Touch>
   );
@@ -86,7 +86,7 @@ const Kinds = ({order, isCurrent, tools}: Pick<Props, 'order' | 'isCurrent' | 't
 };
 
 /** What the shop has to know or do about an order before its buttons. */
-const Notices = ({order, openLog}: {order: ReceivedOrder; openLog: () => void}) => {
+const Notices = ({order, openLog, onEnd}: {order: ReceivedOrder; openLog: () => void; onEnd: () => void}) => {
   const {examine_desc, left_msg, refund_buy_amount, appeal_needtime_residue, violation_end_time} = order;
   const state = String(order.order_state);
   return (
@@ -107,10 +107,10 @@ const Notices = ({order, openLog}: {order: ReceivedOrder; openLog: () => void}) 
         <Text style={[styles.orange, s.ta_r]}>已退回鲜花经销商{refund_buy_amount}</Text>
       )}
       {state === OrderState.refundAsked && Number(appeal_needtime_residue) > 0 && (
-        <AfterSaleCountDown type="1" countTime={Number(appeal_needtime_residue)} />
+        <AfterSaleCountDown type="1" countTime={Number(appeal_needtime_residue)} callback={onEnd} />
       )}
       {state === OrderState.appeal && Number(violation_end_time) > 0 && (
-        <AfterSaleCountDown type="2" countTime={Number(violation_end_time)} />
+        <AfterSaleCountDown type="2" countTime={Number(violation_end_time)} callback={onEnd} />
       )}
     </>
   );

@@ -61,7 +61,7 @@ export default class AgentOrderDatailPage extends RecordPage<AgentOrderDatailPar
         <View style={[s.card, s.flexRow, s.aCenter, s.gap_8]}>
           {!!platform && <PlaceholderImage url={imageUrl(`logos/takeaway_${order.type}`)} style={styles.sign} />}
           <Text style={[s.flex1, s.fs_16, s.fw_m, s.c_3]}>{platform}</Text>
-          {String(order.order_status) === OrderType.waitReceive && <TimeLeft until={this.until} />}
+          {String(order.order_status) === OrderType.waitReceive && <TimeLeft until={this.until} onEnd={this.reload} />}
           <Text style={[s.fs_15, s.fw_m, s.c_t]}>{statusText(order)}</Text>
           {isOn(order.is_zd) && <Text style={styles.stamp}>已转单</Text>}
         </View>
@@ -121,8 +121,8 @@ export default class AgentOrderDatailPage extends RecordPage<AgentOrderDatailPar
   };
 }
 
-const TimeLeft = ({until}: {until: number}) => (
-  <Countdown until={until}>
+const TimeLeft = ({until, onEnd}: {until: number; onEnd: () => void}) => (
+  <Countdown until={until} onEnd={onEnd}>
     {left => (
       <Text style={[s.fs_13, s.c_6]}>
         {left > 0 ? '剩余' : ''}

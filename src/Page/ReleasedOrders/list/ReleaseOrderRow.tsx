@@ -45,7 +45,9 @@ export const ReleaseOrderRow = memo(({order, group, owner}: Props) => {
           已退回鲜花经销商<Text style={s.c_t}>{order.refund_buy_amount}</Text>
         </Text>
       )}
-      {state === OrderState.appeal && left > 0 && <AfterSaleCountDown type="2" countTime={left} />}
+      {state === OrderState.appeal && left > 0 && (
+        <AfterSaleCountDown type="2" countTime={left} callback={owner.reload} />
+      )}
       {needsLabel && (
         <Text style={[s.fs_12, s.radius, s.p_8, {color: s.colorWarn, backgroundColor: '#FFF5ED', lineHeight: 18}]}>
           注：此订单为抖音小店订单，请先【扫快递单】完善信息后，再发布到Zinquo

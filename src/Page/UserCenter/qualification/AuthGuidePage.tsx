@@ -5,6 +5,7 @@ import {Button} from '../../../Component/Button';
 import {LoadStateView} from '../../../Component/LoadStateView';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
+import {EventName_ReceivePush} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {AuthType, hasDone} from '../../../model/qualification';
@@ -69,6 +70,8 @@ class AuthGuidePage extends Page<AuthGuideParams, {isLoading: boolean; isRefresh
   componentDidMount() {
     this.atEnd(() => this.call('callback'));
     void this.reload();
+    // Papers pass while the member looks at this.
+    this.listen(EventName_ReceivePush, this.reload);
     if (this.isJoining) void this.readCertification();
   }
 
