@@ -138,11 +138,14 @@ const last = <T,>(list: T[]): T => {
 /** Texts and labels may go on with what is chosen or counted: "选择时间，近7天", "西湖区(5)". */
 const begun = (text: Text) =>
   typeof text === 'string' ? new RegExp(`^${text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')}(?=$|[，（( ])`) : text;
-/** What can be tapped by that name; nothing but the keyboard follows a tap on a field. */
-const thingsCalled = (text: Text) => [
-  ...screen.queryAllByText(text),
-  ...screen.queryAllByLabelText(text).filter(({type}) => (type as unknown) !== 'TextInput'),
-];
+/** What can be tapped by that name, the topmost last. Nothing but the keyboard follows a tap on a field. */
+function thingsCalled(text: Text): Node[] {
+  const found = new Set([...screen.queryAllByText(text), ...screen.queryAllByLabelText(text)]);
+  return found.size > 1 || [...found].some(isField)
+    ? screen.root.findAll((node: Node) => found.has(node) && !isField(node))
+    : [...found];
+}
+const isField = ({type}: {type: unknown}) => type === 'TextInput';
 
 /** Waits until the text is there, or gone; else the fault tells what is on the screen instead. */
 function until(text: Text, there = true, find: () => unknown[] = () => screen.queryAllByText(text)) {
@@ -187,11 +190,13 @@ const app = {
   },
   /** Taps the topmost thing with this text or label. */
   async press(text: Text) {
-    const find = () => {
-      const things = thingsCalled(text);
-      return things.length ? things : thingsCalled(begun(text));
-    };
-    await until(text, true, find);
+    let find = () => thingsCalled(text);
+    try {
+      await until(text, true, find);
+    } catch (fault) {
+      find = () => thingsCalled(begun(text));
+      if (!find().length) throw fault;
+    }
     await act(async () => void fireEvent.press(last(find().sort((a, b) => +inDialog(a) - +inDialog(b)))));
     await settle();
   },

@@ -89,7 +89,7 @@ test('NavBar shows its right button on request only and lets the screen replace 
     />,
   );
   press('返回');
-  press('批量管理');
+  pressText('批量管理');
   expect([back.mock.calls.length, leave.mock.calls.length, act.mock.calls.length]).toEqual([1, 1, 1]);
   screen.getByText('中间');
   expect(screen.queryByText('优惠券')).toBeNull();

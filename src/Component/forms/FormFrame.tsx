@@ -1,5 +1,6 @@
 import {createContext, createRef, type ReactNode, type RefObject, useContext} from 'react';
 import {KeyboardAvoidingView, ScrollView, type StyleProp, type TextInput, View, type ViewStyle} from 'react-native';
+import {watchBackKey} from '../../host/backKey';
 import * as s from '../../style';
 import {Living} from '../Living';
 import {NavBar} from '../NavBar';
@@ -30,6 +31,10 @@ interface Props {
   title?: string;
   /** In place of the bar with the title. */
   head?: ReactNode;
+  /** In place of going back one screen. */
+  back?: () => void;
+  /** True when the back key has been dealt with. */
+  backKey?: () => boolean;
   /** Between the bar and the scrolling part. */
   above?: ReactNode;
   /** Stays below the scrolling part and above the keyboard. */
@@ -56,6 +61,10 @@ export class FormFrame extends Living<Props, {wrong: string}> implements FieldFi
   private content = createRef<View>();
   private unmark = () => {};
 
+  componentDidMount() {
+    this.atEnd(watchBackKey(() => !!this.props.backKey?.()));
+  }
+
   showField = (name: string): void => {
     const field = this.fields.get(name);
     const content = this.content.current;
@@ -79,6 +88,7 @@ export class FormFrame extends Living<Props, {wrong: string}> implements FieldFi
     const {
       title,
       head,
+      back,
       above,
       foot,
       onRefresh,
@@ -98,7 +108,7 @@ export class FormFrame extends Living<Props, {wrong: string}> implements FieldFi
     );
     return (
       <KeyboardAvoidingView behavior={s.isIOS() && !isInSheet ? 'padding' : undefined} style={[s.flex1, s.bgc_bg]}>
-        {head ?? (!isInSheet && <NavBar title={title} />)}
+        {head ?? (!isInSheet && <NavBar title={title} leftAction={back} />)}
         {above}
         {!scrolls ? (
           fields

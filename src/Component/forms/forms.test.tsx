@@ -133,3 +133,20 @@ describe('a screen around one record', () => {
     await app.sees('三月花店');
   });
 });
+
+test('whoever goes back from a form with something typed is asked first', async () => {
+  const app = await open({});
+  await app.type('店名', '半夏花事');
+  await app.tap('返回');
+  await app.tap('继续填写');
+  expect(app.route).toBe('HelpPage');
+  await app.tap('返回');
+  await app.tap('确认返回');
+  expect(app.route).toBe('TabBarPage');
+
+  await open({});
+  await app.type('店名', '半夏花事');
+  await app.type('店名', '');
+  await app.tap('返回');
+  expect(app.route).toBe('TabBarPage');
+});

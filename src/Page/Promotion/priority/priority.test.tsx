@@ -1,4 +1,4 @@
-import {act} from '@testing-library/react-native';
+import {act, fireEvent} from '@testing-library/react-native';
 import {type App, openApp, type people} from '../../../../test/openApp';
 import {EventName_OnResumeListener, emit} from '../../../host/events';
 import {store} from '../../../store';
@@ -43,7 +43,7 @@ test('three areas with a coupon cost what the button says, once, and each has it
   await app.tap('优惠券');
   await app.tap('领取');
   await app.sees('领取成功！');
-  await app.tap(/^优先抢单红包（/);
+  await act(async () => void fireEvent.press(app.screen.getByRole('radio', {name: /优先抢单红包/})));
   await app.tap('确认使用');
   await app.sees('3个区域总共164.00元');
   await app.pay('余额支付');
@@ -62,7 +62,7 @@ test('three areas with a coupon cost what the button says, once, and each has it
   await app.open('BuyFastPushPage', {});
   await app.choose('西湖区', '1年');
   await app.tap('优惠券');
-  await app.seesNot(/^优先抢单红包（/);
+  await app.seesNot('20');
 });
 
 test('the whole city costs four areas, and a payment that goes through late is taken once', async () => {

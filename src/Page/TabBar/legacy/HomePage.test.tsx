@@ -23,7 +23,7 @@ test.each([
   ['售卖同城花材', 'NewUserZoneStrategyPage'],
   ['成为花材批发商>>', 'NewUserZoneStrategyPage'],
   ['周末花束体验班', 'ZurIvEnrollmentIntroductionPage'],
-  ['韩式圆形花束：从打螺旋到包装', 'ZurIvLessonDetailPage'],
+  [/韩式圆形花束：从打螺旋到包装/, 'ZurIvLessonDetailPage'],
   ['#今日到花', 'NewTopiclist'],
   ['最近消息', 'NewsPage'],
 ] as const)('"%s" leads to %s', async (text, route) => {
