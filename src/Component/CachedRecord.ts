@@ -6,6 +6,8 @@ import {LocalStorage, recall} from '../host/LocalStorage';
 interface Options<T> {
   /** What the record is kept under on the phone, besides the member; '' keeps it not at all. */
   key: string;
+  /** Everybody may look at it: what a visitor sees stays while he logs in. */
+  isPublic?: boolean;
   load: () => Promise<Answer<T>>;
   onChange: () => void;
 }
@@ -52,7 +54,8 @@ export class CachedRecord<T> {
   reload = async (): Promise<Answer<T> | undefined> => {
     const turn = ++this.turn;
     if (this.shownFor !== this.key) {
-      this.value = null;
+      const {key, isPublic} = this.options;
+      if (!isPublic || this.shownFor !== `${key}_`) this.value = null;
       this.touched = false;
       this.shownFor = this.key;
     }

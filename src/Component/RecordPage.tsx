@@ -23,6 +23,8 @@ export abstract class RecordPage<P extends object, Rec extends object, S = objec
   protected title = '';
   /** What the record is kept under on the phone, besides the member; '' for one that is never shown stale. */
   protected storedAs = '';
+  /** A record to look at that visitors see as well: it stays where it is while one of them logs in. */
+  protected isPublic = false;
   /** The record scrolls as a whole; without it what `draw` gives fills the screen and scrolls by itself. */
   protected scrolls = true;
   protected contentStyle: StyleProp<ViewStyle>;
@@ -32,9 +34,13 @@ export abstract class RecordPage<P extends object, Rec extends object, S = objec
   protected readonly record = this.createRecord();
   private createRecord() {
     const storedAs = () => this.storedAs;
+    const isPublic = () => this.isPublic;
     return new CachedRecord<Rec>({
       get key() {
         return storedAs();
+      },
+      get isPublic() {
+        return isPublic();
       },
       load: () => this.load(),
       onChange: () => this.gone || this.forceUpdate(),

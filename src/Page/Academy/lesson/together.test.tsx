@@ -44,6 +44,19 @@ test('what one member says, another answers, likes and cannot take back', async 
   expect(back.world.academy_words.filter(({id}) => id === '5105')).toEqual([]);
 });
 
+test('a visitor who logs in to say something says it at once, and the lesson plays on', async () => {
+  const app = await openApp({route: 'ZurIvLessonDetailPage', params: {id: '5106'}});
+  await film.loads(10);
+  await app.tap('开始播放');
+  await film.runs(4);
+  await app.tap('讨论');
+  app.host.outcomes.login = '10007';
+  await app.tap('说点什么...');
+  await says(app, '说点什么...', '老师讲得真细');
+  await app.sees('老师讲得真细');
+  expect(film.told.paused).toBe(false);
+});
+
 test('who has seen enough rates once, and that completes the day of study', async () => {
   const app = await openApp({as: 'receiver', route: 'ZurIvLessonDetailPage', params: {id: '5105'}});
   await film.loads(30);

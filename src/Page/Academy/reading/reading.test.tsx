@@ -64,7 +64,7 @@ test('an article is read, kept and talked about, and nothing of it runs', async 
   await app.submit('说点什么...');
   await app.sees('评论(2)');
   await app.tap('删除');
-  await app.tap('确定');
+  await app.tap('确认');
   await app.sees('评论(1)');
 });
 
