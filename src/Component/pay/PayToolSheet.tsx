@@ -56,7 +56,6 @@ const appletId = () => setting('alipay_applet_id', '');
 /** The list of payment methods inside a paying screen. What it pays for decides what it does itself. */
 export class PayToolSheet extends Acting<Props, State> {
   state: State = {methods: [], current: null, folded: true};
-  fastPush_order_id = '';
   private amount = this.props.amount ?? '';
   private balance = 0;
   /** The balance covers the amount. A list that came before any amount lets it be chosen. */
@@ -229,23 +228,6 @@ export class PayToolSheet extends Acting<Props, State> {
         done: pay_collection,
       },
     );
-
-  /** Buys priority grabbing with the parameters that the owner has put together. */
-  _payFastPush = async (params: SentTo<'member_receive_generate_area_order_newly'>) => {
-    const {current} = this.state;
-    if (!current) return toast('请选择支付方式');
-    const purchase = {path: 'member_receive_generate_area_order_newly', fails: '购买失败'} as const;
-    if (!isBalance(current)) return void this.payment.pay(current, {...purchase, params});
-    await this.write({
-      ...purchase,
-      params: async () => ((await this.payment.mayStart()) ? params : undefined),
-      cover: true,
-      done: ({data = {}}) => {
-        this.fastPush_order_id = String(data.order_id ?? '');
-        this.props.balancePayback?.();
-      },
-    });
-  };
 
   private row = (method: PaymentMethod) => (
     <PayMethodRow

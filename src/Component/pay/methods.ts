@@ -7,7 +7,6 @@ export const PayType = {
   PayType_Popularize: 'popularize',
   PayType_AddFee: 'addFee',
   PayType_Ps_AddFee: 'psAddFee',
-  PayType_FastPush: 'fastPush',
   PayType_Delivery: 'delivery',
 } as const;
 export type PayType = (typeof PayType)[keyof typeof PayType];
@@ -60,6 +59,5 @@ export const payTypeLooks: Record<PayType, PayTypeLook> = {
   popularize: {button: '立即充值'},
   addFee: {button: '立即支付'},
   psAddFee: {button: '立即支付'},
-  fastPush: {},
   delivery: {},
 };
