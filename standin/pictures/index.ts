@@ -31,6 +31,8 @@ const named: Recipe[] = [drawLettered, drawCard, drawOrnament, drawPaymentSign, 
 
 /** Which recipe draws which names; the first that gives a picture holds. */
 const recipes: [RegExp, Recipe][] = [
+  // Good pictures of a florist, as examples.
+  [/hy_icon_default_head|hy_edit_avatar/, drawAvatar],
   ...named.map((recipe): [RegExp, Recipe] => [/^(?!menu\/)/, recipe]),
   [/^(flowers|material)\//, drawFlowers],
   [/corvaneunion|cv_join_festival/, drawCampaign],

@@ -10,6 +10,7 @@ import {Living} from '../../../Component/Living';
 import {PagedList} from '../../../Component/PagedList';
 import type {PagedLoader} from '../../../Component/PagedLoader';
 import {Touch} from '../../../Component/Touch';
+import {AppIsLogin} from '../../../globals';
 import {type HyLessonItem, HyMineData} from '../../../model/academy';
 import {PushToPage} from '../../../navigation';
 import type {RootState} from '../../../store';
@@ -80,7 +81,7 @@ class UploadedLessonList extends Living<Props, State> {
       const parts = [studied > 0 && `已学${studied}门课`, minutes > 0 && `已学${minutes}分钟`].filter(Boolean);
       return parts.length ? <Text style={[s.fs_13, s.c_6, s.ta_c, s.mt_12]}>{parts.join('   ')}</Text> : null;
     }
-    if (type !== HyMineData.MyLesson) return null;
+    if (type !== HyMineData.MyLesson || !AppIsLogin) return null;
     const {status, statistics, hasLesson} = this.state;
     return (
       <View style={[s.flexRow, s.aCenter, styles.head]}>
