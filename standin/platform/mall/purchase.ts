@@ -5,7 +5,7 @@ import {yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
 import {metresBetween} from '../places/spots';
 import {placeName} from '../places/tree';
-import {newId, now, shopOf, world} from '../world';
+import {dateText, newId, now, shopOf, world} from '../world';
 import {unitName} from './categories';
 import {bestCoupon} from './coupons';
 import {dealOf, priceOf} from './deals';
@@ -15,8 +15,10 @@ import {formGroup} from './groupForming';
 import {helpSaleOffers} from './groupRequests';
 import {groupPrice, helperOf, helpersOf, joinedOf, openGroups} from './groups';
 import {placeOrder} from './orderFlow';
+import {incomeOf} from './orderMoney';
 import type {MallOrder, OrderLine, Receiver} from './orderRecords';
-import {costOf} from './price';
+import {stateText} from './orderViews';
+import {amountOf, costOf} from './price';
 import {findStall, sellerName, sellerPicture, sellsInCity} from './stalls';
 
 /** Everything that can be bought, or one spec of it. */
@@ -143,7 +145,13 @@ function quote(call: Call) {
 /** Buying on the mall's own pages. */
 export const purchaseHandlers: HandlersOf &
   Besides<
-    'standin_mall_goods' | 'standin_mall_help_sale' | 'standin_mall_price' | 'standin_mall_buy' | 'standin_mall_surplus'
+    | 'standin_mall_goods'
+    | 'standin_mall_help_sale'
+    | 'standin_mall_price'
+    | 'standin_mall_buy'
+    | 'standin_mall_surplus'
+    | 'standin_mall_released'
+    | 'standin_mall_sold'
   > = {
   /** What is on sale: everything, one shop's, one group's, or one thing. */
   standin_mall_goods: opensTo('everybody', ({text}) => {
@@ -232,5 +240,37 @@ export const purchaseHandlers: HandlersOf &
     const own = {goods_common_id: newId(), member_id: me.member_id, time: now()};
     world.goods.push(makeItem({...own, goods_name: text('name'), specs: [makeSpec(spec)]}));
     return done(undefined, '发布成功');
+  }),
+  /** What a shop offers of that, sold out or not. */
+  standin_mall_released: opensTo('release_idle', ({me}) =>
+    done(
+      world.goods
+        .filter(({member_id, supplier_id}) => member_id === me.member_id && !supplier_id)
+        .flatMap(item => item.specs.map(spec => goodsRow({item, spec})))
+        .reverse()
+        .map(({goods_name, goods_amount, stock}) => ({name: goods_name, about: `库存${stock}`, amount: goods_amount})),
+    ),
+  ),
+  /** What somebody has sold, or what others of the city have sold to them. */
+  standin_mall_sold: opensTo('sales_flowers', ({me, text}) => {
+    const isBought = text('ways') === 'get';
+    const isCitys = ({order_type}: MallOrder) => [HcOrderType.SameCity, HcOrderType.Surplus].includes(order_type as 9);
+    return done(
+      world.mall_orders
+        .filter(order =>
+          isBought ? order.member_id === me.member_id && isCitys(order) : order.seller_id === me.member_id,
+        )
+        .filter(({order_id}) => !text('id') || order_id === text('id'))
+        .sort((a, b) => b.paid_at - a.paid_at)
+        .map(order => ({
+          name: order.goods.map(({goods_name, count}) => `${goods_name}×${count}`).join('、'),
+          about: [
+            sellerName(isBought ? order.seller_id : order.member_id),
+            dateText(order.paid_at, 16),
+            stateText(order, isBought),
+          ].join(' · '),
+          amount: yuan(isBought ? amountOf(order) : incomeOf(order)),
+        })),
+    );
   }),
 };

@@ -298,8 +298,17 @@ async function coupons(query, isOwn) {
   );
   return [...(offered ?? []), ...(helped ?? [])];
 }
+/** What somebody has sold, or offers. */
+async function ownGoods(path, query, empty) {
+  const {data = []} = await ask(path, Object.fromEntries(query));
+  const row = ({name, about, amount}) =>
+    el('div.row', {}, el('div', {}, el('b', {}, name), el('span.small', {}, about)), el('b.price', {}, `¥${amount}`));
+  show(data.length ? el('div.card', {}, data.map(row)) : then(empty));
+}
 async function mall(path, query) {
   document.body.className = 'green';
+  if (path === 'pagesSameCity/releaseList/index') return ownGoods('standin/mall_released', query, '还没有发布闲置花材');
+  if (path.startsWith('pagesSameCity/order')) return ownGoods('standin/mall_sold', query, '暂时没有相关订单');
   if (path === 'pagesOrder/afterSalesDetails/index') return afterSale(query.get('refund_id'));
   if (path === 'pages/flowerFarmer/index' && query.get('tabIndex') === '2') return requirements();
   if (path === 'pagesPublish/flowerMaterials/index')

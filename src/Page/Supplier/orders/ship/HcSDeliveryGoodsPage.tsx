@@ -85,6 +85,11 @@ export default class HcSDeliveryGoodsPage extends Page<OrdersRoutes['HcSDelivery
 
   private ship = () => {
     const {data, courier} = this.state;
+    // Cartons that were paid for and are not known yet would count as not used, and be paid back.
+    if (this.kind === 'courier' && !data.pack_fee_list) {
+      void this.load();
+      return toast('订单信息未加载完成，请稍后再试');
+    }
     const {rules, request} = {
       courier: () => cityShipment(this.order_id, data, courier),
       flowers: () => flowerShipment(this.order_id, data),
