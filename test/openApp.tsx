@@ -163,7 +163,7 @@ function until(text: Text, there = true, find: () => unknown[] = () => screen.qu
 type Node = ReturnType<typeof screen.getByText>;
 const inDialog = ({type, parent}: Node): boolean => (type as unknown) === 'Modal' || (!!parent && inDialog(parent));
 
-const app = {
+export const app = {
   host,
   platform,
   get world() {

@@ -31,6 +31,10 @@ Object.defineProperty(
   {get: () => Number.POSITIVE_INFINITY, set() {}},
 );
 
+const {LOST_ANSWERS} = process.env;
+if (LOST_ANSWERS && new RegExp(LOST_ANSWERS).test(expect.getState().testPath ?? ''))
+  Object.assign(globalThis, require('./lostAnswers'));
+
 // The first lazy screen of a cold run takes its time.
 configure({asyncUtilTimeout: 15000});
 

@@ -9,6 +9,8 @@ interface PathInfo<Came = never> {
   server?: Server;
   /** Whom an employee must be to ask; everybody when absent. Money, names, phones and addresses are not for everybody. */
   right?: Who;
+  /** It changes something. */
+  isChange?: true;
   /** POST when absent. */
   method?: 'GET';
   /** What comes back stands where others have a text to show. */
@@ -30,7 +32,7 @@ export const reads = <Sent extends object = Nothing, Came = unknown>(info: PathI
 export const changes = <Sent extends object = Nothing, Came = unknown>(
   right: Who,
   info: Omit<PathInfo<Came>, 'right'> = {},
-): Path<Sent, Came> => ({...info, right});
+): Path<Sent, Came> => ({...info, right, isChange: true});
 
 type Paths = typeof paths;
 export type PathName = keyof Paths;
