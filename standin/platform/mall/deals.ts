@@ -4,6 +4,7 @@ import {now, world} from '../world';
 import type {ActivityEntry} from './activityRecords';
 import type {GroupBuy, HelpSeller} from './groupRecords';
 import {findGroup, groupPrice, helpersOf, stageOf} from './groups';
+import {isUndone} from './orderMoney';
 import type {GoodsSpec} from './records';
 
 /** Specs that take part in an activity now; '2' is the flash sale. */
@@ -20,18 +21,28 @@ interface Deal {
   helper?: HelpSeller;
   sale?: ActivityEntry;
 }
-/** In an activity for as many as it allows, else as listed. */
-export function priceOf({goods_id, goods_amount}: GoodsSpec, count = 1): Deal {
+/** What a member has had of it so far. */
+const takenOf = ({acg_id}: ActivityEntry, memberId: string): number =>
+  world.mall_orders
+    .filter(order => order.acg_id === acg_id && order.member_id === memberId && !isUndone(order))
+    .reduce((sum, {goods}) => sum + (goods[0]?.count ?? 0), 0);
+/** In an activity for as many as it allows a member, else as listed. */
+export function priceOf({goods_id, goods_amount}: GoodsSpec, count = 1, memberId = ''): Deal {
   const [sale] = world.activities
     .flatMap(({active_id}) => inActivity(active_id))
-    .filter(entry => entry.goods_id === goods_id && count <= entry.stock && (!entry.limit || count <= entry.limit))
+    .filter(
+      entry =>
+        entry.goods_id === goods_id &&
+        count <= entry.stock &&
+        (!entry.limit || count + takenOf(entry, memberId) <= entry.limit),
+    )
     .sort((a, b) => a.price - b.price);
   return sale ? {price: sale.price, sale} : {price: goods_amount};
 }
 /** In the group that it is bought with, if any; refuses what the group does not offer any more. */
 export function dealOf({me, text}: Call, spec: GoodsSpec, count: number): Deal {
   const id = text('group_purchase_id');
-  if (!id) return priceOf(spec, count);
+  if (!id) return priceOf(spec, count, me.member_id);
   const group = findGroup(id);
   need(group && stageOf(group) === '1' && group.goods_ids.includes(spec.goods_id), '该团购已结束');
   need(count >= group.least, `该团购${group.least}件起购`);

@@ -53,13 +53,15 @@ export const isOnItsWay = ({order_state, way, is_forming}: MallOrder): boolean =
 export const isUnsent = (order: MallOrder): boolean => order.order_state === '2' && !isOnItsWay(order);
 
 /** What was ordered and never shipped can be sold again. */
-function restock({goods}: MallOrder, isOfGroup: boolean): void {
+function restock({goods, group_purchase_id, acg_id}: MallOrder): void {
   const specs = world.goods.flatMap(item => item.specs);
   for (const {goods_id, count} of goods) {
     const spec = specs.find(each => each.goods_id === goods_id);
     if (!spec) continue;
     spec.stock += count;
-    if (isOfGroup) spec.group_purchase_stock += count;
+    const sale = world.activity_entries.find(entry => entry.acg_id === acg_id);
+    if (sale) sale.stock += count;
+    if (group_purchase_id) spec.group_purchase_stock += count;
   }
 }
 /** The order ends with so much for its buyer, and its seller has the rest. */
@@ -70,7 +72,7 @@ export function giveBack(order: MallOrder, amount: Cents, title: string, why: st
   order.refunded += back;
   settle(order, `${why}，退款${yuan(back)}元`);
   if (wasUnsent && isUndone(order)) {
-    restock(order, !!order.group_purchase_id);
+    restock(order);
     returnCoupons(order);
   }
   return back;

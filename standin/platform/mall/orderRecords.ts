@@ -84,6 +84,8 @@ export interface MallOrder {
   boxes: Cartons[];
   /** The group that it was bought with. */
   group_purchase_id: string;
+  /** The place in an activity at whose price it was sold. */
+  acg_id?: string;
   /** That group is still short of members. */
   is_forming?: boolean;
   /** Unix seconds. */

@@ -210,3 +210,9 @@ test.each([
   if (forms) expect(send()).toBe('已发货');
   else expect([order(order_id).order_state, ...gained(order_id)]).toEqual(['5', 0, 0]);
 });
+
+test('a sale gives each buyer as many as it allows, however often they order', () => {
+  const sold = (count: number) => order(buy({count})).goods[0]!.price;
+  const [listed, onSale] = [2600, 2028];
+  expect([sold(3), sold(3), sold(2), sold(1)]).toEqual([onSale, listed, onSale, listed]);
+});

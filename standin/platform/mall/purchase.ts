@@ -225,6 +225,7 @@ export const purchaseHandlers: HandlersOf &
       ...(coupon && {discount: coupon.discount}),
       ...(group && helper && {helper: helperOf(group, helper, spec, line)}),
       group_purchase_id: group?.group_purchase_id ?? '',
+      ...(sale && {acg_id: sale.acg_id}),
       ...(group && joinedOf(group) < group.member_num && {is_forming: true}),
     });
     if (coupon) Object.assign(coupon.claim, {used_at: now(), order_id});

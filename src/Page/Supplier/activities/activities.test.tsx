@@ -78,7 +78,8 @@ test('goods are entered, refused, corrected, taken off the shelf and put back on
   await app.tap('修改高原多头玫瑰');
   await app.tap('确定');
   await app.wait(61);
-  expect([buys('10001', {goods_id, count: 3}), price()]).toEqual(['', 650]);
+  // 10001 has had the three that the sale allows a buyer.
+  expect([buys('10002', {goods_id, count: 3}), price()]).toEqual(['', 650]);
   await app.tap('待审核');
   await app.sees('暂无活动商品');
   await app.tap('审核通过');
