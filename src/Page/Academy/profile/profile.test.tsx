@@ -12,7 +12,7 @@ test('a florist’s new name and picture go out together, and only what is new',
   await app.type('请输入用户名', '林栀');
   await app.tap('保存');
   await app.wait(1);
-  await app.tap('更换头像');
+  await app.tap('头像');
   await app.wait(1);
   await app.tap('保存');
   await app.sees('保存成功');
