@@ -4,6 +4,8 @@ import {toast} from '../../../host/toast';
 import type {HyLessonItem} from '../../../model/academy';
 import {needLogin} from '../../../navigation';
 import {toggleMark} from '../../../services/toggleMark';
+import {store} from '../../../store';
+import {getHyUserInfo} from '../../../store/hyUser';
 import {isOn} from '../../../util';
 import {isOwnCourse} from './lessonAccess';
 
@@ -50,5 +52,8 @@ export async function markCourse(
       return now && isOn(now[mark]) === on;
     },
   );
-  if (answer?.ok) toast(on ? `${word}成功` : `已取消${word}`);
+  if (!answer?.ok) return;
+  toast(on ? `${word}成功` : `已取消${word}`);
+  // The member's own page counts what it keeps.
+  if (mark === 'is_collect') void store.dispatch(getHyUserInfo());
 }

@@ -2,6 +2,8 @@ import {ask} from '../../../api/ask';
 import {loginKey} from '../../../globals';
 import {EventName_AcademyStudy, emit} from '../../../host/events';
 import {LocalStorage, recall} from '../../../host/LocalStorage';
+import {store} from '../../../store';
+import {getHyUserInfo} from '../../../store/hyUser';
 import {isExceedDays} from '../../../util';
 
 export interface StudiedFilm {
@@ -42,7 +44,10 @@ export class StudyProgress {
       ...(lesson_type === 2 ? {collection_id: lesson_id} : {lession_id: lesson_id}),
       ...(time_period === 1 && {is_one: 1}),
     });
-    if (ok && (time_period === 1 || status)) emit(EventName_AcademyStudy);
+    if (!ok || !(time_period === 1 || status)) return;
+    emit(EventName_AcademyStudy);
+    // The member's own page counts what it has studied.
+    void store.dispatch(getHyUserInfo());
   }
 
   start = () => {
