@@ -33,6 +33,8 @@ interface FactProps {
   name: string;
   value?: string | number | null;
   red?: boolean;
+  /** Of the name, where the values of several facts begin in one line. */
+  width?: number;
   /** Under this name a long press copies the value. */
   copies?: string;
   /** What can be done with the value. */
@@ -40,11 +42,11 @@ interface FactProps {
 }
 
 /** One fact of a record: its name and what it says. */
-export const Fact = ({name, value, red, copies, children}: FactProps) => {
+export const Fact = ({name, value, red, width, copies, children}: FactProps) => {
   const text = <Text style={[s.fs_14, red ? s.c_t : s.c_3, styles.line]}>{value ?? ''}</Text>;
   return (
     <View style={[s.flexRow, s.gap_8, styles.fact]}>
-      <Text style={[s.fs_14, s.c_6, styles.line]}>{name}</Text>
+      <Text style={[s.fs_14, s.c_6, styles.line, {minWidth: width}]}>{name}</Text>
       {copies ? (
         <Touch role="text" onLongPress={() => copyAs(copies, value)} style={s.flex1}>
           {text}

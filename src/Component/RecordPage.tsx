@@ -98,8 +98,11 @@ export abstract class RecordPage<P extends object, Rec extends object, S = objec
     if (!answer || this.gone) return;
     this.pulled = false;
     this.forceUpdate();
-    if (!answer.ok) this.failed(answer.msg, answer.silent);
-    else if (this.shown) this.loaded(this.shown);
+    if (!answer.ok) {
+      this.failed(answer.msg, answer.silent);
+      if (this.closing) this.forceUpdate();
+    }
+    if (answer.ok && this.shown) this.loaded(this.shown);
   }
   private pull = () => {
     this.pulled = true;
@@ -131,7 +134,7 @@ export abstract class RecordPage<P extends object, Rec extends object, S = objec
           this.draw(shown)
         ) : loading ? (
           <LoadStateView isLoading />
-        ) : (
+        ) : this.closing ? null : (
           <FailedArea words={failure ?? '暂无数据'} retry={this.reload} />
         )}
       </FormFrame>

@@ -29,6 +29,8 @@ interface Change<T, Path, Sent> {
   cover?: boolean | string | (() => () => unknown);
   /** What a second tap hears; '' nothing. */
   busy?: string;
+  /** What is sent has nothing to do with the record: after a lost line the first tap sends it, not the second. */
+  isFree?: boolean;
   says?: Words;
   /** When a server refused, or when `made` shows that nothing has happened. */
   fails?: Words;
@@ -120,8 +122,10 @@ export class Writer {
     if (this.unknown) {
       // What the member has tapped on may be out of date: the fresh record is for a second look.
       const found = await this.read(this.unknown);
-      if (found !== 'made') toast(found ? '网络已恢复，请再试一次' : '网络连接失败，请检查网络');
-      return UNSENT;
+      if (!(write.isFree && found === 'open')) {
+        if (found !== 'made') toast(found ? '网络已恢复，请再试一次' : '网络连接失败，请检查网络');
+        return UNSENT;
+      }
     }
     if (question && !(await this.dialogs.ask(typeof question === 'string' ? {text: question} : question)))
       return UNSENT;

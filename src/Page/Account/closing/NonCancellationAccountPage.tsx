@@ -3,7 +3,6 @@ import {ask} from '../../../api/ask';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
 import {emit, reload_CanCellation_Page} from '../../../host/events';
-import {toast} from '../../../host/toast';
 import * as s from '../../../style';
 import {isOff} from '../../../util';
 import {type CancelCheckResult, type Check, waysOut} from './obstacles';
@@ -25,7 +24,7 @@ export default class NonCancellationAccountPage extends RecordPage<object, Cance
   protected storedAs = 'check_member_cancel';
   protected load = () => ask('member_cancel/check_member_cancel');
   protected failed(msg: string) {
-    toast(msg || '获取失败');
+    super.failed(msg || '获取失败');
   }
 
   private open = async (check: Check) => {

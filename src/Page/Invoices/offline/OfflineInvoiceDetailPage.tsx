@@ -4,7 +4,6 @@ import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {Fact, Section} from '../../../Component/Fact';
 import {RecordPage} from '../../../Component/RecordPage';
 import {imageUrl} from '../../../host/images';
-import {toast} from '../../../host/toast';
 import type {InvoiceRequestRecord} from '../../../model/invoice';
 import * as s from '../../../style';
 import {linkValue} from '../../../util';
@@ -46,7 +45,7 @@ export default class OfflineInvoiceDetailPage extends RecordPage<OfflineInvoiceP
 
   protected load = () => ask('seller_invoice_offline_invoice_info', {invoice_id: this.id});
   protected failed(msg: string) {
-    toast(msg || '数据加载失败，请稍后再试');
+    super.failed(msg || '数据加载失败，请稍后再试');
   }
 
   protected draw(record: OfflineInvoiceRecord) {

@@ -25,8 +25,8 @@ interface Props {
 }
 
 /** A fact with the word that copies it, under its own name. */
-export const CopiedFact = ({name, value = ''}: {name: string; value?: string}) => (
-  <Fact name={name} value={value}>
+export const CopiedFact = ({name, value = '', width}: {name: string; value?: string; width?: number}) => (
+  <Fact name={name} value={value} width={width}>
     <FactLink text="复制" onPress={() => copyAs(name.replace('：', ''), value)} />
   </Fact>
 );

@@ -26,6 +26,9 @@ interface Props {
   hidesNumber?: boolean;
 }
 
+/** Wide enough for the longest name: all values begin in one line. */
+const NAMES = 88;
+
 /** Who asks whom for an invoice, over how much and over which orders. */
 export const RequestCard = ({record, side, request, tip, hidesNumber}: Props) => {
   const isShop = side === 'shop';
@@ -36,27 +39,25 @@ export const RequestCard = ({record, side, request, tip, hidesNumber}: Props) =>
     PushToPage('InvoiceOrderPage', {invoice_id, group_id, is_group, ...(isShop && {isReceive: '1'})});
   return (
     <Section>
-      <View style={[s.flexRow, s.aCenter]}>
-        <Text numberOfLines={1} style={[s.fs_14, s.c_3, styles.name]}>
-          <Text style={s.c_6}>{isShop ? '鲜花经销商：' : '接单方：'}</Text>
-          {name}
-        </Text>
+      <View style={[s.flexRow, s.aCenter, s.gap_8]}>
+        <Text style={[s.fs_14, s.c_6, {minWidth: NAMES}]}>{isShop ? '鲜花经销商：' : '接单方：'}</Text>
+        <Text style={[s.fs_14, s.c_3, styles.name]}>{name}</Text>
         {!!String(id) && (
           <Touch label={`联系${name}`} hitSlop={6} onPress={() => chatWithData(id, name)} style={styles.chat}>
             <MessageCircleMore size={18} color={s.colorTheme} />
           </Touch>
         )}
       </View>
-      <View style={[s.flexRow, s.aCenter, styles.line]}>
-        <InvoiceAmountLabel />
+      <View style={[s.flexRow, s.aCenter, s.gap_8, styles.line]}>
+        <View style={{minWidth: NAMES}}>
+          <InvoiceAmountLabel />
+        </View>
         <Text style={[s.fs_16, s.fw_b, s.c_t]}>¥ {record.invoice_amount || '0.00'}</Text>
       </View>
-      {!!is_group && <Fact name="开票申请：" value={`${record.invoice_count || '0'}个`} />}
+      {!!is_group && <Fact width={NAMES} name="开票申请：" value={`${record.invoice_count || '0'}个`} />}
       <View style={[s.flexRow, s.aCenter, s.gap_8, styles.line]}>
-        <Text style={[s.fs_14, s.c_3]}>
-          <Text style={s.c_6}>配送订单：</Text>
-          {record.order_count || '0'}单
-        </Text>
+        <Text style={[s.fs_14, s.c_6, {minWidth: NAMES}]}>配送订单：</Text>
+        <Text style={[s.fs_14, s.c_3]}>{record.order_count || '0'}单</Text>
         {!!system && <OrderTag text={system} />}
         <View style={s.flex1} />
         <Touch onPress={showOrders} hitSlop={10} style={[s.flexRow, s.aCenter]}>
@@ -64,8 +65,8 @@ export const RequestCard = ({record, side, request, tip, hidesNumber}: Props) =>
           <ChevronRight size={15} color={s.colorTheme} />
         </Touch>
       </View>
-      {!!record.invoice_sn && !hidesNumber && <CopiedFact name="发票编号：" value={record.invoice_sn} />}
-      {!isShop && !!record.fphm && <CopiedFact name="发票号码：" value={record.fphm} />}
+      {!!record.invoice_sn && !hidesNumber && <CopiedFact width={NAMES} name="发票编号：" value={record.invoice_sn} />}
+      {!isShop && !!record.fphm && <CopiedFact width={NAMES} name="发票号码：" value={record.fphm} />}
       {!!tip && <Text style={[s.fs_12, s.c_t, styles.tip]}>{tip}</Text>}
     </Section>
   );

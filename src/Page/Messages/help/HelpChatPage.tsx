@@ -97,6 +97,7 @@ export default class HelpChatPage extends Page<MessagesRoutes['HelpChatPage'], S
         ...(quotedMessage && {cite_id: quotedMessage.reply_id ?? ''}),
       },
       busy: '',
+      isFree: true,
       fails: '发送失败',
       reload: this.load,
       made: () =>

@@ -135,7 +135,7 @@ export default class ModifyOrderDetailPage extends RecordPage<
       <View style={[s.bgc_w, s.br_t, styles.foot]}>
         {!!is_refuse && (
           <View style={[s.flexRow, s.gap_12]}>
-            <Button text="拒绝修改" look="grey" onPress={() => this.refuse(edit)} style={s.flex1} />
+            <Button text="拒绝修改" look="line" colors={[s.color6]} onPress={() => this.refuse(edit)} style={s.flex1} />
             <Button text="同意修改" onPress={() => this.agree(edit)} style={s.flex1} />
           </View>
         )}

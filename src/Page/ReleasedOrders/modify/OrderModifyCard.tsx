@@ -63,7 +63,8 @@ export const OrderModifyCard = memo(({data, isReceive, onAction}: Props) => {
           <Button
             key={flag}
             small
-            look={flag === 'is_refuse' ? 'grey' : 'line'}
+            look="line"
+            colors={flag === 'is_refuse' ? [s.color6] : undefined}
             text={buttons[flag]}
             onPress={() => onAction(flag, data)}
           />

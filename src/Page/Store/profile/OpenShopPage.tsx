@@ -84,7 +84,7 @@ export default class OpenShopPage extends RecordPage<StoreRoutes['OpenShopPage']
     this.asksHours = false;
   }
   protected failed(msg: string) {
-    toast(msg || '请求失败，请稍后再试');
+    super.failed(msg || '请求失败，请稍后再试');
   }
 
   private edit = (patch: Partial<Profile>) => {

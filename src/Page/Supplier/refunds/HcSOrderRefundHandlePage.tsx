@@ -4,7 +4,6 @@ import {ask} from '../../../api/ask';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {Choice} from '../../../Component/Choice';
 import {CountedText, FormCard, FormRow, NumberBox} from '../../../Component/forms';
-import {toast} from '../../../host/toast';
 import {GoBack} from '../../../navigation';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
@@ -40,7 +39,7 @@ export default class HcSOrderRefundHandlePage extends CasePage<RefundsRoutes['Hc
     });
   }
   protected failed(msg: string) {
-    toast(msg || '数据获取失败');
+    super.failed(msg || '数据获取失败');
   }
 
   private submitted = () => {

@@ -124,11 +124,9 @@ class UserCenterOrderCardView extends Living<Props, {tab?: OrderTab}> {
           <View style={[s.flexRow, styles.services]}>
             {tiles.map(({name, title, about, colours, open}) => (
               <Touch key={name} style={styles.service} onPress={open}>
-                <Gradient colors={colours} angle={135} style={[s.flex1, {paddingHorizontal: 8, paddingTop: 6}]}>
+                <Gradient colors={colours} angle={135} style={{flexGrow: 1, paddingHorizontal: 8, paddingVertical: 6}}>
                   <Text style={[s.fs_14, s.fw_m, s.c_3]}>{title}</Text>
-                  <Text numberOfLines={1} style={[s.fs_11, s.c_6]}>
-                    {about}
-                  </Text>
+                  <Text style={[s.fs_11, s.c_6]}>{about}</Text>
                 </Gradient>
               </Touch>
             ))}
@@ -185,16 +183,16 @@ class UserCenterOrderCardView extends Living<Props, {tab?: OrderTab}> {
 export const UserCenterOrderCard = connect(fromStore)(UserCenterOrderCardView);
 
 const styles = StyleSheet.create({
-  search: {width: 80, height: 24, borderRadius: 12, backgroundColor: '#F4F4F4'},
+  search: {minWidth: 80, minHeight: 24, borderRadius: 12, paddingHorizontal: 6, backgroundColor: '#F4F4F4'},
   tabs: {marginHorizontal: 10, borderRadius: 16, backgroundColor: '#F6F6F6', marginBottom: 4},
-  tab: {height: 32, borderRadius: 16},
+  tab: {minHeight: 32, borderRadius: 16},
   divider: {width: 1, height: 8, backgroundColor: '#DBDADA'},
   badge: {position: 'absolute', right: 0, top: -6},
   all: {width: 30, gap: 3, borderLeftWidth: 0.5, borderLeftColor: s.colorLine, marginVertical: 10},
   services: {gap: 10, paddingHorizontal: 10, paddingVertical: 8},
   service: {
     flex: 1,
-    aspectRatio: 165 / 78,
+    minHeight: 46,
     borderRadius: 8,
     overflow: 'hidden',
   },

@@ -56,7 +56,7 @@ export default class ZurIvEditOrganizationPage extends RecordPage<
     return answer.ok ? {...answer, data: profileOf(answer.data ?? {})} : answer;
   };
   protected failed(msg: string) {
-    toast(msg || '机构未找到');
+    super.failed(msg || '机构未找到');
   }
 
   private chooseAddress = (profile: Profile) =>

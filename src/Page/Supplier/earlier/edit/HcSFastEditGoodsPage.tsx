@@ -74,7 +74,7 @@ export default class HcSFastEditGoodsPage extends RecordPage<EarlierRoutes['HcSF
     return {...answer, data};
   };
   protected failed(msg: string) {
-    toast(msg || '加载失败');
+    super.failed(msg || '加载失败');
   }
 
   private arrival = new Arrival(async () => {
