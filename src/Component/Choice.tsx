@@ -38,20 +38,30 @@ interface Props {
 }
 
 /** A mark with its text, both to tap. */
-export const Choice = ({text, on, onPress, radio, size, label, style, textStyle, children}: Props) => (
-  <Touch
-    role={radio ? 'radio' : 'checkbox'}
-    selected={on}
-    quick
-    label={label}
-    onPress={onPress}
-    style={[s.flexRow, s.aCenter, s.gap_8, {minHeight: 40}, style]}
-  >
-    <RadioMark on={on} size={size} />
-    <Text style={[s.fs_14, s.c_3, textStyle]}>{text}</Text>
-    {children}
-  </Touch>
-);
+export const Choice = ({text, on, onPress, radio, size, label, style, textStyle, children}: Props) => {
+  const choice = (
+    <Touch
+      role={radio ? 'radio' : 'checkbox'}
+      selected={on}
+      quick
+      label={label}
+      onPress={onPress}
+      style={[s.flexRow, s.aCenter, s.gap_8, {minHeight: 40}, !children && style]}
+    >
+      <RadioMark on={on} size={size} />
+      <Text style={[s.fs_14, s.c_3, {flexShrink: 1}, textStyle]}>{text}</Text>
+    </Touch>
+  );
+  // Links behind the text are for themselves.
+  return children ? (
+    <View style={[s.flexRow, s.aCenter, s.gap_8, style]}>
+      {choice}
+      {children}
+    </View>
+  ) : (
+    choice
+  );
+};
 
 const styles = StyleSheet.create({
   mark: {...s.center, ...s.bgc_w, borderWidth: 1.5, borderColor: '#A8A8A8'},

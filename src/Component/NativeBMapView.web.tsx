@@ -230,7 +230,7 @@ export class NativeBMapView extends Living<NativeBMapViewProps, State> implement
     const {stores, width, height} = this.state;
     const marks = annotations.map(({longitude, latitude}) => spotOf(longitude, latitude));
     return (
-      <View ref={this.frame} style={[s.flex1, styles.frame, style]} accessibilityLabel="地图">
+      <View ref={this.frame} style={[s.flex1, styles.frame, style]} role="region" accessibilityLabel="地图">
         <canvas ref={this.canvas} style={{position: 'absolute', width, height}} />
         {this.renderPoints()}
         {marks.map((spot, at) => spot && <Mark key={at} at={this.at(spot)} kind={pick(at)} />)}

@@ -41,13 +41,13 @@ export const PayMethodRow = ({
   const offline = method.payment_code === PaymentCode.offLine_pay;
   const Mark = selected ? CircleCheck : CircleMark;
   const {color} = useTheme();
-  return (
+  const way = (
     <Touch
       quick={!offline}
       role={offline ? 'button' : 'radio'}
       selected={selected}
       onPress={onPress}
-      style={[s.flexRow, s.aCenter, s.border_b, styles.row]}
+      style={[s.flexRow, s.aCenter, s.flex1, styles.row]}
     >
       <View>
         <Image source={{uri: offline ? imageUrl('offLine_pay.png') : method.payment_icon}} style={styles.icon} />
@@ -66,17 +66,22 @@ export const PayMethodRow = ({
           <Text style={[s.fs_10, {color: s.colorTheme}]}>最高可得5笔支付宝福利金</Text>
         )}
       </View>
-      {!!onExplain && !!method.explain?.length && (
-        <Touch label={`${method.payment_name}说明`} onPress={onExplain} style={styles.mark}>
-          <CircleQuestionMark size={18} color={s.color9} />
-        </Touch>
-      )}
       {offline ? (
         <ChevronRight size={18} color={s.color9} />
       ) : (
         !(isBalance(method) && short) && <Mark size={20} color={selected ? color : '#CCCCCC'} />
       )}
     </Touch>
+  );
+  return (
+    <View style={[s.flexRow, s.aCenter, s.border_b]}>
+      {way}
+      {!!onExplain && !!method.explain?.length && (
+        <Touch label={`${method.payment_name}说明`} onPress={onExplain} style={styles.mark}>
+          <CircleQuestionMark size={18} color={s.color9} />
+        </Touch>
+      )}
+    </View>
   );
 };
 

@@ -184,7 +184,7 @@ export default class CommonQuestion extends Page<SupportRoutes['CommonQuestion']
           />
         </View>
         {!seeks && (
-          <View style={styles.tabs}>
+          <View accessibilityRole="tablist" style={styles.tabs}>
             {tabs.map(([id, name, icon]) => (
               <Touch
                 key={id}

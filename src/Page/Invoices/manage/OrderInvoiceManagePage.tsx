@@ -145,7 +145,7 @@ export default class OrderInvoiceManagePage extends Page<OrderInvoiceManageParam
     </View>
   );
   private renderTitles = () => (
-    <View style={[s.flexRow, {gap: 12}]}>
+    <View accessibilityRole="tablist" style={[s.flexRow, {gap: 12}]}>
       {invoiceSources.map((title, at) => {
         const isChosen = at === this.state.at;
         return (

@@ -22,7 +22,7 @@ export class InvoiceKindSwitch extends Living<Props, {type: number}> {
 
   render() {
     return (
-      <View style={[s.flexRow, styles.pill]}>
+      <View accessibilityRole="tablist" style={[s.flexRow, styles.pill]}>
         {kinds.map((kind, type) => {
           const isChosen = type === this.state.type;
           return (

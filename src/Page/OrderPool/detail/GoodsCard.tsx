@@ -22,7 +22,7 @@ export const GoodsStrip = ({goods, index, onChoose}: StripProps) => (
     <Text style={[s.fs_13, s.c_6]}>
       共<Text style={[s.c_t, s.fw_m]}>{goods.reduce((sum, each) => sum + count(each), 0)}</Text>件商品
     </Text>
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={s.mt_8}>
+    <ScrollView accessibilityRole="tablist" horizontal showsHorizontalScrollIndicator={false} style={s.mt_8}>
       {goods.map((each, at) => (
         <Touch
           key={at}

@@ -64,7 +64,9 @@ export default class DyOrderGuidePage extends Page<PlaceOrderRoutes['DyOrderGuid
           <Text style={[s.fs_12, s.c_w, s.ph_16, {lineHeight: 19}]}>
             短视频电商平台不再对鲜花类目的订单解密，收货人姓名、电话等关键信息受到限制，影响订单在Zinquo发布。按以下步骤操作，即可获取完整的收货信息。
           </Text>
-          <View style={styles.tabs}>{steps.map(this.drawTab)}</View>
+          <View accessibilityRole="tablist" style={styles.tabs}>
+            {steps.map(this.drawTab)}
+          </View>
         </ImageBackground>
         <ScrollView
           ref={this.scroll}

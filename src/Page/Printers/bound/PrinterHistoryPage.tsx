@@ -101,7 +101,7 @@ export default class PrinterHistoryPage extends Page<PrintersRoutes['PrinterHist
     return (
       <View style={[s.flex1, s.bgc_bg]}>
         <NavBar title="查看详情" />
-        <View style={[s.flexRow, s.gap_8, s.p_12]}>
+        <View accessibilityRole="tablist" style={[s.flexRow, s.gap_8, s.p_12]}>
           {filters.map(filter => {
             const isOn = filter.type === type;
             return (

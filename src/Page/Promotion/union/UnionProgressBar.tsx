@@ -22,6 +22,7 @@ export const UnionProgressBar = ({step}: {step?: number}) => {
           <View
             key={title}
             accessible
+            accessibilityRole="image"
             accessibilityLabel={`${title}${at < current ? '，已到达' : ''}`}
             style={styles.cell}
           >

@@ -108,36 +108,36 @@ export default class WriteCodeResultPage extends FormPage<WriteCodeResultParams,
 
   private renderGoods = ({goods_id, goods_name, goods_image}: CouponGoods) => {
     const isChosen = this.state.chosen.includes(goods_id);
-    const content = (
-      <>
-        {this.isChoice && <RadioMark on={isChosen} size={22} />}
-        <Touch role="imagebutton" label="查看商品图片" onPress={() => showPictures([{url: goods_image}])}>
-          <PlaceholderImage url={goods_image} style={{width: 56, height: 56, borderRadius: 8}} />
-        </Touch>
-        <Text numberOfLines={2} style={[s.flex1, s.fs_15, s.c_3]}>
-          {goods_name}
-        </Text>
-      </>
-    );
-    const row = [s.flexRow, s.aCenter, s.gap_12, s.pv_12];
-    if (!this.isChoice)
-      return (
-        <View key={goods_id} style={row}>
-          {content}
-        </View>
-      );
-    // One coupon, one bouquet.
-    return (
-      <Touch
-        key={goods_id}
-        quick
-        role="radio"
-        selected={isChosen}
-        onPress={() => this.setState({chosen: [goods_id]})}
-        style={row}
-      >
-        {content}
+    const picture = (
+      <Touch role="imagebutton" label="查看商品图片" onPress={() => showPictures([{url: goods_image}])}>
+        <PlaceholderImage url={goods_image} style={{width: 56, height: 56, borderRadius: 8}} />
       </Touch>
+    );
+    const name = (
+      <Text numberOfLines={2} style={[s.flex1, s.fs_15, s.c_3]}>
+        {goods_name}
+      </Text>
+    );
+    // One coupon, one bouquet.
+    const choose = () => this.setState({chosen: [goods_id]});
+    return (
+      <View key={goods_id} style={[s.flexRow, s.aCenter, s.gap_12, s.pv_12]}>
+        {picture}
+        {this.isChoice ? (
+          <Touch
+            quick
+            role="radio"
+            selected={isChosen}
+            onPress={choose}
+            style={[s.flexRow, s.aCenter, s.flex1, s.gap_12, s.minH]}
+          >
+            {name}
+            <RadioMark on={isChosen} size={22} />
+          </Touch>
+        ) : (
+          name
+        )}
+      </View>
     );
   };
 }

@@ -179,7 +179,7 @@ const LowScore = () => (
 );
 
 const CreditSectionTabs = ({type, callback}: {type: DataType; callback: (type: DataType) => void}) => (
-  <View style={[s.flexRow, s.aCenter, s.bgc_w, s.radius, styles.tabs]}>
+  <View accessibilityRole="tablist" style={[s.flexRow, s.aCenter, s.bgc_w, s.radius, styles.tabs]}>
     {tabs.map((tab, at) => {
       const isOn = tab.type === type;
       return (

@@ -90,7 +90,7 @@ export default class ViolistPage extends Page<{callback?: () => void}, State> {
 }
 
 const RecordTabs = ({index, onChange}: {index: number; onChange: (index: number) => void}) => (
-  <View style={[s.flexRow, s.around, s.bgc_w, styles.tabs]}>
+  <View accessibilityRole="tablist" style={[s.flexRow, s.around, s.bgc_w, styles.tabs]}>
     {titles.map((title, at) => (
       <Touch
         key={title}

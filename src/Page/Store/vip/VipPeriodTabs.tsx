@@ -20,7 +20,7 @@ interface Props {
 /** The periods of the growth detail. A tap on "自定义" always counts, for its days can be chosen again. */
 export const VipPeriodTabs = ({chosen, callback}: Props) => {
   return (
-    <View style={[s.flexRow, s.ph_12, s.pv_12, s.gap_4]}>
+    <View accessibilityRole="tablist" style={[s.flexRow, s.ph_12, s.pv_12, s.gap_4]}>
       {tabs.map(([type, text]) => (
         <Touch
           key={type}

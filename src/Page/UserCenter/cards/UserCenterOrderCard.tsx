@@ -117,7 +117,9 @@ class UserCenterOrderCardView extends Living<Props, {tab?: OrderTab}> {
         }
       >
         {tabs.length > 1 && (
-          <View style={[s.flexRow, s.aCenter, styles.tabs]}>{tabs.map(this.tab(tabs, chosen!))}</View>
+          <View accessibilityRole="tablist" style={[s.flexRow, s.aCenter, styles.tabs]}>
+            {tabs.map(this.tab(tabs, chosen!))}
+          </View>
         )}
         {chosen && this.states(chosen)}
         {userType === 'RECEIVE' && !isReview && tiles.length > 0 && (

@@ -68,7 +68,7 @@ export default class UserCommentsPage extends Page<{commentType?: Flag}, State> 
           onChange={show}
           renderPage={this.page}
           bar={
-            <View style={[s.flexRow, s.bgc_w, s.gap_12, s.p_12]}>
+            <View accessibilityRole="tablist" style={[s.flexRow, s.bgc_w, s.gap_12, s.p_12]}>
               {types.map(([each, field], at) => (
                 <Touch
                   key={each}

@@ -40,7 +40,7 @@ export default class HcSGoodsManagePage extends Page<GoodsRoutes['HcSGoodsManage
     );
   };
   private renderKinds = () => (
-    <View style={s.flexRow}>
+    <View accessibilityRole="tablist" style={s.flexRow}>
       {kinds.map(({name}, index) => {
         const isShown = index === this.state.currentType;
         return (

@@ -39,7 +39,7 @@ export class HcSGoodsSortBar extends Acting<{callback: (sort: GoodsSort) => void
     const [goods, specs] = levels.map(level => (
       <Touch
         key={level.type}
-        role="tab"
+        role="radio"
         selected={type === level.type}
         quick
         onPress={() => type !== level.type && this.swap()}

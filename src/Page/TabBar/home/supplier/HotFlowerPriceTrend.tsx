@@ -140,7 +140,9 @@ class PriceTrend extends Living<Props, State> {
     const isPresent = currentIndex === 0 ? Object.keys(data).length > 0 : sold.length > 0;
     return (
       <View style={styles.card}>
-        <View style={s.flexRow}>{TITLES.map(this.renderTab)}</View>
+        <View accessibilityRole="tablist" style={s.flexRow}>
+          {TITLES.map(this.renderTab)}
+        </View>
         {isPresent ? (
           <>
             <View style={[s.flexRow, s.between, styles.choices]}>
