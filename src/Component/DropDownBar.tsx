@@ -104,6 +104,8 @@ export class DropDownBar extends Living<Props, {open: number | null}> {
         {icon}
         <Text
           numberOfLines={1}
+          adjustsFontSizeToFit
+          minimumFontScale={0.8}
           maxFontSizeMultiplier={s.BAR_GROWTH}
           style={[s.fs_13, s.c_3, {flexShrink: 1}, !!color && {color}]}
         >

@@ -45,7 +45,7 @@ export const PoolDistanceLabel = memo(
       <View style={[s.flexRow, s.aCenter, s.gap_4]}>
         <Touch onPress={value ? toDetail : unknown === '未知' ? repair : explain} hitSlop={8} style={{flexShrink: 1}}>
           {value ? (
-            <Text numberOfLines={1} style={grey}>
+            <Text style={grey}>
               距离您店铺<Text style={[s.c_3, s.fw_b, {fontSize: 15 * m}]}>{value}</Text>（距离仅供参考）
             </Text>
           ) : (

@@ -31,17 +31,9 @@ export const FlowerFacts = ({goods, unit}: {goods: Flowers; unit: string}) => {
       <FlowerTags goods={goods} />
       {!!(grade || unit) && (
         <View style={[s.flexRow, s.aCenter, {gap: 6}]}>
-          {!!grade && (
-            <Text numberOfLines={1} style={[s.fs_12, s.c_6, {flexShrink: 1}]}>
-              {grade}
-            </Text>
-          )}
+          {!!grade && <Text style={[s.fs_12, s.c_6, {flexShrink: 1}]}>{grade}</Text>}
           {!!grade && !!unit && <View style={styles.bar} />}
-          {!!unit && (
-            <Text numberOfLines={1} style={[s.fs_12, s.c_6]}>
-              {unit}
-            </Text>
-          )}
+          {!!unit && <Text style={[s.fs_12, s.c_6]}>{unit}</Text>}
         </View>
       )}
     </>

@@ -29,9 +29,7 @@ export const WantedTable = ({rows, facts, price, priceWidth, onPicture}: Props) 
           <PlaceholderImage url={goods.goods_image_url || zq_image_default_url} style={styles.picture} />
         </Touch>
         <View style={[s.flex1, s.gap_4, s.ph_8]}>
-          <Text numberOfLines={1} style={[s.fs_14, s.fw_m, s.c_3]}>
-            {goods.goods_name}
-          </Text>
+          <Text style={[s.fs_14, s.fw_m, s.c_3]}>{goods.goods_name}</Text>
           {facts(goods)}
         </View>
         <Text numberOfLines={1} style={[s.fs_14, s.c_3, s.ta_c, styles.count]}>

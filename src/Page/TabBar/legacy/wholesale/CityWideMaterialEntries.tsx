@@ -33,14 +33,10 @@ export const CityWideMaterialEntries = () => {
           <Image source={{uri: imageUrl(`zq_userCenter/${picture}`)}} style={styles.picture} />
           <View style={s.flex1}>
             <View style={[s.flexRow, s.aCenter]}>
-              <Text numberOfLines={1} style={[s.fs_14, s.fw_m, s.c_3, {flexShrink: 1}]}>
-                {title}
-              </Text>
+              <Text style={[s.fs_14, s.fw_m, s.c_3, {flexShrink: 1}]}>{title}</Text>
               <ChevronRight size={13} color={s.color3} />
             </View>
-            <Text numberOfLines={1} style={[s.fs_11, s.c_9, {marginTop: 3}]}>
-              {text}
-            </Text>
+            <Text style={[s.fs_11, s.c_9, {marginTop: 3}]}>{text}</Text>
           </View>
         </Touch>
       ))}
@@ -50,6 +46,6 @@ export const CityWideMaterialEntries = () => {
 };
 
 const styles = StyleSheet.create({
-  card: {...s.bgc_w, ...s.radius, ...s.shadow, height: 56, paddingHorizontal: 6, gap: 4},
+  card: {...s.bgc_w, ...s.radius, ...s.shadow, minHeight: 56, padding: 6, gap: 4},
   picture: {width: 28, height: 28},
 });
