@@ -64,7 +64,7 @@ const releaseMenu = menu(`
   热门款式 HotStyleRankPage hot
   配送难度 RiskAreaPage map
   下单数据 ReleaseDataStatisticPage! statistics
-  申请发票 InvoicePage! invoice
+  申请发票 ReleaseInvoiceManagePage! invoice
   采购花材 6002 cart
   不合作花店 NotCooperativeStorePage! handshake-cooperation
   员工账号 SubAccountSetPage! account
@@ -92,7 +92,7 @@ const florist = menu(`
   Zinquo学院 10 academy
   名师堂 ZurIvFamousTeacherPage teacher
   培训机构 ZurIvOrganizationListPage organization
-  培训报名 ZurIvMyRegistrationPage! apply
+  培训报名 ZurIvPage?index=2 apply
   我的收入 ZurIvMyIncomePage! income
   学院会员 ZurIvVipOpenPage vip
   采购花材 6002 cart
