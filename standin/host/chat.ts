@@ -1,3 +1,4 @@
+import {EventName_OnResume} from '../../src/host/events';
 import type {HostApi} from '../../src/host/HostApi';
 import {ZQ_IM_MESSAGE_ALERT_KEY, ZQ_IM_MESSAGE_VOICE_NOTIFY_KEY} from '../../src/host/storageKeys';
 import {platform} from '../platform';
@@ -9,6 +10,7 @@ import {openPage} from './pages';
 import {keptValue} from './phone';
 import {inBrowser} from './settings';
 import {chatSheet} from './sheets/ChatSheet';
+import {signal} from './signal';
 import {ask, hideNotice, showNotice, showToast} from './surfaces';
 
 /** The member whose chat was opened last; order cards go there. */
@@ -55,6 +57,8 @@ async function openChat(id: string, name = '', extra: string | object = '') {
   const next = await ask(chatSheet(other, name || face?.shop || face?.name || '聊天', orderCard(extra)));
   shown = '';
   mark(other, {readAt: Date.now()});
+  // A screen of the phone's own has closed.
+  signal(EventName_OnResume);
   if (next === 'orders') openPage('OrderAssistantPage', {member_id: me(), store_member_id: other});
 }
 

@@ -71,6 +71,18 @@ test('a notice leads to its screen and counts as read; clearing empties every ba
   await again.seesNot('清除未读');
 });
 
+test('a chat that was just answered shows the answer in the list', async () => {
+  const app = await openApp({as: 'receiver', route: 'TIMMessageListPage'});
+  await app.wait(1);
+  await tap(app, '纸鸢三月花礼');
+  await app.type('输入消息', '花已经送到了');
+  await tap(app, '发送');
+  await tap(app, '关闭');
+  await app.wait(2);
+  await app.seesNot('发送');
+  await app.sees('花已经送到了');
+});
+
 test.each<[NoticeKind, NoticeRecord, string, string]>([
   [NEW_CENTRE, {message_title: '花礼节', content: '<p>满 <b>3</b> 单&nbsp;有礼</p>'}, '花礼节', '满 3 单 有礼'],
   [

@@ -15,6 +15,7 @@ import {
   EventName_AppDataRefreshListener,
   EventName_LoginStatusListener,
   EventName_MessageCountChanged,
+  EventName_OnResumeListener,
   EventName_SaaSStore_ClearUnreadMessage,
   emit,
 } from '../../../host/events';
@@ -58,6 +59,8 @@ export default class TIMMessageListPage extends Page<
 
   componentDidMount() {
     this.listen(EventName_MessageCountChanged, this.refresh);
+    // Back from a chat, which is a screen of the phone: its last line has changed.
+    this.listen(EventName_OnResumeListener, this.reload);
     this.listen(EventName_LoginStatusListener, () => {
       this.connect(true);
       this.refresh();
