@@ -1,4 +1,4 @@
-import {doneBut, need, Refusal} from '../answers';
+import {doneBut, need, Refusal, refuse} from '../answers';
 import type {Cents, Member} from '../members/records';
 import {newId, now, world} from '../world';
 import type {Purse} from './purseRecords';
@@ -106,7 +106,7 @@ export function needPayPassword(member: Member, sent: string): void {
   const outcome = tryPassword(member, sent);
   if (outcome === 'none') throw new Refusal(doneBut(504, '请先设置支付密码'));
   need(outcome !== 'locked', lockedPassword);
-  if (outcome === 'wrong') throw new Refusal(doneBut(1112, wrongPassword(member)));
+  if (outcome === 'wrong') throw new Refusal(refuse(wrongPassword(member), 1112));
 }
 /** The same, and the balance covers the amount. */
 export function payFromBalance(member: Member, sent: string, amount: Cents): void {
