@@ -76,7 +76,9 @@ export function announceNotices() {
     last = Math.max(last, Number(platform.world.last_id));
     const newest = news.at(-1);
     if (!newest) return;
-    if (newest.order_id) signal(EventName_PushRefreshOrderListListener);
+    if (news.some(({order_id}) => order_id)) signal(EventName_PushRefreshOrderListListener);
+    // One is shown; what the others are about has changed as well.
+    for (const url of new Set(news.slice(0, -1).map(linkOf))) if (url) signal(EventName_ReceivePush, {url});
     const url = linkOf(newest);
     receivePush(newest.message_title, newest.content, url ? {url} : undefined, !!newest.order_id);
   });

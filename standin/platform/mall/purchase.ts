@@ -197,6 +197,7 @@ export const purchaseHandlers: HandlersOf &
       freight: cost.isCollect ? '到付' : `¥${yuan(cost.freight)}`,
       packing: yuan(cost.packing),
       total: yuan(cost.total),
+      team: deal.group && `${deal.group.member_num}人成团，已有${joinedOf(deal.group)}人`,
     });
   }),
   standin_mall_buy: opensTo('buy_flowers', call => {

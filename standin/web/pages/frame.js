@@ -179,6 +179,7 @@ function purchase({goods_name, specifications, price, stock, image, supplier_nam
       ),
     );
     const lines = {
+      ...(data.team && {拼团: data.team}),
       花材: `¥${data.goods}`,
       ...(data.coupon && {优惠券: data.coupon}),
       运费: data.freight,
