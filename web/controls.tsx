@@ -61,7 +61,7 @@ const FittingText = ({minimumFontScale = 0.5, ...props}: TextProps) => {
     const shrink = () => {
       text.style.zoom = '1';
       const part = text.clientWidth / text.scrollWidth;
-      if (part < 1) text.style.zoom = String(Math.max(minimumFontScale, part - 0.01));
+      if (part < 1) text.style.zoom = String(Math.max(minimumFontScale, part * 0.95));
     };
     shrink();
     const watch = new ResizeObserver(shrink);

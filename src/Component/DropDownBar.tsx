@@ -105,7 +105,7 @@ export class DropDownBar extends Living<Props, {open: number | null}> {
         <Text
           numberOfLines={1}
           adjustsFontSizeToFit
-          minimumFontScale={0.8}
+          minimumFontScale={0.75}
           maxFontSizeMultiplier={s.BAR_GROWTH}
           style={[s.fs_13, s.c_3, {flexShrink: 1}, !!color && {color}]}
         >
