@@ -4,7 +4,7 @@ import {type DateType, daysOf, StatisticDateSelect} from '../../../Component/fig
 import {Living} from '../../../Component/Living';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
-import {EventName_LoginStatusListener} from '../../../host/events';
+import {EventName_ChangeHyIdentityListener, EventName_LoginStatusListener} from '../../../host/events';
 import {actingOrgId} from '../../../services/academy';
 import type {Days} from '../../../services/days';
 import * as s from '../../../style';
@@ -33,6 +33,8 @@ export class PeriodFigures extends Living<Props, {sum?: IncomeSum}> {
       this.setState({sum: undefined});
       void this._getData();
     });
+    // The other role has an income of its own.
+    this.listen(EventName_ChangeHyIdentityListener, () => void this._getData());
     void this._getData();
   }
 
