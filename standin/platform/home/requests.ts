@@ -7,6 +7,7 @@ import {pictureUrl} from '../pictures';
 import {kilometres} from '../places/spots';
 import {areaText} from '../places/tree';
 import {isPartner} from '../promotion/programmes';
+import {microStoreGoods} from '../webPages/microStore';
 import {DAY, findMember, flag, now, world} from '../world';
 import {advertsAt} from './adverts';
 import type {HomeAdvertRecord, HomeMenuItem} from './records';
@@ -185,7 +186,7 @@ export const homeHandlers: HandlersOf = {
       is_join_cv: flag(isPartner(me)),
       afoot_count: '0',
       today_order_count: '0',
-      sale_goods_count: '0',
+      sale_goods_count: String(microStoreGoods(me.member_id).length),
       custom_count: '0',
       is_init_succ: '1',
     });

@@ -1,6 +1,6 @@
 import type {settingsApi} from '../../../src/Page/Supplier/settings/api';
 import {deliveryFeeFields} from '../../../src/Page/Supplier/settings/records';
-import {done, type HandlersOf, need, page, type Row} from '../answers';
+import {type Besides, done, type HandlersOf, need, opensTo, page, type Row} from '../answers';
 import type {Member} from '../members/records';
 import {cents, yuan} from '../money/account';
 import {placeName, sentPlace} from '../places/tree';
@@ -79,7 +79,19 @@ const noticeText = (text: (name: string) => string) => {
 };
 
 /** What a wholesaler says once about its shop. Freight and cartons stand by themselves. */
-export const settingsHandlers: HandlersOf<typeof settingsApi> = {
+export const settingsHandlers: HandlersOf<typeof settingsApi> & Besides<'standin_mall_return_address'> = {
+  /** Read, and changed, on the mall's own page. */
+  standin_mall_return_address: opensTo('supplier_tools', ({me, params, text}) => {
+    const stall = ownStall(me);
+    if (!('address' in params)) return done(stall.return_address ?? {});
+    const [name, mobile, address] = [text('name'), text('mobile'), text('address')];
+    need(name, '请输入收件人');
+    need(/^\d{11}$/.test(mobile), '请输入正确的联系电话');
+    need(address, '请输入退货地址');
+    stall.return_address = {name, mobile, address};
+    return done(undefined, '保存成功');
+  }),
+
   hc_supplier_user_supplierDetail({me, text}) {
     const stall = findStall(text('supplier_id') || me.supplier_id);
     need(stall, '店铺不存在');

@@ -78,6 +78,8 @@ export interface SupplierAddress {
 /** What a supplier has said once about how its goods are sold. */
 export interface SupplierSettings {
   address?: SupplierAddress;
+  /** Where buyers send goods back to. */
+  return_address?: {name: string; mobile: string; address: string};
   /** Buyers may fetch the goods, have them brought within the city, and sent to other cities. */
   self_pickup_open: boolean;
   delivery_open: boolean;

@@ -4,9 +4,9 @@ import {type Besides, done, type HandlersOf, need, opensTo} from '../answers';
 import {cents, moveMoney, openPayment, paymentData, yuan} from '../money/account';
 import {MoneyKind} from '../money/records';
 import {pictureUrl} from '../pictures';
-import {goodsLibrary} from '../placing/goods';
 import {hasSigned, signed} from '../promotion/programmes';
 import {newId, now, shopOf, world} from '../world';
+import {microStoreGoods} from './microStore';
 
 /** What the platform's own web pages ask for. */
 export const webPageHandlers: HandlersOf &
@@ -36,19 +36,11 @@ export const webPageHandlers: HandlersOf &
     const shop = world.shops.find(({nk_shop_id}) => nk_shop_id && String(nk_shop_id) === text('shop_k'));
     need(shop, '该小店不存在');
     const {member_id, store_name, store_address, store_label} = shop;
-    const own = world.nk_goods.filter(goods => goods.member_id === member_id);
     return done({
       store_name,
       store_address,
       store_label: pictureUrl(store_label),
-      goods: [
-        ...own.map(({name, price, images}) => ({name, price: yuan(price), image: pictureUrl(images[0] ?? '')})),
-        ...goodsLibrary.map(({goods_name, proxy_price, picture}) => ({
-          name: goods_name,
-          price: proxy_price,
-          image: pictureUrl(picture),
-        })),
-      ],
+      goods: microStoreGoods(member_id),
     });
   }),
 

@@ -100,14 +100,8 @@ const countNames = {
 };
 async function counts(path, own = {}) {
   const data = {...own, ...(await ask(path)).data};
-  const boxes = Object.entries(countNames).filter(([name]) => name in data);
-  show(
-    el(
-      'div.counts',
-      {},
-      boxes.map(([name, label]) => el('div', {}, el('b', {}, String(data[name])), el('span.small', {}, label))),
-    ),
-  );
+  const known = Object.entries(countNames).filter(([name]) => name in data);
+  show(figures(Object.fromEntries(known.map(([name, label]) => [label, data[name]]))));
 }
 
 async function shopCounts() {
@@ -334,24 +328,51 @@ async function mall(path, query) {
   );
 }
 
-async function store(name) {
-  const {data = {}} = await ask('user/get_nk_info');
+const figures = counted =>
+  el(
+    'div.counts',
+    {},
+    Object.entries(counted).map(([label, count]) =>
+      el('div', {}, el('b', {}, String(count)), el('span.small', {}, label)),
+    ),
+  );
+/** Where buyers of a wholesaler send goods back to. */
+async function returnAddress() {
+  document.body.className = 'green';
+  const {status, msg, data = {}} = await ask('standin/mall_return_address');
+  if (status !== 1) return show(then(msg));
   show(
     el(
-      'div.card.shop',
+      'div.card',
       {},
-      data.shop_logo && el('img', {src: data.shop_logo, alt: ''}),
-      el('h2', {}, data.shop_name || '还没有开通小店'),
-      el('p', {}, name),
-      el('p.small', {}, '小店的商品、客户和订单在这里管理。'),
+      field('name', '收件人', data.name),
+      field('mobile', '联系电话', data.mobile),
+      field('address', '退货地址', data.address),
     ),
+    send('保存', 'standin/mall_return_address', fields),
+  );
+}
+const storeEmpty = {
+  'pagesOrder/manage/index': '小店暂时没有订单',
+  'pagesCustomer/manage/index': '小店还没有客户',
+  'pagesIm/list/index': '还没有客户消息',
+};
+/** The member's own micro-store, as its florist manages it. */
+async function store(path) {
+  const {data = {}} = await ask('user/get_nk_info');
+  if (!data.nk_shop_id) return show(el('div.card.shop', {}, el('h2', {}, '还没有开通小店')));
+  if (path === 'pagesGoods/manage/index') return shopHome(data.nk_shop_id, '商品管理');
+  if (storeEmpty[path]) return show(then(storeEmpty[path]));
+  show(
+    el('div.card.shop', {}, data.shop_logo && el('img', {src: data.shop_logo, alt: ''}), el('h2', {}, data.shop_name)),
+    figures({今日订单: data.today_order_count, 在售商品: data.sale_goods_count, 客户: data.custom_count}),
   );
 }
 /** One florist's shop, as customers see it. */
-async function shopHome(shop_k) {
+async function shopHome(shop_k, title) {
   const {status, msg, data = {}} = await ask('standin/nk_shop', {shop_k});
   if (status !== 1) return show(then(msg));
-  setTitle(data.store_name);
+  setTitle(title ?? data.store_name);
   const goods = data.goods.map(({name, price, image}) =>
     el(
       'div.row',
@@ -494,7 +515,8 @@ function project() {
   setTitle(title);
   if (draw) return draw(query);
   if (page.project === 'hcsc') return mall(path, query);
-  if (page.project !== 'nkstore_customer') return store(title);
+  if (path === 'pagesAddress/index') return returnAddress();
+  if (page.project !== 'nkstore_customer') return store(path);
   const shop = page.shop ?? (path === 'pagesShopping/home/index' && query.get('shop_k'));
   return shop ? shopHome(shop) : customerHome(title);
 }
