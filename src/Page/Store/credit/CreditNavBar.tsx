@@ -13,7 +13,9 @@ export const CreditNavBar = ({ref}: {ref: RefObject<FadingBar | null>}) => (
       <>
         {!s.isIOS() && !s.isWeb() && <StatusBarGradient colors={isSolid ? white : blue} />}
         <Touch style={styles.rank} onPress={() => PushToPage('CreditRankPage')}>
-          <Text style={[s.fs_13, isSolid ? s.c_3 : s.c_w]}>排行榜</Text>
+          <Text numberOfLines={1} maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.fs_13, isSolid ? s.c_3 : s.c_w]}>
+            排行榜
+          </Text>
         </Touch>
       </>
     )}

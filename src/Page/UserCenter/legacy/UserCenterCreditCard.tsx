@@ -27,9 +27,9 @@ export class UserCenterCreditCard extends UserCenterHeader {
     return (
       <View>
         {super.render()}
-        <View style={[s.flexRow, s.aCenter, s.gap_8, styles.card]}>
+        <View style={[s.flexRow, s.flexWrap, s.aCenter, s.gap_8, styles.card]}>
           <Touch
-            style={[s.flex1, s.flexRow, s.aCenter, s.gap_8]}
+            style={[s.flexRow, s.aCenter, s.gap_8, {flexGrow: 1}]}
             onPress={this.member(() => PushToPage('CreditPointsPage'))}
           >
             <View style={[s.center, styles.grade, {borderColor: color}]}>
