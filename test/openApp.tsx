@@ -142,7 +142,7 @@ const begun = (text: Text) =>
 function thingsCalled(text: Text): Node[] {
   const found = new Set([...screen.queryAllByText(text), ...screen.queryAllByLabelText(text)]);
   return found.size > 1 || [...found].some(isField)
-    ? screen.root.findAll((node: Node) => found.has(node) && !isField(node))
+    ? screen.UNSAFE_root.findAll((node: Node) => found.has(node) && !isField(node))
     : [...found];
 }
 const isField = ({type}: {type: unknown}) => type === 'TextInput';
