@@ -8,7 +8,7 @@ import {dateText, world} from '../world';
 import {findMallOrder, isOnItsWay, isUnsent, openRefundOf, receive} from './orderFlow';
 import {returnedOf, worthOf} from './orderMoney';
 import type {MallOrder} from './orderRecords';
-import {listedGoods, orderDetail, piecesOf, refundText, stateText} from './orderViews';
+import {listedGoods, missingGoods, orderDetail, piecesOf, refundText, stateText} from './orderViews';
 import {amountOf} from './price';
 import {askRefund} from './refundFlow';
 import {sellerName} from './stalls';
@@ -61,6 +61,7 @@ export const buyerHandlers: HandlersOf<typeof ordersApi> = {
     const order = ownPurchase(call);
     return done({
       ...orderDetail(order, true),
+      refund_goods: missingGoods(order),
       can_receive: canReceive(order) ? 1 : 0,
       can_refund: canRefund(order) ? 1 : 0,
       max_refund_amount: yuan(worthOf(order)),

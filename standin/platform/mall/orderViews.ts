@@ -59,6 +59,17 @@ export const piecesOf = ({goods}: MallOrder) => goods.reduce((total, {count}) =>
 export const missingOf = ({shipment}: MallOrder, {goods_id}: OrderLine) =>
   shipment?.missing.find(missing => missing.goods_id === goods_id)?.count ?? 0;
 
+/** What was ordered and did not come. */
+export const missingGoods = (order: MallOrder) =>
+  order.goods
+    .filter(line => missingOf(order, line))
+    .map(line => ({
+      goods_name: line.goods_name,
+      specifications: line.specifications,
+      out_of_stock_quantity: missingOf(order, line),
+      goods_unit: order.goods_type === 1 ? '扎' : '件',
+    }));
+
 const goodsView =
   (order: MallOrder) =>
   (line: OrderLine): OrderGoods => ({

@@ -7,7 +7,7 @@ import {pictureUrl} from '../pictures';
 import {dateText, now, startOfDay, world} from '../world';
 import {awaitsReview, findMallOrder, openRefundOf} from './orderFlow';
 import type {MallOrder} from './orderRecords';
-import {buyerOf, listedGoods, missingOf, orderDetail, piecesOf, refundOf, refundText, stateText} from './orderViews';
+import {buyerOf, listedGoods, missingGoods, orderDetail, piecesOf, refundOf, refundText, stateText} from './orderViews';
 import {amountOf} from './price';
 import {findRequirement, nextQuote, quoteState, quotesOf, quoteTotal} from './quoteFlow';
 import type {Quote} from './quoteRecords';
@@ -66,7 +66,6 @@ const codeOf = (order: MallOrder) => {
 };
 function orderRow(order: MallOrder): HcSOrderRow {
   const refund = openRefundOf(order);
-  const missing = order.goods.filter(line => missingOf(order, line));
   return {
     order_id: order.order_id,
     order_sn: order.order_sn,
@@ -84,12 +83,7 @@ function orderRow(order: MallOrder): HcSOrderRow {
     order_refund_auto_time: refund?.state === '1' ? Math.max(0, refund.deadline - now()) : 0,
     is_group_order: order.group_purchase_id ? 1 : 0,
     button_new: buttonsOf(order),
-    refund_goods: missing.map(line => ({
-      goods_name: line.goods_name,
-      specifications: line.specifications,
-      out_of_stock_quantity: missingOf(order, line),
-      goods_unit: order.goods_type === 1 ? '扎' : '件',
-    })),
+    refund_goods: missingGoods(order),
   };
 }
 

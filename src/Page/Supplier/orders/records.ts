@@ -187,6 +187,7 @@ export interface BoughtOrder extends HcOrderDetail {
   /** The most that can come back, and whether it is all or nothing. */
   max_refund_amount?: Text;
   is_whole_refund?: number;
+  refund_goods?: HcSStockoutGoods[];
 }
 /** One order in the buyer's list. */
 export type BoughtRow = Pick<

@@ -3,13 +3,14 @@ import {BottomActionBar} from '../../../../Component/BottomActionBar';
 import {ChoiceRow, FormCard} from '../../../../Component/forms';
 import {RecordPage} from '../../../../Component/RecordPage';
 import {navigationRef, PushToPage} from '../../../../navigation';
-import {isOn} from '../../../../util';
+import {isOn, recordsIn} from '../../../../util';
 import {HcGroupMemberRow} from '../detail/HcGroupMemberRow';
 import {HcOrderGoodsBlock} from '../detail/HcOrderGoodsBlock';
 import {HcOrderInfoBlock} from '../detail/HcOrderInfoBlock';
 import {HcOrderStatusBlock} from '../detail/HcOrderStatusBlock';
 import {OrderMoneyBlock} from '../detail/OrderMoneyBlock';
 import {OrderReview} from '../detail/OrderReview';
+import {HcSOrderStockoutNotice} from '../list/HcSOrderStockoutNotice';
 import type {BoughtOrder} from '../records';
 import type {OrdersRoutes} from '../routes';
 import {RefundSheet} from './RefundSheet';
@@ -52,6 +53,7 @@ export default class HcOrderDetailPage extends RecordPage<OrdersRoutes['HcOrderD
     return (
       <>
         <HcOrderStatusBlock order={order} />
+        {recordsIn(order.refund_goods).length > 0 && <HcSOrderStockoutNotice data={order.refund_goods} />}
         {(Number(refund_all_amount) > 0 || !!refund_id || !!ziti_info?.ziti_address) && (
           <FormCard>
             {!!ziti_info?.ziti_address && <ChoiceRow label="自提地址" value={ziti_info.ziti_address} />}
