@@ -3,10 +3,11 @@ import {host} from '../standin/host';
 import {platform} from '../standin/platform';
 
 /**
- * A bad line for the tests that change something: after each of them its steps are done again up to every change that no
- * test of its file has lost before, whose answer then never arrives. The change was made, so the app must not say that it
- * failed. `npm test` does it for the areas in scripts/test.mjs, `LOST_ANSWERS=. npx jest PATH` for any test.
+ * A bad line for the tests that change something: once a file's tests are through, their steps are done again up to every
+ * change, whose answer then never arrives. The change was made, so the app must not say that it failed. `npm test` does it for the areas in scripts/test.mjs, `LOST_ANSWERS=. npx jest PATH` for any test.
  */
+
+type Steps = (this: unknown) => unknown;
 
 /** Changes of the running test, and what it tells. */
 let made: string[] = [];
@@ -14,7 +15,8 @@ let told: string[] = [];
 /** The change whose answer gets lost, and whether that has happened. */
 let losing = '';
 let isLost = false;
-const lostBefore = new Set<string>();
+/** Where each change was made first, and what was told there. */
+const changes = new Map<string, {steps: Steps; usual: string[]}>();
 
 const saysFailed = (text: string) => /失败|错误/.test(text);
 
@@ -40,7 +42,6 @@ host.surfaces.subscribe(() => {
   told.push(toast.text);
 });
 
-type Steps = (this: unknown) => unknown;
 /** Does the steps of a test until the answer gets lost; gives what the app then tells. */
 async function lose(change: string, steps: Steps): Promise<string[]> {
   const {app, settle} = require('./openApp') as typeof import('./openApp');
@@ -63,17 +64,20 @@ async function lose(change: string, steps: Steps): Promise<string[]> {
   return isLost ? told : [];
 }
 
-export const withLostAnswers = (steps: Steps) => async () => {
+/** Notes what a test changes; the environment puts each of them in here. */
+const withLostAnswers = (steps: Steps) => async () => {
   made = [];
   told = [];
   await steps.call(undefined);
-  const usual = told;
-  const faults: string[] = [];
-  for (const change of new Set(made)) {
-    if (lostBefore.has(change)) continue;
-    lostBefore.add(change);
-    const words = await lose(change, steps);
-    for (const text of words) if (saysFailed(text) && !usual.includes(text)) faults.push(`${change} was done: ${text}`);
-  }
-  expect(faults).toEqual([]);
+  for (const change of made) if (!changes.has(change)) changes.set(change, {steps, usual: told});
 };
+Object.assign(globalThis, {withLostAnswers});
+
+// It comes behind all others.
+test('no change is called a failure because its answer got lost', async () => {
+  const faults: string[] = [];
+  for (const [change, {steps, usual}] of [...changes])
+    for (const text of await lose(change, steps))
+      if (saysFailed(text) && !usual.includes(text)) faults.push(`${change} was done: ${text}`);
+  expect(faults).toEqual([]);
+});

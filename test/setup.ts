@@ -32,8 +32,7 @@ Object.defineProperty(
 );
 
 const {LOST_ANSWERS} = process.env;
-if (LOST_ANSWERS && new RegExp(LOST_ANSWERS).test(expect.getState().testPath ?? ''))
-  Object.assign(globalThis, require('./lostAnswers'));
+if (LOST_ANSWERS && new RegExp(LOST_ANSWERS).test(expect.getState().testPath ?? '')) require('./lostAnswers');
 
 // The first lazy screen of a cold run takes its time.
 configure({asyncUtilTimeout: 15000});

@@ -1,9 +1,8 @@
 import {CircleCheck} from 'lucide-react-native';
 import {createRef} from 'react';
 import {Animated, Image, StyleSheet, Text, View} from 'react-native';
-import {ask} from '../../../api/ask';
+import {Acting} from '../../../Component/Acting';
 import {Button} from '../../../Component/Button';
-import {Living} from '../../../Component/Living';
 import {ModalCard} from '../../../Component/ModalCard';
 import {Touch} from '../../../Component/Touch';
 import {ZqUserType} from '../../../globals';
@@ -12,8 +11,9 @@ import {imageUrl} from '../../../host/images';
 import {toast} from '../../../host/toast';
 import type {IdentityItem} from '../../../model/member';
 import {NewUserType} from '../../../model/newUserType';
+import {shows} from '../../../services/Arrival';
 import * as s from '../../../style';
-import {isOn} from '../../../util';
+import {isOn, recordsIn} from '../../../util';
 import {type GuideStep, guideOf} from './guideSteps';
 
 interface Props {
@@ -33,7 +33,7 @@ interface State {
 const MILLISECONDS = 200;
 
 /** A short tour in pictures, or the choice of the roles whose services a new member wants to see. */
-export class RoleChoiceModal extends Living<Props, State> {
+export class RoleChoiceModal extends Acting<Props, State> {
   state: State = {isShowStep: false, stepList: [], stepIndex: 0, data: []};
   private frame = createRef<ModalCard>();
   private scaleAnim = new Animated.Value(1);
@@ -82,9 +82,12 @@ export class RoleChoiceModal extends Living<Props, State> {
   private submit = async () => {
     const ids = this.state.data.filter(({is_check}) => isOn(is_check)).map(({id}) => id);
     if (!ids.length) return toast('请选择角色');
-    const {ok, msg} = await this.latest('submit', ask('member_set_identity_list', {ids: ids.join(',')}));
-    if (!ok) return toast(msg || '操作失败');
-    this._hide();
+    await this.write({
+      path: 'member_set_identity_list',
+      params: {ids: ids.join(',')},
+      made: shows('member_get_identity_list', {}, roles => recordsIn(roles).some(({is_check}) => isOn(is_check))),
+      done: this._hide,
+    });
   };
 
   private renderGuide() {
