@@ -75,3 +75,12 @@ test('a lesson that its organisation changes stays the florist’s, who goes on 
     org_id: '501',
   });
 });
+
+test('nothing can be ticked where a choice has left no lesson', async () => {
+  const app = await openApp({as: 'florist', route: 'ZurIvLessonManagerPage', params: {currentIndex: 1}});
+  await app.sees('全选');
+  await app.tap('付费模式');
+  await app.tap('整套收费');
+  await app.sees('暂无数据');
+  await app.seesNot('全选');
+});
