@@ -1,5 +1,6 @@
 import {platform} from '.';
 import {isPushed} from './messages/settings';
+import {seeded} from './orders/seeded';
 import {handlerTables} from './subjects';
 
 const answer = (path: string, params = {}, memberId = '10001') => {
@@ -15,12 +16,12 @@ test('both spellings, tags and full addresses reach one handler; an unknown path
 });
 
 test('a saved world comes back whole, and a reset one is fresh', () => {
-  answer('ordlist_no_accept', {order_id: '701', reason: '地址偏远'});
+  answer('ordlist_no_accept', {order_id: seeded.open, reason: '地址偏远'});
   const text = platform.save();
   platform.reset();
-  expect(answer('ordlist_show', {order_id: '701'}).data.is_no_accept).toBe('0');
+  expect(answer('ordlist_show', {order_id: seeded.open}).data.is_no_accept).toBe('0');
   platform.load(text);
-  expect(answer('ordlist_show', {order_id: '701'}).data).toMatchObject({
+  expect(answer('ordlist_show', {order_id: seeded.open}).data).toMatchObject({
     is_no_accept: '1',
     no_accept_order_txt: '地址偏远',
   });
@@ -77,9 +78,12 @@ test('a password needs the code that was sent, and papers a look by the platform
 
 test('nobody reads what belongs to others or needs a login', () => {
   expect(platform.answer({kind: '0', path: 'user_center', params: {}})).toMatchObject({ok: false});
-  expect(answer('buyer_show', {order_id: '701'}, '10010').ok).toBe(false);
-  expect(answer('seller_show_new', {order_id: '721'}, '10010').ok).toBe(false);
-  expect(answer('ordlist_show', {order_id: '721'}, '10010').data).toMatchObject({receive_mobile: '', receive_name: ''});
+  expect(answer('buyer_show', {order_id: seeded.open}, '10010').ok).toBe(false);
+  expect(answer('seller_show_new', {order_id: seeded.taken}, '10010').ok).toBe(false);
+  expect(answer('ordlist_show', {order_id: seeded.taken}, '10010').data).toMatchObject({
+    receive_mobile: '',
+    receive_name: '',
+  });
 });
 
 test('staff see what their group may see, until their account is switched off', () => {
@@ -104,8 +108,8 @@ test('listeners hear of writes only', () => {
   answer('user_center');
   jest.runAllTimers();
   expect(heard).not.toHaveBeenCalled();
-  answer('ordlist_no_accept', {order_id: '702', reason: '其他'});
-  answer('ordlist_no_accept', {order_id: '701', reason: '其他'});
+  answer('ordlist_no_accept', {order_id: seeded.alsoOpen, reason: '其他'});
+  answer('ordlist_no_accept', {order_id: seeded.open, reason: '其他'});
   jest.runAllTimers();
   expect(heard).toHaveBeenCalledTimes(1);
   stop();
@@ -124,7 +128,7 @@ test('two windows are two shops in one world: only the first to check gets the o
   // Each call comes from a window that has not heard of the others yet.
   const inWindowOf = (member: string, path: string) => {
     platform.load(before);
-    return answer(path, {order_id: '701'}, member);
+    return answer(path, {order_id: seeded.open}, member);
   };
   expect(inWindowOf('10001', 'ordlist_accept_queue').ok).toBe(true);
   expect(inWindowOf('10004', 'ordlist_accept_queue').ok).toBe(true);

@@ -1,6 +1,7 @@
 import {act} from '@testing-library/react-native';
 import {Text} from 'react-native';
 import {host} from '../../../standin/host';
+import {seeded} from '../../../standin/platform/orders/seeded';
 import {openApp, settle} from '../../../test/openApp';
 import type {Answer} from '../../api/ask';
 import {PushToPage, registerRoutes} from '../../navigation';
@@ -90,8 +91,8 @@ test('a function that fails and a text in place of a record harm no screen', asy
     },
     order: '{"order_id": "701"}',
   });
-  expect([form.call('callback', ''), form.given('order')]).toEqual([undefined, {order_id: '701'}]);
-  for (const order of ['701', 'nonsense', '', undefined]) {
+  expect([form.call('callback', ''), form.given('order')]).toEqual([undefined, {order_id: seeded.open}]);
+  for (const order of [seeded.open, 'nonsense', '', undefined]) {
     await open({order});
     expect(form.given('order')).toBeUndefined();
   }

@@ -1,4 +1,5 @@
 import {act, fireEvent} from '@testing-library/react-native';
+import {seeded} from '../../../standin/platform/orders/seeded';
 import {type App, openApp} from '../../../test/openApp';
 import {topRoute} from '../../navigation';
 
@@ -114,7 +115,7 @@ test('a platform is used on the own account, or not at all', async () => {
   await app.wait(1);
   expect(app.world.platform_choices.filter(({off}) => off).map(({platform}) => platform)).toEqual(['ss', 'uu']);
 
-  await app.open('ThirdDeliveryPage', {order_id: '721'});
+  await app.open('ThirdDeliveryPage', {order_id: seeded.taken});
   expect(callback).toHaveBeenCalledTimes(1);
   await app.sees('(个人账号)');
   await app.sees('9折');
@@ -126,14 +127,14 @@ test('a platform is used on the own account, or not at all', async () => {
   await app.tap('下 单');
   await app.tap('我已确认');
   await app.sees('待接单');
-  expect(courierOf(app, '721')).toMatchObject({price: 0, status: 1});
+  expect(courierOf(app, seeded.taken)).toMatchObject({price: 0, status: 1});
   expect(app.world.members.find(({member_id}) => member_id === '10001')!.balance).toBe(balance);
 });
 
 test('without any platform the send screen leads to the authorisation', async () => {
   const app = await open({
     route: 'ThirdDeliveryPage',
-    params: {order_id: '721'},
+    params: {order_id: seeded.taken},
     world(world) {
       for (const one of world.shops) one.agreed_deduction = true;
       world.platform_choices = ['ss', 'uu', 'dada'].map(platform => ({
@@ -178,8 +179,8 @@ test('whoever logs in on the way to the deliverers sees them', async () => {
 
 test('an order under way gets another receiver, place and time', async () => {
   const callback = jest.fn();
-  const app = await open({route: 'UpdateOrderPage', params: {order_id: '734', callback}});
-  const before = {...courierOf(app, '734').places};
+  const app = await open({route: 'UpdateOrderPage', params: {order_id: seeded.withAnotherCourier, callback}});
+  const before = {...courierOf(app, seeded.withAnotherCourier).places};
   await app.type('收货人', '');
   await app.tap('确认修改');
   await app.sees('请完善收货人姓名');
@@ -195,7 +196,7 @@ test('an order under way gets another receiver, place and time', async () => {
   await app.sees('修改成功');
   expect(callback).toHaveBeenCalledTimes(1);
   expect(topRoute()?.name).not.toBe('UpdateOrderPage');
-  const after = courierOf(app, '734').places;
+  const after = courierOf(app, seeded.withAnotherCourier).places;
   expect(after).toMatchObject({
     re_name: '沈清和',
     re_phone: before.re_phone,

@@ -1,3 +1,4 @@
+import {seeded} from '../../../standin/platform/orders/seeded';
 import {type App, openApp} from '../../../test/openApp';
 import type {NoticeRecord} from '../../model/notice';
 import {chatTime} from './chats/chatTime';
@@ -205,7 +206,7 @@ test('an order is found by its number and goes into the open chat', async () => 
   });
   await app.wait(1);
   await tap(app, '搜索订单');
-  await app.type('请输入订单号', '721');
+  await app.type('请输入订单号', seeded.taken);
   await tap(app, '确定');
   await app.sees(/ZQ2600000721|ZQ2600721/);
 });

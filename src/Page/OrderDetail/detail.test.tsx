@@ -1,4 +1,5 @@
 import {act} from '@testing-library/react-native';
+import {seeded} from '../../../standin/platform/orders/seeded';
 import {openApp} from '../../../test/openApp';
 import {EventName_BlackUserNotifiaction, EventName_ReceivePush, emit} from '../../host/events';
 import {NativeApi} from '../../host/NativeApi';
@@ -29,7 +30,11 @@ const tap = async (app: App, text: string | RegExp) => {
 
 test('a confirmed receipt pays the shop, shows the order as finished and leads to the review', async () => {
   const callback = jest.fn();
-  const app = await openApp({as: 'releaser', route: 'ReleaseOrderDetailPage', params: {order_id: '741', callback}});
+  const app = await openApp({
+    as: 'releaser',
+    route: 'ReleaseOrderDetailPage',
+    params: {order_id: seeded.delivered, callback},
+  });
   const shop = app.world.members.find(({member_id}) => member_id === '10001')!;
   const before = shop.balance;
   await tap(app, '确认收货');
@@ -46,31 +51,38 @@ test('a shop reads to the cent what a subsidy order brings it', async () => {
   const app = await openApp({
     as: 'receiver',
     route: 'ReceiveOrderDetailPage',
-    params: {order_id: '704'},
+    params: {order_id: seeded.subsidised},
     world: ({orders}) =>
-      void Object.assign(orders.find(({order_id}) => order_id === '704')!, {order_state: '60', to_id: '10001'}),
+      void Object.assign(orders.find(({order_id}) => order_id === seeded.subsidised)!, {
+        order_state: '60',
+        to_id: '10001',
+      }),
   });
   const shop = app.world.members.find(({member_id}) => member_id === '10001')!;
   const before = shop.balance;
   await app.sees('+￥13.00');
   await app.sees('￥267.80');
   // Delivered long ago, and nobody has confirmed it.
-  find(app, '704').order_state = OrderState.delivered;
+  find(app, seeded.subsidised).order_state = OrderState.delivered;
   await app.wait(60);
-  expect([find(app, '704').order_state, shop.balance - before]).toEqual(['80', 26780]);
+  expect([find(app, seeded.subsidised).order_state, shop.balance - before]).toEqual(['80', 26780]);
 });
 
 test('a cancelled order closes its page, which tells its opener once', async () => {
   const callback = jest.fn();
-  const app = await openApp({as: 'releaser', route: 'ReleaseOrderDetailPage', params: {order_id: '701', callback}});
+  const app = await openApp({
+    as: 'releaser',
+    route: 'ReleaseOrderDetailPage',
+    params: {order_id: seeded.open, callback},
+  });
   await tap(app, '取消订单');
   await tap(app, '客户取消了订单');
   await app.wait(2);
-  expect([find(app, '701').order_state, app.route, callback.mock.calls]).toEqual(['1', 'TabBarPage', [[]]]);
+  expect([find(app, seeded.open).order_state, app.route, callback.mock.calls]).toEqual(['1', 'TabBarPage', [[]]]);
 });
 
 test('a saved order that is published from its page is the same order there, and can be followed', async () => {
-  const app = await openApp({as: 'releaser', route: 'ReleaseOrderDetailPage', params: {order_id: '791'}});
+  const app = await openApp({as: 'releaser', route: 'ReleaseOrderDetailPage', params: {order_id: seeded.saved}});
   await tap(app, '立即发布');
   await tap(app, '直接发布到Zinquo');
   await app.type('订单金额', '200');
@@ -82,11 +94,11 @@ test('a saved order that is published from its page is the same order there, and
   await app.wait(2);
   await app.at('ReleaseOrderDetailPage');
   await app.sees('待接单');
-  expect(find(app, '791')).toMatchObject({order_state: '40', held: 20000});
+  expect(find(app, seeded.saved)).toMatchObject({order_state: '40', held: 20000});
 });
 
 test('an order that cannot be loaded closes its page; one on show stays, and so does a page below another', async () => {
-  const app = await openApp({as: 'receiver', route: 'ReceiveOrderDetailPage', params: {order_id: '741'}});
+  const app = await openApp({as: 'receiver', route: 'ReceiveOrderDetailPage', params: {order_id: seeded.delivered}});
   await app.sees('待确认完成');
   app.platform.weather.mode = 'failing';
   await act(async () => emit(EventName_BlackUserNotifiaction));
@@ -104,17 +116,17 @@ test('an order that cannot be loaded closes its page; one on show stays, and so 
 });
 
 test('without a line the stored order stays, for whoever stands before the door with the flowers', async () => {
-  const app = await openApp({as: 'receiver', route: 'ReceiveOrderDetailPage', params: {order_id: '741'}});
+  const app = await openApp({as: 'receiver', route: 'ReceiveOrderDetailPage', params: {order_id: seeded.delivered}});
   await app.sees('待确认完成');
   await app.open('OrderSearchPage');
   app.platform.weather.mode = 'offline';
-  await app.open('ReceiveOrderDetailPage', {order_id: '741'});
+  await app.open('ReceiveOrderDetailPage', {order_id: seeded.delivered});
   await app.wait(3);
   await app.sees('待确认完成');
 });
 
 test('an order on show follows the news about it, in silence; those of the pool do not concern it', async () => {
-  const app = await openApp({as: 'releaser', route: 'ReleaseOrderDetailPage', params: {order_id: '731'}});
+  const app = await openApp({as: 'releaser', route: 'ReleaseOrderDetailPage', params: {order_id: seeded.withOwnRider}});
   await app.sees('配送中');
   const asked = jest.spyOn(app.platform, 'answer');
   const push = (url?: string) => act(async () => emit(EventName_ReceivePush, {url}));
@@ -125,27 +137,27 @@ test('an order on show follows the news about it, in silence; those of the pool 
   await app.wait(1);
   await app.seesNot(/失败/);
   app.platform.weather.mode = 'fine';
-  find(app, '731').order_state = OrderState.finished;
+  find(app, seeded.withOwnRider).order_state = OrderState.finished;
   await push();
   await app.sees('待评价');
 });
 
 test('the time left for an answer is the present one, also after a stored order has shown an older one', async () => {
-  const app = await openApp({as: 'receiver', route: 'ReceiveOrderDetailPage', params: {order_id: '771'}});
-  const {deadline} = app.world.cases.find(({order_id}) => order_id === '771')!;
+  const app = await openApp({as: 'receiver', route: 'ReceiveOrderDetailPage', params: {order_id: seeded.refundAsked}});
+  const {deadline} = app.world.cases.find(({order_id}) => order_id === seeded.refundAsked)!;
   const hoursLeft = () =>
     new RegExp(`请在${String(Math.floor((deadline - Date.now() / 1000) / 3600)).padStart(2, '0')}时`);
   await app.sees(hoursLeft());
   await app.open('OrderSearchPage');
   await app.wait(5 * 3600);
   app.platform.weather.delay = 500;
-  await app.open('ReceiveOrderDetailPage', {order_id: '771'});
+  await app.open('ReceiveOrderDetailPage', {order_id: seeded.refundAsked});
   await app.wait(1);
   await app.sees(hoursLeft());
 });
 
 test('a shop is warned before its first call of a day, a releaser never', async () => {
-  const app = await openApp({as: 'receiver', route: 'ReceiveOrderDetailPage', params: {order_id: '721'}});
+  const app = await openApp({as: 'receiver', route: 'ReceiveOrderDetailPage', params: {order_id: seeded.taken}});
   await tap(app, '拨打收货人电话');
   await app.sees(/自动录音/);
   await tap(app, '取消');
@@ -154,7 +166,7 @@ test('a shop is warned before its first call of a day, a releaser never', async 
   await app.wait(1);
   expect(app.host.openedLinks).toEqual(['tel:13700001102']);
 
-  const next = await openApp({as: 'releaser', route: 'ReleaseOrderDetailPage', params: {order_id: '721'}});
+  const next = await openApp({as: 'releaser', route: 'ReleaseOrderDetailPage', params: {order_id: seeded.taken}});
   await tap(next, '拨打订货人电话');
   await next.wait(1);
   expect(next.host.openedLinks).toEqual(['tel:13600002201']);
@@ -162,7 +174,7 @@ test('a shop is warned before its first call of a day, a releaser never', async 
 
 test('who delivers is asked once to share his position, and again only when he came for that', async () => {
   jest.setSystemTime(new Date('2027-03-04T10:00:00'));
-  const open = {as: 'deliverer', route: 'ReceiveOrderDetailPage', params: {order_id: '731'}} as const;
+  const open = {as: 'deliverer', route: 'ReceiveOrderDetailPage', params: {order_id: seeded.withOwnRider}} as const;
   const app = await openApp(open);
   await app.seesNot(/请开启定位/);
   // Switched off in the phone's settings.
@@ -178,7 +190,7 @@ test('who delivers is asked once to share his position, and again only when he c
   await app.sees(/无法获取配送轨迹/);
   await tap(app, '取消');
   // Somebody else's way.
-  await app.open(open.route, {order_id: '732', is_open_trace: '1'});
+  await app.open(open.route, {order_id: seeded.withCourier, is_open_trace: '1'});
   await app.wait(1);
   await app.seesNot(/开启定位/);
 });
@@ -193,7 +205,7 @@ test('the deliverer is looked for every minute until he is found, then every fiv
     return {ok: true, text: JSON.stringify({code: 1, status: 1, msg: '', data})};
   });
   const count = () => asked.mock.calls.filter(([{path}]) => path === 'delivery_get_last_points').length;
-  await app.open('ReleaseOrderDetailPage', {order_id: '731'});
+  await app.open('ReleaseOrderDetailPage', {order_id: seeded.withOwnRider});
   await app.sees('暂未获取到配送员位置信息');
   found = true;
   await app.wait(61);
@@ -213,7 +225,7 @@ test('a shop that was blocked is let in again, and the block can be set anew at 
   const app = await openApp({
     as: 'releaser',
     route: 'ReleaseOrderDetailPage',
-    params: {order_id: '741'},
+    params: {order_id: seeded.delivered},
     world: ({relations}) =>
       void relations.push({member_id: '10002', other_id: '10001', kind: 'blocks', time: 0, reason: ''}),
   });
@@ -245,7 +257,7 @@ test('who comes for the story of an order sees it at once, also the first time',
   const app = await openApp({
     as: 'receiver',
     route: 'ReceiveOrderDetailPage',
-    params: {order_id: '731', isShowLog: true},
+    params: {order_id: seeded.withOwnRider, isShowLog: true},
   });
   await app.sees('鲜花开始配送');
 });
@@ -264,7 +276,7 @@ test('the shop notes what happened, the releaser reads it; his own notes stay hi
   const app = await openApp({
     as: 'receiver',
     route: 'ReceiveOrderRemarkPage',
-    params: {order_id: '731', isReceive: '1'},
+    params: {order_id: seeded.withOwnRider, isReceive: '1'},
   });
   await app.seesNot('同步展示给接单方');
   await tap(app, '提交');
@@ -281,7 +293,7 @@ test('the shop notes what happened, the releaser reads it; his own notes stay hi
       as: 'releaser',
       again: true,
       route: 'ReceiveOrderRemarkPage',
-      params: {order_id: '731', isReceive: '0'},
+      params: {order_id: seeded.withOwnRider, isReceive: '0'},
     });
     await next.sees('收货人不在家，已放前台');
     await next.type('请填写订单的跟进情况', text);

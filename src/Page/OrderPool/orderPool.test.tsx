@@ -1,4 +1,5 @@
 import {act, fireEvent} from '@testing-library/react-native';
+import {seeded} from '../../../standin/platform/orders/seeded';
 import {type App, openApp, type people} from '../../../test/openApp';
 import {EventName_LocationResultListener, emit} from '../../host/events';
 import {RawStorage} from '../../host/LocalStorage';
@@ -45,14 +46,14 @@ const asked = (answer: unknown, path: string) =>
 afterEach(() => jest.restoreAllMocks());
 
 test('an order is confirmed, taken and gone from the pool; one thing follows, the offer or the subsidy orders', async () => {
-  const app = await openPool('receiver', only('701', '702'));
+  const app = await openPool('receiver', only(seeded.open, seeded.alsoOpen));
   await app.tap('立即抢单');
   // The last row: what is confirmed is what was tapped.
   await app.sees(/^花材信息：向日葵6枝/);
   await app.tap('确认接单');
   await app.wait(4);
-  expect(app.find('702')).toMatchObject({order_state: '55', to_id: '10001'});
-  expect(app.find('701').order_state).toBe('40');
+  expect(app.find(seeded.alsoOpen)).toMatchObject({order_state: '55', to_id: '10001'});
+  expect(app.find(seeded.open).order_state).toBe('40');
   await app.sees('恭喜您，接单成功！');
   await app.seesNot(/学院弄4号/);
   expect(app.route).toBe('TabBarPage');
@@ -62,7 +63,7 @@ test('an order is confirmed, taken and gone from the pool; one thing follows, th
   await app.tap('确认接单');
   await app.wait(4);
   await app.at('ReceiveRebatePage');
-  expect(app.find('701').to_id).toBe('10001');
+  expect(app.find(seeded.open).to_id).toBe('10001');
 });
 
 test('an order that another shop wins during the wait is lost and leaves the pool', async () => {
@@ -104,7 +105,7 @@ test('a subscription is taken with all its deliveries', async () => {
 });
 
 test('one order at a time: a second grab, from whatever screen, waits for the first', async () => {
-  const app = await openPool('receiver', only('701', '702'));
+  const app = await openPool('receiver', only(seeded.open, seeded.alsoOpen));
   jest.spyOn(app.platform, 'answer');
   app.platform.weather.delay = 2000;
   await app.tap('立即抢单');
@@ -115,14 +116,14 @@ test('one order at a time: a second grab, from whatever screen, waits for the fi
   expect(second).not.toHaveBeenCalled();
   await app.sees('正在处理上一笔订单，请稍候');
   await app.wait(9);
-  expect(asked(app.platform.answer, 'ordlist_accept_queue')).toMatchObject([{order_id: '702'}]);
-  expect(asked(app.platform.answer, 'ordlist_accept_check')).toMatchObject([{order_id: '702'}]);
+  expect(asked(app.platform.answer, 'ordlist_accept_queue')).toMatchObject([{order_id: seeded.alsoOpen}]);
+  expect(asked(app.platform.answer, 'ordlist_accept_check')).toMatchObject([{order_id: seeded.alsoOpen}]);
   await oneAtATime(second);
   expect(second).toHaveBeenCalled();
 });
 
 test('a grab ends with the login: the next member neither confirms nor gets what the last one chose', async () => {
-  const app = await openPool('receiver', only('701'));
+  const app = await openPool('receiver', only(seeded.open));
   const switchTo = async (member: string) => {
     await act(async () => app.host.logIn(member));
     await app.wait(1);
@@ -145,32 +146,32 @@ test('a grab ends with the login: the next member neither confirms nor gets what
 });
 
 test('the platform that does not answer leaves the shop free to try again', async () => {
-  const app = await openPool('receiver', only('701'));
+  const app = await openPool('receiver', only(seeded.open));
   await app.tap('立即抢单');
   app.platform.weather.mode = 'offline';
   await app.tap('确认接单');
   await app.wait(6);
   await app.sees('网络不稳定，没有收到抢单结果，请到“我的接单”查看');
-  expect(app.find('701').order_state).toBe('40');
+  expect(app.find(seeded.open).order_state).toBe('40');
   app.platform.weather.mode = 'fine';
   await app.tap('立即抢单');
   await app.tap('确认接单');
   await app.wait(4);
-  expect(app.find('701').to_id).toBe('10001');
+  expect(app.find(seeded.open).to_id).toBe('10001');
 });
 
 test("an order is the shop's though all answers got lost", async () => {
-  const app = await openPool('receiver', only('701'));
+  const app = await openPool('receiver', only(seeded.open));
   await app.tap('立即抢单');
   app.platform.weather.mode = 'swallowing';
   await app.tap('确认接单');
   await app.wait(6);
-  expect(app.find('701').to_id).toBe('10001');
+  expect(app.find(seeded.open).to_id).toBe('10001');
   await app.sees('恭喜您，接单成功！');
 });
 
 test('a new shop is led through all that it misses, and then its grab passes', async () => {
-  const app = await openPool('newShop', only('701'));
+  const app = await openPool('newShop', only(seeded.open));
   const me = app.world.members.find(({member_id}) => member_id === '10009')!;
   const shop = app.world.shops.find(({member_id}) => member_id === '10009')!;
   const tryToGrab = async () => {
@@ -203,7 +204,7 @@ test('a new shop is led through all that it misses, and then its grab passes', a
   await tryToGrab();
   await app.tap('确认接单');
   await app.wait(4);
-  expect(app.find('701').to_id).toBe('10009');
+  expect(app.find(seeded.open).to_id).toBe('10009');
 });
 
 test('the priority offer: daily, silent for 30 days, then after every grab', async () => {
@@ -231,7 +232,7 @@ const bidOf = (app: App, order: string, member = '10001') =>
 
 test('a quote is made, listed, changed and taken back; several go at once', async () => {
   const app = await openPool('receiver', world => {
-    only('705')(world);
+    only(seeded.withQuotes)(world);
     world.bids = world.bids.filter(({member_id}) => member_id !== '10001');
   });
   await app.readRules();
@@ -246,7 +247,12 @@ test('a quote is made, listed, changed and taken back; several go at once', asyn
   await app.tap('2小时30分钟');
   await app.tap('确认报价');
   await app.wait(1);
-  expect(bidOf(app, '705')).toMatchObject({price: 15001, expire_hour: '2', expire_minute: '30', state: 'running'});
+  expect(bidOf(app, seeded.withQuotes)).toMatchObject({
+    price: 15001,
+    expire_hour: '2',
+    expire_minute: '30',
+    state: 'running',
+  });
 
   await app.tap(quotesTab);
   await app.wait(1);
@@ -256,11 +262,11 @@ test('a quote is made, listed, changed and taken back; several go at once', asyn
   await app.type('报价金额', '180');
   await app.tap('确认报价');
   await app.wait(1);
-  expect(bidOf(app, '705')).toMatchObject({price: 18000, state: 'running'});
+  expect(bidOf(app, seeded.withQuotes)).toMatchObject({price: 18000, state: 'running'});
   await app.tap('取消报价');
   await app.tap('确认取消');
   await app.wait(1);
-  expect(bidOf(app, '705')?.state).toBe('withdrawn');
+  expect(bidOf(app, seeded.withQuotes)?.state).toBe('withdrawn');
   await app.sees('没有符合条件的订单');
 });
 
@@ -308,7 +314,7 @@ test('assigned orders are accepted, or refused with a reason or with a price of 
     await app.wait(1);
     return app;
   };
-  let app = await open('711');
+  let app = await open(seeded.assigned);
   const me = app.world.members.find(({member_id}) => member_id === '10001')!;
   const {deposit} = me;
   me.deposit = 1000;
@@ -320,10 +326,10 @@ test('assigned orders are accepted, or refused with a reason or with a price of 
   await app.tap('接单');
   await app.tap('确认接单');
   await app.wait(1);
-  expect(app.find('711')).toMatchObject({order_state: '55', to_id: '10001'});
+  expect(app.find(seeded.assigned)).toMatchObject({order_state: '55', to_id: '10001'});
   await app.sees(/^暂无指定单/);
 
-  app = await open('712');
+  app = await open(seeded.assignedFromChannel);
   await app.tap('拒绝');
   await app.tap('其他');
   await app.tap('确认拒单');
@@ -336,7 +342,7 @@ test('assigned orders are accepted, or refused with a reason or with a price of 
     other_state_info: '今天休息',
     is_refuse_zd: '0',
   });
-  expect(app.find('712').order_state).toBe('40');
+  expect(app.find(seeded.assignedFromChannel).order_state).toBe('40');
   jest.restoreAllMocks();
 
   app = await open('713');
@@ -351,11 +357,11 @@ test('assigned orders are accepted, or refused with a reason or with a price of 
 });
 
 test('the pool renews itself while the shop looks at it, but not under a question', async () => {
-  const app = await openPool('receiver', only('701', '702'));
+  const app = await openPool('receiver', only(seeded.open, seeded.alsoOpen));
   const goes = (id: string) => Object.assign(app.find(id), {order_state: '55', to_id: '10010'});
   await app.tap('立即抢单');
   await app.sees('确认接单');
-  goes('701');
+  goes(seeded.open);
   await app.wait(31);
   await app.sees(/^云栖路31号/);
   await app.tap('放弃接单');
@@ -365,7 +371,7 @@ test('the pool renews itself while the shop looks at it, but not under a questio
 });
 
 test('a row is drawn again only when its order changes', async () => {
-  const app = await openPool('receiver', only('701', '702', '703'));
+  const app = await openPool('receiver', only(seeded.open, seeded.alsoOpen, '703'));
   const drawn = jest.spyOn(when, 'deliveryWhen');
   await app.wait(31);
   expect(drawn).not.toHaveBeenCalled();
@@ -401,7 +407,7 @@ test('the whole country stays chosen when the phone is found', async () => {
 });
 
 test('whoever is not verified learns at the end of the list how to see more', async () => {
-  const app = await openPool('newShop', only('701'));
+  const app = await openPool('newShop', only(seeded.open));
   fireEvent.scroll(app.screen.getByText(/^云栖路31号/), {
     nativeEvent: {contentOffset: {y: 900}, layoutMeasurement: {height: 600}, contentSize: {height: 1500}},
   });

@@ -1,5 +1,6 @@
 import {act} from '@testing-library/react-native';
 import type {World} from '../../../standin/platform';
+import {seeded} from '../../../standin/platform/orders/seeded';
 import {openApp} from '../../../test/openApp';
 import {EventName_OrderList_Refresh, emit} from '../../host/events';
 import * as delivery from '../../model/order/delivery';
@@ -35,19 +36,19 @@ test('unpublished orders begin where there are any; other parts have their own r
 });
 
 test('the releaser cancels with a reason; the money is back and the numbers follow', async () => {
-  const app = await open(3, only('701', '702'));
+  const app = await open(3, only(seeded.open, seeded.alsoOpen));
   const me = app.world.members.find(({member_id}) => member_id === '10002')!;
   const before = me.balance;
   await app.sees(/^红玫瑰/);
   await app.tap('取消订单');
   await app.tap('暂无花店接单');
   await app.seesNot(/^向日葵/);
-  expect([app.find('702').order_state, me.balance - before]).toEqual(['1', 12800]);
+  expect([app.find(seeded.alsoOpen).order_state, me.balance - before]).toEqual(['1', 12800]);
   await app.sees(/^红玫瑰/);
 });
 
 test('a higher price is paid and shown at once', async () => {
-  const app = await open(3, only('701'));
+  const app = await open(3, only(seeded.open));
   await app.tap('加价');
   await app.type('请输入加价金额', '12.5');
   await app.tap('去支付');
@@ -60,7 +61,7 @@ test('a higher price is paid and shown at once', async () => {
 });
 
 test('a shop is asked to hurry once; the grey button says why', async () => {
-  const app = await open(6, only('721'));
+  const app = await open(6, only(seeded.taken));
   await app.tap('提醒发货');
   await app.sees('已提醒发货');
   await app.wait(3);
@@ -72,22 +73,22 @@ test.each([
   ['', 'fine'],
   [', also when the answer gets lost', 'swallowing'],
 ] as const)('who has the flowers confirms it with the password and is invited to a review%s', async (_, mode) => {
-  const app = await open(6, only('741'));
+  const app = await open(6, only(seeded.delivered));
   app.platform.weather.mode = mode;
   await app.tap('确认收货');
   await app.sees(/确认收货后货款将立即结算给接单方/);
   await app.type('请输入Zinquo支付密码', '123456');
   await app.tap('确定');
   await app.sees(/请对花店进行评价/);
-  expect(app.find('741').order_state).toBe('80');
+  expect(app.find(seeded.delivered).order_state).toBe('80');
   await app.tap('立即评价');
   await app.at('ReleaseCommentPage');
 });
 
 test('an order that was taken meanwhile cannot be cancelled, and shows where it stands now', async () => {
-  const app = await open(0, only('701'));
+  const app = await open(0, only(seeded.open));
   await app.sees('待接单');
-  Object.assign(app.find('701'), {order_state: '55', to_id: '10001', store_id: '20001'});
+  Object.assign(app.find(seeded.open), {order_state: '55', to_id: '10001', store_id: '20001'});
   await app.tap('取消订单');
   await app.tap('其他原因');
   await app.sees('订单状态已变化，请刷新后再试');
@@ -101,14 +102,14 @@ test('one changed order draws one card', async () => {
   await reload();
   await app.wait(1);
   expect(drawn).not.toHaveBeenCalled();
-  Object.assign(app.find('702'), {delivery_date: '2031-02-03 上午'});
+  Object.assign(app.find(seeded.alsoOpen), {delivery_date: '2031-02-03 上午'});
   await reload();
   await app.wait(1);
   expect(drawn.mock.calls).toEqual([['2031-02-03 上午']]);
 });
 
 test('a shop that asks for more is chosen for the difference', async () => {
-  const app = await open(4, only('705'));
+  const app = await open(4, only(seeded.withQuotes));
   const me = app.world.members.find(({member_id}) => member_id === '10002')!;
   const before = me.balance;
   await app.tap('选择花店');
@@ -119,5 +120,9 @@ test('a shop that asks for more is chosen for the difference', async () => {
   await app.type('请输入Zinquo支付密码', '123456');
   await app.tap('确定');
   await app.sees('选择成功');
-  expect([app.find('705').order_state, app.find('705').to_id, before - me.balance]).toEqual(['55', '10010', 2900]);
+  expect([app.find(seeded.withQuotes).order_state, app.find(seeded.withQuotes).to_id, before - me.balance]).toEqual([
+    '55',
+    '10010',
+    2900,
+  ]);
 });

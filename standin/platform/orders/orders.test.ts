@@ -1,6 +1,7 @@
 import {platform, type Row} from '..';
 import {isHeld, worthOf} from '../mall/orderMoney';
 import {take} from './flow';
+import {seeded} from './seeded';
 
 const token = (memberId: string) => platform.loginRecord(memberId).token;
 const ask = (memberId: string, path: string, params: Row = {}) => {
@@ -81,7 +82,7 @@ test('an order goes from the form to the money of the shop that brings it', () =
 
 test.each([
   ['703, which 北岸雏菊花房 wins while the shop waits', '703', () => undefined],
-  ['701, which another shop took before', '701', () => take(order('701'), member('10010'))],
+  ['701, which another shop took before', seeded.open, () => take(order(seeded.open), member('10010'))],
 ])('a grab of %s is lost, and the taker keeps it', (_, id, before) => {
   before();
   expect(grab('10001', id).data.type).toBe('2');
@@ -90,23 +91,23 @@ test.each([
 
 test('a subsidy order brings what was promised; nobody takes an order that is due', () => {
   const before = balance('10001');
-  expect(grab('10001', '704').data.type).toBe('10');
-  expect(ask('10001', 'seller_order_send', {order_id: '704', attachment: 'uploads/1-a'}).ok).toBe(true);
-  expect(ask('10001', 'seller_confirm', {order_id: '704'}).ok).toBe(true);
-  expect(ask('10002', 'buyer_order_receive', {order_id: '704', password: '123456'}).ok).toBe(true);
+  expect(grab('10001', seeded.subsidised).data.type).toBe('10');
+  expect(ask('10001', 'seller_order_send', {order_id: seeded.subsidised, attachment: 'uploads/1-a'}).ok).toBe(true);
+  expect(ask('10001', 'seller_confirm', {order_id: seeded.subsidised}).ok).toBe(true);
+  expect(ask('10002', 'buyer_order_receive', {order_id: seeded.subsidised, password: '123456'}).ok).toBe(true);
   expect(balance('10001')).toBe(before + 27300 - 520);
-  pass(order('701').delivery_at - Math.floor(Date.now() / 1000) + 1);
-  expect(ask('10001', 'ordlist_accept_queue', {order_id: '701'}).ok).toBe(false);
+  pass(order(seeded.open).delivery_at - Math.floor(Date.now() / 1000) + 1);
+  expect(ask('10001', 'ordlist_accept_queue', {order_id: seeded.open}).ok).toBe(false);
 });
 
 test('of two shops in the queue the first check has the order', () => {
   platform.world.relations = [];
-  ask('10001', 'ordlist_accept_queue', {order_id: '702'});
-  ask('10010', 'ordlist_accept_queue', {order_id: '702'});
+  ask('10001', 'ordlist_accept_queue', {order_id: seeded.alsoOpen});
+  ask('10010', 'ordlist_accept_queue', {order_id: seeded.alsoOpen});
   pass(3);
-  expect(ask('10010', 'ordlist_accept_check', {order_id: '702'}).data.type).toBe('10');
-  expect(ask('10001', 'ordlist_accept_check', {order_id: '702'}).data.type).toBe('2');
-  expect(order('702').to_id).toBe('10010');
+  expect(ask('10010', 'ordlist_accept_check', {order_id: seeded.alsoOpen}).data.type).toBe('10');
+  expect(ask('10001', 'ordlist_accept_check', {order_id: seeded.alsoOpen}).data.type).toBe('2');
+  expect(order(seeded.alsoOpen).to_id).toBe('10010');
 });
 
 test.each<[string, (shop: string) => void, {ok: boolean; type?: string; msg?: string}]>([
@@ -118,25 +119,25 @@ test.each<[string, (shop: string) => void, {ok: boolean; type?: string; msg?: st
   ['its permission', shop => (shopOf(shop).closed = true), {ok: false, msg: '接单功能已关闭'}],
 ])('without %s a shop gets no order', (_, spoil, expected) => {
   spoil('10001');
-  const answer = grab('10001', '701');
+  const answer = grab('10001', seeded.open);
   expect({ok: answer.ok, type: answer.data?.type}).toEqual({ok: expected.ok, type: expected.type});
   expect(answer.msg).toContain(expected.msg ?? '');
-  expect(order('701').order_state).toBe('40');
+  expect(order(seeded.open).order_state).toBe('40');
 });
 
 test('a shop that a releaser avoids neither sees nor gets his orders', () => {
   const rows: Row[] = ask('10010', 'ordlist_list', {type: '1', curpage: '1', pagesize: '50'}).data.order_list;
   expect(rows.map(({order_id}) => order_id).sort()).toEqual(['710', '714']);
-  expect(grab('10010', '701').msg).toContain('不合作');
+  expect(grab('10010', seeded.open).msg).toContain('不合作');
   expect(grab('10010', '710').data.type).toBe('10');
 });
 
 test('five wrong pay passwords lock it for ten minutes, and no money moves', () => {
   const before = balance('10002');
-  const pay = (password: string) => ask('10002', 'buyer_payment', {order_id: '715', password});
+  const pay = (password: string) => ask('10002', 'buyer_payment', {order_id: seeded.toPay, password});
   for (const status of [1112, 1112, 1112, 1112, 1113]) expect(pay('000000').status).toBe(status);
   expect(pay('123456').status).toBe(1113);
-  expect([balance('10002'), order('715').order_state]).toEqual([before, '25']);
+  expect([balance('10002'), order(seeded.toPay).order_state]).toEqual([before, '25']);
   pass(600);
   expect(pay('123456').data.return_status).toBe('0');
 });
@@ -145,39 +146,41 @@ test('a chosen offer costs the difference, and the other offers lapse', () => {
   const before = balance('10002');
   expect(ask('10002', 'buyer_select_store_price', {priceid: '801', password: '1'}).ok).toBe(false);
   expect(ask('10002', 'buyer_select_store_price', {priceid: '801', password: '123456'}).status).toBe(1);
-  expect(order('705')).toMatchObject({order_state: '55', to_id: '10001', order_amount: 18800});
+  expect(order(seeded.withQuotes)).toMatchObject({order_state: '55', to_id: '10001', order_amount: 18800});
   expect(balance('10002')).toBe(before - 3800);
   expect(heard('10001')).toBe('您的报价已被选中，请按时制作配送');
   const lost = ask('10010', 'ordlist_list', {type: '3', min_status: '2'}).data.order_list;
-  expect(lost.map((row: Row) => row.order_id)).toEqual(['705']);
+  expect(lost.map((row: Row) => row.order_id)).toEqual([seeded.withQuotes]);
 });
 
 test('a payment outside works once, and money for an order that lapsed meanwhile comes back', () => {
   const before = balance('10002');
-  const {payinfo, pdr_id} = ask('10002', 'buyer_payment_order', {order_id: '715', pay_type: 'ws_alipay'}).data;
+  const {payinfo, pdr_id} = ask('10002', 'buyer_payment_order', {order_id: seeded.toPay, pay_type: 'ws_alipay'}).data;
   expect(ask('10002', 'pay_check_pay', {id: pdr_id}).data.is_pay).toBe('0');
-  const late = ask('10002', 'buyer_payment_order', {order_id: '715', pay_type: 'ws_alipay'}).data;
+  const late = ask('10002', 'buyer_payment_order', {order_id: seeded.toPay, pay_type: 'ws_alipay'}).data;
   expect(platform.settlePayment(payinfo, true)).toBe(true);
   expect(platform.settlePayment(payinfo, true)).toBe(false);
   expect(ask('10002', 'pay_check_pay', {id: pdr_id}).data.is_pay).toBe('1');
-  expect([order('715').order_state, balance('10002')]).toEqual(['40', before]);
+  expect([order(seeded.toPay).order_state, balance('10002')]).toEqual(['40', before]);
   platform.settlePayment(late.payinfo, true);
   expect(balance('10002')).toBe(before + 11800);
 });
 
 test('shops near by hear again of an order that waits', () => {
   platform.world.notices = [];
-  expect(ask('10002', 'buyer_new_order_notice', {order_id: '701'}).ok).toBe(true);
+  expect(ask('10002', 'buyer_new_order_notice', {order_id: seeded.open}).ok).toBe(true);
   expect([heard('10001'), heard('10002')]).toEqual(['您有一个待处理的订单', undefined]);
 });
 
 test('an order nobody takes gives the money back, once', () => {
-  const open = ['701', '702'].map(order);
+  const open = [seeded.open, seeded.alsoOpen].map(order);
   pass(4 * 86400);
   platform.tick();
   platform.tick();
   expect(open.map(({order_state}) => order_state)).toEqual(['3', '3']);
-  const back = platform.world.movements.filter(({title, order_id}) => title === '订单过期退回' && order_id === '701');
+  const back = platform.world.movements.filter(
+    ({title, order_id}) => title === '订单过期退回' && order_id === seeded.open,
+  );
   expect(back.map(({amount}) => amount)).toEqual([16800]);
 });
 
@@ -185,41 +188,48 @@ test('a receipt that nobody confirms counts after seven days', () => {
   const before = balance('10001');
   pass(7 * 86400);
   platform.tick();
-  expect(order('741').order_state).toBe('80');
-  expect(platform.world.movements.filter(({order_id}) => order_id === '741').map(({amount}) => amount)).toContain(
-    20384,
-  );
+  expect(order(seeded.delivered).order_state).toBe('80');
+  expect(
+    platform.world.movements.filter(({order_id}) => order_id === seeded.delivered).map(({amount}) => amount),
+  ).toContain(20384);
   expect(balance('10001')).toBeGreaterThan(before);
 });
 
 test('a refused order is open to all, with the price that the shop named', () => {
   expect(
-    ask('10001', 'seller_refuse_new', {order_id: '711', refuse_price: '200', other_state_info: '价格不符，我要报价'})
-      .ok,
+    ask('10001', 'seller_refuse_new', {
+      order_id: seeded.assigned,
+      refuse_price: '200',
+      other_state_info: '价格不符，我要报价',
+    }).ok,
   ).toBe(true);
-  expect(ask('10002', 'buyer_show', {order_id: '711'}).data).toMatchObject({
+  expect(ask('10002', 'buyer_show', {order_id: seeded.assigned}).data).toMatchObject({
     order_info: {order_state: '40', if_select_other_store: true},
     bid_lists: [{price: '200.00', store_id: '20001'}],
   });
-  expect(ask('10001', 'seller_accept_new', {order_id: '711'}).ok).toBe(false);
-  expect(ask('10001', 'seller_accept_new', {order_id: '712'}).data.type).toBe('10');
+  expect(ask('10001', 'seller_accept_new', {order_id: seeded.assigned}).ok).toBe(false);
+  expect(ask('10001', 'seller_accept_new', {order_id: seeded.assignedFromChannel}).data.type).toBe('10');
 });
 
 test('an order that a shop gives back is as new for the next one', () => {
   platform.world.relations = [];
-  Object.assign(order('735'), {order_type: '1', examine_status: '3', delivery_at: Date.now() / 1000 + 86400});
-  ask('10001', 'order_order_remark', {order_id: '735', remark: '只给自己看'});
-  expect(ask('10001', 'seller_new_back_order', {order_id: '735', reason: '缺少花材', password: '123456'}).ok).toBe(
-    true,
-  );
-  const row = ask('10010', 'ordlist_show', {order_id: '735'}).data;
+  Object.assign(order(seeded.readyToSend), {
+    order_type: '1',
+    examine_status: '3',
+    delivery_at: Date.now() / 1000 + 86400,
+  });
+  ask('10001', 'order_order_remark', {order_id: seeded.readyToSend, remark: '只给自己看'});
+  expect(
+    ask('10001', 'seller_new_back_order', {order_id: seeded.readyToSend, reason: '缺少花材', password: '123456'}).ok,
+  ).toBe(true);
+  const row = ask('10010', 'ordlist_show', {order_id: seeded.readyToSend}).data;
   expect(row).toMatchObject({order_state: '40', order_type: '2', examine_status: '1', send_img_arr: []});
 
-  expect(grab('10010', '735').data.type).toBe('10');
-  const {order_info} = ask('10010', 'seller_show_new', {order_id: '735'}).data;
+  expect(grab('10010', seeded.readyToSend).data.type).toBe('10');
+  const {order_info} = ask('10010', 'seller_show_new', {order_id: seeded.readyToSend}).data;
   expect(order_info).toMatchObject({seller_remark: '', is_kuaisong_order: '0', if_submit_examine: true});
   // The last shop had called a courier and not paid him yet.
-  expect(ask('10001', 'delivery_pay', {id: '735', pay_pass: '123456'}).ok).toBe(false);
+  expect(ask('10001', 'delivery_pay', {id: seeded.readyToSend, pay_pass: '123456'}).ok).toBe(false);
 });
 
 test('a subscription brings the mall credit of all its deliveries, once', () => {
@@ -247,41 +257,43 @@ test('what is left of a subscription can still be taken', () => {
 });
 
 test('an order is passed on to one shop at a time', () => {
-  const passOn = () => ask('10001', 'buyer_new_api_release_order', {...form, order_id: '721'});
+  const passOn = () => ask('10001', 'buyer_new_api_release_order', {...form, order_id: seeded.taken});
   const {order_id} = passOn().data;
   expect(passOn().ok).toBe(false);
-  expect(ask('10001', 'seller_new_back_order', {order_id: '721', reason: '其他', password: '123456'}).ok).toBe(false);
-  expect(ask('10001', 'seller_new_cancel_order_transfer', {order_id: '721'}).data.type).toBe('0');
+  expect(ask('10001', 'seller_new_back_order', {order_id: seeded.taken, reason: '其他', password: '123456'}).ok).toBe(
+    false,
+  );
+  expect(ask('10001', 'seller_new_cancel_order_transfer', {order_id: seeded.taken}).data.type).toBe('0');
   expect(order(order_id).order_state).toBe('1');
 
   const next = passOn().data.order_id;
   ask('10001', 'buyer_payment', {order_id: next, password: '123456'});
   take(order(next), member('10010'));
-  expect(ask('10001', 'seller_new_cancel_order_transfer', {order_id: '721'}).data).toMatchObject({
+  expect(ask('10001', 'seller_new_cancel_order_transfer', {order_id: seeded.taken}).data).toMatchObject({
     type: '1',
     jump_order_id: next,
   });
 });
 
 test('a shop has one quote for an order, above its price, and nobody else takes it back', () => {
-  const quote = (price: string, order_id = '702') =>
+  const quote = (price: string, order_id = seeded.alsoOpen) =>
     ask('10001', 'order_add_price', {order_id, price, expire_hour: '2'}).ok;
-  const quotes = () => platform.world.bids.filter(({order_id}) => order_id === '702');
+  const quotes = () => platform.world.bids.filter(({order_id}) => order_id === seeded.alsoOpen);
   expect([quote('128'), quote('150'), quote('160')]).toEqual([false, true, true]);
   expect(quotes()).toMatchObject([{price: 16000, state: 'running'}]);
   expect(ask('10010', 'my_price_delete', {bid_id: quotes()[0]!.bid}).ok).toBe(false);
   // With a low credit a shop makes ten quotes a day; it may still change them.
   shopOf('10001').idle_point = 50;
   platform.world.bids.push(...Array.from({length: 10}, () => ({...quotes()[0]!, order_id: '0'})));
-  expect([quote('170'), quote('300', '701')]).toEqual([true, false]);
+  expect([quote('170'), quote('300', seeded.open)]).toEqual([true, false]);
   shopOf('10001').idle_point = 0;
-  take(order('702'), member('10010'));
+  take(order(seeded.alsoOpen), member('10010'));
   expect([quote('180'), quotes()[0]!.state]).toEqual([false, 'lapsed']);
 });
 
 test('flowers leave the shop that makes them, and only once their photos are accepted', () => {
   const send = (shop: string, order_id: string) => ask(shop, 'seller_order_send', {order_id}).ok;
-  expect(['723', '724', '725'].map(id => send('10001', id))).toEqual([false, false, false]);
+  expect([seeded.withPhotosInReview, '724', '725'].map(id => send('10001', id))).toEqual([false, false, false]);
   expect(ask('10002', 'pin_kong_examine_image', {order_id: '724', type: '1'}).ok).toBe(true);
   expect([send('10010', '724'), send('10001', '724')]).toEqual([false, true]);
 });
@@ -289,29 +301,36 @@ test('flowers leave the shop that makes them, and only once their photos are acc
 test('nobody spends more than the balance', () => {
   member('10002').balance = 1000;
   const raise = (add_amount: string) =>
-    ask('10002', 'buyer_add_price', {order_id: '701', add_amount, password: '123456'});
+    ask('10002', 'buyer_add_price', {order_id: seeded.open, add_amount, password: '123456'});
   expect([raise('10.01').ok, raise('10').ok, raise('0.01').ok]).toEqual([false, true, false]);
-  expect([balance('10002'), order('701').order_amount]).toEqual([0, 17800]);
+  expect([balance('10002'), order(seeded.open).order_amount]).toEqual([0, 17800]);
 });
 
 test('a change holds at once and voids the quotes, but a shop that has the order is asked first', () => {
   const change = (order_id: string) =>
     ask('10002', 'order_edit_edit', {order_id, receive_address: '莲汀路1号'}).data.edit_id;
-  expect(change('705')).toBe('');
-  expect(order('705').receive_address).toBe('莲汀路1号');
-  expect(platform.world.bids.filter(({order_id, state}) => order_id === '705' && state === 'running')).toEqual([]);
+  expect(change(seeded.withQuotes)).toBe('');
+  expect(order(seeded.withQuotes).receive_address).toBe('莲汀路1号');
+  expect(
+    platform.world.bids.filter(({order_id, state}) => order_id === seeded.withQuotes && state === 'running'),
+  ).toEqual([]);
 
-  const edit_id = change('721');
-  expect(order('721').receive_address).not.toBe('莲汀路1号');
+  const edit_id = change(seeded.taken);
+  expect(order(seeded.taken).receive_address).not.toBe('莲汀路1号');
   expect(ask('10001', 'order_edit_agree', {edit_id, agree_key: `agree-${edit_id}`}).ok).toBe(true);
-  expect(order('721').receive_address).toBe('莲汀路1号');
+  expect(order(seeded.taken).receive_address).toBe('莲汀路1号');
 });
 
 test('a later delivery keeps an order open for longer', () => {
-  ask('10002', 'order_edit_edit', {order_id: '701', delivery_date: '2031-05-28', delivery_time: '5', istimer: '0'});
+  ask('10002', 'order_edit_edit', {
+    order_id: seeded.open,
+    delivery_date: '2031-05-28',
+    delivery_time: '5',
+    istimer: '0',
+  });
   pass(6 * 86400);
   platform.tick();
-  expect([order('701'), order('702')].map(({order_state}) => order_state)).toEqual(['40', '3']);
+  expect([order(seeded.open), order(seeded.alsoOpen)].map(({order_state}) => order_state)).toEqual(['40', '3']);
 });
 
 test('pages follow one another', () => {
@@ -349,7 +368,7 @@ test('counts say what the lists hold', () => {
 
 describe('after-sale', () => {
   const apply = {
-    order_id: '741',
+    order_id: seeded.delivered,
     refund_subject: '1',
     refund_need: '5100',
     refund_money: '30',
@@ -364,45 +383,51 @@ describe('after-sale', () => {
   test('an agreed refund splits what the platform holds', () => {
     const [releaser, shop] = split();
     expect(ask('10002', 'buyer_refund_new', apply).ok).toBe(true);
-    expect(ask('10001', 'seller/order_refund', {order_id: '741', refund_state: '3', password: '1'}).ok).toBe(false);
-    expect(ask('10001', 'seller/order_refund', {order_id: '741', refund_state: '3', password: '123456'}).ok).toBe(true);
+    expect(ask('10001', 'seller/order_refund', {order_id: seeded.delivered, refund_state: '3', password: '1'}).ok).toBe(
+      false,
+    );
+    expect(
+      ask('10001', 'seller/order_refund', {order_id: seeded.delivered, refund_state: '3', password: '123456'}).ok,
+    ).toBe(true);
     expect(split()).toEqual([releaser + 3000, shop + 17800 - 356]);
-    expect(ask('10001', 'seller_show_new', {order_id: '741'}).data.order_info.real_receive_money).toBe('174.44');
-    expect(ask('10002', 'buyer_order_receive', {order_id: '741', password: '123456'}).ok).toBe(false);
+    expect(ask('10001', 'seller_show_new', {order_id: seeded.delivered}).data.order_info.real_receive_money).toBe(
+      '174.44',
+    );
+    expect(ask('10002', 'buyer_order_receive', {order_id: seeded.delivered, password: '123456'}).ok).toBe(false);
   });
 
   test('a finished order is refunded from the deposit of the shop', () => {
     const [releaser, shop] = split();
     const deposit = member('10001').deposit;
-    ask('10002', 'buyer_refund_new', {...apply, order_id: '753'});
+    ask('10002', 'buyer_refund_new', {...apply, order_id: seeded.finished});
     pass(86400);
     platform.tick();
-    expect(order('753').order_state).toBe('7');
+    expect(order(seeded.finished).order_state).toBe('7');
     expect([...split(), member('10001').deposit]).toEqual([releaser + 3000, shop, deposit - 3000]);
   });
 
   test('about a large sum the platform talks with whoever called it in', () => {
-    Object.assign(order('741'), {order_amount: 50000, held: 50000});
+    Object.assign(order(seeded.delivered), {order_amount: 50000, held: 50000});
     ask('10002', 'buyer_refund_new', apply);
-    ask('10001', 'seller/order_refund', {order_id: '741', refund_state: '2', refund_reason: '已签收'});
+    ask('10001', 'seller/order_refund', {order_id: seeded.delivered, refund_state: '2', refund_reason: '已签收'});
     const {prompt_config} = ask('10002', 'buyer_complain_new', {...apply, refund_need: '5000'}).data;
     const suggest_id = prompt_config.url.split('suggest_id=')[1];
     const {list} = ask('10002', 'suggest_new/suggest_reply_list_new', {suggest_id}).data;
-    expect(list[0].order_info.order_id).toBe('741');
+    expect(list[0].order_info.order_id).toBe(seeded.delivered);
   });
 
   test('the platform rules when both sides disagree, and its word moves the money once', () => {
     ask('10002', 'buyer_refund_new', apply);
-    ask('10001', 'seller/order_refund', {order_id: '741', refund_state: '2', refund_reason: '已签收'});
+    ask('10001', 'seller/order_refund', {order_id: seeded.delivered, refund_state: '2', refund_reason: '已签收'});
     expect(ask('10002', 'buyer_complain_new', apply).ok).toBe(true);
     const [releaser, shop] = split();
     platform.decide('arbitration:741', 'refuse', '凭证不足');
     platform.decide('arbitration:741', 'pass');
-    expect([order('741').order_state, ...split()]).toEqual(['11', releaser, shop]);
+    expect([order(seeded.delivered).order_state, ...split()]).toEqual(['11', releaser, shop]);
     pass(86400);
     platform.tick();
     expect(split()).toEqual([releaser, shop + 20800 - 416]);
-    expect(ask('10001', 'seller/refund_info_new', {order_id: '741'}).data).toMatchObject({
+    expect(ask('10001', 'seller/refund_info_new', {order_id: seeded.delivered}).data).toMatchObject({
       order: {order_state: '12'},
       complain_result: {result: '凭证不足'},
     });
@@ -417,14 +442,14 @@ describe('after-sale', () => {
     ['请驳回', 'complain_content 有照片', 3000, '12'],
   ])('the platform rules by itself: "%s", then %s', (custom_reason, appeal, back, state) => {
     ask('10002', 'buyer_refund_new', apply);
-    ask('10001', 'seller/order_refund', {order_id: '741', refund_state: '2', refund_reason: '已签收'});
+    ask('10001', 'seller/order_refund', {order_id: seeded.delivered, refund_state: '2', refund_reason: '已签收'});
     expect(ask('10002', 'buyer_complain_new', {...apply, custom_reason}).ok).toBe(true);
     // Later evidence leaves the word to the platform as it is.
-    const evidence = {order_id: '741', voucher_source: '1', attachment: 'flowers/lily-white-5'};
+    const evidence = {order_id: seeded.delivered, voucher_source: '1', attachment: 'flowers/lily-white-5'};
     expect(ask('10002', 'member_complain_voucher_submit', evidence).ok).toBe(true);
     const [releaser, shop] = split();
     pass(121);
-    const {complain, info} = ask('10001', 'seller/refund_info_new', {order_id: '741'}).data;
+    const {complain, info} = ask('10001', 'seller/refund_info_new', {order_id: seeded.delivered}).data;
     expect([complain.can_appeal, info.time - platform.world.cases.at(-1)!.ruled_at]).toEqual([1, 86400]);
     if (appeal) {
       const [field, appeal_content] = appeal.split(' ');
@@ -441,7 +466,7 @@ describe('after-sale', () => {
     } else pass(86400);
     platform.tick();
     const rest = 20800 - back;
-    expect([order('741').order_state, ...split()]).toEqual([
+    expect([order(seeded.delivered).order_state, ...split()]).toEqual([
       state,
       releaser + back,
       shop + rest - Math.round(rest * 0.02),
@@ -451,42 +476,46 @@ describe('after-sale', () => {
   test('only who has called the platform in takes that back, and gains no time by it', () => {
     ask('10002', 'buyer_refund_new', apply);
     pass(3600);
-    ask('10001', 'seller/complain_new', {order_id: '741', refund_reason: '已签收'});
+    ask('10001', 'seller/complain_new', {order_id: seeded.delivered, refund_reason: '已签收'});
     pass(60);
-    expect(ask('10002', 'buyer_complain_cancel', {order_id: '741'}).msg).toBe('平台介入由对方申请，您不能撤销');
-    expect(ask('10001', 'seller_complain_cancel', {order_id: '741'}).ok).toBe(true);
-    const {order, info} = ask('10001', 'seller/refund_info_new', {order_id: '741'}).data;
+    expect(ask('10002', 'buyer_complain_cancel', {order_id: seeded.delivered}).msg).toBe(
+      '平台介入由对方申请，您不能撤销',
+    );
+    expect(ask('10001', 'seller_complain_cancel', {order_id: seeded.delivered}).ok).toBe(true);
+    const {order, info} = ask('10001', 'seller/refund_info_new', {order_id: seeded.delivered}).data;
     expect([order.order_state, info.time - Date.now() / 1000]).toEqual(['5', 82800]);
   });
 
   test('what its deposit does not cover, a shop cannot give back', () => {
     const [releaser] = split();
     member('10001').deposit = 1000;
-    ask('10002', 'buyer_refund_new', {...apply, order_id: '753'});
-    ask('10001', 'seller/order_refund', {order_id: '753', refund_state: '3', password: '123456'});
+    ask('10002', 'buyer_refund_new', {...apply, order_id: seeded.finished});
+    ask('10001', 'seller/order_refund', {order_id: seeded.finished, refund_state: '3', password: '123456'});
     expect([split()[0], member('10001').deposit]).toEqual([releaser + 1000, 0]);
-    expect(ask('10002', 'buyer/refund_info_new', {order_id: '753'}).data.info.refund_buy_amount).toBe('10.00');
+    expect(ask('10002', 'buyer/refund_info_new', {order_id: seeded.finished}).data.info.refund_buy_amount).toBe(
+      '10.00',
+    );
   });
 
   test('flowers arrive while the two sides argue', () => {
-    ask('10002', 'buyer_refund_new', {...apply, order_id: '732'});
+    ask('10002', 'buyer_refund_new', {...apply, order_id: seeded.withCourier});
     for (const _ of ['coming', 'on the way', 'there']) platform.decide('rider:732', 'pass');
-    expect(order('732').order_state).toBe('5');
-    ask('10002', 'buyer_cancel_refund', {order_id: '732'});
-    expect(order('732').order_state).toBe('70');
+    expect(order(seeded.withCourier).order_state).toBe('5');
+    ask('10002', 'buyer_cancel_refund', {order_id: seeded.withCourier});
+    expect(order(seeded.withCourier).order_state).toBe('70');
   });
 
   test('who delivers his own order has nobody to ask for money', () => {
-    ask('10002', 'buyer_new_tbnew_release_order_send', {order_id: '791', deliver_mobile: '13700001100'});
-    expect(order('791').order_state).toBe('80');
-    expect(ask('10002', 'buyer_refund_new', {...apply, order_id: '791'}).ok).toBe(false);
+    ask('10002', 'buyer_new_tbnew_release_order_send', {order_id: seeded.saved, deliver_mobile: '13700001100'});
+    expect(order(seeded.saved).order_state).toBe('80');
+    expect(ask('10002', 'buyer_refund_new', {...apply, order_id: seeded.saved}).ok).toBe(false);
   });
 
   test('a withdrawn application leaves the order where it was', () => {
     ask('10002', 'buyer_refund_new', apply);
-    ask('10002', 'buyer_cancel_refund', {order_id: '741'});
-    expect(order('741')).toMatchObject({order_state: '70', have_refund_num: 2});
-    expect(ask('10002', 'buyer_order_receive', {order_id: '741', password: '123456'}).ok).toBe(true);
+    ask('10002', 'buyer_cancel_refund', {order_id: seeded.delivered});
+    expect(order(seeded.delivered)).toMatchObject({order_state: '70', have_refund_num: 2});
+    expect(ask('10002', 'buyer_order_receive', {order_id: seeded.delivered, password: '123456'}).ok).toBe(true);
   });
 });
 
@@ -521,55 +550,55 @@ describe('couriers', () => {
 
   test('a paid rider brings the flowers by himself', () => {
     const before = balance('10001');
-    const {fees, pay} = book('721');
+    const {fees, pay} = book(seeded.taken);
     expect(pay().data.code).toBe('1');
-    expect(now('721')).toEqual([before - fees[0]!, 1, '60']);
-    expect(order('721').sent_by).toBe('4');
-    expect(ask('10001', 'seller_confirm_self', {order_id: '721'}).ok).toBe(false);
+    expect(now(seeded.taken)).toEqual([before - fees[0]!, 1, '60']);
+    expect(order(seeded.taken).sent_by).toBe('4');
+    expect(ask('10001', 'seller_confirm_self', {order_id: seeded.taken}).ok).toBe(false);
     const seen = [70, 60, 60].map(seconds => {
       pass(seconds);
-      return Number(ask('10002', 'ps_delivery_detail', {order_id: '721'}).data.lng);
+      return Number(ask('10002', 'ps_delivery_detail', {order_id: seeded.taken}).data.lng);
     });
     // Behind the shop, on the way, nearer.
     expect(seen[0]).toBeGreaterThan(120.13);
     expect(seen[1]).toBeLessThan(120.13);
     expect(seen[2]).toBeLessThan(seen[1]!);
     pass(60);
-    expect(now('721')).toEqual([before - fees[0]!, 4, '70']);
+    expect(now(seeded.taken)).toEqual([before - fees[0]!, 4, '70']);
   });
 
   test('of several platforms the first to accept is paid', () => {
     const before = balance('10001');
-    const {fees, pay} = book('721', {count: 3});
+    const {fees, pay} = book(seeded.taken, {count: 3});
     pay();
     expect(balance('10001')).toBe(before - fees.reduce((sum: number, fee: number) => sum + fee));
     pass(60);
-    expect(now('721')).toEqual([before - fees[0]!, 2, '60']);
+    expect(now(seeded.taken)).toEqual([before - fees[0]!, 2, '60']);
   });
 
   test('weight and tip have their price, and no other is accepted', () => {
     const fee = (params?: Row) => Number(quotes(params)[0]!.fee);
     expect([fee({goods_weight: '5'}) - fee(), fee({tips: '3.50'}) - fee()]).toEqual([2, 3.5]);
-    const order = {...places, zinquo_order_id: '721', platform: 'ss', order_price: quotes()[0]!.fee};
+    const order = {...places, zinquo_order_id: seeded.taken, platform: 'ss', order_price: quotes()[0]!.fee};
     expect(ask('10001', 'delivery_addorder', {...order, goods_weight: '10'}).msg).toContain('价格已变化');
     expect(ask('10001', 'delivery_addorder', {...order, goods_weight: '3'}).ok).toBe(true);
   });
 
   test('a price runs out before the booking and before the payment', () => {
     const before = balance('10001');
-    expect(book('721', {late: 601})).toMatchObject({ok: true, status: '1001'});
-    const {pay} = book('721');
+    expect(book(seeded.taken, {late: 601})).toMatchObject({ok: true, status: '1001'});
+    const {pay} = book(seeded.taken);
     pass(601);
     expect(pay().data.code).toBe('1001');
-    expect(now('721')).toEqual([before, 7, '55']);
-    expect(book('721').pay().data.code).toBe('1');
+    expect(now(seeded.taken)).toEqual([before, 7, '55']);
+    expect(book(seeded.taken).pay().data.code).toBe('1');
   });
 
   test('nobody pays for half an hour', () => {
     const before = balance('10001');
-    book('721');
+    book(seeded.taken);
     pass(1800);
-    expect(now('721')).toEqual([before, 7, '55']);
+    expect(now(seeded.taken)).toEqual([before, 7, '55']);
   });
 
   test.each([
@@ -578,36 +607,36 @@ describe('couriers', () => {
     ['when he has the flowers, who brings them back', 120, [3, 20], 500],
   ])('the shop cancels %s', (_, seconds, [from, to], cost) => {
     const before = balance('10001');
-    book('721').pay();
+    book(seeded.taken).pay();
     pass(seconds);
-    expect(ask('10001', 'ps_delivery_detail', {order_id: '721'}).data).toMatchObject({
+    expect(ask('10001', 'ps_delivery_detail', {order_id: seeded.taken}).data).toMatchObject({
       status: from,
       cans_amount: (cost / 100).toFixed(2),
     });
-    expect(ask('10001', 'ps_delivery_cancel_order', {order_id: '721'}).ok).toBe(true);
-    expect(now('721')[1]).toBe(to);
+    expect(ask('10001', 'ps_delivery_cancel_order', {order_id: seeded.taken}).ok).toBe(true);
+    expect(now(seeded.taken)[1]).toBe(to);
     pass(60);
-    expect(now('721')).toEqual([before - cost, 7, '55']);
+    expect(now(seeded.taken)).toEqual([before - cost, 7, '55']);
   });
 
   test('a rider cancels: the whole fee comes back', () => {
     const before = balance('10001');
-    book('721', {re_address: '青石巷12号（骑手取消）'}).pay();
+    book(seeded.taken, {re_address: '青石巷12号（骑手取消）'}).pay();
     pass(120);
-    expect(now('721')).toEqual([before, 7, '55']);
+    expect(now(seeded.taken)).toEqual([before, 7, '55']);
     expect(heard('10001')).toBe('骑手已取消配送，请重新安排');
   });
 
   test('a receiver who is not there is settled by the shop', () => {
     const before = balance('10001');
-    const {fees, pay} = book('721', {re_address: '青石巷12号，无人签收'});
+    const {fees, pay} = book(seeded.taken, {re_address: '青石巷12号，无人签收'});
     pay();
     pass(240);
-    expect(now('721')).toEqual([before - fees[0]!, 8, '60']);
+    expect(now(seeded.taken)).toEqual([before - fees[0]!, 8, '60']);
     expect(heard('10001')).toBe('骑手无法送达，请尽快处理');
-    expect(ask('10001', 'delivery_finish', {order_id: '721'}).ok).toBe(true);
+    expect(ask('10001', 'delivery_finish', {order_id: seeded.taken}).ok).toBe(true);
     // Nobody has got the flowers: they wait for another way.
-    expect(now('721')).toEqual([before - fees[0]!, 7, '55']);
+    expect(now(seeded.taken)).toEqual([before - fees[0]!, 7, '55']);
   });
 });
 

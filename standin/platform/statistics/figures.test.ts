@@ -1,5 +1,6 @@
 import {platform} from '..';
 import {cents} from '../money/account';
+import {seeded} from '../orders/seeded';
 
 type Row = Record<string, string>;
 const ask = <T = Row>(path: string, params = {}, member = '10001'): T =>
@@ -52,7 +53,7 @@ test('whatever moves money, every screen tells the same of it', () => {
     ['deposit taken back', 20000, () => ask('finance_new_deposit_return', {deposit_amount: '200', ...password})],
     ['withdrawal', -30000, () => ask('finance_cash_bank', {pdc_amount: '300', bank_id: account.id, ...password})],
     ['red packet', 953, () => ask('new_rebate_get_red_packet', {task_ids: '841'})],
-    ['order earned', 20384, () => ask('buyer_order_receive', {order_id: '741', ...password}, '10002')],
+    ['order earned', 20384, () => ask('buyer_order_receive', {order_id: seeded.delivered, ...password}, '10002')],
   ];
   let balance = expectAgreement('10001');
   for (const [what, change, step] of steps) {
@@ -67,8 +68,8 @@ test('whatever moves money, every screen tells the same of it', () => {
 test('an order that is placed and cancelled stands in the figures of its day', () => {
   const today = {date_type: '1'};
   const before = ask('member_caiwu_count_get_deal_data', today, '10002');
-  ask('buyer_payment', {order_id: '715', password: '123456'}, '10002');
-  ask('buyer_cancel', {order_id: '715'}, '10002');
+  ask('buyer_payment', {order_id: seeded.toPay, password: '123456'}, '10002');
+  ask('buyer_cancel', {order_id: seeded.toPay}, '10002');
   const after = ask('member_caiwu_count_get_deal_data', today, '10002');
   const change = (name: string) => (cents(after[name]) - cents(before[name])) / 100;
   expect(['place_count', 'place_amount', 'cancel_count', 'cancel_amount'].map(change)).toEqual([1, 118, 1, 118]);

@@ -1,4 +1,5 @@
 import {platform, type Row} from '..';
+import {seeded} from '../orders/seeded';
 import {charge} from './rules';
 
 const DAY = 86400;
@@ -53,8 +54,8 @@ test('an appeal takes a violation back, or leaves it as it was', () => {
 test('a lower band of the score takes rights away', () => {
   const shop = platform.world.shops.find(({member_id}) => member_id === '10001')!;
   const may = () => {
-    const grab = ask('10001', 'ordlist_accept_queue', {order_id: '701', is_check_wx_follow: 1}).ok;
-    const quote = ask('10001', 'order_add_price', {order_id: '702', price: '150', expire_hour: '2'}).ok;
+    const grab = ask('10001', 'ordlist_accept_queue', {order_id: seeded.open, is_check_wx_follow: 1}).ok;
+    const quote = ask('10001', 'order_add_price', {order_id: seeded.alsoOpen, price: '150', expire_hour: '2'}).ok;
     return [grab, quote];
   };
   shop.idle_point = 50;
@@ -71,10 +72,10 @@ test('of two shops, one on the other’s list, neither gets the other’s orders
     ask(shop, 'ordlist_list', {type: '1', curpage: '1', pagesize: '50'}).data.order_list.some(
       ({order_id}: Row) => order_id === id,
     );
-  expect(sees('10001', '701')).toBe(true);
+  expect(sees('10001', seeded.open)).toBe(true);
   ask('10001', 'store_not_cooperative_create', {store_member_id: '10002', black_reason: ''});
-  expect(sees('10001', '701')).toBe(false);
-  expect(ask('10001', 'ordlist_accept_queue', {order_id: '701', is_check_wx_follow: 1}).msg).toContain('不合作');
+  expect(sees('10001', seeded.open)).toBe(false);
+  expect(ask('10001', 'ordlist_accept_queue', {order_id: seeded.open, is_check_wx_follow: 1}).msg).toContain('不合作');
   ask('10001', 'store_not_cooperative_cancel', {store_member_id: '10002'});
-  expect(sees('10001', '701')).toBe(true);
+  expect(sees('10001', seeded.open)).toBe(true);
 });

@@ -1,5 +1,6 @@
 import {act, fireEvent} from '@testing-library/react-native';
 import {RefreshControl} from 'react-native';
+import {seeded} from '../../../../standin/platform/orders/seeded';
 import {type App, openApp, people} from '../../../../test/openApp';
 import {GoBack, topRoute} from '../../../navigation';
 import {NavType, routeLink} from '../../../services/mapApps';
@@ -118,7 +119,7 @@ test('both shops see the same rider on his way, until the flowers are there', as
   /** What the member sees of a delivery now. */
   async function look(who: 'receiver' | 'releaser') {
     await logIn(app, who);
-    await app.open('SendDetailPage', {order_id: '732'});
+    await app.open('SendDetailPage', {order_id: seeded.withCourier});
     await app.sees('#0862');
     const {queryAllByText, queryByLabelText} = app.screen;
     if (queryByLabelText('展开详情')) await openSheet(app);
@@ -141,12 +142,16 @@ test('both shops see the same rider on his way, until the flowers are there', as
     const other = await look('releaser');
     expect([other.state, other.rider, other.steps]).toEqual([seen.state, seen.rider, seen.steps]);
   }
-  expect(orderOf(app, '732').order_state).toBe('70');
+  expect(orderOf(app, seeded.withCourier).order_state).toBe('70');
 });
 
 describe('an unpaid delivery', () => {
   const open = async (callback = jest.fn()) => {
-    const app = await openApp({as: 'receiver', route: 'SendDetailPage', params: {order_id: '735', callback}});
+    const app = await openApp({
+      as: 'receiver',
+      route: 'SendDetailPage',
+      params: {order_id: seeded.readyToSend, callback},
+    });
     await app.sees('订单待支付');
     return {app, callback, before: shop(app).balance};
   };
@@ -172,7 +177,7 @@ describe('an unpaid delivery', () => {
     await app.tap('确定');
     await app.sees('待接单');
     expect(callback).toHaveBeenCalled();
-    expect(before - shop(app).balance).toBe(courierOf(app, '735').price);
+    expect(before - shop(app).balance).toBe(courierOf(app, seeded.readyToSend).price);
   });
 
   test('asks for a pay password to be set before it offers the ways to pay again', async () => {
@@ -200,7 +205,7 @@ describe('an unpaid delivery', () => {
     app.host.outcomes.payment = 'paid';
     await pay(app, '微信支付');
     await app.sees('待接单');
-    expect(courierOf(app, '735').status).toBe(1);
+    expect(courierOf(app, seeded.readyToSend).status).toBe(1);
   });
 
   test('whose price has run out is ordered anew', async () => {
@@ -208,9 +213,9 @@ describe('an unpaid delivery', () => {
     const app = await openApp({
       as: 'receiver',
       route: 'ThirdDeliveryDetailPage',
-      params: {order_id: '735', callback},
+      params: {order_id: seeded.readyToSend, callback},
       world: world => {
-        const courier = world.couriers.find(({order_id}) => order_id === '735')!;
+        const courier = world.couriers.find(({order_id}) => order_id === seeded.readyToSend)!;
         Object.assign(courier, {outside: true, created_at: courier.created_at - 600});
       },
     });
@@ -219,7 +224,7 @@ describe('an unpaid delivery', () => {
     await app.tap('确定');
     await app.sees('平台询价已过期，请重新下单');
     await app.at('ThirdDeliveryPage');
-    expect(topRoute()?.params).toMatchObject({order_id: '735', type: '1'});
+    expect(topRoute()?.params).toMatchObject({order_id: seeded.readyToSend, type: '1'});
     expect(callback).toHaveBeenCalled();
   });
 });
@@ -229,30 +234,31 @@ test('cancelling says what it costs, and the rest comes back', async () => {
   const app = await openApp({
     as: 'receiver',
     route: 'SendDetailPage',
-    params: {order_id: '734', callback},
-    world: world => void Object.assign(world.couriers.find(({order_id}) => order_id === '734')!, {status: 1}),
+    params: {order_id: seeded.withAnotherCourier, callback},
+    world: world =>
+      void Object.assign(world.couriers.find(({order_id}) => order_id === seeded.withAnotherCourier)!, {status: 1}),
   });
   const before = shop(app).balance;
   await app.sees('待接单');
   await openSheet(app);
   await app.wait(0.5);
   // A rider accepts while the member still reads that none has.
-  courierOf(app, '734').status = 2;
+  courierOf(app, seeded.withAnotherCourier).status = 2;
   await app.tap('取消订单');
   for (const text of ['闪送', '有责取消', '¥ 2.00']) await app.sees(text);
   await app.tap('确认');
   await app.wait(2);
   await app.at('TabBarPage');
   expect(callback).toHaveBeenCalled();
-  expect(shop(app).balance - before).toBe(courierOf(app, '734').price - 200);
+  expect(shop(app).balance - before).toBe(courierOf(app, seeded.withAnotherCourier).price - 200);
 
-  await app.open('SendDetailPage', {order_id: '734', callback});
+  await app.open('SendDetailPage', {order_id: seeded.withAnotherCourier, callback});
   await app.sees('超时未支付或订单被取消');
   await app.tap('删除订单');
   await app.sees('确定删除订单？');
   await app.tap('确认');
   await app.wait(2);
-  expect(courierOf(app, '734')).toBeUndefined();
+  expect(courierOf(app, seeded.withAnotherCourier)).toBeUndefined();
 });
 
 test('ordered again, a delivery takes the place of the one that came to nothing', async () => {
@@ -260,11 +266,13 @@ test('ordered again, a delivery takes the place of the one that came to nothing'
   const app = await openApp({
     as: 'receiver',
     route: 'ThirdDeliveryDetailPage',
-    params: {order_id: '735', callback},
+    params: {order_id: seeded.readyToSend, callback},
     world(world) {
       for (const one of world.shops) one.agreed_deduction = true;
-      Object.assign(world.couriers.find(({order_id}) => order_id === '735')!, {status: 7, outside: true});
-      world.orders.find(({order_id}) => order_id === '735')!.send_images = [{name: 'flowers/rose-red-11', time: 0}];
+      Object.assign(world.couriers.find(({order_id}) => order_id === seeded.readyToSend)!, {status: 7, outside: true});
+      world.orders.find(({order_id}) => order_id === seeded.readyToSend)!.send_images = [
+        {name: 'flowers/rose-red-11', time: 0},
+      ];
     },
   });
   await app.tap('重新下单');
@@ -283,9 +291,12 @@ test('an outside rider who is near is called off in the words of his platform', 
   const app = await openApp({
     as: 'receiver',
     route: 'ThirdDeliveryDetailPage',
-    params: {order_id: '734'},
+    params: {order_id: seeded.withAnotherCourier},
     world: world =>
-      void Object.assign(world.couriers.find(({order_id}) => order_id === '734')!, {status: 2, outside: true}),
+      void Object.assign(world.couriers.find(({order_id}) => order_id === seeded.withAnotherCourier)!, {
+        status: 2,
+        outside: true,
+      }),
   });
   await app.tap('取消订单');
   await app.sees(/骑手正在赶来/);
@@ -299,11 +310,11 @@ test('an outside rider who is near is called off in the words of his platform', 
   await app.wait(2);
   await app.at('TabBarPage');
   // What has ended is put away by the same request.
-  await app.open('ThirdDeliveryDetailPage', {order_id: '734'});
+  await app.open('ThirdDeliveryDetailPage', {order_id: seeded.withAnotherCourier});
   await app.tap('删除订单');
   await app.tap('确认');
   await app.wait(2);
-  expect(courierOf(app, '734')).toBeUndefined();
+  expect(courierOf(app, seeded.withAnotherCourier)).toBeUndefined();
 });
 
 describe('what was done counts, though its answer got lost:', () => {
@@ -330,7 +341,7 @@ describe('what was done counts, though its answer got lost:', () => {
   }
 
   test('a payment from the balance', async () => {
-    const {app, callback} = await open('SendDetailPage', '735', ['立即支付', '余额支付', '支付']);
+    const {app, callback} = await open('SendDetailPage', seeded.readyToSend, ['立即支付', '余额支付', '支付']);
     await app.type('请输入Zinquo支付密码', '123456');
     await app.tap('确定');
     await app.sees('支付成功');
@@ -339,10 +350,10 @@ describe('what was done counts, though its answer got lost:', () => {
   });
 
   test.each([
-    ['a cancellation', 'SendDetailPage', '734', 2, '取消订单', '操作成功'],
-    ['a deletion', 'SendDetailPage', '734', 7, '删除订单', '操作成功'],
-    ['an outside cancellation', 'ThirdDeliveryDetailPage', '734', 2, '取消订单', '已取消订单'],
-    ['an outside deletion', 'ThirdDeliveryDetailPage', '734', 7, '删除订单', '已取消订单'],
+    ['a cancellation', 'SendDetailPage', seeded.withAnotherCourier, 2, '取消订单', '操作成功'],
+    ['a deletion', 'SendDetailPage', seeded.withAnotherCourier, 7, '删除订单', '操作成功'],
+    ['an outside cancellation', 'ThirdDeliveryDetailPage', seeded.withAnotherCourier, 2, '取消订单', '已取消订单'],
+    ['an outside deletion', 'ThirdDeliveryDetailPage', seeded.withAnotherCourier, 7, '删除订单', '已取消订单'],
   ] as const)('%s', async (_, route, id, status, action, said) => {
     const {app, callback} = await open(route, id, [action], status);
     await app.tap('确认');
@@ -386,7 +397,7 @@ test('the closed sheet keeps all taps for itself; open it leads on', async () =>
 });
 
 test('receiver and time can be changed while a courier of the platform is on his way', async () => {
-  const app = await openApp({as: 'receiver', route: 'SendDetailPage', params: {order_id: '734'}});
+  const app = await openApp({as: 'receiver', route: 'SendDetailPage', params: {order_id: seeded.withAnotherCourier}});
   await app.sees('配送中');
   await openSheet(app);
   await app.wait(0.5);
@@ -402,11 +413,11 @@ test('receiver and time can be changed while a courier of the platform is on his
 });
 
 test('a delivery that cannot be read leaves no empty page behind', async () => {
-  const app = await openApp({as: 'receiver', route: 'ThirdDeliveryDetailPage', params: {order_id: '701'}});
+  const app = await openApp({as: 'receiver', route: 'ThirdDeliveryDetailPage', params: {order_id: seeded.open}});
   await app.sees('配送订单不存在');
   await app.wait(1);
   await app.at('TabBarPage');
-  await app.open('SendDetailPage', {order_id: '701'});
+  await app.open('SendDetailPage', {order_id: seeded.open});
   await app.wait(2);
   await app.at('SendDetailPage');
   await act(async () => GoBack());

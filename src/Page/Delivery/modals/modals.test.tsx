@@ -1,5 +1,6 @@
 import {act} from '@testing-library/react-native';
 import {createRef} from 'react';
+import {seeded} from '../../../../standin/platform/orders/seeded';
 import {openComponent} from '../../../../test/openApp';
 import {ConfirmPostModal} from './ConfirmPostModal';
 
@@ -8,7 +9,7 @@ test('a confirmation stays after a failure, and tells its screen a second after 
   const app = await openComponent(() => <ConfirmPostModal ref={modal} />);
   app.host.logIn('10001');
   const callback = jest.fn();
-  const fields = {order_id: '735', tip: '确定删除订单？', url: 'delivery/del' as const, callback};
+  const fields = {order_id: seeded.readyToSend, tip: '确定删除订单？', url: 'delivery/del' as const, callback};
   const show = () => act(async () => modal.current?.show(fields));
   await show();
   // No button: closed without a word to the servers.
@@ -26,5 +27,5 @@ test('a confirmation stays after a failure, and tells its screen a second after 
   await app.wait(1);
   expect(callback).toHaveBeenCalledTimes(1);
   await app.seesNot('确定删除订单？');
-  expect(app.world.couriers.some(({order_id}) => order_id === '735')).toBe(false);
+  expect(app.world.couriers.some(({order_id}) => order_id === seeded.readyToSend)).toBe(false);
 });

@@ -1,3 +1,4 @@
+import {seeded} from '../../../../standin/platform/orders/seeded';
 import {openApp} from '../../../../test/openApp';
 
 /** The form for an order of a shop that has a micro-store. */
@@ -5,7 +6,7 @@ const openForm = () =>
   openApp({
     as: 'receiver',
     route: 'ThirdDeliveryPage',
-    params: {order_id: '721'},
+    params: {order_id: seeded.taken},
     world(world) {
       for (const shop of world.shops) shop.agreed_deduction = true;
     },
@@ -18,7 +19,7 @@ async function order(app: Awaited<ReturnType<typeof openForm>>) {
   return app.world.nk_goods.map(({price, cat_ids}) => ({price, cats: cat_ids.length}));
 }
 const suggested = (app: Awaited<ReturnType<typeof openForm>>) =>
-  app.world.orders.find(({order_id}) => order_id === '721')!.sales_price;
+  app.world.orders.find(({order_id}) => order_id === seeded.taken)!.sales_price;
 
 test('finished flowers go on sale in the categories and at the price of the shop', async () => {
   const app = await openForm();
@@ -51,7 +52,7 @@ test('a shop without a micro-store is not asked', async () => {
   const app = await openApp({
     as: 'receiver',
     route: 'ThirdDeliveryPage',
-    params: {order_id: '721'},
+    params: {order_id: seeded.taken},
     world(world) {
       for (const shop of world.shops) Object.assign(shop, {agreed_deduction: true, nk_shop_id: 0});
     },

@@ -1,4 +1,5 @@
 import {take} from '../../../../standin/platform/orders/flow';
+import {seeded} from '../../../../standin/platform/orders/seeded';
 import {type App, openApp} from '../../../../test/openApp';
 import {topRoute} from '../../../navigation';
 import {pickupTimes} from './PickupTimeChooser';
@@ -10,7 +11,7 @@ const agreed = (world: App['world']) => {
   for (const one of world.shops) one.agreed_deduction = true;
 };
 const openForm = (route: 'SendPage' | 'ThirdDeliveryPage', callback = jest.fn()) =>
-  openApp({as: 'receiver', route, params: {order_id: '721', callback}, world: agreed});
+  openApp({as: 'receiver', route, params: {order_id: seeded.taken, callback}, world: agreed});
 /** What stands beside the button. */
 const total = (app: App) => app.screen.getByLabelText(/^总价/).props.accessibilityLabel.replace(/[^\d.-]/g, '');
 
@@ -40,7 +41,7 @@ test('several platforms are called from the order list, at the price beside the 
     params: {page: 2},
     world(world) {
       world.edits = [];
-      world.orders = world.orders.filter(({order_id, to_id}) => to_id !== '10001' || order_id === '721');
+      world.orders = world.orders.filter(({order_id, to_id}) => to_id !== '10001' || order_id === seeded.taken);
     },
   });
   const before = shop(app).balance;
@@ -62,13 +63,13 @@ test('several platforms are called from the order list, at the price beside the 
   await payFromBalance(app);
   await app.at('ThirdDeliveryDetailPage');
 
-  const courier = courierOf(app, '721')!;
+  const courier = courierOf(app, seeded.taken)!;
   expect(courier.platforms.map(({name}) => name)).toEqual(['闪送', '达达']);
   // 14 and 8 to begin with, 2.60 and 2.00 for each kilometre, and the tip for each of them.
   const km = (courier.platforms[0]!.price - courier.platforms[1]!.price - 600) / 60;
   expect(courier.price).toBe(2200 + Math.round(km * 260) + Math.round(km * 200) + 1000);
   expect(before - shop(app).balance).toBe(courier.price);
-  expect(orderOf(app, '721')).toMatchObject({order_state: '60', sent_by: '4'});
+  expect(orderOf(app, seeded.taken)).toMatchObject({order_state: '60', sent_by: '4'});
 });
 
 test('a shop that leaves its riders to the courier service pays by another app', async () => {
@@ -133,17 +134,17 @@ test('no price outlives what it was asked for', async () => {
   await app.wait(1);
   await order(app);
   await payFromBalance(app);
-  expect(courierOf(app, '721')).toMatchObject({price: Math.round((light + 2) * 100), weight: '5', status: 1});
+  expect(courierOf(app, seeded.taken)).toMatchObject({price: Math.round((light + 2) * 100), weight: '5', status: 1});
 });
 
 test('the form says what is missing, one thing after the other', async () => {
   const app = await openApp({
     as: 'receiver',
     route: 'SendPage',
-    params: {order_id: '721'},
+    params: {order_id: seeded.taken},
     world(world) {
       agreed(world);
-      const one = world.orders.find(({order_id}) => order_id === '721')!;
+      const one = world.orders.find(({order_id}) => order_id === seeded.taken)!;
       Object.assign(one, {receive_name: '', receive_mobile: '', x_axis: ''});
     },
   });
@@ -172,7 +173,7 @@ test('the form says what is missing, one thing after the other', async () => {
   await app.sees('请选择配送平台');
   await app.tap(/^达达 ¥/);
   await order(app);
-  expect(courierOf(app, '721')!.places.re_address).toMatch(/政府.*3幢2单元/);
+  expect(courierOf(app, seeded.taken)!.places.re_address).toMatch(/政府.*3幢2单元/);
 });
 
 describe('the payment', () => {
@@ -188,11 +189,11 @@ describe('the payment', () => {
     await app.tap('关闭');
     await app.wait(1);
     await app.at('ThirdDeliveryDetailPage');
-    expect(topRoute()?.params).toMatchObject({order_id: '721', callback});
+    expect(topRoute()?.params).toMatchObject({order_id: seeded.taken, callback});
     expect(callback).toHaveBeenCalled();
-    expect([courierOf(app, '721')?.status, shop(app).balance]).toEqual([0, before]);
+    expect([courierOf(app, seeded.taken)?.status, shop(app).balance]).toEqual([0, before]);
     // No other rider is called meanwhile.
-    app.world.orders = app.world.orders.filter(({order_id, to_id}) => to_id !== '10001' || order_id === '721');
+    app.world.orders = app.world.orders.filter(({order_id, to_id}) => to_id !== '10001' || order_id === seeded.taken);
     await app.open('OrderListMainPage', {page: 2});
     await app.tap('立即配送');
     await app.sees('当前配送订单还未支付');
@@ -211,7 +212,7 @@ describe('the payment', () => {
     await app.tap('微信支付');
     await app.tap('支付');
     await app.sees('待接单');
-    const courier = courierOf(app, '721')!;
+    const courier = courierOf(app, seeded.taken)!;
     expect(app.world.pay_orders.filter(({kind}) => kind === 'courier')).toMatchObject([
       {amount: courier.price, state: 'open'},
       {amount: courier.price, state: 'paid'},
@@ -228,8 +229,10 @@ describe('the payment', () => {
     await app.tap('确定');
     await app.sees('平台询价已过期，请重新下单');
     await app.at('ThirdDeliveryDetailPage');
-    expect(courierOf(app, '721')?.status).toBe(7);
-    expect(app.world.movements.some(({title, order_id}) => title === '配送费' && order_id === '721')).toBe(false);
+    expect(courierOf(app, seeded.taken)?.status).toBe(7);
+    expect(app.world.movements.some(({title, order_id}) => title === '配送费' && order_id === seeded.taken)).toBe(
+      false,
+    );
   });
 });
 
@@ -251,7 +254,7 @@ test('a payment that is turned down leaves the order for later', async () => {
   expect([app.route, callback.mock.calls.length]).toEqual(['SendPage', 0]);
   await app.wait(2);
   expect([app.route, callback.mock.calls.length]).toEqual(['TabBarPage', 1]);
-  expect(courierOf(app, '721')?.status).toBe(0);
+  expect(courierOf(app, seeded.taken)?.status).toBe(0);
 });
 
 test.each([
@@ -261,7 +264,7 @@ test.each([
   const app = await openApp({
     as: 'receiver',
     route: 'ThirdDeliveryPage',
-    params: {order_id: '721'},
+    params: {order_id: seeded.taken},
     world(world) {
       agreed(world);
       world.platform_choices = [{member_id: '10001', platform: 'dada', off: false, own}];
@@ -272,7 +275,7 @@ test.each([
   app.platform.weather.mode = 'swallowing';
   await app.tap('我已确认');
   await app.at('ThirdDeliveryDetailPage');
-  expect(app.world.couriers.filter(({order_id}) => order_id === '721')).toMatchObject([{status}]);
+  expect(app.world.couriers.filter(({order_id}) => order_id === seeded.taken)).toMatchObject([{status}]);
 });
 
 test('where a colleague was faster, his rider shows', async () => {
@@ -283,14 +286,14 @@ test('where a colleague was faster, his rider shows', async () => {
   app.world.couriers.push({
     ...other!,
     id: '999',
-    order_id: '721',
+    order_id: seeded.taken,
     status: 0,
     outside: true,
     created_at: Math.floor(Date.now() / 1000),
   });
   await app.tap('我已确认');
   await app.at('ThirdDeliveryDetailPage');
-  expect(app.world.couriers.filter(({order_id}) => order_id === '721')).toHaveLength(1);
+  expect(app.world.couriers.filter(({order_id}) => order_id === seeded.taken)).toHaveLength(1);
 });
 
 test('prices that ran out are asked for again', async () => {

@@ -1,4 +1,5 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {seeded} from '../../../../standin/platform/orders/seeded';
 import {type App, openApp, settle} from '../../../../test/openApp';
 import {FigureGrid} from '../../../Component/figures/FigureGrid';
 import {DateType} from '../../../Component/figures/StatisticDateSelect';
@@ -112,7 +113,9 @@ test('the weekly report adds up the orders that nobody took', async () => {
     route: 'WeeklyPage',
     tabs: false,
     world: world => {
-      const lost = world.orders.filter(({order_id}) => ['701', '702', '704'].includes(order_id));
+      const lost = world.orders.filter(({order_id}) =>
+        [seeded.open, seeded.alsoOpen, seeded.subsidised].includes(order_id),
+      );
       for (const order of lost) order.order_state = '3';
       lost[0]!.area_id = lost[0]!.city_id;
     },

@@ -1,3 +1,4 @@
+import {seeded} from '../../../../standin/platform/orders/seeded';
 import {type App, openApp} from '../../../../test/openApp';
 import {refundActions} from './records';
 import {speakerOf} from './WordTitle';
@@ -11,14 +12,17 @@ const orderIn = (app: App, id: string) => app.world.orders.find(({order_id}) => 
 const moved = (app: App) =>
   ['10001', '10002'].map(id =>
     app.world.movements
-      .filter(({member_id, order_id, title}) => member_id === id && order_id === '771' && /售后|收入/.test(title))
+      .filter(
+        ({member_id, order_id, title}) =>
+          member_id === id && order_id === seeded.refundAsked && /售后|收入/.test(title),
+      )
       .reduce((sum, {amount}) => sum + amount, 0),
   );
-const CASE = {order_id: '771', is_xiadanfang: '2'};
+const CASE = {order_id: seeded.refundAsked, is_xiadanfang: '2'};
 
 test('an application names what is missing, one thing after the other, and a lost answer sends it once', async () => {
   const callback = jest.fn();
-  const params = {order_id: '741', haveRefundNum: 3, callback};
+  const params = {order_id: seeded.delivered, haveRefundNum: 3, callback};
   const app = await openApp({as: 'releaser', route: 'ApplyRefundPage', params});
   app.host.outcomes.album = [`${app.platform.pictureBase}flowers/rose-red-11.png`];
   const missing = async (text: string) => {
@@ -44,7 +48,7 @@ test('an application names what is missing, one thing after the other, and a los
   await tap(app, '确认提交');
   await app.wait(2);
   expect([app.route, callback.mock.calls.length]).toEqual(['TabBarPage', 1]);
-  expect(orderIn(app, '741')).toMatchObject({order_state: '5', have_refund_num: 2});
+  expect(orderIn(app, seeded.delivered)).toMatchObject({order_state: '5', have_refund_num: 2});
   expect(app.world.cases.at(-1)).toMatchObject({amount: 3333, reason: '花瓣枯萎', images: ['flowers/rose-red-11']});
 });
 
@@ -93,7 +97,7 @@ test('time settles a case while it is on show: a late tap hears why, and sees ho
   await tap(app, '确定');
   await app.sees('订单状态已变化，请刷新后再试');
   await app.sees('退款成功');
-  expect(orderIn(app, '771')).toMatchObject({order_state: '7', refunded: 5000});
+  expect(orderIn(app, seeded.refundAsked)).toMatchObject({order_state: '7', refunded: 5000});
 });
 
 test('a case on show follows what the other side does', async () => {
@@ -106,7 +110,7 @@ test('a case on show follows what the other side does', async () => {
 });
 
 test('a refusal needs its proofs, and stands in the history of both sides', async () => {
-  const params = {order_id: '771', type: '1'};
+  const params = {order_id: seeded.refundAsked, type: '1'};
   let app = await openApp({as: 'receiver', route: 'PlatformInterventionPage', params});
   await app.seesNot('售后诉求');
   await tap(app, '提交处理');
@@ -133,7 +137,12 @@ test('a refusal needs its proofs, and stands in the history of both sides', asyn
     ['receiver', '2'],
     ['releaser', '1'],
   ] as const) {
-    app = await openApp({as, again: true, route: 'NewOrderRefundHistoryPage', params: {order_id: '771', isXiaDanFang}});
+    app = await openApp({
+      as,
+      again: true,
+      route: 'NewOrderRefundHistoryPage',
+      params: {order_id: seeded.refundAsked, isXiaDanFang},
+    });
     await app.sees('拒绝退款');
     await app.sees('花未制作');
     expect(app.screen.getAllByText('收货人改了时间')).toHaveLength(2);
@@ -141,7 +150,11 @@ test('a refusal needs its proofs, and stands in the history of both sides', asyn
 });
 
 test('a shop calls the platform in with a demand of its own', async () => {
-  const app = await openApp({as: 'receiver', route: 'PlatformInterventionPage', params: {order_id: '771'}});
+  const app = await openApp({
+    as: 'receiver',
+    route: 'PlatformInterventionPage',
+    params: {order_id: seeded.refundAsked},
+  });
   await tap(app, '提交处理');
   await app.sees('请选择售后诉求');
   await tap(app, '售后诉求');
@@ -154,7 +167,7 @@ test('a shop calls the platform in with a demand of its own', async () => {
   await app.type('退款金额', '20');
   await tap(app, '提交处理');
   await app.wait(2);
-  expect(orderIn(app, '771').order_state).toBe('11');
+  expect(orderIn(app, seeded.refundAsked).order_state).toBe('11');
 });
 
 test('an appeal within the time of publicity stops a ruling', async () => {

@@ -1,3 +1,4 @@
+import {seeded} from '../../../../standin/platform/orders/seeded';
 import {type App, openApp} from '../../../../test/openApp';
 import {addListener, EventName_OrderList_Refresh} from '../../../host/events';
 import {PushToPage} from '../../../navigation';
@@ -32,7 +33,11 @@ test('evidence joins the case, tells the lists and the opener; without a picture
 });
 
 test('the placing side is told briefly, and recordings wait for the platform', async () => {
-  const app = await openApp({as: 'releaser', route: 'OrderListUploadEvidencePage', params: {order_id: '771'}});
+  const app = await openApp({
+    as: 'releaser',
+    route: 'OrderListUploadEvidencePage',
+    params: {order_id: seeded.refundAsked},
+  });
   await app.sees('请上传鲜花图片、差评记录、投诉凭证、退款凭证等');
   await app.seesNot(/^上传音视频文件/);
   PushToPage('OrderListUploadEvidencePage', {order_id: '774', order_state: 11, isNotSingle: true});
@@ -46,7 +51,7 @@ test('evidence and photos whose answer got lost are there once', async () => {
     params: {order_id: '774', type: '2'},
   });
   const steps = () => app.world.cases.find(({order_id}) => order_id === '774')!.steps.length;
-  const photos = () => app.world.orders.find(({order_id}) => order_id === '741')!.send_images.length;
+  const photos = () => app.world.orders.find(({order_id}) => order_id === seeded.delivered)!.send_images.length;
   const before = [steps(), photos()];
   await tap(app, '添加图片');
   await tap(app, '选择rose-red-11.png');
@@ -59,7 +64,7 @@ test('evidence and photos whose answer got lost are there once', async () => {
 
   app.platform.weather.mode = 'fine';
   app.host.outcomes.camera = `${app.platform.pictureBase}flowers/lily-white-5.png`;
-  await app.open('OrderStorePhotoPage', {order_id: '741', type: '1'});
+  await app.open('OrderStorePhotoPage', {order_id: seeded.delivered, type: '1'});
   await tap(app, '添加左面图片');
   await tap(app, '拍照上传');
   await app.wait(1);

@@ -1,3 +1,4 @@
+import {seeded} from '../../../../standin/platform/orders/seeded';
 import {type App, openApp} from '../../../../test/openApp';
 import {PushToPage} from '../../../navigation';
 import {submittedText} from './ExamineSubmitBanner';
@@ -19,8 +20,17 @@ const photograph = async (app: App, ...angles: string[]) => {
 
 test('photos are handed in, refused with a reason and a remark, taken again and passed', async () => {
   const callback = jest.fn();
-  const shop = {as: 'receiver', route: 'OrderStorePhotoPage', params: {order_id: '723', type: '2', callback}} as const;
-  const releaser = {as: 'releaser', again: true, route: 'FlowerPhotoExaminePage', params: {order_id: '723'}} as const;
+  const shop = {
+    as: 'receiver',
+    route: 'OrderStorePhotoPage',
+    params: {order_id: seeded.withPhotosInReview, type: '2', callback},
+  } as const;
+  const releaser = {
+    as: 'releaser',
+    again: true,
+    route: 'FlowerPhotoExaminePage',
+    params: {order_id: seeded.withPhotosInReview},
+  } as const;
   let app = await openApp(shop);
   await photograph(app, '正面', '俯面');
   await tap(app, '提交审核');
@@ -28,7 +38,10 @@ test('photos are handed in, refused with a reason and a remark, taken again and 
   await photograph(app, '右面');
   await tap(app, '提交审核');
   await app.wait(1);
-  expect([order(app, '723').examine_status, order(app, '723').send_images.length]).toEqual(['2', 3]);
+  expect([
+    order(app, seeded.withPhotosInReview).examine_status,
+    order(app, seeded.withPhotosInReview).send_images.length,
+  ]).toEqual(['2', 3]);
   expect([callback.mock.calls.length, app.route]).toEqual([1, 'TabBarPage']);
 
   app = await openApp(releaser);
@@ -39,7 +52,7 @@ test('photos are handed in, refused with a reason and a remark, taken again and 
   await app.type('填写您的备注说明哦~', '少了两枝');
   await tap(app, '不通过');
   await app.wait(2);
-  expect(order(app, '723').examine_status).toBe('4');
+  expect(order(app, seeded.withPhotosInReview).examine_status).toBe('4');
 
   app = await openApp({...shop, again: true});
   await app.sees(/少了两枝/);
@@ -49,31 +62,38 @@ test('photos are handed in, refused with a reason and a remark, taken again and 
   app = await openApp(releaser);
   await tap(app, '通过');
   await app.wait(2);
-  expect([order(app, '723').examine_status, order(app, '723').send_images.length]).toEqual(['3', 3]);
+  expect([
+    order(app, seeded.withPhotosInReview).examine_status,
+    order(app, seeded.withPhotosInReview).send_images.length,
+  ]).toEqual(['3', 3]);
 });
 
 test('photos that nobody examines pass after five minutes', async () => {
-  const app = await openApp({as: 'receiver', route: 'OrderStorePhotoPage', params: {order_id: '723', type: '2'}});
+  const app = await openApp({
+    as: 'receiver',
+    route: 'OrderStorePhotoPage',
+    params: {order_id: seeded.withPhotosInReview, type: '2'},
+  });
   await photograph(app, '正面', '左面', '右面');
   await tap(app, '提交审核');
   await app.wait(290);
   app.platform.tick();
-  expect(order(app, '723').examine_status).toBe('2');
+  expect(order(app, seeded.withPhotosInReview).examine_status).toBe('2');
   await app.wait(15);
   app.platform.tick();
-  expect(order(app, '723').examine_status).toBe('3');
+  expect(order(app, seeded.withPhotosInReview).examine_status).toBe('3');
 });
 
 test('a delivery starts from its photos, which then become goods of the micro-store', async () => {
-  const app = await openApp({as: 'receiver', route: 'ReceiveOrderDetailPage', params: {order_id: '721'}});
-  PushToPage('OrderStorePhotoPage', {order_id: '721', isNotSingle: true});
+  const app = await openApp({as: 'receiver', route: 'ReceiveOrderDetailPage', params: {order_id: seeded.taken}});
+  PushToPage('OrderStorePhotoPage', {order_id: seeded.taken, isNotSingle: true});
   await app.sees('示例图');
   await tap(app, '开始配送');
   await app.sees('请至少上传一张图片喔');
   await photograph(app, '正面');
   await tap(app, '开始配送');
   await app.wait(1);
-  expect(order(app, '721').order_state).toBe('60');
+  expect(order(app, seeded.taken).order_state).toBe('60');
   await tap(app, '一键同步');
   await app.at('AddProduct');
   await tap(app, '请选择');

@@ -1,3 +1,4 @@
+import {seeded} from '../../../../standin/platform/orders/seeded';
 import {type App, openApp} from '../../../../test/openApp';
 import {reviewBlocks} from './records';
 
@@ -7,7 +8,7 @@ const tap = async (app: App, text: string | RegExp) => {
 };
 
 test('both sides of a finished order review each other, and each reads both reviews', async () => {
-  let app = await openApp({as: 'releaser', route: 'ReleaseOrderDetailPage', params: {order_id: '753'}});
+  let app = await openApp({as: 'releaser', route: 'ReleaseOrderDetailPage', params: {order_id: seeded.finished}});
   app.host.outcomes.album = [`${app.platform.pictureBase}flowers/lily-white-5.png`];
   await tap(app, '去评价');
   await tap(app, '发布');
@@ -30,7 +31,7 @@ test('both sides of a finished order review each other, and each reads both revi
     as: 'receiver',
     again: true,
     route: 'OrderCommentPage',
-    params: {order_id: '753', type: '1'},
+    params: {order_id: seeded.finished, type: '1'},
   });
   await app.sees('纸鸢三月');
   await app.seesNot('订单标准图');
@@ -38,7 +39,7 @@ test('both sides of a finished order review each other, and each reads both revi
   await app.type('说说您的合作心得吧~', '沟通顺畅');
   await tap(app, '确认评价');
   await app.wait(2);
-  const {review, shop_review} = app.world.orders.find(({order_id}) => order_id === '753')!;
+  const {review, shop_review} = app.world.orders.find(({order_id}) => order_id === seeded.finished)!;
   expect([review, shop_review]).toMatchObject([
     {credit: 3, anonymous: true, images: [expect.any(String)]},
     {credit: 4, text: '沟通顺畅'},
@@ -47,7 +48,7 @@ test('both sides of a finished order review each other, and each reads both revi
     ['receiver', 1],
     ['releaser', '0'],
   ] as const) {
-    app = await openApp({as, again: true, route: 'OrderCommentLookPage', params: {order_id: '753', type}});
+    app = await openApp({as, again: true, route: 'OrderCommentLookPage', params: {order_id: seeded.finished, type}});
     await app.sees('沟通顺畅');
     await app.sees(/^花{300}$/);
   }

@@ -1,3 +1,4 @@
+import {seeded} from '../../../../standin/platform/orders/seeded';
 import {type App, openApp} from '../../../../test/openApp';
 import {readHistory, saveHistory, withKeyword} from '../../../Component/keywords';
 import {OrderSearch_History_Keywords} from '../../../host/storageKeys';
@@ -14,7 +15,7 @@ test('a keyword is searched without its blanks, kept, and found again', async ()
   const app = await openApp({as: 'receiver', route: 'OrderSearchMainPage', params: {willUnmount}});
   await app.submit(FIELD);
   await app.sees('请输入搜索订单号/收货人电话/订货人电话');
-  const {order_sn} = app.world.orders.find(({order_id}) => order_id === '741')!;
+  const {order_sn} = app.world.orders.find(({order_id}) => order_id === seeded.delivered)!;
   await app.type(FIELD, ` ${order_sn.slice(0, 4)} ${order_sn.slice(4)} `);
   await app.submit(FIELD);
   await app.at('OrderSearchPage');

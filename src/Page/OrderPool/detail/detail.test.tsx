@@ -1,4 +1,5 @@
 import {act} from '@testing-library/react-native';
+import {seeded} from '../../../../standin/platform/orders/seeded';
 import {type App, openApp, type people} from '../../../../test/openApp';
 import {LocalStorage} from '../../../host/LocalStorage';
 import {BACKTO_ORDERLIST} from '../../../host/storageKeys';
@@ -28,12 +29,12 @@ const priority = (world: World) => {
 afterEach(() => jest.restoreAllMocks());
 
 test('an order is taken from its detail; the subsidy orders follow, and the next shop comes too late', async () => {
-  const app = await openDetail('701', 'receiver', priority);
+  const app = await openDetail(seeded.open, 'receiver', priority);
   await app.tap('立即抢单');
   await app.tap('确认接单');
   await app.wait(4);
   await app.at('ReceiveRebatePage');
-  expect(app.find('701')).toMatchObject({order_state: '55', to_id: '10001'});
+  expect(app.find(seeded.open)).toMatchObject({order_state: '55', to_id: '10001'});
   GoBack();
   await app.sees('您已接单');
   await app.seesNot('立即抢单');
@@ -42,7 +43,7 @@ test('an order is taken from its detail; the subsidy orders follow, and the next
     as: 'secondShop',
     again: true,
     route: 'WaitReceiveOrderDetailPage',
-    params: {order_id: '701'},
+    params: {order_id: seeded.open},
   });
   await next.settle(300);
   await next.sees('该订单已被抢');
@@ -50,8 +51,9 @@ test('an order is taken from its detail; the subsidy orders follow, and the next
 });
 
 test('a quote is made from the detail, which then closes; it is changed and taken back', async () => {
-  const app = await openDetail('702', 'receiver');
-  const bid = () => app.world.bids.findLast(({order_id, member_id}) => order_id === '702' && member_id === '10001');
+  const app = await openDetail(seeded.alsoOpen, 'receiver');
+  const bid = () =>
+    app.world.bids.findLast(({order_id, member_id}) => order_id === seeded.alsoOpen && member_id === '10001');
   await app.tap('请求涨价');
   await app.wait(1);
   await app.type('报价金额', '150');
@@ -60,8 +62,8 @@ test('a quote is made from the detail, which then closes; it is changed and take
   expect(bid()).toMatchObject({price: 15000, state: 'running'});
   expect(app.route).toBe('TabBarPage');
 
-  const again = await openDetail('702', 'receiver', world => {
-    world.bids.push({...world.bids[0]!, order_id: '702', price: 15000});
+  const again = await openDetail(seeded.alsoOpen, 'receiver', world => {
+    world.bids.push({...world.bids[0]!, order_id: seeded.alsoOpen, price: 15000});
   });
   await again.sees(/^我的报价/);
   await again.tap('取消报价');
@@ -72,27 +74,27 @@ test('a quote is made from the detail, which then closes; it is changed and take
 });
 
 test('an assigned order is accepted or refused from its detail', async () => {
-  let app = await openDetail('711', 'receiver');
+  let app = await openDetail(seeded.assigned, 'receiver');
   await app.tap('接单');
   await app.tap('确认接单');
   await app.wait(1);
-  expect(app.find('711')).toMatchObject({order_state: '55', to_id: '10001'});
+  expect(app.find(seeded.assigned)).toMatchObject({order_state: '55', to_id: '10001'});
   await app.sees('恭喜您，成功抢到一笔订单！');
   await app.tap('继续抢单');
   await app.wait(1);
   expect(app.route).toBe('TabBarPage');
 
-  app = await openDetail('712', 'receiver');
+  app = await openDetail(seeded.assignedFromChannel, 'receiver');
   await app.tap('拒绝');
   await app.tap('地址偏远');
   await app.tap('确认拒单');
   await app.wait(1);
-  expect(app.find('712').order_state).toBe('40');
+  expect(app.find(seeded.assignedFromChannel).order_state).toBe('40');
   expect(app.route).toBe('TabBarPage');
 });
 
 test('a new shop is led through what it misses, and the order is loaded anew when it comes back', async () => {
-  const app = await openDetail('701', 'newShop');
+  const app = await openDetail(seeded.open, 'newShop');
   const me = app.world.members.find(({member_id}) => member_id === '10009')!;
   const shop = app.world.shops.find(({member_id}) => member_id === '10009')!;
   await app.sees('完成营业执照认证才可查看价格');
@@ -106,18 +108,18 @@ test('a new shop is led through what it misses, and the order is loaded anew whe
     as: 'newShop',
     again: true,
     route: 'WaitReceiveOrderDetailPage',
-    params: {order_id: '701'},
+    params: {order_id: seeded.open},
   });
   await app2.wait(1);
   await app2.press('立即抢单');
   await app2.wait(1);
   await app2.press('确认接单');
   await app2.wait(4);
-  expect(app.find('701').to_id).toBe('10009');
+  expect(app.find(seeded.open).to_id).toBe('10009');
 });
 
 test('a failed reload leaves a good page alone, a failed first load can be repeated', async () => {
-  const app = await openDetail('701', 'receiver');
+  const app = await openDetail(seeded.open, 'receiver');
   app.platform.weather.mode = 'failing';
   await app.tap('立即抢单');
   await app.wait(1);
@@ -126,7 +128,7 @@ test('a failed reload leaves a good page alone, a failed first load can be repea
 
   const late = await openApp({as: 'receiver'});
   late.platform.weather.mode = 'failing';
-  await act(async () => PushToPage('WaitReceiveOrderDetailPage', {order_id: '701', isNotSingle: true}));
+  await act(async () => PushToPage('WaitReceiveOrderDetailPage', {order_id: seeded.open, isNotSingle: true}));
   await late.wait(1);
   late.platform.weather.mode = 'fine';
   await late.press('点击重新加载');
@@ -140,7 +142,7 @@ const addressed = (world: World) => {
 };
 
 test('unpaid orders of the shop system hold a grab up once a day', async () => {
-  const app = await openDetail('701', 'receiver', addressed);
+  const app = await openDetail(seeded.open, 'receiver', addressed);
   const {answer} = app.platform;
   const failing = jest
     .spyOn(app.platform, 'answer')
@@ -158,11 +160,11 @@ test('unpaid orders of the shop system hold a grab up once a day', async () => {
 });
 
 test('after a grab the platform has its say, and the order what is special about it', async () => {
-  const app = await openDetail('701', 'receiver', world => {
+  const app = await openDetail(seeded.open, 'receiver', world => {
     priority(world);
     addressed(world);
     world.pool_words[0]!.unpaid = 0;
-    world.orders.find(({order_id}) => order_id === '701')!.special = '请先确认花材';
+    world.orders.find(({order_id}) => order_id === seeded.open)!.special = '请先确认花材';
   });
   await app.sees('请先确认花材');
   await app.tap('立即抢单');
@@ -214,16 +216,16 @@ test('a subscription costs what its deliveries cost together', async () => {
 });
 
 test('what the price band tells depends on who looks', async () => {
-  let app = await openDetail('701');
+  let app = await openDetail(seeded.open);
   await app.sees(/登录后查看/);
   await app.seesNot('距离说明');
-  app = await openDetail('705', 'receiver');
+  app = await openDetail(seeded.withQuotes, 'receiver');
   await app.sees('报价订单，先评估后报价');
-  app = await openDetail('704', 'receiver');
+  app = await openDetail(seeded.subsidised, 'receiver');
   await app.sees('273.00');
   // Another shop has it, and this one has quoted for it.
-  app = await openDetail('705', 'receiver', world => {
-    const order = world.orders.find(({order_id}) => order_id === '705')!;
+  app = await openDetail(seeded.withQuotes, 'receiver', world => {
+    const order = world.orders.find(({order_id}) => order_id === seeded.withQuotes)!;
     Object.assign(order, {order_state: '55', to_id: '10010', store_id: '20010', taken_at: now()});
   });
   await app.sees(/其他花店的报价更合适/);
@@ -232,22 +234,22 @@ test('what the price band tells depends on who looks', async () => {
 test('an order that was pushed leads to the ones pushed before and after it', async () => {
   const callback = jest.fn();
   const params = {isPushEnter: '1', pushCountTime: '20', push_order_ids: '702,701,708', callback};
-  const app = await openDetail('701', 'receiver', undefined, params);
+  const app = await openDetail(seeded.open, 'receiver', undefined, params);
   await app.sees(/新推送的订单/);
   await app.tap('下条推送');
   await app.wait(1);
   await app.sees(/京东自营订单/);
   await app.seesNot('下条推送');
   expect(callback).toHaveBeenCalledTimes(1);
-  expect(await LocalStorage.get('had_check_order')).toEqual(expect.arrayContaining(['701', '708']));
+  expect(await LocalStorage.get('had_check_order')).toEqual(expect.arrayContaining([seeded.open, '708']));
 });
 
 test('the app knows by itself which orders were pushed', async () => {
   const app = await openApp({as: 'receiver'});
   const link = (id: string) => `zinquo://WaitReceiveOrderDetailPage?order_id=${id}&isPushEnter=1`;
-  for (const id of ['701', '708'])
+  for (const id of [seeded.open, '708'])
     await act(async () => app.host.receivePush('您有一个待处理的订单', '', {url: link(id)}));
-  await app.open('WaitReceiveOrderDetailPage', {order_id: '701', isPushEnter: '1'});
+  await app.open('WaitReceiveOrderDetailPage', {order_id: seeded.open, isPushEnter: '1'});
   await app.tap('下条推送');
   await app.wait(1);
   await app.sees('上条推送');
@@ -260,7 +262,7 @@ test.each([
 ])('from an order that a push message opened, back leads to %s', async (_, setting, route) => {
   const app = await openApp({as: 'releaser', route: 'FindShopPage'});
   if (setting) await LocalStorage.save(BACKTO_ORDERLIST, setting);
-  await act(async () => PushToPage('WaitReceiveOrderDetailPage', {order_id: '701', isPushEnter: '1'}));
+  await act(async () => PushToPage('WaitReceiveOrderDetailPage', {order_id: seeded.open, isPushEnter: '1'}));
   await app.at('WaitReceiveOrderDetailPage');
   await app.settle(500);
   await app.press('返回');

@@ -1,5 +1,6 @@
 import {act, fireEvent} from '@testing-library/react-native';
 import {Linking, NativeModules} from 'react-native';
+import {seeded} from '../../../../standin/platform/orders/seeded';
 import {openApp} from '../../../../test/openApp';
 import {GoBack, PushToPage} from '../../../navigation';
 import {dateYMD} from '../../../util';
@@ -32,14 +33,14 @@ test('an order is found on the map, taken from its card and gone from the map', 
   const count = () => Number(/\d+/.exec(app.screen.getByLabelText(/^地图，/).props.accessibilityLabel)![0]);
   const before = count();
 
-  await report(app, 'pointClickBlock', {order_id: '702'});
+  await report(app, 'pointClickBlock', {order_id: seeded.alsoOpen});
   await tap(/^向日葵6枝/);
   await app.at('WaitReceiveOrderDetailPage');
   await app.wait(1);
   await tap('立即抢单');
   await tap('确认接单');
   await app.wait(4);
-  expect(order('702').to_id).toBe('10001');
+  expect(order(seeded.alsoOpen).to_id).toBe('10001');
   await tap('关闭');
   await act(async () => GoBack());
   await app.wait(1);
@@ -48,7 +49,7 @@ test('an order is found on the map, taken from its card and gone from the map', 
 
 test('the map narrows its orders by what the shop chooses', async () => {
   const app = await openApp({as: 'receiver', route: 'MapReceiveOrderPage'});
-  const due = app.world.orders.find(({order_id}) => order_id === '701')!;
+  const due = app.world.orders.find(({order_id}) => order_id === seeded.open)!;
   due.delivery_date = `${dateYMD(Date.now())} 下午`;
   const tap = async (text: string | RegExp) => {
     await app.wait(0.6);
@@ -91,7 +92,7 @@ test('a card offers what fits the order', () => {
 
 test('the address map measures the way, leads there, and explains what it does not know', async () => {
   const place = {
-    order_id: '701',
+    order_id: seeded.open,
     x_axis: '120.0712',
     y_axis: '30.2703',
     store_x_axis: '120.1302',
@@ -127,7 +128,7 @@ test('the address map measures the way, leads there, and explains what it does n
 });
 
 test('phones that have none of the map apps get the way on a web page', async () => {
-  const order = {order_id: '701', x_axis: '120.0712', y_axis: '30.2703', distance: '5.8'};
+  const order = {order_id: seeded.open, x_axis: '120.0712', y_axis: '30.2703', distance: '5.8'};
   const app = await openApp({as: 'receiver', route: 'OrderAddressMapPage', params: {order}});
   jest.spyOn(NativeModules.NativeApi, 'isHarmonyOs').mockResolvedValue('1');
   const version = jest.spyOn(NativeModules.NativeApi, 'getHarmonyVersion').mockResolvedValue('4.2.0');

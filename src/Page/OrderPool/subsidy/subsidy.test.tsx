@@ -1,5 +1,6 @@
 import {act, render} from '@testing-library/react-native';
 import {createRef} from 'react';
+import {seeded} from '../../../../standin/platform/orders/seeded';
 import {openApp} from '../../../../test/openApp';
 import {emit} from '../../../host/events';
 import {GoBack, PushToPage} from '../../../navigation';
@@ -13,7 +14,7 @@ import {sumOf} from './RedPacketClaimedModal';
 type App = Awaited<ReturnType<typeof openApp>>;
 type World = App['world'];
 const near = {longitude: '120.13', latitude: '30.26'};
-const taken = {type: '10', order_id: '701', is_problem_order: '1', is_open_rebate: '1', max_rate: '5'};
+const taken = {type: '10', order_id: seeded.open, is_problem_order: '1', is_open_rebate: '1', max_rate: '5'};
 
 const tapIn = (app: App) => async (text: string | RegExp) => {
   await app.wait(0.6);
@@ -35,14 +36,14 @@ test('after a grab the next subsidy order is taken on the same page, and only on
   await tap('立即抢单');
   await tap('确认接单');
   await app.wait(4);
-  expect(order(app.world, '704')).toMatchObject({order_state: '55', to_id: '10001'});
+  expect(order(app.world, seeded.subsidised)).toMatchObject({order_state: '55', to_id: '10001'});
   // The credit that the order has earned.
   await app.sees('您有花材抵扣金待领取');
   jest.spyOn(app.platform, 'answer');
   await tap('立即领取');
   await app.sees('累计领取花材抵扣金');
   await app.sees('本次领取');
-  expect(asked(app.platform.answer, 'ordlist_accept_hc_deduction')).toMatchObject([{order_id: '704'}]);
+  expect(asked(app.platform.answer, 'ordlist_accept_hc_deduction')).toMatchObject([{order_id: seeded.subsidised}]);
   await act(async () => GoBack());
   await app.at('TabBarPage');
 });

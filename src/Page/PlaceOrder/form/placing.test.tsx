@@ -1,4 +1,5 @@
 import {act} from '@testing-library/react-native';
+import {seeded} from '../../../../standin/platform/orders/seeded';
 import {type App, openApp} from '../../../../test/openApp';
 import {addListener, EventName_OnResumeListener, EventName_OrderList_Refresh, emit} from '../../../host/events';
 import {GoBack, topRoute} from '../../../navigation';
@@ -8,7 +9,7 @@ const open = async (params: object = {}) => {
   const app = await openApp({
     as: 'releaser',
     route: 'PlaceOrderPage',
-    params: {inputInfo: {order_id: '791', orderType: 3}, ...params},
+    params: {inputInfo: {order_id: seeded.saved, orderType: 3}, ...params},
     tabs: true,
   });
   await app.sees('红玫瑰11枝配尤加利，韩式包装');
@@ -51,7 +52,7 @@ test('a saved order goes to the pool once, however slow the server is, and is pa
   // The list of released orders may have been read before.
   expect(refreshed).toHaveBeenCalled();
   expect(released(app)).toEqual([['2', '40', 50000, '']]);
-  expect(app.world.orders.filter(({order_id}) => order_id === '791')).toHaveLength(1);
+  expect(app.world.orders.filter(({order_id}) => order_id === seeded.saved)).toHaveLength(1);
 });
 
 test('a release whose answer was lost is found again and paid, not sent twice', async () => {
@@ -85,7 +86,7 @@ test('an order for one shop goes to that shop, paid with another app', async () 
 test('a recommended shop that is chosen on its own page gets the order of this form, and says when it is full', async () => {
   const app = await open();
   const {member_id} = app.world.shops.find(({store_name}) => store_name === '半夏花事')!;
-  const {delivery_date} = app.world.orders.find(({order_id}) => order_id === '791')!;
+  const {delivery_date} = app.world.orders.find(({order_id}) => order_id === seeded.saved)!;
   for (const order of app.world.orders.filter(({order_state}) => order_state === '80').slice(0, 5))
     Object.assign(order, {to_id: member_id, order_state: '55', delivery_date});
   await app.press('半夏花事');
@@ -99,7 +100,7 @@ test('a recommended shop that is chosen on its own page gets the order of this f
 
 test('a saved order that another window has released is not released again', async () => {
   const app = await open();
-  app.world.orders.find(({order_id}) => order_id === '791')!.order_state = '40';
+  app.world.orders.find(({order_id}) => order_id === seeded.saved)!.order_state = '40';
   await app.press('发布订单');
   await app.sees('该订单已发布');
   expect([released(app), app.route]).toEqual([[], 'PlaceOrderPage']);

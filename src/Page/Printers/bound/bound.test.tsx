@@ -1,5 +1,6 @@
 import {act, fireEvent} from '@testing-library/react-native';
 import {findOrder, take} from '../../../../standin/platform/orders/flow';
+import {seeded} from '../../../../standin/platform/orders/seeded';
 import {printerCodes} from '../../../../standin/platform/printers/purchases';
 import {type App, openApp} from '../../../../test/openApp';
 import {healthOf} from './health';
@@ -60,9 +61,9 @@ test('a taken order prints by itself; without paper prints fail until there is a
     expect(app.screen.queryAllByText(/^失败/)).toHaveLength(failed);
   };
   printer(app).paper = 1;
-  take(findOrder('701')!, member(app));
+  take(findOrder(seeded.open)!, member(app));
   await sees(11, 1, '打印机纸张状态异常');
-  take(findOrder('702')!, member(app));
+  take(findOrder(seeded.alsoOpen)!, member(app));
   await sees(12, 2, '打印机纸张状态异常');
 
   await app.wait(1);

@@ -1,6 +1,7 @@
 import {host} from '../../../../standin/host';
 import {platform} from '../../../../standin/platform';
 import {done} from '../../../../standin/platform/answers';
+import {seeded} from '../../../../standin/platform/orders/seeded';
 import {handlers} from '../../../../standin/platform/subjects';
 import {type App, openApp, people} from '../../../../test/openApp';
 import {NativeApi} from '../../../host/NativeApi';
@@ -33,7 +34,7 @@ const answerPassword = async (app: App) => {
 };
 
 test('an order is printed, leaves with the shop, arrives and is paid once the releaser has confirmed', async () => {
-  const app = await workOn(2, '721');
+  const app = await workOn(2, seeded.taken);
   const before = shop().balance;
   await app.tap('打印');
   await app.sees('再次打印');
@@ -53,7 +54,7 @@ test('an order is printed, leaves with the shop, arrives and is paid once the re
   await app.tap('确定');
   await app.wait(3);
   await app.at('OrderListMainPage');
-  expect(orderOf('721')).toMatchObject({order_state: '60', sent_by: '0', deliver_id: '10001_62'});
+  expect(orderOf(seeded.taken)).toMatchObject({order_state: '60', sent_by: '0', deliver_id: '10001_62'});
 
   await app.tap('待送达');
   await app.wait(1);
@@ -62,18 +63,18 @@ test('an order is printed, leaves with the shop, arrives and is paid once the re
   await app.sees(/已在收货地址附近/);
   await app.tap('已送达');
   await app.sees('确认送达成功');
-  expect(orderOf('721').order_state).toBe('70');
+  expect(orderOf(seeded.taken).order_state).toBe('70');
 
   app.host.logIn('10002');
   store.dispatch(changeUserType(people.releaser.type));
-  await app.open('ReleaseOrderDetailPage', {order_id: '721'});
+  await app.open('ReleaseOrderDetailPage', {order_id: seeded.taken});
   await app.tap('确认收货');
   await answerPassword(app);
-  expect([orderOf('721').order_state, (shop().balance - before) / 100]).toEqual(['80', 188 - 3.76]);
+  expect([orderOf(seeded.taken).order_state, (shop().balance - before) / 100]).toEqual(['80', 188 - 3.76]);
 });
 
 test('of three assigned orders one is accepted, one refused with a price, and one given back for good reasons', async () => {
-  const app = await workOn(0, '711', '712');
+  const app = await workOn(0, seeded.assigned, seeded.assignedFromChannel);
   await app.tap('立即抢单');
   await app.tap('确认接单');
   await app.sees('已接单');
@@ -81,7 +82,9 @@ test('of three assigned orders one is accepted, one refused with a price, and on
   await app.type(/报价/, '300');
   await app.tap(/^确[定认]/);
   await app.sees('操作成功');
-  const [first, second] = [orderOf('711'), orderOf('712')].sort((a, b) => a.order_state.localeCompare(b.order_state));
+  const [first, second] = [orderOf(seeded.assigned), orderOf(seeded.assignedFromChannel)].sort((a, b) =>
+    a.order_state.localeCompare(b.order_state),
+  );
   expect([first!.order_state, second!.order_state]).toEqual(['40', '55']);
 
   await app.tap('退单');
@@ -121,8 +124,13 @@ test('a subscription goes by express with the number read from its label, and ar
 test.each<[string, string, () => void, string | RegExp]>([
   ['too early', '7282', () => {}, /还有\d天，暂不支持提前配送/],
   ['managed elsewhere', '729', () => {}, '该订单由Tallyo管理，请前往Tallyo进行配送'],
-  ['with an unpaid courier', '735', () => {}, '当前配送订单还未支付'],
-  ['too large for couriers', '721', () => void (orderOf('721').goods[0]!.material = '开业花篮一对'), '商家自送'],
+  ['with an unpaid courier', seeded.readyToSend, () => {}, '当前配送订单还未支付'],
+  [
+    'too large for couriers',
+    seeded.taken,
+    () => void (orderOf(seeded.taken).goods[0]!.material = '开业花篮一对'),
+    '商家自送',
+  ],
 ])('an order that is %s does not offer the ways of delivery', async (_, id, prepare, text) => {
   const app = await workOn(2, id);
   prepare();
@@ -133,15 +141,15 @@ test.each<[string, string, () => void, string | RegExp]>([
 });
 
 test('without a position that the platform demands, nothing is confirmed', async () => {
-  const app = await workOn(5, '731');
-  Object.assign(orderOf('731'), {deliver_id: '10001', store_id: ''});
+  const app = await workOn(5, seeded.withOwnRider);
+  Object.assign(orderOf(seeded.withOwnRider), {deliver_id: '10001', store_id: ''});
   await app.open('OrderListMainPage', {page: 5});
   app.host.outcomes.location = 'refused';
   app.host.outcomes.permission = {4: false};
   await app.tap('确认送达');
   await app.sees(/您未开启定位权限/);
   await app.tap('取消');
-  expect(orderOf('731').order_state).toBe('60');
+  expect(orderOf(seeded.withOwnRider).order_state).toBe('60');
 });
 
 test('a shop without a printer is invited to bind one; a printer that fails is tried again', async () => {
@@ -159,7 +167,7 @@ test('a shop without a printer is invited to bind one; a printer that fails is t
 });
 
 test('riders get their tip from the balance', async () => {
-  const app = await workOn(4, '732', '734');
+  const app = await workOn(4, seeded.withCourier, seeded.withAnotherCourier);
   const before = shop().balance;
   await app.tap('加小费');
   await app.tap('5元');
@@ -178,7 +186,7 @@ test('riders get their tip from the balance', async () => {
 });
 
 test('a tip whose answer was lost is known to be paid, and is not offered as failed', async () => {
-  const app = await workOn(4, '732');
+  const app = await workOn(4, seeded.withCourier);
   const before = shop().balance;
   await app.tap('加小费');
   await app.tap('5元');
@@ -191,7 +199,7 @@ test('a tip whose answer was lost is known to be paid, and is not offered as fai
 });
 
 test('an order that was accepted, refused or given back without an answer is told as such', async () => {
-  const app = await workOn(0, '711', '712');
+  const app = await workOn(0, seeded.assigned, seeded.assignedFromChannel);
   const lost = async (button: string, result: string) => {
     platform.weather.mode = 'swallowing';
     await app.tap(button);
@@ -206,7 +214,11 @@ test('an order that was accepted, refused or given back without an answer is tol
   await app.tap('缺少花材');
   await app.type('请输入支付密码', '123456');
   await lost('确定', '退单成功');
-  expect([orderOf('711').order_state, orderOf('712').order_state, shop().cancel_count]).toEqual(['40', '40', 1]);
+  expect([
+    orderOf(seeded.assigned).order_state,
+    orderOf(seeded.assignedFromChannel).order_state,
+    shop().cancel_count,
+  ]).toEqual(['40', '40', 1]);
 });
 
 const titles = (flags: string, own: Partial<ReceivedOrder> = {}, screen?: 'detail') =>

@@ -1,4 +1,5 @@
 import {act} from '@testing-library/react-native';
+import {seeded} from '../../../../standin/platform/orders/seeded';
 import {type App, openApp} from '../../../../test/openApp';
 import {EventName_ToReceiveStatusList, emit} from '../../../host/events';
 import {topRoute} from '../../../navigation';
@@ -55,7 +56,7 @@ test('a memo is kept with its order, and a finished group says how to find older
   await app.type('请填写订单备忘信息', '门口放保安处');
   await tap(app, '确定');
   await app.sees('有备注');
-  expect(app.world.orders.find(({order_id}) => order_id === '741')!.seller_remark).toBe('门口放保安处');
+  expect(app.world.orders.find(({order_id}) => order_id === seeded.delivered)!.seller_remark).toBe('门口放保安处');
   await tap(app, '查看历史订单');
   expect(topRoute()).toMatchObject({name: 'HistoryOrderListPage', params: {isReceive: true}});
   await app.sees(/红玫瑰11枝/);

@@ -1,4 +1,5 @@
 import {act, fireEvent} from '@testing-library/react-native';
+import {seeded} from '../../../../standin/platform/orders/seeded';
 import {printerCodes} from '../../../../standin/platform/printers/purchases';
 import {type App, openApp} from '../../../../test/openApp';
 import {topRoute} from '../../../navigation';
@@ -18,7 +19,11 @@ async function scan(code: string, params = {}) {
 
 const targets: [code: string, route: string, params?: object][] = [
   ['{"login_vali":1,"type":"1","qr_code":"abc"}', 'NormalPage', {qr_code: 'abc', type: '1'}],
-  ['https://m.zinquo.example/zinquo_wap/worder/detail?x&order_id=721', 'ReceiveOrderDetailPage', {order_id: '721'}],
+  [
+    'https://m.zinquo.example/zinquo_wap/worder/detail?x&order_id=721',
+    'ReceiveOrderDetailPage',
+    {order_id: seeded.taken},
+  ],
   ['zinquo_pc_pay8812', 'PcPayToolPage', {code: '8812'}],
   ['https://m.zinquo.example/rule/1', 'WebViewPage', {url: 'https://m.zinquo.example/rule/1'}],
   // A foreign site may name the mall: it opens as a page, not in the mall.

@@ -1,4 +1,5 @@
 import type {World} from '../../../../standin/platform';
+import {seeded} from '../../../../standin/platform/orders/seeded';
 import {openApp} from '../../../../test/openApp';
 import type {StoredOrder} from '../../../model/order';
 import {changesOf, formOf, type OrderForm} from './orderForm';
@@ -59,7 +60,12 @@ const none = (world: World) => {
   world.edits = [];
 };
 test('a shop agrees to a change, and the order has it', async () => {
-  const releaser = await openApp({as: 'releaser', route: 'ModifyOrderPage', params: {order_id: '721'}, world: none});
+  const releaser = await openApp({
+    as: 'releaser',
+    route: 'ModifyOrderPage',
+    params: {order_id: seeded.taken},
+    world: none,
+  });
   await releaser.press('确认提交申请');
   await releaser.sees('请先修改订单信息');
   await releaser.wait(1);
@@ -79,7 +85,7 @@ test('a shop agrees to a change, and the order has it', async () => {
   await shop.wait(1);
   await shop.press('确定');
   await shop.sees('已同意，订单修改的信息已同步更新');
-  expect(shop.world.orders.find(({order_id}) => order_id === '721')?.card_description).toBe('妈妈，生日快乐！');
+  expect(shop.world.orders.find(({order_id}) => order_id === seeded.taken)?.card_description).toBe('妈妈，生日快乐！');
 });
 
 test('a releaser who waits sees what the shop has answered meanwhile', async () => {

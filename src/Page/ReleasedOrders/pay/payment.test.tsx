@@ -1,5 +1,6 @@
 import {act} from '@testing-library/react-native';
 import {createRef} from 'react';
+import {seeded} from '../../../../standin/platform/orders/seeded';
 import {openComponent} from '../../../../test/openApp';
 import {setAppIsLogin, takeLoginRecord} from '../../../globals';
 import {EventName_OnResumeListener, emit} from '../../../host/events';
@@ -22,7 +23,7 @@ async function open(request: Partial<PayOrderRequest> = {}, balance?: number) {
   if (balance !== undefined) me.balance = balance;
   const before = me.balance;
   await act(async () =>
-    sheet.current?.show({orderId: '715', price: '118.00', payType: PayOrderType.payOrder, ...request}),
+    sheet.current?.show({orderId: seeded.toPay, price: '118.00', payType: PayOrderType.payOrder, ...request}),
   );
   return Object.assign(Object.create(app) as typeof app, {
     paid: () => (before - me.balance) / 100,
@@ -49,17 +50,17 @@ async function open(request: Partial<PayOrderRequest> = {}, balance?: number) {
 test('an order is paid from the balance; after a wrong password it can still be', async () => {
   const app = await open();
   await app.payFromBalance('000000');
-  expect([app.paid(), app.stateOf('715')]).toEqual([0, '25']);
+  expect([app.paid(), app.stateOf(seeded.toPay)]).toEqual([0, '25']);
   await app.sees('支付密码错误，还可输入4次');
   await app.payFromBalance();
   expect(told).toHaveBeenCalledTimes(1);
-  expect([app.paid(), app.stateOf('715')]).toEqual([118, '40']);
+  expect([app.paid(), app.stateOf(seeded.toPay)]).toEqual([118, '40']);
   expect(told.mock.lastCall).toEqual([true, '支付成功']);
 });
 
 test.each<[string, Partial<PayOrderRequest>, number]>([
   ['an order', {}, 118],
-  ['a raise', {orderId: '702', price: '10', payType: PayOrderType.addPrice}, 10],
+  ['a raise', {orderId: seeded.alsoOpen, price: '10', payType: PayOrderType.addPrice}, 10],
 ])('%s whose answer got lost is told as paid', async (_, request, cost) => {
   const app = await open(request);
   app.platform.weather.mode = 'swallowing';
@@ -72,14 +73,14 @@ test('another app pays; coming back without having paid says so, and paying late
   const app = await open();
   await app.payOutside('cancelled');
   expect(told.mock.calls).toEqual([[false]]);
-  await act(async () => sheet.current?.show({orderId: '715', price: '118.00', payType: PayOrderType.payOrder}));
+  await act(async () => sheet.current?.show({orderId: seeded.toPay, price: '118.00', payType: PayOrderType.payOrder}));
   await app.payOutside('paid');
   expect(told.mock.lastCall).toEqual([true]);
-  expect([app.paid(), app.stateOf('715')]).toEqual([0, '40']);
+  expect([app.paid(), app.stateOf(seeded.toPay)]).toEqual([0, '40']);
 });
 
 test('a raise that the platform learns of late is not paid again', async () => {
-  const raise = {orderId: '701', price: '10', payType: PayOrderType.addPrice};
+  const raise = {orderId: seeded.open, price: '10', payType: PayOrderType.addPrice};
   const app = await open(raise);
   await app.payOutside('cancelled');
   app.platform.settlePayment(app.world.pay_orders[0]!.payinfo, true);
@@ -90,19 +91,19 @@ test('a raise that the platform learns of late is not paid again', async () => {
 });
 
 test('a raise and the offer of a shop cost the difference', async () => {
-  const raise = await open({orderId: '701', price: '12.5', payType: PayOrderType.addPrice});
+  const raise = await open({orderId: seeded.open, price: '12.5', payType: PayOrderType.addPrice});
   await raise.payFromBalance();
   expect([raise.paid(), told.mock.lastCall]).toEqual([12.5, [true, '加价成功']]);
 
   const app = await open({
-    orderId: '705',
+    orderId: seeded.withQuotes,
     price: '150.00',
     payType: PayOrderType.chooseStore,
     store: {id: '802', store_id: '20010', store_name: '桂雨花铺', price: '179.00'},
   });
   await app.sees(/需补差价29.00元/);
   await app.payFromBalance();
-  expect([app.paid(), app.stateOf('705')]).toEqual([29, '55']);
+  expect([app.paid(), app.stateOf(seeded.withQuotes)]).toEqual([29, '55']);
 });
 
 test('giving up is told; giving up the password brings the methods back', async () => {
