@@ -3,9 +3,8 @@ import {done, type HandlersOf} from '../answers';
 import {yuan} from '../money/account';
 import {DAY, dateText, startOfDay, world} from '../world';
 import {openRefundOf} from './orderFlow';
-import {incomeOf, isHeld, isUndone, worthOf} from './orderMoney';
+import {incomeOf, isHeld, isUndone, soldPieces, worthOf} from './orderMoney';
 import type {MallOrder} from './orderRecords';
-import {missingOf} from './orderViews';
 
 /** What orders come to, without what went back to their buyers. */
 const worth = (orders: readonly MallOrder[]) => yuan(orders.reduce((total, order) => total + worthOf(order), 0));
@@ -38,9 +37,9 @@ export const figureHandlers: HandlersOf<typeof goodsApi> = {
     const pieces = new Map<string, {goods_name: string; goods_sales: number}>();
     for (const order of sold.filter(order => !isUndone(order)))
       for (const line of order.goods) {
-        const {goods_common_id, goods_name, count} = line;
+        const {goods_common_id, goods_name} = line;
         const sales = pieces.get(goods_common_id)?.goods_sales ?? 0;
-        pieces.set(goods_common_id, {goods_name, goods_sales: sales + count - missingOf(order, line)});
+        pieces.set(goods_common_id, {goods_name, goods_sales: sales + soldPieces(order, line)});
       }
     return done({
       business_data: {

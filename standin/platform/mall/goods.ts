@@ -8,6 +8,7 @@ import type {Decision} from '../subject';
 import {DAY, newId, now, world} from '../world';
 import {categoryPath, unitName} from './categories';
 import {openGroups} from './groups';
+import {soldPieces} from './orderMoney';
 import {grams} from './price';
 import type {GoodsItem, GoodsSpec} from './records';
 
@@ -35,8 +36,8 @@ export function ownSpec(me: Member, id: string): Offer {
 export const salesOf = ({goods_id, sold}: GoodsSpec) =>
   world.mall_orders
     .filter(({paid_at}) => paid_at > now() - 30 * DAY)
-    .flatMap(({goods}) => goods)
-    .reduce((total, line) => total + (line.goods_id === goods_id ? line.count : 0), sold);
+    .flatMap(order => order.goods.map(line => (line.goods_id === goods_id ? soldPieces(order, line) : 0)))
+    .reduce((total, pieces) => total + pieces, sold);
 
 const some = (value: number) => value || '';
 export const specView = (item: GoodsItem, spec: GoodsSpec): HcGoodsSku => ({

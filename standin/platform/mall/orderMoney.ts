@@ -1,6 +1,6 @@
 import type {Cents} from '../members/records';
 import {cents} from '../money/account';
-import type {Cartons, MallOrder, Returned, Shipment} from './orderRecords';
+import type {Cartons, MallOrder, OrderLine, Returned, Shipment} from './orderRecords';
 import {amountOf} from './price';
 import type {PackFee} from './settingsRecords';
 
@@ -40,6 +40,12 @@ export const returnedOf = ({shipment}: MallOrder): Cents => (shipment ? sum(Obje
 export const worthOf = (order: MallOrder): Cents => amountOf(order) - returnedOf(order) - order.refunded;
 /** All of it went back to the buyer. */
 export const isUndone = (order: MallOrder): boolean => order.refunded > 0 && !worthOf(order);
+export const missingOf = ({shipment}: MallOrder, {goods_id}: OrderLine) =>
+  shipment?.missing.find(missing => missing.goods_id === goods_id)?.count ?? 0;
+/** Pieces that were sold in the end. */
+export const soldPieces = (order: MallOrder, line: OrderLine): number =>
+  isUndone(order) ? 0 : line.count - missingOf(order, line);
+
 /** The platform still has the money. */
 export const isHeld = ({order_state}: MallOrder): boolean => order_state !== '5';
 

@@ -8,7 +8,7 @@ import {yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
 import {DAY, dateText, findMember, shopOf, world} from '../world';
 import {awaitsReview, hasReview, openRefundOf} from './orderFlow';
-import {commissionOf, incomeOf, isHeld, returnedOf} from './orderMoney';
+import {commissionOf, incomeOf, isHeld, missingOf, returnedOf} from './orderMoney';
 import type {MallOrder, OrderLine} from './orderRecords';
 import {amountOf} from './price';
 import type {MallRefund} from './refundRecords';
@@ -56,8 +56,6 @@ export const listedGoods = ({goods}: MallOrder): ListedGoods[] =>
     goods_number: count,
   }));
 export const piecesOf = ({goods}: MallOrder) => goods.reduce((total, {count}) => total + count, 0);
-export const missingOf = ({shipment}: MallOrder, {goods_id}: OrderLine) =>
-  shipment?.missing.find(missing => missing.goods_id === goods_id)?.count ?? 0;
 
 /** What was ordered and did not come. */
 export const missingGoods = (order: MallOrder) =>

@@ -115,6 +115,7 @@ export class HcSAutoGroupSection extends Acting<Props> {
           kind="positiveInteger"
           maxLength={6}
           right="人"
+          tip="人数到齐后即可发货；结束时仍未成团的，全额退给买家。"
           value={data.member_num}
           onChange={member_num => change({member_num})}
         />
