@@ -1,4 +1,4 @@
-import {type ReactNode, useState} from 'react';
+import {type ReactNode, useContext, useState} from 'react';
 import {
   Image,
   type ImageProps,
@@ -17,6 +17,7 @@ import {GoBack} from '../navigation';
 import * as s from '../style';
 import {Gradient} from './Gradient';
 import {Touch} from './Touch';
+import {WayBack} from './wayBack';
 
 interface NavBarProps {
   title?: string;
@@ -114,7 +115,8 @@ export const NavBar = (props: NavBarProps) => {
 };
 
 const LeftButton = (props: NavBarProps) => {
-  const {hideLeftTouch, leftAction, leftSource = icon_back, leftText} = props;
+  const wayBack = useContext(WayBack);
+  const {hideLeftTouch, leftAction = wayBack, leftSource = icon_back, leftText} = props;
   if (hideLeftTouch) return props.centerContent ? <View style={{width: 12}} /> : null;
   return (
     <Touch

@@ -5,6 +5,7 @@ import * as s from '../../style';
 import {Living} from '../Living';
 import {NavBar} from '../NavBar';
 import {PullScroll} from '../PullScroll';
+import {WayBack} from '../wayBack';
 import type {FieldFinder} from './checks';
 
 interface Field {
@@ -108,7 +109,7 @@ export class FormFrame extends Living<Props, {wrong: string}> implements FieldFi
     );
     return (
       <KeyboardAvoidingView behavior={s.isIOS() && !isInSheet ? 'padding' : undefined} style={[s.flex1, s.bgc_bg]}>
-        {head ?? (!isInSheet && <NavBar title={title} leftAction={back} />)}
+        <WayBack value={back}>{head ?? (!isInSheet && <NavBar title={title} />)}</WayBack>
         {above}
         {!scrolls ? (
           fields
