@@ -139,7 +139,6 @@ export let ZqUserType: UserType = 'RECEIVE';
 export let ZqUserCenterData: Row = {};
 export let ToNewDeposit = false;
 export let FollowWxInfo: Row | null = null;
-export let SaaSStoreInfo: Row | null = null;
 export let NKStoreInfo: Row | null = null;
 export let ZqMessageCountData: (UnreadCounts & {imMsg_unread_count?: number}) | null = null;
 export let NK_Message_Count = 0;
@@ -155,9 +154,6 @@ export const setZqUserCenterData = (data: Row) => {
 };
 export const setFollowWxInfo = (info: Row | null) => {
   FollowWxInfo = info;
-};
-export const setSaaSStoreInfo = (info: Row | null) => {
-  SaaSStoreInfo = info;
 };
 export const setNKStoreInfo = (info: Row | null) => {
   NKStoreInfo = info;
@@ -182,7 +178,7 @@ export const forgetMemberGlobals = () => {
   SubAccountLimit = null;
   setHyUserCenterData(null);
   HcUserIdentify = {};
-  SupplierInfo = SaaSStoreInfo = NKStoreInfo = FollowWxInfo = ZqMessageCountData = null;
+  SupplierInfo = NKStoreInfo = FollowWxInfo = ZqMessageCountData = null;
   NK_Message_Count = 0;
   NK_IM_Info = {};
   thirdDeliveryType = '1';
