@@ -13,6 +13,7 @@ export const webPageHandlers: HandlersOf &
   Besides<
     | 'standin_sign'
     | 'standin_nk_shop'
+    | 'standin_nk_open'
     | 'standin_system_fee'
     | 'standin_assistant'
     | 'standin_offline_invoice'
@@ -31,6 +32,12 @@ export const webPageHandlers: HandlersOf &
     return done(undefined, '签署成功');
   }),
 
+  standin_nk_open: opensTo('my_shop', ({me}) => {
+    const shop = shopOf(me.member_id);
+    need(shop?.complete, '请先完善店铺资料');
+    shop.nk_shop_id ||= Number(newId());
+    return done(undefined, '开通成功');
+  }),
   /** A micro-store as its customers see it. */
   standin_nk_shop: opensTo('everybody', ({text}) => {
     const shop = world.shops.find(({nk_shop_id}) => nk_shop_id && String(nk_shop_id) === text('shop_k'));

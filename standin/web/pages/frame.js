@@ -360,7 +360,16 @@ const storeEmpty = {
 /** The member's own micro-store, as its florist manages it. */
 async function store(path) {
   const {data = {}} = await ask('user/get_nk_info');
-  if (!data.nk_shop_id) return show(el('div.card.shop', {}, el('h2', {}, '还没有开通小店')));
+  if (!data.nk_shop_id)
+    return show(
+      el(
+        'div.card.shop',
+        {},
+        el('h2', {}, '还没有开通小店'),
+        el('p.small', {}, '开通后，顾客可以直接在您的小店下单。'),
+      ),
+      send('立即开通', 'standin/nk_open', {}),
+    );
   if (path === 'pagesGoods/manage/index') return shopHome(data.nk_shop_id, '商品管理');
   if (storeEmpty[path]) return show(then(storeEmpty[path]));
   show(
