@@ -1,7 +1,7 @@
 import {GoodsType} from '../../../src/model/academy';
 import {NO_LIMIT, spendingLimit} from '../../../src/model/limits';
 import type {checkoutApi} from '../../../src/Page/Academy/checkout/api';
-import {type Call, done, type HandlersOf, need} from '../answers';
+import {type Call, done, type HandlersOf, need, Refusal} from '../answers';
 import type {Cents, Member} from '../members/records';
 import {moveMoney, openPayment, payFromBalance, yuan} from '../money/account';
 import {MoneyKind, type PayOrder} from '../money/records';
@@ -9,7 +9,7 @@ import {pictureUrl} from '../pictures';
 import {DAY, dateText, findMember, newId, now, world} from '../world';
 import {isBought, priceFor, runs} from './access';
 import {academyPage, findCollection, findLesson, isPublic, newest} from './courses';
-import {findEnrolment, needPlace, noPlace, takePlace} from './enrolments';
+import {findEnrolment, noPaidPlace, takePlace} from './enrolments';
 import type {AcademyOrder, LessonBundle} from './learnerRecords';
 import {vipOf} from './members';
 import type {Lesson, LessonCollection} from './records';
@@ -103,9 +103,9 @@ const recruit = (member: Member, id: string): Goods => {
     title: found.title,
     img: found.img,
     price: found.price,
-    lacks: noPlace(found, member.member_id),
+    lacks: noPaidPlace(found, member.member_id),
     deliver: amount => {
-      takePlace(needPlace(id, member.member_id), member.member_id);
+      takePlace(found, member.member_id);
       sell(member.member_id, 'recruit', id, amount);
     },
   };
@@ -137,6 +137,15 @@ function openOrder(call: Call): AcademyOrder {
   need(!lacks, lacks);
   return order;
 }
+/** Whether it is still to be had; what was deleted meanwhile is not. */
+function isToBeHad(member: Member, order: AcademyOrder): boolean {
+  try {
+    return !goodsOf(member, order).lacks;
+  } catch (error) {
+    if (error instanceof Refusal) return false;
+    throw error;
+  }
+}
 function complete(order: AcademyOrder, member: Member) {
   goodsOf(member, order).deliver(order.amount);
   order.paid_at = now();
@@ -145,7 +154,7 @@ function complete(order: AcademyOrder, member: Member) {
 export const academyOrderPaid = ({about, member_id, amount}: PayOrder): void => {
   const member = findMember(member_id)!;
   const order = world.academy_orders.find(({order_id}) => order_id === about.order_id);
-  if (order && !order.paid_at && !goodsOf(member, order).lacks) complete(order, member);
+  if (order && !order.paid_at && isToBeHad(member, order)) complete(order, member);
   else moveMoney(member, MoneyKind.receipt, amount, '支付款退回', '商品已购买或已下架，款项退回余额');
 };
 

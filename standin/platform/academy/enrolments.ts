@@ -140,7 +140,7 @@ const inviting = (one: Enrolment) => '21345'.indexOf(enrolmentStage(one));
 const bySoonest = (a: Enrolment, b: Enrolment) => inviting(a) - inviting(b) || a.starts - b.starts;
 
 /** Why a member gets no place in a class; '' when there is one. The barred ones are told in another way. */
-export function noPlace(enrolment: Enrolment | undefined, memberId: string): string {
+function noPlace(enrolment: Enrolment | undefined, memberId: string): string {
   if (enrolment?.review !== 'passed') return '该招生不存在或已下架';
   const {recruit_id, org_id, recruit_num, open, apply_start, apply_end, ends} = enrolment;
   if (organisationOf(org_id)?.member_id === memberId) return '不能报名自己发布的招生';
@@ -150,14 +150,10 @@ export function noPlace(enrolment: Enrolment | undefined, memberId: string): str
   if (!open) return '该招生已暂停报名';
   return recruit_num && registrationsOf(recruit_id).length >= recruit_num ? '报名已满' : '';
 }
-/** Ends a request that wants a place where there is none for the member. */
-export function needPlace(recruitId: string, memberId: string): Enrolment {
-  const enrolment = findEnrolment(recruitId);
-  const reason = noPlace(enrolment, memberId);
-  need(!reason, reason);
-  need(!isBarred(enrolment!.org_id, memberId), '您已被该机构纳入限制报名名单');
-  return enrolment!;
-}
+const BARRED = '您已被该机构纳入限制报名名单';
+/** The same for a place that costs money: it is only sold to somebody who will get it. */
+export const noPaidPlace = (enrolment: Enrolment, memberId: string): string =>
+  noPlace(enrolment, memberId) || (isBarred(enrolment.org_id, memberId) ? BARRED : '');
 /** The member is one of the learners from now on. */
 export function takePlace({recruit_id, org_id, title}: Enrolment, memberId: string): void {
   world.registrations.push({
@@ -232,7 +228,7 @@ export const enrolmentHandlers: HandlersOf<typeof enrolmentApi> = {
     const enrolment = findEnrolment(text('recruit_id'));
     const reason = noPlace(enrolment, me.member_id);
     if (reason || !enrolment) return refuse(reason);
-    if (isBarred(enrolment.org_id, me.member_id)) return done({type: 1}, '您已被该机构纳入限制报名名单');
+    if (isBarred(enrolment.org_id, me.member_id)) return done({type: 1}, BARRED);
     need(enrolment.recruit_type === 1, '请先支付报名费用');
     takePlace(enrolment, me.member_id);
     return done({type: 0}, '报名成功');

@@ -13,6 +13,15 @@ const learnersOf = (app: App, id: string) =>
   app.world.registrations.filter(({recruit_id}) => recruit_id === id).map(({member_id}) => member_id);
 const balanceOf = (app: App, id: string) => app.world.members.find(({member_id}) => member_id === id)!.balance;
 
+/** What the academy's servers answer to somebody whose app is not the one on screen. */
+const asks = (app: App, id: string, path: string, params: Record<string, unknown>) =>
+  app.platform.answer({kind: 'academy', path, params, token: app.platform.loginRecord(id).hy_token});
+const bride = {goods_type: 120, recruit_id: '5308'};
+/** A member orders a place in the bride's class. */
+const orderOf = (app: App, id: string): string =>
+  JSON.parse(asks(app, id, 'hy_order_unified', bride).text).data.order_id;
+const byBalance = {app_pay: 0, payment_type: 1, paypassword: '123456'};
+
 test('a class is announced, fills, is taught, certified and judged; bad words bar its school for as long as it is told', async () => {
   let app = await openApp({as: 'school'});
   const course = classOf(app, '5310');
@@ -79,19 +88,15 @@ test('a class is announced, fills, is taught, certified and judged; bad words ba
 });
 
 test('the last place goes to one of two, and the other has paid nothing', async () => {
-  const params = {goods_type: 120, recruit_id: '5308'};
   const app = await openApp({as: 'buyer'});
   const course = classOf(app, '5308');
   course.recruit_num = learnersOf(app, '5308').length + 1;
-  await app.open('ZurIvPayPage', params);
+  await app.open('ZurIvPayPage', bride);
   await app.sees(/余额 500.00 元/);
 
-  const {hy_token: token} = app.platform.loginRecord('10002');
-  const ask = (path: string, sent: object) =>
-    app.platform.answer({kind: 'academy', path, params: sent as Record<string, string>, token});
-  const {order_id} = JSON.parse(ask('hy_order_unified', params).text).data;
+  const order_id = orderOf(app, '10002');
   const before = balanceOf(app, '10002');
-  const paid = ask('hy_payment_buy', {app_pay: 0, order_id, payment_type: 1, paypassword: '123456'});
+  const paid = asks(app, '10002', 'hy_payment_buy', {...byBalance, order_id});
   expect([paid.ok, before - balanceOf(app, '10002')]).toEqual([true, course.price]);
 
   await app.tap('立即支付');
@@ -104,6 +109,50 @@ test('the last place goes to one of two, and the other has paid nothing', async 
   await app.wait(3);
   await app.press('报名已满');
   expect(app.route).toBe('ZurIvEnrollmentIntroductionPage');
+});
+
+test.each<[string, (app: App, id: string) => void]>([
+  [
+    'whom the school bars meanwhile',
+    ({world}) => world.barred_learners.push({org_id: '501', member_id: '10007', time: now()}),
+  ],
+  [
+    'whose class is deleted meanwhile',
+    (app, recruit_id) => {
+      app.world.registrations = app.world.registrations.filter(one => one.recruit_id !== recruit_id);
+      expect(asks(app, '10006', 'hy_org_recruit_del', {recruit_id}).ok).toBe(true);
+    },
+  ],
+])('a learner %s keeps the money, however it was to be paid', async (_, happens) => {
+  const app = await openApp({as: 'buyer'});
+  classOf(app, '5308').recruit_num = 0;
+  const order_id = orderOf(app, '10007');
+  expect(asks(app, '10007', 'hy_payment_buy', {order_id, app_pay: 1, payment_type: 6}).ok).toBe(true);
+  happens(app, '5308');
+  const balance = balanceOf(app, '10007');
+  expect(asks(app, '10007', 'hy_payment_buy', {...byBalance, order_id}).ok).toBe(false);
+  expect(balanceOf(app, '10007')).toBe(balance);
+  // What the payment app has taken all the same comes back.
+  const pay = app.world.pay_orders.at(-1)!;
+  app.platform.settlePayment(pay.payinfo, true);
+  expect([balanceOf(app, '10007') - balance, learnersOf(app, '5308').includes('10007')]).toEqual([pay.amount, false]);
+});
+
+test('a paid class brings its school the money once, seven days after its end', async () => {
+  const app = await openApp({as: 'school'});
+  const course = classOf(app, '5308');
+  course.recruit_num = 0;
+  const order_id = orderOf(app, '10007');
+  expect(asks(app, '10007', 'hy_payment_buy', {...byBalance, order_id}).ok).toBe(true);
+  const before = balanceOf(app, '10006');
+  const gained = (sinceEnd: number) => {
+    course.ends = now() - sinceEnd;
+    app.platform.tick();
+    return balanceOf(app, '10006') - before;
+  };
+  expect([7 * DAY - 60, 7 * DAY, 8 * DAY].map(gained)).toEqual([0, course.price, course.price]);
+  await app.open('ZurIvMyIncomeEnrollStudentPage');
+  await app.sees('+399.00');
 });
 
 test('the page of a class changes in the second in which its registration opens and closes', async () => {
