@@ -57,9 +57,10 @@ export const mallHandlers: HandlersOf = {
         })),
     });
   },
-  /** What suppliers and other shops of the city have, nearest first. */
+  /** What suppliers and other shops of the city have, nearest first. Without a place the member's own shop is it. */
   hc_goods_getAllCityGoods(call) {
-    const [x, y] = [call.text('lng'), call.text('lat')];
+    const own = shopOf(call.member?.member_id ?? '');
+    const [x, y] = [call.text('lng') || (own?.x_axis ?? ''), call.text('lat') || (own?.y_axis ?? '')];
     const rows = offers().flatMap(offer => {
       const {item} = offer;
       const shop = shopOf(item.member_id);

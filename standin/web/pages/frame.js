@@ -238,12 +238,13 @@ async function afterSale(refund_id) {
   );
 }
 
-/** What members look for. The page looks again by itself, for quotes are made on a screen above it. */
-async function requirements(known = '') {
+/** What members of the city look for and offer. The page looks again by itself, for quotes are made on a screen above it. */
+async function cityMarket(known = '') {
   const {hash} = location;
-  setTitle('求购大厅');
+  setTitle('同城花市');
   const {data = []} = await ask('standin/mall_requirements');
-  const text = JSON.stringify(data);
+  const {city_data = []} = (await ask('hc_goods/getAllCityGoods')).data ?? {};
+  const text = JSON.stringify([data, city_data]);
   const open = ({order_id, bidding_id}) =>
     app('toPage', {url: `zinquo://HcPurchaseNeedOfferPage?${new URLSearchParams({order_id, bidding_id})}`});
   const row = wanted =>
@@ -260,8 +261,16 @@ async function requirements(known = '') {
       ),
       el('button.buy', {onclick: () => open(wanted)}, wanted.isOwn ? '查看' : wanted.state || '去报价'),
     );
-  if (text !== known) show(data.length ? el('div.card', {}, data.map(row)) : then('暂时没有求购'));
-  setTimeout(() => location.hash === hash && requirements(text), 3000);
+  const goods = city_data.map(({goods_id, goods_name, specifications, stock, supplier_id, supplier_name, ...offer}) =>
+    goodsRow({
+      ...{goods_id, goods_name, specifications, stock, supplier_id, supplier_name},
+      ...{price: offer.goods_amount, image: offer.goods_image},
+    }),
+  );
+  const part = (title, rows, none) => el('div.card', {}, el('h3', {}, title), rows.length ? rows : then(none));
+  if (text !== known)
+    show(part('求购', data.map(row), '暂时没有求购'), part('同城花材', goods, '附近暂时没有在售的花材'));
+  setTimeout(() => location.hash === hash && cityMarket(text), 3000);
 }
 /** Coupons of all shops or one: to claim, to help others to, and the member's own. */
 async function coupons(query, isOwn) {
@@ -305,7 +314,7 @@ async function mall(path, query) {
   if (path === 'pagesSameCity/releaseList/index') return ownGoods('standin/mall_released', query, '还没有发布闲置花材');
   if (path.startsWith('pagesSameCity/order')) return ownGoods('standin/mall_sold', query, '暂时没有相关订单');
   if (path === 'pagesOrder/afterSalesDetails/index') return afterSale(query.get('refund_id'));
-  if (path === 'pages/flowerFarmer/index' && query.get('tabIndex') === '2') return requirements();
+  if (path === 'pages/flowerFarmer/index' && query.get('tabIndex') === '2') return cityMarket();
   if (path === 'pagesPublish/flowerMaterials/index')
     return show(
       el('div.card', {}, field('name', '花材名称'), field('price', '单价'), field('stock', '数量')),
