@@ -28,7 +28,7 @@ async function openAll(page, address, names) {
   await sees(page, '附近新订单');
   // The address of this picture is built from the host's settings when the screen's file is read.
   await page
-    .getByLabel('预览')
+    .getByRole('button', {name: '预览'})
     .locator('img')
     .first()
     .evaluate(picture => picture.decode());
