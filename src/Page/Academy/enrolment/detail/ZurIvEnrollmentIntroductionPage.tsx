@@ -147,8 +147,12 @@ export default class ZurIvEnrollmentIntroductionPage extends RecordPage<Params, 
   private positions = new Map<recruitType, number>();
   private anchor?: recruitType;
   private tapped = 0;
-  private begins = (part: recruitType) => (event: LayoutChangeEvent) =>
-    void this.positions.set(part, event.nativeEvent.layout.y);
+  private begins =
+    (part: recruitType) =>
+    ({nativeEvent: {layout}}: LayoutChangeEvent) => {
+      // Below another screen the page has no size, and every part would begin at its top.
+      if (layout.height) this.positions.set(part, layout.y);
+    };
 
   private scrolled = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
     const {contentOffset, layoutMeasurement, contentSize} = nativeEvent;
