@@ -83,8 +83,14 @@ test('a class is announced, fills, is taught, certified and judged; bad words ba
   await app.sees('评价成功');
   expect(app.world.class_evaluations.at(-1)).toMatchObject({recruit_id: '5310', grade: 3});
 
-  app = await openApp({as: 'school', again: true, route: 'ZurIvPublishEnrollmentPage'});
+  app = await openApp({as: 'school', again: true, route: 'ZurIvRecruitManagerPage'});
+  await app.tap('发布招生');
   await app.sees(/当前不能发布招生.*30天后恢复招生权限/s);
+  // The notice can be read and closed.
+  expect(app.host.surfaces.get().hud).toBeUndefined();
+  await app.tap('我知道了');
+  await app.open('ZurIvPublishEnrollmentPage');
+  await app.sees(/当前不能发布招生/);
 });
 
 test('the last place goes to one of two, and the other has paid nothing', async () => {

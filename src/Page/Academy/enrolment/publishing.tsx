@@ -17,8 +17,11 @@ export const identityChanged = () => emit(EventName_ChangeHyIdentityListener);
  * Whether the organisation may publish at the moment. One that learners have complained about is barred for a while, and
  * is told for how long. Undefined when nobody could say.
  */
-export async function mayPublish(screen: Pick<Acting, 'tell'>): Promise<boolean | undefined> {
-  const {ok, data} = await ask('hy_org_recruit_echek_org_recruit');
+export async function mayPublish(
+  screen: Pick<Acting, 'tell'>,
+  answer = ask('hy_org_recruit_echek_org_recruit'),
+): Promise<boolean | undefined> {
+  const {ok, data} = await answer;
   if (!ok) return undefined;
   if (!isOn(data?.type)) return true;
   const days = Number(data.day) || 0;

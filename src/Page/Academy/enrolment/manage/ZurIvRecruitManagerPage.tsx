@@ -1,5 +1,6 @@
 import {createRef} from 'react';
 import {View} from 'react-native';
+import {ask} from '../../../../api/ask';
 import {behindHud} from '../../../../api/waiting';
 import {AcademyShare} from '../../../../Component/academy/AcademyShare';
 import {BottomActionBar} from '../../../../Component/BottomActionBar';
@@ -54,7 +55,8 @@ export default class ZurIvRecruitManagerPage extends Page<EnrolmentRoutes['ZurIv
   _toSearch = (keyword: string): void => this.setState({keyword});
   _checkPermission = (): void =>
     void this.once(async () => {
-      if ((await behindHud(mayPublish(this))) !== false) this._toPublish();
+      const answer = behindHud(ask('hy_org_recruit_echek_org_recruit'));
+      if ((await mayPublish(this, answer)) !== false) this._toPublish();
     });
   _toPublish = (): void => PushToPage('ZurIvPublishEnrollmentPage', {callback: this.reload});
 
