@@ -52,6 +52,7 @@ test('a newcomer practises, taps wrongly, leaves, and goes on at the interrupted
   await fails();
   await app.wait(5);
   await app.sees(/这是一笔普通订单/);
+  await app.seesNot('举报');
   await app.tap('立即抢单');
   await app.seesNot('请稍候');
   await listen();

@@ -11,6 +11,7 @@ interface Props {
   isHideBack?: boolean;
   /** Instead of going back one screen. */
   goBack?: () => void;
+  /** What an order cannot do has no button: one to practise on is neither copied nor reported. */
   copy?: () => void;
   complaintReport?: () => void;
 }
@@ -23,13 +24,17 @@ export const OrderDetailNavBar = ({ref, isHideBack, goBack, copy, complaintRepor
       const pill = [s.flexRow, s.aCenter, s.gap_4, styles.pill, isSolid ? styles.plain : styles.dark];
       return (
         <View style={[s.flexRow, s.gap_8, styles.actions]}>
-          <Touch quick onPress={() => handlerOnceTap(copy)} hitSlop={7} style={pill}>
-            <Text style={[s.fs_13, {color: colour}]}>复制信息</Text>
-          </Touch>
-          <Touch onPress={() => complaintReport?.()} hitSlop={7} style={pill}>
-            <TriangleAlert size={13} color={colour} />
-            <Text style={[s.fs_13, {color: colour}]}>举报</Text>
-          </Touch>
+          {copy && (
+            <Touch quick onPress={() => handlerOnceTap(copy)} hitSlop={7} style={pill}>
+              <Text style={[s.fs_13, {color: colour}]}>复制信息</Text>
+            </Touch>
+          )}
+          {complaintReport && (
+            <Touch onPress={() => complaintReport()} hitSlop={7} style={pill}>
+              <TriangleAlert size={13} color={colour} />
+              <Text style={[s.fs_13, {color: colour}]}>举报</Text>
+            </Touch>
+          )}
         </View>
       );
     }}

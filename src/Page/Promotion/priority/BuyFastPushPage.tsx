@@ -95,8 +95,9 @@ export default class BuyFastPushPage extends RecordPage<PromotionRoutes['BuyFast
     if (login && (await passes(this, gates.priority, byLogin(login), this.reload))) this._buyService();
   };
   private _buyService() {
-    const {option, coupon} = this.choice;
-    if (!option) return;
+    const {isPriced, option, coupon} = this.choice;
+    // The areas may have changed while the login was asked for.
+    if (!option || !isPriced) return toast('价格加载中，请稍候');
     this.payment.current?._show({
       area_ids: this.state.selectArea.join(),
       month: option.month,
