@@ -1,15 +1,17 @@
-import {fireEvent, render, screen} from '@testing-library/react-native';
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {createRef} from 'react';
 import {NativeModules} from 'react-native';
 import {HostLayer} from '../../standin/host/HostLayer';
 import {platform} from '../../standin/platform';
 import {areaId} from '../../standin/platform/places/tree';
 import {settle} from '../../test/openApp';
+import {addListener, cityInfo} from '../host/events';
 import {LocalStorage, RawStorage} from '../host/LocalStorage';
 import {Zq_Area_Data} from '../host/storageKeys';
 import type {AreaChoice} from '../model/area';
 import {AreaPickerModal} from './AreaPickerModal';
 import {CityAreaChooser} from './CityAreaChooser';
+import {SlideAreaChooser} from './SlideAreaChooser';
 
 const chooser = createRef<CityAreaChooser>();
 const told: string[] = [];
@@ -156,4 +158,27 @@ describe('the picker over the whole tree', () => {
     await show();
     expect(asked()).toBe(2);
   });
+});
+
+test.each<[string, object, string[], string]>([
+  ['a district', {}, ['浙江省', '杭州市', '西湖区'], '浙江省 杭州市 西湖区'],
+  ['a district of a municipality, as its city', {}, ['北京市', '朝阳区'], '北京市 朝阳区 -'],
+  ['a city without districts', {}, ['山西省', '大同市'], '山西省 大同市 -'],
+  ['a whole municipality', {showArea: false}, ['北京市'], '北京市 北京市 -'],
+])('the sliding chooser tells everybody: %s', async (_, options, taps, result) => {
+  const heard = jest.fn<void, string[]>();
+  const subscription = addListener(cityInfo, heard);
+  const sliding = createRef<SlideAreaChooser>();
+  render(
+    <>
+      <SlideAreaChooser ref={sliding} callback={() => told.push('chosen')} />
+      <HostLayer />
+    </>,
+  );
+  await settle(300);
+  act(() => sliding.current!.show(options));
+  for (const tap of taps) await press(tap);
+  subscription.remove();
+  const names = heard.mock.calls[0]?.slice(0, 3).map(name => name || '-');
+  expect([names?.join(' '), told]).toEqual([result, ['chosen']]);
 });

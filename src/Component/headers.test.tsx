@@ -1,6 +1,9 @@
-import {fireEvent, render, screen} from '@testing-library/react-native';
-import {NativeModules, Text} from 'react-native';
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {createRef} from 'react';
+import {NativeModules, StyleSheet, Text} from 'react-native';
 import * as navigation from '../navigation/stack';
+import * as s from '../style';
+import {AbsoluteNavBar} from './AbsoluteNavBar';
 import {FitWidthImage} from './FitWidthImage';
 import {NavBar} from './NavBar';
 import {SearchBar} from './SearchBar';
@@ -49,6 +52,24 @@ test('SearchBar without a search of its own goes back', () => {
   render(<SearchBar />);
   pressText('取消');
   expect(back).toHaveBeenCalledTimes(1);
+});
+
+test('AbsoluteNavBar turns from a round button into a bar as the page scrolls', () => {
+  const bar = createRef<AbsoluteNavBar>();
+  const view = render(<AbsoluteNavBar ref={bar} title="花店主页" />);
+  const height = s.isIOS() ? s.NavBarHeight : 80;
+  const scrolled = (offset: number) => {
+    act(() => bar.current!._changeOffsetY(offset));
+    const title = screen.queryByText('花店主页');
+    return title && StyleSheet.flatten(title.parent!.parent!.props.style).opacity;
+  };
+  expect([0, 29 + height / 2, 30 + height / 2, 30 + height, 5000].map(scrolled)).toEqual([null, null, 0.5, 1, 1]);
+  press('返回');
+  expect(back).toHaveBeenCalledTimes(1);
+  view.rerender(<AbsoluteNavBar ref={bar} title="花店主页" hideBackBtn />);
+  expect(scrolled(0)).toBeNull();
+  expect(scrolled(30 + height / 4)).toBe(0.25);
+  expect(screen.queryByLabelText('返回')).toBeNull();
 });
 
 test('NavBar shows its right button on request only and lets the screen replace the way back', () => {

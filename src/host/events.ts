@@ -85,6 +85,11 @@ export const EventName_NKCustomer_WebReload_Listener = appEvent<[page: {url?: st
 );
 
 // Between screens
+/** Names and ids of a chosen province, city and district. */
+export const cityInfo =
+  appEvent<[province: string, city: string, area: string, provinceId: string, cityId: string, areaId: string]>(
+    'cityInfo',
+  );
 export const EventName_MapPointSelectionListener = appEvent<[place: Row]>('EventName_MapPointSelectionListener');
 export const EventName_Hc_SameCity_LocalChange = appEvent<[place?: Row]>('EventName_Hc_SameCity_LocalChange');
 export const EventName_UserInfoEditListener = appEvent<[change: Row]>('EventName_UserInfoEditListener');
