@@ -4,8 +4,7 @@ import {begin, install, tool} from './run.mjs';
 install();
 const only = process.argv.slice(2);
 /** Whose tests run once more on a line that loses the answers to their changes: see test/lostAnswers.ts. */
-const areas =
-  'Page/(Account|Delivery|Feed|Finance|Invoices|Messages|OrderDetail|OrderPool|PlaceOrder|ReceivedOrders|ReleasedOrders|Store|Support|TabBar|UserCenter)/';
+const areas = 'Page/(?!Shell)';
 // Now, and not after minutes of other tests.
 if (!only.length) (await import('./chromium.mjs')).bringChromium();
 // Whoever tries a single test need not wait for its changes to get lost too.

@@ -28,6 +28,11 @@ export class Arrival {
   };
   /** For `write`; undefined while nobody knows. */
   made = async (): Promise<boolean | undefined> => ((await this.look()) ? this.mark !== this.before : undefined);
+  /** The same for a record that may have been saved as it was: then it looks the same either way. */
+  saved = async (): Promise<Told> => {
+    const made = await this.made();
+    return made === false ? 'unclear' : made;
+  };
 }
 
 /** For what is added to a list, changed there or taken out of it. */

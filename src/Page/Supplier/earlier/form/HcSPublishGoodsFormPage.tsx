@@ -195,7 +195,7 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
       params: () => this.arrival.send(sent),
       says: `${words}成功`,
       fails: `${words}失败`,
-      made: this.arrival.made,
+      made: this.id ? this.arrival.saved : this.arrival.made,
       done: () => {
         this.call('callback');
         if (this.id) this.close(1);

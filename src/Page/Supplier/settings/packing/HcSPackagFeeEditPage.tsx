@@ -69,7 +69,7 @@ export default class HcSPackagFeeEditPage extends RecordPage<
     const around = {
       cover: true,
       fails: '操作失败',
-      made: this.arrival.made,
+      made: this.id ? this.arrival.saved : this.arrival.made,
       done: () => this.finish({message: this.id ? '修改成功' : '创建成功', seconds: 2}),
     };
     if (this.id) {
