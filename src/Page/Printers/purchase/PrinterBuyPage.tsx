@@ -101,6 +101,8 @@ export default class PrinterBuyPage extends Page<PrintersRoutes['PrinterBuyPage'
   };
   private _buySucceed() {
     this.paying.current?.hide();
+    // From now on 我的打印机 leads to the purchase.
+    NativeApi.updateLocalData();
     toast('支付成功');
     const {is_active, active_url} = this.info;
     if (isOn(is_active) && active_url)

@@ -16,7 +16,6 @@ import {Gradient} from '../../../Component/Gradient';
 import {NavBar} from '../../../Component/NavBar';
 import {PictureGrid} from '../../../Component/PictureGrid';
 import {RecordPage} from '../../../Component/RecordPage';
-import {EventName_ReceivePush} from '../../../host/events';
 import {PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {dateFtt, inMillis, isOn, textsIn} from '../../../util';
@@ -50,13 +49,10 @@ export default class PrintApplyDetailPage extends RecordPage<
   private forget = () => {};
 
   protected load = () => ask('printer/get_refund_info', {order_id: this.order_sn});
+  protected names = () => ({order_sn: this.order_sn});
 
   componentDidMount() {
     super.componentDidMount();
-    this.listen(
-      EventName_ReceivePush,
-      (push?: {url?: string}) => push?.url?.endsWith(`order_sn=${this.order_sn}`) && void this.reload(),
-    );
     this.atEnd(() => {
       const {refund_status} = this.record.value ?? {};
       if (refund_status && String(refund_status) !== String(this.before)) this.call('callback');
@@ -78,6 +74,8 @@ export default class PrintApplyDetailPage extends RecordPage<
       says: '已撤销',
       fails: '请求失败，请稍后再试',
       reload: this.reload,
+      // The refund has gone on meanwhile.
+      refused: () => void this.reload(),
       made: () => isOn(this.record.value?.revoke_bool),
     });
 

@@ -58,6 +58,7 @@ export default class PrinterApplyPage extends FormPage<PrintersRoutes['PrinterAp
       },
       cover: '请求中...',
       fails: '请求失败，请稍后再试',
+      refused: () => void this.call('callback'),
       made: this.made,
       done: ({msg}) => this.finish({message: msg || '申请已提交', tells: 'late'}),
     });

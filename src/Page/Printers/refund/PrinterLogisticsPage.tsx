@@ -7,6 +7,7 @@ import {Gradient} from '../../../Component/Gradient';
 import {NavBar} from '../../../Component/NavBar';
 import type {Picture} from '../../../Component/PictureGrid';
 import {Touch} from '../../../Component/Touch';
+import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import {shows} from '../../../services/Arrival';
@@ -81,8 +82,13 @@ export default class PrinterLogisticsPage extends FormPage<PrintersRoutes['Print
       },
       cover: '请求中...',
       fails: '请求失败，请稍后再试',
+      refused: () => void this.call('callback'),
       made: shows('printer/get_refund_info', {order_id: this.refund.order_sn ?? ''}, isSentBack),
-      done: ({msg}) => this.finish({message: msg || '已提交', seconds: 0}),
+      done: ({msg}) => {
+        // A printer on its way back is bound no longer.
+        NativeApi.updateLocalData();
+        this.finish({message: msg || '已提交', seconds: 0});
+      },
     });
   };
 

@@ -119,6 +119,16 @@ test('a refund is taken back, runs out of time, or goes to the platform', async 
   expect(balance(app)).toBe(199.5);
 });
 
+test('a refund that has gone on elsewhere shows so when it can’t be taken back any more', async () => {
+  const app = await apply('仅退款', '7天无理由退换', '100');
+  Object.assign(app.world.printer_refunds.at(-1)!, {state: 'paid', deadline: 0});
+  await app.tap('撤销退款');
+  await app.tap('撤销');
+  await app.sees('退款状态已变化，请刷新后再试');
+  await app.sees('退款成功');
+  await app.seesNot('撤销退款');
+});
+
 const info = (own: Partial<PrinterRefundInfo>): PrinterRefundInfo => ({id: 1, refund_status: 1, ...own});
 test.each([
   [{appeal_status: 2}, '还剩-天-时-分-秒，自动同意退款', [true, false]],
