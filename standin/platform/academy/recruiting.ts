@@ -61,6 +61,8 @@ function formOf({text, number, ids, params}: Call): Omit<Enrolment, 'recruit_id'
   need(apply_start && apply_end > apply_start, '截止报名时间必须大于开始报名时间');
   need(starts > apply_start, '开课时间必须大于开始报名时间');
   need(ends > starts, '结课时间必须大于开课时间');
+  // The income of a class is paid out by its end: nobody announces one that is over, or moves its end to the past.
+  need(ends > now(), '结课时间必须大于当前时间');
   const teacher_ids = ids('teacher_ids').map(teacherOf).filter(Boolean);
   need(teacher_ids.length, '请选择主讲老师');
   need(text('recruit_img'), '请上传招生封面');

@@ -80,7 +80,8 @@ const kinds: Record<string, Kind> = {
     fails: '',
     async read({recruit_id = ''}) {
       const {ok, msg, data} = await ask('hy_org_recruit_recruit_dateil', {recruit_id});
-      return {ok, msg, goods: {img: data?.recruit_img || zq_image_default_url, name: data?.recruit_title}};
+      const {recruit_img, recruit_title: name, recruit_price: amount} = recordIn(data);
+      return {ok, msg, goods: {img: recruit_img || zq_image_default_url, name, amount}};
     },
   },
 };
