@@ -174,6 +174,20 @@ test('the page of a class changes in the second in which its registration opens 
   await app.seesNot(/后截止报名/);
 });
 
+test('a school that narrows its list down keeps the order that it has chosen', async () => {
+  const app = await openApp({as: 'school', route: 'ZurIvRecruitManagerPage'});
+  await app.tap('审核状态');
+  await app.tap('审核通过');
+  await app.seesNot('花艺速成，包教包会');
+  await app.sees('默认排序');
+  await app.tap('默认排序');
+  await app.tap('播放最多');
+  await app.tap('审核通过');
+  await app.tap('审核不通过');
+  await app.sees('花艺速成，包教包会');
+  await app.sees('播放最多');
+});
+
 test('a florist who runs a school publishes as the school, and is a florist again afterwards', async () => {
   const app = await openApp({as: 'school'});
   const worksAsOrg = () => app.world.members.find(({member_id}) => member_id === '10006')!.works_as_org;

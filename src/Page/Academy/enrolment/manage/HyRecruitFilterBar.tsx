@@ -1,4 +1,4 @@
-import type {ReactNode} from 'react';
+import {type ReactNode, useState} from 'react';
 import {DropDownBar} from '../../../../Component/DropDownBar';
 import type {RecruitQuery} from '../api';
 
@@ -25,6 +25,8 @@ interface Props {
 }
 /** Which of its classes an organisation looks at. */
 export const HyRecruitFilterBar = ({value, callback, children}: Props) => {
+  // What was chosen; the servers know the default order by the number of another one.
+  const [order, setOrder] = useState('');
   const change = (choice: RecruitFilter) => {
     const next = {...value, ...choice};
     callback({
@@ -47,8 +49,11 @@ export const HyRecruitFilterBar = ({value, callback, children}: Props) => {
         {
           title: '默认排序',
           options: orders,
-          value: String(value.filter_tab ?? ''),
-          onChange: filter_tab => change({filter_tab}),
+          value: order,
+          onChange: filter_tab => {
+            setOrder(filter_tab);
+            change({filter_tab});
+          },
         },
       ]}
     >
