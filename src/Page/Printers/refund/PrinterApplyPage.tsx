@@ -4,6 +4,7 @@ import {Button} from '../../../Component/Button';
 import {Choice} from '../../../Component/Choice';
 import {ChoiceRow, CountedText, FormCard, FormPage, TextRow} from '../../../Component/forms';
 import type {Picture} from '../../../Component/PictureGrid';
+import {toast} from '../../../host/toast';
 import * as s from '../../../style';
 import {cents} from '../../../util';
 import {PrinterRefundState} from '../records';
@@ -24,6 +25,12 @@ export default class PrinterApplyPage extends FormPage<PrintersRoutes['PrinterAp
   state: State = {way: 1, amount: '', text: '', vouchers: []};
   protected title = '申请退款';
   private order = this.given('order') ?? {order_sn: ''};
+
+  componentDidMount() {
+    if (this.order.order_sn) return;
+    toast('订单不存在');
+    this.close(1);
+  }
 
   private chooseReason = async () => {
     const reason = await this.oneOf('退款理由', refundReasons);

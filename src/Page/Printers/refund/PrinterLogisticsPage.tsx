@@ -41,6 +41,10 @@ export default class PrinterLogisticsPage extends FormPage<PrintersRoutes['Print
   private isPaidFor = Number(this.refund.refund_reason) === BAD_QUALITY;
 
   componentDidMount() {
+    if (!this.refund.id) {
+      toast('退款不存在');
+      return this.close(1);
+    }
     void this._getAddress();
     void this._getExpress();
   }

@@ -129,6 +129,13 @@ test('a refund that has gone on elsewhere shows so when it can’t be taken back
   await app.seesNot('撤销退款');
 });
 
+test.each(['PrinterApplyPage', 'PrinterLogisticsPage'] as const)('%s without a record is not filled in', async name => {
+  const app = await openApp({as: 'secondShop', route: name});
+  await app.sees(/^(订单|退款)不存在$/);
+  await app.wait(1);
+  await app.at('TabBarPage');
+});
+
 const info = (own: Partial<PrinterRefundInfo>): PrinterRefundInfo => ({id: 1, refund_status: 1, ...own});
 test.each([
   [{appeal_status: 2}, '还剩-天-时-分-秒，自动同意退款', [true, false]],
