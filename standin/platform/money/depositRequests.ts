@@ -1,5 +1,7 @@
 import {done, type HandlersOf, need} from '../answers';
+import {giveWelcomeCards} from '../coupons/welcome';
 import type {Cents} from '../members/records';
+import {standing} from '../members/standing';
 import {findMember, now} from '../world';
 import {cents, moveMoney, openPayment, payFromBalance, paymentData, yuan} from './account';
 import {dueDeposit, freeDeposit, heldBack, WHOLESALER} from './deposit';
@@ -7,6 +9,7 @@ import {MoneyKind, type PayOrder} from './records';
 
 function payDeposit(member_id: string, amount: Cents): void {
   const member = findMember(member_id)!;
+  if (!member.deposit_since && standing(member).hasShop) giveWelcomeCards(member_id);
   member.deposit += amount;
   member.deposit_since ||= now();
 }

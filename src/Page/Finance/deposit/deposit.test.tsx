@@ -79,6 +79,10 @@ test('the first deposit of a new shop leads to the user centre, and to what it s
   await app.wait(1);
   await app.sees('第3步，去实名认证，解锁更多交易功能');
   await app.seesNot('下一步');
+  await app.open('BuyFastPushPage');
+  await app.tap('西湖区');
+  await app.tap('1个月');
+  await app.sees('1张可用');
 });
 
 test('what keeps the deposit back is named, with the way to it; a free part goes to the balance', async () => {

@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
   whole: {width: s.SCREEN_WIDTH, height: s.SCREEN_HEIGHT, borderRadius: 0, backgroundColor: s.colorClear},
   next: {position: 'absolute', left: s._rem(242), width: s._rem(100), height: s._rem(45)},
   card: {width: 300, padding: 20, paddingTop: 56, overflow: 'visible'},
-  head: {position: 'absolute', top: -50, alignSelf: 'center', width: 200, height: 96},
+  head: {position: 'absolute', top: -50, alignSelf: 'center', width: 200, height: 96, borderRadius: 10},
   coupon: {width: 260, height: 68, marginTop: 10, borderRadius: 8},
   go: {...s.center, height: 44, borderRadius: 22},
 });
