@@ -85,6 +85,8 @@ export class FastPushPayModal extends Acting<Props, State> {
     const purchase = {
       path: 'member_receive_generate_area_order_newly',
       fails: '购买失败',
+      // An order alone costs nothing: the password or the payment app comes after it.
+      silence: '网络不稳定，尚未扣款，请再试一次',
       done: pay_collection,
     } as const;
     if (!isBalance(current)) return void this.payment.pay(current, {...purchase, params});

@@ -65,6 +65,19 @@ test('three areas with a coupon cost what the button says, once, and each has it
   await app.seesNot('20');
 });
 
+test('an order whose answer got lost has cost nothing, and the next try pays once', async () => {
+  const app = await openShop();
+  await app.choose('西湖区', '1个月');
+  app.platform.weather.mode = 'swallowing';
+  await app.pay('余额支付');
+  await app.sees('网络不稳定，尚未扣款，请再试一次');
+  app.platform.weather.mode = 'fine';
+  await app.tap('确认交易');
+  await app.password();
+  await app.sees('开通成功');
+  expect(balance(app)).toBe(5000 - 68);
+});
+
 test('the whole city costs four areas, and a payment that goes through late is taken once', async () => {
   const app = await openShop();
   await app.choose('上城区', '拱墅区', '西湖区', '1年', '滨江区');
