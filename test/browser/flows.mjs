@@ -113,7 +113,7 @@ export const flows = {
     const press = (section, name) => page.locator(`section#${section}`).getByRole('button', {name}).click();
     const open = page.locator('[aria-modal=true]');
 
-    await press('DateTimePickerModal', '选择日期');
+    await press('DateTimeWheelModal', '选择日期');
     await page.waitForTimeout(GAP);
     for (let at = 0; at < 11; at++) await page.keyboard.press('Tab');
     const scrolled = await open.evaluate(sheet => [...sheet.querySelectorAll('*')].some(({scrollTop}) => scrollTop));
