@@ -2,6 +2,7 @@ import {act} from '@testing-library/react-native';
 
 import {NO_LIMIT} from '../../src/model/limits';
 import {GoToRoot, getCurrentRoutName, getRoutesLength, mayOpen, popRoutes, pushRoute} from '../../src/navigation';
+import type {RouteName} from '../../src/routes';
 import {type App, openApp, people, settle} from '../openApp';
 
 /** What an area's screens are usually opened with; without it a screen is opened with nothing, which it must survive too. */
@@ -102,11 +103,39 @@ function watchChanges({platform}: App, tell: (change: string) => void) {
   };
 }
 
+/** Whose records a screen shows, where that is not the member that its area is opened with. */
+const owners: Partial<Record<RouteName, keyof typeof people>> = {
+  ZurIvCreatCollectPage: 'florist',
+  ZurIvLessonUpLoadPage: 'florist',
+  ZurIvPublishEnrollmentPage: 'school',
+  ZurIvRecruitManagerPage: 'school',
+  ZurIvSelectTeacherPage: 'school',
+  ZurIvStudentManagerPage: 'school',
+  InvoiceDetailPage: 'releaser',
+  ReleaseInvoiceDetailPage: 'releaser',
+  ApplyRefundPage: 'releaser',
+  FlowerPhotoExaminePage: 'releaser',
+  NewOrderRefundDetailPage: 'releaser',
+};
+const USUALLY = 'while the servers answer';
+/** Tells which questions the platform does not answer. */
+function watchRefusals({platform}: App, tell: (refusal: string) => void) {
+  const {answer} = platform;
+  platform.answer = request => {
+    const given = answer(request);
+    if (!given.ok) tell(`${request.path} is refused: ${JSON.parse(given.text || '{}').msg}`);
+    return given;
+  };
+  return () => {
+    platform.answer = answer;
+  };
+}
+
 /** Visits every screen of an area. Each area is a file of its own, so that they run side by side. */
 export function tour(routes: object, usual: Record<string, object | undefined>, as: keyof typeof people = 'receiver') {
   const names = Object.keys(routes).filter(name => !['TabBarPage', 'AppLaunchPage'].includes(name));
   const passes: [string, App['platform']['weather']['mode'], (known?: object) => object[], typeof pressAll?][] = [
-    ['while the servers answer', 'fine', known => (known ? [{...known}, {}] : [{}])],
+    [USUALLY, 'fine', known => (known ? [{...known}, {}] : [{}])],
     ['while the servers fail', 'failing', known => [{...known}]],
     ['while there is nothing yet', 'empty', known => [{...known}]],
     ['while the servers answer nonsense', 'nonsense', known => [{...known}]],
@@ -119,13 +148,21 @@ export function tour(routes: object, usual: Record<string, object | undefined>, 
       const app = await openApp({as});
       app.platform.weather.mode = weather;
       const faults: Record<string, string[]> = {};
-      for (const name of names)
-        for (const params of paramsFor(usual[name])) {
-          // The screen before may have been the end of an account.
-          if (!app.host.currentLogin()) await act(async () => app.host.logIn(people[as].member));
-          const found = await visit(app, name, params, stay);
+      for (const name of names) {
+        const all = paramsFor(usual[name]);
+        for (const params of all) {
+          // The screen before may have been somebody else's, or the end of an account.
+          const {member} = people[owners[name as RouteName] ?? as];
+          if (app.host.currentLogin()?.member_id !== member) await act(async () => app.host.logIn(member));
+          const refused: string[] = [];
+          // With the record that it is usually opened with, a screen asks for nothing that is not there.
+          const isUsual = when === USUALLY && !!usual[name] && params === all[0];
+          const leave = isUsual ? watchRefusals(app, text => refused.push(text)) : () => {};
+          const found = [...(await visit(app, name, params, stay)), ...refused];
+          leave();
           if (found.length) faults[name] = [...(faults[name] ?? []), ...found];
         }
+      }
       expect(faults).toEqual({});
     }, 600000);
   test('an employee without rights changes nothing, whatever he presses', async () => {

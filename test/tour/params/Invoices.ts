@@ -21,6 +21,6 @@ export const usual: Usual<InvoicesRoutes> = {
   InvoiceTitleEditPage: {
     data: {id: '1101', invoice_company: '杭州纸鸢三月花艺有限公司', invoice_duty: '91330106MA2KX10002'},
   },
-  OfflineInvoiceDetailPage: {invoice_id: '1'},
+  OfflineInvoiceDetailPage: {invoice_id: '1241'},
   InvoiceDetailPage: {id: '1251'},
 };
