@@ -20,7 +20,7 @@ interface SharedPage {
   needsPicture?: boolean;
 }
 /** Shares a page of the academy. */
-export async function shareAcademyPage(target: ArticleShareType, page: SharedPage): Promise<void> {
+async function shareAcademyPage(target: ArticleShareType, page: SharedPage): Promise<void> {
   const {path, picture, title, text, isShort, needsPicture} = page;
   if (needsPicture && !(await checkImageAvailability(picture))) return toast('分享图片加载失败');
   const link = HyH5Url + path;

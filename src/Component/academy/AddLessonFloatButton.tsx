@@ -34,7 +34,7 @@ export class AddLessonFloatButton extends Living<
         lowest={40}
       >
         <Gradient
-          colors={[s.hyColor, s.hyStyleColor]}
+          colors={this.theme.colors}
           angle={180}
           style={[s.center, {width: SIZE, height: SIZE, borderRadius: SIZE / 2}]}
         >

@@ -19,7 +19,7 @@ export function enrolmentStage({apply_start, apply_end, starts, ends}: Enrolment
 }
 export const findEnrolment = (id: string) => world.enrolments.find(({recruit_id}) => recruit_id === id);
 export const registrationsOf = (id: string) => world.registrations.filter(({recruit_id}) => recruit_id === id);
-export const registrationOf = (id: string, memberId: string | undefined) =>
+const registrationOf = (id: string, memberId: string | undefined) =>
   world.registrations.find(({recruit_id, member_id}) => recruit_id === id && member_id === memberId);
 const isBarred = (orgId: string, memberId: string | undefined) =>
   world.barred_learners.some(({org_id, member_id}) => org_id === orgId && member_id === memberId);

@@ -12,7 +12,7 @@ export interface Earning {
   amount: number;
 }
 /** What the asker has earned, as florist or as organisation, newest first. */
-export function earnings({me}: Call): Earning[] {
+function earnings({me}: Call): Earning[] {
   const orgId = actsFor(me)?.org_id ?? '';
   return world.academy_sales
     .flatMap(sale =>

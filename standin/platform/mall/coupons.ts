@@ -95,7 +95,7 @@ export function returnCoupons({order_id}: MallOrder): void {
 }
 
 /** What a coupon takes off goods at this price. */
-export const offBy = ({type, percent, face_value, threshold}: MallCoupon, goods: Cents): Cents =>
+const offBy = ({type, percent, face_value, threshold}: MallCoupon, goods: Cents): Cents =>
   goods < threshold ? 0 : type === 3 ? Math.min(face_value, Math.round((goods * (100 - percent)) / 100)) : face_value;
 
 const isFor = ({goods_ids}: MallCoupon, goodsId: string) => !goods_ids.length || goods_ids.includes(goodsId);

@@ -194,7 +194,7 @@ export function specIn(sent: Row, goods_type: number, old?: GoodsSpec): GoodsSpe
   return old && isTold ? next : review(next);
 }
 
-export function settleReview({item, spec}: Offer, outcome: 'pass' | 'refuse', text = ''): void {
+function settleReview({item, spec}: Offer, outcome: 'pass' | 'refuse', text = ''): void {
   const passes = outcome === 'pass';
   spec.goods_status = passes ? Status.waiting : Status.refused;
   spec.audit_content = passes ? '' : text || '商品信息不符合发布规范，请修改后重新提交';

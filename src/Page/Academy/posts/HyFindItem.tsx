@@ -14,7 +14,7 @@ const GAP = 15;
 const WIDTH = (s.SCREEN_WIDTH - 3 * GAP) / 2;
 
 /** A cover is as high as its picture asks for, up to one and a half times its width. */
-export function coverHeight({img_width, img_height}: PostRow): number {
+function coverHeight({img_width, img_height}: PostRow): number {
   const [width, height] = [Number(img_width), Number(img_height)];
   return WIDTH * (width > 0 && height > 0 ? Math.min(1.5, height / width) : 1);
 }

@@ -30,7 +30,7 @@ const picture = (name: string) => ({uri: imageUrl(`zq_topicCorvaneUnion/${name}.
 const code = ossImageUrl('TopicCorvaneUnionPage_cv_erweima.png', true);
 
 /** Opens what a task needs; the ones before it come first. */
-export async function openTask(type: UnionTaskType, data: UnionJoinRecord, callback: () => void): Promise<void> {
+async function openTask(type: UnionTaskType, data: UnionJoinRecord, callback: () => void): Promise<void> {
   const {store, user, sign} = UnionTaskType;
   if (type === store) {
     const login = await loggedIn();

@@ -12,7 +12,7 @@ const medals = ['#E9A62B', '#9AA7B5', '#C08452'];
 const SHORTEST = 12;
 
 /** How long the bar of some sales is beside the best ones, in per cent. */
-export function barLength(sales: unknown, best: unknown): number {
+function barLength(sales: unknown, best: unknown): number {
   const ratio = Number(best) > 0 ? 100 * Number(changeTwoDecimal_f((Number(sales) || 0) / Number(best))) : 0;
   return Math.max(SHORTEST, ratio);
 }

@@ -19,7 +19,7 @@ export interface HcSGoodsSpecCell {
 const HIDDEN = '17';
 
 /** The specs with the properties that have a name. */
-export const specTable = ({stock_name = {}, stock_val = {}}: StockTable = {}): HcSGoodsSpecCell[][] =>
+const specTable = ({stock_name = {}, stock_val = {}}: StockTable = {}): HcSGoodsSpecCell[][] =>
   Object.entries(stock_val).map(([goods_id, values]) =>
     Object.entries(values ?? {}).flatMap(([key, value]) =>
       key in stock_name && key !== HIDDEN ? [{key, title: stock_name[key] ?? '', value, goods_id}] : [],

@@ -28,8 +28,8 @@ const BY_PIECE = 2;
 const conditions = ['无门槛包邮', '达到设定件数时包邮', '达到设定金额时包邮'];
 
 /** Paid with the order and on arrival: 0 both, 1 and 2 one of them, 3 neither. */
-export const payWays = (method?: number) => [method === 0 || method === 1, method === 0 || method === 2] as const;
-export function turnPayWay(method: number | undefined, at: 0 | 1): number {
+const payWays = (method?: number) => [method === 0 || method === 1, method === 0 || method === 2] as const;
+function turnPayWay(method: number | undefined, at: 0 | 1): number {
   const [prepaid, collect] = payWays(method).map((on, other) => (other === at ? !on : on));
   return prepaid ? (collect ? 0 : 1) : collect ? 2 : 3;
 }
