@@ -2,6 +2,7 @@ import type {CacheRecord} from '../api/APIHelper';
 import type {Answer} from '../api/ask';
 import {loginKey} from '../globals';
 import {LocalStorage, recall} from '../host/LocalStorage';
+import {isWork} from '../util/isWork';
 
 interface Options<T> {
   /** What the record is kept under on the phone, besides the member; '' keeps it not at all. */
@@ -24,6 +25,8 @@ export class CachedRecord<T> {
   /** The server's words when the last load failed, else null. */
   failure: string | null = null;
   private touched = false;
+  /** The fields that the member changed, as they were before. */
+  private before: Partial<T> = {};
   private turn = 0;
   /** Whose record is on show, and whose came from the server. */
   private shownFor = '';
@@ -37,6 +40,11 @@ export class CachedRecord<T> {
   /** The server's own record is here; one of a member who has left does not count. */
   get loaded(): boolean {
     return this.loadedFor === this.key;
+  }
+
+  /** The member has changed something that is nowhere else. */
+  get holdsWork(): boolean {
+    return this.touched && !!this.value && isWork<object>(this.value, this.before);
   }
 
   open = async (): Promise<Answer<T> | undefined> => {
@@ -95,7 +103,10 @@ export class CachedRecord<T> {
 
   /** The user changed something: from now on the form is the user's. */
   edit = (patch: Partial<T>): void => {
+    if (!this.touched) this.before = {};
     this.touched = true;
+    for (const name of Object.keys(patch) as (keyof T)[])
+      if (!(name in this.before)) this.before[name] = this.value?.[name];
     this.value = {...(this.value as T), ...patch};
     this.options.onChange();
   };

@@ -4,6 +4,7 @@ import {toast} from '../host/toast';
 import {type Conventions, GoBack, getRoutesLength, navigationRef, ReplaceToPage, topRoute} from '../navigation';
 import type {RouteName, RouteParamsOf} from '../routes';
 import {readJson} from '../util';
+import {isWork} from '../util/isWork';
 import {Acting} from './Acting';
 import {type Checks, checks} from './forms/checks';
 import type {FormFrame} from './forms/FormFrame';
@@ -112,6 +113,31 @@ export default class Page<P extends object = object, S = object, Extra = object>
     else if (unlessLeft) this.after(seconds, () => this.atEnd(tell));
     this.close(seconds, screens);
   }
+
+  /** What stood in the fields before the member changed them. */
+  private untouched: Partial<S> = {};
+  /** Takes what a row reports into the state: `onChange={this.set('name')}`. */
+  protected set =
+    <K extends keyof S>(name: K) =>
+    (value: S[K]): void => {
+      if (!(name in this.untouched)) this.untouched[name] = this.state[name];
+      this.setState({[name]: value} as unknown as Pick<S, K>);
+    };
+  /** Something was typed or added that is nowhere else: the way back asks first. */
+  protected holdsWork(): boolean {
+    return isWork(this.state as object, this.untouched);
+  }
+  /** The way back, by the arrow or the phone's key. */
+  protected leaves = async (): Promise<void> => {
+    const asks = !this.closing && this.holdsWork();
+    if (!asks || (await this.confirm({text: '返回后已填写的内容将不会保留。', ok: '确认返回', cancel: '继续填写'})))
+      GoBack();
+  };
+  protected leavesByKey = (): boolean => {
+    if (!this.isInFront() || this.closing || !this.holdsWork()) return false;
+    void this.leaves();
+    return true;
+  };
 
   /** The frame of this screen's fields, for `checks`. */
   protected form = createRef<FormFrame>();

@@ -115,6 +115,10 @@ export abstract class RecordPage<P extends object, Rec extends object, S = objec
     return this.record.loaded;
   }
 
+  protected holdsWork(): boolean {
+    return super.holdsWork() || this.record.holdsWork;
+  }
+
   render(): ReactNode {
     const {shown} = this;
     const {loading, failure} = this.record;
@@ -128,6 +132,8 @@ export abstract class RecordPage<P extends object, Rec extends object, S = objec
         contentStyle={this.contentStyle}
         refreshing={this.pulled}
         onRefresh={this.pull}
+        back={this.leaves}
+        backKey={this.leavesByKey}
         above={!!shown && this.offline()}
       >
         {shown ? (

@@ -1,6 +1,4 @@
-import isEqual from 'fast-deep-equal';
 import type {ReactNode} from 'react';
-import {GoBack} from '../../navigation';
 import {BottomActionBar} from '../BottomActionBar';
 import Page from '../Page';
 import {FormFrame} from './FormFrame';
@@ -21,36 +19,6 @@ export abstract class FormPage<P extends object = object, S = object> extends Pa
   protected foot(): ReactNode {
     return <BottomActionBar data={[{name: this.button, callback: () => void this.send()}]} />;
   }
-
-  /** What stood in the fields before the member changed them. */
-  private untouched: Partial<S> = {};
-  /** Takes what a row reports into the state: `onChange={this.set('name')}`. */
-  protected set =
-    <K extends keyof S>(name: K) =>
-    (value: S[K]): void => {
-      if (!(name in this.untouched)) this.untouched[name] = this.state[name];
-      this.setState({[name]: value} as unknown as Pick<S, K>);
-    };
-  /** Something was typed or added that is nowhere else. */
-  private holdsWork(): boolean {
-    const names = Object.keys(this.untouched) as (keyof S)[];
-    return names.some(name => {
-      const value = this.state[name];
-      const isWork = typeof value === 'string' || Array.isArray(value);
-      return isWork && value.length > 0 && !isEqual(value, this.untouched[name]);
-    });
-  }
-  /** The way back, by the arrow or the phone's key. */
-  private leaves = async () => {
-    const asks = !this.closing && this.holdsWork();
-    if (!asks || (await this.confirm({text: '返回后已填写的内容将不会保留。', ok: '确认返回', cancel: '继续填写'})))
-      GoBack();
-  };
-  private leavesByKey = () => {
-    if (!this.isInFront() || this.closing || !this.holdsWork()) return false;
-    void this.leaves();
-    return true;
-  };
 
   render(): ReactNode {
     return (

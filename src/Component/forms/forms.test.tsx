@@ -113,8 +113,13 @@ describe('a screen around one record', () => {
   class Shop extends RecordPage<object, {name: string}> {
     title = '店铺';
     load = async () => answer;
-    draw = ({name}: {name: string}) => <Text>{name}</Text>;
-    foot = () => <Text onPress={() => this.canSave()}>保存</Text>;
+    draw = ({name}: {name: string}) => (
+      <>
+        <Text>{name}</Text>
+        <TextRow label="店名" value={name} onChange={name => this.record.edit({name})} />
+      </>
+    );
+    foot = () => <Text onPress={() => this.canSave() && this.record.saved()}>保存</Text>;
   }
 
   test('offers to load again what did not come, and keeps what is there', async () => {
@@ -132,6 +137,20 @@ describe('a screen around one record', () => {
     await act(async () => host.setOnline(true));
     await app.sees('服务器开小差了');
     await app.sees('三月花店');
+  });
+
+  test('asks before what was changed is lost, and not after it was saved', async () => {
+    registerRoutes({HelpPage: Shop});
+    const app = await openApp({as: 'receiver'});
+    answer = {...told, ok: true, data: {name: '三月花店'}};
+    await act(async () => PushToPage('HelpPage'));
+    await app.type('店名', '半夏花事');
+    await app.tap('返回');
+    await app.tap('继续填写');
+    await app.sees('半夏花事');
+    await app.press('保存');
+    await app.tap('返回');
+    expect(app.route).toBe('TabBarPage');
   });
 });
 

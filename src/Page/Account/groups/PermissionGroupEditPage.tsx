@@ -79,11 +79,16 @@ export default class PermissionGroupEditPage extends RecordPage<
     this.close(1);
   }
 
+  private hasTicked = false;
+  protected holdsWork(): boolean {
+    return this.hasTicked || super.holdsWork();
+  }
   private ticks = (group: PermissionGroup) => new GroupTicks(group, this.canEdit);
   /** Changes the record on show. From then on it stands for no ready-made group. */
   private change(act: (ticks: GroupTicks, group: PermissionGroup) => unknown, preset = '') {
     const group = this.record.value;
     if (!group || act(this.ticks(group), group) === false) return false;
+    this.hasTicked = true;
     this.record.edit({});
     this.setState({preset});
     return true;

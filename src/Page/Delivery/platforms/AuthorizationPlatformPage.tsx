@@ -52,11 +52,11 @@ export default class AuthorizationPlatformPage extends Page<AuthorizationPlatfor
   };
 
   private turn = async (entry: PlatformAuthEntry) => {
-    if (isOff(entry.status)) return this.set(entry, '1');
+    if (isOff(entry.status)) return this.setStatus(entry, '1');
     if ((await this.latest('settled', isCloseSettled())) || (await this.dialog(ClosePlatformConfirmModal, {})))
-      await this.set(entry, '0');
+      await this.setStatus(entry, '0');
   };
-  private set = (entry: PlatformAuthEntry, status: string) =>
+  private setStatus = (entry: PlatformAuthEntry, status: string) =>
     this.write({
       path: 'ps_delivery_platform_set',
       params: {platform: entry.name, status},

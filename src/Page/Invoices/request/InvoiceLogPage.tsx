@@ -52,7 +52,7 @@ export default class InvoiceLogPage extends RecordPage<InvoiceLogParams, Invoice
             <CountedText
               max={200}
               value={this.state.text}
-              onChange={text => this.setState({text})}
+              onChange={this.set('text')}
               placeholder="对方也能看到您写的内容"
             />
           </FormCard>

@@ -129,12 +129,7 @@ export default class FlowerPhotoExaminePage extends RecordPage<FlowerPhotoExamin
           })}
         </Section>
         <Section title="备注说明">
-          <CountedText
-            value={mark}
-            onChange={text => this.setState({mark: text})}
-            max={200}
-            placeholder="填写您的备注说明哦~"
-          />
+          <CountedText value={mark} onChange={this.set('mark')} max={200} placeholder="填写您的备注说明哦~" />
         </Section>
       </>
     );

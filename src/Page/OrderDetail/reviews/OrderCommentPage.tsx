@@ -122,7 +122,7 @@ export default class OrderCommentPage extends RecordPage<OrderCommentParams, Ans
           <CountedText
             field="text"
             value={text}
-            onChange={value => this.setState({text: value})}
+            onChange={this.set('text')}
             max={150}
             placeholder="说说您的合作心得吧~"
           />
@@ -132,7 +132,7 @@ export default class OrderCommentPage extends RecordPage<OrderCommentParams, Ans
             columns={3}
             max={MOST}
             pictures={pictures}
-            onChange={list => this.setState({pictures: list})}
+            onChange={this.set('pictures')}
           />
         </Section>
       </>

@@ -57,6 +57,10 @@ export default class HcPurchaseNeedOfferPage extends RecordPage<
   /** Done: only the notice is left to read. */
   private isSent = false;
 
+  protected holdsWork(): boolean {
+    return !this.isSent && super.holdsWork();
+  }
+
   private get asked() {
     const {order_id = ''} = this.params;
     const {latitude, longitude} = this.position;
@@ -266,7 +270,7 @@ export default class HcPurchaseNeedOfferPage extends RecordPage<
               label="运费"
               placeholder="0"
               value={freight}
-              onChange={text => this.typeAmount(text, freight => this.setState({freight}))}
+              onChange={text => this.typeAmount(text, this.set('freight'))}
               onBlur={() => {
                 if (!(Number(this.state.freight) > 0)) this.setState({freight: ''});
                 this.reckon();
@@ -283,14 +287,7 @@ export default class HcPurchaseNeedOfferPage extends RecordPage<
           </FormRow>
           <FormRow
             label="报价留言："
-            below={
-              <CountedText
-                max={100}
-                placeholder="请输入留言~"
-                value={message}
-                onChange={message => this.setState({message})}
-              />
-            }
+            below={<CountedText max={100} placeholder="请输入留言~" value={message} onChange={this.set('message')} />}
           />
         </FormCard>
       </>

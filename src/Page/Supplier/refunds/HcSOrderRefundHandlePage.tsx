@@ -4,7 +4,6 @@ import {ask} from '../../../api/ask';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {Choice} from '../../../Component/Choice';
 import {CountedText, FormCard, FormRow, NumberBox} from '../../../Component/forms';
-import {GoBack} from '../../../navigation';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
 import {TimeLeft} from '../orders/timeLeft';
@@ -67,7 +66,7 @@ export default class HcSOrderRefundHandlePage extends CasePage<RefundsRoutes['Hc
   /** Two choices of which one holds. */
   private choose(name: 'isAgree' | 'isAgreeIndemnity', [yes, no]: [string, string]) {
     const chosen = this.state[name];
-    const set = (value: boolean) => () => this.setState({[name]: value} as Pick<Answer, typeof name>);
+    const set = (value: boolean) => () => this.set(name)(value);
     return (
       <View style={[s.flexRow, s.flexWrap, {gap: 24}]}>
         <Choice radio text={yes} on={chosen} onPress={set(true)} />
@@ -84,7 +83,7 @@ export default class HcSOrderRefundHandlePage extends CasePage<RefundsRoutes['Hc
           placeholder="请输入金额"
           textAlign="center"
           value={this.state[name]}
-          onChange={text => this.setState({[name]: capped(text, cap)} as unknown as Pick<Answer, typeof name>)}
+          onChange={text => this.set(name)(capped(text, cap))}
           style={{width: 110}}
         />
         <Text style={[s.fs_14, s.c_3]}>{unit}</Text>
@@ -104,7 +103,7 @@ export default class HcSOrderRefundHandlePage extends CasePage<RefundsRoutes['Hc
           max={120}
           placeholder="请输入拒绝原因"
           value={this.state[name]}
-          onChange={text => this.setState({[name]: text.slice(0, 120)} as Pick<Answer, typeof name>)}
+          onChange={text => this.set(name)(text.slice(0, 120))}
         />
       </View>
     );
@@ -144,7 +143,7 @@ export default class HcSOrderRefundHandlePage extends CasePage<RefundsRoutes['Hc
     return (
       <BottomActionBar
         data={[
-          {name: '取消', isLined: true, callback: () => GoBack()},
+          {name: '取消', isLined: true, callback: this.leaves},
           {name: '提交', callback: () => this.send(data)},
         ]}
       />

@@ -64,7 +64,7 @@ export default class HcSHelpSaleSettingPage extends Page<GroupsRoutes['HcSHelpSa
     });
   };
 
-  private set = (part: HcsHelpSaleSetting) => this.setState(({settings}) => ({settings: {...settings, ...part}}));
+  private change = (part: HcsHelpSaleSetting) => this.setState(({settings}) => ({settings: {...settings, ...part}}));
   private explain = (what: keyof typeof explained) => {
     const {title, text, example} = explained[what];
     const more = example ? <Text style={[s.fs_13, s.c_9, {lineHeight: 19}]}>{example}</Text> : undefined;
@@ -76,13 +76,13 @@ export default class HcSHelpSaleSettingPage extends Page<GroupsRoutes['HcSHelpSa
     const commissionScales = await this.dialog(BatchRateModal, {rate, limits});
     if (commissionScales === undefined) return;
     this.setState({commissionScales});
-    this.set({goods_list: setRates(this.state.settings.goods_list, commissionScales)});
+    this.change({goods_list: setRates(this.state.settings.goods_list, commissionScales)});
   };
   private _batchSettingPrice = async () => {
     const {settings, limits} = this.state;
     const most = Math.max(0, ...settings.goods_list.map(goods => cents(goods.group_purchase_amount))) / 100;
     const prices = await this.dialog(BatchPriceModal, {most, isControlled: isOn(settings.is_controls_price)});
-    if (prices) this.set({goods_list: setPrices(settings.goods_list, prices.supply, prices.least, limits)});
+    if (prices) this.change({goods_list: setPrices(settings.goods_list, prices.supply, prices.least, limits)});
   };
 
   private _submitData = () => {
@@ -112,7 +112,7 @@ export default class HcSHelpSaleSettingPage extends Page<GroupsRoutes['HcSHelpSa
       <CommissionBox
         mode={distribution_type}
         value={commission_type}
-        onChange={commission_type => this.set({commission_type})}
+        onChange={commission_type => this.change({commission_type})}
       >
         <BatchHead
           title={title}
@@ -125,7 +125,7 @@ export default class HcSHelpSaleSettingPage extends Page<GroupsRoutes['HcSHelpSa
             label="设置控价"
             on={isOn(is_controls_price)}
             onHelp={() => this.explain('control')}
-            onChange={on => this.set({is_controls_price: on ? 1 : 0})}
+            onChange={on => this.change({is_controls_price: on ? 1 : 0})}
           />
         )}
         {goods_list.map((goods, at) => (
@@ -157,13 +157,13 @@ export default class HcSHelpSaleSettingPage extends Page<GroupsRoutes['HcSHelpSa
           />
         }
       >
-        <SwitchBox on={isOn(is_distribution)} onChange={on => this.set({is_distribution: on ? 1 : 0})} />
+        <SwitchBox on={isOn(is_distribution)} onChange={on => this.change({is_distribution: on ? 1 : 0})} />
         {isOn(is_distribution) && (
           <>
             <ModeBox
               value={distribution_type}
               onChange={mode =>
-                this.set({
+                this.change({
                   distribution_type: mode,
                   // Who passes on the offer cannot set prices.
                   ...(mode === DistributionType.Share && {commission_type: CommissionType.Fixed}),
@@ -180,7 +180,7 @@ export default class HcSHelpSaleSettingPage extends Page<GroupsRoutes['HcSHelpSa
               </View>
             </FormCard>
             {distribution_type === DistributionType.Copy && (
-              <OptionalBox on={isOn(is_optional_goods)} onChange={on => this.set({is_optional_goods: on ? 1 : 0})} />
+              <OptionalBox on={isOn(is_optional_goods)} onChange={on => this.change({is_optional_goods: on ? 1 : 0})} />
             )}
           </>
         )}

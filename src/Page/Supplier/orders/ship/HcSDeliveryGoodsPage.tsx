@@ -5,7 +5,7 @@ import {BottomActionBar} from '../../../../Component/BottomActionBar';
 import {FormCard, FormFrame, FormRow, TextRow} from '../../../../Component/forms';
 import Page from '../../../../Component/Page';
 import {toast} from '../../../../host/toast';
-import {GoBack, PushToPage} from '../../../../navigation';
+import {PushToPage} from '../../../../navigation';
 import * as s from '../../../../style';
 import {recordsIn, testMobile} from '../../../../util';
 import {CategoryType} from '../../goods/records';
@@ -77,7 +77,14 @@ export default class HcSDeliveryGoodsPage extends Page<OrdersRoutes['HcSDelivery
     this.setState(({courier}) => ({couriers, courier: couriers[0] ? {...couriers[0]} : courier}));
   };
 
-  private change = (part: Partial<HcShipPageData>) => this.setState(({data}) => ({data: {...data, ...part}}));
+  private change = (part: Partial<HcShipPageData>) => {
+    this.isBegun = true;
+    this.setState(({data}) => ({data: {...data, ...part}}));
+  };
+  private isBegun = false;
+  protected holdsWork(): boolean {
+    return this.isBegun;
+  }
   private addCourier = () => {
     this.setState({isOpen: false});
     PushToPage('HcSDeliveryPeoplePage', {callback: () => void this._getCourierList()});
@@ -205,6 +212,8 @@ export default class HcSDeliveryGoodsPage extends Page<OrdersRoutes['HcSDelivery
       <FormFrame
         ref={this.form}
         title="发货信息"
+        back={this.leaves}
+        backKey={this.leavesByKey}
         above={
           !this.isWon && (
             <Text style={[s.fs_12, styles.warning]}>
@@ -215,7 +224,7 @@ export default class HcSDeliveryGoodsPage extends Page<OrdersRoutes['HcSDelivery
         foot={
           <BottomActionBar
             data={[
-              {name: '返回', callback: () => GoBack()},
+              {name: '返回', callback: this.leaves},
               {name: '确认发货', callback: this.ship},
             ]}
           />
