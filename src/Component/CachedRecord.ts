@@ -115,6 +115,7 @@ export class CachedRecord<T> {
   saved = (): void => {
     this.touched = false;
     if (this.value) this.store(this.value);
+    this.options.onChange();
   };
 
   stop = (): void => {

@@ -134,6 +134,7 @@ export abstract class RecordPage<P extends object, Rec extends object, S = objec
         onRefresh={this.pull}
         back={this.leaves}
         backKey={this.leavesByKey}
+        asksFirst={this.holdsWork()}
         above={!!shown && this.offline()}
       >
         {shown ? (

@@ -4,6 +4,7 @@ import {watchBackKey} from '../../host/backKey';
 import * as s from '../../style';
 import {Living} from '../Living';
 import {NavBar} from '../NavBar';
+import {NoSwipeBack} from '../NoSwipeBack';
 import {PullScroll} from '../PullScroll';
 import {WayBack} from '../wayBack';
 import type {FieldFinder} from './checks';
@@ -36,6 +37,8 @@ interface Props {
   back?: () => void;
   /** True when the back key has been dealt with. */
   backKey?: () => boolean;
+  /** The way back has something to ask. */
+  asksFirst?: boolean;
   /** Between the bar and the scrolling part. */
   above?: ReactNode;
   /** Stays below the scrolling part and above the keyboard. */
@@ -90,6 +93,7 @@ export class FormFrame extends Living<Props, {wrong: string}> implements FieldFi
       title,
       head,
       back,
+      asksFirst,
       above,
       foot,
       onRefresh,
@@ -110,6 +114,7 @@ export class FormFrame extends Living<Props, {wrong: string}> implements FieldFi
     return (
       <KeyboardAvoidingView behavior={s.isIOS() && !isInSheet ? 'padding' : undefined} style={[s.flex1, s.bgc_bg]}>
         <WayBack value={back}>{head ?? (!isInSheet && <NavBar title={title} />)}</WayBack>
+        {asksFirst && <NoSwipeBack />}
         {above}
         {!scrolls ? (
           fields

@@ -29,6 +29,7 @@ export abstract class FormPage<P extends object = object, S = object> extends Pa
         foot={this.foot()}
         back={this.leaves}
         backKey={this.leavesByKey}
+        asksFirst={this.holdsWork()}
       >
         {this.fields()}
       </FormFrame>

@@ -144,11 +144,14 @@ export default class PlaceOrderPage extends FormPage<PlaceOrderRoutes['PlaceOrde
 
   // Leaving
 
+  protected holdsWork(): boolean {
+    return !this.input.order_id && isFilledIn(this.state);
+  }
   private back = async () => {
     const {isSending, isReleased} = this.releasing.current ?? {};
     if (isSending) return;
     if (isReleased) return this.leaveToOrder();
-    if (this.input.order_id || !isFilledIn(this.state)) return this.close();
+    if (!this.holdsWork()) return this.close();
     if (
       await this.confirm({text: '订单还没有发布，返回后已填写的内容将不会保留。', ok: '确认返回', cancel: '继续填写'})
     )

@@ -3,6 +3,7 @@ import {type Answer, ask} from '../../../api/ask';
 import {BottomActionBar} from '../../../Component/BottomActionBar';
 import {HtmlArticle} from '../../../Component/HtmlArticle';
 import {NavBar} from '../../../Component/NavBar';
+import {NoSwipeBack} from '../../../Component/NoSwipeBack';
 import Page from '../../../Component/Page';
 import {Touch} from '../../../Component/Touch';
 import {watchBackKey} from '../../../host/backKey';
@@ -126,6 +127,7 @@ export default class VioExamPage extends Page<{id: Flag; callback?: () => void},
     return (
       <View style={[s.flex1, s.bgc_bg]}>
         <NavBar title="规则考试" leftAction={this.back} />
+        {progress === 2 && <NoSwipeBack />}
         <View style={[s.flexRow, s.around, s.bgc_w, s.pv_12]}>
           {steps.map((step, at) => (
             <Text key={step} style={[s.fs_13, at < progress ? s.c_t : s.c_9]}>

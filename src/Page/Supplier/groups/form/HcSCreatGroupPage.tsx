@@ -60,9 +60,12 @@ export default class HcSCreatGroupPage extends RecordPage<GroupsRoutes['HcSCreat
     toast('保存成功');
   };
   private _saveDataToLocal = () => void this.submit(this.keepDraft);
+  protected holdsWork(): boolean {
+    return !this.id && !this.isPublished && isBegun(this.record.value ?? {});
+  }
   private _backAction = async () => {
     const group = this.record.value;
-    if (this.id || this.isPublished || !group || !isBegun(group)) return this.close();
+    if (!this.holdsWork()) return this.close();
     if (JSON.stringify(await draft()) === JSON.stringify(group)) return this.close();
     if (await this.confirm('当前存在未提交的内容，是否选择暂存至本地？')) await this.keepDraft();
     this.close();

@@ -214,6 +214,7 @@ export default class HcSDeliveryGoodsPage extends Page<OrdersRoutes['HcSDelivery
         title="发货信息"
         back={this.leaves}
         backKey={this.leavesByKey}
+        asksFirst={this.holdsWork()}
         above={
           !this.isWon && (
             <Text style={[s.fs_12, styles.warning]}>
