@@ -6,6 +6,7 @@ import {BannerSwiper} from './BannerSwiper';
 import {Carousel} from './Carousel';
 import {type ChartOption, ChartView} from './ChartView';
 import {Chips} from './Chips';
+import {LineChart} from './figures/LineChart';
 import {HtmlArticle} from './HtmlArticle';
 import {LabeledText} from './LabeledText';
 import {MoneyInput} from './MoneyInput';
@@ -125,6 +126,15 @@ test('a chart is drawn, and drawn anew with other data', async () => {
   await shows('05-02');
   rerender(<ChartView width={300} height={180} option={option(['06-01', '06-02'])} />);
   await shows('06-02');
+});
+
+test.each([false, true])('the course of a figure has its values at the side, with their unit: %s', async isMarked => {
+  const points = [
+    {date: '05-01', value: 0},
+    {date: '05-02', value: '400'},
+  ];
+  render(<LineChart points={points} title="订单总额" unit="元" isMarked={isMarked} />);
+  await waitFor(() => expect(JSON.stringify(screen.toJSON())).toContain(isMarked ? '"300 元"' : '"300"'));
 });
 
 test('an article shows its text, never its scripts, and opens its links', () => {

@@ -19,6 +19,8 @@ interface Props {
   isFilled?: boolean;
   /** The unit stands at each mark of the axis too. */
   isMarked?: boolean;
+  /** The title stands beside the value under the finger. */
+  isNamed?: boolean;
 }
 
 /** The course of a figure, with its value under the finger. */
@@ -30,6 +32,7 @@ export const LineChart = ({
   height = 180,
   isFilled,
   isMarked,
+  isNamed,
 }: Props) => {
   const {color} = useTheme();
   return (
@@ -45,11 +48,12 @@ export const LineChart = ({
           type: 'value',
           minInterval: unit === '元' && !isMarked ? undefined : 1,
           axisTick: {inside: true},
-          axisLabel: isMarked ? {formatter: `{value} ${unit}`} : undefined,
+          // Named without a value it would leave the axis without figures.
+          ...(isMarked && {axisLabel: {formatter: `{value} ${unit}`}}),
         },
         tooltip: {
           trigger: 'axis',
-          formatter: isFilled ? undefined : `{b}：{c}${unit}`,
+          formatter: isFilled ? undefined : isNamed ? `{b}\n{a}:{c}${unit}` : `{b}：{c}${unit}`,
           backgroundColor: '#333333B3',
           borderWidth: 0,
           textStyle: {color: s.colorW, fontSize: 12},

@@ -29,6 +29,7 @@ export const HcSDataAnalysisChart = ({data}: {data: HcSBusinessData}) => {
         <View>
           <Text style={[s.fs_12, s.c_9, s.mb_8]}>单位：{unit}</Text>
           <LineChart
+            isNamed
             points={days.map(day => ({date: day.time_date, value: day[metric]}))}
             title={label}
             unit={unit}
