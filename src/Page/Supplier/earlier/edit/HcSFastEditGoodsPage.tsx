@@ -10,6 +10,7 @@ import {isOn, NUMBER_RULE, recordsIn} from '../../../../util';
 import {amountText} from '../../amountText';
 import {FreeShipping} from '../../goods/FreeShipping';
 import type {Amount} from '../../goods/records';
+import {sentSku} from '../../goods/spec/sku';
 import type {FastEditItem, FastEditSent} from '../records';
 import type {EarlierRoutes} from '../routes';
 
@@ -102,15 +103,13 @@ export default class HcSFastEditGoodsPage extends RecordPage<EarlierRoutes['HcSF
     const old = goodsBanner.flatMap(({banner_img_id}) => banner_img_id ?? []);
     const added = goodsBanner.flatMap(({name}) => name || []);
     const sent: FastEditSent = {
-      ...item,
+      ...sentSku(item, this.opened),
       ...(thumb?.name && {edit_thumbnail: 1 as const, cur_thumbnail_path: thumb.name}),
       ...(old.length && {old_banner_ids: old}),
       ...(added.length && {edit_banner: 1 as const, cur_banner_path: added}),
       is_exempt: is_exempt ? '1' : '0',
       exempt_nums: is_exempt ? String(exempt_nums || '0') : '0',
     };
-    // Pieces may have been sold since: a stock that nobody touched stays out.
-    if (Number(item.stock) === Number(this.opened.stock)) delete sent.stock;
     void this.write({
       path: 'hcs_goods_fastEditGoodsInfo',
       params: () => this.arrival.send(sent),

@@ -13,6 +13,7 @@ import type {GoodsOptions} from '../../goods/api';
 import {FreeShipping} from '../../goods/FreeShipping';
 import {SuggestedNotes} from '../../goods/publish/BasicBlocks';
 import {type Amount, CategoryType, kindOf} from '../../goods/records';
+import {sentSku} from '../../goods/spec/sku';
 import type {EarlierGoods, EarlierGoodsDetail, HcGoodsSonItem, SentGoods} from '../records';
 import type {EarlierRoutes} from '../routes';
 import {HcSGoodsSpecRow} from './HcSGoodsSpecRow';
@@ -118,7 +119,7 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
     return rows.map((row, at) => completed(row, at, options, detail?.goods_son_info));
   }
   private changeRow = (at: number, part: Partial<HcGoodsSonItem>) =>
-    this.setState(() => ({rows: this.rows.map((row, other) => (other === at ? {...row, ...part} : row))}));
+    this.set('rows')(this.rows.map((row, other) => (other === at ? {...row, ...part} : row)));
   private addRow = () => {
     if (this.state.rows.length >= MOST_ROWS) return toast(`最多添加${MOST_ROWS}个`);
     this.setState({rows: [...this.rows, {}]});
@@ -144,14 +145,11 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
     if (attr_name) this.changeRow(at, {goods_number_unit: attr_name, unit_arr: {...this.rows[at]?.unit_arr, attr_id}});
   };
 
-  /** What is sent of a row: a stock that nobody touched stays out, for pieces may have been sold. */
   private sentRow = ({isEdit: _, openness: __, thumbnail_url: ___, ...row}: HcGoodsSonItem) => {
     const old = recordsIn(this.state.detail?.goods_son_info?.goods_list).find(
       ({goods_id}) => goods_id === row.goods_id,
     );
-    const sent = {...row, consume_img: row.consume_img || row.thumbnail || ''};
-    if (row.goods_id && Number(old?.stock) === Number(row.stock)) delete sent.stock;
-    return sent;
+    return sentSku({...row, consume_img: row.consume_img || row.thumbnail || ''}, row.goods_id ? old : undefined);
   };
   private arrival = new Arrival(async () => {
     const query = {type: 1, goods_type: 0, status: 0, cate_id: 0, goods_name: ''};
@@ -228,7 +226,7 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
           columns={3}
           max={max}
           pictures={pictures}
-          onChange={chosen => this.setState({[field]: chosen} as unknown as State)}
+          onChange={this.set(field)}
         />
       </FieldView>
     );
@@ -304,7 +302,7 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
               onChange={this.set('purchase_notes')}
             />
             <Text style={[s.fs_14, s.c_3, s.mb_8]}>推荐模板：</Text>
-            <SuggestedNotes text={notes} onTake={() => this.setState({purchase_notes: notes})} />
+            <SuggestedNotes text={notes} onTake={() => this.set('purchase_notes')(notes)} />
           </View>
         </FormCard>
         <FreeShipping isInline value={free} onChange={this.setFree} />

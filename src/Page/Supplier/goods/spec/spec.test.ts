@@ -37,8 +37,12 @@ test('a spec is sent when something changed, and looked at again when buyers wou
   expect(told({goods_amount: '26', group_purchase_stock: undefined})).toEqual([false, false]);
   expect(told({goods_amount: '26.1'})).toEqual([true, false]);
   expect(told({defect: '刺多'})).toEqual([true, true]);
-  expect(sentSku({...rose, goods_amount: '30'}, rose)).not.toHaveProperty('stock');
-  expect(sentSku({...rose, stock: 100}, rose)).toMatchObject({stock: 100});
+  const repriced = sentSku({...rose, goods_amount: '30'}, rose);
+  expect(repriced).toMatchObject({goods_amount: '30'});
+  expect(repriced).not.toHaveProperty('stock');
+  const counted = sentSku({...rose, stock: 100}, rose);
+  expect(counted).toMatchObject({stock: 100});
+  expect(counted).not.toHaveProperty('goods_amount');
 });
 
 test.each([
