@@ -26,6 +26,8 @@ interface Props {
   /** Above and below the code. */
   head?: ReactNode;
   children?: ReactNode;
+  /** What to do with the code, from the album to the chat. */
+  steps?: string[];
   size?: number;
   width?: number;
   frame?: string;
@@ -55,7 +57,7 @@ export class QrModal extends Living<Props> {
   };
 
   render() {
-    const {code, saves, button = '保存图片', head, children, size = 170, width = 300, frame} = this.props;
+    const {code, saves, button = '保存图片', head, children, steps, size = 170, width = 300, frame} = this.props;
     const isPressed = saves === 'press';
     return (
       <ModalCard
@@ -72,23 +74,21 @@ export class QrModal extends Living<Props> {
         >
           <Image source={{uri: code}} style={{width: size, height: size}} />
         </Touch>
-        {!isPressed && <Button text={button} onPress={this.save} style={styles.button} />}
         {children}
+        {!isPressed && <Button text={button} onPress={this.save} style={styles.button} />}
+        {steps && (
+          <View style={styles.steps}>
+            {steps.map((step, at) => (
+              <Text key={step} style={styles.step}>
+                {'①②③'[at]} {step}
+              </Text>
+            ))}
+          </View>
+        )}
       </ModalCard>
     );
   }
 }
-
-/** The two steps from the album to the chat. */
-export const ScanSteps = ({steps}: {steps: string[]}) => (
-  <View style={styles.steps}>
-    {steps.map((step, at) => (
-      <Text key={step} style={styles.step}>
-        {'①②③'[at]} {step}
-      </Text>
-    ))}
-  </View>
-);
 
 const styles = StyleSheet.create({
   card: {...s.aCenter, gap: 12, padding: 20},

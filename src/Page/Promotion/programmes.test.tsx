@@ -60,6 +60,12 @@ test('the short-video sign-up names what is missing, in order, and ends with the
   await app.tap('立即报名');
   await app.wait(1);
   await app.at('SignTikTokPage');
+  // Nothing is missing as long as nobody knows.
+  app.platform.weather.mode = 'failing';
+  await app.open('SignTikTokPage', {});
+  await app.tap('立 即 报 名');
+  await app.sees('获取用户状态失败, 请稍后再试');
+  app.platform.weather.mode = 'fine';
   await app.tap('立 即 报 名');
   await app.sees(/^您还未/);
   await app.sees('立即认证');
@@ -131,6 +137,20 @@ test('who does not agree leaves the form; one that is unfinished is not made the
   await app.tap('同步店铺资料');
   await app.sees('请上传4张店铺照片');
   expect(app.world.shops[0]!.store_environment).toHaveLength(3);
+});
+
+test.each([
+  ['secondShop', '当前不可修改', '朝阳区 望京西路12号'],
+  ['receiver', '当前可修改', '西湖区 文二西路218号'],
+] as const)('the map of the form begins where the shop of the %s stands', async (as, may, address) => {
+  const app = await openApp({as, route: 'DirectSaleStoreFormPage', params: {}});
+  await app.tap('我已阅读并同意以上协议');
+  await app.tap('继续');
+  await app.tap('店铺地址');
+  await app.wait(3);
+  await app.at('StoreAddressPage');
+  await app.sees(may);
+  await app.sees(address);
 });
 
 test('districts are chosen around the address', async () => {

@@ -106,7 +106,7 @@ export const directSaleHandlers: HandlersOf<typeof promotionApi> = {
   index_store({me}) {
     const shop = shopOf(me.member_id);
     need(shop, '您尚未开通店铺');
-    const {store_id, store_name, store_address, province_id, city_id, area_id} = shop;
+    const {store_id, store_name, store_address, province_id, city_id, area_id, x_axis, y_axis} = shop;
     return done({
       store: {
         store_id,
@@ -115,6 +115,8 @@ export const directSaleHandlers: HandlersOf<typeof promotionApi> = {
         provinceid: province_id,
         cityid: city_id,
         areaid: area_id,
+        x_axis,
+        y_axis,
         ...addressState(shop),
       },
     });

@@ -25,7 +25,7 @@ export default class PopularizeDetail extends Page<PromotionRoutes['PopularizeDe
           rows="rank_list"
           size={20}
           silent
-          keyOf={({area_name}) => area_name}
+          keyOf={() => undefined}
           renderRow={drawGroup}
           emptyText="您暂时没有推广明细哦"
           noMoreTitle="我是有底线的~"

@@ -75,8 +75,10 @@ export default class PopularizeGuidePage extends Page<PromotionRoutes['Populariz
     this.retain.current?.show(() => this.close(), 'kqjd');
   };
 
-  private logIn = () => AppIsLogin || NativeApi.getLoginfo();
+  private logIn = () => NativeApi.getLoginfo();
   private _buyBottomBtn = async () => {
+    // A visitor wants to see how the shop stands first.
+    if (!AppIsLogin) return this.logIn();
     const login = await loggedIn();
     if (login && (await passes(this, gates.topList, byLogin(login), this._loadData))) toRankTop(this._loadData);
   };
@@ -135,6 +137,7 @@ export default class PopularizeGuidePage extends Page<PromotionRoutes['Populariz
 
   private renderHeader() {
     const {area_info, sem_index, is_sem} = this.state.data;
+    const isKnown = !AppIsLogin || this.state.isLoaded;
     return (
       <Gradient colors={[DARK, '#4A4560']} angle={180} style={styles.header}>
         <Touch card onPress={AppIsLogin ? undefined : this.logIn} style={styles.member}>
@@ -147,15 +150,17 @@ export default class PopularizeGuidePage extends Page<PromotionRoutes['Populariz
               <Text numberOfLines={1} style={[s.fs_15, s.fw_m, s.c_3]}>
                 {AppIsLogin ? `会员名：${AppLoginInfo?.member_name}` : '点击登录'}
               </Text>
-              <Text style={[s.fs_12, s.c_9]}>{is_sem === 1 ? '已开通' : '暂未开通'}</Text>
+              <Text style={[s.fs_12, s.c_9]}>{!isKnown ? '--' : is_sem === 1 ? '已开通' : '暂未开通'}</Text>
             </View>
           </View>
           <Text style={styles.standing}>
             {!AppIsLogin
               ? '点击登录'
-              : hasShop()
-                ? `花店当前在${area_info || '当地'}排名第${sem_index || 0}位`
-                : '暂未开通店铺'}
+              : !hasShop()
+                ? '暂未开通店铺'
+                : isKnown
+                  ? `花店当前在${area_info || '当地'}排名第${sem_index || 0}位`
+                  : '花店当前排名：--'}
           </Text>
         </Touch>
         <Touch onPress={this._buyBottomBtn} style={styles.strip}>

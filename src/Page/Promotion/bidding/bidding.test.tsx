@@ -1,3 +1,4 @@
+import {act} from '@testing-library/react-native';
 import {type App, openApp, type people} from '../../../../test/openApp';
 import {getTodayDate} from '../../../util';
 import {bidOf, recordsOf} from './bids';
@@ -46,6 +47,21 @@ function outbid({platform, world}: App, member: string, price: string) {
   const {token} = platform.loginRecord(member);
   return platform.answer({kind: '0', path: 'sem/add_queue_new', params: {queue: JSON.stringify(queue)}, token}).text;
 }
+
+test('a visitor of the guide logs in to see how the shop stands, and goes on from there', async () => {
+  const app = await openApp({route: 'PopularizeGuidePage', params: {}});
+  await app.tap('登录查看');
+  app.platform.weather.delay = 3000;
+  await act(async () => app.host.logIn('10010'));
+  await app.sees('花店当前排名：--');
+  await app.seesNot('暂未开通');
+  await app.wait(3);
+  await app.sees('花店当前在朝阳区排名第1位');
+  await app.sees('已开通');
+  await app.at('PopularizeGuidePage');
+  await app.tap('立即开通');
+  await app.at('PopularizeBidPage');
+});
 
 test('places go to who pays more; all see the same, and who falls out gets the unused days back', async () => {
   const app = await openBidding();

@@ -2,7 +2,7 @@ import type {Ref} from 'react';
 import {Text, View} from 'react-native';
 import {ossImageUrl} from '../../../host/images';
 import * as s from '../../../style';
-import {QrModal, ScanSteps} from '../QrModal';
+import {QrModal} from '../QrModal';
 
 const BROWN = '#AC2F07';
 const code = ossImageUrl('DirectSaleApplyPage_adviser_qr.png', true);
@@ -20,7 +20,6 @@ export const AdviserQrModal = ({ref}: {ref: Ref<QrModal>}) => (
         <Text style={[s.fs_16, s.fw_m, {color: BROWN}]}>请添加您的专属商家顾问</Text>
       </View>
     }
-  >
-    <ScanSteps steps={['打开微信“扫一扫”，点击相册选取二维码图片', '扫码添加专属企业微信到通讯录']} />
-  </QrModal>
+    steps={['打开微信“扫一扫”，点击相册选取二维码图片', '扫码添加专属企业微信到通讯录']}
+  />
 );

@@ -27,6 +27,7 @@ import {
   formOf,
   hasAddress,
   PHOTOS,
+  placeOnMap,
   profile,
   rulesFor,
 } from './form';
@@ -49,6 +50,8 @@ export default class DirectSaleStoreFormPage extends RecordPage<
   private needsAgreement = Number(this.params.type || 1) === 1;
   private agreement = createRef<AgreementModal>();
   private success = createRef<CorvaneSubmitSuccessPrompt>();
+  /** Chosen on the map, of which the form keeps the words only. */
+  private place?: Partial<ReturnType<typeof placeOnMap>>;
   private logo = createRef<PictureGrid>();
   private photos = createRef<PictureGrid>();
 
@@ -87,19 +90,25 @@ export default class DirectSaleStoreFormPage extends RecordPage<
     const asked = whileAsking(() => ask('index/store'), loadingToast('正在加载中...'));
     const {ok, data} = await this.latest('address', asked);
     const own = ok ? data?.store : undefined;
+    const form = this.record.value!;
+    const {place} = this;
+    const isChosen = !!place && form.store_address === joinArea(place.name, place.detail);
     // A first address may be given whatever the shop's own may do.
-    const mayChange = !own || !hasAddress(this.record.value!) || isOn(own.is_alter);
+    const mayChange = !own || !hasAddress(form) || isOn(own.is_alter);
     PushToPage('StoreAddressPage', {
       storeInfo: {...own, is_alter: mayChange ? '1' : '0'},
-      isCanEdit: true,
-      addressCallBack: ({province, city, area, province_id = '', city_id = '', area_id = '', name, detail}) => {
+      isCanEdit: mayChange,
+      address: isChosen ? place : placeOnMap(form, own),
+      addressCallBack: place => {
+        this.place = place;
+        const {province, city, area, province_id = '', city_id = '', area_id = '', name, detail} = place;
         const moves = String(city_id) !== String(this.record.value?.city_id);
         this.edit({
           province_id,
           city_id,
           area_id,
           area_info: joinArea(province, city, area),
-          store_address: [name, detail].filter(Boolean).join(' '),
+          store_address: joinArea(name, detail),
           // Districts of another city are no longer around it.
           ...(moves && {store_area_list: '', AreaText: ''}),
         });
@@ -248,7 +257,12 @@ export default class DirectSaleStoreFormPage extends RecordPage<
             value={joinArea(form.area_info, form.store_address)}
             onPress={edits ? this._chooseShopAddress : undefined}
           />
-          <ChoiceRow label="接单区域" value={form.AreaText} onPress={edits ? this._selectArea : undefined} />
+          <ChoiceRow
+            label="接单区域"
+            value={form.AreaText}
+            placeholder={edits ? undefined : '未选择'}
+            onPress={edits ? this._selectArea : undefined}
+          />
           <ChoiceRow
             label="店铺简介"
             value={form.store_desc}
@@ -272,7 +286,7 @@ export default class DirectSaleStoreFormPage extends RecordPage<
               />
             }
           >
-            <Text style={[s.fs_12, s.c_9]}>请上传{PHOTOS}张，含门头和店内环境</Text>
+            {edits && <Text style={[s.fs_12, s.c_9]}>请上传{PHOTOS}张，含门头和店内环境</Text>}
           </FormRow>
         </FormCard>
         <AgreementModal

@@ -1,7 +1,8 @@
 import type {Checks} from '../../../Component/forms';
 import type {Picture} from '../../../Component/PictureGrid';
+import {splitArea} from '../../../model/area';
 import {recordIn, textsIn} from '../../../util';
-import type {DirectSaleStoreRecord} from './records';
+import type {DirectSaleStoreRecord, OwnStore} from './records';
 
 /** The record as the form holds it: its pictures with their names. */
 export interface DirectSaleForm
@@ -46,10 +47,17 @@ export function formOf(record: Partial<DirectSaleStoreRecord> | undefined, AreaT
 /** While the platform looks at it, and once it has accepted it, nothing changes. */
 export const canEdit = ({status}: DirectSaleForm) => status !== AuditState.review && status !== AuditState.passed;
 
-const hasAddress = ({province_id, city_id, area_id, area_info, store_address}: DirectSaleForm) =>
+export const hasAddress = ({province_id, city_id, area_id, area_info, store_address}: DirectSaleForm) =>
   [province_id, city_id, area_id, area_info, store_address].every(Boolean);
 
-export {hasAddress};
+/** What the map begins with: it knows where the shop stands, not where another address would be. */
+export function placeOnMap({area_info, store_address: name, ...form}: DirectSaleForm, own: OwnStore['store']) {
+  const [province, city, area] = splitArea(area_info);
+  const [province_id, city_id, area_id] = [form.province_id, form.city_id, form.area_id].map(text);
+  const isOwn = own?.store_address === name && text(own.areaid || own.cityid) === area_id;
+  const {x_axis, y_axis} = isOwn ? own : {};
+  return {province, city, area, province_id, city_id, area_id, name, detail: '', x_axis, y_axis};
+}
 
 export const rulesFor = (form: DirectSaleForm): Checks => [
   [form.logo.length, '请上传店铺logo', 'logo'],

@@ -44,5 +44,7 @@ export interface OwnStore {
     cityid?: Flag;
     areaid?: Flag;
     store_address?: string;
+    x_axis?: string;
+    y_axis?: string;
   };
 }

@@ -2,7 +2,7 @@ import type {Ref} from 'react';
 import {Text, View} from 'react-native';
 import {imageUrl} from '../../../host/images';
 import * as s from '../../../style';
-import {QrModal, ScanSteps} from '../QrModal';
+import {QrModal} from '../QrModal';
 import {ORANGE} from './look';
 
 /** The shop has signed up: the code of whoever helps it on. */
@@ -20,9 +20,6 @@ export const SignSuccessQrModal = ({ref}: {ref: Ref<QrModal>}) => (
         <Text style={[s.fs_13, s.c_6]}>扫码领取限量一对一指导服务</Text>
       </View>
     }
-  >
-    <ScanSteps
-      steps={['长按二维码保存至手机相册', '打开微信“扫一扫”，点击相册选取二维码图片', '添加专属客服企业微信']}
-    />
-  </QrModal>
+    steps={['长按二维码保存至手机相册', '打开微信“扫一扫”，点击相册选取二维码图片', '添加专属客服企业微信']}
+  />
 );

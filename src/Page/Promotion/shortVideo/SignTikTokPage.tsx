@@ -1,12 +1,14 @@
 import {createRef} from 'react';
 import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
+import {behindHud} from '../../../api/waiting';
 import {Button} from '../../../Component/Button';
 import {FloatingBar} from '../../../Component/FadingBar';
 import {Gradient} from '../../../Component/Gradient';
 import Page from '../../../Component/Page';
 import {EventName_LoginStatusListener, EventName_OnResumeListener} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
+import {toast} from '../../../host/toast';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
 import type {QrModal} from '../QrModal';
@@ -38,14 +40,22 @@ export default class SignTikTokPage extends Page<PromotionRoutes['SignTikTokPage
   };
 
   private go = (step: SignStep) => step.go(this._getData);
+  /** What the shop has done must be known before it hears that something is missing. */
+  private isKnown = async () => {
+    const isKnown = !!this.state.is_sign || (await behindHud(this._getData()));
+    if (!isKnown) toast('获取用户状态失败, 请稍后再试');
+    return isKnown;
+  };
   /** A step can be looked at again; before the first one that is open, the others wait. */
-  private pressed = (step: SignStep) => {
+  private pressed = async (step: SignStep) => {
+    if (!(await this.isKnown())) return;
     const missing = missingBefore(step, this.state);
     if (missing) this.tip.current?._show(missing);
     else this.go(step);
   };
 
-  private toRegister = () => {
+  private toRegister = async () => {
+    if (!(await this.isKnown())) return;
     if (isOn(this.state.is_sign)) return this.success.current?._show();
     const missing = missingBefore(undefined, this.state);
     if (missing) return this.tip.current?._show(missing);
