@@ -58,7 +58,7 @@ test.each<[string, JumpData, string]>([
   ['the micro-store', {ikey: 3005}, 'nkstore_2/index.html'],
   ['the mall', {ikey: '6002'}, 'hcsc_2/index.html#/pages/home/index'],
   ['the contract of the selected shops', {ikey: 3002}, 'https://m.zinquo.example/h5/contract/quality.html'],
-  ['a helper sale', {ikey: 7000, id: '5'}, 'hcsc_2/index.html#/pagesHelpSold/hall/index'],
+  ['a helper sale', {ikey: 7000, id: '5'}, 'hcsc_2/index.html#/pagesHelpSold/hall/index?id=5'],
   [
     'a project of an order advert',
     {fileName: 'hcsc', version: '2', downloadUrl: `${RULE}.zip`, goPath: 'x'},

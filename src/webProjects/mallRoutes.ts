@@ -71,7 +71,10 @@ const rows: Record<string, Row> = {
     calls: 'callback',
   },
   HcPublishFlowerPage: {path: () => paths.hc_pagesSameCityReleaseListIndex},
-  HcHelpSalePage: {path: () => paths.hc_pagesHelpSoldHallIndex},
+  // An invitation leads to one group-buy.
+  HcHelpSalePage: {
+    path: ({id}) => (id ? withQuery(paths.hc_pagesHelpSoldHallIndex, {id}) : paths.hc_pagesHelpSoldHallIndex),
+  },
   HcSSelectGoodsPage: {
     path: ({type = 1}) => withQuery(paths.hc_merchantSend_mersendtype_index, {nowIndex: type}),
     calls: 'callback',

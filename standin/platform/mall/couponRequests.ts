@@ -9,6 +9,7 @@ import {dateText, findMember, newId, now, startOfDay, world} from '../world';
 import type {CouponClaim, MallCoupon} from './couponRecords';
 import {claimable, claimsOf, findCoupon, isHeld, issue, SendType} from './coupons';
 import {ownSpec} from './goods';
+import {findMallOrder, isUnsent} from './orderFlow';
 import {findStall, ownStall, sellerName, stallOwner} from './stalls';
 
 const types: Record<number, string> = {1: '满减型', 2: '指定型'};
@@ -25,8 +26,13 @@ function ownCoupon({me, text}: Call): MallCoupon {
 }
 
 const isChosen = ({send_type}: MallCoupon) => send_type === SendType.chosen;
+/** Its order may still come to nothing, and then the buyer has it again. */
+const mayComeBack = ({used_at, until, order_id = ''}: CouponClaim): boolean => {
+  const order = findMallOrder(order_id);
+  return used_at > 0 && now() < until && !!order && isUnsent(order);
+};
 /** Nobody may lose one that still counts. */
-const isDeletable = (coupon: MallCoupon) => !claimsOf(coupon).some(isHeld);
+const isDeletable = (coupon: MallCoupon) => !claimsOf(coupon).some(claim => isHeld(claim) || mayComeBack(claim));
 /** Whether a batch may take the coupon: to enable ('0'), to disable ('1') or to delete ('2'). */
 const allows: Record<string, (coupon: MallCoupon) => boolean> = {
   0: coupon => !coupon.is_on && !isChosen(coupon),

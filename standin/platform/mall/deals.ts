@@ -33,6 +33,7 @@ export function priceOf({goods_id, goods_amount}: GoodsSpec, count = 1, memberId
     .filter(
       entry =>
         entry.goods_id === goods_id &&
+        entry.price < goods_amount &&
         count <= entry.stock &&
         (!entry.limit || count + takenOf(entry, memberId) <= entry.limit),
     )

@@ -1,13 +1,13 @@
 import type {HcGoodsSku, HcGoodsSpu} from '../../../src/Page/Supplier/goods/records';
 import {listIn, need, type Row} from '../answers';
-import type {Member} from '../members/records';
+import type {Cents, Member} from '../members/records';
 import {cents, yuan} from '../money/account';
 import {notify} from '../notices/notify';
 import {pictureName, pictureUrl} from '../pictures';
 import type {Decision} from '../subject';
 import {DAY, newId, now, world} from '../world';
 import {categoryPath, unitName} from './categories';
-import {openGroups} from './groups';
+import {openGroups, stageOf} from './groups';
 import {soldPieces} from './orderMoney';
 import {grams} from './price';
 import type {GoodsItem, GoodsSpec} from './records';
@@ -91,6 +91,18 @@ export function sizeText({goods_type}: GoodsItem, {specifications, goods_number,
 /** Somebody with a running group offer has promised its price. */
 const isPromised = (goodsId: string) => openGroups().some(({goods_ids}) => goods_ids.includes(goodsId));
 
+/** One that is still to come would sell it for nothing, or for less than those who help to sell it were promised. */
+const undercuts = (goodsId: string, price: Cents) =>
+  world.group_buys.some(
+    group =>
+      stageOf(group) === '0' &&
+      group.goods_ids.includes(goodsId) &&
+      (!price ||
+        group.help?.terms.some(
+          ({goods_id, ...terms}) => goods_id === goodsId && Math.max(terms.supply, terms.least) > price,
+        )),
+  );
+
 type Numbers = Pick<GoodsSpec, 'goods_amount' | 'stock' | 'group_purchase_amount' | 'group_purchase_stock'>;
 /** Prices and stocks as a form sends them over those there are; what it leaves out stays. */
 export function numbersIn(sent: Row, old: Numbers & {goods_id?: string}, name = ''): Numbers {
@@ -109,6 +121,10 @@ export function numbersIn(sent: Row, old: Numbers & {goods_id?: string}, name = 
   need(next.group_purchase_amount < next.goods_amount, `${name}团购价必须小于零售价`);
   const isNewPromise = next.group_purchase_amount !== old.group_purchase_amount;
   need(!isNewPromise || !isPromised(old.goods_id ?? ''), `${name}正在团购中，暂不能修改团购价`);
+  need(
+    !isNewPromise || !undercuts(old.goods_id ?? '', next.group_purchase_amount),
+    `${name}已加入未开始的团购，团购价不能低于其帮卖供货价`,
+  );
   if (sent.group_purchase_stock !== undefined)
     need(next.group_purchase_stock <= next.stock, `${name}团购库存不能大于规格库存`);
   // Less stock than was set aside for groups: they have what there is.

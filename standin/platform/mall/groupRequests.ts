@@ -12,7 +12,7 @@ import type {GroupBuy, HelpSale} from './groupRecords';
 import {earning, findGroup, helpersOf, joinedOf, ordersOf, stageOf} from './groups';
 import {commissionOf, isHeld, soldFor} from './orderMoney';
 import type {MallOrder} from './orderRecords';
-import {ownStall, sellerName, stallOwner} from './stalls';
+import {ownStall, sellerName} from './stalls';
 
 /** Percentages of the group price: the highest commission, and the lowest price for those who sell it. */
 const limits = {commission_scale_value: 40, supply_amount_scale: 50};
@@ -25,7 +25,7 @@ function ownGroup({me, text}: Call): GroupBuy {
 }
 
 /** Specs that were deleted since are left out. */
-const offersOf = ({supplier_id, goods_ids}: GroupBuy): Offer[] =>
+export const offersOf = ({supplier_id, goods_ids}: GroupBuy): Offer[] =>
   goods_ids.flatMap(id => {
     const item = world.goods.find(each => each.supplier_id === supplier_id && each.specs.some(s => s.goods_id === id));
     return item ? [{item, spec: item.specs.find(({goods_id}) => goods_id === id)!}] : [];
@@ -256,21 +256,3 @@ export const groupHandlers: HandlersOf<typeof groupsApi> = {
     });
   },
 };
-
-/** What others sell for wholesalers, on the mall's own page. */
-export const helpSaleOffers = (groupId = '', viewer = '') =>
-  world.help_sellers.flatMap(seller => {
-    const group = findGroup(seller.group_purchase_id);
-    if (
-      !group ||
-      stageOf(group) !== '1' ||
-      seller.member_id === viewer ||
-      (groupId && group.group_purchase_id !== groupId)
-    )
-      return [];
-    // Who copies an offer sells under their own name.
-    const name = sellerName(
-      group.help?.mode === 2 ? seller.member_id : (stallOwner(group.supplier_id)?.member_id ?? ''),
-    );
-    return offersOf(group).map(offer => ({offer, seller, name}));
-  });

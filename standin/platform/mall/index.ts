@@ -12,6 +12,7 @@ import {goodsHandlers} from './goodsRequests';
 import {groupFormingClock} from './groupForming';
 import {groupHandlers} from './groupRequests';
 import {decideGroup, groupClock} from './groups';
+import {helpSaleHandlers} from './helpSale';
 import {supplierHomeHandlers} from './home';
 import {mallOrderClock} from './orderFlow';
 import {supplierOrderHandlers} from './orders';
@@ -47,6 +48,7 @@ export const mall: Subject<MallRecords> = {
     couponHandlers,
     couponPageHandlers,
     groupHandlers,
+    helpSaleHandlers,
     activityHandlers,
   ],
   clocks: [

@@ -12,7 +12,6 @@ import {dealOf, priceOf} from './deals';
 import {cityOf} from './freight';
 import {makeItem, makeSpec, type Offer, Status, sizeText} from './goods';
 import {formGroup} from './groupForming';
-import {helpSaleOffers} from './groupRequests';
 import {groupPrice, helperOf, helpersOf, joinedOf, openGroups} from './groups';
 import {placeOrder} from './orderFlow';
 import {incomeOf} from './orderMoney';
@@ -146,7 +145,6 @@ function quote(call: Call) {
 export const purchaseHandlers: HandlersOf &
   Besides<
     | 'standin_mall_goods'
-    | 'standin_mall_help_sale'
     | 'standin_mall_price'
     | 'standin_mall_buy'
     | 'standin_mall_surplus'
@@ -159,6 +157,7 @@ export const purchaseHandlers: HandlersOf &
       ...['supplier_id', 'goods_id', 'group_purchase_id', 'helper_id'].map(text),
     ];
     const group = openGroups().find(each => each.group_purchase_id === group_purchase_id);
+    need(group || !group_purchase_id, '该团购未开始或已结束');
     const helper = group && helpersOf(group).find(({member_id}) => member_id === helper_id);
     return done(
       offers()
@@ -172,19 +171,6 @@ export const purchaseHandlers: HandlersOf &
         })),
     );
   }),
-  /** What members sell for wholesalers: all of it, or one group. */
-  standin_mall_help_sale: opensTo('everybody', ({member, text}) =>
-    done(
-      helpSaleOffers(text('id'), member?.member_id).map(({offer, seller, name}) => ({
-        ...goodsRow(offer),
-        price: yuan(groupPrice(offer.spec, seller)),
-        image: pictureUrl(offer.item.media[0] ?? ''),
-        supplier_name: name,
-        group_purchase_id: seller.group_purchase_id,
-        helper_id: seller.member_id,
-      })),
-    ),
-  ),
   /** What a purchase costs, before it is made. */
   standin_mall_price: opensTo('everybody', call => {
     const {cost, way, ways, deal, coupon} = quote(call);

@@ -285,7 +285,13 @@ async function coupons(query, isOwn) {
       'div.row',
       {},
       el('b.price', {}, coupon.value),
-      el('div', {}, el('b', {}, coupon.name), el('span.small', {}, `${coupon.supplier_name} · ${coupon.terms}`), note),
+      el(
+        'div',
+        {},
+        el('b', {}, coupon.name),
+        el('span.small', {}, `${coupon.supplier_name} · ${coupon.terms}`),
+        note && el('div', {}, note),
+      ),
       label && el('button.buy', {onclick: act}, label),
     );
   };
@@ -301,6 +307,21 @@ async function coupons(query, isOwn) {
     row(coupon, small(`${coupon.member_name}还差${coupon.missing}位`), '助力', 'standin/mall_coupon_help', {claim_id}),
   );
   return [...(offered ?? []), ...(helped ?? [])];
+}
+/** An invitation to sell somebody's group-buy; where prices are free, with one's own. */
+async function invitation(id) {
+  if (!id) return [];
+  const {status, msg, data} = await ask('standin/mall_help_offer', {id});
+  if (status !== 1) return [then(msg)];
+  const row = ({goods_id, name, price, earning, least}) =>
+    least && !data.is_joined
+      ? [el('p', {}, `${name}，售价不低于¥${least}`), field(goods_id, '我的售价', price)]
+      : costLine([`${name} ¥${price}`, `赚¥${earning}`]);
+  return [
+    el('h3', {}, data.title),
+    ...data.goods.flatMap(row),
+    data.is_joined ? then('您正在帮卖该团购') : send('我要帮卖', 'standin/mall_help_join', () => ({...fields(), id})),
+  ];
 }
 /** What somebody has sold, or offers. */
 async function ownGoods(path, query, empty) {
@@ -325,15 +346,17 @@ async function mall(path, query) {
     return show(rows.length ? el('div.card', {}, rows) : then('暂时没有优惠券'));
   }
   const isHelpSale = path === 'pagesHelpSold/hall/index';
-  const {data = []} = await ask(
-    isHelpSale ? 'standin/mall_help_sale' : 'standin/mall_goods',
-    Object.fromEntries(query),
-  );
+  const {
+    status,
+    msg,
+    data = [],
+  } = await ask(isHelpSale ? 'standin/mall_help_sale' : 'standin/mall_goods', Object.fromEntries(query));
   if (path === 'pagesCentral/goods/index' && data.length === 1) return purchase(data[0]);
-  const offers = path === 'pagesCentral/store/index' ? await coupons(query) : [];
+  const offers = path === 'pagesCentral/store/index' && (await coupons(query));
+  const above = (isHelpSale ? await invitation(query.get('id')) : offers) || [];
   show(
-    offers.length > 0 && el('div.card', {}, offers),
-    data.length ? el('div.card', {}, data.map(goodsRow)) : then('暂时没有在售的花材'),
+    above.length > 0 && el('div.card', {}, above),
+    data.length ? el('div.card', {}, data.map(goodsRow)) : then(status === 1 ? '暂时没有在售的花材' : msg),
   );
 }
 

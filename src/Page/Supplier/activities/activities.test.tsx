@@ -1,4 +1,4 @@
-import {buys, fill} from '../../../../test/mall';
+import {asksMall, buys, fill} from '../../../../test/mall';
 import {openApp} from '../../../../test/openApp';
 
 test('goods are entered, refused, corrected, taken off the shelf and put back on it', async () => {
@@ -87,4 +87,14 @@ test('goods are entered, refused, corrected, taken off the shelf and put back on
   await app.tap('确定');
   await app.sees('删除成功');
   expect(app.world.activity_entries.some(each => each.goods_id === goods_id)).toBe(false);
+});
+
+test('an activity never makes goods dearer than they are listed', async () => {
+  await openApp({as: 'supplier'});
+  const price = () =>
+    asksMall<{price: string}>('10001', 'standin/mall_price', {goods_id: '9008', count: 2}).data?.price;
+  expect(price()).toBe('14.04');
+  const goods_info = [{goods_id: '9008', goods_amount: '12', group_purchase_amount: '10'}];
+  asksMall('10003', 'hc_supplier_api_GoodsNew_editPrice', {goods_info});
+  expect(price()).toBe('12.00');
 });

@@ -10,13 +10,20 @@ interface Props {
   value: string | number | undefined;
   onChange: (category: HcCategoryNode) => void;
   width?: number;
+  /** White rows lie beside it, and the chosen one goes over into them; else they are cards on the page's grey. */
+  isByRows?: boolean;
 }
 
 /** Categories below each other at the left of what belongs to the chosen one. */
-export const CategoryColumn = ({categories, value, onChange, width = 90}: Props) => {
+export const CategoryColumn = ({categories, value, onChange, width = 90, isByRows}: Props) => {
   const theme = useTheme();
+  const [ground, chosen] = isByRows ? [s.bgc_bg, s.bgc_w] : [s.bgc_w, s.bgc_bg];
   return (
-    <ScrollView showsVerticalScrollIndicator={false} style={[styles.column, {width}]} accessibilityRole="tablist">
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      style={[styles.column, ground, {width}]}
+      accessibilityRole="tablist"
+    >
       {categories.map(category => {
         const isChosen = String(category.cate_id) === String(value);
         return (
@@ -26,7 +33,7 @@ export const CategoryColumn = ({categories, value, onChange, width = 90}: Props)
             selected={isChosen}
             quick
             onPress={() => isChosen || onChange(category)}
-            style={[s.center, styles.row, isChosen && s.bgc_bg]}
+            style={[s.center, styles.row, isChosen && chosen]}
           >
             {isChosen && <View style={[styles.mark, {backgroundColor: theme.color}]} />}
             <Text numberOfLines={2} style={[s.fs_13, s.ta_c, isChosen ? [s.fw_m, theme.c_t] : s.c_3]}>
@@ -40,7 +47,7 @@ export const CategoryColumn = ({categories, value, onChange, width = 90}: Props)
 };
 
 const styles = StyleSheet.create({
-  column: {...s.bgc_w, flexGrow: 0},
+  column: {flexGrow: 0},
   row: {height: 54, paddingHorizontal: 8},
   mark: {position: 'absolute', left: 0, width: 3, height: 27, borderRadius: 2},
 });

@@ -146,9 +146,9 @@ export class HcSGoodsCategoryList extends Living<Props, State> {
         <FailedArea words={failure} retry={this._getData} />
       );
     return (
-      <View style={[s.flex1, s.flexRow]}>
-        <CategoryColumn width={100} categories={second} value={current?.cate_id} onChange={this.open} />
-        <ScrollView style={s.flex1} contentContainerStyle={styles.list} keyboardShouldPersistTaps="handled">
+      <View style={[s.flex1, s.flexRow, s.bgc_w]}>
+        <CategoryColumn isByRows width={100} categories={second} value={current?.cate_id} onChange={this.open} />
+        <ScrollView style={s.flex1} keyboardShouldPersistTaps="handled">
           {third.map(each => (
             <Touch
               key={each.cate_id}
@@ -172,6 +172,5 @@ export class HcSGoodsCategoryList extends Living<Props, State> {
 }
 
 const styles = StyleSheet.create({
-  list: {padding: 12, gap: 8},
-  row: {...s.flexRow, ...s.aCenter, ...s.bgc_w, ...s.radius, minHeight: 50, paddingHorizontal: 14},
+  row: {...s.flexRow, ...s.aCenter, ...s.border_b, minHeight: 55, marginLeft: 16, paddingRight: 16},
 });

@@ -134,6 +134,15 @@ test('a payment brings a coupon hours later, and one that needs help waits for i
   expect([help('10002'), help('10010'), buy(12), last()]).toEqual(['您已助力过', '助力成功', '', 5000]);
 });
 
+test('a coupon stays as long as the order that it came off may bring it back', async () => {
+  const app = await openApp({as: 'supplier'});
+  const remove = () => asksMall('10003', 'hcs_coupon_deleteCouponStatus', {coupon_ids: '7005'}).msg;
+  expect([claims('10001', '7005'), buys('10001', roses)]).toEqual(['领取成功', '']);
+  expect(remove()).toMatch('无法删除');
+  app.world.mall_orders.at(-1)!.order_state = '3';
+  expect(remove()).toBe('删除成功');
+});
+
 test('a batch takes only what was ticked and may still be taken', async () => {
   const app = await openApp({as: 'supplier', route: 'HcSCouponManagerPage'});
   const names = () => app.world.mall_coupons.map(({name}) => name);

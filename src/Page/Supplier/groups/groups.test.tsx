@@ -159,3 +159,54 @@ test('those who help to sell get what the settings promise, and the wholesaler t
   await app.sees('198.00');
   await app.sees('￥79.20');
 });
+
+test('goods in the form cost what they cost by now, changed in the library or since a draft was kept', async () => {
+  const app = await openApp({as: 'supplier', route: 'HcSCreatGroupPage'});
+  const library = async () => {
+    await app.tap('去商品库添加');
+    await app.settle(600);
+  };
+  await library();
+  await app.tap(/^选择【A级】向日葵/);
+  await app.tap('确定添加(1)');
+  await app.settle(600);
+  await library();
+  await app.tap(/^编辑【A级】向日葵/);
+  await app.type('请输入团购价', '15');
+  await app.tap('保存');
+  await app.settle(600);
+  await app.tap('返回');
+  await app.settle(600);
+  await app.sees(/^¥15 /);
+  await app.tap('保存');
+  await app.sees('保存成功');
+  const goods_info = [{goods_id: '9004', group_purchase_amount: '12'}];
+  expect(asksMall('10003', 'hc_supplier_api_GoodsNew_editPrice', {goods_info}).data).not.toBeNull();
+  await app.open('HcSCreatGroupPage');
+  await app.sees(/^¥12.00 /);
+});
+
+test('who follows an invitation sells at a price of their own, which never becomes a loss', async () => {
+  const app = await openApp({as: 'supplier'});
+  const join = (price: string) =>
+    asksMall('10002', 'standin/mall_help_join', {id: '6302', 9006: price, 9007: '9.9'}).msg;
+  expect([join('6.25'), join('6.5'), join('6.5')]).toEqual([
+    '售价不能低于6.26元',
+    '已加入帮卖，快去分享吧',
+    '您正在帮卖该团购',
+  ]);
+  expect(buys('10001', '6302', 3, '10002', '9006').data).toBeTruthy();
+  // Supplied at 5.76.
+  expect(app.world.mall_orders.at(-1)).toMatchObject({helper: {member_id: '10002', commission: 222}});
+
+  const group = app.world.group_buys.find(({group_purchase_id}) => group_purchase_id === '6302')!;
+  group.starts += 7 * 24 * 3600;
+  const priced = (group_purchase_amount: string) =>
+    asksMall('10003', 'hc_supplier_api_GoodsNew_editPrice', {goods_info: [{goods_id: '9006', group_purchase_amount}]})
+      .msg;
+  expect([priced('0'), priced('6')]).toEqual([
+    expect.stringMatching('帮卖供货价'),
+    expect.stringMatching('帮卖供货价'),
+  ]);
+  expect(priced('7')).not.toMatch('帮卖供货价');
+});

@@ -22,6 +22,8 @@ export interface GroupsRoutes {
     goods_type?: Id;
     /** Goods that were chosen before. */
     selectGoods?: HcsGroupGoods[];
+    /** One of those has another price or stock. */
+    edited?: (goods: HcsGroupGoods) => void;
     callback?: (list: HcsGroupGoods[]) => void;
   };
   HcSHelpSaleSettingPage: HelpSaleSetting & {isDistribution?: Id};

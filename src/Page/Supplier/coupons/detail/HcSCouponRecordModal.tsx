@@ -28,9 +28,8 @@ type Query = Pick<State, 'type' | 'keyword' | 'days'>;
 const timeText = (seconds: unknown) =>
   Number(seconds) ? dateFtt('yyyy-MM-dd hh:mm', new Date(inMillis(Number(seconds)))) : '';
 
-const drawRecord = (record: HcsCouponRecord) => {
+const drawRecord = (record: HcsCouponRecord, {isClaim}: {isClaim: boolean}) => {
   const {member_name, member_mobile, face_value, nums, receive_time, use_time} = record;
-  const isClaim = use_time === undefined;
   return (
     <View style={styles.row}>
       <View style={[s.flexRow, s.aCenter, s.gap_4]}>
@@ -106,6 +105,7 @@ export class HcSCouponRecordModal extends Living<{couponId: string}, State> {
             query={{type, keyword, days} satisfies Query}
             keyOf={() => undefined}
             renderRow={drawRecord}
+            rowState={() => ({isClaim: type === 'human_nums'})}
             silent
             empty={<LoadStateView promptText="暂无相关内容~" hideBtn style={{height: LIST_HEIGHT}} />}
             noMoreTitle="我是有底线的~"

@@ -70,6 +70,7 @@ export class GoodsLibrary extends Living<Props, State> {
         <View style={[s.flex1, s.flexRow]}>
           {categories.length > 0 && (
             <CategoryColumn
+              isByRows
               width={100}
               categories={categories}
               value={category.cate_id}

@@ -14,7 +14,7 @@ import {isOn, keyValueNotNull, recordsIn} from '../../../../util';
 import {shareGroup} from '../deeds';
 import {HcSGroupGoodsSection} from '../goods/HcSGroupGoodsSection';
 import {HcSHelpSaleFormSection} from '../helpSale/HcSHelpSaleFormSection';
-import {GroupListType, type HcsGroupPurchase} from '../records';
+import {GroupListType, type HcsGroupGoods, type HcsGroupPurchase} from '../records';
 import type {GroupsRoutes} from '../routes';
 import {draftOf, emptyGroup, groupRules, isBegun, isStored, sentGroup} from './group';
 import {HcSAutoGroupSection} from './HcSAutoGroupSection';
@@ -25,6 +25,22 @@ import {RemarkInputModal} from './RemarkInputModal';
 const SAVE = 'hcs_group_purchase_saveGroupPurchase';
 const draft = () => recall<HcsGroupPurchase>(GroupPurchase_Draft);
 
+/** Prices and stocks belong to the goods, and may have changed since they were kept. */
+async function asSoldNow(goods: HcsGroupGoods): Promise<HcsGroupGoods> {
+  const {goods_id = ''} = goods;
+  const {ok, data} = await ask('hcs_supplier_api_GoodsNew_skuGoodsDetail', {goods_id}, {longest: 3});
+  if (!ok || !data) return goods;
+  const {group_purchase_amount, group_purchase_stock, goods_amount, stock} = data;
+  return {...goods, group_purchase_amount, group_purchase_stock, goods_amount, stock};
+}
+async function draftNow(): Promise<HcsGroupPurchase> {
+  const kept = await draft();
+  if (!kept || !keyValueNotNull(kept)) return emptyGroup;
+  const fresh = {...kept, goods_list: await Promise.all(recordsIn(kept.goods_list).map(asSoldNow))};
+  await LocalStorage.save(GroupPurchase_Draft, fresh);
+  return fresh;
+}
+
 /** A group-buy to publish, to change before it starts, or to publish once more. One that is new can wait on the phone. */
 export default class HcSCreatGroupPage extends RecordPage<GroupsRoutes['HcSCreatGroupPage'], HcsGroupPurchase> {
   private id = Number(this.params.id) > 0 ? String(this.params.id) : '';
@@ -34,10 +50,7 @@ export default class HcSCreatGroupPage extends RecordPage<GroupsRoutes['HcSCreat
   private grid = createRef<PictureGrid>();
 
   protected load = async () => {
-    if (!this.id) {
-      const kept = await draft();
-      return known<HcsGroupPurchase>(kept && keyValueNotNull(kept) ? kept : emptyGroup);
-    }
+    if (!this.id) return known(await draftNow());
     const answer = await ask('hcs_group_purchase_purchaseDetail', {group_purchase_id: this.id});
     // Another run has other times.
     return answer.ok && this.isRePublish ? {...answer, data: draftOf(answer.data ?? {})} : answer;

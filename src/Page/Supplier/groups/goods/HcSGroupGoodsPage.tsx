@@ -30,6 +30,7 @@ export default class HcSGroupGoodsPage extends Page<GroupsRoutes['HcSGroupGoodsP
   private edit = async (sku: HcGoodsSku) => {
     const terms = await this.dialog(HcSGroupGoodsEditModal, {goods: sku});
     if (!terms) return;
+    if (isAmong(this.known, sku)) this.call('edited', {...sku, ...terms});
     this.setState(({chosen}) => ({
       chosen: chosen.map(each => (each.goods_id === sku.goods_id ? {...each, ...terms} : each)),
     }));

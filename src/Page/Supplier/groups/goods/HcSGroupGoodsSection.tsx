@@ -7,6 +7,7 @@ import {Touch} from '../../../../Component/Touch';
 import {PushToPage} from '../../../../navigation';
 import * as s from '../../../../style';
 import {recordsIn, twoDigits} from '../../../../util';
+import {isAmong} from '../../goods/library/GoodsLibrary';
 import {CategoryType, gradeText, kindOf} from '../../goods/records';
 import {RowButton} from '../../goods/spec/RowButton';
 import type {HcsGroupGoods, HcsGroupPurchase} from '../records';
@@ -38,14 +39,21 @@ export class HcSGroupGoodsSection extends Acting<Props> {
   };
   _editGoods = async (goods: HcsGroupGoods): Promise<void> => {
     const terms = await this.dialog(HcSGroupGoodsEditModal, {goods});
-    if (terms) this.set(this.goods.map(each => (each.goods_id === goods.goods_id ? {...each, ...terms} : each)));
+    if (terms) this.edited({...goods, ...terms});
   };
+  private edited = ({goods_id = '', group_purchase_amount, group_purchase_stock}: HcsGroupGoods) =>
+    this.set(
+      this.goods.map(each =>
+        isAmong([goods_id], each) ? {...each, group_purchase_amount, group_purchase_stock} : each,
+      ),
+    );
 
   private add = () => {
     const {goods_type} = this.props.data;
     PushToPage('HcSGroupGoodsPage', {
       goods_type: goods_type || CategoryType.Flowers,
       selectGoods: this.goods,
+      edited: this.edited,
       callback: chosen => {
         const known = new Set(this.goods.map(({goods_id}) => String(goods_id)));
         this.set([...this.goods, ...chosen.filter(({goods_id}) => !known.has(String(goods_id)))]);

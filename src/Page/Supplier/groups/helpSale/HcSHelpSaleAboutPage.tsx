@@ -44,9 +44,13 @@ const _renderCommissionType = (type: number) => (
   <CommissionBox mode={Copy} value={type} onChange={nothing}>
     {type === Fixed && (
       <View>
-        <Framed>
-          <BatchHead title="设置佣金比例" note="发布帮卖后，佣金仅对帮卖团长展示" explain={nothing} setAll={nothing} />
-        </Framed>
+        <BatchHead
+          title="设置佣金比例"
+          note="发布帮卖后，佣金仅对帮卖团长展示"
+          explain={nothing}
+          setAll={nothing}
+          frames={framing('batch')}
+        />
         <HelpSaleGoodsRow goods={example} isFree={false} isControlled={false} limits={usualLimits} change={nothing} />
       </View>
     )}

@@ -10,6 +10,7 @@ import {SearchField} from '../../../../Component/SearchField';
 import {Touch} from '../../../../Component/Touch';
 import {AppLoginInfo} from '../../../../globals';
 import {zq_image_default_url} from '../../../../host/images';
+import {toast} from '../../../../host/toast';
 import {chatWithData} from '../../../../navigation/chat';
 import * as s from '../../../../style';
 import {withoutBlanks} from '../../../../util';
@@ -97,6 +98,16 @@ export default class HcSHelpSaleDetailPage extends Page<GroupsRoutes['HcSHelpSal
       ...{page, limit, member_name},
       group_purchase_id: this.params.group_purchase_id ?? '',
     });
+  /** A link has brought only its number. */
+  private invite = async () => {
+    const {group_purchase_id = ''} = this.params;
+    const known = this.given('data');
+    const {data, msg} = known
+      ? {data: known, msg: ''}
+      : await this.latest('group', ask('hcs_group_purchase_purchaseDetail', {group_purchase_id}));
+    if (data) await this.dialog(HcSHelpSaleInviteModal, {group: data});
+    else toast(msg || '数据获取失败');
+  };
   private search = (typed: string) => this.setState({typed, keyword: withoutBlanks(typed)});
 
   private drawTotals() {
@@ -145,14 +156,7 @@ export default class HcSHelpSaleDetailPage extends Page<GroupsRoutes['HcSHelpSal
           noMoreTitle="我是有底线的~"
           contentStyle={{paddingBottom: 12}}
         />
-        <BottomActionBar
-          data={[
-            {
-              name: '邀请帮卖',
-              callback: () => void this.dialog(HcSHelpSaleInviteModal, {group: this.given('data') ?? {}}),
-            },
-          ]}
-        />
+        <BottomActionBar data={[{name: '邀请帮卖', callback: () => void this.invite()}]} />
       </View>
     );
   }

@@ -9,7 +9,7 @@ import {CommissionType, DistributionType} from '../records';
 
 /** Puts a frame around what is explained; nothing where it is used. */
 export type Frames = (name: string, block: ReactNode) => ReactNode;
-const plain: Frames = (_, block) => block;
+export const plain: Frames = (_, block) => block;
 
 const Note = ({text}: {text: string}) => <Text style={[s.fs_12, s.c_9, {lineHeight: 18}]}>{text}</Text>;
 

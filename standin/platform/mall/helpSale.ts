@@ -1,0 +1,87 @@
+import {type Besides, type Call, done, need, opensTo} from '../answers';
+import type {Cents, Member} from '../members/records';
+import {cents, yuan} from '../money/account';
+import {pictureUrl} from '../pictures';
+import {now, world} from '../world';
+import {sizeText} from './goods';
+import type {GroupBuy} from './groupRecords';
+import {offersOf} from './groupRequests';
+import {earning, findGroup, groupPrice, helpersOf, stageOf} from './groups';
+import {goodsRow} from './purchase';
+import {sellerName, stallOwner} from './stalls';
+
+/** The group-buy that somebody was asked to sell. */
+function invitedTo({text}: Call) {
+  const group = findGroup(text('id'));
+  const help = group?.help;
+  need(group && help && ['0', '1'].includes(stageOf(group)), '该团购已结束或未开启帮卖');
+  /** The least that it may be sold for, where prices are free. */
+  const leastOf = (goodsId: string): Cents => {
+    const terms = help.terms.find(({goods_id}) => goods_id === goodsId);
+    return help.commission_type === 2 && terms ? Math.max(terms.supply, terms.least) : 0;
+  };
+  return {group, leastOf};
+}
+const sellerOf = (group: GroupBuy, me: Member) => helpersOf(group).find(({member_id}) => member_id === me.member_id);
+
+/** What members sell for wholesalers, on the mall's own pages. */
+export const helpSaleHandlers: Besides<
+  'standin_mall_help_sale' | 'standin_mall_help_offer' | 'standin_mall_help_join'
+> = {
+  /** What others sell: all of it, or one group. */
+  standin_mall_help_sale: opensTo('everybody', ({member, text}) =>
+    done(
+      world.help_sellers.flatMap(seller => {
+        const group = findGroup(seller.group_purchase_id);
+        if (!group || stageOf(group) !== '1' || seller.member_id === member?.member_id) return [];
+        if (text('id') && group.group_purchase_id !== text('id')) return [];
+        return offersOf(group).map(offer => ({
+          ...goodsRow(offer),
+          price: yuan(groupPrice(offer.spec, seller)),
+          image: pictureUrl(offer.item.media[0] ?? ''),
+          // Who copies an offer sells under their own name.
+          supplier_name: sellerName(
+            group.help?.mode === 2 ? seller.member_id : (stallOwner(group.supplier_id)?.member_id ?? ''),
+          ),
+          group_purchase_id: seller.group_purchase_id,
+          helper_id: seller.member_id,
+        }));
+      }),
+    ),
+  ),
+  /** What whoever follows an invitation would sell, and earn with it. */
+  standin_mall_help_offer: opensTo('flowers_sell', call => {
+    const {group, leastOf} = invitedTo(call);
+    const joined = sellerOf(group, call.me);
+    return done({
+      title: group.title,
+      is_joined: !!joined,
+      goods: offersOf(group).map(({item, spec}) => {
+        const price = groupPrice(spec, joined);
+        return {
+          goods_id: spec.goods_id,
+          name: `${item.goods_name}（${sizeText(item, spec)}）`,
+          price: yuan(price),
+          earning: yuan(earning(group, spec, price)),
+          least: leastOf(spec.goods_id) && yuan(leastOf(spec.goods_id)),
+        };
+      }),
+    });
+  }),
+  standin_mall_help_join: opensTo('flowers_sell', call => {
+    const {me, text} = call;
+    const {group, leastOf} = invitedTo(call);
+    need(stallOwner(group.supplier_id) !== me, '不能帮卖自己的团购');
+    need(!sellerOf(group, me), '您正在帮卖该团购');
+    const prices = group.goods_ids
+      .filter(leastOf)
+      .map(goods_id => ({goods_id, price: cents(text(goods_id)), least: leastOf(goods_id)}));
+    for (const {price, least} of prices) need(price >= least, `售价不能低于${yuan(least)}元`);
+    const {group_purchase_id} = group;
+    world.help_sellers.push({
+      ...{group_purchase_id, member_id: me.member_id, joined_at: now()},
+      prices: prices.map(({goods_id, price}) => ({goods_id, price})),
+    });
+    return done(undefined, '已加入帮卖，快去分享吧');
+  }),
+};
