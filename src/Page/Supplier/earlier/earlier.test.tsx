@@ -28,6 +28,14 @@ test('goods that are saved as they were stay so, and what was sold meanwhile sta
   await app.tap('确认修改');
   await app.at('HcSGoodsListPage');
   expect(specOf(app, '9001')).toMatchObject({stock: 114, goods_amount: 2750, goods_status: 1});
+
+  // What leaves one tab stands in the other.
+  await app.tap('下架');
+  await app.tap('确定');
+  await app.wait(3); // The notice says the same as the tab.
+  await app.tap('已下架');
+  await app.tap('上架');
+  await app.sees('确认上架该商品吗？');
 });
 
 test('flowers published on one page wait for their review', async () => {

@@ -243,7 +243,7 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
         <FormCard title="基本信息">
           <FormRow
             label="当前类目："
-            right={!this.id && <Button small look="line" text="切换类目" onPress={() => this.close()} />}
+            right={!this.id && <Button small look="line" text="切换类目" onPress={this.leaves} />}
           >
             <Text numberOfLines={1} style={[s.fs_14, this.theme.c_t]}>
               {this.id ? detail?.goods_info?.cate_name : levels.flatMap(each => each?.cate_name || []).join('>')}

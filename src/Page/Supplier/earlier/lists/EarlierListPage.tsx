@@ -41,6 +41,9 @@ export abstract class EarlierListPage extends Page<{isCitySupplier?: unknown}, S
     this.setState({index});
     if (this.readsAgain) void this.lists[index]?.current?._getData();
   };
+  /** What has left a tab stands in the other one. */
+  protected readOther = (status: string) =>
+    void this.lists[this.tabs.findIndex(tab => tab.status !== status)]?.current?._getData();
   private renderPage = (index: number) => this.drawList(this.tabs[index]?.status ?? '', this.lists[index]!);
 
   render() {

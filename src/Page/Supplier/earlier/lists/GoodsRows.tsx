@@ -16,6 +16,8 @@ import type {HcSRowButton} from './buttons';
 interface Props {
   /** Of the tab. */
   status: string;
+  /** Goods may stand in the other tab now. */
+  moved?: () => void;
 }
 
 /** Goods in one state, whose rows have the buttons of a table. */

@@ -22,12 +22,16 @@ export class HcSAllGoodsList extends GoodsRows<SaleOperation> {
     status === HcSSaleStatus.NoSaling ? HcGoodsStatus.WaitList : HcGoodsStatus.HadList;
   protected buttons = (status: string) => optionsButs.filter(({showStatus}) => !showStatus || showStatus === status);
 
+  private changed = () => {
+    this.props.moved?.();
+    return this.reload();
+  };
   _showUpGoodsPop = ({goods_id = '', goods_common_id}: HcGoodsSku) => {
     const type = this.props.status === HcSSaleStatus.NoSaling ? OpType.ShelfGoods : OpType.RemoveGoods;
     void this.write({
       ...shelving(type, [goods_id]),
       question: `确认${opWords[type]}该商品吗？`,
-      reload: this.reload,
+      reload: this.changed,
       made: () => isOperated(type, [goods_id], goods_common_id),
     });
   };
@@ -41,11 +45,11 @@ export class HcSAllGoodsList extends GoodsRows<SaleOperation> {
     this.forceUpdate();
   };
   private savePrice = () => {
-    const {goods_id = '', group_purchase_amount} = this.priced;
+    const {goods_id = ''} = this.priced;
     const goods_amount = this.nowPrice;
     void this.write({
       path: 'hc_supplier_api_GoodsNew_editPrice',
-      params: {goods_info: [{goods_id, goods_amount, group_purchase_amount}]},
+      params: {goods_info: [{goods_id, goods_amount}]},
       says: () => '修改成功',
       fails: '修改失败',
       reload: this.reload,
@@ -59,7 +63,7 @@ export class HcSAllGoodsList extends GoodsRows<SaleOperation> {
   _gotoEditFast = (sku: HcGoodsSku) =>
     PushToPage('HcSFastEditGoodsPage', {
       item: {...sku, goods_weight: sku.weight},
-      callback: () => void this.reload(),
+      callback: this.changed,
     });
   protected operations = {
     _showUpGoodsPop: this._showUpGoodsPop,

@@ -11,6 +11,6 @@ export default class HcSGoodsListPage extends EarlierListPage {
     {title: '已下架', status: HcSSaleStatus.NoSaling},
   ];
   protected drawList = (status: string, ref: RefObject<unknown>) => (
-    <HcSAllGoodsList ref={ref as RefObject<HcSAllGoodsList>} status={status} />
+    <HcSAllGoodsList ref={ref as RefObject<HcSAllGoodsList>} status={status} moved={() => this.readOther(status)} />
   );
 }
