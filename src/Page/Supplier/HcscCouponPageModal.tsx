@@ -11,13 +11,20 @@ export interface HcscCouponParams {
 
 /** The new member's coupon as a screen, for phones that cannot show a modal over everything. */
 export default class HcscCouponPageModal extends Page<HcscCouponParams> {
+  private coupon = this.given('data');
   private use = () => this.finish({tells: 'after'});
 
+  componentDidMount() {
+    // A link that brings no coupon.
+    if (!this.coupon) this.close();
+  }
+
   render() {
+    if (!this.coupon) return null;
     return (
       <View style={[s.flex1, s.center, {backgroundColor: 'rgba(0,0,0,0.4)'}]}>
         <View style={{width: s.SCREEN_WIDTH - 64, borderRadius: 14, overflow: 'hidden'}}>
-          <HcscCouponCard coupon={this.given('data') ?? {}} use={this.use} />
+          <HcscCouponCard coupon={this.coupon} use={this.use} />
         </View>
         <BottomClose onPress={() => this.close()} />
       </View>

@@ -46,7 +46,7 @@ const boughtRow = (order: MallOrder): BoughtRow => ({
   order_sn: order.order_sn,
   order_type: order.order_type,
   order_state_string: stateText(order, true),
-  order_refund_txt: refundText(order),
+  order_refund_txt: refundText(order, true),
   supplier_name: sellerName(order.seller_id),
   order_goods: listedGoods(order),
   goods_total_nums: piecesOf(order),

@@ -34,14 +34,14 @@ export function stateText(order: MallOrder, isBuyer = false): string {
   if (order.way === 'pickup') return '待自提';
   return order.order_state === '2' ? (order.way === 'delivery' ? '待配送' : '待发货') : '待收货';
 }
-/** How the last after-sale case stands, in words; '' once it was given up. */
-export function refundText(order: MallOrder): string {
+/** How the last after-sale case stands, in words for either side; '' once it was given up. */
+export function refundText(order: MallOrder, isBuyer = false): string {
   const refund = refundOf(order);
   if (!refund) return '';
   const {state, amount, ruling} = refund;
   const texts: Record<string, string> = {
-    1: `买家申请退款${yuan(amount)}元`,
-    2: '等待买家确认处理结果',
+    1: isBuyer ? `已申请退款${yuan(amount)}元，等待商家处理` : `买家申请退款${yuan(amount)}元`,
+    2: isBuyer ? '商家已处理，请您确认' : '等待买家确认处理结果',
     3: `已退款${yuan(order.refunded)}元`,
     4: '平台仲裁中',
     5: ruling?.amount ? `仲裁完成，已退款${yuan(ruling.amount)}元` : '仲裁完成，不退款',
@@ -161,7 +161,7 @@ export function orderDetail(order: MallOrder, isBuyer = false): HcOrderDetail {
     ...moneyView(order),
     ...(!isBuyer && {commission_amount: yuan(commissionOf(order))}),
     refund_id: refundOf(order)?.refund_id ?? '',
-    order_refund_txt: refundText(order),
+    order_refund_txt: refundText(order, isBuyer),
     ...(hasReview(order) && {
       comment: {
         score: 5,

@@ -132,7 +132,7 @@ export const mallRefundHandlers: HandlersOf<typeof refundsApi> &
     const {answer} = refund;
     return done({
       state: refund.state,
-      text: refundText(order) || '售后已关闭',
+      text: refundText(order, true) || '售后已关闭',
       left: refund.deadline ? Math.max(0, refund.deadline - now()) : 0,
       amount: yuan(refund.amount),
       ratio: refund.ratio,

@@ -210,7 +210,10 @@ function purchase({goods_name, specifications, price, stock, image, supplier_nam
 async function afterSale(refund_id) {
   const {status, msg, data} = await ask('standin/mall_refund', {refund_id});
   if (status !== 1) return show(then(msg));
-  const {state, text, amount, ratio, reason, answer, log} = data;
+  const {state, text, left, amount, ratio, reason, answer, log} = data;
+  const time = `${Math.floor(left / 3600)}小时${Math.floor((left % 3600) / 60)}分`;
+  // Whoever does not answer in time has agreed.
+  const ends = {1: `商家在${time}内未处理，将自动同意`, 2: `请在${time}内处理，超时视为同意`}[state];
   const lines = {
     申请原因: reason,
     申请退款: `¥${amount}`,
@@ -220,7 +223,7 @@ async function afterSale(refund_id) {
     ...(answer?.reason && {商家说明: answer.reason}),
   };
   show(
-    el('div.card', {}, el('h2', {}, text)),
+    el('div.card', {}, el('h2', {}, text), ends && el('p.small', {}, ends)),
     el('div.card', {}, Object.entries(lines).map(costLine)),
     state === '2' &&
       el(

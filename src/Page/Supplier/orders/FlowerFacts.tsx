@@ -1,6 +1,5 @@
 import {StyleSheet, Text, View} from 'react-native';
 import * as s from '../../../style';
-import {CategoryType, gradeText} from '../goods/records';
 import {LabelText, LabelTextType} from './LabelText';
 
 interface Flowers {
@@ -9,9 +8,9 @@ interface Flowers {
   specifications?: string;
   goods_description?: string;
 }
-/** "A级"; ungraded flowers stand as they are. */
+/** "A级"; ungraded flowers and the sizes of consumables stand as they are. */
 export const flowerGrade = (specifications = ''): string =>
-  specifications && gradeText({specifications, goods_type: CategoryType.Flowers});
+  specifications + (/^[A-Z]+$/i.test(specifications) ? '级' : '');
 
 /** How many heads a stem has, and how far they are open. */
 export const FlowerTags = ({goods: {flower_head, maturity}}: {goods: Flowers}) =>

@@ -22,7 +22,7 @@ export const HcSRefundProgressSteps = memo(({data}: {data: HcSRefundDetail}) => 
       {steps.map(({title}, at) => {
         const reached = isReached(at);
         return (
-          <View key={at} style={[s.aCenter, {width: '25%'}]}>
+          <View key={at} style={{width: '25%'}}>
             <View style={[s.flexRow, s.aCenter, {height: 30}]}>
               {line(at > 0, reached)}
               <View style={[s.center, styles.mark, reached && [styles.reached, {backgroundColor: color}]]}>

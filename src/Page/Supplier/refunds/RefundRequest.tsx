@@ -32,7 +32,10 @@ const GoodsLine = ({goods}: {goods: RefundGoods}) => {
           {goods_unit} x{goods.goods_number}
         </Text>
       </View>
-      <Text style={[s.fs_13, s.c_6]}> x{goods.refund_num || '0'}枝</Text>
+      <Text style={[s.fs_13, s.c_6]}>
+        x{goods.refund_num || '0'}
+        {goods_unit || '枝'}
+      </Text>
     </View>
   );
 };

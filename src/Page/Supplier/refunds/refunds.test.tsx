@@ -80,6 +80,10 @@ test('the buyer asks for a part and a claim, and for all of it while nothing is 
   await app.tap('提交申请');
   await app.sees('售后中');
   expect(app.world.mall_refunds.at(-1)).toMatchObject({order_id: '6401', amount: 19800});
+
+  await app.open('HcOrderRefundInfoPage', {order_id: '0'});
+  await app.sees('订单不存在');
+  await app.seesNot('退款成功');
 });
 
 type Case = [name: string, data: HcSRefundDetail, there: string[], absent: string[]];
@@ -110,11 +114,16 @@ const cases: Case[] = [
       refuse_reason: '花很新鲜',
       member: {
         refund_state: 2,
-        complain_goods_data: {complain_goods_data: [{goods_name: '尤加利', specifications: '统货', refund_num: 3}]},
+        complain_goods_data: {
+          complain_goods_data: [
+            {goods_name: '尤加利', specifications: '统货', refund_num: 3},
+            {goods_name: '丝带', specifications: '2厘米宽', goods_unit: '米', refund_num: 90},
+          ],
+        },
       },
     },
-    ['拒绝退款', '拒绝原因：花很新鲜', '申诉商品', '尤加利  统货'],
-    ['同意退款'],
+    ['拒绝退款', '拒绝原因：花很新鲜', '申诉商品', '尤加利  统货', 'x3枝', '丝带  2厘米宽', 'x90米'],
+    ['同意退款', '宽级'],
   ],
 ];
 test.each(cases)('what was answered: %s', (_, data, there, absent) => {

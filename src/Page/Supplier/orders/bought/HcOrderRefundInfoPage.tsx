@@ -1,33 +1,19 @@
 import {Text, View} from 'react-native';
 import {ask} from '../../../../api/ask';
-import {FormFrame} from '../../../../Component/forms';
-import Page from '../../../../Component/Page';
-import {toast} from '../../../../host/toast';
+import {RecordPage} from '../../../../Component/RecordPage';
 import * as s from '../../../../style';
 import type {HcOrderRefundSummary} from '../records';
 import type {OrdersRoutes} from '../routes';
 
 /** What came back to the buyer when an order was shipped. */
-export default class HcOrderRefundInfoPage extends Page<
+export default class HcOrderRefundInfoPage extends RecordPage<
   OrdersRoutes['HcOrderRefundInfoPage'],
-  {data: HcOrderRefundSummary}
+  HcOrderRefundSummary
 > {
-  state = {data: {} as HcOrderRefundSummary};
+  protected title = '退款详情';
+  protected load = () => ask('hc_order_detail_refund', {order_id: this.params.order_id ?? ''});
 
-  componentDidMount() {
-    void this.load();
-  }
-  private load = async () => {
-    const {ok, data, msg} = await this.latest(
-      'summary',
-      ask('hc_order_detail_refund', {order_id: this.params.order_id ?? ''}),
-    );
-    if (ok) this.setState({data: data ?? {}});
-    else toast(msg || '数据获取失败');
-  };
-
-  render() {
-    const {data} = this.state;
+  protected draw(data: HcOrderRefundSummary) {
     const money = (amount?: string | number) => `¥ ${amount || '0.00'}`;
     const lines = [
       ['运费退款', money(data.refund_freight)],
@@ -37,7 +23,7 @@ export default class HcOrderRefundInfoPage extends Page<
       ['退款时间', data.refund_time ?? ''],
     ];
     return (
-      <FormFrame title="退款详情" onRefresh={() => void this.load()}>
+      <>
         <View style={[s.card, s.aCenter, s.gap_8, s.pv_24]}>
           <Text style={[s.fs_15, s.c_6]}>退款成功</Text>
           <Text style={[s.fw_b, this.theme.c_t, {fontSize: 28}]}>{money(data.refund_all_amount)}</Text>
@@ -50,7 +36,7 @@ export default class HcOrderRefundInfoPage extends Page<
             </View>
           ))}
         </View>
-      </FormFrame>
+      </>
     );
   }
 }

@@ -10,7 +10,7 @@ import {zq_image_default_url} from '../../../../host/images';
 import * as s from '../../../../style';
 import {changeTwoDecimal_f, recordsIn} from '../../../../util';
 import {gradeText} from '../../goods/records';
-import {FlowerFacts} from '../FlowerFacts';
+import {FlowerFacts, flowerGrade} from '../FlowerFacts';
 import {type HcOrderDetail, HcOrderType, type OrderGoods} from '../records';
 
 const money = (amount: OrderGoods['goods_price']) => `¥${amount || '0.00'}`;
@@ -78,7 +78,7 @@ const GroupRow = ({goods}: {goods: OrderGoods}) => {
   return (
     <Row goods={goods} size={65} price={<Prices before={goods.goods_price} paid={goods.goods_pay_price} />}>
       <Text style={[s.fs_12, s.c_6]}>
-        【{specifications && gradeText({specifications, goods_type: 1})}】{goods_unit_num}
+        【{flowerGrade(specifications)}】{goods_unit_num}
         {goods_unit}
       </Text>
       <Count goods={goods} />
