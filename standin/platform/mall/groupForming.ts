@@ -2,13 +2,17 @@ import {now, world} from '../world';
 import type {GroupBuy} from './groupRecords';
 import {joinedOf, ordersOf, stageOf} from './groups';
 import {giveBack, note, openRefundOf, tellBuyer, tellSeller} from './orderFlow';
+import type {MallOrder} from './orderRecords';
+
+/** It is paid, and its buyer waits for others to join. */
+export const isForming = ({is_forming, order_state}: MallOrder): boolean => !!is_forming && order_state === '2';
 
 /**
  * Buyers of a group pay at once, and the flowers leave when enough have joined: `member_num`, or fewer after the time
  * that the wholesaler allows. When the group ends short of that, everybody has the money back.
  */
 export function formGroup(group: GroupBuy): void {
-  const waiting = ordersOf(group).filter(({is_forming, order_state}) => is_forming && order_state === '2');
+  const waiting = ordersOf(group).filter(isForming);
   if (!waiting.length) return;
   const {member_num, is_auto, auto} = group;
   const joined = joinedOf(group);

@@ -7,7 +7,7 @@ import {cents, yuan} from '../money/account';
 import {pictureName, pictureUrl} from '../pictures';
 import {DAY, dateText, findMember, HOUR, newId, now, world} from '../world';
 import {type Offer, ownSpec, Status, specView} from './goods';
-import {formGroup} from './groupForming';
+import {formGroup, isForming} from './groupForming';
 import type {GroupBuy, HelpSale} from './groupRecords';
 import {earning, findGroup, helpersOf, joinedOf, ordersOf, stageOf} from './groups';
 import {commissionOf, isHeld, soldFor} from './orderMoney';
@@ -217,6 +217,7 @@ export const groupHandlers: HandlersOf<typeof groupsApi> = {
     const group = ownGroup(call);
     need(stageOf(group) !== '1', '进行中的团购不能删除，请先下架');
     formGroup(group);
+    need(!ordersOf(group).some(isForming), '团购中还有售后处理中的订单，暂时无法删除');
     world.group_buys = world.group_buys.filter(each => each !== group);
     return done(undefined, '已删除');
   },

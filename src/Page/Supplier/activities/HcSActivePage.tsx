@@ -24,7 +24,7 @@ export default class HcSActivePage extends Page {
     const open = () =>
       PushToPage('HcSActivityGoodsPage', {active_id, theme_id, callback: () => void this.list.current?.readAgain()});
     return (
-      <Touch onPress={open} label={title} style={styles.card}>
+      <Touch onPress={open} style={styles.card}>
         <PlaceholderImage url={image} style={styles.picture} />
         <View style={[s.flex1, s.gap_4]}>
           <View style={[s.flexRow, s.aCenter, s.gap_8]}>
