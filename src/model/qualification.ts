@@ -99,7 +99,7 @@ export function authSteps(userType: UserType, centre: Row, supplier: SupplierRec
     Honest,
     '缴纳保证金',
     '去缴纳',
-    isSupplier ? !isOn(centre.need_pay_deposit) : !!hasDone(centre, Honest),
+    isSupplier ? keyValueNotNull(centre) && !isOn(centre.need_pay_deposit) : !!hasDone(centre, Honest),
     '缴纳保证金，解锁更多订单',
     '缴纳保证金，解锁成为批发商',
   );

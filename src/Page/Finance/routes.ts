@@ -1,4 +1,4 @@
-import {screen} from '../../Component/lazy';
+import {over, screen} from '../../Component/lazy';
 import {spendingLimit, statisticsLimit} from '../../model/limits';
 import type {UserType} from '../../model/userType';
 import type {CodedPeriod} from './api';
@@ -74,7 +74,7 @@ export const financeRoutes = {
   DepositWithdrawPage: screen('bond', () => import('./deposit/DepositWithdrawPage')),
   DepositHelpPage: screen('everybody', () => import('./deposit/DepositHelpPage')),
   BzjRulePage: screen('everybody', () => import('./deposit/BzjRulePage')),
-  NewUserCompleteGuidePageModal: screen('everybody', () => import('./deposit/NewUserCompleteGuidePageModal')),
+  NewUserCompleteGuidePageModal: over(screen('everybody', () => import('./deposit/NewUserCompleteGuidePageModal'))),
   PcPayToolPage: screen(spendingLimit, () => import('./cashier/PcPayToolPage')),
   NewCardList: screen('withdrawal', () => import('./withdraw/NewCardList')),
   NewAddCard: screen('withdrawal', () => import('./withdraw/NewAddCard')),

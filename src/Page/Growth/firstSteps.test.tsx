@@ -104,3 +104,19 @@ test('a member becomes a wholesaler step by step, then sets up its shop', async 
   await app.tap('包装费设置');
   await app.at('HcSPackagFeeSettingsPage');
 });
+
+test('nobody is told of a wholesaler’s steps, done or open, before they are known', async () => {
+  const app = await openApp({route: 'NewUserZoneStrategyPage', params: {type: 'Supplier'}});
+  await app.sees('只需3步，即可开始售卖花材');
+  await app.seesNot('已完成');
+
+  await act(async () => app.host.logIn('10003'));
+  await act(async () => store.dispatch(getUserCenterData()));
+  app.platform.weather.mode = 'offline';
+  await app.open('NewUserZoneStrategyPage', {type: 'Supplier'});
+  await app.sees('店铺运营');
+  await app.seesNot('去设置');
+  app.platform.weather.mode = 'fine';
+  await app.open('NewUserZoneStrategyPage', {type: 'Supplier'});
+  await app.sees('恭喜你已完成以上步骤');
+});

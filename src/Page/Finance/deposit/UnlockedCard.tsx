@@ -10,6 +10,7 @@ import type {Row} from '../../../util';
 import {toReceiveOrder} from '../../../webProjects';
 
 const WIDTH = s.SCREEN_WIDTH - 80;
+const isNarrow = WIDTH < 280;
 
 interface Props {
   /** Ends the card, and goes on after it. */
@@ -42,15 +43,15 @@ export const UnlockedCard = ({leave, open}: Props) => {
       </Text>
       {left.includes(AuthType.License) && (
         <Text style={[s.fs_12, s.c_9, s.ta_c, s.mt_12, {lineHeight: 18}]}>
-          {'如未通过营业执照认证，您的店铺将不会\n展示在花店列表哦！'}
+          如未通过营业执照认证，您的店铺将不会{!isNarrow && '\n'}展示在花店列表哦！
           <Text accessibilityRole="link" style={s.c_t} onPress={verify}>
             去认证&gt;
           </Text>
         </Text>
       )}
       <View style={[s.flexRow, s.gap_12, {marginTop: 20, alignSelf: 'stretch'}]}>
-        <Button look="grey" text="稍后再去" onPress={() => leave()} style={s.flex1} />
-        <Button text="马上去接单" onPress={() => leave(toReceiveOrder)} style={s.flex1} />
+        <Button small={isNarrow} look="grey" text="稍后再去" onPress={() => leave()} style={s.flex1} />
+        <Button small={isNarrow} text="马上去接单" onPress={() => leave(toReceiveOrder)} style={s.flex1} />
       </View>
     </View>
   );

@@ -11,6 +11,7 @@ import {Touch} from '../../../Component/Touch';
 import {AppLoginInfo} from '../../../globals';
 import {EventName_LoginStatusListener, emit} from '../../../host/events';
 import {icon_back_white, imageUrl, zq_image_default_avatar_url} from '../../../host/images';
+import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {needLogin, PushToPage} from '../../../navigation';
 import {toggleMark} from '../../../services/toggleMark';
@@ -49,6 +50,10 @@ export default class FloristRankPage extends Page<object, {index: number; own: O
   componentDidMount() {
     StatusBar.setBarStyle('light-content');
     this.atEnd(() => StatusBar.setBarStyle('dark-content'));
+    if (!s.isIOS()) {
+      NativeApi.setAndroidStateBar('#F94132');
+      this.atEnd(() => NativeApi.setAndroidStateBar(s.colorW));
+    }
     // Nobody sees the place of the member before.
     this.listen(EventName_LoginStatusListener, () => this.setState({own: {}}));
   }

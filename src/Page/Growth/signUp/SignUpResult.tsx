@@ -25,7 +25,8 @@ interface Props {
 export const SignUpResult = ({status, reason, pictures, isHourly}: Props) => {
   const {icon, heading, title} = looks[status];
   const code = isHourly ? ossImageUrl('SignUp/SignUpPage_sign_wxCode.png', true) : pictures.two_code;
-  const save = () => void saveImageUrl(code, undefined, () => toast('保存失败，请检查网络流畅或存储权限是否开启'));
+  const refused = `保存失败，请检查网络流畅或${isHourly ? '储存' : '存储'}权限是否开启`;
+  const save = () => void saveImageUrl(code, undefined, () => toast(refused));
   return (
     <View style={[s.aCenter, {gap: 14}]}>
       <Image source={{uri: pictures[icon]}} resizeMode="contain" style={{width: 96, height: 96}} />

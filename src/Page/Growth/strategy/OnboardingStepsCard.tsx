@@ -34,7 +34,11 @@ const texts: Record<AuthType, [title: string, about: string, action: string]> = 
 };
 
 type Props = {type: NewUserType} & ReturnType<typeof fromStore>;
-const fromStore = ({zqData}: RootState) => ({centre: zqData.userCenterData, supplier: zqData.supplierInfo});
+const fromStore = ({zqData}: RootState) => ({
+  centre: zqData.userCenterData,
+  supplier: zqData.supplierInfo,
+  hasSupplier: zqData.loadSupplierEnd,
+});
 
 /** What a newcomer still has to do, with the way to each step; done ones stand first. */
 class StepsCard extends Living<Props, {isLoading: boolean}> {
@@ -49,10 +53,10 @@ class StepsCard extends Living<Props, {isLoading: boolean}> {
   _getData = (): void => {
     if (!AppIsLogin || this.state.isLoading) return;
     this.setState({isLoading: true});
-    void this.latest('centre', store.dispatch(getUserCenterData())).then(() => this.setState({isLoading: false}));
-    if (this.isSupplier) this._getSupplierInfo();
+    const asked = [store.dispatch(getUserCenterData()), this.isSupplier && this._getSupplierInfo()];
+    void this.latest('records', Promise.all(asked)).then(() => this.setState({isLoading: false}));
   };
-  _getSupplierInfo = (): void => void store.dispatch(getSupplierInfo());
+  _getSupplierInfo = () => store.dispatch(getSupplierInfo());
 
   private get isSupplier() {
     return this.props.type === NewUserType.Supplier;
@@ -103,9 +107,9 @@ class StepsCard extends Living<Props, {isLoading: boolean}> {
   };
 
   render() {
-    const {centre, type} = this.props;
+    const {centre, hasSupplier, type} = this.props;
     // Nobody is told to do what may be done already.
-    if (AppIsLogin && !keyValueNotNull(centre))
+    if (AppIsLogin && !(keyValueNotNull(centre) && (hasSupplier || !this.isSupplier)))
       return (
         <View style={[s.card, {minHeight: 240}]}>
           <LoadStateView isLoading={this.state.isLoading} callback={this._getData} />

@@ -32,7 +32,11 @@ interface OwnProps {
   isNewUI?: boolean;
 }
 type Props = OwnProps & ReturnType<typeof fromStore>;
-const fromStore = ({zqData}: RootState) => ({centre: zqData.userCenterData, supplier: zqData.supplierInfo});
+const fromStore = ({zqData}: RootState) => ({
+  centre: zqData.userCenterData,
+  supplier: zqData.supplierInfo,
+  hasSupplier: zqData.loadSupplierEnd,
+});
 
 const WEEK = 604_800_000;
 const RED = ['#FF6B70', '#EF2228'];
@@ -57,7 +61,7 @@ class AuthProgressCardView extends Living<Props> {
   }
 
   render() {
-    const {type, centre, supplier} = this.props;
+    const {type, centre, supplier, hasSupplier} = this.props;
     if (!AppIsLogin || !keyValueNotNull(centre)) return null;
     if (type === 'HYORG') return this.organisation();
     const steps = authSteps(type, centre, supplier);
@@ -71,7 +75,7 @@ class AuthProgressCardView extends Living<Props> {
       const text = '恭喜你完成店铺资质认证，可前往查看更多接单方攻略！';
       return isOn(centre.is_receive_auth_seven) && this.done(text, NewUserType.Receiver);
     }
-    if (type !== 'SUPPLIER') return null;
+    if (type !== 'SUPPLIER' || !hasSupplier) return null;
     if (next) return this.steps(steps, next);
     const times = [centre.security_confirmed_time, supplier.supplier_info?.first_set_name_time];
     const ago = Date.now() - Math.max(...times.map(time => Number(time) || 0)) * 1000;
