@@ -106,14 +106,7 @@ export default class ComplaintShopPage extends FormPage<SupportRoutes['Complaint
 
   private grid = (name: 'pictures' | 'attachments', addText: string) => (
     <View style={{paddingVertical: 12}}>
-      <PictureGrid
-        byHost
-        columns={3}
-        max={3}
-        addText={addText}
-        pictures={this.state[name]}
-        onChange={pictures => this.setState({[name]: pictures} as Pick<State, 'pictures'>)}
-      />
+      <PictureGrid byHost columns={3} max={3} addText={addText} pictures={this.state[name]} onChange={this.set(name)} />
     </View>
   );
 

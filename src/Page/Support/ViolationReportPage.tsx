@@ -74,7 +74,7 @@ export default class ViolationReportPage extends FormPage<object, State> {
             field="text"
             max={200}
             value={text}
-            onChange={text => this.setState({text: text.slice(0, 200)})}
+            onChange={text => this.set('text')(text.slice(0, 200))}
             placeholder="提供更多信息有助于被快速处理～"
             returnKeyType="send"
           />

@@ -82,7 +82,7 @@ export default class ReleaseCommentPage extends FormPage<ReleaseCommentParams, S
           <View style={[s.flexRow, s.gap_12]}>{grades.map(this.renderGrade)}</View>
           <CountedText
             value={text}
-            onChange={value => this.setState({text: value.slice(0, LONGEST)})}
+            onChange={value => this.set('text')(value.slice(0, LONGEST))}
             max={LONGEST}
             placeholder="请展开说说对此订单的想法吧~"
           />

@@ -140,7 +140,7 @@ export default class HcPurchaseNeedOfferPage extends RecordPage<
     set(amount ?? '');
   };
   private setPrice = (at: number, price: string) =>
-    this.setState(({prices}) => ({prices: prices.map((old, i) => (i === at ? price : old))}));
+    this.set('prices')(this.state.prices.map((old, i) => (i === at ? price : old)));
   private priceLeft = (at: number) => {
     if (!(Number(this.state.prices[at]) > 0)) this.setPrice(at, '');
     this.reckon();
@@ -282,7 +282,7 @@ export default class HcPurchaseNeedOfferPage extends RecordPage<
               label="报价有效期"
               kind="number"
               value={hours}
-              onChange={text => this.setState({hours: typedHours(text)})}
+              onChange={text => this.set('hours')(typedHours(text))}
             />
           </FormRow>
           <FormRow

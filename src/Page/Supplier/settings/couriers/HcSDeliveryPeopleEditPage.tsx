@@ -22,7 +22,7 @@ export default class HcSDeliveryPeopleEditPage extends FormPage<
           field="name"
           maxLength={10}
           value={courier_name}
-          onChange={courier_name => this.setState({courier_name})}
+          onChange={this.set('courier_name')}
         />
         <TextRow
           label="配送员电话"
@@ -30,7 +30,7 @@ export default class HcSDeliveryPeopleEditPage extends FormPage<
           kind="number"
           maxLength={11}
           value={courier_mobile}
-          onChange={courier_mobile => this.setState({courier_mobile})}
+          onChange={this.set('courier_mobile')}
         />
       </FormCard>
     );

@@ -34,7 +34,7 @@ export default class HcSNoticeEditPage extends FormPage<SettingsRoutes['HcSNotic
             placeholder="请在这里修改您的公告内容..."
             submitBehavior="blurAndSubmit"
             value={notice_content}
-            onChange={text => this.setState({notice_content: text.slice(0, MOST)})}
+            onChange={text => this.set('notice_content')(text.slice(0, MOST))}
           />
         )}
       </View>
@@ -57,7 +57,7 @@ export default class HcSNoticeEditPage extends FormPage<SettingsRoutes['HcSNotic
     return (
       <BottomActionBar
         data={[
-          {name: '返回', isLined: true, callback: () => this.close()},
+          {name: '返回', isLined: true, callback: () => void this.leaves()},
           {name: this.mark === 'add' ? '创建' : '确认修改', callback: this.send},
         ]}
       />
