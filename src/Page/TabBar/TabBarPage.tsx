@@ -86,7 +86,7 @@ class TabBarPage extends Page<object, State, Props> {
     this.listen(EventName_LoginStatusListener, () => void GetMessageCount());
     this.listen(EventName_OnResumeListener, () => this.layer?.refreshCount());
     this.listen(EventName_MemberChangedSomething, this.outdated);
-    this.listen(EventName_ReceivePush, this.outdated);
+    this.listen(EventName_ReceivePush, this.pushed);
     this.atEnd(navigationRef.addListener('state', () => this.freshen()));
     if (s.isIOS()) this.listen(EventName_AppReviewVersionListener, this.reviewChanged);
     else this.holdBackKey();
@@ -124,6 +124,11 @@ class TabBarPage extends Page<object, State, Props> {
   private outdated = () => {
     this.old = new Set(zqTabIcon.keys());
     this.freshen();
+  };
+  /** Screens above the tabs show the number of messages too. */
+  private pushed = () => {
+    this.outdated();
+    if (!this.isInFront()) void GetMessageCount();
   };
   private freshen() {
     if (!this.old.has(ZQTabBarIndex.current) || !this.isInFront()) return;

@@ -60,7 +60,7 @@ import {AcademyCards, HyTeacherHomeCard, type HyVipCard, organisationNews} from 
 import {SpareMobileVerifyModal} from '../Account';
 import {InvoiceToolGrid} from '../Invoices';
 import {NkStoreToolCard} from '../TabBar/home/shop/NkStoreToolCard';
-import {DataCardWithTimeScreen} from './cards/DataCardWithTimeScreen';
+import {type DataCard, DataCardWithTimeScreen} from './cards/DataCardWithTimeScreen';
 import {FastPushExpiryBanner} from './cards/FastPushExpiryBanner';
 import {FinishedPhotoCard} from './cards/FinishedPhotoCard';
 import {FollowOfficialAccountBar} from './cards/FollowOfficialAccountBar';
@@ -126,6 +126,7 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
   private guide = createRef<StoreAuthGuideCard>();
   private unlocked = createRef<AllFunctionsUnlockedModal>();
   private vip = createRef<HyVipCard>();
+  private figures = createRef<DataCard>();
   private spare = createRef<SpareMobileVerifyModal>();
 
   /** The role that the page shows. */
@@ -247,6 +248,7 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
     for (const load of loads) void dispatch(load);
     if (type === 'HYORG') void this._getHyOrgData();
     void this.vip.current?._getData();
+    void this.figures.current?._getData();
     const {is_follow = '0', follow_weixin_txt = ''} = centre;
     void LocalStorage.save(Follow_WeChat_CacheKey, {is_follow: String(is_follow), follow_weixin_txt}).catch(() => {});
   }
@@ -409,7 +411,7 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
             toOrganisation={this.toOrganisation}
             toFlorist={this.toFlorist}
           />
-          {type === 'RECEIVE' && haveLimit(statisticsLimit) && <DataCardWithTimeScreen />}
+          {type === 'RECEIVE' && haveLimit(statisticsLimit) && <DataCardWithTimeScreen ref={this.figures} />}
           {type === 'RECEIVE' && <FinishedPhotoCard />}
           {isShop && <UserCenterToolGrid type={type} />}
           {!isShop && type !== 'BUYER' && <UserCenterTradeCard type={type} />}

@@ -1,4 +1,6 @@
 import {act} from '@testing-library/react-native';
+import {take, tellTaker} from '../../../standin/platform/orders/flow';
+import {seeded} from '../../../standin/platform/orders/seeded';
 import {type App, openApp, type people} from '../../../test/openApp';
 import {
   EventName_AppDataRefreshListener,
@@ -259,4 +261,22 @@ test('the tab shows new money as soon as a push tells of it, or when the member 
   await app.seesNot('5.00');
   await act(async () => GoBack());
   await app.sees('5.00');
+});
+
+test('a push renews what the shop has taken today, and the number of messages above an open order', async () => {
+  const app = await openApp({as: 'receiver', tabs: true});
+  await app.tap('我的');
+  await app.sees('¥0.00');
+  const order = app.world.orders.find(({order_id}) => order_id === seeded.open)!;
+  take(order, app.world.members.find(({member_id}) => member_id === '10001')!);
+  await act(async () => emit(EventName_ReceivePush, {}));
+  await app.sees(`¥${(order.order_amount / 100).toFixed(2)}`);
+
+  await act(async () => PushToPage('ReceiveOrderDetailPage', {order_id: seeded.open}));
+  const unread = () => Number(/\d+/.exec(app.screen.getAllByLabelText(/^消息，/).at(-1)!.props.accessibilityLabel)![0]);
+  const before = unread();
+  tellTaker(order, '鲜花经销商提醒您尽快配送');
+  await act(async () => emit(EventName_ReceivePush, {}));
+  await app.wait(1);
+  expect(unread()).toBe(before + 1);
 });

@@ -2,7 +2,7 @@ import {OrderState} from '../../../src/model/order';
 import type {Cents} from '../members/records';
 import {moveMoney} from '../money/account';
 import {MoneyKind} from '../money/records';
-import {deliver, findOrder, goOn, roadState, sendOff, tellTaker} from '../orders/flow';
+import {deliver, findOrder, goOn, roadState, sendOff, tellReleaser, tellTaker} from '../orders/flow';
 import {findMember, now, world} from '../world';
 import type {Courier} from './records';
 
@@ -86,7 +86,11 @@ function moveOn(courier: Courier) {
   courier.status += 1;
   courier.moved_at = now();
   note(courier, words[courier.status]);
+  const order = findOrder(courier.order_id)!;
+  // Both follow him on their maps; of the arrival the releaser hears by the order itself.
+  tellTaker(order, words[courier.status]);
   if (courier.status === 4) arrive(courier);
+  else tellReleaser(order, words[courier.status]);
 }
 
 /** Seconds that each state takes. */

@@ -1,6 +1,6 @@
 import {type Call, done, doneBut, type HandlersOf, listIn, need} from '../answers';
 import {creditPoints} from '../credit/rules';
-import {offerSent} from '../microStore/requests';
+import {offerSent, suggestedPrice} from '../microStore/requests';
 import {cents, moveMoney, openPayment, payFromBalance, paymentData, yuan} from '../money/account';
 import {MoneyKind, type PayOrder} from '../money/records';
 import {sharedOrder} from '../orders/access';
@@ -276,7 +276,7 @@ export const deliveryHandlers: HandlersOf = {
       is_notification: flag(call.me.deposit < PRICE_DEPOSIT),
       is_only_take_photo: '0',
       nk_shop_id: shop?.nk_shop_id ?? 0,
-      to_nk_price: yuan(order.sales_price),
+      to_nk_price: yuan(suggestedPrice(order)),
     });
   },
   delivery_zinquocalc: call => done(quotesFor(call, false)),

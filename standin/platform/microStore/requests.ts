@@ -1,4 +1,5 @@
 import {type Call, done, type HandlersOf, need} from '../answers';
+import type {Cents} from '../members/records';
 import {cents} from '../money/account';
 import type {Order} from '../orders/records';
 import {pictureNames} from '../pictures';
@@ -22,11 +23,13 @@ function offer(call: Call, goods: Pick<NkGoods, 'name' | 'price' | 'cat_ids' | '
   if (world.nk_goods.some(is)) return;
   world.nk_goods.push({...goods, cat_ids, goods_id: newId(), member_id: call.me.member_id, time: now()});
 }
+/** For how much a shop may sell the flowers of an order that it sends; what the releaser's own customer paid is not its business. */
+export const suggestedPrice = ({order_amount}: Order): Cents => order_amount;
 /** A shop that sends an order may sell the same flowers: what is there already only gets its new price and place. */
 export function offerSent(call: Call, order: Order, images: string[]) {
   if (call.text('send_to_nk') !== '1') return;
   const name = order.goods[0]?.material ?? '鲜花';
-  const price = call.text('adjust_price') === '1' ? cents(call.text('adjusted_price')) : order.sales_price;
+  const price = call.text('adjust_price') === '1' ? cents(call.text('adjusted_price')) : suggestedPrice(order);
   const same = world.nk_goods.find(goods => goods.member_id === call.me.member_id && goods.name === name);
   if (same) Object.assign(same, {price, cat_ids: call.ids('category_id')});
   else offer(call, {name, price, cat_ids: call.ids('category_id'), images});

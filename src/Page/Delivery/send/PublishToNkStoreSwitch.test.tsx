@@ -18,8 +18,9 @@ async function order(app: Awaited<ReturnType<typeof openForm>>) {
   await app.sees('支付方式');
   return app.world.nk_goods.map(({price, cat_ids}) => ({price, cats: cat_ids.length}));
 }
+/** What the shop gets for the order, not what the releaser's customer paid. */
 const suggested = (app: Awaited<ReturnType<typeof openForm>>) =>
-  app.world.orders.find(({order_id}) => order_id === seeded.taken)!.sales_price;
+  app.world.orders.find(({order_id}) => order_id === seeded.taken)!.order_amount;
 
 test('finished flowers go on sale in the categories and at the price of the shop', async () => {
   const app = await openForm();

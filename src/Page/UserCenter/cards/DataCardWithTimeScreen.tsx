@@ -35,7 +35,7 @@ const columns: [field: string, label: string, isMoney?: boolean][] = [
 ];
 
 /** How the shop's orders go, today or over the last days. */
-class DataCard extends Living<Props, State> {
+export class DataCard extends Living<Props, State> {
   state: State = {range: {title: '今日', type: 'TODAY'}};
   private menu = createRef<TimeScreenSelector>();
 
