@@ -42,7 +42,7 @@ export const FitWidthImage = ({source, data, width, style, callback, children, o
   };
   return (
     <Touch
-      role={callback ? 'imagebutton' : 'image'}
+      role={callback ? 'imagebutton' : rest.accessibilityLabel ? 'image' : 'none'}
       label={rest.accessibilityLabel ?? (callback && '图片')}
       onPress={callback}
       style={[

@@ -45,7 +45,7 @@ export class PoolFilterBar extends Component<Props> {
           menus={[
             {
               title: areaInfo?.area_names || '全国',
-              label: '选择地区',
+              label: `选择地区，${areaInfo?.area_names || '全国'}`,
               icon: <MapPin size={15} color={s.colorTheme} />,
               onPress: () => this.area.current?._show(),
               style: [s.flex1, {justifyContent: 'flex-start'}],

@@ -60,7 +60,7 @@ export default class PrinterBuyHistoryPage extends Page<PrintersRoutes['PrinterB
         </View>
         {steps.length > 0 && (
           <Touch
-            label={isShow ? '收起物流进度' : '展开物流进度'}
+            label={isShow ? '收起物流进度' : `展开物流进度，${labelOf(steps[0]!)}`}
             quick
             onPress={() => this.fold(order_sn, !isShow)}
             style={[s.flexRow, s.aCenter, s.between, s.minH, s.br_t]}

@@ -43,7 +43,7 @@ export default class UserFieldEditPage extends Page<PromotionRoutes['UserFieldEd
           multiline={isLong}
           placeholder={placeholder}
           placeholderTextColor={s.color9}
-          accessibilityLabel={placeholder || title}
+          accessibilityLabel={placeholder || title || '修改信息'}
           value={text}
           onChangeText={this.type}
           style={[styles.input, {height: isLong ? 170 : 80}]}
