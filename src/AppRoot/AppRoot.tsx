@@ -46,7 +46,7 @@ import {openSteps} from '../model/qualification';
 import {isRoute, navigationRef, refreshAppConfig, registered, registerRoutes, screenOf} from '../navigation';
 import {routes} from '../routes';
 import {rememberPushed} from '../services/pushedOrders';
-import {followPhoneLinks} from '../services/toPage';
+import {followPhone} from '../services/toPage';
 import {store} from '../store';
 import {getCartGoodsCateNums, getHcCartNumber} from '../store/hcData';
 import {getUserCenterData, updateIsBigPic, updateShowPageInfo} from '../store/zqData';
@@ -104,7 +104,7 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
 
   componentDidMount() {
     StatusBar.setBarStyle('dark-content');
-    void readLoginAtStart();
+    this.atEnd(followPhone(readLoginAtStart()));
     void recallPosition();
     this.listenToHost();
     this.after(0.5, () => NativeApi.removeLaunch());
@@ -114,7 +114,6 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
     // The launch page does this by itself; a start past it goes by the configuration of the last one.
     if (firstRoute(this.props).name !== 'AppLaunchPage') this.after(0.5, () => void refreshAppConfig());
     this.after(3, () => void loadLocalHtml().then(() => getNKVersionInfo(0)));
-    this.atEnd(followPhoneLinks());
     this.readPhoneValues();
     void loadFollowInfo();
     LocalStorage.get(HY_IS_ORG).then(

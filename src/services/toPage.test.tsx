@@ -124,3 +124,15 @@ test('a mini program opens by its link', async () => {
   const app = await follow({ikey: 8899, url: 'https://m.zinquo.example/x?orgId=gh_1&path=pages%2Fa'});
   await app.sees(/已打开小程序/);
 });
+
+test('a push message that starts the app waits for the main tabs, and its way back leads there', async () => {
+  const app = await openApp({as: 'receiver', start: {}});
+  app.host.opens({url: 'zinquo://ReceiveOrderDetailPage?order_id=721'});
+  await app.settle(500);
+  expect(app.route).toBe('AppLaunchPage');
+  await app.press('同意');
+  await app.at('ReceiveOrderDetailPage');
+  await app.wait(1);
+  await app.press('返回');
+  await app.at('TabBarPage');
+});

@@ -1,9 +1,9 @@
 import {Linking} from 'react-native';
-import {Event_ToMainPage, emit} from '../host/events';
+import {addListener, Event_ToMainPage, EventName_APP_PUSH, emit} from '../host/events';
 import {NativeApi} from '../host/NativeApi';
 import type {JumpData} from '../model/jump';
 import {WebViewType} from '../model/webPage';
-import {GoToRoot, isRoute, PushToPage, type RouteParams} from '../navigation';
+import {GoToRoot, getRouteIndex, isRoute, navigationRef, PushToPage, type RouteParams} from '../navigation';
 import type {RouteName} from '../routes';
 import {getUrlQuery} from '../util';
 import {
@@ -140,14 +140,36 @@ export function openAdvert(advert: JumpData, slot?: AdvType): Promise<void> {
   return toPage({...advert, url: getAdvUrlWithType(linkOf(advert), slot)});
 }
 
-/** Links with which the phone opens the app, at its start and while it runs. Returns the end of it. */
-export function followPhoneLinks(): () => void {
-  const open = (url?: string | null) => void (url && /^zinquo(app)?:/i.test(url) && toPage({url}));
-  const running = Linking.addEventListener('url', ({url}) => open(url));
-  // By then the first screen stands.
-  const start = setTimeout(() => Linking.getInitialURL().then(open, () => {}), 1000);
+/**
+ * Follows tapped push messages and the links with which the phone opens the app, at its start and while it runs. What
+ * comes before `known` (who is logged in) or while the launch page is up waits for the main tabs. Returns the end of it.
+ */
+export function followPhone(known: Promise<unknown>): () => void {
+  let waiting: JumpData | undefined;
+  let isKnown = false;
+  const open = () => {
+    if (!waiting || !isKnown || !navigationRef.isReady() || getRouteIndex('AppLaunchPage') >= 0) return;
+    const jump = waiting;
+    waiting = undefined;
+    void toPage(jump);
+  };
+  const follow = (jump: JumpData) => {
+    waiting = jump;
+    open();
+  };
+  const link = (url?: string | null) => void (url && /^zinquo(app)?:/i.test(url) && follow({url}));
+
+  void known.then(() => {
+    isKnown = true;
+    open();
+  });
+  Linking.getInitialURL().then(link, () => {});
+  const running = Linking.addEventListener('url', ({url}) => link(url));
+  const pushes = addListener(EventName_APP_PUSH, follow);
+  const stop = navigationRef.addListener('state', open);
   return () => {
-    clearTimeout(start);
     running?.remove();
+    pushes.remove();
+    stop();
   };
 }

@@ -1,6 +1,7 @@
 import {AppLoginInfo} from '../globals';
 import {NativeApi} from '../host/NativeApi';
 import {MINI_PROGRAM_NAME_FLOWER_SUPPLIER} from '../host/settings';
+import {HC_CENTER_PAGE_TYPE_COUPONS} from '../host/storageKeys';
 import type {Who} from '../model/limits';
 import {type RouteParams, webRoutes} from '../navigation';
 import {isOn, linkValue} from '../util';
@@ -26,10 +27,12 @@ interface Row {
 }
 
 function mallTab({index, tabIndex = 0, data}: RouteParams): string {
-  const scanned = data as {type?: string; supplier_id?: string; goods_id?: string} | undefined;
-  if (scanned?.goods_id) return withQuery(paths.hc_pagesCentralGoodsIndex, {goods_id: scanned.goods_id});
-  if (scanned?.supplier_id) return withQuery(paths.hc_pagesCentralStoreIndex, {supplier_id: scanned.supplier_id});
-  if (scanned?.type) return paths.hc_coupon_index;
+  const {type, supplier_id, goods_id, group_purchase_id} = (data ?? {}) as Record<string, string | undefined>;
+  // What a shared group-buy offers is its goods.
+  if (group_purchase_id) return withQuery(paths.hc_pagesCentralGoodsIndex, {goods_id, group_purchase_id});
+  if (goods_id) return withQuery(paths.hc_pagesCentralGoodsIndex, {goods_id});
+  if (supplier_id) return withQuery(paths.hc_pagesCentralStoreIndex, {supplier_id});
+  if (type === HC_CENTER_PAGE_TYPE_COUPONS) return paths.hc_coupon_index;
   if (Number(index) === 1) return withQuery(paths.hc_pagesFlowerFarmerIndex, {show_back: 1, tabIndex});
   if (Number(index) === 2) return withQuery(paths.hc_pagesQuicklyOrderIndex, {show_back: 1});
   return Number(index) === 4 ? paths.hc_pagesMineIndex : paths.hc_pagesHomeIndex;

@@ -123,6 +123,12 @@ test.each<[string, string, object, string]>([
   ['1', 'HcOrderRefundDetailPage', {refund_id: '7'}, 'pagesOrder/afterSalesDetails/index?refund_id=7'],
   ['1', 'HcSellOrderManagePage', {tabIndex: 1}, 'pagesSameCity/orderList/index?ways=get&tabIndex=0'],
   ['1', 'HcTabBarPage', {data: {type: '2', supplier_id: 'a&b'}}, 'pagesCentral/store/index?supplier_id=a%26b'],
+  [
+    '1',
+    'HcTabBarPage',
+    {data: {type: 'HC_CENTER_PAGE_TYPE_GOODS', goods_id: '', group_purchase_id: '6'}},
+    'pagesCentral/goods/index?goods_id=&group_purchase_id=6',
+  ],
   ['1', 'HcOrderManagePage', {}, ''],
 ])('with the mall pages switched off: %s, %s opens its page', async (is_close_hcsc_web, route, params, path) => {
   const app = await openApp({as: 'receiver', world: world => Object.assign(world.configuration, {is_close_hcsc_web})});

@@ -6,12 +6,14 @@ import {
 } from '../../src/host/events';
 import type {HostApi} from '../../src/host/HostApi';
 import {ZQ_NOTICE_VOICE_KEY} from '../../src/host/storageKeys';
+import {mayOpen} from '../../src/navigation';
+import {inAppRoute} from '../../src/services/toPage';
 import {platform} from '../platform';
 import {rightsOf} from '../platform/credit/rules';
 import {isPushed, isQuiet} from '../platform/messages/settings';
 import type {Notice} from '../platform/notices/records';
+import {findMember} from '../platform/world';
 import {later} from './later';
-import {openPage} from './pages';
 import {pushAllowed} from './permissions';
 import {keptValue} from './phone';
 import {currentLogin} from './session';
@@ -25,22 +27,36 @@ const orderLinks: Record<string, (order_id: string) => string> = {
   2: id => `ReleaseOrderDetailPage?order_id=${id}`,
   3: id => `ReceiveOrderDetailPage?order_id=${id}`,
 };
-/** The link of a push message; '' for the notices. */
-function linkOf({type, suggest_id, order_id, new_type, url}: Notice): string {
+/** Where other news lead, by their `type`. */
+const typeLinks: Record<string, string> = {
+  transfer: 'DealDetailPage',
+  message: 'CommonQuestion',
+  jst: 'FastPushMainPage',
+  store_set: 'OpenShopPage',
+  three_wait: 'ReleaseOrderMainPage?page=1',
+};
+/** The link of a push message; what has none is read among the notices, in the centre that the member has. */
+function linkOf({member_id, type, suggest_id, order_id, new_type, url}: Notice): string {
   // An answer of customer service leads to its conversation.
   if (type === 'message' && suggest_id !== '0') return `zinquo://HelpChatPage?suggest_id=${suggest_id}`;
-  const order = order_id && orderLinks[new_type]?.(order_id);
-  return order ? `zinquo://${order}` : url;
+  const screen = (order_id && orderLinks[new_type]?.(order_id)) || typeLinks[type];
+  const centre = findMember(member_id)?.new_messages ? 'SysMessagePage' : 'SystemMessagePage?type=3';
+  return screen ? `zinquo://${screen}` : url || `zinquo://${centre}`;
+}
+/** Employees are told only of what they may open. */
+function isOpen(notice: Notice): boolean {
+  const route = inAppRoute(linkOf(notice));
+  return !route || mayOpen(route.name, route.params);
 }
 /** Push messages about orders that were tapped, the oldest first. */
 const tapped = kept<{time: number; title: string}[]>('pushes', []);
 
 /**
- * A push message arrives; a tap on it opens what `jump` says, or the notices when it says nothing. One about an order is
- * read out unless the member has switched that off.
+ * A push message arrives; a tap on it opens what `jump` says. One about an order is read out unless the member has
+ * switched that off.
  */
-export function receivePush(title: string, text: string, jump?: Record<string, unknown>, isOrder = false): void {
-  signal(EventName_ReceivePush, jump ?? {});
+export function receivePush(title: string, text: string, jump: Record<string, unknown> = {}, isOrder = false): void {
+  signal(EventName_ReceivePush, jump);
   const member = currentLogin()?.member_id;
   if (!pushAllowed.get() || (member && isQuiet(member))) return;
   showNotice({
@@ -50,8 +66,7 @@ export function receivePush(title: string, text: string, jump?: Record<string, u
     onPress() {
       hideNotice();
       tapped.set([...tapped.get(), {time: Math.floor(Date.now() / 1000), title}].slice(-50));
-      if (jump) signal(EventName_APP_PUSH, jump);
-      else openPage('SysMessagePage');
+      signal(EventName_APP_PUSH, jump);
     },
   });
 }
@@ -74,13 +89,12 @@ export function announceNotices() {
       notice => notice.member_id === member && !notice.read && Number(notice.message_id) > last && isPushed(notice),
     );
     last = Math.max(last, Number(platform.world.last_id));
-    const newest = news.at(-1);
-    if (!newest) return;
     if (news.some(({order_id}) => order_id)) signal(EventName_PushRefreshOrderListListener);
     // One is shown; what the others are about has changed as well.
-    for (const url of new Set(news.slice(0, -1).map(linkOf))) if (url) signal(EventName_ReceivePush, {url});
-    const url = linkOf(newest);
-    receivePush(newest.message_title, newest.content, url ? {url} : undefined, !!newest.order_id);
+    const newest = news.filter(isOpen).at(-1);
+    for (const url of new Set(news.filter(notice => notice !== newest).map(linkOf)))
+      signal(EventName_ReceivePush, {url});
+    if (newest) receivePush(newest.message_title, newest.content, {url: linkOf(newest)}, !!newest.order_id);
   });
 }
 

@@ -73,12 +73,14 @@ const pages: Record<string, Page> = {
 function pageOf(host: string, path: string): Page {
   if (host.startsWith('im.') || path.includes('/zq_nk_im/')) return {kind: 'chat', title: '消息'};
   if (host.startsWith('mall.')) return {kind: 'project', project: 'hcsc'};
+  const place = /^\/h5\/pages\/(.+)$/.exec(path)?.[1];
+  if (host.startsWith('academy.') && place) return {kind: 'academy', title: 'Zinquo学院', place};
   if (pages[path]) return pages[path];
   const shop = /^\/s\/(\d+)$/.exec(path)?.[1];
   if (shop) return {kind: 'project', project: 'nkstore_customer', shop};
   const name =
     path
-      .replace(/\.html$|\/$/g, '')
+      .replace(/(\/index)?\.html$|\/$/g, '')
       .split('/')
       .at(-1) ?? '';
   return {kind: 'article', ...textOf(name.replace(/^article-/, ''))};

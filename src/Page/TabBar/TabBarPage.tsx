@@ -8,7 +8,6 @@ import {type AppConfig, Showing, ZQTabBarIndex, zqTabIcon} from '../../globals';
 import {watchBackKey} from '../../host/backKey';
 import {
   Event_ToMainPage,
-  EventName_APP_PUSH,
   EventName_AppDataRefreshListener,
   EventName_AppReviewVersionListener,
   EventName_LoginStatusListener,
@@ -81,7 +80,6 @@ class TabBarPage extends Page<object, State, Props> {
   componentDidMount() {
     ZQTabBarIndex.current = 0;
     this.listen(Event_ToMainPage, this.toMainPage);
-    this.listen(EventName_APP_PUSH, jump => void toPage(jump));
     this.listen(EventName_MessageCountListener, () => this.after(0.5, () => void recountChats()));
     this.listen(EventName_LoginStatusListener, () => void GetMessageCount());
     this.listen(EventName_OnResumeListener, () => this.layer?.refreshCount());

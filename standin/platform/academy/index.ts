@@ -15,6 +15,7 @@ import {decideRecruit, recruitClock, recruitingHandlers} from './recruiting';
 import {academyDecisions, reviewClock} from './reviews';
 import {settleClasses} from './sales';
 import {seedAcademy} from './seed';
+import {sharedPageHandlers} from './sharedPages';
 import {showcaseHandlers} from './showcase';
 
 /** Lessons, teachers, organisations and their classes. */
@@ -29,6 +30,7 @@ export const academy: Subject<AcademyRecords> = {
     recruitingHandlers,
     organisationHandlers,
     showcaseHandlers,
+    sharedPageHandlers,
     peopleHandlers,
     profileHandlers,
     messageHandlers,

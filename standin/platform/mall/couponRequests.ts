@@ -302,6 +302,7 @@ export const couponPageHandlers: Besides<'standin_mall_coupons' | 'standin_mall_
       own: held.filter(({member_id}) => member_id === me.member_id).map(claimView),
       helped: held
         .filter(({member_id, helped}) => member_id !== me.member_id && !helped.includes(me.member_id))
+        .filter(({coupon_id}) => !text('supplier_id') || findCoupon(coupon_id)!.supplier_id === text('supplier_id'))
         .map(claimView)
         .filter(({missing}) => missing > 0),
     });

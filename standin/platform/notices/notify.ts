@@ -7,7 +7,7 @@ export const notice = (own: Partial<Notice> & Pick<Notice, 'message_id' | 'membe
   message_title: '',
   content: '',
   time: now(),
-  type: own.order_id ? 'order' : 'only_show',
+  type: own.order_id ? 'order' : own.url ? '' : 'only_show',
   new_type: '',
   order_id: '',
   order_sn: '',

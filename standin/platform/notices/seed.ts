@@ -10,12 +10,12 @@ export function seedNotices(start: number): NoticeRecords {
     order_sn: `ZQ2600${order_id}`,
     new_type,
   });
-  /** One of each kind, for members of both notice centres. */
-  const kinds = (first: number, member_id: string) =>
+  /** One of each kind, for members of both notice centres; the older one knows no links and coupons. */
+  const kinds = (first: number, member_id: string, suggest_id: string) =>
     (
       [
         ['transfer', '到账通知', '订单收入已转入您的余额。'],
-        ['message', '客服回复了您的反馈', '您好，已为您处理完成。', {suggest_id: '8002'}],
+        ['message', '客服回复了您的反馈', '您好，已为您处理完成。', {suggest_id}],
         ['message', '常见问题更新', '新增了关于提现的说明。'],
         ['draw', '抽奖活动', '本周订单可参与一次抽奖。'],
         ['jst', '优先抢单', '开通后新订单更早看到。'],
@@ -25,15 +25,15 @@ export function seedNotices(start: number): NoticeRecords {
         ['only_show', '系统维护', '今晚两点至三点进行系统维护。'],
         ['', '花材节开始了', '精选花材限时优惠。', {url: 'zinquo://NewsPage'}],
         ['', '送您一张花材券', '满100元可减20元。', {hc_coupon_id: '501'}],
-        ['', '微店有新顾客', '有顾客收藏了您的店铺。', {from_store: true}],
+        ['', '微店有新顾客', '有顾客收藏了您的店铺。', {from_store: true, url: 'zinquo://?act=3005'}],
       ] satisfies [string, string, string, Partial<Notice>?][]
     ).map(([type, message_title, content, own], at) =>
       told(first + at, member_id, 100 + at * 20, {type, message_title, content, read: at > 3, ...own}),
     );
   return {
     notices: [
-      ...kinds(9100, '10001'),
-      ...kinds(9120, '10008'),
+      ...kinds(9100, '10001', '8002'),
+      ...kinds(9120, '10008', '8007').filter(({type}) => type),
       told(9001, '10001', 0.5, {
         ...order('701', '1'),
         message_title: '您有一个待处理的订单',
@@ -65,6 +65,25 @@ export function seedNotices(start: number): NoticeRecords {
         centre: 'activity',
         message_title: '春日花礼节开始啦',
         content: '<p>活动期间完成订单，可获得花材优惠券。</p>',
+      }),
+      told(9011, '10008', 6, {
+        ...order('701', '1'),
+        message_title: '您有一个待处理的订单',
+        content: '西湖区有新的鲜花订单，快来抢单吧。',
+        read: true,
+      }),
+      told(9012, '10008', 70, {
+        centre: 'activity',
+        message_title: '春日花礼节开始啦',
+        content: '<p>活动期间完成订单，可获得花材优惠券。</p>',
+        read: true,
+      }),
+      told(9013, '10008', 90, {
+        centre: 'activity',
+        message_title: '每周抽奖',
+        content: '每周完成一单即可参与一次抽奖。',
+        jump_url: 'https://m.zinquo.example/h5/wap/draw/',
+        read: true,
       }),
       told(9007, '10002', 30, {
         message_title: '节日提醒',

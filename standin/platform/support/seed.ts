@@ -100,6 +100,16 @@ export function seedSupport(start: number): SupportRecords {
         [own(80, '发单时希望能保存常用的贺卡留言。'), service(70, '为了更快处理，请您通过反馈页面补充说明。')],
         {prompt: '为了更快处理，请您点击提交反馈!'},
       ),
+      feedback(
+        '8007',
+        '10008',
+        2,
+        ['101', '账户问题'],
+        [
+          own(125, '实名认证没有通过，应该怎么办？'),
+          service(120, '您好，请核对姓名和身份证号，重新拍摄证件后再提交。'),
+        ],
+      ),
     ],
     complaints: [
       {

@@ -1,6 +1,7 @@
 import {issuingLimit} from '../../../src/model/limits';
 import {projectList} from '../../web/projects';
 import {type Besides, done, type HandlersOf, need, opensTo} from '../answers';
+import type {Shop} from '../members/records';
 import {cents, moveMoney, openPayment, paymentData, yuan} from '../money/account';
 import {MoneyKind} from '../money/records';
 import {pictureUrl} from '../pictures';
@@ -8,11 +9,19 @@ import {hasSigned, signed} from '../promotion/programmes';
 import {newId, now, shopOf, world} from '../world';
 import {microStoreGoods} from './microStore';
 
+const storeCard = ({nk_shop_id, store_name, store_address, store_label}: Shop) => ({
+  shop_k: nk_shop_id,
+  store_name,
+  store_address,
+  store_label: pictureUrl(store_label),
+});
+
 /** What the platform's own web pages ask for. */
 export const webPageHandlers: HandlersOf &
   Besides<
     | 'standin_sign'
     | 'standin_nk_shop'
+    | 'standin_nk_shops'
     | 'standin_nk_open'
     | 'standin_system_fee'
     | 'standin_assistant'
@@ -38,17 +47,12 @@ export const webPageHandlers: HandlersOf &
     shop.nk_shop_id ||= Number(newId());
     return done(undefined, '开通成功');
   }),
-  /** A micro-store as its customers see it. */
+  /** The micro-stores, and one of them, as their customers see them. */
+  standin_nk_shops: opensTo('everybody', () => done(world.shops.filter(({nk_shop_id}) => nk_shop_id).map(storeCard))),
   standin_nk_shop: opensTo('everybody', ({text}) => {
     const shop = world.shops.find(({nk_shop_id}) => nk_shop_id && String(nk_shop_id) === text('shop_k'));
     need(shop, '该小店不存在');
-    const {member_id, store_name, store_address, store_label} = shop;
-    return done({
-      store_name,
-      store_address,
-      store_label: pictureUrl(store_label),
-      goods: microStoreGoods(member_id),
-    });
+    return done({...storeCard(shop), goods: microStoreGoods(shop.member_id)});
   }),
 
   /** What a shop owes for its shop system. */

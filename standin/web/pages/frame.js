@@ -139,7 +139,10 @@ const goodsRow = ({goods_name, specifications, price, stock, image, supplier_id,
         {},
         el('span.price', {}, `¥${price}`),
         ' ',
-        el('a.small', {href: `#/pagesCentral/store/index?supplier_id=${supplier_id}`}, supplier_name),
+        // Only wholesalers have a page of their own here, not who sells a surplus or for others.
+        supplier_id && !wanted.helper_id
+          ? el('a.small', {href: `#/pagesCentral/store/index?supplier_id=${supplier_id}`}, supplier_name)
+          : el('span.small', {style: 'display:inline'}, supplier_name),
       ),
     ),
     el('a.buy', {href: `#/pagesCentral/goods/index?${new URLSearchParams(wanted)}`}, '购买'),
@@ -338,7 +341,8 @@ async function mall(path, query) {
   if (path === 'pagesSameCity/releaseList/index') return ownGoods('standin/mall_released', query, '还没有发布闲置花材');
   if (path.startsWith('pagesSameCity/order')) return ownGoods('standin/mall_sold', query, '暂时没有相关订单');
   if (path === 'pagesOrder/afterSalesDetails/index') return afterSale(query.get('refund_id'));
-  if (path === 'pages/flowerFarmer/index' && query.get('tabIndex') === '2') return cityMarket();
+  const isCity = path === 'pages/flowerFarmer/index' && query.get('tabIndex') === '2';
+  if (isCity || path === 'pagesPublish/demand/index') return cityMarket();
   if (path === 'pagesPublish/flowerMaterials/index')
     return show(
       el('div.card', {}, field('name', '花材名称'), field('price', '单价'), field('stock', '数量')),
@@ -436,19 +440,29 @@ async function shopHome(shop_k, title) {
     goods.length > 0 ? el('div.card', {}, goods) : then('还没有上架的商品'),
   );
 }
-async function customerHome(name) {
+const boughtStates = ['', '待付款的', '待发货的', '待收货的', '退款中的'];
+const customerEmpty = {
+  'pagesOrder/list/index': query => `暂时没有${boughtStates[query.get('statusIndex')] ?? ''}鲜花订单`,
+  'pagesGoods/myReviews/index': () => '暂时没有待评价的鲜花',
+};
+async function customerHome(name, none) {
   app('showRoleHover');
-  const {data = {}} = await ask('index_new/get_near_store');
-  const shops = (data.list ?? []).map(({store_name, store_address, store_label}) =>
+  const {data = []} = await ask('standin/nk_shops');
+  const shops = data.map(({shop_k, store_name, store_address, store_label}) =>
     el(
-      'div.row',
-      {},
-      el('img', {src: store_label, alt: ''}),
-      el('div', {}, el('b', {}, store_name), el('span.small', {}, store_address)),
+      'a',
+      {href: `#/pagesShopping/home/index?shop_k=${shop_k}`},
+      el(
+        'div.row',
+        {},
+        el('img', {src: store_label, alt: ''}),
+        el('div', {}, el('b', {}, store_name), el('span.small', {}, store_address)),
+      ),
     ),
   );
   show(
-    el('div.card', {}, el('h2', {}, name), el('p.small', {}, '附近的花店，当天鲜花送到家')),
+    none && then(none),
+    el('div.card', {}, el('h2', {}, none ? '附近的花店' : name), el('p.small', {}, '当天鲜花送到家')),
     shops.length > 0 && el('div.card', {}, shops),
   );
 }
@@ -561,8 +575,21 @@ function project() {
   if (page.project === 'hcsc') return mall(path, query);
   if (path === 'pagesAddress/index') return returnAddress();
   if (page.project !== 'nkstore_customer') return store(path);
-  const shop = page.shop ?? (path === 'pagesShopping/home/index' && query.get('shop_k'));
-  return shop ? shopHome(shop) : customerHome(title);
+  const shop = page.shop ?? query.get('shop_k');
+  return shop ? shopHome(shop) : customerHome(title, customerEmpty[path]?.(query));
+}
+
+/** What a member of the academy has shared: its head, and the way to the app's own screen. */
+async function sharedPage() {
+  const query = Object.fromEntries(new URLSearchParams(location.search));
+  const {status, msg, data} = await ask('standin/academy_page', {...query, place: page.place});
+  if (status !== 1) return show(then(msg));
+  const {title, text, image, url} = data;
+  show(
+    el('div.card', {}, el('img.big', {src: image, alt: ''}), el('h2', {}, title), el('p.small', {}, text)),
+    page.place === 'org/invite' && send('接受邀请', 'standin/academy_join', query),
+    el('button.main', {onclick: () => app('toPage', {url})}, '在Zinquo中打开'),
+  );
 }
 
 const kinds = {
@@ -570,7 +597,7 @@ const kinds = {
   contract: () => show(article(), send('同意并签署', 'standin/sign', {kind: page.contract})),
   systemFee: () => show(article(), send('立即支付', 'standin/system_fee')),
   importOrder: () => show(article(), send('导入订单', 'standin/import_order')),
-  link: () => show(article(), el('button.main', {onclick: () => app('toPage', page.jump)}, page.button)),
+  academy: sharedPage,
   chat: () => chat(new URLSearchParams(location.search)),
   project,
 };

@@ -91,7 +91,10 @@ const ownPages: Rule[] = [
   ],
   [
     has('/goods/index'),
-    (text, scanner) => toMall(scanner, {type: HC_CENTER_PAGE_TYPE_GOODS, goods_id: getUrlQuery(text).goods_id ?? ''}),
+    (text, scanner) => {
+      const {goods_id = '', group_purchase_id = ''} = getUrlQuery(text);
+      toMall(scanner, {type: HC_CENTER_PAGE_TYPE_GOODS, goods_id, group_purchase_id});
+    },
   ],
   [has('/help/coupons/index'), (_, scanner) => toMall(scanner, {type: HC_CENTER_PAGE_TYPE_COUPONS})],
   [text => [mall_staging_host, mall_test_host].includes(hostOf(text)), (_, scanner) => toMall(scanner)],

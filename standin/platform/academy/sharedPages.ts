@@ -1,0 +1,71 @@
+import {type Besides, done, need, opensTo} from '../answers';
+import {pictureUrl} from '../pictures';
+import {type AnyCourse, findCollection, findLesson, isPublic} from './courses';
+import {findEnrolment} from './enrolments';
+import {tellAcademy} from './notices';
+import {academyPerson, floristOf, isFlorist, organisationOf} from './profiles';
+
+interface SharedPage {
+  title: string;
+  text: string;
+  image: string;
+  /** The screen of the app that shows all of it. */
+  url: string;
+}
+const course = (found: AnyCourse | undefined, url: string): SharedPage | undefined =>
+  found && isPublic(found) ? {title: found.title, text: found.desc, image: pictureUrl(found.img), url} : undefined;
+function organisation(id: string): SharedPage | undefined {
+  const org = organisationOf(id);
+  const url = `ZurIvOrganizationOtherPage?org_id=${id}`;
+  return org && {title: org.org_name, text: org.org_desc, image: pictureUrl(org.org_cover), url};
+}
+
+/** What members share, by the page's place on the academy's web site. */
+const pages: Record<string, (text: (name: string) => string) => SharedPage | undefined> = {
+  'lesson/detail'(text) {
+    const [id, collection] = [text('id'), text('collection_id')];
+    return course(findLesson(id), `ZurIvLessonDetailPage?id=${id}${collection && `&collection_id=${collection}`}`);
+  },
+  'collect/detail': text =>
+    course(findCollection(text('id')), `ZurIvCollectLessonDetailPage?collection_id=${text('id')}`),
+  'recruit/detail'(text) {
+    const found = findEnrolment(text('recruit_id'));
+    const url = `ZurIvEnrollmentIntroductionPage?recruit_id=${text('recruit_id')}`;
+    return found?.review === 'passed'
+      ? {title: found.title, text: found.desc, image: pictureUrl(found.img), url}
+      : undefined;
+  },
+  'teacher/home'(text) {
+    const id = text('member_id');
+    if (!floristOf(id)) return undefined;
+    const {name, avatar} = academyPerson(id);
+    return {title: name, text: '花艺师', image: avatar, url: `ZurIvTeacherPage?memberId=${id}`};
+  },
+  'org/home': text => organisation(text('org_id')),
+  'org/invite': text => organisation(text('org_id')),
+};
+
+/** The academy's web pages that members share, as whoever gets the link sees them. */
+export const sharedPageHandlers: Besides<'standin_academy_page' | 'standin_academy_join'> = {
+  standin_academy_page: opensTo('everybody', ({text}) => {
+    const place = text('place');
+    const page = Object.hasOwn(pages, place) ? pages[place]!(text) : undefined;
+    need(page, '内容不存在或已下架');
+    return done({...page, url: `zinquo://${page.url}`});
+  }),
+  /** A florist follows the invitation of an organisation. */
+  standin_academy_join: opensTo('hy_teacher', ({me, text}) => {
+    const org = organisationOf(text('org_id'));
+    need(org, '该机构不存在');
+    need(isFlorist(me.member_id), '请先认证花艺师');
+    need(me.joined_org_id !== org.org_id, '您已在该机构中');
+    need(!me.joined_org_id && !me.org_id, '您已加入其他机构');
+    me.joined_org_id = org.org_id;
+    tellAcademy(org.member_id, {
+      for_org: true,
+      title: '花艺师加入',
+      text: `${academyPerson(me.member_id).name}加入了机构`,
+    });
+    return done(undefined, `您已加入「${org.org_name}」`);
+  }),
+};
