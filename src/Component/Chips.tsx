@@ -12,7 +12,7 @@ type Option<V> = V | {value: V; label: string; count?: string | number};
 interface Look<V> {
   /** Texts that stand for themselves, or values with a label. */
   options: readonly Option<V>[];
-  /** So many of equal width in a row; as wide as their text when absent. */
+  /** So many of equal width in a row, as long as their text fits; as wide as their text when absent. */
   columns?: number;
   /** The chosen one is filled, the others stand in a thin line. */
   isFilled?: boolean;
@@ -61,7 +61,11 @@ export function Chips<V extends string | number>(props: One<V> | Several<V>) {
       {options.map(({value, label, count}, at) => {
         const chosen = isChosen(value);
         return (
-          <View key={at} onLayout={scrolls ? measure(at) : undefined} style={!!columns && {width: `${100 / columns}%`}}>
+          <View
+            key={at}
+            onLayout={scrolls ? measure(at) : undefined}
+            style={!!columns && {minWidth: `${100 / columns}%`, maxWidth: '100%'}}
+          >
             <Touch
               role={role}
               selected={chosen}

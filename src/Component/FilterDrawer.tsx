@@ -66,7 +66,7 @@ export class FilterDrawer<Filter extends object> extends Living<Props<Filter>, {
             text={this.props.okText ?? '确认选择'}
             colors={this.props.colors}
             onPress={this.confirm}
-            style={s.flex1}
+            style={{flex: 1.5}}
           />
         </View>
       </SideDrawer>
@@ -77,5 +77,5 @@ export class FilterDrawer<Filter extends object> extends Living<Props<Filter>, {
 const styles = StyleSheet.create({
   sections: {paddingTop: s.StatusBarHeight + 8, paddingBottom: 24},
   section: {paddingHorizontal: 16, paddingVertical: 14, gap: 12},
-  foot: {gap: 12, paddingHorizontal: 16, paddingTop: 10, paddingBottom: 10 + s.BottomInset},
+  foot: {gap: 8, paddingHorizontal: 12, paddingTop: 10, paddingBottom: 10 + s.BottomInset},
 });

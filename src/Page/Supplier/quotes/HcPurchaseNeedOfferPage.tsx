@@ -215,14 +215,15 @@ export default class HcPurchaseNeedOfferPage extends RecordPage<
     );
   }
   private drawPrice = ({goods_name}: WantedGoods, at: number) => (
-    <View style={[s.flexRow, s.aCenter, s.gap_4]}>
+    <View style={[s.flexRow, s.flexWrap, s.aCenter, s.jEnd, s.gap_4]}>
       <NumberBox
         label={`${goods_name}报价`}
         textAlign="center"
         value={this.state.prices[at]}
         onChange={text => this.typeAmount(text, price => this.setPrice(at, price))}
         onBlur={() => this.priceLeft(at)}
-        style={s.flex1}
+        // In large letters the whole price is seen, and its unit goes below.
+        style={[s.flex1, {minWidth: 68}]}
       />
       <Text style={[s.fs_12, s.c_6]}>元/扎</Text>
     </View>

@@ -135,7 +135,7 @@ export default class HcSAddLogisticsPage extends RecordPage<
     return (
       <BottomActionBar
         data={[
-          {name: '返回', callback: () => this.close()},
+          {name: '返回', callback: this.leaves},
           {name: this.company ? '确认修改' : '创建', callback: this.save},
         ]}
       />
