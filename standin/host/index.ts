@@ -8,6 +8,7 @@ import {currentLogin, logIn, logOut} from './session';
 import {signal} from './signal';
 import {forgetAll} from './storage';
 import {surfaces} from './surfaces';
+import {passDays} from './time';
 
 /** What tests and the developer can do with the stand-in phone. */
 export const host = {
@@ -30,6 +31,7 @@ export const host = {
   say,
   chats,
   openedLinks,
+  passDays,
   /** What the phone shows over the app at the moment. */
   surfaces,
   /** Makes the phone as new: no login, no permissions, no outcomes. */

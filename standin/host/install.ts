@@ -15,6 +15,7 @@ import {ocr, secrets, trace} from './readers';
 import {startLoggedOut} from './session';
 import {inBrowser, origin} from './settings';
 import {events} from './signal';
+import {setClock} from './time';
 import {transport} from './transport';
 import {serveWebPages} from './webPages';
 import './hotUpdate';
@@ -48,6 +49,7 @@ function keepWorld() {
     sessionStorage.clear();
   }
   if (given('login')) startLoggedOut();
+  setClock();
   let changed: string | null | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
   const read = () => {
@@ -90,6 +92,7 @@ function keepWorld() {
     if (key === null) location.reload();
     if (key === CHANGED) read();
     if (key === CHATS) chats.changed();
+    if (key === 'phone.ahead') setClock();
   });
   setInterval(() => platform.tick(), TICK);
 }

@@ -9,6 +9,7 @@ import {ZQ_NOTICE_VOICE_KEY} from '../../src/host/storageKeys';
 import {mayOpen} from '../../src/navigation';
 import {inAppRoute} from '../../src/services/toPage';
 import {platform} from '../platform';
+import {asPush} from '../platform/academy/notices';
 import {rightsOf} from '../platform/credit/rules';
 import {isPushed, isQuiet} from '../platform/messages/settings';
 import type {Notice} from '../platform/notices/records';
@@ -44,8 +45,8 @@ function linkOf({member_id, type, suggest_id, order_id, new_type, url}: Notice):
   return screen ? `zinquo://${screen}` : url || `zinquo://${centre}`;
 }
 /** Employees are told only of what they may open. */
-function isOpen(notice: Notice): boolean {
-  const route = inAppRoute(linkOf(notice));
+function isOpen({url}: {url: string}): boolean {
+  const route = inAppRoute(url);
   return !route || mayOpen(route.name, route.params);
 }
 /** Push messages about orders that were tapped, the oldest first. */
@@ -80,21 +81,39 @@ export const pushOperations = {
   clearAppOrderPushLog: () => tapped.set([]),
 } satisfies Partial<HostApi>;
 
+/** What came after `last` for the member, the newest at the end. */
+function newsFor(member: string | undefined, last: number) {
+  const isNew = (id: string, {member_id, read}: {member_id: string; read: boolean}) =>
+    member_id === member && !read && Number(id) > last;
+  const {notices, academy_notices} = platform.world;
+  return [
+    ...notices
+      .filter(notice => isNew(notice.message_id, notice) && isPushed(notice))
+      .map(notice => ({
+        id: notice.message_id,
+        title: notice.message_title,
+        text: notice.content,
+        url: linkOf(notice),
+        isOrder: !!notice.order_id,
+      })),
+    ...academy_notices
+      .filter(notice => isNew(notice.notice_id, notice))
+      .map(notice => ({...asPush(notice), isOrder: false})),
+  ].sort((a, b) => Number(a.id) - Number(b.id));
+}
+
 /** Shows what the platform has to tell the member, as push messages do on the phone. */
 export function announceNotices() {
   let last = Number(platform.world.last_id);
   platform.onChange(() => {
-    const member = currentLogin()?.member_id;
-    const news = platform.world.notices.filter(
-      notice => notice.member_id === member && !notice.read && Number(notice.message_id) > last && isPushed(notice),
-    );
+    const news = newsFor(currentLogin()?.member_id, last);
     last = Math.max(last, Number(platform.world.last_id));
-    if (news.some(({order_id}) => order_id)) signal(EventName_PushRefreshOrderListListener);
+    if (news.some(({isOrder}) => isOrder)) signal(EventName_PushRefreshOrderListListener);
     // One is shown; what the others are about has changed as well.
     const newest = news.filter(isOpen).at(-1);
-    for (const url of new Set(news.filter(notice => notice !== newest).map(linkOf)))
+    for (const url of new Set(news.filter(each => each !== newest).map(each => each.url)))
       signal(EventName_ReceivePush, {url});
-    if (newest) receivePush(newest.message_title, newest.content, {url: linkOf(newest)}, !!newest.order_id);
+    if (newest) receivePush(newest.title, newest.text, {url: newest.url}, newest.isOrder);
   });
 }
 

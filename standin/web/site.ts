@@ -58,6 +58,18 @@ const pages: Record<string, Page> = {
     title: '下载Zinquo',
     text: ['在手机的应用商店搜索“Zinquo”，安装后用手机号注册即可接单、下单。'],
   },
+  '/help/join-academy.html': {
+    kind: 'ways',
+    title: '认证入驻',
+    text: [
+      '在学院开课、招生之前，需要先通过认证。',
+      '# 花艺师',
+      '上传作品和职业头像，审核通过后即可上传课程，售出的课程收益直接计入余额。',
+      '# 培训机构',
+      '提交营业执照，审核通过后可以发布招生、邀请花艺师授课。法定代表人须与账号的实名认证一致。',
+    ],
+    ways: {认证花艺师: 'ZurIvAuthPage', 认证培训机构: 'ZurIvRegisterOrgPage'},
+  },
   '/h5/system-fee.html': {
     kind: 'systemFee',
     title: '店铺系统费用',

@@ -598,6 +598,14 @@ const kinds = {
   systemFee: () => show(article(), send('立即支付', 'standin/system_fee')),
   importOrder: () => show(article(), send('导入订单', 'standin/import_order')),
   academy: sharedPage,
+  /** To screens of the app, by their routes. */
+  ways: () =>
+    show(
+      article(),
+      Object.entries(page.ways).map(([name, route]) =>
+        el('button.main', {onclick: () => app('toPage', {url: `zinquo://${route}`})}, name),
+      ),
+    ),
   chat: () => chat(new URLSearchParams(location.search)),
   project,
 };

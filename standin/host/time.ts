@@ -1,0 +1,25 @@
+import {platform} from '../platform';
+import {kept} from './storage';
+
+const DAY = 86_400_000;
+/** Milliseconds by which phone and platform are ahead of the clock on the wall. */
+const ahead = kept('ahead', 0);
+const WallDate = Date;
+
+/** Puts the clock of this window where that of the others stands. */
+export function setClock() {
+  const by = ahead.get();
+  const now = () => WallDate.now() + by;
+  globalThis.Date = !by
+    ? WallDate
+    : new Proxy(WallDate, {
+        construct: (date, given, kind) => Reflect.construct(date, given.length ? given : [now()], kind),
+        get: (date, name) => (name === 'now' ? now : Reflect.get(date, name)),
+      });
+}
+/** For what takes days: classes end, reviews and payments fall due. */
+export function passDays(days: number) {
+  ahead.set(ahead.get() + days * DAY);
+  setClock();
+  platform.tick();
+}
