@@ -137,7 +137,7 @@ export class PagedLoader<Row extends object, Query = unknown> {
   };
 
   /** Reads all pages that are there, so that the reader stays where he is. */
-  readAgain = (): Promise<boolean> => this.ask(this.firstPage, false, this.page - 1);
+  readAgain = (quiet = false): Promise<boolean> => this.ask(this.firstPage, quiet, this.page - 1);
 
   /** A reload by the clock or by an event: when it fails, everything stays as it was. */
   reloadQuietly = (): Promise<boolean> => this.ask(this.firstPage, true);

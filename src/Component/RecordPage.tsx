@@ -84,8 +84,9 @@ export abstract class RecordPage<P extends object, Rec extends object, S = objec
   protected names(): object {
     return this.params;
   }
+  protected isNamed = (push?: {url?: string}): boolean => namesOne(push?.url, this.names());
   protected pushed(push?: {url?: string}): void {
-    if (namesOne(push?.url, this.names())) void this.reload();
+    if (this.isNamed(push)) void this.reload();
   }
 
   /** False when it failed. */

@@ -3,11 +3,17 @@ import {Guard} from '../../Component/Guard';
 import {LoadStateView} from '../../Component/LoadStateView';
 import Page from '../../Component/Page';
 import {isHyOrg} from '../../globals';
-import {EventName_ChangeHyIdentityListener, HY_GETUSERINFO_SUCCESS, Hy_EventName_ToMainPage} from '../../host/events';
+import {
+  EventName_ChangeHyIdentityListener,
+  emit,
+  HY_GETUSERINFO_SUCCESS,
+  Hy_EventName_ToMainPage,
+} from '../../host/events';
 import {imageUrl} from '../../host/images';
 import {isRoute, PushToPage, screenOf} from '../../navigation';
 import type {RouteName} from '../../routes';
 import * as s from '../../style';
+import {EventName_AcademyTabShown} from './events';
 import {HyIconTabBar} from './HyIconTabBar';
 import type {AcademyRoutes} from './routes';
 
@@ -53,7 +59,10 @@ export default class ZurIvPage extends Page<AcademyRoutes['ZurIvPage'], State> {
   }
 
   private goToPage = (index: number) => {
-    if (tabs[index]) this.setState(({seen}) => ({index, seen: seen.includes(index) ? seen : [...seen, index]}));
+    const {seen, index: before} = this.state;
+    if (!tabs[index] || index === before) return;
+    if (seen.includes(index)) emit(EventName_AcademyTabShown, tabs[index].page());
+    this.setState({index, seen: seen.includes(index) ? seen : [...seen, index]});
   };
 
   private drawTab = (at: number) => {

@@ -5,7 +5,17 @@ import {yuan} from '../money/account';
 import {pictureUrl} from '../pictures';
 import {DAY, now, world} from '../world';
 import {hasPaid} from './checkout';
-import {type AnyCourse, academyPage, courseRow, findLesson, isPublic, newest, taughtBy} from './courses';
+import {
+  type AnyCourse,
+  academyPage,
+  courseRow,
+  findLesson,
+  isPublic,
+  learnersOf,
+  mostLearned,
+  newest,
+  taughtBy,
+} from './courses';
 import {enrolmentRow} from './enrolments';
 import {academyPerson, followersOf, isFollowing, organisationOf, profileOf, skillsOf} from './profiles';
 
@@ -26,11 +36,10 @@ const banners: [text: string, look: string, url: string][] = [
   ['今日小课|韩式圆形花束|直接播放', 'green-5', 'zinquo://ZurIvLessonVideoListPage?id=5101'],
 ];
 
-const played = (a: AnyCourse, b: AnyCourse) => b.learned - a.learned;
 /** In the order that a list asks for: 2 the newest, 3 the most watched; what its author has put on top comes first. */
 const sorted = <C extends AnyCourse>(courses: C[], sort: number) =>
   [...courses].sort(
-    (a, b) => (sort ? 0 : Number(b.is_top) - Number(a.is_top)) || (sort === 3 ? played(a, b) : newest(a, b)),
+    (a, b) => (sort ? 0 : Number(b.is_top) - Number(a.is_top)) || (sort === 3 ? mostLearned(a, b) : newest(a, b)),
   );
 const fits =
   ({text}: Call) =>
@@ -76,7 +85,7 @@ export const browsingHandlers: HandlersOf<typeof homeApi & typeof vipApi> = {
     done(
       world.lessons
         .filter(lesson => isPublic(lesson) && lesson.lession_type === 3)
-        .sort(played)
+        .sort(mostLearned)
         .slice(0, number('size', 6))
         .map(courseRow),
     ),
@@ -100,8 +109,8 @@ export const browsingHandlers: HandlersOf<typeof homeApi & typeof vipApi> = {
           fans_count: followersOf(member_id),
           lession_count: lessons.length,
           cate_names: skillsOf(member_id),
-          lession: lessons.sort(played).slice(0, 6).map(courseRow),
-          played: lessons.reduce((sum, {learned}) => sum + learned, 0),
+          lession: lessons.sort(mostLearned).slice(0, 6).map(courseRow),
+          played: lessons.reduce((sum, lesson) => sum + learnersOf(lesson), 0),
         };
       })
       .filter(

@@ -137,12 +137,12 @@ function openOrder(call: Call): AcademyOrder {
   need(!lacks, lacks);
   return order;
 }
-/** Whether it is still to be had; what was deleted meanwhile is not. */
-function isToBeHad(member: Member, order: AcademyOrder): boolean {
+/** Why it is no longer to be had; what was deleted meanwhile is not. */
+function lacksOf(member: Member, order: AcademyOrder): string {
   try {
-    return !goodsOf(member, order).lacks;
+    return order.paid_at ? '订单已支付' : goodsOf(member, order).lacks;
   } catch (error) {
-    if (error instanceof Refusal) return false;
+    if (error instanceof Refusal) return error.answer.msg;
     throw error;
   }
 }
@@ -153,9 +153,12 @@ function complete(order: AcademyOrder, member: Member) {
 /** An order was paid in another app. What was sold or bought meanwhile is paid back. */
 export const academyOrderPaid = ({about, member_id, amount}: PayOrder): void => {
   const member = findMember(member_id)!;
-  const order = world.academy_orders.find(({order_id}) => order_id === about.order_id);
-  if (order && !order.paid_at && isToBeHad(member, order)) complete(order, member);
-  else moveMoney(member, MoneyKind.receipt, amount, '支付款退回', '商品已购买或已下架，款项退回余额');
+  const order = world.academy_orders.find(({order_id}) => order_id === about.order_id)!;
+  const lacks = lacksOf(member, order);
+  if (lacks) {
+    order.returned = lacks;
+    moveMoney(member, MoneyKind.receipt, amount, '支付款退回', `${order.title}：${lacks}，款项退回余额`);
+  } else complete(order, member);
 };
 
 /** Payments that a payment app is to be given, by the number of their order. */
@@ -220,7 +223,8 @@ export const checkoutHandlers: HandlersOf<typeof checkoutApi> = {
   hy_pay_appalipay: payOrderOf,
   hy_pay_appwxpay: payOrderOf,
   hy_order_getOrderPayStatus(call) {
-    need(ownOrder(call).paid_at, '订单未支付');
+    const {paid_at, returned} = ownOrder(call);
+    need(paid_at, returned ? `${returned}，支付款已退回余额` : '订单未支付');
     return done();
   },
   /** Nobody buys in groups yet. */

@@ -67,6 +67,14 @@ export const filmUrl = (name: string) =>
   /^(https?|blob|data|file):/.test(name) ? name : `${pictures.base}films/${name || 'lesson.mp4'}`;
 export const clock = (seconds: number) => `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`;
 
+/** Everybody who has learned it, or any lesson of a collection. */
+export function learnersOf(course: AnyCourse): number {
+  const ids = 'collection_id' in course ? course.lession_ids : [course.lession_id];
+  const named = world.academy_studies.filter(({lession_id}) => ids.includes(lession_id));
+  return course.learned + new Set(named.map(({member_id}) => member_id)).size;
+}
+export const mostLearned = (a: AnyCourse, b: AnyCourse) => learnersOf(b) - learnersOf(a);
+
 const soldCount = (kind: CourseKind, id: string) =>
   world.academy_sales.filter(sale => sale.kind === kind && sale.id === id).length;
 
@@ -74,6 +82,7 @@ const soldCount = (kind: CourseKind, id: string) =>
 export function courseRow(course: AnyCourse) {
   const isCollection = 'collection_id' in course;
   const img = pictureUrl(course.img);
+  const learners = learnersOf(course);
   return {
     ...authorOf(course),
     item_id: idOf(course),
@@ -91,8 +100,8 @@ export function courseRow(course: AnyCourse) {
     type_text: '',
     duration: isCollection ? '' : clock(course.duration),
     lession_count: isCollection ? course.lession_ids.length : 0,
-    learn_num: course.learned,
-    show_learn_nums: course.learned,
+    learn_num: learners,
+    show_learn_nums: learners,
     lession_type: feeClass(course),
     charge_model: isCollection ? course.charge_model : 1,
     price: yuan(course.price),

@@ -69,8 +69,8 @@ export interface AcademySale {
   amount: Cents;
   /** Unix seconds. */
   time: number;
-  /** An organisation's part belongs to the member that runs it. */
-  shares: {member_id: string; org_id: string; amount: Cents; settled: boolean}[];
+  /** An organisation's part belongs to the member that runs it. `arrived`: Unix seconds, 0 until the balance has it. */
+  shares: {member_id: string; org_id: string; amount: Cents; arrived: number}[];
 }
 
 /** Something that the academy tells a member, or the organisation that the member runs. */

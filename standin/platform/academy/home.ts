@@ -1,6 +1,6 @@
 import {done, type HandlersOf} from '../answers';
 import {now, world} from '../world';
-import {courseRow, isPublic, newest} from './courses';
+import {courseRow, isPublic, mostLearned, newest} from './courses';
 import {enrolmentRow} from './enrolments';
 
 /** What the homes show of the academy. */
@@ -12,7 +12,7 @@ export const homeHandlers: HandlersOf = {
     const paid = lessons.filter(({lession_type}) => lession_type === 3);
     return done({
       lession: [...lessons]
-        .sort((a, b) => (hot ? b.learned - a.learned : newest(a, b)))
+        .sort((a, b) => (hot ? mostLearned(a, b) : newest(a, b)))
         .slice(0, 8)
         .map(courseRow),
       lession_jp: [...paid.sort(newest), ...world.collections.filter(isPublic)].slice(0, 6).map(courseRow),

@@ -6,19 +6,22 @@ import {academyPage, courseRow, findCourse} from './courses';
 import {enrolmentRow, findEnrolment} from './enrolments';
 import type {AcademySale} from './floristRecords';
 import {academyPerson, actsFor} from './profiles';
+import {SETTLES_AFTER} from './sales';
 
 export interface Earning {
   sale: AcademySale;
   amount: number;
+  /** Unix seconds at which the balance got it, 0 for what is still to come. */
+  arrived: number;
 }
-/** What the asker has earned, as florist or as organisation, newest first. */
+/** What the asker has earned, as florist or as organisation, newest first; also what comes some days after a class. */
 function earnings({me}: Call): Earning[] {
   const orgId = actsFor(me)?.org_id ?? '';
   return world.academy_sales
     .flatMap(sale =>
       sale.shares
         .filter(part => part.member_id === me.member_id && part.org_id === orgId)
-        .map(({amount}) => ({sale, amount})),
+        .map(({amount, arrived}) => ({sale, amount, arrived})),
     )
     .sort((a, b) => b.sale.time - a.sale.time);
 }
@@ -29,21 +32,22 @@ const dayStart = (text: string, otherwise: number) => {
   return text && Number.isFinite(moment) ? moment : otherwise;
 };
 
+/** What the balance got in that time: all sums go by this. */
 const within = (list: Earning[], from: number, to: number) =>
-  list.filter(({sale}) => sale.time >= from && sale.time < to);
+  list.filter(({arrived}) => arrived && arrived >= from && arrived < to);
 
 const kindNames: Record<AcademySale['kind'], string> = {lession: '课程', collection: '合集', recruit: '招生'};
 const titleOf = ({kind, id}: AcademySale) =>
   (kind === 'recruit' ? findEnrolment(id) : findCourse(kind, id))?.title ?? `已删除的${kindNames[kind]}`;
 
 /** What was earned by each thing that sold, what sold last first. */
-function byGood(list: Earning[]): {sale: AcademySale; amount: number}[] {
+function byGood(list: Earning[]): Earning[] {
   const goods = new Map<string, Earning>();
-  for (const {sale, amount} of list) {
-    const key = `${sale.kind} ${sale.id}`;
+  for (const earning of list) {
+    const key = `${earning.sale.kind} ${earning.sale.id}`;
     const good = goods.get(key);
-    if (good) good.amount += amount;
-    else goods.set(key, {sale, amount});
+    if (good) good.amount += earning.amount;
+    else goods.set(key, {...earning});
   }
   return [...goods.values()];
 }
@@ -67,12 +71,21 @@ function courseIncome({sale, amount}: Earning) {
     income_amount: yuan(amount),
   };
 }
-const incomeRecord = ({sale, amount}: Earning) => ({
+/** On which day the money of a class comes. */
+const arrival = ({sale, arrived}: Earning) =>
+  arrived
+    ? `${dateText(arrived, 10)}到账`
+    : `预计${dateText((findEnrolment(sale.id)?.ends ?? sale.time) + SETTLES_AFTER, 10)}到账`;
+const incomeRecord = ({sale, amount, arrived}: Earning) => ({
   buy_txt: `${academyPerson(sale.member_id).name}购买了${kindNames[sale.kind]}「${titleOf(sale)}」`,
   add_time: dateText(sale.time, 16),
   // Shared with the florist or the organisation that the lesson is also of.
   divede_txt:
-    amount < sale.amount ? `售价${yuan(sale.amount)}元，分成${Math.round((amount / sale.amount) * 100)}%` : '',
+    sale.kind === 'recruit'
+      ? arrival({sale, amount, arrived})
+      : amount < sale.amount
+        ? `售价${yuan(sale.amount)}元，分成${Math.round((amount / sale.amount) * 100)}%`
+        : '',
   income_amount: yuan(amount),
 });
 
@@ -85,7 +98,7 @@ export const incomeHandlers: HandlersOf<typeof incomeApi> = {
     return done({
       cashable_income: yuan(call.me.balance),
       yestoday_income: sums[5],
-      historical_return: yuan(sumOf(list)),
+      historical_return: yuan(sumOf(within(list, 0, Number.POSITIVE_INFINITY))),
       seven_days_data: days.map((day, at) => ({date_str: dateText(day, 10), all_amount: sums[at]})),
     });
   },
@@ -93,9 +106,10 @@ export const incomeHandlers: HandlersOf<typeof incomeApi> = {
     done(academyPage(call, byGood(ofKind(call, 'lession', 'collection')), courseIncome)),
   hy_teacher_income_recruit: call =>
     done(
-      academyPage(call, byGood(ofKind(call, 'recruit')), ({sale, amount}) => ({
-        ...enrolmentRow(findEnrolment(sale.id)!, call.me),
-        income_amount: yuan(amount),
+      academyPage(call, byGood(ofKind(call, 'recruit')), earning => ({
+        ...enrolmentRow(findEnrolment(earning.sale.id)!, call.me),
+        apply_duration: arrival(earning),
+        income_amount: yuan(earning.amount),
       })),
     ),
   hy_teacher_income_record: call => done(academyPage(call, earnings(call), incomeRecord)),

@@ -77,6 +77,8 @@ export interface AcademyOrder {
   time: number;
   /** 0 until it is paid. */
   paid_at: number;
+  /** Why a payment for it went back to the buyer. */
+  returned?: string;
 }
 
 /** A class in a web room. */

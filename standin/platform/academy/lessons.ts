@@ -17,6 +17,7 @@ import {
   idOf,
   isPublic,
   kindOf,
+  mostLearned,
   newest,
   ownCourses,
 } from './courses';
@@ -169,7 +170,7 @@ export const lessonHandlers: HandlersOf<typeof teachingApi> = {
           (text('is_close') !== '1' || (isPublic(course) && !isExhibited(course.org_id, kind, idOf(course))))
         );
       });
-    if (text('filter_tab') === '2') rows.sort((a, b) => b.learned - a.learned);
+    if (text('filter_tab') === '2') rows.sort(mostLearned);
     return done(academyPage(call, rows, courseRow));
   },
   /** Also what is off the shelf or in review again: who has paid keeps it. */

@@ -3,6 +3,27 @@ import {findCourse} from './courses';
 import type {AcademyNotice} from './floristRecords';
 import {organisationOf} from './profiles';
 
+/** Screens of the app, by what a notice is about. */
+const screens: Record<AcademyNotice['about'], (id: string) => string> = {
+  lession: id => `ZurIvLessonDetailPage?id=${id}`,
+  collection: id => `ZurIvCollectLessonDetailPage?collection_id=${id}`,
+  article: id => `ZurIvTeacherSpecialPage?id=${id}`,
+  post: id => `ZurIvFindDetailPage?id=${id}`,
+  recruit: id => `ZurIvEnrollmentIntroductionPage?recruit_id=${id}`,
+  '': () => '',
+};
+const deeds: Partial<Record<AcademyNotice['kind'], string>> = {
+  comment: '有人在讨论中提到您',
+  like: '有人点赞了您的课程',
+  eval: '有人评价了您的课程',
+};
+/** A notice as the phone shows it, and where a tap on it leads. */
+export function asPush({notice_id, kind, title, text, about, id, amount, for_org}: AcademyNotice) {
+  const centre = for_org ? 'ZurIvOrganizationMessagePage' : 'ZurIvMessagePage';
+  const screen = amount ? 'ZurIvMyIncomePage' : screens[about](id) || centre;
+  return {id: notice_id, title: deeds[kind] ?? title, text: text || title, url: `zinquo://${screen}`};
+}
+
 type Hearer = Pick<AcademyNotice, 'member_id' | 'for_org'>;
 
 /** What becomes of a lesson of an organisation its author hears, and the organisation too. */

@@ -2,7 +2,7 @@ import type {peopleApi} from '../../../src/Page/Academy/teacher/api';
 import {done, type HandlersOf, need} from '../answers';
 import {pictureUrl} from '../pictures';
 import {findMember, now, world} from '../world';
-import {academyPage, courseRow, idOf, newest, ownCourses, praisesOf, taughtBy} from './courses';
+import {academyPage, courseRow, idOf, mostLearned, newest, ownCourses, praisesOf, taughtBy} from './courses';
 import {tellAcademy} from './notices';
 import {
   academyPerson,
@@ -80,7 +80,7 @@ export const peopleHandlers: HandlersOf<typeof peopleApi> = {
     );
     const orders: Record<string, (a: (typeof rows)[0], b: (typeof rows)[0]) => number> = {
       0: (a, b) => Number(b.is_top) - Number(a.is_top) || newest(a, b),
-      2: (a, b) => b.learned - a.learned,
+      2: mostLearned,
     };
     return done(academyPage(call, rows.sort(orders[text('sort')] ?? newest), courseRow));
   },

@@ -145,7 +145,8 @@ export const recruitingHandlers: HandlersOf<typeof enrolmentApi> = {
   },
   hy_index_get_share_recruit(call) {
     const found = world.enrolments.find(
-      ({org_id, review, offered}) => org_id === call.member?.org_id && review === 'passed' && !offered,
+      ({org_id, review, offered, apply_end}) =>
+        org_id === call.member?.org_id && review === 'passed' && !offered && apply_end > now(),
     );
     if (!found) return done({});
     found.offered = true;

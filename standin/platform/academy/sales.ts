@@ -1,5 +1,5 @@
 import type {Cents} from '../members/records';
-import {moveMoney} from '../money/account';
+import {moveMoney, yuan} from '../money/account';
 import {MoneyKind} from '../money/records';
 import {DAY, findMember, newId, now, world} from '../world';
 import {type AnyCourse, findCourse} from './courses';
@@ -9,13 +9,13 @@ import {organisationOf} from './profiles';
 
 type Kind = AcademySale['kind'];
 /** Days after a class in which its learners may still complain; then its income is paid out. */
-const SETTLES_AFTER = 7 * DAY;
+export const SETTLES_AFTER = 7 * DAY;
 
-const share = (member_id: string, org_id: string, amount: Cents, settled: boolean) => ({
+const share = (member_id: string, org_id: string, amount: Cents, arrived: number) => ({
   member_id,
   org_id,
   amount,
-  settled,
+  arrived,
 });
 
 /** What a florist keeps of a lesson that belongs to the organisation; all of it unless they agreed on less. */
@@ -23,12 +23,12 @@ export const divideRate = (orgId: string, memberId: string): number =>
   world.divide_rates.find(({org_id, member_id}) => org_id === orgId && member_id === memberId)?.rate ?? 100;
 
 /** A florist's lesson that belongs to an organisation earns for both. */
-function courseShares({member_id, org_id}: AnyCourse, amount: Cents) {
+function courseShares({member_id, org_id}: AnyCourse, amount: Cents, time: number) {
   const org = organisationOf(org_id);
-  if (!org) return [share(member_id, '', amount, true)];
-  if (org.member_id === member_id) return [share(member_id, org_id, amount, true)];
+  if (!org) return [share(member_id, '', amount, time)];
+  if (org.member_id === member_id) return [share(member_id, org_id, amount, time)];
   const florist = Math.round((amount * divideRate(org_id, member_id)) / 100);
-  return [share(member_id, '', florist, true), share(org.member_id, org_id, amount - florist, true)].filter(
+  return [share(member_id, '', florist, time), share(org.member_id, org_id, amount - florist, time)].filter(
     part => part.amount > 0,
   );
 }
@@ -41,11 +41,24 @@ export function sell(buyer: string, kind: Kind, id: string, amount: Cents, time 
   const enrolment = kind === 'recruit' ? world.enrolments.find(({recruit_id}) => recruit_id === id) : undefined;
   const course = kind === 'recruit' ? undefined : findCourse(kind, id);
   const org = organisationOf(enrolment?.org_id ?? '');
-  const shares = course ? courseShares(course, amount) : org ? [share(org.member_id, org.org_id, amount, false)] : [];
+  const shares = course ? courseShares(course, amount, time) : org ? [share(org.member_id, org.org_id, amount, 0)] : [];
   const sale: AcademySale = {sale_id: newId(), member_id: buyer, kind, id, amount, time, shares};
   world.academy_sales.push(sale);
-  for (const part of shares) if (part.settled) payOut(part, course?.title ?? '', time);
+  for (const part of shares.filter(({arrived}) => arrived)) {
+    payOut(part, course?.title ?? '', time);
+    tellIncome(part, kind === 'collection' ? '合集售出' : '课程售出', course?.title ?? '');
+  }
   return sale;
+}
+function tellIncome({member_id, org_id, amount}: AcademySale['shares'][number], title: string, what: string) {
+  tellAcademy(member_id, {
+    for_org: !!org_id,
+    // A florist has no list of orders; its notices say the sum themselves.
+    kind: org_id ? 'order' : 'system',
+    title,
+    text: org_id ? `「${what}」` : `「${what}」售出，收益${yuan(amount)}元已计入账户余额`,
+    amount,
+  });
 }
 function payOut(part: AcademySale['shares'][number], title: string, time = now()) {
   const member = findMember(part.member_id);
@@ -55,19 +68,13 @@ function payOut(part: AcademySale['shares'][number], title: string, time = now()
 /** Classes that have been over for a while bring their money. */
 export function settleClasses(): void {
   for (const {kind, id, shares} of world.academy_sales) {
-    const open = kind === 'recruit' ? shares.filter(({settled}) => !settled) : [];
+    const open = kind === 'recruit' ? shares.filter(({arrived}) => !arrived) : [];
     const enrolment = open.length ? world.enrolments.find(({recruit_id}) => recruit_id === id) : undefined;
     if (!enrolment || enrolment.ends + SETTLES_AFTER > now()) continue;
     for (const part of open) {
-      part.settled = true;
+      part.arrived = now();
       payOut(part, enrolment.title);
-      tellAcademy(part.member_id, {
-        for_org: true,
-        kind: 'order',
-        title: '招生收益已到账',
-        text: `「${enrolment.title}」`,
-        amount: part.amount,
-      });
+      tellIncome(part, '招生收益已到账', enrolment.title);
     }
   }
 }

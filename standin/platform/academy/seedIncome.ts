@@ -26,14 +26,15 @@ export function seedIncome(start: number, world: World): {academy_sales: Academy
     .map(([member_id, kind, id, yuan, days], at): AcademySale => {
       const isSchool = ofSchool.includes(id);
       const amount = Math.round(yuan * 100);
+      const time = start - Math.round(days * DAY) - HOUR;
       return {
         sale_id: String(5801 + at),
         member_id,
         kind,
         id,
         amount,
-        time: start - Math.round(days * DAY) - HOUR,
-        shares: [{member_id: isSchool ? school : teacher, org_id: isSchool ? '501' : '', amount, settled: true}],
+        time,
+        shares: [{member_id: isSchool ? school : teacher, org_id: isSchool ? '501' : '', amount, arrived: time}],
       };
     })
     .sort((a, b) => a.time - b.time);

@@ -21,7 +21,7 @@ const judged: [string, CourseRating['kind'], string, number, string, number][] =
   ['10007', 'lession', '5101', 5, '讲得细，节奏刚好，边看边做就能跟上。', 17],
   ['10002', 'lession', '5101', 4, '对新店员很友好。', 40],
   ['10003', 'lession', '5101', 5, '', 90],
-  ['10001', 'lession', '5106', 3, '素材很好，希望多几个角度。', 100],
+  ['10024', 'lession', '5106', 3, '素材很好，希望多几个角度。', 60],
   ['10007', 'collection', '5202', 5, '一套学完可以直接接单。', 70],
 ];
 /** Author, title, text, size of the first picture, pictures, hours ago. */

@@ -3,7 +3,7 @@ import {type Call, done, type HandlersOf, listIn, need} from '../answers';
 import {verifiedName} from '../members/standing';
 import {yuan} from '../money/account';
 import {findMember, world} from '../world';
-import {academyPage, allCourses, courseRow, idOf, isPublic, kindOf, newest, taughtBy} from './courses';
+import {academyPage, allCourses, courseRow, idOf, isPublic, kindOf, mostLearned, newest, taughtBy} from './courses';
 import {teacherId} from './enrolments';
 import type {AcademyNotice} from './floristRecords';
 import {serve} from './messages';
@@ -54,7 +54,7 @@ export const showcaseHandlers: HandlersOf<typeof organisationApi> = {
         (!category || one.cate_id === category) &&
         (one.title.includes(words) || academyPerson(one.member_id).name.includes(words)),
     );
-    rows.sort(call.text('filter_tab') === '2' ? (a, b) => b.learned - a.learned : newest);
+    rows.sort(call.text('filter_tab') === '2' ? mostLearned : newest);
     return done(academyPage(call, rows, courseRow));
   },
   hy_org_recruit_edit_org_lession_show(call) {

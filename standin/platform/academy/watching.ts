@@ -15,6 +15,7 @@ import {
   idOf,
   isPublic,
   kindOf,
+  mostLearned,
   taughtBy,
 } from './courses';
 import {isVip} from './members';
@@ -30,7 +31,7 @@ function viewed(member: Member | undefined, course: AnyCourse) {
   const has = (marks: {member_id: string}[]) => Number(marks.some(mark => mark.member_id === member_id));
   const praises = marksOf('praise', course);
   const collects = marksOf('collect', course);
-  const before = course.price ? yuan(Math.round(course.price * 1.5)) : '';
+  const before = course.price ? yuan(course.price) : '';
   return {
     ...courseRow(course),
     is_sale: course.is_sale ? 1 : 2,
@@ -190,7 +191,7 @@ export const watchingHandlers: HandlersOf<typeof lessonApi & typeof playerApi> =
     const isLike = ({cate_id}: AnyCourse) => Number(cate_id === text('cate_id'));
     return done(
       others
-        .sort((a, b) => isLike(b) - isLike(a) || b.learned - a.learned)
+        .sort((a, b) => isLike(b) - isLike(a) || mostLearned(a, b))
         .slice(0, 6)
         .map(lesson => ({...courseRow(lesson), id: lesson.lession_id})),
     );

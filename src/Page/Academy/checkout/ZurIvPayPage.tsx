@@ -71,8 +71,16 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
   state: State = {goods: {}, order_id: '', amount: '', way: first, isFolded: true, hasPassword: false};
   private isReview = HyIsSH && s.isIOS();
 
+  /** Why the payment is not known as paid. */
+  private unpaid = '';
   private payment = new Payment(this, {
     paid: () => this.finish({message: '支付成功'}),
+    unpaid: () => {
+      toast(this.unpaid || '支付失败');
+      this.refused();
+      // What came too late is on the balance now.
+      if (this.state.balance !== undefined) void this.readBalance();
+    },
     isPaid: order_id =>
       whileAsking(async () => {
         await new Promise<void>(resolve => setTimeout(resolve, ARRIVES_AFTER * 1000));
@@ -80,7 +88,8 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
       }, loadingToast('支付确认中')),
   });
   private isPaid = async (order_id: string): Promise<boolean | undefined> => {
-    const {ok, silent} = await ask('hy_order_getOrderPayStatus', {order_id});
+    const {ok, silent, msg} = await ask('hy_order_getOrderPayStatus', {order_id});
+    this.unpaid = msg;
     return ok || (silent ? undefined : false);
   };
 
@@ -99,7 +108,7 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
   private order = async (): Promise<boolean> => {
     const {id, goods_type, vip_type, recruit_id} = this.params;
     const isVip = isVipCard(this.params);
-    const {ok, msg, data} = await this.latest(
+    const {ok, msg, data, silent} = await this.latest(
       'order',
       ask('hy_order_unified', {
         goods_type,
@@ -110,8 +119,10 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
     const order_id = String(data?.order_id ?? '');
     const amount = String(data?.payment_name ?? '');
     this.setState({order_id, amount});
-    if (!ok) toast(msg || (isVip ? '会员充值下单失败' : '下单失败'));
-    else if (AppIsLogin && haveLimit(spendingLimit)) await this.readBalance(amount);
+    if (!ok) {
+      toast(msg || (isVip ? '会员充值下单失败' : '下单失败'));
+      if (!silent) this.refused();
+    } else if (AppIsLogin && haveLimit(spendingLimit)) await this.readBalance(amount);
     return !!order_id;
   };
   /** Who has enough for a new order is offered the balance first. */
@@ -143,12 +154,16 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
     if (await this.confirm({title: '温馨提示', text, ok: '去设置', cancel: '暂不'}))
       NativeApi.resetPayPassword(() => void this.readBalance());
   };
+  /** It may be sold out, closed or bought meanwhile: whoever sent the member here looks again. */
+  private refused = () => void this.call('callback');
+
   private payFromBalance = (way: Way) => {
     const {order_id} = this.state;
     return this.payment.pay(way, {
       path: 'hy_payment_buy',
       params: {app_pay: 0, order_id, payment_type: way.type},
       password: 'paypassword',
+      refused: this.refused,
       made: () => this.isPaid(order_id),
     });
   };
@@ -165,6 +180,7 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
         payment_type: this.isReview ? HyPayMethod.APPLEPAY : way.type,
         ...reviewToken(),
       },
+      refused: this.refused,
       order: async data => {
         const {url = '', amount = '0.00', order_no = ''} = data ?? {};
         if (this.isReview) return {};

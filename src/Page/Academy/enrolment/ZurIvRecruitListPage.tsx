@@ -15,6 +15,7 @@ import type {HyRecruitItem} from '../../../model/enrolment';
 import {haveLimit, PushToPage} from '../../../navigation';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
+import {EventName_AcademyTabShown} from '../events';
 import {SwipeRefreshList} from '../SwipeRefreshList';
 import {HyRecruitListItem} from './HyRecruitListItem';
 import {becomeOrganisation, mayPublish} from './publishing';
@@ -33,6 +34,9 @@ export default class ZurIvRecruitListPage extends Page<object, State> {
   private reload = () => void this.list.current?.reload();
 
   componentDidMount() {
+    this.listen(EventName_AcademyTabShown, page => {
+      if (page === 'ZurIvRecruitListPage') void this.list.current?.readAgain();
+    });
     if (s.isIOS())
       NativeApi.getIOSSHState(isReview => {
         setHyReview(isReview, HyShToken);

@@ -97,7 +97,8 @@ test('the last place goes to one of two, and the other has paid nothing', async 
   const app = await openApp({as: 'buyer'});
   const course = classOf(app, '5308');
   course.recruit_num = learnersOf(app, '5308').length + 1;
-  await app.open('ZurIvPayPage', bride);
+  await app.open('ZurIvEnrollmentIntroductionPage', {recruit_id: '5308'});
+  await app.tap('立即报名');
   await app.sees(/余额 500.00 元/);
 
   const order_id = orderOf(app, '10002');
@@ -111,10 +112,31 @@ test('the last place goes to one of two, and the other has paid nothing', async 
   await app.sees('报名已满');
   expect(balanceOf(app, '10007')).toBe(50_000);
   expect(learnersOf(app, '5308')).toHaveLength(course.recruit_num);
-  await app.open('ZurIvEnrollmentIntroductionPage', {recruit_id: '5308'});
   await app.wait(3);
+  await app.tap('返回');
+  await app.seesNot('立即报名');
   await app.press('报名已满');
   expect(app.route).toBe('ZurIvEnrollmentIntroductionPage');
+});
+
+test('who pays for the last place in another app while it is taken finds the money on the balance', async () => {
+  const app = await openApp({as: 'buyer'});
+  const course = classOf(app, '5308');
+  course.recruit_num = 0;
+  await app.open('ZurIvPayPage', bride);
+  await app.sees(/余额 500.00 元/);
+  await app.tap('微信支付');
+  // The class is full by the time at which the payment arrives.
+  const {settlePayment} = app.platform;
+  jest.spyOn(app.platform, 'settlePayment').mockImplementationOnce((payinfo, isPaid) => {
+    course.recruit_num = 1;
+    return settlePayment(payinfo, isPaid);
+  });
+  app.host.outcomes.payment = 'paid';
+  await app.tap('立即支付');
+  await app.wait(2.5);
+  await app.sees('报名已满，支付款已退回余额');
+  await app.sees(/余额 899.00 元/);
 });
 
 test.each<[string, (app: App, id: string) => void]>([
@@ -151,6 +173,12 @@ test('a paid class brings its school the money once, seven days after its end', 
   const order_id = orderOf(app, '10007');
   expect(asks(app, '10007', 'hy_payment_buy', {...byBalance, order_id}).ok).toBe(true);
   const before = balanceOf(app, '10006');
+  await app.open('ZurIvMyIncomePage');
+  await app.sees('+399.00');
+  await app.sees(/^预计\d{4}-\d\d-\d\d到账$/);
+  // Nothing counts as earned that the balance does not have.
+  await app.sees(`￥${(before / 100).toFixed(2)}`);
+  await app.seesNot(`￥${((before + course.price) / 100).toFixed(2)}`);
   const gained = (sinceEnd: number) => {
     course.ends = now() - sinceEnd;
     app.platform.tick();

@@ -7,11 +7,16 @@ import {NestedScrollView, NestedScrollViewHeader} from '../../../Component/Neste
 import {NetworkWarningBar} from '../../../Component/NetworkWarningBar';
 import Page from '../../../Component/Page';
 import type {PagedList} from '../../../Component/PagedList';
-import {EventName_LoginStatusListener} from '../../../host/events';
+import {
+  EventName_AcademyStudy,
+  EventName_LoginStatusListener,
+  EventName_MemberChangedSomething,
+} from '../../../host/events';
 import type {HyLessonItem} from '../../../model/academy';
 import type {HyRecruitItem} from '../../../model/enrolment';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
+import {EventName_AcademyTabShown} from '../events';
 import type {OrgRow} from '../organisation/api';
 import {SwipeRefreshList} from '../SwipeRefreshList';
 import type {FamousTeacher, HyBanner, HyHomeEntry} from './api';
@@ -56,10 +61,17 @@ export default class ZurIvHomePage extends Page<object, State> {
   componentDidMount() {
     void this.read();
     this.listen(EventName_LoginStatusListener, () => void this.read());
+    // What was bought, liked or learned on another screen counts here too.
+    for (const event of [EventName_MemberChangedSomething, EventName_AcademyStudy]) this.listen(event, this.readAgain);
+    this.listen(EventName_AcademyTabShown, page => page === 'ZurIvHomePage' && this.readAgain());
   }
 
   /** Each block comes by itself; one that fails stays as it was. */
   private read = () => Promise.all([this.readIndex(), this.readRecommended(), this.readFamous()]);
+  private readAgain = () => {
+    void this.read();
+    void this.list.current?.readAgain();
+  };
   private readIndex = async () => {
     const {ok, data} = await this.latest('index', ask('hy_zuriv_index_home'));
     if (ok)

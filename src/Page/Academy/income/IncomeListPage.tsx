@@ -27,6 +27,7 @@ export abstract class IncomeListPage<Row extends object> extends Page {
       <View style={[s.flex1, s.bgc_bg]}>
         <NavBar title={this.title} />
         <PagedList
+          isLive
           ref={this.list}
           load={this.load}
           size={20}

@@ -38,6 +38,11 @@ export default class ZurIvMyIncomePage extends RecordPage<object, TopIncome> {
     for (const part of [this.figures, this.lessons, this.classes, this.records]) void part.current?._getData();
   }
 
+  /** Whatever was sold, the figures have changed. */
+  protected pushed() {
+    void this.reload();
+  }
+
   private withdraw = () => PushToPage('FinacialWithdrawPage', {callback: () => void this.reload()});
 
   protected draw({cashable_income, yestoday_income, historical_return, seven_days_data}: TopIncome) {

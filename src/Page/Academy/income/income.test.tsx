@@ -1,4 +1,6 @@
+import {act} from '@testing-library/react-native';
 import {openApp} from '../../../../test/openApp';
+import {EventName_ReceivePush, emit} from '../../../host/events';
 
 test('what a lesson brings agrees in every figure, for florist and organisation, and can be withdrawn', async () => {
   let app = await openApp({
@@ -38,4 +40,18 @@ test('what a lesson brings agrees in every figure, for florist and organisation,
   await app.open('ZurIvMyIncomePage');
   await app.sees('￥0.00');
   await app.sees('￥41.30');
+});
+
+test('a florist hears of each sale, and the open income page shows it by itself', async () => {
+  const app = await openApp({as: 'florist', route: 'ZurIvMyIncomePage'});
+  await app.sees('￥282.20');
+  const token = app.platform.loginRecord('10002').hy_token;
+  const asks = (path: string, params: object) =>
+    JSON.parse(app.platform.answer({kind: 'academy', path, params: {...params}, token}).text).data;
+  const {order_id} = asks('hy_order_unified', {lession_id: '5106'});
+  asks('hy_payment_buy', {order_id, app_pay: 0, payment_type: 1, paypassword: '123456'});
+  await act(async () => emit(EventName_ReceivePush, {}));
+  await app.sees('￥329.40');
+  await app.open('ZurIvMessagePage');
+  await app.sees('「新娘手捧花：瀑布形与自然系」售出，收益47.20元已计入账户余额');
 });

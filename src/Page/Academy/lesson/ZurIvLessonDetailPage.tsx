@@ -10,6 +10,7 @@ import {RecordPage} from '../../../Component/RecordPage';
 import {TabPages} from '../../../Component/TabPages';
 import {Touch} from '../../../Component/Touch';
 import {hy_org_id, isHyOrg} from '../../../globals';
+import {EventName_AcademyStudy} from '../../../host/events';
 import type {HyLessonDetail, HyLessonItem} from '../../../model/academy';
 import {ComplaintPlatformType, ComplaintType} from '../../../model/complaint';
 import {haveLimit, needLogin, PushToPage} from '../../../navigation';
@@ -78,6 +79,8 @@ export default class ZurIvLessonDetailPage extends RecordPage<
   componentDidMount() {
     super.componentDidMount();
     StatusBar.setBarStyle('light-content');
+    // The member counts among those who learn it.
+    this.listen(EventName_AcademyStudy, this.reload);
     this.atEnd(() => {
       StatusBar.setBarStyle('dark-content');
       this.call('callback');
@@ -104,6 +107,12 @@ export default class ZurIvLessonDetailPage extends RecordPage<
     this.showCheckIn(days);
     if (days > 0) void ask('hy_index_punch_add_punch');
   };
+
+  /** Somebody has answered, or bought it. */
+  protected pushed(push?: {url?: string}) {
+    if (this.isNamed(push)) this.talk.current?._refresh();
+    super.pushed(push);
+  }
 
   /** What is bought, liked, kept, rated and managed here. */
   private courseIn = ({collection, lession}: HyLessonDetail): HyLessonItem =>

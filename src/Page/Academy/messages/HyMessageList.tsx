@@ -103,6 +103,7 @@ export class HyMessageList extends Acting<Props, {text: string}> {
         <PagedList
           ref={this.list}
           silent
+          isLive
           load={this.load}
           keyOf={({notice_id}) => notice_id}
           renderRow={this.drawRow}

@@ -10,7 +10,11 @@ import Page from '../../../Component/Page';
 import {TabPages} from '../../../Component/TabPages';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin} from '../../../globals';
-import {EventName_ChangeHyIdentityListener, EventName_LoginStatusListener} from '../../../host/events';
+import {
+  EventName_ChangeHyIdentityListener,
+  EventName_LoginStatusListener,
+  EventName_ReceivePush,
+} from '../../../host/events';
 import {hy_static_oss_url} from '../../../host/settings';
 import {needLogin, PushToPage} from '../../../navigation';
 import type {RouteName} from '../../../routes';
@@ -18,6 +22,7 @@ import {floristGate} from '../../../services/academy';
 import {type RootState, store} from '../../../store';
 import {getHyUserInfo} from '../../../store/hyUser';
 import * as s from '../../../style';
+import {EventName_AcademyTabShown} from '../events';
 import {organisationNews} from '../organisation/centre/news';
 import {HyUploadedLessonList} from '../teaching/HyUploadedLessonList';
 import {lessonTabs} from '../teaching/ZurIvMyLessonManager';
@@ -43,8 +48,9 @@ class MineView extends Page<object, {index: number; unread: number}, ReturnType<
   private button = createRef<AddLessonFloatButton>();
 
   componentDidMount() {
-    this.listen(EventName_LoginStatusListener, this.reload);
+    for (const event of [EventName_LoginStatusListener, EventName_ReceivePush]) this.listen(event, this.reload);
     this.listen(EventName_ChangeHyIdentityListener, this.refreshList);
+    this.listen(EventName_AcademyTabShown, page => page === 'HyMineView' && this.reload());
     this.reload();
     void organisationNews(this);
   }

@@ -71,6 +71,8 @@ test('a lesson whose film breaks off on its way keeps what was filled in, and is
   await wheel(app, '课程类型', '精品课程');
   await app.type('请输入(必填)', '开业花篮一次学会');
   await app.type('请输入(必填，100字以内)', '从搭架到插花，两小时完成');
+  await app.tap('返回');
+  await app.tap('继续填写');
   await app.tap('提交');
   await app.sees('请输入课程价格');
   await app.type('请输入价格(必填)', '39.9');

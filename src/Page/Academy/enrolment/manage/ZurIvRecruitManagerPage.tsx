@@ -84,6 +84,7 @@ export default class ZurIvRecruitManagerPage extends Page<EnrolmentRoutes['ZurIv
         </View>
         <HyRecruitFilterBar value={filter} callback={next => this.setState({filter: next})}>
           <SwipeRefreshList
+            isLive
             ref={this.list}
             url="hy_org_recruit_org_recruit_list"
             params={{...filter, keyword: keyword || undefined}}

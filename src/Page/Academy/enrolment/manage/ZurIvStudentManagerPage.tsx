@@ -124,6 +124,7 @@ export default class ZurIvStudentManagerPage extends Page<
           <SearchBar placeholder="请搜索学员昵称或手机号" onFind={this.find} />
         </View>
         <SwipeRefreshList
+          isLive
           ref={this.list}
           url="hy_org_student_list"
           params={{type: this.type, recruit_id: this.params.recruit_id, keyword: this.state.keyword}}

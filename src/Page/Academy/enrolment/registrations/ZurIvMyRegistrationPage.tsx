@@ -93,6 +93,7 @@ export default class ZurIvMyRegistrationPage extends Page<EnrolmentRoutes['ZurIv
       <View style={[s.flex1, s.bgc_bg]}>
         <NavBar title="我的报名" />
         <SwipeRefreshList
+          isLive
           ref={this.list}
           url="hy_org_recruit_my_recruit_apply"
           keyOf={({apply_id}) => apply_id}

@@ -4,11 +4,12 @@ import {ask} from '../../../../api/ask';
 import {FloatingBar} from '../../../../Component/FadingBar';
 import Page from '../../../../Component/Page';
 import {AppIsLogin} from '../../../../globals';
-import {EventName_LoginStatusListener} from '../../../../host/events';
+import {EventName_LoginStatusListener, EventName_ReceivePush} from '../../../../host/events';
 import {needLogin, PushToPage} from '../../../../navigation';
 import {type RootState, store} from '../../../../store';
 import {getOrganizationInfo} from '../../../../store/hyUser';
 import * as s from '../../../../style';
+import {EventName_AcademyTabShown} from '../../events';
 import {MessagesMark} from '../../mine/MessagesMark';
 import {HyOrgMinePanel} from './HyOrgMinePanel';
 import {organisationNews} from './news';
@@ -20,7 +21,8 @@ class OrgMinePage extends Page<object, {count: number}, ReturnType<typeof fromSt
   state = {count: 0};
 
   componentDidMount() {
-    this.listen(EventName_LoginStatusListener, this.reload);
+    for (const event of [EventName_LoginStatusListener, EventName_ReceivePush]) this.listen(event, this.reload);
+    this.listen(EventName_AcademyTabShown, page => page === 'ZurIvOrgMinePage' && this.reload());
     this.reload();
     void organisationNews(this);
   }

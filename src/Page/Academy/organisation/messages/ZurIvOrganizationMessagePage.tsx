@@ -64,6 +64,7 @@ export default class ZurIvOrganizationMessagePage extends Page<
     const {title, type, Row} = list;
     return (
       <SwipeRefreshList
+        isLive
         ref={this.lists[index]}
         url="hy_org_notice_notice_list"
         params={{type}}
