@@ -10,6 +10,7 @@ import {HostLayer} from '../standin/host/HostLayer';
 import {backKeyOnSheet} from '../standin/host/surfaces';
 import {watchBackButton} from './backButton';
 import {dragRows} from './mouseRows';
+import {keepIdentity} from './windowIdentity';
 
 // Whoever waited for an answer that counts no longer ends without a word.
 globalThis.addEventListener('unhandledrejection', event => {
@@ -45,5 +46,6 @@ const show = (app: ReactNode) =>
 if ('components' in start) void import('./components').then(({default: Components}) => show(<Components />));
 else {
   watchBackButton();
+  keepIdentity();
   show(<AppRoot {...start} />);
 }

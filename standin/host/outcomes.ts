@@ -3,7 +3,7 @@ import {onForget} from './storage';
 
 /** Outcomes that are settled beforehand: the phone then asks nobody and shows no sheet. */
 export interface Outcomes {
-  /** A member's id, "member_account" for a sub-account, or 'declined'. */
+  /** A member's id, "member_account" for a sub-account, "number:" and a phone number that may be new, or 'declined'. */
   login?: string;
   payment?: 'paid' | 'cancelled';
   /** By the kind of permission: 1 camera, 2 album, 3 contacts, 4 location, 5 microphone. */

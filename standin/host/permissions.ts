@@ -67,7 +67,10 @@ export async function openSettings() {
     );
     const {push, ...permissions} = chosen;
     pushAllowed.set(push);
-    answers.set({...answers.get(), ...permissions});
+    // What was never asked for and is still off will be asked for.
+    const before = answers.get();
+    const answered = Object.entries(permissions).filter(([type, on]) => on || type in before);
+    answers.set({...before, ...Object.fromEntries(answered)});
   }
   signal(EventName_OnResume);
 }

@@ -14,7 +14,7 @@ import {platform} from '../platform';
 import {later} from './later';
 import {outcomes} from './outcomes';
 import {openPage} from './pages';
-import {BY_PHONE, BY_WECHAT, DECLINED, FORGOTTEN, loginSheet} from './sheets/LoginSheet';
+import {BY_NUMBER, BY_PHONE, BY_WECHAT, DECLINED, FORGOTTEN, loginSheet} from './sheets/LoginSheet';
 import {signal} from './signal';
 import {kept, onForget, windowStorage} from './storage';
 import {ask} from './surfaces';
@@ -127,6 +127,11 @@ async function openLogin() {
   if (chosen === BY_WECHAT) {
     settle(false);
     return openPage('ThirdBindAccountPage', {data: {third_type: '2', third_avatar: '', openid: `wx-${Date.now()}`}});
+  }
+  if (chosen.startsWith(BY_NUMBER)) {
+    // Whoever is new stays in the identity in which it has looked around.
+    logIn(platform.memberWith(chosen.slice(BY_NUMBER.length)));
+    return settle(true);
   }
   if (chosen.startsWith(BY_PHONE)) {
     asking = false;

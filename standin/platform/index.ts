@@ -3,6 +3,7 @@ import {paths} from '../../src/apis';
 import {NO_LIMIT} from '../../src/model/limits';
 import type {LoginInfo} from '../../src/model/login';
 import {type Answer, type Call, envelope, Refusal, type Row, refuse} from './answers';
+import {memberWith} from './members/bindings';
 import {type LoginChoice, loginChoices, loginRecord, whoHas} from './members/standing';
 import {pictures} from './pictures';
 import {loadPaper} from './printers/printing';
@@ -155,6 +156,8 @@ export const platform = {
   /** Made from the records at each call, so it always shows the latest writes. */
   loginRecord: (memberId: string, accountId?: string): LoginInfo => loginRecord(memberId, accountId),
 
+  /** The member with this phone number, who may be a new one. */
+  memberWith: (mobile: string): string => change(() => memberWith(mobile).member_id),
   /** Somebody logs in. An owner who does so takes back the end of the account. */
   enter: (memberId: string, accountId?: string): void =>
     change(() => {

@@ -1,12 +1,17 @@
 import {ChevronRight, Smartphone} from 'lucide-react-native';
-import {Image, Pressable, ScrollView, Text, View} from 'react-native';
+import {useState} from 'react';
+import {Image, Pressable, ScrollView, Text, TextInput, View} from 'react-native';
 import * as s from '../../../src/style';
+import {testMobile} from '../../../src/util';
 import type {LoginChoice} from '../../platform';
 import type {Question} from '../surfaces';
+import {Button} from './controls';
 
 export const DECLINED = 'declined';
 /** The member's phone number is entered; the app then asks which of its accounts is meant. */
 export const BY_PHONE = 'phone:';
+/** With a phone number, be it a new one. */
+export const BY_NUMBER = 'number:';
 export const FORGOTTEN = 'forgotten';
 /** With an account of another app that no member has bound yet. */
 export const BY_WECHAT = 'wechat';
@@ -71,13 +76,49 @@ function AccountRow({choice, current, onPress}: RowProps) {
   );
 }
 
+/** Whoever comes for the first time is a member with a number and nothing else. */
+function NewNumber({done}: {done(number: string): void}) {
+  const [number, setNumber] = useState('');
+  return (
+    <View style={[s.card, s.shadow, s.flexRow, s.aCenter, s.gap_12]}>
+      <TextInput
+        accessibilityLabel="手机号"
+        placeholder="第一次来？输入手机号"
+        placeholderTextColor={s.color9}
+        keyboardType="phone-pad"
+        maxLength={11}
+        value={number}
+        onChangeText={text => setNumber(text.replace(/\D/g, ''))}
+        style={[
+          s.flex1,
+          s.fs_15,
+          s.c_3,
+          s.ph_12,
+          {minWidth: 0, height: 44, borderRadius: 10, backgroundColor: s.colorBg},
+        ]}
+      />
+      <Button
+        label="注册"
+        disabled={!testMobile(number)}
+        onPress={() => done(number)}
+        style={[s.ph_16, {height: 44}]}
+      />
+    </View>
+  );
+}
+
 function LoginSheet({choices, current, done}: {choices: LoginChoice[]; current: string; done(chosen: string): void}) {
   const row = (choice: LoginChoice) => {
     const id = choice.account_id ? `${choice.member_id}_${choice.account_id}` : choice.member_id;
     return <AccountRow key={id} choice={choice} current={id === current} onPress={() => done(id)} />;
   };
   return (
-    <ScrollView style={s.flex1} contentContainerStyle={[s.gap_12, {paddingBottom: 24}]}>
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      style={s.flex1}
+      contentContainerStyle={[s.gap_12, {paddingBottom: 24}]}
+    >
+      <NewNumber done={number => done(BY_NUMBER + number)} />
       {choices
         .filter(choice => !choice.account_id)
         .map(owner => {
@@ -127,7 +168,7 @@ export const loginSheet = (
   login: {member_id: string; account_id?: string} | null,
 ): Question<string> => ({
   title: '登录 Zinquo',
-  text: '手机上在这里输入手机号和验证码。这里点一个账号即可进入。',
+  text: '手机上在这里输入手机号和验证码。这里点一个账号即可进入，或者注册一个新的。',
   full: true,
   closed: DECLINED,
   content: done => (

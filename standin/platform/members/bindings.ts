@@ -34,18 +34,23 @@ export const bindingHandlers: HandlersOf & Besides<'user_bind'> = {
     need(/^1[3-9]\d{9}$/.test(mobile), '请输入正确的手机号');
     need(names[text('third_type')], '暂不支持该账号');
     needSmsCode(mobile, text('captcha'));
-    let member = world.members.find(other => other.mobile === mobile);
-    need(!member || !boundTo(member).includes(text('third_type')), '该手机号已绑定其他账号，请先解绑');
-    if (!member) {
-      member = newMember(mobile);
-      world.members.push(member);
-    }
+    const known = world.members.find(other => other.mobile === mobile);
+    need(!known || !boundTo(known).includes(text('third_type')), '该手机号已绑定其他账号，请先解绑');
+    const member = memberWith(mobile);
     member.outside_logins = [...boundTo(member), text('third_type')];
     return done({member_id: member.member_id}, '绑定成功');
   },
 };
 
-/** As new as can be: a buyer with a number, in the city of the buyer who is known. */
+/** Whose number it is; whoever comes with a new one is a member from now on. */
+export function memberWith(mobile: string): Member {
+  const known = world.members.find(member => member.mobile === mobile);
+  if (known) return known;
+  const member = newMember(mobile);
+  world.members.push(member);
+  return member;
+}
+/** As new as can be: a number, and no role yet. It lives in the city of the buyer who is known. */
 function newMember(mobile: string): Member {
   const member_id = newId();
   const none = {state: 'none', remark: '', time: 0} as const;
@@ -64,6 +69,8 @@ function newMember(mobile: string): Member {
     deposit_since: 0,
     joined_at: now(),
     supplier_id: '',
+    user_type: 'RECEIVE',
+    identities: [],
     spare_phones: [],
     phone_proven_at: undefined,
     real_name: {...none},

@@ -9,6 +9,7 @@ import {placesOf} from '../promotion/bids';
 import {hasPriority} from '../promotion/priority';
 import {groupOf} from '../staff/rights';
 import {findMember, flag, now, shopOf, world} from '../world';
+import {neighbours} from './neighbours';
 import {hasProfile} from './profile';
 import type {Member, Shop, SubAccount} from './records';
 
@@ -101,8 +102,8 @@ export function loginChoices(): LoginChoice[] {
       shop: shopOf(member.member_id)?.store_name ?? '',
       userType: member.user_type,
       avatar: pictureUrl(member.avatar),
-      about: about[member.member_id] ?? '',
-      isExtra: !member.login_password,
+      about: about[member.member_id] ?? '用手机号注册的会员',
+      isExtra: neighbours.some(({id}) => String(id) === member.member_id),
     }));
   const staff = world.accounts
     .filter(({account_id, member_id}) => activeAccount(member_id, account_id))

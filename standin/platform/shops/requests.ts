@@ -9,7 +9,7 @@ import {isClosed, standing} from '../members/standing';
 import {notify} from '../notices/notify';
 import {pictureName, pictureNames, pictureUrl} from '../pictures';
 import {far, kilometres} from '../places/spots';
-import {type AreaIds, areaText, placeName, sentPlace} from '../places/tree';
+import {type AreaIds, areaText, districtsAround, placeName, sentPlace} from '../places/tree';
 import {goodsOnSale} from '../placing/goods';
 import {placesOf, placeWithin} from '../promotion/bids';
 import type {Decision} from '../subject';
@@ -288,7 +288,7 @@ export const shopHandlers: HandlersOf = {
           trading_score: 60,
           praise: 100,
           nk_shop_id: 0,
-          order_areas: [],
+          order_areas: districtsAround(place).map(({area_id}) => area_id),
         };
         world.shops.push(shop);
       }
