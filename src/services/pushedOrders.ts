@@ -20,3 +20,7 @@ export function rememberPushed({url = ''}: {url?: string} = {}): void {
     if (!known.includes(order_id)) await LocalStorage.save(place, [...known, order_id].slice(-MOST)).catch(() => {});
   });
 }
+
+/** The order of which a push message tells its releaser or its shop how far it is. */
+export const orderInPush = ({url = ''}: {url?: string} = {}): string | undefined =>
+  /\bRe(?:ceive|lease)OrderDetailPage\?(?:.*&)?order_id=(\w+)/.exec(String(url))?.[1];

@@ -372,7 +372,7 @@ test('the pool renews itself while the shop looks at it, but not under a questio
 
 test('a row is drawn again only when its order changes', async () => {
   const app = await openPool('receiver', only(seeded.open, seeded.alsoOpen, '703'));
-  const drawn = jest.spyOn(when, 'deliveryWhen');
+  const drawn = jest.spyOn(when, 'deliveryTime');
   await app.wait(31);
   expect(drawn).not.toHaveBeenCalled();
   Object.assign(app.find('703'), {delivery_date: '2031-02-03 上午'});

@@ -27,6 +27,7 @@ import {
   SearChOrderType,
 } from '../../model/order';
 import {GoBack, PushToPage} from '../../navigation';
+import {orderInPush} from '../../services/pushedOrders';
 import {store} from '../../store';
 import {getReleaseEditOrderNum} from '../../store/zqData';
 import * as s from '../../style';
@@ -78,9 +79,14 @@ export default class ReleaseOrderMainPage extends Page<ReleasedOrdersRoutes['Rel
     this.listen(EventName_OrderList_Refresh, () => void this._refreshOrderList());
     this.listen(EventName_LoginStatusListener, this.loginChanged);
     // As a main tab it is told when its turn comes.
-    if (this.props.route)
-      for (const event of [EventName_MemberChangedSomething, EventName_ReceivePush] as const)
-        this.listen(event, () => AppIsLogin && void this._getReleaseBubble());
+    if (this.props.route) {
+      this.listen(EventName_MemberChangedSomething, () => AppIsLogin && void this._getReleaseBubble());
+      this.listen(EventName_ReceivePush, push => {
+        const order_id = orderInPush(push);
+        if (order_id) void this._refreshOrderList(order_id);
+        else if (AppIsLogin) void this._getReleaseBubble();
+      });
+    }
     if (this.state.isLogin) void this._getReleaseBubble();
   }
   componentDidUpdate({opened}: Extra) {

@@ -13,6 +13,9 @@ export function deliveryWhen(text = '', now = Date.now()): string {
   return [near ?? `${Number(month)}月${Number(day)}日`, ...rest].join(' ');
 }
 
+/** The same where a word like 送达 follows, which the slot for any time of the day has in it already. */
+export const deliveryTime = (text = '', now?: number): string => deliveryWhen(text, now).replace(/ 当天送达$/, '');
+
 /** What follows the date of a row: a subscription begins then, and all its deliveries are taken with it. */
 export const deliveryWord = ({is_baoyue, baoyue_list}: Order) =>
   isOn(is_baoyue) && baoyue_list?.length ? `起送，共${baoyue_list.length}次` : '送达';

@@ -28,7 +28,7 @@ export function nearbyDelivery(text = '', now = new Date()): string {
   const [date = ''] = text.split(' ');
   const dayAfter = (days: number) => dateYMD(new Date(now.getFullYear(), now.getMonth(), now.getDate() + days));
   const day = ['今日', '明日'][[dayAfter(0), dayAfter(1)].indexOf(dateYMD(date))];
-  return day ? `${day} ${text.slice(11)} 送达` : `${text} 送达`;
+  return `${day ? `${day} ${text.slice(11)}` : text} 送达`.replace('当天送达 送达', '当天送达');
 }
 /** 3km, 2.50km; '' when it is not known. */
 export const nearbyDistance = (distance: NearbyOrder['distance']) =>

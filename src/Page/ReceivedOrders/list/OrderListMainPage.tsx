@@ -30,6 +30,7 @@ import {
   SearChOrderType,
 } from '../../../model/order';
 import {PushToPage} from '../../../navigation';
+import {orderInPush} from '../../../services/pushedOrders';
 import {store} from '../../../store';
 import {getReceiveEditOrderNum, getTimeoutOrder} from '../../../store/zqData';
 import * as s from '../../../style';
@@ -122,7 +123,11 @@ export default class OrderListMainPage extends Page<OrderListMainParams, State, 
     this.atEnd(() => this.call('willUnmount'));
     this.listen(EventName_OrderList_RefreshOrderCount, this.readCounts);
     this.listen(EventName_MemberChangedSomething, this.readCounts);
-    this.listen(EventName_ReceivePush, this.readCounts);
+    this.listen(EventName_ReceivePush, push => {
+      const order_id = orderInPush(push);
+      if (order_id) void this.refresh(order_id);
+      else void this.readCounts();
+    });
     this.listen(EventName_OrderList_Refresh, () => void this.refresh());
     this.listen(EventName_ToReceiveStatusList, this._goToIndex);
     this.listen(EventName_LoginStatusListener, () => this.forceUpdate(this.readCounts));

@@ -1,8 +1,11 @@
 import {act} from '@testing-library/react-native';
+import type {World} from '../../../../standin/platform';
 import {seeded} from '../../../../standin/platform/orders/seeded';
 import {type App, openApp} from '../../../../test/openApp';
 import {EventName_ToReceiveStatusList, emit} from '../../../host/events';
+import {LocalStorage} from '../../../host/LocalStorage';
 import {topRoute} from '../../../navigation';
+import {distanceKey} from '../../OrderPool';
 
 const addresses = (app: App) =>
   app.screen.queryAllByText(/\d(号|幢)/).map(({props}) => [props.children].flat().join(''));
@@ -45,6 +48,29 @@ test('what must leave first stands on top, until the shop sorts otherwise: that 
   await app.open('OrderListMainPage', {page: 8});
   await app.sees('最晚配送优先');
   await app.seesNot('去查看');
+});
+
+test('an order goes on with the push message that says so, and keeps the distance that the phone has measured', async () => {
+  const world = (world: World) => {
+    world.orders = world.orders.filter(({order_id}) => order_id === seeded.delivered);
+  };
+  const app = await openApp({as: 'receiver', world});
+  const order = app.world.orders[0]!;
+  const shop = app.world.shops.find(({member_id}) => member_id === '10001')!;
+  const place = {store_x_axis: shop.x_axis, store_y_axis: shop.y_axis};
+  await LocalStorage.save(distanceKey({...order, ...place}), {distance: '3.21'});
+  await app.open('OrderListMainPage', {page: 0});
+  await app.sees('3.21km');
+  await app.sees('待确认完成');
+  order.order_state = '80';
+  await act(async () =>
+    app.host.receivePush('订单已完成，货款已到账', '', {
+      url: `zinquo://ReceiveOrderDetailPage?order_id=${order.order_id}`,
+    }),
+  );
+  await app.wait(1);
+  await app.seesNot('待确认完成');
+  await app.sees('3.21km');
 });
 
 test('a memo is kept with its order, and a finished group says how to find older orders', async () => {

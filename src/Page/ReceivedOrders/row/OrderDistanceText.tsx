@@ -12,17 +12,17 @@ const distanceText = (distance: unknown) => {
   return way > 0 && way <= FARTHEST ? `${way}km` : '未知';
 };
 
-/** Ways measured by this phone. They stand beside the records: a reload has to find those unchanged. */
-const measured = new WeakMap<ReceivedOrder, string>();
+/** Ways measured by this phone, for each pair of shop and order: a row keeps its own when its order is read again. */
+const measured = new Map<string, string>();
 
 /** Where the flowers go and how far that is: as the phone measured it for the pool, else as the server says. */
 export class OrderDistanceText extends Living<{data: ReceivedOrder}> {
   componentDidMount() {
-    const {data} = this.props;
-    if (measured.has(data)) return;
-    void this.latest('distance', recall<{distance?: string}>(distanceKey(data))).then(stored => {
+    const key = distanceKey(this.props.data);
+    if (measured.has(key)) return;
+    void this.latest('distance', recall<{distance?: string}>(key)).then(stored => {
       if (!(Number(stored?.distance) > 0)) return;
-      measured.set(data, String(stored!.distance));
+      measured.set(key, String(stored!.distance));
       this.forceUpdate();
     });
   }
@@ -40,7 +40,9 @@ export class OrderDistanceText extends Living<{data: ReceivedOrder}> {
           </Text>
           <View style={[s.flexRow, s.aCenter, {gap: 2}]}>
             <MapPin size={13} color={s.colorTheme} />
-            <Text style={[s.fs_13, s.fw_m, s.c_3]}>{distanceText(measured.get(data) ?? data.distance)}</Text>
+            <Text style={[s.fs_13, s.fw_m, s.c_3]}>
+              {distanceText(measured.get(distanceKey(data)) ?? data.distance)}
+            </Text>
           </View>
         </View>
         <Text style={[s.fs_10, s.c_9, s.mt_4]}>*订单距离仅供参考，实际地址以文字为准。</Text>
