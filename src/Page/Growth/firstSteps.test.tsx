@@ -72,6 +72,20 @@ test('zone, guide, strategy, user centre and deposit agree after each step', asy
   await app.at('TabBarPage');
 });
 
+test.each([
+  ['NoviceGuideHomePage', '立即认证', 2, 1],
+  ['NewUserZonePage', '立即领取', 1, 2],
+] as const)('%s follows a paper that passes while it is looked at', async (route, text, before, after) => {
+  const app = await openApp({as: 'newShop', route});
+  await act(async () => store.dispatch(getUserCenterData()));
+  await app.wait(1);
+  expect(count(app, text)).toBe(before);
+  app.platform.decide('licence:10009', 'pass');
+  app.host.receivePush('营业执照认证已通过', '');
+  await app.wait(1);
+  expect(count(app, text)).toBe(after);
+});
+
 test('the strategy names what comes first, and a refused licence says why', async () => {
   const closed = jest.fn();
   const app = await openApp({as: 'newShop', route: 'NewUserZoneStrategyPage', params: {callback: closed}});

@@ -14,7 +14,7 @@ import * as s from '../../style';
 import {MessageHoverTouch} from './floating/MessageHoverTouch';
 import {NewcomerFloatBar} from './floating/NewcomerFloatBar';
 import {OrderFormHoverTouch} from './floating/OrderFormHoverTouch';
-import {askRoles, awaitsRoleChoice, hasRole, isNewcomer, roleChoiceOffered} from './guide/newcomer';
+import {askRoles, awaitsGifts, awaitsRoleChoice, hasRole, roleChoiceOffered} from './guide/newcomer';
 import {RoleChoiceModal} from './guide/RoleChoiceModal';
 import {AppHomeDialogPage} from './publish/AppHomeDialogPage';
 import {HyOrgHomeDialogPage} from './publish/HyOrgHomeDialogPage';
@@ -52,21 +52,27 @@ class FloatingLayer extends Living<Props> {
   componentDidMount() {
     this.listen(EventName_LoginStatusListener, () => {
       this.place();
+      void this.lookForGifts();
       void this.welcome();
     });
     this.listen(EventName_OPEN_NEW_USER_GUIDE, this.openGuide);
     this.place();
+    void this.lookForGifts();
     void this.welcome();
   }
-  componentDidUpdate() {
+  componentDidUpdate({userType}: Props) {
     this.place();
+    if (userType !== this.props.userType) void this.lookForGifts();
   }
 
   private place() {
     const {userType, index} = this.props;
     turn(this.orderForm.current, !isPool(userType, index));
     turn(this.messages.current, !!messageTabs[userType]?.includes(index));
-    turn(this.newcomer.current, isNewcomer());
+  }
+  private async lookForGifts() {
+    const awaits = await this.latest('gifts', awaitsGifts());
+    if (awaits !== undefined) turn(this.newcomer.current, awaits);
   }
 
   /** Newcomers choose their roles first of all, but not over the launch advert or another screen. */
@@ -93,6 +99,10 @@ class FloatingLayer extends Living<Props> {
 
   publish = () => this.dialog.current?._show();
   refreshCount = () => void this.orderForm.current?._refreshCount();
+  freshen = () => {
+    this.refreshCount();
+    void this.lookForGifts();
+  };
   /** Closes the dialog for the back key; false when it is not open. */
   back = () => this.dialog.current?._back() ?? false;
 

@@ -135,7 +135,7 @@ class TabBarPage extends Page<object, State, Props> {
       const index = ZQTabBarIndex.current;
       if (!this.isInFront() || !this.old.delete(index)) return;
       this.tabs[index]?.freshen?.();
-      this.layer?.refreshCount();
+      this.layer?.freshen();
       void GetMessageCount();
     });
   }

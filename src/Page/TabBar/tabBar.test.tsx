@@ -1,4 +1,4 @@
-import {act} from '@testing-library/react-native';
+import {act, screen} from '@testing-library/react-native';
 import {openApp, settle} from '../../../test/openApp';
 import {Showing, setAppConfigData} from '../../globals';
 import {Event_ToMainPage, EventName_OPEN_NEW_USER_GUIDE, emit} from '../../host/events';
@@ -132,6 +132,28 @@ test('a newcomer chooses roles, which are kept and not asked for again', async (
   const again = await openApp({tabs: true, as: 'older', again: true});
   await again.wait(1);
   await again.seesNot(/您是哪种角色|身份未设置/);
+});
+
+test('who registers with a new number chooses roles, and keeps the way to its gifts until all are claimed', async () => {
+  const hasGifts = () => screen.queryAllByLabelText('新人专区').length > 0;
+  const app = await openApp({tabs: true});
+  app.host.outcomes.login = 'number:13511112222';
+  await app.press('立即登录');
+  await app.wait(1);
+  await app.press('接单花店');
+  await app.press('提交');
+  await app.wait(1);
+  expect(hasGifts()).toBe(true);
+  const {member_id} = app.world.members.find(({mobile}) => mobile === '13511112222')!;
+  const shop = app.world.shops.find(each => each.member_id === '10009')!;
+  app.world.shops.push({...shop, member_id, store_id: '88'});
+  const again = await openApp({tabs: true, again: true});
+  await again.wait(1);
+  expect(hasGifts()).toBe(true);
+  again.world.gifts.push(...[1, 2, 3, 4].map(type => ({member_id, type, time: 0})));
+  again.host.receivePush('', '');
+  await again.wait(1);
+  expect(hasGifts()).toBe(false);
 });
 
 test('the choice of roles goes with its member', async () => {

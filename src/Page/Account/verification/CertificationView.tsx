@@ -26,12 +26,20 @@ const AuditBadge = ({status}: {status: number}) => {
   );
 };
 
+interface HeadProps {
+  title: string;
+  status: number;
+  remark?: string;
+  /** All photos are there, ready to be sent: nothing is missing any more. */
+  isReady: boolean;
+}
+const lacks: number[] = [AuditStatus.none, AuditStatus.missing];
 /** Above the photos of a paper: what it is, where it stands, and why it was turned down. */
-export const PaperHead = ({title, status, remark}: {title: string; status: number; remark?: string}) => (
+export const PaperHead = ({title, status, remark, isReady}: HeadProps) => (
   <View style={s.pv_12}>
     <View style={[s.flexRow, s.aCenter, s.between]}>
       <Text style={[s.fs_15, s.fw_m, s.c_3]}>{title}</Text>
-      <AuditBadge status={status} />
+      {!(isReady && lacks.includes(status)) && <AuditBadge status={status} />}
     </View>
     {!!remark && <Text style={[s.fs_13, s.c_t, s.mt_8, {lineHeight: 19}]}>失败原因：{remark}</Text>}
   </View>

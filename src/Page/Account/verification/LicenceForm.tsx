@@ -66,14 +66,16 @@ export class LicenceForm extends Acting<Props> {
   render() {
     const {item, paper, onPhoto, onLookUp, onRules} = this.props;
     const code = paper.text ?? '';
+    const photo = paper.url || paper.yyzz_image_url_jpg;
     return (
       <>
         <FormCard>
-          <PaperHead title="上传营业执照" status={statusOf(item)} remark={item?.remark} />
+          <PaperHead title="上传营业执照" status={statusOf(item)} remark={item?.remark} isReady={!!photo} />
           <View style={[s.aCenter, s.gap_12, s.pv_12]}>
             <View style={[s.flexRow, {width: 220}]}>
-              <PaperPhoto title="营业执照正本或副本" url={paper.url || paper.yyzz_image_url_jpg} onPress={onPhoto} />
+              <PaperPhoto title="营业执照正本或副本" url={photo} onPress={onPhoto} />
             </View>
+            <Text style={[s.fs_12, s.c_9]}>拍照后自动填写以下信息，请核对</Text>
             <Text accessibilityRole="link" onPress={onRules} style={[s.fs_13, {color: s.colorLink, lineHeight: 24}]}>
               查看上传规范
             </Text>

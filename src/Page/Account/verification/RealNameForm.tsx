@@ -25,7 +25,12 @@ export const RealNameForm = ({item, papers, onPhoto, onChange}: Props) => {
   return (
     <>
       <FormCard>
-        <PaperHead title="上传身份证照片" status={statusOf(item)} remark={item?.remark} />
+        <PaperHead
+          title="上传身份证照片"
+          status={statusOf(item)}
+          remark={item?.remark}
+          isReady={!!(front.url && back.url)}
+        />
         <View style={[s.gap_12, s.pv_12]}>
           <View style={[s.flexRow, s.gap_12]}>
             <PaperPhoto title="人像面" url={front.url} onPress={() => onPhoto(Slot.front)} />

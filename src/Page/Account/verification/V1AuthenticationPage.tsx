@@ -7,7 +7,7 @@ import {LoadStateView} from '../../../Component/LoadStateView';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {TYPE_AUDIT_FAIL, TYPE_UPLOAD, UploadStatusOverlay} from '../../../Component/UploadStatusOverlay';
-import {AppIsLogin, ZqUserType} from '../../../globals';
+import {AppIsLogin, ZqUserCenterData, ZqUserType} from '../../../globals';
 import {watchBackKey} from '../../../host/backKey';
 import {EventName_LoginStatusListener} from '../../../host/events';
 import {AppPMType, type UploadedImage} from '../../../host/HostApi';
@@ -15,6 +15,7 @@ import {recall} from '../../../host/LocalStorage';
 import {NativeApi} from '../../../host/NativeApi';
 import {ZQ_USERCENTER_IDENTIFIER} from '../../../host/storageKeys';
 import {loadingToast, toast} from '../../../host/toast';
+import {AuthType, hasDone} from '../../../model/qualification';
 import {UserType} from '../../../model/userType';
 import {PushToPage} from '../../../navigation';
 import {prepareReader, UserAuthOCRModel} from '../../../services/ocr';
@@ -404,7 +405,9 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
     const {view} = this.state;
     if (view === 'form') return '提交';
     if (view === 'stored') return this.isLicence ? '更新营业执照' : '更新实名认证';
-    return !isDone(this.status) ? '重新认证' : this.store_id ? '完善店铺资料' : '完成';
+    if (!isDone(this.status)) return '重新认证';
+    if (!this.store_id) return '完成';
+    return hasDone(ZqUserCenterData, AuthType.Store) ? '查看店铺资料' : '完善店铺资料';
   }
 
   private drawState() {

@@ -5,7 +5,7 @@ import {Button} from '../../../Component/Button';
 import {FadingBar} from '../../../Component/FadingBar';
 import Page from '../../../Component/Page';
 import {AppIsLogin, ZqUserCenterData} from '../../../globals';
-import {EventName_LoginStatusListener} from '../../../host/events';
+import {EventName_LoginStatusListener, EventName_PapersPassed} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {AuthType, demandBefore, hasDone, type ShopStep} from '../../../model/qualification';
@@ -72,6 +72,7 @@ export default class NoviceGuideHomePage extends Page<object, {record: Row}> {
       this.setState({record: {}});
       if (isLogin) void this.load();
     });
+    this.listen(EventName_PapersPassed, this.reload);
     NativeApi.getLoginState(isLogin => isLogin && !this.gone && void this.load());
   }
 

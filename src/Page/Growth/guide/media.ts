@@ -79,7 +79,7 @@ export const guideList: readonly NoviceGuideStep[] = [
   film('1_welcome', '欢迎来到Zinquo！用两分钟，学会接单赚钱。'),
   film('2_pool', '附近经销商发布的订单，都会出现在“接单”里。'),
   practice(ReceiveOrder),
-  film('4_taken', '抢到的订单在“管理”的“待配送”里，按时制作即可。'),
+  film('4_taken', '抢到的订单在“我的接单”的“待配送”里，按时制作即可。'),
   film('5_quotation', '有些订单没有定价，由花店来报价。'),
   practice(Quotation),
   practice(RisePrice),

@@ -5,6 +5,7 @@ import {Button} from '../../../Component/Button';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
 import {AppIsLogin, hasShop} from '../../../globals';
+import {EventName_PapersPassed} from '../../../host/events';
 import {imageUrl} from '../../../host/images';
 import {NativeApi} from '../../../host/NativeApi';
 import {WaitToDo} from '../../../host/toast';
@@ -33,6 +34,7 @@ export default class NewUserZonePage extends RecordPage<object, Zone> {
 
   componentDidMount() {
     super.componentDidMount();
+    this.listen(EventName_PapersPassed, this.reload);
     if (!AppIsLogin) NativeApi.getLoginfo(isLogin => isLogin || this.gone || this.close());
   }
   protected load = async () => {

@@ -1,5 +1,5 @@
 import {AuthType, type ShopStep} from '../../../model/qualification';
-import type {Flag} from '../../../util';
+import {type Flag, isOff} from '../../../util';
 import type {ArticleTile} from '../tiles';
 
 /** What brings a new shop its gifts; the number is also the code with which a gift is claimed. */
@@ -79,3 +79,7 @@ export const tasks: Task[] = [
     about: '为了保障双方权益需要缴纳金，保证金随时可退',
   },
 ];
+
+/** The shop is still new and has not claimed all its gifts. */
+export const hasGiftsLeft = (zone: NewUserZoneData): boolean =>
+  isOff(zone.identity) && tasks.some(({claimed}) => zone[claimed] !== '1');

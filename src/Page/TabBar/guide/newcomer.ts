@@ -1,9 +1,10 @@
 import {ask} from '../../../api/ask';
-import {AppIsLogin, AppLoginInfo, hasShop, loginKey, ZqUserType} from '../../../globals';
-import {LocalStorage} from '../../../host/LocalStorage';
+import {AppIsLogin, hasShop, isSubAccount, loginKey, ZqUserType} from '../../../globals';
+import {LocalStorage, recall} from '../../../host/LocalStorage';
 import type {IdentityItem} from '../../../model/member';
 import type {UserType} from '../../../model/userType';
 import {isOn, recordsIn} from '../../../util';
+import {hasGiftsLeft} from '../../Growth';
 
 /** The roles that there are; none after a failure. */
 export async function askRoles(): Promise<IdentityItem[]> {
@@ -15,9 +16,22 @@ export const hasRole = (roles: IdentityItem[]): boolean => roles.some(({is_check
 /** Identities that need a shop. */
 const shopTypes: UserType[] = ['RECEIVE', 'RELEASE', 'OLDER'];
 
+const isOwner = () => AppIsLogin && !isSubAccount && shopTypes.includes(ZqUserType);
 /** Works as a shop and has none yet. */
-export const isNewcomer = (): boolean =>
-  AppIsLogin && shopTypes.includes(ZqUserType) && !hasShop() && !(Number(AppLoginInfo?.account_id) > 0);
+const isNewcomer = () => isOwner() && !hasShop();
+
+/** Whether gifts wait in the new members' zone: for whoever has no shop yet, and until a new shop has them all. */
+export async function awaitsGifts(): Promise<boolean | undefined> {
+  if (!isOwner() || !hasShop()) return isNewcomer();
+  const key = `NewShopGifts_${loginKey()}`;
+  if ((await recall(key)) === 'none') return false;
+  const {ok, data} = await ask('user_new_canon');
+  if (!ok) return undefined;
+  const awaits = hasGiftsLeft(data ?? {});
+  // A shop is never new again: from now on the start asks no more.
+  if (!awaits) void LocalStorage.save(key, 'none').catch(() => {});
+  return awaits;
+}
 
 const key = () => `RoleChoiceModal_${loginKey()}`;
 /** Newcomers are asked once which roles they have; until then nothing else asks for it. */
