@@ -35,6 +35,8 @@ export interface FinanceRoutes {
     saasCallback?: (paid: boolean) => void;
     /** '1': the deposit of a wholesaler. */
     isSupplier?: string;
+    /** Yuan that the opener asks a shop to hold, where that is more than orders need. */
+    atLeast?: number;
     isNewUser?: string;
     type?: string;
   };

@@ -2,6 +2,7 @@ import type {Acting} from '../../Component/Acting';
 import {NativeApi} from '../../host/NativeApi';
 import type {LoginInfo} from '../../model/login';
 import {AuthType, hasDone, type ShopStep} from '../../model/qualification';
+import {PushToPage} from '../../navigation';
 import type {Question} from '../../services/appDialog';
 import {toStep} from '../../services/qualification';
 import {isOff} from '../../util';
@@ -9,6 +10,8 @@ import {isOff} from '../../util';
 /** What a screen demands of a shop, in this order, and how it says that something is missing. */
 export type Gates = readonly (readonly [step: ShopStep, notice: Question])[];
 const {Store, IDCard, License, Honest} = AuthType;
+/** Yuan that a shop holds with the platform before it may sell for the partner brand. */
+export const DIRECT_SALE_DEPOSIT = 1000;
 
 export const gates = {
   /** Priority in the pool. */
@@ -22,7 +25,7 @@ export const gates = {
   directSale: [
     [IDCard, {text: '您还未实名认证，完成后即可申请合作', ok: '去实名认证', cancel: '暂不'}],
     [License, {text: '您还未完成营业执照认证，完成后即可申请合作', ok: '去认证', cancel: '暂不'}],
-    [Honest, {text: '您的保证金不足1000元，补足后即可申请合作', ok: '去缴纳', cancel: '暂不'}],
+    [Honest, {text: `您的保证金不足${DIRECT_SALE_DEPOSIT}元，补足后即可申请合作`, ok: '去缴纳', cancel: '暂不'}],
   ],
 } satisfies Record<string, Gates>;
 
@@ -39,7 +42,9 @@ export async function passes(
   const missing = demands.find(([step]) => hasDone(record, step) === false);
   if (!missing) return true;
   const [step, notice] = missing;
-  if (await screen.confirm(notice)) toStep(step, callback);
+  if (!(await screen.confirm(notice))) return false;
+  if (step === Honest) PushToPage('V2DepositRechargePage', {callback, atLeast: DIRECT_SALE_DEPOSIT});
+  else toStep(step, callback);
   return false;
 }
 

@@ -186,6 +186,8 @@ test.each([
   await app.tap(/^去/);
   await app.wait(1);
   expect(app.route).toBe(route);
+  // What the programme asks for, not what orders need.
+  if (missing === 'deposit') expect(app.screen.getByDisplayValue('0.01')).toBeTruthy();
 });
 
 test('the direct-sale contract counts as soon as its page closes', async () => {

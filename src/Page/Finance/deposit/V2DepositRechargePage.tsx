@@ -73,8 +73,10 @@ export default class V2DepositRechargePage extends Page<FinanceRoutes['V2Deposit
   };
 
   /** What is missing; what stands already when nothing is. */
-  private proposal({security_deposit: held, init_bond: due, hc_security_deposit: mall}: DepositBalance): string {
+  private proposal({security_deposit: held, init_bond, hc_security_deposit: mall}: DepositBalance): string {
     if (this.isSupplier && cents(held) < cents(mall)) return formatNum(mall, held, '-', 2);
+    const {atLeast} = this.params;
+    const due = cents(atLeast) > cents(init_bond) ? atLeast : init_bond;
     if (!cents(held)) return String(due ?? '');
     return cents(held) < cents(due) ? formatNum(due, held, '-', 2) : this.state.money;
   }

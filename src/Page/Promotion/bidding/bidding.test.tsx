@@ -56,6 +56,7 @@ test('a visitor of the guide logs in to see how the shop stands, and goes on fro
   await app.sees('花店当前排名：--');
   await app.seesNot('暂未开通');
   await app.wait(3);
+  app.platform.weather.delay = 0;
   await app.sees('花店当前在朝阳区排名第1位');
   await app.sees('已开通');
   await app.at('PopularizeGuidePage');

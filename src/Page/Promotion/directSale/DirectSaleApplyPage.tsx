@@ -14,13 +14,11 @@ import {WebViewType} from '../../../model/webPage';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
 import {PushToWebPage} from '../../../webProjects';
-import {gates, passes} from '../gates';
+import {DIRECT_SALE_DEPOSIT, gates, passes} from '../gates';
 import type {QrModal} from '../QrModal';
 import {AdviserQrModal} from './AdviserQrModal';
 import type {DirectSaleApplyRecord} from './records';
 
-/** Yuan that the shop must hold with the platform. */
-const DEPOSIT = 1000;
 type Application = DirectSaleApplyRecord & {is_security: '1' | '0'};
 
 /** A shop signs the contract that lets it take the partner brand's direct-sale orders. */
@@ -35,7 +33,7 @@ export default class DirectSaleApplyPage extends RecordPage<object, Application>
   protected load = async () => {
     const answer = await ask('store_business/settledapply', {member_id: memberId()});
     if (!answer.ok) return {...answer, msg: answer.msg || String(answer.result.message ?? '')};
-    const is_security = Number(answer.data?.security_deposit) < DEPOSIT ? '0' : '1';
+    const is_security = Number(answer.data?.security_deposit) < DIRECT_SALE_DEPOSIT ? '0' : '1';
     return {...answer, data: {...answer.data, is_security} as Application};
   };
   /** The shop hears of the first thing that it still lacks, each time it comes back. */
@@ -59,7 +57,7 @@ export default class DirectSaleApplyPage extends RecordPage<object, Application>
     const rows = [
       ['实名认证', hasDone(record, AuthType.IDCard)],
       ['营业执照认证', hasDone(record, AuthType.License)],
-      [`保证金不低于${DEPOSIT}元`, hasDone(record, AuthType.Honest)],
+      [`保证金不低于${DIRECT_SALE_DEPOSIT}元`, hasDone(record, AuthType.Honest)],
       ['签署合作协议', isOn(record.is_hezuoagree)],
     ] as const;
     return (
