@@ -14,6 +14,10 @@ export abstract class CasePage<
   protected get refund_id(): string | number {
     return this.params.refund_id ?? '';
   }
+  /** News of a case name its order. */
+  protected pushed(): void {
+    void this.reload();
+  }
   protected load = () => ask('hcs_refund_refundDetail', {refund_id: this.refund_id});
 
   protected loaded(_data: HcSRefundDetail): void {

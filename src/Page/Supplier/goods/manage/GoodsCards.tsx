@@ -105,7 +105,7 @@ export const GoodsCard = ({goods, actions}: {goods: HcGoodsSpu; actions: GoodsAc
           <Text numberOfLines={2} style={[s.fs_14, s.fw_m, s.c_3, {lineHeight: 20}]}>
             {goods.goods_name}
           </Text>
-          <View style={[s.flexRow, s.flexWrap, {columnGap: 12}]}>
+          <View style={[s.flexRow, s.flexWrap, {columnGap: 12, alignItems: 'baseline'}]}>
             <Text style={[s.fs_12, s.c_6]}>¥{priceRange(specs)}</Text>
             <Text style={[s.fs_12, s.c_6]}>30日销量{sales}</Text>
           </View>

@@ -4,6 +4,7 @@ import {NavBar} from '../../../../Component/NavBar';
 import Page from '../../../../Component/Page';
 import {TabPages} from '../../../../Component/TabPages';
 import {Touch} from '../../../../Component/Touch';
+import {EventName_ReceivePush} from '../../../../host/events';
 import {PushToPage} from '../../../../navigation';
 import * as s from '../../../../style';
 import {CategoryType} from '../records';
@@ -21,13 +22,14 @@ export default class HcSGoodsManagePage extends Page<GoodsRoutes['HcSGoodsManage
   state = {currentType: 0};
   private pages = kinds.map(() => createRef<HcSGoodsKindPage>());
 
-  private add = () => {
-    const {currentType} = this.state;
-    PushToPage('HcSSelectGoodsPage', {
-      type: kinds[currentType]?.type,
-      callback: () => this.pages[this.state.currentType]?.current?._refresh(),
-    });
-  };
+  componentDidMount() {
+    // The platform has looked at some goods, or somebody has bought.
+    this.listen(EventName_ReceivePush, this.refresh);
+  }
+  private refresh = () => this.pages[this.state.currentType]?.current?._refresh();
+
+  private add = () =>
+    PushToPage('HcSSelectGoodsPage', {type: kinds[this.state.currentType]?.type, callback: this.refresh});
 
   private renderPage = (index: number) => {
     const atIndex = Math.floor(Number(this.params.atIndex));

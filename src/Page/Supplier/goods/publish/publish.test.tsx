@@ -1,5 +1,7 @@
+import {act} from '@testing-library/react-native';
 import {album, buys, fill} from '../../../../../test/mall';
 import {openApp} from '../../../../../test/openApp';
+import {EventName_ReceivePush, emit} from '../../../../host/events';
 
 const flowers = ['tulip-red-9', 'tulip-pink-9', 'tulip-white-9'];
 
@@ -64,9 +66,12 @@ test('a new wholesaler is led from one setting to the next, and its flowers thro
   const item = app.world.goods.at(-1)!;
   expect(item).toMatchObject({goods_name: '红色', search_keyword: ['红玫瑰'], specs: [{goods_status: 3}]});
 
-  // Refused: the row says why; without the word it passes.
+  // Refused, which shows as soon as the phone tells of it: the row says why; without the word it passes.
+  await app.tap('返回商品列表');
+  await app.sees('审核中(1)');
   await app.wait(61);
-  await app.open('HcSGoodsManagePage', {atIndex: 4});
+  await act(async () => emit(EventName_ReceivePush, {}));
+  await app.tap('被驳回(1)');
   await app.sees(/驳回原因：商品信息不符合发布规范/);
   await app.tap(/^编辑红色【A级】/);
   await app.settle(100);

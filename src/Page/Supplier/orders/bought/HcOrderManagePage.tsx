@@ -8,6 +8,7 @@ import Page from '../../../../Component/Page';
 import {PagedList} from '../../../../Component/PagedList';
 import {TabPages} from '../../../../Component/TabPages';
 import {Touch} from '../../../../Component/Touch';
+import {EventName_ReceivePush} from '../../../../host/events';
 import {PushToPage} from '../../../../navigation';
 import * as s from '../../../../style';
 import {isOn} from '../../../../util';
@@ -25,6 +26,7 @@ export default class HcOrderManagePage extends Page<OrdersRoutes['HcOrderManageP
 
   componentDidMount() {
     this.atEnd(() => this.call('callback'));
+    this.listen(EventName_ReceivePush, () => void this.lists[this.state.index]?.reload());
   }
   private turn = (index: number) => {
     this.setState({index});

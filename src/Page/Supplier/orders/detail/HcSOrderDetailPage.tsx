@@ -29,6 +29,11 @@ export default class HcSOrderDetailPage extends RecordPage<Params, SoldOrder> {
     return ask('hcs_orders_orderDetail', order_sn ? {order_sn} : {order_id});
   };
 
+  /** News name it by its id, however it was opened. */
+  protected names() {
+    return {...this.params, order_id: this.record.value?.order_id};
+  }
+
   private changed = () => {
     this.call('callback');
     void this.reload();
