@@ -192,8 +192,9 @@ const named = <P extends string>(prefix: P, view: ReturnType<typeof soldView>) =
     [Name in keyof typeof view as `${P}_${Name}`]: (typeof view)[Name];
   };
 function since(time: number): string {
-  const hours = Math.floor((now() - time) / HOUR);
-  return hours < 24 ? `${Math.max(1, hours)}小时前` : `${Math.floor(hours / (DAY / HOUR))}天前`;
+  const passed = now() - time;
+  if (passed < HOUR) return `${Math.max(1, Math.floor(passed / 60))}分钟前`;
+  return passed < DAY ? `${Math.floor(passed / HOUR)}小时前` : `${Math.floor(passed / DAY)}天前`;
 }
 
 /** What a wholesaler does with its group-buys. */

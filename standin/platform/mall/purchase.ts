@@ -198,7 +198,7 @@ export const purchaseHandlers: HandlersOf &
     if (sale) sale.stock -= count;
     const {freight, packing, logistics_company, boxes} = cost;
     const line = orderLine(offer, price, count);
-    const {order_id} = placeOrder({
+    const order = placeOrder({
       order_type: typeOf(item, !!group, !!coupon),
       goods_type: item.goods_type,
       member_id: me.member_id,
@@ -215,9 +215,11 @@ export const purchaseHandlers: HandlersOf &
       ...(sale && {acg_id: sale.acg_id}),
       ...(group && joinedOf(group) < group.member_num && {is_forming: true}),
     });
+    const {order_id} = order;
     if (coupon) Object.assign(coupon.claim, {used_at: now(), order_id});
     if (group) formGroup(group);
-    return done({order_id}, '下单成功，等待发货');
+    const next = order.is_forming ? '等待成团' : way === 'pickup' ? '请到店自提' : '等待发货';
+    return done({order_id}, `下单成功，${next}`);
   }),
   /** What a shop has left over, for others in its city. */
   standin_mall_surplus: opensTo('release_idle', ({me, text, number}) => {
