@@ -69,6 +69,8 @@ export function refund(order: Order, amount: number, entry: AfterSale): void {
   moveMoney(shop, MoneyKind.income, to_shop, '订单收入', '售后完成结算', order.order_id);
   Object.assign(order, {held: 0, refunded: order.refunded + to_releaser, finished_at: order.finished_at || now()});
   Object.assign(entry, split, {deadline: 0});
+  // No bill of the balance shows it.
+  if (from_deposit) tellTaker(order, `售后退款已从您的保证金中扣除${yuan(from_deposit)}元`);
 }
 
 export function agree(order: Order, entry: AfterSale, title = '接单方同意退款'): void {

@@ -1,4 +1,5 @@
 import {InvoiceRecordStatus, SystemInvoiceStatus} from '../../../src/model/invoice';
+import {OrderState} from '../../../src/model/order';
 import {type Call, need} from '../answers';
 import type {Cents, Member} from '../members/records';
 import {moveMoney} from '../money/account';
@@ -139,13 +140,15 @@ export function rulingClock(): void {
 // Applying
 
 const MONTH = 30 * DAY;
-/** Finished orders of the last month that no invoice was asked for yet. */
+/** Orders that have ended with money for the shop: after a refund in part the rest is still invoiced. */
+const ENDED = [OrderState.finished, OrderState.refunded, OrderState.appealDone];
+/** Those of the last month that no invoice was asked for yet. */
 export const invoiceable = (member: Member): Order[] =>
   world.orders
     .filter(
       order =>
         order.member_id === member.member_id &&
-        order.order_state === '80' &&
+        ENDED.includes(order.order_state) &&
         order.to_id !== '0' &&
         order.finished_at > now() - MONTH &&
         paidFor(order) > 0 &&

@@ -1,4 +1,5 @@
 import {act, fireEvent} from '@testing-library/react-native';
+import {dateText} from '../../../../standin/platform/world';
 import {type App, openApp, type people} from '../../../../test/openApp';
 import {InvoiceRecordStatus} from '../../../model/invoice';
 import type {RouteName, RouteParamsOf} from '../../../routes';
@@ -147,12 +148,12 @@ test('an application by form names a company with its number, or a person with n
 test('withdrawn orders cannot be asked for; the way in stays with the order it was opened for', async () => {
   const app = await openApp({as: 'releaser', route: 'ChooseOrderInvoicePage'});
   await app.sees('一键开票');
-  const before = app.screen.getAllByText('申请发票').length;
   await app.tap('取消开票');
   await app.tap('确定');
   await app.wait(1);
-  expect(app.screen.getAllByText('申请发票')).toHaveLength(before - 1);
   expect(app.world.uninvoiced).toHaveLength(1);
+  const {finished_at} = app.world.orders.find(({order_id}) => order_id === app.world.uninvoiced[0])!;
+  await app.seesNot(dateText(finished_at, 16));
 
   await app.open('ChooseOrderInvoicePage', {order: {order_id: '1', store_name: '半夏花事', invoice_amount: '8.80'}});
   await app.sees('半夏花事');
@@ -187,4 +188,10 @@ test('what was asked for counts, though the answer got lost, and is never asked 
   await app.tap('发票金额不对');
   await app.tap('确定提交');
   await app.sees('提交成功');
+});
+
+test('after a refund in part the shop still invoices the rest', async () => {
+  const app = await openApp({as: 'releaser', route: 'ChooseOrderInvoicePage'});
+  const order = app.world.orders.find(({order_state, refunded}) => order_state === '7' && refunded)!;
+  await app.sees(`开票金额：¥${((order.order_amount - order.refunded) / 100).toFixed(2)}`);
 });

@@ -229,7 +229,11 @@ const Agreement = ({data: {info, complain}}: {data: RefundCaseData}) => {
   const amount = (name: string, value: typeof deposit_money) => (
     <Text>
       {`\n${name}`}
-      <Text style={styles.amount}>-{changeTwoDecimal_f(value)}</Text>元
+      <Text style={styles.amount}>
+        {cents(value) > 0 && '-'}
+        {changeTwoDecimal_f(value)}
+      </Text>
+      元
     </Text>
   );
   return (
