@@ -103,6 +103,7 @@ test('staff see what their group may see, until their account is switched off', 
 
 test('listeners hear of writes only', () => {
   jest.useFakeTimers();
+  platform.tick();
   const heard = jest.fn();
   const stop = platform.onChange(heard);
   answer('user_center');

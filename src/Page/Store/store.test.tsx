@@ -22,6 +22,10 @@ test("one's own score tells once a day how it moved, and what it is made of", as
   await app.seesNot('信用分变动提醒');
   await tap(app, '查看详情');
   await app.sees('配送超时');
+  // A deposit that shrinks during the day counts at once.
+  app.world.members.find(({member_id}) => member_id === '10001')!.deposit -= 4555;
+  await app.open('CreditPointsPage');
+  await app.sees(/较前一日持平/);
 });
 
 test("another shop's score has neither tabs, hints nor an explanation", async () => {

@@ -119,15 +119,14 @@ export function creditChanges(shop: Shop): Record<Item | 'deduct_diff', number> 
     deduct_diff: (before?.deducted ?? deducted) - deducted,
   };
 }
-/** Notes each morning how the shops stand. */
+/** Notes each morning how the shops stand, and of a new one how it begins. */
 export function creditClock(): void {
   const day = startOfDay();
-  if (world.credit_day === day) return;
+  if (world.credit_day !== day) world.credit_days = {};
   world.credit_day = day;
-  world.credit_days = Object.fromEntries(
-    world.shops.map(shop => {
-      const {items: points, deducted} = creditOf(shop);
-      return [shop.store_id, {points, deducted}];
-    }),
-  );
+  for (const shop of world.shops) {
+    if (world.credit_days[shop.store_id]) continue;
+    const {items: points, deducted} = creditOf(shop);
+    world.credit_days[shop.store_id] = {points, deducted};
+  }
 }

@@ -132,11 +132,16 @@ export function take(order: Order, taker: Member): void {
     });
 }
 
+/** It is too late to change the order as its releaser wished. */
+function lapseEdits({order_id}: Order): void {
+  for (const edit of world.edits) if (edit.order_id === order_id && edit.status === '0') edit.status = '3';
+}
 /** What a shop leaves open when it does not make the order after all. */
-function letGo({order_id}: Order): void {
+function letGo(order: Order): void {
+  const {order_id} = order;
   world.credits = world.credits.filter(credit => credit.order_id !== order_id || credit.claimed_at);
   world.photo_refusals = world.photo_refusals.filter(refusal => refusal.order_id !== order_id);
-  for (const edit of world.edits) if (edit.order_id === order_id && edit.status === '0') edit.status = '3';
+  lapseEdits(order);
 }
 /** Back to the pool, open to everybody; the next shop finds nothing of the last one. */
 export function reopen(order: Order): void {
@@ -166,11 +171,13 @@ export function cancel(order: Order, state = OrderState.cancelled): void {
 
 export function sendOff(order: Order, by: '0' | '1' | '3' | '4', deliverId = '', mobile = ''): void {
   goOn(order, OrderState.onTheWay);
+  lapseEdits(order);
   Object.assign(order, {sent_by: by, sent_at: now(), deliver_id: deliverId, deliver_mobile: mobile});
   tellReleaser(order, '您的订单已开始配送');
 }
 export function deliver(order: Order): void {
   goOn(order, OrderState.delivered);
+  lapseEdits(order);
   order.delivered_at = now();
   tellReleaser(order, '您的订单已送达，请确认收货');
 }

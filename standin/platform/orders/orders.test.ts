@@ -319,6 +319,11 @@ test('a change holds at once and voids the quotes, but a shop that has the order
   expect(order(seeded.taken).receive_address).not.toBe('莲汀路1号');
   expect(ask('10001', 'order_edit_agree', {edit_id, agree_key: `agree-${edit_id}`}).ok).toBe(true);
   expect(order(seeded.taken).receive_address).toBe('莲汀路1号');
+
+  // Once the flowers are on their way nobody is asked any more.
+  const late = change(seeded.taken);
+  expect(ask('10001', 'seller_add_order', {order_id: seeded.taken}).ok).toBe(true);
+  expect(platform.world.edits.find(edit => edit.edit_id === late)!.status).toBe('3');
 });
 
 test('a later delivery keeps an order open for longer', () => {

@@ -1,4 +1,4 @@
-import {workPoints} from '../credit/rules';
+import {most, workPoints} from '../credit/rules';
 import {DAY, startOfDay} from '../world';
 import type {Reward, Violation, ViolationRecords} from './records';
 
@@ -93,6 +93,6 @@ export function seedViolations(start: number): ViolationRecords {
     ],
     // Since yesterday the first shop has won two points with its orders.
     credit_day: startOfDay(0, start),
-    credit_days: {20001: {points: workPoints(42, 18), deducted: 6}},
+    credit_days: {20001: {points: {...most, ...workPoints(42, 18)}, deducted: 6}},
   };
 }
