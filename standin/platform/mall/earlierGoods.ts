@@ -109,7 +109,8 @@ function save(call: Call, old?: GoodsItem): void {
   need(!gone.some(({goods_status}) => goods_status === Status.onSale), '上架中的规格不能删除，请先下架');
   const told = {
     goods_name: text('goods_name'),
-    search_keyword: text('search_keyword').split(/[;；]/).filter(Boolean),
+    // Who names no words is found by the goods' name.
+    search_keyword: (text('search_keyword') || text('goods_name')).split(/[;；]/).filter(Boolean),
     purchase_notes: text('purchase_notes'),
     media,
   };

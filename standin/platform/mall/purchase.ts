@@ -106,6 +106,7 @@ function quote(call: Call) {
   need(item.member_id !== me.member_id, '不能购买自己店铺的花材');
   need(!stall || stall.is_open, '店铺休息中，暂时无法下单');
   need(count > 0, '请输入购买数量');
+  need(count >= spec.min_purchase_quantity, `该商品${spec.min_purchase_quantity}件起批`);
   need(count <= spec.stock, `库存不足，最多可买${spec.stock}件`);
   const ways = waysTo(me, offer);
   need(

@@ -67,3 +67,32 @@ test('flowers published on one page wait for their review', async () => {
     specs: [{specifications: 'A', goods_amount: 1880, stock: 30, weight: 800, goods_status: 3}],
   });
 });
+
+test('consumables have sizes, a property of their own and a least quantity, which buyers are held to', async () => {
+  const app = await openApp({as: 'supplier'});
+  const type = '2';
+  await app.open('HcSPublishGoodsFormPage', {cate_id: '20101', type, thirdCate: {cate_id: '20101', cate_name: '雾面'}});
+  await fill(app, {'规格1重量(kg)': '2500', 规格1规格名称: '二十张装', 规格1库存: '40', 规格1零售价: '12.5'});
+  await app.tap('提交');
+  await app.sees('请设置起批量');
+  await fill(app, {规格1起批量: '2', 名称: '颜色', 内容: '奶油白', '搜索关键字：': ''});
+  await app.leave('名称');
+  for (const _picture of ['of the size', 'main', 'another']) {
+    album('tulip-red-9');
+    await app.wait(0.6);
+    await act(async () => void fireEvent.press(app.screen.getAllByLabelText(/^添加图片/)[0]!));
+    await app.settle(600);
+  }
+  await app.tap('提交');
+  await app.at('HcSCheckGoodsPage');
+  const item = app.world.goods.at(-1)!;
+  const [{attr_id} = {attr_id: ''}] = app.world.goods_attributes;
+  expect(item).toMatchObject({
+    ...{goods_name: '雾面', search_keyword: ['雾面']},
+    specs: [{specifications: '二十张装', weight: 2500, min_purchase_quantity: 2, custom: {attr_id, value: '奶油白'}}],
+  });
+  item.specs[0]!.goods_status = 1;
+  const {goods_id} = item.specs[0]!;
+  expect(buys('10001', {goods_id, count: 1})).toBe('该商品2件起批');
+  expect(buys('10001', {goods_id, count: 2})).toBe('');
+});
