@@ -100,9 +100,18 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
     } as State);
     if (info.cate_id) void this.loadOptions(info.cate_id);
   };
-  private async loadOptions(cate_id: string | number = '') {
+  private async loadOptions(cate_id: string | number = ''): Promise<GoodsOptions | undefined> {
     const {ok, data} = await this.latest('options', ask('hc_supplier_api_goods_initData', {cate_id}));
     if (ok) this.setState({options: data ?? {}});
+    return ok ? data : undefined;
+  }
+  /** Grades and units to choose from; they are asked for again when they did not come with the form. */
+  private async offered(): Promise<GoodsOptions | undefined> {
+    const {detail, options} = this.state;
+    if (options.attr_list) return options;
+    const fresh = await this.loadOptions(detail?.goods_info?.cate_id ?? this.params.cate_id);
+    if (!fresh) toast('数据获取失败，请稍后再试');
+    return fresh;
   }
   private async offerTemplate() {
     const {cate_id = ''} = this.params;
@@ -125,23 +134,22 @@ export default class HcSPublishGoodsFormPage extends FormPage<EarlierRoutes['HcS
     this.setState({rows: [...this.rows, {}]});
   };
 
-  /** A grade is on sale once. */
-  private freeGrades(row: number) {
-    const taken = this.state.rows.flatMap(({specifications}, at) => (at === row ? [] : specifications));
-    return recordsIn(this.state.options.grade_new_list).filter(({grade}) => !taken.includes(grade));
-  }
-  private get unitList() {
-    return recordsIn(this.state.options.attr_list).filter(({type}) => Number(type) === 2);
-  }
   private selectGrade = (at: number) => async (field: gradeType) => {
+    const options = await this.offered();
+    if (!options) return;
     if (field === gradeType.GRADE) {
-      const grades = this.freeGrades(at).map(value => ({value, label: value.grade}));
+      // A grade is on sale once.
+      const taken = this.state.rows.flatMap(({specifications}, row) => (row === at ? [] : specifications));
+      const free = recordsIn(options.grade_new_list).filter(({grade}) => !taken.includes(grade));
+      if (!free.length) return toast('没有其他规格可选了');
+      const grades = free.map(value => ({value, label: value.grade}));
       const {grade, min_length = '', max_length = ''} = (await this.oneOfMany('请选择规格', grades)) ?? {};
       if (grade) this.changeRow(at, {specifications: grade, min_length, start_length: min_length, max_length});
       return;
     }
-    const units = this.unitList.map(value => ({value, label: value.attr_name}));
-    const {attr_id, attr_name} = (await this.oneOfMany('请选择单位', units)) ?? {};
+    const units = recordsIn(options.attr_list).filter(({type}) => Number(type) === 2);
+    const offers = units.map(value => ({value, label: value.attr_name}));
+    const {attr_id, attr_name} = (await this.oneOfMany('请选择单位', offers)) ?? {};
     if (attr_name) this.changeRow(at, {goods_number_unit: attr_name, unit_arr: {...this.rows[at]?.unit_arr, attr_id}});
   };
 

@@ -44,8 +44,12 @@ test('a new wholesaler is led from one setting to the next, and its flowers thro
   await app.settle(600);
   album(...flowers);
   await app.tap('添加图片');
+  // What there is to choose from is asked for again when it did not come with the sheet.
+  app.platform.weather.mode = 'failing';
   await app.tap('新增规格');
-  await app.settle(100);
+  await app.tap('请选择花材规格');
+  await app.sees('数据获取失败，请稍后再试');
+  app.platform.weather.mode = 'fine';
   album('tulip-red-9');
   await app.tap('添加图片');
   await app.tap('请选择花材规格');

@@ -20,14 +20,13 @@ type Done = (sku?: HcGoodsSku) => void;
 interface State {
   title: string;
   data: HcGoodsSku;
-  options: GoodsOptions;
 }
 /** 'form': the caller keeps the spec until its own form is sent; 'edit' and 'add' go to the server. */
 type Mode = 'form' | 'edit' | 'add';
 
 /** One spec of a goods item: its picture, prices, stock and what a piece holds. */
 export class HcSkuEditModal extends Acting<{goods_type?: number}, State> {
-  state: State = {title: '', data: {}, options: {}};
+  state: State = {title: '', data: {}};
   private sheet = createRef<SheetModal>();
   private form = createRef<FormFrame>();
   private grid = createRef<PictureGrid>();
@@ -37,8 +36,8 @@ export class HcSkuEditModal extends Acting<{goods_type?: number}, State> {
   /** The one to edit, and how the server has it. */
   private wanted: string | number = '';
   private before: HcGoodsSku = {};
-  /** The category whose grades and units are here. */
-  private optionsOf = '';
+  /** The grades and units that are here, and of which category. */
+  private options?: GoodsOptions & {of: string};
   /** Counts the openings: what belonged to the one before does nothing to the next. */
   private turn = 0;
   private isSaved = false;
@@ -69,13 +68,36 @@ export class HcSkuEditModal extends Acting<{goods_type?: number}, State> {
     this.sheet.current?.show();
     if (data.cate_id) void this.loadOptions(String(data.cate_id));
   }
-  private async loadOptions(cate_id: string) {
-    if (this.optionsOf === cate_id) return;
+  private async loadOptions(cate_id: string): Promise<GoodsOptions | undefined> {
+    if (this.options?.of === cate_id) return this.options;
     const {ok, data} = await this.latest('options', ask('hc_supplier_api_goods_initData', {cate_id}));
-    if (!ok) return;
-    this.optionsOf = data ? cate_id : '';
-    this.setState({options: data ?? {}});
+    this.options = ok && data ? {...data, of: cate_id} : undefined;
+    return this.options;
   }
+  /** Grades and units to choose from; they are asked for again when they did not come with the sheet. */
+  private async offered(): Promise<GoodsOptions | undefined> {
+    const options = await this.loadOptions(String(this.state.data.cate_id ?? ''));
+    if (!options) toast('数据获取失败，请稍后再试');
+    return options;
+  }
+  private chooseGrade = async () => {
+    const options = await this.offered();
+    if (!options) return;
+    const grades = recordsIn(options.grade_new_list);
+    const present = grades.find(({grade}) => grade === this.state.data.specifications);
+    const offers = grades.map(value => ({value, label: value.grade}));
+    const {grade, min_length = '', max_length = ''} = (await this.oneOfMany('请选择规格', offers, {present})) ?? {};
+    if (grade) this.change({specifications: grade, min_length, max_length});
+  };
+  private chooseUnit = async () => {
+    const options = await this.offered();
+    if (!options) return;
+    const units = recordsIn(options.attr_list).filter(({type}) => Number(type) === 2);
+    const present = units.find(({attr_id}) => String(attr_id) === String(this.state.data.goods_unit_id));
+    const offers = units.map(value => ({value, label: value.attr_name}));
+    const unit = await this.oneOfMany('请选择单位', offers, {present});
+    if (unit) this.change({goods_unit_id: unit.attr_id, goods_number_unit: unit.attr_name});
+  };
   private async load(goods_id: string | number) {
     const {turn} = this;
     const {ok, data} = await this.latest('sku', ask('hcs_supplier_api_GoodsNew_skuGoodsDetail', {goods_id}));
@@ -157,10 +179,8 @@ export class HcSkuEditModal extends Acting<{goods_type?: number}, State> {
   }
 
   render() {
-    const {title, data, options} = this.state;
+    const {title, data} = this.state;
     const {isFlower} = this;
-    const grades = recordsIn(options.grade_new_list);
-    const units = recordsIn(options.attr_list).filter(({type}) => Number(type) === 2);
     const {thumbnail = '', thumbnail_id = '', goods_number_unit} = data;
     const picture: Picture[] = thumbnail_id ? [{url: thumbnail, name: thumbnail_id}] : [];
     const _place = (index: number) => [Math.max(0, index)];
@@ -193,14 +213,7 @@ export class HcSkuEditModal extends Acting<{goods_type?: number}, State> {
                 field="spec"
                 value={data.specifications}
                 placeholder="请选择花材规格"
-                onPress={async () => {
-                  const options = grades.map(value => ({value, label: value.grade}));
-                  const present = grades.find(({grade}) => grade === data.specifications);
-                  const chosen = await this.oneOfMany('请选择规格', options, {present});
-                  if (!chosen) return;
-                  const {grade, min_length = '', max_length = ''} = chosen;
-                  this.change({specifications: grade, min_length, max_length});
-                }}
+                onPress={this.chooseGrade}
               />
             ) : (
               this.field(InputType.Spec, '规格名', true)
@@ -216,16 +229,7 @@ export class HcSkuEditModal extends Acting<{goods_type?: number}, State> {
               value={data.goods_number}
               onChange={goods_number => this.change({goods_number})}
               right={
-                <Touch
-                  quick
-                  onPress={async () => {
-                    const options = units.map(value => ({value, label: value.attr_name}));
-                    const present = units.find(({attr_id}) => String(attr_id) === String(data.goods_unit_id));
-                    const unit = await this.oneOfMany('请选择单位', options, {present});
-                    if (unit) this.change({goods_unit_id: unit.attr_id, goods_number_unit: unit.attr_name});
-                  }}
-                  style={[s.flexRow, s.aCenter, s.minH, s.gap_4]}
-                >
+                <Touch quick onPress={this.chooseUnit} style={[s.flexRow, s.aCenter, s.minH, s.gap_4]}>
                   <Text style={[s.fs_14, goods_number_unit ? s.c_3 : s.c_9]}>{goods_number_unit || '请选择单位'}</Text>
                   <ChevronDown size={14} color={s.color9} />
                 </Touch>
