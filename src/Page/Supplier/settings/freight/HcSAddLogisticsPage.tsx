@@ -6,6 +6,7 @@ import {BottomActionBar} from '../../../../Component/BottomActionBar';
 import {ChoiceRow, FormCard, FormRow} from '../../../../Component/forms';
 import {RecordPage} from '../../../../Component/RecordPage';
 import {Touch} from '../../../../Component/Touch';
+import {toast} from '../../../../host/toast';
 import * as s from '../../../../style';
 import {recordsIn} from '../../../../util';
 import {type HcsFreightAreaRule, type HcsFreightTemplate, LogisticsType} from '../records';
@@ -35,7 +36,13 @@ export default class HcSAddLogisticsPage extends RecordPage<
   private async loadCompanies() {
     const {ok, data} = await this.latest('companies', ask('hcs_basics_getCompanyList'));
     if (ok) this.setState({companies: recordsIn(data?.list)});
+    return ok;
   }
+  private chooseCompany = async () => {
+    // They may not have come with the form.
+    if (this.state.companies.length || (await this.loadCompanies())) this.companies.current?._show();
+    else toast('数据获取失败，请稍后再试');
+  };
   protected load = async () => {
     const {company, type} = this;
     if (!company) return known<HcsFreightTemplate>({logistics_company: '', freight_appoint: [newRule()]});
@@ -98,7 +105,7 @@ export default class HcSAddLogisticsPage extends RecordPage<
               field="company"
               value={logistics_company}
               placeholder="请选择物流公司"
-              onPress={() => this.companies.current?._show()}
+              onPress={this.chooseCompany}
             />
           )}
         </FormCard>
@@ -120,7 +127,7 @@ export default class HcSAddLogisticsPage extends RecordPage<
           <Plus size={16} color={this.theme.color} />
           <Text style={[s.fs_14, s.fw_m, this.theme.c_t]}>新增</Text>
         </Touch>
-        {this.state.companies.length > 0 && (
+        {!this.company && (
           <HcSLogisticsCompanyModal
             ref={this.companies}
             data={this.state.companies}
