@@ -136,6 +136,12 @@ test('who does not agree leaves the form; one that is unfinished is not made the
   await app.tap('继续');
   await app.tap('同步店铺资料');
   await app.sees('请上传4张店铺照片');
+  // What was filled in stays, whatever the member thinks of the agreement later.
+  await app.tap('已阅读并同意');
+  await app.tap('提交申请');
+  await app.tap('暂不同意');
+  await app.wait(1);
+  await app.at('DirectSaleStoreFormPage');
   expect(app.world.shops[0]!.store_environment).toHaveLength(3);
 });
 

@@ -153,11 +153,12 @@ export default class PrinterSetPage extends RecordPage<PrintersRoutes['PrinterSe
     );
   }
 
-  private counters({total_print, week_print, today_print, fail_print}: PrinterSettingInfo) {
+  private counters({total_print, week_print, today_print, month_print, fail_print}: PrinterSettingInfo) {
     const figures = [
       ['总打印量', total_print],
       ['周打印', week_print],
-      ['今日打印', today_print],
+      // Not every server counts the day here.
+      today_print === undefined ? ['月打印', month_print] : ['今日打印', today_print],
       ['失败量', fail_print],
     ] as const;
     return (

@@ -6,12 +6,12 @@ import {ChoiceRow, CountedText, FormCard, FormPage, TextRow} from '../../../Comp
 import {Gradient} from '../../../Component/Gradient';
 import {NavBar} from '../../../Component/NavBar';
 import type {Picture} from '../../../Component/PictureGrid';
-import {Touch} from '../../../Component/Touch';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {PushToPage} from '../../../navigation';
 import {shows} from '../../../services/Arrival';
 import {clipText} from '../../../services/phone';
+import {printer_return_contact} from '../../../services/settings';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import type {ExpressCompany, ReturnAddress} from '../records';
@@ -23,8 +23,8 @@ import {VoucherImageGrid, voucherNames} from './VoucherImageGrid';
 interface State {
   express: string;
   number: string;
-  /** Where the printer goes; unknown until the servers have told, null when they did not. */
-  address?: ReturnAddress | null;
+  /** Where the printer goes; unknown until the servers have answered. */
+  address?: ReturnAddress;
   companies: ExpressCompany[];
   vouchers: Picture[];
   account: string;
@@ -49,9 +49,11 @@ export default class PrinterLogisticsPage extends FormPage<PrintersRoutes['Print
     void this._getExpress();
   }
   private _getAddress = async () => {
-    this.setState({address: undefined});
     const {data} = await this.latest('address', ask('printer/address_refund', EMPTY));
-    this.setState({address: data?.address ? data : null});
+    const {name, phone, address} = printer_return_contact;
+    this.setState({
+      address: {name: data?.name || name, phone: data?.phone || phone, address: data?.address || address},
+    });
   };
   private _getExpress = async () => {
     const {data} = await this.latest('companies', ask('printer/express_refund_list', EMPTY));
@@ -177,11 +179,7 @@ export default class PrinterLogisticsPage extends FormPage<PrintersRoutes['Print
             <FactLink text="复制" onPress={() => this.copy(address)} />
           </View>
         ) : (
-          <Touch onPress={address === null ? () => void this._getAddress() : undefined} style={[s.jCenter, s.minH]}>
-            <Text style={[s.fs_14, s.c_6]}>
-              {address === null ? '退货地址获取失败，点击重试' : '退货地址加载中...'}
-            </Text>
-          </Touch>
+          <Text style={[s.fs_14, s.c_6, s.pv_12]}>退货地址加载中...</Text>
         )}
         <Text style={[s.fs_12, s.c_t, {lineHeight: 19}]}>{['注意：', ...notes].join('\n')}</Text>
       </View>

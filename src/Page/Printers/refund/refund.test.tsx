@@ -59,8 +59,15 @@ test('a broken printer goes back with its freight, is nobody’s any more, and i
   const app = await apply('退货退款', '7天内质量问题', '399');
   await app.wait(3 * MINUTE);
   await app.sees(/^请退货并填写物流信息，还剩0天0时9分$/);
+  // The way back is known without the servers too.
+  app.platform.weather.mode = 'failing';
   await app.tap('填写物流');
-  await app.sees(/打印机售后部/);
+  await app.sees(/^Zinquo打印机售后/);
+  app.platform.weather.mode = 'fine';
+  await app.tap('快递公司');
+  await app.tap('返回');
+  await app.tap('填写物流');
+  await app.sees(/^打印机售后部/);
   await app.tap('提交');
   await app.sees('请选择快递公司');
   await app.tap('快递公司');

@@ -79,9 +79,14 @@ export default class DirectSaleStoreFormPage extends RecordPage<
     // It is drawn with the record.
     this.forceUpdate(() => this.agreement.current?.show());
   }
-  /** Whoever does not agree to begin with has nothing to fill in. */
+  private hasAgreed = false;
+  private agree = (isCheckAgrment: boolean) => {
+    this.hasAgreed ||= isCheckAgrment;
+    this.setState({isCheckAgrment});
+  };
+  /** Whoever does not agree to begin with has nothing to fill in; later on the form may be full. */
   private declined = () => {
-    if (this.record.value?.status === AuditState.new) this.close();
+    if (this.record.value?.status === AuditState.new && !this.hasAgreed) this.close();
   };
 
   private edit = (patch: Partial<DirectSaleForm>) => this.record.edit(patch);
@@ -292,7 +297,7 @@ export default class DirectSaleStoreFormPage extends RecordPage<
         <AgreementModal
           ref={this.agreement}
           agreed={this.state.isCheckAgrment}
-          onAgree={isCheckAgrment => this.setState({isCheckAgrment})}
+          onAgree={this.agree}
           declined={this.declined}
         />
         <CorvaneSubmitSuccessPrompt ref={this.success} callback={this.toGuide} />
@@ -309,7 +314,7 @@ export default class DirectSaleStoreFormPage extends RecordPage<
             text="已阅读并同意"
             size={16}
             on={this.state.isCheckAgrment}
-            onPress={() => this.setState(({isCheckAgrment}) => ({isCheckAgrment: !isCheckAgrment}))}
+            onPress={() => this.agree(!this.state.isCheckAgrment)}
             style={s.ph_16}
             textStyle={[s.fs_12, s.c_6]}
           >
