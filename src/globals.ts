@@ -113,7 +113,8 @@ export let HcCityLocal: {latitude: string; longitude: string} | null = null;
 
 export const setHyUserCenterData = (data: HyUserCenter | null) => {
   HyUserCenterData = data;
-  isHyOrg = data?.member?.is_identity === 2;
+  // That is the owner's role; an employee has one of his own.
+  if (!isSubAccount || !data) isHyOrg = data?.member?.is_identity === 2;
   hy_join_org_id = data?.member?.org_id || 0;
   hy_org_id = data?.org_info?.org_id || 0;
 };

@@ -1,19 +1,25 @@
 import {ask} from '../api/ask';
-import {AppIsLogin, hasShop, setIsHyOrg, setNKStoreInfo, ZqUserCenterData} from '../globals';
+import {AppIsLogin, hasShop, isSubAccount, setIsHyOrg, setNKStoreInfo, ZqUserCenterData} from '../globals';
 import {EventName_ChangeHyIdentityListener, emit} from '../host/events';
 import {openSteps} from '../model/qualification';
 import {HyIdentityType} from '../model/userType';
 import {isOn, type Row} from '../util';
+import {isCertifiedOrg} from './academy';
 import {official_im_accounts} from './settings';
 
 type HyIdentity = (typeof HyIdentityType)[keyof typeof HyIdentityType];
 
-/** Lets the academy see the member as a florist or as an organisation; false when that was refused or failed. */
+/**
+ * Lets the academy see the member as a florist or as an organisation; false when that was refused or failed. An employee
+ * chooses for himself alone: his requests say for whom he asks, and the owner stays what he is.
+ */
 export async function changeIdentity(
   type: HyIdentity,
   done?: (ok: boolean, answer: unknown) => void,
 ): Promise<boolean> {
-  const {ok, data, result} = await ask('hy_org_recruit_cut_identity', {type});
+  const {ok, data, result} = isSubAccount
+    ? {ok: type !== HyIdentityType.HY_ORGANIZATION || isCertifiedOrg(), data: undefined, result: {}}
+    : await ask('hy_org_recruit_cut_identity', {type});
   const changed = ok && data?.type !== 1;
   if (changed) {
     setIsHyOrg(type === HyIdentityType.HY_ORGANIZATION);

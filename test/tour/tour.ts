@@ -77,8 +77,6 @@ const everybodys = `
   academy_notices academy_profiles academy_follows academy_orders academy_studies academy_words academy_posts
   academy_articles course_marks course_ratings course_shares study_days kept_articles live_classes
 `.split(/\s+/);
-/** In which role the academy sees a member: every phone sets it again as it needs it. */
-const ROLE = 'hy_org_recruit_cut_identity';
 
 /** Tells which records of the platform change with a request, beyond what anybody may change. */
 function watchChanges({platform}: App, tell: (change: string) => void) {
@@ -91,7 +89,7 @@ function watchChanges({platform}: App, tell: (change: string) => void) {
     const before = platform.save();
     const given = answer(request);
     const after = platform.save();
-    if (after === before || request.path === ROLE) return given;
+    if (after === before) return given;
     const [old, now] = [read(before), read(after)];
     for (const name of Object.keys(now))
       if (!everybodys.includes(name) && JSON.stringify(old[name]) !== JSON.stringify(now[name]))

@@ -3,8 +3,8 @@ import type {Member} from '../members/records';
 import {yuan} from '../money/account';
 import {pictures, pictureUrl} from '../pictures';
 import {dateText, twoDigits, world} from '../world';
-import {academyPerson, actsFor, categoryName, organisationOf} from './profiles';
-import type {Lesson, LessonCollection} from './records';
+import {academyPerson, categoryName, organisationOf} from './profiles';
+import type {Lesson, LessonCollection, Organisation} from './records';
 
 /** A lesson or a collection of lessons. */
 export type AnyCourse = Lesson | LessonCollection;
@@ -28,8 +28,7 @@ export const taughtBy = (memberId: string) =>
  * All that a member has put up: as an organisation what belongs to it, else what it made as a florist, though some of that
  * may be for an organisation that it has joined.
  */
-export function ownCourses(me: Member): AnyCourse[] {
-  const org = actsFor(me);
+export function ownCourses(me: Member, org?: Organisation): AnyCourse[] {
   const isOwn = ({member_id, org_id}: AnyCourse) => member_id === me.member_id && (!org_id || org_id !== me.org_id);
   return allCourses().filter(course => (org ? course.org_id === org.org_id : isOwn(course)));
 }

@@ -15,8 +15,9 @@ export interface Earning {
   arrived: number;
 }
 /** What the asker has earned, as florist or as organisation, newest first; also what comes some days after a class. */
-function earnings({me}: Call): Earning[] {
-  const orgId = actsFor(me)?.org_id ?? '';
+function earnings(call: Call): Earning[] {
+  const {me} = call;
+  const orgId = actsFor(call)?.org_id ?? '';
   return world.academy_sales
     .flatMap(sale =>
       sale.shares

@@ -21,11 +21,11 @@ import {
   newest,
   ownCourses,
 } from './courses';
-import {isFlorist, organisationOf} from './profiles';
+import {actsFor, isFlorist, organisationOf} from './profiles';
 import type {Lesson, LessonCollection} from './records';
 import {isExhibited} from './showcase';
 
-const taught = ({me}: Call) => ownCourses(me).sort(newest);
+const taught = (call: Call) => ownCourses(call.me, actsFor(call)).sort(newest);
 const needTeacher = ({me}: Call) =>
   need(
     isFlorist(me.member_id) || organisationOf(me.org_id)?.review === 'passed',

@@ -5,7 +5,7 @@ import {DAY, now, world} from '../world';
 import {ownCourses, praisesOf} from './courses';
 import {enrolmentStage} from './enrolments';
 import {studentsOf} from './organisations';
-import {academyPerson, followersOf, isFlorist, organisationOf, profileOf, skillsOf} from './profiles';
+import {academyPerson, actsFor, followersOf, isFlorist, organisationOf, profileOf, skillsOf} from './profiles';
 
 const academyMember = (me: Member) => {
   const {sex, about, home_img} = profileOf(me.member_id);
@@ -38,10 +38,11 @@ export const isVip = (memberId: string) => vipOf(memberId).limit_day > 0;
 
 /** The member in the academy, as florist or as organisation. */
 export const academyMemberHandlers: HandlersOf = {
-  hy_user_centerV202011({me}) {
+  hy_user_centerV202011(call) {
+    const {me} = call;
     const {member_id} = me;
     const org = organisationOf(me.org_id);
-    const mine = ownCourses(me);
+    const mine = ownCourses(me, actsFor(call));
     const {name, avatar} = academyPerson(member_id);
     const studies = world.academy_studies.filter(study => study.member_id === member_id);
     return done({

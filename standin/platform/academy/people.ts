@@ -6,19 +6,19 @@ import {academyPage, courseRow, idOf, mostLearned, newest, ownCourses, praisesOf
 import {tellAcademy} from './notices';
 import {
   academyPerson,
-  actsFor,
   floristOf,
   followersOf,
   isFlorist,
   isFollowing,
   organisationOf,
   profileOf,
+  shownAs,
   skillsOf,
 } from './profiles';
 
 const personRow = (viewer: string | undefined, id: string) => {
   const member = findMember(id);
-  const org = member && actsFor(member);
+  const org = member && shownAs(member);
   const {name, avatar} = academyPerson(id);
   return {
     member_id: id,

@@ -1,3 +1,4 @@
+import type {Call} from '../answers';
 import type {Member} from '../members/records';
 import {pictureUrl} from '../pictures';
 import {findMember, world} from '../world';
@@ -26,8 +27,11 @@ export const floristOf = (member_id: string) => world.florists.find(florist => f
 /** Only certified florists teach. */
 export const isFlorist = (member_id: string) => floristOf(member_id)?.review === 'passed';
 export const organisationOf = (orgId: string) => world.organisations.find(({org_id}) => org_id === orgId);
-/** The organisation that a member acts for; undefined for a florist. */
-export const actsFor = (member: Member) => (member.works_as_org ? organisationOf(member.org_id) : undefined);
+/** As which organisation others see a member; undefined for a florist. */
+export const shownAs = (member: Member) => (member.works_as_org ? organisationOf(member.org_id) : undefined);
+/** For which organisation somebody asks. Each request says so: an employee may work in another role than the owner. */
+export const actsFor = ({me, number}: Pick<Call, 'me' | 'number'>) =>
+  number('is_org') === 1 ? organisationOf(me.org_id) : undefined;
 
 /** Name and picture of a member in the academy. */
 export function academyPerson(member_id: string) {

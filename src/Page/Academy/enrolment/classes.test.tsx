@@ -231,6 +231,19 @@ test('a florist who runs a school publishes as the school, and is a florist agai
   expect(worksAsOrg()).toBe(false);
 });
 
+test('an employee who works as a florist leaves the school a school, and keeps his role when the record comes again', async () => {
+  const app = await openApp({as: 'classKeeper'});
+  await act(async () => void (await changeIdentity(HyIdentityType.HY_FLOWER_TEACHER)));
+  await app.wait(1);
+  expect(app.world.members.find(({member_id}) => member_id === '10006')!.works_as_org).toBe(true);
+  await app.open('ZurIvIdentifyChangePage');
+  await app.sees('你当前的身份是“学员/花艺师”');
+  await app.tap('切换为“培训机构”角色');
+  await app.sees('切换成功');
+  await app.open('ZurIvIdentifyChangePage');
+  await app.sees('你当前的身份是“培训机构”');
+});
+
 test.each([
   ['registration must end after it begins', RecruitTimeType.APPLY_END, 10, false],
   ['at the same moment is too early', RecruitTimeType.APPLY_END, 20, false],

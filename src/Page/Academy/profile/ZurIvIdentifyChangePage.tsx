@@ -4,11 +4,12 @@ import {ask} from '../../../api/ask';
 import {Button} from '../../../Component/Button';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
-import {isHyOrg, setIsHyOrg} from '../../../globals';
+import {isHyOrg, isSubAccount, setIsHyOrg} from '../../../globals';
 import {EventName_ChangeHyIdentityListener, emit} from '../../../host/events';
 import {toast} from '../../../host/toast';
 import {HyIdentityType} from '../../../model/userType';
 import {PushToPage} from '../../../navigation';
+import {changeIdentity} from '../../../services/member';
 import * as s from '../../../style';
 import {isOn} from '../../../util';
 
@@ -26,9 +27,11 @@ export default class ZurIvIdentifyChangePage extends Page {
     if (!ok) return toast(msg);
     if (!isOn(data?.audit_status)) return PushToPage('ZurIvRegisterOrgPage');
     const toOrg = !this.isOrg;
+    const type = roles[toOrg ? 'organisation' : 'florist'].code;
+    if (isSubAccount) return (await changeIdentity(type)) && this.finish({message: '切换成功'});
     await this.write({
       path: 'hy_org_recruit_cut_identity',
-      params: {type: roles[toOrg ? 'organisation' : 'florist'].code},
+      params: {type},
       cover: '切换中',
       fails: '切换失败',
       made: async () => {

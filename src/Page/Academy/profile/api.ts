@@ -58,8 +58,8 @@ interface SentProfile {
 const server = 'academy';
 
 export const profileApi = {
-  /** Works as florist (1) or as organisation (2) from now on; `type` 1 in the answer says no. */
-  hy_org_recruit_cut_identity: changes<{type: 1 | 2}, {type?: number}>('everybody', {
+  /** The member is a florist (1) or an organisation (2) from now on; `type` 1 in the answer says no. */
+  hy_org_recruit_cut_identity: changes<{type: 1 | 2}, {type?: number}>('owner', {
     server,
     refuses: ({type}) => isOn(type) && type,
   }),
