@@ -1,8 +1,9 @@
-import {createRef} from 'react';
+import {createRef, type ReactNode} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {Living} from '../../../Component/Living';
 import {LoadStateView} from '../../../Component/LoadStateView';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
+import {toPage} from '../../../services/toPage';
 import * as s from '../../../style';
 import {readJson, recordsIn} from '../../../util';
 import {HtmlBlockBridge} from './HtmlBlockBridge';
@@ -23,12 +24,30 @@ const USUAL = 3 / 4;
 const heightOf = (width = 0, height = 0) =>
   Math.round(s.SCREEN_WIDTH * (width > 0 && height > 0 ? height / width : USUAL));
 
+/** The text in pieces: what leads to a page can be tapped. */
+function linked(content: string, links: HyHtmlBlock['links']): ReactNode[] {
+  const pieces: ReactNode[] = [];
+  let rest = content;
+  for (const {text = '', url = ''} of recordsIn(links)) {
+    const at = rest.indexOf(text);
+    if (at < 0 || !text || !/^(https?|zinquo):/i.test(url)) continue;
+    pieces.push(
+      rest.slice(0, at),
+      <Text key={pieces.length} accessibilityRole="link" onPress={() => void toPage({url})} style={styles.link}>
+        {text}
+      </Text>,
+    );
+    rest = rest.slice(at + text.length);
+  }
+  return [...pieces, rest];
+}
+
 /** A paragraph; the cells of a table come with tabs between them. */
-const Paragraph = ({content = ''}: {content?: string}) => {
+const Paragraph = ({content = '', links}: HyHtmlBlock) => {
   if (!content.includes('\t'))
     return (
       <Text selectable style={[styles.text, styles.paragraph]}>
-        {content}
+        {linked(content, links)}
       </Text>
     );
   return (
@@ -76,8 +95,8 @@ export class HtmlBlocks extends Living<Props, {blocks: HyHtmlBlock[]; isEmpty: b
       ) : null;
     return (
       <View style={{paddingBottom: isDense ? 0 : 12}}>
-        {blocks.map(({type, content, imgs}, block) => {
-          if (type === 'text') return <Paragraph key={block} content={content} />;
+        {blocks.map(({type, imgs, ...text}, block) => {
+          if (type === 'text') return <Paragraph key={block} {...text} />;
           if (type !== 'img') return null;
           return recordsIn(imgs).map(({src, width, height}, at) => (
             <PlaceholderImage
@@ -98,6 +117,7 @@ export class HtmlBlocks extends Living<Props, {blocks: HyHtmlBlock[]; isEmpty: b
 
 const styles = StyleSheet.create({
   text: {...s.fs_15, ...s.c_6, lineHeight: 25},
+  link: {color: s.hyStyleColor},
   paragraph: {paddingHorizontal: 12, paddingTop: 12},
   table: {margin: 12, marginBottom: 0, borderTopWidth: 1, borderLeftWidth: 1, borderColor: s.colorLine},
   cell: {padding: 6, borderRightWidth: 1, borderBottomWidth: 1, borderColor: s.colorLine},

@@ -4,6 +4,8 @@ import {withoutPrograms} from '../../../util';
 export interface HyHtmlBlock {
   type?: 'text' | 'img' | (string & {});
   content?: string;
+  /** Parts of the content that lead somewhere, in their order. */
+  links?: {text?: string; url?: string}[];
   /** With the size that the page has given them. */
   imgs?: {width?: number; height?: number; src?: string}[];
 }
@@ -18,10 +20,16 @@ export const CUT_PAGE = `function (page, tell) {
     function picture(element) {
       return {width: element.offsetWidth, height: element.offsetHeight, src: element.src};
     }
+    function link(element) {
+      return {text: (element.innerText || '').trim(), url: element.href};
+    }
     [].forEach.call(page.body.children, function (child) {
       var text = (child.innerText || '').trim();
       var pictures = [].map.call(child.querySelectorAll('img'), picture);
-      if (text.length > 3) blocks.push({type: 'text', content: text});
+      var links = [].map.call(child.href ? [child] : child.querySelectorAll('a'), link).filter(function (each) {
+        return each.text && each.url;
+      });
+      if (text.length > 3) blocks.push({type: 'text', content: text, links: links.length ? links : undefined});
       else if (child.src) pictures = [picture(child)];
       if (pictures.length) blocks.push({type: 'img', imgs: pictures});
     });

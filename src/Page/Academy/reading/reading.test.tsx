@@ -50,8 +50,24 @@ test('an article is read, kept and talked about, and nothing of it runs', async 
   const say = (data: string) => act(async () => page.props.onMessage?.({nativeEvent: {data}} as never));
   await say('nonsense');
   await say(
-    JSON.stringify([words('斜剪 3 厘米'), words('季节\t换水\n夏天\t每天'), {type: 'film'}, img('https://a/b.png')]),
+    JSON.stringify([
+      words('斜剪 3 厘米'),
+      words('季节\t换水\n夏天\t每天'),
+      {type: 'film'},
+      img('https://a/b.png'),
+      {
+        ...words('先看这节课，别点这里'),
+        links: [
+          {text: '这节课', url: 'zinquo://ZurIvLessonDetailPage?id=5107'},
+          {text: '这里', url: 'javascript:alert(1)'},
+        ],
+      },
+    ]),
   );
+  expect(app.screen.queryByText('这里')).toBeNull();
+  await app.tap('这节课');
+  await app.at('ZurIvLessonDetailPage');
+  await app.tap('返回');
   for (const shown of ['斜剪 3 厘米', '换水', '每天']) await app.sees(shown);
   expect(webViews).not.toContain(page);
 
