@@ -10,6 +10,7 @@ import {lazy, preload} from '../Component/lazy';
 import {
   AppIsLogin,
   hasShop,
+  isSubAccount,
   isVerified,
   setAppLoginInfo,
   setIsHyOrg,
@@ -133,6 +134,7 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
     this.listen(EventName_OnResume, this.resumed);
     this.listen(EventName_LoginRecordChanged, () => void readRecordAgain());
     this.listen(EventName_ReceivePush, this.lookWhetherVerified);
+    this.listen(EventName_ReceivePush, this.readRights);
     // One that was tapped before the app ran is known by its tap alone.
     for (const event of [EventName_ReceivePush, EventName_APP_PUSH]) this.listen(event, rememberPushed);
     this.listen(EventName_LocationResultListener, keepPosition);
@@ -167,7 +169,10 @@ export class AppRoot extends Living<StartProps, {stands: boolean}> {
     const waits = !isVerified() || (hasShop() && openSteps(ZqUserCenterData)?.length !== 0);
     if (AppIsLogin && waits) void store.dispatch(getUserCenterData());
   };
+  /** What an employee may do changes while he works. */
+  private readRights = () => void (isSubAccount && NativeApi.updateLocalData());
   private resumed = () => {
+    this.readRights();
     void loadFollowInfo();
     this.lookWhetherVerified();
     emit(EventName_OnResumeListener);

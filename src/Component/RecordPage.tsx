@@ -1,6 +1,7 @@
 import type {ReactNode} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 import type {Answer} from '../api/ask';
+import {AppIsLogin} from '../globals';
 import {EventName_LoginStatusListener, EventName_ReceivePush} from '../host/events';
 import {toast} from '../host/toast';
 import {CachedRecord} from './CachedRecord';
@@ -99,7 +100,8 @@ export abstract class RecordPage<P extends object, Rec extends object, S = objec
     if (!answer || this.gone) return;
     this.pulled = false;
     this.forceUpdate();
-    if (!answer.ok) {
+    // Whoever was refused as a visitor is offered the login in place of the record, also where the screen else closes.
+    if (!answer.ok && (AppIsLogin || this.isPublic || this.shown || answer.silent)) {
       this.failed(answer.msg, answer.silent);
       if (this.closing) this.forceUpdate();
     }

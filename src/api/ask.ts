@@ -1,6 +1,7 @@
 import {haveLimit, isLoginKnown, loginKey} from '../globals';
 import type {ServerKind} from '../host/HostApi';
 import {LocalStorage, recall} from '../host/LocalStorage';
+import {NativeApi} from '../host/NativeApi';
 import {NO_LIMIT} from '../model/limits';
 import {getDataCacheExpiredTimestamp, withoutNull} from '../util';
 import {APIHelper, type ApiResult, type CacheRecord, dropAnswer, liveRecord, type Params} from './APIHelper';
@@ -120,7 +121,11 @@ export function ask<P extends PathName>(
 ): Promise<Answer<CameFrom<P>>> {
   const {server, method, inMsg, right = 'everybody'} = pathInfo(path) ?? {};
   if (!haveLimit(right)) return Promise.resolve(notDone({msg: NO_LIMIT, status: '0'}, false));
-  const answer = send(path, params ?? {}, options ?? {}, server, method);
+  const answer = send(path, params ?? {}, options ?? {}, server, method).then(told => {
+    // The owner has taken a right away: from now on the screens know.
+    if (!told.ok && told.msg === NO_LIMIT) NativeApi.updateLocalData();
+    return told;
+  });
   return (inMsg ? answer.then(outOfMsg) : answer) as Promise<Answer<CameFrom<P>>>;
 }
 /** Asks at an address that a web page has given. */

@@ -1,4 +1,5 @@
 import {haveLimit} from '../globals';
+import {NativeApi} from '../host/NativeApi';
 import {toast} from '../host/toast';
 import {type LimitCode, NO_LIMIT, type Who} from '../model/limits';
 import {type UserType, UserTypeToLimitType} from '../model/userType';
@@ -9,7 +10,11 @@ export {haveLimit};
 /** Whether the account may work in a role. */
 export const mayWorkAs = (type: UserType): boolean => haveLimit(UserTypeToLimitType(type) as LimitCode);
 
-export const showNoLimitModal = () => toast(NO_LIMIT);
+/** The owner may have changed the account's rights since it logged in: the next tap goes by the newest. */
+export function showNoLimitModal(): void {
+  toast(NO_LIMIT);
+  NativeApi.updateLocalData();
+}
 
 /** Runs `action` if the account may, else says that it may not. */
 export const withLimit = (code: Who, action: () => void) => (haveLimit(code) ? action() : showNoLimitModal());

@@ -10,7 +10,7 @@ import {installLinks} from './links';
 import {chats} from './messages';
 import {installNetwork} from './network';
 import {nativeApi} from './operations';
-import {announceLostRights, announceNotices} from './pushes';
+import {announceLostRights, announceNotices, announceRights} from './pushes';
 import {ocr, secrets, trace} from './readers';
 import {startLoggedOut} from './session';
 import {inBrowser, origin} from './settings';
@@ -115,6 +115,7 @@ if (inBrowser) {
   keepWorld();
   announceNotices();
   announceLostRights();
+  announceRights();
   serveWebPages();
   // For the developer's console: host.setOnline(false), host.outcomes.payment = 'paid', ...
   Object.assign(globalThis, {host});

@@ -117,6 +117,20 @@ export function announceNotices() {
   });
 }
 
+/** An employee's phone hears at once that the owner has changed what he may do. */
+export function announceRights() {
+  const look = () => {
+    const {member_id, account_id, account_menu} = currentLogin() ?? {};
+    return {who: `${member_id} ${account_id}`, account_menu};
+  };
+  let known = look();
+  platform.onChange(() => {
+    const before = known;
+    known = look();
+    if (before.who === known.who && before.account_menu !== known.account_menu) signal(EventName_ReceivePush, {});
+  });
+}
+
 /** Warns the member when its score no longer lets it take orders, and names the rule. */
 export function announceLostRights() {
   const look = () => {

@@ -204,6 +204,7 @@ export const platform = {
   load(text: string): void {
     const kept = JSON.parse(text) as World;
     setWorld(kept.shape === worldShape() ? kept : seedWorld());
+    lookForChanges();
   },
   save: (): string => JSON.stringify(world),
   /** Calls back shortly after writes, once for a burst of them. */

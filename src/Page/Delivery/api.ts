@@ -1,6 +1,6 @@
 import {changes, type Nothing, reads} from '../../api/contract';
 import type {StoreDeliverer} from '../../Component/orders/deliverers';
-import {type LimitCode, orderLimit} from '../../model/limits';
+import {type LimitCode, orderLimit, payingLimit} from '../../model/limits';
 import type {PayOrderRef} from '../../services/OutsidePayment';
 import type {Flag, Row} from '../../util';
 import type {DeliveryTrajectory} from './detail/DeliveryDetail';
@@ -38,7 +38,7 @@ export const deliveryApi = {
   'delivery/show': reads<OrderKey, DeliveryOrderDetail>({right: orderLimit}),
   'delivery/modify': changes<DeliveryOrderDetail & OrderKey>(right),
   'delivery/trajectory': reads<OrderKey, DeliveryTrajectory>({right: orderLimit}),
-  'delivery/logistics': reads<OrderKey, DeliveryLogEntry[]>({right: orderLimit}),
+  'delivery/logistics': reads<OrderKey, DeliveryLogEntry[]>({right: payingLimit}),
   'delivery/cans': changes<OrderKey>(right),
   'delivery/finish': changes<OrderKey>(right),
   'delivery/del': changes<OrderKey>(right),

@@ -44,7 +44,7 @@ export interface InvoicesRoutes {
   ServiceInvoiceHistoryPage: object;
 }
 /** Requests and their disputes are open to whoever works on that side of them. */
-const ownSide = ({isReceive}: RouteParams) => (isOn(isReceive) ? issuingLimit : 'invoice');
+const ownSide = ({isReceive, is_receive = isReceive}: RouteParams) => (isOn(is_receive) ? issuingLimit : 'invoice');
 
 export const invoicesRoutes = {
   OrderInvoiceManagePage: screen(issuingLimit, () => import('./manage/OrderInvoiceManagePage')),

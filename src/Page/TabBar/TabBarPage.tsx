@@ -49,9 +49,12 @@ interface TabPage {
 const FloatingLayer = lazy(() => import('./FloatingLayer'));
 const BusinessTimeModal = lazy(() => import('../UserCenter/BusinessTimeModal'));
 
-/** Another identity gets a home of its own, with nothing left of the one before. */
-const keyOf = (userType: UserType, index: number) =>
-  `${index}${pageNameOf(userType, index)}${index === 0 ? userType : ''}`;
+/**
+ * Another identity gets a home of its own, with nothing left of the one before; and an employee whose rights the owner
+ * has changed gets all pages anew, with just his doors.
+ */
+const keyOf = ({userType, rights}: Props, index: number) =>
+  `${index}${pageNameOf(userType, index)}${index === 0 ? userType : ''}${rights}`;
 const LAUNCH_SECONDS = 7;
 const MALL = 6002;
 
@@ -65,7 +68,7 @@ interface State {
   adv?: AppConfig['launch_adv'];
 }
 type Props = ReturnType<typeof fromStore>;
-const fromStore = ({zqData}: RootState) => ({userType: zqData.userType});
+const fromStore = ({zqData}: RootState) => ({userType: zqData.userType, rights: zqData.subAccountLimit.join()});
 
 /** The five main tabs of the member's user type, and what floats above them. */
 class TabBarPage extends Page<object, State, Props> {
@@ -222,7 +225,7 @@ class TabBarPage extends Page<object, State, Props> {
           <View style={[s.flex1, s.bgc_bg]}>
             <View style={s.flex1}>
               {[...built].sort().map(at => (
-                <View key={keyOf(userType, at)} style={[s.fill, at !== index && {display: 'none'}]}>
+                <View key={keyOf(this.props, at)} style={[s.fill, at !== index && {display: 'none'}]}>
                   <TabContent
                     name={pageNameOf(userType, at)}
                     index={at}

@@ -143,6 +143,6 @@ export const enrolmentApi = {
     ...academy,
     right: ['hy_org_student', school, 'org_member_black'],
   }),
-  hy_org_student_sign: changes<{apply_id: Id}>('hy_org_student', academy),
+  hy_org_student_sign: changes<{apply_id: Id}>(['hy_org_student', school], academy),
   hy_org_student_black: changes<{member_id: Id; is_black: number}>('org_member_black', academy),
 };

@@ -1,6 +1,5 @@
 import {type App, openApp} from '../../../../test/openApp';
 import {AppIsLogin} from '../../../globals';
-import {NativeApi} from '../../../host/NativeApi';
 import {haveLimit, PushToPage} from '../../../navigation';
 
 const password = async (app: App) => {
@@ -53,9 +52,19 @@ test('the owner makes a group and an employee, who can do what was ticked until 
   app.world.groups.find(group => group.group_id === group_id)!.applimits = ['app_member|buyer'];
   await app.open('DealDetailPage');
   await app.sees('您暂无该功能权限，请联系主账号开通');
-  NativeApi.updateLocalData();
-  await app.wait(1);
   expect(haveLimit('finance')).toBe(false);
+
+  // And what he gets holds as soon as he has been refused, or a message comes.
+  const group = app.world.groups.find(group => group.group_id === group_id)!;
+  group.applimits.push('app_member|finance');
+  PushToPage('DealDetailPage');
+  await app.wait(1);
+  PushToPage('DealDetailPage');
+  await app.sees('可用余额（元）');
+  group.applimits.push('app_member|sub_account');
+  app.host.receivePush('', '');
+  await app.wait(1);
+  expect(haveLimit('sub_account')).toBe(true);
 });
 
 test('an employee is changed without a code, switched off with the pay password, and deleted', async () => {

@@ -129,3 +129,15 @@ test('a note on an invoice reaches the other side', async () => {
   await app.sees('苔与云雀花店');
   expect(app.world.notices.at(-1)).toMatchObject({member_id: '10002', message_title: '税号已核实'});
 });
+
+test('whoever issues the invoices also follows what was noted about them', async () => {
+  const app = await openApp({
+    as: 'deliverer',
+    route: 'ReceiveInvoiceDetailPage',
+    params: {invoice_id: '1226'},
+    world: ({groups}) =>
+      void groups.find(({member_id}) => member_id === '10001')!.applimits.push('app_store|store_wait_invoice'),
+  });
+  await app.press(/发票跟进/);
+  await app.at('InvoiceLogPage');
+});

@@ -2,10 +2,11 @@ import {ThumbsDown, ThumbsUp, X} from 'lucide-react-native';
 import {createRef} from 'react';
 import {Image, Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../api/ask';
+import {FailedArea} from '../../../Component/LoadStateView';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {Touch} from '../../../Component/Touch';
-import {EventName_ReceivePush} from '../../../host/events';
+import {EventName_LoginStatusListener, EventName_ReceivePush} from '../../../host/events';
 import {NativeApi} from '../../../host/NativeApi';
 import {toast} from '../../../host/toast';
 import {GetMessageCount} from '../../../store/messageCounts';
@@ -29,6 +30,8 @@ interface State {
   isShowTip: boolean;
   quotedMessage?: HelpChatMessage;
   generation: number;
+  /** Why no conversation has come yet. */
+  failure?: string;
 }
 
 /** Minutes without a word after which the chat names the time. */
@@ -48,8 +51,11 @@ export default class HelpChatPage extends Page<MessagesRoutes['HelpChatPage'], S
   componentDidMount() {
     this.atEnd(() => this.call('callback'));
     NativeApi.getLoginState(loggedIn => {
-      if (loggedIn && !this.gone) void this.load();
+      if (this.gone) return;
+      if (loggedIn) void this.load();
+      else this.setState({failure: '请先登录'});
     });
+    this.listen(EventName_LoginStatusListener, isLoggedIn => isLoggedIn && void this.load());
     const keyboard = Keyboard.addListener(s.isIOS() ? 'keyboardWillHide' : 'keyboardDidHide', this.toEnd);
     this.atEnd(() => keyboard.remove());
     this.listen(EventName_ReceivePush, (push?: {url?: string}) => {
@@ -69,7 +75,9 @@ export default class HelpChatPage extends Page<MessagesRoutes['HelpChatPage'], S
       }),
     );
     if (!ok) {
-      toast(msg || '数据获取失败， 请稍后再试!');
+      const failure = msg || '数据获取失败， 请稍后再试!';
+      toast(failure);
+      if (!this.loaded) this.setState({failure});
       return false;
     }
     const suggestInfo = data?.suggest ?? {};
@@ -173,7 +181,15 @@ export default class HelpChatPage extends Page<MessagesRoutes['HelpChatPage'], S
   }
 
   render() {
-    const {data, suggestInfo, isShowTip, quotedMessage, generation} = this.state;
+    const {data, suggestInfo, isShowTip, quotedMessage, generation, failure} = this.state;
+    // Without its feedback nothing can be said.
+    if (failure && !this.loaded)
+      return (
+        <View style={[s.flex1, s.bgc_bg]}>
+          <NavBar title="反馈详情" />
+          <FailedArea words={failure} retry={() => void this.load()} />
+        </View>
+      );
     return (
       <KeyboardAvoidingView behavior={s.isIOS() ? 'padding' : undefined} style={[s.flex1, s.bgc_bg]}>
         <NavBar title={`${suggestInfo.suggest_type || '其他'}-${suggestInfo.suggest_id ?? ''}`} />

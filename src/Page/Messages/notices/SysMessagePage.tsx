@@ -1,11 +1,12 @@
 import {View} from 'react-native';
 import {ask} from '../../../api/ask';
 import {ClearUnreadButton} from '../../../Component/ClearUnreadButton';
+import {FailedArea} from '../../../Component/LoadStateView';
 import {NavBar} from '../../../Component/NavBar';
 import Page from '../../../Component/Page';
 import {TabPages} from '../../../Component/TabPages';
-import {ZqMessageCountData} from '../../../globals';
-import {EventName_MessageCountChanged} from '../../../host/events';
+import {AppIsLogin, ZqMessageCountData} from '../../../globals';
+import {EventName_LoginStatusListener, EventName_MessageCountChanged} from '../../../host/events';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
 import {type NoticeTypeTab, SysNoticeList} from './SysNoticeList';
@@ -22,6 +23,7 @@ export default class SysMessagePage extends Page<object, State> {
 
   componentDidMount() {
     this.listen(EventName_MessageCountChanged, () => this.forceUpdate());
+    this.listen(EventName_LoginStatusListener, () => void this.load());
     void this.load();
   }
 
@@ -61,6 +63,7 @@ export default class SysMessagePage extends Page<object, State> {
             <ClearUnreadButton count={ZqMessageCountData?.system_no_read_num} types={[5]} onCleared={this.cleared} />
           )}
         />
+        {!AppIsLogin && <FailedArea words="请先登录" retry={() => void this.load()} />}
         {types.length > 0 && (
           <TabPages
             titles={types.map(({name = ''}) => name)}

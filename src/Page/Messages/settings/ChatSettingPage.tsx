@@ -15,7 +15,7 @@ import {
   ZQ_NOTICE_VOICE_KEY,
 } from '../../../host/storageKeys';
 import {TEXT_NK} from '../../../model/names';
-import {handlerOnceTap, PushToPage} from '../../../navigation';
+import {handlerOnceTap, PushToPage, withLimit} from '../../../navigation';
 import {getPushPermission} from '../../../services/phone';
 import * as s from '../../../style';
 import {isOff, isOn} from '../../../util';
@@ -224,7 +224,7 @@ export default class ChatSettingPage extends Page<object, State> {
           <FormRow
             label="自动回复"
             tip="开启后，24小时内同一用户只会自动回复一次消息。"
-            onPress={() => void this.reply.current?._show()}
+            onPress={() => withLimit('im_msg', () => void this.reply.current?._show())}
           >
             <Value>{isOn(settings.is_auth_reply) ? '已开启' : '未开启'}</Value>
           </FormRow>

@@ -61,7 +61,7 @@ const LearnerRow = ({data, type, sign, bar}: RowProps) => {
         isOn(is_sign) ? (
           <Text style={[s.fs_13, s.c_9]}>已签到</Text>
         ) : (
-          haveLimit('hy_org_student') && <Button small text="签到" onPress={() => sign(data)} />
+          <Button small text="签到" onPress={() => sign(data)} />
         )
       ) : (
         mayBar && <Button small look="line" text={isBarred ? '移出黑名单' : '拉黑'} onPress={() => bar(data)} />
