@@ -1,4 +1,5 @@
 import {HcOrderType} from '../../../src/Page/Supplier/orders/records';
+import {yuan} from '../money/account';
 import {slotIn} from '../orders/slots';
 import {HOUR, startOfDay, type World} from '../world';
 import {cityOf} from './freight';
@@ -132,7 +133,8 @@ export function seedRefunds(start: number, orders: readonly MallOrder[]): MallRe
     ...own,
   });
   const paidFor = (id: string) => amountOf(orders.find(({order_id}) => order_id === id)!);
-  const asked = (hours: number, amount: string) => word(hours, '买家申请退款', `花材不新鲜，退款${amount}元`);
+  const asked = (hours: number, amount: string, reason = '花材不新鲜') =>
+    word(hours, '买家申请退款', `${reason}，退款${amount}元`);
   return [
     refund('6601', '6405', '1', {
       amount: 3800,
@@ -164,6 +166,7 @@ export function seedRefunds(start: number, orders: readonly MallOrder[]): MallRe
         word(100, '商家同意退款', '退款26.00元，只有一扎有问题'),
         word(91, '买家申请平台仲裁', '两扎都不能用'),
         word(90, '平台仲裁完成', '照片显示两扎花材变质，支持买家的申请。'),
+        word(90, '退款成功', `退款52.00元，赔付${yuan(Math.round(paidFor('6411') * 0.05))}元，已转入买家余额`),
       ],
       evidence: [
         {text: '花头发黑，有两扎不能用', pictures: ['material/rose-red-2', 'material/rose-red-3']},
@@ -173,9 +176,10 @@ export function seedRefunds(start: number, orders: readonly MallOrder[]): MallRe
     refund('6604', '6412', '3', {
       amount: 1900,
       reason: '数量不符',
+      evidence: [{text: '箱子里少了一扎', pictures: ['material/rose-red-2']}],
       answer: {agrees: true, amount: 1900, claim: 0, ratio: 0, reason: ''},
       log: [
-        asked(110, '19.00'),
+        asked(110, '19.00', '数量不符'),
         word(100, '商家同意退款', '退款19.00元'),
         word(100, '退款成功', '退款19.00元，已转入买家余额'),
       ],

@@ -28,7 +28,7 @@ const Arbitration = ({data}: {data: HcSRefundDetail}) => {
         {Number(arbitration_indemnity_amount) > 0 && (
           <Line label="批发商赔付金额：" red={arbitration_indemnity_amount} text="元" />
         )}
-        {Number(points) > 0 && <Line label="批发商信誉分：" text={`-${points}分`} />}
+        {Number(points) > 0 && <Line label="批发商信誉分：" red={`-${points}分`} />}
         <Line label="仲裁时间：" text={data.arbitration_time} />
       </View>
       <Text style={[s.fs_12, s.c_9, s.ta_c, styles.thanks]}>感谢您对Zinquo的支持，谢谢！</Text>
