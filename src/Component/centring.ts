@@ -21,7 +21,9 @@ export function useCentring(index: number) {
     measureRow: ({nativeEvent}: LayoutChangeEvent) => setWidth(nativeEvent.layout.width),
     measure:
       (at: number) =>
-      ({nativeEvent: {layout}}: LayoutChangeEvent) =>
-        setMiddles(known => ({...known, [at]: layout.x + layout.width / 2})),
+      ({nativeEvent: {layout}}: LayoutChangeEvent) => {
+        // A row behind another screen has no width for a while.
+        if (layout.width) setMiddles(known => ({...known, [at]: layout.x + layout.width / 2}));
+      },
   };
 }

@@ -101,10 +101,20 @@ export default class HcSPublishGoodsMainPage extends RecordPage<GoodsRoutes['HcS
       },
     });
   }
-  private changed = () => {
+  private changed = async () => {
     this.call('callback');
-    return this.reload();
+    this.hasChanged = true;
+    const isThere = await this.reload();
+    this.hasChanged = false;
+    return isThere || this.closing;
   };
+  private hasChanged = false;
+  /** Goods go with their last spec, and this screen with them. */
+  protected failed(msg: string, isUnanswered?: boolean) {
+    const isGone = this.hasChanged && !isUnanswered && mayDelete(this.record.value ?? {});
+    if (isGone) this.close(1);
+    else super.failed(msg, isUnanswered);
+  }
   private remove = () =>
     void this.write({
       path: 'hc_supplier_api_GoodsNew_delSpuGoods',
@@ -156,7 +166,7 @@ export default class HcSPublishGoodsMainPage extends RecordPage<GoodsRoutes['HcS
           onChange={value => (isEdit ? this._submit(false, {...data, ...value}) : this.change(value))}
         />
         <HcSBaseInfoEditor ref={this.editor} save={(changed, saved) => this._submit(false, changed, saved)} />
-        <HcSBatchOperateModal ref={this.operations} callback={this.changed} />
+        <HcSBatchOperateModal ref={this.operations} callback={() => void this.changed()} />
       </>
     );
   }

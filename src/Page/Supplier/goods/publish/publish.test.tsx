@@ -123,4 +123,15 @@ test('saved goods: chosen specs change together, leave the shelf together, and t
   await app.tap('确定');
   await app.settle(1500);
   expect(item()).toBeUndefined();
+
+  // The last spec takes the item along, also when the answer gets lost.
+  const last = app.world.goods.find(({specs}) => specs.length === 1)!;
+  last.specs[0]!.goods_status = 2;
+  await app.open('HcSPublishGoodsMainPage', {goods_common_id: last.goods_common_id});
+  app.platform.weather.mode = 'swallowing';
+  await app.tap('删除');
+  await app.tap('确定');
+  await app.sees('已删除');
+  await app.at('TabBarPage');
+  expect(app.world.goods).not.toContain(last);
 });
