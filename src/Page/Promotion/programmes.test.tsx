@@ -1,6 +1,7 @@
 import {act} from '@testing-library/react-native';
 import {type App, openApp} from '../../../test/openApp';
 import {webViews} from '../../../test/webView';
+import {EventName_ReceivePush, emit} from '../../host/events';
 
 /** Signs the contract on its web page, which then closes. */
 async function sign(app: App, kind: string, member = '10001') {
@@ -25,8 +26,9 @@ test('a shop joins the union over a refusal with its reason', async () => {
   await sign(app, 'union');
   await app.sees('资质提交成功');
 
+  // The page follows what the platform decides.
   app.platform.decide('union:10001', 'refuse', '门头照片模糊');
-  await app.open('TopicCorvaneUnionPage', {});
+  await act(async () => emit(EventName_ReceivePush, {}));
   await app.sees(/门头照片模糊/);
   await app.tap('立即签约');
   await sign(app, 'union');

@@ -39,7 +39,7 @@ interface ShopProps {
 export const FloristRankRow = ({shop, index, onFollow}: ShopProps) => {
   const follows = isOn(shop.is_follow);
   return (
-    <Touch card onPress={toShop(shop.store_id)} style={[s.flexRow, s.aCenter, s.gap_12, styles.row, {height: 76}]}>
+    <Touch card onPress={toShop(shop.store_id)} style={[s.flexRow, s.aCenter, s.gap_12, styles.row, {minHeight: 76}]}>
       <PlaceMark index={index} />
       <PlaceholderImage url={shop.store_label} style={styles.avatar} />
       <View style={[s.flex1, s.gap_4]}>
@@ -69,7 +69,7 @@ export const FloristRankRow = ({shop, index, onFollow}: ShopProps) => {
 
 /** A province or a city with its place. */
 export const AreaRankRow = ({area, index}: {area: FloristRankRecord; index: number}) => (
-  <Touch card onPress={toShop(area.store_id)} style={[s.flexRow, s.aCenter, s.gap_12, styles.row, {height: 56}]}>
+  <Touch card onPress={toShop(area.store_id)} style={[s.flexRow, s.aCenter, s.gap_12, styles.row, {minHeight: 56}]}>
     <PlaceMark index={index} />
     <Text numberOfLines={1} style={[s.flex1, s.fs_15, s.c_3]}>
       {area.city_name ?? area.province_name}
@@ -79,7 +79,7 @@ export const AreaRankRow = ({area, index}: {area: FloristRankRecord; index: numb
 );
 
 const styles = StyleSheet.create({
-  row: {...s.bgc_w, ...s.border_b, paddingHorizontal: 12},
+  row: {...s.bgc_w, ...s.border_b, paddingHorizontal: 12, paddingVertical: 8},
   avatar: {width: 44, height: 44, borderRadius: 22},
   badge: {width: 14, height: 14},
   follow: {...s.center, width: 64, height: 28, borderRadius: 14, borderWidth: 1, borderColor: s.colorTheme},

@@ -59,6 +59,9 @@ export default class SignUpPage extends RecordPage<
     return answer.ok ? {...answer, data: {...answer.data, photos: shopPhotosIn(answer.data ?? {})}} : answer;
   };
 
+  /** The platform tells of its decision by a push. */
+  protected isNamed = () => viewStatusOf(this.record.value ?? {}) === DATA_REVIEW;
+
   // Sending
 
   private _clickBottom = () => {

@@ -59,6 +59,9 @@ export default class PopularizeBidPage extends RecordPage<PromotionRoutes['Popul
     return {...answer, data: {...answer.data, open}};
   };
 
+  /** Others may pay more for a place at any time. */
+  protected isNamed = () => true;
+
   // What is chosen
 
   private isChosen = ({area_id}: {area_id?: SemTile['area_id']}) =>

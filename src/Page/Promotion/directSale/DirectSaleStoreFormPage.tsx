@@ -66,6 +66,8 @@ export default class DirectSaleStoreFormPage extends RecordPage<
     const {corvane} = answer.data ?? {};
     return {...answer, data: formOf(corvane, await this._getAreaText(corvane?.store_area_list))};
   };
+  /** The platform tells of its decision by a push. */
+  protected isNamed = () => this.record.value?.status === AuditState.review;
   private _getAreaText = async (ids?: string) => {
     const names = await Promise.all(
       String(ids ?? '')

@@ -21,17 +21,19 @@ export default class TopicCorvaneUnionPage extends RecordPage<object, UnionJoinR
     if (!AppIsLogin) NativeApi.getLoginfo();
   }
   protected load = () => ask('store_business/union_info');
+  /** The platform tells of its decision by a push. */
+  protected isNamed = () => Number(this.record.value?.step) === ProgressStep.audit;
   protected head = () => <FloatingBar opacity={0} hasRoundBack />;
 
   protected draw(data: UnionJoinRecord) {
     const step = Number(data.step) || ProgressStep.apply;
     return (
       <>
-        <Image source={{uri: imageUrl('zq_topicCorvaneUnion/zq_cv_top_bg.png')}} style={styles.top} />
-        <View style={[styles.top, styles.shade]} />
-        <View style={styles.titles}>
+        <View style={styles.top}>
+          <Image source={{uri: imageUrl('zq_topicCorvaneUnion/zq_cv_top_bg.png')}} style={s.fill} />
+          <View style={[s.fill, styles.shade]} />
           <Text style={styles.pill}>Corvane官方合作</Text>
-          <Text style={[s.fs_15, s.fw_m, s.c_w]}>加入鲜花联盟，接收直播间指定单</Text>
+          <Text style={[s.fs_15, s.fw_m, s.c_w, s.ta_c]}>加入鲜花联盟，接收直播间指定单</Text>
           <Text style={[s.fs_12, s.c_w]}>完成以下步骤即可入驻</Text>
         </View>
         <View style={styles.panel}>
@@ -49,9 +51,17 @@ export default class TopicCorvaneUnionPage extends RecordPage<object, UnionJoinR
 }
 
 const styles = StyleSheet.create({
-  top: {width: '100%', height: s.px2dp(305.5)},
-  shade: {position: 'absolute', top: 0, backgroundColor: '#241C2E99'},
-  titles: {...s.aCenter, position: 'absolute', left: 20, right: 20, top: s.NavBarHeight + 40, gap: 10},
+  top: {
+    ...s.aCenter,
+    width: '100%',
+    minHeight: s.px2dp(305.5),
+    gap: 10,
+    paddingTop: s.NavBarHeight + 40,
+    paddingHorizontal: 20,
+    // The panel reaches into it.
+    paddingBottom: 90,
+  },
+  shade: {backgroundColor: '#241C2E99'},
   pill: {
     ...s.c_w,
     ...s.fs_14,
