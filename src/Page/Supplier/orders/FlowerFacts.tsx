@@ -1,4 +1,5 @@
 import {StyleSheet, Text, View} from 'react-native';
+import {flowerGrade} from '../../../model/flowerGrade';
 import * as s from '../../../style';
 import {LabelText, LabelTextType} from './LabelText';
 
@@ -8,10 +9,6 @@ interface Flowers {
   specifications?: string;
   goods_description?: string;
 }
-/** "A级"; ungraded flowers and the sizes of consumables stand as they are. */
-export const flowerGrade = (specifications = ''): string =>
-  specifications + (/^[A-Z]+$/i.test(specifications) ? '级' : '');
-
 /** How many heads a stem has, and how far they are open. */
 export const FlowerTags = ({goods: {flower_head, maturity}}: {goods: Flowers}) =>
   flower_head || maturity ? (

@@ -3,9 +3,9 @@ import {showPictures} from '../../../Component/ImagePagerModal';
 import {PlaceholderImage} from '../../../Component/PlaceholderImage';
 import {Touch} from '../../../Component/Touch';
 import {zq_image_default_url} from '../../../host/images';
+import {flowerGrade} from '../../../model/flowerGrade';
 import * as s from '../../../style';
 import {recordsIn} from '../../../util';
-import {flowerGrade} from '../orders/FlowerFacts';
 import type {HcSRefundDetail, RefundEvidence, RefundGoods} from './records';
 
 /** A bold title and what it says. */

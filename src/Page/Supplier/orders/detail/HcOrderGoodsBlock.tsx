@@ -7,10 +7,11 @@ import {PlaceholderImage} from '../../../../Component/PlaceholderImage';
 import {Touch} from '../../../../Component/Touch';
 import {useTheme} from '../../../../Component/theme';
 import {zq_image_default_url} from '../../../../host/images';
+import {flowerGrade} from '../../../../model/flowerGrade';
 import * as s from '../../../../style';
 import {changeTwoDecimal_f, recordsIn} from '../../../../util';
 import {gradeText} from '../../goods/records';
-import {FlowerFacts, flowerGrade} from '../FlowerFacts';
+import {FlowerFacts} from '../FlowerFacts';
 import {type HcOrderDetail, HcOrderType, type OrderGoods} from '../records';
 
 const money = (amount: OrderGoods['goods_price']) => `¥${amount || '0.00'}`;
