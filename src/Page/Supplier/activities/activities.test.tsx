@@ -98,3 +98,14 @@ test('an activity never makes goods dearer than they are listed', async () => {
   asksMall('10003', 'hc_supplier_api_GoodsNew_editPrice', {goods_info});
   expect(price()).toBe('12.00');
 });
+
+test('varieties that did not come can be asked for again', async () => {
+  const app = await openApp({as: 'supplier', route: 'HcSMersendTypePage'});
+  await app.sees('红色');
+  app.platform.weather.mode = 'failing';
+  await app.tap('百合');
+  await app.sees('服务器开小差了，请稍后再试');
+  app.platform.weather.mode = 'fine';
+  await app.tap('点击重新加载');
+  await app.sees('白色');
+});

@@ -27,6 +27,8 @@ interface State {
   second: HcCategoryNode[];
   /** What stands below each second-level category, as far as it was loaded. */
   below: Record<string, HcCategoryNode[]>;
+  /** Why that did not come, for some. */
+  unread: Record<string, string | undefined>;
   current?: HcCategoryNode;
   third?: HcCategoryNode;
   keyword: string;
@@ -43,7 +45,7 @@ const isSame = (one?: HcCategoryNode, id?: string | number) => String(one?.cate_
 
 /** The categories of one kind: what it is at the left, its varieties at the right. */
 export class HcSGoodsCategoryList extends Living<Props, State> {
-  state: State = {second: [], below: {}, keyword: '', isLoading: true, failure: null};
+  state: State = {second: [], below: {}, unread: {}, keyword: '', isLoading: true, failure: null};
 
   componentDidMount() {
     void this.begin();
@@ -82,14 +84,15 @@ export class HcSGoodsCategoryList extends Living<Props, State> {
   };
 
   private async loadBelow({cate_id}: HcCategoryNode): Promise<void> {
-    const {ok, data} = await ask('hc_supplier_api_goods_getThirdCate', {cate_id});
-    if (this.gone || !ok) return;
+    const {ok, data, msg} = await ask('hc_supplier_api_goods_getThirdCate', {cate_id});
+    if (this.gone) return;
+    if (!ok) return this.setState(({unread}) => ({unread: {...unread, [cate_id]: msg}}));
     const third = categoriesIn(data);
     this.setState(({below}) => ({below: {...below, [cate_id]: third}}));
     if (isSame(this.state.current, cate_id)) void LocalStorage.save(kept[this.props.type][1], third).catch(() => {});
   }
   private open = (current: HcCategoryNode) => {
-    this.setState({current});
+    this.setState(({unread}) => ({current, unread: {...unread, [current.cate_id]: undefined}}));
     if (!this.state.below[current.cate_id]) void this.loadBelow(current);
   };
   private loadAll = () =>
@@ -135,8 +138,16 @@ export class HcSGoodsCategoryList extends Living<Props, State> {
     if (current) this.props.onChoose?.(third, current);
   };
 
+  private drawNothing(current?: HcCategoryNode) {
+    const {below, unread} = this.state;
+    const isAwaited = !!current && !below[current.cate_id];
+    const words = isAwaited ? unread[current.cate_id] : undefined;
+    if (current && words !== undefined) return <FailedArea words={words} retry={() => this.open(current)} />;
+    return <LoadStateView isLoading={isAwaited} hideBtn promptText="暂无数据" />;
+  }
+
   render() {
-    const {isLoading, failure, below} = this.state;
+    const {isLoading, failure} = this.state;
     const {isChosen = (third: HcCategoryNode) => isSame(this.state.third, third.cate_id)} = this.props;
     const {second, third, current} = this.found();
     if (!second.length)
@@ -162,9 +173,7 @@ export class HcSGoodsCategoryList extends Living<Props, State> {
               <RadioMark on={isChosen(each)} />
             </Touch>
           ))}
-          {!third.length && (
-            <LoadStateView isLoading={!!current && !below[current.cate_id]} hideBtn promptText="暂无数据" />
-          )}
+          {!third.length && this.drawNothing(current)}
         </ScrollView>
       </View>
     );
