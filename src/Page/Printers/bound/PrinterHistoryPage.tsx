@@ -122,6 +122,7 @@ export default class PrinterHistoryPage extends Page<PrintersRoutes['PrinterHist
         <PagedList<PrintHistoryRecord, number>
           ref={this.list}
           query={type}
+          isLive
           load={load}
           endsWith="empty"
           // An order may stand here several times.

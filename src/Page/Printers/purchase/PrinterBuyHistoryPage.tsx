@@ -117,6 +117,7 @@ export default class PrinterBuyHistoryPage extends Page<PrintersRoutes['PrinterB
         <PagedList<PrinterPurchaseRecord>
           ref={this.list}
           load={load}
+          isLive
           endsWith={() => true}
           keyOf={({order_sn}) => order_sn}
           renderRow={this.drawRow}

@@ -24,6 +24,7 @@ export default class PopularizeDetail extends Page<PromotionRoutes['PopularizeDe
           load={this.load}
           rows="rank_list"
           size={20}
+          isLive
           silent
           keyOf={() => undefined}
           renderRow={drawGroup}
