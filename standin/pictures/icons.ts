@@ -44,7 +44,7 @@ function tileIcon(symbol: SymbolName, tone: readonly [string, string]): string {
 }
 
 const tiles =
-  /_tool_|user_trade|homedialogpage_|homedialog_|new_?user_|new_icon|creditpointspage_|zqhome_|^zq_img\/im_|buyflower_|sign_\d|vip_(limit|privilege)|apply_icon|custom_icon|order_icon\d|ordersearch_|coupon_|changeusertype_|_share_|pop_(message|suggest)|modal_auth_|tiktok_sign_step|join_step|comment_(good|bad|medium)|feedback_(happy|sad)|icon_mine_/;
+  /_tool_|user_trade|homedialogpage_|homedialog_|new_?user_|new_icon|creditpointspage_|zqhome_|^zq_img\/im_|buyflower_|sign_\d|vip_(limit|privilege)|apply_icon|custom_icon|order_icon\d|ordersearch_|coupon_|changeusertype_|_share_|pop_(message|suggest)|modal_auth_|tiktok_sign_step|join_step|comment_(good|bad|medium)|feedback_(happy|sad)|icon_mine_|dyhelper_|honest_plan_icon/;
 
 /** Signs whose colour belongs to them. */
 const vivid: SymbolName[] = ['flame', 'crown', 'zap', 'rocket', 'gift', 'ticket-percent', 'smile', 'frown', 'meh'];

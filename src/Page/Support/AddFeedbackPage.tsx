@@ -305,7 +305,9 @@ export default class AddFeedbackPage extends FormPage<SupportRoutes['AddFeedback
             </FormCard>
             {!this.params.suggest_id && (
               <FormCard>
-                <FileUploadPicker ref={this.files} />
+                <View style={s.pv_12}>
+                  <FileUploadPicker ref={this.files} />
+                </View>
               </FormCard>
             )}
           </>

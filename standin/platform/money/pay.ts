@@ -27,7 +27,7 @@ const methods = [
     payment_code: 'ws_alipay',
     pay_type: 8,
     payment_name: '支付宝',
-    payment_name_desc: '推荐',
+    payment_name_desc: '单笔限额高',
     icon: 'logos/alipay',
     explain: [
       {title: '支付宝支付', content: ['会打开支付宝付款，付款后请返回Zinquo', '单笔和单日限额以您的银行卡为准']},

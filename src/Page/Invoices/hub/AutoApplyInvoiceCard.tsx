@@ -8,8 +8,8 @@ import * as s from '../../../style';
 import {keyValueNotNull} from '../../../util';
 import {AutoApplyDayPicker} from './AutoApplyDayPicker';
 
-/** Whether invoices are applied for each month by themselves, and on which day. */
-export const AutoApplyInvoiceCard = () => {
+/** Whether invoices are applied for each month by themselves, and on which day. `isCard`: it stands on the page by itself. */
+export const AutoApplyInvoiceCard = ({isCard}: {isCard?: boolean}) => {
   const {loginState, releaseInvoiceConfig: config} = useStore(({zqData}) => zqData);
   const {tell} = useDialogs();
   const picker = useRef<AutoApplyDayPicker>(null);
@@ -25,7 +25,7 @@ export const AutoApplyInvoiceCard = () => {
       <Touch
         card
         onPress={() => picker.current?._show({...config})}
-        style={[s.flexRow, s.aCenter, s.gap_4, s.bgc_bg, styles.row]}
+        style={[s.flexRow, s.aCenter, s.gap_4, isCard ? s.bgc_w : s.bgc_bg, s.radius, styles.row]}
       >
         <Text style={[s.fs_13, s.c_3]}>自动批量申请订单开票</Text>
         <Touch label="自动批量申请开票说明" hitSlop={12} onPress={explain}>
@@ -44,4 +44,4 @@ export const AutoApplyInvoiceCard = () => {
   );
 };
 
-const styles = StyleSheet.create({row: {minHeight: 44, borderRadius: 8, paddingHorizontal: 12}});
+const styles = StyleSheet.create({row: {minHeight: 44, paddingHorizontal: 12}});

@@ -39,8 +39,8 @@ export default class ReleaseInvoiceManagePage extends Page<object, {refreshing: 
       <View style={[s.flex1, s.bgc_bg]}>
         <Bar />
         <PullScroll refreshing={this.state.refreshing} onRefresh={this.refresh} contentContainerStyle={s.ph_12}>
-          <View style={[s.bgc_w, s.radius, s.p_4, s.mt_12]}>
-            <AutoApplyInvoiceCard />
+          <View style={s.mt_12}>
+            <AutoApplyInvoiceCard isCard />
           </View>
           <SectionHead title="开发票" />
           <Entries callback={this.applied} />

@@ -74,7 +74,14 @@ export default class OrderListUploadEvidencePage extends FormPage<UploadEvidence
     const {imageList} = this.state;
     return (
       <Section title={`售后凭证（${imageList.length}/${MOST}）`}>
-        <PictureGrid ref={this.grid} pictures={imageList} onChange={this.set('imageList')} max={MOST} style={s.mb_12} />
+        <PictureGrid
+          ref={this.grid}
+          columns={5}
+          pictures={imageList}
+          onChange={this.set('imageList')}
+          max={MOST}
+          style={s.mb_12}
+        />
         {this.isIntervention && <FileUploadPicker ref={this.files} />}
         <Text style={[s.fs_13, s.c_9, s.mt_12, {lineHeight: 21}]}>
           {this.isIntervention && this.isReceive ? EVIDENCE_THAT_COUNTS : HINT}
