@@ -19,6 +19,15 @@ export function drawLogo(name: PictureName): string {
   );
 }
 
+/** The same, as the way to the daily sign-in. */
+export function drawSignIn(): string {
+  const canvas = new Canvas(240, 240);
+  const ground = canvas.linear(['#ff8f7c', '#f2383b'], 55);
+  return canvas.finish(
+    xml`<rect width="240" height="240" rx="54" fill="${ground}"/><g transform="translate(120 74) scale(1.1)">${sign('fill="#fff" fill-opacity=".95"')}<circle r="13" fill="#f2383b"/></g>${line('签到', 120, 216, 82, 190, 'text-anchor="middle" font-weight="700" fill="#fff"')}`,
+  );
+}
+
 /** The first thing one sees: morning light, the name, and a field of flowers. */
 export function drawLaunch(): string {
   const canvas = new Canvas(750, 1624, true);

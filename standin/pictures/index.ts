@@ -1,7 +1,7 @@
 import {drawAdvert} from './adverts';
 import {flowersIn} from './arrangement';
 import {drawBackground} from './backgrounds';
-import {drawAbstract, drawLaunch, drawLogo, drawNewcomer, drawPlaceholder} from './brand';
+import {drawAbstract, drawLaunch, drawLogo, drawNewcomer, drawPlaceholder, drawSignIn} from './brand';
 import {drawCampaign} from './campaign';
 import {drawCard} from './cards';
 import {drawControl} from './controls';
@@ -56,6 +56,7 @@ const recipes: [RegExp, Recipe][] = [
   [/printer_(white|pink|black)$|print_header_icon$/, drawPrinter],
   [/applaunch/, drawLaunch],
   [/newcomer_icon/, drawNewcomer],
+  [/home_sign_logo/, drawSignIn],
   [/placeholder|(^|\/)(default|icon)$|default_img/, drawPlaceholder],
   [/logo(_\d+)?$|zinquo_icon|notice_icon_zq/, drawLogo],
   [/(^|\/)tab(bar)?_/, drawTabIcon],

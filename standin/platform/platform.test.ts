@@ -39,6 +39,14 @@ test('one fact shows under all its names', () => {
   expect(platform.loginRecord('10009').renzheng_sf).toBe('1');
   expect(answer('user_user_auth', {}, '10009').data.is_card).toBe('1');
   expect(answer('ordlist_list', {type: '1'}, '10009').data.store).toMatchObject({is_sfrz: '1', is_honest: '0'});
+  const {city_id} = member;
+  for (const [id, board] of [
+    ['10001', 'order_receive_contry_new'],
+    ['10002', 'order_order_contry_new'],
+  ] as const)
+    expect(answer('user_center', {}, id).data.member_order_rank).toBe(
+      String(answer(board, {city_id}, id).data.self_rank.rank),
+    );
 });
 
 test('of what happens, a member is pushed what is switched on', () => {

@@ -31,7 +31,10 @@ function periodOf({text, number}: Call): Period {
     return seconds(isMonth ? wholeMonth(year, ofYear) : weekOfMonth(year, ofYear, number('week', 1)));
   }
   if (isMonth) return seconds(wholeMonth(today.getFullYear(), today.getMonth() + 1));
-  const monday = startOfDay(-((today.getDay() + 6) % 7));
+  return thisWeek();
+}
+function thisWeek(): Period {
+  const monday = startOfDay(-((new Date(now() * 1000).getDay() + 6) % 7));
   return {from: monday, to: startOfDay(7, monday)};
 }
 
@@ -55,6 +58,10 @@ function standings(side: Side, {from, to}: Period, city: string) {
     .map(row => ({...row, points: Math.round(points('count', row.count) + points('amount', row.amount))}))
     .sort((a, b) => b.points - a.points || b.amount - a.amount);
 }
+
+/** A member's place on the leaderboard of its city, this week's if no other; 0 without any trade. */
+export const placeInCity = ({member_id, city_id}: Member, side: Side = 'to_id', period = thisWeek()): number =>
+  1 + standings(side, period, shopOf(member_id)?.city_id ?? city_id).findIndex(row => row.member_id === member_id);
 
 const faceOf = ({member_id, member_name, avatar}: Member) => {
   const shop = shopOf(member_id);

@@ -1,6 +1,7 @@
 import {balanceLimit} from '../../../src/model/limits';
 import {done, type HandlersOf, need} from '../answers';
 import {creditPoints} from '../credit/rules';
+import {placeInCity} from '../growth/ranking';
 import {advertsAt} from '../home/adverts';
 import {cents, yuan} from '../money/account';
 import {reviewCount} from '../orders/reviews';
@@ -8,7 +9,7 @@ import {pictureUrl} from '../pictures';
 import {priorityDays} from '../promotion/priority';
 import {isPartner} from '../promotion/programmes';
 import {replySeconds} from '../shops/page';
-import {onTimeRate, rankOf} from '../shops/requests';
+import {onTimeRate} from '../shops/requests';
 import {moneyFigures} from '../statistics/figures';
 import {DAY, flag, now, startOfDay, world} from '../world';
 import {vipLevel} from './growth';
@@ -85,7 +86,7 @@ export const memberHandlers: HandlersOf = {
       show_new_invoice: '1',
       notice_info: notice(me),
       member_cancel_count: String(me.cancel_count),
-      member_order_rank: shop ? String(rankOf(shop)) : '0',
+      member_order_rank: String(placeInCity(me, me.user_type === 'RELEASE' ? 'member_id' : 'to_id')),
       receive_order_count: world.orders.filter(({to_id, taken_at}) => taken_at && to_id === me.member_id).length,
       be_black_count: world.relations.filter(({kind, other_id}) => kind === 'blocks' && other_id === me.member_id)
         .length,

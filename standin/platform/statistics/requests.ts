@@ -1,11 +1,11 @@
 import {type Call, done, type HandlersOf, page, type Row} from '../answers';
+import {placeInCity} from '../growth/ranking';
 import {standing} from '../members/standing';
 import {yuan} from '../money/account';
 import type {Order} from '../orders/records';
 import {pictureUrl} from '../pictures';
 import {placeName} from '../places/tree';
 import {hadPriority} from '../promotion/priority';
-import {rankOf} from '../shops/requests';
 import {dateText, flag, shopOf, startOfDay, world} from '../world';
 import {
   calendar,
@@ -289,7 +289,7 @@ export const statisticHandlers: HandlersOf = {
       start_end_date: `${dateText(period.from, 10)} 至 ${dateText(period.to - 1, 10)}`,
       accept_count: String(own.length),
       accept_amount: yuan(amount(own)),
-      week_top: shop ? String(rankOf(shop)) : '0',
+      week_top: String(placeInCity(me, 'to_id', period)),
     });
   },
 };
