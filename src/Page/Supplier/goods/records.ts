@@ -1,3 +1,4 @@
+import {flowerGrade} from '../../../model/flowerGrade';
 import {recordsIn} from '../../../util';
 
 /** What kind of goods: flower material or packing consumables. The mall's two top categories have the same numbers. */
@@ -81,7 +82,7 @@ export interface HcGoodsSpu {
 
 /** Flowers come in grades, "A级"; ungraded ones and the sizes of consumables stand by themselves. */
 export const gradeText = ({specifications = '', goods_type}: HcGoodsSku): string =>
-  `${specifications}${Number(goods_type) === CategoryType.Flowers && specifications !== '统货' ? '级' : ''}`;
+  Number(goods_type) === CategoryType.Flowers ? flowerGrade(specifications) : specifications;
 export const gradeLabel = (sku: HcGoodsSku): string => `【${gradeText(sku)}】`;
 /** Grades alone don't tell bunches of ten from bunches of twenty. */
 export const contentText = ({goods_number, goods_number_unit = ''}: HcGoodsSku): string =>

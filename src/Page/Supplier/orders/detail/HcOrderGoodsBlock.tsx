@@ -10,7 +10,7 @@ import {zq_image_default_url} from '../../../../host/images';
 import {flowerGrade} from '../../../../model/flowerGrade';
 import * as s from '../../../../style';
 import {changeTwoDecimal_f, recordsIn} from '../../../../util';
-import {gradeText} from '../../goods/records';
+import {CategoryType} from '../../goods/records';
 import {FlowerFacts} from '../FlowerFacts';
 import {type HcOrderDetail, HcOrderType, type OrderGoods} from '../records';
 
@@ -63,7 +63,7 @@ const PlainRow = ({goods, goods_type}: {goods: OrderGoods; goods_type?: number})
     <>
       <Row goods={goods} price={<Prices before={goods.origin_price} paid={goods.goods_pay_price} />}>
         <Text style={[s.fs_12, s.c_6]}>
-          【{specifications && gradeText({specifications, goods_type: Number(goods_type) === 2 ? 2 : 1})}】
+          【{Number(goods_type) === CategoryType.Packing ? specifications : flowerGrade(specifications)}】
           {Number(goods_num) > 0 && `${goods_unit_num}${goods_unit}`}
         </Text>
         <Count goods={goods} />
