@@ -76,7 +76,7 @@ export default class HcSOrderRefundHandlePage extends CasePage<RefundsRoutes['Hc
   }
   private number(name: 'amount' | 'indemnityAmount', label: string, unit: string, cap?: string | number, hint = '') {
     return (
-      <View style={[s.flexRow, s.aCenter, s.gap_8, {paddingBottom: 12}]}>
+      <View style={[s.flexRow, s.flexWrap, s.aCenter, s.gap_8, {paddingBottom: 12}]}>
         <Text style={[s.fs_14, s.c_3]}>{label}</Text>
         <NumberBox
           label={label}
@@ -87,7 +87,7 @@ export default class HcSOrderRefundHandlePage extends CasePage<RefundsRoutes['Hc
           style={{width: 110}}
         />
         <Text style={[s.fs_14, s.c_3]}>{unit}</Text>
-        <Text style={[s.flex1, s.fs_12, s.c_9]}>
+        <Text style={[s.fs_12, s.c_9]}>
           （最大值：{hint}
           {cap || 0}
           {unit}）

@@ -135,6 +135,6 @@ export const HcOrderInfoBlock = memo(({order}: {order: HcOrderDetail}) => {
 const styles = StyleSheet.create({
   line: {paddingVertical: 5},
   text: {lineHeight: 20},
-  label: {width: 60},
+  label: {minWidth: 60},
   link: {color: s.colorLink},
 });

@@ -1,5 +1,5 @@
 import {createRef} from 'react';
-import {Text, View} from 'react-native';
+import {StyleSheet, Text, View} from 'react-native';
 import {ask, known} from '../../../../api/ask';
 import {BottomActionBar} from '../../../../Component/BottomActionBar';
 import {ChoiceRow, FormCard, FormRow, NumberBox} from '../../../../Component/forms';
@@ -93,7 +93,7 @@ export default class HcSPackagFeeEditPage extends RecordPage<
         maxLength={6}
         value={data[field]}
         onChange={text => this.record.edit({[field]: text})}
-        style={s.flex1}
+        style={[s.flex1, {minWidth: unit === 'cm' ? 72 : 100}]}
       />
     );
     const chosen = areas.map(({area_id = '', area_parent_id = '', area_name}) => ({
@@ -122,20 +122,20 @@ export default class HcSPackagFeeEditPage extends RecordPage<
               </Touch>
             }
           >
-            <View style={[s.flexRow, s.gap_8]}>
+            <View style={styles.boxes}>
               {box('lengths', '纸箱长度', 'cm', '长')}
               {box('widths', '纸箱宽度', 'cm', '宽')}
               {box('heights', '纸箱高度', 'cm', '高')}
             </View>
           </FormRow>
           <FormRow label="容量范围" required field="weight">
-            <View style={[s.flexRow, s.gap_8]}>
+            <View style={styles.boxes}>
               {box('min_weight', '最小公斤', '公斤', '最小')}
               {box('max_weight', '最大公斤', '公斤', '最大')}
             </View>
           </FormRow>
           <FormRow label="打包费" required field="fee">
-            <View style={[s.flexRow, s.gap_8]}>{box('cost_fee', '费用', '元', '请输入费用')}</View>
+            <View style={styles.boxes}>{box('cost_fee', '费用', '元', '请输入费用')}</View>
           </FormRow>
         </FormCard>
         <HcSAreaPickerModal
@@ -157,3 +157,8 @@ export default class HcSPackagFeeEditPage extends RecordPage<
     return <BottomActionBar data={[{name: '保存', callback: this.save}]} />;
   }
 }
+
+const styles = StyleSheet.create({
+  // On a small phone they stand below each other, so that the numbers are seen.
+  boxes: {...s.flexRow, ...s.flexWrap, gap: 8, paddingVertical: 6},
+});
