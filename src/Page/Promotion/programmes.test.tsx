@@ -144,7 +144,15 @@ test('who does not agree leaves the form; one that is unfinished is not made the
   await app.tap('暂不同意');
   await app.wait(1);
   await app.at('DirectSaleStoreFormPage');
+
   expect(app.world.shops[0]!.store_environment).toHaveLength(3);
+  app.host.outcomes.album = ['https://a.example/4.png'];
+  await app.tap('添加图片');
+  await app.wait(1);
+  await app.tap('同步店铺资料');
+  await app.tap('确定');
+  await app.sees('保存成功');
+  expect(app.world.shops[0]!.store_environment).toHaveLength(4);
 });
 
 test.each([

@@ -4,6 +4,7 @@ import type {Member} from '../members/records';
 import {standing} from '../members/standing';
 import {yuan} from '../money/account';
 import {pictureNames, pictureUrl} from '../pictures';
+import {pointOf} from '../places/spots';
 import {areaText, districtsAround, findPlace, sentPlace} from '../places/tree';
 import {addressState, changeShop} from '../shops/requests';
 import {flag, shopOf} from '../world';
@@ -133,13 +134,16 @@ export const directSaleHandlers: HandlersOf<typeof promotionApi> = {
     const [store_label = ''] = pictureNames(text('store_label'), known);
     const store_environment = pictureNames(text('store_environment'), known);
     need(text('store_name') && text('area_info') && store_label && store_environment.length, '请完善店铺资料');
+    const place = {...sentPlace(name => text(sent[name]!)), store_address: text('store_address')};
+    const moves = Object.entries(place).some(([name, value]) => shop[name as keyof typeof place] !== value);
     changeShop(shop, {
       store_name: text('store_name'),
       store_label,
       store_environment,
       store_description: text('description'),
-      ...sentPlace(name => text(sent[name]!)),
-      store_address: text('store_address'),
+      ...place,
+      // The form sends no position.
+      ...(moves && pointOf(text('area_info'), place.store_address)),
     });
     if (text('store_contact')) me.truename = text('store_contact');
     return done(undefined, '保存成功');

@@ -198,7 +198,7 @@ export default class DirectSaleStoreFormPage extends RecordPage<
       question: '店铺资料将更新为当前填写的内容，确定同步吗？',
       cover: '保存中...',
       fails: '提交失败',
-      done: () => this.close(),
+      done: ({msg}) => this.finish({message: msg || '保存成功'}),
     });
   };
 
