@@ -15,7 +15,7 @@ export const LabelText = ({data, type, style}: Props) =>
   data ? <Text style={[s.fs_11, styles.tag, styles[Number(type) as 1] ?? styles[1], style]}>{data}</Text> : null;
 
 const styles = StyleSheet.create({
-  tag: {lineHeight: 16, paddingHorizontal: 4, borderRadius: 3, overflow: 'hidden'},
+  tag: {flexShrink: 0, lineHeight: 16, paddingHorizontal: 4, borderRadius: 3, overflow: 'hidden'},
   1: {color: '#FD4D4F', borderWidth: 0.5, borderColor: '#FD4D4F'},
   2: {color: s.colorHcTheme, backgroundColor: '#F0F8F4'},
   3: {color: '#2F85FC', backgroundColor: '#EEF5FF'},

@@ -86,6 +86,7 @@ const styles = StyleSheet.create({
     color: s.colorLink,
     backgroundColor: `${s.colorLink}14`,
     lineHeight: 18,
+    flexShrink: 0,
     paddingHorizontal: 5,
     borderRadius: 4,
     overflow: 'hidden',

@@ -70,9 +70,9 @@ export default class HcSDeliveryFeePage extends RecordPage<SettingsRoutes['HcSDe
     const line = (label: string, ...boxes: [keyof DeliveryFee, string, string][]) => (
       <FieldView field={boxes[0]?.[0]} style={styles.line}>
         <Text style={[s.fs_14, s.c_3]}>{label}</Text>
-        <View style={[s.flexRow, s.gap_8]}>
+        <View style={[s.flexRow, s.flexWrap, s.gap_8]}>
           {boxes.map(([field, unit, name]) => (
-            <View key={field} style={s.flex1}>
+            <View key={field} style={[s.flex1, {minWidth: 92}]}>
               {fee(field, unit, name)}
             </View>
           ))}
