@@ -66,7 +66,9 @@ export const signUpHandlers: HandlersOf = {
 
 function settle(entry: SignUp, reason: string): void {
   Object.assign(entry, {state: reason ? 'refused' : 'passed', reason});
-  notify(entry.member_id, `活动报名${reason ? '未通过' : '成功'}`, reason || '客服专员将会尽快与您联系。');
+  // Which of the others it was is not known.
+  const own = entry.material === 'papers' ? {url: 'zinquo://SignUpPage'} : {};
+  notify(entry.member_id, `活动报名${reason ? '未通过' : '成功'}`, reason || '客服专员将会尽快与您联系。', own);
 }
 /** What speaks against an application; '' when nothing does. */
 function fault({member_id, material, form}: SignUp): string {

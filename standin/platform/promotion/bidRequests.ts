@@ -189,8 +189,9 @@ export const bidHandlers: HandlersOf<typeof promotionApi> = {
   /** What became of a shop's places, by area; its own area first. */
   sem_nrecordlist(call) {
     const {me} = call;
+    const province = call.text('province_id');
     const places = world.bid_places.filter(
-      ({member_id, province_id}) => member_id === me.member_id && province_id === call.text('province_id'),
+      ({member_id, province_id}) => member_id === me.member_id && (!province || province_id === province),
     );
     const shop = shopOf(me.member_id);
     const own = shop && areaKey(ownArea(shop));

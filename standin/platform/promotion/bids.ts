@@ -72,6 +72,8 @@ function giveBack(place: BidPlace): string {
 }
 const note = (place: BidPlace, type: BidChange['type'], moved: number, why: string) =>
   world.bid_changes.push({bid_id: place.id, type, place: place.place, moved, why});
+const tell = ({member_id}: BidPlace, title: string, text: string) =>
+  notify(member_id, title, text, {url: 'zinquo://PopularizeBidPage'});
 
 /** Everybody gets the place that the price is worth; `why` tells those who move of their own accord. */
 function arrange(area: AreaIds, why: {up: string; down: string}): void {
@@ -84,7 +86,7 @@ function arrange(area: AreaIds, why: {up: string; down: string}): void {
       holder.place = before;
       const rest = giveBack(holder);
       note(holder, 3, place - before, `其他花店出价更高${rest}`);
-      notify(holder.member_id, '竞价排名已下线', `您在${areaName(area)}的竞价排名已被其他花店超过${rest}。`);
+      tell(holder, '竞价排名已下线', `您在${areaName(area)}的竞价排名已被其他花店超过${rest}。`);
     } else if (before)
       note(holder, place < before ? 1 : 2, Math.abs(place - before), place < before ? why.up : why.down);
   });
@@ -129,7 +131,7 @@ export function bidClock(): void {
     if (place.state !== 'running' || place.until > now()) continue;
     place.state = 'ended';
     note(place, 3, Math.max(1, rankIn(shopOf(place.member_id)!, place) - place.place), '推广已到期');
-    notify(place.member_id, '竞价排名已到期', `您在${areaName(place)}的竞价排名已到期，续费后可继续优先展示。`);
+    tell(place, '竞价排名已到期', `您在${areaName(place)}的竞价排名已到期，续费后可继续优先展示。`);
     arrange(place, {up: '前面的花店已到期', down: '其他花店出价更高'});
   }
 }

@@ -14,10 +14,11 @@ type Kind = 'union' | 'short_video' | 'direct_sale';
 const entries = (kind: Kind) =>
   ({union: world.union_entries, short_video: world.video_entries, direct_sale: world.direct_sale_entries})[kind];
 const entryOf = (kind: Kind, memberId: string) => entries(kind).find(({member_id}) => member_id === memberId);
-const names: Record<Kind, string> = {
-  union: '鲜花联盟入驻',
-  short_video: '短视频团购报名',
-  direct_sale: '直卖合作店申请',
+/** What a programme is called, and where its shops follow it. */
+const names: Record<Kind, [name: string, route: string]> = {
+  union: ['鲜花联盟入驻', 'TopicCorvaneUnionPage'],
+  short_video: ['短视频团购报名', 'SignTikTokPage'],
+  direct_sale: ['直卖合作店申请', 'DirectSaleStoreFormPage'],
 };
 
 export const directSaleOf = (memberId: string) => entryOf('direct_sale', memberId) as DirectSaleEntry | undefined;
@@ -36,7 +37,9 @@ function settle(kind: Kind, memberId: string, outcome: 'pass' | 'refuse', text =
   if (!entry) return;
   const passes = outcome === 'pass';
   Object.assign(entry, {state: passes ? 'passed' : 'refused', reason: passes ? '' : text || '店铺照片不清晰'});
-  notify(memberId, `${names[kind]}${passes ? '成功' : '未通过'}`, entry.reason || '您将优先收到该渠道的指定单。');
+  const [name, route] = names[kind];
+  const words = entry.reason || '您将优先收到该渠道的指定单。';
+  notify(memberId, `${name}${passes ? '成功' : '未通过'}`, words, {url: `zinquo://${route}`});
 }
 
 /** Whether a member has signed one of the platform's contracts: union, short_video, direct_sale or quality. */
