@@ -34,7 +34,7 @@ export class HcSModifySkuModal extends Acting<{callback: () => void}, State> {
   private save = () => {
     const {sku, isStock} = this.state;
     const {field} = this;
-    const {goods_id = '', goods_amount, stock, group_purchase_amount} = sku;
+    const {goods_id = '', goods_amount, stock} = sku;
     const after = {
       says: () => '修改成功',
       fails: '修改失败',
@@ -56,7 +56,7 @@ export class HcSModifySkuModal extends Acting<{callback: () => void}, State> {
     else
       void this.write({
         path: 'hc_supplier_api_GoodsNew_editPrice',
-        params: {goods_info: [{goods_id, goods_amount, group_purchase_amount}]},
+        params: {goods_info: [{goods_id, goods_amount}]},
         ...after,
       });
   };
