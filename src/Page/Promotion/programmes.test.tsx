@@ -152,6 +152,8 @@ test('who does not agree leaves the form; one that is unfinished is not made the
   await app.tap('同步店铺资料');
   await app.tap('确定');
   await app.sees('保存成功');
+  await app.wait(2);
+  await app.at('TabBarPage');
   expect(app.world.shops[0]!.store_environment).toHaveLength(4);
 });
 
