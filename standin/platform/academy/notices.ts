@@ -1,3 +1,4 @@
+import {yuan} from '../money/account';
 import {newId, now, world} from '../world';
 import {findCourse} from './courses';
 import type {AcademyNotice} from './floristRecords';
@@ -21,7 +22,9 @@ const deeds: Partial<Record<AcademyNotice['kind'], string>> = {
 export function asPush({notice_id, kind, title, text, about, id, amount, for_org}: AcademyNotice) {
   const centre = for_org ? 'ZurIvOrganizationMessagePage' : 'ZurIvMessagePage';
   const screen = amount ? 'ZurIvMyIncomePage' : screens[about](id) || centre;
-  return {id: notice_id, title: deeds[kind] ?? title, text: text || title, url: `zinquo://${screen}`};
+  // An organisation's list adds the sum by itself.
+  const sum = amount && for_org ? `，收益${yuan(amount)}元` : '';
+  return {id: notice_id, title: deeds[kind] ?? title, text: (text || title) + sum, url: `zinquo://${screen}`};
 }
 
 type Hearer = Pick<AcademyNotice, 'member_id' | 'for_org'>;
