@@ -188,11 +188,12 @@ export default class ZurIvPayPage extends Page<HyPayParams, State> {
         const {path, code: own} = way.app!;
         code = own;
         const answer = await ask(path, {paytype: way.type, amount, order_no});
+        this.unpaid = answer.msg;
         return {pdr_id: order_id, payinfo: answer.data?.payinfo};
       },
       handOver: ({order}) => {
         if (order.payinfo) void this.payment.resume({method: {payment_code: code}, order});
-        else toast('支付失败');
+        else toast(this.unpaid || '支付失败');
       },
     });
   };
