@@ -8,7 +8,6 @@ import Page from '../../../../Component/Page';
 import {PagedList} from '../../../../Component/PagedList';
 import {TabPages} from '../../../../Component/TabPages';
 import {Touch} from '../../../../Component/Touch';
-import {EventName_ReceivePush} from '../../../../host/events';
 import {PushToPage} from '../../../../navigation';
 import * as s from '../../../../style';
 import {isOn} from '../../../../util';
@@ -26,7 +25,6 @@ export default class HcOrderManagePage extends Page<OrdersRoutes['HcOrderManageP
 
   componentDidMount() {
     this.atEnd(() => this.call('callback'));
-    this.listen(EventName_ReceivePush, () => void this.lists[this.state.index]?.reload());
   }
   private turn = (index: number) => {
     this.setState({index});
@@ -87,6 +85,7 @@ class BoughtList extends Acting<{index: number}> {
         load={this.load}
         keyOf={({order_id}) => order_id}
         renderRow={this.drawRow}
+        isLive
         emptyText="暂无相关订单"
         noMoreTitle="我是有底线的~"
         contentStyle={{paddingBottom: 12}}
