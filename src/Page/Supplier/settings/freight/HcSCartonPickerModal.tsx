@@ -3,13 +3,14 @@ import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {ask} from '../../../../api/ask';
 import {Acting} from '../../../../Component/Acting';
 import {Button} from '../../../../Component/Button';
-import {checks, NumberBox} from '../../../../Component/forms';
+import {checks} from '../../../../Component/forms';
 import {LoadStateView} from '../../../../Component/LoadStateView';
 import {SheetModal} from '../../../../Component/SheetModal';
 import {Touch} from '../../../../Component/Touch';
 import {listArrival} from '../../../../services/Arrival';
 import * as s from '../../../../style';
 import {recordsIn} from '../../../../util';
+import {CartonSides, sideRules} from '../packing/CartonSides';
 import {sizeText} from '../packing/sizes';
 import type {HcsCartonSize} from '../records';
 
@@ -18,13 +19,6 @@ interface Props {
   /** A size that is not among the kept ones can be entered, and is kept. */
   isShowCustomSize?: boolean;
 }
-type Side = 'lengths' | 'widths' | 'heights';
-const sides: [side: Side, name: string][] = [
-  ['lengths', '长'],
-  ['widths', '宽'],
-  ['heights', '高'],
-];
-
 /** One of the supplier's carton sizes. */
 export class HcSCartonPickerModal extends Acting<
   Props,
@@ -49,8 +43,7 @@ export class HcSCartonPickerModal extends Acting<
 
   private add = () => {
     const {own} = this.state;
-    const fine = checks(sides.map(([side, name]) => [Number(own[side]) > 0, `请输入纸箱的${name}`] as const));
-    if (!fine) return;
+    if (!checks(sideRules(own))) return;
     void this.write({
       path: 'hcs_basics_saveCarton',
       params: () => this.arrival.send(own),
@@ -82,20 +75,7 @@ export class HcSCartonPickerModal extends Acting<
         {this.props.isShowCustomSize && (
           <View style={styles.own}>
             <Text style={[s.fs_14, s.fw_m, s.c_3]}>自定义尺寸</Text>
-            <View style={[s.flexRow, s.gap_8]}>
-              {sides.map(([side, name]) => (
-                <NumberBox
-                  key={side}
-                  placeholder={name}
-                  unit="cm"
-                  kind="positiveInteger"
-                  maxLength={4}
-                  value={own[side]}
-                  onChange={text => this.setState({own: {...own, [side]: text}})}
-                  style={s.flex1}
-                />
-              ))}
-            </View>
+            <CartonSides carton={own} onChange={part => this.setState({own: {...own, ...part}})} />
             <Button text="使用该尺寸" look="line" onPress={this.add} />
           </View>
         )}

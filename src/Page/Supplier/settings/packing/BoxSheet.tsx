@@ -7,12 +7,7 @@ import {SheetModal} from '../../../../Component/SheetModal';
 import {listArrival} from '../../../../services/Arrival';
 import * as s from '../../../../style';
 import type {HcsCartonSize} from '../records';
-
-const sides = [
-  ['lengths', '长'],
-  ['widths', '宽'],
-  ['heights', '高'],
-] as const;
+import {CartonSides, sideRules} from './CartonSides';
 
 /** A carton size to add or to change. */
 export class BoxSheet extends Acting<{callback: () => void}, {carton: HcsCartonSize}> {
@@ -28,10 +23,7 @@ export class BoxSheet extends Acting<{callback: () => void}, {carton: HcsCartonS
 
   private save = () => {
     const {carton} = this.state;
-    const fine = checks([
-      ...sides.map(([side, name]) => [Number(carton[side]) > 0, `请输入纸箱的${name}`] as const),
-      [Number(carton.weight) > 0, '请输入可装重量'],
-    ]);
+    const fine = checks([...sideRules(carton), [Number(carton.weight) > 0, '请输入可装重量']]);
     if (!fine) return;
     void this.write({
       path: 'hcs_basics_saveCarton',
@@ -49,19 +41,7 @@ export class BoxSheet extends Acting<{callback: () => void}, {carton: HcsCartonS
       <SheetModal ref={this.sheet} title={carton.carton_id ? '修改纸箱尺寸' : '新增纸箱尺寸'}>
         <View style={styles.content}>
           <Text style={[s.fs_14, s.c_3]}>纸箱尺寸</Text>
-          <View style={[s.flexRow, s.gap_8]}>
-            {sides.map(([side, name]) => (
-              <NumberBox
-                key={side}
-                placeholder={name}
-                unit="cm"
-                maxLength={5}
-                value={carton[side]}
-                onChange={text => this.change({[side]: text})}
-                style={s.flex1}
-              />
-            ))}
-          </View>
+          <CartonSides carton={carton} onChange={this.change} />
           <Text style={[s.fs_14, s.c_3]}>可装重量</Text>
           <NumberBox
             placeholder="请输入可装重量"
