@@ -70,7 +70,7 @@ const HcSOperationSummary = ({data: {business_data = {}}}: {data: HcSBusinessDat
     <View style={[s.card, s.flexRow, s.flexWrap]}>
       {cells.map(([name, value]) => (
         <View key={name} style={[s.aCenter, s.gap_4, s.pv_8, {width: '50%'}]}>
-          <Text numberOfLines={1} adjustsFontSizeToFit style={[s.fs_18, s.fw_b, s.c_3]}>
+          <Text numberOfLines={1} adjustsFontSizeToFit style={[s.fs_18, s.fw_b, s.c_3, {lineHeight: 25}]}>
             {value}
           </Text>
           <Text style={[s.fs_12, s.c_9]}>{name}</Text>

@@ -58,6 +58,7 @@ export class HcSOperationDateBar extends Living<Props, {type: number; range: Day
       <View style={styles.bar}>
         <Chips
           columns={4}
+          isFilled
           options={options.map(option => ({value: option.type, label: option.title}))}
           value={type}
           onChange={chosen => void this.choose(chosen)}

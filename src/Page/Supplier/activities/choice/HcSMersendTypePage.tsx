@@ -168,5 +168,5 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     overflow: 'hidden',
   },
-  part: {...s.flexRow, ...s.aCenter, height: 44, paddingHorizontal: 10},
+  part: {...s.flexRow, ...s.aCenter, minHeight: 44, paddingHorizontal: 10},
 });

@@ -43,7 +43,7 @@ export class HcSChooseGoodsModal extends Living<Props, {chosen: number[]}> {
     const {chosen} = this.state;
     const row = (key: number | string, text: string, on: boolean, onPress: () => void) => (
       <Touch key={key} role="checkbox" selected={on} quick onPress={onPress} style={styles.row}>
-        <Text numberOfLines={2} style={[s.flex1, s.fs_14, s.c_3]}>
+        <Text numberOfLines={3} style={[s.flex1, s.fs_14, s.c_3]}>
           {text}
         </Text>
         <RadioMark on={on} />

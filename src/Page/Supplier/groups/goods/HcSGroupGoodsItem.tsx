@@ -32,7 +32,7 @@ export const HcSGroupGoodsItem = ({data, isSelect, select, edit}: Props) => {
       <View style={[s.flexRow, s.gap_8]}>
         <PlaceholderImage url={data.thumbnail} style={styles.picture} />
         <View style={[s.flex1, s.gap_4]}>
-          <Text numberOfLines={2} style={[s.fs_14, s.fw_m, s.c_3, {lineHeight: 19}]}>
+          <Text numberOfLines={3} style={[s.fs_14, s.fw_m, s.c_3, {lineHeight: 19}]}>
             {data.goods_name}
             <Text style={[s.fs_12, s.fw_n, s.c_6]}>
               {' '}
