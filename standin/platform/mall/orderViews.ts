@@ -38,13 +38,14 @@ export function stateText(order: MallOrder, isBuyer = false): string {
 export function refundText(order: MallOrder, isBuyer = false): string {
   const refund = refundOf(order);
   if (!refund) return '';
-  const {state, amount, ruling} = refund;
+  const {state, amount, ruling, claimed} = refund;
+  const claim = claimed ? `，赔付${yuan(claimed)}元` : '';
   const texts: Record<string, string> = {
     1: isBuyer ? `已申请退款${yuan(amount)}元，等待商家处理` : `买家申请退款${yuan(amount)}元`,
     2: isBuyer ? '商家已处理，请您确认' : '等待买家确认处理结果',
-    3: `已退款${yuan(order.refunded)}元`,
+    3: `已退款${yuan(order.refunded)}元${claim}`,
     4: '平台仲裁中',
-    5: ruling?.amount ? `仲裁完成，已退款${yuan(ruling.amount)}元` : '仲裁完成，不退款',
+    5: ruling?.amount ? `仲裁完成，已退款${yuan(ruling.amount)}元${claim}` : '仲裁完成，不退款',
   };
   return texts[state] ?? '';
 }

@@ -48,7 +48,7 @@ test('the supplier lowers a refund and refuses the claim; the buyer calls the pl
   expect(caseOf()).toMatchObject({state: '2', answer: {amount: '19.00', claim: '0.00', reason: '只有一扎有问题'}});
   asksMall('10002', 'standin/mall_refund_answer', {refund_id, agrees: '0', reason: '两扎都坏了'});
   await app.wait(121);
-  expect(caseOf()).toMatchObject({text: '仲裁完成，已退款38.00元'});
+  expect(caseOf()).toMatchObject({text: '仲裁完成，已退款38.00元，赔付20.20元'});
   await app.open('HcSOrderRefundDetailPage', {refund_id});
   await app.sees('Zinquo仲裁（已生效）');
   // A tenth of the 202.00 that the order cost.

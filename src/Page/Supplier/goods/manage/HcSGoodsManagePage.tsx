@@ -28,6 +28,13 @@ export default class HcSGoodsManagePage extends Page<GoodsRoutes['HcSGoodsManage
   }
   private refresh = () => this.pages[this.state.currentType]?.current?._refresh();
 
+  private turn = (currentType: number) => {
+    if (currentType === this.state.currentType) return;
+    this.setState({currentType});
+    // One that was seen before may have more goods by now.
+    this.pages[currentType]?.current?._refresh();
+  };
+
   private add = () =>
     PushToPage('HcSSelectGoodsPage', {type: kinds[this.state.currentType]?.type, callback: this.refresh});
 
@@ -46,14 +53,7 @@ export default class HcSGoodsManagePage extends Page<GoodsRoutes['HcSGoodsManage
       {kinds.map(({name}, index) => {
         const isShown = index === this.state.currentType;
         return (
-          <Touch
-            key={name}
-            role="tab"
-            selected={isShown}
-            quick
-            onPress={() => this.setState({currentType: index})}
-            style={styles.kind}
-          >
+          <Touch key={name} role="tab" selected={isShown} quick onPress={() => this.turn(index)} style={styles.kind}>
             <Text style={[s.fs_16, isShown ? [s.fw_b, this.theme.c_t] : s.c_3]}>{name}</Text>
             {isShown && <View style={[styles.mark, {backgroundColor: this.theme.color}]} />}
           </Touch>
@@ -76,7 +76,7 @@ export default class HcSGoodsManagePage extends Page<GoodsRoutes['HcSGoodsManage
         <TabPages
           titles={kinds.map(({name}) => name)}
           index={this.state.currentType}
-          onChange={currentType => this.setState({currentType})}
+          onChange={this.turn}
           bar={null}
           isFixed
           lazy
