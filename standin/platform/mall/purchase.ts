@@ -169,6 +169,11 @@ export const purchaseHandlers: HandlersOf &
           price: yuan(group ? groupPrice(offer.spec, helper) : priceOf(offer.spec).price),
           image: pictureUrl(offer.item.media[0] ?? ''),
           ...{group_purchase_id, helper_id},
+          // What the wholesaler wants its buyers to know.
+          ...(goods && {
+            notes: offer.item.purchase_notes,
+            notice: findStall(offer.item.supplier_id)?.notices.at(-1)?.notice_content,
+          }),
         })),
     );
   }),

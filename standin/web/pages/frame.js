@@ -151,7 +151,7 @@ const goodsRow = ({goods_name, specifications, price, stock, image, supplier_id,
 const costLine = ([name, amount]) => el('div.line', {}, el('span', {}, name), el('b', {}, amount));
 
 /** One thing to buy: how many, how it gets to the buyer, and what that costs before it is paid. */
-function purchase({goods_name, specifications, price, stock, image, supplier_name, ...ids}) {
+function purchase({goods_name, specifications, price, stock, image, supplier_name, notes, notice, ...ids}) {
   const {goods_id, group_purchase_id, helper_id} = ids;
   const wanted = {goods_id, group_purchase_id, helper_id, count: 1, way: ''};
   const count = el('input', {name: 'count', value: 1, inputMode: 'numeric', ariaLabel: '购买数量'});
@@ -206,6 +206,16 @@ function purchase({goods_name, specifications, price, stock, image, supplier_nam
     ),
     costs,
     buy,
+    Object.entries({购买须知: notes, 店铺公告: notice}).map(
+      ([title, text]) =>
+        text &&
+        el(
+          'div.card',
+          {style: 'margin-top:12px'},
+          el('h3', {}, title),
+          el('p.small', {style: 'white-space:pre-line'}, text),
+        ),
+    ),
   );
   reckon({});
 }
