@@ -55,7 +55,10 @@ export class HyMessageList extends Acting<Props, {text: string}> {
   private box = createRef<CommonAlertModal>();
   private target?: DiscussNotice;
 
-  _getData = () => this.list.current?.reload();
+  _getData = () => {
+    void this.list.current?.reload();
+    this.list.current?.toTop();
+  };
 
   private load = async (page: number, size: number) => {
     const answer = await kinds[this.props.type].load(page, size, this.props.isOrg ? {is_org: 1} : {});

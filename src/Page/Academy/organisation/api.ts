@@ -14,6 +14,8 @@ interface ShowQuery extends PageQuery {
   org_id?: Id;
   is_show?: number;
   is_close?: number;
+  /** 2: only what the platform has approved. */
+  audit_status?: number;
 }
 
 /** The platform's review of an organisation. */

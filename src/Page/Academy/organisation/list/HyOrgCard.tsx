@@ -97,7 +97,7 @@ export class HyOrgCard extends Living<{data: OrgRow}, State> {
             <View style={[s.flexRow, s.aCenter]}>
               {figures.map(([count, name], at) => (
                 <Text key={name} style={[s.fs_12, s.c_6, at > 0 && styles.next]}>
-                  {count || 0} {name}
+                  {`${count || 0}  ${name}`}
                 </Text>
               ))}
             </View>

@@ -29,7 +29,7 @@ export class HyOrgInteractionTabs extends Living<Props, {index: number}> {
 
   private turn = (index: number) => {
     this.setState({index});
-    void this.lists[index]!.current?._getData();
+    this.lists[index]!.current?._getData();
   };
   private drawList = (index: number) => (
     <HyMessageList ref={this.lists[index]} isOrg type={interactions[index]!.type} callback={this.props.callback} />

@@ -48,7 +48,9 @@ export default class ZurIvOrganizationMessagePage extends Page<
 
   private turn = (index: number) => {
     this.setState({index});
-    void this.lists[index]?.current?.reload();
+    const list = this.lists[index]?.current;
+    void list?.reload();
+    list?.toTop();
   };
 
   private drawTab = (index: number) => {
@@ -71,6 +73,7 @@ export default class ZurIvOrganizationMessagePage extends Page<
         keyOf={({notice_id}) => notice_id}
         renderRow={Row}
         onAnswer={({failure}) => failure === null && this.served()}
+        renderEnd={undefined}
         style={s.bgc_w}
         empty={
           <EmptyDataView

@@ -9,8 +9,9 @@ import type {HyOrgRecord} from '../api';
 
 /** Of the pictures at the top of an organisation's page. */
 export const PICTURES = Math.round((s.SCREEN_WIDTH * 14) / 25);
-/** So far the page is scrolled when its name, and then its follow button, have gone below the bar. */
-const GONE = {name: PICTURES + 20 - s.NavBarHeight, button: PICTURES + 58 - s.NavBarHeight};
+/** So far the page is scrolled when its name, and then its follow button, go below the bar. */
+const BAR = s.NavBarHeight + 10;
+const GONE = {name: PICTURES + 20 - BAR, button: PICTURES + 58 - BAR};
 
 interface Props {
   ref: Ref<FadingBar>;

@@ -36,10 +36,14 @@ export class ShowcasePicker<Row extends object> extends Acting<Props<Row>> {
     return exhibits.load(page, size, {org_id, keyword, isShown: false});
   };
 
+  reload = () => void this.list.current?.readAgain();
+
   private add = () => {
     const {exhibits, org_id, none, callback} = this.props;
-    const {chosen} = this.selection;
-    if (!chosen.length) return toast(none);
+    const ticked = new Set(this.selection.chosen);
+    if (!ticked.size) return toast(none);
+    // The page shows them as they stand here, however they were ticked.
+    const chosen = this.list.current?.loader.rows.filter(row => ticked.has(row)) ?? [];
     const ids = chosen.map(exhibits.idOf);
     void exhibits.send(this, chosen, org_id, 1, {
       says: '操作成功',

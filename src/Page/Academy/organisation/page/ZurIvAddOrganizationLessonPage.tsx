@@ -1,3 +1,4 @@
+import {createRef} from 'react';
 import {Text, View} from 'react-native';
 import {NavBar} from '../../../../Component/NavBar';
 import Page from '../../../../Component/Page';
@@ -5,6 +6,7 @@ import {SearchBar} from '../../../../Component/SearchBar';
 import {TabPages} from '../../../../Component/TabPages';
 import {Tabs} from '../../../../Component/Tabs';
 import {hy_org_id} from '../../../../globals';
+import type {HyLessonItem} from '../../../../model/academy';
 import * as s from '../../../../style';
 import type {OrganisationRoutes} from '../routes';
 import {collections, singleLessons} from './exhibits';
@@ -19,10 +21,15 @@ export default class ZurIvAddOrganizationLessonPage extends Page<
 > {
   state = {index: 0, keyword: ''};
   private find = (keyword: string) => this.setState({keyword});
-  private turn = (index: number) => this.setState({index});
+  private lists = titles.map(() => createRef<ShowcasePicker<HyLessonItem>>());
+  private turn = (index: number) => {
+    this.setState({index});
+    this.lists[index]!.current?.reload();
+  };
 
   private drawTab = (index: number) => (
     <ShowcasePicker
+      ref={this.lists[index]}
       exhibits={index ? collections : singleLessons}
       org_id={this.params.org_id ?? hy_org_id}
       keyword={this.state.keyword}

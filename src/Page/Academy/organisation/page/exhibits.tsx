@@ -114,7 +114,7 @@ const drawFlorist = (florist: OrgTeacher, {isSelect, toggle}: Drawn) => (
 export const florists: Exhibits<OrgTeacher> = {
   name: '花艺师',
   idOf: ({teacher_id}) => teacher_id,
-  load: (page, size, asked) => ask('hy_org_recruit_org_teacher_list', {page, size, ...which(asked)}),
+  load: (page, size, asked) => ask('hy_org_recruit_org_teacher_list', {page, size, audit_status: 2, ...which(asked)}),
   draw: drawFlorist,
   drawToPick: drawFlorist,
   send: (screen, rows, org_id, is_show, ends) =>
