@@ -24,6 +24,9 @@ const keyboards: Partial<Record<InputKind | 'phone', TextInputProps['keyboardTyp
   positiveInteger: 'number-pad',
 };
 
+/** A longer invitation is written smaller, so that it can be read to its end. */
+const LONG = 13;
+
 /** A row to type in. */
 export const TextRow = ({
   label,
@@ -62,7 +65,11 @@ export const TextRow = ({
         // Signs that fall away take no room: "139 0000 7788" is a number of eleven digits.
         maxLength={kind ? undefined : maxLength}
         onChangeText={text => onChange(kind ? filter(text).slice(0, maxLength) : text)}
-        style={[styles.field, input.multiline && styles.long, {textAlign: input.textAlign}]}
+        style={[
+          styles.field,
+          input.multiline ? styles.long : !value && (input.placeholder?.length ?? 0) > LONG && s.fs_12,
+          {textAlign: input.textAlign},
+        ]}
       />
     </FormRow>
   );

@@ -24,6 +24,8 @@ export const isPublic = ({review, is_sale}: AnyCourse) => review === 'passed' &&
 /** What a florist shows on its home page, also what it made for its organisation. */
 export const taughtBy = (memberId: string) =>
   allCourses().filter(course => course.member_id === memberId && isPublic(course));
+/** What everybody can find of an organisation. */
+export const coursesOf = (orgId: string) => allCourses().filter(course => course.org_id === orgId && isPublic(course));
 /**
  * All that a member has put up: as an organisation what belongs to it, else what it made as a florist, though some of that
  * may be for an organisation that it has joined.

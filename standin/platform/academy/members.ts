@@ -2,7 +2,7 @@ import {done, type HandlersOf} from '../answers';
 import type {Member} from '../members/records';
 import {pictureUrl} from '../pictures';
 import {DAY, now, world} from '../world';
-import {ownCourses, praisesOf} from './courses';
+import {coursesOf, ownCourses, praisesOf} from './courses';
 import {enrolmentStage} from './enrolments';
 import {studentsOf} from './organisations';
 import {academyPerson, actsFor, followersOf, isFlorist, organisationOf, profileOf, skillsOf} from './profiles';
@@ -81,7 +81,7 @@ export const academyMemberHandlers: HandlersOf = {
       fans_count: followersOf(me.member_id),
       teacher_count: org ? world.members.filter(({joined_org_id}) => joined_org_id === org.org_id).length : 0,
       student_count: org ? studentsOf(org.org_id) : 0,
-      lession_count: org ? world.lessons.filter(({org_id}) => org_id === org.org_id).length : 0,
+      lession_count: org ? coursesOf(org.org_id).length : 0,
       recruit_count: enrolments.filter(one => one.review === 'passed' && enrolmentStage(one) === '2').length,
       recruit_un_count: enrolments.filter(({review}) => review === 'refused').length,
     });

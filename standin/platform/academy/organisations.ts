@@ -5,7 +5,7 @@ import {standing, verifiedName} from '../members/standing';
 import {pictureNames, pictureUrl} from '../pictures';
 import type {Decision} from '../subject';
 import {findMember, flag, newId, now, world} from '../world';
-import {academyPage, courseRow, isPublic, newest} from './courses';
+import {academyPage, courseRow, coursesOf, newest} from './courses';
 import {areaNames, enrolmentRow, enrolmentStage, reviewCodes, teacherId} from './enrolments';
 import {tellAcademy} from './notices';
 import {academyPerson, isFollowing, organisationOf} from './profiles';
@@ -93,7 +93,6 @@ function apply({me, text}: Call) {
 const teachersOf = (orgId: string) => world.members.filter(({joined_org_id}) => joined_org_id === orgId);
 const classesOf = (orgId: string) =>
   world.enrolments.filter(({org_id, review}) => org_id === orgId && review === 'passed');
-const lessonsOf = (orgId: string) => world.lessons.filter(one => one.org_id === orgId && isPublic(one));
 /** Whoever has learned there counts once. */
 export const studentsOf = (orgId: string): number => {
   const classes = new Set(classesOf(orgId).map(({recruit_id}) => recruit_id));
@@ -126,7 +125,7 @@ export const organisationHandlers: HandlersOf<typeof organisationApi> = {
         is_recruit: Number(classesOf(org_id).some(one => one.open && enrolmentStage(one) === '2')),
         teacher_count: teachersOf(org_id).length,
         student_count: studentsOf(org_id),
-        lession_count: lessonsOf(org_id).length,
+        lession_count: coursesOf(org_id).length,
       })),
     );
   },
@@ -143,7 +142,7 @@ export const organisationHandlers: HandlersOf<typeof organisationApi> = {
         .filter(({ends}) => ends > now())
         .sort((a, b) => a.starts - b.starts)
         .map(one => enrolmentRow(one, member)),
-      lession: lessonsOf(org.org_id).sort(newest).map(courseRow),
+      lession: coursesOf(org.org_id).sort(newest).map(courseRow),
     });
   },
 

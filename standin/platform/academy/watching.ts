@@ -8,8 +8,8 @@ import {dateText, findMember, now, startOfDay, world} from '../world';
 import {FILM, filmOf, isBought, mayWatch, runs} from './access';
 import {
   type AnyCourse,
-  allCourses,
   courseRow,
+  coursesOf,
   findCollection,
   findLesson,
   idOf,
@@ -61,7 +61,7 @@ function teacherOf(member: Member | undefined, {member_id, org_id}: AnyCourse) {
   const id = org?.member_id ?? member_id;
   const joined = org ? undefined : organisationOf(findMember(id)?.joined_org_id ?? '');
   const person = academyPerson(id);
-  const own = org ? allCourses().filter(one => one.org_id === org.org_id && isPublic(one)) : taughtBy(id);
+  const own = org ? coursesOf(org.org_id) : taughtBy(id);
   return {
     member_id: id,
     teacher_id: floristOf(id)?.teacher_id ?? '',

@@ -73,6 +73,11 @@ export default class ZurIvAuthPage extends RecordPage<
     return answer.ok ? {...answer, data: applicationOf(answer.data ?? {})} : answer;
   };
 
+  /** It may tell of the review. */
+  protected pushed() {
+    void this.reload();
+  }
+
   /** Sent in or certified, it is only there to be read. */
   private isOpen = ({status}: Application) => status === FloristStatus.DEFAULT || status === FloristStatus.FAIL;
 

@@ -40,14 +40,15 @@ export default class ZurIvOrgAddressPage extends FormPage<OrganisationRoutes['Zu
   };
 
   protected fields() {
-    const {area_info, address} = this.state;
+    const {area_info, address, lat} = this.state;
     return (
       <FormCard>
         <ChoiceRow
           label="所在位置"
           required
           field="place"
-          value={area_info}
+          // An area that was only named has no place yet.
+          value={Number(lat) > 0 ? area_info : ''}
           placeholder="在地图上选择"
           onPress={this.choose}
         />

@@ -53,6 +53,11 @@ export default class ZurIvRegisterOrgPage extends RecordPage<
     this.atEnd(() => this.call('willUnmount'));
   }
 
+  /** It may tell of the review. */
+  protected pushed() {
+    void this.reload();
+  }
+
   private isOffered = false;
   protected loaded(record: Application) {
     if (keyValueNotNull(record) || this.isOffered || !isOn(AppLoginInfo?.renzheng_yyzz)) return;
@@ -249,7 +254,7 @@ export default class ZurIvRegisterOrgPage extends RecordPage<
             </View>
           </FormCard>
         </FieldView>
-        <CityAreaChooser ref={this.area} />
+        <CityAreaChooser ref={this.area} isShowAll="0" />
       </>
     );
   }
