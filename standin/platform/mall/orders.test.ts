@@ -64,6 +64,17 @@ test('what was paid too much comes back with the shipment; the supplier has the 
   expect(gained(order_id)).toEqual([back - paid, paid - back]);
 });
 
+test('nobody pays another price than the one that was shown', () => {
+  const wanted = {goods_id: '9001', count: 10};
+  const {total} = ask<{total: string}>(BUYER, 'standin/mall_price', wanted).data;
+  const goods_info = [{goods_id: '9001', goods_amount: '31'}];
+  ask(SUPPLIER, 'hc_supplier_api_GoodsNew_editPrice', {goods_info});
+  expect(ask(BUYER, 'standin/mall_buy', {...wanted, total}).msg).toBe('价格有变化，请确认后重新提交');
+  const now = ask<{total: string}>(BUYER, 'standin/mall_price', wanted).data;
+  expect(Number(now.total) - Number(total)).toBeCloseTo(50);
+  expect(buy({total: now.total})).toBeTruthy();
+});
+
 test('who says nothing for a week after the shipment has received it', () => {
   const order_id = buy();
   const paid = 26000 + order(order_id).freight + order(order_id).packing;

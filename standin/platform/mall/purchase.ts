@@ -197,6 +197,8 @@ export const purchaseHandlers: HandlersOf &
     const {offer, count, way, deal, cost, coupon} = quote(call);
     const {item, spec} = offer;
     const {price, group, helper, sale} = deal;
+    const shown = call.text('total');
+    need(!shown || shown === yuan(cost.total), '价格有变化，请确认后重新提交');
     need(me.balance >= cost.total, '余额不足，请先充值');
     spec.stock -= count;
     if (group) spec.group_purchase_stock -= count;

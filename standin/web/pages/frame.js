@@ -34,8 +34,8 @@ const ask = (path, params = {}) =>
     waiting.set(++asked, resolve);
     parent.postMessage({ask: asked, path, params, token}, '*');
   });
-/** A button that does one thing, tells the app of it, and then leaves the page. */
-function send(label, path, params, tells) {
+/** A button that does one thing, tells the app of it, and then leaves the page; or it hears why not. */
+function send(label, path, params, tells, refused) {
   const button = el('button.main', {
     async onclick() {
       button.disabled = true;
@@ -43,7 +43,7 @@ function send(label, path, params, tells) {
       app('toast', {text: msg});
       if (status !== 1) {
         button.disabled = false;
-        return;
+        return refused?.();
       }
       if (tells) app(tells);
       back();
@@ -158,7 +158,13 @@ function purchase({goods_name, specifications, price, stock, image, supplier_nam
   const piece = el('span.price', {}, `¥${price}`);
   const ways = el('div.chips');
   const costs = el('div.card');
-  const buy = send('提交订单', 'standin/mall_buy', () => wanted);
+  const buy = send(
+    '提交订单',
+    'standin/mall_buy',
+    () => wanted,
+    '',
+    () => reckon(),
+  );
   let turn = 0;
   async function reckon(change) {
     Object.assign(wanted, change);
@@ -168,7 +174,7 @@ function purchase({goods_name, specifications, price, stock, image, supplier_nam
     const {status, msg, data = {}} = await ask('standin/mall_price', wanted);
     if (own !== turn) return;
     if (status !== 1) return costs.replaceChildren(el('p', {}, msg));
-    wanted.way = data.way;
+    Object.assign(wanted, {way: data.way, total: data.total});
     piece.textContent = `¥${data.price}`;
     ways.replaceChildren(
       ...data.ways.map(({way, name}) =>
