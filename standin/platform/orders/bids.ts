@@ -2,6 +2,7 @@ import {done, type HandlersOf, need, Refusal, refuse} from '../answers';
 import type {Member} from '../members/records';
 import {cents, yuan} from '../money/account';
 import {notify} from '../notices/notify';
+import {relate} from '../shops/requests';
 import {flag, newId, now, world} from '../world';
 import {findOrder, reopen, take} from './flow';
 import {bidsLeft, missing, refusal, room} from './limits';
@@ -128,7 +129,10 @@ export const bidHandlers: HandlersOf = {
     reopen(order);
     Object.assign(order, {order_type: '2', refused_by: me.member_id});
     if (price) bidFor(me, order, price, '12', '0');
-    notify(order.member_id, '花店拒绝了您的指定单', call.text('other_state_info') || '您可以选择其他花店', {
+    // No more orders for this shop alone, until it takes the releaser off its list again.
+    if (call.text('is_refuse_zd') === '1') relate(me, order.member_id, 'blocks', '不再接收指定单');
+    const news = price ? `花店报价${yuan(price)}元，您可以选择该报价或其他花店` : '您可以选择其他花店';
+    notify(order.member_id, '花店拒绝了您的指定单', call.text('other_state_info') || news, {
       order_id: order.order_id,
       order_sn: order.order_sn,
       new_type: '2',

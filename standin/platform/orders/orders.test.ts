@@ -208,7 +208,12 @@ test('a refused order is open to all, with the price that the shop named', () =>
     bid_lists: [{price: '200.00', store_id: '20001'}],
   });
   expect(ask('10001', 'seller_accept_new', {order_id: seeded.assigned}).ok).toBe(false);
-  expect(ask('10001', 'seller_accept_new', {order_id: seeded.assignedFromChannel}).data.type).toBe('10');
+
+  // The shop may want no more of them.
+  const assign = () => ask('10002', 'buyer_new_release_order', {...form, order_type: 1, store_id: '20001'}).ok;
+  expect(assign()).toBe(true);
+  ask('10001', 'seller_refuse_new', {order_id: seeded.assignedFromChannel, is_refuse_zd: '1'});
+  expect(assign()).toBe(false);
 });
 
 test('an order that a shop gives back is as new for the next one', () => {

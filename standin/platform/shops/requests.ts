@@ -8,14 +8,14 @@ import type {Certification, Member, Relation, Shop} from '../members/records';
 import {isClosed, standing} from '../members/standing';
 import {notify} from '../notices/notify';
 import {pictureName, pictureNames, pictureUrl} from '../pictures';
-import {far, kilometres} from '../places/spots';
+import {far, kilometres, pointOf} from '../places/spots';
 import {type AreaIds, areaText, districtsAround, placeName, sentPlace} from '../places/tree';
 import {goodsOnSale} from '../placing/goods';
 import {placesOf, placeWithin} from '../promotion/bids';
 import type {Decision} from '../subject';
 import {DAY, dateText, findMember, findShop, flag, isRelated, newId, now, shopOf, world} from '../world';
 
-function relate(me: Member, otherId: string, kind: Relation['kind'], reason = ''): void {
+export function relate(me: Member, otherId: string, kind: Relation['kind'], reason = ''): void {
   need(findMember(otherId) && otherId !== me.member_id, '该用户不存在');
   if (!isRelated(me.member_id, otherId, kind))
     world.relations.push({member_id: me.member_id, other_id: otherId, kind, time: now(), reason});
@@ -136,6 +136,18 @@ const listedArea = ({text}: Call): Partial<AreaIds> => {
   const ids = Object.entries({province_id: text('provinceid'), city_id: text('cityid'), area_id: text('areaid')});
   return Object.fromEntries(ids.filter(([, id]) => Number(id)));
 };
+/** A shop that is sought for an order is as far as its receiver lives; of a new order only his district is known. */
+function seenFrom(call: Call): {x: string; y: string} {
+  const order = world.orders.find(({order_id}) => order_id === call.text('order_id'));
+  const {province_id, city_id = '', area_id = ''} = listedArea(call);
+  const isNew = call.text('is_appoint') === '1' && province_id;
+  const {x_axis, y_axis} =
+    order ??
+    (isNew
+      ? pointOf(areaText(province_id, city_id, area_id), '')
+      : {x_axis: call.text('x_axis'), y_axis: call.text('y_axis')});
+  return {x: x_axis, y: y_axis};
+}
 /** Shops of an area and those that pay for a place in it, or all that a word names. */
 function search(call: Call): Shop[] {
   const word = call.text('keyword');
@@ -188,9 +200,7 @@ const audits = ({door_photo, rooms_photo}: Shop) => ({
 
 export const shopHandlers: HandlersOf = {
   store_index(call) {
-    // A shop that is sought for an order is as far as the receiver lives from it.
-    const order = world.orders.find(({order_id}) => order_id === call.text('order_id'));
-    const [x, y] = order ? [order.x_axis, order.y_axis] : [call.text('x_axis'), call.text('y_axis')];
+    const {x, y} = seenFrom(call);
     const by = sorts[call.text('order')];
     const area = call.text('keyword') ? {} : listedArea(call);
     const shops = search(call)

@@ -48,8 +48,8 @@ test.each([
 );
 
 test.each([
-  ['99.99', '100', PlaceMode.MODE_NORMAL, true],
-  ['100', '100.00', PlaceMode.MODE_NORMAL, false],
+  ['79.99', '100', PlaceMode.MODE_NORMAL, true],
+  ['80', '100.00', PlaceMode.MODE_NORMAL, false],
   ['10', '', PlaceMode.MODE_NORMAL, false],
   ['10', '100', PlaceMode.MODE_ASSIGN, false],
 ])('%s against an average of %s in mode %s: low is %s', (price, average, placeMode, low) =>

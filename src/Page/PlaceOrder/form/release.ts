@@ -13,9 +13,11 @@ export function releasePath({order_id, orderType}: PlaceOrderInputInfo) {
   return type === '2' ? 'buyer_new_reorder' : 'buyer_new_api_release_order';
 }
 
-/** Hardly any shop takes an order for less than its area's average; only the pool knows such orders. */
+/** Half of all orders cost less than the average; hardly any shop takes one for less than this part of it. */
+const FAIR_SHARE = 0.8;
+/** Only the pool knows such orders. */
 export const isPriceLow = ({placeMode, price}: PlaceFields, avgPrice: string): boolean =>
-  placeMode === PlaceMode.MODE_NORMAL && cents(avgPrice) > 0 && cents(price) < cents(avgPrice);
+  placeMode === PlaceMode.MODE_NORMAL && cents(price) < cents(avgPrice) * FAIR_SHARE;
 
 /** The form in the fields that the platform takes. */
 export function releaseRequest(fields: PlaceFields, input: PlaceOrderInputInfo): Params {

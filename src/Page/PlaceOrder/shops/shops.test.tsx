@@ -72,6 +72,19 @@ test('an order goes to a shop of the receiver’s area, chosen in the list or on
   expect(returnData.mock.calls[1]).toEqual([expect.objectContaining({store_name: '松果与橘'})]);
 });
 
+test('shops for an order far away are as near as they are to its receiver', async () => {
+  const app = await openApp({as: 'releaser'});
+  const {province_id, city_id} = app.world.shops.find(({member_id}) => member_id === '10010')!;
+  const cityData = {
+    province: {name: '北京市', id: province_id},
+    city: {name: '北京市', id: province_id},
+    area: {name: '朝阳区', id: city_id},
+  };
+  PushToPage('FindShopPage', {release_order: true, cityData});
+  await app.sees('北岸雏菊花房');
+  await app.seesNot(/\d{3}(\.\d)?km/);
+});
+
 test('a promoted shop takes the list’s area along; a barred one and the own one take no order', async () => {
   const app = await openApp({as: 'secondShop'});
   const {province_id, city_id} = app.world.shops.find(({member_id}) => member_id === '10010')!;
