@@ -139,7 +139,7 @@ function lapseEdits({order_id}: Order): void {
 /** What a shop leaves open when it does not make the order after all. */
 function letGo(order: Order): void {
   const {order_id} = order;
-  world.credits = world.credits.filter(credit => credit.order_id !== order_id || credit.claimed_at);
+  world.credits = world.credits.filter(credit => credit.order_id !== order_id);
   world.photo_refusals = world.photo_refusals.filter(refusal => refusal.order_id !== order_id);
   lapseEdits(order);
 }

@@ -237,6 +237,17 @@ test('an order that a shop gives back is as new for the next one', () => {
   expect(ask('10001', 'delivery_pay', {id: seeded.readyToSend, pay_pass: '123456'}).ok).toBe(false);
 });
 
+test('an order that a shop gives back in the last hour ends, and counts for no shop', () => {
+  const count = () => ask('10001', 'member_order_count_store_order_data', {date_type: '1'}).data.accept_count;
+  const [before, paid] = [count(), balance('10002')];
+  grab('10001', seeded.open);
+  ask('10001', 'ordlist_accept_hc_deduction', {order_id: seeded.open});
+  order(seeded.open).delivery_at = Date.now() / 1000 + 1800;
+  ask('10001', 'seller_new_back_order', {order_id: seeded.open, reason: '缺少花材', password: '123456'});
+  expect([order(seeded.open).order_state, balance('10002') - paid, count()]).toEqual(['1', 16800, before]);
+  expect(platform.world.credits.some(({order_id}) => order_id === seeded.open)).toBe(false);
+});
+
 test('a subscription brings the mall credit of all its deliveries, once', () => {
   const {hc_deduction_info, order_id} = grab('10001', '706,7062,7063').data;
   expect(hc_deduction_info.current_deduction_amount).toBe('8.91');

@@ -283,8 +283,9 @@ export const receivedHandlers: HandlersOf = {
     if (courier) cancelCourier(courier);
     me.cancel_count += 1;
     const soon = isUrgent(order);
+    // Either way nobody has it any more, and it counts for no shop.
+    reopen(order);
     if (soon) cancel(order);
-    else reopen(order);
     tellReleaser(order, soon ? '花店已退单，款项已退回' : '花店已退单，订单已重新发布到抢单池');
     return done(undefined, '退单成功');
   },
