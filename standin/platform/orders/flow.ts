@@ -7,7 +7,7 @@ import {MoneyKind} from '../money/records';
 import {notify} from '../notices/notify';
 import {printTaken} from '../printers/printing';
 import {DAY, findMember, isRelated, newId, now, shopOf, world} from '../world';
-import {avoids} from './limits';
+import {avoids, isReleasedBy} from './limits';
 import type {Order} from './records';
 
 export const findOrder = (id: string) => world.orders.find(({order_id}) => order_id === id);
@@ -38,8 +38,11 @@ export const feeOf = (amount: Cents): Cents => Math.round(amount * 0.02);
 const PAY_TIME = 1800;
 
 const about = (order: Order) => order.goods[0]?.material ?? '鲜花订单';
+/** What a shop is to name the price of has none yet. */
+const priceText = ({order_type, order_state, order_amount}: Order) =>
+  order_type === '3' && order_state === OrderState.open ? '等待报价' : `${yuan(order_amount)}元`;
 const tell = (memberId: string, title: string, order: Order, new_type: string) =>
-  notify(memberId, title, `${order.area_info} ${about(order)}，${yuan(order.order_amount)}元`, {
+  notify(memberId, title, `${order.area_info} ${about(order)}，${priceText(order)}`, {
     order_id: order.order_id,
     order_sn: order.order_sn,
     new_type,
@@ -73,7 +76,7 @@ export function publish(order: Order, fromBalance: boolean): void {
 /** Tells the shops near the receiver that it waits in the pool. */
 export function offer(order: Order): void {
   for (const shop of world.shops)
-    if (shop.member_id !== order.member_id && hears(shop, order) && !avoids(order.member_id, shop.member_id))
+    if (!isReleasedBy(order, shop.member_id) && hears(shop, order) && !avoids(order.member_id, shop.member_id))
       tell(shop.member_id, '您有一个待处理的订单', order, '1');
 }
 

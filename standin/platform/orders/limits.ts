@@ -20,6 +20,12 @@ export function room(member: Member): {held: Cents; limit: Cents} {
   return {held, limit: Math.floor((member.deposit * 1_000_000) / creditDeposit(member))};
 }
 
+/** Its releaser, or one who had released it before a shop passed it on: nobody is offered his own order. */
+export function isReleasedBy(order: Order, memberId?: string): boolean {
+  if (order.member_id === memberId) return true;
+  const before = order.is_baoyue ? undefined : world.orders.find(({order_id}) => order_id === order.parent_id);
+  return !!before && isReleasedBy(before, memberId);
+}
 /** One of the two wants nothing to do with the other: the releaser's orders are neither shown to the shop nor given. */
 export const avoids = (releaserId: string, shopMemberId: string): boolean =>
   isRelated(releaserId, shopMemberId, 'avoids', 'blocks') || isRelated(shopMemberId, releaserId, 'avoids');
@@ -29,7 +35,7 @@ export function refusal(member: Member, orders: Order[]): string {
   const {shop, closed, selected, deposit} = standing(member);
   if (!shop) return '请先开通店铺';
   if (closed) return '您的接单功能已关闭，暂时无法接单';
-  if (orders.some(({member_id}) => member_id === member.member_id)) return '不能接自己发布的订单';
+  if (orders.some(order => isReleasedBy(order, member.member_id))) return '不能接自己发布的订单';
   if (orders.some(({member_id}) => isRelated(member.member_id, member_id, 'avoids')))
     return '您已将该鲜花经销商设为不合作店铺，无法接单';
   if (orders.some(order => avoids(order.member_id, member.member_id)))

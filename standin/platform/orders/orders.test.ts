@@ -284,6 +284,8 @@ test('an order is passed on to one shop at a time', () => {
 
   const next = passOn().data.order_id;
   ask('10001', 'buyer_payment', {order_id: next, password: '123456'});
+  // Whoever released it first is not offered it.
+  expect(grab('10002', next).ok).toBe(false);
   take(order(next), member('10010'));
   expect(ask('10001', 'seller_new_cancel_order_transfer', {order_id: seeded.taken}).data).toMatchObject({
     type: '1',

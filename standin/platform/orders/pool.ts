@@ -10,7 +10,7 @@ import {far, kilometres} from '../places/spots';
 import {isMunicipality} from '../places/tree';
 import {DAY, dateText, findMember, flag, newId, now, shopOf, startOfDay, world} from '../world';
 import {deliveriesWith, findOrder, PACKET_ORDERS, take} from './flow';
-import {avoids, missing, otherProvince, poolStore, refusal} from './limits';
+import {avoids, isReleasedBy, missing, otherProvince, poolStore, refusal} from './limits';
 import {creditInfo} from './rebate';
 import type {Bid, Order} from './records';
 import {orderView} from './view';
@@ -23,7 +23,7 @@ export const openOrders = (member?: Member) =>
   world.orders.filter(
     order =>
       order.order_state === '40' &&
-      order.member_id !== member?.member_id &&
+      !isReleasedBy(order, member?.member_id) &&
       !(member && avoids(order.member_id, member.member_id)) &&
       (!order.is_baoyue || deliveriesWith(order)[0] === order),
   );

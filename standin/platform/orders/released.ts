@@ -17,6 +17,7 @@ import {openEdit, releaserFlags} from './buttons';
 import {detailOf} from './detail';
 import {bidsOn, cancel, findOrder, finish, offer, passedOn, tellTaker} from './flow';
 import {filtered, past, releasedIn, releasing, sorted} from './groups';
+import {isReleasedBy} from './limits';
 import {newOrder} from './new';
 import type {Goods, Order} from './records';
 import {sentDelivery} from './slots';
@@ -246,7 +247,7 @@ export const releasedHandlers: HandlersOf & Besides<'standin_import_order'> = {
         complete &&
         !isAsking &&
         city_id === order.city_id &&
-        member_id !== order.member_id &&
+        !isReleasedBy(order, member_id) &&
         store_id !== order.store_id
       );
     });

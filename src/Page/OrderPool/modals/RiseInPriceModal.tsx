@@ -108,7 +108,7 @@ export class RiseInPriceModal extends Living<Props, State> {
         <ScrollView keyboardShouldPersistTaps="handled" bounces={false} style={s.ph_16}>
           <View style={[s.flexRow, s.between, s.aCenter]}>
             <Text style={[s.fs_14, s.c_6]}>
-              {type === OrderType.Price ? '参考价' : '经销商出价'}：
+              {type === OrderType.Price ? '报价须高于' : '经销商出价'}：
               <Text style={[s.c_3, s.fw_m]}>¥{originPrice || '0.00'}</Text>
             </Text>
             {!!desc && <Text style={[s.fs_12, s.c_9]}>{desc}</Text>}
