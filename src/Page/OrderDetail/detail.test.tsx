@@ -68,6 +68,16 @@ test('a shop reads to the cent what a subsidy order brings it', async () => {
   expect([find(app, seeded.subsidised).order_state, shop.balance - before]).toEqual(['80', 26780]);
 });
 
+test('what was refunded stands between the price and what is left, on both sides', async () => {
+  for (const [as, route] of [
+    ['receiver', 'ReceiveOrderDetailPage'],
+    ['releaser', 'ReleaseOrderDetailPage'],
+  ] as const) {
+    const app = await openApp({as, route, params: {order_id: '773'}});
+    await app.sees('-￥50.00');
+  }
+});
+
 test('a cancelled order closes its page, which tells its opener once', async () => {
   const callback = jest.fn();
   const app = await openApp({

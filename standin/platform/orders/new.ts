@@ -21,7 +21,7 @@ export function newOrder(own: Partial<Order> & Pick<Order, 'member_id'>): Order 
     state_before: '',
     order_amount: 0,
     sales_price: 0,
-    extract_money: feeOf(own.order_amount ?? 0),
+    extract_money: feeOf((own.order_amount ?? 0) - (own.refunded ?? 0)),
     refunded: 0,
     held: 0,
     account_id: '',

@@ -66,7 +66,8 @@ export class OrderInfoBlock extends Acting<Props> {
   }
 
   private renderMoney() {
-    const {order_amount, is_problem_order, rebate_money, extract_money, real_receive_money} = this.info;
+    const {order_amount, is_problem_order, rebate_money, refund_buy_amount, extract_money, real_receive_money} =
+      this.info;
     const hasFee = Number(extract_money) > 0 && Number(real_receive_money) > 0;
     return (
       <View style={s.mt_8}>
@@ -74,6 +75,7 @@ export class OrderInfoBlock extends Acting<Props> {
         {isOn(is_problem_order) && Number(rebate_money) > 0 && (
           <MoneyRow name="订单额外补贴" sign="+" amount={rebate_money} red onExplain={this.explainSubsidy} />
         )}
+        {Number(refund_buy_amount) > 0 && <MoneyRow name="售后退款" sign="-" amount={refund_buy_amount} />}
         {hasFee && <MoneyRow name="平台服务费" sign="-" amount={extract_money} onExplain={this.explainFee} />}
         {hasFee && <MoneyRow name="实收金额" amount={real_receive_money} />}
       </View>
