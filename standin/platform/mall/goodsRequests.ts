@@ -28,9 +28,20 @@ const kindOf = (cateId: string) => findCategory(cateId)?.parent_id ?? '';
 const between = (value: number, [least, most]: [string, string]) =>
   (!least || value >= Number(least)) && (!most || value <= Number(most));
 
-/** One's own goods as the lists look for them, without regard to the state. */
-function wanted({me, text, number}: Call): Offer[] {
-  const range = (name: string): [string, string] => [text(`min_${name}`), text(`max_${name}`)];
+/** What a filter asks for: the least and the most, either may be open. */
+const range = ({text}: Call, name: string): [string, string] => [text(`min_${name}`), text(`max_${name}`)];
+const sumOf = (specs: readonly GoodsSpec[], value: (spec: GoodsSpec) => number) =>
+  specs.reduce((sum, spec) => sum + value(spec), 0);
+/** Stock and sales of one spec, or of several together. */
+const isInRange = (call: Call, specs: readonly GoodsSpec[]) =>
+  between(
+    sumOf(specs, ({stock}) => stock),
+    range(call, 'stock'),
+  ) && between(sumOf(specs, salesOf), range(call, 'sales'));
+
+/** One's own goods as the lists look for them, without regard to state, stock and sales. */
+function wanted(call: Call): Offer[] {
+  const {me, text, number} = call;
   const cateId = text('cate_id');
   const words = text('goods_name');
   return ownGoods(me)
@@ -44,9 +55,7 @@ function wanted({me, text, number}: Call): Offer[] {
     .filter(
       ({spec}) =>
         (!text('specifications') || spec.specifications === text('specifications')) &&
-        between(spec.goods_amount / 100, range('price')) &&
-        between(spec.stock, range('stock')) &&
-        between(salesOf(spec), range('sales')),
+        between(spec.goods_amount / 100, range(call, 'price')),
     );
 }
 
@@ -118,19 +127,23 @@ export const goodsHandlers: HandlersOf<typeof goodsApi> = {
   hc_supplier_api_GoodsNew_getGoodsList(call) {
     const status = call.number('status');
     const found = wanted(call).filter(({spec}) => !status || spec.goods_status === status);
-    const value = ({spec}: Offer) => (call.text('sort_filed') === 'stock' ? spec.stock : salesOf(spec));
+    const value = (spec: GoodsSpec) => (call.text('sort_filed') === 'stock' ? spec.stock : salesOf(spec));
     const sign = call.text('srote_type') === 'asc' ? 1 : -1;
     if (call.number('type', 1) === 2) {
-      const rows = found.sort((a, b) => sign * (value(a) - value(b)));
+      const rows = found
+        .filter(({spec}) => isInRange(call, [spec]))
+        .sort((a, b) => sign * (value(a.spec) - value(b.spec)));
       return done(page(call, rows, ({item, spec}) => specView(item, spec), ['data', 'total']));
     }
     // An item with those of its specs that are looked for.
-    const items = new Map<GoodsItem, {item: GoodsItem; sum: number}>();
-    for (const offer of found) {
-      const {item, sum} = items.get(offer.item) ?? {item: {...offer.item, specs: []}, sum: 0};
-      items.set(offer.item, {item: {...item, specs: [...item.specs, offer.spec]}, sum: sum + value(offer)});
-    }
-    const rows = [...items.values()].sort((a, b) => sign * (a.sum - b.sum));
+    const items = [...new Set(found.map(({item}) => item))].map(item => ({
+      ...item,
+      specs: found.flatMap(offer => (offer.item === item ? offer.spec : [])),
+    }));
+    const rows = items
+      .filter(({specs}) => isInRange(call, specs))
+      .map(item => ({item, sum: sumOf(item.specs, value)}))
+      .sort((a, b) => sign * (a.sum - b.sum));
     return done(page(call, rows, ({item}) => itemView(item), ['data', 'total']));
   },
   hc_supplier_api_GoodsNew_getGoodsCount({me, number}) {
