@@ -38,7 +38,7 @@ export class ClearUnreadButton extends Acting<Props> {
   render() {
     if (!(Number(this.props.count) > 0)) return null;
     return (
-      <Touch onPress={() => void this.clear()} style={[s.center, s.minH, {minWidth: 52}]}>
+      <Touch onPress={() => void this.clear()} style={[s.center, s.minH, {minWidth: 52, marginRight: 6}]}>
         <Image source={{uri: imageUrl('im_clear_message.png')}} style={{width: 18, height: 18}} />
         <Text style={[s.fs_10, s.c_6, {marginTop: 2}]}>清除未读</Text>
       </Touch>

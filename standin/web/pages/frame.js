@@ -18,7 +18,7 @@ function el(name, fields = {}, ...children) {
 }
 const show = (...nodes) => main.replaceChildren(...nodes.flat().filter(Boolean));
 const back = () => app('goBack');
-const then = label => el('p.small', {style: 'text-align:center'}, label);
+const then = label => el('p.small.note', {}, label);
 
 let token = '';
 let asked = 0;

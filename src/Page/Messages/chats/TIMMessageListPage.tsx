@@ -251,7 +251,7 @@ export default class TIMMessageListPage extends Page<
       />
       <Touch
         onPress={() => NativeApi.getLoginfo(loggedIn => loggedIn && PushToPage('ChatSettingPage'))}
-        style={[s.center, s.minH, {minWidth: 52}]}
+        style={[s.center, s.minH, {minWidth: 52, marginRight: 6}]}
       >
         <Settings size={18} color={s.color6} />
         <Text style={[s.fs_10, s.c_6, {marginTop: 2}]}>消息设置</Text>
@@ -280,7 +280,7 @@ export default class TIMMessageListPage extends Page<
 
 const ENTRY_PICTURE = 44;
 const styles = StyleSheet.create({
-  entries: {paddingHorizontal: 8},
+  entries: {...s.around, flexGrow: 1, paddingHorizontal: 8},
   entry: {...s.center, gap: 8, width: (s.SCREEN_WIDTH - 45) / 5.5, height: 108},
   picture: {width: ENTRY_PICTURE, height: ENTRY_PICTURE},
   warning: {...s.flexRow, ...s.aCenter, gap: 6, paddingHorizontal: 15, minHeight: 34, backgroundColor: '#FFF3E8'},

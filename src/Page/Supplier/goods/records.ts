@@ -83,7 +83,7 @@ export interface HcGoodsSpu {
 /** Flowers come in grades, "A级"; ungraded ones and the sizes of consumables stand by themselves. */
 export const gradeText = ({specifications = '', goods_type}: HcGoodsSku): string =>
   Number(goods_type) === CategoryType.Flowers ? flowerGrade(specifications) : specifications;
-export const gradeLabel = (sku: HcGoodsSku): string => `【${gradeText(sku)}】`;
+export const gradeLabel = (sku: HcGoodsSku): string => (sku.specifications ? `【${gradeText(sku)}】` : '');
 /** Grades alone don't tell bunches of ten from bunches of twenty. */
 export const contentText = ({goods_number, goods_number_unit = ''}: HcGoodsSku): string =>
   goods_number ? `（${goods_number}${goods_number_unit}）` : '';
