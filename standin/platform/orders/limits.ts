@@ -1,5 +1,5 @@
 import {OrderState} from '../../../src/model/order';
-import {AuthType, openSteps} from '../../../src/model/qualification';
+import {AuthType, openSteps, stepNames} from '../../../src/model/qualification';
 import {rightsOf} from '../credit/rules';
 import type {Cents, Member} from '../members/records';
 import {papers, standing} from '../members/standing';
@@ -77,7 +77,7 @@ export function poolStore(member: Member) {
     close_order: flag(has.closed),
     is_other_province: '0',
     year_money_status: flag(!has.licence),
-    year_money_msg: has.licence ? '' : '您暂未完成营业执照认证，完成认证后即可接单。',
+    year_money_msg: has.licence ? '' : `您还差${stepNames(openSteps(papers(member))!)}，完成后即可接单。`,
     year_money_button: has.licence ? '' : '立即完善',
     is_qiangzhi: '0',
     is_new_user: flag(!has.deposit && member.joined_at > now() - 30 * DAY),

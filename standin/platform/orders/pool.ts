@@ -329,11 +329,13 @@ export const poolHandlers: HandlersOf = {
       ({member_id, order_ids}) =>
         member_id === me.member_id && orders.every(({order_id}) => order_ids.includes(order_id)),
     );
-    need(queue, '请重新抢单');
-    world.queues = world.queues.filter(({queue_id}) => queue_id !== queue.queue_id);
+    const isTaken = orders.some(({order_state}) => order_state !== '40');
+    // Of two windows that queue in the same moment, one may be forgotten.
+    need(queue || isTaken, '请重新抢单');
+    world.queues = world.queues.filter(each => each !== queue);
     const gap = missing(me);
     if (gap) return done({type: gap}, gap === '1' ? '请先缴纳保证金' : '请先完成认证');
-    if (orders.some(({order_state}) => order_state !== '40')) return done({type: '2'}, '订单已被抢走');
+    if (isTaken) return done({type: '2'}, '订单已被抢走');
     for (const order of orders) take(order, me);
     return done(takenResult(orders[0]), '接单成功');
   },
