@@ -139,6 +139,6 @@ const styles = StyleSheet.create({
   card: {width: s.SCREEN_WIDTH - 60, height: s.SCREEN_HEIGHT - 200, borderRadius: 10},
   title: {...s.c_3, fontSize: 17, fontWeight: '700'},
   terms: {flex: 1, paddingHorizontal: 20},
-  buttons: {height: 70, paddingHorizontal: 20, alignItems: 'center'},
-  button: {width: 120},
+  buttons: {height: 70, gap: 12, paddingHorizontal: 20, alignItems: 'center'},
+  button: {width: 120, flexShrink: 1},
 });

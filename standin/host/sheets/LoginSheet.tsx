@@ -83,7 +83,7 @@ function NewNumber({done}: {done(number: string): void}) {
     <View style={[s.card, s.shadow, s.flexRow, s.aCenter, s.gap_12]}>
       <TextInput
         accessibilityLabel="手机号"
-        placeholder="第一次来？输入手机号"
+        placeholder="新的手机号"
         placeholderTextColor={s.color9}
         keyboardType="phone-pad"
         maxLength={11}

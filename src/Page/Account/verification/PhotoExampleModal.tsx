@@ -1,5 +1,5 @@
 import {CircleCheck, CircleX} from 'lucide-react-native';
-import {Image, StyleSheet, Text, View} from 'react-native';
+import {Image, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {CommonAlertModal} from '../../../Component/CommonAlertModal';
 import type {Answers} from '../../../Component/screen/Opened';
 import {imageUrl} from '../../../host/images';
@@ -26,7 +26,7 @@ export const PhotoExampleModal = ({isCard, answer}: {isCard: boolean} & Answers<
   const {title, points} = isCard ? examples.card : examples.inHand;
   return (
     <CommonAlertModal title={title} okText="立即上传" hideCancel showTopRightClose okCallback={() => answer('takes')}>
-      <View style={s.gap_12}>
+      <ScrollView style={styles.content} contentContainerStyle={s.gap_12}>
         <View style={styles.good}>
           {!isCard && <Image source={{uri: imageUrl('avatars/woman-7.png')}} style={s.fill} />}
           <Image source={card} style={isCard ? s.fill : styles.held} resizeMode="cover" />
@@ -64,12 +64,13 @@ export const PhotoExampleModal = ({isCard, answer}: {isCard: boolean} & Answers<
             </Text>
           </>
         )}
-      </View>
+      </ScrollView>
     </CommonAlertModal>
   );
 };
 
 const styles = StyleSheet.create({
+  content: {flexGrow: 0, maxHeight: s.SCREEN_HEIGHT * 0.6},
   good: {alignSelf: 'center', width: 190, height: 130, borderRadius: 8, overflow: 'hidden'},
   held: {position: 'absolute', right: 8, bottom: 8, width: 84, height: 56, borderRadius: 4},
   bad: {alignSelf: 'stretch', height: 44, borderRadius: 4, overflow: 'hidden'},

@@ -56,8 +56,9 @@ export const PriceBlock = ({item, store, loginState, multiple: m, isQuoted, toSt
     return (
       <Touch onPress={toStoreAuth} hitSlop={8}>
         <View style={[s.flexRow, s.aCenter, s.gap_4]}>
-          <Text style={[s.c_3, {fontSize: 13 * m}]}>金额￥</Text>
-          <Text style={[s.c_3, s.fw_m, {fontSize: 15 * m, lineHeight: 22 * m}]}>＊＊＊＊</Text>
+          <Text numberOfLines={1} maxFontSizeMultiplier={s.BAR_GROWTH} style={[s.c_3, {fontSize: 13 * m}]}>
+            金额￥<Text style={[s.fw_m, {fontSize: 15 * m, lineHeight: 22 * m}]}>＊＊＊＊</Text>
+          </Text>
           <Eye size={13 * m} color={s.color3} />
         </View>
         <Text style={[priceRed, {fontSize: 11 * m, lineHeight: 16 * m}]}>

@@ -140,7 +140,15 @@ export default class StoreAddressPage extends Page<StoreRoutes['StoreAddressPage
 
 const styles = StyleSheet.create({
   row: {...s.flexRow, ...s.aCenter, ...s.border_b, minHeight: 50, marginHorizontal: 16, gap: 8},
-  label: {...s.fs_14, ...s.c_3, width: 76},
-  input: {...s.flex1, ...s.fs_14, ...s.c_3, height: 48, padding: 0},
-  tip: {...s.flexRow, ...s.aCenter, gap: 6, height: 34, paddingHorizontal: 16, backgroundColor: '#FFF0F0'},
+  label: {...s.fs_14, ...s.c_3, minWidth: 76, flexShrink: 0},
+  input: {...s.flex1, ...s.fs_14, ...s.c_3, minWidth: 0, height: 48, padding: 0},
+  tip: {
+    ...s.flexRow,
+    ...s.aCenter,
+    gap: 6,
+    minHeight: 34,
+    paddingVertical: 6,
+    paddingHorizontal: 16,
+    backgroundColor: '#FFF0F0',
+  },
 });

@@ -31,6 +31,7 @@ interface State {
   data: IdentityItem[];
 }
 const MILLISECONDS = 200;
+const OVERLAP = 50;
 
 /** A short tour in pictures, or the choice of the roles whose services a new member wants to see. */
 export class RoleChoiceModal extends Acting<Props, State> {
@@ -178,14 +179,16 @@ const styles = StyleSheet.create({
   skip: {position: 'absolute', top: s._rem(22), width: 48, height: 67},
   top: {
     width: s._rem(321.5),
-    height: s._rem(150),
+    minHeight: s._rem(150),
     paddingTop: s._rem(28),
+    // The panel covers the lowest part.
+    paddingBottom: OVERLAP + 12,
     paddingHorizontal: 20,
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
     overflow: 'hidden',
   },
-  panel: {width: s._rem(321.5), marginTop: -50, padding: 16, backgroundColor: '#FFFFFF', borderRadius: 16},
+  panel: {width: s._rem(321.5), marginTop: -OVERLAP, padding: 16, backgroundColor: '#FFFFFF', borderRadius: 16},
   role: {height: 46, paddingHorizontal: 14, marginBottom: 8, borderRadius: 10, backgroundColor: '#F7F7F7'},
   chosen: {backgroundColor: '#FFF0EF'},
   closing: {width: 48, height: 48, marginTop: 12},
