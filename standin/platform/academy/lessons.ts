@@ -23,6 +23,7 @@ import {
 } from './courses';
 import {actsFor, isFlorist, organisationOf} from './profiles';
 import type {Lesson, LessonCollection} from './records';
+import {boughtBy} from './sales';
 import {isExhibited} from './showcase';
 
 const taught = (call: Call) => ownCourses(call.me, actsFor(call)).sort(newest);
@@ -174,13 +175,7 @@ export const lessonHandlers: HandlersOf<typeof teachingApi> = {
     return done(academyPage(call, rows, courseRow));
   },
   /** Also what is off the shelf or in review again: who has paid keeps it. */
-  hy_lession_get_buy_lession(call) {
-    const rows = world.academy_sales
-      .filter(({member_id, kind}) => member_id === call.me.member_id && kind !== 'recruit')
-      .sort(newest)
-      .flatMap(({kind, id}) => findCourse(kind as CourseKind, id) ?? []);
-    return done(academyPage(call, rows, courseRow));
-  },
+  hy_lession_get_buy_lession: call => done(academyPage(call, boughtBy(call.me.member_id), courseRow)),
   hy_org_recruit_lession_batch_sale(call) {
     const kind: CourseKind = call.number('type') === 6 ? 'collection' : 'lession';
     const courses = call.ids('item_ids').map(id => own(call, findCourse(kind, id)));

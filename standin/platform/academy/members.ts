@@ -6,6 +6,7 @@ import {coursesOf, ownCourses, praisesOf} from './courses';
 import {enrolmentStage} from './enrolments';
 import {studentsOf} from './organisations';
 import {academyPerson, actsFor, followersOf, isFlorist, organisationOf, profileOf, skillsOf} from './profiles';
+import {boughtBy} from './sales';
 
 const academyMember = (me: Member) => {
   const {sex, about, home_img} = profileOf(me.member_id);
@@ -56,7 +57,7 @@ export const academyMemberHandlers: HandlersOf = {
       release_count: mine.length,
       study_count: studies.length,
       study_period: Math.floor(studies.reduce((sum, {seconds}) => sum + seconds, 0) / 60),
-      buy_count: world.academy_sales.filter(sale => sale.member_id === member_id && sale.kind !== 'recruit').length,
+      buy_count: boughtBy(member_id).length,
       collect_count: world.course_marks.filter(mark => mark.member_id === member_id && mark.kind === 'collect').length,
       apply_count: world.registrations.filter(registration => registration.member_id === member_id).length,
       follow_count: world.academy_follows.filter(follow => follow.member_id === member_id).length,

@@ -2,7 +2,7 @@ import type {Cents} from '../members/records';
 import {moveMoney, yuan} from '../money/account';
 import {MoneyKind} from '../money/records';
 import {DAY, findMember, newId, now, world} from '../world';
-import {type AnyCourse, findCourse} from './courses';
+import {type AnyCourse, findCollection, findCourse, idOf, kindOf, newest} from './courses';
 import type {AcademySale} from './floristRecords';
 import {tellAcademy} from './notices';
 import {organisationOf} from './profiles';
@@ -78,6 +78,23 @@ export function settleClasses(): void {
     }
   }
 }
+
+/** The lessons and collections that a member has paid for, each once, the newest first. */
+export const boughtBy = (memberId: string): AnyCourse[] => [
+  ...new Set(
+    world.academy_sales
+      .filter(({member_id}) => member_id === memberId)
+      .sort(newest)
+      .flatMap(({kind, id}) => (kind === 'recruit' ? [] : (findCourse(kind, id) ?? []))),
+  ),
+];
+/** Somebody has paid for it, by itself or within a collection. */
+export const isSold = (course: AnyCourse): boolean =>
+  world.academy_sales.some(
+    ({kind, id}) =>
+      (kind === kindOf(course) && id === idOf(course)) ||
+      (kind === 'collection' && !!findCollection(id)?.lession_ids.includes(idOf(course))),
+  );
 
 /** Whether a member has paid for it; whoever bought a whole collection has its lessons. */
 export function hasBought(memberId: string | undefined, kind: Kind, id: string): boolean {

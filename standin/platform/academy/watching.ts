@@ -21,6 +21,7 @@ import {
 import {isVip} from './members';
 import {tellAcademy} from './notices';
 import {academyPerson, floristOf, followersOf, isFollowing, organisationOf, profileOf} from './profiles';
+import {isSold} from './sales';
 import {ratingsOf, scoresOf} from './talk';
 
 const marksOf = (kind: 'praise' | 'collect', course: AnyCourse) =>
@@ -140,6 +141,7 @@ const turnTop = (call: Call) => {
 };
 const remove = (call: Call) => {
   const course = ownCourse(call);
+  need(!isSold(course), '已有学员购买，不能删除，可以下架');
   world.lessons = world.lessons.filter(lesson => lesson !== course);
   world.collections = world.collections.filter(collection => collection !== course);
   for (const collection of world.collections)
