@@ -83,7 +83,7 @@ export class HcscCouponCard extends Acting<Props, {claim: Claim}> {
               <Text style={s.fs_16}>{isOn(coupon.type) ? '元' : '折'}</Text>
             </Text>
           </View>
-          <View style={[s.gap_8, {flex: 1}]}>
+          <View style={styles.terms}>
             <Text style={[s.fs_16, s.fw_m]}>
               {Number(coupon.threshold) > 0 ? `满${coupon.threshold}可用` : '无门槛'}
             </Text>
@@ -103,7 +103,16 @@ export class HcscCouponCard extends Acting<Props, {claim: Claim}> {
 
 const styles = StyleSheet.create({
   card: {padding: 20, gap: 16},
-  coupon: {...s.flexRow, ...s.aCenter, backgroundColor: s.colorW, borderRadius: 12, padding: 16},
+  // In large letters the terms stand below the value.
+  coupon: {
+    ...s.flexRow,
+    ...s.flexWrap,
+    ...s.aCenter,
+    rowGap: 8,
+    backgroundColor: s.colorW,
+    borderRadius: 12,
+    padding: 16,
+  },
   value: {
     ...s.center,
     minWidth: 96,
@@ -113,6 +122,7 @@ const styles = StyleSheet.create({
     borderRightColor: '#E3EEE7',
     borderStyle: 'dashed',
   },
+  terms: {...s.flex1, minWidth: 96, gap: 8},
   number: {fontSize: 36, fontWeight: '700', color: s.colorHcTheme},
   button: {height: 46, borderRadius: 23, backgroundColor: '#F4FFF8'},
 });

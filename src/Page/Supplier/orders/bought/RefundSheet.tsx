@@ -106,7 +106,8 @@ export class RefundSheet extends Acting<{order: BoughtOrder} & Answers<boolean>,
                 maxLength={8}
                 value={amount}
                 onChange={amount => this.setState({amount})}
-                right={<Text style={[s.fs_13, s.c_9]}>最多{max_refund_amount}元</Text>}
+                right={<Text style={[s.fs_14, s.c_6]}>元</Text>}
+                tip={`最多可退${max_refund_amount}元。`}
               />
             )}
             <TextRow
