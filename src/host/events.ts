@@ -31,6 +31,8 @@ export function addListener<E extends AnyEvent>(event: E, handler: Listener<E>):
 // From the host
 export const EventName_LoginSuccess = hostEvent('EventName_LoginSuccess');
 export const EventName_LoginOut = hostEvent('EventName_LoginOut');
+/** Somebody has registered, and is logged in. */
+export const EventName_OPEN_NEW_USER_GUIDE = hostEvent('EventName_OPEN_NEW_USER_GUIDE');
 export const EventName_LoginStatusChanged = hostEvent<[login: {login: boolean}]>('EventName_LoginStatusChanged');
 export const EventName_ZqApp_Become_Active = hostEvent('EventName_ZqApp_Become_Active');
 /** Heard by the root alone; screens listen to `EventName_OnResumeListener`. */
@@ -79,7 +81,6 @@ export const EventName_CheckHcscCoupon = appEvent<[type: string]>('EventName_Che
 export const EventName_SaaSStore_ClearUnreadMessage = appEvent('EventName_SaaSStore_ClearUnreadMessage');
 export const Event_H5RefreshAppData = appEvent<[message: string]>('Event_H5RefreshAppData');
 export const Hc_EventName_ToGetShopCartCount = appEvent('Hc_EventName_ToGetShopCartCount');
-export const EventName_OPEN_NEW_USER_GUIDE = appEvent('EventName_OPEN_NEW_USER_GUIDE');
 export const EventName_NKCustomer_WebReload_Listener = appEvent<[page: {url?: string}]>(
   'EventName_NKCustomer_WebReload_Listener',
 );

@@ -5,6 +5,7 @@ import {
   EventName_LoginOut,
   EventName_LoginStatusChanged,
   EventName_LoginSuccess,
+  EventName_OPEN_NEW_USER_GUIDE,
   emit,
 } from '../../src/host/events';
 import type {HostApi} from '../../src/host/HostApi';
@@ -130,8 +131,11 @@ async function openLogin() {
   }
   if (chosen.startsWith(BY_NUMBER)) {
     // Whoever is new stays in the identity in which it has looked around.
-    logIn(platform.memberWith(chosen.slice(BY_NUMBER.length)));
-    return settle(true);
+    const mobile = chosen.slice(BY_NUMBER.length);
+    const isNew = !platform.world.members.some(member => member.mobile === mobile);
+    logIn(platform.memberWith(mobile));
+    settle(true);
+    return isNew ? later(() => signal(EventName_OPEN_NEW_USER_GUIDE)) : undefined;
   }
   if (chosen.startsWith(BY_PHONE)) {
     asking = false;

@@ -7,7 +7,7 @@ import {LocalStorage, recall} from '../../host/LocalStorage';
 import {IS_SHOW_NEW_USER_GUIDE} from '../../host/storageKeys';
 import {NewUserType} from '../../model/newUserType';
 import type {UserType} from '../../model/userType';
-import {getRoutesLength, PushToPage} from '../../navigation';
+import {getRoutesLength, navigationRef, PushToPage} from '../../navigation';
 import {leaveScreen, takeScreen} from '../../services/takeScreen';
 import type {RootState} from '../../store';
 import * as s from '../../style';
@@ -56,6 +56,8 @@ class FloatingLayer extends Living<Props> {
       void this.welcome();
     });
     this.listen(EventName_OPEN_NEW_USER_GUIDE, this.openGuide);
+    // Whoever has logged in on another screen is asked when back from it.
+    this.atEnd(navigationRef.addListener('state', () => void this.welcome()));
     this.place();
     void this.lookForGifts();
     void this.welcome();
@@ -77,15 +79,15 @@ class FloatingLayer extends Living<Props> {
 
   /** Newcomers choose their roles first of all, but not over the launch advert or another screen. */
   welcome = async () => {
-    if (!Showing.HomePageCanGetAdv || !(await awaitsRoleChoice())) return;
+    if (!Showing.HomePageCanGetAdv || this.isCovered() || !(await awaitsRoleChoice())) return;
     const roles = await this.latest('roles', askRoles());
     if (!roles.length) return;
     if (hasRole(roles)) return roleChoiceOffered();
-    const isCovered = Showing.PublishDialogShowing || getRoutesLength() > 1;
-    if (ZQTabBarIndex.current !== 0 || isCovered || !(await takeScreen('isHaveModalShow'))) return;
+    if (this.isCovered() || !(await takeScreen('isHaveModalShow'))) return;
     roleChoiceOffered();
     this.guide.current?._show(undefined, roles);
   };
+  private isCovered = () => ZQTabBarIndex.current !== 0 || Showing.PublishDialogShowing || getRoutesLength() > 1;
 
   /** Once for each installation, to members of the earlier app's home. */
   private openGuide = async () => {
@@ -95,6 +97,12 @@ class FloatingLayer extends Living<Props> {
     if (this.gone) return leaveScreen('isHaveModalShow');
     this.guide.current?._show(NewUserType.NewUser);
     void LocalStorage.save(IS_SHOW_NEW_USER_GUIDE, '1');
+  };
+
+  /** Whoever has just registered and seen the guide has not been asked for roles yet. */
+  private guided = () => {
+    leaveScreen('isHaveModalShow');
+    void this.welcome();
   };
 
   publish = () => this.dialog.current?._show();
@@ -119,7 +127,7 @@ class FloatingLayer extends Living<Props> {
           callback={() => PushToPage('NewUserZonePage')}
         />
         <Dialog ref={this.dialog} />
-        <RoleChoiceModal ref={this.guide} isHideGuide="1" callback={() => leaveScreen('isHaveModalShow')} />
+        <RoleChoiceModal ref={this.guide} isHideGuide="1" callback={this.guided} />
       </>
     );
   }

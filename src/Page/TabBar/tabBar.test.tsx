@@ -3,6 +3,7 @@ import {openApp, settle} from '../../../test/openApp';
 import {Showing, setAppConfigData} from '../../globals';
 import {Event_ToMainPage, EventName_OPEN_NEW_USER_GUIDE, emit} from '../../host/events';
 import {LocalStorage} from '../../host/LocalStorage';
+import {NativeApi} from '../../host/NativeApi';
 import {HomeJumpAdv_CacheKey} from '../../host/storageKeys';
 import {GoBack, GoToRoot} from '../../navigation';
 import {store} from '../../store';
@@ -178,6 +179,17 @@ test('the guide comes once for each installation, and frees the screen when it i
   emit(EventName_OPEN_NEW_USER_GUIDE);
   await app.wait(1);
   await app.seesNot('下一步');
+});
+
+test('whoever registers on the earlier home is welcomed there, and then asked for the roles', async () => {
+  const app = await openApp({tabs: true});
+  act(() => void store.dispatch(changeUserType('OLDER')));
+  await app.wait(1);
+  app.host.outcomes.login = 'number:13912345678';
+  NativeApi.getLoginfo();
+  await app.sees('欢迎来到Zinquo');
+  for (let step = 0; step < 3; step++) await app.press('下一步');
+  await app.sees('您是哪种角色？');
 });
 
 test('taps on mall categories are counted, and none is lost while they are reported', async () => {
