@@ -13,7 +13,7 @@ export type HostPosition = {
   area?: string;
   street?: string;
 };
-/** What the phone's reader has found in a document. */
+/** What the phone's reader has found in a document; nothing at all when the member has closed it. */
 export interface OcrResult {
   /** Below 0: nothing was read. */
   error?: number;

@@ -45,7 +45,8 @@ class OcrBridge {
     console.log(BaiDuOcrEmitter, result?.error);
     const done = this.baiduCallBack;
     this.baiduCallBack = undefined;
-    done?.(result);
+    // Nothing in it: the member has closed the reader.
+    if (result && Object.keys(result).length) done?.(result);
   };
 
   addListener = (): void => {

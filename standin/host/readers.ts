@@ -13,6 +13,8 @@ import {ask} from './surfaces';
 
 const report = (result: Record<string, unknown>) => later(() => emit(BaiDuOcrEmitter, result));
 const FAILED = {error: -1};
+/** The member has closed the reader. */
+const LEFT = {};
 
 type Fields = Record<string, unknown>;
 interface Paper {
@@ -62,22 +64,23 @@ function documents(): Record<string, Paper> {
 async function readDocument(type: string) {
   if (outcomes.document) return report(outcomes.document);
   const {name, picture, fields, other} = documents()[type || 'CARD_FRONT'] ?? documents().CARD_FRONT;
-  const found = await ask<Fields | null>({
+  const filePath = album().find(item => item.name === picture)?.url ?? '';
+  const read = (fields: Fields) => ({error: 0, filePath, ...fields});
+  const found = await ask<Fields>({
     title: `识别${name}`,
     text: '手机会打开相机，自动读出证件上的文字。',
     choices: [
-      {label: '识别成功', value: fields, main: true},
-      ...(other ? [{label: other.label, value: other.fields}] : []),
-      {label: '识别失败', value: null},
+      {label: '识别成功', value: read(fields), main: true},
+      ...(other ? [{label: other.label, value: read(other.fields)}] : []),
+      {label: '识别失败', value: FAILED},
     ],
-    closed: null,
+    closed: LEFT,
   });
-  const filePath = album().find(item => item.name === picture)?.url ?? '';
-  report(found ? {error: 0, filePath, ...found} : FAILED);
+  report(found);
 }
 async function readPhoto() {
   const [photo] = await pickFromAlbum(1);
-  report(photo ? {error: 0, filePath: photo.url} : FAILED);
+  report(photo ? {error: 0, filePath: photo.url} : LEFT);
 }
 
 export const ocr: HostOcrApi = {
@@ -87,7 +90,7 @@ export const ocr: HostOcrApi = {
   callAlbum: () => void readPhoto(),
   async callQRCode() {
     const text = outcomes.code ?? (await ask(codeSheet('扫一扫')));
-    report(text ? {error: 0, text} : FAILED);
+    report(text ? {error: 0, text} : LEFT);
   },
   createQRCode: text => report({error: 0, text}),
 };

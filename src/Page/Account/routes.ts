@@ -20,7 +20,8 @@ export interface AccountRoutes {
   SubAccountSetPage: object;
   CancelRealNameAuthPage: object;
   CancellationAccountPage: object;
-  FinishCancellationAccountPage: object;
+  /** The end of the account was asked for; no link can say so. */
+  FinishCancellationAccountPage: {isSent?: true};
   NonCancellationAccountPage: object;
   RegisterInfoPage: object;
   VerifyCancellationAccountPage: VerifyCancellationParams;

@@ -14,6 +14,7 @@ export const usual: Usual<AccountRoutes> = {
   SubAccountEditPage: {account_id: '62'},
   PermissionGroupEditPage: {group_id: '82', canEdit: '0'},
   VerifyCancellationAccountPage: {title: '注销账号', tel: '13800000001'},
+  FinishCancellationAccountPage: {isSent: true},
   LicenseDetailPage: {title: '营业执照', type: 0},
   ThirdBindAccountPage: {data: {third_type: '2', third_avatar: 'a%20b'}},
 };

@@ -27,7 +27,8 @@ export default class ThirdAccountPage extends RecordPage<object, Bindings> {
   private unfollow = createRef<CommonAlertModal>();
   private openPassword = async () => {
     const type = await this.oneOf('', passwords);
-    if (type) PushToPage('PasswordSetPage', {type});
+    const title = passwords.find(({value}) => value === type)?.label;
+    if (type) PushToPage('PasswordSetPage', {type, title});
   };
   protected load = () => ask('user_get_bind_list');
 

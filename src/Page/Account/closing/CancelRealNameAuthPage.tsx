@@ -63,7 +63,7 @@ export default class CancelRealNameAuthPage extends RecordPage<object, CancelInf
           cover: true,
           reload: this.reload,
           silence: '网络中断，注销申请可能已经提交。如需放弃注销，请重新登录账号。',
-          done: () => PushToPage('FinishCancellationAccountPage'),
+          done: () => PushToPage('FinishCancellationAccountPage', {isSent: true}),
         }),
     );
 

@@ -52,10 +52,13 @@ export default class CancellationAccountPage extends Page {
 
   private apply = async () => {
     const wish = await this.dialog(ConfirmSignOutModal, {});
-    if (wish === 'closes') this.gotoSignOut();
+    if (wish === 'closes') await this.gotoSignOut();
     else if (wish === 'moves') await this.dialog(CustomerServiceQrModal, {});
   };
-  private gotoSignOut = () => {
+  private gotoSignOut = async () => {
+    // Much may have been settled since the page opened.
+    await this.check();
+    if (this.gone) return;
     if (!checks.every(check => isOn(this.checkMemberData[check]))) return PushToPage('NonCancellationAccountPage');
     NativeApi.getLoginfo((loggedIn, info) => {
       const {member_mobile: tel} = (info ?? {}) as Partial<LoginInfo>;

@@ -6,6 +6,7 @@ import Page from '../../../Component/Page';
 import {NativeApi} from '../../../host/NativeApi';
 import {askMember} from '../../../services/appDialog';
 import * as s from '../../../style';
+import type {AccountRoutes} from '../routes';
 import {ClosingHead, ClosingPoints, consequences} from './parts';
 
 /** Seconds until the member is logged out. */
@@ -13,8 +14,9 @@ const STAYS = 1.2;
 const TAKE_BACK = '账号注销将在30个工作日内完成，如需放弃注销，在注销期内登录账号即可自动取消注销';
 
 /** The end of the account is on its way; whoever logs in within 30 working days takes it back. */
-export default class FinishCancellationAccountPage extends Page {
+export default class FinishCancellationAccountPage extends Page<AccountRoutes['FinishCancellationAccountPage']> {
   componentDidMount() {
+    if (this.params.isSent !== true) return this.close();
     this.after(STAYS, () => {
       this.signOut();
       // Nobody reads that fast: it stays above what comes next.

@@ -1,11 +1,11 @@
-import {ChevronRight, TriangleAlert} from 'lucide-react-native';
+import {ChevronRight, CircleCheck, TriangleAlert} from 'lucide-react-native';
 import {ask} from '../../../api/ask';
 import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
-import {emit, reload_CanCellation_Page} from '../../../host/events';
+import {EventName_MemberChangedSomething, emit, reload_CanCellation_Page} from '../../../host/events';
 import * as s from '../../../style';
-import {isOff} from '../../../util';
-import {type CancelCheckResult, type Check, waysOut} from './obstacles';
+import {isOff, isOn} from '../../../util';
+import {type CancelCheckResult, type Check, checks, waysOut} from './obstacles';
 import {ClosingFact, ClosingHead} from './parts';
 
 const ORDERS = '您还有未完结的订单，请完结后再操作。';
@@ -27,6 +27,12 @@ export default class NonCancellationAccountPage extends RecordPage<object, Cance
     super.failed(msg || '获取失败');
   }
 
+  componentDidMount() {
+    super.componentDidMount();
+    // Some of it is settled on the screens above this one.
+    this.listen(EventName_MemberChangedSomething, this.reload);
+  }
+
   private open = async (check: Check) => {
     if (check !== 'zuriv_order') return waysOut[check](() => void this.reload());
     const text = '您所购买的课程/会员权益还未到期，是否主动放弃？';
@@ -36,6 +42,10 @@ export default class NonCancellationAccountPage extends RecordPage<object, Cance
   };
 
   protected draw(data: CancelCheckResult) {
+    if (checks.every(check => isOn(data[check])))
+      return (
+        <ClosingHead Icon={CircleCheck} color="#2FB344" title="所有事项已完结" text="请返回上一页，重新申请注销" />
+      );
     return (
       <>
         <ClosingHead Icon={TriangleAlert} title="注销无法完成" text="由于以下原因，暂时无法完成注销账号" />

@@ -48,7 +48,7 @@ export default class VerifyCancellationAccountPage extends FormPage<
       params: {mobile: this.tel, code: captcha},
       busy: '',
       fails: '修改失败',
-      done: () => PushToPage('FinishCancellationAccountPage'),
+      done: () => PushToPage('FinishCancellationAccountPage', {isSent: true}),
     });
     // No record tells it, and an account must not end unnoticed.
     if (outcome === 'silent') void this.tell('网络中断，注销申请可能已经提交。如需放弃注销，请重新登录账号。');

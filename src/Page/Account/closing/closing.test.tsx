@@ -19,11 +19,21 @@ test('whatever keeps a member from leaving is named, with its way out', async ()
 });
 
 test('the account ends with the code of its phone, and a login takes it back', async () => {
-  const app = await openApp({as: 'older', route: 'CancellationAccountPage'});
+  const app = await openApp({as: 'older'});
   app.host.outcomes.captcha = 'passed';
   const member = () => app.world.members.find(({member_id}) => member_id === '10008')!;
-  await app.tap('申请注销');
-  await app.tap('继续注销');
+  const apply = async () => {
+    await app.tap('申请注销');
+    await app.tap('继续注销');
+  };
+  member().balance = 100;
+  await app.open('CancellationAccountPage');
+  await apply();
+  await app.sees('Zinquo余额财产结清');
+  // What is settled meanwhile counts at once.
+  member().balance = 0;
+  await app.tap('返回');
+  await apply();
   await app.sees('138****0008');
   await app.tap('确认注销');
   await app.sees('请输入验证码');

@@ -35,15 +35,18 @@ interface HeadProps {
 }
 const lacks: number[] = [AuditStatus.none, AuditStatus.missing];
 /** Above the photos of a paper: what it is, where it stands, and why it was turned down. */
-export const PaperHead = ({title, status, remark, isReady}: HeadProps) => (
-  <View style={s.pv_12}>
-    <View style={[s.flexRow, s.aCenter, s.between]}>
-      <Text style={[s.fs_15, s.fw_m, s.c_3]}>{title}</Text>
-      {!(isReady && lacks.includes(status)) && <AuditBadge status={status} />}
+export const PaperHead = ({title, status, remark, isReady}: HeadProps) => {
+  const isSettled = isReady && lacks.includes(status);
+  return (
+    <View style={s.pv_12}>
+      <View style={[s.flexRow, s.aCenter, s.between]}>
+        <Text style={[s.fs_15, s.fw_m, s.c_3]}>{title}</Text>
+        {!isSettled && <AuditBadge status={status} />}
+      </View>
+      {!!remark && !isSettled && <Text style={[s.fs_13, s.c_t, s.mt_8, {lineHeight: 19}]}>失败原因：{remark}</Text>}
     </View>
-    {!!remark && <Text style={[s.fs_13, s.c_t, s.mt_8, {lineHeight: 19}]}>失败原因：{remark}</Text>}
-  </View>
-);
+  );
+};
 
 interface Props {
   status: number;

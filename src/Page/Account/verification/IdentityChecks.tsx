@@ -52,11 +52,12 @@ export class IdentityChecks extends Acting<Props> {
     const hide = loadingToast('识别中');
     const forget = this.atEnd(hide);
     const path = 'store_certification/face_certfication_dealer';
-    const {ok, data, msg} = await this.latest('face', ask(path, {face_base64}));
+    const {ok: isAnswered, status, data, msg} = await this.latest('face', ask(path, {face_base64}));
     forget();
     hide();
     const question = (text: string, retry: string, cancel = '暂不') =>
       this.confirm({title: '提示', text, ok: retry, cancel});
+    const ok = isAnswered && status === '1';
     const code = Number(data?.code ?? 0);
     if (ok && code === 0) {
       toast('AI认证成功', 1);

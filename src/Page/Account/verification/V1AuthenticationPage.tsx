@@ -407,7 +407,7 @@ export default class V1AuthenticationPage extends Page<AccountRoutes['V1Authenti
     if (view === 'stored') return this.isLicence ? '更新营业执照' : '更新实名认证';
     if (!isDone(this.status)) return '重新认证';
     if (!this.store_id) return '完成';
-    return hasDone(ZqUserCenterData, AuthType.Store) ? '查看店铺资料' : '完善店铺资料';
+    return hasDone(ZqUserCenterData, AuthType.Store) === false ? '完善店铺资料' : '查看店铺资料';
   }
 
   private drawState() {

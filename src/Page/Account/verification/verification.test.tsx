@@ -132,6 +132,10 @@ test('accounts for money are added in the name that was verified, not in the one
 
 test('a licence is filled in by the register and passes', async () => {
   const app = await openApp({as: 'newShop', route: 'V1AuthenticationPage', params: {status_type: 1}});
+  // The member closes the reader: nothing was tried, nothing has failed.
+  app.host.outcomes.document = {};
+  await press(app, '拍摄营业执照正本或副本');
+  await app.seesNot('营业执照上传规范：');
   app.host.outcomes.document = {error: -1};
   await press(app, '拍摄营业执照正本或副本');
   await app.sees('营业执照上传规范：');

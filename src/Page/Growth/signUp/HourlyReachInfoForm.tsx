@@ -35,7 +35,7 @@ export class HourlyReachInfoForm extends Living<Props> {
 
   _uploadOCRImage = (item: SignUpItemType): void =>
     void readDocument(kinds[item], result => {
-      if (this.gone || !result || !Object.keys(result).length) return;
+      if (this.gone) return;
       const {error = 0, filePath = '', name, num, expiryDate, principal, socialCreditCode} = result;
       const isRead = item === FrontCard ? name && num : item === License || expiryDate;
       if (Number(error) < 0 || !isRead) return toast(UNREAD);
