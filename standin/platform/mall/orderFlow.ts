@@ -35,6 +35,10 @@ export const tellSeller = (order: MallOrder, title: string): void =>
     url: order.supplier_id ? `zinquo://HcSOrderDetailPage?order_id=${order.order_id}` : '',
   });
 
+/** Whoever has sold it for its wholesaler; the order is not theirs to open. */
+const tellHelper = (order: MallOrder, title: string): void =>
+  notify(order.helper?.member_id ?? '', title, about(order), {type: 'only_show'});
+
 /** The order is over, and its seller is paid what is left of it. */
 export function settle(order: MallOrder, title: string): void {
   order.order_state = '5';
@@ -43,7 +47,10 @@ export function settle(order: MallOrder, title: string): void {
   const seller = findMember(order.seller_id);
   if (seller) moveMoney(seller, MoneyKind.income, incomeOf(order), '花材订单收入', about(order), order.order_id);
   const helper = findMember(order.helper?.member_id ?? '');
-  if (helper) moveMoney(helper, MoneyKind.income, commissionOf(order), '花材帮卖佣金', about(order), order.order_id);
+  const commission = commissionOf(order);
+  if (!helper || !commission) return;
+  moveMoney(helper, MoneyKind.income, commission, '花材帮卖佣金', about(order), order.order_id);
+  tellHelper(order, `帮卖佣金${yuan(commission)}元已到账`);
 }
 
 /** What the buyer fetches needs no shipping before it is received. */
@@ -97,6 +104,7 @@ export function placeOrder(own: Omit<MallOrder, Fresh>): MallOrder {
   reward(order);
   const waits = order.way === 'pickup' ? '请到店自提' : '等待商家发货';
   note(order, `订单已付款，${order.is_forming ? '等待成团' : waits}`);
+  tellHelper(order, '有人通过您的帮卖下单了');
   if (order.is_forming) tellSeller(order, '您的团购有新成员参团');
   else if (order.supplier_id) tellSeller(order, '您有新的花材订单');
   else {
