@@ -22,6 +22,7 @@ import {
   EventName_ChangeHyIdentityListener,
   EventName_LoginStatusListener,
   EventName_OPEN_NEW_USER_GUIDE,
+  EventName_PapersPassed,
   EventName_Store_Complete_Auth,
   EventName_UserInfoEditListener,
   emit,
@@ -125,6 +126,8 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
   private memberName = createRef<MemberNameModal>();
   private guide = createRef<StoreAuthGuideCard>();
   private unlocked = createRef<AllFunctionsUnlockedModal>();
+  /** The last paper has passed, and the member has not been told here what that opens up. */
+  private isUnlocked = false;
   private vip = createRef<HyVipCard>();
   private figures = createRef<DataCard>();
   private spare = createRef<SpareMobileVerifyModal>();
@@ -139,6 +142,9 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
     this.listen(EventName_LoginStatusListener, this._loginStateChangeListener);
     this.listen(EventName_UserInfoEditListener, this.profileChanged);
     this.listen(EventName_Store_Complete_Auth, this.stepTaken);
+    this.listen(EventName_PapersPassed, () => {
+      this.isUnlocked = openSteps(ZqUserCenterData)?.length === 0;
+    });
     this.listen(EventName_OPEN_NEW_USER_GUIDE, () => {
       this.toTop();
       if (AppIsLogin) this.reload();
@@ -189,8 +195,12 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
     await this._getData(true);
     if (!keyValueNotNull(ZqUserCenterData)) return;
     if (openSteps(ZqUserCenterData)?.length) this.guide.current?._show();
-    else this.unlocked.current?._show();
+    else this.celebrate();
   };
+  private celebrate() {
+    this.isUnlocked = false;
+    this.unlocked.current?._show();
+  }
 
   /** One thing that the member should know or do, while nothing else asks for it. */
   private _showSomeModal = async (centre: Row): Promise<void> => {
@@ -205,7 +215,8 @@ export class UserCentre extends Page<object, CentreState, CentreProps> {
     };
     const phones = recordsIn(centre.verify_mobiles as {mobile: string}[]);
     if (this.gone) return;
-    if (isOn(centre.is_mark_upe_name)) this.rename();
+    if (this.isUnlocked && this.type === 'RECEIVE' && isOn(centre.is_receive_auth_seven)) this.celebrate();
+    else if (isOn(centre.is_mark_upe_name)) this.rename();
     else if (this.type === 'RECEIVE' && openSteps(centre)?.length && (await due('StoreAuthGuideCard')))
       this.guide.current?._show();
     else if (

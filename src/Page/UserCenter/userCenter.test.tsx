@@ -170,6 +170,28 @@ test('who has taken the last step sees what it has opened up, and goes on to the
   await app.seesNot('恭喜您成功解锁全部接单功能');
 });
 
+test('whose last paper has passed meanwhile is told so at the next look', async () => {
+  const app = await openApp({
+    as: 'newShop',
+    tabs: true,
+    world: world => {
+      const me = world.members.find(({member_id}) => member_id === '10009')!;
+      Object.assign(me, {deposit: 9900, real_name: {...me.real_name, state: 'passed', time: Date.now() / 1000}});
+    },
+  });
+  await tap(app, '我的');
+  await app.sees('最后一步，去营业执照认证，解锁接单功能');
+  await tap(app, '跳 过');
+  await tap(app, '首页');
+  await act(async () => app.platform.decide('licence:10009', 'pass'));
+  app.world.members.find(({member_id}) => member_id === '10009')!.licence.time = Date.now() / 1000;
+  await act(async () => app.host.receivePush('营业执照认证已通过', ''));
+  await tap(app, '我的');
+  await app.wait(1);
+  for (let step = 0; step < 5; step++) await tap(app, '下一步');
+  await app.sees('恭喜您成功解锁全部接单功能');
+});
+
 test('the blocks load too when the tab is chosen before the first record has come', async () => {
   const app = await open('receiver');
   const answer = jest.spyOn(app.platform, 'answer');

@@ -53,7 +53,7 @@ function unverifiedPhones({mobile, phone_proven_at, spare_phones}: Member) {
 
 /** The member's own record and standing. */
 export const memberHandlers: HandlersOf = {
-  user_center({me, account, may}) {
+  user_center({me, account, may, text}) {
     const has = standing(me);
     const shop = has.shop;
     const purse = world.purses.find(({member_id}) => member_id === me.member_id);
@@ -86,7 +86,9 @@ export const memberHandlers: HandlersOf = {
       show_new_invoice: '1',
       notice_info: notice(me),
       member_cancel_count: String(me.cancel_count),
-      member_order_rank: String(placeInCity(me, me.user_type === 'RELEASE' ? 'member_id' : 'to_id')),
+      member_order_rank: String(
+        placeInCity(me, (text('identity') || me.user_type) === 'RELEASE' ? 'member_id' : 'to_id'),
+      ),
       receive_order_count: world.orders.filter(({to_id, taken_at}) => taken_at && to_id === me.member_id).length,
       be_black_count: world.relations.filter(({kind, other_id}) => kind === 'blocks' && other_id === me.member_id)
         .length,
