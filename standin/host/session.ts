@@ -135,7 +135,9 @@ async function openLogin() {
     const isNew = !platform.world.members.some(member => member.mobile === mobile);
     logIn(platform.memberWith(mobile));
     settle(true);
-    return isNew ? later(() => signal(EventName_OPEN_NEW_USER_GUIDE)) : undefined;
+    // The phone's own screens close first.
+    if (isNew) later(() => signal(EventName_OPEN_NEW_USER_GUIDE), 500);
+    return;
   }
   if (chosen.startsWith(BY_PHONE)) {
     asking = false;

@@ -89,20 +89,22 @@ class FloatingLayer extends Living<Props> {
   };
   private isCovered = () => ZQTabBarIndex.current !== 0 || Showing.PublishDialogShowing || getRoutesLength() > 1;
 
-  /** Once for each installation, to members of the earlier app's home. */
+  private awaitsGuide = false;
+  /** Once for each installation, to members of the earlier app's home; after the choice of roles while that is up. */
   private openGuide = async () => {
+    this.awaitsGuide = false;
     if (this.props.userType !== 'OLDER') return;
     if ((await recall(IS_SHOW_NEW_USER_GUIDE)) === '1') return;
-    if (!(await takeScreen('isHaveModalShow'))) return;
+    this.awaitsGuide = !(await takeScreen('isHaveModalShow'));
+    if (this.awaitsGuide) return;
     if (this.gone) return leaveScreen('isHaveModalShow');
     this.guide.current?._show(NewUserType.NewUser);
     void LocalStorage.save(IS_SHOW_NEW_USER_GUIDE, '1');
   };
-
-  /** Whoever has just registered and seen the guide has not been asked for roles yet. */
+  /** One has closed: the other may still wait. */
   private guided = () => {
     leaveScreen('isHaveModalShow');
-    void this.welcome();
+    void (this.awaitsGuide ? this.openGuide() : this.welcome());
   };
 
   publish = () => this.dialog.current?._show();

@@ -181,15 +181,19 @@ test('the guide comes once for each installation, and frees the screen when it i
   await app.seesNot('下一步');
 });
 
-test('whoever registers on the earlier home is welcomed there, and then asked for the roles', async () => {
+test('whoever registers on the earlier home is asked for the roles, and then shown around', async () => {
   const app = await openApp({tabs: true});
   act(() => void store.dispatch(changeUserType('OLDER')));
   await app.wait(1);
   app.host.outcomes.login = 'number:13912345678';
   NativeApi.getLoginfo();
-  await app.sees('欢迎来到Zinquo');
-  for (let step = 0; step < 3; step++) await app.press('下一步');
   await app.sees('您是哪种角色？');
+  await app.wait(1);
+  await app.press('关闭');
+  await app.wait(1);
+  for (let step = 0; step < 3; step++) await app.press('下一步');
+  await app.wait(1);
+  await app.seesNot('下一步');
 });
 
 test('taps on mall categories are counted, and none is lost while they are reported', async () => {
