@@ -13,6 +13,7 @@ import {
   SHOW_WAIT_INVOICE_COUNT_REMIND,
 } from '../host/storageKeys';
 import {PushToPage} from '../navigation';
+import {askMember} from '../services/appDialog';
 import {getTodayDate} from '../util';
 
 const PATH = 'seller_new_get_order_remind';
@@ -69,6 +70,7 @@ interface Setup {
   tab?: string;
   failing?: boolean;
   covered?: boolean;
+  asking?: boolean;
   [key: string]: unknown;
 }
 test.each([
@@ -84,6 +86,7 @@ test.each([
   ['the shop looks at the order pool', {counts: [3, 0, 0], tab: '接单'}, false, 5],
   ['the servers fail', {counts: [3, 0, 0], failing: true}, false, 5],
   ['another pop-up is up', {counts: [3, 0, 0], covered: true}, false, 5],
+  ['the shop is being asked something', {counts: [3, 0, 0], asking: true}, false, 5],
 ] as const)('%s', async (_, setup: Setup, shows, next) => {
   const app = await openApp({as: 'receiver', tabs: !!setup.tab});
   waiting(...(setup.counts as [unknown, unknown, unknown]));
@@ -92,6 +95,7 @@ test.each([
     if (typeof value === 'function') await LocalStorage.save(key, value());
   if (setup.tab) await app.press(setup.tab);
   Showing.UpdateModalShowing = !!setup.covered;
+  if (setup.asking) await act(async () => void askMember({text: '确定吗？'}));
   await app.wait(30);
   expect([asked, isUp(app)]).toEqual([1, shows]);
   Showing.UpdateModalShowing = false;

@@ -1,5 +1,6 @@
 import {createRef} from 'react';
 import {ask} from '../api/ask';
+import {isDialogUp} from '../Component/dialogTurn';
 import {AppIsLogin, hasShop, ZQTabBarIndex, ZqUserType} from '../globals';
 import {EventName_Reset_OrderTimeOutRemind} from '../host/events';
 import {recall} from '../host/LocalStorage';
@@ -92,7 +93,7 @@ export class OrderReminder extends WhileLoggedIn {
     );
     if (invoice > 0 && !send && !arrive && (await wasToday(SHOW_WAIT_INVOICE_COUNT_REMIND))) return this.again(LATER);
     if (Math.max(send, arrive, invoice) <= 0) return this.again(LATER);
-    if (!(await takeScreen('isHaveModalShow'))) return this.again(SOON);
+    if (isDialogUp() || !(await takeScreen('isHaveModalShow'))) return this.again(SOON);
     this.isUp = true;
     if (!AppIsLogin) return this.leave();
     if (invoice > 0) void markToday(SHOW_WAIT_INVOICE_COUNT_REMIND);

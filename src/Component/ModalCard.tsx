@@ -4,7 +4,7 @@ import {ZQTabBarIndex} from '../globals';
 import {EventName_AppDataRefreshListener} from '../host/events';
 import {getRoutesLength, handlerOnceTap, navigationRef, topRoute} from '../navigation';
 import * as s from '../style';
-import {dialogGoes, whenDialogsAreGone} from './dialogTurn';
+import {dialogGoes, noteDialog, whenDialogsAreGone} from './dialogTurn';
 import {Living} from './Living';
 import {type Ground, ScreenContext} from './screen/ScreenContext';
 
@@ -42,6 +42,10 @@ export class ModalCard extends Living<ModalCardProps, {shown: boolean; covered: 
 
   componentDidMount() {
     this.closed = (this.context as Ground).opens?.(this);
+    this.atEnd(() => noteDialog(this, false));
+  }
+  componentDidUpdate() {
+    noteDialog(this, this.state.shown && !this.state.covered);
   }
 
   show = () => {

@@ -28,3 +28,10 @@ export const whenDialogsAreGone = (run: () => void): void => {
   if (going.size) waiting.push(run);
   else run();
 };
+
+const up = new Set<object>();
+/** Each dialog tells when it comes into sight and when it is out of it. */
+export const noteDialog = (dialog: object, isInSight: boolean): void =>
+  void (isInSight ? up.add(dialog) : up.delete(dialog));
+/** The member is busy with a dialog: what comes by itself waits. */
+export const isDialogUp = (): boolean => up.size > 0;
