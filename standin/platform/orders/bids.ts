@@ -18,10 +18,17 @@ function bidFor(member: Member, order: Order, price: number, expire_hour: string
       order_id === order.order_id && member_id === member.member_id && state === 'running',
   );
   const seconds = (Number(expire_hour) || 0) * 3600 + (Number(expire_minute) || 0) * 60;
-  const offer = {price, expire_hour, expire_minute, time: now(), expires_at: now() + (seconds || 12 * 3600)};
+  // A changed offer is another one: who still sees the old price must not pay the new one.
+  const offer = {
+    bid: newId(),
+    price,
+    expire_hour,
+    expire_minute,
+    time: now(),
+    expires_at: now() + (seconds || 12 * 3600),
+  };
   if (old) Object.assign(old, offer);
-  else
-    world.bids.push({bid: newId(), order_id: order.order_id, member_id: member.member_id, ...offer, state: 'running'});
+  else world.bids.push({...offer, order_id: order.order_id, member_id: member.member_id, state: 'running'});
 }
 
 /** The order that was assigned to whoever asks and waits for an answer. */

@@ -75,6 +75,8 @@ function changesOf(call: Call, order: Order): Pick<EditRequest, 'changes' | 'rec
 
 function apply(order: Order, changes: Partial<Order>) {
   Object.assign(order, changes);
+  // Whoever is grabbing it has agreed to something else.
+  world.queues = world.queues.filter(({order_ids}) => !order_ids.includes(order.order_id));
   if (changes.delivery_at && order.paid_at) order.expires_at = order.delivery_at;
   if (changes.delivery_at || changes.goods || changes.receive_address) lapseBids(order);
 }

@@ -297,8 +297,12 @@ test('a shop has one quote for an order, above its price, and nobody else takes 
   const quote = (price: string, order_id = seeded.alsoOpen) =>
     ask('10001', 'order_add_price', {order_id, price, expire_hour: '2'}).ok;
   const quotes = () => platform.world.bids.filter(({order_id}) => order_id === seeded.alsoOpen);
-  expect([quote('128'), quote('150'), quote('160')]).toEqual([false, true, true]);
+  expect([quote('128'), quote('150')]).toEqual([false, true]);
+  const priceid = quotes()[0]!.bid;
+  expect(quote('160')).toBe(true);
   expect(quotes()).toMatchObject([{price: 16000, state: 'running'}]);
+  // The releaser still had the old price before him.
+  expect(ask('10002', 'buyer_select_store_price', {priceid, password: '123456'}).ok).toBe(false);
   expect(ask('10010', 'my_price_delete', {bid_id: quotes()[0]!.bid}).ok).toBe(false);
   // With a low credit a shop makes ten quotes a day; it may still change them.
   shopOf('10001').idle_point = 50;
@@ -342,6 +346,14 @@ test('a change holds at once and voids the quotes, but a shop that has the order
   const late = change(seeded.taken);
   expect(ask('10001', 'seller_add_order', {order_id: seeded.taken}).ok).toBe(true);
   expect(platform.world.edits.find(edit => edit.edit_id === late)!.status).toBe('3');
+});
+
+test('nobody gets an order that was changed while he was grabbing it', () => {
+  ask('10001', 'ordlist_accept_queue', {order_id: seeded.open});
+  ask('10002', 'order_edit_edit', {order_id: seeded.open, receive_address: '莲汀路1号'});
+  pass(3);
+  expect(ask('10001', 'ordlist_accept_check', {order_id: seeded.open}).ok).toBe(false);
+  expect(grab('10001', seeded.open).data.type).toBe('10');
 });
 
 test('a later delivery keeps an order open for longer', () => {
