@@ -68,7 +68,7 @@ const plans = (amount: Cents) =>
 /** The chosen offer, still good, on an open order of whoever asks. */
 function chosen(call: Call) {
   const bid = world.bids.find(({bid}) => bid === call.text('priceid'));
-  need(bid?.state === 'running', '该报价已失效，请选择其他花店');
+  need(bid?.state === 'running', '该报价已变化或失效，请重新选择花店');
   const order = orderOf(call, 'member_id', [], bid.order_id);
   need(order.order_state === OrderState.open, '订单已被接收');
   return {bid, order};

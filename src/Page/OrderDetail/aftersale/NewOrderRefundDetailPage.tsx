@@ -10,7 +10,8 @@ import {RecordPage} from '../../../Component/RecordPage';
 import {Touch} from '../../../Component/Touch';
 import {EventName_OnResumeListener, EventName_ReceivePush} from '../../../host/events';
 import {zq_image_default_url} from '../../../host/images';
-import {OrderStates} from '../../../model/order';
+import {toast} from '../../../host/toast';
+import {OrderState, OrderStates} from '../../../model/order';
 import {PushToPage} from '../../../navigation';
 import {hasPayPassword, resetPayPassword} from '../../../services/payment';
 import * as s from '../../../style';
@@ -97,7 +98,19 @@ export default class NewOrderRefundDetailPage extends RecordPage<NewOrderRefundD
       });
   };
 
+  private readAmount?: unknown;
+  /** The other side may change its application up to the last moment. */
+  private stands = async () => {
+    await this.reload();
+    const {order, complain} = this.record.value ?? {};
+    // Of a case that has gone on the platform tells by itself.
+    const isOther =
+      String(order?.order_state) === OrderState.refundAsked && complain?.refund_all_amount !== this.readAmount;
+    if (isOther) toast('鲜花经销商已修改退款申请，请重新确认');
+    return !isOther;
+  };
   private agree = async (data: RefundCaseData) => {
+    this.readAmount = data.complain?.refund_all_amount;
     if (!(await this.confirm({text: <Agreement data={data} />, align: 'left', ok: '确认'}))) return;
     if (await hasPayPassword()) return this.password.current?._show();
     const question = '为了保障您的账户安全，退款需验证支付密码。\n是否前往设置？';
@@ -141,6 +154,7 @@ export default class NewOrderRefundDetailPage extends RecordPage<NewOrderRefundD
         <RefundPasswordModal
           ref={this.password}
           order_id={this.order_id}
+          stands={this.stands}
           done={() => this.close(1)}
           refused={this.reload}
         />

@@ -12,6 +12,8 @@ import * as s from '../../../style';
 
 interface Props {
   order_id: string;
+  /** False when something else is asked for by now than the shop has read. */
+  stands: () => Promise<boolean>;
   /** The refund is agreed. */
   done: () => void;
   /** It is not: time may have moved the case on. */
@@ -36,10 +38,15 @@ export class RefundPasswordModal extends Acting<Props, State> {
   };
   _hide = () => this.frame.current?.hide();
 
-  private send = () =>
-    this.write({
+  private send = () => {
+    const {password} = this.state;
+    void this.write({
       path: 'seller/order_refund',
-      params: {order_id: this.props.order_id, refund_state: '3', password: this.state.password},
+      params: async () => {
+        if (await this.props.stands()) return {order_id: this.props.order_id, refund_state: '3', password};
+        this._hide();
+        return undefined;
+      },
       busy: '',
       says: () => '操作成功',
       fails: '操作失败',
@@ -57,6 +64,7 @@ export class RefundPasswordModal extends Acting<Props, State> {
         return isFrozen;
       },
     });
+  };
   private reset = () => this.frame.current?.hide(() => this.after(0.2, resetPayPassword));
 
   render() {

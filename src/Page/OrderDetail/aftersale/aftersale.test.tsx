@@ -74,6 +74,21 @@ test('a refund is agreed with the pay password; a wrong and a locked one change 
   expect(moved(app)).toEqual([9800, 5000]);
 });
 
+test('nobody agrees to another amount than the one that was read', async () => {
+  const app = await openApp({as: 'receiver', route: 'NewOrderRefundDetailPage', params: CASE});
+  await tap(app, '同意退款');
+  await tap(app, '确认');
+  const {token} = app.platform.loginRecord('10002');
+  const refund_money = '149';
+  const changed = {order_id: seeded.refundAsked, refund_subject: '1', refund_need: '5100', refund_money};
+  app.platform.answer({kind: '0', path: 'buyer_refund_new', params: changed, token});
+  await app.type('请输入支付密码', '123456');
+  await tap(app, '确定');
+  await app.sees('鲜花经销商已修改退款申请，请重新确认');
+  await app.seesNot('请输入支付密码');
+  expect(moved(app)).toEqual([0, 0]);
+});
+
 test('without a pay password the shop is led to set one', async () => {
   const app = await openApp({
     as: 'receiver',
